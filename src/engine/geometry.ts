@@ -1,0 +1,80 @@
+export interface Vec2 {
+  x: number
+  y: number
+}
+
+export interface Size {
+  width: number
+  height: number
+}
+
+export interface Rect extends Vec2, Size {}
+
+/** True when the rectangles share a point; touching edges count. */
+export function rectsMeet(a: Rect, b: Rect): boolean {
+  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height
+}
+
+/** True when the point lies in the rectangle or on its edge. */
+export function rectHolds(rect: Rect, point: Vec2): boolean {
+  return (
+    point.x >= rect.x &&
+    point.x <= rect.x + rect.width &&
+    point.y >= rect.y &&
+    point.y <= rect.y + rect.height
+  )
+}
+
+/** An affine map of the plane: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
+export class Matrix {
+  constructor(
+    readonly a = 1,
+    readonly b = 0,
+    readonly c = 0,
+    readonly d = 1,
+    readonly tx = 0,
+    readonly ty = 0,
+  ) {}
+
+  /** The map that applies `inner` first, then this one. */
+  after(inner: Matrix): Matrix {
+    return new Matrix(
+      this.a * inner.a + this.c * inner.b,
+      this.b * inner.a + this.d * inner.b,
+      this.a * inner.c + this.c * inner.d,
+      this.b * inner.c + this.d * inner.d,
+      this.a * inner.tx + this.c * inner.ty + this.tx,
+      this.b * inner.tx + this.d * inner.ty + this.ty,
+    )
+  }
+
+  apply(point: Vec2): Vec2 {
+    return {
+      x: this.a * point.x + this.c * point.y + this.tx,
+      y: this.b * point.x + this.d * point.y + this.ty,
+    }
+  }
+
+  /** The way back; undefined when the map flattens the plane (a scale of 0). */
+  inverse(): Matrix | undefined {
+    const { a, b, c, d, tx, ty } = this
+    const det = a * d - b * c
+    if (det === 0) return undefined
+    return new Matrix(d / det, -b / det, -c / det, a / det, (c * ty - d * tx) / det, (b * tx - a * ty) / det)
+  }
+
+  /** The smallest upright rectangle around the mapped one. */
+  applyRect(rect: Rect): Rect {
+    const corners = [
+      this.apply(rect),
+      this.apply({ x: rect.x + rect.width, y: rect.y }),
+      this.apply({ x: rect.x, y: rect.y + rect.height }),
+      this.apply({ x: rect.x + rect.width, y: rect.y + rect.height }),
+    ]
+    const xs = corners.map((p) => p.x)
+    const ys = corners.map((p) => p.y)
+    const x = Math.min(...xs)
+    const y = Math.min(...ys)
+    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y }
+  }
+}

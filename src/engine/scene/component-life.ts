@@ -1,0 +1,64 @@
+import type { Component } from './component'
+import { guarded } from './faults'
+import { awaitStart, timers, updates } from './life'
+import type { Node } from './node'
+
+/** How far a component has come, and its next steps. Only its node and the frame loop move it on. */
+export class ComponentLife {
+  enabled = true
+  /** Enabled and loaded, on a node that is active in the scene. */
+  on = false
+  loaded = false
+  started = false
+  gone = false
+
+  constructor(
+    private readonly component: Component,
+    public node: Node | undefined,
+    private readonly hearsFrames: boolean,
+  ) {}
+
+  load(): void {
+    if (this.loaded || this.gone) return
+    this.loaded = true
+    this.run('onLoad')
+  }
+
+  /** Brings the component in line with its node and its own switch. */
+  sync(): void {
+    const on = this.enabled && this.loaded && !this.gone && this.node?.activeInHierarchy === true
+    if (on === this.on) return
+    this.on = on
+    if (on) {
+      if (!this.started) awaitStart(this)
+      if (this.hearsFrames) updates.add(this.component)
+      this.run('onEnable')
+    } else {
+      if (this.hearsFrames) updates.remove(this.component)
+      this.run('onDisable')
+    }
+  }
+
+  start(): void {
+    if (!this.on || this.started) return
+    this.started = true
+    this.run('start')
+  }
+
+  /** From now on the component reads as not valid; its end comes with the frame's. */
+  condemn(): void {
+    this.gone = true
+    this.sync()
+  }
+
+  end(): void {
+    this.gone = true
+    if (this.loaded) this.run('onDestroy')
+    this.run('cleanUp')
+    timers.stopAll(this.component)
+  }
+
+  private run(hook: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy' | 'cleanUp'): void {
+    guarded(`${this.component.constructor.name}: ${hook} failed`, () => this.component[hook]())
+  }
+}

@@ -1,0 +1,88 @@
+import { faults } from './faults'
+import { runEnds, runStarts, timers, updates } from './life'
+
+/** The steps of a frame, in order. */
+const steps = ['touch', 'start', 'timers', 'update', 'actions', 'arrange', 'draw', 'drawn', 'end'] as const
+type Step = (typeof steps)[number]
+
+const FRAME = 1 / 60
+
+/**
+ * The frame loop. In a page it runs by itself, 60 times a second also on faster screens;
+ * a test steps it by hand.
+ */
+export class Loop {
+  private readonly work = new Map<Step, ((dt: number) => void)[]>(steps.map((step) => [step, []]))
+  private drawn: (() => void)[] = []
+  private running = false
+  private paused = false
+  /** Frames stepped so far. */
+  frames = 0
+
+  constructor() {
+    this.during('start', runStarts)
+    this.during('timers', (dt) => timers.tick(dt))
+    this.during('update', (dt) => updates.run(dt))
+    this.during('drawn', () => {
+      for (const callback of this.drawn.splice(0)) callback()
+    })
+    this.during('end', runEnds)
+  }
+
+  /** Gives a system of the engine its place in the frame. */
+  during(step: Step, work: (dt: number) => void): void {
+    this.work.get(step)!.push(work)
+  }
+
+  /** Calls once, after the next frame was drawn. */
+  afterDraw(callback: () => void): void {
+    this.drawn.push(callback)
+  }
+
+  /** One frame of `dt` seconds. */
+  step(dt = FRAME): void {
+    this.frames += 1
+    for (const step of steps) {
+      for (const work of this.work.get(step)!) {
+        try {
+          work(dt)
+        } catch (error) {
+          faults.report(`The frame failed in its step "${step}"`, error)
+        }
+      }
+    }
+  }
+
+  /** Runs with the page's frames until `stop`. */
+  run(): void {
+    if (this.running) return
+    this.running = true
+    let last = performance.now()
+    let due = last
+    const tick = (now: number) => {
+      if (!this.running) return
+      requestAnimationFrame(tick)
+      // A faster screen skips frames; a millisecond early is in time.
+      if (now < due - 1) return
+      due = Math.max(due + FRAME * 1000, now - FRAME * 1000)
+      const dt = (now - last) / 1000
+      last = now
+      if (!this.paused) this.step(dt)
+    }
+    requestAnimationFrame(tick)
+  }
+
+  stop(): void {
+    this.running = false
+  }
+
+  /** Holds updates, timers and actions; the network and the host still answer. */
+  pause(): void {
+    this.paused = true
+  }
+  resume(): void {
+    this.paused = false
+  }
+}
+
+export const loop = new Loop()

@@ -1,0 +1,358 @@
+import { Change, changedNodes } from './changes'
+import { type ComponentClass, type ComponentType, classNamed } from './classes'
+import { bornOn, type Component } from './component'
+import { Emitter, type EventArgs } from './emitter'
+import { guarded } from './faults'
+import { awaitEnd, nextId } from './life'
+import type { Parts } from './parts'
+import { Placed } from './placed'
+
+/** Events that nodes send. Rooms add their own by declaration merging. */
+export interface NodeEvents {
+  position: []
+  size: []
+  scale: []
+  opacity: []
+  /** Active in the hierarchy or no longer. */
+  active: []
+  'child-added': [child: Node]
+}
+
+/** Fields that game code hangs on nodes. Rooms add their own by declaration merging. */
+export interface NodeFields {
+  /** A second name, by which path searches find the node too. */
+  _nickName?: string | number
+}
+
+/** What the drawing side keeps for a node. */
+export interface NodeView {
+  destroy(): void
+}
+
+/** What lines up the children of a node: told when one of them comes, goes, hides, grows or changes place in the order. */
+export interface Arranger {
+  childrenChanged(): void
+}
+
+let arrivals = 0
+
+export interface Node extends NodeFields {}
+
+/** A named place in the scene's tree that carries components and children. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the free fields are optional
+export class Node extends Placed {
+  readonly id = nextId()
+  /** A whole number to find the node by; 0 is none. */
+  tag = 0
+  /** The named parts, when this is the root of a layout. */
+  parts: Parts | undefined
+  arranger: Arranger | undefined
+  _view: NodeView | undefined
+  _changes = 0
+
+  private above: Node | null = null
+  private readonly below: Node[] = []
+  private readonly carried: Component[] = []
+  private events: Emitter<NodeEvents> | undefined
+  private lastWishes: (() => void)[] | undefined
+  private wanted = true
+  private shown = false
+  private gone = false
+  private order = 0
+  private arrival = 0
+
+  constructor(public name = '') {
+    super()
+  }
+
+  /** The top of the scene: active without a parent. */
+  static scene(name: string): Node {
+    const top = new Node(name)
+    top.shown = true
+    return top
+  }
+
+  // The tree
+
+  get parent(): Node | null {
+    return this.above
+  }
+
+  /** In draw order: the last is in front. */
+  get children(): readonly Node[] {
+    return this.below
+  }
+
+  /** The order among siblings, any number; equals stand in order of adding. */
+  get zIndex(): number {
+    return this.order
+  }
+  set zIndex(order: number) {
+    if (order === this.order) return
+    this.order = order
+    const parent = this.above
+    if (!parent) return
+    parent.below.splice(parent.below.indexOf(this), 1)
+    parent.place(this)
+    parent.childrenChanged()
+  }
+
+  addChild(child: Node, zIndex = child.order): void {
+    if (this.gone || child.gone || child === this || child.holds(this)) return
+    child.removeFromParent()
+    child.order = zIndex
+    child.above = this
+    arrivals += 1
+    child.arrival = arrivals
+    this.place(child)
+    this.childrenChanged()
+    if (this.shown && child.wanted) child.show()
+    this.events?.emit('child-added', child)
+  }
+
+  /** Takes the node out of the tree; it stays alive and can be added again. */
+  removeFromParent(): void {
+    const parent = this.above
+    if (!parent) return
+    this.hide()
+    parent.below.splice(parent.below.indexOf(this), 1)
+    this.above = null
+    parent.childrenChanged()
+  }
+
+  /** Destroys all children. */
+  clear(): void {
+    for (const child of [...this.below]) child.destroy()
+  }
+
+  /** True when the other stands somewhere below. */
+  holds(other: Node): boolean {
+    for (let node = other.above; node; node = node.above) if (node === this) return true
+    return false
+  }
+
+  /** The direct child of that name. */
+  child(name: string): Node | undefined {
+    return this.below.find((child) => child.name === name)
+  }
+
+  /** The parts of the layout that this node belongs to. */
+  get layoutParts(): Parts | undefined {
+    for (let node: Node | null = this; node; node = node.above) if (node.parts) return node.parts
+    return undefined
+  }
+
+  // Life
+
+  get isValid(): boolean {
+    return !this.gone
+  }
+
+  /** The node's own switch; it shows only while all above are active too. */
+  get active(): boolean {
+    return this.wanted
+  }
+  set active(active: boolean) {
+    if (active === this.wanted || this.gone) return
+    this.wanted = active
+    if (this.above?.shown) {
+      if (active) this.show()
+      else this.hide()
+    }
+    this.above?.childrenChanged()
+  }
+
+  get activeInHierarchy(): boolean {
+    return this.shown
+  }
+
+  /** Inactive at once; taken apart at the end of the frame. */
+  destroy(): void {
+    if (this.gone) return
+    this.condemn()
+    this.wanted = false
+    this.hide()
+    this.above?.childrenChanged()
+    awaitEnd(() => this.end())
+  }
+
+  /** Runs once when the node ends, in whatever way. */
+  whenGone(callback: () => void): void {
+    this.lastWishes ??= []
+    this.lastWishes.push(callback)
+  }
+
+  // Components
+
+  get components(): readonly Component[] {
+    return this.carried
+  }
+
+  addComponent<T extends Component>(type: ComponentClass<T>): T
+  addComponent(name: string): Component
+  addComponent(type: ComponentClass | string): Component {
+    const Type = typeof type === 'string' ? classNamed(type) : type
+    if (!Type) throw new Error(`There is no component class "${type}"`)
+    const component = bornOn(this, () => new Type())
+    this.carried.push(component)
+    this.wake(component)
+    return component
+  }
+
+  getComponent<T extends Component>(type: ComponentType<T>): T | null
+  getComponent(name: string): Component | null
+  getComponent(type: ComponentType | string): Component | null {
+    const Type = typeof type === 'string' ? classNamed(type) : type
+    if (!Type) return null
+    for (const component of this.carried) {
+      if (component instanceof Type && component.isValid) return component
+    }
+    return null
+  }
+
+  /** Takes a component over from its node, with its state and without its destroy hooks. */
+  takeComponent(component: Component): void {
+    const from = component.node
+    if (from) from.carried.splice(from.carried.indexOf(component), 1)
+    component._life.node = undefined
+    component._life.sync()
+    component._life.node = this
+    this.carried.push(component)
+    this.wake(component)
+    from?.mark(Change.paint)
+    this.mark(Change.paint)
+  }
+
+  _dropComponent(component: Component): void {
+    component._life.condemn()
+    awaitEnd(() => {
+      this.carried.splice(this.carried.indexOf(component), 1)
+      component._life.end()
+      this.mark(Change.paint)
+    })
+  }
+
+  // Events
+
+  on<K extends keyof NodeEvents>(type: K, listener: (...args: EventArgs<NodeEvents, K>) => void): void {
+    this.events ??= new Emitter()
+    this.events.on(type, listener)
+  }
+  once<K extends keyof NodeEvents>(type: K, listener: (...args: EventArgs<NodeEvents, K>) => void): void {
+    this.events ??= new Emitter()
+    this.events.on(type, listener, true)
+  }
+  /** Removes one listener, or all of that type. */
+  off<K extends keyof NodeEvents>(type: K, listener?: (...args: EventArgs<NodeEvents, K>) => void): void {
+    this.events?.off(type, listener)
+  }
+  emit<K extends keyof NodeEvents>(type: K, ...args: EventArgs<NodeEvents, K>): void {
+    this.events?.emit(type, ...args)
+  }
+  hears(type: keyof NodeEvents): boolean {
+    return this.events?.has(type) ?? false
+  }
+
+  // What the parts of the tree tell each other
+
+  /** Tells the drawing side, once a frame, what to look at again. */
+  mark(change: number): void {
+    if (!this._view) return
+    if (this._changes === 0) changedNodes.push(this)
+    this._changes |= change
+  }
+
+  protected moved(): void {
+    this.events?.emit('position')
+  }
+  protected resized(): void {
+    this.events?.emit('size')
+    this.above?.arranger?.childrenChanged()
+  }
+  protected scaled(): void {
+    this.events?.emit('scale')
+    this.above?.arranger?.childrenChanged()
+  }
+  protected faded(): void {
+    this.events?.emit('opacity')
+  }
+
+  private childrenChanged(): void {
+    this.mark(Change.tree)
+    this.arranger?.childrenChanged()
+  }
+
+  private place(child: Node): void {
+    const { below } = this
+    let at = below.length
+    while (at > 0 && child.standsBehind(below[at - 1]!)) at -= 1
+    below.splice(at, 0, child)
+  }
+
+  private standsBehind(other: Node): boolean {
+    return this.order === other.order ? this.arrival < other.arrival : this.order < other.order
+  }
+
+  /** First everything loads, parents before children; then everything is enabled. */
+  private show(): void {
+    const woken: Component[] = []
+    this.load(woken)
+    for (const component of woken) component._life.sync()
+  }
+
+  private load(woken: Component[]): void {
+    this.shown = true
+    for (const component of [...this.carried]) {
+      component._life.load()
+      woken.push(component)
+      // A hook may have hidden the node again.
+      if (!this.shown) return
+    }
+    this.events?.emit('active')
+    for (const child of [...this.below]) {
+      if (!this.shown) return
+      if (child.wanted && !child.shown && child.above === this) child.load(woken)
+    }
+  }
+
+  private hide(): void {
+    if (!this.shown) return
+    this.shown = false
+    for (const component of [...this.carried]) component._life.sync()
+    for (const child of [...this.below]) child.hide()
+    this.events?.emit('active')
+  }
+
+  private wake(component: Component): void {
+    if (!this.shown) return
+    component._life.load()
+    component._life.sync()
+  }
+
+  /** The whole subtree reads as not valid from now on. */
+  private condemn(): void {
+    this.gone = true
+    for (const child of this.below) child.condemn()
+    for (const component of this.carried) component._life.gone = true
+  }
+
+  private end(): void {
+    const parent = this.above
+    if (parent) {
+      parent.below.splice(parent.below.indexOf(this), 1)
+      this.above = null
+      parent.mark(Change.tree)
+    }
+    this.takeApart()
+  }
+
+  private takeApart(): void {
+    for (const child of this.below) child.takeApart()
+    for (const component of this.carried) component._life.end()
+    for (const wish of this.lastWishes ?? []) guarded(`${this.name}: the last wish failed`, wish)
+    this.lastWishes = undefined
+    this.events?.clear()
+    this._view?.destroy()
+    this._view = undefined
+  }
+}

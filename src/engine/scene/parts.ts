@@ -1,0 +1,33 @@
+import type { ComponentType } from './classes'
+import type { Component } from './component'
+import type { Node } from './node'
+
+/** The named nodes of one layout. What lies inside an embedded layout is not among them. */
+export class Parts {
+  private readonly byName = new Map<string, Node | 'several'>()
+
+  /** `screen` is the layout's name, for error texts. */
+  constructor(readonly screen: string) {}
+
+  add(node: Node): void {
+    if (node.name) this.byName.set(node.name, this.byName.has(node.name) ? 'several' : node)
+  }
+
+  find(name: string): Node | undefined {
+    const node = this.byName.get(name)
+    if (node === 'several') throw new Error(`${this.screen}: the part "${name}" stands there more than once`)
+    return node
+  }
+
+  get(name: string): Node {
+    const node = this.find(name)
+    if (!node) throw new Error(`${this.screen}: there is no part "${name}"`)
+    return node
+  }
+
+  component<T extends Component>(name: string, type: ComponentType<T>): T {
+    const component = this.get(name).getComponent(type)
+    if (!component) throw new Error(`${this.screen}: the part "${name}" has no ${type.name}`)
+    return component
+  }
+}
