@@ -1,1 +1,3 @@
-export {}
+export * from './actions'
+export * from './easing'
+export type { Running } from './player'

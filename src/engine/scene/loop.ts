@@ -1,3 +1,4 @@
+import { actions } from '../motion/player'
 import { faults } from './faults'
 import { runEnds, runStarts, timers, updates } from './life'
 
@@ -23,6 +24,7 @@ export class Loop {
     this.during('start', runStarts)
     this.during('timers', (dt) => timers.tick(dt))
     this.during('update', (dt) => updates.run(dt))
+    this.during('actions', (dt) => actions.tick(dt))
     this.during('drawn', () => {
       for (const callback of this.drawn.splice(0)) callback()
     })

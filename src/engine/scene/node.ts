@@ -1,3 +1,5 @@
+import { type Action, sequence } from '../motion/actions'
+import { actions, type Running } from '../motion/player'
 import { Change, changedNodes } from './changes'
 import { type ComponentClass, type ComponentType, classNamed } from './classes'
 import { bornOn, type Component } from './component'
@@ -253,6 +255,26 @@ export class Node extends Placed {
     return this.events?.has(type) ?? false
   }
 
+  // Motion
+
+  /** Plays the given actions, one after the other. */
+  runAction(...steps: Action[]): Running {
+    return actions.play(this, steps.length === 1 ? steps[0]! : sequence(...steps))
+  }
+  /** Its end call never comes. */
+  stopAction(running: Running): void {
+    actions.stop(running)
+  }
+  stopAllActions(): void {
+    actions.stopAll(this)
+  }
+  pauseAllActions(): void {
+    actions.pause(this)
+  }
+  resumeAllActions(): void {
+    actions.resume(this)
+  }
+
   // What the parts of the tree tell each other
 
   /** Tells the drawing side, once a frame, what to look at again. */
@@ -352,6 +374,7 @@ export class Node extends Placed {
     for (const wish of this.lastWishes ?? []) guarded(`${this.name}: the last wish failed`, wish)
     this.lastWishes = undefined
     this.events?.clear()
+    actions.stopAll(this)
     this._view?.destroy()
     this._view = undefined
   }
