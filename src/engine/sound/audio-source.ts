@@ -1,0 +1,53 @@
+import { Component } from '../scene/component'
+import type { AudioClip } from './clip'
+import { speaker } from './speaker'
+
+/** Plays one clip at a time. What is played before the first touch of the page starts with that touch. */
+export class AudioSource extends Component {
+  clip: AudioClip | null = null
+  loop = false
+
+  #volume = 1
+  #gain: GainNode | undefined
+  #playing: AudioBufferSourceNode | undefined
+
+  /** 0 to 1; may change while playing. */
+  get volume(): number {
+    return this.#volume
+  }
+  set volume(volume: number) {
+    this.#volume = Math.min(1, Math.max(0, volume))
+    if (this.#gain) this.#gain.gain.value = this.#volume
+  }
+
+  get isPlaying(): boolean {
+    return this.#playing !== undefined
+  }
+
+  /** From the beginning. */
+  play(): void {
+    this.stop()
+    const output = speaker()
+    if (!output || !this.clip?.samples) return
+    const playing = output.createBufferSource()
+    playing.buffer = this.clip.samples
+    playing.loop = this.loop
+    this.#gain = output.createGain()
+    this.#gain.gain.value = this.#volume
+    playing.connect(this.#gain).connect(output.destination)
+    playing.onended = () => {
+      if (this.#playing === playing) this.#playing = undefined
+    }
+    playing.start()
+    this.#playing = playing
+  }
+
+  stop(): void {
+    this.#playing?.stop()
+    this.#playing = undefined
+  }
+
+  override cleanUp(): void {
+    this.stop()
+  }
+}

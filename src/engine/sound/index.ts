@@ -1,0 +1,2 @@
+export { AudioSource } from './audio-source'
+export { AudioClip } from './clip'
