@@ -37,3 +37,17 @@ export function toColor(like: ColorLike): Color {
 export function colorText(color: Color): string {
   return `#${color.toString(16).padStart(6, '0')}`
 }
+
+/** The parts of a colour, as records write it. */
+export function colorParts(color: Color): { r: number; g: number; b: number } {
+  return { r: color >> 16, g: (color >> 8) & 255, b: color & 255 }
+}
+
+/** The colour a share of the way from one to another. */
+export function mixColors(from: Color, to: Color, share: number): Color {
+  const part = (shift: number) => {
+    const start = (from >> shift) & 255
+    return Math.round(start + (((to >> shift) & 255) - start) * share) << shift
+  }
+  return part(16) | part(8) | part(0)
+}

@@ -1,1 +1,8 @@
-export {}
+export { Animation, type ClipState } from './animation'
+export type { AnimationClip } from './clip'
+export type { Bone } from './skeleton/bone'
+export type { SkeletonData, SkeletonEvent } from './skeleton/data'
+export type { SkeletonFile } from './skeleton/file'
+export { readSkeleton } from './skeleton/read'
+export { Skeleton } from './skeleton/skeleton'
+export type { TrackEntry } from './skeleton/track'

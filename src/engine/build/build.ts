@@ -15,6 +15,8 @@ export class Build {
   private readonly bare: [Node, ComponentRecord[]][] = []
   private readonly last: (() => void)[] = []
   private readonly copies = new Map<Node, Node>()
+  /** The component of the layout's own class; there only when the whole tree stands. */
+  own: Component | undefined
 
   /** `screen` names the layout in error texts. */
   constructor(readonly screen: string) {
@@ -29,7 +31,7 @@ export class Build {
       const [node, components] = this.bare.pop()!
       for (const component of components) this.component(node, component)
     }
-    if (type) this.script(root, type, record.fields)
+    if (type) this.own = this.script(root, type, record.fields)
     for (const step of this.last) step()
     return root
   }

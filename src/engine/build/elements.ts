@@ -1,16 +1,22 @@
 import { type ColorLike, toColor } from '../color'
 import type { ComponentClass } from '../scene/classes'
 import type { Component } from '../scene/component'
+import { AlignMode, type Edges, edgesRecord } from '../ui/widget'
 import { type Content, contentOf } from './jsx-runtime'
 import type { ComponentRecord, Fields, NodeRecord } from './record'
 
-/** What every element of a layout takes. */
-export interface NodeProps {
+/**
+ * What every element of a layout takes. It stands at `x`, `y` or is held by edges:
+ * `left`, `right`, `top`, `bottom`, `centerX`, `centerY`; two opposite ones set its size.
+ */
+export interface NodeProps extends Edges {
   name?: string
   x?: number
   y?: number
   width?: number
   height?: number
+  /** Covers its parent. */
+  cover?: boolean
   /** 0.5, 0.5 unless set. */
   anchor?: readonly [x: number, y: number]
   scale?: number | readonly [x: number, y: number]
@@ -23,9 +29,9 @@ export interface NodeProps {
   z?: number
   tag?: number
   nickName?: string | number
-  /** More components for this node; see `component`. */
   /** Fields for the layout's own class; only at its root. */
   fields?: Fields
+  /** More components for this node; see `component`. */
   use?: ComponentRecord | readonly ComponentRecord[]
   children?: Content
 }
@@ -54,6 +60,8 @@ export function elementNamed(name: string): (props: never) => NodeRecord {
   return make
 }
 
+const COVER: Edges = { left: 0, right: 0, top: 0, bottom: 0 }
+
 /** The record of an element: the common part of its props, with the components that it stands for. */
 export function nodeRecord(props: NodeProps, ...components: ComponentRecord[]): NodeRecord {
   const { name, x, y, width, height, anchor, scale, rotation, opacity, color, hidden, z, tag, nickName } =
@@ -77,7 +85,9 @@ export function nodeRecord(props: NodeProps, ...components: ComponentRecord[]): 
   if (z !== undefined) record.zIndex = z
   if (tag !== undefined) record.tag = tag
   if (nickName !== undefined) record.nickName = nickName
+  const edges = edgesRecord(props.cover ? COVER : props, AlignMode.resize)
   const coms = [...components, ...[props.use ?? []].flat()]
+  if (edges) coms.push({ type: 'widget', ...edges })
   if (coms.length) record.coms = coms
   if (props.fields) record.fields = props.fields
   const childs = contentOf(props.children)

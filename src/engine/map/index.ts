@@ -1,1 +1,3 @@
-export {}
+export { TileGrid } from './tile-grid'
+export * from './tile-map'
+export * from './tmx'

@@ -1,1 +1,9 @@
-export {}
+export type { Drawing, Ink } from './drawing'
+export { Mask } from './mask'
+export { Patch, type Span } from './patch'
+export * from './shapes'
+export * from './sprite'
+export * from './sprite-atlas'
+export * from './sprite-frame'
+export * from './texture'
+export * from './visual'

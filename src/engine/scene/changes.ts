@@ -1,19 +1,12 @@
-import type { Node } from './node'
-
 /** What the drawing side has to learn about a node again, as bits. */
 export const Change = {
+  /** Nothing that it keeps: opacity, children, their order. */
+  look: 0,
   /** Position, scale, rotation, skew. */
   place: 1,
-  /** Size or anchor. */
-  box: 2,
-  /** Opacity, colour. */
-  tint: 4,
-  /** Children, their order, active state. */
-  tree: 8,
-  /** What a component shows. */
-  paint: 16,
-  all: 31,
+  /** What its components show: pictures, texts, their size and colour. */
+  paint: 2,
 } as const
 
-/** The drawn nodes that changed since the last frame was drawn. */
-export const changedNodes: Node[] = []
+/** `stale`: something that is seen changed since the last frame was drawn. */
+export const screen = { stale: true }

@@ -1,3 +1,4 @@
+import { Change } from './changes'
 import type { ComponentType } from './classes'
 import { ComponentLife } from './component-life'
 import { nextId, timers } from './life'
@@ -57,6 +58,7 @@ export class Component {
   set enabled(enabled: boolean) {
     this._life.enabled = enabled
     this._life.sync()
+    this.node?.mark(Change.paint)
   }
 
   /** Enabled, on a node that is active in the scene. */

@@ -85,6 +85,9 @@ export class Loop {
   resume(): void {
     this.paused = false
   }
+  get isPaused(): boolean {
+    return this.paused
+  }
 }
 
 export const loop = new Loop()

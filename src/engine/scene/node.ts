@@ -1,6 +1,6 @@
 import { type Action, sequence } from '../motion/actions'
 import { actions, type Running } from '../motion/player'
-import { Change, changedNodes } from './changes'
+import { Change, screen } from './changes'
 import { type ComponentClass, type ComponentType, classNamed } from './classes'
 import { bornOn, type Component } from './component'
 import { Emitter, type EventArgs } from './emitter'
@@ -26,11 +26,6 @@ export interface NodeFields {
   _nickName?: string | number
 }
 
-/** What the drawing side keeps for a node. */
-export interface NodeView {
-  destroy(): void
-}
-
 /** What lines up the children of a node: told when one of them comes, goes, hides, grows or changes place in the order. */
 export interface Arranger {
   childrenChanged(): void
@@ -49,8 +44,9 @@ export class Node extends Placed {
   /** The named parts, when this is the root of a layout. */
   parts: Parts | undefined
   arranger: Arranger | undefined
-  _view: NodeView | undefined
-  _changes = 0
+  /** What the drawing side keeps for this node. */
+  _view: object | undefined
+  _changes: number = Change.place | Change.paint
 
   private above: Node | null = null
   private readonly below: Node[] = []
@@ -138,6 +134,17 @@ export class Node extends Placed {
     return this.below.find((child) => child.name === name)
   }
 
+  /** The first that fits in the subtree: this node itself, then its children depth first. */
+  find(fits: (node: Node) => boolean, depth = Number.POSITIVE_INFINITY): Node | undefined {
+    if (fits(this)) return this
+    if (depth <= 0) return undefined
+    for (const child of this.below) {
+      const found = child.find(fits, depth - 1)
+      if (found) return found
+    }
+    return undefined
+  }
+
   /** The parts of the layout that this node belongs to. */
   get layoutParts(): Parts | undefined {
     for (let node: Node | null = this; node; node = node.above) if (node.parts) return node.parts
@@ -197,6 +204,7 @@ export class Node extends Placed {
     if (!Type) throw new Error(`There is no component class "${type}"`)
     const component = bornOn(this, () => new Type())
     this.carried.push(component)
+    this.mark(Change.paint)
     this.wake(component)
     return component
   }
@@ -227,10 +235,10 @@ export class Node extends Placed {
 
   _dropComponent(component: Component): void {
     component._life.condemn()
+    this.mark(Change.paint)
     awaitEnd(() => {
       this.carried.splice(this.carried.indexOf(component), 1)
       component._life.end()
-      this.mark(Change.paint)
     })
   }
 
@@ -277,11 +285,10 @@ export class Node extends Placed {
 
   // What the parts of the tree tell each other
 
-  /** Tells the drawing side, once a frame, what to look at again. */
+  /** Tells the drawing side what to look at again. */
   mark(change: number): void {
-    if (!this._view) return
-    if (this._changes === 0) changedNodes.push(this)
     this._changes |= change
+    if (this.shown) screen.stale = true
   }
 
   protected moved(): void {
@@ -300,7 +307,7 @@ export class Node extends Placed {
   }
 
   private childrenChanged(): void {
-    this.mark(Change.tree)
+    this.mark(Change.look)
     this.arranger?.childrenChanged()
   }
 
@@ -363,7 +370,7 @@ export class Node extends Placed {
     if (parent) {
       parent.below.splice(parent.below.indexOf(this), 1)
       this.above = null
-      parent.mark(Change.tree)
+      parent.mark(Change.look)
     }
     this.takeApart()
   }
@@ -375,7 +382,5 @@ export class Node extends Placed {
     this.lastWishes = undefined
     this.events?.clear()
     actions.stopAll(this)
-    this._view?.destroy()
-    this._view = undefined
   }
 }

@@ -81,7 +81,7 @@ export abstract class Placed {
     if (width === this.w && height === this.h) return
     this.w = width
     this.h = height
-    this.mark(Change.box)
+    this.mark(Change.paint)
     if (!quiet) this.resized()
   }
 
@@ -102,7 +102,7 @@ export abstract class Placed {
     if (x === this.ax && y === this.ay) return
     this.ax = x
     this.ay = y
-    this.mark(Change.box)
+    this.mark(Change.paint)
   }
 
   get scaleX(): number {
@@ -172,7 +172,7 @@ export abstract class Placed {
     const clamped = Math.min(255, Math.max(0, opacity))
     if (clamped === this.alpha) return
     this.alpha = clamped
-    this.mark(Change.tint)
+    this.mark(Change.look)
     this.faded()
   }
 
@@ -184,7 +184,7 @@ export abstract class Placed {
     const read = toColor(color)
     if (read === this.tint) return
     this.tint = read
-    this.mark(Change.tint)
+    this.mark(Change.paint)
   }
 
   /** The own rectangle, measured from the anchor point. */

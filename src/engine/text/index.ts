@@ -1,1 +1,10 @@
-export {}
+export * from './edit-box'
+export { type Font, fontStyles } from './font'
+export * from './label'
+export * from './label-outline'
+export { HorizontalAlign, VerticalAlign } from './lettering'
+export { escapeMarkup, plainText } from './markup'
+export { typeOver } from './page-input'
+export type { FontRecord, TextProps } from './records'
+export * from './rich-text'
+export * from './writing'

@@ -1,1 +1,11 @@
-export {}
+export * from './button'
+export { type Click, type ClickHandler, clickRecords } from './click'
+export * from './layout'
+export * from './page-dots'
+export * from './page-view'
+export * from './progress-bar'
+export * from './rows'
+export { type ScrollViewRecord, scrollViewKind } from './scroll-record'
+export * from './scroll-view'
+export * from './toggle'
+export * from './widget'

@@ -1,0 +1,59 @@
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync } from 'node:fs'
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { homedir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const hash = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
+
+/** Changes with every change of the drawing code. */
+function version(): string {
+  const here = fileURLToPath(new URL('.', import.meta.url))
+  const sources = readdirSync(here, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    /\.\w+$/.test(file),
+  )
+  return hash(
+    sources
+      .sort()
+      .map((file) => file + hash(readFileSync(join(here, file))))
+      .join(),
+  )
+}
+
+/** Where the pictures of this drawing code lie: in the system's cache, outside the repository. */
+export function cacheFolder(): string {
+  const { XDG_CACHE_HOME, LOCALAPPDATA } = process.env
+  const own = process.platform === 'darwin' ? 'Library/Caches' : '.cache'
+  return join(XDG_CACHE_HOME ?? LOCALAPPDATA ?? join(homedir(), own), 'creature-world-art', version())
+}
+
+/** Files that are made once and then read from disk. Their names never become file names. */
+export class Cache {
+  private readonly underWay = new Map<string, Promise<Buffer>>()
+
+  constructor(readonly folder: string) {}
+
+  get(name: string, make: () => Promise<Buffer>): Promise<Buffer> {
+    const file = join(this.folder, hash(name))
+    const known = this.underWay.get(name)
+    if (known) return known
+    const body = readFile(file)
+      .catch(async () => {
+        const made = await make()
+        await this.keep(file, made).catch((error) => console.warn(`pictures are not kept: ${error.message}`))
+        return made
+      })
+      .finally(() => this.underWay.delete(name))
+    this.underWay.set(name, body)
+    return body
+  }
+
+  /** Moved into place when whole, since other processes read the same folder. */
+  private async keep(file: string, body: Buffer) {
+    const part = `${file}.${process.pid}`
+    await mkdir(this.folder, { recursive: true })
+    await writeFile(part, body)
+    await rename(part, file)
+  }
+}

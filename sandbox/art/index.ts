@@ -1,0 +1,59 @@
+import { join } from 'node:path'
+import { renderAsync } from '@resvg/resvg-js'
+import { Cache, cacheFolder } from './cache'
+import { icon } from './icons'
+import { unpackFont } from './lettering'
+import type { Drawing, Language, Painter } from './painter'
+import { faded, inset } from './svg'
+
+export interface Picture {
+  type: 'image/png' | 'application/json' | 'application/xml'
+  body: Buffer
+}
+
+const painters = Object.values(import.meta.glob<Painter>('./painters/*.ts', { eager: true }))
+const LANGUAGES: Record<string, Language> = { art: 'zh', art_en: 'en', art_kr: 'kr' }
+const cache = new Cache(cacheFolder())
+const font = unpackFont(join(cache.folder, 'display.ttf'))
+
+/**
+ * Answers a picture of the resource server, or the description that lies beside an animation or a map; `path` as
+ * in the address, without a leading slash. Nothing is answered for other files.
+ */
+export async function draw(path: string): Promise<Picture | undefined> {
+  const [, folder = '', name, ending] = /^(?:(art|art_en|art_kr)\/)?(.+)\.(png|json|tmx)$/.exec(path) ?? []
+  if (!name) return undefined
+  const drawing = () => paint(name, LANGUAGES[folder] ?? 'zh')
+  if (ending === 'json') {
+    const description = drawing()?.description
+    return description && { type: 'application/json', body: Buffer.from(JSON.stringify(description)) }
+  }
+  if (ending === 'tmx') {
+    const tiles = drawing()?.tiles
+    return tiles === undefined ? undefined : { type: 'application/xml', body: Buffer.from(tiles) }
+  }
+  return { type: 'image/png', body: await cache.get(path, () => rasterise(drawing() ?? unknown(path))) }
+}
+
+function paint(name: string, language: Language): Drawing | undefined {
+  for (const painter of painters) {
+    const match = painter.path.exec(name)
+    if (match) return painter.paint(match, language)
+  }
+  return undefined
+}
+
+function unknown(path: string): Drawing {
+  console.warn(`no painter knows the picture "${path}"`)
+  return {
+    width: 160,
+    height: 160,
+    markup: inset(16, 16, 128, 128, '0 0 64 64', faded(0.7, icon('lantern-6'))),
+  }
+}
+
+async function rasterise({ width, height, markup }: Drawing): Promise<Buffer> {
+  const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${markup}</svg>`
+  const options = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'Fredoka' }
+  return (await renderAsync(text, { font: options })).asPng()
+}

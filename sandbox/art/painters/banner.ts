@@ -1,0 +1,28 @@
+import { posed } from '../figures'
+import { landscape, MOODS, type MoodName } from '../landscape'
+import { seedOf } from '../names'
+import type { Painter } from '../painter'
+
+// Wide pictures at the head of events and special pages.
+
+export const path: Painter['path'] =
+  /^(?:other(?=\/\w+$)|welfare|luckyDraw|xingyunbingo|shipan(?!\/ditu\/huizhang)|zhengba|(?:training|alliancerace)(?=\/bg))\/(.+)$/
+export const samples = [
+  'other/bg_hdsl_bj',
+  'welfare/bg_sssd_bj1',
+  'zhengba/changjing/ghzb_cj1',
+  'training/bg_lxs',
+]
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const seed = seedOf(name!)
+  const moods = Object.keys(MOODS) as MoodName[]
+  const friends = [0, 1, 2].map((i) =>
+    posed(String((seed + i * 37) % 600), 300 + i * 400, 500, 260, i === 2 ? 'left' : 'right'),
+  )
+  return {
+    width: 1408,
+    height: 560,
+    markup: landscape(seed, moods[seed % moods.length]!, 1408, 560, 260) + friends.join(''),
+  }
+}

@@ -1,0 +1,21 @@
+import { icon } from '../icons'
+import { seedOf } from '../names'
+import type { Painter } from '../painter'
+import { house, ROOFS, streetLamp, tree } from '../scenery'
+import { at, inset } from '../svg'
+
+export const path: Painter['path'] = /^(?:pavilion|home\/jz)\/([^/]+)$/
+export const samples = ['pavilion/1', 'pavilion/2', 'home/jz/3', 'home/jz/4']
+
+const SIGNS = ['flame', 'drop', 'herb', 'battery', 'ore', 'feather', 'star-2', 'moon-2']
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const seed = seedOf(name!)
+  const roofs = Object.keys(ROOFS) as (keyof typeof ROOFS)[]
+  const badge = inset(-14, -14, 28, 28, '0 0 64 64', icon(SIGNS[seed % SIGNS.length]!))
+  const plot =
+    at(-116, 4, tree(seed % 2 ? 'green' : 'pink')) +
+    house(roofs[seed % roofs.length]!, 190, badge) +
+    at(122, 12, streetLamp())
+  return { width: 480, height: 380, markup: at(240, 350, plot, 1.45) }
+}

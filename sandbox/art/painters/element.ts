@@ -1,0 +1,23 @@
+import { ELEMENTS } from '../elements'
+import { icon } from '../icons'
+import type { Painter } from '../painter'
+import { inset } from '../svg'
+
+// The signs of the elements, by number from 1, and of other attributes by name.
+
+export const path: Painter['path'] = /^attribute\/([^/]+)$/
+export const samples = [
+  'attribute/1',
+  'attribute/2',
+  'attribute/3',
+  'attribute/4',
+  'attribute/5',
+  'attribute/8',
+  'attribute/health',
+]
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const number = Number(name)
+  const sign = number > 0 ? ELEMENTS[(number - 1) % ELEMENTS.length]!.name : name!
+  return { width: 96, height: 96, markup: inset(0, 0, 96, 96, '0 0 64 64', icon(sign)) }
+}

@@ -1,0 +1,51 @@
+import { ELEMENTS } from '../elements'
+import { icon } from '../icons'
+import { seedOf } from '../names'
+import type { Painter } from '../painter'
+import { box, glow, inset, line, solid } from '../svg'
+
+// Things that a being can do or has about it: a sign on a coloured stone.
+
+const SIGNS = [
+  'flame',
+  'drop',
+  'herb',
+  'battery',
+  'ore',
+  'feather',
+  'star',
+  'moon',
+  'sword',
+  'shell',
+  'crystal',
+  'bell',
+  'bone',
+  'rune',
+  'pearl',
+  'shard',
+]
+
+export const path: Painter['path'] =
+  /^(?:skill\/skillicon|home\/tormeli\/buff|pet\/pettalent|pet\/pethalo)\/([^/]+)$/
+export const samples = [
+  'skill/skillicon/70001',
+  'skill/skillicon/8',
+  'skill/skillicon/21',
+  'pet/pethalo/3',
+  'home/tormeli/buff/12',
+]
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const seed = seedOf(name!)
+  const { colour } = ELEMENTS[seed % ELEMENTS.length]!
+  const sign = /^[a-z]+(-\d+)?$/.test(name!) ? name! : `${SIGNS[seed % SIGNS.length]}-${Math.floor(seed / 3)}`
+  return {
+    width: 144,
+    height: 144,
+    markup:
+      solid(box(6, 6, 132, 132, 34), colour, 8) +
+      line(box(14, 14, 116, 116, 27), '#FFFFFF', 4, 0.5) +
+      glow(72, 70, 62, ['#FFFFFF/0.85', '#FFFFFF/0']) +
+      inset(30, 28, 84, 84, '0 0 64 64', icon(sign)),
+  }
+}

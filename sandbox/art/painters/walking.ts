@@ -1,0 +1,13 @@
+import { FACINGS, figure } from '../figures'
+import type { Painter } from '../painter'
+import { frameList, GROUND } from '../sheet'
+
+// Trainers on the map, walking on the spot: one file for each direction that is drawn.
+
+export const path: Painter['path'] = /^role\/([^/]+)\/(0|45|90|135|180)$/
+export const samples = ['role/f12/180', 'role/m3/90', 'role/m7/0']
+
+export const paint: Painter['paint'] = ([, name, facing]) => {
+  const steps = [0, 1, 2, 3].map((step) => figure(name!, FACINGS[facing!]!, step))
+  return frameList(facing!, 192, steps, GROUND)
+}

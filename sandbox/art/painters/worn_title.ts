@@ -1,0 +1,39 @@
+import { lettering } from '../lettering'
+import { seedOf } from '../names'
+import type { Painter } from '../painter'
+import { at, box, flat, shaded, solid, star } from '../svg'
+
+// The titles that trainers wear above their heads: written out when named in letters, else told by stars.
+
+const CLOTHS = [
+  ['#FF8F7C', '#E9504C', '#C4323E'],
+  ['#8FC8F7', '#4A90DA', '#2A5FA8'],
+  ['#A5E070', '#5BB04E', '#2F8433'],
+  ['#B99BF2', '#7E5CC6', '#55398F'],
+  ['#FFD98A', '#F2A33A', '#C46F1C'],
+]
+
+export const path: Painter['path'] = /^title\/([^/]+)$/
+export const samples = ['title/Lamplighter', 'title/Champion', 'title/3']
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const seed = seedOf(name!)
+  const word = /^[A-Z]/.test(name!) ? name!.replaceAll('_', ' ') : ''
+  const stars = Array.from({ length: 1 + (seed % 5) }, (_, i) =>
+    at(200 + (i - (seed % 5) / 2) * 44, 48, solid(star(0, 2, 20), '#FFC63F', 5)),
+  )
+  const end = shaded('M0 14H60L46 48L60 82H0Z', ['#5E3B80', '#3D2A68'], 6)
+  const cloth = shaded(box(44, 6, 312, 76, 8), CLOTHS[seed % CLOTHS.length]!, 7)
+  return {
+    width: 400,
+    height: 96,
+    markup:
+      at(396, 4, end, '-1 1') +
+      at(4, 4, end) +
+      cloth +
+      flat(box(52, 13, 296, 4) + box(52, 71, 296, 4), '#FFEDB0') +
+      (word
+        ? lettering(word, 200, 61, 46, '#2B1B45', 9) + lettering(word, 200, 61, 46, '#FFFDF3')
+        : stars.join('')),
+  }
+}

@@ -1,0 +1,184 @@
+import { Dice } from '../dice'
+import { meadow } from '../scenery'
+import { at, box, flat, line, solid } from '../svg'
+import { type Ground, lay, patterns } from './ground'
+import { type Spot, Strip } from './strip'
+import { type ThingName, thing } from './things'
+
+/** Pixels of the picture to a cell; the client shows it at half this size. */
+export const CELL = 32
+
+type Area = readonly [left: number, top: number, right: number, bottom: number]
+
+/** Cells where things happen. */
+export interface Places {
+  /** Where one arrives. */
+  born: Spot
+  /** Under the arch of the gate that leads on. */
+  gate: Spot
+  /** Where somebody can stand; two cells below is room to talk to them. */
+  folk: Record<string, Spot>
+  /** Where creatures and boxes turn up. */
+  wild: readonly Spot[]
+}
+
+interface Placed {
+  name: ThingName
+  x: number
+  y: number
+  /** Of what it covers in the picture, in cells. */
+  area: Area
+}
+
+/** A stretch of country seen from above, and where one can walk in it. All measures are in cells. */
+export class Land {
+  private readonly dice: Dice
+  private readonly grounds: Record<Ground, Strip[]> = { water: [], earth: [], stone: [] }
+  private readonly bridges: Area[] = []
+  private readonly things: Placed[] = []
+  /** By column, then row. */
+  private cells?: Record<'blocked' | 'shaded', boolean[][]>
+
+  constructor(
+    readonly size: number,
+    seed: number,
+  ) {
+    this.dice = new Dice(seed)
+  }
+
+  /** A street or a river along these points; a single one makes a round square or a pond. */
+  ground(kind: Ground, width: number, ...points: Spot[]): this {
+    this.grounds[kind].push(new Strip(points, width))
+    return this
+  }
+
+  /** The same, with bends in place of corners. */
+  winding(kind: Ground, width: number, ...points: Spot[]): this {
+    this.grounds[kind].push(new Strip(points, width, true))
+    return this
+  }
+
+  /** Planks over the water, for a way that runs up and down. */
+  bridge(x: number, top: number, width: number, length: number): this {
+    this.bridges.push([x - width / 2, top, x + width / 2, top + length])
+    return this
+  }
+
+  put(name: ThingName, ...spots: Spot[]): this {
+    for (const [x, y] of spots) this.things.push({ name, x, y, area: areaOf(name, x, y) })
+    return this
+  }
+
+  /** Strews things over an area, beside the ways and in front of nothing that stands there. */
+  scatter(names: readonly ThingName[], count: number, area: Area, gap = 2.2): this {
+    const standing = [...this.things]
+    const ways = Object.values(this.grounds).flat()
+    const [left, top, right, bottom] = area
+    for (let tries = 0; tries < count * 12 && this.things.length < standing.length + count; tries++) {
+      const [x, y] = [this.dice.between(left, right), this.dice.between(top, bottom)]
+      const name = this.dice.pick(names)
+      const covered = areaOf(name, x, y)
+      const free =
+        !standing.some(({ area }) => overlap(area, covered)) &&
+        !this.isTaken(x, y, gap) &&
+        !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + covered[1]) / 2, 0.8))
+      if (free) this.put(name, [x, y])
+    }
+    return this
+  }
+
+  /** Puts things on water, which `scatter` keeps free. */
+  float(names: readonly ThingName[], count: number, area: Area): this {
+    const [left, top, right, bottom] = area
+    for (let tries = count * 9; tries > 0 && count > 0; tries--) {
+      const [x, y] = [this.dice.between(left, right), this.dice.between(top, bottom)]
+      const open =
+        this.grounds.water.some((water) => water.covers(x, y, -1)) &&
+        !this.bridges.some((bridge) => overlap(bridge, [x - 1, y - 1, x + 1, y + 1]))
+      if (!open || this.isTaken(x, y, 1.6)) continue
+      this.put(this.dice.pick(names), [x, y])
+      count--
+    }
+    return this
+  }
+
+  /** Nobody can stand on the cell's upper left corner. */
+  isBlocked(x: number, y: number): boolean {
+    return this.walkable().blocked[x]?.[y] ?? true
+  }
+
+  /** Who stands there is hidden by something in front. */
+  isShaded(x: number, y: number): boolean {
+    return this.walkable().shaded[x]?.[y] ?? false
+  }
+
+  /** The picture, `CELL` pixels to a cell. */
+  draw(): string {
+    const { size, grounds } = this
+    const dice = new Dice(size)
+    const side = size * CELL
+    const things = [...this.things].sort((a, b) => a.y - b.y)
+    return (
+      `<defs>${patterns(dice)}</defs>` +
+      flat(box(0, 0, side, side), '#93CE6E') +
+      flat(box(0, 0, side, side), 'url(#lawn)') +
+      meadow(dice, 0, 0, side, side, '#5FA450') +
+      (['earth', 'stone', 'water'] as const).map((kind) => lay(kind, grounds[kind], CELL)).join('') +
+      this.bridges.map(drawBridge).join('') +
+      things
+        .map(({ name, x, y }) => at(Math.round(x * CELL), Math.round(y * CELL), thing(name).draw(dice)))
+        .join('')
+    )
+  }
+
+  private isTaken(x: number, y: number, gap: number): boolean {
+    return this.things.some((other) => (other.x - x) ** 2 + (other.y - y) ** 2 < gap * gap)
+  }
+
+  private walkable() {
+    if (this.cells) return this.cells
+    const { size } = this
+    const grid = (test: (x: number, y: number) => boolean) =>
+      Array.from({ length: size }, (_, x) => Array.from({ length: size }, (_, y) => test(x, y)))
+    const blocked = grid((x, y) => this.grounds.water.some((water) => water.covers(x, y, 0.3)))
+    const shaded = grid(() => false)
+    const mark = (cells: boolean[][], [left, top, right, bottom]: Area, value: boolean) => {
+      for (const column of cells.slice(Math.max(0, Math.ceil(left)), Math.floor(right) + 1))
+        column.fill(value, Math.max(0, Math.ceil(top)), Math.max(0, Math.floor(bottom) + 1))
+    }
+    for (const [left, top, right, bottom] of this.bridges)
+      mark(blocked, [left + 0.6, top - 1, right - 0.6, bottom + 1], false)
+    for (const { name, x, y } of this.things) {
+      const { body, hides } = thing(name)
+      if (hides) mark(shaded, [x - hides[0] / CELL, y - hides[1] / CELL, x + hides[0] / CELL, y - 0.3], true)
+      if (body) mark(blocked, [x - body[0] / CELL, y - body[1] / CELL, x + body[0] / CELL, y + 0.3], true)
+    }
+    this.cells = { blocked, shaded }
+    return this.cells
+  }
+}
+
+function areaOf(name: ThingName, x: number, y: number): Area {
+  const { body = [20, 20], hides = body } = thing(name)
+  const half = Math.max(body[0], hides[0]) / CELL
+  return [x - half, y - hides[1] / CELL, x + half, y + 0.4]
+}
+
+const overlap = (a: Area, b: Area) => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3]
+
+function drawBridge(area: Area): string {
+  const [left, top, right, bottom] = area.map((value) => value * CELL) as [number, number, number, number]
+  const [width, length] = [right - left, bottom - top]
+  const planks = Array.from({ length: Math.floor(length / 20) }, (_, i) =>
+    flat(box(left + 6, top + 4 + i * 20, width - 12, 16, 5), i % 2 ? '#E9CE9F' : '#F6E4C2'),
+  )
+  const rail = (x: number) => solid(box(x - 8, top - 8, 16, length + 14, 7), '#C08F58', 5)
+  return (
+    at(0, 12, flat(box(left, top, width, length, 12), '#1E4E7A', 0.35)) +
+    solid(box(left, top, width, length, 10), '#E9CE9F', 6) +
+    planks.join('') +
+    line(`M${left + 14} ${top + 6}V${bottom - 6}`, '#8A5638', 5, 0.25) +
+    rail(left) +
+    rail(right)
+  )
+}

@@ -1,0 +1,5 @@
+import { type Messages, ProtoTool } from '../src/protocol'
+
+/** A message that says nothing: zeros, empty texts, empty lists. */
+export const blank = <Name extends keyof Messages>(name: Name): Messages[Name] =>
+  ProtoTool.decode(name, ProtoTool.encode(name, {} as never)) as Messages[Name]

@@ -1,0 +1,43 @@
+import type { Messages } from '../../../src/protocol'
+import type { Handlers } from '../../game'
+import type { Player } from '../../player'
+
+type Name = keyof Messages
+
+/** Events without a feature yet whose state comes under another name than the request's: it is empty. */
+const REPLIES: Partial<Record<Name, Name>> = {
+  'Activity.MsgCostRebateInfoReq': 'Activity.MsgCostRebateRsp',
+  'Activity.MsgGetDoubleRechargeReq': 'Activity.MsgDoubleRechargeInfoRsp',
+  'Activity.MsgDailyConsumeInfoReq': 'Activity.MsgDailyConsumeRsp',
+  'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
+  'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',
+  'Activity.MsgOnLineRwdReq': 'Activity.MsgOnLineInfo',
+  'Activity.MsgExchangeInfoReq': 'Activity.MsgExchangeItemRsp',
+  'Activity.MsgWeekLoginInfoReq': 'Activity.MsgWeekLoginUpdate',
+  'Activity.MsgWeekLogin2InfoReq': 'Activity.MsgWeekLogin2Update',
+  'Activity.MsgCrossWheelInfoReq': 'Activity.MsgCrossWheelUpdate',
+  'Activity.MsgHolidaySignInfoReq': 'Activity.MsgHolidaySignUpdate',
+  'Activity.MsgGetActYXCrazeBoxReq': 'Activity.MsgActYXCrazeBoxInfoRsp',
+  'Activity.MsgGetFortuneCatMainDataReq': 'Activity.MsgGetFortuneCatMainDataRsq',
+  'Activity.MsgActGroupBuyingSuperReq': 'Activity.MsgActGroupBuyingSuperDataRsp',
+  'Activity.MsgActMonkeyPumpkin2Req': 'Activity.MsgGetActMonkeyPumpkin2MainDataRsp',
+}
+
+/** Events that count what was paid share one answer, which names the event. */
+const PAID: Partial<Record<Name, number>> = {
+  'Activity.MsgGetSingleRechargeInfoReq': 10042,
+  'Activity.MsgGetSumRechargeInfoReq': 10043,
+  'Activity.MsgCumulativeInfoReq': 10186,
+  'Activity.MsgGetDailyRechargeInfoReq': 10215,
+}
+
+export const messages: Handlers = Object.fromEntries([
+  ...Object.entries(REPLIES).map(([request, reply]) => [
+    request,
+    (player: Player) => player.send(reply, {} as never),
+  ]),
+  ...Object.entries(PAID).map(([request, actId]) => [
+    request,
+    (player: Player) => player.send('Activity.MsgDailySumCumSingleRsp', { actId, recharge: 0 }),
+  ]),
+])

@@ -1,0 +1,123 @@
+import { type Tables, words } from '../../tables'
+
+declare module '../../tables' {
+  interface Rows {
+    /** One value, or several joined by "|". */
+    configvalue: { content: string | Words }
+    color: { color: string; outline: string }
+    currency: { name: string }
+    attribute: { value: Words; value1: Words; word: Words; serial: number[]; icon: string }
+    dan: { name: string; star: number; starpoint: number }
+  }
+}
+
+const constant = (...values: (number | string)[]) => ({ content: values.join('|') })
+
+const ATTRIBUTES = [
+  ['生命', 'HP'],
+  ['物攻', 'Attack'],
+  ['特攻', 'Magic'],
+  ['物防', 'Defence'],
+  ['特防', 'Ward'],
+  ['速度', 'Speed'],
+] as const
+
+export const tables: Tables = {
+  configvalue: {
+    // Cells of a bag page, and the pages that everybody has.
+    10005: constant(20),
+    10006: constant(5),
+    // The colours by their numbers.
+    10007: {
+      content: words('绿色|绿色|蓝色|紫色|红色|红色|金色|白色', 'Green|Green|Blue|Purple|Red|Red|Gold|White'),
+    },
+    10008: constant(15, 30, 45, 60, 75, 90),
+    10116: constant(0),
+    10144: constant(0),
+    10148: constant(100),
+    10166: constant(100),
+    10192: constant(100, 252),
+    // What a creature gains from its quality, its stars, its awakenings, its rank and its assessment.
+    10169: constant(0, 2, 4, 6, 8, 10, 12),
+    10170: constant(0.02, 0.04, 0.07, 0.1, 0.14, 0.18, 0.23, 0.28, 0.34, 0.4),
+    10180: constant(0.03, 0.06, 0.1, 0.15, 0.2),
+    10181: constant(1, 2, 3, 4, 5, 6, 7),
+    10183: constant(0.8, 0.85, 0.9, 0.95, 1, 1.05, 1.1, 1.15, 1.2, 1.25, 1.3),
+    10222: constant(0.02, 0.05, 0.09, 0.14, 0.2, 0.27),
+    10211: { content: words('E|D|C|C+|B|B+|A|A+|S|SS|SSS', 'E|D|C|C+|B|B+|A|A+|S|SS|SSS') },
+    10215: constant(6041, 6042, 6043),
+    10216: constant(6044, 6041, 6042, 6043),
+    10225: constant(1),
+    10323: constant(10, 15, 20, 25, 30, 40, 50),
+    10335: constant(''),
+    10336: constant(''),
+    10380: constant(10),
+    10381: constant(1, 2, 1, 100, 20, 10, 60, 1),
+    10382: constant(1, 1, 1, 100, 5, 20, 5, 1),
+    10432: constant(7),
+  },
+  // An item's name has the colour of its quality, 2 to 7; 1 is for enough of something, 5 for too little.
+  color: {
+    1: { color: '23761F', outline: '' },
+    2: { color: '23761F', outline: '' },
+    3: { color: '1F66B8', outline: '' },
+    4: { color: '7A3FC4', outline: '' },
+    5: { color: 'C02A35', outline: '' },
+    6: { color: 'BF2833', outline: '' },
+    7: { color: '8C5A00', outline: '' },
+    8: { color: '4A2D28', outline: '' },
+    9: { color: '7E5540', outline: '' },
+    10: { color: 'FFFDF3', outline: '2B1B45' },
+    11: { color: 'C9F290', outline: '2B1B45' },
+    12: { color: 'B2E6FF', outline: '2B1B45' },
+    13: { color: 'E2C4FF', outline: '2B1B45' },
+    14: { color: 'FFC274', outline: '2B1B45' },
+    15: { color: 'FFBBA6', outline: '2B1B45' },
+    16: { color: 'FFE27A', outline: '2B1B45' },
+    17: { color: 'DAD5E2', outline: '2B1B45' },
+    18: { color: 'FFE27A', outline: '2B1B45' },
+    19: { color: 'D9CBF7', outline: '2B1B45' },
+    20: { color: 'FFFDF3', outline: '2B1B45' },
+    21: { color: 'FFE27A', outline: '2B1B45' },
+    22: { color: 'FFFDF3', outline: '2B1B45' },
+    23: { color: '4A2D28', outline: '' },
+    24: { color: 'FFFDF3', outline: '84430F' },
+    25: { color: '4A2D28', outline: '' },
+    26: { color: '8C5A00', outline: '' },
+  },
+  currency: Object.fromEntries(
+    [
+      'gold',
+      'coin',
+      'exp',
+      'cardexp',
+      'clothes',
+      'fashion',
+      'friendpoint',
+      'homecoin',
+      'gamecoin',
+      'zuvoarenapoint',
+      'allipay',
+      'budokanpoint',
+      'starcoin',
+    ].map((name, i) => [i + 1, { name }]),
+  ),
+  attribute: Object.fromEntries(
+    ATTRIBUTES.map(([zh, en], i) => [
+      i + 1,
+      {
+        value: words(zh, en),
+        value1: words(`${zh}%`, `${en} %`),
+        word: words(zh, en),
+        serial: [i + 1],
+        icon: `${i + 1}`,
+      },
+    ]),
+  ),
+  dan: Object.fromEntries(
+    ['青铜', '白银', '黄金', '铂金', '钻石', '王者'].map((name, i) => [
+      i + 1,
+      { name, star: 3, starpoint: 10 * (i + 1) },
+    ]),
+  ),
+}

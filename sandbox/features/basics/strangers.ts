@@ -1,0 +1,21 @@
+import type { Tables } from '../../tables'
+
+declare module '../../tables' {
+  interface Rows {
+    /** Words that chat hides. */
+    stopword: { word: string }
+    /** Opponents that no player stands behind, and the groups that they come in. */
+    robot: { name: string; head: string; power: number; lv: number }
+    robotpool: { robotid: [place: number, robot: number][] }
+  }
+}
+
+const NAMES = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fern']
+
+export const tables: Tables = {
+  stopword: { 1: { word: 'darn' }, 2: { word: '笨蛋' } },
+  robot: Object.fromEntries(
+    NAMES.map((name, i) => [i + 1, { name, head: `m${i + 20}`, power: 500 * (i + 1), lv: 5 * (i + 1) }]),
+  ),
+  robotpool: { 1: { robotid: NAMES.map((_, i) => [i + 1, i + 1]) } },
+}

@@ -1,0 +1,36 @@
+import { type Tables, words } from '../../tables'
+import { STARTERS } from './species'
+
+declare module '../../tables' {
+  interface Rows {
+    createrole: { cardid: number; describe: Words }
+  }
+}
+
+const [fox, fish, leek] = STARTERS as [number, number, number]
+
+export const tables: Tables = {
+  createrole: {
+    1: {
+      cardid: fox,
+      describe: words(
+        '烛狐尾尖有一朵小火苗，夜路上从不迷路。',
+        'A small flame burns on its tail. It never loses its way at night.',
+      ),
+    },
+    2: {
+      cardid: fish,
+      describe: words(
+        '露鳍在晨雾里游泳，最爱听别人讲故事。',
+        'It swims through the morning mist and loves a good story.',
+      ),
+    },
+    3: {
+      cardid: leek,
+      describe: words(
+        '葱芽贪睡，却总在朋友需要时醒来。',
+        'It sleeps all day, but wakes up when a friend needs it.',
+      ),
+    },
+  },
+}

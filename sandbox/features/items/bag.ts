@@ -1,0 +1,44 @@
+import type { BaseType } from '../../../src/protocol'
+import type { Handlers } from '../../game'
+import { type Player, state } from '../../player'
+import { tables } from '../../tables'
+import { addCreature, creaturesOf } from '../creatures/roster'
+import { changeRole, roleOf } from '../role/role'
+
+const ADD = 1
+const CHANGE = 2
+
+/** The item bag of a player; everybody starts with a little. */
+export const itemsOf = state((): BaseType.BagData[] =>
+  Object.entries({ 6022: 20, 6034: 10, 6051: 5, 6061: 1, 8101: 1 }).map(([id, count], i) => ({
+    uid: i + 1,
+    id: Number(id),
+    count,
+    equipdata: [],
+    cultureAttr: [],
+  })),
+)
+
+/** Gives currencies, items and creatures, each by its id. */
+export function give(player: Player, id: number, count: number) {
+  const currency = tables.currency[id]?.name as 'coin' | undefined
+  if (currency) return changeRole(player, { [currency]: Math.max(0, roleOf(player)[currency] + count) })
+  if (tables.card[id]) return addCreature(player, id)
+  const items = itemsOf(player)
+  const held = items.find((item) => item.id === id)
+  if (held) held.count += count
+  else items.push({ uid: items.length + 1, id, count, equipdata: [], cultureAttr: [] })
+  // A change carries the difference.
+  const item = { ...(held ?? items.at(-1)!), count }
+  player.send('Bag.MsgMapBagItemDataUpdate', { list: [{ opt: held ? CHANGE : ADD, item }] })
+}
+
+export const messages: Handlers = {
+  // With the bags comes what the trainer wears.
+  'Bag.MsgBagDataReq'(player) {
+    player.send('Bag.MsgBagDataRsp', { cardBag: creaturesOf(player), mapBag: itemsOf(player) })
+    player.send('Equip.MsgEquipInfoRsp', {})
+    player.send('Equip.MsgStrengEquipRsp', { list: [1, 2, 3, 4, 5, 6].map((type) => ({ type, value: 0 })) })
+  },
+  'Bag.MsgChipBagDataReq': (player) => player.send('Bag.MsgChipBagRsp', {}),
+}

@@ -1,0 +1,38 @@
+import type { Calls } from '../../navigation'
+import { newToken } from '../../tokens'
+
+const DAY = 86400
+
+/** Class of an age for the limits of minors: 0 below 8, 1 below 16, 2 below 18, 4 for adults. */
+const ageClass = (age: number) => [8, 16, 18].findIndex((limit) => age < limit)
+
+export const calls: Calls = {
+  'Auth/Login': ({ account = '' }) => ({
+    result: true,
+    authinfo: { account, token: newToken(account), expireTime: Math.floor(Date.now() / 1000) + 7 * DAY },
+  }),
+
+  /** Real-name registration: an identity number tells the day of birth, without one the player counts as adult. */
+  'Notice/getValidationInfo'({ account, id_card = '' }) {
+    const born = /^\d{6}(\d{4})\d{7}[\dX]$/.exec(id_card)?.[1]
+    const age = born ? new Date().getFullYear() - Number(born) : 18
+    return {
+      result: true,
+      data: {
+        accid: account,
+        old: age < 18 ? ageClass(age) : 4,
+        once_recharge: age < 16 ? 50 : 100,
+        month_recharge: age < 16 ? 200 : 400,
+        recharge: 0,
+        allow_playtime: 3 * 3600,
+        remain_playtime: 3 * 3600,
+        start_playtime: 8,
+        end_playtime: 22,
+      },
+    }
+  },
+
+  'Game/getGameAccountPlatformInfo': () => ({ result: true, data: [] }),
+
+  'Game/checkEmail': ({ email = '' }) => ({ result: /^[^@\s]+@[^@\s]+\.\w+$/.test(email) }),
+}

@@ -1,0 +1,21 @@
+import type { Handlers } from '../../game'
+import { allPlayers } from '../../player'
+import { createRole, roleOf } from '../role/role'
+
+const TAKEN = 0
+const NOT_ALLOWED = -1
+
+export const messages: Handlers = {
+  // Without a trainer the role id is 0, and the client asks for a name.
+  'Login.MsgLoginReq': (player) => player.send('Login.MsgLoginRsp', { roleId: roleOf(player).roleId }),
+
+  'Login.MsgCreateRoleReq'(player, { name, sex }) {
+    const taken = allPlayers().some((other) => other.server === player.server && roleOf(other).name === name)
+    if (!name || taken) return player.send('Login.MsgCreateRoleRsp', { msg: name ? TAKEN : NOT_ALLOWED })
+    createRole(player, name, sex)
+    player.send('Login.MsgCreateRoleRsp', { msg: roleOf(player).roleId })
+  },
+
+  'System.MsgTickReq': (player) =>
+    player.send('System.MsgTickRsp', { servtime: Math.floor(Date.now() / 1000) }),
+}

@@ -1,0 +1,45 @@
+import type { Calls } from '../../navigation'
+import { allPlayers } from '../../player'
+import { roleOf } from '../role/role'
+
+const BUSY = -1
+const FULL = -2
+const NEW = -3
+const MAINTENANCE = -4
+
+const NAMES =
+  'Dawnvale Firefly Moonbay Windmill Amberfield Whitedeer Saltmarsh Oldbridge Foxhill Larkspur Rainwater Thistledown ' +
+  'Owlwood Silverbrook Honeycomb Starfall Nightingale Driftwood Snowdrop Copperleaf Lanternport Marigold'
+
+const STATES: Record<number, number> = { 2: FULL, 4: MAINTENANCE, 21: NEW }
+
+/** The time at which the newest server opens: ten o'clock tomorrow morning. */
+const openingTime = () => Math.floor(new Date().setHours(34, 0, 0, 0) / 1000)
+
+const servers = (host: string) =>
+  NAMES.split(' ').map((name, i, { length }) => {
+    const id = i + 1
+    return {
+      id,
+      servid: id,
+      name,
+      url: `${host}/game/${id}`,
+      state: id === length ? openingTime() : (STATES[id] ?? BUSY),
+    }
+  })
+
+export const calls: Calls = {
+  'Auth/GetServer': ({ account = '' }, host) => ({
+    result: true,
+    white: 0,
+    serverlist: servers(host),
+    accounlist: allPlayers()
+      .filter((player) => player.account === account && roleOf(player).roleId > 0)
+      .map((player) => ({
+        serverid: player.server,
+        roleid: roleOf(player).roleId,
+        lastlogin: player.lastLogin,
+        lastlogout: player.lastLogout,
+      })),
+  }),
+}

@@ -1,0 +1,47 @@
+import type { Tables } from '../../tables'
+
+declare module '../../tables' {
+  interface Rows {
+    /** Events at fixed hours; a window counts in seconds since midnight, Sunday is day 0. */
+    limitedtimeactive: {
+      buttonid: number
+      index: number
+      opendays: number[]
+      doubledays: number[]
+      startTime: Window[]
+      showtime: Window[]
+      doubletime: Window[]
+      specialtime: Window[]
+    }
+  }
+}
+
+interface Window {
+  start: number
+  endl: number
+}
+
+const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6]
+const hours = (from: number, to: number): Window => ({ start: from * 3600, endl: to * 3600 })
+
+const event = (index: number, opendays: number[], ...windows: Window[]) => ({
+  buttonid: 0,
+  index,
+  opendays,
+  doubledays: [],
+  startTime: windows,
+  showtime: windows,
+  doubletime: [],
+  specialtime: [],
+})
+
+export const tables: Tables = {
+  limitedtimeactive: {
+    // The world boss wakes at noon and in the evening.
+    6: event(1, EVERY_DAY, hours(12, 13), hours(20, 21)),
+    7: event(2, EVERY_DAY, hours(18, 19)),
+    // The season of the league: sign-up from Monday, the last fight on Saturday.
+    8: event(3, [1, 2, 3, 4, 5, 6], hours(0, 24)),
+    9: event(4, [6], hours(20, 22)),
+  },
+}

@@ -1,0 +1,92 @@
+import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
+import { type Tables, words } from '../../tables'
+import { card } from '../creatures/species'
+import { item } from '../items/items'
+
+declare module '../../tables' {
+  interface Rows {
+    protagonist: { exp: number; property: Bonus[] }
+    equipment: { type: number; lv: number; quality: number; initial: Bonus[] }
+    /** What the next strengthening of a piece costs, and what the strengthening reached gives. */
+    equipmentlv: { cost: RewardList; costid: number; costcount: number; attr: Bonus[] }
+    equipmentMaster: { attribute: Bonus[] }
+    /** The least and the greatest value of a washed attribute. */
+    equipmentAttribute: { num: [number, number] }
+    cardequipment: { grade: number; quality: number; attr: Bonus[][] }
+    cardcarry: { attribute: Bonus[] }
+    wardrobe: { name: Words; sourse: string; attr1: Bonus[] }
+    title: { name: Words; sourse: string; attr: Bonus[] }
+    atlas: { name: Words; combination: number[]; property: Bonus[] }
+  }
+}
+
+const PIECES: [zh: string, en: string, icon: string][] = [
+  ['提灯', 'lantern', 'lantern'],
+  ['斗篷', 'cloak', 'coat'],
+  ['手套', 'gloves', 'gloves'],
+  ['长靴', 'boots', 'boots'],
+  ['护符', 'charm', 'amulet'],
+  ['背包', 'backpack', 'bag'],
+]
+const SETS: [zh: string, en: string][] = [
+  ['旅人', "Traveller's"],
+  ['守林', "Woodward's"],
+  ['星辉', 'Starlit'],
+  ['晨曦', "Dawn's"],
+]
+
+/** The pieces of the trainer's equipment: item 8102 is the cloak of the first set. */
+const pieces = SETS.flatMap(([zhSet, enSet], set) =>
+  PIECES.map(([zh, en, icon], i) => ({
+    id: 8000 + 100 * (set + 1) + i + 1,
+    name: [`${zhSet}${zh}`, `${enSet} ${en}`] as [string, string],
+    icon: `${icon}-${set + 1}`,
+    type: i + 1,
+    lv: 1 + set * 20,
+    quality: set + 2,
+  })),
+)
+
+export const tables: Tables = {
+  protagonist: rows(100, (lv) => ({ exp: lv === 100 ? 0 : 50 * lv * lv, property: onAll(5 * lv) })),
+  item: Object.fromEntries(
+    pieces.map(({ id, quality, icon, name, type }) => [
+      id,
+      item('EQUIPMENT', quality, icon, name, { equipmenttype: type }),
+    ]),
+  ),
+  equipment: Object.fromEntries(
+    pieces.map(({ id, type, lv, quality }) => [id, { type, lv, quality, initial: [[type, 10 * lv, 0]] }]),
+  ),
+  equipmentlv: rows(100, (lv) => ({
+    cost: rewards([2, 200 * lv]),
+    costid: 6022,
+    costcount: 1 + Math.floor(lv / 5),
+    attr: onAll(4 * lv),
+  })),
+  // All pieces strengthened to a multiple of ten.
+  equipmentMaster: Object.fromEntries(
+    [10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map((lv) => [lv, { attribute: onAll(lv * 5) }]),
+  ),
+  equipmentAttribute: rows(6, () => ({ num: [10, 500] })),
+  cardequipment: {
+    8501: { grade: 1, quality: 3, attr: [0, 1, 2, 3].map((star) => onAll(30 * (star + 1))) },
+    8502: { grade: 2, quality: 4, attr: [0, 1, 2, 3].map((star) => onAll(60 * (star + 1))) },
+  },
+  cardcarry: { 8601: { attribute: [[6, 500, 1]] }, 8602: { attribute: [[1, 500, 1]] } },
+  wardrobe: {
+    1: { name: words('旅行装', 'Travel clothes'), sourse: 'm1', attr1: onAll(10) },
+    2: { name: words('庆典礼服', 'Festival dress'), sourse: 'f2', attr1: onAll(20) },
+  },
+  title: {
+    1: { name: words('初来乍到', 'Newcomer'), sourse: '1', attr: onAll(5) },
+    2: { name: words('提灯人', 'Lantern bearer'), sourse: '2', attr: onAll(20) },
+  },
+  // One set for each line of creatures.
+  atlas: Object.fromEntries(
+    [...new Set(Object.values(card).map((species) => species.changeway))].map((line, i) => [
+      i + 1,
+      { name: card[line[0]!]!.name, combination: line, property: onAll(20 * line.length) },
+    ]),
+  ),
+}

@@ -1,0 +1,73 @@
+import type { Messages, Payload } from '../src/protocol'
+
+/** A client that has logged in. */
+export interface Client {
+  send<Name extends keyof Messages>(name: Name, message: Payload<Messages[Name]>): void
+  close(): void
+}
+
+const now = () => Math.floor(Date.now() / 1000)
+
+/** One account on one game server. */
+export class Player {
+  lastLogin = 0
+  lastLogout = 0
+  #client?: Client
+
+  constructor(
+    readonly account: string,
+    readonly server: number,
+  ) {}
+
+  /** A client takes over; one that was there before is told so. */
+  join(client: Client) {
+    this.refuse(7)
+    this.#client?.close()
+    this.#client = client
+    this.lastLogin = now()
+  }
+
+  leave(client: Client) {
+    if (this.#client !== client) return
+    this.#client = undefined
+    this.lastLogout = now()
+  }
+
+  /** To the player's client; nobody hears it while none is there. */
+  send<Name extends keyof Messages>(name: Name, message: Payload<Messages[Name]>) {
+    this.#client?.send(name, message)
+  }
+
+  /** Answers with an error, whose text stands in the `refusals` of a feature. */
+  refuse(errorId: number, ...args: string[]) {
+    this.send('System.MsgError', { errorId, args })
+  }
+}
+
+const players = new Map<string, Player>()
+
+/** The player of an account, met before or not. */
+export function playerOf(account: string, server = 1): Player {
+  const key = `${server}/${account}`
+  let player = players.get(key)
+  if (!player) {
+    player = new Player(account, server)
+    players.set(key, player)
+  }
+  return player
+}
+
+export const allPlayers = () => [...players.values()]
+
+/** A part of every player's state, made when it is first asked for. */
+export function state<Part extends object>(make: (player: Player) => Part): (player: Player) => Part {
+  const parts = new WeakMap<Player, Part>()
+  return (player) => {
+    let part = parts.get(player)
+    if (!part) {
+      part = make(player)
+      parts.set(player, part)
+    }
+    return part
+  }
+}

@@ -1,0 +1,17 @@
+/** A price or a reward as the tables write it. */
+export type RewardList = { type: 'currency' | 'item'; value: string }[]
+
+/** Currencies have the ids below 100, items those above. */
+export const rewards = (...entries: [id: number, count: number][]): RewardList =>
+  entries.map(([id, count]) => ({ type: id < 100 ? 'currency' : 'item', value: `${id}:${count}` }))
+
+/** What is added to an attribute, 1 to 6; with the flag set in parts of ten thousand. */
+export type Bonus = [attribute: number, value: number, perTenThousand: 0 | 1]
+
+/** The same bonus on every attribute. */
+export const onAll = (value: number, perTenThousand: 0 | 1 = 0): Bonus[] =>
+  [1, 2, 3, 4, 5, 6].map((attribute) => [attribute, value, perTenThousand])
+
+/** Rows with the ids 1 to `count`. */
+export const rows = <Row>(count: number, row: (id: number) => Row): Record<number, Row> =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, row(i + 1)]))

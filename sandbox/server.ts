@@ -1,0 +1,43 @@
+import type { IncomingMessage, Server, ServerResponse } from 'node:http'
+import { WebSocketServer } from 'ws'
+import { serveGame } from './game'
+import { navigate } from './navigation'
+import { type File, fileAt, json } from './resources'
+import settings from './settings.js?raw'
+
+type Page = (request: IncomingMessage, response: ServerResponse) => void
+type Answer = (url: URL) => File | undefined | Promise<File | undefined>
+
+/** The HTTP side of the world, by the first part of the address. */
+const answers: Record<string, Answer> = {
+  'settings.js': () => ({ type: 'text/javascript', body: settings }),
+  api: (url) => json(navigate(Object.fromEntries(url.searchParams), url.host)),
+  // After the version folder comes the path of the file.
+  resources: (url) => fileAt(decodeURIComponent(url.pathname).split('/').slice(3).join('/')),
+}
+
+/**
+ * Stands in for all servers of the game on one HTTP server. Everything that the world does lies in
+ * `features`; what is not the world's own, the client's files, comes from `page`.
+ */
+export function openWorld(server: Server, page: Page) {
+  server.on('request', async (request, response) => {
+    try {
+      const url = new URL(`http://${request.headers.host}${request.url}`)
+      const answer = answers[url.pathname.split('/')[1]!]
+      if (!answer) return page(request, response)
+      const file = await answer(url)
+      response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
+      response.end(file?.body)
+    } catch (error) {
+      console.error(`The stand-in world has no answer to ${request.url?.split('?')[0]}:`, error)
+      response.writeHead(500).end()
+    }
+  })
+
+  const games = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, socket, head) => {
+    const number = /^\/game\/(\d+)$/.exec(request.url ?? '')?.[1]
+    if (number) games.handleUpgrade(request, socket, head, (link) => serveGame(link, Number(number)))
+  })
+}

@@ -1,0 +1,274 @@
+import {
+  Component,
+  type ComponentClass,
+  fadeIn,
+  host,
+  Node,
+  type Running,
+  type Sprite,
+  type SpriteAtlas,
+} from '#engine'
+import type { Duration } from '../../mgrs/code_base/durations'
+import type { Events, ListenerHandle } from '../../newStore'
+import { Config } from '../../tables'
+import { configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { type Countdown, Countdowns } from './countdowns'
+import { NetSprites, type PictureCall } from './net_sprites'
+import { getCardHeadPath, getHeadPath, getItemPath, imageOfCard, PICTURE_SCALE } from './picture_paths'
+
+/**
+ * The base of nearly everything that the client hangs on nodes. What it was given ends with it:
+ * store listeners, delayed calls, pictures.
+ */
+export class BaseComponent extends Component {
+  private readonly _pictures = new NetSprites(this)
+  private _listenerList: ListenerHandle[] = []
+  private _delayFunc = new Set<() => void>()
+  private _listFunc: (() => void)[] = []
+  private _startList = false
+  private readonly _timedownData = new Countdowns(this)
+  private _fade: Running | undefined
+
+  override cleanUp(): void {
+    this.removeAllListener()
+    this._pictures.giveBack()
+  }
+
+  // Store listeners
+
+  addStateLister<Name extends keyof Events>(
+    listener: (data: Events[Name]) => void,
+    name: Name,
+  ): ListenerHandle {
+    const handle = zqx.NewStore.addStateLister(listener, name)
+    this._listenerList.push(handle)
+    return handle
+  }
+
+  removeStateLister(handle: ListenerHandle): void {
+    zqx.NewStore.removeStateLister(handle)
+  }
+
+  removeAllListener(): void {
+    for (const handle of this._listenerList.splice(0)) this.removeStateLister(handle)
+  }
+
+  // Delayed calls: the same callback may wait several times
+
+  delayFunction(callback: () => void, seconds: number): void {
+    const call = () => {
+      this._delayFunc.delete(call)
+      callback()
+    }
+    this._delayFunc.add(call)
+    this.scheduleOnce(call, seconds)
+  }
+
+  clearAllDelayFunc(): void {
+    for (const call of this._delayFunc) this.unschedule(call)
+    this._delayFunc.clear()
+  }
+
+  /** Everything that waits runs in the next frame. */
+  touchAllDelay(): void {
+    for (const call of this._delayFunc) this.scheduleOnce(call, 0)
+  }
+
+  // Jobs: one a frame
+
+  addListFunc(job: () => void): void {
+    if (typeof job !== 'function') return
+    this._listFunc.push(job)
+    this._work()
+  }
+
+  setListFunc(on: boolean): void {
+    this._startList = on
+    this._work()
+  }
+
+  clearListFunc(): void {
+    this._listFunc = []
+  }
+
+  private _work(): void {
+    if (this._startList && this._listFunc.length) this.scheduleOnce(this._nextJob, 0)
+  }
+
+  private readonly _nextJob = (): void => {
+    if (!this._startList) return
+    const job = this._listFunc.shift()
+    this._work()
+    job?.call(this)
+  }
+
+  // Countdowns by the server's clock
+
+  /** Called in every frame of a countdown with the time left, and at its end. */
+  timeDown?(left: Duration): void
+  timeEnd?(): void
+
+  /** 0 switches the countdown off. */
+  setDownTimestamp(timestamp: number): void {
+    this._countDown('timestamp', timestamp)
+  }
+  setDownTime(seconds: number): void {
+    this._countDown('time', seconds && zqx.CodeBase.getServTimes() + seconds)
+  }
+  addTimedownData(countdown: Countdown): void {
+    this._timedownData.start(countdown)
+  }
+
+  private _countDown(key: string, timestamp: number): void {
+    if (!timestamp) return this._timedownData.stop(key)
+    const downcall = (left: Duration) => this.timeDown?.(left)
+    this._timedownData.start({ timestamp, downcall, endcall: () => this.timeEnd?.() }, key)
+  }
+
+  // Pictures from the resource server
+
+  /** The callback comes once the picture was drawn; `keepOld` leaves the old one until then, `whirl` shows a spinner. */
+  autoSetSprite(
+    sprite: Sprite | null | undefined,
+    path: string | null | undefined,
+    callback?: PictureCall,
+    keepOld?: boolean,
+    releaseOld?: boolean,
+    whirl?: boolean,
+  ): void {
+    this._pictures.show(sprite, path, callback, keepOld, releaseOld, whirl)
+  }
+
+  /** Calls back once, when every entry has its answer. */
+  autoSetSpriteBat(
+    list: [
+      sprite: Sprite,
+      path: string,
+      unused?: unknown,
+      keepOld?: boolean,
+      releaseOld?: boolean,
+      whirl?: boolean,
+    ][],
+    callback?: () => void,
+  ): void {
+    let left = list.length
+    if (!left) callback?.()
+    for (const [sprite, path, , keepOld, releaseOld, whirl] of list) {
+      this.autoSetSprite(sprite, path, () => --left || callback?.(), keepOld, releaseOld, whirl)
+    }
+  }
+
+  autoSetHeadSprite(
+    sprite: Sprite,
+    cardId: number | string,
+    scale?: number,
+    callback?: PictureCall,
+    releaseOld?: boolean,
+    whirl?: boolean,
+    wantHead = false,
+  ): void {
+    const size = scale || this.getConfigHeadScale(sprite, cardId)
+    if (size !== 1) sprite.node.setScale(size, size)
+    this._setScaled(sprite, getHeadPath(cardId, wantHead), size, callback, releaseOld, whirl)
+  }
+
+  autoSetRealHeadSprite(
+    sprite: Sprite,
+    cardId: number | string,
+    scale?: number,
+    callback?: PictureCall,
+    releaseOld?: boolean,
+    whirl?: boolean,
+  ): void {
+    this.autoSetHeadSprite(sprite, cardId, scale, callback, releaseOld, whirl, true)
+  }
+
+  autoSetItemSprite(
+    sprite: Sprite,
+    itemId: number | string,
+    scale = 1,
+    callback?: PictureCall,
+    whirl?: boolean,
+    releaseOld?: boolean,
+  ): void {
+    this._setScaled(sprite, getItemPath(itemId), scale, callback, releaseOld, whirl)
+  }
+
+  autoSetCard(sprite: Sprite, imageId: number | string, useConfigScale?: boolean): void {
+    if (useConfigScale) {
+      const scale = configNumber(PICTURE_SCALE) / 100 || 1
+      sprite.node.setScale(scale, scale)
+    }
+    const scale = this.getConfigHeadScale(sprite, imageId)
+    if (scale !== 1) sprite.node.setScale(scale, scale)
+    this.autoSetSprite(sprite, getCardHeadPath(imageId))
+  }
+
+  /** The creature's own scale for its head, on top of the scale that the sprite began with. */
+  getConfigHeadScale(sprite: Sprite, cardId: number | string): number {
+    const { hscale } = Config('image')?.[imageOfCard(cardId)] ?? {}
+    if (!hscale) return 1
+    sprite._ownScale ??= sprite.node.scaleX
+    return (hscale / 100) * sprite._ownScale + 0.01
+  }
+
+  releaseNetPath(sprite?: Sprite | null, path?: string): void {
+    this._pictures.release(sprite, path)
+  }
+  releaseHeadSprite(sprite: Sprite, cardId: number | string): void {
+    this.releaseNetPath(sprite, getHeadPath(cardId))
+  }
+  releaseItemSprite(sprite: Sprite, itemId: number | string): void {
+    this.releaseNetPath(sprite, getItemPath(itemId))
+  }
+
+  private _setScaled(
+    sprite: Sprite,
+    path: string | undefined,
+    scale: number,
+    callback?: PictureCall,
+    releaseOld?: boolean,
+    whirl?: boolean,
+  ): void {
+    const shown: PictureCall = (error, ...picture) => {
+      if (!error && scale !== 1) sprite.node.setScale(scale, scale)
+      callback?.(error, ...picture)
+    }
+    this.autoSetSprite(sprite, path, shown, false, releaseOld, whirl)
+  }
+
+  // Nodes
+
+  /** A new node with a new component on it; the component is the answer. */
+  createNodeWithComponent<T extends Component>(type: ComponentClass<T>): T {
+    return new Node('comNode').addComponent(type)
+  }
+
+  /** The node itself or the nearest above it of that name. */
+  seekParentByName(node: Node, name: string): Node | null {
+    for (let at: Node | null = node; at; at = at.parent) if (at.name === name) return at
+    return null
+  }
+
+  /** The first node of that name in the subtree, the top included. */
+  seekNodeByName(node: Node, name: string): Node | null {
+    return node.find((each) => each.name === name) ?? null
+  }
+  seekNodeByTag(node: Node, tag: number): Node | null {
+    return (tag && node.find((each) => each.tag === tag)) || null
+  }
+
+  setAltasSprite(sprite: Sprite, atlas: SpriteAtlas, frameName: string): void {
+    const frame = atlas.getSpriteFrame(frameName)
+    if (frame) sprite.spriteFrame = frame
+    else console.warn('没有图片--->', frameName)
+  }
+
+  fadeIn(duration = 0.3): void {
+    if (host().bridge) return
+    if (this._fade) this.node.stopAction(this._fade)
+    this.node.opacity = 0
+    this._fade = this.node.runAction(fadeIn(duration))
+  }
+}

@@ -1,0 +1,208 @@
+import {
+  Button as BaseButton,
+  type ButtonRecord,
+  buttonKind,
+  type FingerEvent,
+  registerKind,
+  Sprite,
+  type SpriteFrame,
+} from '#engine'
+import { settings } from '../../config'
+import { globals, lang } from '../../global'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+declare module '../../mgrs/code_base/buttons' {
+  interface ButtonRow {
+    icon?: string | number
+    /** The way that the button opens. */
+    type?: number
+  }
+}
+
+const fields = {
+  /** Seconds until a tap counts again. */
+  clickDelay: 0.5,
+  /** Tells the player about taps that come too fast. */
+  delayTips: true,
+  /** Repeats while the finger stays on it. */
+  loginTouch: false,
+  firstTouchDelay: 0.5,
+  longTouchDelay: 0.2,
+  /** The function button it belongs to, whose lock it shares. */
+  btnId: 0,
+  /** A tap opens the way of the function button. */
+  goToBtnIdView: false,
+  /** Shows the picture of the function button. */
+  addBgSprite: false,
+  /** A tap opens this way. */
+  openUi: 0,
+  /** JSON for the view that opens. */
+  initData: '',
+  /** Says from which level on a locked button opens. */
+  openTips: false,
+}
+const NAMES = Object.keys(fields) as (keyof typeof fields)[]
+
+type ButtonFields = typeof fields
+
+export interface Button extends ButtonFields {}
+
+/** A button of the game: takes no second tap too soon, repeats while held, opens views, and knows when it is locked. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets these fields
+export class Button extends BaseButton {
+  /** Pictures by status, for the node itself and for its children. */
+  statusSprite: SpriteFrame[][] = []
+
+  private _status = 0
+  private _callfunc: ((event: FingerEvent) => void) | undefined
+  private _canClick = true
+  private _held: FingerEvent | undefined
+  private _picture = ''
+
+  constructor() {
+    super()
+    Object.assign(this, fields)
+  }
+
+  override onLoad(): void {
+    const sprite = this.getComponent(Sprite)
+    const icon = this.addBgSprite && Config('buttonsort')?.[this.btnId]?.icon
+    if (!sprite || !icon) return
+    const path = `${globals.ResNetPath}buttonicon/${icon}`
+    this._picture = `${settings.RES_SERVER}${path}.png`
+    zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+      if (!error && sprite.isValid) sprite.spriteFrame = frame
+    })
+  }
+
+  override onEnable(): void {
+    super.onEnable()
+    this.setCanClick()
+  }
+
+  override cleanUp(): void {
+    if (this._picture) zqx.ResMgr.release(this._picture)
+  }
+
+  /** Hears every tap in place of the layout's handlers. */
+  setBtnCallfunc(callback: ((event: FingerEvent) => void) | undefined): void {
+    this._callfunc = callback
+  }
+
+  isCanClick(): boolean {
+    return this._canClick
+  }
+  setCanClick(): void {
+    this._canClick = true
+    this.unschedule(this._accept)
+  }
+  setClickDelay(): void {
+    this._canClick = false
+    this.scheduleOnce(this._accept, this.clickDelay)
+  }
+  private readonly _accept = (): void => this.setCanClick()
+
+  get status(): number {
+    return this._status
+  }
+  set status(status: number) {
+    this._status = Math.floor(Number(status)) || 0
+    for (const [at, node] of [this.node, ...this.node.children].entries()) {
+      const frame = this.statusSprite[at]?.[this._status]
+      const sprite = frame && node.getComponent(Sprite)
+      if (sprite) sprite.spriteFrame = frame
+    }
+  }
+
+  // A tap
+
+  protected override click(event: FingerEvent): void {
+    if (!this.loginTouch) this.onBtnClick(event)
+  }
+
+  onBtnClick(event: FingerEvent): void {
+    if (this._isLocked()) return
+    const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
+    if (way) {
+      zqx.CodeBase.openDesignatedUI(way, this.initData ? JSON.parse(this.initData) : undefined)
+    } else if (this._canClick) {
+      this.setClickDelay()
+      this._run(event)
+    } else if (this.delayTips) {
+      zqx.ViewMgr.showTips(lang.ClickOver || '点击过快', '#FF0000')
+    }
+  }
+
+  private _isLocked(): boolean {
+    const { btnId } = this
+    if (!btnId || zqx.CodeBase.isBtnOpen(btnId)) return false
+    const text = this.openTips && zqx.CodeBase.getI18nValue(1006018)
+    if (text)
+      zqx.ViewMgr.showTips(zqx.CodeBase.formatString(text, zqx.CodeBase.getBtnOpenLv(btnId)), '#FF0000')
+    return true
+  }
+
+  private _run(event: FingerEvent): void {
+    if (this._callfunc) this._callfunc(event)
+    else super.click(event)
+  }
+
+  // Held: the handlers hear the press, the repeats and the release, and tell them apart by the event
+
+  override onTouchStart(event: FingerEvent): void {
+    super.onTouchStart(event)
+    if (!this.loginTouch || !this.interactable) return
+    this._held = event
+    this._run(event)
+    this.schedule(this._repeat, this.firstTouchDelay)
+  }
+
+  override onTouchMove(event: FingerEvent): void {
+    super.onTouchMove(event)
+    if (this._held) this._held = event
+  }
+
+  override onTouchEnd(event: FingerEvent): void {
+    if (this._held) this._letGo(event)
+    super.onTouchEnd(event)
+  }
+
+  override onTouchCancel(event: FingerEvent): void {
+    // A list that scrolls takes the touch over, but the finger is still down.
+    if (this._held && !event.simulated) this._letGo(event)
+    super.onTouchCancel(event)
+  }
+
+  private readonly _repeat = (): void => {
+    if (!this._held) return
+    this.pressed = true
+    this._run(this._held)
+    this.schedule(this._repeat, this.longTouchDelay)
+  }
+
+  private _letGo(event: FingerEvent): void {
+    this._held = undefined
+    this.unschedule(this._repeat)
+    this.pressed = true
+    this._run(event)
+  }
+}
+
+declare module '#engine' {
+  interface ComponentRecords {
+    gameButton: ButtonRecord & Partial<ButtonFields>
+  }
+}
+
+registerKind('gameButton', {
+  type: Button,
+  fill(button, record, build) {
+    buttonKind.fill(button, record, build)
+    for (const name of NAMES) if (record[name] !== undefined) Reflect.set(button, name, record[name])
+  },
+  describe: (button) => ({
+    ...buttonKind.describe(button),
+    ...Object.fromEntries(NAMES.map((name) => [name, button[name]])),
+  }),
+})

@@ -1,0 +1,59 @@
+import { host } from '../../config'
+import { globals } from '../../global'
+import { Config } from '../../tables'
+import { configNumber } from '../../tables/config_value'
+
+declare module '../../tables' {
+  interface Tables {
+    image: ImageRow
+  }
+}
+
+/** The pictures of a creature or trainer. */
+export interface ImageRow {
+  /** Model names, without a folder. */
+  model?: string
+  more?: string
+  head?: string
+  pic?: string
+  /** Scale of the head picture in percent. */
+  hscale?: number
+}
+
+/** Rows of `configvalue` that say which pictures a build has. */
+const MODELS = 10116
+const FULL_PICTURES = 10225
+export const PICTURE_SCALE = 10148
+
+const folder = (name: string) => `${globals.ResNetPath}${name}${host.ResType ?? ''}/`
+
+export const getCardPath = (place: string, name: string | number) => folder(place) + name
+
+export function getItemPath(itemId: number | string): string {
+  return folder('itemicon') + (Config('item')?.[itemId]?.icon ?? itemId)
+}
+
+/** The id in table `image` of a creature's pictures. */
+export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]?.model ?? cardId
+
+/** A creature's picture: its model where builds have models, else the head or the whole. */
+export function getCardHeadPath(
+  imageId: number | string,
+  wantModel?: boolean,
+  wantMore?: boolean,
+  wantHead?: boolean,
+): string {
+  const row = Config('image')?.[imageId]
+  if (!row) {
+    console.error('get image config error: imageId =', imageId)
+    return `${globals.ResNetPath}card/${imageId}`
+  }
+  if (wantModel && configNumber(MODELS) === 1) return (wantMore ? row.more : row.model) ?? ''
+  if (configNumber(FULL_PICTURES) !== 1) return `${globals.ResNetPath}card/${row.head}`
+  return globals.ResNetPath + (wantHead ? `head/${row.head}` : `card/${row.pic}`)
+}
+
+/** Nothing until the creatures' table is there. */
+export function getHeadPath(cardId: number | string, wantHead?: boolean): string | undefined {
+  return Config('card') && getCardHeadPath(imageOfCard(cardId), false, false, wantHead)
+}

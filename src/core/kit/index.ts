@@ -1,0 +1,4 @@
+export * from './buttons'
+export * from './pieces'
+export * from './texts'
+export * from './windows'

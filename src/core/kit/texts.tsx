@@ -1,0 +1,59 @@
+import { type ComponentRecord, component, type NodeRecord, type TextProps } from '#engine'
+import { color as colors, outlineWidth, textColor, textSize } from '../../skin/look'
+import type { TextStyle } from '../../skin/text_styles'
+import { i18nTxt } from '../component/i18n_txt'
+
+/** An id of the table `i18n`, or the text itself in Chinese and English. */
+export type Caption = number | readonly [chinese: string, english: string]
+
+export type TextRole = keyof typeof textColor.onPage
+
+export interface TxtProps extends Omit<TextProps, 'text' | 'font' | 'color'> {
+  text?: Caption | undefined
+  /** What the text is for; reading text unless set. */
+  as?: TextStyle
+  role?: TextRole
+  /** On plum or on pictures; there it is light, with an outline. */
+  dark?: boolean
+  color?: number
+  overflow?: 'none' | 'clamp' | 'shrink' | 'resizeHeight'
+  valign?: 'top' | 'center' | 'bottom'
+}
+
+/** The component that writes a caption in the player's language. */
+export function captionRecord(text: Caption | undefined): ComponentRecord[] {
+  if (text === undefined) return []
+  return [component(i18nTxt, typeof text === 'number' ? { i18nId: text } : { captions: text })]
+}
+
+const useOf = ({ use }: { use?: ComponentRecord | readonly ComponentRecord[] }) => [use ?? []].flat()
+
+function look({
+  as = 'reading',
+  role = 'normal',
+  dark,
+  color,
+  outline,
+  outlineWidth: width,
+  ...props
+}: Omit<TxtProps, 'text'>) {
+  const size = props.size ?? (as === 'stressed' ? textSize.reading : textSize[as])
+  return {
+    ...props,
+    font: as,
+    color: color ?? textColor[dark ? 'onDark' : 'onPage'][role],
+    ...(dark || outline !== undefined
+      ? { outline: outline ?? colors.ink, outlineWidth: width ?? outlineWidth(size) / 2 }
+      : {}),
+  }
+}
+
+/** A text in the look of the game. */
+export function Txt({ text, ...props }: TxtProps): NodeRecord {
+  return <label {...look(props)} use={[...useOf(props), ...captionRecord(text)]} />
+}
+
+/** The same for texts with tags for colours and links. */
+export function Rich({ text, ...props }: Omit<TxtProps, 'overflow' | 'valign'>): NodeRecord {
+  return <richtext {...look(props)} use={[...useOf(props), ...captionRecord(text)]} />
+}

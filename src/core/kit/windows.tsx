@@ -1,0 +1,106 @@
+import { type Content, type Fields, type NodeRecord, ref } from '#engine'
+import { type BtnProps, PieceBtn } from './buttons'
+import { painted } from './pieces'
+import { type Caption, Txt } from './texts'
+
+/** What a view's layout may set on its class. */
+interface ViewProps {
+  children?: Content
+  fields?: Fields
+}
+
+export interface PopProps extends ViewProps {
+  /** Without one the title is written by the class, in "txtTitle". */
+  title?: Caption
+  /** 576 for a question, 632 for lists and texts, 688 for grids. */
+  width?: 576 | 632 | 688
+  /** A method of the class; `close` unless set. False leaves the button out. */
+  close?: BtnProps['click'] | false
+  /** Room between the things in the window. */
+  gap?: number
+}
+
+/** A pop-up: a window in the middle, as high as what it holds, over the dimmed game. A tap outside closes it. */
+export function Pop({
+  title,
+  width = 632,
+  close = 'close',
+  gap = 24,
+  children,
+  fields,
+}: PopProps): NodeRecord {
+  return (
+    <node cover fields={{ winFull: true, winMask: true, switch: true, popupNode: ref('window'), ...fields }}>
+      <column
+        name="window"
+        centerX={0}
+        centerY={0}
+        width={width}
+        gap={gap}
+        padding={{ bottom: 60 }}
+        use={[painted('window'), { type: 'block' }]}
+      >
+        <node width={width} height={106 - gap}>
+          <Txt
+            name="txtTitle"
+            text={title}
+            as="popupTitle"
+            role="title"
+            dark
+            top={23}
+            centerX={0}
+            width={width - 180}
+            height={46}
+            align="center"
+            valign="center"
+            overflow="shrink"
+          />
+          {close !== false && <PieceBtn name="ndCloseBtn" is="close" click={close} right={-10} top={-18} />}
+        </node>
+        {children}
+      </column>
+    </node>
+  )
+}
+
+export interface FullViewProps extends ViewProps {
+  title?: Caption
+  /** The rules of the view: a method that shows them. */
+  help?: BtnProps['click']
+  back?: BtnProps['click']
+}
+
+/** A view that fills the window: header with title and way back, the content in the part "content". */
+export function FullView({ title, help, back = 'close', children, fields }: FullViewProps): NodeRecord {
+  return (
+    <node cover fields={{ winFull: true, ...fields }} use={{ type: 'block' }}>
+      <sprite cover frame="skin/bg-tile" tiled />
+      <sprite cover frame="skin/bg-shade" />
+      <sprite cover frame="skin/view-frame" />
+      <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />
+      <Txt
+        name="txtTitle"
+        text={title}
+        as="viewTitle"
+        role="title"
+        dark
+        top={19}
+        centerX={0}
+        width={460}
+        height={48}
+        align="center"
+        valign="center"
+        overflow="shrink"
+      />
+      {help !== undefined && <PieceBtn name="btnHelp" is="help" click={help} right={8} top={0} />}
+      <node name="content" left={16} right={16} top={116} bottom={16}>
+        {children}
+      </node>
+    </node>
+  )
+}
+
+/** The line of buttons at the foot of a window. */
+export function Buttons({ children }: { children: Content }): NodeRecord {
+  return <row gap={28}>{children}</row>
+}

@@ -1,0 +1,53 @@
+import { RenderContainer, STENCIL_MODES, State, type WebGLRenderer } from 'pixi.js'
+import { makeGeometry, makeShader } from './shader'
+import type { Cut, Triangles } from './triangles'
+
+/** Draws the triangles of a frame into the canvas. */
+export class Brush {
+  private readonly state = State.for2d()
+  private readonly shading = makeShader()
+  private readonly shape = makeGeometry()
+  private readonly container = new RenderContainer(() => this.paint())
+
+  constructor(
+    private readonly renderer: WebGLRenderer,
+    private readonly triangles: Triangles,
+  ) {}
+
+  draw(): void {
+    this.renderer.render({ container: this.container })
+  }
+
+  private paint(): void {
+    const { renderer, triangles, shading, shape } = this
+    const { gl } = renderer
+    shading.canvas[0] = renderer.width
+    shading.canvas[1] = renderer.height
+    shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
+    shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
+    renderer.shader.bind(shading.shader)
+    renderer.geometry.bind(shape.geometry, shading.shader.glProgram)
+    renderer.state.set(this.state)
+    gl.enable(gl.SCISSOR_TEST)
+    for (const { cut, sources, first, count } of triangles.runs) {
+      this.hold(cut)
+      sources.forEach((source, slot) => {
+        renderer.texture.bind(source, slot)
+      })
+      renderer.geometry.draw('triangle-list', count, first)
+    }
+    gl.disable(gl.SCISSOR_TEST)
+    renderer.stencil.setStencilMode(STENCIL_MODES.DISABLED, 0)
+    renderer.colorMask.setMask(15)
+  }
+
+  /** Draws only where the cut lets it. */
+  private hold({ area, depth, stamp }: Cut): void {
+    const { gl, stencil, colorMask } = this.renderer
+    gl.scissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom)
+    colorMask.setMask(stamp ? 0 : 15)
+    if (stamp === 'add') stencil.setStencilMode(STENCIL_MODES.RENDERING_MASK_ADD, depth)
+    else if (stamp === 'remove') stencil.setStencilMode(STENCIL_MODES.RENDERING_MASK_REMOVE, depth)
+    else stencil.setStencilMode(depth ? STENCIL_MODES.MASK_ACTIVE : STENCIL_MODES.DISABLED, depth)
+  }
+}

@@ -1,0 +1,63 @@
+import 'pixi.js/unsafe-eval'
+import { WebGLRenderer } from 'pixi.js'
+import { screen } from '../scene/changes'
+import { loop } from '../scene/loop'
+import { stage } from '../scene/stage'
+import { feedTouches } from '../touch/page'
+import { Brush } from './brush'
+import { Letters } from './letters'
+import { Matrix } from './matrix'
+import { Scene } from './scene'
+import { Triangles } from './triangles'
+
+/** More pixels cost time and are hardly seen. */
+const FINEST = 2
+
+/** Shows the stage in an element of the page, as large as it is, and lets the game run. */
+export async function openPage(host: HTMLElement): Promise<void> {
+  const canvas = document.createElement('canvas')
+  canvas.style.cssText = 'display: block; width: 100%; height: 100%'
+  host.append(canvas)
+  const renderer = new WebGLRenderer()
+  await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias: true })
+
+  const triangles = new Triangles()
+  const letters = new Letters(renderer)
+  const scene = new Scene(triangles, letters)
+  const brush = new Brush(renderer, triangles)
+  const place = new Matrix()
+
+  const resize = () => {
+    const { clientWidth, clientHeight } = canvas
+    if (!clientWidth || !clientHeight) return
+    const ratio = Math.min(devicePixelRatio, FINEST)
+    renderer.resize(Math.round(clientWidth * ratio), Math.round(clientHeight * ratio))
+    stage.resize(clientWidth, clientHeight)
+    screen.stale = true
+  }
+  new ResizeObserver(resize).observe(canvas)
+  resize()
+
+  loop.during('draw', () => {
+    if (!screen.stale) return
+    screen.stale = false
+    const { x, y, height } = stage.visible
+    const density = renderer.height / height
+    place.set(density, 0, 0, density, -x * density, -y * density)
+    triangles.clear()
+    letters.begin(density)
+    scene.show(stage.scene, place, renderer.width, renderer.height)
+    letters.end()
+    brush.draw()
+  })
+
+  const again = () => {
+    letters.forget()
+    screen.stale = true
+  }
+  canvas.addEventListener('webglcontextrestored', again)
+  document.fonts.addEventListener('loadingdone', again)
+  document.addEventListener('visibilitychange', () => stage.emit(document.hidden ? 'hidden' : 'shown'))
+  feedTouches(canvas)
+  loop.run()
+}

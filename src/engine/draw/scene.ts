@@ -1,0 +1,124 @@
+import type { TextureSource } from 'pixi.js'
+import type { Rect } from '../geometry'
+import { Mask } from '../picture/mask'
+import { Patch } from '../picture/patch'
+import type { Node } from '../scene/node'
+import { sourceOf } from './images'
+import type { Letters } from './letters'
+import { Line } from './line'
+import { Matrix } from './matrix'
+import { Shown } from './shown'
+import type { Area, Cut, Triangles } from './triangles'
+
+const unmoved = new Matrix()
+const snapped = new Matrix()
+
+/** Turns the tree of nodes into the triangles of a frame. What lies outside the canvas or a mask is left out. */
+export class Scene {
+  private cut: Cut = { area: { left: 0, bottom: 0, right: 0, top: 0 }, depth: 0 }
+
+  constructor(
+    private readonly triangles: Triangles,
+    private readonly letters: Letters,
+  ) {}
+
+  /** `place`: where the top node stands in a canvas of that size. */
+  show(top: Node, place: Matrix, width: number, height: number): void {
+    this.cut = { area: { left: 0, bottom: 0, right: width, top: height }, depth: 0 }
+    this.visit(top, place, 1)
+  }
+
+  private visit(node: Node, above: Matrix, opacityAbove: number): void {
+    const opacity = (opacityAbove * node.opacity) / 255
+    if (!node.active || opacity === 0) return
+    const shown = Shown.of(node)
+    shown.under(above)
+    if (node.clip instanceof Mask) this.visitMasked(node, shown, node.clip, opacity)
+    else this.visitOpen(node, shown, opacity)
+  }
+
+  private visitOpen(node: Node, { patches, place }: Shown, opacity: number): void {
+    for (const patch of patches) if (this.sees(patch, place)) this.add(patch, place, opacity)
+    for (const child of node.children) this.visit(child, place, opacity)
+  }
+
+  private sees({ middleX, middleY, halfWidth, halfHeight }: Patch, { a, b, c, d, x, y }: Matrix): boolean {
+    const { left, bottom, right, top } = this.cut.area
+    const across = a * middleX + c * middleY + x
+    const up = b * middleX + d * middleY + y
+    const reachX = Math.abs(a) * halfWidth + Math.abs(c) * halfHeight
+    const reachY = Math.abs(b) * halfWidth + Math.abs(d) * halfHeight
+    return across + reachX > left && across - reachX < right && up + reachY > bottom && up - reachY < top
+  }
+
+  private add(patch: Patch, place: Matrix, opacity: number): void {
+    const { triangles, cut } = this
+    if (patch instanceof Line) {
+      const source = this.letters.sourceOf(patch, Math.hypot(place.a, place.b))
+      triangles.add(patch, source, snap(patch, place), opacity, cut)
+    } else if (!patch.texture) triangles.add(patch, undefined, place, opacity, cut)
+    else {
+      const source: TextureSource | undefined = sourceOf(patch.texture)
+      if (source) triangles.add(patch, source, place, opacity, cut)
+    }
+  }
+
+  private visitMasked(node: Node, shown: Shown, mask: Mask, opacity: number): void {
+    const { cut } = this
+    const { place } = shown
+    if (place.upright && !mask.shape && !mask.inverted) {
+      const area = common(cut.area, node.box, place)
+      if (area.left >= area.right || area.bottom >= area.top) return
+      this.cut = { ...cut, area }
+      this.visitOpen(node, shown, opacity)
+    } else {
+      // Every pixel counts the masks that let it be seen.
+      const { area, depth } = cut
+      const within = { area, depth: depth + 1 }
+      const all = [Patch.rect({ x: area.left, y: area.bottom, width: area.right, height: area.top })]
+      const shape = mask.shape?.patches ?? [Patch.rect(node.box)]
+      if (mask.inverted) {
+        this.stamp(all, unmoved, { ...cut, stamp: 'add' })
+        this.stamp(shape, place, { ...within, stamp: 'remove' })
+      } else this.stamp(shape, place, { ...cut, stamp: 'add' })
+      this.cut = within
+      this.visitOpen(node, shown, opacity)
+      this.stamp(all, unmoved, { ...within, stamp: 'remove' })
+    }
+    this.cut = cut
+  }
+
+  private stamp(shape: readonly Patch[], place: Matrix, cut: Cut): void {
+    for (const patch of shape) {
+      patch.measure()
+      this.triangles.add(patch, undefined, place, 1, cut)
+    }
+  }
+}
+
+/** Letters that are neither turned nor scaled look sharp only on whole pixels. */
+function snap(line: Line, place: Matrix): Matrix {
+  const { a, b, c, d, x, y } = place
+  const density = line.print!.density
+  if (!place.upright || Math.abs(a - density) > 0.001 || Math.abs(d - density) > 0.001) return place
+  const left = line.vertices[0]! * a
+  const top = line.vertices[1]! * d
+  snapped.set(a, b, c, d, Math.round(left + x) - left, Math.round(top + y) - top)
+  return snapped
+}
+
+/** What an area and a box that stands upright in the canvas have in common, in whole pixels. */
+function common(area: Area, box: Rect, { a, d, x, y }: Matrix): Area {
+  const [left, right] = ordered(x + a * box.x, x + a * (box.x + box.width))
+  const [bottom, top] = ordered(y + d * box.y, y + d * (box.y + box.height))
+  return {
+    left: Math.max(area.left, Math.round(left)),
+    bottom: Math.max(area.bottom, Math.round(bottom)),
+    right: Math.min(area.right, Math.round(right)),
+    top: Math.min(area.top, Math.round(top)),
+  }
+}
+
+function ordered(a: number, b: number): [number, number] {
+  return a < b ? [a, b] : [b, a]
+}

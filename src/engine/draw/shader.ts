@@ -1,0 +1,80 @@
+import { Buffer, BufferUsage, Geometry, GlProgram, Shader, UniformGroup } from 'pixi.js'
+import { CORNER, SLOTS } from './triangles'
+
+const vertex = `#version 300 es
+in vec2 aPosition;
+in vec2 aPixel;
+in vec4 aInk;
+in vec2 aSlot;
+uniform vec2 uCanvas;
+out vec2 vPixel;
+out vec4 vInk;
+flat out vec2 vSlot;
+void main() {
+  gl_Position = vec4(aPosition / uCanvas * 2.0 - 1.0, 0.0, 1.0);
+  vPixel = aPixel;
+  vInk = aInk;
+  vSlot = aSlot;
+}`
+
+const samples = Array.from(
+  { length: SLOTS },
+  (_, slot) => `if (vSlot.x < ${slot}.5) color = texture(uImages[${slot}], vPixel);`,
+).join('\n  else ')
+
+const fragment = `#version 300 es
+in vec2 vPixel;
+in vec4 vInk;
+flat in vec2 vSlot;
+uniform sampler2D uImages[${SLOTS}];
+out vec4 seen;
+void main() {
+  vec4 color = vec4(1.0);
+  ${samples}
+  color *= vInk;
+  if (vSlot.y > 0.5) color.rgb = vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114)));
+  seen = color;
+}`
+
+export function makeShader(): { shader: Shader; canvas: Float32Array } {
+  const canvas = new Float32Array([1, 1])
+  const shader = new Shader({
+    glProgram: GlProgram.from({ name: 'patches', vertex, fragment }),
+    resources: {
+      canvas: new UniformGroup({ uCanvas: { value: canvas, type: 'vec2<f32>' } }),
+      images: new UniformGroup({
+        uImages: { value: Int32Array.from({ length: SLOTS }, (_, slot) => slot), type: 'i32', size: SLOTS },
+      }),
+    },
+  })
+  return { shader, canvas }
+}
+
+export function makeGeometry(): { geometry: Geometry; corners: Buffer; indices: Buffer } {
+  const corners = new Buffer({
+    data: new Float32Array(CORNER),
+    usage: BufferUsage.VERTEX | BufferUsage.COPY_DST,
+    shrinkToFit: false,
+  })
+  const indices = new Buffer({
+    data: new Uint32Array(3),
+    usage: BufferUsage.INDEX | BufferUsage.COPY_DST,
+    shrinkToFit: false,
+  })
+  const attribute = (format: 'float32x2' | 'unorm8x4' | 'uint16x2', word: number) => ({
+    buffer: corners,
+    format,
+    stride: CORNER * 4,
+    offset: word * 4,
+  })
+  const geometry = new Geometry({
+    attributes: {
+      aPosition: attribute('float32x2', 0),
+      aPixel: attribute('float32x2', 2),
+      aInk: attribute('unorm8x4', 4),
+      aSlot: attribute('uint16x2', 5),
+    },
+    indexBuffer: indices,
+  })
+  return { geometry, corners, indices }
+}

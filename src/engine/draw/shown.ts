@@ -1,0 +1,51 @@
+import { Patch } from '../picture/patch'
+import { Visual } from '../picture/visual'
+import { Change } from '../scene/changes'
+import { guarded } from '../scene/faults'
+import type { Node } from '../scene/node'
+import { Line } from './line'
+import { Matrix } from './matrix'
+
+const nothing: readonly Patch[] = []
+
+/** What is kept of a node between frames. */
+export class Shown {
+  /** In the canvas. */
+  readonly place = new Matrix()
+  patches = nothing
+  private readonly own = new Matrix()
+
+  static of(node: Node): Shown {
+    node._view ??= new Shown()
+    const shown = node._view as Shown
+    if (node._changes) shown.learn(node)
+    return shown
+  }
+
+  under(above: Matrix): void {
+    this.place.join(above, this.own)
+  }
+
+  private learn(node: Node): void {
+    const changes = node._changes
+    node._changes = 0
+    if (changes & Change.place) this.own.copy(node.matrix)
+    if (changes & Change.paint) this.patches = patchesOf(node)
+  }
+}
+
+function patchesOf(node: Node): readonly Patch[] {
+  let patches = nothing
+  for (const component of node.components) {
+    if (!(component instanceof Visual) || !component.enabledInHierarchy) continue
+    guarded(`${node.name}: ${component.constructor.name} cannot be drawn`, () => {
+      const more = component.paint().map((piece) => {
+        if (!(piece instanceof Patch)) return new Line(piece)
+        piece.measure()
+        return piece
+      })
+      patches = patches.length ? [...patches, ...more] : more
+    })
+  }
+  return patches
+}

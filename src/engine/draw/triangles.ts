@@ -1,0 +1,126 @@
+import type { TextureSource } from 'pixi.js'
+import type { Color } from '../color'
+import type { Patch } from '../picture/patch'
+import type { Matrix } from './matrix'
+
+/** Words a corner takes: x, y, u, v, colour, and the texture's place with the grey mark. */
+export const CORNER = 6
+
+/** Images that can be drawn from at the same time. */
+export const SLOTS = 16
+
+/** The place of triangles without an image. */
+const PLAIN = 255
+
+/** A rectangle in the canvas's pixels, from its bottom left. */
+export interface Area {
+  readonly left: number
+  readonly bottom: number
+  readonly right: number
+  readonly top: number
+}
+
+/** What of the canvas is drawn on: an area, and where drawn masks let it be. */
+export interface Cut {
+  readonly area: Area
+  /** How many drawn masks lie over each other. */
+  readonly depth: number
+  /** Set while the shape of a mask is drawn itself. */
+  readonly stamp?: 'add' | 'remove'
+}
+
+/** Triangles that are drawn in one go. */
+export interface Run {
+  readonly cut: Cut
+  readonly sources: TextureSource[]
+  readonly first: number
+  /** Of indices. */
+  count: number
+}
+
+/** The triangles of one frame, in draw order. */
+export class Triangles {
+  floats = new Float32Array(4096 * CORNER)
+  words = new Uint32Array(this.floats.buffer)
+  indices = new Uint32Array(8192)
+  corners = 0
+  used = 0
+  runs: Run[] = []
+  private run: Run | undefined
+
+  clear(): void {
+    this.corners = 0
+    this.used = 0
+    this.runs = []
+    this.run = undefined
+  }
+
+  /** `opacity`: 0 to 1. */
+  add(patch: Patch, source: TextureSource | undefined, place: Matrix, opacity: number, cut: Cut): void {
+    const { vertices, indices, corners, used } = patch
+    const slot = this.slot(source, cut) | (patch.grey ? 0x10000 : 0)
+    this.makeRoom(corners, used)
+    const { floats, words } = this
+    const { a, b, c, d, x: left, y: bottom } = place
+    const across = source ? 1 / source.pixelWidth : 0
+    const down = source ? 1 / source.pixelHeight : 0
+    const ink = inkOf(patch.color, patch.opacity * opacity, patch.glows)
+    let at = this.corners * CORNER
+    for (let i = 0; i < corners * 4; i += 4) {
+      const x = vertices[i]!
+      const y = vertices[i + 1]!
+      floats[at] = a * x + c * y + left
+      floats[at + 1] = b * x + d * y + bottom
+      floats[at + 2] = vertices[i + 2]! * across
+      floats[at + 3] = vertices[i + 3]! * down
+      words[at + 4] = ink
+      words[at + 5] = slot
+      at += CORNER
+    }
+    for (let i = 0; i < used; i++) this.indices[this.used + i] = this.corners + indices[i]!
+    this.corners += corners
+    this.used += used
+    this.run!.count += used
+  }
+
+  /** Where the image is bound in the present run; begins another run when it does not fit in. */
+  private slot(source: TextureSource | undefined, cut: Cut): number {
+    let { run } = this
+    if (run?.cut !== cut) run = this.begin(cut)
+    if (!source) return PLAIN
+    const bound = run.sources.indexOf(source)
+    if (bound >= 0) return bound
+    if (run.sources.length === SLOTS) run = this.begin(cut)
+    return run.sources.push(source) - 1
+  }
+
+  private begin(cut: Cut): Run {
+    this.run = { cut, sources: [], first: this.used, count: 0 }
+    this.runs.push(this.run)
+    return this.run
+  }
+
+  private makeRoom(corners: number, indices: number): void {
+    const floats = (this.corners + corners) * CORNER
+    if (floats > this.floats.length) {
+      const words = new Uint32Array(floats * 2)
+      words.set(this.words)
+      this.words = words
+      this.floats = new Float32Array(words.buffer)
+    }
+    if (this.used + indices > this.indices.length) {
+      const larger = new Uint32Array((this.used + indices) * 2)
+      larger.set(this.indices)
+      this.indices = larger
+    }
+  }
+}
+
+/** Red, green, blue and cover in one word, the colours multiplied by the opacity. Light that is added covers nothing. */
+function inkOf(color: Color, opacity: number, glows: boolean): number {
+  const red = (color >> 16) * opacity
+  const green = ((color >> 8) & 255) * opacity
+  const blue = (color & 255) * opacity
+  const cover = glows ? 0 : opacity * 255
+  return ((cover << 24) | (blue << 16) | (green << 8) | red) >>> 0
+}

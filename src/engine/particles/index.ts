@@ -1,0 +1,2 @@
+export type { ParticleEffect } from './effect'
+export * from './particle-system'

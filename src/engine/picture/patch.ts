@@ -1,0 +1,116 @@
+import type { Color } from '../color'
+import type { Rect } from '../geometry'
+import type { Texture } from './texture'
+
+/** A stretch of a picture along one axis: from where to where it is seen, and which pixels of the image it shows. */
+export interface Span {
+  from: number
+  to: number
+  first: number
+  last: number
+}
+
+/**
+ * Triangles that are cut from an image, or of plain colour without one.
+ * Four numbers a corner: x and y from the node's anchor point, then pixels from the image's top left.
+ */
+export class Patch {
+  texture: Texture | undefined
+  /** Multiplies the image. */
+  color: Color = 0xffffff
+  /** 0 to 1. */
+  opacity = 1
+  /** Its light is added to what lies beneath. */
+  glows = false
+  grey = false
+  /** So many of the indices are drawn. */
+  used: number
+
+  // Around all that is drawn, for the drawing side.
+  corners = 0
+  middleX = 0
+  middleY = 0
+  halfWidth = 0
+  halfHeight = 0
+
+  constructor(
+    readonly vertices: Float32Array,
+    /** Three corners a triangle. */
+    readonly indices: Uint16Array,
+  ) {
+    this.used = indices.length
+  }
+
+  measure(): void {
+    const { vertices, indices, used } = this
+    let last = 0
+    for (let i = 0; i < used; i++) if (indices[i]! > last) last = indices[i]!
+    this.corners = used ? last + 1 : 0
+    let left = vertices[0]!
+    let right = left
+    let bottom = vertices[1]!
+    let top = bottom
+    for (let i = 4; i < this.corners * 4; i += 4) {
+      const x = vertices[i]!
+      const y = vertices[i + 1]!
+      if (x < left) left = x
+      else if (x > right) right = x
+      if (y < bottom) bottom = y
+      else if (y > top) top = y
+    }
+    this.middleX = (left + right) / 2
+    this.middleY = (bottom + top) / 2
+    this.halfWidth = (right - left) / 2
+    this.halfHeight = (top - bottom) / 2
+  }
+
+  /** One rectangle of plain colour. */
+  static rect({ x, y, width, height }: Rect): Patch {
+    return Patch.grid(
+      [{ from: x, to: x + width, first: 0, last: 0 }],
+      [{ from: y, to: y + height, first: 0, last: 0 }],
+    )
+  }
+
+  /** Room for rectangles. */
+  static rects(room: number): Patch {
+    return new Patch(new Float32Array(room * 16), quads(room))
+  }
+
+  /** Rectangles for all pairs of a column and a row. */
+  static grid(columns: readonly Span[], rows: readonly Span[]): Patch {
+    const patch = Patch.rects(columns.length * rows.length)
+    let at = 0
+    for (const row of rows) for (const column of columns) patch.setRect(at++, column, row)
+    return patch
+  }
+
+  setRect(at: number, across: Span, down: Span): void {
+    const { vertices } = this
+    let i = at * 16
+    for (let corner = 0; corner < 4; corner++) {
+      const right = corner === 1 || corner === 2
+      const end = corner > 1
+      vertices[i++] = right ? across.to : across.from
+      vertices[i++] = end ? down.to : down.from
+      vertices[i++] = right ? across.last : across.first
+      vertices[i++] = end ? down.last : down.first
+    }
+  }
+
+  /** Draws only the first of its rectangles. */
+  showRects(count: number): void {
+    this.used = count * 6
+  }
+}
+
+const quadsOf: Uint16Array[] = []
+
+/** Two triangles for every four corners. */
+function quads(count: number): Uint16Array {
+  quadsOf[count] ??= Uint16Array.from(
+    { length: count * 6 },
+    (_, i) => Math.floor(i / 6) * 4 + [0, 1, 2, 0, 2, 3][i % 6]!,
+  )
+  return quadsOf[count]
+}

@@ -1,0 +1,13 @@
+import { Change } from '../scene/changes'
+import { Drawing } from './drawing'
+import type { Patch } from './patch'
+import { Visual } from './visual'
+
+/** Shows simple shapes. */
+export class Shapes extends Visual {
+  readonly drawing = new Drawing(() => this.node?.mark(Change.paint))
+
+  override paint(): readonly Patch[] {
+    return this.drawing.patches
+  }
+}

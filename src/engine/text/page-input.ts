@@ -1,0 +1,100 @@
+import { colorText } from '../color'
+import { stage } from '../scene/stage'
+import type { EditBox } from './edit-box'
+import { fontText } from './font'
+
+/** The page's own input while it lies over an edit box. */
+export interface PageInput {
+  write(text: string): void
+  close(): void
+}
+
+let page: HTMLElement | undefined
+
+/** Tells which element of the page shows the stage: inputs are laid over it. Until then none is opened. */
+export function typeOver(element: HTMLElement): void {
+  page = element
+}
+
+type Field = HTMLInputElement | HTMLTextAreaElement
+
+/** Kept from one box to the next: a phone's keyboard stays open when the focus comes back at once. */
+const fields = new Map<'input' | 'textarea', Field>()
+
+function fieldOf(tag: 'input' | 'textarea'): Field {
+  const field = fields.get(tag) ?? document.createElement(tag)
+  fields.set(tag, field)
+  return field
+}
+
+export function openPageInput(box: EditBox): PageInput | undefined {
+  if (!page) return undefined
+  const over = page
+  const field = fieldOf(box.multiline ? 'textarea' : 'input')
+  if (field instanceof HTMLInputElement) field.type = box.password ? 'password' : 'text'
+  field.inputMode = box.keyboard
+  field.enterKeyHint = box.returnKey
+  field.autocomplete = 'off'
+  field.value = box.string
+  const follow = () => lay(field, box, over)
+  follow()
+  over.parentElement!.append(field)
+  field.focus()
+  box.schedule(follow, 0)
+
+  const listening = new AbortController()
+  const { signal } = listening
+  const typed = () => box.type(field.value)
+  field.addEventListener('input', (event) => (event as InputEvent).isComposing || typed(), { signal })
+  field.addEventListener('compositionend', typed, { signal })
+  field.addEventListener(
+    'keydown',
+    (event) => {
+      const { key, isComposing } = event as KeyboardEvent
+      if (key !== 'Enter' || isComposing || box.multiline) return
+      event.preventDefault()
+      box.pressReturn()
+    },
+    { signal },
+  )
+  const leave = () => {
+    typed()
+    box.blur()
+  }
+  field.addEventListener('blur', leave, { signal })
+  over.addEventListener('pointerdown', leave, { signal })
+
+  return {
+    write(text) {
+      if (field.value !== text) field.value = text
+    },
+    close() {
+      listening.abort()
+      box.unschedule(follow)
+      field.blur()
+      field.style.display = 'none'
+    },
+  }
+}
+
+/** Puts the field where the box is seen, with its letters. */
+function lay(field: Field, box: EditBox, over: HTMLElement): void {
+  const { node, font, lineHeight, horizontalAlign } = box
+  const { x, y, width, height } = node.worldBox
+  const { visible, scale } = stage
+  const frame = over.getBoundingClientRect()
+  const unit = (scale * height) / node.height
+  Object.assign(field.style, {
+    all: 'unset',
+    position: 'fixed',
+    left: `${frame.left + (x - visible.x) * scale}px`,
+    top: `${frame.top + (visible.y + visible.height - y - height) * scale}px`,
+    width: `${width * scale}px`,
+    height: `${height * scale}px`,
+    font: fontText({ ...font, size: font.size * unit }),
+    lineHeight: box.multiline ? `${lineHeight * unit}px` : `${height * scale}px`,
+    textAlign: ['left', 'center', 'right'][horizontalAlign],
+    color: colorText(node.color),
+    whiteSpace: box.multiline ? 'pre-wrap' : 'nowrap',
+  })
+}

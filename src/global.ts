@@ -1,0 +1,145 @@
+import type { HostGame } from './config'
+import type { Request } from './newStore'
+
+export { BattleTag } from './global/battle_tags'
+export { CfgColor, QualityColor } from './global/colors'
+export { completeGlobalTables } from './global/complete'
+export { ConsumeId, MoneyId, MoneyTypeName } from './global/currencies'
+export { type Lang, lang } from './global/lang'
+export { LitSceneJs, SceneJs, type SceneLook, SceneView } from './global/scene_groups'
+export { BaseUiData, type TabSet } from './global/tab_sets'
+export { TaskViewNum, type WayCondition, type WayEntry } from './global/ways'
+
+/** What the real-name registration allows a minor; times in seconds. */
+export interface GameLimit {
+  /** Age band, 0 to 3. */
+  Age: number
+  RealName: boolean
+  OncePay: number
+  MonthPay: number
+  /** Paid so far this month. */
+  AllPay: number
+  /** Play time left today. */
+  GameTime: number
+  /** Hours of play allowed a day. */
+  TimeLength: number
+  /** Seconds of the day between which playing is allowed. */
+  TimeLimit: { start: number; ended: number }
+}
+
+/** The values that the whole client shares and changes while it runs. */
+export const globals = {
+  // Login
+  RoleId: null as number | null,
+  Account: null as string | null,
+  ServerId: null as number | null,
+  /** The chosen server's displayed number. */
+  ServId: null as number | null,
+  ServerName: null as string | null,
+  IsNewRole: false,
+  /** No login answer since start or reset. */
+  FirstLogin: true,
+  IsShowLogin: false,
+  IsShowSdkLogin: false,
+  /** The account was logged in elsewhere. */
+  IsOtherLogin: false,
+  GameLimit: null as GameLimit | null,
+
+  // Start-up and loading
+  /** The mini-game container's object. */
+  MiniGame: undefined as HostGame | undefined,
+  /** The start-up notice is over. */
+  GameInit: false,
+  Loading: false,
+  /** The first scene of a login comes without the map's loading view. */
+  firstloading: true,
+  FirstLoadEnd: false,
+  gameSceneInit: false,
+  /** All data tables are loaded. */
+  finishInitConfig: false,
+  /** File name to JSON value, from the asset import map. */
+  ImportConfigs: undefined as Record<string, unknown> | undefined,
+
+  // Language: 0 Chinese, 1 English, 2 Korean
+  LanguageIndex: 0 as 0 | 1 | 2,
+  ResNetPath: 'art/',
+
+  // Screen
+  WinSize: { width: 0, height: 0 },
+  ViewScaleSmall: 1,
+  ViewLayPos: undefined as { x: number; y: number } | undefined,
+  IsWxGame: false,
+  IosWxGame: false,
+  HideRecBtn: false,
+  barHeight: 0,
+  botHeight: 0,
+  isNotch: false,
+  /** Largest height of the web page so far. */
+  oldWinHeight: 0,
+
+  // Clocks and cool-downs, in seconds
+  TimeGames: 0,
+  /** Since the last touch. */
+  OptionTime: undefined as number | undefined,
+  BtnToCd: undefined as number | undefined,
+  FriendCd: undefined as number | undefined,
+  CilckBox: undefined as number | undefined,
+  WorldBossOnTime: false,
+  FreeDraw: false,
+  /** The role record is worth asking for again. */
+  RechargeSuccess: false,
+
+  // Main screen
+  /** Function buttons whose data requests have been sent. */
+  reqProtoIds: {} as Record<number, boolean>,
+  /** Requests of the activities, held back until their configuration has come. */
+  ActProtoDatas: [] as Request[],
+  BtnShowState: {} as Record<number, boolean>,
+  openRewardPop: false,
+  openDiscountPop: false,
+  luckBingoPoint: true,
+  /** No recharge reminder again today. */
+  FirstOpenChangeName: false,
+  /** The next head list marks new heads. */
+  HeadPointNew: false,
+  /** An asked profile is for the asking view's own display. */
+  HideRoleUI: false,
+
+  // Views
+  /** The touch mask is up. */
+  SHOWMASK: false,
+  /** Something is loading. */
+  SHOWLOADCIRCLE: false,
+  huntingId: null as number | null,
+  travelAttr: null as unknown,
+  discountShopChooseNum: 0,
+  nowChannel: 0,
+  /** Partner of the last private message sent. */
+  lastPMRoleId: null as number | null,
+  RoleNameLength: { MIN: 2, MAX: 7 },
+}
+
+/** Player settings by id: 11 music, 12 its volume, 13 effects, 15 their volume, 10 all sound off, 16 direction pad hidden. */
+export const Setting: Record<number, number> = { 1: 1, 10: 0, 11: 1, 12: 100, 13: 1, 14: 0, 15: 100, 16: 0 }
+
+/** Suffixes of text columns by `LanguageIndex`. */
+export const allLanguagePath = ['', '_en', '_kr'] as const
+
+/** Size of a map tile in pixels. */
+export const ZQX_GRID = 16
+
+/** Chat channels that the broadcast bar shows. */
+export const NoticeChannels = [3, 5]
+
+/** The parts of the main screen. */
+export const MainJSType = { Top: 'main_top_sys', Btn: 'main_sceneBtn_sys', Bot: 'main_bottom_sys' } as const
+export const NewMgrNode = [{ JsName: 'eventfunc' }, { JsName: 'newfunc' }] as const
+
+/** Angle in the name of an animation clip, by direction. */
+export const EnumDirection = ['0', '45', '90', '135', '180', '225', '270', '315'] as const
+/** A follower's facing, by direction. */
+export const FollowDirection = [4, 3, 3, 3, 1, 2, 2, 2] as const
+export const AnimaType = { NORMAL: 1, SKILL: 2, DIE: 3, ATTACK: 4, LOOP: 5, BEATTACK: 6 } as const
+
+export const dayToSec = (days: number) => days * 86400
+export const secToDay = (seconds: number) => seconds / 86400

@@ -1,0 +1,41 @@
+/** Item quality to its text colour. */
+export const QualityColor: Record<number, string> = {
+  1: '#9A491A',
+  2: '#39DB00',
+  3: '#18A0FF',
+  4: '#C13DFF',
+  5: '#FF9702',
+  6: '#FF0000',
+  7: '#FFF000',
+}
+
+/** Style names to row ids of the table `color`. */
+export const CfgColor = {
+  none: 0,
+  绿色字: 1,
+  蓝色字: 2,
+  紫色字: 3,
+  橙色字: 4,
+  红色字: 5,
+  金色字: 6,
+  通用字1: 7,
+  通用字2: 8,
+  通用字3: 9,
+  通用字4: 10,
+  装备绿色字: 11,
+  装备蓝色字: 12,
+  装备紫色字: 13,
+  装备橙色字: 14,
+  装备红色字: 15,
+  装备金色字: 16,
+  灰色字: 17,
+  vip字: 18,
+  时间字: 19,
+  标题字: 20,
+  个人信息vip: 21,
+  通用按钮1: 22,
+  通用按钮2: 23,
+  通用按钮3: 24,
+  通用按钮4: 25,
+  粉色品质: 26,
+} as const

@@ -1,0 +1,24 @@
+import { Config } from '../tables'
+import { MoneyId, MoneyTypeName } from './currencies'
+import { BaseUiData, type TabSet } from './tab_sets'
+import { TaskViewNum, type WayEntry } from './ways'
+
+declare module '../tables' {
+  interface Tables {
+    view: WayEntry
+    currency: { name: string }
+    baseuidata: Partial<TabSet> & { ui: string }
+  }
+}
+
+/** Brings the ways, currencies and tab sets of the data tables into the client's own, once a run. */
+export function completeGlobalTables() {
+  Object.assign(TaskViewNum, Config('view'))
+  for (const [id, { name }] of Object.entries(Config('currency') ?? {})) {
+    MoneyTypeName[Number(id)] = name
+    MoneyId[name] = id
+  }
+  for (const row of Object.values(Config('baseuidata') ?? {})) {
+    BaseUiData[row.ui] = { list: [], ...BaseUiData[row.ui], ...row }
+  }
+}

@@ -1,0 +1,45 @@
+import { settings } from './config'
+import { globals, lang } from './global'
+import { errTexts, i18nTexts } from './global/lang'
+import { realNameTips, sureTexts } from './global/real_name_tips'
+import { getConfigRealStr } from './mgrs/code_base/texts'
+import { Config, type TextColumn } from './tables'
+
+declare module './tables' {
+  interface Tables {
+    attribute: AttributeRow
+  }
+}
+
+export interface AttributeRow extends TextColumn<'value' | 'value1' | 'word'> {
+  /** Battle buffs that carry the word. */
+  serial?: number[]
+}
+
+function fillTexts(ids: Record<string, number | readonly number[]>, table: 'i18n' | 'err', column: string) {
+  const rows = Config(table)
+  if (!rows) return
+  const text = (id: number) => (rows[id] ? getConfigRealStr(rows[id], column) : '')
+  const texts = lang as unknown as Record<string, string | string[]>
+  for (const [name, id] of Object.entries(ids)) texts[name] = typeof id === 'number' ? text(id) : id.map(text)
+}
+
+/** Sets the fixed texts and the attribute names in the player's language. */
+export function loadLangCnData() {
+  fillTexts(i18nTexts, 'i18n', 'value')
+  lang.EquipMentType = {}
+  lang.EquipMentPerType = {}
+  lang.BatBuffName = {}
+  for (const [id, row] of Object.entries(Config('attribute') ?? {})) {
+    lang.EquipMentType[Number(id)] = getConfigRealStr(row, 'value')
+    lang.EquipMentPerType[Number(id)] = getConfigRealStr(row, 'value1')
+    for (const serial of row.serial ?? []) lang.BatBuffName[serial] = getConfigRealStr(row, 'word')
+  }
+}
+
+/** Sets the fixed texts that are there before the login. */
+export function loadErrCnData() {
+  fillTexts(errTexts, 'err', 'content')
+  lang.RealNameTips = settings.RealNameTips ?? realNameTips[globals.LanguageIndex]
+  lang.StrSure = settings.StrSure ?? sureTexts[globals.LanguageIndex]
+}

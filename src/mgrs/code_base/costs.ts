@@ -1,0 +1,82 @@
+import { globals, MoneyId, MoneyTypeName } from '../../global'
+import { zqx } from '../../zqx'
+import { itemName } from './items'
+import { openDesignatedUI } from './navigation'
+import { formatString, getI18nValue } from './texts'
+
+/** What a check asks for; an item record of a cost list serves as one. */
+export interface Cost {
+  id?: number
+  count?: number | string
+  /** The count itself where `count` is shortened for display. */
+  rawCount?: number
+  /** Of one unit, for a currency. */
+  price?: number
+  /** Explains a shortage to the player. */
+  showpop?: boolean
+  /** Whether the way to more closes all views; yes unless `false`. */
+  closeallui?: boolean
+  /** Currency key, when there is no id. */
+  icon?: string
+}
+
+const RECHARGE = 18
+const SHOP = 71
+
+const heldCount = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+
+const needed = (cost: Cost, count?: number) => Number(cost.rawCount ?? cost.count ?? count ?? 1)
+
+/** Whether the player holds enough of an item or a currency. */
+export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): boolean {
+  const id = cost.id ?? 0
+  if (MoneyTypeName[id]) return priceEnough(cost, count, closeAll)
+  if (heldCount(id) >= needed(cost, count)) return true
+  if (cost.showpop === true) zqx.ViewMgr.showTips(formatString(getI18nValue(1001126), itemName(id)))
+  return false
+}
+
+/** The same for a currency, by price and count. */
+export function priceEnough(cost: Cost, count?: number, closeAll?: boolean): boolean {
+  const id = cost.id ?? Number(MoneyId[cost.icon ?? ''])
+  const need = Math.floor(cost.price ?? 1) * needed(cost, count)
+  if (!MoneyTypeName[id] || need <= heldCount(id)) return true
+  if (cost.showpop === true) explainShortage(id, (cost.closeallui ?? closeAll) !== false)
+  return false
+}
+
+function explainShortage(currency: number, closeAll: boolean) {
+  if (currency === 1) {
+    if (globals.FirstOpenChangeName) showGoldNotEnough()
+    else zqx.ViewMgr.showUI('role_putin_pop')
+  } else if (currency === 2) {
+    zqx.ViewMgr.showAlert({
+      title: getI18nValue(1001017),
+      describe: getI18nValue(1001137),
+      sureText: getI18nValue(1001048),
+      cancelText: getI18nValue(1001020),
+      showCloseBtn: false,
+      sureCallback() {
+        if (closeAll) zqx.ViewMgr.closeAllUI()
+        else zqx.ViewMgr.closeUI('common_alert6_pop')
+        openDesignatedUI(SHOP)
+      },
+    })
+  } else if (currency <= 17) {
+    zqx.ViewMgr.showTips(itemName(currency) + getI18nValue(1002389))
+  } else {
+    zqx.ViewMgr.showTips(currency === 21 ? getI18nValue(1001978) : formatString(getI18nValue(1001126), ''))
+  }
+}
+
+/** Leads a player without diamonds to the recharge shop. */
+export function showGoldNotEnough() {
+  zqx.ViewMgr.showAlert({
+    describe: getI18nValue(1001047),
+    sureText: getI18nValue(1001048),
+    sureCallback() {
+      zqx.ViewMgr.closeAllTipsOrPop()
+      openDesignatedUI(RECHARGE)
+    },
+  })
+}

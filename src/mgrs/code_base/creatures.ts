@@ -1,0 +1,180 @@
+import type { Team } from '../../newReducers/CardTeam'
+import type { BaseType } from '../../protocol'
+import { type Bonus, Config } from '../../tables'
+import { configList, configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { dataOf } from './data'
+import type { RewardList } from './rewards'
+import { getI18nValue } from './texts'
+
+declare module '../../tables' {
+  interface Tables {
+    card: SpeciesRow
+    cardstar: StarRow
+    cardrank: RankRow
+  }
+}
+
+export interface SpeciesRow {
+  /** Its pictures in table `image`. */
+  model?: number | string
+  hp: number
+  phyattack: number
+  speattack: number
+  phydefense: number
+  spedefense: number
+  speed: number
+  quality: number
+  /** The assessment, from 1. */
+  assess: number
+  maxstar?: number
+  maxawaken?: number
+  maxrank?: number
+  maxevolution?: number
+  /** What it evolves into. */
+  cardid?: number[]
+  /** Its line of evolution comes first. */
+  changeway?: number[]
+  /** Species that count as the same. */
+  sameId?: number[]
+}
+
+/** A star, and what it takes to get it. */
+interface StarRow {
+  /** The creature's least level. */
+  lv?: number
+  consume?: RewardList
+  /** By how much the star raises the cap of effort values. */
+  effort: number
+}
+
+/** A step of a creature's rank. */
+export interface RankRow {
+  ranklv: number
+  /** Injections that lead to the step. */
+  exp: number
+  attributes?: Bonus[]
+  /** Set on the step that raises the rank. */
+  change?: unknown
+  /** By how much the rank raises the cap of effort values. */
+  strive?: number
+  /** What it takes to raise the rank: least awakening, costs and copies of the creature. */
+  awakening?: number
+  consumes?: RewardList
+  samename?: number
+  /** What an injection takes: least level, costs, and the quality of the creature that goes in. */
+  lv?: number
+  lighten?: RewardList
+  inject?: number | string
+}
+
+/** Growth types of a creature; the giant form has its kind as value and its level as exp. */
+export const Growth = {
+  LEVEL: 1,
+  INTIMACY: 2,
+  STAR: 3,
+  AWAKENING: 4,
+  RANK: 5,
+  EVOLUTION: 6,
+  GIANT: 7,
+  ANCIENT: 8,
+} as const
+
+/** Team types that these lookups ask for. */
+const BATTLE = 1
+const ASSIST = 5
+
+type Creature = BaseType.CardInfo
+
+/** A creature's growth of one type, 0 where it has none. */
+export function growthOf(creature: Creature | undefined, type: number) {
+  const {
+    value = 0,
+    exp = 0,
+    itemAdd = 0,
+    limitAdd = 0,
+  } = creature?.cultureAttr?.find((growth) => growth.type === type) ?? {}
+  return { value, exp, itemAdd, limitAdd }
+}
+
+export const getElvesValueFunc = (uid: number, type: number) =>
+  growthOf(zqx.NewStore.getData('bagInfo').cardUidData?.[uid], type)
+
+export const teamsOf = (type: number): Team[] =>
+  (zqx.NewStore.getData('teamInfo').list ?? []).filter((team) => team.teamType === type)
+
+/** A team by its type and its number from 0. */
+const teamAt = (type: number, number: number) => teamsOf(type).findLast((team) => team.index === number + 1)
+
+/** The team's creatures by slot; a slot may be empty. */
+export const getTeamFunc = (type: number, number: number) => teamAt(type, number)?.info
+
+/** The team's formation. */
+export const getTeamFollowFunc = (type: number, number: number) => teamAt(type, number)?.form
+
+/** Whether a team of the type holds the creature, that team's index, and the slot from 1. */
+export function getTeamSpriteEnterFunc(
+  type: number,
+  uid: number,
+): [found: boolean, index: number, slot: number] {
+  const slotIn = (team: Team) => team.info.findIndex((creature) => creature?.uid === uid) + 1
+  const team = teamsOf(type).findLast(slotIn)
+  return team ? [true, team.index, slotIn(team)] : [false, 0, 0]
+}
+
+const members = (type: number) =>
+  teamsOf(type).flatMap((team) =>
+    team.info.filter((creature) => creature !== undefined).map((cfg) => ({ cfg, teamId: team.index })),
+  )
+
+/** Every creature of the battle teams, by team. */
+export const getTeamTravelFunc = () => members(BATTLE).sort((a, b) => a.teamId - b.teamId)
+
+/** Every creature of the assist team. */
+export const getTeamTravelFollow = () => members(ASSIST).map(({ cfg }) => ({ cfg, teamId: 0 }))
+
+const filledTeams = (type: number) => teamsOf(type).filter((team) => team.info.length > 0)
+
+export const getEvelsTeam = () =>
+  filledTeams(BATTLE).map(({ index, info, teamType, form }) => ({
+    index,
+    teamList: info,
+    type: teamType,
+    ...(form && { stand: form.stand }),
+  }))
+
+export const getFollowTeam = () =>
+  filledTeams(ASSIST).map(({ index, info, teamType }) => ({ index, teamList: info, type: teamType }))
+
+/** A creature of the battle or assist teams. */
+export const getElvesInfoByUid = (uid: number) =>
+  [...getTeamTravelFunc(), ...getTeamTravelFollow()].find(({ cfg }) => cfg.uid === uid)?.cfg
+
+const effortOf = (creature: Creature | undefined, type: number) => dataOf(creature?.effortAttr, 'type', type)
+
+/** Whether a creature's effort value has reached its cap. */
+export function _getAttrMax(uid: number, type: number) {
+  const creature = getElvesInfoByUid(uid)
+  const effort = effortOf(creature, type)
+  if (!effort) return false
+  const star = growthOf(creature, Growth.STAR).value
+  const rank = growthOf(creature, Growth.RANK).value
+  const raised = Object.values(Config('cardrank') ?? {}).findLast((row) => row.change && row.ranklv === rank)
+  const cap =
+    configNumber(10192) +
+    (star ? (Config('cardstar')?.[star]?.effort ?? 0) : 0) +
+    (rank ? (raised?.strive ?? 0) : 0)
+  return (effort.value ?? 0) >= cap + (effort.limitAdd ?? 0)
+}
+
+/** Whether that cap itself has been raised as far as the creature's quality allows. */
+export function _getTrainingAttrMax(uid: number, type: number) {
+  const creature = getElvesInfoByUid(uid)
+  const effort = effortOf(creature, type)
+  const quality = Config('card')?.[creature?.id ?? 0]?.quality
+  if (!effort || !quality) return false
+  return (effort.limitAdd ?? 0) >= Number(configList(10323)[quality - 1])
+}
+
+/** Name of a creature type, 1 to 18. */
+export const getEvelsDepartType = (type: number) => getI18nValue(1001522 + type)

@@ -1,0 +1,72 @@
+import { timers } from '#engine'
+import { type BaseType, Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { dataOf } from './data'
+import { getMainSys } from './nodes'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    selectSprite: { data: BaseType.CardInfo }
+  }
+}
+
+// The tutorial's table names these operations.
+
+const HOME_MAP = 20001
+const REWARD_TASK = 3
+
+const closeViews = (...names: string[]) => {
+  for (const name of names) zqx.ViewMgr.closeUI(name)
+}
+
+export function firstGuideBegin() {
+  const mainScreen = getMainSys()
+  if (!mainScreen) return
+  mainScreen.showOrHideAllBtn(false)
+  zqx.SceneMgr.addGuideNpc()
+}
+
+/** Walks to the choice of the first creature. */
+export const firstGuideEnd = () => zqx.SceneMgr.moveSelectNpc()
+
+/** Walks to the first fight. */
+export const moveToFight = () => zqx.SceneMgr.moveFightNpc()
+export const isMoveEnd = () => zqx.SceneMgr._moveEndFight
+export const talkEndToFight = () => zqx.Net.request(Proto_MAP.Setting.MsgGuideBattleReq, { id: 4 })
+
+export const closeDrawUI = () => closeViews('common_reward_sys', 'gashapon_next_sys')
+export const closeSpBag = () => closeViews('elves_system_backpack_sys', 'elves_system_sys')
+export const closeHuntUI = () => closeViews('hunting_catch_sys', 'hunt_ground_sys')
+
+export const isTaskCanGet = (taskId: number) => zqx.GuideMgr.getTaskState(taskId) === REWARD_TASK
+export const isFloorPass = () => !!zqx.NewStore.getData('SpelunkData').data?.pass
+export const isStoneOpen = () => zqx.NewStore.getData('Burrstone').burrInfo?.burrStatus === 1
+
+/** Selects a creature of the species once its list has opened. */
+export function openSpByUid(speciesId: number) {
+  const select = () => {
+    const data = dataOf(zqx.NewStore.getData('bagInfo').cardBag, 'id', speciesId)
+    if (data) zqx.NewStore.triggerDesignListener('selectSprite', { data })
+  }
+  timers.once(zqx, select, 0.5)
+}
+
+/** Back to the home map; a role that is there goes to its starting place. */
+export function enterMainCity() {
+  zqx.SceneMgr.enterScene(HOME_MAP)
+  if (zqx.SceneMgr.getCurMapId() === HOME_MAP) zqx.SceneMgr.getCurMap()?.moveMainRoleToBorn()
+}
+
+/** Takes no taps on the map, or takes them again. */
+export function showMask() {
+  zqx.SceneMgr._stopClickMap = true
+}
+export function hideMask() {
+  zqx.SceneMgr._stopClickMap = false
+}
+
+export const selectNpc = (npcId: number) => zqx.SceneMgr.selectNPC(npcId)
+
+export function showMoodTips() {
+  timers.once(zqx, () => zqx.ViewMgr.showGetItemTips([{ type: 'item', id: 20, count: 100 }]), 1.6)
+}

@@ -1,0 +1,28 @@
+import { Config, type TextColumn } from '../../tables'
+import { getConfigRealStr } from './texts'
+
+declare module '../../tables' {
+  interface Tables {
+    item: ItemRow
+  }
+}
+
+export interface ItemRow extends TextColumn<'name'> {
+  /** "PROP", "EQUIPMENT", "CHIP", "CARD" and others. */
+  type: string
+  effecttype?: string
+  effectvalue?: number[]
+  quality: number
+  /** Where the trainer wears it, from 1. */
+  equipmenttype?: number
+  icon?: string | number
+  /** A colour row other than the quality's. */
+  outline?: number
+  waybutton?: unknown[]
+}
+
+/** The item's name in the player's language, "" without a row. */
+export const itemName = (id: number | string) => {
+  const row = Config('item')?.[id]
+  return row ? getConfigRealStr(row, 'name') : ''
+}

@@ -1,0 +1,41 @@
+import { globals, lang } from '../../global'
+import { transformSecondToData } from './durations'
+import { formatString } from './texts'
+
+/** Whose limits apply, by age band. */
+const ageText = (age: number) => lang.RealNameTips[16 + age]
+
+/** Why a minor may not pay the amount; nothing when the payment may go ahead. */
+export function getRealNameBuy(amount: number) {
+  const limit = globals.GameLimit
+  if (!limit || limit.Age > 3) return undefined
+  const tips = lang.RealNameTips
+  let reason: string | undefined
+  if (limit.Age < 2) reason = tips[3]
+  else if (amount + limit.AllPay > limit.MonthPay) reason = formatString(tips[5], limit.MonthPay)
+  else if (amount > limit.OncePay) reason = formatString(tips[4], limit.OncePay)
+  return reason && formatString(tips[2], ageText(limit.Age), reason)
+}
+
+/** How long a minor may still play today; nothing when the time is used up. */
+export function getRealNameTime() {
+  const limit = globals.GameLimit
+  const left = transformSecondToData(limit?.GameTime)
+  if (!limit || !left) return undefined
+  const tips = lang.RealNameTips
+  const rule = limit.Age === 0 ? tips[22] : tips[limit.TimeLength === 3 ? 20 : 21]
+  return formatString(tips[7], ageText(limit.Age), rule, left.H, left.M, left.S)
+}
+
+/** What the real-name pop-up needs besides its text. */
+export const getRealNameTipsData = () => ({
+  title: lang.TxtWenXinTips,
+  surename: lang.StrSure,
+  showsure: true,
+  showclose: false,
+  zindex: 100,
+})
+
+/** The pop-up with the play time left, for the button that shows it. */
+export const getTipsDataAtBtnId = (btnId: number) =>
+  btnId === 1169 ? { ...getRealNameTipsData(), str: getRealNameTime() } : undefined

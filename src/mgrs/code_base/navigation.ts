@@ -1,0 +1,157 @@
+import { TaskViewNum, type WayCondition, type WayEntry } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { Config, type TextColumn } from '../../tables'
+import { warnOnce } from '../../tables/warn_once'
+import { zqx } from '../../zqx'
+import { isBtnOpen, showBtnOpenTips } from './buttons'
+import { deepCopyObj } from './data'
+import { roleData, roleField } from './role'
+import { getI18nValue } from './texts'
+
+declare module '../../tables' {
+  interface Tables {
+    access: AccessRow
+  }
+}
+
+/** Where something can be had. */
+export interface AccessRow extends TextColumn<'name'> {
+  param?: OpenData
+  link?: WayLink[]
+  /** A first `key` of 0 marks the target as closed. */
+  superrule?: { key: number }[]
+}
+
+/** Opens a way: kind 1 where the role stands, kind 2 on the role's own map. */
+export interface WayLink {
+  key: number | string
+  value: number
+  /** The tab, from 1. */
+  botnum?: number
+}
+
+/** What a view is opened with; the named fields choose its tab. */
+export interface OpenData {
+  chooseNum?: number
+  superrule?: { key: number | string }[]
+  botNum?: number
+  goData?: number
+  [field: string]: unknown
+}
+
+const HOME_MAP = 20001
+const CONTAINER = 'common_uibase_sys'
+/** This button's way opens whatever is locked. */
+const UNGATED_BUTTON = 1150
+
+/** Methods of the role model that choose a tab, from 1. */
+type TabChoosers = Record<string, (role: object) => number>
+
+function chosenTab(entry: WayEntry, data: OpenData = {}) {
+  if (data.chooseNum) return data.chooseNum
+  if (data.superrule) return Number(data.superrule[0]?.key)
+  return data.botNum ? data.botNum - 1 : entry.chooseNum
+}
+
+const isPlainObject = (value: unknown) => Object.prototype.toString.call(value) === '[object Object]'
+
+/**
+ * Opens a view by its way id unless a condition, a locked button or a closed activity stands in
+ * the way; then the player learns why. The data given becomes the view's own.
+ */
+export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder = 0, passTouches?: boolean) {
+  if (!wayId) return zqx.ViewMgr.showTips('功能未开放', '#FF0000')
+  const entry = TaskViewNum[wayId]
+  if (!entry) return warnOnce('没有这个界面--->', wayId)
+  console.log('===打开了', wayId, ' = ', entry.viewName, '界面', '....道具', data)
+  if (data && !isPlainObject(data)) return console.warn("warring!!!!!!   It's Not A Object!!!!!!")
+
+  const tab = chosenTab(entry, data ?? undefined)
+  const openData = Object.assign(data ?? {}, { goData: tab }, entry, { chooseNum: tab })
+  for (const condition of entry.cond ?? []) {
+    if (!meets(condition, openData)) return refuse(condition, openData, zOrder, passTouches)
+  }
+  const { viewName, btnId, activeId, ComBaseId } = entry
+  if (!viewName) return
+  if (btnId !== UNGATED_BUTTON) {
+    if (btnId && !isBtnOpen(btnId, true)) return showBtnOpenTips(btnId)
+    if (activeId && !zqx.DataMgr.getDataInst('Active').isActivityShow(activeId))
+      return zqx.ViewMgr.showTips(getI18nValue(1036640))
+    if (btnId && !isBtnOpen(btnId)) return showBtnOpenTips(btnId)
+  }
+  openView(viewName, openData, zOrder, passTouches, ComBaseId)
+}
+
+/** Only one tab container is open at a time. */
+function openView(name: string, data: OpenData, zOrder: number, passTouches?: boolean, key?: string) {
+  if (name === CONTAINER) zqx.ViewMgr.closeUI(name)
+  zqx.ViewMgr.showUI(name, null, zOrder, data, passTouches, undefined, undefined, key)
+}
+
+/** Tests the role record; a condition may also choose the tab. */
+function meets({ name, value, defChoose, roleFunc }: WayCondition, data: OpenData) {
+  const own = roleField(name)
+  if (defChoose) data.goData = Number(own) - 1
+  else if (roleFunc) {
+    const role = zqx.DataMgr.getDataInst('Role')
+    data.goData = (role as unknown as TabChoosers)[roleFunc]!(role) - 1
+  }
+  if (!Math.floor(Number(own))) return false
+  if (!value) return true
+  return typeof value === 'number' ? Number(own) > value : String(own) === value
+}
+
+/** Tells the player what a condition lacks and leads to where it says. */
+function refuse(condition: WayCondition, data: OpenData, zOrder: number, passTouches?: boolean) {
+  const { tips, alart, viewId, ViewName } = condition
+  const leadOn = () => {
+    if (viewId) openDesignatedUI(viewId, data, zOrder, passTouches)
+    else if (ViewName) openView(ViewName, data, zOrder, passTouches)
+    else zqx.ViewMgr.showTips(getI18nValue(1006065))
+  }
+  if (tips) zqx.ViewMgr.showTips(getI18nValue(tips))
+  if (!alart) return leadOn()
+  zqx.ViewMgr.showAlert({
+    title: getI18nValue(1006207),
+    describe: getI18nValue(alart),
+    sureText: getI18nValue(1006208),
+    sureCallback: leadOn,
+  })
+}
+
+/** Opens a way where the role stands (kind 1) or on the role's own map (kind 2). */
+export function goToDesignatedUI(
+  [kind, wayId, tab]: [kind: number | string, wayId: number, tab?: number],
+  data?: OpenData,
+) {
+  if (Number(kind) === 1) {
+    openDesignatedUI(wayId, tab ? Object.assign(data ?? {}, { botNum: tab }) : data)
+  } else if (Number(kind) === 2) {
+    zqx.ViewMgr.closeAllUI()
+    const map = roleData().lastfield || HOME_MAP
+    const open = () => openDesignatedUI(wayId, data)
+    if (zqx.SceneMgr.getCurMapId() === map) open()
+    else zqx.SceneMgr.enterScene(map, undefined, open)
+  } else {
+    console.warn("Don't Know where to go!!")
+  }
+}
+
+/** Follows the first link of a list. */
+export function gotoLink(links?: WayLink[], data?: OpenData) {
+  const first = links?.[0]
+  if (first) goToDesignatedUI([first.key, first.value, first.botnum], data)
+}
+
+/** Follows a row of `access`, whose own data come before the caller's. */
+export function goToTheWay(accessId: number, data?: OpenData) {
+  const row = Config('access')?.[accessId]
+  if (!row) return warnOnce('没有这个获取途径--->', accessId)
+  gotoLink(row.link, row.param ? deepCopyObj(row.param) : data)
+}
+
+export const accessCanOpenSys = (accessId: number) => Config('access')?.[accessId]?.superrule?.[0]?.key !== 0
+
+/** Asks for another player's profile, which opens when the answer comes. */
+export const reqRoleInfo = (roleId: number) =>
+  zqx.Net.request(Proto_MAP.OtherPeople.MsgOtherPeopleDataReq, { roleId })

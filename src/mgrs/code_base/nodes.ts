@@ -1,0 +1,31 @@
+import type { Component, Node } from '#engine'
+import { zqx } from '../../zqx'
+
+/** The first node whose name or nickname is the name. */
+export const seekNodeByName = (root: Node, name: string | number, depth?: number) =>
+  root.find((node) => node.name === String(name) || String(node._nickName) === String(name), depth)
+
+export const seekNodeByTag = (root: Node, tag: number) => root.find((node) => node.tag === tag)
+export const removeNodeByTag = (root: Node, tag: number) => seekNodeByTag(root, tag)?.destroy()
+
+/** Shows or hides everything below a node. */
+export function setAllChildShow(root: Node, shown: boolean) {
+  for (const child of root.children) {
+    child.active = shown
+    setAllChildShow(child, shown)
+  }
+}
+
+export const hideAllChild = (root: Node) => setAllChildShow(root, false)
+
+/** Where a node's anchor point lies in another node's space. */
+export const convertToCurSpaceAR = (target: Node | undefined, node: Node | undefined) =>
+  target?.isValid && node?.isValid ? node.pointIn(target) : { x: 0, y: 0 }
+
+/** The main screen, while it is open. */
+export const getMainSys = () =>
+  zqx.ViewMgr.getUIByName('main_sys')?.getComponent('main_sys') as MainScreen | null | undefined
+
+interface MainScreen extends Component {
+  showOrHideAllBtn(shown: boolean): void
+}

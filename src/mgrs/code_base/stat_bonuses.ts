@@ -1,0 +1,251 @@
+import type { BaseType } from '../../protocol'
+import type { Bonus, Config } from '../../tables'
+import type { Managers } from '../../zqx'
+import { Growth, growthOf } from './creatures'
+import { dataOf, datasOf } from './data'
+import type { RewardList } from './rewards'
+
+declare module '../../tables' {
+  interface Tables {
+    protagonist: { property?: [attribute: number, value: number][] }
+    equipment: EquipmentRow
+    equipmentlv: StrengthRow
+    equipmentMaster: { attribute?: Bonus[] }
+    wardrobe: { attr1?: Bonus[] }
+    atlas: { combination?: unknown[]; property?: Bonus[] }
+    cardequipment: { attr?: Bonus[][] }
+    cardcarry: { attribute?: Bonus[] }
+    embattle: { type: number; lv: number; attribute?: Bonus[][] }
+    cardgiant: { type: number; lv: number; attribute?: Bonus[] }
+    title: { id: number; get_data: number; attr?: Bonus[] }
+    alliancefossilsuit: { type: number; lv: number; suit?: number[]; attr?: Bonus[]; extraattr?: Bonus[] }
+    alliancefossil: FossilRow
+    alliburrstone: { itemid: number; type: number; attribute?: Bonus }
+    alliburrstonelvup: { id: number; attr?: Bonus[] }
+    allibadgecharacter: { itemid: number; level: number; special?: Bonus[] }
+    superancient: { attr?: Bonus[] }
+    character: { attr?: Bonus[] }
+  }
+}
+
+/** A kind of trainer equipment. */
+interface EquipmentRow {
+  type: number
+  lv: number
+  quality: number
+  initial?: Bonus[]
+}
+
+/** A level of strengthening, and what the next one costs. */
+interface StrengthRow {
+  attr?: Bonus[]
+  cost?: RewardList
+  costid?: number
+  costcount?: number
+}
+
+/** A level of a guild fossil, and what it costs. */
+interface FossilRow {
+  itemid: number
+  lv: number
+  position?: number[]
+  attr?: Bonus[]
+  consume?: RewardList
+}
+
+/** What a creature's bonuses depend on. */
+export interface StatBasis {
+  tables: typeof Config
+  store: Managers['NewStore']['getData']
+  creature: BaseType.CardInfo
+  /** Growth values by type; the giant form's is its level. */
+  growth: Record<number, number>
+  /** The creature's place in its battle team's formation, 0 when it has none. */
+  place: number
+  /** What the assist team gives to creatures outside it. */
+  assist: Bonus[]
+}
+
+type Item = BaseType.BagData
+
+/** The values that a single item has got beside those of its kind. */
+const ownValues = (item: Item): Bonus[] =>
+  item.equipdata.map(({ type, value = 0, percent }) => [type, value, Number(percent ?? 0)])
+
+const wornBy = ({ uid }: BaseType.CardInfo, bag: Item[] = []) =>
+  bag.filter((item) => item.enter && item.owner === uid)
+
+function trainerLevel({ tables, store }: StatBasis): Bonus[] {
+  const row = tables('protagonist')?.[store('roleInfo').roleData?.lv ?? 0]
+  return row?.property?.map(([, value], i) => [i + 1, value]) ?? []
+}
+
+/** A piece's strengthening counts for the attributes that the piece itself raises. */
+function trainerEquipment({ tables, store }: StatBasis): Bonus[] {
+  const strengthened = store('equipStrengData').list ?? []
+  return (store('equipData').list ?? []).flatMap(({ id, uid }) => {
+    const row = tables('equipment')?.[id]
+    const strength = strengthened
+      .filter(({ type, value }) => value && type === row?.type)
+      .flatMap(({ value = 0 }) => tables('equipmentlv')?.[value]?.attr ?? [])
+    const main = (row?.initial ?? []).flatMap((bonus) => [
+      bonus,
+      ...strength.filter(([attribute]) => attribute === bonus[0]),
+    ])
+    const own = store('bagInfo').mapBag?.filter((item) => item.uid === uid) ?? []
+    return [...main, ...own.flatMap(ownValues)]
+  })
+}
+
+function allEquipment({ tables, store }: StatBasis): Bonus[] {
+  const levels = store('equipStrengData').list?.map(({ value = 0 }) => value) ?? []
+  const lowest = levels.length > 0 ? Math.min(...levels) : 10000
+  return tables('equipmentMaster')?.[lowest - (lowest % 10)]?.attribute ?? []
+}
+
+const outfits = ({ tables, store }: StatBasis): Bonus[] =>
+  (store('wardrobeInfo').list ?? []).flatMap(({ id }) => tables('wardrobe')?.[id]?.attr1 ?? [])
+
+function collectionSets({ tables, store }: StatBasis): Bonus[] {
+  const collected = store('AtlasData').atlasList ?? []
+  return Object.entries(tables('atlas') ?? {}).flatMap(([id, { combination, property }]) =>
+    combination && collected[Number(id) - 1]?.info?.length === combination.length ? (property ?? []) : [],
+  )
+}
+
+/** Counts only for a creature that stands in a battle team. */
+function creatureEquipment({ tables, store, creature }: StatBasis): Bonus[] {
+  const [item] = wornBy(creature, store('bagInfo').mapBag)
+  const row = tables('cardequipment')?.[item?.id ?? 0]
+  if (!creature.team?.pos[0] || !item || !row) return []
+  const level = dataOf(item.cultureAttr, 'type', Growth.LEVEL)?.value ?? 0
+  return [...(row.attr?.[level] ?? []), ...ownValues(item)]
+}
+
+const carriedItems = ({ tables, store, creature }: StatBasis): Bonus[] =>
+  wornBy(creature, store('bagInfo').carryBag).flatMap(({ id }) => tables('cardcarry')?.[id]?.attribute ?? [])
+
+const powerStones = ({ store, creature }: StatBasis): Bonus[] =>
+  wornBy(creature, store('bagInfo').stoneBag).flatMap(ownValues)
+
+const assistTeam = ({ assist }: StatBasis) => assist
+
+function formation({ tables, store, creature, place }: StatBasis): Bonus[] {
+  const team = store('teamInfo').list?.findLast(({ form }) => form?.stand.includes(creature.uid))
+  const row = dataOf(tables('embattle'), ['type', 'lv'], [team?.form?.formId, team?.formInfo[0]])
+  return row?.attribute?.[place - 1] ?? []
+}
+
+function rankInjection({ tables, creature }: StatBasis): Bonus[] {
+  const rank = growthOf(creature, Growth.RANK)
+  return Object.values(tables('cardrank') ?? {}).flatMap(({ ranklv, exp, attributes }) =>
+    ranklv === rank.value && exp < rank.exp ? (attributes ?? []) : [],
+  )
+}
+
+function giantForm({ tables, creature, growth }: StatBasis): Bonus[] {
+  const kind = growthOf(creature, Growth.GIANT).value
+  if (!kind) return []
+  return Object.values(tables('cardgiant') ?? {}).flatMap(({ type, lv, attribute }) =>
+    type === kind && lv === growth[Growth.GIANT] ? (attribute ?? []) : [],
+  )
+}
+
+/** A title counts once it is won. */
+const titles = ({ tables, store }: StatBasis): Bonus[] =>
+  (store('titleInfo').list ?? []).flatMap(({ id, condition = 0 }) => {
+    const row = dataOf(tables('title'), 'id', id)
+    return row && condition >= row.get_data ? (row.attr ?? []) : []
+  })
+
+function guildFossils({ tables, store, place }: StatBasis): Bonus[] {
+  const suits = store('FossilData').fossilSuitInfo ?? []
+  const whole = suits.flatMap(({ type, level }) => {
+    const row = level ? dataOf(tables('alliancefossilsuit'), ['type', 'lv'], [type, level]) : undefined
+    return [...(row?.attr ?? []), ...(row?.extraattr ?? [])]
+  })
+  const rows = Object.values(tables('alliancefossil') ?? {})
+  const pieces = suits
+    .flatMap(({ itemInfo }) => itemInfo)
+    .flatMap(({ itemId, level }) => {
+      const fits = (row: (typeof rows)[number]) =>
+        row.itemid === itemId && row.lv === level && row.position?.includes(place)
+      return rows.find(fits)?.attr ?? []
+    })
+  return [...whole, ...pieces]
+}
+
+/** An activated stone counts a hundredth of its percentage. */
+const activeStones = ({ tables, store }: StatBasis): Bonus[] =>
+  (store('Burrstone').stoneInfo ?? [])
+    .filter(({ stoneStatus }) => stoneStatus !== 0)
+    .flatMap(({ stoneId }) =>
+      Object.values(datasOf(tables('alliburrstone'), ['itemid', 'type'], [stoneId, 1]) ?? {}),
+    )
+    .flatMap(({ attribute: bonus }): Bonus[] => {
+      if (!bonus) return []
+      const [attribute, value, flag] = bonus
+      return [[attribute, flag ? value / 100 : value, flag]]
+    })
+
+function plateResearch({ tables, store }: StatBasis): Bonus[] {
+  const { burrStatus, burrLv = 0 } = store('Burrstone').burrInfo ?? {}
+  return (burrStatus === 1 && burrLv > 0 && dataOf(tables('alliburrstonelvup'), 'id', burrLv)?.attr) || []
+}
+
+function stoneBadges({ tables, store, place }: StatBasis): Bonus[] {
+  const rows = Object.values(tables('allibadgelvup') ?? {})
+  return (store('Burrstone').stoneInfo ?? [])
+    .filter(({ stoneStatus }) => stoneStatus !== 1)
+    .flatMap(({ badgeInfo }) => badgeInfo)
+    .flatMap(({ badgeId, badgeLv }) => {
+      const fits = (row: (typeof rows)[number]) =>
+        row.itemid === badgeId && row.level === badgeLv && row.located?.includes(place)
+      return rows.find(fits)?.attr ?? []
+    })
+}
+
+/** A stone's lowest badge decides over the whole set. */
+const badgeSets = ({ tables, store }: StatBasis): Bonus[] =>
+  (store('Burrstone').stoneInfo ?? []).flatMap(({ stoneId, badgeInfo }) => {
+    const lowest = badgeInfo.length > 0 ? Math.min(...badgeInfo.map(({ badgeLv }) => badgeLv)) : 10000
+    const rows = datasOf(tables('allibadgecharacter'), ['itemid', 'level'], [stoneId, lowest]) ?? {}
+    return Object.values(rows).find(({ special }) => special)?.special ?? []
+  })
+
+/** The rest of the stone plate counts only with an active stone. */
+function stonePlate(basis: StatBasis): Bonus[] {
+  const stones = activeStones(basis)
+  if (stones.length === 0) return []
+  return [...stones, ...plateResearch(basis), ...stoneBadges(basis), ...badgeSets(basis)]
+}
+
+const ancientForm = ({ tables, growth }: StatBasis): Bonus[] =>
+  tables('superancient')?.[growth[Growth.ANCIENT] ?? 0]?.attr ?? []
+
+/** A nature always counts per ten thousand. */
+const nature = ({ tables, creature }: StatBasis): Bonus[] =>
+  tables('character')?.[creature.character]?.attr?.map(([attribute, value]) => [attribute, value, 1]) ?? []
+
+const sources = [
+  trainerLevel,
+  trainerEquipment,
+  allEquipment,
+  outfits,
+  collectionSets,
+  creatureEquipment,
+  carriedItems,
+  powerStones,
+  assistTeam,
+  formation,
+  rankInjection,
+  giantForm,
+  titles,
+  guildFossils,
+  stonePlate,
+  ancientForm,
+  nature,
+]
+
+/** Everything that the trainer, the gear, the teams, the guild and the collections add. */
+export const bonusesOf = (basis: StatBasis) => sources.flatMap((source) => source(basis))

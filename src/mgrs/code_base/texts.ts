@@ -1,0 +1,119 @@
+import { settings } from '../../config'
+import { allLanguagePath, globals, lang } from '../../global'
+import { type Bonus, Config, type TextColumn } from '../../tables'
+import { warnOnce } from '../../tables/warn_once'
+import { zqx } from '../../zqx'
+
+declare module '../../tables' {
+  interface Tables {
+    i18n: TextColumn<'value'>
+    err: TextColumn<'content'>
+    stopword: { word: string }
+  }
+}
+
+/** The row's text in the player's language. */
+export function getConfigRealStr(row: object | undefined, column: string): string {
+  const name = column + allLanguagePath[globals.LanguageIndex]
+  const text = (row as Record<string, string> | undefined)?.[name]
+  if (!text) warnOnce(`没这个表 ${name}`, row)
+  return text ?? ''
+}
+
+export function getConfigStr(table: string, id: number | string, column: string) {
+  const row = Config(table)?.[id]
+  return row ? getConfigRealStr(row, column) : false
+}
+
+function textOf(table: 'i18n' | 'err', id: number | string, column: string) {
+  const row = Config(table)?.[id]
+  if (row) return getConfigRealStr(row, column)
+  warnOnce('没有这个文本--->', `${table} ${id}`)
+  return ''
+}
+
+export const getI18nValue = (id: number | string) => textOf('i18n', id, 'value')
+
+let loadingEarlyTexts = false
+
+/** Text of an error; before the login the first call fetches the early tables. */
+export function getErrTxt(id: number | string) {
+  if (Config('err')) return textOf('err', id, 'content')
+  if (!loadingEarlyTexts) {
+    loadingEarlyTexts = true
+    const done = () => {
+      loadingEarlyTexts = false
+    }
+    zqx.ResMgr.initConfigData(done, settings.LOCAL_DEBUG ? 'config1.zip' : 'comb.tif')
+  }
+  return ''
+}
+
+/** Fills each different placeholder once, at its first occurrence; values go in as they are. */
+function fill(text: string, placeholder: RegExp, values: ArrayLike<unknown> | Record<string, unknown>) {
+  const filled = new Set<string>()
+  return text.replace(placeholder, (found, key) => {
+    const value = (values as Record<string, unknown>)[key]
+    if (value == null || filled.has(found)) return found
+    filled.add(found)
+    return String(value)
+  })
+}
+
+/** Fills "${str0}", "${str1}" … with the values, given one by one or as one list. */
+export function formatString(text: string | null | undefined, ...values: unknown[]) {
+  return fill(text ?? '', /\$\{str(\d+)\}/g, Array.isArray(values[0]) ? values[0] : values)
+}
+
+/** Fills the five kinds of placeholders of a mail, each with the value of its number. */
+export function getMailTxt(text: string, values: unknown[] | Record<string, unknown> = []) {
+  return fill(text, /(?:\$\{(?:player|item|str|num)|\{#)(\w+)\}/g, values)
+}
+
+/** Fills placeholders that look like the sample, which holds the number 0. */
+export const replaceString = (text: string, sample: string, ...values: unknown[]) =>
+  values.reduce<string>(
+    (filled, value, i) => filled.replace(sample.replace('0', `${i}`), () => `${value}`),
+    text,
+  )
+
+/** A number taken down to a number of decimals. */
+const takeDown = (value: number, unit: number, decimals: number) =>
+  Math.floor((value * 10 ** decimals) / unit) / 10 ** decimals
+
+/** Shortens a large number with the language's unit; `threshold` counts in Chinese only. */
+export function formatNumToBig(value: number | string, decimals?: number | null, threshold = 100000) {
+  const number = Math.round(Number(value))
+  const size = Math.abs(number)
+  const digits = decimals === undefined ? 1 : Number(decimals)
+  if (globals.LanguageIndex === 0) {
+    if (size >= 1e12) return (number / 1e8).toFixed(digits) + lang.Billion
+    if (size >= threshold) return takeDown(number, 1e4, Number(decimals ?? 0)) + lang.Million
+    return number
+  }
+  if (size >= 1e9) return `${(number / 1e9).toFixed(digits)}B`
+  if (size >= 1e7) return `${takeDown(number, 1e6, digits)}M`
+  if (size >= 1e5) return `${takeDown(number, 1e3, digits)}K`
+  return number
+}
+
+/** A bonus as text, a percentage with two decimals unless it is to be short. */
+export function setOneString([, value, perTenThousand]: Bonus, prefix = ':', short = false) {
+  if (!perTenThousand) return prefix + value
+  return `${prefix}${short ? formatNumToBig(value / 100) : (value / 100).toFixed(2)}%`
+}
+
+/** Occurrences of a text in another. */
+export const getStrCount = (text: string, part: string) => text.split(part).length - 1
+
+export const toUpperCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** Hides the first occurrence of each forbidden word. */
+export const setStopWordTxt = (text: string) =>
+  Object.values(Config('stopword') ?? {}).reduce((clean, { word }) => clean.replace(word, '***'), text)
+
+/** Name of camp 1 to 3, or the word for none. */
+export function getCampName(camp?: number) {
+  const names = getI18nValue(1002451).split('|')
+  return names[(camp || 4) - 1]
+}

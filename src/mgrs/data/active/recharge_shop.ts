@@ -1,0 +1,86 @@
+import { Config, type TextColumn } from '../../../tables'
+import { zqx } from '../../../zqx'
+
+declare module '../../../tables' {
+  interface Tables {
+    recharge: RechargeRow
+  }
+}
+
+/** Something to buy for money; amounts are written as "type:amount|…". */
+export interface RechargeRow extends TextColumn<'name' | 'productName'> {
+  currency?: string
+  diamonds?: string
+  times?: number
+  triple?: number
+  type?: number
+  titlename?: string
+  icon?: string
+  /** Place in the recharge shop; without one it is not sold there. */
+  isshow?: number
+}
+
+/** A row of the recharge shop. */
+export interface RechargeEntry {
+  pay: true
+  buyid: number
+  price: string | 0
+  diamond: string | 0
+  name: string | 0
+  times?: number
+  triple?: number
+  type?: number
+  titlename?: string
+  topName: string
+  icon?: string
+  isshow?: number
+  buyCount: number
+  /** -1 for no limit. */
+  limitCount?: number
+  click(entry: RechargeEntry): void
+}
+
+/** Sold until it has been bought. */
+const LIFETIME_CARD = 119
+const GROWTH_FUND = 120
+
+/** The activity that limits how often something can be bought. */
+const LIMITS = 10048
+
+/** The amount of the first pair, 0 when there is none. */
+const amount = (pairs = '') => pairs.split('|')[0]!.split(':')[1] ?? 0
+
+function isSold(buyid: number) {
+  if (buyid === GROWTH_FUND) return !zqx.NewStore.getData('GrowthFundInfo').buyFund
+  if (buyid === LIFETIME_CARD)
+    return !zqx.NewStore.getData('ActWealCardData').list?.some(({ id }) => id === 4)
+  return true
+}
+
+export function clickItem({ buyid }: Pick<RechargeEntry, 'buyid'>) {
+  if (buyid) zqx.SdkMgr.requestRecharge(buyid)
+}
+
+/** What the recharge shop sells, in its order. */
+export function getFirstData(): RechargeEntry[] {
+  const limits = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(LIMITS).data
+  const bought = zqx.NewStore.getData('DoubleRecharge').list
+  const text = zqx.CodeBase.getConfigRealStr
+  return Object.entries(Config('recharge') ?? {})
+    .filter(([id, row]) => row.isshow && isSold(Number(id)))
+    .map(([id, row]): RechargeEntry => {
+      const buyid = Number(id)
+      const { times, triple, type, titlename, icon, isshow } = row
+      const limit = limits?.find(({ cond }) => Number(cond[0]) === buyid)
+      return {
+        ...{ pay: true, buyid, times, triple, type, titlename, icon, isshow, click: clickItem },
+        price: amount(row.currency),
+        diamond: amount(row.diamonds),
+        name: amount(text(row, 'productName')),
+        topName: text(row, 'name'),
+        buyCount: bought?.find((record) => record.id === buyid)?.count ?? 0,
+        ...(limit && { limitCount: Number(limit.cond[1]) }),
+      }
+    })
+    .sort((a, b) => a.isshow! - b.isshow!)
+}

@@ -1,0 +1,117 @@
+import { settings } from '../../../config'
+import { globals, lang } from '../../../global'
+import { zqx } from '../../../zqx'
+import type { RewardEntry } from '../../code_base/rewards'
+import { activities, getActIdByActUid, getActUidByActId } from './windows'
+
+declare module '../../../newStore' {
+  interface DesignEvents {
+    /** The activities' reward rows have come. */
+    UpdateActData: undefined
+  }
+}
+
+/** One reward of an activity; what `cond` means is the activity's own. */
+export interface RewardRow {
+  key: number
+  cond: (number | string)[]
+  reward: RewardEntry[]
+}
+
+/** A row as the navigation service sends it. */
+type SentRow = Omit<RewardRow, 'key' | 'reward'> & { reward?: [id: number, count: number, extras?: object][] }
+
+interface Answer {
+  /** Rows by the activity's uid. */
+  data?: Record<string, SentRow[]> | RewardRow[]
+}
+
+type CachedRows =
+  { result: true; data: RewardRow[]; msg?: undefined } | { result: false; data?: undefined; msg: string }
+
+/** This activity's rows have a key of their own in their last condition. */
+const OWN_KEYS = 10086
+
+const readRow = (row: SentRow, i: number, actId: number | false): RewardRow => ({
+  ...row,
+  key: actId === OWN_KEYS ? Number(row.cond.at(-1)) : i + 1,
+  reward: (row.reward ?? []).map(([id, count, extras]) => ({ type: 'Item', id, count, ...extras })),
+})
+
+/** Keeps the reward rows of all activities, which come from the navigation service. */
+export function rewardRows() {
+  const cache = new Map<string, RewardRow[]>()
+  let ended = false
+
+  function keep(uids: string, data: Answer['data']) {
+    if (Array.isArray(data) && data.length > 0) {
+      cache.set(uids, data)
+      return
+    }
+    for (const [uid, rows] of Object.entries((data as Record<string, SentRow[]> | undefined) ?? {})) {
+      const actId = getActIdByActUid(Number(uid))
+      cache.set(
+        uid,
+        rows.map((row, i) => readRow(row, i, actId)),
+      )
+    }
+  }
+
+  /** Asks for the rows of activities, whose uids are joined by commas. */
+  function getActCfgs(uids: string, callback?: (answer: Answer, uids: string) => void) {
+    zqx.Http.getJson<Answer>({
+      url: settings.HOST,
+      param: {
+        module: 'Activity',
+        func: 'GetActivityInfo',
+        plat: zqx.SdkMgr.getPLANTFORM(),
+        uid: uids,
+        v: zqx.CodeBase.getServTime(),
+      },
+      retry: 100,
+      succ(answer) {
+        if (ended) return
+        keep(uids, answer.data)
+        const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
+        if (waiting.length > 0) zqx.Net.requestList(waiting)
+        zqx.NewStore.triggerDesignListener('UpdateActData')
+        callback?.(answer, uids)
+      },
+    })
+  }
+
+  function getActCacheCfgs(
+    uid: number | string | false,
+    callback?: (rows: CachedRows, uid: number | string | false) => void,
+  ) {
+    const data = cache.get(String(uid))
+    const rows: CachedRows = data ? { result: true, data } : { result: false, msg: lang.TxtNotData }
+    callback?.(rows, uid)
+    return rows
+  }
+
+  return {
+    getActCfgs,
+    getActCacheCfgs,
+
+    /** Asks for the rows of every activity there is. */
+    updateAct() {
+      const list = activities()
+      if (list) getActCfgs(list.map(({ uid }) => uid).join(','))
+    },
+
+    getActCacheCfgsById: (actId: number, callback?: Parameters<typeof getActCacheCfgs>[1]) =>
+      getActCacheCfgs(getActUidByActId(actId), callback),
+
+    /** The rows that have the value at one place of their condition. */
+    getActCfgsAtCond: (value: number | string, index: number, rows: RewardRow[] = []) =>
+      rows.filter(({ cond }) => String(cond[index]) === String(value)),
+
+    getActCfgAtKey: (key: number, rows: RewardRow[] = []) => rows.find((row) => row.key === key),
+
+    /** An answer that is still to come belongs to the login before. */
+    destroy() {
+      ended = true
+    },
+  }
+}

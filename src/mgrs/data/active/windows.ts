@@ -1,0 +1,43 @@
+import type { Activity } from '../../../protocol'
+import { zqx } from '../../../zqx'
+
+type Entry = Activity.ActData
+
+/** The activities that the server has announced; nothing before it has. */
+export const activities = () => zqx.NewStore.getData('actListInfo').actDataList?.list
+
+export const getActivityTime = (actId: number) => activities()?.find((entry) => entry.actId === actId)
+
+export const getActivityOpenTimeStart = (actId: number) => Math.abs(getActivityTime(actId)?.openTimeS ?? 0)
+export const getActivityOpenTimeEnded = (actId: number) => Math.abs(getActivityTime(actId)?.openTimeE ?? 0)
+export const getActivityShowTimeStart = (actId: number) => Math.abs(getActivityTime(actId)?.showTimeS ?? 0)
+export const getActivityShowTimeEnded = (actId: number) => Math.abs(getActivityTime(actId)?.showTimeE ?? 0)
+
+function between(now: number, start: number, end: number) {
+  const { change13Timestamp } = zqx.CodeBase
+  const time = change13Timestamp(now)
+  return change13Timestamp(start) < time && time < change13Timestamp(end)
+}
+
+export const isActivityOnOpenTime = (now: number, { openTimeS, openTimeE }: Entry) =>
+  between(now, openTimeS, openTimeE)
+export const isActivityOnShowTime = (now: number, { showTimeS, showTimeE }: Entry) =>
+  between(now, showTimeS, showTimeE)
+export const isActivityOnTime = (now: number, entry: Entry) =>
+  isActivityOnOpenTime(now, entry) || isActivityOnShowTime(now, entry)
+
+/** Whether one can take part in the activity now. */
+export function isActivityOpen(actId: number) {
+  const entry = getActivityTime(actId)
+  return !!entry && isActivityOnOpenTime(zqx.CodeBase.getServTimes13(), entry)
+}
+
+/** Whether the activity's pages may be opened now. */
+export function isActivityShow(actId: number) {
+  const entry = getActivityTime(actId)
+  return !!entry && isActivityOnShowTime(zqx.CodeBase.getServTimes13(), entry)
+}
+
+export const getActUidByActId = (actId: number) => getActivityTime(actId)?.uid ?? false
+export const getActIdByActUid = (uid: number) =>
+  activities()?.find((entry) => entry.uid === uid)?.actId ?? false

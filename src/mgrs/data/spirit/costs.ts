@@ -1,0 +1,8 @@
+import { zqx } from '../../../zqx'
+import type { RewardList } from '../../code_base/rewards'
+
+export const held = (itemId: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(itemId)
+
+/** Whether the player holds everything on the list. */
+export const canPay = (costs?: RewardList) =>
+  zqx.CodeBase.getItemDataAtStr(costs, false).every(({ id = 0, rawCount }) => rawCount <= held(id))

@@ -1,0 +1,232 @@
+import { host, settings } from '../config'
+import { InitChatDatas } from '../newReducers/chat_datas'
+import type { Request } from '../newStore'
+import {
+  type MapEntry,
+  type Payload,
+  type ProtoMap,
+  ProtoTool,
+  packBatch,
+  packFrame,
+  readProtoMap,
+  unpackBatch,
+  unpackFrame,
+} from '../protocol'
+import { zqx } from '../zqx'
+import { logTraffic } from './traffic_log'
+
+declare module '../zqx' {
+  interface Managers {
+    Net: Net
+  }
+}
+
+declare module '../newStore' {
+  interface DesignEvents {
+    /** The client has logged in again after a loss. */
+    NetReconnected: undefined
+  }
+}
+
+export interface ConnectOptions {
+  /** Without scheme. */
+  url: string
+  succ(event: Event): void
+  /** Called for an error and for the close that follows it. */
+  fail(event?: Event): void
+  /** Called for each frame before it is read. */
+  message(event: MessageEvent): void
+}
+
+/** A request that waits for its reply. */
+interface Waiting {
+  request: Request
+  /** The socket it went out on last. */
+  sio?: WebSocket
+}
+
+/** Pause before the message-id map is asked for again, in milliseconds. */
+const ASK_AGAIN = 5000
+
+function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
+  const use = (file: unknown) => done(file as { protoMap: ProtoMap })
+  if (!settings.LOCAL_DEBUG) zqx.ResMgr.initJsonData(use, 'comp.tif', 'ProtoMap.json')
+  else if (host.ZipHelper)
+    host.ZipHelper.download('comp.tif', (archive) => {
+      const text = archive.file('ProtoMap.json')?.asText()
+      if (text) use(JSON.parse(text))
+    })
+  else
+    zqx.ResMgr.loadWebRes('proto/ProtoMap.json', (error, file) => {
+      zqx.ResMgr.releaseWebRes('proto/ProtoMap.json')
+      if (!error) use(file)
+    })
+}
+
+/** The connection to the game server. */
+export class Net {
+  /** The initial requests of this connection have gone out. */
+  online = false
+  sio?: WebSocket
+  /** The client itself is closing the connection. */
+  _nowClose = false
+
+  private _firstOpen = false
+  /** Full message name by id. */
+  private _protoMessage: Record<number, string> = {}
+  /** Requests without reply by their id; they go out again after a new login. */
+  private _saveProtoList = new Map<number, Waiting>()
+  /** Reply id to the id of the request it settles. */
+  private _saveBackProto = new Map<number, number>()
+
+  /** Loads the message-id map, as often as it takes. */
+  registerAllProtoMap(done?: () => void) {
+    this._protoMessage = {}
+    const ask = () =>
+      loadProtoMap(({ protoMap }) => {
+        if (!timer) return
+        const { fullNames, packages, names, dataKeys } = readProtoMap(protoMap)
+        clearInterval(timer)
+        timer = undefined
+        this._protoMessage = fullNames
+        zqx.NewStore.initStore(packages, names, dataKeys)
+        done?.()
+      })
+    let timer: ReturnType<typeof setInterval> | undefined = setInterval(ask, ASK_AGAIN)
+    ask()
+  }
+
+  /** Does nothing while there is a connection, or one is being made or closed. */
+  connect({ url, succ, fail, message }: ConnectOptions) {
+    if (this.sio) return
+    let sio: WebSocket
+    try {
+      sio = new WebSocket(`${settings.WSS ? 'wss' : 'ws'}://${url}`)
+    } catch (error) {
+      console.error('WebSocket connect error:', error)
+      fail()
+      return
+    }
+    this.sio = sio
+    sio.binaryType = 'arraybuffer'
+    // a socket that was given up may still report
+    const current = <E extends Event>(handle: (event: E) => void) => {
+      return (event: E) => {
+        if (this.sio === sio) handle(event)
+      }
+    }
+    sio.onopen = current((event) => {
+      console.log('############ WebSocket Open ############')
+      succ(event)
+      if (!this._firstOpen) InitChatDatas()
+      this._firstOpen = true
+      zqx.Game?.checkClientVer()
+    })
+    sio.onerror = current((event) => {
+      console.error('WebSocket connect error:', event.type, url)
+      fail(event)
+    })
+    sio.onclose = current((event) => {
+      console.log('############ WebSocket Close ############')
+      this.sio = undefined
+      this.online = false
+      this._nowClose = false
+      fail(event)
+    })
+    sio.onmessage = current((event: MessageEvent) => {
+      message(event)
+      this.receive(event.data)
+    })
+  }
+
+  close() {
+    this.online = false
+    const { sio } = this
+    if (!sio) return
+    logTraffic('关闭连接:', sio.url)
+    // nobody waits for the end of a connection that never began
+    if (sio.readyState === WebSocket.CONNECTING) this.sio = undefined
+    else this._nowClose = true
+    sio.close()
+  }
+
+  /** Without a connection only a request that has a reply is kept, for the next login. */
+  request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>) {
+    const request: Request = [entry, payload as object]
+    if (entry.back) {
+      this._saveProtoList.set(entry.id, { request, sio: this.openSocket })
+      this._saveBackProto.set(entry.back, entry.id)
+    }
+    if (!this.openSocket) return
+    logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', request)
+    this.openSocket.send(packFrame(this.outgoing(request)))
+  }
+
+  /** Sends the requests in one frame and keeps none of them. */
+  requestList(requests: Request[]) {
+    if (!this.openSocket) return
+    logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', requests)
+    this.openSocket.send(packBatch(requests.map(this.outgoing)))
+  }
+
+  /** After a new login: asks for everything again, then for what was never answered. */
+  sendSaveProto() {
+    zqx.ViewMgr?.cleanAllBroadcast()
+    zqx.LoginMgr?.requestAllData()
+    const waiting = [...this._saveProtoList.values()].sort((a, b) => a.request[0].id - b.request[0].id)
+    if (waiting.length) this.requestList(waiting.map(({ request }) => request))
+    for (const one of waiting) one.sio = this.openSocket
+    zqx.NewStore.dispatchEvent('NetReconnected')
+  }
+
+  /** Forgets the unanswered requests: the next login may be another account's. */
+  clearSaveProto() {
+    this._saveProtoList.clear()
+    this._saveBackProto.clear()
+  }
+
+  private get openSocket() {
+    return this.sio?.readyState === WebSocket.OPEN ? this.sio : undefined
+  }
+
+  private outgoing = ([{ id }, record = {}]: Request) => ({ id, name: this._protoMessage[id]!, record })
+
+  private receive(data: ArrayBuffer) {
+    try {
+      const { id, body } = unpackFrame(new Uint8Array(data))
+      if (id) this.deliver(id, body)
+      else for (const item of unpackBatch(body)) this.deliver(item.id, item.body)
+    } catch (error) {
+      console.error('a frame could not be read:', error)
+    }
+  }
+
+  private deliver(id: number, body: Uint8Array) {
+    const name = this._protoMessage[id]
+    if (!name) {
+      console.error('protomap没有这个protoId, 更新下', id)
+      return
+    }
+    let message: object
+    try {
+      message = ProtoTool.decode(name, body)
+    } catch (error) {
+      console.error('############# 协议接受错误 ################ 协议id', id, error)
+      return
+    }
+    logTraffic(`~~~~~~~~~~~收到数据~~~~~~~~~~~ ${name}`, message)
+    this.settle(id)
+    if (name === 'System.MsgError') this.giveUpSent()
+    zqx.NewStore.dispatchData(id, message)
+  }
+
+  private settle(reply: number) {
+    this._saveProtoList.delete(this._saveBackProto.get(reply)!)
+    this._saveBackProto.delete(reply)
+  }
+
+  /** One of the requests on this connection was refused: none of them may go out again unasked. */
+  private giveUpSent() {
+    for (const [id, { sio }] of this._saveProtoList) if (sio === this.sio) this._saveProtoList.delete(id)
+  }
+}

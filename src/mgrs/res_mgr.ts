@@ -1,0 +1,96 @@
+import { assets, downloadBytes, host, SpriteFrame, Texture } from '#engine'
+import { host as page, settings } from '../config'
+import { type Loaded, ResMgr as Resources } from '../core/res_mgr'
+import { globals } from '../global'
+import { ZipArchive } from '../lib/zip_archive'
+import { setTableArchive } from '../tables'
+import { zqx } from '../zqx'
+
+declare module '../zqx' {
+  interface Managers {
+    ResMgr: ResMgr
+  }
+}
+
+type ServerKey = 'CONFIG_SERVER' | 'REMOTE_SERVER' | 'REMOTE_VER' | 'CONFIG_VER'
+
+/** The tables that are read before the game is entered. */
+const EARLY_TABLES = ['comb.tif', 'config1.zip']
+
+/** Adds the archives of the data tables and the pictures of the resource server. */
+export class ResMgr extends Resources {
+  private _allTables = false
+
+  /** Makes the archive the source of the tables. The early tables never replace the full ones. */
+  initConfigData(callback: (loaded: boolean) => void, archive: string): void {
+    const server = this.getRemoteServer('CONFIG_SERVER')
+    const address = (server ? `${server}/` : settings.COM_SERVER || settings.RES_SERVER) + archive
+    this.loadArchive(address, 'initConfigData', (tables) => {
+      const early = EARLY_TABLES.includes(archive)
+      if (tables && !(early && this._allTables)) {
+        setTableArchive(tables)
+        this._allTables = !early
+      }
+      callback(tables !== undefined)
+    })
+  }
+
+  /** The parsed entry of an archive; nothing comes when that fails. */
+  initJsonData(callback: (value: unknown) => void, archive: string, entry: string): void {
+    const server = this.getRemoteServer('REMOTE_SERVER')
+    const address = (server ? `${server}/` : webRoot(settings.WEB_SERVER ?? '')) + archive
+    this.loadArchive(address, 'initJsonData', (files) => {
+      if (!files) return
+      try {
+        const text = files.text(entry)
+        if (text === undefined) throw new Error(`There is no ${entry} in ${archive}`)
+        callback(JSON.parse(text))
+      } catch (error) {
+        console.error('res_mgr initJsonData fail ', error)
+      }
+    })
+  }
+
+  /** The host's own addresses and versions; "" where it has none. */
+  getRemoteServer(key: ServerKey): string {
+    if (settings.LOCAL_DEBUG) return ''
+    if (globals.MiniGame && page.wxDownloader) return page.wxDownloader[key] ?? ''
+    if (!host().bridge) return ''
+    const answer = zqx.SdkMgr.callNativeMethod({ funcName: 'getRemoteServer', param: key, retType: 'string' })
+    return String(answer ?? '')
+  }
+
+  getRemoteVer(): string {
+    return `client: ${this.getRemoteServer('REMOTE_VER')}\nconfig: ${this.getRemoteServer('CONFIG_VER')}`
+  }
+
+  getSpriteTextureFromNet(path: string, callback: (error: unknown, texture: Texture | null) => void): void {
+    this.load(`${settings.RES_SERVER}${path}.png`, (error, texture) => {
+      if (error) console.error(`Load ${settings.RES_SERVER}${path} error!!`, error)
+      callback(error, texture instanceof Texture ? texture : null)
+    })
+  }
+
+  getSpriteFrameFromNet(path: string, callback: (error: unknown, frame: SpriteFrame | null) => void): void {
+    this.getSpriteTextureFromNet(path, (error, texture) =>
+      callback(error, texture && new SpriteFrame(texture)),
+    )
+  }
+
+  private loadArchive(address: string, task: string, callback: (archive?: ZipArchive) => void): void {
+    const loaded: Loaded = (error, archive) => {
+      if (error) console.error(`res_mgr ${task} fail `, error)
+      else this.release(address)
+      callback(archive instanceof ZipArchive ? archive : undefined)
+    }
+    this.load(address, loaded)
+  }
+}
+
+/** The archives lie beside the folder "web", not in it. */
+function webRoot(server: string): string {
+  const web = server.indexOf('/web')
+  return web < 0 ? server : server.slice(0, web + 1)
+}
+
+assets.handle(['.zip', '.tif'], async (address) => new ZipArchive(await downloadBytes(address)))

@@ -1,0 +1,281 @@
+import { type Component, frameNamed, type Node, type Sprite, type SpriteFrame } from '#engine'
+import { BaseUiData, globals } from '../global'
+import type { view_base } from '../view/view_base'
+import { zqx } from '../zqx'
+import type { Push } from './code_base/chat'
+import type { RewardEntry } from './code_base/rewards'
+import { showAlert, showGoldView } from './view_mgr/alerts'
+import { Broadcast } from './view_mgr/broadcast'
+import { watchTouches } from './view_mgr/click_node'
+import { Layers } from './view_mgr/layers'
+import { LoadingCircle } from './view_mgr/loading_circle'
+import { _getNodes, getNodeFromPath, getScriptFromPath } from './view_mgr/node_paths'
+import { type RewardTip, Tips } from './view_mgr/tips'
+import { TouchMask } from './view_mgr/touch_mask'
+import { type Shown, TAB_HOST, Views } from './view_mgr/views'
+
+declare module '../zqx' {
+  interface Managers {
+    ViewMgr: ViewMgr
+  }
+}
+
+/** Opens, finds and closes every view by the name of its layout, and tells the player things. */
+export class ViewMgr {
+  private readonly layers = new Layers()
+  private readonly views = new Views(this.layers)
+  private readonly mask = new TouchMask(this.layers)
+  private readonly circle = new LoadingCircle()
+  private readonly tips = new Tips(this.layers)
+  private readonly broadcast = new Broadcast(this.layers)
+  private maskPic: SpriteFrame | null = null
+  /** Open views that hide the map and the main screen. */
+  private _showMain = 0
+
+  /** Views asked for earlier open from now on. */
+  init(layerNode: Node): void {
+    this.initViewMgr(layerNode)
+    this.initMaskPic()
+    this.views.openWaiting()
+  }
+
+  /** Again after each change of the window's size. */
+  initViewMgr(layerNode: Node): void {
+    const first = !this.layers.root
+    this.layers.fit(layerNode)
+    if (!first) return
+    this.layers.hearMask()
+    this.broadcast.load()
+    watchTouches(this.layers.get('click_node'))
+  }
+
+  // Opening and closing
+
+  /**
+   * Opens the view of that name, or shows it again. `data` goes to its `initData`, `key` registers it under another
+   * name, `noTouchStop` lets touches through, `toLoad` and `toUi` choose its layer.
+   */
+  showUI(
+    name: string,
+    callback?: Shown | null,
+    zIndex?: number,
+    data?: unknown,
+    noTouchStop?: boolean,
+    toLoad?: boolean,
+    toUi?: boolean,
+    key?: string,
+  ): void {
+    this.views.open({ name, callback, zIndex, data, noTouchStop, toLoad, toUi, key })
+  }
+
+  /** False when there is no such view. */
+  closeUI(key: string): boolean {
+    return this.views.close(key)
+  }
+
+  /** Out of sight until it is shown again. */
+  hideUI(key: string): void {
+    const holder = this.views.holder(key)
+    if (holder) holder.active = false
+  }
+
+  closeAllUI(keep?: readonly string[]): void {
+    this.views.closeAll(keep)
+  }
+
+  closeAllTipsOrPop(): void {
+    this.views.closeWhere((key) => key.includes('pop') || key.includes('_tips'))
+  }
+
+  /** For the full reset: no view opens the one before it. */
+  closeAllUIContainStatic(): void {
+    this.views.closeWhere((key) => {
+      const root = this.views.root(key)
+      ;(root?.getComponent(root.name) as view_base | null | undefined)?.setCanGoBack?.(false)
+      return true
+    })
+  }
+
+  // Finding
+
+  /** Also while it loads. */
+  isUIShow(key: string): boolean {
+    return this.views.holder(key)?.active ?? false
+  }
+  /** The holder of a view that is open, loading or hidden. */
+  isUIExit(key: string): Node | undefined {
+    return this.views.holder(key)
+  }
+  /** The view's root, once it has loaded. */
+  getUIByName(key: string): Node | null {
+    return this.views.root(key)
+  }
+  getUIJsByName(name: string): Component | null {
+    const root = this.views.root(name)
+    const node = root && (root.name === name ? root : zqx.CodeBase.seekNodeByName(root, name))
+    return node?.getComponent(node.name) ?? null
+  }
+  topUI(): Node | undefined {
+    return this.layers.topUI()
+  }
+  /** The name of the top view when it is another than expected. */
+  checkTopUI(expected?: string | readonly string[]): string | undefined {
+    const top = this.topUI()?.name
+    if (!top || !expected) return undefined
+    if (typeof expected === 'string') return top === expected ? undefined : top
+    if (top === TAB_HOST && expected.some((name) => name in BaseUiData && this.isUIExit(name)))
+      return undefined
+    return expected.includes(top) || this.views.isStatic(top) ? undefined : top
+  }
+  getShowUINum(except?: string): number {
+    return this.views.count(except)
+  }
+  /** The tab set of the tab host, when that is open under its own name. */
+  getComUIChildName(): string | false {
+    return this.views.hostTabs() ?? false
+  }
+  getGuideView(): Node {
+    return this.layers.get('guide_view')
+  }
+  getUIView(): Node {
+    return this.layers.get('ui_view')
+  }
+  readonly getNodeFromPath = getNodeFromPath
+  readonly getScriptFromPath = getScriptFromPath
+  readonly _getNodes = _getNodes
+
+  // The touch mask and the dark mask behind pop-ups
+
+  showMaskBtn(name?: string): void {
+    this.mask.show(name)
+  }
+  hideMaskBtn(name?: string): void {
+    this.mask.hide(name)
+  }
+  forceHideMask(): void {
+    this.mask.forceHide()
+  }
+
+  initMaskPic(): void {
+    this.maskPic ??= zqx.Game.jsLogin?.atlas?.getSpriteFrame('mask-bg') ?? frameNamed('skin/mask-bg')
+  }
+  setMaskPic(sprite: Sprite): void {
+    if (this.maskPic) sprite.spriteFrame = this.maskPic
+    else
+      zqx.ResMgr.getSpriteFrameFromNet(`${globals.ResNetPath}common/mask-bg`, (_error, frame) => {
+        if (sprite.isValid) sprite.spriteFrame = frame
+      })
+  }
+
+  // The map and the main screen make room for views that cover them
+
+  hideMain(): void {
+    this._showMain += 1
+    this.toggleMain(false)
+  }
+  showMain(): void {
+    this._showMain -= 1
+    if (this._showMain <= 0) this.toggleMain(true)
+  }
+
+  private toggleMain(shown: boolean): void {
+    const map = zqx.SceneMgr?.getCurMap()
+    if (!map) return
+    if (shown) map.showMap()
+    else map.hideMap()
+    const main = this.getUIByName('main_sys')
+    if (main) main.active = shown
+  }
+
+  // Telling the player
+
+  showTips(text?: string, color?: string | number): void {
+    this.tips.show(text, color)
+  }
+  hideTips(): void {
+    this.tips.hide()
+  }
+  showConsumeTips(entry?: RewardTip, color?: string): void {
+    this.tips.showReward(entry, color, zqx.CodeBase.getI18nValue(1001111))
+  }
+  showRewardTips(entry?: RewardTip, color?: string): void {
+    this.tips.showReward(entry, color)
+  }
+  showGetItemTips(list: readonly RewardEntry[]): void {
+    this.tips.showItems('main_reward_tips', list)
+  }
+  showGetRwdPop(list: readonly RewardEntry[]): void {
+    this.showGetItemTips(list)
+  }
+  showBuyMallSuccTips({ list }: { list?: readonly RewardEntry[] }): void {
+    if (list?.length) this.showGetRwdPop(list)
+  }
+  showConsumeItemTips(list: readonly RewardEntry[]): void {
+    console.log('......显示物品消耗提示', list)
+    this.tips.showItems('main_consume_tips', list)
+  }
+
+  showBroadcast(push: Push): void {
+    this.broadcast.add(push)
+  }
+  cleanAllBroadcast(): void {
+    this.broadcast.forget()
+  }
+  hideAllBroadcast(): void {
+    this.broadcast.clear()
+  }
+  setBroadcastPos(y?: number): void {
+    this.broadcast.setPos(y)
+  }
+
+  showLoadingCircle(name?: string): void {
+    this.circle.show(name)
+  }
+  hideLoadingCircle(name?: string): void {
+    this.circle.hide(name)
+  }
+  /** The loading circle itself could not be loaded. */
+  circleFailed(): void {
+    this.circle.unmask()
+  }
+
+  readonly showAlert = showAlert
+  readonly showGoldView = showGoldView
+
+  /** The alert for a text alone. */
+  popCommonAlert1(describe: string): void {
+    showAlert({ describe })
+  }
+
+  // Views that are opened from everywhere
+
+  showRule(i18Id: number, titleId?: number, underId?: number, txtMid?: boolean): void {
+    this.showUI('common_rule_pop', null, 0, { i18Id, titleId, underId, txtMid })
+  }
+  showGetWay(itemId: number): void {
+    this.showUI('common_getway_pop', null, 0, { itemId })
+  }
+  showRewardGet(itemList: readonly RewardEntry[]): void {
+    this.showUI('common_get_sys', null, 0, { itemList })
+  }
+  showRedBag(data: object): void {
+    this.closeUI('friend_redbag_anim')
+    this.showUI('friend_redbag_anim', null, 996, data, true)
+  }
+  showRealNamePop(data: object): void {
+    this.showUI('login_real_name_pop', null, 999, data, false, true)
+  }
+
+  /** False when the count group is unknown, or used up where that is asked. */
+  showBuyCount(count: { id: number }, onlyWhenUsedUp?: boolean): boolean {
+    const entry = zqx.CodeBase.getOneTypeCount(count.id)
+    if (!entry) {
+      console.warn('没有配置id----->', count.id)
+      return false
+    }
+    const usedUp = (entry.today ?? 0) <= 0
+    if (onlyWhenUsedUp && !usedUp) return true
+    this.showUI('common_count_pop', null, 0, count)
+    return !onlyWhenUsedUp
+  }
+}

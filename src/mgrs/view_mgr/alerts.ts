@@ -1,0 +1,62 @@
+import { zqx } from '../../zqx'
+
+/** What an alert says and does; two buttons unless `oneButton` is set. */
+export interface AlertOptions {
+  title?: string
+  describe: string
+  sureText?: string
+  cancelText?: string
+  sureCallback?: () => void
+  cancelCallback?: () => void
+  /** However the alert is closed. */
+  destroyCallback?: () => void
+  oneButton?: boolean
+  /** False hides the close button. */
+  showCloseBtn?: boolean
+  /** The confirm button leaves the alert open. */
+  sureNotClose?: boolean
+  /** False leaves the text at the left. */
+  describeCenter?: boolean
+  /** For long texts. */
+  scroll?: boolean
+  /** With a callback there is a check box, which calls it at each click. */
+  togCallback?: () => void
+  togState?: boolean
+  /** Seconds until the alert closes by itself. */
+  closeTime?: number
+  bgBlockTouch?: boolean
+  hideClose?: boolean
+  guideKey?: string | number
+  /** In front of the loading views. */
+  load?: boolean
+}
+
+const ALERT = 'common_alert6_pop'
+
+/** Options for an alert that is still loading; the latest count. */
+let latest: AlertOptions | undefined
+
+export function showAlert(options: AlertOptions): void {
+  console.log('===打开提示界面===common_alert6_pop')
+  const loading = latest && zqx.ViewMgr.isUIExit(ALERT)
+  latest = options
+  if (loading) return
+  const shown = (alert: unknown) => {
+    ;(alert as { setOptions(options: AlertOptions): void }).setOptions(latest!)
+    latest = undefined
+  }
+  zqx.ViewMgr.showUI(ALERT, shown, 0, undefined, false, options.load)
+}
+
+/** Offers the way to the shop where diamonds are sold. */
+export function showGoldView(i18nId: number): void {
+  const { getI18nValue, openDesignatedUI } = zqx.CodeBase
+  showAlert({
+    title: getI18nValue(1001017),
+    describe: getI18nValue(i18nId),
+    sureText: getI18nValue(1001048),
+    cancelText: getI18nValue(1001020),
+    showCloseBtn: false,
+    sureCallback: () => openDesignatedUI(18),
+  })
+}

@@ -1,0 +1,117 @@
+import { call, moveTo, type Node, RichText, timers, wait } from '#engine'
+import { globals, NoticeChannels } from '../../global'
+import { Config } from '../../tables'
+import type { view_base } from '../../view/view_base'
+import { zqx } from '../../zqx'
+import type { ChatMessage, Push } from '../code_base/chat'
+import type { Layers } from './layers'
+
+/** These notices throw out whatever still waits. */
+const URGENT = [1001634, 1001635]
+
+/** Pause between two notices, in seconds. */
+const PAUSE = 1
+
+/** The bar across the top through which the server's notices scroll, one after the other. */
+export class Broadcast {
+  private bar: Node | undefined
+  private _chatInfoArr: ChatMessage[] = []
+  private _chatInfoCount = 0
+  /** Nothing runs. */
+  private _isShowBroadcast = true
+
+  constructor(private readonly layers: Layers) {}
+
+  /** Loads the bar; until it is there notices wait. */
+  load(): void {
+    zqx.ResMgr.loadPref('broadcast_unit', (error, bar) => {
+      if (!bar) return console.error('broadcast_unit could not be loaded', error)
+      bar.width = globals.WinSize.width
+      bar.setPosition(0, -210)
+      bar.active = false
+      this.layers.get('info_view').addChild(bar)
+      this.bar = bar
+      if (this._chatInfoArr.length) this.run()
+    })
+  }
+
+  add({ msgList }: Push): void {
+    if (!Config('configvalue')) return
+    for (const { channel, msg } of msgList ?? []) {
+      if (!msg || !NoticeChannels.includes(Number(channel))) continue
+      if (URGENT.includes(Number(msg.txtId))) this.clear()
+      this._chatInfoArr.push(msg)
+    }
+    if (this._isShowBroadcast && this.bar) this.run()
+  }
+
+  /** The notice on show scrolls on. */
+  forget(): void {
+    this._chatInfoArr = []
+    this._chatInfoCount = 0
+  }
+
+  clear(): void {
+    this.forget()
+    this._isShowBroadcast = true
+    timers.stopAll(this)
+    if (!this.bar) return
+    this.text.node.stopAllActions()
+    this.bar.active = false
+  }
+
+  /** 0 leaves the bar where it is; without a height the top view decides. */
+  setPos(y?: number): void {
+    const top = this.layers.topUI()
+    const height = y ?? (top?.getComponent(top.name) as view_base | null | undefined)?.broadCastPosY
+    if (height && this.bar) this.bar.y = height
+  }
+
+  private get text(): RichText {
+    return this.bar!.find((node) => node.name === 'NewRichText')!.getComponent(RichText)!
+  }
+
+  private run(): void {
+    this._isShowBroadcast = false
+    const message = this._chatInfoArr[this._chatInfoCount]
+    if (!message) return this.clear()
+    const words = zqx.CodeBase.broadstStringHandler(message)
+    if (words) this.scroll(words)
+    else this.next()
+  }
+
+  private scroll(words: string): void {
+    const { text, bar } = this
+    const { node } = text
+    bar!.active = true
+    bar!.opacity = 255
+    text.string = words
+    node.stopAllActions()
+    node.setPosition(globals.WinSize.width / 2, 0)
+    node.runAction(
+      wait(0.1),
+      call(() =>
+        node.runAction(
+          moveTo(scrollTime(words), -node.width - 280, 0),
+          call(() => this.pause()),
+        ),
+      ),
+    )
+  }
+
+  private pause(): void {
+    this.bar!.opacity = 0
+    timers.once(this, () => this.next(), PAUSE)
+  }
+
+  private next(): void {
+    this._chatInfoCount += 1
+    this.run()
+  }
+}
+
+/** Seconds by the length of the text, markup included. */
+function scrollTime(words: string): number {
+  const tens = words.length / 10
+  return tens > 12 ? 12 : tens > 10 ? 10 : 8
+}

@@ -1,0 +1,72 @@
+import { type Component, type Node, Widget } from '#engine'
+import { zqx } from '../../zqx'
+import type { RewardEntry } from '../code_base/rewards'
+import type { Layers } from './layers'
+
+/** Strips with an icon say what was gained or spent. */
+export interface RewardTip {
+  id: number | string
+  string: string
+}
+
+interface TipUnit extends Component {
+  setString(text: string | RewardTip, color?: string | number, label?: string): void
+}
+
+type UnitName = 'main_tips_unit' | 'main_reward_unit'
+
+/** How far above the window's middle each unit stands. */
+const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500 }
+
+/** The floating tips and the strips of gained and spent items. */
+export class Tips {
+  /** Each unit is made by its first tip and serves all others; texts for one that is still loading wait. */
+  private readonly units = new Map<UnitName, { node?: Node; waiting: ((unit: TipUnit) => void)[] }>()
+
+  constructor(private readonly layers: Layers) {}
+
+  show(text?: string, color?: string | number): void {
+    this.tell('main_tips_unit', (unit) => text && unit.setString(text, color))
+  }
+
+  showReward(entry?: RewardTip, color?: string, label?: string): void {
+    this.tell('main_reward_unit', (unit) => entry && unit.setString(entry, color, label))
+  }
+
+  hide(): void {
+    for (const { node } of this.units.values()) if (node) node.active = false
+  }
+
+  showItems(view: 'main_reward_tips' | 'main_consume_tips', itemList: readonly RewardEntry[]): void {
+    const open = zqx.ViewMgr.getUIByName(view)?.getComponent(view) as ItemStrip | null | undefined
+    if (open) open.setData(itemList)
+    else zqx.ViewMgr.showUI(view, null, view === 'main_consume_tips' ? 2 : 0, { itemList }, true)
+  }
+
+  private tell(name: UnitName, say: (unit: TipUnit) => void): void {
+    const unit = this.units.get(name) ?? { waiting: [] }
+    if (unit.node) {
+      unit.node.active = true
+      say(unit.node.getComponent(name) as TipUnit)
+      return
+    }
+    unit.waiting.push(say)
+    if (this.units.has(name)) return
+    this.units.set(name, unit)
+    zqx.ResMgr.loadPref(name, (error, node) => {
+      if (!node) {
+        console.error(`${name} could not be loaded`, error)
+        this.units.delete(name)
+        return
+      }
+      unit.node = node
+      Object.assign(node.addComponent(Widget), { centerX: 0, centerY: ABOVE_MIDDLE[name] })
+      this.layers.get('info_view').addChild(node)
+      for (const waiting of unit.waiting.splice(0)) waiting(node.getComponent(name) as TipUnit)
+    })
+  }
+}
+
+interface ItemStrip extends Component {
+  setData(list: readonly RewardEntry[]): void
+}

@@ -1,0 +1,164 @@
+import { Node, TouchTarget } from '#engine'
+import { coverParent } from '../../core/cover_parent'
+import { globals } from '../../global'
+import type { view_base } from '../../view/view_base'
+import { zqx } from '../../zqx'
+import type { Layers } from './layers'
+
+/** Gets the view's component and its root. */
+export type Shown = (view: view_base, root: Node) => void
+
+export interface OpenRequest {
+  name: string
+  callback?: Shown | null | undefined
+  zIndex?: number | undefined
+  data?: unknown
+  /** Touches that the view doesn't take reach what lies beneath. */
+  noTouchStop?: boolean | undefined
+  toLoad?: boolean | undefined
+  toUi?: boolean | undefined
+  key?: string | undefined
+}
+
+export const TAB_HOST = 'common_uibase_sys'
+const CIRCLE = 'login_reconnect_pop'
+
+/** Views that stay when the others are closed, and don't count. */
+const STATIC = ['main_sys', 'weather_effect_sys', 'main_reward_tips']
+
+/** Opens an unregistered z-order: below the other views. */
+const BELOW_VIEWS = -999
+
+/** The open views by key, from the request to open one until it is closed. */
+export class Views {
+  /** In the order in which they were opened. */
+  private readonly holders = new Map<string, Node>()
+  /** Requests from before the layers stood; one is open at a time. */
+  private readonly waiting: OpenRequest[] = []
+
+  constructor(private readonly layers: Layers) {}
+
+  openWaiting(): void {
+    if (this.waiting[0]) this.open(this.waiting[0])
+  }
+
+  open(request: OpenRequest): void {
+    const { name, callback, key = name } = request
+    if (!this.layers.root) {
+      this.waiting.push(request)
+      return
+    }
+    const open = this.holders.get(key)
+    if (!open) return this.load(request, key)
+    open.active = true
+    if (open.parent) open.parent.active = true
+    const root = open.children[0]
+    if (root) callback?.(root.getComponent(name) as view_base, root)
+  }
+
+  private load(request: OpenRequest, key: string): void {
+    const { name } = request
+    const holder = new Node(key)
+    holder.setAnchor(0, 1)
+    holder.size = globals.WinSize
+    coverParent(holder)
+    this.holders.set(key, holder)
+    zqx.ViewMgr.showLoadingCircle(name)
+    zqx.ResMgr.loadPref(name, (error, root) => {
+      zqx.ViewMgr.hideLoadingCircle(name)
+      if (root && holder.isValid) return this.show(request, holder, root)
+      console.error('showUI ERROR: ', name, error ?? 'closed while it was loading')
+      root?.destroy()
+      holder.destroy()
+      if (this.holders.get(key) === holder) this.holders.delete(key)
+      if (name === CIRCLE) zqx.ViewMgr.circleFailed()
+    })
+  }
+
+  private show(request: OpenRequest, holder: Node, root: Node): void {
+    const { name, callback, zIndex = 0, data, noTouchStop, toLoad, toUi, key } = request
+    const view = root.getComponent(name) as view_base
+    if (view) {
+      view.initData?.(data)
+      zqx.ViewMgr.setBroadcastPos(view.broadCastPosY)
+      view._uiKey = key
+    }
+    holder.addChild(root)
+    if (!noTouchStop) holder.addComponent(TouchTarget)
+    if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
+    else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
+    zqx.CodeBase.addUIActionLog(1, name)
+    zqx.NewStore.triggerDesignListener('openChat')
+    callback?.(view, root)
+  }
+
+  close(key: string): boolean {
+    const found = this.keyOf(key)
+    if (!found) return false
+    this.holders.get(found)!.destroy()
+    this.holders.delete(found)
+    if (this.count() === 0) zqx.NewStore.triggerDesignListener('HaveCloseAllUI')
+    zqx.NewStore.triggerDesignListener('openChat')
+    zqx.CodeBase.addUIActionLog(2, key)
+    if (this.waiting.length) {
+      const { name, key: waitingKey = name } = this.waiting[0]!
+      if (waitingKey === key) this.waiting.shift()
+      this.openWaiting()
+    }
+    zqx.ViewMgr.setBroadcastPos()
+    return true
+  }
+
+  /** Closes from the newest to the oldest what the test picks. */
+  closeWhere(picks: (key: string) => boolean): void {
+    for (const key of this.keys.reverse()) if (picks(key)) this.close(key)
+  }
+
+  closeAll(keep: readonly string[] = []): void {
+    const tabs = this.hostTabs()
+    this.closeWhere(
+      (key) =>
+        !STATIC.includes(key) && !keep.includes(key) && !(key === TAB_HOST && tabs && keep.includes(tabs)),
+    )
+  }
+
+  holder(key: string): Node | undefined {
+    return this.holders.get(key)
+  }
+
+  /** Nothing while the view is still loading. */
+  root(key: string): Node | null {
+    const found = this.keyOf(key)
+    return (found && this.holders.get(found)?.children[0]) || null
+  }
+
+  get keys(): string[] {
+    return [...this.holders.keys()]
+  }
+
+  /** The static views and the strip of spent items are no open views to the player. */
+  count(except?: string): number {
+    return this.keys.filter((key) => !STATIC.includes(key) && key !== 'main_consume_tips' && key !== except)
+      .length
+  }
+
+  isStatic(name: string): boolean {
+    return STATIC.includes(name)
+  }
+
+  /** The tab set in the tab host that is open without a key of its own. */
+  hostTabs(): string | undefined {
+    const host = this.holders.get(TAB_HOST)?.children[0]?.getComponent(TAB_HOST) as TabHost | null | undefined
+    return host?.getComBaseKey?.()
+  }
+
+  /** The key itself, or that of the tab host that shows the tab set. */
+  private keyOf(key: string): string | undefined {
+    if (this.holders.has(key)) return key
+    return key && this.hostTabs() === key ? TAB_HOST : undefined
+  }
+}
+
+interface TabHost extends view_base {
+  getComBaseKey?(): string
+}

@@ -1,0 +1,35 @@
+import type { Messages, Stored, StoreKeys } from './protocol'
+
+/** States that are more than the messages that fill them; each reducer adds its own by declaration merging. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the reducers
+export interface States {}
+
+/** The state under each store key. */
+export type StoreData = Omit<Stored, keyof States> & States
+export type StoreKey = keyof StoreData
+
+/** A state as readers get it: before its first message it lacks every field. */
+export type State<Key extends StoreKey> = Partial<StoreData[Key]>
+
+/**
+ * How the messages of a package change the states they belong to, by message name.
+ * A method gives back the new state; with nothing given back the key stays as it is, or absent.
+ */
+export type Reducer<Package extends string> = {
+  [Name in keyof StoreKeys as Name extends `${Package}.${infer Message}` ? Message : never]?: (
+    state: State<StoreKeys[Name]>,
+    message: Messages[Name],
+  ) => State<StoreKeys[Name]> | undefined
+}
+
+type AnyReducer = Record<string, ((state: object, message: object) => object | undefined) | undefined>
+
+const files = import.meta.glob<AnyReducer>('./newReducers/[A-Z]*.ts', { eager: true, import: 'reducer' })
+
+/** Package name to reducer. A message without a method is stored as it comes. */
+export const RduLists: Record<string, AnyReducer | undefined> = Object.fromEntries(
+  Object.entries(files).map(([path, reducer]) => [
+    path.slice('./newReducers/'.length, -'.ts'.length),
+    reducer,
+  ]),
+)

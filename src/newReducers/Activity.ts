@@ -1,0 +1,177 @@
+import type { Reducer } from '../newReducer'
+import type { Activity } from '../protocol'
+import { Config } from '../tables'
+import { granted, keep, merge, put, replace, set, takeStatus, wrap } from './forms'
+
+declare module '../newReducer' {
+  interface States {
+    actListInfo: { actDataList: Activity.MsgActListRsp }
+    /** By activity id. */
+    dRechargeUpInfo: Record<number, Activity.MsgDailySumCumSingleRsp>
+    monthInfo: Activity.MsgMonthCardInfoRsp
+    DailyRechargePlus: Activity.MsgDailyRechargePlusInfoRsp
+    LevelBonus: Activity.MsgLevelBonusInfoRsp
+    LimitInvest: Activity.MsgLimitInvestInfoRsp
+    newRechargeInfo: { rechargeInfo: Activity.MsgNewRechargeInfoRsp }
+    DoubleRecharge: Activity.MsgDoubleRechargeInfoRsp
+    GoldenEgg: Activity.MsgGoldenEggInfoRsp & {
+      hitResult: boolean
+      rwdList: Activity.MsgOpenGoldenEggRsp['rwdList']
+      buyResult: boolean
+    }
+    GroupBuyingData: Activity.MsgActGroupBuyingDataRsp
+    RushPass: Activity.MsgRushPassInfoRsp
+    ActDailySign: Activity.MsgActDailySignInfoRsp
+    TovanixPark: Activity.MsgTovanixParkInfoRsp & Partial<Activity.MsgRushPassRsp>
+    ActWeekGoals: Activity.MsgGetWeekTaskInfoRsp
+    FestivalWelfareData: Activity.MsgGetFestivalWelfareRsp
+    ActBountyBossData: Activity.MsgActBountyBossRsp
+    ActCount: Activity.MsgActCountGetInfoRsp
+    PassCard: Activity.MsgActPassCardDataRsp
+    ActDrawCardSuper: Activity.MsgActDrawCardSuperRsp & Activity.MsgActDrawCardSuperRwdListRsp
+    ActMonkeyPumpkin2Data: Activity.MsgGetActMonkeyPumpkin2MainDataRsp
+  }
+}
+
+const CLAIMED = 2
+
+export const reducer: Reducer<'Activity'> = {
+  MsgActListRsp: wrap('actDataList'),
+  MsgActListUpdate(state, message) {
+    state.actDataList ??= { list: [] }
+    const { list } = state.actDataList
+    for (const { opt, data } of message.list) {
+      // 1 adds, 2 removes, 3 replaces
+      const at = list.findIndex(({ actId }) => actId === data.actId)
+      if (at >= 0 && (opt === 2 || opt === 3)) list.splice(at, 1)
+      if (opt === 1 || (at >= 0 && opt === 3)) list.push(data)
+    }
+    return state
+  },
+  MsgActCountUpdate(state, message) {
+    state.list ??= []
+    for (const count of message.list) put(state.list, count, 'actId', 'type')
+    return state
+  },
+
+  // Recharging and spending
+  MsgDailySumCumSingleRsp(state, message) {
+    const stored = state[message.actId]
+    if (stored) {
+      stored.recharge = message.recharge
+      takeStatus(stored.awdStatus, message.awdStatus, 'pos')
+    } else state[message.actId] = message
+    return state
+  },
+  MsgDailyRechargeInfoUpdate(state, message) {
+    state[message.actId] = message
+    return state
+  },
+  MsgMonthCardRwdRsp(state, { type }) {
+    state[type === 1 ? 'monStatus' : 'superStatus'] = CLAIMED
+    return state
+  },
+  MsgExchangePropRsp: keep,
+  MsgNewRechargeInfoRsp: wrap('rechargeInfo'),
+  MsgGetNewRechargeRwdRsp: granted(({ rechargeInfo }, { pos }) => {
+    if (rechargeInfo) rechargeInfo.status[pos - 1] = CLAIMED
+  }),
+  MsgDoubleRechargeUpdate(state, { opt, list: changes }) {
+    state.list ??= []
+    for (const change of changes) {
+      // 1 adds, 2 removes, 3 replaces
+      const at = state.list.findIndex(({ id }) => id === change.id)
+      if (opt === 1) state.list.push(change)
+      else if (opt === 2 && at >= 0) state.list.splice(at, 1)
+      else if (opt === 3 && at >= 0) state.list[at] = change
+    }
+    return state
+  },
+  MsgRushPassRwdRsp: granted(set('rwdStatus')),
+
+  // Investing
+  MsgLevelBonusRwdRsp: granted(({ rwdStatus }, { pos }) => {
+    takeStatus(rwdStatus, [{ pos, status: CLAIMED }], 'pos')
+  }),
+  MsgLevelBonusUpdate: merge,
+  MsgLimitInvestUpdate: merge,
+  MsgLimitInvestRsp: granted(set('investTime', 'isInvest')),
+  MsgInvestRwdRsp: granted(set('isInvest')),
+  MsgLimitInvestRwdRsp: granted(set('rwdStatus')),
+
+  // Golden eggs
+  MsgGoldenEggInfoRsp: merge,
+  MsgOpenGoldenEggRsp: (state, { result, ...rest }) => merge(state, { hitResult: result, ...rest }),
+  MsgBuyGoldenHarmmerRsp: (state, { result, curItemNum }) => merge(state, { buyResult: result, curItemNum }),
+
+  // Group buying
+  MsgActGroupBuyingDataUpdate(state, { recharge, rwdStatus }) {
+    state.recharge = recharge
+    takeStatus(state.rwdStatus, rwdStatus, 'pos')
+    return state
+  },
+  MsgActGroupBuyingCountUpdate: set('count'),
+
+  // Signing in
+  MsgUpDataActDailySign(state, { sign }) {
+    takeStatus(state.sign, sign, 'day')
+    return state
+  },
+  MsgUpDataActDailyTotalSign(state, { totalSign }) {
+    takeStatus(state.totalSign, totalSign, 'num')
+    return state
+  },
+  MsgHolidaySignUpdate(state, { holidayInfo, activeInfo }) {
+    // an empty list says nothing about its half
+    if (holidayInfo.length) state.holidayInfo = holidayInfo
+    if (activeInfo.length) state.activeInfo = activeInfo
+    return state
+  },
+
+  // The park, whose floors begin again after the last
+  MsgRushPassRsp(state, message) {
+    const floors = Object.keys(Config('tovanixpark') ?? {}).length || Infinity
+    const next = (state.curPass ?? 1) + (message.isPassed === 1 ? 1 : 0)
+    return Object.assign(message, { curPass: next > floors ? 1 : next })
+  },
+
+  // The week's goals
+  MsgGetWeekTaskRewardRsp: set('taskInfo'),
+
+  // The pass card
+  MsgActPassCardStatusUpdate(state, { list: groups }) {
+    for (const slot of groups.flatMap(({ list }) => list))
+      for (const tasks of [state.weekTask, state.highTask, state.dayTask]) replace(tasks, slot, 'pos')
+    return state
+  },
+
+  // Festival welfare, by day
+  MsgUpdateFestivalWelfareRsp(state, { dailyData, taskData, exchangeData, shopData }) {
+    if (dailyData) replace(state.dailyData, dailyData, 'day')
+    if (taskData) replace(state.taskData, taskData, 'day')
+    if (exchangeData) replace(state.exchangeData, exchangeData, 'day')
+    if (shopData) replace(state.shopData, shopData, 'day')
+    return state
+  },
+
+  // The bounty boss
+  MsgActBountyBossBattleRsp: set('data'),
+  MsgActBountyBossRefreshRsp(state, { boss }) {
+    if (state.data) state.data.boss = boss
+    return state
+  },
+  MsgActBountyBossRewardUpdate(state, { rwdStatus: [slot] }) {
+    if (slot) replace(state.rwdStatus, slot, 'pos')
+    return state
+  },
+
+  // Draws
+  MsgActDrawCardSuperRsp: merge,
+  MsgActDrawCardSuperRefreshRsp: merge,
+  MsgActDrawCardSuperRwdListRsp: merge,
+  MsgUpdateMonkeyPumpkin2BigRwdRsp: set('bigRwdKey'),
+  MsgUpdateMonkeyPumpkin2RwdListRsp(state, { num, rwd }) {
+    if (state.rwdList) state.rwdList[num - 1] = rwd
+    return state
+  },
+}

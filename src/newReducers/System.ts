@@ -1,0 +1,28 @@
+import { globals } from '../global'
+import type { Reducer } from '../newReducer'
+import { Config } from '../tables'
+import { zqx } from '../zqx'
+import { merge } from './forms'
+
+const LOGGED_IN_ELSEWHERE = 7
+
+function errorText(errorId: number, args: string[]) {
+  const row = Config('err')?.[errorId]
+  if (!row) return `错误码: ${errorId}`
+  // the text stands between quotes
+  return zqx.CodeBase.formatString(zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1), args)
+}
+
+export const reducer: Reducer<'System'> = {
+  MsgError(state, message) {
+    const { errorId, args } = message
+    if (Config('err')) zqx.ViewMgr?.showTips(`<color = red>${errorText(errorId, args)}</color>`)
+    if (errorId === LOGGED_IN_ELSEWHERE) {
+      globals.IsOtherLogin = true
+      zqx.Game?.reconnect()
+      const showElsewhere = (view: unknown) => (view as { setData(form: object): void }).setData({ type: 3 })
+      zqx.ViewMgr?.showUI('login_reconnect_pop', showElsewhere, 999)
+    }
+    return merge(state, message)
+  },
+}

@@ -1,0 +1,20 @@
+import type { Reducer } from '../newReducer'
+import type { Title } from '../protocol'
+import { patch, wornId } from './forms'
+
+declare module '../newReducer' {
+  interface States {
+    titleInfo: { list: Title.TitleData[]; currentDress: number | undefined }
+  }
+}
+
+export const reducer: Reducer<'Title'> = {
+  MsgTitleRsp({ currentDress }, { titlelist }) {
+    const list = titlelist.map((title) => ({ condition: 0, red: false, ...title }))
+    return { list, currentDress: wornId(list) ?? currentDress }
+  },
+  MsgTitleUpdate({ list = [] }, { list: changes }) {
+    for (const { opt, title } of changes) patch(list, opt, title, 'id')
+    return { list, currentDress: wornId(list) }
+  },
+}

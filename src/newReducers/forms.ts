@@ -1,0 +1,77 @@
+// What reducers have in common: a reducer's method is one of these forms, or uses the list functions.
+
+/** Lays the message over the state; an optional field that it lacks keeps its value. */
+export function merge<S extends object, M extends object>(state: S, message: M & Partial<S>): S {
+  return Object.assign(state, message)
+}
+
+/** Takes over the named fields, those that the message has. */
+export function set<S extends object, M extends object>(...fields: (keyof S & keyof M)[]) {
+  return (state: S, message: M): S => {
+    for (const field of fields)
+      if (message[field] !== undefined) state[field] = message[field] as unknown as S[typeof field]
+    return state
+  }
+}
+
+/** Keeps the whole message in one field. */
+export function wrap<S extends object, M extends object>(field: keyof S) {
+  return (state: S, message: M): S => {
+    state[field] = message as S[typeof field]
+    return state
+  }
+}
+
+/** A reply that says nothing about the state. */
+export const keep = () => undefined
+
+/** Does nothing before the state's first whole answer. */
+export function inPlace<S extends object, M extends object>(reduce: (state: S, message: M) => unknown) {
+  return (state: S, message: M): undefined => {
+    reduce(state, message)
+  }
+}
+
+/** Does nothing when the request was refused. */
+export function granted<S extends object, M extends object>(reduce: (state: S, message: M) => S | undefined) {
+  return (state: S, message: M & { result: unknown }) => (message.result ? reduce(state, message) : undefined)
+}
+
+const same = <T>(a: T, b: T, ids: (keyof T)[]) => ids.every((id) => a[id] === b[id])
+
+/** Puts the entry in the place of those with the same id and tells whether there were any. */
+export function replace<T>(list: T[] | undefined, entry: T, ...ids: (keyof T)[]): boolean {
+  let found = false
+  list?.forEach((old, i) => {
+    if (!same(old, entry, ids)) return
+    list[i] = entry
+    found = true
+  })
+  return found
+}
+
+/** Replaces what has the entry's id, or adds the entry. */
+export function put<T>(list: T[], entry: T, ...ids: (keyof T)[]) {
+  if (!replace(list, entry, ...ids)) list.push(entry)
+}
+
+/** Takes out what has the entry's id. */
+export function remove<T>(list: T[], entry: T, ...ids: (keyof T)[]) {
+  for (let i = list.length - 1; i >= 0; i--) if (same(list[i]!, entry, ids)) list.splice(i, 1)
+}
+
+/** One change of a list: 1 adds the entry, 2 replaces and 3 removes what has its id. */
+export function patch<T>(list: T[], opt: number, entry: T, ...ids: (keyof T)[]) {
+  if (opt === 1) list.push(entry)
+  else if (opt === 2) replace(list, entry, ...ids)
+  else if (opt === 3) remove(list, entry, ...ids)
+}
+
+/** Gives the stored entries the status of the pushed ones with the same id. */
+export function takeStatus<T extends { status: number }>(list: T[] | undefined, pushed: T[], id: keyof T) {
+  for (const entry of pushed)
+    for (const stored of list ?? []) if (stored[id] === entry[id]) stored.status = entry.status
+}
+
+export const wornId = (list: { id: number; dressed: boolean }[]) =>
+  list.findLast(({ dressed }) => dressed)?.id

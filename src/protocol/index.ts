@@ -1,0 +1,5 @@
+export { type Incoming, type Outgoing, packBatch, packFrame, unpackBatch, unpackFrame } from './frame'
+export type * from './generated/types'
+export { type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'
+export type { Payload } from './payload'
+export { ProtoTool } from './proto_tool'

@@ -1,0 +1,34 @@
+import { codes, decoders, encoders } from './generated/codec'
+import type { Messages } from './generated/types'
+import type { Payload } from './payload'
+import { Reader } from './reader'
+import { Writer } from './writer'
+
+const writer = new Writer()
+
+function codeOf(name: string): number {
+  const code = codes[name]
+  if (code === undefined) throw new Error(`there is no message ${name}`)
+  return code
+}
+
+export const encoderOf = (name: string) => encoders[codeOf(name)]!
+export const decoderOf = (name: string) => decoders[codeOf(name)]!
+
+type MessageOf<Name extends string> = Name extends keyof Messages ? Messages[Name] : object
+
+/** Turns plain records into the bytes of the message with that full name, and back. */
+export const ProtoTool = {
+  encode<Name extends string>(name: Name, record: Payload<MessageOf<Name>>): Uint8Array {
+    return writer.write(record, encoderOf(name))
+  },
+
+  decode<Name extends string>(name: Name, bytes: Uint8Array): MessageOf<Name> {
+    const read = decoderOf(name)
+    try {
+      return read(new Reader(bytes), bytes.length) as MessageOf<Name>
+    } catch (error) {
+      throw new Error(`${name} does not decode: ${(error as Error).message}`)
+    }
+  },
+}

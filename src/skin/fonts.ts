@@ -1,0 +1,20 @@
+import './fonts.css'
+
+const fallback =
+  '"PingFang SC", "Noto Sans SC", "Microsoft YaHei", "Apple SD Gothic Neo", "Noto Sans KR", "Malgun Gothic", sans-serif'
+
+/** Titles, buttons, names and numbers, in weight 600. */
+export const displayFont = `Fredoka, ${fallback}`
+
+/** Everything that is read, in weight 700; stressed words in 800. */
+export const readingFont = `Nunito, ${fallback}`
+
+/** Resolves when a canvas can draw with the fonts, or when it is clear which are missing. */
+export async function fontsReady(): Promise<void> {
+  const faces = [...document.fonts]
+  await Promise.allSettled(faces.map((face) => face.load()))
+  const missing = faces.filter((face) => face.status !== 'loaded')
+  if (missing.length === 0) return
+  const names = missing.map((face) => `${face.family} ${face.weight}`)
+  console.error(`Fonts that could not be loaded: ${names.join(', ')}`)
+}

@@ -1,0 +1,35 @@
+import type pieces from './skin.json'
+
+/** The pieces from which every screen is painted. */
+export type PieceName = keyof typeof pieces
+
+export interface Insets {
+  t: number
+  l: number
+  r: number
+  b: number
+}
+
+/** One piece, in design units. */
+export interface Piece {
+  width: number
+  height: number
+  /** Insets of the nine-slice; without one the piece scales evenly. */
+  slice?: Insets
+  /** Room to leave around the content. */
+  pad?: Insets
+  /** Tiles both ways; such a piece fills a page of its own. */
+  repeat?: boolean
+}
+
+/**
+ * Where a piece lies in its page, in pixels.
+ * A sliced piece is kept narrower than `width` when its middle only repeats one column: always draw it sliced.
+ */
+export interface Frame extends Piece {
+  page: number
+  x: number
+  y: number
+  w: number
+  h: number
+}

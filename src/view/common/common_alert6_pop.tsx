@@ -1,0 +1,148 @@
+import { Label, RichText, ref, Toggle } from '#engine'
+import { Btn, Piece, Pop, Rich, Txt } from '../../core/kit'
+import { lang } from '../../global'
+import type { AlertOptions } from '../../mgrs/view_mgr/alerts'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** The player has agreed to an alert. */
+    bigShop_showTipsTxt: { type: number }
+  }
+}
+
+const WIDTH = 576
+
+export const layout = (
+  <Pop width={WIDTH} close="onBtnCloseClick" gap={28}>
+    <column name="ndBgDes" width={WIDTH - 80} gap={16}>
+      <Rich name="rtDescribe" width={WIDTH - 80} />
+      <scroll name="scroll" width={WIDTH - 80} height={420} hidden>
+        <Rich name="rtDesScroll" width={WIDTH - 80} />
+      </scroll>
+    </column>
+    <toggle
+      name="btnToggle"
+      width={360}
+      height={88}
+      checkMark={ref('checkmark')}
+      click="onBtnToggleClick"
+      hidden
+    >
+      <row gap={12}>
+        <Piece is="check-off">
+          <Piece name="checkmark" is="check-on" />
+        </Piece>
+        <Txt as="label" text={['今天不再提示', 'Not again today']} />
+      </row>
+    </toggle>
+    <row gap={24}>
+      <Btn name="btnCancelLeft" label="txtCancel" text={1001020} width={232} click="onBtnCancelClick" />
+      <Btn
+        name="btnSureRight"
+        label="txtSure"
+        text={1001048}
+        width={232}
+        kind="gold"
+        click="onBtnSureClick"
+      />
+    </row>
+    <Txt name="txtCloseTime" as="note" role="note" hidden />
+  </Pop>
+)
+
+/** Tells or asks the player something, by the options that the opener gives. Each button works once. */
+export class common_alert6_pop extends view_base {
+  private readonly txtTitle = this.part('txtTitle', Label)
+  private readonly rtDescribe = this.part('rtDescribe', RichText)
+  private readonly rtDesScroll = this.part('rtDesScroll', RichText)
+  private readonly btnToggle = this.part('btnToggle', Toggle)
+  private readonly txtCloseTime = this.part('txtCloseTime', Label)
+
+  private options: AlertOptions = { describe: '' }
+  private secondsLeft = 0
+  private readonly pressed = new Set<string>()
+
+  setOptions(options: AlertOptions): void {
+    this.options = options
+    const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
+    if (oneButton) this.setShowOneButton()
+    if (showCloseBtn === false) this.part('ndCloseBtn').active = false
+    if (sureText) this.part('txtSure', Label).string = sureText
+    if (cancelText) this.part('txtCancel', Label).string = cancelText
+    if (options.describeCenter !== false) this.setDescribeCenter()
+    this.btnToggle.node.active = !!togCallback
+    this.btnToggle.isChecked = togState === true
+    if (closeTime && closeTime > 0) this.countDown(closeTime)
+    this.setData(options.title, options.describe, options.sureCallback, options.scroll)
+  }
+
+  setData(title: string | undefined, describe: string, sureCallback?: () => void, scroll = false): void {
+    this.txtTitle.string = title || lang.TipsTitle
+    const text = scroll ? this.rtDesScroll : this.rtDescribe
+    text.string = describe ?? ''
+    this.part('scroll').active = scroll
+    this.rtDescribe.node.active = !scroll
+    this.options = { ...this.options, sureCallback }
+  }
+
+  setShowOneButton(): void {
+    this.part('btnCancelLeft').active = false
+  }
+
+  setDescribeCenter(): void {
+    this.rtDescribe.horizontalAlign = 1
+  }
+
+  onBtnCloseClick(): void {
+    if (this.first('close')) this.close()
+  }
+
+  onBtnCancelClick(): void {
+    if (!this.first('cancel')) return
+    this.close()
+    this.options.cancelCallback?.()
+  }
+
+  onBtnSureClick(): void {
+    if (!this.first('sure')) return
+    if (!this.options.sureNotClose) {
+      zqx.NewStore.triggerDesignListener('bigShop_showTipsTxt', { type: 1 })
+      this.close()
+    }
+    this.options.sureCallback?.()
+  }
+
+  onBtnToggleClick(): void {
+    this.options.togCallback?.()
+  }
+
+  override onDestroy(): void {
+    super.onDestroy()
+    this.options.destroyCallback?.()
+  }
+
+  private first(button: string): boolean {
+    const first = !this.pressed.has(button)
+    this.pressed.add(button)
+    return first
+  }
+
+  private countDown(seconds: number): void {
+    this.secondsLeft = seconds
+    this.txtCloseTime.node.active = true
+    this.showTimeLeft()
+    this.schedule(this.tick, 1)
+  }
+
+  private readonly tick = (): void => {
+    this.secondsLeft -= 1
+    this.showTimeLeft()
+    if (this.secondsLeft <= 0) this.close()
+  }
+
+  private showTimeLeft(): void {
+    this.txtCloseTime.string = `(${Math.ceil(this.secondsLeft)}s)`
+  }
+}

@@ -1,0 +1,37 @@
+import { Component, EditBox, instantiate, stage, typeOver } from '#engine'
+import { openPage } from '../../src/engine/draw'
+
+/** Asks for an amount up to 99; the page's title tells what the game knows. */
+class amount_pop extends Component {
+  box = this.part('amount', EditBox)
+
+  editBoxChanged(text: string): void {
+    if (Number(text) > 99) {
+      this.box.string = 99
+      this.box.blur()
+      this.box.focus()
+    }
+    document.title = this.box.string
+  }
+
+  editBoxEnded(): void {
+    document.title = `${this.box.string} ended`
+  }
+}
+
+const layout = (
+  <node cover>
+    <editbox
+      name="amount"
+      width={300}
+      height={60}
+      maxLength={4}
+      changed="editBoxChanged"
+      ended="editBoxEnded"
+    />
+  </node>
+)
+
+stage.scene.addChild(instantiate({ name: 'amount_pop', layout, type: amount_pop }))
+await openPage(document.body)
+typeOver(document.querySelector('canvas')!)

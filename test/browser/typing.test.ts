@@ -1,0 +1,54 @@
+import type { AddressInfo } from 'node:net'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { createServer, type ViteDevServer } from 'vite'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+
+let server: ViteDevServer
+let browser: Browser
+let page: Page
+
+beforeAll(async () => {
+  server = await createServer({
+    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    optimizeDeps: { entries: ['test/browser/typing.html'] },
+    cacheDir: '.cache/typing',
+    logLevel: 'warn',
+  })
+  await server.listen()
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+})
+afterAll(async () => {
+  await browser.close()
+  await server.close()
+})
+
+beforeEach(async () => {
+  const context = await browser.newContext({ viewport: { width: 720, height: 1280 }, hasTouch: true })
+  page = await context.newPage()
+  const { port } = server.httpServer!.address() as AddressInfo
+  await page.goto(`http://127.0.0.1:${port}/test/browser/typing.html`)
+  await page.waitForSelector('canvas')
+  await page.waitForTimeout(300)
+  await page.touchscreen.tap(360, 640)
+  return () => context.close()
+})
+
+test('a handler corrects the text while the player goes on typing', async () => {
+  await page.keyboard.type('100')
+  expect(await page.title()).toBe('99')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('5')
+  expect(await page.title()).toBe('95')
+  await page.touchscreen.tap(20, 20)
+  expect(await page.title()).toBe('95 ended')
+  expect(await page.locator('input').isVisible()).toBe(false)
+})
+
+test('letters that are still being put together wait until they are chosen', async () => {
+  const system = await page.context().newCDPSession(page)
+  await system.send('Input.imeSetComposition', { text: 'ni hao', selectionStart: 6, selectionEnd: 6 })
+  expect(await page.title()).toBe('')
+  await system.send('Input.insertText', { text: '你好世界吗' })
+  expect(await page.title()).toBe('你好世界')
+  expect(await page.locator('input').inputValue()).toBe('你好世界')
+})

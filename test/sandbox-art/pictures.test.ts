@@ -1,0 +1,51 @@
+import { existsSync } from 'node:fs'
+import { describe, expect, test, vi } from 'vitest'
+import { draw } from '../../sandbox/art'
+import { cacheFolder } from '../../sandbox/art/cache'
+import type { Painter } from '../../sandbox/art/painter'
+
+const painters = import.meta.glob<Painter>('../../sandbox/art/painters/*.ts', { eager: true })
+
+describe('pictures', () => {
+  test('no path is claimed by two painters', () => {
+    const all = Object.entries(painters)
+    for (const [file, { samples }] of all) {
+      for (const sample of samples) {
+        const owners = all.filter(([, { path }]) => path.test(sample)).map(([owner]) => owner)
+        expect(owners, sample).toEqual([file])
+      }
+    }
+  })
+
+  test('each painter draws what its samples name, with frames that lie inside the picture', async () => {
+    const warned = vi.spyOn(console, 'warn')
+    for (const { samples } of Object.values(painters)) {
+      const [path] = samples
+      const picture = await draw(`art/${path}.png`)
+      const [width, height] = [16, 20].map((at) => picture!.body.readUInt32BE(at)) as [number, number]
+      expect(width * height, path).toBeGreaterThan(0)
+      const description = await draw(`art/${path}.json`)
+      const frames = description && JSON.parse(description.body.toString()).SubTexture
+      for (const frame of frames ?? []) {
+        expect(frame.x + frame.width, path).toBeLessThanOrEqual(width)
+        expect(frame.y + frame.height, path).toBeLessThanOrEqual(height)
+      }
+    }
+    expect(warned).not.toHaveBeenCalled()
+  }, 60_000)
+
+  test('an unknown picture is still something to look at, and says so in the log', async () => {
+    const warned = vi.spyOn(console, 'warn').mockReturnValue()
+    const name = `nobody/draws/${Date.now()}`
+    expect((await draw(`${name}.png`))?.type).toBe('image/png')
+    expect(warned.mock.calls.join()).toContain(name)
+  })
+
+  test('other files are not answered, and no path leaves the cache', async () => {
+    expect(await draw('coma.tif')).toBeUndefined()
+    expect(await draw('art/itemicon/potion.json')).toBeUndefined()
+    expect(await draw('art/itemicon/potion.tmx')).toBeUndefined()
+    await draw('../../escaped.png')
+    expect(existsSync(`${cacheFolder()}/../../escaped.png`)).toBe(false)
+  })
+})

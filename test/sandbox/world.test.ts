@@ -1,0 +1,94 @@
+import { unzipSync } from 'fflate'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { createRole, roleOf } from '../../sandbox/features/role/role'
+import { playerOf } from '../../sandbox/player'
+import { packFrame } from '../../src/protocol'
+import { ask, Line, startWorld } from './client'
+
+let world: Awaited<ReturnType<typeof startWorld>>
+
+beforeAll(async () => {
+  world = await startWorld()
+})
+afterAll(() => {
+  world.server.closeAllConnections()
+  world.server.close()
+})
+
+/** The road of every player: token, server list, socket, login. */
+async function logIn(account: string) {
+  const { authinfo } = await ask(world.host, { module: 'Auth', func: 'Login', account })
+  const { serverlist, accounlist } = await ask(world.host, { module: 'Auth', func: 'GetServer', account })
+  const line = await Line.open(serverlist[0].url)
+  const { token } = authinfo
+  line.send('Login.MsgLoginReq', { accountId: account, token, serverId: 1, platform: '', subplat: '' })
+  return { line, accounlist }
+}
+
+test('a new account gets a trainer, and finds it again', async () => {
+  const { line, accounlist } = await logIn('anna')
+  expect(accounlist).toEqual([])
+  expect(await line.hear('Login.MsgLoginRsp')).toEqual({ roleId: 0 })
+  line.send('Login.MsgCreateRoleReq', { name: 'Anna', sex: 2 })
+  const { msg: roleId } = await line.hear('Login.MsgCreateRoleRsp')
+  expect(roleId).toBeGreaterThan(0)
+
+  const again = await logIn('anna')
+  expect(again.accounlist).toMatchObject([{ serverid: 1, roleid: roleId }])
+  expect(await again.line.hear('Login.MsgLoginRsp')).toEqual({ roleId })
+  expect(await line.hear('System.MsgError')).toMatchObject({ errorId: 7 })
+})
+
+test('a batch is answered request by request, whatever has no feature with an empty reply', async () => {
+  const anna = playerOf('batch')
+  createRole(anna, 'Batch', 1)
+  roleOf(anna).lv = 30
+  const { line } = await logIn('batch')
+  line.sendAll([
+    ['Role.MsgRoleDataReq', { roleId: 1 }],
+    ['Bag.MsgBagDataReq', { roleId: 1 }],
+    ['AlliArea.MsgAlliAreaDataReq'],
+    ['Budokan.MsgEnterBudokanReq'],
+  ])
+  expect(await line.hear('Role.MsgRoleDataRsp')).toMatchObject({ name: 'Batch', lv: 30 })
+  expect((await line.hear('Bag.MsgBagDataRsp')).mapBag.length).toBeGreaterThan(0)
+  await line.hear('AlliArea.MsgAlliAreaDataRsp')
+  expect((await line.hear('Budokan.MsgEnterBudokanRsp')).budokanId).not.toBe(0)
+})
+
+test('damaged frames and strangers are refused, and the game goes on', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { line } = await logIn('hardy')
+  await line.hear('Login.MsgLoginRsp')
+  const frame = packFrame({ id: 201, name: 'System.MsgTickReq', record: { roleId: 9 } })
+  for (const i of frame.keys()) {
+    line.socket.send(frame.subarray(0, i))
+    line.socket.send(frame.map((byte, at) => (at === i ? byte ^ 0xff : byte)))
+  }
+  line.send('System.MsgTickReq', { roleId: 0 })
+  expect((await line.hear('System.MsgTickRsp')).servtime).toBeGreaterThan(0)
+
+  const stranger = await Line.open(`${world.host}/game/1`)
+  stranger.send('Login.MsgLoginReq', {
+    accountId: 'hardy',
+    token: 'guessed',
+    serverId: 1,
+    platform: '',
+    subplat: '',
+  })
+  expect(await stranger.hear('System.MsgError')).toMatchObject({ errorId: 1 })
+})
+
+test('the archives hold the tables with every text in three languages', async () => {
+  const load = async (name: string) => {
+    const answer = await fetch(`http://${world.host}/resources/1/${name}`)
+    const files = unzipSync(new Uint8Array(await answer.arrayBuffer()))
+    return (table: string) => JSON.parse(new TextDecoder().decode(files[`${table}.json`]))
+  }
+  const all = await load('coma.tif')
+  expect(all('item')[2]).toMatchObject({ id: 2, name: '金币', name_en: 'Coins', name_kr: 'Coins' })
+  const early = await load('comb.tif')
+  expect(early('err')[7].content_en).toMatch(/^".+"$/)
+  expect(early('randomrolename')[10000].qMalename).toBeGreaterThan(0)
+  expect(early('sound')[1100].wedPath).toBeTruthy()
+})

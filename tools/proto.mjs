@@ -1,0 +1,34 @@
+// Makes message types, message-id map and codec out of src/protocol/schema, where every message stands once:
+//
+//   message MsgBagDataReq { // id 4003, back MsgBagDataRsp
+//     required int32 roleId = 1; // a note for the reader
+//   }
+//
+// What follows the brace is the message's entry in the message-id map: `id`, then where needed `back` (the reply),
+// `btnId` and `DataKey` (store keys, with a comma and no blank between them).
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { codec, codecTypes } from './proto_codec.mjs'
+import { readSchema } from './proto_schema.mjs'
+import { types } from './proto_types.mjs'
+
+const room = fileURLToPath(new URL('../src/protocol/', import.meta.url))
+
+/** Leaves a file alone that has not changed, so that nothing is built anew without need. */
+function write(name, text) {
+  const path = `${room}generated/${name}`
+  try {
+    if (readFileSync(path, 'utf8') === text) return
+  } catch {}
+  writeFileSync(path, text)
+}
+
+const messages = readSchema(`${room}schema`)
+const protoMap = {}
+for (const { pack, name, entry } of messages) if (entry) protoMap[pack] = { ...protoMap[pack], [name]: entry }
+
+mkdirSync(`${room}generated`, { recursive: true })
+write('types.d.ts', types(messages))
+write('protoMap.json', JSON.stringify({ protoMap }))
+write('codec.js', codec(messages))
+write('codec.d.ts', codecTypes)

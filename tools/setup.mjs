@@ -1,0 +1,47 @@
+// What every command needs before it starts: the packages and the generated protocol code.
+// Uses nothing but Node itself, since on a fresh clone there is nothing else.
+import { execSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+
+export const root = fileURLToPath(new URL('..', import.meta.url))
+
+/** Ends the command with one sentence that says what is wrong and what to do. */
+export function fail(sentence) {
+  console.error(sentence)
+  process.exit(1)
+}
+
+/** Runs a command line in the project's folder with its output shown; tells whether it succeeded. */
+export function run(line) {
+  try {
+    execSync(line, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
+    return true
+  } catch {
+    return false
+  }
+}
+
+const packagesOf = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, 'utf8')).packages
+
+function packagesAreInstalled() {
+  if (!existsSync(`${root}/node_modules/.package-lock.json`)) return false
+  const installed = packagesOf('node_modules/.package-lock.json')
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([path, wanted]) => path === '' || wanted.optional || installed[path]?.version === wanted.version,
+  )
+}
+
+export function prepare() {
+  const [major, minor] = process.versions.node.split('.').map(Number)
+  if (major < 20 || (major === 20 && minor < 19)) {
+    fail(`This project needs Node 20.19 or newer; this is ${process.versions.node}.`)
+  }
+  if (!packagesAreInstalled()) {
+    console.log('Installing the packages …')
+    if (!run('npm ci --prefer-offline --no-audit --no-fund')) {
+      fail('The packages could not be installed: see the lines of npm above, then try again.')
+    }
+  }
+  if (!run('node tools/proto.mjs')) fail('The protocol code could not be generated: see the lines above.')
+}

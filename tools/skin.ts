@@ -1,0 +1,200 @@
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { crc32, deflateSync } from 'node:zlib'
+import { Resvg } from '@resvg/resvg-js'
+import type { Plugin } from 'vite'
+import type { Frame, Insets, Piece, PieceName } from '../src/skin/piece'
+
+const scale = 2
+const pageSize = 2048
+/** Edge pixels repeated around every piece, so that smoothing never reaches a neighbour. */
+const border = 2
+
+const packer = fileURLToPath(import.meta.url)
+const table = fileURLToPath(new URL('../src/skin/skin.json', import.meta.url))
+const pieces = fileURLToPath(new URL('../src/skin/pieces/', import.meta.url))
+const cache = fileURLToPath(new URL('../node_modules/.cache/skin/', import.meta.url))
+
+interface Picture {
+  width: number
+  height: number
+  /** RGBA, colours not multiplied by alpha. */
+  pixels: Uint32Array<ArrayBuffer>
+}
+
+function render(name: string) {
+  try {
+    const svg = readFileSync(`${pieces}${name}.svg`)
+    return new Resvg(svg, {
+      fitTo: { mode: 'zoom', value: scale },
+      font: { loadSystemFonts: false },
+    }).render()
+  } catch (error) {
+    throw new Error(`The piece "${name}" of the skin cannot be painted: ${error}`)
+  }
+}
+
+function draw(name: string): Picture {
+  const image = render(name)
+  const bytes = new Uint8ClampedArray(image.pixels)
+  for (let i = 0; i < bytes.length; i += 4) {
+    for (let c = i; c < i + 3; c++) bytes[c] = (bytes[c]! * 255) / bytes[i + 3]!
+  }
+  return { width: image.width, height: image.height, pixels: new Uint32Array(bytes.buffer) }
+}
+
+/** Leaves one unit of the part that stretches sideways, if all its columns are alike. */
+function narrow(picture: Picture, slice: Insets): Picture {
+  const { width, height, pixels } = picture
+  const left = slice.l * scale
+  const right = width - slice.r * scale
+  const alike = pixels.every((pixel, i) => {
+    const x = i % width
+    return x < left - 1 || x > right || pixel === pixels[i - x + left]
+  })
+  if (!alike) return picture
+  const kept = pixels.filter((_, i) => i % width < left + scale || i % width >= right)
+  return { width: kept.length / height, height, pixels: kept }
+}
+
+/** One picture that holds pieces, filled from the top. */
+class Page {
+  private readonly pixels: Uint32Array<ArrayBuffer>
+  /** How far down each column is taken. */
+  private readonly taken: number[]
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+    private readonly border: number,
+  ) {
+    this.pixels = new Uint32Array(width * height)
+    this.taken = new Array(width).fill(0)
+  }
+
+  /** The place where the piece and its border reach least far down. */
+  private spot(piece: Picture) {
+    const width = piece.width + 2 * this.border
+    let best = { x: 0, y: this.height }
+    for (let x = 0; x + width <= this.width; x++) {
+      if (this.taken[x] === this.taken[x - 1]) continue
+      const y = Math.max(...this.taken.slice(x, x + width))
+      if (y < best.y) best = { x, y }
+    }
+    return best
+  }
+
+  hasRoom(piece: Picture): boolean {
+    return this.spot(piece).y + piece.height + 2 * this.border <= this.height
+  }
+
+  /** Draws the piece and tells where it lies. */
+  place(piece: Picture) {
+    const { x: left, y: top } = this.spot(piece)
+    const [width, height] = [piece.width + 2 * this.border, piece.height + 2 * this.border]
+    this.taken.fill(top + height, left, left + width)
+    for (let y = 0; y < height; y++) {
+      const row = Math.min(Math.max(y - this.border, 0), piece.height - 1) * piece.width
+      for (let x = 0; x < width; x++) {
+        const column = Math.min(Math.max(x - this.border, 0), piece.width - 1)
+        this.pixels[(top + y) * this.width + left + x] = piece.pixels[row + column]!
+      }
+    }
+    return { x: left + this.border, y: top + this.border, w: piece.width, h: piece.height }
+  }
+
+  png(): Buffer {
+    return png(this.width, Math.max(...this.taken), this.pixels)
+  }
+}
+
+function png(width: number, height: number, pixels: Uint32Array<ArrayBuffer>): Buffer {
+  const chunk = (type: string, data: Buffer) => {
+    const body = Buffer.concat([Buffer.from(type), data])
+    const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)]
+    length.writeUInt32BE(data.length)
+    check.writeUInt32BE(crc32(body))
+    return Buffer.concat([length, body, check])
+  }
+  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 6, 0, 0, 0])
+  header.writeUInt32BE(width, 0)
+  header.writeUInt32BE(height, 4)
+  // Every row starts with a zero, "unfiltered": for flat colours that packs better than any filter.
+  const rows = Buffer.alloc(height * (width * 4 + 1))
+  for (let y = 0; y < height; y++) {
+    rows.set(new Uint8Array(pixels.buffer, y * width * 4, width * 4), y * (width * 4 + 1) + 1)
+  }
+  return Buffer.concat([
+    Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(rows, { level: 9, memLevel: 9 })),
+    chunk('IEND', Buffer.alloc(0)),
+  ])
+}
+
+/** Paints every piece into a page, the tallest first; one that repeats gets a page of its own size. */
+function pack() {
+  const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
+  const drawn = Object.entries(named).map(([name, piece]) => {
+    const picture = draw(name)
+    return { name, piece, picture: piece.slice ? narrow(picture, piece.slice) : picture }
+  })
+  drawn.sort((a, b) => b.picture.height - a.picture.height || b.picture.width - a.picture.width)
+
+  const pages: Page[] = []
+  const frames: Record<string, Frame> = {}
+  for (const { name, piece, picture } of drawn) {
+    let page = piece.repeat ? -1 : pages.findIndex((page) => page.hasRoom(picture))
+    if (page < 0) {
+      const added = piece.repeat
+        ? new Page(picture.width, picture.height, 0)
+        : new Page(pageSize, pageSize, border)
+      page = pages.push(added) - 1
+    }
+    const { width, height, slice, pad, repeat } = piece
+    frames[name] = { width, height, slice, pad, repeat, page, ...pages[page]!.place(picture) }
+  }
+  return { frames, pages: pages.map((page) => page.png()) }
+}
+
+/** Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. */
+export function packSkin(): { frames: Record<PieceName, Frame>; pages: string[] } {
+  const hash = createHash('sha1')
+  for (const file of sources()) hash.update(file).update(readFileSync(file))
+  const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
+  const index = `${folder}/frames.json`
+  if (!existsSync(index)) {
+    const start = performance.now()
+    const { frames, pages } = pack()
+    mkdirSync(folder, { recursive: true })
+    for (const [i, page] of pages.entries()) writeFileSync(`${folder}/skin-${i}.png`, page)
+    writeFileSync(index, JSON.stringify(frames))
+    console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
+  }
+  const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
+  const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
+  return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.png`) }
+}
+
+const sources = () => [packer, table, ...readdirSync(pieces).map((file) => pieces + file)]
+
+/** Gives the client its skin as the module "virtual:skin". */
+export function skin(): Plugin {
+  const id = '\0virtual:skin'
+  return {
+    name: 'skin',
+    resolveId: (source) => (source === 'virtual:skin' ? id : undefined),
+    load(loaded) {
+      if (loaded !== id) return
+      for (const file of sources()) this.addWatchFile(file)
+      const { frames, pages } = packSkin()
+      return [
+        ...pages.map((file, i) => `import page${i} from ${JSON.stringify(file)}`),
+        `export const pages = [${pages.map((_, i) => `page${i}`)}]`,
+        `export const scale = ${scale}`,
+        `export const frames = ${JSON.stringify(frames)}`,
+      ].join('\n')
+    },
+  }
+}

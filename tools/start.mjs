@@ -1,0 +1,29 @@
+// npm start: the stand-in world and the client in one server on this machine.
+import { createServer } from 'node:http'
+import { fail, prepare, root } from './setup.mjs'
+
+const port = Number(process.env.PORT || 8080)
+if (!(port > 0 && port < 65536))
+  fail(`PORT is ${process.env.PORT}, which is no port: use a number up to 65535.`)
+
+prepare()
+const server = createServer()
+server.on('error', (error) =>
+  fail(
+    error.code === 'EADDRINUSE'
+      ? `Port ${port} is in use: set another one, for example PORT=${port + 1} npm start.`
+      : `The server cannot start on port ${port}: ${error.message}.`,
+  ),
+)
+await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
+
+const { createServer: createVite } = await import('vite')
+const vite = await createVite({ root, server: { middlewareMode: true, hmr: { server } } })
+const { openWorld } = await vite
+  .ssrLoadModule('/sandbox/server.ts')
+  .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
+openWorld(server, vite.middlewares)
+
+const address = `http://localhost:${port}/`
+console.log(`The game is at ${address}
+With console commands and the gallery: ${address}?debug=1`)
