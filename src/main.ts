@@ -1,17 +1,16 @@
 import { instantiate, stage } from '#engine'
+import { settings } from './config'
 import { openPage } from './engine/draw'
 import { loadLayout } from './layouts'
 import { loadSkin } from './skin/atlas'
 import { fontsReady } from './skin/fonts'
 import './skin/text_styles'
-import { Http } from './mgrs/http'
-import { zqx } from './zqx'
 
-await Promise.all([loadSkin(), fontsReady()])
+const [scene] = await Promise.all([loadLayout('game'), loadSkin(), fontsReady()])
 await openPage(document.body)
-stage.scene.addChild(instantiate(await loadLayout('game')))
+stage.scene.addChild(instantiate(scene))
 
-const asked = new URLSearchParams(location.search)
-Object.assign(zqx, { Http, LoginMgr: {}, TimeMgr: { resetOptionTimeCount() {}, getServTimes() {}, getServTimeZone: () => 8 } })
-const view = asked.get('view')
-if (view) zqx.ViewMgr.showUI(view, (shown) => Object.assign(globalThis, { shown }), 0, JSON.parse(asked.get('data') ?? 'null'))
+if (settings.LOCAL_DEBUG) {
+  const { openGallery } = await import('./view/game/gallery')
+  openGallery(new URLSearchParams(location.search))
+}

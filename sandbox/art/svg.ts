@@ -10,7 +10,10 @@ export const mirrored = (markup: string) => `<g transform="translate(200 0)scale
 
 export const faded = (opacity: number, markup: string) => `<g opacity="${opacity}">${markup}</g>`
 
-/** A part of a picture: what lies outside its box is cut off. `view` is the area of the markup that fills it. */
+/**
+ * A part of a picture: what lies outside its box is cut off. `view` is the area of the markup that fills it.
+ * The rasteriser crashes when it lies far outside the picture, as it does over clipped and faded markup.
+ */
 export function inset(
   x: number,
   y: number,

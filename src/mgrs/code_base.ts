@@ -11,6 +11,7 @@ import * as creatures from './code_base/creatures'
 import * as data from './code_base/data'
 import * as dates from './code_base/dates'
 import * as durations from './code_base/durations'
+import * as figures from './code_base/figures'
 import * as geometry from './code_base/geometry'
 import * as guideActions from './code_base/guide_actions'
 import * as itemViews from './code_base/item_views'
@@ -48,6 +49,7 @@ export const codeBase = {
   ...random,
   ...nodes,
   ...geometry,
+  ...figures,
   ...guideActions,
   ...rewards,
   ...costs,

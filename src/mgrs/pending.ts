@@ -14,6 +14,11 @@ declare module '../zqx' {
       moveSelectNpc(): void
       moveFightNpc(): void
       selectNPC(npcId: number): void
+      initSceneMgr(layer: import('#engine').Node): void
+      enterSpeScene(scene: { id: number; x: number; y: number }): void
+      setMainViewNull(): void
+      cleanLastScene(): void
+      leaveAllMap(): void
     }
     RPMgr: {
       addRPListener(
@@ -23,55 +28,50 @@ declare module '../zqx' {
         count?: import('#engine').Label,
       ): number
       removeRPListener(key: number | string, id: number): void
+      removeAllPointListener(): void
+      initRedPointMgr(): void
       /** Which model's method decides a red point. */
       getRedCfgs(): Record<string, { dcls: string; func: string } | undefined>
       updateRPData(key: number, value: unknown): void
     }
     GuideMgr: {
+      /** Some guide is not finished yet. */
+      _openguide: boolean
+      initMgr(): void
+      startGuide(): void
+      checkGuideNow(): void
+      endedGuide(): void
       checkGuide(): void
       /** 3 when the task's reward waits. */
       getTaskState(taskId: number): number | undefined
     }
-    Game: {
-      /** The full reset, back to the login screen. */
-      reconnect(): void
-      checkClientVer(): void
-      delayCanTouch(frames?: number): void
-      canTouch(): void
-      autoRunEnded(): void
-      ndMap: import('#engine').Node
-      /** The login screen, once it is there. */
-      jsLogin?: { atlas?: import('#engine').SpriteAtlas }
+    LoginMgr: {
+      account?: string
+      requestAllData(): void
+      /** Calls back once, with the answer or with why there is none. */
+      requestConfig(callback: (answer: unknown) => void): void
+      requestNoticeList(): void
+      clearAll(): void
+      startCheckLogin(): void
     }
-    LoginMgr: { account?: string; requestAllData(): void }
     SdkMgr: {
       getPLANTFORM(): string | undefined
       requestRecharge(rechargeId: number): void
       reportFirEquipFinish(): void
+      reportRoleData(): void
+      reportRoleLevelUp(): void
+      reportLoadingEnd3(): void
+      reportCompleteRegister(): void
       /** The native host's answer; null where there is none. */
       callNativeMethod(request: { funcName: string; param?: unknown; retType?: string }): unknown
     }
-    TimeMgr: {
-      resetOptionTimeCount(): void
-      /** The server clock in seconds, unset until the first heartbeat. */
-      getServTimes(): number | undefined
-      getServTimeZone(): number
-      getTimestampByOffset(hours: number): number
-      getTimestampByServOffset(): number
+    PreStartMgr: { startLoadPre(): void }
+    SoundMgr: {
+      playMusicByPath(soundId: number): void
+      setAllMusicMute(): void
+      resumeAllMusic(): void
+      cleanOldWeather(): void
     }
-  }
-}
-
-declare module './res_mgr' {
-  interface ResMgr {
-    /** A node that plays a list of pictures; `loop` 0 plays it for ever. */
-    _createJAminByPath(
-      path: string,
-      loop?: number,
-      ended?: () => void,
-      still?: boolean,
-      speed?: number,
-    ): import('#engine').Node
   }
 }
 
@@ -93,6 +93,9 @@ declare module './data_mgr' {
       getButtonOpenLevel(btnId: number): number | number[] | false
     }
     MainBtn: {
+      initData(): void
+      /** Looks for buttons that have opened or closed. */
+      updateBtnOpen(): void
       /** The shown buttons that belong to activities, by id. */
       getActBtnCfgs(): Record<string, import('./code_base/buttons').ButtonRow>
     }

@@ -1,6 +1,7 @@
 import { assets, downloadBytes, host, SpriteFrame, Texture } from '#engine'
 import { host as page, settings } from '../config'
-import { type Loaded, ResMgr as Resources } from '../core/res_mgr'
+import { AnimResMgr } from '../core/anim/anim_res_mgr'
+import type { Loaded } from '../core/res_mgr'
 import { globals } from '../global'
 import { ZipArchive } from '../lib/zip_archive'
 import { setTableArchive } from '../tables'
@@ -18,7 +19,7 @@ type ServerKey = 'CONFIG_SERVER' | 'REMOTE_SERVER' | 'REMOTE_VER' | 'CONFIG_VER'
 const EARLY_TABLES = ['comb.tif', 'config1.zip']
 
 /** Adds the archives of the data tables and the pictures of the resource server. */
-export class ResMgr extends Resources {
+export class ResMgr extends AnimResMgr {
   private _allTables = false
 
   /** Makes the archive the source of the tables. The early tables never replace the full ones. */

@@ -1,4 +1,4 @@
-import { type Component, frameNamed, type Node, type Sprite, type SpriteFrame } from '#engine'
+import { type Component, frameNamed, Node, type Sprite, type SpriteFrame } from '#engine'
 import { BaseUiData, globals } from '../global'
 import type { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
@@ -245,6 +245,15 @@ export class ViewMgr {
   /** The alert for a text alone. */
   popCommonAlert1(describe: string): void {
     showAlert({ describe })
+  }
+
+  /** Plays an animation above the middle of the window; the node that is answered goes when it ends. */
+  showAnime(animId: number, loop?: number, speed?: number): Node {
+    const holder = new Node('anime')
+    holder.setPosition(globals.WinSize.width / 2, 60 - globals.WinSize.height / 2)
+    holder.addChild(zqx.ResMgr.createAnimById(animId, loop, () => holder.destroy(), false, speed))
+    this.layers.get('info_view').addChild(holder)
+    return holder
   }
 
   // Views that are opened from everywhere

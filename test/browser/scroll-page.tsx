@@ -1,4 +1,4 @@
-import { Component, type FingerEvent, instantiate, ScrollView, Shapes, stage } from '#engine'
+import { Component, type FingerEvent, instantiate, loop, ScrollView, Shapes, stage } from '#engine'
 import { openPage } from '../../src/engine/draw'
 
 /** A list of thirty buttons, each in a colour of its own; the page's title tells which were tapped. */
@@ -14,7 +14,7 @@ class shelf extends Component {
   }
 
   clickCell(event: FingerEvent): void {
-    document.title += `${event.node.name} `
+    document.title += ` ${event.node.name}`
   }
 }
 
@@ -33,3 +33,6 @@ const layout = (
 
 stage.scene.addChild(instantiate({ name: 'shelf', layout, type: shelf }))
 await openPage(document.body)
+loop.afterDraw(() => {
+  document.title = 'Tapped:'
+})

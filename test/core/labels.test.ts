@@ -17,7 +17,11 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   useManagers({ CodeBase: codeBase, DataMgr: new DataMgr(), ViewMgr: { showUI } })
-  useTables({ color, err: texts({ 37040: '000000' }), item: { 9: { name: 'Egg', type: 'PROP', quality: 7 } } })
+  useTables({
+    color,
+    err: texts({ 37040: '000000' }),
+    item: { 99: { name: 'Egg', type: 'PROP', quality: 7 } },
+  })
 })
 
 /** A label's colour, and its outline's when it has one. */
@@ -39,16 +43,16 @@ it('colours a label, with the outline of its colour row only', () => {
 
 it('writes what is needed and what there is, red when it is too little', () => {
   const label = new Node('label').addComponent(Label)
-  useStore({ bagInfo: { countMgr: { 9: 4 } } })
-  codeBase.setItemCount(label, { id: 9, count: 4 })
+  useStore({ bagInfo: { countMgr: { 99: 4 } } })
+  codeBase.setItemCount(label, { id: 99, count: 4 })
   expect([label.string, label.node.color]).toEqual(['4/4', 0x00ff00])
-  codeBase.setItemCount(label, { id: 9, count: 5 })
+  codeBase.setItemCount(label, { id: 99, count: 5 })
   expect([label.string, label.node.color]).toEqual(['5/4', 0xff0000])
 })
 
 it('writes the name of an item, which opens with a tap', () => {
   const label = new Node('label').addComponent(RichText)
-  for (const suffix of ['x1', 'x2']) codeBase.setItemRichtext(9, label, suffix)
+  for (const suffix of ['x1', 'x2']) codeBase.setItemRichtext(99, label, suffix)
   expect(label.string).toBe('<outline width=2 color=445566><color=FFFF00>Eggx2</color></outline>')
   expect(codeBase.clearRtProto(label.string)).toBe('Eggx2')
   label.node.emit('touch-end', {} as never)

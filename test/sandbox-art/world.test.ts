@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { draw } from '../../sandbox/art'
-import { city, cityPlaces } from '../../sandbox/art/world/city'
-import { field, fieldPlaces } from '../../sandbox/art/world/field'
-import type { Land, Places } from '../../sandbox/art/world/land'
+import { city } from '../../sandbox/art/world/city'
+import { field } from '../../sandbox/art/world/field'
+import type { Land } from '../../sandbox/art/world/land'
 import { readTileMap } from '../../src/engine/map'
 
 /** Every cell that can be walked to from there; the client never walks in the first row and column. */
@@ -18,10 +18,12 @@ function reachable(land: Land, [x, y]: readonly [number, number]): Set<string> {
   return seen
 }
 
-describe.each<[string, Land, Places]>([
-  ['city', city, cityPlaces],
-  ['field', field, fieldPlaces],
-])('the %s', (name, land, places) => {
+describe.each([
+  ['city', city],
+  ['field', field],
+])('the %s', (name, land) => {
+  const { places } = land
+
   test('lets one walk to every place and stand before everybody', () => {
     const ground = reachable(land, places.born)
     const folk = Object.entries(places.folk)
@@ -32,6 +34,8 @@ describe.each<[string, Land, Places]>([
       ...Object.fromEntries(places.wild.map((spot, i) => [`wild ${i}`, spot])),
     }
     expect(Object.keys(wanted).filter((place) => !ground.has(wanted[place]!.join()))).toEqual([])
+    const standing = [...Object.values(places.folk), ...places.wild]
+    expect(standing.filter(([x, y]) => land.isShaded(x, y))).toEqual([])
   })
 
   test('is a tile map that the client reads', async () => {

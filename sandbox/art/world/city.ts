@@ -1,7 +1,30 @@
 import { Land, type Places } from './land'
 
+/** Where things happen in the city, in cells. */
+const places: Places = {
+  born: [50, 50],
+  gate: [50, 95],
+  folk: {
+    doctor: [54, 46],
+    rival: [60, 52],
+    guildMaster: [47, 17],
+    librarian: [23, 19],
+    breeder: [67, 19],
+    nurse: [37, 47],
+    shopkeeper: [29, 47],
+    gymLeader: [66, 47],
+    postman: [17, 47],
+    trader: [66, 62],
+    angler: [52, 36],
+    gardener: [20, 66],
+    guard: [46, 90],
+    elder: [31, 91],
+  },
+  wild: [],
+}
+
 /** Lantern City: a round market place, a river north of it, the gate to the field in the south. */
-export const city = new Land(100, 7)
+export const city = new Land(100, 7, places)
   .ground('stone', 6, [50, 16], [50, 98])
   .ground('stone', 6, [5, 50], [95, 50])
   .ground('stone', 5, [8, 21], [92, 21])
@@ -64,26 +87,3 @@ export const city = new Land(100, 7)
   .scatter(['oak', 'fir'], 40, [97, 10, 100, 100], 2.4)
   .scatter(['oak', 'cherry', 'cherry', 'bush'], 90, [3, 22, 97, 96], 3.2)
   .scatter(['flowers', 'flowers', 'bush', 'grass'], 130, [2, 10, 98, 98], 1.8)
-
-/** Where things happen in the city, in cells. */
-export const cityPlaces: Places = {
-  born: [50, 50],
-  gate: [50, 95],
-  folk: {
-    doctor: [54, 46],
-    rival: [60, 52],
-    guildMaster: [47, 17],
-    librarian: [23, 19],
-    breeder: [67, 19],
-    nurse: [37, 47],
-    shopkeeper: [29, 47],
-    gymLeader: [66, 47],
-    postman: [17, 47],
-    trader: [66, 62],
-    angler: [52, 36],
-    gardener: [20, 66],
-    guard: [46, 90],
-    elder: [31, 91],
-  },
-  wild: [],
-}

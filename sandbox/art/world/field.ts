@@ -1,10 +1,37 @@
 import { Land, type Places } from './land'
 
+/** Where things happen in the meadows, in cells. */
+const places: Places = {
+  born: [50, 12],
+  gate: [50, 7],
+  folk: {
+    ranger: [53, 13],
+    camper: [26, 28],
+    angler: [62, 30],
+    wanderer: [14, 58],
+    sleeper: [66, 73],
+  },
+  wild: [
+    [14, 34],
+    [24, 36],
+    [24, 50],
+    [12, 50],
+    [64, 40],
+    [74, 44],
+    [82, 42],
+    [58, 86],
+    [68, 90],
+    [80, 86],
+    [90, 88],
+    [40, 90],
+  ],
+}
+
 /** The Firefly Meadows: winding paths, a lake, a camp, and high grass where creatures hide. */
 export const field = meadows(11)
 
 export function meadows(seed: number): Land {
-  return new Land(100, seed)
+  return new Land(100, seed, places)
     .winding('earth', 4, [50, 4], [50, 18], [40, 30], [56, 44], [50, 60], [36, 72], [50, 84], [50, 96])
     .winding('earth', 3.4, [50, 40], [34, 44], [18, 38], [12, 56], [22, 64], [42, 66])
     .winding('earth', 3.4, [55, 50], [66, 54], [82, 50], [88, 66], [74, 80], [48, 82])
@@ -41,31 +68,4 @@ export function meadows(seed: number): Land {
     .scatter(['grass'], 120, [58, 36, 84, 48], 1.4)
     .scatter(['oak', 'cherry', 'bush', 'rock', 'maple'], 80, [5, 6, 95, 94], 4.2)
     .scatter(['flowers', 'flowers', 'flowers', 'bush', 'stump'], 150, [2, 4, 98, 98], 2)
-}
-
-/** Where things happen in the meadows, in cells. */
-export const fieldPlaces: Places = {
-  born: [50, 12],
-  gate: [50, 7],
-  folk: {
-    ranger: [53, 13],
-    camper: [26, 28],
-    angler: [62, 30],
-    wanderer: [14, 58],
-    sleeper: [66, 73],
-  },
-  wild: [
-    [14, 34],
-    [24, 36],
-    [28, 46],
-    [12, 50],
-    [64, 40],
-    [74, 44],
-    [82, 42],
-    [58, 86],
-    [68, 90],
-    [80, 86],
-    [90, 88],
-    [40, 90],
-  ],
 }

@@ -33,6 +33,8 @@ interface Placed {
 /** A stretch of country seen from above, and where one can walk in it. All measures are in cells. */
 export class Land {
   private readonly dice: Dice
+  /** Cells that `scatter` leaves free and in sight. */
+  private readonly kept: readonly Spot[]
   private readonly grounds: Record<Ground, Strip[]> = { water: [], earth: [], stone: [] }
   private readonly bridges: Area[] = []
   private readonly things: Placed[] = []
@@ -42,8 +44,12 @@ export class Land {
   constructor(
     readonly size: number,
     seed: number,
+    readonly places: Places,
   ) {
     this.dice = new Dice(seed)
+    const folk = Object.values(places.folk)
+    const before = folk.map(([x, y]): Spot => [x, y + 2])
+    this.kept = [places.born, places.gate, ...folk, ...before, ...places.wild]
   }
 
   /** A street or a river along these points; a single one makes a round square or a pond. */
@@ -73,12 +79,16 @@ export class Land {
   scatter(names: readonly ThingName[], count: number, area: Area, gap = 2.2): this {
     const standing = [...this.things]
     const ways = Object.values(this.grounds).flat()
-    const [left, top, right, bottom] = area
     for (let tries = 0; tries < count * 12 && this.things.length < standing.length + count; tries++) {
-      const [x, y] = [this.dice.between(left, right), this.dice.between(top, bottom)]
+      const [x, y] = this.spotIn(area)
       const name = this.dice.pick(names)
       const covered = areaOf(name, x, y)
+      const [left, top, right, bottom] = covered
+      const inTheWay = this.kept.some(
+        ([x, y]) => x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1,
+      )
       const free =
+        !(inTheWay && thing(name).body) &&
         !standing.some(({ area }) => overlap(area, covered)) &&
         !this.isTaken(x, y, gap) &&
         !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + covered[1]) / 2, 0.8))
@@ -89,9 +99,8 @@ export class Land {
 
   /** Puts things on water, which `scatter` keeps free. */
   float(names: readonly ThingName[], count: number, area: Area): this {
-    const [left, top, right, bottom] = area
     for (let tries = count * 9; tries > 0 && count > 0; tries--) {
-      const [x, y] = [this.dice.between(left, right), this.dice.between(top, bottom)]
+      const [x, y] = this.spotIn(area)
       const open =
         this.grounds.water.some((water) => water.covers(x, y, -1)) &&
         !this.bridges.some((bridge) => overlap(bridge, [x - 1, y - 1, x + 1, y + 1]))
@@ -129,6 +138,10 @@ export class Land {
         .map(({ name, x, y }) => at(Math.round(x * CELL), Math.round(y * CELL), thing(name).draw(dice)))
         .join('')
     )
+  }
+
+  private spotIn([left, top, right, bottom]: Area): Spot {
+    return [this.dice.between(left, right), this.dice.between(top, bottom)]
   }
 
   private isTaken(x: number, y: number, gap: number): boolean {

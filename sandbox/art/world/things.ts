@@ -183,9 +183,9 @@ function stall(dice: Dice): string {
     ['#3FB3A2', ['potion-5', 'tonic-3', 'herb']],
     ['#8A6FCB', ['gem', 'pearl-5', 'rune-2']],
   ] as const)
-  const stripes = Array.from({ length: 6 }, (_, i) => {
-    const shape = `M${i * 27 - 81 + (i < 3 ? 8 : 4)} -134h${24}L${i * 27 - 54} -92q-13 16 -27 0Z`
-    return shaded(shape, i % 2 ? ['#FFFDF6', '#EBD9BE'] : [colour, colour], 0)
+  const stripes = [0, 2, 4].map((i) => {
+    const [top, foot] = [24.7 * i - 74, 27 * i - 81]
+    return shaded(`M${top} -134h24.7L${foot + 27} -92q-13 16-27 0Z`, ['#FFFDF6', '#EBD9BE'])
   })
   const cloth = 'M-74-134H74L81-92q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0Z'
   return (

@@ -14,7 +14,7 @@ export function addHttpLog(record: Query) {
     plat: settings.PLANTFORM || 'MONO',
     subplat: settings.ChannelId,
     servid: globals.ServId || globals.ServerId,
-    accid: zqx.LoginMgr.account,
+    accid: zqx.LoginMgr?.account,
     roleid: globals.RoleId,
     time: getServTime(),
   })

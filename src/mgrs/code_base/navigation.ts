@@ -45,7 +45,7 @@ const CONTAINER = 'common_uibase_sys'
 const UNGATED_BUTTON = 1150
 
 /** Methods of the role model that choose a tab, from 1. */
-type TabChoosers = Record<string, (role: object) => number>
+type TabChoosers = Record<string, ((role: object) => number) | undefined>
 
 function chosenTab(entry: WayEntry, data: OpenData = {}) {
   if (data.chooseNum) return data.chooseNum
@@ -94,7 +94,9 @@ function meets({ name, value, defChoose, roleFunc }: WayCondition, data: OpenDat
   if (defChoose) data.goData = Number(own) - 1
   else if (roleFunc) {
     const role = zqx.DataMgr.getDataInst('Role')
-    data.goData = (role as unknown as TabChoosers)[roleFunc]!(role) - 1
+    const tab = (role as unknown as TabChoosers)[roleFunc]?.(role)
+    if (tab) data.goData = tab - 1
+    else console.warn('没有这个页签方法--->', roleFunc)
   }
   if (!Math.floor(Number(own))) return false
   if (!value) return true

@@ -29,13 +29,7 @@ export function watchTouches(clickNode: Node): void {
 }
 
 function showTouch(effects: Node, { finger }: FingerEvent): void {
-  const touch = zqx.ResMgr._createJAminByPath(
-    `${globals.ResNetPath}other/dj1/dj1`,
-    1,
-    () => touch.destroy(),
-    false,
-    2,
-  )
+  const touch = zqx.ResMgr._createJAminByPath(`${globals.ResNetPath}other/dj1/dj1`, 1, undefined, false, 2)
   touch.position = effects.fromWorld(finger.point)
   effects.addChild(touch)
 }

@@ -42,7 +42,7 @@ export const layout = (
       <Btn
         name="btnSureRight"
         label="txtSure"
-        text={1001048}
+        text={['确定', 'OK']}
         width={232}
         kind="gold"
         click="onBtnSureClick"

@@ -1,17 +1,43 @@
-import { Component, type Node } from '#engine'
+import { AudioSource, Component, component, host as engineHost, type Size, Sprite, stage } from '#engine'
+import { host, settings } from '../../config'
+import { DelayCanTouch } from '../../core/component/delay_can_touch'
 import { CountMgr } from '../../core/count_mgr'
-import { codeBase } from '../../mgrs/code_base'
+import { Piece, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Http } from '../../mgrs/http'
 import { ResMgr } from '../../mgrs/res_mgr'
-import { ViewMgr } from '../../mgrs/view_mgr'
-import { NewStore } from '../../newStore'
+import { InitChatDatas } from '../../newReducers/chat_datas'
 import { zqx } from '../../zqx'
-import { adaptScreen } from './screen'
+import type { view_base } from '../view_base'
+import { Entering } from './entering'
+import { chooseLanguage, setLanguage } from './language'
+import { makeManagers } from './managers'
+import { askPlatform } from './platform'
+import { hasNotch, ScreenFit } from './screen_fit'
+import { tellHost } from './tell_host'
+import { checkClientVer } from './version'
+
+declare module '../../zqx' {
+  interface Managers {
+    Game: game
+  }
+}
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** The first scene after a login stands. */
+    LOGIN_INFO: { ended: boolean }
+  }
+}
+
+const LOGIN_MUSIC = 1100
+const RECONNECT = 'login_reconnect_pop'
 
 export const layout = (
-  <node cover>
+  <node cover use={component(DelayCanTouch)}>
     <node name="ndMap" cover />
     <node name="ndLogin" cover hidden />
-    <node name="viewLayer" anchor={[0, 1]} left={0} top={0}>
+    <node name="viewLayer" anchor={[0, 1]} left={0} top={0} use={component(AudioSource)}>
       <node name="scene_view" anchor={[0, 1]} />
       <node name="ui_view" anchor={[0, 1]} />
       <node name="pop_view" anchor={[0, 1]} />
@@ -24,38 +50,221 @@ export const layout = (
         <node name="clickParticle" />
         <node name="dragParticle" />
       </node>
+      <Piece name="ndFangChenMiBg" is="mask-bg" cover hidden>
+        <column gap={20} width={600}>
+          <Txt as="viewTitle" dark text={['健康游戏忠告', 'Play with care']} />
+          <Txt
+            dark
+            width={600}
+            align="center"
+            text={[
+              '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
+              'Choose good games and fair copies. Look after yourself and beware of fraud. A little play sharpens the mind, too much harms the body. Plan your time and enjoy a healthy life.',
+            ]}
+          />
+        </column>
+      </Piece>
     </node>
+    <node name="weatherAudio" use={component(AudioSource)} />
+    <node name="audioAllNd" />
+    <sprite name="ndBeginBg" width={720} height={1280} hidden />
   </node>
 )
 
-/** The top of the game scene: makes the managers and leads the player from the page into the game. */
+/** What the game needs of the login screen. */
+interface LoginScreen extends view_base {
+  atlas?: import('#engine').SpriteAtlas
+  _languageInit(): void
+  swithAccount(): void
+}
+
+/** The top of the game scene: makes the managers, leads the player into the game and back to the login. */
 export class game extends Component {
-  readonly ndMap = this.part('ndMap')
   readonly ndLogin = this.part('ndLogin')
-  private readonly viewLayer: Node = this.part('viewLayer')
+  readonly ndMap = this.part('ndMap')
+  /** The login screen, once it is there. */
+  jsLogin: LoginScreen | undefined
+  readonly ndShowLimitTxt = this.part('ndFangChenMiBg')
+  readonly spBeginBg = this.part('ndBeginBg', Sprite)
+  /** The first scene of this login stands. */
+  _loadFinish = false
+
+  private readonly viewLayer = this.part('viewLayer')
+  private readonly kzvDelayCanTouch = this.node.getComponent(DelayCanTouch)!
+  private readonly screenFit = new ScreenFit(this.viewLayer)
+  private readonly entering = new Entering(this.ndMap)
+  /** No role data yet since the start or the last reset. */
+  private _firstEnter = true
+
+  // The start
 
   override onLoad(): void {
     zqx.Game = this
+    globals.WinSize = stage.window
+    globals.MiniGame = host.wx ?? host.qq ?? host.tt ?? host.qg ?? host.uc ?? host.qh
+    zqx.Http = Http
     zqx.CountMgr = new CountMgr()
     zqx.ResMgr = new ResMgr()
-    this._init()
+    tellHost('jsLoadFinish')
+    this.scheduleOnce(() => host.addPointLog?.(20), 0.1)
+    hasNotch((notch) => this._init(notch))
   }
 
-  _init(): void {
-    adaptScreen()
-    zqx.CodeBase = codeBase
-    zqx.NewStore = new NewStore()
-    zqx.ViewMgr = new ViewMgr()
+  private _init(notch: boolean): void {
+    this.screenFit.start(notch)
+    this.hearPage()
+    this.ndLogin.active = true
+    makeManagers(this.node)
     this._initViews()
+    askPlatform(this)
+    zqx.Net.registerAllProtoMap()
   }
 
-  _initViews(): void {
+  private _initViews(): void {
     zqx.ViewMgr.init(this.viewLayer)
+    const store = zqx.NewStore
+    store.addStateLister(() => zqx.DataMgr.getDataInst('Bag').initData(), 'MsgBagDataRsp')
+    store.addStateLister(() => zqx.DataMgr.getDataInst('Active').updateAct(), 'MsgActListRsp')
+    store.addStateLister(() => zqx.DataMgr.getDataInst('Active').updateAct(), 'MsgActListUpdate')
+    store.addStateLister(() => {
+      if (this._firstEnter) zqx.SdkMgr.reportRoleData()
+      this._firstEnter = false
+    }, 'MsgRoleDataRsp')
+    store.addStateLister((message) => {
+      if (message.data?.some(({ name }) => name === 'lv')) zqx.SdkMgr.reportRoleLevelUp()
+    }, 'MsgRoleAttrUpdate')
   }
 
-  delayCanTouch(_frames = 5): void {}
-  canTouch(): void {}
+  private hearPage(): void {
+    const silent = engineHost().system !== 'iOS' || !!engineHost().bridge
+    stage.on('hidden', () => silent && zqx.SoundMgr.setAllMusicMute())
+    stage.on('shown', () => {
+      if (silent) zqx.SoundMgr.resumeAllMusic()
+      // A payment may have been made meanwhile.
+      globals.RechargeSuccess = true
+    })
+  }
+
+  // Into the game
+
+  enterGame(): void {
+    this.entering.start()
+  }
+
+  loadFinish(): void {
+    this._loadFinish = true
+    if (settings.OpenGuide) {
+      zqx.GuideMgr.initMgr()
+      zqx.GuideMgr.startGuide()
+      zqx.GuideMgr.checkGuideNow()
+    }
+    zqx.PreStartMgr.startLoadPre()
+    this.delayCanTouch(1)
+    zqx.ViewMgr.closeUI('loading_login_sys')
+    globals.Loading = false
+    zqx.NewStore.triggerDesignListener('LOGIN_INFO', { ended: true })
+    zqx.SdkMgr.reportLoadingEnd3()
+    zqx.SdkMgr.reportCompleteRegister()
+  }
+
+  /** The full reset: back to the login, with nothing left of the account. */
+  reconnect(): void {
+    this.entering.stop()
+    this._loadFinish = false
+    this._firstEnter = true
+    Object.assign(globals, {
+      FirstLogin: true,
+      firstloading: true,
+      gameSceneInit: false,
+      IsShowLogin: false,
+      IsShowSdkLogin: false,
+      IsNewRole: false,
+      HeadPointNew: false,
+      reqProtoIds: {},
+    })
+    this.ndLogin.active = true
+    zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
+    zqx.ViewMgr.closeAllUIContainStatic()
+    zqx.ViewMgr.hideAllBroadcast()
+    zqx.SceneMgr.setMainViewNull()
+    zqx.SceneMgr.cleanLastScene()
+    zqx.SceneMgr.leaveAllMap()
+    zqx.RPMgr.removeAllPointListener()
+    zqx.NewStore.resetStore()
+    zqx.RPMgr.initRedPointMgr()
+    InitChatDatas()
+    zqx.GuideMgr.endedGuide()
+    zqx.ViewMgr.hideTips()
+    zqx.SoundMgr.cleanOldWeather()
+    zqx.DataMgr.clear()
+    globals.BtnShowState = {}
+    this.jsLogin?.swithAccount()
+    zqx.LoginMgr.clearAll()
+    zqx.Net.clearSaveProto()
+    zqx.Net.close()
+    zqx.LoginMgr.startCheckLogin()
+  }
+
+  // The connection
+
+  /** Tells of a lost connection: that the client waits for it, or that it has given up. */
+  showReconnect(waiting?: boolean): void {
+    if (globals.FirstLogin) return
+    const type = waiting ? 1 : 2
+    zqx.ViewMgr.showUI(RECONNECT, (view) => (view as ReconnectPop).setData({ type }))
+  }
+
+  hideReconnect(): void {
+    zqx.ViewMgr.closeUI(RECONNECT)
+  }
+
+  readonly checkClientVer = checkClientVer
+
+  // The language
+
+  _initLanguage(): void {
+    chooseLanguage()
+    this._setLanguage()
+  }
+
+  _setLanguage(): void {
+    setLanguage()
+    this.jsLogin?._languageInit()
+  }
+
+  switchLanguage(): void {
+    this._initLanguage()
+    zqx.LoginMgr.requestNoticeList()
+  }
+
+  // Touches
+
+  /** Blocks all touches for some frames while the tutorial runs. */
+  delayCanTouch(frames = 5): void {
+    this.kzvDelayCanTouch.delayTouch(zqx.GuideMgr?._openguide ?? false, frames)
+  }
+  canTouch(): void {
+    this.kzvDelayCanTouch.canTouch()
+  }
+  /** The player has taken over from the client's own play. */
   autoRunEnded(): void {}
-  reconnect(): void {}
-  checkClientVer(): void {}
+
+  // Parts of the scene
+
+  getDesignResolution(): Readonly<Size> {
+    return stage.design
+  }
+  getAudioBgSource(): AudioSource {
+    return this.part('viewLayer', AudioSource)
+  }
+  getAudioWeatherource(): AudioSource {
+    return this.part('weatherAudio', AudioSource)
+  }
+  getBgAudioNd() {
+    return this.part('audioAllNd')
+  }
+}
+
+interface ReconnectPop extends view_base {
+  setData(data: { type: number }): void
 }

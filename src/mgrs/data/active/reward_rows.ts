@@ -19,7 +19,9 @@ export interface RewardRow {
 }
 
 /** A row as the navigation service sends it. */
-type SentRow = Omit<RewardRow, 'key' | 'reward'> & { reward?: [id: number, count: number, extras?: object][] }
+type SentRow = Partial<Omit<RewardRow, 'key' | 'reward'>> & {
+  reward?: [id: number, count: number, extras?: object][]
+}
 
 interface Answer {
   /** Rows by the activity's uid. */
@@ -32,10 +34,15 @@ type CachedRows =
 /** This activity's rows have a key of their own in their last condition. */
 const OWN_KEYS = 10086
 
-const readRow = (row: SentRow, i: number, actId: number | false): RewardRow => ({
+const readRow = (
+  { cond = [], reward = [], ...row }: SentRow,
+  i: number,
+  actId: number | false,
+): RewardRow => ({
   ...row,
-  key: actId === OWN_KEYS ? Number(row.cond.at(-1)) : i + 1,
-  reward: (row.reward ?? []).map(([id, count, extras]) => ({ type: 'Item', id, count, ...extras })),
+  cond,
+  key: actId === OWN_KEYS ? Number(cond.at(-1)) : i + 1,
+  reward: reward.map(([id, count, extras]) => ({ type: 'Item', id, count, ...extras })),
 })
 
 /** Keeps the reward rows of all activities, which come from the navigation service. */

@@ -1,0 +1,67 @@
+import { guarded, Texture } from '#engine'
+import { settings } from '../../config'
+import { zqx } from '../../zqx'
+
+/** One animation file: its parts are fetched once, for all who wait for it. */
+export abstract class BaseAnimData<Clip> {
+  /** What the file holds, once it is there. */
+  clip: Clip | undefined
+  released = false
+  private readonly addresses: string[] = []
+  private readonly _callbackList: ((clip?: Clip) => void)[] = []
+
+  /** `path` on the resource server, without an ending. */
+  constructor(protected readonly path: string) {}
+
+  /** Puts the file together from its parts. */
+  protected abstract createAnimaClip(): Promise<Clip>
+
+  /** Calls back at once when the file is there; with nothing when it can't be had. */
+  load(callback: (clip?: Clip) => void): void {
+    if (this.clip) return callback(this.clip)
+    this._callbackList.push(callback)
+    if (this._callbackList.length > 1) return
+    this.createAnimaClip().then(
+      (clip) => {
+        if (!this.released) this.clip = clip
+        this.callback()
+      },
+      (error: unknown) => {
+        console.warn(`The animation ${this.path} could not be loaded`, error)
+        this.release()
+        this.callback()
+      },
+    )
+  }
+
+  release(): void {
+    this.released = true
+    this.clip = undefined
+    zqx.ResMgr.release(this.addresses.splice(0))
+  }
+
+  protected fetch(ending: string): Promise<unknown> {
+    const address = settings.RES_SERVER + this.path + ending
+    return new Promise((resolve, reject) => {
+      zqx.ResMgr.load(address, (error, part) => {
+        if (error) return reject(error)
+        this.addresses.push(address)
+        if (this.released) this.release()
+        resolve(part)
+      })
+    })
+  }
+
+  protected async fetchPicture(ending: string): Promise<Texture> {
+    const picture = await this.fetch(ending)
+    if (picture instanceof Texture) return picture
+    throw new Error(`${this.path}${ending} is no picture`)
+  }
+
+  /** The last one who asked hears first. */
+  private callback(): void {
+    for (const callback of this._callbackList.splice(0).reverse()) {
+      guarded(`${this.path}: its user failed`, () => callback(this.clip))
+    }
+  }
+}

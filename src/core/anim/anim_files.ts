@@ -1,0 +1,93 @@
+import { type AnimationClip, type SkeletonData, timers } from '#engine'
+import { globals } from '../../global'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ResMgr } from '../res_mgr'
+import type { BaseAnimData } from './anim_data'
+import { EquallyAnim } from './equally_anim'
+import { type AnimatedTree, JsonAdvanceAnim } from './json_advance_anim'
+import { JsonAnim } from './json_anim'
+import { SpineAnim } from './spine_anim'
+
+declare module '../../tables' {
+  interface Tables {
+    animpath: { type?: number; path: string }
+  }
+}
+
+export type AnimKind<Clip> = new (path: string) => BaseAnimData<Clip>
+
+type Arrived<Clip> = (clip: Clip, path: string) => void
+
+const POOL = 'Anim'
+const KEPT = 60
+const RETRIES = 5
+const PAUSE = 0.2
+
+/** Adds animation files, which stay in memory for a while after their last use. Whoever holds one counts it. */
+export class AnimFiles extends ResMgr {
+  private readonly animationClip = new Map<string, { release(): void }>()
+
+  constructor() {
+    super()
+    zqx.CountMgr.reg(POOL, (paths) => this.expiredAnim(paths), KEPT)
+  }
+
+  countAnima(path: string): void {
+    zqx.CountMgr.add(POOL, path)
+  }
+  releaseAnima(path: string): void {
+    zqx.CountMgr.reduce(POOL, path)
+  }
+  releaseAnimaById(id: number | string): void {
+    const row = Config('animpath')?.[id]
+    if (row) this.releaseAnima(globals.ResNetPath + row.path)
+  }
+
+  releaseAnimFile(path: string): void {
+    this.animationClip.get(path)?.release()
+    this.animationClip.delete(path)
+  }
+  expiredAnim(paths: readonly string[]): void {
+    for (const path of paths) this.releaseAnimFile(path)
+  }
+
+  // By the path with the language's folder and without an ending. A file that is there comes at once;
+  // `failed` comes after the last of several tries.
+
+  getAnimFile(path: string, callback: Arrived<AnimationClip[]>, failed?: () => void): void {
+    this.getAnimClip(JsonAnim, path, callback, failed)
+  }
+  getEquallyAnimFile(path: string, callback: Arrived<AnimationClip[]>, failed?: () => void): void {
+    this.getAnimClip(EquallyAnim, path, callback, failed)
+  }
+  getAdvanceAnimFile(path: string, callback: Arrived<AnimatedTree>, failed?: () => void): void {
+    this.getAnimClip(JsonAdvanceAnim, path, callback, failed)
+  }
+  getSkeletonAnim(path: string, callback: Arrived<SkeletonData>, failed?: () => void): void {
+    this.getAnimClip(SpineAnim, path, callback, failed)
+  }
+
+  protected getAnimClip<Clip>(
+    kind: AnimKind<Clip>,
+    path: string,
+    callback: Arrived<Clip>,
+    failed?: () => void,
+    retries = RETRIES,
+  ): void {
+    this.fileOf(kind, path).load((clip) => {
+      if (clip) callback(clip, path)
+      else if (!retries) failed?.()
+      else timers.once(this, () => this.getAnimClip(kind, path, callback, failed, retries - 1), PAUSE)
+    })
+  }
+
+  private fileOf<Clip>(Kind: AnimKind<Clip>, path: string): BaseAnimData<Clip> {
+    const held = this.animationClip.get(path)
+    if (held instanceof Kind && !held.released) return held
+    this.releaseAnimFile(path)
+    const file = new Kind(path)
+    this.animationClip.set(path, file)
+    return file
+  }
+}

@@ -1,0 +1,141 @@
+import { settings } from '../config'
+import { dayToSec, globals } from '../global'
+import { Proto_MAP } from '../protocol'
+import { Config } from '../tables'
+import { configNumber } from '../tables/config_value'
+import { view_base } from '../view/view_base'
+import { zqx } from '../zqx'
+import { PlayTime } from './time_mgr/play_time'
+
+declare module '../zqx' {
+  interface Managers {
+    TimeMgr: TimeMgr
+  }
+}
+
+declare module '../newStore' {
+  interface DesignEvents {
+    /** The world boss's time has begun or is over. */
+    WorldBossOnTime: undefined
+    /** Whether the role works in a mine. */
+    mainBtn_mine: boolean
+    /** The free capsule is there. */
+    getGashaponPointSys: { actId: string; show: boolean }
+    /** The seven-day goals are over. */
+    sevenGoalEnd: undefined
+  }
+}
+
+const WORLD_BOSS = 6
+const GOAL_DAYS = 10432
+const HOUR = 3600
+const DAY = 86400
+
+/** Click cool-downs that run down here. */
+const COOL_DOWNS = ['BtnToCd', 'FriendCd', 'CilckBox'] as const
+
+/** Keeps the server's clock, and looks every now and then for what time alone changes. */
+export class TimeMgr extends view_base {
+  private _presentTime: number | undefined
+  _timeZone = settings.TimeZone || -7
+  /** The end of the seven-day goals has been told. */
+  private firstBool = false
+  private readonly playTime = new PlayTime()
+
+  override onLoad(): void {
+    globals.TimeGames = 0
+    this.addStateLister(({ servtime }) => {
+      this._presentTime = servtime
+      this._timeZone = settings.TimeZone || -7
+    }, 'MsgTickRsp')
+    this.schedule(() => this.checkNewFunctions(), 0.3)
+    this.schedule(() => this.checkDraws(), 1)
+    this.schedule(() => this.checkGoals(), 1)
+    this.schedule(() => this.checkBossAndMine(), 2)
+  }
+
+  override update(dt: number): void {
+    globals.TimeGames += dt
+    if (globals.OptionTime !== undefined) globals.OptionTime += dt
+    if (this._presentTime !== undefined) this._presentTime += dt
+    this.playTime.pass(dt)
+    if (globals.RechargeSuccess) this.refreshRole()
+    if (zqx.ViewMgr.isUIExit('main_sys')) zqx.DataMgr.getDataInst('MainBtn').updateBtnOpen()
+    for (const name of COOL_DOWNS) {
+      const left = (globals[name] ?? 0) - dt
+      globals[name] = left > 0 ? left : undefined
+    }
+  }
+
+  // The clock
+
+  /** In seconds, with fraction; undefined before the first heartbeat. */
+  getServTimes(): number | undefined {
+    return this._presentTime
+  }
+  getServTimeZone(): number {
+    return this._timeZone
+  }
+
+  /** Since the last touch. */
+  resetOptionTimeCount(): void {
+    globals.OptionTime = 0
+  }
+
+  /** False, with a word to the player, outside the hours in which minors may play. */
+  _checkGameTimeLimit(): boolean {
+    return this.playTime._checkGameTimeLimit()
+  }
+
+  // What time changes
+
+  private refreshRole(): void {
+    globals.RechargeSuccess = false
+    const { roleId } = zqx.NewStore.getData('roleInfo').roleData ?? {}
+    if (roleId) zqx.Net.request(Proto_MAP.Role.MsgRoleDataReq, { roleId })
+  }
+
+  private checkNewFunctions(): void {
+    if (zqx.ViewMgr.getShowUINum() === 0) mainScreen()?.getMgrNodeJS(1)?.timeNewFuncChange()
+  }
+
+  private checkDraws(): void {
+    const { getCountDownByTimeStamp } = zqx.CodeBase
+    const { free, freeCd } = zqx.NewStore.getData('DrawInfo') as { free?: number; freeCd?: number }
+    if (free && (!freeCd || !getCountDownByTimeStamp(freeCd))) {
+      zqx.NewStore.triggerDesignListener('getGashaponPointSys', { actId: '10210_1', show: true })
+    }
+  }
+
+  private checkBossAndMine(): void {
+    if (zqx.ViewMgr.isUIExit('main_sys') && Config('limitedtimeactive')) {
+      const open = !!zqx.CodeBase.getActOpenData(WORLD_BOSS)
+      if (open !== globals.WorldBossOnTime) {
+        globals.WorldBossOnTime = open
+        zqx.NewStore.triggerDesignListener('WorldBossOnTime')
+      }
+    }
+    const { mineTime } = zqx.NewStore.getData('MineList') as { mineTime?: number }
+    zqx.NewStore.triggerDesignListener('mainBtn_mine', !!mineTime)
+  }
+
+  private checkGoals(): void {
+    const { createTime } = zqx.NewStore.getData('ActWeekGoals') as { createTime?: number }
+    const over = !createTime || !zqx.CodeBase.getCountDownByTimeStamp(this.goalEnd(createTime))
+    if (over && !this.firstBool) zqx.NewStore.triggerDesignListener('sevenGoalEnd')
+    this.firstBool = over
+  }
+
+  /** The goals end some days after the beginning of the server's day on which they began. */
+  private goalEnd(began: number): number {
+    const sinceMidnight = (((began + this._timeZone * HOUR) % DAY) + DAY) % DAY
+    return began - sinceMidnight + dayToSec(configNumber(GOAL_DAYS) || 7)
+  }
+}
+
+/** The main screen's watcher for newly unlocked functions. */
+interface MainScreen {
+  getMgrNodeJS(index: number): { timeNewFuncChange(): void } | undefined
+}
+
+const mainScreen = () => zqx.CodeBase.getMainSys() as (MainScreen & object) | null | undefined

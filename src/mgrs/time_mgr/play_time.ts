@@ -1,0 +1,38 @@
+import { globals, lang } from '../../global'
+import { zqx } from '../../zqx'
+
+/** A play time of a day or more is no limit. */
+const NO_LIMIT = 86400
+
+/** Watches how long, and at which hours, a minor may play. */
+export class PlayTime {
+  pass(dt: number): void {
+    const limit = globals.GameLimit
+    if (!limit || !globals.RoleId) return
+    if (limit.GameTime >= 0 && limit.GameTime < NO_LIMIT) {
+      limit.GameTime = Math.max(limit.GameTime - dt, 0)
+      if (limit.GameTime === 0) {
+        const allowed = lang.RealNameTips[limit.TimeLength === 3 ? 20 : 21]
+        if (onMainScreen()) endGame(`${allowed}${lang.RealNameTips[24]}`)
+        return
+      }
+    }
+    if (onMainScreen()) this._checkGameTimeLimit()
+  }
+
+  _checkGameTimeLimit(): boolean {
+    const hours = globals.GameLimit?.TimeLimit
+    if (!hours) return true
+    const now = zqx.CodeBase.getPreSeconds()
+    if (now > hours.start && now < hours.ended) return true
+    endGame(`${lang.RealNameTips[23]}`)
+    return false
+  }
+}
+
+const onMainScreen = () => zqx.ViewMgr.topUI()?.name === 'main_sys'
+
+function endGame(str: string): void {
+  const surecall = () => zqx.Game.reconnect()
+  zqx.ViewMgr.showRealNamePop({ ...zqx.CodeBase.getRealNameTipsData(), str, surecall })
+}

@@ -1,0 +1,25 @@
+import { type Component, type ComponentClass, Node } from '#engine'
+import { codeBase } from '../../mgrs/code_base'
+import { DataMgr } from '../../mgrs/data_mgr'
+import { Net } from '../../mgrs/net'
+import { TimeMgr } from '../../mgrs/time_mgr'
+import { ViewMgr } from '../../mgrs/view_mgr'
+import { NewStore } from '../../newStore'
+import { zqx } from '../../zqx'
+
+/** Fills the registry in this order: those that hear the store come after it. */
+export function makeManagers(game: Node): void {
+  zqx.CodeBase = codeBase
+  zqx.NewStore = new NewStore()
+  zqx.ViewMgr = new ViewMgr()
+  zqx.Net = new Net()
+  zqx.DataMgr = new DataMgr()
+  zqx.TimeMgr = inScene(game, 'time_mgr', TimeMgr)
+}
+
+/** A manager that lives in the scene, for its timers and its part of each frame. */
+function inScene<T extends Component>(game: Node, name: string, type: ComponentClass<T>): T {
+  const node = new Node(name)
+  game.addChild(node)
+  return node.addComponent(type)
+}

@@ -1,0 +1,43 @@
+import { host as engineHost } from '#engine'
+import { host, settings } from '../../config'
+import { globals } from '../../global'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+interface NewestClient {
+  result?: boolean | number
+  client?: string
+}
+
+/** Asks the navigation service for the newest client; a player with another one is asked to load again. */
+export function checkClientVer(): void {
+  const { CVER } = settings
+  if (!CVER || host.wx || host.qq || host.qg || !Config('i18n')) return
+  const param = {
+    module: 'Version',
+    func: 'getVersion',
+    plat: host.gparam?.platform || settings.PLANTFORM || 'MONO',
+    client: 1,
+    testver: settings.TestVer || '0',
+    minigame: hostVersion(),
+    v: zqx.CodeBase.getServTime(),
+  }
+  const compare = (newest: NewestClient) => {
+    console.log(JSON.stringify(newest))
+    if (!newest.result || newest.client === CVER) return
+    zqx.ViewMgr.showAlert({
+      describe: zqx.CodeBase.getI18nValue(1003001),
+      oneButton: true,
+      showCloseBtn: false,
+      sureCallback: () => location.reload(),
+    })
+  }
+  zqx.Http.getJson({ url: settings.HOST, param, succ: compare })
+}
+
+function hostVersion(): string | number | boolean {
+  if (engineHost().bridge) {
+    return String(zqx.SdkMgr.callNativeMethod({ funcName: 'getGameVersion', retType: 'string' }) || 0)
+  }
+  return host.XqvConfig?.REMOTE_GAME_VER ?? !!globals.MiniGame
+}
