@@ -65,7 +65,6 @@ declare module '../zqx' {
       /** The native host's answer; null where there is none. */
       callNativeMethod(request: { funcName: string; param?: unknown; retType?: string }): unknown
     }
-    PreStartMgr: { startLoadPre(): void }
     SoundMgr: {
       playMusicByPath(soundId: number): void
       setAllMusicMute(): void

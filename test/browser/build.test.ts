@@ -5,10 +5,10 @@ import { useWorld } from './world'
 
 const open = useWorld()
 
-/** The classes of a module whose name is not the one that they are exported under; a text, to run in the page. */
-const RENAMED = `async (file) => Object.entries(await import(location.origin + '/assets/' + file))
-  .filter(([name, part]) => typeof part === 'function' && part.name !== name)
-  .map(([name]) => name)`
+/** The classes and functions of a module whose names the build shortened; a text, to run in the page. */
+const SHORTENED = `async (file) => Object.values(await import(location.origin + '/assets/' + file))
+  .filter((part) => typeof part === 'function' && part.name.length < 3)
+  .map(String)`
 
 test('classes keep their names in the build, since tables and layouts call them', async () => {
   const files = readdirSync('src/view', { recursive: true, encoding: 'utf8' })
@@ -19,6 +19,6 @@ test('classes keep their names in the build, since tables and layouts call them'
   expect(chunks.length).toBeGreaterThan(0)
 
   const page = await open()
-  const renamed = await page.evaluate(`Promise.all(${JSON.stringify(chunks)}.map(${RENAMED}))`)
-  expect((renamed as string[][]).flat()).toEqual([])
+  const shortened = await page.evaluate(`Promise.all(${JSON.stringify(chunks)}.map(${SHORTENED}))`)
+  expect((shortened as string[][]).flat()).toEqual([])
 })

@@ -24,6 +24,10 @@ export class ListPlaces {
     return this.starts[Math.floor(index / this.perLine)]!
   }
 
+  lengthOf(index: number): number {
+    return this.lengths[index]!
+  }
+
   /** False when the entry had that length before. */
   resize(index: number, length: number): boolean {
     if (this.lengths[index] === length) return false

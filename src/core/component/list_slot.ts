@@ -1,12 +1,12 @@
-import { type Component, fadeIn, guarded, instantiate, moveTo, Node, sineOut, together } from '#engine'
+import { type Component, guarded, instantiate, Node, over, sineOut } from '#engine'
 import type { ScrollView } from './scroll_view'
 
-/** What a list asks of the class of a cell. It may get one entry after another, the first before its `onLoad`. */
+/** What a list asks of the class of a cell. It gets one entry after another, the first before its `onLoad`. */
 export interface ListCell extends Component {
   initData(index: number, entry: unknown): void
-  /** The entry was changed by `updateItemData`. */
+  /** Its entry was changed by `updateItemData`. */
   refreshData?(index: number, entry: unknown): void
-  /** The cell keeps its entry at another place. */
+  /** It keeps its entry, which now stands at another place. */
   onRefresh?(index: number): void
 
   // Set by the list
@@ -18,17 +18,19 @@ export interface ListCell extends Component {
   renameSubItem?(name?: string): void
 }
 
-/** Seconds for a cell to slide in. */
+/** Seconds for a new cell to slide in. */
 const ENTER = 0.2
 
-/** A place in a list with a cell in it. */
+/** A place in a list, with the cell that shows the entry there. It is as big as the cell. */
 export class ListSlot {
   readonly node = new Node('scrollview_item')
-  readonly cell: ListCell
   index = -1
   entry: unknown
   /** The cell shows the entry that now stands at its index. */
   isInit = false
+  private readonly cell: ListCell
+  /** How far to the right of its place the cell is. */
+  private slide = 0
 
   constructor(
     private readonly list: ScrollView,
@@ -37,30 +39,25 @@ export class ListSlot {
   ) {
     const root = instantiate(item)
     this.cell = root.getComponent(item) as ListCell
-    if (!this.cell) throw new Error(`The cell ${item} has no class of its name`)
     this.cell._parentScrollview = list
-    this.cell.removeSelf = () => list.removeEntry(this.index)
+    this.cell.removeSelf = () => list.removeItem(this.index)
     this.cell.renameSubItem = (name) => {
       if (name) this.node.name = name
     }
     root.on('size', () => this.fit())
   }
 
-  /** Shows an entry; `enter` lets the cell slide in from the right. */
-  newData(index: number, entry: unknown, enter: boolean): void {
+  get cellNode(): Node {
+    return this.cell.node
+  }
+
+  newData(index: number, entry: unknown): void {
     this.index = index
     this.entry = entry
     this.isInit = true
     this.tell(() => this.cell.initData(index, entry))
-    const { node } = this.cell
-    if (!node.parent) this.node.addChild(node)
+    if (!this.cellNode.parent) this.node.addChild(this.cellNode)
     this.fit()
-    if (!enter) return
-    const { x, y } = node
-    node.x += node.width
-    this.node.opacity = 0
-    this.node.runAction(fadeIn(ENTER))
-    node.runAction(together(moveTo(ENTER, x, y, sineOut)))
   }
 
   refreshData(entry: unknown): void {
@@ -69,18 +66,29 @@ export class ListSlot {
     this.tell(() => (cell.refreshData ? cell.refreshData(index, entry) : cell.initData(index, entry)))
   }
 
-  moveTo(index: number): void {
+  /** The entry now stands at another index. */
+  keep(index: number): void {
     this.index = index
     this.tell(() => this.cell.onRefresh?.(index))
   }
 
-  /** The slot is as big as its cell, which fills it whatever its anchor. */
+  /** The cell comes in from the right. */
+  enter(): void {
+    const way = this.cellNode.width
+    const step = () => (share: number) => {
+      this.slide = (1 - share) * way
+      this.node.opacity = 255 * share
+      this.fit()
+    }
+    step()(0)
+    this.node.runAction(over(ENTER, step, sineOut))
+  }
+
   private fit(): void {
-    const { node } = this.cell
-    node.stopAllActions()
-    node.setPosition((node.anchorX - 0.5) * node.width, (node.anchorY - 0.5) * node.height)
-    this.node.size = node.size
-    this.list.slotResized(this)
+    const { width, height, anchorX, anchorY } = this.cellNode
+    this.cellNode.setPosition((anchorX - 0.5) * width + this.slide, (anchorY - 0.5) * height)
+    this.node.setSize(width, height)
+    if (this.isInit) this.list.slotResized(this)
   }
 
   private tell(step: () => void): void {

@@ -1,4 +1,5 @@
 export * from './buttons'
+export * from './list'
 export * from './pieces'
 export * from './texts'
 export * from './windows'

@@ -2,6 +2,7 @@ import { type Component, type ComponentClass, Node } from '#engine'
 import { codeBase } from '../../mgrs/code_base'
 import { DataMgr } from '../../mgrs/data_mgr'
 import { Net } from '../../mgrs/net'
+import { PreStartMgr } from '../../mgrs/pre_start_mgr'
 import { TimeMgr } from '../../mgrs/time_mgr'
 import { ViewMgr } from '../../mgrs/view_mgr'
 import { NewStore } from '../../newStore'
@@ -15,6 +16,7 @@ export function makeManagers(game: Node): void {
   zqx.Net = new Net()
   zqx.DataMgr = new DataMgr()
   zqx.TimeMgr = inScene(game, 'time_mgr', TimeMgr)
+  zqx.PreStartMgr = inScene(game, 'preStart_mgr', PreStartMgr)
 }
 
 /** A manager that lives in the scene, for its timers and its part of each frame. */

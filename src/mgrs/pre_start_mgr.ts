@@ -1,0 +1,37 @@
+import { Component } from '#engine'
+import { zqx } from '../zqx'
+
+declare module '../zqx' {
+  interface Managers {
+    PreStartMgr: PreStartMgr
+  }
+}
+
+/** Slower frames have enough to do. */
+const FAST = 0.05
+
+/** Loads layouts that will soon be needed, one at a time, while the game runs smoothly. */
+export class PreStartMgr extends Component {
+  private readonly waiting = ['common_uibase_sys', 'entity_build']
+  private loading = false
+  private started = false
+
+  startLoadPre(): void {
+    this.started = true
+  }
+
+  override update(dt: number): void {
+    if (!this.started || this.loading || dt > FAST) return
+    const name = this.waiting.shift()
+    if (!name) {
+      this.destroy()
+      return
+    }
+    this.loading = true
+    zqx.ResMgr.loadPref(name, (error, node) => {
+      if (error) console.error(`${name} could not be loaded`, error)
+      node?.destroy()
+      this.loading = false
+    })
+  }
+}
