@@ -31,6 +31,7 @@ export class ResMgr {
     for (const address of [addresses].flat()) {
       zqx.CountMgr.reduce(POOL, address)
       if (host().bridge) this.nativeFiles.release(address)
+      zqx.CCResolver?.releaseAtlasAtUrl(address)
     }
   }
 

@@ -4,7 +4,7 @@ import { Node } from '../scene/node'
 import { Parts } from '../scene/parts'
 import { kindNamed } from './kinds'
 import { instantiate } from './prefabs'
-import { type ComponentRecord, type Fields, type NodeRecord, Ref } from './record'
+import { type ComponentRecord, type Fields, Late, type NodeRecord, Ref } from './record'
 
 /**
  * Makes one tree out of records: first all nodes, then their components, children before parents,
@@ -79,7 +79,9 @@ export class Build {
   private script(node: Node, type: ComponentClass, fields: Fields = {}): Component {
     const component = node.addComponent(type)
     component._fields = fields
-    for (const [name, value] of Object.entries(fields)) Reflect.set(component, name, this.resolve(value))
+    for (const [name, value] of Object.entries(fields)) {
+      Reflect.set(component, name, value instanceof Late ? value.find(node) : this.resolve(value))
+    }
     return component
   }
 

@@ -66,6 +66,11 @@ export class Ref {
   ) {}
 }
 
+/** Stands for a value that is found when the field is set, from the node whose component has the field. */
+export class Late {
+  constructor(readonly find: (node: Node) => unknown) {}
+}
+
 /** A part of the same layout, as a value for a field. */
 export function ref(part: string): Node
 export function ref<T extends Component>(part: string, type: ComponentType<T>): T

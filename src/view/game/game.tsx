@@ -1,5 +1,6 @@
 import { AudioSource, Component, component, host as engineHost, type Size, Sprite, stage } from '#engine'
 import { host, settings } from '../../config'
+import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
@@ -115,9 +116,13 @@ export class game extends Component {
     this.hearPage()
     this.ndLogin.active = true
     makeManagers(this.node)
-    this._initViews()
-    askPlatform(this)
-    zqx.Net.registerAllProtoMap()
+    const goOn = () => {
+      this._initViews()
+      askPlatform(this)
+      zqx.Net.registerAllProtoMap()
+    }
+    if (host.UIConfig) loadDescribedViews(host.UIConfig, goOn)
+    else goOn()
   }
 
   private _initViews(): void {

@@ -1,0 +1,146 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Button, Component, EditBox, type Label, type Node, registerClass, Sprite, Texture } from '#engine'
+import { CCResolver } from '../../src/core/cc_resolver'
+
+class shop_sys extends Component {
+  title?: Label
+  limits: unknown
+  colour: unknown
+  icon: unknown
+  tapped: unknown[] = []
+  started = 0
+
+  onStart() {
+    this.started += 1
+  }
+  buy(_button: Button, what: string) {
+    this.tapped.push(what)
+  }
+}
+registerClass(shop_sys)
+
+const ui = {
+  prefabs: {
+    shop: {
+      name: 'shop',
+      opa: 300,
+      coms: [
+        {
+          type: 'script',
+          js: 'views/shop/shop_sys',
+          ps: [
+            { k: 'title', t: 'label', v: 'shop/head/title' },
+            { k: 'limits', t: '', v: [{ t: 'num', v: '3' }] },
+            { k: 'colour', t: 'color', v: '10.9|20|30|255' },
+            { k: 'icon', t: 'atlas', v: 'common/coin' },
+            { k: '', t: 'num', v: 1 },
+          ],
+        },
+        { type: 'hologram' },
+      ],
+      childs: [
+        {
+          name: 'head',
+          childs: [{ name: 'title', coms: [{ type: 'label', str: 'Shop', font: 'big' }] }],
+        },
+        {
+          name: 'buy',
+          coms: [
+            { type: 'sprite', img: 'common/button' },
+            { type: 'button', ps: [{ nd: 'shop', js: 'views/shop/shop_sys', call: 'buy:egg:1' }] },
+          ],
+        },
+        { name: 'count', size: { w: 200, h: 40 }, coms: [{ type: 'editbox', bgi: 'common/button', if: 0 }] },
+      ],
+    },
+  },
+  textures: { 'common/button': { l: 4, r: 4 } },
+  fontstyles: { big: [40, 48, 'Serif'] },
+}
+const atlas = {
+  common: { fileName: 'common_0', frame: { coin: [0, 0, 20, 20], button: [20, 0, 60, 30] } },
+}
+
+const asked: string[] = []
+let failing = false
+
+function makeResolver() {
+  asked.length = 0
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(url)
+    if (failing) throw new Error('no net')
+    return new Response(JSON.stringify(url.includes('atlas') ? atlas : ui))
+  })
+  const resolver = new CCResolver()
+  resolver.setData({
+    uiUrl: 'http://host/ui.json',
+    atlasJsonUrl: 'http://host/atlas.json',
+    atlasDirUrl: 'http://host/pictures',
+    loadFunc: (address, callback) => {
+      asked.push(address)
+      callback(
+        null,
+        new Texture({ width: 128, height: 64, image: { width: 128, height: 64 } as ImageBitmap }),
+      )
+    },
+  })
+  return resolver
+}
+
+const arrived = (resolver: CCResolver) => new Promise<unknown>((done) => resolver.initData(done))
+
+afterEach(() => {
+  failing = false
+  vi.unstubAllGlobals()
+})
+
+test('asks once for both descriptions, however many wait', async () => {
+  const resolver = makeResolver()
+  const order: number[] = []
+  await Promise.all([1, 2].map((each) => arrived(resolver).then(() => order.push(each))))
+  expect(order).toEqual([1, 2])
+  expect(asked).toEqual(['http://host/ui.json', 'http://host/atlas.json'])
+})
+
+test('builds a described view with its fields, handlers, fonts and pictures', async () => {
+  const resolver = makeResolver()
+  await arrived(resolver)
+  const root = resolver.getUINode('shop') as Node
+  const shop = root.getComponent(shop_sys)!
+  const button = root.child('buy')!
+
+  expect(root.opacity).toBe(255)
+  expect(shop.title?.string).toBe('Shop')
+  expect(shop.title?.font).toMatchObject({ size: 40, lineHeight: 48, family: 'Serif' })
+  expect(shop).toMatchObject({ limits: [3], colour: { r: 10, g: 20, b: 30, a: 255 }, started: 1 })
+
+  const [handler] = button.getComponent(Button)!.clickEvents
+  expect(handler).toMatchObject({ component: shop, handler: 'buy', custom: 'egg:1' })
+
+  const frame = button.getComponent(Sprite)!.spriteFrame!
+  expect(frame.rect).toEqual({ x: 20, y: 0, width: 60, height: 30 })
+  expect(frame.insets).toEqual({ t: 0, l: 4, r: 4, b: 0 })
+  expect(frame.texture.ready).toBe(true)
+
+  const count = root.child('count')!
+  expect(count.getComponent(EditBox)!.password).toBe(true)
+  expect(count.getComponent(Sprite)!.spriteFrame!.name).toBe('button')
+})
+
+test('loads an image file again once its address was released', async () => {
+  const resolver = makeResolver()
+  await arrived(resolver)
+  resolver.getUINode('shop')
+  resolver.releaseAtlasAtUrl('http://host/pictures/common_0.png')
+  resolver.getUINode('shop')
+  expect(asked.filter((url) => url.endsWith('common_0.png'))).toHaveLength(2)
+})
+
+test('says that a description is missing, and can be asked again', async () => {
+  const resolver = makeResolver()
+  failing = true
+  expect(await arrived(resolver)).toBeUndefined()
+  expect(resolver.getUINode('shop')).toBeUndefined()
+  failing = false
+  expect(await arrived(resolver)).toMatchObject({ textures: ui.textures })
+})
