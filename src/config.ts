@@ -86,6 +86,8 @@ export interface HostPage extends HostSettings {
   jsLoadFinish?(): void
   viewLoadFinish?(): void
   addPointLog?(point: number): void
+  /** A console command of the development build: opens the guide on one step. */
+  testguidestep?(stepId?: number): void
   /** The native host's way to hand over its configuration. */
   NativeCfgCall?(config: string): void
 }

@@ -1,9 +1,9 @@
-import { Component, Label, RichText } from '#engine'
+import { Component, EditBox, Label, RichText } from '#engine'
 import { allLanguagePath, globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
-/** Writes a text of the player's language on its node. */
+/** Writes a text of the player's language on its node; on an edit box, what stands there while it is empty. */
 export class i18nTxt extends Component {
   /** Row of the table `config`; 0 leaves the text alone. */
   i18nId = 0
@@ -43,6 +43,8 @@ export class i18nTxt extends Component {
       if (style) CodeBase.getColorCfg(label, style)
       return
     }
+    const box = this.getComponent(EditBox)
+    if (box && text) box.placeholder = text + this.addTxt
     const rich = this.getComponent(RichText)
     if (!rich) return
     if (text) rich.string = CodeBase.setTxtOutLine(text + this.addTxt)

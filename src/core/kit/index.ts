@@ -1,5 +1,7 @@
 export * from './buttons'
+export * from './field'
 export * from './list'
 export * from './pieces'
+export * from './spinner'
 export * from './texts'
 export * from './windows'
