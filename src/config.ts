@@ -18,6 +18,9 @@ export interface HostSettings {
   /** Server time zone in hours. */
   TimeZone?: number
 
+  /** The first scene; "init" shows the platform's logo in front of the game. */
+  LaunchScene?: string
+
   // Platform
   PLANTFORM?: string
   ChannelId?: string

@@ -1,14 +1,13 @@
-import { instantiate, stage } from '#engine'
 import { settings } from './config'
 import { openPage } from './engine/draw'
-import { loadLayout } from './layouts'
+import { openScene } from './scenes'
 import { loadSkin } from './skin/atlas'
 import { fontsReady } from './skin/fonts'
 import './skin/text_styles'
 
-const [scene] = await Promise.all([loadLayout('game'), loadSkin(), fontsReady()])
+await Promise.all([loadSkin(), fontsReady()])
 await openPage(document.body)
-stage.scene.addChild(instantiate(scene))
+await openScene(settings.LaunchScene || 'game')
 
 if (settings.LOCAL_DEBUG) {
   const { openGallery } = await import('./view/game/gallery')

@@ -1,4 +1,4 @@
-import { host, settings } from '../config'
+import { settings } from '../config'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
@@ -13,6 +13,7 @@ import {
   unpackFrame,
 } from '../protocol'
 import { zqx } from '../zqx'
+import { readHostArchive } from './host_archive'
 import { logTraffic } from './traffic_log'
 
 declare module '../zqx' {
@@ -51,12 +52,7 @@ const ASK_AGAIN = 5000
 function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
   const use = (file: unknown) => done(file as { protoMap: ProtoMap })
   if (!settings.LOCAL_DEBUG) zqx.ResMgr.initJsonData(use, 'comp.tif', 'ProtoMap.json')
-  else if (host.ZipHelper)
-    host.ZipHelper.download('comp.tif', (archive) => {
-      const text = archive.file('ProtoMap.json')?.asText()
-      if (text) use(JSON.parse(text))
-    })
-  else
+  else if (!readHostArchive('comp.tif', 'ProtoMap.json', use))
     zqx.ResMgr.loadWebRes('proto/ProtoMap.json', (error, file) => {
       zqx.ResMgr.releaseWebRes('proto/ProtoMap.json')
       if (!error) use(file)

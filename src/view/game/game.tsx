@@ -6,9 +6,11 @@ import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Http } from '../../mgrs/http'
+import { loadImportMap } from '../../mgrs/import_map'
 import { ResMgr } from '../../mgrs/res_mgr'
 import { InitChatDatas } from '../../newReducers/chat_datas'
 import { zqx } from '../../zqx'
+import { login_sys } from '../login/login_sys'
 import type { view_base } from '../view_base'
 import { Entering } from './entering'
 import { chooseLanguage, setLanguage } from './language'
@@ -37,7 +39,9 @@ const RECONNECT = 'login_reconnect_pop'
 export const layout = (
   <node cover use={component(DelayCanTouch)}>
     <node name="ndMap" cover />
-    <node name="ndLogin" cover hidden />
+    <node name="ndLogin" cover hidden>
+      <prefab is="login_sys" name="login" cover />
+    </node>
     <node name="viewLayer" anchor={[0, 1]} left={0} top={0} use={component(AudioSource)}>
       <node name="scene_view" anchor={[0, 1]} />
       <node name="ui_view" anchor={[0, 1]} />
@@ -72,19 +76,11 @@ export const layout = (
   </node>
 )
 
-/** What the game needs of the login screen. */
-interface LoginScreen extends view_base {
-  atlas?: import('#engine').SpriteAtlas
-  _languageInit(): void
-  swithAccount(): void
-}
-
 /** The top of the game scene: makes the managers, leads the player into the game and back to the login. */
 export class game extends Component {
   readonly ndLogin = this.part('ndLogin')
   readonly ndMap = this.part('ndMap')
-  /** The login screen, once it is there. */
-  jsLogin: LoginScreen | undefined
+  readonly jsLogin = this.part('login', login_sys)
   readonly ndShowLimitTxt = this.part('ndFangChenMiBg')
   readonly spBeginBg = this.part('ndBeginBg', Sprite)
   /** The first scene of this login stands. */
@@ -107,6 +103,7 @@ export class game extends Component {
     zqx.CountMgr = new CountMgr()
     zqx.ResMgr = new ResMgr()
     tellHost('jsLoadFinish')
+    loadImportMap()
     this.scheduleOnce(() => host.addPointLog?.(20), 0.1)
     hasNotch((notch) => this._init(notch))
   }
@@ -116,6 +113,7 @@ export class game extends Component {
     this.hearPage()
     this.ndLogin.active = true
     makeManagers(this.node)
+    this._initLanguage()
     const goOn = () => {
       this._initViews()
       askPlatform(this)
@@ -203,7 +201,7 @@ export class game extends Component {
     zqx.SoundMgr.cleanOldWeather()
     zqx.DataMgr.clear()
     globals.BtnShowState = {}
-    this.jsLogin?.swithAccount()
+    this.jsLogin.swithAccount()
     zqx.LoginMgr.clearAll()
     zqx.Net.clearSaveProto()
     zqx.Net.close()
@@ -234,7 +232,7 @@ export class game extends Component {
 
   _setLanguage(): void {
     setLanguage()
-    this.jsLogin?._languageInit()
+    this.jsLogin._languageInit()
   }
 
   switchLanguage(): void {
