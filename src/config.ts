@@ -36,6 +36,8 @@ export interface HostSettings {
   OpenGuide?: boolean
   SwitchAccount?: boolean
   ShowAllBtn?: boolean
+  /** Function buttons that are unlocked from the start. */
+  OpenBtnId?: number[]
   CloseAgreement?: boolean
   CloseCheckComments?: boolean
   NotLimitEnter?: boolean

@@ -1,4 +1,5 @@
 import type { HostGame } from './config'
+import type { Agreement, NativeAgreement } from './mgrs/sdk_mgr/agreement'
 import type { Request } from './newStore'
 
 export { BattleTag } from './global/battle_tags'
@@ -39,11 +40,24 @@ export const globals = {
   IsNewRole: false,
   /** No login answer since start or reset. */
   FirstLogin: true,
+  /** The player's account is being deleted. */
+  DeleteNow: false,
   IsShowLogin: false,
   IsShowSdkLogin: false,
   /** The account was logged in elsewhere. */
   IsOtherLogin: false,
   GameLimit: null as GameLimit | null,
+  /** The player has accepted the agreement, or need not. */
+  IsAgreement: false,
+  /** The agreement has been asked for. */
+  IsShowAgreement: false,
+  AgreementJson: undefined as Agreement | NativeAgreement | undefined,
+  /** The box beside the agreement line is ticked. */
+  AgreementChecked: false,
+  /** Away for so long that the newest server is offered. */
+  SpeclServer: false,
+  /** Price of the payment under way. */
+  CurPayCost: 0,
 
   // Start-up and loading
   /** The mini-game container's object. */
@@ -95,6 +109,10 @@ export const globals = {
   /** Requests of the activities, held back until their configuration has come. */
   ActProtoDatas: [] as Request[],
   BtnShowState: {} as Record<number, boolean>,
+  /** Buttons that wear a mark until they are tapped, today and for this role. */
+  FirstRedBtnIds: {} as Record<number, boolean>,
+  /** The buttons that begin each day so. */
+  LoginRedBtnIds: { 1021: true, 1067: true } as Record<number, boolean>,
   openRewardPop: false,
   openDiscountPop: false,
   luckBingoPoint: true,

@@ -40,6 +40,6 @@ export function loadLangCnData() {
 /** Sets the fixed texts that are there before the login. */
 export function loadErrCnData() {
   fillTexts(errTexts, 'err', 'content')
-  lang.RealNameTips = settings.RealNameTips ?? realNameTips[globals.LanguageIndex]
+  lang.RealNameTips = { ...realNameTips[globals.LanguageIndex], ...settings.RealNameTips }
   lang.StrSure = settings.StrSure ?? sureTexts[globals.LanguageIndex]
 }

@@ -4,6 +4,9 @@
  */
 declare module '../zqx' {
   interface Managers {
+    SkillMgr: {
+      removeRotateNd(): void
+    }
     SceneMgr: {
       _moveEndFight: boolean
       _stopClickMap: boolean
@@ -42,34 +45,9 @@ declare module '../zqx' {
       checkGuideNow(): void
       endedGuide(): void
       checkGuide(): void
+      addGuide(guideId: number, replay?: boolean): void
       /** 3 when the task's reward waits. */
       getTaskState(taskId: number): number | undefined
-    }
-    LoginMgr: {
-      account?: string
-      requestAllData(): void
-      /** Calls back once, with the answer or with why there is none. */
-      requestConfig(callback: (answer: unknown) => void): void
-      requestNoticeList(): void
-      clearAll(): void
-      startCheckLogin(): void
-    }
-    SdkMgr: {
-      getPLANTFORM(): string | undefined
-      requestRecharge(rechargeId: number): void
-      reportFirEquipFinish(): void
-      reportRoleData(): void
-      reportRoleLevelUp(): void
-      reportLoadingEnd3(): void
-      reportCompleteRegister(): void
-      /** The native host's answer; null where there is none. */
-      callNativeMethod(request: { funcName: string; param?: unknown; retType?: string }): unknown
-    }
-    SoundMgr: {
-      playMusicByPath(soundId: number): void
-      setAllMusicMute(): void
-      resumeAllMusic(): void
-      cleanOldWeather(): void
     }
   }
 }
@@ -82,22 +60,6 @@ declare module '../newStore' {
     openChat: undefined
     /** A tap on the touch mask. */
     ClickMask: undefined
-  }
-}
-
-declare module './data_mgr' {
-  interface Models {
-    Role: {
-      getButtonOpenOrClose(btnId: number, skipActivity?: boolean): boolean
-      getButtonOpenLevel(btnId: number): number | number[] | false
-    }
-    MainBtn: {
-      initData(): void
-      /** Looks for buttons that have opened or closed. */
-      updateBtnOpen(): void
-      /** The shown buttons that belong to activities, by id. */
-      getActBtnCfgs(): Record<string, import('./code_base/buttons').ButtonRow>
-    }
   }
 }
 

@@ -1,11 +1,11 @@
 import { settings } from '../config'
-import { dayToSec, globals } from '../global'
+import { globals } from '../global'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
-import { configNumber } from '../tables/config_value'
 import { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
 import { PlayTime } from './time_mgr/play_time'
+import { weekGoalsLast } from './time_mgr/week_goals'
 
 declare module '../zqx' {
   interface Managers {
@@ -27,9 +27,6 @@ declare module '../newStore' {
 }
 
 const WORLD_BOSS = 6
-const GOAL_DAYS = 10432
-const HOUR = 3600
-const DAY = 86400
 
 /** Click cool-downs that run down here. */
 const COOL_DOWNS = ['BtnToCd', 'FriendCd', 'CilckBox'] as const
@@ -120,16 +117,9 @@ export class TimeMgr extends view_base {
   }
 
   private checkGoals(): void {
-    const { createTime } = zqx.NewStore.getData('ActWeekGoals') as { createTime?: number }
-    const over = !createTime || !zqx.CodeBase.getCountDownByTimeStamp(this.goalEnd(createTime))
+    const over = !weekGoalsLast()
     if (over && !this.firstBool) zqx.NewStore.triggerDesignListener('sevenGoalEnd')
     this.firstBool = over
-  }
-
-  /** The goals end some days after the beginning of the server's day on which they began. */
-  private goalEnd(began: number): number {
-    const sinceMidnight = (((began + this._timeZone * HOUR) % DAY) + DAY) % DAY
-    return began - sinceMidnight + dayToSec(configNumber(GOAL_DAYS) || 7)
   }
 }
 

@@ -1,7 +1,8 @@
 import { settings } from '../config'
 
 const secrets = ['token', 'password', 'id_card']
-const inQuery = new RegExp(`\\b(${secrets.join('|')})=[^&]*`, 'g')
+/** An address also names the player. */
+const inQuery = new RegExp(`\\b(${[...secrets, 'name', 'account'].join('|')})=[^&]*`, 'g')
 
 /** A message, an address or a form as the log may show it. */
 export function withoutSecrets(traffic: unknown): string {

@@ -3,14 +3,13 @@ import { BaseUiData, globals } from '../global'
 import type { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
 import type { Push } from './code_base/chat'
-import type { RewardEntry } from './code_base/rewards'
 import { showAlert, showGoldView } from './view_mgr/alerts'
 import { Broadcast } from './view_mgr/broadcast'
 import { watchTouches } from './view_mgr/click_node'
 import { Layers } from './view_mgr/layers'
-import { LoadingCircle } from './view_mgr/loading_circle'
+import { type ConnectionMessage, LoadingCircle } from './view_mgr/loading_circle'
 import { _getNodes, getNodeFromPath, getScriptFromPath } from './view_mgr/node_paths'
-import { type RewardTip, Tips } from './view_mgr/tips'
+import { type ItemCount, type RewardTip, Tips } from './view_mgr/tips'
 import { TouchMask } from './view_mgr/touch_mask'
 import { type Shown, TAB_HOST, Views } from './view_mgr/views'
 
@@ -201,16 +200,16 @@ export class ViewMgr {
   showRewardTips(entry?: RewardTip, color?: string): void {
     this.tips.showReward(entry, color)
   }
-  showGetItemTips(list: readonly RewardEntry[]): void {
+  showGetItemTips(list?: readonly ItemCount[]): void {
     this.tips.showItems('main_reward_tips', list)
   }
-  showGetRwdPop(list: readonly RewardEntry[]): void {
+  showGetRwdPop(list: readonly ItemCount[]): void {
     this.showGetItemTips(list)
   }
-  showBuyMallSuccTips({ list }: { list?: readonly RewardEntry[] }): void {
+  showBuyMallSuccTips({ list }: { list?: readonly ItemCount[] }): void {
     if (list?.length) this.showGetRwdPop(list)
   }
-  showConsumeItemTips(list: readonly RewardEntry[]): void {
+  showConsumeItemTips(list: readonly ItemCount[]): void {
     console.log('......显示物品消耗提示', list)
     this.tips.showItems('main_consume_tips', list)
   }
@@ -233,6 +232,10 @@ export class ViewMgr {
   }
   hideLoadingCircle(name?: string): void {
     this.circle.hide(name)
+  }
+  /** Tells of the connection, in place of the loading circle. */
+  showConnection(message: ConnectionMessage, zIndex?: number): void {
+    this.circle.tell(message, zIndex)
   }
   /** The loading circle itself could not be loaded. */
   circleFailed(): void {
@@ -264,7 +267,7 @@ export class ViewMgr {
   showGetWay(itemId: number): void {
     this.showUI('common_getway_pop', null, 0, { itemId })
   }
-  showRewardGet(itemList: readonly RewardEntry[]): void {
+  showRewardGet(itemList: readonly ItemCount[]): void {
     this.showUI('common_get_sys', null, 0, { itemList })
   }
   showRedBag(data: object): void {

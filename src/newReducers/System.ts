@@ -20,8 +20,7 @@ export const reducer: Reducer<'System'> = {
     if (errorId === LOGGED_IN_ELSEWHERE) {
       globals.IsOtherLogin = true
       zqx.Game?.reconnect()
-      const showElsewhere = (view: unknown) => (view as { setData(form: object): void }).setData({ type: 3 })
-      zqx.ViewMgr?.showUI('login_reconnect_pop', showElsewhere, 999)
+      zqx.ViewMgr?.showConnection({ type: 3 }, 999)
     }
     return merge(state, message)
   },

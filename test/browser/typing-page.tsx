@@ -1,4 +1,4 @@
-import { Component, EditBox, instantiate, stage, typeOver } from '#engine'
+import { Component, EditBox, instantiate, stage } from '#engine'
 import { openPage } from '../../src/engine/draw'
 
 /** Asks for an amount up to 99; the page's title tells what the game knows. */
@@ -34,4 +34,3 @@ const layout = (
 
 stage.scene.addChild(instantiate({ name: 'amount_pop', layout, type: amount_pop }))
 await openPage(document.body)
-typeOver(document.querySelector('canvas')!)

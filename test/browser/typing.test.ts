@@ -52,3 +52,17 @@ test('letters that are still being put together wait until they are chosen', asy
   expect(await page.title()).toBe('你好世界')
   expect(await page.locator('input').inputValue()).toBe('你好世界')
 })
+
+test('a phone keyboard takes room from the page, not from the game, and leaves the field in sight', async () => {
+  const canvas = page.locator('canvas')
+  await page.setViewportSize({ width: 720, height: 600 })
+  await page.waitForTimeout(300)
+  expect((await canvas.boundingBox())?.height).toBe(1280)
+  const field = await page.locator('input').boundingBox()
+  expect(field!.y + field!.height).toBeLessThanOrEqual(600)
+
+  await page.keyboard.press('Enter')
+  await page.setViewportSize({ width: 720, height: 1280 })
+  await page.waitForTimeout(700)
+  expect(await canvas.boundingBox()).toEqual({ x: 0, y: 0, width: 720, height: 1280 })
+})

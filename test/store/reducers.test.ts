@@ -9,7 +9,7 @@ import { type Managers, zqx } from '../../src/zqx'
 import { texts, useManagers, useTables } from '../core/world'
 import { newStore, say } from './client'
 
-const ViewMgr = { showTips: vi.fn(), showConsumeItemTips: vi.fn(), showUI: vi.fn() }
+const ViewMgr = { showTips: vi.fn(), showConsumeItemTips: vi.fn(), showConnection: vi.fn() }
 const Game = { reconnect: vi.fn() }
 const SdkMgr = { reportFirEquipFinish: vi.fn() }
 const Net = { request: vi.fn() }
@@ -335,9 +335,7 @@ describe('an error', () => {
     say('System.MsgError', { errorId: 7, args: ['Ann'] })()
     expect(ViewMgr.showTips).toHaveBeenLastCalledWith('<color = red>Ann logged in elsewhere</color>')
     expect(Game.reconnect).toHaveBeenCalledOnce()
-    const view = { setData: vi.fn() }
-    ViewMgr.showUI.mock.calls[0]?.[1](view)
-    expect(view.setData).toHaveBeenCalledWith({ type: 3 })
+    expect(ViewMgr.showConnection).toHaveBeenCalledWith({ type: 3 }, 999)
   })
 })
 

@@ -38,7 +38,7 @@ const CELLS = 3
 export class AnimResMgr extends AnimFiles {
   /**
    * Plays the animation of that id so many times, or for ever when `loop` is not above 0.
-   * Equal cells always play for ever; `still` leaves a frame list at its beginning.
+   * Equal cells always play for ever; `still` only lays a frame list ready.
    */
   createAnimById(
     id: number | string,
@@ -66,9 +66,9 @@ export class AnimResMgr extends AnimFiles {
   /** The first clip of a frame list. */
   _createJAminByPath(path: string, loop = -1, ended?: () => void, still?: boolean, speed?: number): Node {
     const passes = loop || -1
-    return this.create(JsonAnim, path, passes, ended, (node, [clip]) => {
+    return this.create(JsonAnim, path, passes, ended, (node, clips) => {
       node.addComponent(Sprite)
-      return playClip(node, clip, passes, speed, still)
+      return playClip(node, clips.slice(0, 1), { passes, speed, still })
     })
   }
 
@@ -83,7 +83,8 @@ export class AnimResMgr extends AnimFiles {
     const passes = typeof loop === 'number' && loop ? loop : -1
     return this.create(EquallyAnim, path, passes, ended, (node, clips) => {
       node.addComponent(Sprite)
-      return playClip(node, clips[(row || 1) - 1], passes, speed)
+      const at = (row || 1) - 1
+      return playClip(node, clips.slice(at, at + 1), { passes, speed })
     })
   }
 
@@ -91,9 +92,8 @@ export class AnimResMgr extends AnimFiles {
     const passes = options.loop || 1
     return this.create(JsonAdvanceAnim, path, passes, ended, (node, { clips, nodes }) => {
       for (const record of nodes) node.addChild(new Build(path).tree(record))
-      const name = options.animList?.[0] ?? options.animName ?? clips[0]?.name
-      const clip = clips.find((each) => each.name === name)
-      return playClip(node, clip, passes, speed)
+      const name = options.animList?.[0] ?? options.animName
+      return playClip(node, clips, { name, passes, speed })
     })
   }
 
@@ -124,40 +124,49 @@ export class AnimResMgr extends AnimFiles {
       this.releaseAnima(path)
       ended?.()
     }
-    const settle = (plays: () => boolean) => {
+    this.countAnima(path)
+    const arrived = (clip: Clip) => {
       if (!node.isValid) return over()
       node.whenGone(over)
-      if (!plays() && passes > 0) node.destroy()
+      if (!play(node, clip) && passes > 0) node.destroy()
     }
-    this.countAnima(path)
-    const arrived = (clip: Clip) => settle(() => play(node, clip))
-    this.getAnimClip(kind, path, arrived, () => settle(() => false))
+    const failed = () => {
+      this.releaseAnima(path)
+      endEmpty(node, passes, ended)
+    }
+    this.getAnimClip(kind, path, arrived, failed)
     return node
   }
 }
 
-/** An empty node that ends as if the animation had been played. */
-function missing(id: number | string, { loop = 1 }: AnimOptions, ended?: () => void): Node {
+function missing(id: number | string, { loop }: AnimOptions, ended?: () => void): Node {
   console.error(`There is no animation ${id}`)
   const node = new Node('Sprite')
-  if (ended) node.whenGone(ended)
-  if (loop >= 0) timers.once(node, () => node.destroy())
+  timers.once(node, () => endEmpty(node, loop || 1, ended))
   return node
 }
 
-function playClip(
-  node: Node,
-  clip: AnimationClip | undefined,
-  passes: number,
-  speed = 1,
-  still = false,
-): boolean {
-  if (!clip) return false
+/** There is nothing to play: the node ends as if it had been played, or stays empty when it was to play for ever. */
+function endEmpty(node: Node, passes: number, ended?: () => void): void {
+  if (!node.isValid) return ended?.()
+  if (ended) node.whenGone(ended)
+  if (passes > 0) node.destroy()
+}
+
+interface Playing {
+  /** The clip's name; the first one without it. */
+  name?: string | undefined
+  passes: number
+  speed?: number | undefined
+  still?: boolean | undefined
+}
+
+function playClip(node: Node, clips: readonly AnimationClip[], playing: Playing): boolean {
+  const { name = clips[0]?.name ?? '', passes, speed = 1, still } = playing
   const animation = node.addComponent(Animation)
-  animation.add(clip)
+  for (const clip of clips) animation.add(clip)
   node.on('clip-passed', passCounter(node, passes))
-  if (!still) animation.play(clip.name, speed)
-  return true
+  return still ? clips.length > 0 : animation.play(name, speed) !== undefined
 }
 
 /** Destroys the node after so many calls; never when `passes` is negative. */

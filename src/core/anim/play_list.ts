@@ -26,21 +26,26 @@ export function playList(
   if (!movements.length) return false
   const { node } = skeleton
   let at = 0
+  let playing: TrackEntry | undefined
 
-  const tell = (sign: MovementSign | undefined, entry: TrackEntry | undefined) => {
-    if (sign && entry) node.emit(sign, entry)
+  const started = (entry: TrackEntry | undefined) => {
+    const { start } = movements[at]!
+    playing = entry
+    if (start && entry) node.emit(start, entry)
   }
   const begin = () => {
-    const { name, loop, start } = movements[0]!
+    const { name, loop } = movements[0]!
     at = 0
-    tell(start, skeleton.queue(name, loop, TRACK, delay))
+    started(skeleton.queue(name, loop, TRACK, delay))
   }
   node.on('movement-passed', (entry) => {
-    tell(movements[at]!.end, entry)
-    const next = movements[at + 1]
+    if (entry !== playing) return
+    const { end } = movements[at]!
+    if (end) node.emit(end, entry)
+    at += 1
+    const next = movements[at]
     if (next) {
-      at += 1
-      tell(next.start, skeleton.play(next.name, next.loop, TRACK))
+      started(skeleton.play(next.name, next.loop, TRACK))
       return
     }
     begin()

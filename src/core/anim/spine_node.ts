@@ -5,13 +5,12 @@ export interface Follower {
   node: Node
 }
 
-/** Lets nodes hang on the bones of its node's skeleton. They end with it. */
+/** Hangs nodes on the bones of its node's skeleton. They end with it. */
 export class SpineNode extends Component {
   private followers: readonly Follower[] = []
 
   initData(followers: readonly Follower[]): void {
     this.followers = followers
-    for (const { node } of followers) this.node.addChild(node)
   }
 
   override update(): void {
@@ -19,9 +18,14 @@ export class SpineNode extends Component {
     for (const { bone: name, node } of this.followers) {
       const bone = skeleton?.bone(name)
       if (!bone) continue
+      if (node.parent !== this.node) this.node.addChild(node)
       node.setPosition(bone.worldX, bone.worldY)
       node.setScale(bone.worldScaleX, bone.worldScaleY)
       node.angle = bone.worldRotation
     }
+  }
+
+  override cleanUp(): void {
+    for (const { node } of this.followers) node.destroy()
   }
 }

@@ -12,14 +12,6 @@ import { globals, lang } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
-declare module '../../mgrs/code_base/buttons' {
-  interface ButtonRow {
-    icon?: string | number
-    /** The way that the button opens. */
-    type?: number
-  }
-}
-
 const fields = {
   /** Seconds until a tap counts again. */
   clickDelay: 0.5,

@@ -33,6 +33,15 @@ export function getItemPath(itemId: number | string): string {
   return folder('itemicon') + (Config('item')?.[itemId]?.icon ?? itemId)
 }
 
+/** The item's picture; for a creature and its fragments the creature's head. */
+export function getRewardPath(itemId: number | string): string {
+  const { type, effecttype, effectvalue } = Config('item')?.[itemId] ?? {}
+  const cards = Config('card')
+  const fragment = type === 'CHIP' && effecttype === 'CARDCHIP'
+  const card = fragment || type === 'CARD' ? (cards?.[itemId] ?? cards?.[effectvalue?.[1] ?? 0]) : undefined
+  return card ? `${globals.ResNetPath}zuvohead/${card.head}` : getItemPath(itemId)
+}
+
 /** The id in table `image` of a creature's pictures. */
 export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]?.model ?? cardId
 

@@ -54,6 +54,9 @@ export function Txt({ text, ...props }: TxtProps): NodeRecord {
 }
 
 /** The same for texts with tags for colours and links. */
-export function Rich({ text, ...props }: Omit<TxtProps, 'overflow' | 'valign'>): NodeRecord {
+export function Rich({
+  text,
+  ...props
+}: Omit<TxtProps, 'overflow' | 'valign'> & { maxWidth?: number }): NodeRecord {
   return <richtext {...look(props)} use={[...useOf(props), ...captionRecord(text)]} />
 }

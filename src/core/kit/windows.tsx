@@ -18,6 +18,8 @@ export interface PopProps extends ViewProps {
   close?: BtnProps['click'] | false
   /** Room between the things in the window. */
   gap?: number
+  /** Lies on the dimmed game itself. */
+  beside?: Content
 }
 
 /** A pop-up: a window in the middle, as high as what it holds, over the dimmed game. A tap outside closes it. */
@@ -26,6 +28,7 @@ export function Pop({
   width = 632,
   close = 'close',
   gap = 24,
+  beside,
   children,
   fields,
 }: PopProps): NodeRecord {
@@ -59,6 +62,7 @@ export function Pop({
         </node>
         {children}
       </column>
+      {beside}
     </node>
   )
 }

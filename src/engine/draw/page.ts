@@ -3,8 +3,10 @@ import { WebGLRenderer } from 'pixi.js'
 import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
+import { typeOver } from '../text/page-input'
 import { feedTouches } from '../touch/page'
 import { Brush } from './brush'
+import { fitCanvas } from './fit'
 import { Letters } from './letters'
 import { Matrix } from './matrix'
 import { Scene } from './scene'
@@ -16,7 +18,7 @@ const FINEST = 2
 /** Shows the stage in an element of the page, as large as it is, and lets the game run. */
 export async function openPage(host: HTMLElement): Promise<void> {
   const canvas = document.createElement('canvas')
-  canvas.style.cssText = 'display: block; width: 100%; height: 100%'
+  canvas.style.display = 'block'
   host.append(canvas)
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias: true })
@@ -27,16 +29,13 @@ export async function openPage(host: HTMLElement): Promise<void> {
   const brush = new Brush(renderer, triangles)
   const place = new Matrix()
 
-  const resize = () => {
+  fitCanvas(canvas, host, () => {
     const { clientWidth, clientHeight } = canvas
-    if (!clientWidth || !clientHeight) return
     const ratio = Math.min(devicePixelRatio, FINEST)
     renderer.resize(Math.round(clientWidth * ratio), Math.round(clientHeight * ratio))
     stage.resize(clientWidth, clientHeight)
     screen.stale = true
-  }
-  new ResizeObserver(resize).observe(canvas)
-  resize()
+  })
 
   loop.during('draw', () => {
     if (!screen.stale) return
@@ -59,5 +58,6 @@ export async function openPage(host: HTMLElement): Promise<void> {
   document.fonts.addEventListener('loadingdone', again)
   document.addEventListener('visibilitychange', () => stage.emit(document.hidden ? 'hidden' : 'shown'))
   feedTouches(canvas)
+  typeOver(canvas)
   loop.run()
 }

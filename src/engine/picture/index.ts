@@ -1,3 +1,5 @@
+import './load'
+
 export type { Drawing, Ink } from './drawing'
 export { Mask } from './mask'
 export { Patch, type Span } from './patch'

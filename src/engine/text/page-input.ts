@@ -82,13 +82,12 @@ function lay(field: Field, box: EditBox, over: HTMLElement): void {
   const { node, font, lineHeight, horizontalAlign } = box
   const { x, y, width, height } = node.worldBox
   const { visible, scale } = stage
-  const frame = over.getBoundingClientRect()
   const unit = (scale * height) / node.height
   Object.assign(field.style, {
     all: 'unset',
-    position: 'fixed',
-    left: `${frame.left + (x - visible.x) * scale}px`,
-    top: `${frame.top + (visible.y + visible.height - y - height) * scale}px`,
+    position: 'absolute',
+    left: `${over.offsetLeft + (x - visible.x) * scale}px`,
+    top: `${over.offsetTop + (visible.y + visible.height - y - height) * scale}px`,
     width: `${width * scale}px`,
     height: `${height * scale}px`,
     font: fontText({ ...font, size: font.size * unit }),

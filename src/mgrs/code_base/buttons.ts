@@ -11,15 +11,47 @@ declare module '../../tables' {
   }
 }
 
-/** A function button: where it stands and what unlocks it. */
+/** A function button: where it stands, how it looks, what unlocks it and what a tap opens. */
 export interface ButtonRow {
   /** The unlock rule, and its thresholds. */
   openType?: number
-  key?: number[]
-  posType?: number
+  key?: readonly unknown[] | string
   /** Activities that show the button while they are on. */
   activityId?: number[]
   hide?: unknown
+
+  /** Its group on the screen, and its place there. */
+  posType?: number
+  order?: number
+  /** It stands for the buttons of this group. */
+  viewpos?: number
+  /** Only on these platforms. */
+  platform?: string[]
+  /** Not where recharging is hidden. */
+  screen?: unknown
+  /** It is there while locked. */
+  display?: unknown
+  /** The group's fold button hides it. */
+  fold?: unknown
+
+  icon?: string
+  /** Animation id. */
+  halo?: number
+  /** Without the disk behind it. */
+  disk?: unknown
+  /** Which background, from 1. */
+  bottom?: number
+  btnheight?: number
+  /** It shows how long its activity lasts. */
+  showtime?: unknown
+
+  /** Way id of the view that a tap opens. */
+  type?: number
+  /** The NPC that a tap walks to instead. */
+  npcid?: number
+  mapid?: number
+  /** Messages that are sent when it first opens. */
+  protoid?: number[]
 }
 
 const roleModel = () => zqx.DataMgr.getDataInst('Role')
@@ -40,7 +72,7 @@ export function getBtnOpenTips(btnId: number): string | false {
     warnOnce('按钮未配置', btnId)
     return false
   }
-  const [first = 0, second = 0] = row.key ?? []
+  const [first = 0, second = 0] = [row.key ?? []].flat().map(Number)
   const { lv = 0, openSerDay = 0 } = roleData()
   const stage = zqx.NewStore.getData('PassLv').passLv ?? 0
   const tip = (textId: number, ...values: unknown[]) => formatString(getI18nValue(textId), ...values)

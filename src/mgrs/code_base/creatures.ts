@@ -18,6 +18,8 @@ declare module '../../tables' {
 export interface SpeciesRow {
   /** Its pictures in table `image`. */
   model?: number | string
+  /** Its picture in cells. */
+  head?: number | string
   hp: number
   phyattack: number
   speattack: number

@@ -68,5 +68,5 @@ export function hideMask() {
 export const selectNpc = (npcId: number) => zqx.SceneMgr.selectNPC(npcId)
 
 export function showMoodTips() {
-  timers.once(zqx, () => zqx.ViewMgr.showGetItemTips([{ type: 'item', id: 20, count: 100 }]), 1.6)
+  timers.once(zqx, () => zqx.ViewMgr.showGetItemTips([{ id: 20, count: 100 }]), 1.6)
 }

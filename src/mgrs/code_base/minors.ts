@@ -14,7 +14,8 @@ export function getRealNameBuy(amount: number) {
   if (limit.Age < 2) reason = tips[3]
   else if (amount + limit.AllPay > limit.MonthPay) reason = formatString(tips[5], limit.MonthPay)
   else if (amount > limit.OncePay) reason = formatString(tips[4], limit.OncePay)
-  return reason && formatString(tips[2], ageText(limit.Age), reason)
+  else return undefined
+  return formatString(tips[2], ageText(limit.Age), reason)
 }
 
 /** How long a minor may still play today; nothing when the time is used up. */

@@ -11,7 +11,7 @@ declare module '../../tables' {
     equipment: EquipmentRow
     equipmentlv: StrengthRow
     equipmentMaster: { attribute?: Bonus[] }
-    wardrobe: { attr1?: Bonus[] }
+    wardrobe: { attr1?: Bonus[]; sourse?: number }
     atlas: { combination?: unknown[]; property?: Bonus[] }
     cardequipment: { attr?: Bonus[][] }
     cardcarry: { attribute?: Bonus[] }

@@ -1,5 +1,6 @@
 import { call, moveTo, type Node, RichText, timers, wait } from '#engine'
 import { globals, NoticeChannels } from '../../global'
+import { onDark } from '../../skin/on_dark'
 import { Config } from '../../tables'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
@@ -85,7 +86,7 @@ export class Broadcast {
     const { node } = text
     bar!.active = true
     bar!.opacity = 255
-    text.string = words
+    text.string = onDark(words)
     node.stopAllActions()
     node.setPosition(globals.WinSize.width / 2, 0)
     node.runAction(

@@ -12,6 +12,12 @@ const PATIENCE = 0.1
 interface Circle extends view_base {
   /** Closes it unless it tells of a lost connection. */
   closeLoadCricle(): void
+  setData(message: ConnectionMessage): void
+}
+
+/** What the player is told of a lost connection: 1 wait, 2 it is given up, 3 another device has it. */
+export interface ConnectionMessage {
+  type: 1 | 2 | 3
 }
 
 /** Covers the screen while layouts load; counts who is loading. */
@@ -19,6 +25,8 @@ export class LoadingCircle {
   private _loadingCount = 0
   /** The touch mask is up until the circle is there. */
   private masked = false
+  /** For the pop-up that is still loading. */
+  private message: ConnectionMessage | undefined
 
   show(name?: string): void {
     if (name === CIRCLE) return
@@ -49,7 +57,21 @@ export class LoadingCircle {
     this.masked = false
   }
 
+  /** The pop-up has something to tell; whoever still loads must not close it. */
+  tell(message: ConnectionMessage, zIndex?: number): void {
+    this.unmask()
+    this.message = message
+    zqx.ViewMgr.showUI(CIRCLE, this.arrived, zIndex, message)
+  }
+
   private readonly open = (): void => {
-    zqx.ViewMgr.showUI(CIRCLE, () => this.unmask(), 0, { loadCricle: true })
+    if (!zqx.ViewMgr.isUIExit(CIRCLE)) this.message = undefined
+    zqx.ViewMgr.showUI(CIRCLE, this.arrived, 0, { loadCricle: true })
+  }
+
+  private readonly arrived = (view: view_base): void => {
+    this.unmask()
+    if (this.message) (view as Circle).setData(this.message)
+    this.message = undefined
   }
 }

@@ -1,12 +1,17 @@
 import { type Component, type Node, Widget } from '#engine'
 import { zqx } from '../../zqx'
-import type { RewardEntry } from '../code_base/rewards'
 import type { Layers } from './layers'
 
 /** Strips with an icon say what was gained or spent. */
 export interface RewardTip {
   id: number | string
   string: string
+}
+
+/** An item as the server and the views hand it over. */
+export interface ItemCount {
+  id?: number | undefined
+  count?: number | string | undefined
 }
 
 interface TipUnit extends Component {
@@ -37,7 +42,7 @@ export class Tips {
     for (const { node } of this.units.values()) if (node) node.active = false
   }
 
-  showItems(view: 'main_reward_tips' | 'main_consume_tips', itemList: readonly RewardEntry[]): void {
+  showItems(view: 'main_reward_tips' | 'main_consume_tips', itemList: readonly ItemCount[] = []): void {
     const open = zqx.ViewMgr.getUIByName(view)?.getComponent(view) as ItemStrip | null | undefined
     if (open) open.setData(itemList)
     else zqx.ViewMgr.showUI(view, null, view === 'main_consume_tips' ? 2 : 0, { itemList }, true)
@@ -68,5 +73,5 @@ export class Tips {
 }
 
 interface ItemStrip extends Component {
-  setData(list: readonly RewardEntry[]): void
+  setData(list: readonly ItemCount[]): void
 }

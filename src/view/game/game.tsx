@@ -8,10 +8,10 @@ import { globals } from '../../global'
 import { Http } from '../../mgrs/http'
 import { loadImportMap } from '../../mgrs/import_map'
 import { ResMgr } from '../../mgrs/res_mgr'
+import { sdkMgr } from '../../mgrs/sdk_mgr'
 import { InitChatDatas } from '../../newReducers/chat_datas'
 import { zqx } from '../../zqx'
 import { login_sys } from '../login/login_sys'
-import type { view_base } from '../view_base'
 import { Entering } from './entering'
 import { chooseLanguage, setLanguage } from './language'
 import { makeManagers } from './managers'
@@ -34,7 +34,6 @@ declare module '../../newStore' {
 }
 
 const LOGIN_MUSIC = 1100
-const RECONNECT = 'login_reconnect_pop'
 
 export const layout = (
   <node cover use={component(DelayCanTouch)}>
@@ -102,6 +101,7 @@ export class game extends Component {
     zqx.Http = Http
     zqx.CountMgr = new CountMgr()
     zqx.ResMgr = new ResMgr()
+    zqx.SdkMgr = sdkMgr
     tellHost('jsLoadFinish')
     loadImportMap()
     this.scheduleOnce(() => host.addPointLog?.(20), 0.1)
@@ -212,13 +212,11 @@ export class game extends Component {
 
   /** Tells of a lost connection: that the client waits for it, or that it has given up. */
   showReconnect(waiting?: boolean): void {
-    if (globals.FirstLogin) return
-    const type = waiting ? 1 : 2
-    zqx.ViewMgr.showUI(RECONNECT, (view) => (view as ReconnectPop).setData({ type }))
+    if (!globals.FirstLogin) zqx.ViewMgr.showConnection({ type: waiting ? 1 : 2 })
   }
 
   hideReconnect(): void {
-    zqx.ViewMgr.closeUI(RECONNECT)
+    zqx.ViewMgr.closeUI('login_reconnect_pop')
   }
 
   readonly checkClientVer = checkClientVer
@@ -266,8 +264,4 @@ export class game extends Component {
   getBgAudioNd() {
     return this.part('audioAllNd')
   }
-}
-
-interface ReconnectPop extends view_base {
-  setData(data: { type: number }): void
 }

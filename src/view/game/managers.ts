@@ -1,8 +1,11 @@
 import { type Component, type ComponentClass, Node } from '#engine'
 import { codeBase } from '../../mgrs/code_base'
 import { DataMgr } from '../../mgrs/data_mgr'
+import { LoginMgr } from '../../mgrs/login_mgr'
 import { Net } from '../../mgrs/net'
 import { PreStartMgr } from '../../mgrs/pre_start_mgr'
+import { SoundMgr } from '../../mgrs/sound_mgr'
+import { TaskMgr } from '../../mgrs/task_mgr'
 import { TimeMgr } from '../../mgrs/time_mgr'
 import { ViewMgr } from '../../mgrs/view_mgr'
 import { NewStore } from '../../newStore'
@@ -15,8 +18,14 @@ export function makeManagers(game: Node): void {
   zqx.ViewMgr = new ViewMgr()
   zqx.Net = new Net()
   zqx.DataMgr = new DataMgr()
+  zqx.TaskMgr = new TaskMgr()
+  zqx.SoundMgr = inScene(game, 'sound_mgr', SoundMgr)
   zqx.TimeMgr = inScene(game, 'time_mgr', TimeMgr)
   zqx.PreStartMgr = inScene(game, 'preStart_mgr', PreStartMgr)
+  zqx.LoginMgr = new LoginMgr()
+
+  zqx.LoginMgr.init()
+  zqx.SdkMgr.init()
 }
 
 /** A manager that lives in the scene, for its timers and its part of each frame. */

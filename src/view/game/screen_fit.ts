@@ -76,7 +76,8 @@ export class ScreenFit {
   }
 
   private usableInApp({ width, height }: Size): Size {
-    const ask = (funcName: string, retType = 'string') => zqx.SdkMgr.callNativeMethod({ funcName, retType })
+    const ask = (funcName: string, retType: 'string' | 'bool' = 'string') =>
+      zqx.SdkMgr.callNativeMethod({ funcName, retType })
     globals.barHeight = Number(ask('getNotchHeight')) || 0
     globals.botHeight = Number(ask('getNotchBottom')) || 0
     globals.isNotch = !!ask('isNotchScreen', 'bool')

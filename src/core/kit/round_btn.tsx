@@ -1,0 +1,31 @@
+import type { ComponentRecords, NodeProps, NodeRecord } from '#engine'
+import type { PieceName } from '../../skin/piece'
+import { type BtnProps, pressable } from './buttons'
+import { Piece } from './pieces'
+import { type Caption, Txt } from './texts'
+
+type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target'>>
+
+/** A round button over the map or a picture, with its name on the lower edge. */
+export function RoundBtn({
+  icon,
+  text,
+  click,
+  children,
+  ...props
+}: NodeProps & Behaviour & { icon: PieceName; text?: Caption; click?: BtnProps['click'] }): NodeRecord {
+  return (
+    <node
+      width={96}
+      height={text === undefined ? 96 : 108}
+      {...props}
+      use={[pressable(click, props), ...[props.use ?? []].flat()]}
+    >
+      <Piece is="round" top={0} centerX={0} scale={92 / 96}>
+        <Piece is={icon} y={4} width={60} height={60} />
+      </Piece>
+      {text !== undefined && <Txt text={text} as="mapName" dark bottom={0} centerX={0} />}
+      {children}
+    </node>
+  )
+}

@@ -1,0 +1,99 @@
+import { globals } from '../../../global'
+import { zqx } from '../../../zqx'
+import { rowOf, type SortedButtons } from './button_rows'
+
+type Told = (open: boolean) => unknown
+
+const FIRST_RECHARGE = 1043
+const SEVEN_DAY_SIGN = 1188
+
+/** Rows that are looked at in a frame. */
+const WINDOW = 10
+
+declare module '../../../newReducer' {
+  interface States {
+    SevenSign: { awdStatus: number[] }
+  }
+}
+
+/** What some activities ask besides their time. */
+export function _actBtnOtherOpen(id: number): boolean {
+  if (id === FIRST_RECHARGE) {
+    return (
+      zqx.NewStore.getData('newRechargeInfo').rechargeInfo?.status?.some((status) => status <= 1) ?? false
+    )
+  }
+  if (id === SEVEN_DAY_SIGN) {
+    return (
+      zqx.NewStore.getData('SevenSign').awdStatus?.some((status) => status === 0 || status === 1) ?? false
+    )
+  }
+  return true
+}
+
+/** Whether the button is open for this role now, its members aside. */
+export function getBtnOpen(id: number, onTime?: Record<string, boolean>): boolean {
+  if (globals.BtnShowState[id] === false) return false
+  if (!zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(id)) return false
+  if (!rowOf(id)?.activityId?.length) return true
+  const flags = onTime ?? zqx.DataMgr.getDataInst('Active').getActOpenBtnBoolList()
+  return !!flags[id] && _actBtnOtherOpen(id)
+}
+
+/** Tells the widgets which buttons are open, a few rows in each frame. */
+export class OpenStates {
+  private readonly _openFunc = new Map<number, Map<number, Told | undefined>>()
+  private lastId = 0
+  /** End of the rows looked at last. */
+  private cursor = 0
+
+  /** Only the button's first listener hears; the answer ends it. */
+  listen(id: number, told?: Told): number {
+    const listeners = this._openFunc.get(id) ?? new Map<number, Told | undefined>()
+    this._openFunc.set(id, listeners.set(++this.lastId, told))
+    return this.lastId
+  }
+
+  forget(registration: number, id?: number): void {
+    const known = id !== undefined && this._openFunc.get(id)?.has(registration)
+    for (const each of known ? [id] : [...this._openFunc.keys()]) {
+      const listeners = this._openFunc.get(each)!
+      listeners.delete(registration)
+      if (!listeners.size) this._openFunc.delete(each)
+    }
+  }
+
+  tell(id: number, open: boolean): unknown {
+    if (open) this.askForData(id)
+    for (const told of this._openFunc.get(id)?.values() ?? []) if (told) return told(open)
+    return undefined
+  }
+
+  /** What the button needs from the server is asked for when it first opens. */
+  private askForData(id: number): void {
+    if (globals.reqProtoIds[id]) return
+    globals.reqProtoIds[id] = true
+    for (const message of rowOf(id)?.protoid ?? []) zqx.NewStore.requestByProtoId(message)
+  }
+
+  /** The next rows of the table. A gathering button is open while one of its members is. */
+  lookOn({ ids, members }: SortedButtons): void {
+    const onTime = zqx.DataMgr.getDataInst('Active').updateActOpenBtn() ?? {}
+    if (this.cursor >= ids.length) this.cursor = 0
+    const rows = ids.slice(this.cursor, this.cursor + WINDOW)
+    this.cursor += rows.length
+    const seen = new Map<number, boolean>()
+    const look = (id: number): boolean => {
+      const known = seen.get(id)
+      if (known !== undefined) return known
+      let open = getBtnOpen(id, onTime)
+      seen.set(id, open)
+      const own = members.get(id)
+      if (open && own) open = own.map(look).some(Boolean)
+      seen.set(id, open)
+      this.tell(id, open)
+      return open
+    }
+    rows.forEach(look)
+  }
+}

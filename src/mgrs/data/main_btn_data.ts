@@ -1,0 +1,199 @@
+import { globals } from '../../global'
+import type { ListenerHandle } from '../../newStore'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import type { OpenData } from '../code_base/navigation'
+import { roleData } from '../code_base/role'
+import { weekGoalsLast } from '../time_mgr/week_goals'
+import { type ButtonRows, rowOf, sortButtons } from './main_btn/button_rows'
+import { FirstTaps, readReminder, setChangeNameTips } from './main_btn/first_taps'
+import { _actBtnOtherOpen, getBtnOpen, OpenStates } from './main_btn/open_states'
+import { hearDecisions } from './main_btn/show_states'
+import { press } from './main_btn/taps'
+
+declare module '../data_mgr' {
+  interface Models {
+    MainBtn: MainBtn
+  }
+}
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** Once a second while the main screen is there. */
+    LOCAL_LIMIT_ACT_UPDATE: undefined
+    AUTO_PAGE_EVENT: undefined
+  }
+}
+
+declare module '../../tables' {
+  interface Tables {
+    /** Functions whose opening is announced. */
+    buttonrwd: object
+  }
+}
+
+const HOME_SCENE = 20001
+const MINE = 1103
+const UNDERGROUND_CITY = 1139
+const GUILD_GUARDIAN = 1142
+const WEEK_GOALS = [1030, 1146]
+
+export const make = () => new MainBtn()
+
+/** Knows every function button: which there are, which are open, and what a tap does. */
+export class MainBtn {
+  readonly getBtnOpen = getBtnOpen
+  readonly _actBtnOtherOpen = _actBtnOtherOpen
+  readonly setChangeNameTips = setChangeNameTips
+
+  private sorted = sortButtons()
+  private readonly states = new OpenStates()
+  private readonly taps = new FirstTaps()
+  private readonly handles: ListenerHandle[] = []
+  private readonly stopDeciding = hearDecisions((id, open) => this.show(id, open))
+  private lastSecond: number | undefined
+  private mineOpen = false
+
+  constructor() {
+    this.hearStore()
+    this.initData()
+  }
+
+  /** Again when the tables have loaded. */
+  initData(): void {
+    this.sorted = sortButtons()
+    this.taps.load()
+    readReminder()
+    if (Proto_MAP) zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
+  }
+
+  destroy(): void {
+    this.stopDeciding()
+    for (const handle of this.handles.splice(0)) zqx.NewStore.removeStateLister(handle)
+  }
+
+  // Which buttons there are
+
+  getPosBtnCfgs(posType: number): ButtonRows {
+    return this.sorted.groups[posType] ?? {}
+  }
+  getActBtnCfgs(): ButtonRows {
+    return this.sorted.activities
+  }
+  /** The buttons that a gathering one stands for. */
+  membersOf(id: number): readonly number[] {
+    return this.sorted.members.get(id) ?? []
+  }
+
+  getOpenBtnIds(ids: readonly number[]): number[] {
+    const onTime = zqx.DataMgr.getDataInst('Active').getActOpenBtnBoolList()
+    return ids.filter((id) => getBtnOpen(id, onTime))
+  }
+  getCloseBtnIds(ids: readonly number[], open: readonly number[]): number[] {
+    return ids.filter((id) => !open.includes(id))
+  }
+  /** The open ones, then the locked ones that are there all the same. */
+  getShowBtnIds(open: readonly number[], closed: readonly number[]): number[] {
+    return [...open, ...closed.filter((id) => rowOf(id)?.display && _actBtnOtherOpen(id))]
+  }
+  getFoldBtnIds(ids: readonly number[]): number[] {
+    return ids.filter((id) => rowOf(id)?.fold)
+  }
+  /** The announced functions that are open. */
+  getFuncHaveOpen(): number[] {
+    const { getButtonOpenOrClose } = zqx.DataMgr.getDataInst('Role')
+    return Object.keys(Config('buttonrwd') ?? {})
+      .map(Number)
+      .filter((id) => getButtonOpenOrClose(id))
+  }
+
+  // Open or locked
+
+  /** The listener hears when the button opens or locks. */
+  setOpenFunc(id: number, told?: (open: boolean) => unknown): number {
+    return this.states.listen(id, told)
+  }
+  delOpenFunc(registration: number, id?: number): void {
+    this.states.forget(registration, id)
+  }
+  setOpenState(id: number, open: boolean): unknown {
+    return this.states.tell(id, open)
+  }
+
+  /** Every frame while the main screen is there. */
+  updateBtnOpen(): void {
+    this.tellSecond()
+    this.show(UNDERGROUND_CITY, isAhead(zqx.NewStore.getData('dungeonsData').seasonEndTime))
+    const { bossData } = zqx.NewStore.getData('AllianceSweepData')
+    const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && inGuild()
+    this.show(GUILD_GUARDIAN, guardian)
+    const goals = weekGoalsLast() && zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(WEEK_GOALS[1])
+    for (const id of WEEK_GOALS) this.show(id, goals)
+    this.states.lookOn(this.sorted)
+  }
+
+  private tellSecond(): void {
+    const second = zqx.CodeBase.getServTime()
+    if (this.lastSecond !== undefined && second < this.lastSecond + 0.5) return
+    this.lastSecond = second
+    zqx.NewStore.triggerDesignListener('LOCAL_LIMIT_ACT_UPDATE')
+    zqx.NewStore.triggerDesignListener('AUTO_PAGE_EVENT')
+  }
+
+  private show(id: number, open: boolean): void {
+    globals.BtnShowState[id] = open
+    this.states.tell(id, open)
+  }
+
+  // Taps
+
+  btnClick(id: number, data: OpenData = {}): void {
+    press(Number(id), data)
+  }
+  /** Whether the button wears a mark until it is tapped today. */
+  saveActFirstRed(id: number, marked: boolean): void {
+    this.taps.set(id, marked)
+  }
+  resetFirstActRed(): void {
+    this.taps.load()
+  }
+
+  // What the server says
+
+  private hearStore(): void {
+    const hear: typeof zqx.NewStore.addStateLister = (listener, name) => {
+      const handle = zqx.NewStore.addStateLister(listener, name)
+      this.handles.push(handle)
+      return handle
+    }
+    hear(({ data }) => {
+      const left = data.some(({ name, value }) => name === 'aid' && value === '0')
+      if (left && !globals.DeleteNow) leaveGuildScene()
+    }, 'MsgRoleAttrUpdate')
+    for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const) {
+      hear(() => delete zqx.NewStore.getData('AllianceSweepData').bossData, name)
+    }
+    hear(() => {
+      if (zqx.NewStore.getData('AllianceSweepData').bossData || !Proto_MAP) return
+      zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetBossDataReq)
+    }, 'MsgAllianceMemberListRsp')
+    hear(() => this.resetFirstActRed(), 'NetReconnected')
+    hear((working) => {
+      globals.BtnShowState[MINE] = (zqx.NewStore.getData('MineList').mineTime ?? 0) > 0
+      const open = working || globals.BtnShowState[MINE]
+      if (open !== this.mineOpen) this.states.tell(MINE, open)
+      this.mineOpen = open
+    }, 'mainBtn_mine')
+  }
+}
+
+const isAhead = (stamp?: number) => !!stamp && zqx.CodeBase.isTimeStampEffective(stamp)
+const inGuild = () => Number(roleData().aid) > 0
+
+/** Who has left the guild may not stay in its scenes. */
+function leaveGuildScene(): void {
+  if (zqx.SceneMgr.getCurMapId() === HOME_SCENE) return
+  zqx.ViewMgr.closeAllUI()
+  zqx.SceneMgr.enterScene(HOME_SCENE)
+}

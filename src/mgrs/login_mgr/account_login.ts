@@ -1,0 +1,227 @@
+import { timers } from '#engine'
+import { settings } from '../../config'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import type { Query } from '../http'
+import type { Agreement } from '../sdk_mgr/agreement'
+import { withoutSecrets } from '../traffic_log'
+import { type AuthorInfo, askNavigation, platform, type Server, type ServerList } from './navigation'
+import { hideNetworkAlert, showNetworkAlert } from './network_alert'
+import { savedLogin } from './saved_login'
+import { longAway, newestServer } from './servers'
+import { SideRequests } from './side_requests'
+
+/** Pause before a server list that could not be used is asked for again, in seconds. */
+const ASK_AGAIN = 5
+
+/** From the known account to the token and a chosen server. */
+export abstract class AccountLogin extends SideRequests {
+  static readonly LoginState = { DEFAULT: 0, CHECK_ACCOUNT: 1, CHECK_SEVER: 2 } as const
+
+  /** Of the saved login, for the account pop-up. */
+  savedAccount: string | undefined
+  token: string | undefined
+  /** In seconds since the epoch. */
+  expireTime: number | undefined
+  authorInfo: AuthorInfo | undefined
+  serverInfo: ServerList | undefined
+  /** The record in `serverInfo`; the login screen changes its state when the server opens. */
+  selectServer: Server | undefined
+  /** No server of the account's own was taken. */
+  isNewServer = false
+  /** Servers that the account has entered. */
+  isHaveRole = 0
+  recentlyServer: Server[] = []
+  /** 1: the account may enter what is closed to others. */
+  _isWhite = 0
+  /** The servers with a role. */
+  _enterList: number[] = []
+  /** A new player has been sent into the game without asking. */
+  firstEnterGame = false
+  togJson: Agreement | undefined
+
+  private _checkLoginState: number = AccountLogin.LoginState.DEFAULT
+
+  abstract enterGame(): boolean
+
+  // The login check
+
+  startCheckLogin(): void {
+    if (timers.has(this, this.checkLogin)) return
+    this._checkLoginState = AccountLogin.LoginState.CHECK_ACCOUNT
+    timers.every(this, this.checkLogin, 0.1)
+  }
+
+  stopCheckLogin(): void {
+    this._checkLoginState = AccountLogin.LoginState.DEFAULT
+    timers.stop(this, this.checkLogin)
+  }
+
+  /** Waits for the account, then for the server list. */
+  private readonly checkLogin = (): void => {
+    if (this._checkLoginState === AccountLogin.LoginState.CHECK_SEVER) {
+      if (this.serverInfo) this.stopCheckLogin()
+      return
+    }
+    if (!zqx.SdkMgr.login() || !this.account) return
+    this._checkLoginState = AccountLogin.LoginState.CHECK_SEVER
+    this.requestToken()
+    zqx.Game._initLanguage()
+    this.requestPlateNumber()
+    this.requestNoticeList()
+    this.requestWelcome()
+    this.requestQQ()
+    this.requestBind()
+  }
+
+  // The account
+
+  getUrlAccount(key: string): string | undefined {
+    this.account ||= zqx.Http.getParamByKey(globalThis.location?.search ?? '', key)
+    settings.ChannelId ||= ''
+    return this.account
+  }
+
+  /** The saved login while it lasts. */
+  getSaveAccount(): AuthorInfo | undefined {
+    const saved = settings.SaveAccount ? savedLogin.read() : undefined
+    if (!saved) return this.authorInfo
+    this.savedAccount = saved.account
+    if (Date.now() < (saved.expireTime ?? 0) * 1000) {
+      this.authorInfo = saved
+      this.expireTime = saved.expireTime
+    } else savedLogin.remove()
+    return this.authorInfo
+  }
+
+  setSaveAccount(): void {
+    if (this.authorInfo && settings.SaveAccount)
+      savedLogin.write({ ...this.authorInfo, account: this.account })
+  }
+
+  clearLogin(): void {
+    this.token = undefined
+    this.expireTime = undefined
+    this.authorInfo = undefined
+    this.serverInfo = undefined
+    this.selectServer = undefined
+    this.isNewServer = false
+    this.isHaveRole = 0
+    this.recentlyServer = []
+  }
+
+  // Token and servers
+
+  /** Asks for a new token, then for the servers. */
+  protected requestToken(): void {
+    const { account } = this
+    if (!account) {
+      console.log('没有获得 account!')
+      return
+    }
+    this.token = undefined
+    const fields = { account, platform: platform(), sessionId: 1 }
+    this.askAuth<{ authinfo: AuthorInfo }>('Login', fields, (answer) => {
+      console.log('游戏登录结果: ', withoutSecrets(answer))
+      const { authinfo } = answer
+      if (!authinfo?.token) return this.authFailed()
+      hideNetworkAlert()
+      this.token = authinfo.token
+      this.expireTime = authinfo.expireTime
+      this.authorInfo = authinfo
+      this.setSaveAccount()
+      this.requestServers()
+    })
+  }
+
+  private readonly requestServers = (): void => {
+    const { account, token, authorInfo } = this
+    if (!authorInfo) return
+    const fields = { account, platform: platform(), testver: settings.TestVer || '0', token }
+    this.askAuth<ServerList>('GetServer', fields, (answer) => {
+      const { result, white = 0, serverlist, accounlist } = answer
+      if (!result) {
+        console.error('获取服务器信息失败: ', withoutSecrets(answer))
+        if (!this.serverInfo) timers.once(this, this.requestServers, ASK_AGAIN)
+        return
+      }
+      this.serverInfo = { white, serverlist: serverlist ?? [], accounlist: accounlist ?? [] }
+      this._isWhite = white
+      this.selectDefaultServer()
+    })
+  }
+
+  /** An answer for an account that the player has left meanwhile is dropped. */
+  private askAuth<Answer extends object>(
+    func: string,
+    fields: Query,
+    answered: (answer: Partial<Answer>) => void,
+  ): void {
+    const { account } = this
+    const stillWanted = () => this.account === account
+    askNavigation<Answer>('Auth', func, fields, {
+      retry: 5,
+      succ: (answer) => stillWanted() && answered(answer),
+      fail: () => stillWanted() && this.authFailed(),
+    })
+  }
+
+  protected authFailed(): void {
+    showNetworkAlert()
+  }
+
+  // The choice of a server
+
+  selectDefaultServer(): void {
+    if (!this.serverInfo) return
+    const { accounlist } = this.serverInfo
+    const days = settings.PlayerLoginTimeout
+    if (days && longAway(accounlist, days, zqx.CodeBase.getServTime())) globals.SpeclServer = true
+    this.isHaveRole = accounlist.length
+    this._enterList = accounlist.filter(({ roleid }) => roleid).map(({ serverid }) => serverid)
+
+    const known = globals.SpeclServer ? undefined : this.getOldServerList()[0]
+    this.isNewServer = !known
+    if (!known) zqx.SdkMgr.reportRegister()
+    this.setSelectServer(this.selectServer ?? known ?? this._selectNewServer())
+
+    if (!settings.EnterNewServer || !this.isNewServer || this.firstEnterGame) return
+    this.firstEnterGame = true
+    if (Proto_MAP) this.enterGame()
+    else timers.once(this, this.enterByItself, 0.5)
+  }
+
+  private readonly enterByItself = (): void => {
+    this.enterGame()
+  }
+
+  setSelectServer(server?: Server): void {
+    if (!server) return
+    this.selectServer = server
+    globals.ServerId = server.id
+    globals.ServId = server.servid
+    globals.ServerName = server.name
+  }
+
+  /** The account's servers, latest login first. */
+  getOldServerList(): Server[] {
+    if (!this.recentlyServer.length) {
+      this.recentlyServer = [...(this.serverInfo?.accounlist ?? [])]
+        .sort((a, b) => b.lastlogin - a.lastlogin)
+        .map(({ serverid }) => this.getSeverDataAtId(serverid))
+        .filter((server) => server !== undefined)
+    }
+    return this.recentlyServer
+  }
+
+  getSeverDataAtId(id: number): Server | undefined {
+    const server = this.serverInfo?.serverlist.find((one) => one.id === id)
+    if (!server) console.error('There is no selected server number!', id)
+    return server
+  }
+
+  _selectNewServer(): Server | undefined {
+    return newestServer(this.serverInfo?.serverlist ?? [])
+  }
+}

@@ -1,0 +1,71 @@
+import { globals } from '../../global'
+import { zqx } from '../../zqx'
+import { askNavigation, platform } from './navigation'
+
+/** What the navigation service knows of the player's age; hours of the day, the other times in seconds. */
+interface PlayerAge {
+  accid: string | number
+  /** 0 to 3 for minors. */
+  old: number
+  once_recharge: number
+  month_recharge: number
+  recharge: number
+  remain_playtime: number
+  allow_playtime: number
+  start_playtime: number
+  end_playtime: number
+}
+
+export interface RealNameAnswer {
+  result?: boolean
+  /** Why it was refused. */
+  msg?: string
+  data?: PlayerAge
+}
+
+export interface Registration {
+  name?: string
+  cardid?: string
+  account: string
+  password: string
+  /** Without an answer when the request failed. True accepts the login. */
+  callfunc(answer?: RealNameAnswer): boolean
+}
+
+const ADULT = 4
+const HOUR = 3600
+
+export function requestRealNameRegister({ name, cardid, account, password, callfunc }: Registration): void {
+  const fields = { plat: platform(), name, id_card: cardid, account, password }
+  askNavigation<RealNameAnswer>('Notice', 'getValidationInfo', fields, {
+    succ: (answer) => _realNameRegisterRes(answer, callfunc),
+    fail: () => callfunc(),
+  })
+}
+
+function _realNameRegisterRes(answer: RealNameAnswer, callfunc: Registration['callfunc']): void {
+  const { result, data } = answer
+  if (result === undefined) {
+    console.error('the registration was not answered')
+    return
+  }
+  if (!result || !data) {
+    callfunc(answer)
+    return
+  }
+  globals.GameLimit = data.old < ADULT ? limitsOf(data) : null
+  if (!callfunc(answer)) return
+  zqx.LoginMgr.account = String(data.accid)
+  globals.Account = String(data.accid)
+}
+
+const limitsOf = (age: PlayerAge) => ({
+  RealName: age.old > 0,
+  OncePay: age.once_recharge,
+  MonthPay: age.month_recharge,
+  AllPay: age.recharge,
+  GameTime: age.remain_playtime,
+  TimeLength: age.allow_playtime / HOUR,
+  Age: age.old,
+  TimeLimit: { start: age.start_playtime * HOUR, ended: age.end_playtime * HOUR },
+})

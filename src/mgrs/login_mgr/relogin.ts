@@ -1,0 +1,141 @@
+import { timers } from '#engine'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { hideNetworkAlert } from './network_alert'
+
+/** The connection as the relogin check sees it. */
+export const NetState = { UNUNITED: 0, CONNECED: 1, CONNEING: 2 } as const
+
+type State = (typeof NetState)[keyof typeof NetState]
+
+/** Seconds between two attempts. */
+const PAUSE = 2
+
+interface Login {
+  /** Drops the old token and asks for a new one. */
+  renewToken(): void
+  /** The new token and a server are there. */
+  readonly canConnect: boolean
+  loginOpenSocket(): void
+}
+
+/** Keeps the accepted login alive, notices its loss and logs in again. Times are whole seconds of the server's clock. */
+export class Relogin {
+  /** Between heartbeats. */
+  readonly tickTime = 5
+  /** Silence that counts as a loss. */
+  readonly closeDelay = 10
+  /** From the loss until the player is asked. */
+  readonly connectDelay = 30
+
+  private _reloginCheckState: State = NetState.UNUNITED
+  private _sendTime: number | undefined
+  private _sendCount = 0
+  /** Something has come since the last heartbeat. */
+  private _protoBack = false
+  /** When the connection was lost; nothing while it stands. */
+  private _closeTime: number | undefined
+  private lastTry = 0
+
+  constructor(private readonly login: Login) {}
+
+  /** A socket has opened for a login. */
+  openReloginCheck(): void {
+    this._reloginCheckState = NetState.UNUNITED
+    if (this.isChecking) return
+    zqx.Game.hideReconnect()
+    timers.every(this, this.check, 0.2)
+  }
+
+  closeReloginCheck(): void {
+    timers.stopAll(this)
+    this._reloginCheckState = NetState.UNUNITED
+    this._closeTime = undefined
+  }
+
+  /** The server has accepted the login. */
+  accepted(): void {
+    this._reloginCheckState = NetState.CONNECED
+    this._closeTime = undefined
+  }
+
+  /** A frame has come. */
+  heard(): void {
+    this._protoBack = true
+  }
+
+  /** The socket has failed or closed, maybe at the client's own wish. */
+  failed(): void {
+    if (!this.isChecking) return
+    if (this._closeTime === undefined) this.lose()
+    this._reloginCheckState = NetState.CONNEING
+  }
+
+  /** The navigation service gave no token; the next attempt comes after the pause. */
+  tokenFailed(): void {
+    if (!timers.has(this, this.connectWhenReady)) return
+    this.stopAutoLogin()
+    this._reloginCheckState = NetState.CONNEING
+  }
+
+  private get isChecking(): boolean {
+    return timers.has(this, this.check)
+  }
+
+  private readonly check = (): void => {
+    const now = zqx.CodeBase.getServTime()
+    if (this._closeTime !== undefined && now - this._closeTime >= this.connectDelay) this.giveUp()
+    else if (this._reloginCheckState === NetState.CONNECED) this.beat(now)
+    else if (this._reloginCheckState === NetState.CONNEING && now - this.lastTry >= PAUSE) {
+      this._reloginCheckState = NetState.UNUNITED
+      this.lastTry = now
+      this.startAutoLogin()
+    }
+  }
+
+  private beat(now: number): void {
+    const elapsed = this._sendTime === undefined ? this.tickTime : now - this._sendTime
+    // The first answer may set the clock back.
+    if (elapsed >= 0 && elapsed < this.tickTime) return
+    this._sendCount = this._protoBack ? 0 : this._sendCount + Math.max(elapsed, this.tickTime)
+    if (this._sendCount >= this.closeDelay) {
+      this._reloginCheckState = NetState.UNUNITED
+      this.lose()
+      zqx.Net.close()
+      return
+    }
+    this._sendTime = now
+    this._protoBack = false
+    zqx.Net.request(Proto_MAP.System.MsgTickReq, { roleId: globals.RoleId ?? 0 })
+  }
+
+  private lose(): void {
+    this._closeTime = zqx.CodeBase.getServTime()
+    zqx.Game.showReconnect(true)
+  }
+
+  private startAutoLogin(): void {
+    if (timers.has(this, this.connectWhenReady)) return
+    timers.every(this, this.connectWhenReady, 0.1)
+    this.login.renewToken()
+  }
+
+  private stopAutoLogin(): void {
+    timers.stop(this, this.connectWhenReady)
+  }
+
+  private readonly connectWhenReady = (): void => {
+    if (!this.login.canConnect) return
+    this.stopAutoLogin()
+    this.login.loginOpenSocket()
+  }
+
+  /** The player decides; the way on leads over the login screen. */
+  private giveUp(): void {
+    this.closeReloginCheck()
+    hideNetworkAlert()
+    zqx.Net.close()
+    zqx.Game.showReconnect()
+  }
+}

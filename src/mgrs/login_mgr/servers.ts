@@ -1,0 +1,37 @@
+import { dayToSec } from '../../global'
+import { type AccountRole, type Server, ServerState } from './navigation'
+
+/** Open servers have a state below this; the others tell when they open. */
+const SCHEDULED = 3
+
+const greatest = (servers: Server[]): Server | undefined =>
+  servers.reduce<Server | undefined>(
+    (best, one) => (best && best.servid >= one.servid ? best : one),
+    undefined,
+  )
+
+/** The open server with the greatest number; while none is open, the one that opens last. */
+export function newestServer(servers: Server[]): Server | undefined {
+  const open = servers.filter(({ state }) => state < SCHEDULED)
+  return greatest(open.length ? open : servers)
+}
+
+/** Nobody of the account has played for so many days. */
+export function longAway(roles: AccountRole[], days: number, now: number): boolean {
+  const last = Math.max(0, ...roles.map(({ lastlogout }) => Math.floor(lastlogout) || 0))
+  return last === 0 || now - last > dayToSec(days)
+}
+
+export type Refusal = 'scheduled' | 'maintenance' | 'full'
+
+/** Why the server may not be entered; nothing when it may. */
+export function whyNot(
+  { id, state }: Server,
+  { white, home, notLimited }: { white: boolean; home: number[]; notLimited: boolean },
+): Refusal | undefined {
+  if (white) return undefined
+  if (state > 0) return 'scheduled'
+  if (state === ServerState.maintenance) return 'maintenance'
+  if (state === ServerState.full && !home.includes(id) && !notLimited) return 'full'
+  return undefined
+}

@@ -1,0 +1,35 @@
+import { host as page, settings } from '../../config'
+import { globals } from '../../global'
+import { zqx } from '../../zqx'
+import type { Query } from '../http'
+import type { WordAnswer } from './host_page'
+
+type Answered = (answer: WordAnswer) => void
+
+/** 1 for chat lines, 2 for names and declarations. */
+export type WordKind = 1 | 2
+
+/** Chat between servers, where the role id means nothing. */
+const CROSS_SERVER = 6
+
+/** Whitespace, ASCII punctuation, and the marks of Chinese text. */
+const MARKS =
+  /[\s!-/:-@[-`{-~\uFF0C\u3002\u201C\u201D\u2018\u2019\u00A5\uFF1F\uFF08\uFF09\uFF1B\uFF1A\u3001\uFF01]/g
+
+/** Asks whether others may read the text. A check that fails never answers. */
+export function checkComments(text: string, channel: number, type: WordKind, callback: Answered): void {
+  const keep = settings.CloseWordReplace
+  const word = keep ? text : text.replace(MARKS, '')
+  const harmless = text.startsWith('#') || (!keep && !word) || /^\d+$/.test(word)
+  if (settings.CloseCheckComments || harmless) callback({ result: true })
+  else checkBlockWord(word, channel, callback, type)
+}
+
+export function checkBlockWord(word: string, channel: number, callback: Answered, type: WordKind): void {
+  if (page.checkBlockWord) return page.checkBlockWord(word, channel, callback)
+  const param: Query = { module: 'Notice', func: 'checkBlockWord', platform: settings.PLANTFORM }
+  if (channel !== CROSS_SERVER) param.roleid = globals.RoleId
+  if (settings.Gid) param.gid = settings.Gid
+  Object.assign(param, { word, langue: globals.LanguageIndex + 1, v: zqx.CodeBase.getServTime(), type })
+  zqx.Http.getJson<WordAnswer>({ url: settings.HOST, param, succ: (answer) => callback(answer ?? {}) })
+}

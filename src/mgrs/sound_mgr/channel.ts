@@ -1,0 +1,53 @@
+import type { AudioClip, AudioSource } from '#engine'
+import type { SoundRow } from '../sound_mgr'
+import type { SoundClips } from './sound_clips'
+
+/** Plays one sound at a time: the last one asked for, as soon as it is loaded. */
+export class Channel {
+  /** The row that belongs here, also while the channel is switched off. */
+  wanted: number | undefined
+  /** The row that plays or loads. */
+  current: number | undefined
+  private counted: string | undefined
+
+  constructor(
+    readonly player: AudioSource,
+    private readonly clips: SoundClips,
+  ) {}
+
+  /** `volume` is asked for when the sound begins. */
+  play(
+    id: number,
+    { wedPath, loop }: SoundRow,
+    volume: () => number,
+    began?: (clip: AudioClip) => void,
+  ): void {
+    this.stop()
+    this.current = id
+    this.clips.load(wedPath, (clip) => {
+      if (this.current !== id) return
+      if (!clip || !this.player.isValid) {
+        this.current = undefined
+        return
+      }
+      this.clips.count(wedPath)
+      this.counted = wedPath
+      start(this.player, clip, !!loop, volume())
+      began?.(clip)
+    })
+  }
+
+  stop(): void {
+    this.player.stop()
+    if (this.counted) this.clips.release(this.counted)
+    this.counted = undefined
+    this.current = undefined
+  }
+}
+
+export function start(player: AudioSource, clip: AudioClip, loop: boolean, volume: number): void {
+  player.clip = clip
+  player.loop = loop
+  player.volume = volume
+  player.play()
+}

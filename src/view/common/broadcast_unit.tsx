@@ -1,0 +1,14 @@
+import { Piece, Rich } from '../../core/kit'
+
+/** How much of a notice is seen at a time. */
+const WINDOW = 560
+
+/** The bar through which notices scroll; the text begins at its left edge. */
+export const layout = (
+  <node anchor={[0, 0.5]} width={720} height={48}>
+    <Piece is="pill" centerX={0} width={WINDOW + 40} />
+    <mask name="NewNode" centerX={0} width={WINDOW} height={48}>
+      <Rich name="NewRichText" anchor={[0, 0.5]} as="chat" dark />
+    </mask>
+  </node>
+)

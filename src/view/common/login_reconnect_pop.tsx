@@ -1,0 +1,110 @@
+import { Label } from '#engine'
+import { Btn, Pop, Spinner, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+const WIDTH = 576
+
+export const layout = (
+  <Pop
+    width={WIDTH}
+    close={false}
+    fields={{ switch: false }}
+    beside={
+      <column name="ndAwait" centerX={0} centerY={0} gap={24}>
+        <Spinner name="ndLoading" />
+        <Txt name="txtCircle" dark width={WIDTH} align="center" />
+      </column>
+    }
+  >
+    <Txt name="txtReconnect" width={WIDTH - 80} align="center" />
+    <Btn label="txtSure" kind="gold" click="didClickConfirmBtn" />
+  </Pop>
+)
+
+const Form = { waiting: 1, failed: 2, elsewhere: 3 } as const
+
+export interface ReconnectData {
+  /** Waits for the connection, has given it up, or lost it to another device; without one it is the loading circle. */
+  type?: (typeof Form)[keyof typeof Form]
+  /** In place of the form's own message. */
+  str?: string
+  loadCricle?: boolean
+}
+
+/** Rows of table `err`. */
+const Text = { waiting: 37018, elsewhere: 37019, failed: 37020, title: 37022, sure: 37023 }
+
+/** Most loads end before the circle is seen. */
+const PATIENCE = 1
+
+/** Tells that the connection is lost or was taken over; also the loading circle. */
+export class login_reconnect_pop extends view_base {
+  private readonly ndReLogin = this.part('window')
+  private readonly ndAwait = this.part('ndAwait')
+  private readonly ndLoading = this.part('ndLoading')
+  private readonly txtCircle = this.part('txtCircle', Label)
+  private data: ReconnectData = { type: Form.failed }
+
+  override initData(data = this.data): void {
+    this.data = data
+    this._maskShow = !!data.type
+  }
+
+  override onEnable(): void {
+    super.onEnable()
+    this.setData(this.data)
+  }
+
+  setData(data: ReconnectData = { type: Form.failed }): void {
+    this.data = data
+    const { type, str } = data
+    const message = type === Form.failed || type === Form.elsewhere
+    if (message) zqx.ViewMgr.forceHideMask()
+    if (type) this.darken()
+    this.ndReLogin.active = message
+    this.ndAwait.active = !message
+    this.txtCircle.node.active = !!type
+
+    const { getErrTxt } = zqx.CodeBase
+    this.part('txtTitle', Label).string = getErrTxt(Text.title)
+    this.part('txtSure', Label).string = getErrTxt(Text.sure)
+    this.txtCircle.string = getErrTxt(Text.waiting)
+    this.part('txtReconnect', Label).string =
+      str || getErrTxt(type === Form.elsewhere ? Text.elsewhere : Text.failed)
+
+    if (type) this.showSpinner()
+    else this.updateCircleTime()
+  }
+
+  /** The circle is seen a moment from now. */
+  updateCircleTime(): void {
+    this.ndLoading.active = false
+    this.scheduleOnce(this.showSpinner, PATIENCE)
+  }
+
+  private readonly showSpinner = (): void => {
+    this.unschedule(this.showSpinner)
+    this.ndLoading.active = true
+  }
+
+  /** Leaves a message about the connection open. */
+  closeLoadCricle(): void {
+    if (this.data.loadCricle) this.close()
+  }
+
+  didClickConfirmBtn(): void {
+    if (globals.IsOtherLogin) zqx.SdkMgr.switchAccount()
+    else zqx.SdkMgr.logout()
+    globals.IsOtherLogin = false
+    this.close()
+  }
+
+  /** What began as the loading circle dims the game when it has something to tell. */
+  private darken(): void {
+    if (this._maskShow) return
+    this._maskShow = true
+    this.createMask()
+  }
+}

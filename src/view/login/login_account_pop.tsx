@@ -1,0 +1,57 @@
+import { EditBox, Label } from '#engine'
+import { settings } from '../../config'
+import { Btn, Field, Pop, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { whenTextsAreThere } from './early_texts'
+import { logInByRealName } from './real_name'
+
+export const layout = (
+  <Pop width={576} close={false} fields={{ switch: false }}>
+    <Txt name="txtTips2" width={440} align="center" />
+    <Field name="editAccount" placeholder={['账号', 'Account']} returned="didClickLoginBtn" />
+    <column name="ndRealName" gap={12} hidden>
+      <Field name="editPassword" placeholder={['密码', 'Password']} password returned="didClickLoginBtn" />
+      <Btn as="small" text={['注册', 'Register']} click="clickRegister" />
+    </column>
+    <Btn as="wide" kind="gold" label="txtLogin" click="didClickLoginBtn" />
+    <Txt name="txtTips" as="note" role="note" width={440} align="center" />
+  </Pop>
+)
+
+/** Asks for the account, and for a password where players register with their real names. */
+export class login_account_pop extends view_base {
+  private readonly editAccount = this.part('editAccount', EditBox)
+
+  override initData(): void {
+    whenTextsAreThere(this, () => {
+      const { getErrTxt } = zqx.CodeBase
+      this.part('txtTitle', Label).string = getErrTxt(37010)
+      this.part('txtTips2', Label).string = getErrTxt(37003)
+      this.part('txtLogin', Label).string = getErrTxt(37001)
+      this.part('txtTips', Label).string = getErrTxt(37037)
+    })
+  }
+
+  override start(): void {
+    this.part('ndRealName').active = !!settings.OpenRealName
+    if (settings.OpenRealName) return
+    const { savedAccount } = zqx.LoginMgr
+    this.editAccount.string = String(savedAccount || zqx.CodeBase.getMathFloorArenaNum(0, 10_000))
+  }
+
+  didClickLoginBtn(): void {
+    const account = this.editAccount.string
+    if (settings.OpenRealName) {
+      logInByRealName(this, { account, password: this.part('editPassword', EditBox).string })
+    } else if (account) {
+      zqx.LoginMgr.account = account
+      this.close()
+    } else zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37009))
+  }
+
+  clickRegister(): void {
+    this.close()
+    zqx.ViewMgr.showUI('login_register_pop')
+  }
+}

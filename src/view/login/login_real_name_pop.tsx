@@ -1,0 +1,39 @@
+import { Label } from '#engine'
+import { Btn, Pop, Txt } from '../../core/kit'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} fields={{ switch: false }}>
+    <Txt name="txtStr" width={480} align="center" />
+    <Btn name="btnSure" label="txtSure" kind="gold" click="clickSure" />
+  </Pop>
+)
+
+export interface RealNameData {
+  title?: string
+  str?: string
+  /** Caption of the confirm button. */
+  surename?: string
+  showsure?: boolean
+  showclose?: boolean
+  surecall?: () => void
+}
+
+/** Tells about the limits that the player's age sets. */
+export class login_real_name_pop extends view_base {
+  private data: RealNameData = {}
+
+  override initData(data: RealNameData = {}): void {
+    this.data = data
+    this.part('txtTitle', Label).string = data.title ?? ''
+    this.part('txtStr', Label).string = data.str ?? ''
+    this.part('txtSure', Label).string = data.surename ?? ''
+    this.part('btnSure').active = !!data.showsure
+    this.part('ndCloseBtn').active = !!data.showclose
+  }
+
+  clickSure(): void {
+    this.close()
+    this.data.surecall?.()
+  }
+}

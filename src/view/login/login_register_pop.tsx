@@ -1,0 +1,53 @@
+import { EditBox } from '#engine'
+import { Btn, Buttons, Field, Pop, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { logInByRealName } from './real_name'
+
+export const layout = (
+  <Pop width={576} title={['实名注册', 'Register']} close="backToLogin" gap={16} fields={{ switch: false }}>
+    <Txt
+      as="note"
+      role="note"
+      width={440}
+      align="center"
+      text={['姓名和身份证号只用来确认年龄', 'Your name and identity number only tell your age']}
+    />
+    <Field name="editName" placeholder={['姓名', 'Name']} />
+    <Field name="editCard" placeholder={['身份证号', 'Identity number']} />
+    <Field name="editAccount" placeholder={['账号', 'Account']} />
+    <Field name="editPassword" placeholder={['密码', 'Password']} password />
+    <Txt
+      name="txtMissing"
+      as="note"
+      role="short"
+      text={['请填写姓名和身份证号', 'Enter your name and identity number']}
+      hidden
+    />
+    <Buttons>
+      <Btn text={['返回', 'Back']} width={206} click="backToLogin" />
+      <Btn text={['注册', 'Register']} width={206} kind="gold" click="register" />
+    </Buttons>
+  </Pop>
+)
+
+/** Registers an account under the player's real name, and logs it in. */
+export class login_register_pop extends view_base {
+  register(): void {
+    const typed = (name: string) => this.part(name, EditBox).string.trim()
+    const form = {
+      name: typed('editName'),
+      cardid: typed('editCard'),
+      account: typed('editAccount'),
+      password: typed('editPassword'),
+    }
+    const complete = !!form.name && !!form.cardid
+    this.part('txtMissing').active = !complete
+    if (complete) logInByRealName(this, form)
+  }
+
+  backToLogin(): void {
+    this.close()
+    zqx.ViewMgr.showUI('login_account_pop')
+  }
+}

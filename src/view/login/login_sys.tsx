@@ -1,0 +1,392 @@
+import { component, Label, ref, Sprite, stage, Transition } from '#engine'
+import { host, settings } from '../../config'
+import { Btn, Piece, pressable, Rich, RoundBtn, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { type Association, type Notice, type Server, ServerState } from '../../mgrs/login_mgr/navigation'
+import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
+import { skinAtlas } from '../../skin/atlas'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { AgreementLine } from './agreement_line'
+import { whenTextsAreThere } from './early_texts'
+import { fireflies } from './fireflies'
+import { login_agreement_unit } from './login_agreement_unit'
+import type { login_strbtn_unit, StrBtnData } from './login_strbtn_unit'
+import { breathe, hover } from './motion'
+import { PlatformPictures } from './platform_pictures'
+import { serverLamp } from './server_lamp'
+import { VersionTaps } from './version_taps'
+
+declare module '#engine' {
+  interface StageEvents {
+    /** The login screen has its pictures. */
+    LoadBGFinished: []
+  }
+}
+
+export const layout = (
+  <node cover>
+    <node name="ndScenery" cover>
+      <sprite name="bgBigImgSp" />
+      <particles effect={fireflies} y={-60} />
+    </node>
+    <node name="ndLogo" centerX={0} top={270}>
+      <sprite name="bgLogo" />
+    </node>
+
+    <Txt
+      name="txtVersions"
+      as="version"
+      dark
+      centerX={0}
+      top={0}
+      width={320}
+      height={96}
+      align="center"
+      valign="center"
+      use={[
+        component(VersionTaps),
+        { type: 'button', transition: Transition.none, ps: [{ call: 'clickVersion' }] },
+      ]}
+    />
+    <node
+      name="ndBtnAgreement"
+      left={16}
+      top={72}
+      width={88}
+      height={88}
+      hidden
+      use={pressable('didClickAgreement')}
+    >
+      <Piece is="card" width={76} height={84}>
+        <Txt name="txtAge" as="number" y={4} />
+      </Piece>
+    </node>
+    <column right={12} top={72} gap={12}>
+      <RoundBtn
+        name="ndGongGaoBtn"
+        icon="icon-quest"
+        text={['公告', 'News']}
+        click="didClickShowGongG"
+        hidden
+      />
+      <RoundBtn
+        name="ndRelogin"
+        icon="icon-friends"
+        text={['换账号', 'Account']}
+        click="clickSwitch"
+        hidden
+      />
+      <RoundBtn name="ndSupport" icon="icon-chat" text={['客服', 'Help']} click="didClickSupport" hidden />
+    </column>
+
+    <column centerX={0} bottom={20} gap={4}>
+      <node name="ndNewSelectServer" width={420} height={88} hidden use={pressable('didClickNewSevet')}>
+        <Piece is="pill" width={420} height={60}>
+          <Txt name="newSerName" as="label" dark />
+        </Piece>
+      </node>
+      <node name="ndServer" width={420} height={88} hidden use={pressable('didClickSevetBtn')}>
+        <Piece is="pill" width={420} height={60}>
+          <row left={22} centerY={1} gap={12}>
+            <sprite name="spSerSteIcon" width={32} height={32} />
+            <Txt name="severName" as="tab" dark />
+            <Txt name="txtArea" as="note" role="note" dark />
+          </row>
+          <Txt text={['换服', 'Change']} as="label" role="stressed" dark right={24} centerY={1} />
+        </Piece>
+      </node>
+      <Btn
+        name="ndLoginBtn"
+        text={['进入游戏', 'Enter']}
+        as="wide"
+        kind="gold"
+        width={420}
+        click="didClickCloseBtn"
+        hidden
+      />
+      <row name="ndAgreement" hidden use={component(AgreementLine)}>
+        <toggle
+          name="togAgreement"
+          width={88}
+          height={88}
+          checkMark={ref('checkmark')}
+          click="clickTogAgreement"
+        >
+          <Piece is="check-off">
+            <Piece name="checkmark" is="check-on" />
+          </Piece>
+        </toggle>
+        <Rich
+          name="rtAgreement"
+          as="note"
+          dark
+          outline={0}
+          outlineWidth={2}
+          maxWidth={440}
+          use={component(login_agreement_unit)}
+        />
+      </row>
+      <row name="ndBtns" gap={12} />
+      <Txt name="txtPlateTips" as="version" role="note" dark />
+    </column>
+  </node>
+)
+
+const LOGIN_MUSIC = 1100
+const LONGEST_NAME = 37039
+const SERVER_NUMBER = 37054
+
+/** The first screen: from the account over the choice of a server into the game. */
+export class login_sys extends view_base {
+  static readonly LoginState = {
+    DEFAULT: 0,
+    /** Waits for a chosen server. */
+    CHECK_SEVER: 1,
+    /** Follows the choice. */
+    CHECK_SELECT: 2,
+  } as const
+
+  readonly atlas = skinAtlas
+  readonly ndBtnAgreement = this.part('ndBtnAgreement')
+  private readonly ndServer = this.part('ndServer')
+  private readonly ndLoginBtn = this.part('ndLoginBtn')
+  private readonly ndGongGaoBtn = this.part('ndGongGaoBtn')
+  private readonly agreement = this.part('ndAgreement', AgreementLine)
+  private readonly txtPlateTips = this.part('txtPlateTips', Label)
+  private readonly pictures = new PlatformPictures(
+    this,
+    this.part('bgLogo', Sprite),
+    this.part('bgBigImgSp', Sprite),
+    'login',
+  )
+
+  private state: number = login_sys.LoginState.DEFAULT
+  private textsReady = false
+  private started = false
+  /** What is seen of the chosen server. */
+  private drawn: Pick<Server, 'id' | 'state'> | undefined
+
+  // The start
+
+  override onLoad(): void {
+    super.onLoad()
+    this.part('ndRelogin').active = !!settings.SwitchAccount
+    this.part('ndSupport').active = !!host.support
+    this.part('ndLogo').runAction(hover(12, 2.6))
+    this.part('ndScenery').runAction(breathe(1.03, 9))
+    whenTextsAreThere(this, () => {
+      zqx.CodeBase.loadErrCnData()
+      globals.RoleNameLength.MAX = Number(zqx.CodeBase.getErrTxt(LONGEST_NAME))
+      zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
+      this.textsReady = true
+    })
+  }
+
+  override start(): void {
+    this.showPictures()
+  }
+
+  override update(): void {
+    if (!globals.GameInit || !this.textsReady) return
+    if (!this.started) this.startLogin()
+    this.followChoice()
+  }
+
+  private startLogin(): void {
+    this.started = true
+    this.txtPlateTips.node.active = settings.PlateTipsOpen
+    this.showPictures()
+    this.state = login_sys.LoginState.CHECK_SEVER
+    zqx.SdkMgr.reportLoader()
+    zqx.LoginMgr.startCheckLogin()
+  }
+
+  private showPictures(): void {
+    this.pictures.show(() => settings.WaitLoadFinish && stage.emit('LoadBGFinished'))
+  }
+
+  /** The player's language is another one. */
+  _languageInit(): void {
+    this.showPictures()
+    this.drawn = undefined
+    // Captions are written when they appear.
+    this.node.active = false
+    this.node.active = true
+  }
+
+  // The server
+
+  /** The server changes by itself, in the list of servers, and with its state. */
+  private followChoice(): void {
+    const { selectServer } = zqx.LoginMgr
+    if (!selectServer) return
+    if (this.state === login_sys.LoginState.CHECK_SEVER) {
+      this.state = login_sys.LoginState.CHECK_SELECT
+      this.offer(selectServer)
+    } else if (this.state === login_sys.LoginState.CHECK_SELECT) this.setSeverInfo(selectServer)
+  }
+
+  private offer(server: Server): void {
+    const { LoginMgr } = zqx
+    const { isNewServer, noteShow, noticeList } = LoginMgr
+    if (settings.NewServerRole && !LoginMgr.isHaveRole && isNewServer && this.didClickCloseBtn()) return
+    this.setSeverInfo(server)
+    this.setNewServerInfo(LoginMgr._selectNewServer())
+    this.showEnterBtn()
+    zqx.ViewMgr.closeUI('sdk_login_pop')
+    if (noteShow && settings.NoticeAuToOpen) {
+      // Such a player enters without pressing anything.
+      if (isNewServer && settings.EnterNewServer) return
+      this.didClickShowGongG(undefined, noticeList, () => this.showSelectServer())
+    } else {
+      if (noteShow) this.ndGongGaoBtn.active = true
+      this.showSelectServer()
+    }
+    LoginMgr.requestPlateNumber((text) => {
+      this.txtPlateTips.string = text
+    })
+    LoginMgr.requestaAssociation(inviteToCommunity)
+  }
+
+  setSeverInfo(server: Server): void {
+    const { id, state, name, servid } = server
+    if (this.drawn?.id === id && this.drawn.state === state) return
+    this.drawn = { id, state }
+    this.part('severName', Label).string = name
+    this.part('txtArea', Label).string = zqx.CodeBase.formatString(
+      zqx.CodeBase.getErrTxt(SERVER_NUMBER),
+      servid,
+    )
+    this.part('spSerSteIcon', Sprite).spriteFrame = serverLamp(state, 'busy')
+    this.setDownTimestamp(Math.max(0, state))
+  }
+
+  /** The time has come at which the shown server opens. */
+  override timeEnd(): void {
+    const server = zqx.LoginMgr.selectServer
+    if (server && server.state > 0) server.state = ServerState.smooth
+  }
+
+  setNewServerInfo(server?: Server): void {
+    this.part('newSerName', Label).string = server?.name ?? ''
+  }
+
+  showSelectServer(): void {
+    this.ndServer.active = true
+  }
+  showEnterBtn(): void {
+    this.ndLoginBtn.active = true
+  }
+
+  /** Back to where no server is chosen. */
+  swithAccount(): void {
+    this.ndServer.active = false
+    this.ndLoginBtn.active = false
+    this.ndGongGaoBtn.active = false
+    this.state = login_sys.LoginState.CHECK_SEVER
+  }
+
+  /** The way into the game has ended early. */
+  backToSelect(): void {
+    this.state = login_sys.LoginState.CHECK_SELECT
+    this.showSelectServer()
+    this.showEnterBtn()
+  }
+
+  // Buttons
+
+  /** Enters the game; false when that is not possible now. */
+  didClickCloseBtn(): boolean {
+    if (this.agreement.node.active && !globals.AgreementChecked) {
+      zqx.ViewMgr.showTips(this.agreement.tips)
+      return false
+    }
+    if (!zqx.LoginMgr.enterGame()) return false
+    this.state = login_sys.LoginState.DEFAULT
+    const shown = () => {
+      console.log('打开进度条界面')
+      zqx.SdkMgr.wxReportPerformance(1009)
+    }
+    zqx.ViewMgr.showUI('loading_login_sys', shown, 999, undefined, false, true)
+    return true
+  }
+
+  didClickShowGongG(_event?: unknown, list?: Notice[] | '', shown?: () => void): void {
+    const notices = list || zqx.LoginMgr.noticeList
+    if (!notices) return shown?.()
+    this.ndGongGaoBtn.active = true
+    zqx.ViewMgr.showUI('login_GongG_pop', shown, 0, notices)
+  }
+
+  didClickSevetBtn(): void {
+    zqx.ViewMgr.showUI('login_sever_pop')
+  }
+
+  didClickNewSevet(): void {
+    zqx.LoginMgr.setSelectServer(zqx.LoginMgr._selectNewServer())
+  }
+
+  clickSwitch(): void {
+    zqx.SdkMgr.switchAccount()
+  }
+
+  didClickSupport(): void {
+    host.support?.()
+  }
+
+  clickVersion(): void {
+    this.part('txtVersions', VersionTaps).tap()
+  }
+
+  // The agreement, by the host
+
+  clickTogAgreement(): void {
+    this.agreement.tick()
+  }
+
+  setNdAgreement(json: NativeAgreement): void {
+    this.agreement.showNative(json)
+  }
+
+  setAgreementToggle(json: Agreement): void {
+    zqx.LoginMgr.togJson = json
+    this.agreement.showWeb(json)
+  }
+
+  setAgeTips(open: string): void {
+    this.part('txtAge', Label).string = `${open}+`
+  }
+
+  didClickAgreement(): void {
+    const { AgreementJson: json } = globals
+    if (!json) return
+    const page = settings.OpenNativeAgreement && 'agetips' in json && json.agetips?.call
+    if (page && zqx.SdkMgr.callNativeMethod({ funcName: page, retType: 'bool' })) return
+    json.type = 2
+    zqx.ViewMgr.showUI('login_agreement_sys', null, 0, json)
+  }
+
+  addStrBtn(data?: StrBtnData): void {
+    if (!data) return
+    zqx.ResMgr.loadPref('login_strbtn_unit', (_error, button) => {
+      if (!button) return
+      ;(button.getComponent('login_strbtn_unit') as login_strbtn_unit).initData(data)
+      this.part('ndBtns').addChild(button)
+    })
+  }
+}
+
+/** Asks whether the player wants to see the community's page. */
+function inviteToCommunity({ result, data }: Association): void {
+  if (!result || !data) return
+  zqx.ViewMgr.showAlert({
+    title: data.title,
+    describe: data.content,
+    sureText: zqx.CodeBase.getErrTxt(37075),
+    cancelText: zqx.CodeBase.getErrTxt(37076),
+    showCloseBtn: false,
+    load: true,
+    sureCallback: () => zqx.SdkMgr.openUrl({ url: data.url }),
+  })
+}

@@ -1,0 +1,56 @@
+import { instantiate, loop, type Node, Sprite, stage } from '#engine'
+import { openPage } from '../../src/engine/draw'
+import { specimens } from './specimens'
+
+declare global {
+  var things: Record<string, Node>
+  /** Gives the image of a picture back while it is shown. */
+  var release: (name: string) => void
+  /** What the player sees at points that are measured from the middle of each thing, as "#rgb"; "-" for nothing. */
+  var colorsOf: (points: Record<string, [x: number, y: number][]>) => Promise<Record<string, string[]>>
+}
+
+const names = Object.keys(specimens)
+const page = instantiate({
+  name: 'page',
+  layout: (
+    <node cover>
+      <grid columns={5} width={720} centerX={0} top={0}>
+        {names.map((name) => (
+          <node width={144} height={128}>
+            <label text={name} size={14} y={-56} />
+          </node>
+        ))}
+      </grid>
+    </node>
+  ),
+})
+for (const [i, cell] of page.children[0]!.children.entries()) cell.addChild(specimens[names[i]!]!)
+stage.scene.addChild(page)
+await openPage(document.body)
+
+const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
+const canvas = document.querySelector('canvas')!
+
+function colorAt(thing: Node, x: number, y: number): string {
+  const place = thing.parent!.toWorld({ x, y })
+  const density = canvas.height / stage.visible.height
+  const pixel = pen.getImageData(place.x * density, canvas.height - place.y * density, 1, 1).data
+  const [red, green, blue, cover] = [...pixel].map((part) => Math.round(part / 17).toString(16))
+  return cover === '0' ? '-' : `#${red}${green}${blue}`
+}
+
+globalThis.things = specimens
+globalThis.release = (name) => specimens[name]!.getComponent(Sprite)!.spriteFrame!.texture.release()
+globalThis.colorsOf = (points) =>
+  new Promise((resolve) => {
+    loop.afterDraw(() => {
+      Object.assign(pen.canvas, { width: canvas.width, height: canvas.height })
+      pen.drawImage(canvas, 0, 0)
+      const seen = Object.entries(points).map(([name, all]) => [
+        name,
+        all.map(([x, y]) => colorAt(specimens[name]!, x, y)),
+      ])
+      resolve(Object.fromEntries(seen))
+    })
+  })

@@ -1,0 +1,180 @@
+import type { AddressInfo } from 'node:net'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { createServer, type ViteDevServer } from 'vite'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+
+let server: ViteDevServer
+let browser: Browser
+let page: Page
+
+beforeAll(async () => {
+  server = await createServer({
+    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+    optimizeDeps: { entries: ['test/browser/draw.html'] },
+    cacheDir: '.cache/draw',
+    logLevel: 'warn',
+  })
+  await server.listen()
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+  const { port } = server.httpServer!.address() as AddressInfo
+  await page.goto(`http://127.0.0.1:${port}/test/browser/draw.html`)
+  await page.waitForFunction(() => 'colorsOf' in globalThis)
+})
+afterAll(async () => {
+  await browser.close()
+  await server.close()
+})
+
+const [red, green, blue, yellow, black] = ['#f00', '#0f0', '#00f', '#ff0', '#000']
+const nothing = '-'
+
+type Seen = Record<string, [x: number, y: number, color: string][]>
+
+async function expectColors(wanted: Seen) {
+  const each = <T>(take: (point: Seen[string][number]) => T) =>
+    Object.fromEntries(Object.entries(wanted).map(([name, points]) => [name, points.map(take)]))
+  const seen = await page.evaluate(
+    (points) => colorsOf(points),
+    each(([x, y]) => [x, y] as [number, number]),
+  )
+  expect(seen).toEqual(each(([, , color]) => color))
+}
+
+/** The four squares of the picture around a middle. */
+const four = (reach: number, x = 0, y = 0): Seen[string] => [
+  [x - reach, y + reach, red],
+  [x + reach, y + reach, green],
+  [x - reach, y - reach, blue],
+  [x + reach, y - reach, yellow],
+]
+
+test('pictures', () =>
+  expectColors({
+    picture: [...four(38), [42, 0, nothing]],
+    'fine picture': [...four(8), [12, 0, nothing]],
+    'nine slices': [...four(16), [-58, 0, black], [-50, 15, red], [50, -15, yellow], [0, 23, black]],
+    tiled: [...four(10, -30, 15), ...four(10, 10, 15), [45, -30, blue], [0, -33, blue]],
+    turned: [
+      [0, 30, red],
+      [30, 0, green],
+      [-30, 0, blue],
+      [0, -30, yellow],
+      [28, 28, nothing],
+    ],
+    radial: [
+      [-20, 20, red],
+      [-35, -20, blue],
+      [-20, -35, nothing],
+      [20, 20, nothing],
+    ],
+    clockwise: [
+      [20, 20, green],
+      [35, -20, yellow],
+      [20, -35, nothing],
+      [-20, 20, nothing],
+    ],
+    'from the left': [...four(15), [25, 0, nothing]],
+    'from above': [...four(15), [20, -25, nothing]],
+    grey: [
+      [-20, 20, '#444'],
+      [20, 20, '#999'],
+      [-20, -20, '#222'],
+      [20, -20, '#ddd'],
+    ],
+    'own colour': [...four(10), [-30, 30, red], [30, 30, black], [-30, -30, black], [30, -30, red]],
+    mirrored: [
+      [-30, 10, green],
+      [30, 10, red],
+      [-30, -10, yellow],
+      [30, -10, blue],
+    ],
+    silhouette: [
+      [-20, 20, black],
+      [20, -20, black],
+    ],
+    'many pictures': [
+      [-40, -30, '#0f0'],
+      [40, 30, '#d20'],
+    ],
+  }))
+
+test('masks, shapes and moving things', () =>
+  expectColors({
+    mask: [...four(15), [0, 25, nothing], [35, 0, nothing]],
+    'turned mask': [...four(18), [-3, 36, red], [38, 38, nothing]],
+    'round mask': [...four(20), [30, 30, nothing], [45, 0, nothing]],
+    'holes in a mask': [...four(40), [-25, 0, nothing], [10, 0, nothing]],
+    'masks in masks': [
+      [-3, 34, red],
+      [0, 15, nothing],
+      [-1, 3, red],
+      [42, 42, nothing],
+    ],
+    shapes: [
+      [-30, 0, red],
+      [-59, 39, nothing],
+      [50, 0, nothing],
+      [20, -10, green],
+      [30, 31, yellow],
+    ],
+    particles: [
+      [-20, 0, nothing],
+      [20, 0, '#f0f'],
+      [40, 0, blue],
+    ],
+    skeleton: [
+      [30, 25, green],
+      [-20, 22, red],
+      [42, -25, nothing],
+      [-10, 5, '#f80'],
+      [-20, -20, blue],
+    ],
+    'tile map': [
+      [-30, 20, red],
+      [10, 0, nothing],
+      [30, 0, yellow],
+      [-30, -20, yellow],
+    ],
+    'frame animation': [[0, 0, yellow]],
+    'later in front': [[0, 0, green]],
+    'other order': [[0, 0, red]],
+  }))
+
+test('a changed tree, a released picture and a lost drawing context', async () => {
+  const changed: Seen = {
+    'later in front': [
+      [-20, 0, nothing],
+      [0, 0, green],
+    ],
+    'other order': [[0, 0, green]],
+    'other parent': four(30),
+    released: [[-20, 20, nothing]],
+    picture: four(38),
+    'turned mask': four(18),
+  }
+  await page.evaluate(() => {
+    const thing = (name: string) => things[name]!
+    thing('later in front').child('red')!.active = false
+    thing('other order').child('red')!.zIndex = -1
+    const [old, next] = thing('other parent').children
+    next!.addChild(old!.children[0]!)
+    release('released')
+  })
+  await expectColors(changed)
+
+  const before = await page.screenshot()
+  const lost = await page.evaluateHandle(() => {
+    const context = document
+      .querySelector('canvas')!
+      .getContext('webgl2')!
+      .getExtension('WEBGL_lose_context')!
+    context.loseContext()
+    return context
+  })
+  await page.waitForTimeout(300)
+  await lost.evaluate((context) => context.restoreContext())
+  await page.waitForTimeout(300)
+  await expectColors(changed)
+  expect(before.equals(await page.screenshot()), 'texts are back too').toBe(true)
+})
