@@ -5,6 +5,8 @@ export default mergeConfig(
   client,
   defineConfig({
     test: {
+      // What a passing test writes is noise; a failing one shows it.
+      silent: 'passed-only',
       projects: [
         {
           extends: true,

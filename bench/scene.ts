@@ -3,11 +3,17 @@ import { Label, loop, Node, Sprite, SpriteFrame, stage, Texture } from '../src/e
 import { openPage } from '../src/engine/draw'
 import type { Figure } from './figure'
 
-const SPRITES = 2000
-const LABELS = 500
 const FRAMES = 200
 const WIDTH = 720
 const HEIGHT = 1280
+
+/** Things on the stage; `place` puts one of them somewhere. */
+interface Crowd {
+  place(i: number, x: number, y: number): void
+  /** Shows what was placed. */
+  draw(): void
+  clear(): void
+}
 
 /** A ball, as a picture. */
 function picture(): HTMLCanvasElement {
@@ -20,58 +26,85 @@ function picture(): HTMLCanvasElement {
   return canvas
 }
 
-/** Where thing `i` stands in a frame. */
-const across = (i: number, frame: number) => 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40))
-const up = (i: number) => 20 + ((i * 61) % (HEIGHT - 40))
 const words = (i: number) => `Lv.${i} 灯谷`
 
-/** Each gives the work of one frame. */
-async function ours(host: HTMLElement): Promise<(frame: number) => void> {
+type Kind = 'sprites' | 'labels'
+
+/** How both sides make a crowd of a kind. */
+type Maker = (kind: Kind, count: number) => Crowd
+
+async function ours(host: HTMLElement): Promise<Maker> {
   await openPage(host)
   loop.stop()
   const frame = new SpriteFrame(new Texture({ image: picture() }))
-  const balls = Array.from({ length: SPRITES }, () => {
-    const node = new Node()
-    node.addComponent(Sprite).spriteFrame = frame
-    stage.scene.addChild(node)
-    return node
-  })
-  for (let i = 0; i < LABELS; i++) {
-    const node = new Node()
-    node.setPosition(across(i, 0), up(i))
-    node.addComponent(Label).string = words(i)
-    stage.scene.addChild(node)
-  }
-  return (frame) => {
-    balls.forEach((ball, i) => {
-      ball.setPosition(across(i, frame), up(i))
+  return (kind, count) => {
+    const nodes = Array.from({ length: count }, (_, i) => {
+      const node = new Node()
+      if (kind === 'sprites') node.addComponent(Sprite).spriteFrame = frame
+      else node.addComponent(Label).string = words(i)
+      stage.scene.addChild(node)
+      return node
     })
-    loop.step()
+    return {
+      place: (i, x, y) => nodes[i]!.setPosition(x, y),
+      draw: () => loop.step(),
+      clear: () => stage.scene.clear(),
+    }
   }
 }
 
-async function bare(host: HTMLElement): Promise<(frame: number) => void> {
+async function bare(host: HTMLElement): Promise<Maker> {
   const renderer = new WebGLRenderer()
   await renderer.init({ width: WIDTH, height: HEIGHT, antialias: true, backgroundAlpha: 0 })
   host.append(renderer.canvas as HTMLCanvasElement)
-  const scene = new Container()
   const texture = PixiTexture.from(picture())
-  const balls = Array.from({ length: SPRITES }, () => {
-    const ball = new PixiSprite(texture)
-    ball.anchor.set(0.5)
-    return scene.addChild(ball)
-  })
   const style = { fontFamily: 'sans-serif', fontSize: 26, fill: 'white' }
-  for (let i = 0; i < LABELS; i++) {
-    const text = new Text({ text: words(i), style, anchor: 0.5 })
-    text.position.set(across(i, 0), HEIGHT - up(i))
-    scene.addChild(text)
-  }
-  return (frame) => {
-    balls.forEach((ball, i) => {
-      ball.position.set(across(i, frame), HEIGHT - up(i))
+  return (kind, count) => {
+    const scene = new Container()
+    const things = Array.from({ length: count }, (_, i) => {
+      const anchor = 0.5
+      return scene.addChild(
+        kind === 'sprites'
+          ? new PixiSprite({ texture, anchor })
+          : new Text({ text: words(i), style, anchor }),
+      )
     })
-    renderer.render(scene)
+    return {
+      place: (i, x, y) => things[i]!.position.set(x, HEIGHT - y),
+      draw: () => renderer.render(scene),
+      clear: () => scene.destroy({ children: true }),
+    }
+  }
+}
+
+/** Both sides move the same crowd through the same frames, in turns. */
+async function race(makers: readonly Maker[], kind: Kind, count: number): Promise<Figure> {
+  const crowds = makers.map((make) => make(kind, count))
+  const spent = [0, 0]
+  // The first frames make the texts and warm the code up.
+  for (let frame = -60; frame < FRAMES; frame++) {
+    for (const [side, { place, draw }] of crowds.entries()) {
+      await new Promise(requestAnimationFrame)
+      const start = performance.now()
+      for (let i = 0; i < count; i++) {
+        place(
+          i,
+          20 + ((i * 37 + (frame + 60) * (1 + (i % 5))) % (WIDTH - 40)),
+          20 + ((i * 61) % (HEIGHT - 40)),
+        )
+      }
+      draw()
+      if (frame >= 0) spent[side]! += performance.now() - start
+    }
+  }
+  for (const crowd of crowds) crowd.clear()
+  const [value, peer] = spent as [number, number]
+  return {
+    name: `scene ${kind}, ${count} moving for ${FRAMES} frames`,
+    value: +value.toFixed(1),
+    unit: 'ms',
+    peer: +peer.toFixed(1),
+    ratio: +(value / peer).toFixed(2),
   }
 }
 
@@ -82,27 +115,8 @@ export async function bench(): Promise<Figure[]> {
     document.body.append(host)
     return host
   })
-  const racers = [await ours(hosts[0]!), await bare(hosts[1]!)]
-  const spent = [0, 0]
-  // The first frames make the texts and warm the code up.
-  for (let frame = -60; frame < FRAMES; frame++) {
-    for (const [i, draw] of racers.entries()) {
-      await new Promise(requestAnimationFrame)
-      const start = performance.now()
-      draw(frame)
-      if (frame >= 0) spent[i]! += performance.now() - start
-    }
-  }
+  const makers = [await ours(hosts[0]!), await bare(hosts[1]!)]
+  const figures = [await race(makers, 'sprites', 2000), await race(makers, 'labels', 500)]
   for (const host of hosts) host.remove()
-  stage.scene.clear()
-  const [value, peer] = spent as [number, number]
-  return [
-    {
-      name: `scene ${SPRITES} moving sprites and ${LABELS} labels, ${FRAMES} frames`,
-      value: +value.toFixed(1),
-      unit: 'ms',
-      peer: +peer.toFixed(1),
-      ratio: +(value / peer).toFixed(2),
-    },
-  ]
+  return figures
 }

@@ -1,5 +1,6 @@
 import type { Handlers } from './game'
 import type { Calls } from './navigation'
+import type { Player } from './player'
 import type { Files } from './resources'
 import { type Rows, type Tables, tables, words } from './tables'
 
@@ -17,6 +18,9 @@ interface Feature {
   refusals?: Texts
   /** What the game server does with a message. */
   messages?: Handlers
+  /** Hears that a player's client has logged in, or has gone. */
+  joined?: (player: Player) => void
+  left?: (player: Player) => void
   /** What the navigation service answers. */
   calls?: Calls
   /** Files of the resource server. */
@@ -61,3 +65,6 @@ tables.err = each(
 export const messages: Handlers = gather('message', (feature) => feature.messages as Record<string, never>)
 export const calls: Calls = gather('call', (feature) => feature.calls)
 export const files: Files = gather('file', (feature) => feature.files)
+
+export const joined = Object.values(features).flatMap((feature) => feature.joined ?? [])
+export const left = Object.values(features).flatMap((feature) => feature.left ?? [])

@@ -13,7 +13,7 @@ import {
   unpackFrame,
 } from '../src/protocol'
 import { protoMap } from '../src/protocol/generated/protoMap.json'
-import { messages } from './features'
+import { joined, left, messages } from './features'
 import { type Client, type Player, playerOf } from './player'
 import { accountOf } from './tokens'
 
@@ -69,6 +69,7 @@ export function serveGame(socket: WebSocket, server: number) {
     if (accountOf(token) !== accountId) return client.send('System.MsgError', { errorId: 1 })
     player = playerOf(accountId, server)
     player.join(client)
+    for (const hear of joined) hear(player)
   }
 
   function receive({ id, body }: Incoming) {
@@ -92,5 +93,7 @@ export function serveGame(socket: WebSocket, server: number) {
     }
   })
   socket.on('error', (error) => console.error('A connection to the game server broke:', error))
-  socket.on('close', () => player?.leave(client))
+  socket.on('close', () => {
+    if (player?.leave(client)) for (const hear of left) hear(player)
+  })
 }

@@ -19,6 +19,10 @@ export class Player {
     readonly server: number,
   ) {}
 
+  get online() {
+    return this.#client !== undefined
+  }
+
   /** A client takes over; one that was there before is told so. */
   join(client: Client) {
     this.refuse(7)
@@ -27,10 +31,12 @@ export class Player {
     this.lastLogin = now()
   }
 
-  leave(client: Client) {
-    if (this.#client !== client) return
+  /** Tells whether the player has gone; a client that another one replaced takes nobody away. */
+  leave(client: Client): boolean {
+    if (this.#client !== client) return false
     this.#client = undefined
     this.lastLogout = now()
+    return true
   }
 
   /** To the player's client; nobody hears it while none is there. */

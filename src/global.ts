@@ -103,6 +103,12 @@ export const globals = {
   /** The role record is worth asking for again. */
   RechargeSuccess: false,
 
+  // Battles
+  /** A battle was asked for, and its view is not open yet. */
+  reqBatUI: false,
+  /** The view of a battle is on its way. */
+  showNowBatUI: false,
+
   // Main screen
   /** Function buttons whose data requests have been sent. */
   reqProtoIds: {} as Record<number, boolean>,
@@ -151,7 +157,6 @@ export const NoticeChannels = [3, 5]
 
 /** The parts of the main screen. */
 export const MainJSType = { Top: 'main_top_sys', Btn: 'main_sceneBtn_sys', Bot: 'main_bottom_sys' } as const
-export const NewMgrNode = [{ JsName: 'eventfunc' }, { JsName: 'newfunc' }] as const
 
 /** Angle in the name of an animation clip, by direction. */
 export const EnumDirection = ['0', '45', '90', '135', '180', '225', '270', '315'] as const

@@ -5,7 +5,7 @@ prepare()
 const sound = [run('npx tsc --noEmit'), run('npx biome check')]
 
 const { startVitest } = await import('vitest/node')
-const vitest = await startVitest('test', [], { watch: false })
+const vitest = await startVitest('test', [], { watch: false, reporters: ['dot'] })
 const states = vitest.state.getTestModules().flatMap((file) => {
   const tests = [...file.children.allTests()].map((test) => test.result().state)
   return file.ok() || tests.includes('failed') ? tests : [...tests, 'failed']

@@ -7,6 +7,8 @@ export interface AnimationRow {
 
 /** What the client's code asks for by number, as an effect and the number of its colour. */
 const EFFECT_OF: Record<number, string> = {
+  10001: 'burst-2',
+  10002: 'fireworks',
   10003: 'burst-2',
   10004: 'burst-5',
   10005: 'flame-1',
@@ -51,6 +53,7 @@ const EFFECT_OF: Record<number, string> = {
   10072: 'fireworks',
   10073: 'crown',
   10074: 'frame-2',
+  11003: 'bubble-5',
   12001: 'sweep-6',
   12002: 'sweep-0',
   12003: 'sweep-5',
@@ -96,6 +99,7 @@ const EFFECT_OF: Record<number, string> = {
   509536: 'burst-1',
   509537: 'rays-3',
   509538: 'rays-2',
+  509539: 'rise-2',
   509540: 'burst-0',
 }
 

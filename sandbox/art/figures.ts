@@ -41,13 +41,6 @@ export function figure(name: string, view: View = 'front', step = 0): string {
   return creature(Number(seed), view, step, stage === undefined ? undefined : Number(stage))
 }
 
-/** A figure that stands and breathes; `time` runs from 0 to 1. */
-export function breathing(name: string, view: View, time: number): string {
-  const breath = Math.sin(time * 2 * Math.PI)
-  const chest = `${(1 - breath * 0.012).toFixed(3)} ${(1 + breath * 0.024).toFixed(3)}`
-  return at(100, 172, at(-100, -172, figure(name, view, breath * 0.2)), chest)
-}
-
 /** A figure with its shadow in a larger picture: where it stands, how large it is, where it looks. */
 export function posed(
   name: string,

@@ -14,6 +14,7 @@ export const TREES = {
   pink: ['#F7B9CF', '#DE7FA6', '#FFD3E1', '#EE93B6'],
   gold: ['#F7C66A', '#D98A3A', '#FFE08A', '#EFA445'],
   blue: ['#8FC9D8', '#4F86A8', '#BCE6EC', '#6CA7C4'],
+  red: ['#E98A5A', '#B5483F', '#F7AE72', '#DB6A4A'],
 } as const
 
 export function tree(kind: keyof typeof TREES = 'green', fruit = kind === 'green'): string {

@@ -1,3 +1,5 @@
+import type { View } from './beings/solid'
+import { figure } from './figures'
 import type { Drawing } from './painter'
 import { inset } from './svg'
 
@@ -7,29 +9,48 @@ const DENSITY = 2
 export const GROUND = [0.5, 0.14] as const
 const CENTRE = [0.5, 0.5] as const
 
-/** Frames in a row, each drawn in a 200 x 200 area, with the list that the client plays them by. */
+/** What is shown for a ninth of a second: one of the pictures, made wider or taller. */
+interface Moment {
+  picture: number
+  width?: number
+  height?: number
+}
+
+/** Pictures in a row, each drawn in a 200 x 200 area, with the list that the client plays them by. */
 export function frameList(
   clip: string,
   size: number,
-  frames: readonly string[],
+  pictures: readonly string[],
   anchor: readonly [number, number] = CENTRE,
+  moments: readonly Moment[] = pictures.map((_, picture) => ({ picture })),
 ): Drawing {
   return {
-    width: size * frames.length,
+    width: size * pictures.length,
     height: size,
-    markup: frames.map((frame, i) => inset(i * size, 0, size, size, '0 0 200 200', frame)).join(''),
+    markup: pictures.map((picture, i) => inset(i * size, 0, size, size, '0 0 200 200', picture)).join(''),
     description: {
-      SubTexture: frames.map((_, i) => ({
+      SubTexture: moments.map(({ picture, width = 1, height = 1 }, i) => ({
         name: `${clip}|${i}`,
-        x: i * size,
+        x: picture * size,
         y: 0,
         width: size,
         height: size,
         anchorx: anchor[0],
         anchory: anchor[1],
-        scalex: 1 / DENSITY,
-        scaley: 1 / DENSITY,
+        scalex: width / DENSITY,
+        scaley: height / DENSITY,
       })),
     },
   }
+}
+
+/** A figure that stands, sways a little and breathes. */
+export function breathing(clip: string, size: number, name: string, view: View): Drawing {
+  const sways = [-0.2, -0.1, 0, 0.1, 0.2]
+  const moments = Array.from({ length: 16 }, (_, i): Moment => {
+    const breath = Math.sin((i / 16) * 2 * Math.PI)
+    return { picture: Math.round(2 + breath * 2), width: 1 - breath * 0.012, height: 1 + breath * 0.024 }
+  })
+  const pictures = sways.map((sway) => figure(name, view, sway))
+  return frameList(clip, size, pictures, GROUND, moments)
 }

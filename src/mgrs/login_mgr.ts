@@ -36,7 +36,7 @@ export class LoginMgr extends AccountLogin {
   init(): void {
     zqx.NewStore.addStateLister(this._loginRsp, 'MsgLoginRsp')
     zqx.NewStore.addStateLister(this._createRoleRsp, 'MsgCreateRoleRsp')
-    zqx.NewStore.addStateLister(() => this.entering && this.leaveEnter(), 'MsgError')
+    zqx.NewStore.addStateLister(this.refused, 'MsgError')
   }
 
   // Enter
@@ -81,6 +81,13 @@ export class LoginMgr extends AccountLogin {
     if (!this.entering) return
     this.leaveEnter()
     zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37020))
+  }
+
+  /** The server has told the player why; the token may be too old. */
+  private readonly refused = (): void => {
+    if (!this.entering) return
+    this.leaveEnter()
+    this.requestToken()
   }
 
   /** Back to the choice of a server. */
@@ -144,9 +151,6 @@ export class LoginMgr extends AccountLogin {
 
   // What the relogin check needs
 
-  renewToken(): void {
-    this.requestToken()
-  }
   get canConnect(): boolean {
     return !!this.token && !!this.selectServer
   }

@@ -11,8 +11,11 @@ declare module '../zqx' {
       _moveEndFight: boolean
       _stopClickMap: boolean
       getCurMapId(): number
-      getCurMap(): { moveMainRoleToBorn(): void; showMap(): void; hideMap(): void } | undefined
+      getCurMap(): import('../map/map_entity').map_entity | undefined
       enterScene(sceneId: number, npcId?: number, onEntered?: () => void): void
+      /** The map has placed the main role. */
+      addMainRoleFinish(): void
+      getPath: import('../map/a_star').AStar['getPath']
       addGuideNpc(): void
       moveSelectNpc(): void
       moveFightNpc(): void
@@ -22,20 +25,8 @@ declare module '../zqx' {
       setMainViewNull(): void
       cleanLastScene(): void
       leaveAllMap(): void
-    }
-    RPMgr: {
-      addRPListener(
-        key: number | string,
-        callback?: ((key: number, value: boolean | number | undefined) => void) | null,
-        node?: import('#engine').Node,
-        count?: import('#engine').Label,
-      ): number
-      removeRPListener(key: number | string, id: number): void
-      removeAllPointListener(): void
-      initRedPointMgr(): void
-      /** Which model's method decides a red point. */
-      getRedCfgs(): Record<string, { dcls: string; func: string } | undefined>
-      updateRPData(key: number, value: unknown): void
+      /** The main screen stands: the map may be filled. */
+      loadMainUIEnd(): void
     }
     GuideMgr: {
       /** Some guide is not finished yet. */

@@ -3,6 +3,7 @@ import { BaseComponent } from '../core/component/base_component'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
 import type { OpenData } from '../mgrs/code_base/navigation'
+import type { RedCall } from '../mgrs/redpoint_mgr'
 import { zqx } from '../zqx'
 
 /** These two leave the touch block and the guide alone. */
@@ -55,7 +56,7 @@ export class view_base extends BaseComponent {
   /** Requests of `addUI` that are still wanted. */
   private readonly _viewids = new Set<number>()
   private _viewcount = 0
-  private readonly _rpListener: [key: number | string, id: number][] = []
+  private readonly _rpListener: [key: number, id: number | undefined][] = []
 
   private _gotoBack = false
   private _backViewId: number | undefined
@@ -191,7 +192,7 @@ export class view_base extends BaseComponent {
       zqx.ViewMgr.hideLoadingCircle()
       const wanted = this._viewids.delete(id) && this.isValid
       if (error) console.error(`${this.node.name}: the sub-view ${name} could not be loaded`, error)
-      if (!node) return
+      if (!node) return wanted && this.uiFailed?.(name)
       if (!wanted) return node.destroy()
       this._nodes.set(name, node)
       const component = node.getComponent(name) as view_base
@@ -206,6 +207,9 @@ export class view_base extends BaseComponent {
 
   /** Comes before `initData` in a view that is opened inside another. */
   initStartData?(data: unknown): void
+
+  /** Hears that a sub-view could not be loaded. */
+  uiFailed?(name: string): void
 
   endAddUI(ids: readonly number[]): void {
     for (const id of ids) this._viewids.delete(id)
@@ -222,12 +226,7 @@ export class view_base extends BaseComponent {
   // Red points
 
   /** The listener goes with the view. */
-  addRPListener(
-    key: number | string,
-    callback?: ((key: number, value: boolean | number | undefined) => void) | null,
-    node?: Node,
-    count?: Label,
-  ): void {
+  addRPListener(key: number, callback?: RedCall | null, node?: Node, count?: Label): void {
     this._rpListener.push([key, zqx.RPMgr.addRPListener(key, callback, node, count)])
   }
 

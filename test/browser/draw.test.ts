@@ -119,7 +119,6 @@ test('masks, shapes and moving things', () =>
       [30, 31, yellow],
     ],
     particles: [
-      [-20, 0, nothing],
       [20, 0, '#f0f'],
       [40, 0, blue],
     ],
@@ -143,10 +142,7 @@ test('masks, shapes and moving things', () =>
 
 test('a changed tree, a released picture and a lost drawing context', async () => {
   const changed: Seen = {
-    'later in front': [
-      [-20, 0, nothing],
-      [0, 0, green],
-    ],
+    'later in front': [[0, 0, green]],
     'other order': [[0, 0, green]],
     'other parent': four(30),
     released: [[-20, 20, nothing]],

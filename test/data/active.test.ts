@@ -142,7 +142,7 @@ describe('daily activities', () => {
     }
     useManagers({
       DataMgr: { getDataInst: ((name: keyof typeof models) => models[name]) as never },
-      RPMgr: { getRedCfgs: () => ({ 3: { dcls: 'MainBtn', func: 'isRed' } }), updateRPData },
+      RPMgr: { getRedCfgs: () => ({ 3: { dcls: 'MainBtn', func: 'isRed', event: [] } }), updateRPData },
     })
     expect(
       active()

@@ -4,6 +4,7 @@ import { settings } from '../../src/config'
 import { globals } from '../../src/global'
 import { codeBase } from '../../src/mgrs/code_base'
 import { DataMgr } from '../../src/mgrs/data_mgr'
+import type { RedCfg } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 import { TaskMgr } from '../../src/mgrs/task_mgr'
 import { zqx } from '../../src/zqx'
 import { texts, useManagers, useTables } from '../core/world'
@@ -199,6 +200,32 @@ describe('the function buttons', () => {
     zqx.DataMgr.clear()
     buttons()
     expect(globals.FirstRedBtnIds).toEqual({ 1021: true, 1067: true })
+  })
+
+  it('gather the red points of their members, again after each login', () => {
+    useButtons({
+      1: { ...free, viewpos: 7 },
+      2: { ...free, posType: 7 },
+      3: { openType: 12, key: [1], posType: 7 },
+    })
+    role({})
+    const decide = vi.fn(() => false)
+    const cfgs: Record<number, RedCfg> = {
+      1: { dcls: 'Bag', func: 'getBagRedPoint', event: ['MsgBagDataRsp'] },
+    }
+    useManagers({ RPMgr: { getRedCfgs: () => cfgs, initRedPointMgr: vi.fn() } as never })
+    for (let login = 0; login < 3; login++) {
+      zqx.DataMgr.clear()
+      Object.assign(zqx.DataMgr.getDataInst('Bag'), { getBagRedPoint: decide })
+      Object.assign(globals, { FirstRedBtnIds: {} })
+      expect(buttons().actBtnsRed(1)).toBe(false)
+    }
+    expect(decide).toHaveBeenCalledTimes(3)
+    expect(cfgs[1]?.event).toEqual(['MsgBagDataRsp', 'LOCAL_LIMIT_ACT_UPDATE'])
+    buttons().saveActFirstRed(3, true)
+    expect(buttons().actBtnsRed(1)).toBe(false)
+    buttons().saveActFirstRed(2, true)
+    expect(buttons().actBtnsRed(1)).toBe(true)
   })
 
   it('lead where their row says, or say why not', () => {

@@ -150,6 +150,45 @@ describe('a list', () => {
     expect(mine).toEqual(['b', 'a', 'c'])
   })
 
+  it('holds what is seen when entries above it come, go or turn out longer', () => {
+    const list = open(column)
+    const long = entries(50).map((entry) => `${entry}:150`)
+    list.showItem(long, 20)
+    frames(20)
+    const top = () => seen(list).find(([, , y]) => y > -150 && y <= 0)
+    expect(top()).toEqual(['20 item20:150', 0, 0])
+    list.addItemData('new', 3)
+    frames(20)
+    expect(top()).toEqual(['21 item20:150', 0, 0])
+    list.removeItem(5)
+    list.removeItem(0)
+    frames(20)
+    expect(top()).toEqual(['19 item20:150', 0, 0])
+    // The cells that come into view from above are longer than their layout said.
+    for (let way = 0; way < 300; way += 10) {
+      list.setOffset(list.offset.y - 10)
+      frames(1)
+    }
+    expect(top()).toEqual(['17 item18:150', 0, 0])
+    list.removeItem(17)
+    frames(20)
+    expect(top()).toEqual(['17 item19:150', 0, 0])
+  })
+
+  it('goes to the newest entry however long the last ones are', () => {
+    const list = open(column)
+    list.showItem(
+      entries(40).map((entry, i) => `${entry}:${100 + i * 5}`),
+      39,
+    )
+    frames(20)
+    const last = seen(list).at(-1)!
+    expect([last[0], last[2]]).toEqual(['39 item39:295', 5])
+    list.setIndex(40)
+    frames(5)
+    expect(seen(list).at(-1)).toEqual(last)
+  })
+
   it('keeps the cells of entries that count as the same', () => {
     const list = open(column)
     list.compareData = (entry, old) => entry === old
@@ -176,6 +215,22 @@ describe('a list', () => {
       return list.getAllChilden().reduce((sum, slot) => sum + cellOf(slot).clicks, 0)
     }
     expect([drag(39), drag(40)]).toEqual([1, 1])
+  })
+
+  it('follows the wheel, and a finger as long as that is near', () => {
+    const list = open(column)
+    list.showItem(entries(50))
+    frames(20)
+    touches.wheel(300, 300, 120)
+    frames(1)
+    expect(list.offset.y).toBe(120)
+    touches.press(300, 300)
+    for (let y = 300; y <= 700; y += 10) {
+      touches.move(300, y)
+      frames(1)
+    }
+    // The list ends at 450, and a cell is 100 high.
+    expect(list.offset.y).toBe(120 + 250)
   })
 })
 

@@ -1,8 +1,7 @@
-import { describe, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { draw } from '../../sandbox/art'
-import { city } from '../../sandbox/art/world/city'
-import { field } from '../../sandbox/art/world/field'
 import type { Land } from '../../sandbox/art/world/land'
+import { landOf } from '../../sandbox/art/world/lands'
 import { readTileMap } from '../../src/engine/map'
 
 /** Every cell that can be walked to from there; the client never walks in the first row and column. */
@@ -18,44 +17,39 @@ function reachable(land: Land, [x, y]: readonly [number, number]): Set<string> {
   return seen
 }
 
-describe.each([
-  ['city', city],
-  ['field', field],
-])('the %s', (name, land) => {
-  const { places } = land
-
-  test('lets one walk to every place and stand before everybody', () => {
-    const ground = reachable(land, places.born)
-    const folk = Object.entries(places.folk)
+test.each(['city', 'field', 'snow-1', 'caves-2', 'isles-3', 'hall-4', 'home-5'])(
+  'in %s one can walk to every place and stand before everybody',
+  (name) => {
+    const land = landOf(name)
+    const { born, gate, folk, wild } = land.places
+    const people = Object.entries(folk)
     const wanted: Record<string, readonly [number, number]> = {
-      gate: places.gate,
-      ...Object.fromEntries(folk),
-      ...Object.fromEntries(folk.map(([who, [x, y]]) => [`before ${who}`, [x, y + 2]])),
-      ...Object.fromEntries(places.wild.map((spot, i) => [`wild ${i}`, spot])),
+      gate,
+      ...folk,
+      ...Object.fromEntries(people.map(([who, [x, y]]) => [`before ${who}`, [x, y + 2]])),
+      ...Object.fromEntries(wild.map((spot, i) => [`wild ${i}`, spot])),
     }
+    const ground = reachable(land, born)
     expect(Object.keys(wanted).filter((place) => !ground.has(wanted[place]!.join()))).toEqual([])
-    const standing = [...Object.values(places.folk), ...places.wild]
-    expect(standing.filter(([x, y]) => land.isShaded(x, y))).toEqual([])
-  })
+    expect([...Object.values(folk), ...wild].filter(([x, y]) => land.isShaded(x, y))).toEqual([])
+  },
+)
 
-  test('is a tile map that the client reads', async () => {
-    const map = readTileMap((await draw(`map/${name}.tmx`))!.body.toString())
-    const picture = (await draw(`map/${name}.png`))!.body
-    const [x, y] = places.born
-    expect(map.width).toBeGreaterThanOrEqual(100)
-    // the picture holds two pixels for each that the file counts
-    expect(picture.readUInt32BE(16)).toBe(map.tileSets[0]!.width * 2)
-    expect(map.tiles('ground')!.tile(x, y)).toBe(y * map.width + x + 1)
-    expect(map.layers.filter(({ visible }) => visible).map((layer) => layer.name)).toEqual(['ground'])
-    expect(map.tiles('block')!.holdsTile(x, y)).toBe(false)
-    for (const mark of ['block', 'shadow']) {
-      const cells = Array.from({ length: map.width ** 2 }, (_, i) => [
-        i % map.width,
-        Math.floor(i / map.width),
-      ])
-      const marked = cells.filter(([x, y]) => map.tiles(mark)!.holdsTile(x!, y!)).length
-      expect(marked / cells.length).toBeGreaterThan(0.02)
-      expect(marked / cells.length).toBeLessThan(0.5)
-    }
-  })
+test('a map is a tile map that the client reads, with hidden layers for how one walks', async () => {
+  const land = landOf('home')
+  const map = readTileMap((await draw('map/home.tmx'))!.body.toString())
+  const picture = (await draw('map/home.png'))!.body
+  // the picture holds two pixels for each that the file counts
+  expect(picture.readUInt32BE(16)).toBe(map.tileSets[0]!.width * 2)
+  expect(map.layers.filter(({ visible }) => visible).map((layer) => layer.name)).toEqual(['ground'])
+  const [x, y] = land.places.born
+  expect(map.tiles('ground')!.tile(x, y)).toBe(y * map.width + x + 1)
+  const cells = Array.from({ length: map.width ** 2 }, (_, i): [number, number] => [
+    i % map.width,
+    Math.floor(i / map.width),
+  ])
+  const marked = (layer: string) => cells.filter(([x, y]) => map.tiles(layer)!.holdsTile(x, y))
+  expect(marked('block')).toEqual(cells.filter(([x, y]) => land.isBlocked(x, y)))
+  expect(marked('shadow')).toEqual(cells.filter(([x, y]) => land.isShaded(x, y)))
+  expect(marked('animpath')).toEqual(land.places.lively)
 })

@@ -17,5 +17,5 @@ export const paint: Painter['paint'] = ([, name]) => {
     at(-116, 4, tree(seed % 2 ? 'green' : 'pink')) +
     house(roofs[seed % roofs.length]!, 190, badge) +
     at(122, 12, streetLamp())
-  return { width: 480, height: 380, markup: at(240, 350, plot, 1.45) }
+  return { width: 360, height: 280, markup: at(180, 258, plot, 1.08) }
 }

@@ -1,3 +1,4 @@
+import type { CountryName } from './country'
 import { Land, type Places } from './land'
 
 /** Where things happen in the meadows, in cells. */
@@ -30,8 +31,8 @@ const places: Places = {
 /** The Firefly Meadows: winding paths, a lake, a camp, and high grass where creatures hide. */
 export const field = meadows(11)
 
-export function meadows(seed: number): Land {
-  return new Land(100, seed, places)
+export function meadows(seed: number, country: CountryName = 'meadow'): Land {
+  return new Land(100, seed, places, country)
     .winding('earth', 4, [50, 4], [50, 18], [40, 30], [56, 44], [50, 60], [36, 72], [50, 84], [50, 96])
     .winding('earth', 3.4, [50, 40], [34, 44], [18, 38], [12, 56], [22, 64], [42, 66])
     .winding('earth', 3.4, [55, 50], [66, 54], [82, 50], [88, 66], [74, 80], [48, 82])
@@ -63,9 +64,9 @@ export function meadows(seed: number): Land {
     .scatter(['oak', 'fir', 'maple'], 90, [95, 5, 100, 95], 2.4)
     .scatter(['fir', 'fir', 'oak'], 46, [28, 48, 46, 62], 2.6)
     .scatter(['maple', 'maple', 'oak'], 40, [70, 56, 84, 78], 2.8)
-    .scatter(['grass'], 150, [8, 28, 34, 56], 1.4)
-    .scatter(['grass'], 150, [54, 82, 92, 93], 1.4)
-    .scatter(['grass'], 120, [58, 36, 84, 48], 1.4)
+    .thicket(150, [20, 42], 13, 14)
+    .thicket(150, [74, 87.5], 20, 6.5)
+    .thicket(120, [72, 42], 14, 6.5)
     .scatter(['oak', 'cherry', 'bush', 'rock', 'maple'], 80, [5, 6, 95, 94], 4.2)
     .scatter(['flowers', 'flowers', 'flowers', 'bush', 'stump'], 150, [2, 4, 98, 98], 2)
 }

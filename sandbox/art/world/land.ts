@@ -1,7 +1,8 @@
 import { Dice } from '../dice'
 import { meadow } from '../scenery'
 import { at, box, flat, line, solid } from '../svg'
-import { type Ground, lay, patterns } from './ground'
+import { COUNTRIES, type Country, type CountryName } from './country'
+import { FLOORS, type Ground, lay, patterns } from './ground'
 import { type Spot, Strip } from './strip'
 import { type ThingName, thing } from './things'
 
@@ -18,8 +19,10 @@ export interface Places {
   gate: Spot
   /** Where somebody can stand; two cells below is room to talk to them. */
   folk: Record<string, Spot>
-  /** Where creatures and boxes turn up. */
+  /** Where creatures, boxes or buildings turn up. */
   wild: readonly Spot[]
+  /** Where the client adds something that moves. */
+  lively?: readonly Spot[]
 }
 
 interface Placed {
@@ -35,7 +38,8 @@ export class Land {
   private readonly dice: Dice
   /** Cells that `scatter` leaves free and in sight. */
   private readonly kept: readonly Spot[]
-  private readonly grounds: Record<Ground, Strip[]> = { water: [], earth: [], stone: [] }
+  private readonly country: Country
+  private readonly grounds = new Map<Ground, Strip[]>()
   private readonly bridges: Area[] = []
   private readonly things: Placed[] = []
   /** By column, then row. */
@@ -45,8 +49,10 @@ export class Land {
     readonly size: number,
     seed: number,
     readonly places: Places,
+    country: CountryName = 'meadow',
   ) {
     this.dice = new Dice(seed)
+    this.country = COUNTRIES[country]
     const folk = Object.values(places.folk)
     const before = folk.map(([x, y]): Spot => [x, y + 2])
     this.kept = [places.born, places.gate, ...folk, ...before, ...places.wild]
@@ -54,14 +60,12 @@ export class Land {
 
   /** A street or a river along these points; a single one makes a round square or a pond. */
   ground(kind: Ground, width: number, ...points: Spot[]): this {
-    this.grounds[kind].push(new Strip(points, width))
-    return this
+    return this.lay(kind, new Strip(points, width))
   }
 
   /** The same, with bends in place of corners. */
   winding(kind: Ground, width: number, ...points: Spot[]): this {
-    this.grounds[kind].push(new Strip(points, width, true))
-    return this
+    return this.lay(kind, new Strip(points, width, true))
   }
 
   /** Planks over the water, for a way that runs up and down. */
@@ -71,30 +75,22 @@ export class Land {
   }
 
   put(name: ThingName, ...spots: Spot[]): this {
-    for (const [x, y] of spots) this.things.push({ name, x, y, area: areaOf(name, x, y) })
+    const native = this.country.grows?.[name] ?? name
+    for (const [x, y] of spots) this.things.push({ name: native, x, y, area: areaOf(native, x, y) })
     return this
   }
 
   /** Strews things over an area, beside the ways and in front of nothing that stands there. */
   scatter(names: readonly ThingName[], count: number, area: Area, gap = 2.2): this {
-    const standing = [...this.things]
-    const ways = Object.values(this.grounds).flat()
-    for (let tries = 0; tries < count * 12 && this.things.length < standing.length + count; tries++) {
-      const [x, y] = this.spotIn(area)
-      const name = this.dice.pick(names)
-      const covered = areaOf(name, x, y)
-      const [left, top, right, bottom] = covered
-      const inTheWay = this.kept.some(
-        ([x, y]) => x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1,
-      )
-      const free =
-        !(inTheWay && thing(name).body) &&
-        !standing.some(({ area }) => overlap(area, covered)) &&
-        !this.isTaken(x, y, gap) &&
-        !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + covered[1]) / 2, 0.8))
-      if (free) this.put(name, [x, y])
-    }
-    return this
+    return this.strew(names, count, gap, () => this.spotIn(area))
+  }
+
+  /** High grass in an oval, so far to both sides and up and down. */
+  thicket(count: number, [x, y]: Spot, width: number, height: number): this {
+    return this.strew(['grass'], count, 1.4, () => {
+      const [angle, far] = [this.dice.between(0, 2 * Math.PI), Math.sqrt(this.dice.roll())]
+      return [x + width * far * Math.cos(angle), y + height * far * Math.sin(angle)]
+    })
   }
 
   /** Puts things on water, which `scatter` keeps free. */
@@ -102,7 +98,7 @@ export class Land {
     for (let tries = count * 9; tries > 0 && count > 0; tries--) {
       const [x, y] = this.spotIn(area)
       const open =
-        this.grounds.water.some((water) => water.covers(x, y, -1)) &&
+        this.strips('water').some((water) => water.covers(x, y, -1)) &&
         !this.bridges.some((bridge) => overlap(bridge, [x - 1, y - 1, x + 1, y + 1]))
       if (!open || this.isTaken(x, y, 1.6)) continue
       this.put(this.dice.pick(names), [x, y])
@@ -123,21 +119,60 @@ export class Land {
 
   /** The picture, `CELL` pixels to a cell. */
   draw(): string {
-    const { size, grounds } = this
+    const { size, grounds, country } = this
     const dice = new Dice(size)
     const side = size * CELL
     const things = [...this.things].sort((a, b) => a.y - b.y)
     return (
       `<defs>${patterns(dice)}</defs>` +
-      flat(box(0, 0, side, side), '#93CE6E') +
-      flat(box(0, 0, side, side), 'url(#lawn)') +
-      meadow(dice, 0, 0, side, side, '#5FA450') +
-      (['earth', 'stone', 'water'] as const).map((kind) => lay(kind, grounds[kind], CELL)).join('') +
+      flat(box(0, 0, side, side), country.ground) +
+      flat(box(0, 0, side, side), `url(#${country.texture})`, country.texture === 'gravel' ? 0.3 : 1) +
+      (country.sprouts ? meadow(dice, 0, 0, side, side, country.sprouts) : '') +
+      lay(grounds, CELL, country.edge) +
       this.bridges.map(drawBridge).join('') +
       things
         .map(({ name, x, y }) => at(Math.round(x * CELL), Math.round(y * CELL), thing(name).draw(dice)))
         .join('')
     )
+  }
+
+  private lay(kind: Ground, strip: Strip): this {
+    this.grounds.set(kind, [...this.strips(kind), strip])
+    return this
+  }
+
+  private strips(kind: Ground): readonly Strip[] {
+    return this.grounds.get(kind) ?? []
+  }
+
+  /** Everywhere in open country, else only on a floor and so far from its edge. */
+  private isOpen(x: number, y: number, margin: number): boolean {
+    const floors = FLOORS.flatMap((kind) => this.strips(kind))
+    return !floors.length || floors.some((floor) => floor.covers(x, y, -margin))
+  }
+
+  private strew(names: readonly ThingName[], count: number, gap: number, spot: () => Spot): this {
+    const standing = [...this.things]
+    const ways = [...this.grounds].filter(([kind]) => !FLOORS.includes(kind)).flatMap(([, strips]) => strips)
+    for (let tries = 0; tries < count * 12 && this.things.length < standing.length + count; tries++) {
+      const [x, y] = spot()
+      const name = this.dice.pick(names)
+      const covered = areaOf(name, x, y)
+      const [left, top, right, bottom] = covered
+      const isBridge = this.bridges.some((bridge) => overlap(bridge, covered))
+      const inTheWay = this.kept.some(
+        ([x, y]) => x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1,
+      )
+      const free =
+        !isBridge &&
+        !(inTheWay && thing(name).body) &&
+        !standing.some(({ area }) => overlap(area, covered)) &&
+        !this.isTaken(x, y, gap) &&
+        this.isOpen(x, y, 1.4) &&
+        !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + covered[1]) / 2, 0.8))
+      if (free) this.put(name, [x, y])
+    }
+    return this
   }
 
   private spotIn([left, top, right, bottom]: Area): Spot {
@@ -153,7 +188,9 @@ export class Land {
     const { size } = this
     const grid = (test: (x: number, y: number) => boolean) =>
       Array.from({ length: size }, (_, x) => Array.from({ length: size }, (_, y) => test(x, y)))
-    const blocked = grid((x, y) => this.grounds.water.some((water) => water.covers(x, y, 0.3)))
+    const blocked = grid(
+      (x, y) => !this.isOpen(x, y, 0.3) || this.strips('water').some((water) => water.covers(x, y, 0.3)),
+    )
     const shaded = grid(() => false)
     const mark = (cells: boolean[][], [left, top, right, bottom]: Area, value: boolean) => {
       for (const column of cells.slice(Math.max(0, Math.ceil(left)), Math.floor(right) + 1))

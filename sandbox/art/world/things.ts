@@ -1,19 +1,24 @@
 import type { Dice } from '../dice'
-import { icon } from '../icons'
+import { bush, fountain, house, oldTree, type ROOFS, streetLamp, type TREES, tree } from '../scenery'
+import { at } from '../svg'
+import { crystal, fir, flowers, glowcap, lily, palm, reeds, rock, shell, stump, tallGrass } from './plants'
 import {
-  bush,
-  flower,
-  fountain,
-  house,
-  lantern,
-  oldTree,
-  ROOFS,
-  shadow,
-  streetLamp,
-  type TREES,
-  tree,
-} from '../scenery'
-import { at, box, circle, flat, glint, glow, inset, line, oval, shaded, solid } from '../svg'
+  badge,
+  banner,
+  bench,
+  campfire,
+  column,
+  crates,
+  fence,
+  flowerPot,
+  garden,
+  gate,
+  hall,
+  signpost,
+  stall,
+  tent,
+  well,
+} from './works'
 
 /** Something that stands on the land; sizes in pixels of the land's picture. */
 interface Thing {
@@ -28,7 +33,6 @@ interface Thing {
 const BUILDING = { body: [104, 150], hides: [104, 212] } as const
 const TREE = { body: [20, 22], hides: [48, 104] } as const
 
-const badge = (sign: string) => inset(-15, -15, 30, 30, '0 0 64 64', icon(sign))
 const home = (roof: keyof typeof ROOFS, sign = ''): Thing => ({
   ...BUILDING,
   draw: () => house(roof, 190, sign && badge(sign)),
@@ -46,9 +50,18 @@ const THINGS = {
   lanternTree: { body: [34, 36], hides: [130, 300], draw: () => at(0, 0, oldTree(), 0.74) },
   bush: { body: [30, 20], draw: () => bush() },
   flowers: { draw: flowers },
-  grass: { draw: tallGrass },
+  grass: { draw: () => tallGrass() },
   rock: { body: [32, 26], draw: (dice) => at(0, 0, rock(), dice.between(0.8, 1.3)) },
   stump: { body: [22, 18], draw: () => stump() },
+  ember: wood('red'),
+  iceTree: wood('blue'),
+  snowFir: { ...TREE, draw: (dice) => at(0, 0, fir(['#FFFFFF', '#6FA9C4']), dice.between(0.9, 1.15)) },
+  palm: { ...TREE, draw: (dice) => at(0, 0, palm(), dice.between(0.95, 1.2)) },
+  dryGrass: { draw: () => tallGrass(['#A8783A', '#CC9A4A', '#EBC06A']) },
+  frost: { draw: () => tallGrass(['#7FA6CC', '#A6C6E4', '#D6E8F8']) },
+  shell: { draw: () => shell() },
+  crystal: { body: [34, 22], draw: crystal },
+  glowcap: { body: [26, 18], draw: () => glowcap() },
   lily: { draw: () => lily() },
   reeds: { draw: () => reeds() },
 
@@ -75,224 +88,10 @@ const THINGS = {
   gate: { draw: () => gate() },
   gatePost: { body: [26, 26], draw: () => '' },
   tent: { body: [84, 66], hides: [70, 120], draw: () => tent() },
+  column: { body: [26, 24], hides: [28, 180], draw: () => column() },
+  banner: { draw: banner },
+  flowerPot: { body: [24, 20], draw: () => flowerPot() },
   campfire: { body: [34, 26], draw: () => campfire() },
 } satisfies Record<string, Thing>
 export type ThingName = keyof typeof THINGS
 export const thing = (name: ThingName): Thing => THINGS[name]
-
-const BARK = '#A8693C'
-
-function fir(): string {
-  const skirt = (y: number, half: number) =>
-    shaded(`M0 ${y - 46}L${half} ${y}Q0 ${y + 12} ${-half} ${y}Z`, ['#7FCB8A', '#2F8B6B'], 6)
-  return (
-    at(0, 2, shadow(84, 28)) +
-    solid(box(-7, -22, 14, 24, 4), BARK, 6) +
-    skirt(-16, 40) +
-    skirt(-42, 33) +
-    skirt(-68, 25) +
-    glint('M-8-92L-14-80', 4)
-  )
-}
-
-const PETALS = ['#FFF3C4', '#FFB0CC', '#C9B7F8', '#FF9D7C']
-
-function flowers(dice: Dice): string {
-  const colour = dice.pick(PETALS)
-  return [
-    [-22, -4],
-    [-6, 8],
-    [8, -10],
-    [24, 2],
-    [-2, -22],
-  ]
-    .map(([x, y]) => at(x!, y!, flower(colour), dice.between(1, 1.5)))
-    .join('')
-}
-
-/** High grass, where creatures like to hide. */
-function tallGrass(): string {
-  const blades = (y: number, colour: string) =>
-    line(
-      [-30, -18, -6, 6, 18, 30]
-        .map((x) => `M${x} ${y}q${x / 6} -14 ${x / 3} -26M${x} ${y}q-6 -8 -9 -16`)
-        .join(''),
-      colour,
-      6,
-    )
-  return at(0, 2, shadow(84, 24)) + blades(-10, '#3F8A4A') + blades(0, '#5FB04E') + blades(8, '#86CC58')
-}
-
-function rock(): string {
-  return (
-    at(0, 2, shadow(84, 26)) +
-    solid('M-34 2Q-38-24-14-36Q8-46 26-26Q38-12 32 2Q0 10-34 2Z', '#B7ACC4', 6) +
-    glint('M-18-24Q-8-34 4-32', 4) +
-    flat(oval(-20, -1, 12, 5), '#7CB85A')
-  )
-}
-
-function stump(): string {
-  return (
-    at(0, 2, shadow(60, 20)) +
-    solid('M-20-18L-24 2Q0 12 24 2L20-18Z', BARK, 6) +
-    shaded(oval(0, -18, 20, 9), ['#F3D9AC', '#D9B47E'], 5) +
-    line(`${oval(0, -18, 11, 4.5)}${oval(0, -18, 4, 1.5)}`, BARK, 2)
-  )
-}
-
-const lily = () =>
-  flat(oval(0, 4, 25, 11), '#2F78AE', 0.5) +
-  shaded('M0 0L22-6A25 11 0 1 1 8-10Z', ['#8FDB7E', '#4C9F56'], 4) +
-  at(-8, -6, flower('#FFD9E6'), 1.3)
-
-const reeds = () =>
-  line('M-14 4Q-15-20-19-34M-4 6Q-4-24-2-44M8 4Q10-16 16-28', '#5E9C4C', 5) +
-  line('M-19-34l-2-12M-2-44v-14M16-28l3-11', '#8A5638', 8)
-
-/** A great house between two towers. */
-function hall(roof: keyof typeof ROOFS, sign: string): string {
-  const flag = line('M0-2V-34', '#5E3B80', 4) + solid('M1-34H30L22-25L30-16H1Z', '#F5C04E', 4)
-  const tower = (x: number) =>
-    at(
-      x,
-      0,
-      shaded(box(-34, -176, 68, 176, 5), ['#FFF6E2', '#E9CBA0'], 7) +
-        flat(box(-31, -16, 62, 16, 3), '#B98F68') +
-        [-128, -66].map((y) => solid(box(-12, y, 24, 32, 12), '#FFDD85', 5)).join('') +
-        at(0, -246, flag) +
-        shaded('M-48-168Q-44-180-38-188L0-252L38-188Q44-180 48-168Q0-156-48-168Z', ROOFS[roof], 7) +
-        glint('M-24-192L-6-224', 5),
-    )
-  return at(0, 6, shadow(420, 60)) + tower(-138) + tower(138) + at(0, 0, house(roof, 210, badge(sign)), 1.12)
-}
-
-function bench(): string {
-  return (
-    at(0, 2, shadow(92, 20)) +
-    solid(box(-36, -14, 8, 16, 3) + box(28, -14, 8, 16, 3), '#6A4FAB') +
-    solid(box(-42, -22, 84, 11, 5), '#D99A5B') +
-    solid(box(-42, -40, 84, 11, 5), '#D99A5B')
-  )
-}
-
-/** A market stall: cloth in stripes over a table with wares. */
-function stall(dice: Dice): string {
-  const [colour, wares] = dice.pick([
-    ['#F05B50', ['apple', 'berry', 'cake-7']],
-    ['#3FB3A2', ['potion-5', 'tonic-3', 'herb']],
-    ['#8A6FCB', ['gem', 'pearl-5', 'rune-2']],
-  ] as const)
-  const stripes = [0, 2, 4].map((i) => {
-    const [top, foot] = [24.7 * i - 74, 27 * i - 81]
-    return shaded(`M${top} -134h24.7L${foot + 27} -92q-13 16-27 0Z`, ['#FFFDF6', '#EBD9BE'])
-  })
-  const cloth = 'M-74-134H74L81-92q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0q-13 16-27 0Z'
-  return (
-    at(0, 4, shadow(190, 44)) +
-    solid(box(-70, -104, 9, 104, 3) + box(61, -104, 9, 104, 3), BARK) +
-    solid(box(-66, -42, 132, 42, 5), '#D99A5B', 6) +
-    line('M-60-20H60', BARK, 3, 0.6) +
-    solid(box(-72, -52, 144, 14, 5), '#F0C48A', 6) +
-    wares.map((ware, i) => inset(-62 + i * 42, -88, 40, 40, '0 0 64 64', icon(ware))).join('') +
-    solid(cloth, colour, 7) +
-    stripes.join('') +
-    glint('M-66-128H66', 3)
-  )
-}
-
-function crates(): string {
-  const crate = (x: number, y: number) =>
-    at(x, y, solid(box(-17, -32, 34, 32, 4), '#D99A5B', 5) + line('M-12-27L12-5M12-27L-12-5', BARK, 4, 0.7))
-  return at(0, 2, shadow(90, 24)) + crate(-19, 0) + crate(19, 0) + crate(2, -31)
-}
-
-function well(): string {
-  return (
-    at(0, 4, shadow(120, 34)) +
-    solid(box(-38, -96, 8, 80, 3) + box(30, -96, 8, 80, 3), BARK) +
-    shaded('M-42-26V-6A42 16 0 0 0 42-6V-26Z', ['#D8CBE6', '#9C8DB8'], 6) +
-    shaded(oval(0, -26, 42, 15), ['#FAF5FF', '#CDBFE0'], 6) +
-    flat(oval(0, -25, 30, 9), '#2F78AE') +
-    line('M0-92V-34', '#F3D9AC', 3) +
-    shaded('M-54-88L-30-122H30L54-88Q0-78-54-88Z', ROOFS.red, 6)
-  )
-}
-
-/** Beds with rows of vegetables. */
-function garden(dice: Dice): string {
-  const crop = dice.pick([
-    ['#FF7A5C', '#F05B50'],
-    ['#F7A93A', '#E8823C'],
-    ['#C9B7F8', '#8A6FCB'],
-  ])
-  const rows = [-52, -26, 0].map(
-    (y) =>
-      shaded(box(-88, y - 14, 176, 20, 9), ['#B5774A', '#8A5638'], 5) +
-      [-70, -42, -14, 14, 42, 70]
-        .map((x) => at(x, y - 8, solid('M0 2Q-16 0-12-14Q-4-12 0-4Q4-12 12-14Q16 0 0 2Z', '#6BBB50', 4)))
-        .join('') +
-      flat([-70, -42, -14, 14, 42, 70].map((x) => circle(x, y - 5, 5)).join(''), crop[0]!),
-  )
-  return rows.join('')
-}
-
-function fence(): string {
-  return (
-    at(0, 2, shadow(110, 14)) +
-    solid(box(-50, -26, 100, 7, 3) + box(-50, -13, 100, 7, 3), '#FFF6E2', 5) +
-    solid([-44, -22, 0, 22, 44].map((x) => `M${x - 5} 0V-32L${x}-38L${x + 5}-32V0Z`).join(''), '#FFF6E2', 5)
-  )
-}
-
-function signpost(): string {
-  return (
-    at(0, 2, shadow(40, 12)) +
-    solid(box(-4, -70, 8, 70, 3), BARK) +
-    solid('M-30-72H24L36-61L24-50H-30Z', '#E5B273', 6) +
-    solid('M30-46H-20L-32-36L-20-26H30Z', '#E5B273', 6) +
-    line('M-20-61H16M-12-36H20', '#7A4A2C', 4)
-  )
-}
-
-/** The way out: a wide arch with lanterns. Its posts stand 96 to both sides. */
-function gate(): string {
-  const post = (x: number) =>
-    at(
-      x,
-      0,
-      at(0, 4, shadow(80, 26)) +
-        shaded(box(-19, -136, 38, 136, 5), ['#FAF5FF', '#B7A8D0'], 7) +
-        solid(box(-25, -14, 50, 16, 5) + box(-25, -142, 50, 14, 5), '#CDBFE0', 6),
-    )
-  return (
-    post(-96) +
-    post(96) +
-    shaded('M-128-136Q0-214 128-136L118-168Q0-236-118-168Z', ROOFS.purple, 7) +
-    glint('M-96-172Q0-216 96-172', 5) +
-    at(-58, -130, lantern(26)) +
-    at(58, -130, lantern(26)) +
-    at(0, -176, solid(circle(0, 0, 27), '#F5C04E', 6) + flat(circle(0, 0, 20), '#4D3783') + badge('star-2'))
-  )
-}
-
-function tent(): string {
-  return (
-    at(0, 4, shadow(210, 50)) +
-    shaded('M-92 0L-14-116H14L92 0Q0 16-92 0Z', ['#FFD98A', '#F2A33A', '#C46F1C'], 7) +
-    solid('M0-100L30 5Q0 9-30 5Z', '#5E3B80', 5) +
-    solid('M0-106L-34 4L-48 2Z', '#FFF1D2', 4) +
-    line('M-14-116L-22-130M14-116L22-130', BARK, 7) +
-    glint('M-30-76L-50-46', 5)
-  )
-}
-
-function campfire(): string {
-  return (
-    glow(0, -16, 80, ['#FFF2B0/0.7', '#FFD25A/0.3', '#FFD25A/0']) +
-    at(0, 2, shadow(80, 24)) +
-    solid('M-32-6L26 4L30-5L-28-15ZM32-6L-26 4L-30-5L28-15Z', BARK, 5) +
-    solid('M0-62Q30-30 18-10Q0 2-18-10Q-28-28-10-40Q-8-50 0-62Z', '#FF7A3C', 5) +
-    flat('M2-38Q16-20 8-10Q0-4-8-10Q-12-22 2-38Z', '#FFE25A')
-  )
-}

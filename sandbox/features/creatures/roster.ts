@@ -2,8 +2,8 @@ import type { BaseType } from '../../../src/protocol'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { tables } from '../../tables'
-import { changeRole } from '../role/role'
-import { STARTERS } from './species'
+import { changeRole, roleOf } from '../role/role'
+import { card, STARTERS } from './species'
 
 const MAIN_TEAM = 1
 
@@ -16,8 +16,8 @@ const COLUMNS = ['hp', 'phyattack', 'speattack', 'phydefense', 'spedefense', 'sp
 export const creaturesOf = state((): BaseType.CardInfo[] => [])
 
 /** A creature of the species at a level, as it comes to its trainer. */
-function hatch(uid: number, species: number, level: number): BaseType.CardInfo {
-  const row = tables.card[species]!
+export function hatch(uid: number, species: number, level: number): BaseType.CardInfo {
+  const row = card[species]!
   const attrList = COLUMNS.map((column, i) => ({
     type: i + 1,
     value: Math.floor(row[column] * (1 + level / 10)),
@@ -56,7 +56,7 @@ export function addCreature(player: Player, species: number, level = 1) {
 }
 
 /** The three battle teams; the first creatures of the player are the first team. */
-function teamsOf(player: Player): BaseType.CardGroupData[] {
+export function teamsOf(player: Player): BaseType.CardGroupData[] {
   const members = creaturesOf(player).filter((creature) => creature.enter)
   return [members, [], []].map((info, i) => ({
     teamType: MAIN_TEAM,
@@ -68,6 +68,17 @@ function teamsOf(player: Player): BaseType.CardGroupData[] {
   }))
 }
 
+/** The creatures that walk behind their trainer. */
+export const followersOf = (player: Player) =>
+  roleOf(player).follow.flatMap((uid) => creaturesOf(player).find((creature) => creature.uid === uid) ?? [])
+
+/** Lets a creature follow in one of the places, 1 to 3; 0 sends the one there home. */
+function follow(player: Player, place: number, uid: number) {
+  const followers = roleOf(player).follow
+  roleOf(player).follow = [1, 2, 3].map((one) => (one === place ? uid : (followers[one - 1] ?? 0)))
+  player.send('CardTeam.MsgSetFollowTeamRsp', { follow: roleOf(player).follow })
+}
+
 export const messages: Handlers = {
   // With the formations come the teams that stand in them.
   'CardTeam.MsgGetAllFormationInfoReq'(player) {
@@ -77,11 +88,16 @@ export const messages: Handlers = {
     })
   },
 
-  // The first friend of a new trainer.
+  // The first friend of a new trainer; nobody gets a second one this way.
   'Setting.MsgGuideAddCardReq'(player, { index }) {
-    addCreature(player, STARTERS[index - 1] ?? STARTERS[0]!, 5)
+    if (creaturesOf(player).length === 0) {
+      addCreature(player, STARTERS[index - 1] ?? STARTERS[0]!, 5)
+      follow(player, 1, 1)
+    }
     player.send('Setting.MsgGuideAddCardRsp', {})
   },
+
+  'CardTeam.MsgSetFollowTeamReq': (player, { pos, uid }) => follow(player, pos, uid),
 
   'CardAtlas.MsgCardAtlasInfoReq'(player) {
     const list = [...new Set(creaturesOf(player).map((creature) => creature.id))]

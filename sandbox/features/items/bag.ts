@@ -33,6 +33,16 @@ export function give(player: Player, id: number, count: number) {
   player.send('Bag.MsgMapBagItemDataUpdate', { list: [{ opt: held ? CHANGE : ADD, item }] })
 }
 
+/** Gives a list of things and shows it. */
+export function reward(player: Player, row: number) {
+  const gained = tables.reward[row]!.rewardDefs.map(({ value }) => {
+    const [id, count] = value.split(':').map(Number) as [number, number]
+    return { id, count }
+  })
+  for (const { id, count } of gained) give(player, id, count)
+  player.send('Bag.MsgRewardUpdate', { list: gained })
+}
+
 export const messages: Handlers = {
   // With the bags comes what the trainer wears.
   'Bag.MsgBagDataReq'(player) {

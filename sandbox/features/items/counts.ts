@@ -1,5 +1,5 @@
 import type { Handlers } from '../../game'
-import { state } from '../../player'
+import { type Player, state } from '../../player'
 import { type Tables, words } from '../../tables'
 import { give } from './bag'
 
@@ -21,17 +21,27 @@ declare module '../../tables' {
   }
 }
 
-const COUNTS: [id: number, zh: string, en: string][] = [
-  [6, '快速战斗', 'quick battles'],
-  [7, '竞技场', 'arena fights'],
-  [13, '每日副本', 'daily trips'],
-  [22, '狩猎', 'hunts'],
-  [25, '首领战', 'boss fights'],
+/** The kinds of counts, by their groups, and how often a day. */
+const COUNTS: [id: number, daily: number, zh: string, en: string][] = [
+  [6, 3, '快速通关', 'quick clears'],
+  [7, 30, '探索', 'explorations'],
+  [13, 2, '经验副本', 'experience trips'],
+  [14, 2, '金币副本', 'coin trips'],
+  [15, 2, '突破副本', 'rank trips'],
+  [16, 2, '进化副本', 'evolution trips'],
+  [17, 2, '装备副本', 'gear trips'],
+  [18, 3, '试炼', 'trials'],
+  [22, 3, '派遣旅行', 'journeys'],
+  [25, 5, '道馆挑战', 'gym fights'],
+  [34, 10, '地下城战斗', 'underground fights'],
+  [40, 5, '宝箱', 'boxes'],
+  [41, 5, '野生精灵', 'wild creatures'],
+  [42, 2, '稀有精灵', 'rare creatures'],
 ]
 
 export const tables: Tables = {
   globalcount: Object.fromEntries(
-    COUNTS.map(([id, zh, en]) => [
+    COUNTS.map(([id, , zh, en]) => [
       id,
       {
         name: words(zh, en),
@@ -52,11 +62,19 @@ export const tables: Tables = {
   ),
 }
 
-const DAILY = 5
 const PRICE = 20
 const DIAMONDS = 1
 
-const countsOf = state(() => COUNTS.map(([type]) => ({ type, today: DAILY, todayall: DAILY, buy: 0 })))
+const countsOf = state(() => COUNTS.map(([type, daily]) => ({ type, today: daily, todayall: daily, buy: 0 })))
+
+/** Takes one off what is left today; false when nothing was. */
+export function useCount(player: Player, group: number): boolean {
+  const count = countsOf(player).find(({ type }) => type === group)
+  if (!count || count.today <= 0) return false
+  count.today -= 1
+  player.send('Count.MsgCountUpdate', { data: count })
+  return true
+}
 
 export const messages: Handlers = {
   'Count.MsgAllCountReq': (player) => player.send('Count.MsgAllCountRsp', { data: countsOf(player) }),

@@ -27,20 +27,19 @@ export class ListPlaces {
   lengthOf(index: number): number {
     return this.lengths[index]!
   }
-
-  /** False when the entry had that length before. */
-  resize(index: number, length: number): boolean {
-    if (this.lengths[index] === length) return false
+  resize(index: number, length: number): void {
     this.lengths[index] = length
     this.measure()
-    return true
+  }
+
+  /** The first entry of the line that lies at a distance. */
+  at(distance: number): number {
+    return Math.max(0, this.lineAt(distance)) * this.perLine
   }
 
   /** The entries of all lines that lie between two distances: the first, and the one after the last. */
   between(from: number, to: number): [first: number, end: number] {
-    const first = Math.max(0, this.lineAt(from))
-    const last = this.lineAt(to)
-    return [first * this.perLine, Math.min(this.lengths.length, (last + 1) * this.perLine)]
+    return [this.at(from), Math.min(this.lengths.length, (this.lineAt(to) + 1) * this.perLine)]
   }
 
   /** The last line that begins at that distance or before. */

@@ -1,4 +1,4 @@
-import { type Component, guarded, instantiate, Node, over, sineOut } from '#engine'
+import { type Action, type Component, call, guarded, instantiate, Node, over, sineOut } from '#engine'
 import type { ScrollView } from './scroll_view'
 
 /** What a list asks of the class of a cell. It gets one entry after another, the first before its `onLoad`. */
@@ -6,6 +6,8 @@ export interface ListCell extends Component {
   initData(index: number, entry: unknown): void
   /** Its entry was changed by `updateItemData`. */
   refreshData?(index: number, entry: unknown): void
+  /** The same by `replaceItemData`. */
+  replaceData?(index: number, entry: unknown): void
   /** It keeps its entry, which now stands at another place. */
   onRefresh?(index: number): void
 
@@ -18,8 +20,8 @@ export interface ListCell extends Component {
   renameSubItem?(name?: string): void
 }
 
-/** Seconds for a new cell to slide in. */
-const ENTER = 0.2
+/** Seconds for a cell to slide in or out. */
+const SLIDE = 0.2
 
 /** A place in a list, with the cell that shows the entry there. It is as big as the cell. */
 export class ListSlot {
@@ -29,7 +31,7 @@ export class ListSlot {
   /** The cell shows the entry that now stands at its index. */
   isInit = false
   private readonly cell: ListCell
-  /** How far to the right of its place the cell is. */
+  /** How far to the right of its place the cell is, as a share of its width. */
   private slide = 0
 
   constructor(
@@ -38,10 +40,12 @@ export class ListSlot {
     readonly item: string,
   ) {
     const root = instantiate(item)
-    this.cell = root.getComponent(item) as ListCell
-    this.cell._parentScrollview = list
-    this.cell.removeSelf = () => list.removeItem(this.index)
-    this.cell.renameSubItem = (name) => {
+    const cell = root.getComponent(item) as ListCell | null
+    if (!cell) throw new Error(`${item}: a cell of a list needs a class of its name`)
+    this.cell = cell
+    cell._parentScrollview = list
+    cell.removeSelf = () => list.removeAt(this.index)
+    cell.renameSubItem = (name) => {
       if (name) this.node.name = name
     }
     root.on('size', () => this.fit())
@@ -55,6 +59,9 @@ export class ListSlot {
     this.index = index
     this.entry = entry
     this.isInit = true
+    this.node.stopAllActions()
+    this.node.opacity = 255
+    this.slide = 0
     this.tell(() => this.cell.initData(index, entry))
     if (!this.cellNode.parent) this.node.addChild(this.cellNode)
     this.fit()
@@ -74,19 +81,33 @@ export class ListSlot {
 
   /** The cell comes in from the right. */
   enter(): void {
-    const way = this.cellNode.width
-    const step = () => (share: number) => {
-      this.slide = (1 - share) * way
-      this.node.opacity = 255 * share
-      this.fit()
-    }
-    step()(0)
-    this.node.runAction(over(ENTER, step, sineOut))
+    this.shift(1)
+    this.node.runAction(this.slideTo(1, 0))
+  }
+
+  /** The cell leaves to the left and comes in again with the new entry. */
+  replaceData(entry: unknown): void {
+    const { cell, index } = this
+    this.entry = entry
+    const change = () =>
+      this.tell(() => (cell.replaceData ? cell.replaceData(index, entry) : cell.initData(index, entry)))
+    this.node.runAction(this.slideTo(0, -1), call(change), this.slideTo(1, 0))
+  }
+
+  private slideTo(from: number, to: number): Action {
+    return over(SLIDE, () => (share) => this.shift(from + (to - from) * share), sineOut)
+  }
+
+  /** A share of its width to the right; the further, the paler. */
+  private shift(share: number): void {
+    this.slide = share
+    this.node.opacity = 255 * (1 - Math.abs(share))
+    this.fit()
   }
 
   private fit(): void {
     const { width, height, anchorX, anchorY } = this.cellNode
-    this.cellNode.setPosition((anchorX - 0.5) * width + this.slide, (anchorY - 0.5) * height)
+    this.cellNode.setPosition((anchorX - 0.5 + this.slide) * width, (anchorY - 0.5) * height)
     this.node.setSize(width, height)
     if (this.isInit) this.list.slotResized(this)
   }

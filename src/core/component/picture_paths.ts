@@ -45,6 +45,10 @@ export function getRewardPath(itemId: number | string): string {
 /** The id in table `image` of a creature's pictures. */
 export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]?.model ?? cardId
 
+/** The same of a trainer: the outfit's, or the one that all of their sex have. */
+export const imageOfTrainer = (outfit?: number, sex = 1) =>
+  outfit ? Config('wardrobe')?.[outfit]?.sourse : Config('roleimage')?.[sex]?.res
+
 /** A creature's picture: its model where builds have models, else the head or the whole. */
 export function getCardHeadPath(
   imageId: number | string,

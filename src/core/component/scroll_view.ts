@@ -1,71 +1,65 @@
-import {
-  ScrollView as BaseScrollView,
-  type Node,
-  prefabNamed,
-  registerKind,
-  type ScrollViewRecord,
-  scrollViewKind,
-} from '#engine'
+import { ScrollView as BaseScrollView, type Finger, type Node, prefabNamed } from '#engine'
+import { ListCells } from './list_cells'
 import { ListPlaces } from './list_places'
-import { ListSlot } from './list_slot'
-
-const fields = {
-  /** Cells in a line; 0 for as many as fit. */
-  columns: 1,
-  gap: 0,
-  /** The list is as long as its entries, up to this length. */
-  maxLength: 0,
-  /** The first cells slide in. */
-  enterAnim: true,
-  /** Cells come as they are scrolled into view; without it all are there at once. */
-  updateRefreshMode: true,
-  /** Cells filled in a frame. */
-  maxRefreshCount: 5,
-}
-const NAMES = Object.keys(fields) as (keyof typeof fields)[]
-
-type ListFields = typeof fields
-export interface ScrollView extends ListFields {}
+import type { ListSlot } from './list_slot'
 
 /** Length of a cell whose layout doesn't say it, until it is there. */
 const SOME_LENGTH = 100
+
+/** All that is in view has its cell after so many frames. */
+const FRAMES = 6
 
 /**
  * A list of any length. Only the entries in view have cells, which serve others when they are scrolled away;
  * a cell is a layout with a class of its name that has `initData(index, entry)`.
  */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets these fields
 export class ScrollView extends BaseScrollView {
   override cancelDistance = 40
+
   /** The layouts of the cells; with several, `getSubItemIndex` chooses. */
   itemList: readonly string[] = []
+  /** Cells in a line; 0 for as many as fit. */
+  columns = 1
+  gap = 0
+  /** The list is as long as its entries, up to this length. */
+  maxLength = 0
+  /** The first cells slide in. */
+  enterAnim = true
+  /** Cells come as they are scrolled into view; without it all are there at once. */
+  updateRefreshMode = true
+  /** Cells that every frame has time for. */
+  maxRefreshCount = 5
+
   getSubItemIndex: ((index: number, entry: unknown) => number) | undefined
   /** True when a cell that shows the old entry can stay as it is for the new one. */
   compareData: ((entry: unknown, old: unknown) => boolean) | undefined
 
-  private _dataList: readonly unknown[] | undefined
+  private _dataList: readonly unknown[] = []
   private _keyFinder: ((entry: unknown, key: unknown) => boolean) | undefined
   private _show: { list: readonly unknown[]; index: number | undefined } | undefined
   private _needUpdateShow = false
-  private places = new ListPlaces([], 1, 0)
-  /** The entries that have a place. */
-  private placed: readonly unknown[] = []
-  /** The slots in view by index, and those that wait for another entry. */
-  private slots = new Map<number, ListSlot>()
-  private _recycList: ListSlot[] = []
-  private filling = false
 
-  constructor() {
-    super()
-    Object.assign(this, fields)
-  }
+  private readonly cells = new ListCells(this)
+  private places = new ListPlaces([], 1, 0)
+  /** Lengths of the cells that were there, by entry. */
+  private lengths = new Map<unknown, number>()
+  /** The line to stand at the start, while the cells around it are still coming. */
+  private aim: number | undefined
+  /** The cells that come now are the first. */
+  entering = false
 
   override onLoad(): void {
     super.onLoad()
     this.node.on('scrolling', () => {
       this._needUpdateShow = true
     })
-    this.node.on('size', () => this.rebuild())
+    this.node.on('scroll-began', () => {
+      this.aim = undefined
+    })
+    this.node.on('size', () => {
+      if (this.perLine() === this.places.perLine) this.arrange()
+      else this.rebuild()
+    })
   }
 
   override update(dt: number): void {
@@ -74,11 +68,22 @@ export class ScrollView extends BaseScrollView {
     if (show) {
       this._show = undefined
       this._dataList = show.list
-      this.filling = this.enterAnim && this.slots.size === 0
+      this.entering = this.enterAnim && !this.cells.slots.length
       this.rebuild()
       this.setIndex(show.index)
     }
     if (this._needUpdateShow) this.fill()
+  }
+
+  /** A finger that is far from the list drags it no further. */
+  override follow(finger: Finger): void {
+    const { box } = this.node
+    const { x, y } = this.node.fromWorld(finger.point)
+    const beyond = (at: number, low: number, size: number) => Math.max(low - at, at - low - size)
+    const across = beyond(x, box.x, box.width)
+    const up = beyond(y, box.y, box.height)
+    const { length } = this.sizeOf(this.itemList[0]!)
+    if (this.vertical ? across <= 0 && up <= length : up <= 0 && across <= length) super.follow(finger)
   }
 
   // What it shows
@@ -88,18 +93,17 @@ export class ScrollView extends BaseScrollView {
     this._show = { list: list ?? [], index }
   }
 
-  /** Brings the line of that number to the start of the view. */
+  /** Brings the line of that number to the start of the view; the last entry's number leads to the end. */
   setIndex(index?: number): void {
     if (this._show) this._show.index = index
-    else if (index !== undefined) this.setOffset(this.places.start(index))
+    else if (index !== undefined && this._dataList[index]) {
+      this.aim = index
+      this.arrange()
+    }
   }
 
-  setOffset(offset: number | undefined): void {
-    if (offset !== undefined) this.scrollTo(this.vertical ? { y: offset } : { x: offset })
-  }
-
-  scrollToBottom(seconds = 0): void {
-    this.scrollTo({ y: Number.POSITIVE_INFINITY }, seconds)
+  setOffset(offset: number): void {
+    this.scrollTo(this.vertical ? { y: offset } : { x: offset })
   }
 
   // Changes of single entries; the caller's own array stays as it is
@@ -110,165 +114,149 @@ export class ScrollView extends BaseScrollView {
   }
 
   addItemData(entry: unknown, index = -1): void {
-    if (!this._dataList || !entry) return
     const { length } = this._dataList
-    this.change(this._dataList.toSpliced(index >= 0 && index < length ? index : length, 0, entry))
+    const at = index >= 0 && index < length ? index : length
+    if (entry) this.change(this._dataList.toSpliced(at, 0, entry))
   }
 
   updateItemData(key: unknown, entry: unknown): void {
-    const index = this.find(key)
-    if (index < 0) return
-    this._dataList = this._dataList!.with(index, entry)
-    this.slots.get(index)?.refreshData(entry)
+    this.exchange(key, entry)?.refreshData(entry)
+  }
+
+  /** The same, for all to see: the old cell leaves, and the new one comes in. */
+  replaceItemData(key: unknown, entry: unknown): void {
+    this.exchange(key, entry)?.replaceData(entry)
   }
 
   removeItem(key: unknown): void {
-    const index = this.find(key)
-    if (index >= 0) this.change(this._dataList!.toSpliced(index, 1))
+    this.removeAt(this.find(key))
+  }
+  removeAt(index: number): void {
+    if (this._dataList[index]) this.change(this._dataList.toSpliced(index, 1))
   }
 
   resort(compare?: (a: unknown, b: unknown) => number): void {
-    if (this._dataList) this.change(compare ? this._dataList.toSorted(compare) : this._dataList)
+    if (compare) this._dataList = this._dataList.toSorted(compare)
+    this.rebuild()
   }
 
   private find(key: unknown): number {
-    const list = this._dataList ?? []
     const finder = this._keyFinder
-    const index = finder ? list.findIndex((entry) => finder(entry, key)) : Number(key)
-    return list[index] ? index : -1
+    return finder ? this._dataList.findIndex((entry) => finder(entry, key)) : Number(key)
+  }
+
+  /** The slot that shows the entry, if there is one now. */
+  private exchange(key: unknown, entry: unknown): ListSlot | undefined {
+    const index = this.find(key)
+    if (!this._dataList[index]) return undefined
+    this._dataList = this._dataList.with(index, entry)
+    return this.cells.at(index)
   }
 
   private change(list: readonly unknown[]): void {
-    this._dataList = list
-    this.rebuild()
+    this.steadily(() => {
+      this._dataList = list
+      this.rebuild()
+    })
   }
 
   // The cells
 
   getItemLength(): number {
-    return this._dataList?.length ?? 0
+    return this._dataList.length
   }
 
   /** The cell of an entry, while it is in view. */
   getItem(index: number): Node | undefined {
-    return this.slots.get(index)?.cellNode
+    return this.cells.at(index)?.cellNode
   }
 
   /** The slots in view. */
   getAllChilden(): Node[] {
-    return [...this.slots.values()].map((slot) => slot.node)
+    return this.cells.slots.map((slot) => slot.node)
   }
 
-  /** Every entry gets its place; cells in view get their entries anew. */
-  private rebuild(): void {
-    const list = this._dataList
-    if (!list) return
-    const lengths = list.map((entry, index) =>
-      entry === this.placed[index]
-        ? this.places.lengthOf(index)
-        : this.sizeOf(this.itemOf(index, entry)).length,
-    )
-    this.places = new ListPlaces(lengths, this.perLine(), this.gap)
-    this.placed = list
-    this.keepSame(list)
-    this.arrange()
+  itemOf(index: number, entry: unknown): string {
+    return this.itemList[this.getSubItemIndex?.(index, entry) ?? 0]!
   }
 
-  /** Cells whose entry is still there go with it. */
-  private keepSame(list: readonly unknown[]): void {
-    const { compareData } = this
-    const slots = [...this.slots.values()]
-    for (const slot of slots) slot.isInit = false
-    if (!compareData) return
-    this.slots.clear()
-    for (const slot of slots) {
-      const index = list.findIndex((entry, at) => !this.slots.has(at) && compareData(entry, slot.entry))
-      if (index < 0) this._recycList.push(slot)
-      else {
-        slot.keep(index)
-        slot.isInit = true
-        this.slots.set(index, slot)
-      }
-    }
-  }
-
-  /** Fills what is in view, a few cells in each frame. */
+  /** Fills what is in view, with a margin of a cell on both sides. */
   private fill(): void {
-    const list = this._dataList ?? []
-    const [first, end] = this.inView()
-    for (const [index, slot] of this.slots) {
-      if (index >= first && index < end && list[index] && slot.item === this.itemOf(index, list[index]))
-        continue
-      this.slots.delete(index)
-      this._recycList.push(slot)
-    }
-    this._needUpdateShow = false
-    let left = this.updateRefreshMode ? this.maxRefreshCount : Number.POSITIVE_INFINITY
-    for (let index = first; index < end; index++) {
-      const entry = list[index]
-      if (!entry || this.slots.get(index)?.isInit) continue
-      if (left === 0) {
-        this._needUpdateShow = true
-        break
-      }
-      left -= 1
-      this.give(index, entry)
-    }
-    for (const slot of this._recycList) slot.node.active = false
-    if (!this._needUpdateShow) this.filling = false
-  }
-
-  private give(index: number, entry: unknown): void {
-    const item = this.itemOf(index, entry)
-    const pooled = this._recycList.findLastIndex((slot) => slot.item === item)
-    const slot =
-      this.slots.get(index) ?? (pooled < 0 ? new ListSlot(this, item) : this._recycList.splice(pooled, 1)[0]!)
-    this.slots.set(index, slot)
-    slot.newData(index, entry)
-    this.place(slot)
-    slot.node.active = true
-    if (slot.node.parent) return
-    this.content!.addChild(slot.node)
-    if (this.filling) slot.enter()
-  }
-
-  /** The entries in view, with a margin of a cell on both sides. */
-  private inView(): [first: number, end: number] {
-    const { offset, vertical, node } = this
-    if (!this.updateRefreshMode) return [0, this.getItemLength()]
+    const { offset, vertical, node, _dataList: entries } = this
     const from = vertical ? offset.y : offset.x
     const margin = this.sizeOf(this.itemList[0]!).length
-    return this.places.between(from - margin, from + (vertical ? node.height : node.width) + margin)
+    const [first, end] = this.updateRefreshMode
+      ? this.places.between(from - margin, from + (vertical ? node.height : node.width) + margin)
+      : [0, entries.length]
+    const most = this.updateRefreshMode
+      ? Math.max(this.maxRefreshCount, Math.ceil((end - first) / FRAMES))
+      : Number.POSITIVE_INFINITY
+    this._needUpdateShow = false
+    if (!this.cells.fill(entries, first, end, most)) this._needUpdateShow = true
+    if (this._needUpdateShow) return
+    this.entering = false
+    this.aim = undefined
   }
 
   // Where they stand
 
-  slotResized(slot: ListSlot): void {
-    const length = this.vertical ? slot.node.height : slot.node.width
-    if (length && this.places.resize(slot.index, length)) this.arrange()
+  /** Every entry gets its place; cells in view get their entries anew. */
+  private rebuild(): void {
+    const known = this.lengths
+    this.lengths = new Map()
+    const lengths = this._dataList.map((entry, index) => {
+      const length = known.get(entry)
+      if (length === undefined) return this.sizeOf(this.itemOf(index, entry)).length
+      this.lengths.set(entry, length)
+      return length
+    })
+    this.places = new ListPlaces(lengths, this.perLine(), this.gap)
+    this.cells.renew(this._dataList)
+    this.arrange()
+  }
+
+  slotResized({ node, index, entry }: ListSlot): void {
+    const length = this.vertical ? node.height : node.width
+    if (!length || length === this.places.lengthOf(index)) return
+    this.lengths.set(entry, length)
+    this.steadily(() => {
+      this.places.resize(index, length)
+      this.arrange()
+    })
+  }
+
+  /** What is seen at the start of the view stays there when places change, unless that is the list's own start. */
+  private steadily(change: () => void): void {
+    const { offset, vertical, content } = this
+    const from = vertical ? offset.y : offset.x
+    const index = this.places.at(from + 1)
+    const entry = this._dataList[index]
+    const way = this.places.startOf(index) - from
+    change()
+    if (!content || this.aim !== undefined || from < 1) return
+    const now = this._dataList[index] === entry ? index : this._dataList.indexOf(entry)
+    if (now < 0) return
+    const to = this.places.startOf(now) - way
+    if (vertical) content.y += to - this.offset.y
+    else content.x -= to - this.offset.x
   }
 
   private arrange(): void {
-    const { node, content, vertical, places, maxLength } = this
+    const { node, content, vertical, places, maxLength, aim } = this
     if (!content) return
-    const length = maxLength ? Math.min(places.length, maxLength) : undefined
-    if (vertical) {
-      if (length !== undefined) node.height = length
-      content.setSize(node.width, places.length)
-    } else {
-      if (length !== undefined) node.width = length
-      content.setSize(places.length, node.height)
-    }
-    for (const slot of this.slots.values()) this.place(slot)
+    if (maxLength) node[vertical ? 'height' : 'width'] = Math.min(places.length, maxLength)
+    if (vertical) content.setSize(node.width, places.length)
+    else content.setSize(places.length, node.height)
+    for (const slot of this.cells.slots) this.place(slot)
+    if (aim !== undefined) this.setOffset(places.start(aim) ?? places.length)
     this._needUpdateShow = true
   }
 
   /** Lines stand in the middle of the list. */
-  private place({ node, index, item }: ListSlot): void {
+  place({ node, index, item }: ListSlot): void {
     const { content, vertical, places, gap } = this
-    const { breadth } = this.sizeOf(item)
     const column = (index % places.perLine) - (places.perLine - 1) / 2
-    const across = column * (breadth + gap)
+    const across = column * (this.sizeOf(item).breadth + gap)
     const along = places.startOf(index)
     const { width, height, anchorX, anchorY } = content!
     if (vertical) {
@@ -285,37 +273,8 @@ export class ScrollView extends BaseScrollView {
     return Math.max(1, Math.floor(((vertical ? node.width : node.height) + gap) / (breadth + gap)))
   }
 
-  private itemOf(index: number, entry: unknown): string {
-    return this.itemList[this.getSubItemIndex?.(index, entry) ?? 0]!
-  }
-
   private sizeOf(item: string): { length: number; breadth: number } {
     const { w = SOME_LENGTH, h = SOME_LENGTH } = prefabNamed(item)?.layout.size ?? {}
     return this.vertical ? { length: h || SOME_LENGTH, breadth: w } : { length: w || SOME_LENGTH, breadth: h }
   }
 }
-
-export interface ListRecord extends ScrollViewRecord, Partial<ListFields> {
-  /** The layouts of the cells. */
-  prefabs: readonly string[]
-}
-
-declare module '#engine' {
-  interface ComponentRecords {
-    list: ListRecord
-  }
-}
-
-registerKind('list', {
-  type: ScrollView,
-  fill(list, record, build) {
-    scrollViewKind.fill(list, record, build)
-    list.itemList = record.prefabs
-    for (const name of NAMES) if (record[name] !== undefined) Reflect.set(list, name, record[name])
-  },
-  describe: (list) => ({
-    ...scrollViewKind.describe(list),
-    prefabs: list.itemList,
-    ...Object.fromEntries(NAMES.map((name) => [name, list[name]])),
-  }),
-})

@@ -1,3 +1,5 @@
+export * from './badge'
+export * from './bar'
 export * from './buttons'
 export * from './field'
 export * from './list'

@@ -1,10 +1,8 @@
 import { type NodeProps, type NodeRecord, nodeRecord } from '#engine'
-import '../component/scroll_view'
-import type { ListRecord } from '../component/scroll_view'
+import type { ListSettings } from '../component/list_record'
+import '../component/list_record'
 
-export interface ListProps
-  extends NodeProps,
-    Partial<Pick<ListRecord, 'columns' | 'gap' | 'maxLength' | 'enterAnim' | 'updateRefreshMode'>> {
+export interface ListProps extends NodeProps, ListSettings {
   /** The layout of the cells; several when the class chooses with `getSubItemIndex`. */
   cell: string | readonly string[]
   direction?: 'vertical' | 'horizontal'
@@ -14,14 +12,13 @@ export interface ListProps
 export function List({
   cell,
   direction = 'vertical',
-  columns = 1,
+  columns,
   gap = 12,
   maxLength,
   enterAnim,
   updateRefreshMode,
   ...props
 }: ListProps): NodeRecord {
-  const settings = { columns, gap, maxLength, enterAnim, updateRefreshMode }
   return nodeRecord(
     props,
     { type: 'mask' },
@@ -30,7 +27,11 @@ export function List({
       prefabs: [cell].flat(),
       svv: direction === 'vertical',
       svh: direction === 'horizontal',
-      ...settings,
+      columns,
+      gap,
+      maxLength,
+      enterAnim,
+      updateRefreshMode,
     },
   )
 }

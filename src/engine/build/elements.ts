@@ -31,6 +31,8 @@ export interface NodeProps extends Edges {
   nickName?: string | number
   /** Fields for the layout's own class; only at its root. */
   fields?: Fields
+  /** Layouts that the layout's own class makes with `instantiate`; only at its root. */
+  needs?: readonly string[]
   /** More components for this node; see `component`. */
   use?: ComponentRecord | readonly ComponentRecord[]
   children?: Content
@@ -90,6 +92,7 @@ export function nodeRecord(props: NodeProps, ...components: ComponentRecord[]): 
   if (edges) coms.push({ type: 'widget', ...edges })
   if (coms.length) record.coms = coms
   if (props.fields) record.fields = props.fields
+  if (props.needs) record.needs = props.needs
   const childs = contentOf(props.children)
   if (childs.length) record.childs = childs
   return record

@@ -33,6 +33,8 @@ export interface NodeRecord {
   nickName?: string | number
   /** The name of a layout that stands here. */
   prefab?: string
+  /** Layouts that the layout's own class makes itself; only at the root. */
+  needs?: readonly string[]
   /** Fields for the layout's own class; only at the root of a layout. */
   fields?: Fields
   /** The live node that this one becomes a copy of. */

@@ -1,6 +1,6 @@
 import { Component } from '../scene/component'
 import type { AudioClip } from './clip'
-import { speaker } from './speaker'
+import { awaitSpeaker, forgetSpeaker, speaker } from './speaker'
 
 /** Plays one clip at a time. What is played before the first touch of the page starts with that touch. */
 export class AudioSource extends Component {
@@ -10,6 +10,7 @@ export class AudioSource extends Component {
   #volume = 1
   #gain: GainNode | undefined
   #playing: AudioBufferSourceNode | undefined
+  readonly #later = () => this.play()
 
   /** 0 to 1; may change while playing. */
   get volume(): number {
@@ -27,8 +28,9 @@ export class AudioSource extends Component {
   /** From the beginning. */
   play(): void {
     this.stop()
+    if (!this.clip?.samples) return
     const output = speaker()
-    if (!output || !this.clip?.samples) return
+    if (!output) return awaitSpeaker(this.#later)
     const playing = output.createBufferSource()
     playing.buffer = this.clip.samples
     playing.loop = this.loop
@@ -43,6 +45,7 @@ export class AudioSource extends Component {
   }
 
   stop(): void {
+    forgetSpeaker(this.#later)
     this.#playing?.stop()
     this.#playing = undefined
   }

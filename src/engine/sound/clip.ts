@@ -1,8 +1,7 @@
 import { assets } from '../load/assets'
 import { downloadBytes } from '../load/download'
-import { speaker } from './speaker'
 
-/** A sound that can be played; without a speaker it has no samples. */
+/** A sound that can be played; without a page it has no samples. */
 export class AudioClip {
   constructor(
     readonly address: string,
@@ -12,8 +11,12 @@ export class AudioClip {
   ) {}
 }
 
+/** Samples a second. */
+const RATE = 48000
+
 assets.handle(['.mp3', '.ogg', '.wav', '.m4a'], async (address) => {
   const bytes = await downloadBytes(address)
-  const samples = await speaker()?.decodeAudioData(bytes.buffer as ArrayBuffer)
-  return new AudioClip(address, samples?.duration ?? 0, samples)
+  if (typeof OfflineAudioContext === 'undefined') return new AudioClip(address, 0)
+  const samples = await new OfflineAudioContext(2, 1, RATE).decodeAudioData(bytes.buffer as ArrayBuffer)
+  return new AudioClip(address, samples.duration, samples)
 })

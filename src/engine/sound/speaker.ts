@@ -1,14 +1,32 @@
 let context: AudioContext | undefined
 
-/** The page's sound output; undefined where there is none. Browsers keep it silent until the first touch. */
+/** What plays as soon as the page may be heard. */
+const waiting = new Set<() => void>()
+
+/** The page's sound output. There is none before the page's first touch: browsers keep it silent until then. */
 export function speaker(): AudioContext | undefined {
-  if (context || typeof AudioContext === 'undefined') return context
-  context = new AudioContext()
-  const wake = () => {
-    void context?.resume()
-    for (const event of wakers) removeEventListener(event, wake, true)
-  }
-  const wakers = ['pointerdown', 'pointerup', 'keydown']
-  for (const event of wakers) addEventListener(event, wake, true)
+  if (typeof AudioContext === 'undefined') return undefined
+  if (globalThis.navigator?.userActivation?.hasBeenActive === false) return undefined
+  context ??= new AudioContext()
   return context
+}
+
+export function awaitSpeaker(play: () => void): void {
+  waiting.add(play)
+}
+export function forgetSpeaker(play: () => void): void {
+  waiting.delete(play)
+}
+
+/** With every touch, since a phone call silences the page again. */
+function wake(): void {
+  if (!context && !waiting.size) return
+  const output = speaker()
+  if (!output) return
+  if (output.state !== 'running') void output.resume()
+  for (const play of waiting) play()
+}
+
+if (typeof document !== 'undefined') {
+  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown']) addEventListener(event, wake, true)
 }

@@ -1,4 +1,4 @@
-import { Config, type Table } from '../../tables'
+import { Config, type Table, type TextColumn } from '../../tables'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { datasOf } from './data'
@@ -12,7 +12,7 @@ declare module '../../tables' {
 }
 
 /** A function button: where it stands, how it looks, what unlocks it and what a tap opens. */
-export interface ButtonRow {
+export interface ButtonRow extends TextColumn<'name'> {
   /** The unlock rule, and its thresholds. */
   openType?: number
   key?: readonly unknown[] | string
@@ -39,8 +39,6 @@ export interface ButtonRow {
   halo?: number
   /** Without the disk behind it. */
   disk?: unknown
-  /** Which background, from 1. */
-  bottom?: number
   btnheight?: number
   /** It shows how long its activity lasts. */
   showtime?: unknown

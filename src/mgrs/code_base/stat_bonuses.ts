@@ -7,7 +7,8 @@ import type { RewardList } from './rewards'
 
 declare module '../../tables' {
   interface Tables {
-    protagonist: { property?: [attribute: number, value: number][] }
+    /** The trainer's levels: the attributes that they give, and the experience that leads to the next. */
+    protagonist: { property?: [attribute: number, value: number][]; exp?: number }
     equipment: EquipmentRow
     equipmentlv: StrengthRow
     equipmentMaster: { attribute?: Bonus[] }
@@ -15,9 +16,9 @@ declare module '../../tables' {
     atlas: { combination?: unknown[]; property?: Bonus[] }
     cardequipment: { attr?: Bonus[][] }
     cardcarry: { attribute?: Bonus[] }
-    embattle: { type: number; lv: number; attribute?: Bonus[][] }
+    embattle: { type: number; lv: number; exp?: number; attribute?: Bonus[][] }
     cardgiant: { type: number; lv: number; attribute?: Bonus[] }
-    title: { id: number; get_data: number; attr?: Bonus[] }
+    title: { id: number; get_data: number; sourse?: string; attr?: Bonus[] }
     alliancefossilsuit: { type: number; lv: number; suit?: number[]; attr?: Bonus[]; extraattr?: Bonus[] }
     alliancefossil: FossilRow
     alliburrstone: { itemid: number; type: number; attribute?: Bonus }

@@ -8,6 +8,7 @@ import { roleData } from '../code_base/role'
 import { weekGoalsLast } from '../time_mgr/week_goals'
 import { type ButtonRows, rowOf, sortButtons } from './main_btn/button_rows'
 import { FirstTaps, readReminder, setChangeNameTips } from './main_btn/first_taps'
+import { anyMemberShines, gatherRedPoints } from './main_btn/gatherings'
 import { _actBtnOtherOpen, getBtnOpen, OpenStates } from './main_btn/open_states'
 import { hearDecisions } from './main_btn/show_states'
 import { press } from './main_btn/taps'
@@ -63,6 +64,7 @@ export class MainBtn {
   /** Again when the tables have loaded. */
   initData(): void {
     this.sorted = sortButtons()
+    gatherRedPoints(this.sorted)
     this.taps.load()
     readReminder()
     if (Proto_MAP) zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
@@ -81,9 +83,9 @@ export class MainBtn {
   getActBtnCfgs(): ButtonRows {
     return this.sorted.activities
   }
-  /** The buttons that a gathering one stands for. */
-  membersOf(id: number): readonly number[] {
-    return this.sorted.members.get(id) ?? []
+  /** The red point of a gathering button. */
+  actBtnsRed(id: number): boolean {
+    return anyMemberShines(id, this.sorted.members.get(id) ?? [])
   }
 
   getOpenBtnIds(ids: readonly number[]): number[] {

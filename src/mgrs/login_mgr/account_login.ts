@@ -113,8 +113,8 @@ export abstract class AccountLogin extends SideRequests {
 
   // Token and servers
 
-  /** Asks for a new token, then for the servers. */
-  protected requestToken(): void {
+  /** Drops the old token and asks for a new one, then for the servers. */
+  requestToken(): void {
     const { account } = this
     if (!account) {
       console.log('没有获得 account!')

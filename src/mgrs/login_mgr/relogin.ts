@@ -14,7 +14,7 @@ const PAUSE = 2
 
 interface Login {
   /** Drops the old token and asks for a new one. */
-  renewToken(): void
+  requestToken(): void
   /** The new token and a server are there. */
   readonly canConnect: boolean
   loginOpenSocket(): void
@@ -118,7 +118,7 @@ export class Relogin {
   private startAutoLogin(): void {
     if (timers.has(this, this.connectWhenReady)) return
     timers.every(this, this.connectWhenReady, 0.1)
-    this.login.renewToken()
+    this.login.requestToken()
   }
 
   private stopAutoLogin(): void {

@@ -1,3 +1,4 @@
+import { globals } from '../../global'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 import { callNativeMethod } from './native'
@@ -85,8 +86,8 @@ export function openNativePage(funcName: string): void {
   else console.error('the host offers no such page:', funcName)
 }
 
-/** The same for the native host, and what the player has to accept there. */
-export function fillFromNative(answer: NativeAgreement): Agreement | undefined {
+/** The same for the native host. */
+export function fillFromNative(answer: NativeAgreement): void {
   const { agetips, notice = [], explain } = answer
   const links = explain?.content.matchAll(/param\s*=\s*['"]([^'"]+)/g) ?? []
   const named = [agetips?.call, ...notice.map(({ call }) => call), ...[...links].map(([, call]) => call)]
@@ -98,9 +99,16 @@ export function fillFromNative(answer: NativeAgreement): Agreement | undefined {
   for (const { btn, icon = '', call } of notice) {
     screen?.addStrBtn({ icon, name: btn, click: () => openNativePage(call) })
   }
-  if (!explain) return undefined
-  const pages = notice
+}
+
+/** What the player has to accept before the login, if anything. */
+export function agreementToAccept(): Agreement | undefined {
+  const json = globals.AgreementJson
+  if (!json) return undefined
+  if ('cmopen' in json) return json.result && json.cmopen ? json : undefined
+  if (!('explain' in json) || !json.explain) return undefined
+  const pages = (json.notice ?? [])
     .filter(({ call }) => call !== 'userCenter')
     .map(({ btn, call }) => ({ button: btn, show: 1, click: () => openNativePage(call) }))
-  return { notice: { explain, ...Object.fromEntries(pages.entries()) } }
+  return { notice: { explain: json.explain, ...Object.fromEntries(pages.entries()) } }
 }

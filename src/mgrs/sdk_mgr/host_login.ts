@@ -2,7 +2,13 @@ import { storage } from '#engine'
 import { host as page, settings } from '../../config'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
-import { type Agreement, fillFromNative, fillLoginScreen, type NativeAgreement } from './agreement'
+import {
+  type Agreement,
+  agreementToAccept,
+  fillFromNative,
+  fillLoginScreen,
+  type NativeAgreement,
+} from './agreement'
 import { type HostAnswer, type LoginAnswer, type LogoutAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
 import { ReportDataType, reportDaDian } from './reports'
@@ -26,9 +32,6 @@ export function login(): boolean {
 
 // The agreement comes before the login
 
-/** What the player has to accept. */
-let toAccept: Agreement | undefined
-
 export function xqvAgreement(): void {
   globals.IsAgreement ||= storage.get(ACCEPTED) === 'true'
   const settled = settings.CloseAgreement || globals.IsAgreement
@@ -37,10 +40,7 @@ export function xqvAgreement(): void {
     globals.IsShowAgreement = true
     if (isNative() && settings.OpenNativeAgreement) checkNativeAgreementJson()
     else askAgreement()
-  } else if (!settled && globals.AgreementJson) {
-    if (toAccept) showAgreement(toAccept)
-    else xqvLogin()
-  }
+  } else if (!settled && globals.AgreementJson) agreeOrLogin()
 }
 
 function askAgreement(): void {
@@ -59,11 +59,7 @@ function askAgreement(): void {
 export function checkAgreementJson(answer: Agreement): void {
   if (!globals.AgreementJson) fillLoginScreen(answer)
   globals.AgreementJson = answer
-  toAccept = answer.result && answer.cmopen ? answer : undefined
-  if (!globals.IsAgreement) {
-    if (toAccept) showAgreement(toAccept)
-    else xqvLogin()
-  }
+  if (!globals.IsAgreement) agreeOrLogin()
   zqx.Game.jsLogin?.setAgreementToggle(answer)
 }
 
@@ -73,19 +69,22 @@ export function checkNativeAgreementJson(): void {
   const answer = readAnswer<NativeAgreement>(text as HostAnswer<NativeAgreement>)
   if (!answer) return goWithout()
   globals.AgreementJson = answer
-  toAccept = fillFromNative(answer)
-  if (toAccept) showAgreement(toAccept)
+  fillFromNative(answer)
+  if (agreementToAccept()) agreeOrLogin()
   else globals.IsAgreement = true
 }
 
 /** Nobody says what to accept; the next run asks again. */
 function goWithout(): void {
+  if (agreementToAccept()) return
   globals.IsAgreement = true
   xqvLogin()
 }
 
 /** Asks once; a player who has declined is asked again from the login pop-up. */
-function showAgreement(agreement: Agreement): void {
+function agreeOrLogin(): void {
+  const agreement = agreementToAccept()
+  if (!agreement) return xqvLogin()
   if (zqx.ViewMgr.isUIExit(AGREEMENT) || zqx.ViewMgr.isUIExit(LOGIN_POP)) return
   const sureCall = () => {
     globals.IsAgreement = true

@@ -1,9 +1,12 @@
 import { type Component, type ComponentClass, Node } from '#engine'
+import { AnimMgr } from '../../core/component/anim_mgr'
 import { codeBase } from '../../mgrs/code_base'
 import { DataMgr } from '../../mgrs/data_mgr'
+import { EntityMgr } from '../../mgrs/entity_mgr'
 import { LoginMgr } from '../../mgrs/login_mgr'
 import { Net } from '../../mgrs/net'
 import { PreStartMgr } from '../../mgrs/pre_start_mgr'
+import { RPMgr } from '../../mgrs/redpoint_mgr'
 import { SoundMgr } from '../../mgrs/sound_mgr'
 import { TaskMgr } from '../../mgrs/task_mgr'
 import { TimeMgr } from '../../mgrs/time_mgr'
@@ -16,10 +19,13 @@ export function makeManagers(game: Node): void {
   zqx.CodeBase = codeBase
   zqx.NewStore = new NewStore()
   zqx.ViewMgr = new ViewMgr()
+  zqx.EntityMgr = new EntityMgr()
   zqx.Net = new Net()
   zqx.DataMgr = new DataMgr()
   zqx.TaskMgr = new TaskMgr()
+  zqx.AnimMgr = inScene(game, 'anim_mgr', AnimMgr)
   zqx.SoundMgr = inScene(game, 'sound_mgr', SoundMgr)
+  zqx.RPMgr = inScene(game, 'redpoint_mgr', RPMgr)
   zqx.TimeMgr = inScene(game, 'time_mgr', TimeMgr)
   zqx.PreStartMgr = inScene(game, 'preStart_mgr', PreStartMgr)
   zqx.LoginMgr = new LoginMgr()

@@ -1,6 +1,7 @@
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import type { TimedActivityRow, TimeWindow } from '../../code_base/timed_activities'
+import type { RedValue } from '../../redpoint_mgr'
 
 /** A window in server time. */
 export interface WindowStatus {
@@ -67,7 +68,9 @@ export const getLimitActBubble = (row: RowOrId) =>
 /** Decides the button's red point anew. */
 function refreshRedPoint(btnId: number) {
   const { dcls, func } = zqx.RPMgr.getRedCfgs()[btnId] ?? {}
-  const model = dcls ? (zqx.DataMgr.getDataInst(dcls) as Record<string, (key: number) => unknown>) : undefined
+  const model = dcls
+    ? (zqx.DataMgr.getDataInst(dcls) as Record<string, (key: number) => RedValue>)
+    : undefined
   const value = model?.[func!]?.(btnId) ?? 0
   zqx.RPMgr.updateRPData(btnId, value)
   return value

@@ -1,3 +1,4 @@
+import '../../../map/map_rows'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import type { OpenData } from '../../code_base/navigation'
@@ -6,7 +7,6 @@ import { rowOf } from './button_rows'
 
 declare module '../../../tables' {
   interface Tables {
-    npc: { mapID: number }
     /** The levels of the underground city. */
     dungeonpass: { map: number }
   }

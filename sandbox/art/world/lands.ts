@@ -1,0 +1,32 @@
+import { seedOf } from '../names'
+import { caves } from './cave'
+import { city } from './city'
+import { field, meadows } from './field'
+import { halls } from './hall'
+import { homes } from './home'
+import { isles } from './isles'
+import type { Land } from './land'
+
+const KINDS: Record<string, (seed: number) => Land> = {
+  autumn: (seed) => meadows(seed, 'autumn'),
+  snow: (seed) => meadows(seed, 'snow'),
+  beach: (seed) => meadows(seed, 'beach'),
+  caves,
+  isles,
+  hall: halls,
+  home: homes,
+}
+
+const archipelago = isles(0)
+/** The client asks for the world map of the nests by one name and for its picture by the other. */
+const known: Record<string, Land> = { city, field, mxtz_kydd: archipelago, tiled_db: archipelago }
+
+/**
+ * The land of a map's name. `city` and `field` have plans of their own, `snow-4` and the like are wilds of that kind,
+ * anything else is a meadow.
+ */
+export function landOf(name: string): Land {
+  const [kind] = name.split('-') as [string]
+  known[name] ??= (KINDS[kind] ?? meadows)(seedOf(name))
+  return known[name]
+}

@@ -1,0 +1,47 @@
+import type { Handlers } from '../../game'
+import type { Player } from '../../player'
+import { tables } from '../../tables'
+import { changeRole, roleOf } from '../role/role'
+import { eventsIn } from './events'
+import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
+import { strollersIn, wakeCity } from './strolling'
+
+const FIELD_MAPS = 101
+
+const NO_SUCH_PLACE = 12
+export const refusals = {
+  [NO_SUCH_PLACE]: ['那里还去不了', 'There is no way there yet'] as [string, string],
+}
+
+/** Puts the player where one arrives in a scene. */
+function arrive(player: Player, id: number) {
+  const { bornpoint, group } = tables.map[id]!
+  tellOthers(player, LEAVE)
+  roleOf(player).scene = { id, x: bornpoint[0], y: bornpoint[1] }
+  tellOthers(player, ENTER)
+  if (group === FIELD_MAPS) changeRole(player, { lastfield: id })
+}
+
+export const messages: Handlers = {
+  'Scene.MsgEnterSceneReq'(player, { sceneId }) {
+    if (!tables.map[sceneId]) return player.refuse(NO_SUCH_PLACE)
+    if (roleOf(player).scene?.id !== sceneId) arrive(player, sceneId)
+    const others = audience(player.server, sceneId).filter((other) => other !== player)
+    player.send('Scene.MsgEnterSceneRsp', {
+      sceneId,
+      roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
+      eventList: eventsIn(player.server, sceneId),
+    })
+    wakeCity()
+  },
+
+  'Scene.MsgUpdatePositionReq'(player, { sceneId, x, y }) {
+    if (roleOf(player).scene?.id !== sceneId) return
+    roleOf(player).scene = { id: sceneId, x, y }
+    tellOthers(player, MOVE)
+  },
+}
+
+/** A client that comes back to a running game stands where it stood. */
+export const joined = (player: Player) => tellOthers(player, ENTER)
+export const left = (player: Player) => tellOthers(player, LEAVE)

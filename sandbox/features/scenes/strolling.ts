@@ -1,0 +1,73 @@
+import type { Scene } from '../../../src/protocol'
+import { Dice } from '../../art/dice'
+import { city } from '../../art/world/city'
+import { allPlayers } from '../../player'
+import { roleOf } from '../role/role'
+import { ENTER, LEAVE, MOVE } from './presence'
+import { CITY, type Stroller, strollers } from './strollers'
+import { type Cell, wayBetween } from './way'
+
+/** Milliseconds between two reports of a walker, and the cells that it has walked since. */
+const INTERVAL = 500
+const CELLS = 4
+
+const dice = new Dice(7)
+const citizens = strollers.filter(({ sceneId }) => sceneId === CITY)
+const { gate } = city.places
+const goals: Cell[] = [
+  gate,
+  city.places.born,
+  ...Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2]),
+]
+
+/** One step of a trainer through the city; gives what the others see of it. */
+function step(stroller: Stroller): number | undefined {
+  if (stroller.way.length > 0) {
+    stroller.cell = stroller.way.splice(0, CELLS).at(-1)!
+    if (stroller.way.length === 0) stroller.rest = 4 + dice.below(24)
+    return MOVE
+  }
+  if (stroller.rest-- > 0) return undefined
+  if (stroller.away) {
+    stroller.away = false
+    return ENTER
+  }
+  if (stroller.cell[0] === gate[0] && stroller.cell[1] === gate[1]) {
+    stroller.away = true
+    stroller.rest = 20 + dice.below(40)
+    return LEAVE
+  }
+  stroller.way = wayBetween(city, stroller.cell, dice.pick(goals))
+  return undefined
+}
+
+/** The city stands still while nobody looks. */
+let timer: NodeJS.Timeout | undefined
+
+function stroll() {
+  const watching = allPlayers().filter((player) => player.online && roleOf(player).scene?.id === CITY)
+  if (watching.length === 0) {
+    clearInterval(timer)
+    timer = undefined
+    return
+  }
+  const list = citizens.flatMap((stroller): Scene.RoleState[] => {
+    const opt = step(stroller)
+    return opt ? [{ opt, sceneId: CITY, role: roleIn(stroller) }] : []
+  })
+  if (list.length > 0) for (const player of watching) player.send('Scene.MsgRoleStateUpdate', { list })
+}
+
+export function wakeCity() {
+  timer ??= setInterval(stroll, INTERVAL).unref()
+}
+
+const roleIn = ({ look, cell: [x, y] }: Stroller): Scene.SceneRole => ({
+  roleId: look.roleId,
+  x,
+  y,
+  follow: [],
+})
+
+export const strollersIn = (sceneId: number) =>
+  strollers.filter((stroller) => stroller.sceneId === sceneId && !stroller.away).map(roleIn)

@@ -1,0 +1,73 @@
+import { ListSlot } from './list_slot'
+import type { ScrollView } from './scroll_view'
+
+/** The cells of a list: those in view, and those that wait for another entry. */
+export class ListCells {
+  private readonly shown = new Map<number, ListSlot>()
+  private readonly _recycList: ListSlot[] = []
+
+  constructor(private readonly list: ScrollView) {}
+
+  /** Those in view. */
+  get slots(): ListSlot[] {
+    return [...this.shown.values()]
+  }
+
+  at(index: number): ListSlot | undefined {
+    return this.shown.get(index)
+  }
+
+  /** The entries have changed: cells that can stay as they are go with theirs, the others get new ones. */
+  renew(entries: readonly unknown[]): void {
+    const { compareData } = this.list
+    const { slots } = this
+    for (const slot of slots) slot.isInit = false
+    if (!compareData) return
+    this.shown.clear()
+    for (const slot of slots) {
+      const index = entries.findIndex((entry, at) => !this.shown.has(at) && compareData(entry, slot.entry))
+      if (index < 0) this._recycList.push(slot)
+      else {
+        slot.keep(index)
+        slot.isInit = true
+        this.shown.set(index, slot)
+      }
+    }
+  }
+
+  /** Gives cells to the entries of a range, at most so many; false when some still have to wait. */
+  fill(entries: readonly unknown[], first: number, end: number, most: number): boolean {
+    for (const [index, slot] of this.shown) {
+      const entry = entries[index]
+      if (index >= first && index < end && entry && slot.item === this.list.itemOf(index, entry)) continue
+      this.shown.delete(index)
+      this._recycList.push(slot)
+    }
+    let left = most
+    for (let index = first; index < end && left > 0; index++) {
+      const entry = entries[index]
+      if (!entry || this.shown.get(index)?.isInit) continue
+      this.give(index, entry)
+      left -= 1
+    }
+    for (const slot of this._recycList) slot.node.active = false
+    return left > 0
+  }
+
+  private give(index: number, entry: unknown): void {
+    const item = this.list.itemOf(index, entry)
+    const slot = this.shown.get(index) ?? this.free(item) ?? new ListSlot(this.list, item)
+    this.shown.set(index, slot)
+    slot.newData(index, entry)
+    this.list.place(slot)
+    slot.node.active = true
+    if (slot.node.parent) return
+    this.list.content!.addChild(slot.node)
+    if (this.list.entering) slot.enter()
+  }
+
+  private free(item: string): ListSlot | undefined {
+    const at = this._recycList.findLastIndex((slot) => slot.item === item)
+    return at < 0 ? undefined : this._recycList.splice(at, 1)[0]
+  }
+}

@@ -1,0 +1,5 @@
+/** Above the highest place of any map. */
+const NEAREST = 16384
+
+/** The order among the siblings of what stands at that height of a map: lower things are in front. */
+export const orderAt = (y: number) => NEAREST - y

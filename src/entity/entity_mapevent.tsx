@@ -1,0 +1,173 @@
+import { Label, Sprite } from '#engine'
+import { BaseComponent } from '../core/component/base_component'
+import { Piece, pressable, Txt } from '../core/kit'
+import { globals } from '../global'
+import type { map_entity } from '../map/map_entity'
+import { Proto_MAP, type Scene } from '../protocol'
+import { Config } from '../tables'
+import { zqx } from '../zqx'
+import { canAskBattle } from './ask_battle'
+
+declare module '../tables' {
+  interface Tables {
+    maprefresh: EventRow
+  }
+}
+
+interface EventRow {
+  /** 1 is a box, anything else a creature. */
+  eventtype: number
+  /** The box's item picture, or the creature's id. */
+  image: string | number
+  /** Played when the event is over. */
+  animation?: number
+  /** 1 to 3, each with a daily count of its own. */
+  type: number
+  /** The activity whose count it takes in place of that. */
+  actId?: number
+}
+
+const BOX = 1
+const FOUGHT = 1
+const OVER = 2
+/** The daily count of kind 1. */
+const FIRST_COUNT = 40
+/** Activities that count in their own way. */
+const ACT_OF_KIND_2 = 10378
+const ACT_WITH_ONE_LIMIT = 10375
+/** Seconds in which no other event can be tapped, and until the trainer does something on arrival. */
+const LOCK = 1.5
+const WAIT = 0.5
+/** Where the trainer stops, below the event. */
+const ROOM = 50
+
+export const layout = (
+  <node>
+    <node name="ndAll" width={60} height={60} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
+      <node name="ndMon" hidden>
+        <node name="ndAddAnim" />
+        <Txt name="txtName" as="mapName" dark y={112} />
+      </node>
+      <node name="ndBox" hidden>
+        <sprite name="spBox" width={36} height={36} y={18} />
+      </node>
+      <Piece name="ndFight" is="icon-battle" y={70} hidden />
+    </node>
+  </node>
+)
+
+/** Something that the server has put on a map for everybody: a creature to fight or a box to open. */
+export class entity_mapevent extends BaseComponent {
+  _mapCp: map_entity | undefined
+  isMapEvent = true
+  private _eventData: Scene.MapEvent | undefined
+  /** What was left of the activity's count at the last tap. */
+  private _nowCount = 0
+
+  setData(event: Scene.MapEvent): void {
+    this._eventData = event
+  }
+
+  private get row(): EventRow | undefined {
+    return Config('maprefresh')?.[this._eventData?.eventId ?? 0]
+  }
+
+  override onLoad(): void {
+    this.addStateLister(({ event }) => this._update(event), 'MsgMapOneEventUpdate')
+    const { row } = this
+    if (!row || this._eventData?.status === OVER) {
+      this.node.active = false
+      return
+    }
+    this.part('ndFight').active = this._eventData?.status === FOUGHT
+    if (row.eventtype === BOX) this._showBox(row)
+    else this._showCreature(row)
+  }
+
+  private _showBox({ image }: EventRow): void {
+    this.part('ndBox').active = true
+    this.autoSetSprite(this.part('spBox', Sprite), `${globals.ResNetPath}itemicon/${image}`)
+  }
+
+  private _showCreature({ image }: EventRow): void {
+    const creature = Config('card')?.[image]
+    if (!creature) return console.warn('There is no creature for the map event', image)
+    this.part('ndMon').active = true
+    this.node.setScale(0.5)
+    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), creature)
+    const holder = this.part('ndAddAnim')
+    zqx.EntityMgr.createRolePlayerById(
+      creature.image,
+      true,
+      (model) => (holder.isValid ? holder.addChild(model.node) : model.node.destroy()),
+      true,
+    )
+  }
+
+  private _update(event: Scene.MapEvent): void {
+    if (event.key !== this._eventData?.key) return
+    this._eventData = event
+    this.part('ndFight').active = event.status === FOUGHT
+    if (event.status !== OVER) return
+    const hide = () => {
+      if (this.isValid) this.node.active = false
+    }
+    const animation = this.row?.animation
+    if (!animation) return hide()
+    this.part('ndBox').active = false
+    this.node.addChild(zqx.ResMgr.createAnimById(animation, 1, hide, undefined, 1))
+  }
+
+  setShow(show: boolean): boolean {
+    this.part('ndAll').active = show
+    return true
+  }
+
+  // A tap
+
+  didClickTestC(): void {
+    if (this._eventData?.status === FOUGHT) return tell(1002601)
+    if (!this._hasCount()) return
+    if (this._mapCp !== zqx.SceneMgr.getCurMap() || globals.CilckBox) return
+    globals.CilckBox = LOCK
+    const { x, y } = this.node
+    this._mapCp?.moveToByPos({ x, y: y - ROOM }, () => this.delayFunction(() => this._ask(), WAIT))
+  }
+
+  private _hasCount(): boolean {
+    const { actId, type } = this.row ?? {}
+    if (actId) {
+      this._nowCount = this.getCount(actId, actId === ACT_OF_KIND_2 ? 2 : undefined)
+      if (!this._nowCount) tell(1003969)
+      return this._nowCount > 0
+    }
+    const left = zqx.CodeBase.getOneTypeCount(FIRST_COUNT + (type ?? 1) - 1)?.today
+    if (!left) tell(1002721)
+    return !!left
+  }
+
+  getCount(actId: number, type?: number): number {
+    const counts = zqx.NewStore.getData('ActCount').list ?? []
+    return counts.find((count) => count.actId === actId && (!type || count.type === type))?.count ?? 0
+  }
+
+  private _ask(): void {
+    const { row, _eventData, _mapCp } = this
+    if (!row || !_eventData || !_mapCp?.isValid) return
+    if (row.eventtype !== BOX && !canAskBattle()) return
+    zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: _mapCp.sceneId, key: _eventData.key })
+    if (row.actId) {
+      const text = zqx.CodeBase.getI18nValue(1003968)
+      zqx.ViewMgr.showTips(zqx.CodeBase.formatString(text, this._nowCount - 1, limitOf(row.actId)))
+    }
+  }
+}
+
+/** How often the activity allows it. */
+function limitOf(actId: number): unknown {
+  const rows = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(actId).data ?? []
+  const row = actId === ACT_WITH_ONE_LIMIT ? rows[0] : rows.find(({ cond }) => Number(cond[0]) === 5)
+  return row?.cond[1] ?? 0
+}
+
+const tell = (textId: number) => zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(textId))

@@ -1,0 +1,144 @@
+import { Animation, Label, type Node } from '#engine'
+import { BaseComponent } from '../core/component/base_component'
+import { Panel, pressable, Txt } from '../core/kit'
+import type { map_entity } from '../map/map_entity'
+import type { Cell, NpcRow } from '../map/map_rows'
+import { Proto_MAP } from '../protocol'
+import { Config } from '../tables'
+import { zqx } from '../zqx'
+
+/** The gate, which everybody passes in front of. */
+const GATE = 32
+/** Talks before it opens anything. */
+const TALKS = 2
+/** The way to the guild war, and the activity that it belongs to. */
+const GUILD_WAR = 264
+const GUILD_WAR_TIME = 20
+/** How much further in front somebody stands who talks. */
+const IN_FRONT = 100
+const RED = '#FF0000'
+
+export const layout = (
+  <node>
+    <node name="ndAddAnim" />
+    <node name="ndName" y={112}>
+      <Txt name="txtName" as="mapName" dark />
+    </node>
+    <node name="ndBtn" anchor={[0.5, 0]} use={pressable('didClickTestC')} hidden />
+    <Panel
+      name="ndTalk"
+      is="bubble"
+      anchor={[0.2, 0]}
+      y={128}
+      z={1}
+      padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
+      hidden
+    >
+      <Txt name="txtTalk" width={300} overflow="resizeHeight" align="center" />
+    </Panel>
+  </node>
+)
+
+/** Somebody who stands on a map and leads to a feature, or says something first. */
+export class entity_npc extends BaseComponent {
+  _mapCp: map_entity | undefined
+  private readonly ndAddAnim = this.part('ndAddAnim')
+  private readonly ndTalk = this.part('ndTalk')
+  private _npcConfig: NpcRow | undefined
+
+  initNPC(npcId: number): void {
+    this._npcConfig = Config('npc')?.[npcId]
+    if (!this._npcConfig) console.error('There is no NPC', npcId)
+  }
+
+  override onLoad(): void {
+    if (this._npcConfig) this._initNpcInfo(this._npcConfig)
+    this.addStateLister(() => this._hideTalk(), 'ClickMask')
+    this.addStateLister(() => this._setName(), 'MsgPetHouseLevelUpRsp')
+    this.addStateLister(() => this._setName(), 'MsgPetHouseDataRsp')
+    this.addStateLister(({ status }) => this._enterGuildWar(status), 'MsgCheckInFightRsp')
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    if (this.ndTalk.active) zqx.ViewMgr.hideMaskBtn('npc')
+  }
+
+  private _initNpcInfo({ id, animpath, scale, pauseanim, i18id, hidehead, size, pos }: NpcRow): void {
+    this.node.setScale(0.5)
+    if (id === GATE) this.node.zIndex = 1
+    this._setName()
+    if (animpath) this._showFigure(zqx.ResMgr.createAnimById(animpath), !!pauseanim)
+    if (scale) this.ndAddAnim.setScale(scale / 100)
+    if (i18id) this.part('txtTalk', Label).string = zqx.CodeBase.getI18nValue(i18id)
+    const ndName = this.part('ndName')
+    ndName.active = !hidehead
+    if (pos) ndName.setPosition(ndName.x + pos[0], ndName.y + pos[1])
+    const ndBtn = this.part('ndBtn')
+    ndBtn.active = !!size
+    if (size) ndBtn.setSize(...size)
+  }
+
+  private _showFigure(figure: Node, still: boolean): void {
+    this.ndAddAnim.addChild(figure)
+    if (still) this.scheduleOnce(() => figure.getComponent(Animation)?.pause(), 1)
+  }
+
+  /** Some names tell the level of the breeding house. */
+  private _setName(): void {
+    const name = zqx.CodeBase.getConfigRealStr(this._npcConfig, 'name')
+    const { lv = 0 } = zqx.NewStore.getData('petHouseInfo').house ?? {}
+    this.part('txtName', Label).string = zqx.CodeBase.formatString(name, lv)
+  }
+
+  setShow(show: boolean): boolean {
+    this.node.active = show
+    return true
+  }
+
+  // Talking
+
+  didClickTestC(): void {
+    const { id, type, fakepoint } = this._npcConfig ?? {}
+    if (!id) return
+    if (type === TALKS && fakepoint) this._mapCp?.moveTo(cellAt(fakepoint), () => this._finishMove())
+    else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(id)
+  }
+
+  /** The trainer has come: a tap anywhere ends the talk. */
+  _finishMove(): void {
+    if (this.ndTalk.active) return
+    zqx.ViewMgr.showMaskBtn('npc')
+    this.node.zIndex += IN_FRONT
+    this.ndTalk.active = true
+  }
+
+  private _hideTalk(): void {
+    if (!this.ndTalk.active) return
+    this.ndTalk.active = false
+    this.node.zIndex -= IN_FRONT
+    zqx.ViewMgr.forceHideMask()
+    if (this._npcConfig?.buttonsort === GUILD_WAR) this._askGuildWar()
+    else this._openWay()
+  }
+
+  private _openWay(): void {
+    const { buttonsort, npcPara } = this._npcConfig ?? {}
+    // The view makes the data its own.
+    if (buttonsort)
+      zqx.CodeBase.openDesignatedUI(buttonsort, npcPara && zqx.CodeBase.deepCopyObj({ ...npcPara }))
+  }
+
+  private _askGuildWar(): void {
+    if (zqx.CodeBase.getActOpenData(GUILD_WAR_TIME)) zqx.Net.request(Proto_MAP.AlliFight.MsgCheckInFightReq)
+    else zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1003649), RED)
+  }
+
+  private _enterGuildWar(admitted: boolean): void {
+    if (this._npcConfig?.buttonsort !== GUILD_WAR) return
+    if (admitted) this._openWay()
+    else zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1003650), RED)
+  }
+}
+
+export const cellAt = ([x, y]: Cell) => ({ x, y })

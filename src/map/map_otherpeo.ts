@@ -1,0 +1,110 @@
+import { rectHolds, type Vec2 } from '#engine'
+import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
+import { globals } from '../global'
+import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
+import { zqx } from '../zqx'
+import { type MapThing, map_entity } from './map_entity'
+
+/** Seconds of walking between two looks at what has come near. */
+const CULLING = 0.4
+
+/** A player in the scene, and the cell where they turn up. */
+export type ScenePlayer = Vec2 & { roleId: number }
+
+/** A map that shows the other players, and what the server has put there for all of them. */
+export class map_otherpeo extends map_entity {
+  /** Who is here, by role id. */
+  protected readonly _otherPeoples = new Map<number, ScenePlayer>()
+  /** Their figures. */
+  protected readonly _peoples = new Map<number, entity_cityPlayer>()
+  /** Counts the lists of events; a figure made for an older one is dropped. */
+  private _eventLists = 0
+  private _cullTime = 0
+
+  override _initEvent(): void {
+    super._initEvent()
+    this.addStateLister((look) => this._showPlayer(look), 'MsgOtherPeopleSceneLookRsp')
+    this.addStateLister(({ sceneId, list }) => {
+      if (sceneId === this.sceneId) this._refreshEvent(list)
+    }, 'MsgMapEventUpdate')
+  }
+
+  override update(dt: number): void {
+    super.update(dt)
+    if (this.mainRole?._stateMachine.state !== 'M') return
+    this._cullTime += dt
+    if (this._cullTime < CULLING) return
+    this._cullTime = 0
+    this._updateShow(this.mainRole.node.position)
+  }
+
+  /** Hides what is far from the role, and shows what is near. */
+  private _updateShow({ x, y }: Vec2): void {
+    const { width, height } = globals.WinSize
+    const start = (at: number, view: number, map: number) => Math.min(Math.max(at - view / 2, 0), map - view)
+    const near = {
+      x: start(x, width, this._mapSize.width),
+      y: start(y, height, this._mapSize.height),
+      width,
+      height,
+    }
+    const things: MapThing[] = [...this._otherObjects.values(), ...this._peoples.values()]
+    for (const thing of things) {
+      if (!thing.isCleaned && thing.node.isValid) thing.setShow?.(rectHolds(near, thing.node.position))
+    }
+  }
+
+  // Other players
+
+  addPeoples(players: readonly ScenePlayer[]): void {
+    for (const player of players) this._expect(player)
+  }
+
+  /** Their figure comes with the answer. */
+  protected _expect(player: ScenePlayer): void {
+    this._otherPeoples.set(player.roleId, player)
+    zqx.Net.request(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq, { roleId: player.roleId })
+  }
+
+  /** Other views ask for looks too. */
+  private _showPlayer(look: OtherPeople.MsgOtherPeopleSceneLookRsp): void {
+    const { roleId } = look
+    const expected = () => this._otherPeoples.has(roleId) && !this._peoples.has(roleId)
+    if (!this.sceneId || !expected()) return
+    zqx.EntityMgr.createOtherPlayer((figure) => {
+      if (!this.isValid || !expected()) return figure.node.destroy()
+      figure.isOtherPar = true
+      figure.setOtherRoleInfo(look)
+      this._peoples.set(roleId, figure)
+      this.addObject(figure, this._otherPeoples.get(roleId))
+    })
+  }
+
+  cleanOther(roleId: number): void {
+    this._peoples.get(roleId)?.node.destroy()
+    this._peoples.delete(roleId)
+    this._otherPeoples.delete(roleId)
+  }
+
+  // Map events
+
+  addMapEvent(events: readonly Scene.MapEvent[]): void {
+    this._eventLists += 1
+    for (const event of events) this.addEventSync(event, this._eventLists)
+  }
+
+  addEventSync(event: Scene.MapEvent, list: number): void {
+    const cell = this.mapConf?.point?.[event.key - 1]
+    if (!cell) return console.warn(`The scene ${this.sceneId} has no place for the event`, event.key)
+    zqx.EntityMgr.createMapEvent(event, (figure) => {
+      if (!this.isValid || list !== this._eventLists) return figure.node.destroy()
+      this.addOtherObject(figure, this.transfromPosByZQXGrid({ x: cell[0], y: cell[1] }))
+    })
+  }
+
+  /** All of them are replaced. */
+  _refreshEvent(events: readonly Scene.MapEvent[] = []): void {
+    this.removeThings((thing) => thing.isMapEvent === true)
+    this.addMapEvent(events)
+  }
+}

@@ -1,0 +1,36 @@
+import { globals } from '../../../global'
+import { zqx } from '../../../zqx'
+import type { RedCfg } from '../../redpoint_mgr/red_cfgs'
+import type { SortedButtons } from './button_rows'
+import { getBtnOpen } from './open_states'
+
+const ASKS = { dcls: 'MainBtn', func: 'actBtnsRed' } as const
+
+/** What decided the red points of gathering buttons before their members did. */
+const earlier = new Map<number, RedCfg | undefined>()
+
+/** From now on the red point of a gathering button also shines for its members. */
+export function gatherRedPoints({ members }: SortedButtons): void {
+  if (!zqx.RPMgr || !members.size) return
+  const cfgs = zqx.RPMgr.getRedCfgs()
+  for (const [id, own] of members) {
+    if (!earlier.has(id)) earlier.set(id, cfgs[id])
+    const events = [earlier.get(id), ...own.map((member) => cfgs[member])].flatMap((cfg) => cfg?.event ?? [])
+    cfgs[id] = { ...ASKS, event: [...new Set([...events, 'LOCAL_LIMIT_ACT_UPDATE'])] }
+  }
+  zqx.RPMgr.initRedPointMgr()
+}
+
+export function anyMemberShines(id: number, members: readonly number[]): boolean {
+  const cfgs = zqx.RPMgr.getRedCfgs()
+  const shines = (member: number) =>
+    getBtnOpen(member) && (globals.FirstRedBtnIds[member] || decide(member, cfgs[member]))
+  return members.some(shines) || decide(id, earlier.get(id))
+}
+
+function decide(id: number, cfg: RedCfg | undefined): boolean {
+  const model = cfg && zqx.DataMgr.getDataInst(cfg.dcls)
+  const method: unknown = model && Reflect.get(model, cfg.func)
+  const value: unknown = typeof method === 'function' ? method.call(model, id) : false
+  return value === true || Number(value) > 0
+}

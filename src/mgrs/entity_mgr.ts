@@ -1,0 +1,169 @@
+import { type Component, Node } from '#engine'
+import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
+import type { entity_follow, FollowData } from '../entity/entity_follow'
+import type { entity_mapevent } from '../entity/entity_mapevent'
+import type { entity_npc } from '../entity/entity_npc'
+import type { entity_static_player } from '../entity/entity_static_player'
+import type { entity_tp, PortalRow } from '../entity/entity_tp'
+import type { Scene } from '../protocol'
+import { zqx } from '../zqx'
+
+declare module '../zqx' {
+  interface Managers {
+    EntityMgr: EntityMgr
+  }
+}
+
+declare module '#engine' {
+  interface NodeFields {
+    /** What kind of entity stands on the node. */
+    eid?: string
+  }
+}
+
+type Made<T extends Component = Component> = (entity: T, node: Node) => void
+
+/** Builds entities out of their layouts, a new node for each. What can't be loaded never calls back. */
+export class BaseEntityMgr {
+  /** The component of that name, or the one that is named like the layout. */
+  getJs(node: Node, layout: string, component?: string): Component | null {
+    if (!component) return node.getComponent(layout)
+    return node.getComponent(component) ?? node.addComponent(component)
+  }
+
+  /** Without a layout the node is empty but for the component. */
+  getEntity(kind: string, layout: string | undefined, component: string | undefined, made: Made): void {
+    const finish = (node: Node) => {
+      node.eid = kind
+      const entity = this.getJs(node, layout ?? kind, component)
+      if (entity) return made(entity, node)
+      console.error(`${layout} has no component "${component ?? layout}"`)
+      node.destroy()
+    }
+    if (!layout) return finish(new Node(kind))
+    zqx.ResMgr.loadPref(layout, (error, node) => {
+      if (node) finish(node)
+      else console.error(`The entity ${layout} could not be loaded`, error)
+    })
+  }
+}
+
+/** Makes everything that stands or walks on maps, in battles and in views. */
+export class EntityMgr extends BaseEntityMgr {
+  // Trainers and creatures
+
+  createNewCityPlayer(made: Made<entity_cityPlayer>): void {
+    this.make('SPlayer', 'entity_cityPlayer', made)
+  }
+  createOtherPlayer(made: Made<entity_cityPlayer>): void {
+    this.make('SPlayer', 'entity_cityPlayer', made)
+  }
+  createFollowZuvo(data: FollowData, made: Made<entity_follow>): void {
+    this.make('follow', 'entity_follow', made, (follower) => follower.setData(data))
+  }
+
+  /** The figure of a row of the table `image`, for views; `isCard` when it is a creature. */
+  createRolePlayerById(
+    imageId: number | string,
+    animate: boolean,
+    made?: Made<entity_static_player> | null,
+    isCard?: boolean,
+    direction?: number,
+    isBlack?: boolean,
+  ): void {
+    this.make<entity_static_player>('StateP', 'entity_static_player', made, (figure) =>
+      figure.setRoleImage(imageId, animate, isCard, undefined, direction, isBlack),
+    )
+  }
+  /** The same for a trainer's model folder. */
+  createRolePlayerByPath(model: string, animate: boolean, made?: Made<entity_static_player>): void {
+    this.make<entity_static_player>('StateP', 'entity_static_player', made, (figure) =>
+      figure.setRolePath(model, animate),
+    )
+  }
+
+  // What stands on maps
+
+  createNPC(npcId: number, made: Made<entity_npc>): void {
+    this.make('NPC', 'entity_npc', made, (npc) => npc.initNPC(npcId))
+  }
+  createMapEvent(event: Scene.MapEvent, made: Made<entity_mapevent>): void {
+    this.make('mapEvent', 'entity_mapevent', made, (figure) => figure.setData(event))
+  }
+  createSingleTpAnim(row: PortalRow, made: Made<entity_tp>): void {
+    this.make('tpAnim', 'entity_tp', made, (portal) => portal.setData(row))
+  }
+
+  /** Any layout with its own class. */
+  createUnitEntity(layout: string, made: Made): void {
+    this.make('Unit', layout, made)
+  }
+
+  // Figures of battles, maps and modes; what they get goes to the method that sets them up
+
+  readonly createMonster = this.unit('monster', 'entity_monster')
+  readonly createSkill = this.unit('skill', 'battle_skillname_unit', 'initSkill')
+  readonly createCharacter = this.unit('character', 'battle_character_unit', 'initCharacter')
+  readonly createMainBoss = this.unit('mainBoss', 'entity_boss')
+  readonly createZelmoraNest = this.unit('ZelmoraNest', 'entity_static_zelmoraNest', 'setZelmoraNest')
+  readonly createHomeBuild = this.unit('homeBuild', 'entity_homebuild', 'setData')
+
+  readonly createSingleBoss = this.unit('singleBoss', 'entity_singleboss', 'setData')
+  readonly createSingleLit = this.unit('singleLitBoss', 'entity_singlelitboss', 'setData')
+  readonly createSingleBox = this.unit('singleBox', 'entity_singlebox', 'setData')
+
+  readonly createDaoguanBuild = this.unit('daoguanbuild', 'entity_daoguanbuild', 'setData')
+  readonly createDaoguanNpc = this.unit('daoguanNpc', 'daoguan_npc', 'setData')
+
+  readonly createCaveMonster = this.unit('caveChallenge', 'cave_challenge_monster_unit', 'setMonster')
+  readonly createCavePortal = this.unit('caveChallenge', 'cave_challengeAni_unit', 'addAni')
+  readonly createUnderCityRole = this.unit('undergroundCity', 'undergroundCity_npc_unit', 'setData')
+  readonly createUnderCityMonster = this.unit(
+    'undergroundCity',
+    'undergroundCity_monster_unit',
+    'createMonster',
+  )
+  readonly createUnderCityPortal = this.unit('undergroundCity', 'undergroundCity_portalAni_unit', 'addAni')
+  readonly createAdvLand = this.unit('secretUnit', 'secret_land_unit', 'setData')
+
+  readonly createMinePortal = this.unit('mine', 'mine_sceneMap_portal_item_unit', 'setMonster')
+  readonly createLittleMinePortal = this.unit('mine', 'mine_sceneMap_portal_little_item_unit', 'setMonster')
+  readonly createLittleMapMinePortal = this.unit(
+    'mine',
+    'mine_sceneMap_portal_littleMap_item_unit',
+    'setMonster',
+  )
+  readonly createCommonChallengePortal = this.unit('commonChallenge', 'common_challengeAni_unit', 'addAni')
+
+  readonly createIslandMonster = this.unit('island', 'beastIsland_monster_unit', 'setMonster')
+  readonly createIslanSinglelitboss = this.unit('island', 'beastIsland_singlelitboss_unit', 'setMonster')
+  readonly createVarroweIslandBoss = this.unit('varroweIslandBoss', 'varrowenIslands_boss_unit', 'setData')
+  readonly createVarroweIslandBox = this.unit('varroweIslandBox', 'varrowenIslands_box_unit', 'setData')
+  readonly createVarroweIslandDoor = this.unit('varroweIslandDoor', 'varrowenIsland_nextDoor_unit', 'addDoor')
+  readonly createVarroweIslandlitboss = this.unit('varroweLitboss', 'varrowenIslands_litboss_unit', 'setData')
+
+  readonly createGuildCopyEntrance = this.unit('guilsCopy', 'guildCopy_entrance_unit', 'setData')
+  readonly createGuildMouse = this.unit('guildGuardian', 'guildGuardian_mouse_unit', 'setData')
+  readonly createGuildBoss = this.unit('guildGuardian', 'guildGuardian_bossMod_unit', 'setData')
+
+  private unit(kind: string, layout: string, setUp?: string) {
+    return (...args: [...data: unknown[], made: Made]) => {
+      const made = args.pop() as Made
+      this.make(kind, layout, made, (entity) => {
+        if (setUp) (entity as unknown as Record<string, (...data: unknown[]) => void>)[setUp]!(...args)
+      })
+    }
+  }
+
+  private make<T extends Component>(
+    kind: string,
+    layout: string,
+    made?: Made<T> | null,
+    setUp?: (entity: T) => void,
+  ): void {
+    this.getEntity(kind, layout, undefined, (entity, node) => {
+      setUp?.(entity as T)
+      made?.(entity as T, node)
+    })
+  }
+}

@@ -1,0 +1,144 @@
+import { guarded, type Label, type Node } from '#engine'
+import { BaseComponent } from '../core/component/base_component'
+import type { Events } from '../newStore'
+import { zqx } from '../zqx'
+import { type RedCfg, RedCfgs } from './redpoint_mgr/red_cfgs'
+
+declare module '../zqx' {
+  interface Managers {
+    RPMgr: RPMgr
+  }
+}
+
+/** Whether something waits, or how many things; nothing when nobody can say. */
+export type RedValue = boolean | number | undefined
+
+export type RedCall = (key: number, value: RedValue) => void
+
+interface Listener {
+  callback: RedCall | null | undefined
+  /** Is there while the point is lit. */
+  node: Node | undefined
+  /** Shows a count above 1. */
+  num: Label | undefined
+}
+
+/** Checks in a frame, and the longest frame that has time for them. */
+const MOST = 3
+const CALM = 0.05
+
+const isLit = (value: RedValue) => value === true || Number(value) > 0
+
+/** Keeps the red points: events make it ask the data models again, a few in each frame. */
+export class RPMgr extends BaseComponent {
+  /** The keys to ask for at each event. */
+  private readonly _funcList = new Map<string, Set<number>>()
+  /** Checks by event and key, in the order of their latest event. */
+  private readonly _todoList = new Map<string, { key: number; payload: unknown }>()
+  private readonly _rpData = new Map<number, RedValue>()
+  private readonly _rpListener = new Map<number, Map<number, Listener>>()
+  /** The last listener's id. */
+  private _rpUID = 0
+  private _enable = false
+
+  override onLoad(): void {
+    this.initRedPointMgr()
+  }
+
+  /** Hears the events of the table as it is now; call it again when entries have changed. */
+  initRedPointMgr(): void {
+    this.removeAllListener()
+    this._funcList.clear()
+    for (const [key, cfg] of Object.entries(RedCfgs)) {
+      for (const event of cfg?.event ?? []) {
+        const keys = this._funcList.get(event) ?? new Set()
+        this._funcList.set(event, keys.add(Number(key)))
+      }
+    }
+    for (const [event, keys] of this._funcList) {
+      this.addStateLister((payload) => this._updateData(event, keys, payload), event as keyof Events)
+    }
+  }
+
+  /** The table itself. */
+  getRedCfgs(): Record<number, RedCfg | undefined> {
+    return RedCfgs
+  }
+
+  /** The first map stands: from now on there is time for checks. */
+  startCheck(): void {
+    this._enable = true
+  }
+
+  override update(dt: number): void {
+    if (!this._enable || dt > CALM) return
+    for (let i = 0; i < MOST; i++) {
+      const [next] = this._todoList
+      if (!next) return
+      const [id, { key, payload }] = next
+      this._todoList.delete(id)
+      if (!this.check(key, payload)) return
+    }
+  }
+
+  private _updateData(event: string, keys: Iterable<number>, payload: unknown): void {
+    for (const key of keys) {
+      const id = `${event} ${key}`
+      this._todoList.delete(id)
+      this._todoList.set(id, { key, payload })
+    }
+  }
+
+  /** Decides a point now; false when its data model does not know it. */
+  check(key: number, payload?: unknown): boolean {
+    const { dcls, func } = RedCfgs[key] ?? {}
+    const model = dcls && zqx.DataMgr.getDataInst(dcls)
+    const decide: unknown = model && Reflect.get(model, func!)
+    if (typeof decide !== 'function') return false
+    const args = payload === undefined ? [key] : [key, payload]
+    guarded(`${dcls}: ${func} failed for the red point ${key}`, () =>
+      this.updateRPData(key, decide.apply(model, args)),
+    )
+    return true
+  }
+
+  getRPData(key: number): RedValue {
+    return this._rpData.get(key)
+  }
+
+  /** Listeners hear every decision, also when nothing has changed. */
+  updateRPData(key: number, value: RedValue): void {
+    this._rpData.set(key, value)
+    if (value === undefined || value === null) return
+    for (const { callback, node, num } of [...(this._rpListener.get(key)?.values() ?? [])]) {
+      guarded(`A listener of the red point ${key} failed`, () => callback?.(key, value))
+      if (num) num.string = Number(value)
+      if (num) num.node.active = Number(value) > 1
+      if (node) node.active = isLit(value)
+    }
+  }
+
+  /** Calls back at once; nothing comes of a key that the table doesn't have. */
+  addRPListener(key: number, callback?: RedCall | null, node?: Node, num?: Label): number | undefined {
+    if (!RedCfgs[key]) return undefined
+    const id = ++this._rpUID
+    const listeners = this._rpListener.get(key) ?? new Map<number, Listener>()
+    this._rpListener.set(key, listeners.set(id, { callback, node, num }))
+    const known = this.getRPData(key)
+    if (isLit(known)) this.updateRPData(key, known)
+    else this.check(key)
+    return id
+  }
+
+  removeRPListener(key: number, id: number | undefined): void {
+    if (id !== undefined) this._rpListener.get(key)?.delete(id)
+  }
+
+  /** Forgets everything of this login; `initRedPointMgr` begins anew. */
+  removeAllPointListener(): void {
+    this.removeAllListener()
+    for (const part of [this._funcList, this._todoList, this._rpData, this._rpListener]) part.clear()
+    this._rpUID = 0
+    this._enable = false
+  }
+}

@@ -1,0 +1,41 @@
+import { Label, Sprite } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Piece, painted, pressable, Txt } from '../../core/kit'
+import { type Server, ServerState } from '../../mgrs/login_mgr/navigation'
+import { serverLamp } from './server_lamp'
+
+export const layout = (
+  <node width={384} height={88} use={[painted('row'), pressable('clickServer')]}>
+    <Piece name="ndLight" is="row-on" cover />
+    <sprite name="spState" width={32} height={32} left={20} centerY={4} />
+    <Txt name="txtSever" as="rowTitle" left={64} centerY={4} width={210} height={36} overflow="shrink" />
+    <Piece name="ndNew" is="badge" width={72} right={20} centerY={4}>
+      <Txt text={['新', 'New']} as="badge" dark y={2} />
+    </Piece>
+  </node>
+)
+
+export interface ServerItem extends Server {
+  /** Its place in the list. */
+  serverID: number
+  /** It is the one that the player would enter now. */
+  choose: boolean
+  clickFunc: (serverID: number) => void
+}
+
+/** A server to choose. */
+export class login_sever_unit extends BaseComponent {
+  private item: ServerItem | undefined
+
+  initData(_index: number, item: ServerItem): void {
+    this.item = item
+    this.part('txtSever', Label).string = item.name
+    this.part('spState', Sprite).spriteFrame = serverLamp(item.state, 'new')
+    this.part('ndLight').active = item.choose
+    this.part('ndNew').active = Math.floor(item.state) === ServerState.smooth
+  }
+
+  clickServer(): void {
+    this.item?.clickFunc(this.item.serverID)
+  }
+}

@@ -1,0 +1,249 @@
+import { type Content, type Node, type NodeRecord, Sprite } from '#engine'
+import { type Caption, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { type CardTeam, Proto_MAP } from '../../protocol'
+import { skinAtlas } from '../../skin/atlas'
+import type { PieceName } from '../../skin/piece'
+import { Config } from '../../tables'
+import { configList } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+const HOME_SCENE = 20001
+const FIRST_FIELD = 10001
+const CITY_GROUPS = [201, 301]
+const MINE_GROUP = 401
+/** Here the guild is not to be had. */
+const GUILDLESS_MAPS = [16001, 16002]
+
+const OPENS_AT = 1002228
+const NO_GUILD_HERE = 1003564
+
+const ASSIST = 1049
+const FORMATION = 1050
+const GUILD = 1092
+const PETS = 1096
+
+const FORMATION_ITEMS = 10279
+const HIGHEST_FORMATION = 15
+
+/** They belong to the scene that they were opened in. */
+const SCENE_VIEWS = [
+  'guild_map_sys',
+  'home_map_sys',
+  'homeegg_map_sys',
+  'daoguan_map_sys',
+  'daoguan_mapin_sys',
+  'daoguan_battle_sys',
+]
+
+/** The buttons of the bar by the id of their function. */
+const SLOTS = { 1069: 'scene', 1030: 'creatures', 1039: 'bag', 1029: 'pets', 1042: 'guild' } as const
+
+interface SlotProps {
+  name: (typeof SLOTS)[keyof typeof SLOTS]
+  icon: PieceName
+  click: string
+  text?: Caption
+  here?: boolean
+  children?: Content
+}
+
+const Name = ({ text, name }: { text: Caption; name?: string }) => (
+  <Txt name={name} text={text} as="label" dark y={-40} width={132} align="center" overflow="shrink" />
+)
+
+const Slot = ({ name, icon, click, text, here, children }: SlotProps): NodeRecord => (
+  <Piece name={name} is={here ? 'slot-on' : 'slot-off'} use={pressable(click)}>
+    <Piece name={`${name}Icon`} is={icon} y={here ? 20 : 12} width={here ? 84 : 72} height={here ? 84 : 72} />
+    {text !== undefined && <Name text={text} />}
+    {children}
+  </Piece>
+)
+
+/** Lies over the button while its function is locked. */
+const Lock = ({ name }: { name: string }) => (
+  <Piece name={name} is="lock" x={26} y={-4} width={40} height={40} hidden />
+)
+const Dot = ({ name }: { name: string }) => <Piece name={name} is="dot" right={-2} top={-2} hidden />
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <row right={16} bottom={160} gap={12}>
+      <RoundBtn icon="icon-battle" text={['布阵', 'Formation']} click="didClickBuzheng">
+        <Lock name="btnBZ" />
+        <Dot name="spBZ_HD" />
+      </RoundBtn>
+      <RoundBtn icon="icon-friends" text={['助战', 'Support']} click="didClickZhuzheng">
+        <Lock name="btnZZ" />
+        <Dot name="spGH_ZZ" />
+      </RoundBtn>
+    </row>
+    <Piece is="footer" left={0} right={0} bottom={0} height={138} use={{ type: 'block' }} />
+    <row bottom={0} centerX={0} align="end">
+      <Slot name="scene" icon="icon-map" click="didClickSceneChange" here>
+        <Name name="toField" text={['野外', 'Field']} />
+        <Name name="toCity" text={['主城', 'City']} />
+      </Slot>
+      <Slot name="creatures" icon="icon-creature" text={['精灵', 'Creatures']} click="didClickMainCity" />
+      <Slot name="bag" icon="icon-bag" text={['背包', 'Bag']} click="didClickBag">
+        <Dot name="spPoint" />
+      </Slot>
+      <Slot name="pets" icon="cur-friend" text={['宠物', 'Pets']} click="didClickPet">
+        <Lock name="btnCw" />
+      </Slot>
+      <Slot name="guild" icon="icon-guild" text={['公会', 'Guild']} click="didClickLegion">
+        <Lock name="btnGH" />
+        <Dot name="spGH_HD" />
+      </Slot>
+    </row>
+  </node>
+)
+
+/** The way to the player's creatures, things and people, and to the other side of the city's gate. */
+export class main_bottom_sys extends view_base {
+  override onLoad(): void {
+    super.onLoad()
+    this.hearStore()
+    const { aid, allipos = 0 } = roleData()
+    const { CardTeam, Alliance, OpenFunction } = Proto_MAP
+    zqx.Net.request(CardTeam.MsgGetAllFormationInfoReq)
+    if (aid && allipos <= 2) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
+    zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
+    this.showWay(this.group)
+    this.showBag()
+    this.showLocks()
+  }
+
+  private get group(): number {
+    return Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
+  }
+
+  private hearStore(): void {
+    for (const name of [
+      'MsgBagDataRsp',
+      'MsgMapBagItemDataUpdate',
+      'MsgStrengEquipRsp',
+      'MsgEquipInfoRsp',
+    ] as const) {
+      this.addStateLister(() => this.showBag(), name)
+    }
+    this.addStateLister(() => this.showLocks(), 'MsgRoleAttrUpdate')
+    this.addStateLister(({ sceneId }) => {
+      if (sceneId === zqx.SceneMgr.getCurMapId()) return
+      for (const view of SCENE_VIEWS) zqx.ViewMgr.closeUI(view)
+      this.showWay(Config('map')?.[sceneId]?.group ?? 0)
+    }, 'MsgEnterSceneRsp')
+    this.addStateLister(({ list }) => {
+      this.part('spBZ_HD').active = list.some(canGrow)
+    }, 'MsgGetAllFormationInfoRsp')
+    this.addStateLister(({ list }) => {
+      this.part('spGH_HD').active = list.length > 0
+    }, 'MsgRequestListRsp')
+    this.addStateLister(() => {
+      this.part('spGH_ZZ').active = false
+      if (!this.assistSeen) zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)
+    }, 'MsgOpenRedPointRsp')
+    this.addStateLister(({ count }) => {
+      this.part('spGH_ZZ').active = count === 1 && !this.assistSeen
+    }, 'MsgGetPassCountRsp')
+  }
+
+  private get assistSeen(): boolean {
+    return zqx.NewStore.getData('getOpenRed').list?.includes(ASSIST) ?? false
+  }
+
+  // What the buttons show
+
+  /** The first button leads out of the city, or back to it. */
+  private showWay(group: number): void {
+    const inCity = CITY_GROUPS.includes(group)
+    const icon = inCity ? 'icon-map' : 'icon-city'
+    this.part('sceneIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
+    this.part('toField').active = inCity
+    this.part('toCity').active = !inCity
+  }
+
+  private showBag(): void {
+    this.part('spPoint').active = zqx.DataMgr.getDataInst('Bag').getBagRedPoint()
+  }
+
+  private showLocks(): void {
+    this.part('btnCw').active = !zqx.CodeBase.isBtnOpen(PETS)
+    this.part('btnZZ').active = this.levelFor(ASSIST) > 0
+    this.part('btnBZ').active = this.levelFor(FORMATION) > 0
+    this.part('btnGH').active = this.levelFor(GUILD) > 0
+  }
+
+  /** The level at which the function opens, 0 once it is reached. */
+  private levelFor(btnId: number): number {
+    const level = Number([Config('buttonsort')?.[btnId]?.key ?? 0].flat()[0])
+    return (roleData().lv ?? 0) < level ? level : 0
+  }
+
+  /** Opens the way once the level is reached; otherwise the player hears when. */
+  private openAt(btnId: number, way: number, data?: { opentype: number }): void {
+    const { formatString, getI18nValue, openDesignatedUI } = zqx.CodeBase
+    const level = this.levelFor(btnId)
+    if (level) zqx.ViewMgr.showTips(formatString(getI18nValue(OPENS_AT), level))
+    else openDesignatedUI(way, data)
+  }
+
+  // Taps
+
+  didClickMainCity(): void {
+    zqx.CodeBase.openDesignatedUI(21)
+  }
+  didClickBag(): void {
+    zqx.CodeBase.openDesignatedUI(4)
+  }
+  didClickPet(): void {
+    zqx.CodeBase.openDesignatedUI(119)
+  }
+  didClickZhuzheng(): void {
+    this.openAt(ASSIST, 91, { opentype: 0 })
+  }
+  didClickBuzheng(): void {
+    this.openAt(FORMATION, 92)
+  }
+  didClickLegion(): void {
+    if (GUILDLESS_MAPS.includes(zqx.SceneMgr.getCurMapId())) {
+      return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(NO_GUILD_HERE))
+    }
+    this.openAt(GUILD, roleData().aid ? 125 : 123)
+  }
+
+  didClickSceneChange(): void {
+    const { group } = this
+    const leaveMine = () => zqx.ViewMgr.closeUI('mine_sceneMap_sys')
+    if (CITY_GROUPS.includes(group)) {
+      zqx.SceneMgr.enterScene(roleData().lastfield || FIRST_FIELD)
+      leaveMine()
+    } else if (group === MINE_GROUP) {
+      zqx.SceneMgr.enterScene(HOME_SCENE, undefined, () => {
+        leaveMine()
+        zqx.CodeBase.openDesignatedUI(85)
+        zqx.CodeBase.openDesignatedUI(149)
+      })
+    } else {
+      zqx.SceneMgr.enterScene(HOME_SCENE)
+      leaveMine()
+    }
+  }
+
+  /** For the guide, which knows the buttons by their functions. */
+  getBtnById(id: number): Node | undefined {
+    const name = SLOTS[id as keyof typeof SLOTS]
+    return name && this.part(name)
+  }
+}
+
+/** There are items enough to raise the formation. */
+function canGrow({ formId, info: [level = 0, exp = 0] }: CardTeam.FormationLevel, place: number): boolean {
+  const item = Number(configList(FORMATION_ITEMS)[place])
+  const count = zqx.DataMgr.getDataInst('Bag').getItemCount(item)
+  if (!(count > 0) || level >= HIGHEST_FORMATION) return false
+  const have = exp + count * Number(Config('item')?.[item]?.effectvalue?.[0] ?? 0)
+  const rows = Object.values(Config('embattle') ?? {})
+  return rows.some((row) => row.type === formId && row.lv === level && (row.exp ?? 0) <= have)
+}

@@ -1,0 +1,219 @@
+import { call, fadeIn, fadeOut, Label, type Node, Sprite, SpriteState, sequence } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { RedPoint } from '../../core/component/red_point'
+import { Badge, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import type { ButtonRow } from '../../mgrs/code_base/buttons'
+import type { RedValue } from '../../mgrs/redpoint_mgr'
+import { skinAtlas } from '../../skin/atlas'
+import { zqx } from '../../zqx'
+
+const ADVENTURE = 1007
+const MINE = 1103
+const ONLINE_REWARD = 1118
+const TRAVEL_WAY = 108
+const TRAVELLED = 2
+const WORKING_ANIM = 10041
+const REWARD_ANIM = 10035
+const CLAIM = 1002919
+
+const FADE = 0.2
+
+export const layout = (
+  <node width={96} height={118} use={pressable('onClick')}>
+    <node name="ndMove" cover>
+      <Piece name="ndHalo" is="glow" y={13} width={132} height={132} hidden />
+      <node name="ndBtnAni" y={13} />
+      <Piece name="ndBg" is="round" y={13} width={92} height={92} />
+      <sprite name="spIcon" y={17} width={60} height={60} />
+      <Piece name="ndLock" is="lock" x={26} y={-12} width={40} height={40} hidden />
+      <Txt name="txtName" as="mapName" dark y={-38} width={128} align="center" overflow="shrink" />
+      <Txt name="txtTime" as="barNumber" dark role="stressed" y={-64} hidden />
+      <PieceBtn name="spTravel" is="tick" click="didClickOPenView" x={-30} y={46} hidden />
+      <Piece name="ndRedPoint" is="dot" right={-2} top={-2} hidden />
+      <Badge name="redPoint" right={-2} top={-2} />
+    </node>
+  </node>
+)
+
+/** One function button over the map. */
+export class main_btn_unit extends BaseComponent {
+  private readonly ndMove = this.part('ndMove')
+  private readonly spIcon = this.part('spIcon', Sprite)
+  private readonly redPoint = this.part('redPoint', RedPoint)
+  private readonly ndRedPoint = this.part('ndRedPoint')
+  private readonly txtTime = this.part('txtTime', Label)
+  private readonly ndBtnAni = this.part('ndBtnAni')
+
+  private btnId = 0
+  private row: ButtonRow = {}
+  private isOpen = false
+  private unfolded = true
+  /** Something waits behind the button. */
+  private hint: RedValue
+  private shown: boolean | undefined
+  private listening: number | undefined
+  private reward: Node | undefined
+
+  override onLoad(): void {
+    for (const name of ['MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp'] as const) {
+      this.addStateLister(() => this.showTravel(), name)
+    }
+    this.redPoint.setRPCallfunc((value) => this.setFunctionHint(value))
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    if (this.listening) zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(this.listening, this.btnId)
+  }
+
+  setData(id: number, row: ButtonRow): void {
+    this.btnId = id
+    this.row = row
+    this.node._nickName = id
+    const buttons = zqx.DataMgr.getDataInst('MainBtn')
+    if (this.listening) buttons.delOpenFunc(this.listening)
+    this.listening = buttons.setOpenFunc(id, (open) => this.setOpenShow(open))
+    this.redPoint.setRPKey(id)
+    this.markUntapped()
+    this.paint()
+  }
+
+  private paint(): void {
+    const { icon, halo = 0, disk, btnheight, showtime, activityId } = this.row
+    const own = icon && skinAtlas.getSpriteFrame(`icon-${icon}`)
+    if (own) this.spIcon.spriteFrame = own
+    else if (icon) this.autoSetSprite(this.spIcon, `${globals.ResNetPath}buttonicon/${icon}`)
+    if (btnheight) this.node.height = btnheight
+    this.part('txtName', Label).string = this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : ''
+    this.part('ndHalo').active = halo > 0
+    this.part('ndBg').active = !disk
+    this.playHalo()
+    if (this.btnId === MINE && !this.spIcon.node.children.length) {
+      const working = zqx.ResMgr.createAnimById(WORKING_ANIM)
+      working.y = this.node.width / 2
+      this.spIcon.node.addChild(working)
+    }
+    if (this.btnId === ONLINE_REWARD) this.everySecond(() => this.showReward())
+    else if (showtime && activityId?.length) this.everySecond(() => this.showTimeLeft())
+    this.showTravel()
+  }
+
+  private playHalo(): void {
+    const { halo = 0 } = this.row
+    if (halo > 1 && !this.ndBtnAni.children.length) this.ndBtnAni.addChild(zqx.ResMgr.createAnimById(halo))
+  }
+
+  private everySecond(show: () => void): void {
+    this.txtTime.node.active = true
+    this.schedule(show, 1)
+    show()
+  }
+
+  // Open, folded away, marked
+
+  setOpenShow(open: boolean): void {
+    this.isOpen = open
+    this.decide()
+    this.spIcon.setState(open ? SpriteState.normal : SpriteState.grey)
+    this.part('ndLock').active = !open
+  }
+
+  setUnfoldShow(unfolded: boolean): void {
+    this.unfolded = unfolded
+    this.decide()
+  }
+
+  setFunctionHint(value: RedValue): void {
+    this.hint = value
+    this.decide()
+  }
+
+  /** A locked button goes at once, a folded one only while nothing waits behind it. */
+  private decide(): void {
+    if (this.row.display && zqx.DataMgr.getDataInst('MainBtn')._actBtnOtherOpen(this.btnId)) return
+    const waits = this.hint === true || Number(this.hint) > 0
+    this.setShown(this.isOpen && (this.unfolded || waits), this.isOpen)
+  }
+
+  private setShown(shown: boolean, fades: boolean): void {
+    if (shown === this.shown) return
+    this.shown = shown
+    this.ndMove.stopAllActions()
+    this.ndMove.opacity = shown === fades ? 0 : 255
+    if (shown) {
+      this.node.active = true
+      this.ndMove.runAction(fadeIn(FADE))
+    } else if (fades) {
+      this.ndMove.runAction(
+        sequence(
+          fadeOut(FADE),
+          call(() => this.hide()),
+        ),
+      ) // prettier-ignore
+    } else this.hide()
+  }
+
+  private hide(): void {
+    this.node.active = false
+  }
+
+  // Taps
+
+  onClick(): void {
+    zqx.DataMgr.getDataInst('MainBtn').btnClick(this.btnId, { ...this.row })
+    zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, false)
+    zqx.RPMgr.check(this.btnId)
+    this.markAsDecided()
+    this.ndBtnAni.clear()
+  }
+
+  didClickOPenView(): void {
+    zqx.CodeBase.openDesignatedUI(TRAVEL_WAY)
+  }
+
+  /** Activities wear a mark until the day's first tap. */
+  private markUntapped(): void {
+    if (!this.row.activityId?.length && !(this.btnId in globals.LoginRedBtnIds)) return
+    if (globals.FirstRedBtnIds[this.btnId] === false) return this.markAsDecided()
+    zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, true)
+    this.ndRedPoint.active = true
+    this.setFunctionHint(true)
+  }
+
+  private markAsDecided(): void {
+    this.ndRedPoint.active = false
+    this.setFunctionHint(zqx.RPMgr.getRPData(this.btnId))
+  }
+
+  // What some buttons tell besides
+
+  private showTimeLeft(): void {
+    const { getActivityOpenTimeEnded } = zqx.DataMgr.getDataInst('Active')
+    const now = zqx.CodeBase.getServTime()
+    const end = this.row.activityId!.map(getActivityOpenTimeEnded).find((stamp) => stamp >= now)
+    this.txtTime.string = end === undefined ? '' : zqx.CodeBase.getTimeDownStrAtSecond(end - now, true)
+  }
+
+  private showReward(): void {
+    const { time = 0, status } = zqx.NewStore.getData('onlineInfo')
+    const left = zqx.CodeBase.getCountDownByTimeStamp(time)
+    const ready = !left && status === 1
+    const { getOne3LimiTime, getI18nValue, getColorCfg } = zqx.CodeBase
+    this.txtTime.string = ready ? getI18nValue(CLAIM) : getOne3LimiTime(left)
+    getColorCfg(this.txtTime, ready ? 1 : 7)
+    if (ready && !this.reward) {
+      this.reward = zqx.ResMgr.createAnimById(REWARD_ANIM)
+      this.ndBtnAni.addChild(this.reward)
+    } else if (!ready && this.reward) {
+      this.reward.destroy()
+      this.reward = undefined
+    }
+  }
+
+  private showTravel(): void {
+    const { travelAgencyInfo } = zqx.NewStore.getData('VelkariTravelData')
+    const back = travelAgencyInfo?.some(({ status }) => status === TRAVELLED) ?? false
+    this.part('spTravel').active = this.btnId === ADVENTURE && back
+  }
+}

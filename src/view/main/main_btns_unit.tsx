@@ -1,0 +1,95 @@
+import { instantiate, type Node, rotateTo } from '#engine'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { main_btn_unit } from './main_btn_unit'
+
+export const layout = (
+  <node width={96} needs={['main_btn_unit']}>
+    <column name="pnlBtns" top={0} gap={0} />
+  </node>
+)
+
+const LOOK_AGAIN = 1
+const TURN = 0.2
+const FOLDED = -90
+
+/** The function buttons of one place on the screen, in the order of their table. */
+export class main_btns_unit extends view_base {
+  /** The place. */
+  posType = 1
+  /** The button that folds some of the others away, and the function that unlocks it. */
+  ndFoldBtn: Node | undefined
+  numFoldBtnId = 0
+
+  private readonly pnlBtns = this.part('pnlBtns')
+  private readonly buttons = new Map<number, main_btn_unit>()
+  private ids: number[] = []
+  private closed: number[] = []
+  private unfolded = true
+
+  override onLoad(): void {
+    super.onLoad()
+    const model = zqx.DataMgr.getDataInst('MainBtn')
+    const rows = Object.entries(model.getPosBtnCfgs(this.posType))
+    rows.sort(([, a], [, b]) => (a.order ?? 0) - (b.order ?? 0))
+    this.ids = rows.map(([id]) => Number(id))
+    const open = model.getOpenBtnIds(this.ids)
+    this.closed = model.getCloseBtnIds(this.ids, open)
+    this.showFoldButton()
+    for (const id of model.getShowBtnIds(open, this.closed)) {
+      this.addListFunc(() => this.show(id, open.includes(id)))
+    }
+    this.setListFunc(true)
+    this.schedule(() => this.lookAgain(), LOOK_AGAIN)
+  }
+
+  getBtnNd(id: number): Node | undefined {
+    return this.buttons.get(id)?.node
+  }
+
+  private show(id: number, open: boolean): void {
+    const button = this.buttons.get(id) ?? this.add(id)
+    button.setOpenShow(open)
+    button.setUnfoldShow(this.isUnfolded(id))
+  }
+
+  private add(id: number): main_btn_unit {
+    const node = instantiate('main_btn_unit')
+    const button = node.getComponent(main_btn_unit)!
+    this.buttons.set(id, button)
+    this.pnlBtns.addChild(node, this.ids.indexOf(id))
+    button.setData(id, zqx.DataMgr.getDataInst('MainBtn').getPosBtnCfgs(this.posType)[id]!)
+    return button
+  }
+
+  /** Buttons that lock again hide themselves. */
+  private lookAgain(): void {
+    const open = zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds(this.closed)
+    this.closed = this.closed.filter((id) => !open.includes(id))
+    for (const id of open) this.show(id, true)
+    this.showFoldButton()
+  }
+
+  // Folding
+
+  private showFoldButton(): void {
+    if (!this.ndFoldBtn || !this.numFoldBtnId) return
+    this.ndFoldBtn.active = zqx.CodeBase.isBtnOpen(this.numFoldBtnId)
+  }
+
+  private get foldable(): number[] {
+    return this.ndFoldBtn?.active ? zqx.DataMgr.getDataInst('MainBtn').getFoldBtnIds(this.ids) : []
+  }
+
+  private isUnfolded(id: number): boolean {
+    return this.unfolded || !this.foldable.includes(id)
+  }
+
+  clickFold(): void {
+    this.unfolded = !this.unfolded
+    if (!this.ndFoldBtn?.active) return
+    this.ndFoldBtn.stopAllActions()
+    this.ndFoldBtn.runAction(rotateTo(TURN, this.unfolded ? 0 : FOLDED))
+    for (const id of this.foldable) this.buttons.get(id)?.setUnfoldShow(this.unfolded)
+  }
+}

@@ -1,0 +1,133 @@
+import type { Node } from '#engine'
+import { settings } from '../../config'
+import { Btn } from '../../core/kit'
+import { MainJSType, type SceneLook, SceneView } from '../../global'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { eventfunc } from './eventfunc'
+import type { main_bottom_sys } from './main_bottom_sys'
+import { newfunc } from './newfunc'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A battle's result was closed; true after a win. */
+    closeGameOver: boolean | object
+  }
+}
+
+type Bar = keyof typeof MainJSType
+/** What a scene hides, by bar. */
+const HIDES: Record<Bar, keyof SceneLook> = { Top: 'hideTop', Btn: 'hideBtn', Bot: 'hideBot' }
+/** The hub of events and the watcher of new functions. */
+const HELPERS = [eventfunc, newfunc] as const
+type Helper = InstanceType<(typeof HELPERS)[number]>
+
+const BARS = Object.keys(MainJSType) as Bar[]
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <node name="ndWayAnim" />
+    <Btn name="ndGm" text={['GM', 'GM']} as="small" width={96} left={14} bottom={420} click="didClickGMBtn" />
+  </node>
+)
+
+/**
+ * The main screen over the map. It loads its bars one after another, then reports that the map may be filled;
+ * from then on it follows the changes of scene.
+ */
+export class main_sys extends view_base {
+  private readonly bars: { [Name in Bar]?: view_base } = {}
+  private readonly managers: Helper[] = []
+  private readonly toLoad = [...BARS]
+  private look: SceneLook = {}
+  private mapId: number | undefined
+
+  override onLoad(): void {
+    super.onLoad()
+    this.part('ndGm').active = !!settings.OPEN_GM
+    this.addStateLister(() => this.playMusic(), 'closeGameOver')
+    this.scheduleOnce(this.loadNext)
+  }
+
+  /** One step a frame: first the bars, then the helpers. */
+  private readonly loadNext = (): void => {
+    const bar = this.toLoad.shift()
+    if (bar) return this.loadBar(bar)
+    const helper = HELPERS[this.managers.length]
+    if (!helper) return this.finish()
+    this.managers.push(this.node.addComponent<Helper>(helper))
+    this.scheduleOnce(this.loadNext)
+  }
+
+  private loadBar(bar: Bar): void {
+    this.addUI(
+      MainJSType[bar],
+      (component, node) => {
+        this.bars[bar] = component
+        node.active = !this.look[HIDES[bar]]
+        this.scheduleOnce(this.loadNext)
+      },
+      5,
+    )
+  }
+
+  /** A bar that cannot be had keeps nobody out of the game. */
+  override uiFailed(): void {
+    this.scheduleOnce(this.loadNext)
+  }
+
+  private finish(): void {
+    this.node.getComponent(eventfunc)!._reqAliReqList()
+    zqx.SceneMgr.loadMainUIEnd()
+  }
+
+  // Changes of scene
+
+  updateMapId(mapId: number): void {
+    this.mapId = mapId
+    const group = Config('map')?.[mapId]?.group
+    if (group === undefined) return
+    this.look = SceneView[group] ?? {}
+    for (const bar of BARS) {
+      const view = this.bars[bar]
+      if (view) view.node.active = !this.look[HIDES[bar]]
+    }
+    if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, 0, true)
+    const weather = zqx.ViewMgr.getUIByName('weather_effect_sys')
+    if (weather) weather.active = !this.look.hideWea
+    this.playMusic()
+  }
+
+  private playMusic(): void {
+    const music = this.mapId !== undefined && Config('map')?.[this.mapId]?.music
+    if (music && music.length > 0) zqx.SoundMgr.playMusicList(music)
+  }
+
+  // For others
+
+  getDesignJS(bar: Bar): view_base | false {
+    return this.bars[bar] ?? false
+  }
+  /** 0: the hub of events, 1: the watcher of new functions. */
+  getMgrNodeJS(index: number): Helper | false {
+    return this.managers[index] ?? false
+  }
+  /** The bottom bar's button of that id. */
+  getBtnById(id: number): Node | undefined {
+    return (this.bars.Bot as main_bottom_sys | undefined)?.getBtnById(id)
+  }
+  /** Shows where the player walks to. */
+  addWayAnim(node: Node): void {
+    this.part('ndWayAnim').addChild(node)
+  }
+  showOrHideAllBtn(shown: boolean): void {
+    if (!this.bars.Bot) return
+    this.bars.Bot.node.active = shown
+    if (this.bars.Btn) this.bars.Btn.node.active = shown
+  }
+
+  didClickGMBtn(): void {
+    zqx.ViewMgr.showUI('gm_sys')
+  }
+}

@@ -1,0 +1,148 @@
+import { Label, type Node, ProgressBar, Sprite } from '#engine'
+import { Bar, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { roleData } from '../../mgrs/code_base/role'
+import type { PieceName } from '../../skin/piece'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+declare module '../../tables' {
+  interface Tables {
+    /** The trainers' portraits. */
+    head: { icon: string | number }
+    /** `res`: the animation. */
+    weather: { res: number }
+  }
+}
+
+const POWER = 1001001
+const EXPLORATION = 7
+const DETAILS_WAY = 2
+const RECHARGE_WAY = 18
+const WEATHER_WAY = 20
+const SHOP_WAY = 71
+const SECRET_LAND_WAY = 200
+
+/** A number of something, with a way to more of it. */
+const Purse = ({ is, name, click }: { is: PieceName; name: string; click: string }) => (
+  <Piece is="pill" width={176} height={44}>
+    <Piece is={is} left={-6} y={2} width={44} height={44} />
+    <Txt name={name} as="number" dark right={42} y={2} width={92} align="right" overflow="shrink" />
+    <PieceBtn is="plus" click={click} right={-24} y={2} />
+  </Piece>
+)
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <Piece is="sky-shade" left={0} right={0} top={0} />
+    <node left={0} right={0} top={0} height={150}>
+      <node width={120} height={120} left={12} top={10} use={pressable('didClickDetail')}>
+        <sprite name="spRoleHead" width={92} height={92} />
+        <Piece is="head-frame" />
+        <Piece is="badge" y={-52} width={52}>
+          <Txt name="txtRoleLv" as="label" dark y={1} />
+        </Piece>
+      </node>
+      <Txt name="txtRoleName" as="rowTitle" dark left={142} top={16} width={180} overflow="shrink" />
+      <Txt name="txtVipNum" as="barNumber" role="stressed" dark left={330} top={24} hidden />
+      <Bar name="ndExp" left={140} top={56} width={186}>
+        <Txt name="txtExp" as="barNumber" dark y={1} />
+      </Bar>
+      <Piece is="icon-battle" left={138} top={94} width={40} height={40} />
+      <Txt name="txtPower" as="rowTitle" role="stressed" dark left={182} top={98} />
+      <grid columns={2} gap={[30, 16]} right={24} top={18}>
+        <Purse is="cur-diamond" name="txtDiamond" click="didClickRecharge" />
+        <Purse is="cur-coin" name="txtCoin" click="clickAddGold" />
+        <Purse is="cur-stamina" name="txtTl" click="clickTxz" />
+        <Piece is="pill" width={176} height={44} use={pressable('didClickWeather')}>
+          <node name="ndWeatherAnim" left={16} width={0} height={0} />
+          <Txt name="txtTime" as="count" dark right={16} y={2} />
+        </Piece>
+      </grid>
+    </node>
+  </node>
+)
+
+/** The trainer's numbers above the map. */
+export class main_top_sys extends view_base {
+  private readonly ndWeatherAnim = this.part('ndWeatherAnim')
+  private readonly txtTime = this.part('txtTime', Label)
+  private weatherId: number | undefined
+  private weather: Node | undefined
+
+  override onLoad(): void {
+    super.onLoad()
+    this.showWeather()
+    this.showExploration()
+    this.addStateLister(() => this.showRole(), 'MsgRoleDataRsp')
+    this.addStateLister(() => this.showRole(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.showWeather(), 'MsgWeatherInfoRsp')
+    this.addStateLister(() => this.showExploration(), 'MsgCountUpdate')
+    this.showRole()
+    this.showTime()
+    this.schedule(() => this.showTime(), 1)
+  }
+
+  private write(part: string, text: string | number): void {
+    this.part(part, Label).string = text
+  }
+
+  private showRole(): void {
+    const { formatNumToBig, formatString, getI18nValue } = zqx.CodeBase
+    const { coin = 0, gold = 0, power = 0, name = '', lv = 0, vip = 0, head, exp = 0 } = roleData()
+    this.write('txtCoin', formatNumToBig(coin))
+    this.write('txtDiamond', formatNumToBig(gold, 1))
+    this.write('txtPower', formatString(getI18nValue(POWER), formatNumToBig(power)))
+    this.write('txtRoleName', name)
+    this.write('txtRoleLv', lv)
+    this.part('txtVipNum').active = vip > 0
+    this.write('txtVipNum', `V${vip}`)
+    const icon = head && Config('head')?.[head]?.icon
+    if (icon) this.autoSetSprite(this.part('spRoleHead', Sprite), `${globals.ResNetPath}head/${icon}`)
+
+    const needed = Config('protagonist')?.[lv]?.exp
+    const share = needed ? exp / needed : 1
+    this.part('ndExp', ProgressBar).progress = share
+    this.write('txtExp', needed ? `${Math.floor(share * 100)}%` : 'MAX')
+  }
+
+  private showExploration(): void {
+    const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(EXPLORATION) ?? {}
+    this.write('txtTl', `${today}/${todayall}`)
+  }
+
+  private showWeather(): void {
+    const { id } = zqx.NewStore.getData('WeatherData')
+    if (id === this.weatherId) return
+    this.weatherId = id
+    this.weather?.destroy()
+    const animation = id !== undefined && Config('weather')?.[id]?.res
+    this.weather = animation ? zqx.ResMgr.createAnimById(animation) : undefined
+    if (this.weather) this.ndWeatherAnim.addChild(this.weather)
+  }
+
+  /** The server's time of day. */
+  private showTime(): void {
+    const { getDateByTimeString, getServTime } = zqx.CodeBase
+    this.txtTime.string = getDateByTimeString(getServTime(), true, false, false, false, false, true)
+  }
+
+  // Taps
+
+  didClickDetail(): void {
+    zqx.CodeBase.openDesignatedUI(DETAILS_WAY)
+  }
+  didClickRecharge(): void {
+    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+  }
+  clickAddGold(): void {
+    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+  }
+  didClickWeather(): void {
+    zqx.CodeBase.openDesignatedUI(WEATHER_WAY, { weatherId: this.weatherId })
+  }
+  clickTxz(): void {
+    zqx.CodeBase.openDesignatedUI(SECRET_LAND_WAY)
+  }
+}

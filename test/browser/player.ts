@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core'
+
+/** Finds the middle of the topmost place that shows the text, in pixels of the page; runs in the page. */
+const PLACE = `async (text) => {
+  const chunk = performance.getEntriesByType('resource').find(({ name }) => /engine-[^/]+\\.js/.test(name))
+  const stage = Object.values(await import(chunk.name)).find((part) => part?.constructor?.name === 'Stage')
+  const seen = []
+  stage.scene.find((node) => {
+    if (node.activeInHierarchy && node.components.some((part) => part.string === text)) seen.push(node)
+    return false
+  })
+  if (!seen.length) return undefined
+  const { x, y, width, height } = seen.at(-1).worldBox
+  const { visible, scale } = stage
+  return {
+    x: (x + width / 2 - visible.x) * scale,
+    y: (visible.y + visible.height - y - height / 2) * scale,
+  }
+}`
+
+interface Place {
+  x: number
+  y: number
+}
+
+/** Waits until the player can read the text, and tells where; what pops up moves for a moment. */
+export async function see(page: Page, text: string): Promise<Place> {
+  const look = () => page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
+  let last: Place | undefined
+  for (const end = Date.now() + 15_000; Date.now() < end; await page.waitForTimeout(100)) {
+    const place = await look()
+    if (place && place.x === last?.x && place.y === last.y) return place
+    last = place
+  }
+  throw new Error(`Nobody can read "${text}"`)
+}
+
+/** Presses what bears the text. */
+export async function press(page: Page, text: string): Promise<void> {
+  const { x, y } = await see(page, text)
+  await page.mouse.click(x, y, { delay: 50 })
+}

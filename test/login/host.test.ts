@@ -1,0 +1,311 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { type Host, pretendHost, storage } from '#engine'
+import { host as page, settings } from '../../src/config'
+import { type GameLimit, globals } from '../../src/global'
+import type { Agreement } from '../../src/mgrs/sdk_mgr/agreement'
+import { zqx } from '../../src/zqx'
+import { texts, useTables } from '../core/world'
+import {
+  end,
+  game,
+  hostCalls,
+  Line,
+  navigation,
+  opened,
+  pass,
+  play,
+  screen,
+  start,
+  told,
+  views,
+} from './world'
+
+const own = { ...settings }
+
+beforeEach(() => {
+  for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {})
+  vi.clearAllMocks()
+  start()
+  Object.assign(globals, { IsAgreement: false, IsShowAgreement: false })
+})
+
+afterEach(() => {
+  end()
+  pretendHost()
+  for (const name of ['pay', 'login', 'report', 'openUrl', 'checkBlockWord'] as const) delete page[name]
+  for (const name of Object.keys(settings)) if (!(name in own)) Reflect.deleteProperty(settings, name)
+  Object.assign(settings, own)
+  storage.remove('agreement')
+  globals.GameLimit = null
+  vi.restoreAllMocks()
+})
+
+/** A native app around the client; answers by function name. */
+function nativeHost(answers: Record<string, unknown> = {}, system: Host['system'] = 'Android') {
+  const calls: unknown[][] = []
+  const callStatic = (...call: [string, string, string?]) => {
+    calls.push(call)
+    return answers[call[0]]
+  }
+  pretendHost({ bridge: { callStatic }, system })
+  return { calls, named: (name: string) => calls.filter(([method]) => method === name) }
+}
+
+describe('a native call', () => {
+  it.each([
+    ['Android', { funcName: 'f' }, ['f', '()V', undefined]],
+    ['Android', { funcName: 'f', param: 5, retType: 'bool' }, ['f', '(Ljava/lang/String;)Z', '5']],
+    [
+      'Android',
+      { funcName: 'f', param: { a: 1 }, retType: 'string' },
+      ['f', '(Ljava/lang/String;)Ljava/lang/String;', '{"a":1}'],
+    ],
+    ['iOS', { funcName: 'f', param: 'x' }, ['f:', '', 'x']],
+    ['iOS', { funcName: 'f', param: '' }, ['f', '', undefined]],
+    ['other', { funcName: 'f' }, undefined],
+  ] as const)('on %s with %j', (system, request, expected) => {
+    const { calls } = nativeHost({}, system)
+    expect(zqx.SdkMgr.callNativeMethod(request)).toBeNull()
+    expect(calls).toEqual(expected ? [expected] : [])
+  })
+})
+
+describe('the way to an account', () => {
+  const begin = () => {
+    zqx.LoginMgr.startCheckLogin()
+    pass(0.5)
+  }
+  const mustAgree: Agreement = {
+    result: true,
+    cmopen: true,
+    notice: { explain: { title: 't', content: 'c' } },
+  }
+
+  it('leads through the agreement, once for good', () => {
+    navigation.answers['Notice/getplozanNotice'] = () => mustAgree
+    begin()
+    expect([...views]).toEqual(['login_agreement_sys'])
+    const { cancelCall, sureCall } = opened.get('login_agreement_sys') as Agreement
+
+    views.delete('login_agreement_sys')
+    cancelCall?.()
+    pass(0.5)
+    expect([...views]).toEqual(['sdk_login_pop'])
+    const pop = opened.get('sdk_login_pop') as { retry(): void; stays: boolean }
+    expect(pop.stays).toBe(true)
+    pop.retry()
+    views.delete('sdk_login_pop')
+    pass(0.5)
+    expect([...views]).toEqual(['login_agreement_sys'])
+
+    views.delete('login_agreement_sys')
+    sureCall?.()
+    expect([...views]).toEqual(['login_account_pop'])
+    globals.IsAgreement = false
+    pass(0.5)
+    expect(globals.IsAgreement).toBe(true)
+  })
+
+  it.each([
+    ['is not needed', () => ({ result: true, cmopen: false })],
+    ['cannot be had', () => undefined],
+    ['has no entries', () => ({})],
+  ])('does not wait for an agreement that %s, also after a logout', (_, answer) => {
+    navigation.answers['Notice/getplozanNotice'] = answer
+    begin()
+    expect([...views]).toEqual(['login_account_pop'])
+    game.reconnect()
+    pass(0.5)
+    expect([...views]).toEqual(['login_account_pop'])
+    expect(storage.get('agreement')).toBeNull()
+  })
+
+  it('fills the login screen from the first answer', () => {
+    const entry = { open: '1', title: 't', content: 'c' }
+    const notice = {
+      age: { open: '12' },
+      a: { ...entry, button: 'Terms' },
+      b: { ...entry, button: 'x' },
+      c: { ...entry, open: '0', button: 'Off' },
+    }
+    navigation.answers['Notice/getplozanNotice'] = () => ({ ...mustAgree, notice })
+    begin()
+    expect(screen.setAgeTips).toHaveBeenCalledWith('12')
+    expect(screen.addStrBtn.mock.calls.map(([{ name }]) => name)).toEqual(['Terms'])
+  })
+
+  it('takes no account from a link while the host logs the player in', () => {
+    vi.stubGlobal('location', { search: '?uid=mallory', href: 'http://x/?uid=mallory' })
+    globals.IsAgreement = true
+    const { named } = nativeHost({ isOpenSdk: true })
+    begin()
+    expect(zqx.LoginMgr.account).toBeUndefined()
+    expect(named('login')).toHaveLength(1)
+    hostCalls.xqvLoginSuccess('{"result":true,"data":{"uid":5,"platform":"p","exparam":"x"}}')
+    pass(0.5)
+    expect(zqx.LoginMgr).toMatchObject({ account: '5', token: expect.any(String) })
+    expect(settings).toMatchObject({ ChannelId: 'p', PLANTFORM: 'x' })
+  })
+
+  it('takes it from the link where the host has no login', () => {
+    vi.stubGlobal('location', { search: '?uid=anna', href: 'http://x/?uid=anna' })
+    globals.IsAgreement = true
+    begin()
+    expect(zqx.LoginMgr.account).toBe('anna')
+  })
+
+  it('lets the player try again after the host has failed', () => {
+    globals.IsAgreement = true
+    page.login = vi.fn((done) => done({ result: false }))
+    begin()
+    expect(page.login).toHaveBeenCalledOnce()
+    const pop = opened.get('sdk_login_pop') as { retry(): void; stays: boolean }
+    expect(pop.stays).toBe(true)
+    pop.retry()
+    expect(page.login).toHaveBeenCalledTimes(2)
+  })
+
+  it('calls only those pages of the host that it has offered', () => {
+    settings.OpenNativeAgreement = true
+    const explain = { title: 't', content: "<on click='nativeAgreement' param='terms'>terms</on>" }
+    const notice = [
+      { btn: 'User', call: 'userCenter' },
+      { btn: 'Privacy', call: 'privacy' },
+    ]
+    const { named } = nativeHost({ getFirstPageBtns: JSON.stringify({ notice, explain }) })
+    begin()
+    const { notice: shown = {} } = opened.get('login_agreement_sys') as Agreement
+    expect(Object.values(shown).map(({ button }) => button)).toEqual(['Privacy', undefined])
+    for (const page of ['terms', 'privacy', 'pay']) zqx.SdkMgr.openNativePage(page)
+    expect(['terms', 'privacy', 'pay'].map((page) => named(page).length)).toEqual([1, 1, 0])
+  })
+})
+
+it.each([
+  ['https://example.com/', true],
+  ['weixin://dl', true],
+  ['javascript:alert(1)', false],
+  [' JAVA\nSCRIPT:alert(1)', false],
+  ['data:text/html,x', false],
+])('opens %j: %s', (url, opens) => {
+  vi.stubGlobal('location', { href: 'http://game.example/' })
+  const open = vi.fn()
+  vi.stubGlobal('window', { open })
+  zqx.SdkMgr.openUrl(url)
+  expect(open.mock.calls).toEqual(opens ? [[url, '_blank', 'noopener']] : [])
+  zqx.SdkMgr.openUrl({ url, isText: true })
+  expect(views.has('common_webview_pop')).toBe(opens)
+})
+
+describe('a payment', () => {
+  beforeEach(() => {
+    useTables({
+      err: texts({}),
+      recharge: {
+        1: { currency: '3:30.9|4:99', diamonds: '2:300|1:5' },
+        2: { currency: '3:30' },
+        3: { currency: '' },
+      },
+    })
+  })
+  const limit = (more: Partial<GameLimit>) => {
+    globals.GameLimit = {
+      Age: 2,
+      RealName: true,
+      OncePay: 50,
+      MonthPay: 100,
+      AllPay: 0,
+      GameTime: 9,
+      TimeLength: 3,
+      TimeLimit: { start: 0, ended: 9 },
+      ...more,
+    }
+  }
+
+  it('goes to the host with the count, and settles once', () => {
+    page.pay = vi.fn((_record, done) => done({ result: true }))
+    const succ = vi.fn()
+    limit({ AllPay: 10 })
+    zqx.SdkMgr.requestRecharge({ payId: 1, succ })
+    const order = {
+      datatype: '6',
+      rechargeid: '1',
+      paycount: '300',
+      args: '0',
+      roleid: '0',
+      level: '1',
+      vip: '1',
+    }
+    expect(page.pay).toHaveBeenCalledWith(expect.objectContaining(order), expect.any(Function))
+    expect(succ).toHaveBeenCalledOnce()
+    expect(globals).toMatchObject({ RechargeSuccess: true, CurPayCost: 0, GameLimit: { AllPay: 40 } })
+    zqx.SdkMgr.requestRecharge(2)
+    expect(page.pay).toHaveBeenLastCalledWith(
+      expect.objectContaining({ paycount: '1' }),
+      expect.any(Function),
+    )
+    expect(succ).toHaveBeenCalledOnce()
+  })
+
+  it.each([
+    ['the price is above the limit for one', { OncePay: 20 }, 2, 1],
+    ['the month is full', { AllPay: 80 }, 2, 1],
+    ['the player is too young', { Age: 1 }, 2, 1],
+    ['the row has no price', {}, 3, 0],
+  ])('is refused when %s, with or without words for it', (_, more, payId, words) => {
+    page.pay = vi.fn()
+    limit(more)
+    zqx.SdkMgr.requestRecharge(payId)
+    expect(page.pay).not.toHaveBeenCalled()
+    expect(told).toHaveLength(words)
+  })
+
+  it('fails where nobody can take it', () => {
+    const fail = vi.fn()
+    zqx.SdkMgr.requestRecharge({ payId: 2, fail })
+    expect(fail).toHaveBeenCalledOnce()
+    expect(globals.CurPayCost).toBe(0)
+  })
+})
+
+it('reports each new level once, and the second with its guide steps', () => {
+  const kinds: string[] = []
+  page.report = ({ datatype }) => void kinds.push(datatype)
+  play()
+  const levelUp = (lv: number) => {
+    Line.last.say('Role.MsgRoleAttrUpdate', { data: [{ name: 'lv', value: `${lv}` }] })
+    kinds.length = 0
+    zqx.SdkMgr.reportRoleLevelUp()
+    return [...kinds]
+  }
+  expect([levelUp(2), levelUp(2), levelUp(3)]).toEqual([['4', '26', '41'], [], ['4']])
+})
+
+describe('the word filter', () => {
+  const check = (text: string, channel = 0) => {
+    const answered = vi.fn()
+    const asked: Record<string, unknown>[] = []
+    navigation.answers['Notice/checkBlockWord'] = (query) => {
+      asked.push(query)
+      return { result: false, msg: 'no' }
+    }
+    zqx.SdkMgr.checkComments(text, channel, 1, answered)
+    return { answer: answered.mock.calls[0]?.[0], asked }
+  }
+  it.each([
+    ['#cmd', undefined],
+    ['12 34', undefined],
+    [' ,。！!', undefined],
+    ['a d&m#i=n', 'admin'],
+    ['灯 谷', '灯谷'],
+  ])('asks about %j as %j', (text, word) => {
+    const { answer, asked } = check(text)
+    expect(asked.map((query) => query.word)).toEqual(word ? [word] : [])
+    expect(answer).toEqual(word ? { result: false, msg: 'no' } : { result: true })
+  })
+
+  it('leaves the role out between servers', () => {
+    expect(check('hello', 6).asked[0]).not.toHaveProperty('roleid')
+    expect(check('hello', 1).asked[0]).toHaveProperty('roleid')
+  })
+})

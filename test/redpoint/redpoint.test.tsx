@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { instantiate, Label, loop, Node, stage } from '#engine'
+import { RedPoint } from '../../src/core/component/red_point'
+import { Badge } from '../../src/core/kit'
+import { type RedValue, RPMgr } from '../../src/mgrs/redpoint_mgr'
+import { NewStore } from '../../src/newStore'
+import { zqx } from '../../src/zqx'
+import { useManagers } from '../core/world'
+
+const MAIL = 1013
+const FRIENDS = 1011
+
+/** What the button model is asked, and what it answers by key. */
+let asked: unknown[][]
+let answers: Record<number, RedValue>
+let mgr: RPMgr
+
+const fire = (event: string, payload?: unknown) =>
+  zqx.NewStore.triggerDesignListener(event as 'HaveCloseAllUI', payload as undefined)
+
+function frame(dt = 1 / 60): unknown[] {
+  asked = []
+  loop.step(dt)
+  return asked.map(([key]) => key)
+}
+
+beforeEach(() => {
+  answers = {}
+  const answer = (...args: unknown[]) => {
+    asked.push(args)
+    return answers[Number(args[0])] ?? false
+  }
+  asked = []
+  const model = new Proxy({}, { get: () => answer })
+  useManagers({ NewStore: new NewStore(), DataMgr: { getDataInst: (() => model) as never } })
+  const node = new Node('redpoint_mgr')
+  stage.scene.addChild(node)
+  mgr = zqx.RPMgr = node.addComponent(RPMgr)
+})
+
+afterEach(() => {
+  stage.scene.clear()
+  loop.step()
+})
+
+it('asks once for a burst of events, three keys in a frame, and only when there is time', () => {
+  for (let i = 1; i <= 5; i++) fire('MsgRoleAttrUpdate', i)
+  expect(frame()).toEqual([])
+  mgr.startCheck()
+  expect(frame(0.06)).toEqual([])
+  expect(frame()).toEqual([1007, 1010, 1042])
+  expect(asked).toContainEqual([1007, 5])
+  // A newer event moves its checks to the end.
+  fire('MsgMailUpdate')
+  fire('MsgRoleAttrUpdate')
+  const rest = [1, 2, 3, 4, 5, 6].flatMap(() => frame())
+  expect(rest).toEqual([
+    1013, 1007, 1010, 1042, 1046, 1047, 1054, 1099, 1162, 1173, 1175, 1177, 1218, 1219, 1222, 1223,
+  ])
+})
+
+it('hears each event once after a reset, and gives ids from 1 again', () => {
+  expect(mgr.addRPListener(MAIL)).toBe(1)
+  mgr.updateRPData(MAIL, 3)
+  for (let i = 0; i < 3; i++) {
+    mgr.removeAllPointListener()
+    fire('MsgMailUpdate')
+    mgr.initRedPointMgr()
+  }
+  mgr.startCheck()
+  expect([frame(), mgr.getRPData(MAIL)]).toEqual([[], undefined])
+  fire('MsgMailUpdate')
+  expect(frame()).toEqual([MAIL])
+  expect([mgr.addRPListener(MAIL), mgr.addRPListener(5)]).toEqual([1, undefined])
+})
+
+it('tells listeners at once and at each decision, until they go', () => {
+  const heard: RedValue[] = []
+  const node = new Node()
+  const count = new Node().addComponent(Label)
+  answers[MAIL] = 2
+  const id = mgr.addRPListener(MAIL, (_, value) => heard.push(value), node, count)
+  expect([node.active, count.node.active, count.string]).toEqual([true, true, '2'])
+  mgr.updateRPData(MAIL, 1)
+  expect([node.active, count.node.active]).toEqual([true, false])
+  mgr.updateRPData(MAIL, 0)
+  mgr.updateRPData(MAIL, undefined)
+  expect(node.active).toBe(false)
+  mgr.removeRPListener(MAIL, id)
+  mgr.updateRPData(MAIL, 4)
+  expect(heard).toEqual([2, 1, 0])
+})
+
+it('shows a badge for its key alone', () => {
+  const layout = (
+    <node>
+      <Badge name="badge" />
+      <Badge name="always" rpKey={FRIENDS} alwaysShowRed />
+    </node>
+  )
+  const { parts } = instantiate({ name: 'screen', layout })
+  const badge = parts!.component('badge', RedPoint)
+  const seen = (part = 'badge') => {
+    const [dot, number] = parts!.get(part).children
+    return [dot!.active, number!.active && number!.children[0]!.getComponent(Label)!.string]
+  }
+  // Cells are given their key before they load.
+  answers[MAIL] = 1
+  badge.setRPKey(MAIL)
+  expect(seen()).toEqual([false, '1'])
+  stage.scene.addChild(parts!.get('badge').parent!)
+  mgr.updateRPData(MAIL, true)
+  expect(seen()).toEqual([true, false])
+
+  badge.setRPKey(FRIENDS)
+  expect(seen()).toEqual([false, false])
+  mgr.updateRPData(MAIL, 7)
+  expect(seen()).toEqual([false, false])
+  badge.removeRPListener()
+  mgr.updateRPData(FRIENDS, 7)
+  expect(seen()).toEqual([false, false])
+  badge.setRPKey(FRIENDS)
+  expect(seen()).toEqual([false, '7'])
+  mgr.updateRPData(FRIENDS, false)
+  expect([seen(), seen('always')]).toEqual([
+    [false, false],
+    [true, false],
+  ])
+})

@@ -1,0 +1,180 @@
+import './speaker'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { AudioSource, loop, Node, stage, timers } from '#engine'
+import { settings } from '../../src/config'
+import { CountMgr } from '../../src/core/count_mgr'
+import { Setting } from '../../src/global'
+import { ResMgr } from '../../src/mgrs/res_mgr'
+import { SoundMgr } from '../../src/mgrs/sound_mgr'
+import { zqx } from '../../src/zqx'
+import { useManagers, useTables } from '../core/world'
+import { newStore, say } from '../store/client'
+
+const row = (TypeId: number, wedPath: string, volumeAcquiescent = 100) => ({
+  ...{ TypeId, wedPath, volumeAcquiescent },
+  loop: 1,
+})
+
+let music: AudioSource
+let weather: AudioSource
+let effects: Node
+let sound: SoundMgr
+let requests: string[]
+
+beforeEach(() => {
+  Object.assign(Setting, { 10: 0, 11: 1, 12: 100, 13: 1, 15: 100 })
+  useTables({
+    sound: {
+      1: row(9, 'town.mp3', 50),
+      2: row(9, 'fight.mp3'),
+      5: row(8, 'rain.mp3', 50),
+      7: row(1, 'bell.mp3'),
+      8: row(9, 'missing.mp3'),
+    },
+  })
+  requests = []
+  const seconds: Record<string, number> = { town: 30, fight: 20, rain: 9, bell: 3 }
+  vi.stubGlobal('fetch', async (address: string) => {
+    const name = address.slice(settings.RES_SERVER.length).replace('.mp3', '')
+    requests.push(name)
+    return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 404 })
+  })
+  stage.scene.clear()
+  pass(0.01)
+  const node = new Node('sound_mgr')
+  stage.scene.addChild(node)
+  effects = new Node()
+  stage.scene.addChild(effects)
+  music = node.addComponent(AudioSource)
+  weather = node.addComponent(AudioSource)
+  if (zqx.CountMgr) timers.stopAll(zqx.CountMgr)
+  useManagers({
+    CountMgr: new CountMgr(),
+    Game: {
+      getAudioBgSource: () => music,
+      getAudioWeatherource: () => weather,
+      getBgAudioNd: () => effects,
+    },
+  })
+  useManagers({ ResMgr: new ResMgr() })
+  newStore()
+  sound = node.addComponent(SoundMgr)
+})
+
+function pass(seconds: number) {
+  for (let i = 0; i < Math.round(seconds * 20); i++) loop.step(0.05)
+}
+const arrival = () => new Promise((resolve) => setTimeout(resolve, 5))
+const set = (id: number, value: number) => say('Setting.MsgSettingUpdate', { list: [{ id, value }] })()
+const heard = (player: AudioSource) =>
+  player.isPlaying && [player.clip!.address.slice(settings.RES_SERVER.length, -4), player.volume]
+const users = (path: string) => zqx.CountMgr.users('Sound', path)
+
+describe('music and weather', () => {
+  it('play at the volume of the row and of the settings, and come back when switched on again', async () => {
+    sound.playMusicByPath(1)
+    sound.playMusicByPath(5)
+    await arrival()
+    expect([heard(music), heard(weather)]).toEqual([
+      ['town', 0.5],
+      ['rain', 0.5],
+    ])
+    set(12, 40)
+    expect(heard(music)).toEqual(['town', 0.2])
+    set(12, 0)
+    set(13, 0)
+    expect([heard(music), heard(weather), users('town.mp3'), users('rain.mp3')]).toEqual([false, false, 0, 0])
+    set(12, 100)
+    set(13, 1)
+    expect([heard(music), heard(weather)]).toEqual([
+      ['town', 0.5],
+      ['rain', 0.5],
+    ])
+  })
+
+  it('go on when they are asked for again, and while settings arrive', async () => {
+    sound.playMusicByPath(1)
+    await arrival()
+    const play = vi.spyOn(music, 'play')
+    sound.playMusicByPath(1)
+    say('Setting.MsgGetSettingListRsp', { list: [{ id: 11, value: 1 }] })()
+    expect(play).not.toHaveBeenCalled()
+    expect(users('town.mp3')).toBe(1)
+  })
+
+  it('are silent with the page, or when the player wants silence', async () => {
+    sound.setAllMusicMute()
+    sound.playMusicByPath(1)
+    await arrival()
+    expect(heard(music)).toEqual(['town', 0])
+    sound.resumeAllMusic()
+    expect(heard(music)).toEqual(['town', 0.5])
+    set(10, 1)
+    expect(heard(music)).toEqual(['town', 0])
+  })
+
+  it('is the last one asked for, whichever file comes last', async () => {
+    sound.playMusicByPath(1)
+    sound.playMusicByPath(2)
+    await arrival()
+    expect(heard(music)).toEqual(['fight', 1])
+    expect([users('town.mp3'), users('fight.mp3')]).toEqual([0, 1])
+  })
+
+  it('is loaded anew after a failure', async () => {
+    const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+    for (let i = 0; i < 2; i++) {
+      sound.playMusicByPath(8)
+      await arrival()
+    }
+    expect([requests, told.mock.calls.length]).toEqual([['missing', 'missing'], 2])
+    told.mockRestore()
+  })
+
+  it('ends with its weather', async () => {
+    sound.playMusicByPath(5)
+    await arrival()
+    sound.cleanOldWeather()
+    set(13, 0)
+    set(13, 1)
+    expect([heard(weather), users('rain.mp3')]).toEqual([false, 0])
+  })
+
+  it('follows a list, each track beginning two seconds before the end of the last', async () => {
+    sound.playMusicByPath(1)
+    sound.playMusicList([1, 2])
+    await arrival()
+    pass(27.9)
+    expect(heard(music)).toEqual(['town', 0.5])
+    pass(0.2)
+    await arrival()
+    expect(heard(music)).toEqual(['fight', 1])
+    pass(18.1)
+    expect(heard(music)).toEqual(['town', 0.5])
+  })
+})
+
+describe('effects', () => {
+  const players = () => effects.components as AudioSource[]
+
+  it('play side by side on players that are used again', async () => {
+    sound.playMusicByPath(7)
+    sound.playMusicByPath(7) // still loads: heard once
+    await arrival()
+    expect(players().map(heard)).toEqual([['bell', 1]])
+    sound.playMusicByPath(7)
+    expect([players().length, users('bell.mp3')]).toEqual([2, 2])
+    pass(3.1)
+    sound.playMusicByPath(7)
+    expect([players().length, users('bell.mp3')]).toEqual([2, 1])
+  })
+
+  it('end when they are switched off', async () => {
+    sound.playMusicByPath(7)
+    await arrival()
+    set(15, 0)
+    pass(0.1)
+    sound.playMusicByPath(7)
+    expect(players()).toEqual([])
+  })
+})
