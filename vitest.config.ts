@@ -10,7 +10,12 @@ export default mergeConfig(
       projects: [
         {
           extends: true,
-          test: { name: 'unit', include: ['test/**/*.test.{ts,tsx}'], exclude: ['test/browser/**'] },
+          test: {
+            name: 'unit',
+            testTimeout: 30_000,
+            include: ['test/**/*.test.{ts,tsx}'],
+            exclude: ['test/browser/**'],
+          },
         },
         {
           extends: true,

@@ -21,6 +21,8 @@ interface Feature {
   /** Hears that a player's client has logged in, or has gone. */
   joined?: (player: Player) => void
   left?: (player: Player) => void
+  /** Hears that a message of the player has been dealt with. */
+  answered?: (player: Player) => void
   /** What the navigation service answers. */
   calls?: Calls
   /** Files of the resource server. */
@@ -66,5 +68,9 @@ export const messages: Handlers = gather('message', (feature) => feature.message
 export const calls: Calls = gather('call', (feature) => feature.calls)
 export const files: Files = gather('file', (feature) => feature.files)
 
-export const joined = Object.values(features).flatMap((feature) => feature.joined ?? [])
-export const left = Object.values(features).flatMap((feature) => feature.left ?? [])
+type Moment = 'joined' | 'left' | 'answered'
+
+/** Lets the features hear of a moment in the player's life. */
+export function tellFeatures(moment: Moment, player: Player) {
+  for (const feature of Object.values(features)) feature[moment]?.(player)
+}

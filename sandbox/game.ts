@@ -13,7 +13,7 @@ import {
   unpackFrame,
 } from '../src/protocol'
 import { protoMap } from '../src/protocol/generated/protoMap.json'
-import { joined, left, messages } from './features'
+import { messages, tellFeatures } from './features'
 import { type Client, type Player, playerOf } from './player'
 import { accountOf } from './tokens'
 
@@ -69,7 +69,7 @@ export function serveGame(socket: WebSocket, server: number) {
     if (accountOf(token) !== accountId) return client.send('System.MsgError', { errorId: 1 })
     player = playerOf(accountId, server)
     player.join(client)
-    for (const hear of joined) hear(player)
+    tellFeatures('joined', player)
   }
 
   function receive({ id, body }: Incoming) {
@@ -78,7 +78,9 @@ export function serveGame(socket: WebSocket, server: number) {
       if (!name) throw new Error('no message has this id')
       const message = ProtoTool.decode(name, body)
       if (name === 'Login.MsgLoginReq') logIn(message as Login.MsgLoginReq)
-      if (player) answer(player, name, message as never)
+      if (!player) return
+      answer(player, name, message as never)
+      tellFeatures('answered', player)
     } catch (error) {
       console.error(`The game server refuses message ${id} ${name ?? ''}:`, error)
     }
@@ -94,6 +96,6 @@ export function serveGame(socket: WebSocket, server: number) {
   })
   socket.on('error', (error) => console.error('A connection to the game server broke:', error))
   socket.on('close', () => {
-    if (player?.leave(client)) for (const hear of left) hear(player)
+    if (player?.leave(client)) tellFeatures('left', player)
   })
 }

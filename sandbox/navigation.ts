@@ -2,14 +2,20 @@ import { calls } from './features'
 
 type Query = Record<string, string>
 
-/** The operations of the navigation service by "module/func". */
-export type Calls = Record<string, (query: Query, host: string) => unknown>
+/** Who asks: the address that the client used, and whether the reader's browser prefers Chinese. */
+export interface Caller {
+  host: string
+  chinese: boolean
+}
 
-/** The navigation service: one JSON answer for each query; `host` is the address that the client used. */
-export function navigate(query: Query, host: string): unknown {
+/** The operations of the navigation service by "module/func". */
+export type Calls = Record<string, (query: Query, caller: Caller) => unknown>
+
+/** The navigation service: one JSON answer for each query. */
+export function navigate(query: Query, caller: Caller): unknown {
   const name = `${query.module}/${query.func}`
   const call = calls[name]
-  if (call) return call(query, host)
+  if (call) return call(query, caller)
   console.warn(`The navigation service has no ${name}.`)
   return { result: false }
 }

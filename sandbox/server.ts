@@ -6,12 +6,18 @@ import { type File, fileAt, json } from './resources'
 import settings from './settings.js?raw'
 
 type Page = (request: IncomingMessage, response: ServerResponse) => void
-type Answer = (url: URL) => File | undefined | Promise<File | undefined>
+type Answer = (url: URL, request: IncomingMessage) => File | undefined | Promise<File | undefined>
 
 /** The HTTP side of the world, by the first part of the address. */
 const answers: Record<string, Answer> = {
   'settings.js': () => ({ type: 'text/javascript', body: settings }),
-  api: (url) => json(navigate(Object.fromEntries(url.searchParams), url.host)),
+  api: (url, { headers }) =>
+    json(
+      navigate(Object.fromEntries(url.searchParams), {
+        host: url.host,
+        chinese: headers['accept-language']?.startsWith('zh') ?? false,
+      }),
+    ),
   // After the version folder comes the path of the file.
   resources: (url) => fileAt(decodeURIComponent(url.pathname).split('/').slice(3).join('/')),
 }
@@ -26,7 +32,7 @@ export function openWorld(server: Server, page: Page) {
       const url = new URL(`http://${request.headers.host}${request.url}`)
       const answer = answers[url.pathname.split('/')[1]!]
       if (!answer) return page(request, response)
-      const file = await answer(url)
+      const file = await answer(url, request)
       response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
       response.end(file?.body)
     } catch (error) {

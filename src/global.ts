@@ -38,6 +38,10 @@ export const globals = {
   ServId: null as number | null,
   ServerName: null as string | null,
   IsNewRole: false,
+  /** Sex of the trainer that was made in this run: 1 a boy, 2 a girl. */
+  JobSelect: undefined as number | undefined,
+  /** The first creature that was chosen in this run, 1 to 3. */
+  selectId: undefined as number | undefined,
   /** No login answer since start or reset. */
   FirstLogin: true,
   /** The player's account is being deleted. */
@@ -69,6 +73,8 @@ export const globals = {
   firstloading: true,
   FirstLoadEnd: false,
   gameSceneInit: false,
+  /** Duels here: 1 may be accepted, 2 are refused, 0 there are none. */
+  checkType: 0,
   /** All data tables are loaded. */
   finishInitConfig: false,
   /** File name to JSON value, from the asset import map. */

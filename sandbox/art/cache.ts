@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { homedir } from 'node:os'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 const hash = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
@@ -26,6 +26,19 @@ export function cacheFolder(): string {
   const { XDG_CACHE_HOME, LOCALAPPDATA } = process.env
   const own = process.platform === 'darwin' ? 'Library/Caches' : '.cache'
   return join(XDG_CACHE_HOME ?? LOCALAPPDATA ?? join(homedir(), own), 'creature-world-art', version())
+}
+
+const WEEK = 7 * 24 * 3600 * 1000
+
+/** Removes what other versions left beside this folder and have not added to for a week. */
+export async function clearOld(folder: string): Promise<void> {
+  const beside = dirname(folder)
+  for (const name of await readdir(beside).catch(() => [])) {
+    const other = join(beside, name)
+    if (other === folder || !/^[0-9a-f]{32}$/.test(name)) continue
+    const { mtimeMs } = await stat(other)
+    if (mtimeMs < Date.now() - WEEK) await rm(other, { recursive: true, force: true })
+  }
 }
 
 /** Files that are made once and then read from disk. Their names never become file names. */

@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { renderAsync } from '@resvg/resvg-js'
-import { Cache, cacheFolder } from './cache'
+import { Cache, cacheFolder, clearOld } from './cache'
 import { icon } from './icons'
 import { unpackFont } from './lettering'
 import type { Drawing, Language, Painter } from './painter'
@@ -15,6 +15,7 @@ const painters = Object.values(import.meta.glob<Painter>('./painters/*.ts', { ea
 const LANGUAGES: Record<string, Language> = { art: 'zh', art_en: 'en', art_kr: 'kr' }
 const cache = new Cache(cacheFolder())
 const font = unpackFont(join(cache.folder, 'display.ttf'))
+clearOld(cache.folder).catch((error) => console.warn(`old pictures stay on disk: ${error.message}`))
 
 /**
  * Answers a picture of the resource server, or the description that lies beside an animation or a map; `path` as

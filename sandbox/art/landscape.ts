@@ -1,4 +1,5 @@
 import { Dice } from './dice'
+import { seedOf } from './names'
 import { cloud, meadow, moon, stars, sun, town, tree } from './scenery'
 import { at, box, shaded } from './svg'
 
@@ -74,6 +75,22 @@ export const MOODS = {
   },
 } satisfies Record<string, Mood>
 export type MoodName = keyof typeof MOODS
+
+/** Of the lands that the maps show. */
+const LANDS: Record<string, MoodName> = {
+  city: 'dusk',
+  field: 'day',
+  beach: 'day',
+  sea: 'day',
+  rock: 'night',
+}
+
+/** A picture's name may begin with its mood or with its land, like `snow-4`; else the mood comes from its letters. */
+export function moodOf(name: string): MoodName {
+  const kind = name.split('-')[0]!
+  const moods = Object.keys(MOODS) as MoodName[]
+  return moods.find((mood) => mood === kind) ?? LANDS[kind] ?? moods[seedOf(name) % moods.length]!
+}
 
 function hills(
   dice: Dice,

@@ -3,11 +3,16 @@ import { figure } from './figures'
 import type { Drawing } from './painter'
 import { inset } from './svg'
 
-/** Pictures of animations have twice the pixels that they are shown with. */
-const DENSITY = 2
 /** Where a figure stands in its picture, from the lower left. */
 export const GROUND = [0.5, 0.14] as const
 const CENTRE = [0.5, 0.5] as const
+
+interface Options {
+  anchor?: readonly [number, number]
+  /** Pixels of the picture for each that it is shown with. */
+  density?: number
+  moments?: readonly Moment[]
+}
 
 /** What is shown for a ninth of a second: one of the pictures, made wider or taller. */
 interface Moment {
@@ -21,8 +26,7 @@ export function frameList(
   clip: string,
   size: number,
   pictures: readonly string[],
-  anchor: readonly [number, number] = CENTRE,
-  moments: readonly Moment[] = pictures.map((_, picture) => ({ picture })),
+  { anchor = CENTRE, density = 2, moments = pictures.map((_, picture) => ({ picture })) }: Options = {},
 ): Drawing {
   return {
     width: size * pictures.length,
@@ -37,8 +41,8 @@ export function frameList(
         height: size,
         anchorx: anchor[0],
         anchory: anchor[1],
-        scalex: width / DENSITY,
-        scaley: height / DENSITY,
+        scalex: width / density,
+        scaley: height / density,
       })),
     },
   }
@@ -52,5 +56,5 @@ export function breathing(clip: string, size: number, name: string, view: View):
     return { picture: Math.round(2 + breath * 2), width: 1 - breath * 0.012, height: 1 + breath * 0.024 }
   })
   const pictures = sways.map((sway) => figure(name, view, sway))
-  return frameList(clip, size, pictures, GROUND, moments)
+  return frameList(clip, size, pictures, { anchor: GROUND, moments })
 }

@@ -4,6 +4,7 @@ import { Piece, pressable, Txt } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
 import { Proto_MAP, type Scene } from '../protocol'
+import { qualityColor, textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
 import { canAskBattle } from './ask_battle'
@@ -94,7 +95,9 @@ export class entity_mapevent extends BaseComponent {
     if (!creature) return console.warn('There is no creature for the map event', image)
     this.part('ndMon').active = true
     this.node.setScale(0.5)
-    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), creature)
+    const txtName = this.part('txtName', Label)
+    txtName.string = zqx.CodeBase.getConfigRealStr(creature, 'name')
+    txtName.node.color = qualityColor.onDark[creature.quality] ?? textColor.onDark.normal
     const holder = this.part('ndAddAnim')
     zqx.EntityMgr.createRolePlayerById(
       creature.image,

@@ -5,6 +5,8 @@ declare module '../tables' {
   interface Tables {
     map: MapRow
     npc: NpcRow
+    /** Those who wait for all trainers together; 1 stands in the city. */
+    boss: { cardid: number; point: Cell }
   }
 }
 

@@ -234,8 +234,8 @@ export class ViewMgr {
     this.circle.hide(name)
   }
   /** Tells of the connection, in place of the loading circle. */
-  showConnection(message: ConnectionMessage, zIndex?: number): void {
-    this.circle.tell(message, zIndex)
+  showConnection(message: ConnectionMessage): void {
+    this.circle.tell(message)
   }
   /** The loading circle itself could not be loaded. */
   circleFailed(): void {

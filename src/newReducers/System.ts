@@ -20,7 +20,7 @@ export const reducer: Reducer<'System'> = {
     if (errorId === LOGGED_IN_ELSEWHERE) {
       globals.IsOtherLogin = true
       zqx.Game?.reconnect()
-      zqx.ViewMgr?.showConnection({ type: 3 }, 999)
+      zqx.ViewMgr?.showConnection({ type: 3 })
     }
     return merge(state, message)
   },

@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core'
 
-/** Finds the middle of the topmost place that shows the text, in pixels of the page; runs in the page. */
+/** Finds the middle of the topmost node with that text or name, in pixels of the page; runs in the page. */
 const PLACE = `async (text) => {
   const chunk = performance.getEntriesByType('resource').find(({ name }) => /engine-[^/]+\\.js/.test(name))
   const stage = Object.values(await import(chunk.name)).find((part) => part?.constructor?.name === 'Stage')
   const seen = []
   stage.scene.find((node) => {
-    if (node.activeInHierarchy && node.components.some((part) => part.string === text)) seen.push(node)
+    const fits = node.name === text || node.components.some((part) => part.string === text)
+    if (fits && node.activeInHierarchy) seen.push(node)
     return false
   })
   if (!seen.length) return undefined
@@ -23,7 +24,7 @@ interface Place {
   y: number
 }
 
-/** Waits until the player can read the text, and tells where; what pops up moves for a moment. */
+/** Waits until the player sees it at rest, and tells where. */
 export async function see(page: Page, text: string): Promise<Place> {
   const look = () => page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
   let last: Place | undefined
@@ -32,10 +33,10 @@ export async function see(page: Page, text: string): Promise<Place> {
     if (place && place.x === last?.x && place.y === last.y) return place
     last = place
   }
-  throw new Error(`Nobody can read "${text}"`)
+  throw new Error(`"${text}" is not to be seen`)
 }
 
-/** Presses what bears the text. */
+/** Presses what bears the text or the name. */
 export async function press(page: Page, text: string): Promise<void> {
   const { x, y } = await see(page, text)
   await page.mouse.click(x, y, { delay: 50 })

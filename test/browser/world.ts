@@ -4,7 +4,10 @@ import type { AddressInfo } from 'node:net'
 import { extname } from 'node:path'
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { changeRole, createRole } from '../../sandbox/features/role/role'
+import { type Player, playerOf } from '../../sandbox/player'
 import { openWorld } from '../../sandbox/server'
+import type { Role } from '../../src/protocol'
 
 /** The windows that every screen is looked at in. */
 export const SCREENS = {
@@ -20,6 +23,14 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',
   '.woff2': 'font/woff2',
+}
+
+/** Gives an account a trainer before it logs in. More of a player's state is set as the features do it. */
+export function trainer(account: string, state: Partial<Role.MsgRoleDataRsp> = {}): Player {
+  const player = playerOf(account)
+  createRole(player, account, 1)
+  changeRole(player, state)
+  return player
 }
 
 async function openServer(): Promise<Server> {

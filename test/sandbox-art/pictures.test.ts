@@ -1,7 +1,9 @@
-import { existsSync } from 'node:fs'
-import { describe, expect, test, vi } from 'vitest'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { draw } from '../../sandbox/art'
-import { cacheFolder } from '../../sandbox/art/cache'
+import { cacheFolder, clearOld } from '../../sandbox/art/cache'
 import type { Painter } from '../../sandbox/art/painter'
 
 const painters = import.meta.glob<Painter>('../../sandbox/art/painters/*.ts', { eager: true })
@@ -47,5 +49,15 @@ describe('pictures', () => {
     expect(await draw('art/itemicon/potion.tmx')).toBeUndefined()
     await draw('../../escaped.png')
     expect(existsSync(`${cacheFolder()}/../../escaped.png`)).toBe(false)
+  })
+
+  test('of the other versions only those out of use leave the disk', async () => {
+    const root = mkdtempSync(join(tmpdir(), 'art-'))
+    onTestFinished(() => rmSync(root, { recursive: true }))
+    const [own, fresh, old] = ['a', 'b', 'c'].map((letter) => letter.repeat(32)) as [string, string, string]
+    for (const name of [own, fresh, old, 'notes']) mkdirSync(join(root, name))
+    for (const name of [own, old, 'notes']) utimesSync(join(root, name), 0, 0)
+    await clearOld(join(root, own))
+    expect(readdirSync(root).sort()).toEqual([own, fresh, 'notes'])
   })
 })

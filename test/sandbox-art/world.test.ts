@@ -17,7 +17,7 @@ function reachable(land: Land, [x, y]: readonly [number, number]): Set<string> {
   return seen
 }
 
-test.each(['city', 'field', 'snow-1', 'caves-2', 'isles-3', 'hall-4', 'home-5'])(
+test.each(['city', 'field', 'snow-1', 'rock-2', 'sea-3', 'hall-4', 'home-5'])(
   'in %s one can walk to every place and stand before everybody',
   (name) => {
     const land = landOf(name)

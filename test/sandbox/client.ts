@@ -1,4 +1,4 @@
-import { createServer, type Server } from 'node:http'
+import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
 import { openWorld } from '../../sandbox/server'
@@ -21,11 +21,15 @@ const { fullNames } = readProtoMap(protoMap as never)
 const ids = new Map(Object.entries(fullNames).map(([id, name]) => [name, Number(id)]))
 
 /** The stand-in world on a free port. */
-export async function startWorld(): Promise<{ server: Server; host: string }> {
+export async function startWorld() {
   const server = createServer()
   openWorld(server, (_, response) => response.writeHead(404).end())
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
-  return { server, host: `127.0.0.1:${(server.address() as AddressInfo).port}` }
+  const stop = () => {
+    server.closeAllConnections()
+    server.close()
+  }
+  return { host: `127.0.0.1:${(server.address() as AddressInfo).port}`, stop }
 }
 
 /** Asks the navigation service. */
@@ -72,6 +76,16 @@ export class Line {
       await new Promise<void>((wake) => this.#waiting.push(wake))
     }
   }
+}
+
+/** The road of every player: token, server list, socket, login. */
+export async function logIn(host: string, account: string): Promise<Line> {
+  const { authinfo } = await ask(host, { module: 'Auth', func: 'Login', account })
+  const { serverlist } = await ask(host, { module: 'Auth', func: 'GetServer', account })
+  const line = await Line.open(serverlist[0].url)
+  const { token } = authinfo
+  line.send('Login.MsgLoginReq', { accountId: account, token, serverId: 1, platform: '', subplat: '' })
+  return line
 }
 
 const outgoing = (name: Name, record: object): Outgoing => ({ id: ids.get(name)!, name, record })

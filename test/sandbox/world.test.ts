@@ -3,39 +3,28 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import { packFrame } from '../../src/protocol'
-import { ask, Line, startWorld } from './client'
+import { ask, Line, logIn, startWorld } from './client'
 
 let world: Awaited<ReturnType<typeof startWorld>>
 
 beforeAll(async () => {
   world = await startWorld()
 })
-afterAll(() => {
-  world.server.closeAllConnections()
-  world.server.close()
-})
-
-/** The road of every player: token, server list, socket, login. */
-async function logIn(account: string) {
-  const { authinfo } = await ask(world.host, { module: 'Auth', func: 'Login', account })
-  const { serverlist, accounlist } = await ask(world.host, { module: 'Auth', func: 'GetServer', account })
-  const line = await Line.open(serverlist[0].url)
-  const { token } = authinfo
-  line.send('Login.MsgLoginReq', { accountId: account, token, serverId: 1, platform: '', subplat: '' })
-  return { line, accounlist }
-}
+afterAll(() => world.stop())
 
 test('a new account gets a trainer, and finds it again', async () => {
-  const { line, accounlist } = await logIn('anna')
-  expect(accounlist).toEqual([])
+  const rolesOf = async (account: string) =>
+    (await ask(world.host, { module: 'Auth', func: 'GetServer', account })).accounlist
+  expect(await rolesOf('anna')).toEqual([])
+  const line = await logIn(world.host, 'anna')
   expect(await line.hear('Login.MsgLoginRsp')).toEqual({ roleId: 0 })
   line.send('Login.MsgCreateRoleReq', { name: 'Anna', sex: 2 })
   const { msg: roleId } = await line.hear('Login.MsgCreateRoleRsp')
   expect(roleId).toBeGreaterThan(0)
 
-  const again = await logIn('anna')
-  expect(again.accounlist).toMatchObject([{ serverid: 1, roleid: roleId }])
-  expect(await again.line.hear('Login.MsgLoginRsp')).toEqual({ roleId })
+  expect(await rolesOf('anna')).toMatchObject([{ serverid: 1, roleid: roleId }])
+  const again = await logIn(world.host, 'anna')
+  expect(await again.hear('Login.MsgLoginRsp')).toEqual({ roleId })
   expect(await line.hear('System.MsgError')).toMatchObject({ errorId: 7 })
 })
 
@@ -43,7 +32,7 @@ test('a batch is answered request by request, whatever has no feature with an em
   const anna = playerOf('batch')
   createRole(anna, 'Batch', 1)
   roleOf(anna).lv = 30
-  const { line } = await logIn('batch')
+  const line = await logIn(world.host, 'batch')
   line.sendAll([
     ['Role.MsgRoleDataReq', { roleId: 1 }],
     ['Bag.MsgBagDataReq', { roleId: 1 }],
@@ -58,7 +47,7 @@ test('a batch is answered request by request, whatever has no feature with an em
 
 test('damaged frames and strangers are refused, and the game goes on', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { line } = await logIn('hardy')
+  const line = await logIn(world.host, 'hardy')
   await line.hear('Login.MsgLoginRsp')
   const frame = packFrame({ id: 201, name: 'System.MsgTickReq', record: { roleId: 9 } })
   for (const i of frame.keys()) {

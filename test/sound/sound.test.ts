@@ -6,6 +6,8 @@ import { CountMgr } from '../../src/core/count_mgr'
 import { Setting } from '../../src/global'
 import { ResMgr } from '../../src/mgrs/res_mgr'
 import { SoundMgr } from '../../src/mgrs/sound_mgr'
+import { JsbSoundMgr } from '../../src/mgrs/sound_mgr/jsb_sound_mgr'
+import type { SoundPlayer } from '../../src/mgrs/sound_mgr/sound_player'
 import { zqx } from '../../src/zqx'
 import { useManagers, useTables } from '../core/world'
 import { newStore, say } from '../store/client'
@@ -18,7 +20,7 @@ const row = (TypeId: number, wedPath: string, volumeAcquiescent = 100) => ({
 let music: AudioSource
 let weather: AudioSource
 let effects: Node
-let sound: SoundMgr
+let sound: SoundPlayer
 let requests: string[]
 
 beforeEach(() => {
@@ -28,7 +30,7 @@ beforeEach(() => {
       1: row(9, 'town.mp3', 50),
       2: row(9, 'fight.mp3'),
       5: row(8, 'rain.mp3', 50),
-      7: row(1, 'bell.mp3'),
+      7: { ...row(1, 'bell.mp3'), loop: 0 },
       8: row(9, 'missing.mp3'),
     },
   })
@@ -176,5 +178,33 @@ describe('effects', () => {
     pass(0.1)
     sound.playMusicByPath(7)
     expect(players()).toEqual([])
+  })
+})
+
+describe('inside a native app', () => {
+  const heardNow = () => {
+    const players = sound.node.components.filter((each) => each instanceof AudioSource)
+    return players.flatMap((player) => [heard(player) || []].flat()).join(' ')
+  }
+
+  beforeEach(() => {
+    const node = new Node('native')
+    stage.scene.addChild(node)
+    sound = node.addComponent(JsbSoundMgr)
+  })
+
+  it('every sound follows the settings while it plays, weather as an effect', async () => {
+    for (const id of [1, 2, 1, 5, 7]) sound.playMusicByPath(id)
+    await arrival()
+    expect(heardNow()).toBe('town 0.5 rain 0.5 bell 1')
+    set(15, 50)
+    expect(heardNow()).toBe('town 0.5 rain 0.25 bell 0.5')
+    pass(3.1)
+    set(12, 0)
+    expect([heardNow(), users('bell.mp3')]).toEqual(['rain 0.25', 0])
+    set(13, 0)
+    set(13, 1)
+    set(12, 100)
+    expect([heardNow(), users('rain.mp3')]).toEqual(['town 0.5', 0])
   })
 })

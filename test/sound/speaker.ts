@@ -1,6 +1,21 @@
 import { vi } from 'vitest'
+import { timers } from '#engine'
 
-/** A speaker that nobody hears; a clip lasts as many seconds as its file has bytes. */
+/** A sound that nobody hears, over after its time. */
+class Source {
+  buffer = { duration: 0 }
+  loop = false
+  onended = () => {}
+  connect(next: object) {
+    return next
+  }
+  start() {
+    if (!this.loop) timers.once(this, () => this.onended(), this.buffer.duration)
+  }
+  stop() {}
+}
+
+/** A clip lasts as many seconds as its file has bytes. */
 class Speaker {
   destination = {}
   async decodeAudioData(bytes: ArrayBuffer) {
@@ -10,7 +25,7 @@ class Speaker {
     return { gain: { value: 1 }, connect() {} }
   }
   createBufferSource() {
-    return { connect: (next: object) => next, start() {}, stop() {} }
+    return new Source()
   }
 }
 vi.stubGlobal('AudioContext', Speaker)

@@ -335,7 +335,7 @@ describe('an error', () => {
     say('System.MsgError', { errorId: 7, args: ['Ann'] })()
     expect(ViewMgr.showTips).toHaveBeenLastCalledWith('<color = red>Ann logged in elsewhere</color>')
     expect(Game.reconnect).toHaveBeenCalledOnce()
-    expect(ViewMgr.showConnection).toHaveBeenCalledWith({ type: 3 }, 999)
+    expect(ViewMgr.showConnection).toHaveBeenCalledWith({ type: 3 })
   })
 })
 

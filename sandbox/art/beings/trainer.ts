@@ -20,7 +20,7 @@ const COATS = [
 ] as const
 
 const LIGHT_HAIR = ['#6B3F2A', '#3D2B4F', '#F2B84B', '#D9603B', '#5A86C9', '#F4EBDD', '#8E5BB5', '#2F8F83']
-const DARK_HAIR = ['#35243F', '#35243F', '#F4EBDD', '#E8A33C', '#C2463C', '#2F8F83']
+const DARK_HAIR = ['#35243F', '#35243F', '#8E5BB5', '#E8A33C', '#C2463C', '#2F8F83']
 
 type Hat = 'sun hat' | 'knitted cap' | 'none'
 
@@ -28,7 +28,7 @@ type Hat = 'sun hat' | 'knitted cap' | 'none'
 export function trainer(seed: number, sex: Sex, view: View = 'front', step = 0): string {
   const girl = sex === 'girl'
   const dice = new Dice(seed * 2 + (girl ? 2 : 1) + 7001)
-  const skin = dice.pick(['#FFDDBE', '#F7C69C', '#E3A577', '#B97A50', '#8A5638'])
+  const skin = dice.pick(['#FFDDBE', '#F7C69C', '#E3A577', '#B97A50', '#9C6645'])
   const hair = dice.pick(skin > '#C' ? LIGHT_HAIR : DARK_HAIR)
   const [coat, trim] = dice.pick(COATS)
   const style = dice.below(4)

@@ -1,5 +1,5 @@
 import { posed } from '../figures'
-import { landscape, MOODS, type MoodName } from '../landscape'
+import { landscape, moodOf } from '../landscape'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 
@@ -16,13 +16,12 @@ export const samples = [
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
-  const moods = Object.keys(MOODS) as MoodName[]
   const friends = [0, 1, 2].map((i) =>
     posed(String((seed + i * 37) % 600), 300 + i * 400, 500, 260, i === 2 ? 'left' : 'right'),
   )
   return {
     width: 1408,
     height: 560,
-    markup: landscape(seed, moods[seed % moods.length]!, 1408, 560, 260) + friends.join(''),
+    markup: landscape(seed, moodOf(name!), 1408, 560, 260) + friends.join(''),
   }
 }

@@ -13,5 +13,5 @@ export function effect(name: string, colour: number, count = 8): Drawing {
   // one that plays once ends on its last moment, a loop just before it begins again
   const last = once ? count - 1 : count
   const frames = Array.from({ length: count }, (_, i) => draw(i / last, colourOf(colour)))
-  return frameList(name, size, frames, stands ? GROUND : undefined)
+  return frameList(name, size, frames, stands ? { anchor: GROUND } : {})
 }

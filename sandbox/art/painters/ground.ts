@@ -1,4 +1,4 @@
-import { landscape, MOODS, type MoodName } from '../landscape'
+import { landscape, moodOf } from '../landscape'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 
@@ -9,8 +9,6 @@ export const samples = ['uibg/dusk', 'background/1001', 'background/1012', 'isla
 
 export const paint: Painter['paint'] = ([, kind, name]) => {
   const seed = seedOf(name!)
-  const moods = Object.keys(MOODS) as MoodName[]
-  const mood = moods.find((mood) => name!.startsWith(mood)) ?? moods[seed % moods.length]!
   const horizon = kind === 'background' ? 480 : 760
-  return { width: 960, height: 1680, markup: landscape(seed, mood, 960, 1680, horizon) }
+  return { width: 960, height: 1680, markup: landscape(seed, moodOf(name!), 960, 1680, horizon) }
 }

@@ -1,5 +1,5 @@
 import { INK } from '../colours'
-import { landscape, MOODS, type MoodName } from '../landscape'
+import { landscape, moodOf } from '../landscape'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { box, clipped, line } from '../svg'
@@ -13,8 +13,7 @@ export const samples = ['mapicon/1', 'mapicon/2', 'travel/3', 'adventure/4', 'ho
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
-  const moods = Object.keys(MOODS) as MoodName[]
   const frame = box(4, 4, WIDTH - 8, HEIGHT - 8, 40)
-  const view = landscape(seed, moods[seed % moods.length]!, WIDTH, HEIGHT, 170)
+  const view = landscape(seed, moodOf(name!), WIDTH, HEIGHT, 170)
   return { width: WIDTH, height: HEIGHT, markup: clipped(frame, view) + line(frame, INK, 8) }
 }

@@ -9,9 +9,10 @@ export const samples = ['titleName/Bag', 'buttonsort/Daily_tasks']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const word = name!.replaceAll('_', ' ')
+  const size = Math.min(64, 700 / word.length)
   return {
     width: 400,
     height: 96,
-    markup: lettering(word, 200, 68, 64, INK, 12) + lettering(word, 200, 68, 64, '#FFFDF3'),
+    markup: lettering(word, 200, 68, size, INK, 12) + lettering(word, 200, 68, size, '#FFFDF3'),
   }
 }

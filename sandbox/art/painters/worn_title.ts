@@ -19,6 +19,7 @@ export const samples = ['title/Lamplighter', 'title/Champion', 'title/3']
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
   const word = /^[A-Z]/.test(name!) ? name!.replaceAll('_', ' ') : ''
+  const size = Math.min(46, 500 / word.length)
   const stars = Array.from({ length: 1 + (seed % 5) }, (_, i) =>
     at(200 + (i - (seed % 5) / 2) * 44, 48, solid(star(0, 2, 20), '#FFC63F', 5)),
   )
@@ -33,7 +34,7 @@ export const paint: Painter['paint'] = ([, name]) => {
       cloth +
       flat(box(52, 13, 296, 4) + box(52, 71, 296, 4), '#FFEDB0') +
       (word
-        ? lettering(word, 200, 61, 46, '#2B1B45', 9) + lettering(word, 200, 61, 46, '#FFFDF3')
+        ? lettering(word, 200, 61, size, '#2B1B45', 9) + lettering(word, 200, 61, size, '#FFFDF3')
         : stars.join('')),
   }
 }

@@ -1,10 +1,11 @@
 import { Dice } from '../dice'
 import { meadow } from '../scenery'
-import { at, box, flat, line, solid } from '../svg'
+import { at, box, flat } from '../svg'
 import { COUNTRIES, type Country, type CountryName } from './country'
 import { FLOORS, type Ground, lay, patterns } from './ground'
 import { type Spot, Strip } from './strip'
 import { type ThingName, thing } from './things'
+import { bridge } from './works'
 
 /** Pixels of the picture to a cell; the client shows it at half this size. */
 export const CELL = 32
@@ -42,6 +43,7 @@ export class Land {
   private readonly grounds = new Map<Ground, Strip[]>()
   private readonly bridges: Area[] = []
   private readonly things: Placed[] = []
+  private readonly sowing: (() => void)[] = []
   /** By column, then row. */
   private cells?: Record<'blocked' | 'shaded', boolean[][]>
 
@@ -75,35 +77,30 @@ export class Land {
   }
 
   put(name: ThingName, ...spots: Spot[]): this {
-    const native = this.country.grows?.[name] ?? name
+    const native = this.native(name)
     for (const [x, y] of spots) this.things.push({ name: native, x, y, area: areaOf(native, x, y) })
     return this
   }
 
   /** Strews things over an area, beside the ways and in front of nothing that stands there. */
   scatter(names: readonly ThingName[], count: number, area: Area, gap = 2.2): this {
-    return this.strew(names, count, gap, () => this.spotIn(area))
+    this.sowing.push(() => this.strew(names, count, gap, () => this.spotIn(area)))
+    return this
   }
 
   /** High grass in an oval, so far to both sides and up and down. */
   thicket(count: number, [x, y]: Spot, width: number, height: number): this {
-    return this.strew(['grass'], count, 1.4, () => {
+    const spot = (): Spot => {
       const [angle, far] = [this.dice.between(0, 2 * Math.PI), Math.sqrt(this.dice.roll())]
       return [x + width * far * Math.cos(angle), y + height * far * Math.sin(angle)]
-    })
+    }
+    this.sowing.push(() => this.strew(['grass'], count, 1.4, spot))
+    return this
   }
 
   /** Puts things on water, which `scatter` keeps free. */
   float(names: readonly ThingName[], count: number, area: Area): this {
-    for (let tries = count * 9; tries > 0 && count > 0; tries--) {
-      const [x, y] = this.spotIn(area)
-      const open =
-        this.strips('water').some((water) => water.covers(x, y, -1)) &&
-        !this.bridges.some((bridge) => overlap(bridge, [x - 1, y - 1, x + 1, y + 1]))
-      if (!open || this.isTaken(x, y, 1.6)) continue
-      this.put(this.dice.pick(names), [x, y])
-      count--
-    }
+    this.sowing.push(() => this.launch(names, count, area))
     return this
   }
 
@@ -122,17 +119,19 @@ export class Land {
     const { size, grounds, country } = this
     const dice = new Dice(size)
     const side = size * CELL
-    const things = [...this.things].sort((a, b) => a.y - b.y)
+    const things = this.standing().toSorted((a, b) => a.y - b.y)
     return (
       `<defs>${patterns(dice)}</defs>` +
       flat(box(0, 0, side, side), country.ground) +
       flat(box(0, 0, side, side), `url(#${country.texture})`, country.texture === 'gravel' ? 0.3 : 1) +
       (country.sprouts ? meadow(dice, 0, 0, side, side, country.sprouts) : '') +
       lay(grounds, CELL, country.edge) +
-      this.bridges.map(drawBridge).join('') +
-      things
-        .map(({ name, x, y }) => at(Math.round(x * CELL), Math.round(y * CELL), thing(name).draw(dice)))
-        .join('')
+      this.bridges
+        .map(([left, top, right, bottom]) =>
+          place(left, top, bridge((right - left) * CELL, (bottom - top) * CELL)),
+        )
+        .join('') +
+      things.map(({ name, x, y }) => place(x, y, thing(name).draw(dice))).join('')
     )
   }
 
@@ -151,28 +150,48 @@ export class Land {
     return !floors.length || floors.some((floor) => floor.covers(x, y, -margin))
   }
 
-  private strew(names: readonly ThingName[], count: number, gap: number, spot: () => Spot): this {
-    const standing = [...this.things]
+  /** All that stands on the land. What is strewn over it takes its time, so that comes when it is first needed. */
+  private standing(): readonly Placed[] {
+    for (const sow of this.sowing.splice(0)) sow()
+    return this.things
+  }
+
+  private strew(names: readonly ThingName[], count: number, gap: number, spot: () => Spot) {
+    const before = [...this.things]
     const ways = [...this.grounds].filter(([kind]) => !FLOORS.includes(kind)).flatMap(([, strips]) => strips)
-    for (let tries = 0; tries < count * 12 && this.things.length < standing.length + count; tries++) {
+    for (let tries = 0; tries < count * 12 && this.things.length < before.length + count; tries++) {
       const [x, y] = spot()
-      const name = this.dice.pick(names)
-      const covered = areaOf(name, x, y)
-      const [left, top, right, bottom] = covered
-      const isBridge = this.bridges.some((bridge) => overlap(bridge, covered))
-      const inTheWay = this.kept.some(
-        ([x, y]) => x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1,
-      )
+      const name = this.native(this.dice.pick(names))
+      const area = areaOf(name, x, y)
       const free =
-        !isBridge &&
-        !(inTheWay && thing(name).body) &&
-        !standing.some(({ area }) => overlap(area, covered)) &&
+        !(thing(name).body && this.isKept(area)) &&
+        ![...this.bridges, ...before.map((other) => other.area)].some((other) => overlap(other, area)) &&
         !this.isTaken(x, y, gap) &&
         this.isOpen(x, y, 1.4) &&
-        !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + covered[1]) / 2, 0.8))
-      if (free) this.put(name, [x, y])
+        !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + area[1]) / 2, 0.8))
+      if (free) this.things.push({ name, x, y, area })
     }
-    return this
+  }
+
+  private launch(names: readonly ThingName[], count: number, area: Area) {
+    for (let tries = count * 9; tries > 0 && count > 0; tries--) {
+      const [x, y] = this.spotIn(area)
+      const open =
+        this.strips('water').some((water) => water.covers(x, y, -1)) &&
+        !this.bridges.some((bridge) => overlap(bridge, [x - 1, y - 1, x + 1, y + 1]))
+      if (!open || this.isTaken(x, y, 1.6)) continue
+      this.put(this.dice.pick(names), [x, y])
+      count--
+    }
+  }
+
+  /** What stands in this country in place of the meadows' thing. */
+  private native(name: ThingName): ThingName {
+    return this.country.grows?.[name] ?? name
+  }
+
+  private isKept([left, top, right, bottom]: Area): boolean {
+    return this.kept.some(([x, y]) => x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1)
   }
 
   private spotIn([left, top, right, bottom]: Area): Spot {
@@ -198,7 +217,7 @@ export class Land {
     }
     for (const [left, top, right, bottom] of this.bridges)
       mark(blocked, [left + 0.6, top - 1, right - 0.6, bottom + 1], false)
-    for (const { name, x, y } of this.things) {
+    for (const { name, x, y } of this.standing()) {
       const { body, hides } = thing(name)
       if (hides) mark(shaded, [x - hides[0] / CELL, y - hides[1] / CELL, x + hides[0] / CELL, y - 0.3], true)
       if (body) mark(blocked, [x - body[0] / CELL, y - body[1] / CELL, x + body[0] / CELL, y + 0.3], true)
@@ -214,21 +233,6 @@ function areaOf(name: ThingName, x: number, y: number): Area {
   return [x - half, y - hides[1] / CELL, x + half, y + 0.4]
 }
 
-const overlap = (a: Area, b: Area) => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3]
+const place = (x: number, y: number, markup: string) => at(Math.round(x * CELL), Math.round(y * CELL), markup)
 
-function drawBridge(area: Area): string {
-  const [left, top, right, bottom] = area.map((value) => value * CELL) as [number, number, number, number]
-  const [width, length] = [right - left, bottom - top]
-  const planks = Array.from({ length: Math.floor(length / 20) }, (_, i) =>
-    flat(box(left + 6, top + 4 + i * 20, width - 12, 16, 5), i % 2 ? '#E9CE9F' : '#F6E4C2'),
-  )
-  const rail = (x: number) => solid(box(x - 8, top - 8, 16, length + 14, 7), '#C08F58', 5)
-  return (
-    at(0, 12, flat(box(left, top, width, length, 12), '#1E4E7A', 0.35)) +
-    solid(box(left, top, width, length, 10), '#E9CE9F', 6) +
-    planks.join('') +
-    line(`M${left + 14} ${top + 6}V${bottom - 6}`, '#8A5638', 5, 0.25) +
-    rail(left) +
-    rail(right)
-  )
-}
+const overlap = (a: Area, b: Area) => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3]

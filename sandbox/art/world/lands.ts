@@ -11,8 +11,8 @@ const KINDS: Record<string, (seed: number) => Land> = {
   autumn: (seed) => meadows(seed, 'autumn'),
   snow: (seed) => meadows(seed, 'snow'),
   beach: (seed) => meadows(seed, 'beach'),
-  caves,
-  isles,
+  sea: isles,
+  rock: caves,
   hall: halls,
   home: homes,
 }

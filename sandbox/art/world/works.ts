@@ -181,3 +181,19 @@ export function banner(dice: Dice): string {
 export function flowerPot(): string {
   return at(0, 2, shadow(60, 18)) + at(0, -20, bush(), 1.1) + solid('M-22-26H22L16 2H-16Z', '#D9714F', 6)
 }
+
+/** Planks over water, from the upper left corner. */
+export function bridge(width: number, length: number): string {
+  const planks = Array.from({ length: Math.floor(length / 20) }, (_, i) =>
+    flat(box(6, 4 + i * 20, width - 12, 16, 5), i % 2 ? '#E9CE9F' : '#F6E4C2'),
+  )
+  const rail = (x: number) => solid(box(x - 8, -8, 16, length + 14, 7), '#C08F58', 5)
+  return (
+    flat(box(0, 12, width, length, 12), '#1E4E7A', 0.35) +
+    solid(box(0, 0, width, length, 10), '#E9CE9F', 6) +
+    planks.join('') +
+    line(`M14 6V${length - 6}`, '#8A5638', 5, 0.25) +
+    rail(0) +
+    rail(width)
+  )
+}

@@ -1,6 +1,16 @@
 import type { Messages } from '../../../src/protocol'
 import type { Handlers } from '../../game'
+import type { Calls } from '../../navigation'
 import type { Player } from '../../player'
+import { rows } from '../../rewards'
+import type { Tables } from '../../tables'
+
+declare module '../../tables' {
+  interface Rows {
+    /** Floors of the park's tower. */
+    tovanixpark: object
+  }
+}
 
 type Name = keyof Messages
 
@@ -41,3 +51,10 @@ export const messages: Handlers = Object.fromEntries([
     (player: Player) => player.send('Activity.MsgDailySumCumSingleRsp', { actId, recharge: 0 }),
   ]),
 ])
+
+export const tables: Tables = { tovanixpark: rows(5, () => ({})) }
+
+export const calls: Calls = {
+  // No event runs, so none has rewards to tell of.
+  'Activity/GetActivityInfo': () => ({ result: true, data: {} }),
+}

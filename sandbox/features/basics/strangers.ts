@@ -1,3 +1,4 @@
+import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
 
 declare module '../../tables' {
@@ -7,12 +8,15 @@ declare module '../../tables' {
     /** Opponents that no player stands behind, and the groups that they come in. */
     robot: { name: string; head: string; power: number; lv: number }
     robotpool: { robotid: [place: number, robot: number][] }
+    /** Pictures that a number after # stands for in chat. */
+    faces: { position: number }
   }
 }
 
 const NAMES = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fern']
 
 export const tables: Tables = {
+  faces: rows(24, (position) => ({ position })),
   stopword: { 1: { word: 'darn' }, 2: { word: '笨蛋' } },
   robot: Object.fromEntries(
     NAMES.map((name, i) => [i + 1, { name, head: `m${i + 20}`, power: 500 * (i + 1), lv: 5 * (i + 1) }]),

@@ -1,9 +1,12 @@
+import { field } from '../../art/world/field'
 import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
-import type { Tables } from '../../tables'
+import { type Tables, words } from '../../tables'
 
 declare module '../../tables' {
   interface Rows {
     alliancelevelup: { limit: number }
+    /** Areas of the guild's wilds. */
+    alliancearea: { name: Words; location: readonly [x: number, y: number] }
     alliancefossilsuit: { type: number; lv: number; suit: number[]; attr: Bonus[]; extraattr: Bonus[] }
     alliancefossil: { itemid: number; lv: number; position: number[]; consume: RewardList; attr: Bonus[] }
     alliburrstone: { itemid: number; type: number; attribute: Bonus }
@@ -22,7 +25,17 @@ const suitPieces = (suit: number) => [1, 2, 3].map((piece) => 9000 + suit * 10 +
 const levelOf = (row: number) => ((row - 1) % LEVELS) + 1
 const groupOf = (row: number) => Math.floor((row - 1) / LEVELS)
 
+const AREAS: [zh: string, en: string][] = [
+  ['霜叶林', 'Frostleaf'],
+  ['裂谷', 'The rift'],
+  ['冰湖', 'Ice lake'],
+  ['旧哨塔', 'Old watchtower'],
+]
+
 export const tables: Tables = {
+  alliancearea: Object.fromEntries(
+    AREAS.map((name, i) => [i + 1, { name: words(...name), location: field.places.wild[i * 3]! }]),
+  ),
   // The most members of a guild, by 100 + its level.
   alliancelevelup: Object.fromEntries(
     Array.from({ length: LEVELS }, (_, i) => [101 + i, { limit: 20 + 5 * i }]),

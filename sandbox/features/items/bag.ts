@@ -1,6 +1,7 @@
 import type { BaseType } from '../../../src/protocol'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
+import type { RewardList } from '../../rewards'
 import { tables } from '../../tables'
 import { addCreature, creaturesOf } from '../creatures/roster'
 import { changeRole, roleOf } from '../role/role'
@@ -33,9 +34,10 @@ export function give(player: Player, id: number, count: number) {
   player.send('Bag.MsgMapBagItemDataUpdate', { list: [{ opt: held ? CHANGE : ADD, item }] })
 }
 
-/** Gives a list of things and shows it. */
-export function reward(player: Player, row: number) {
-  const gained = tables.reward[row]!.rewardDefs.map(({ value }) => {
+/** Gives a list of things and shows it: the list itself, or a row of the table `reward`. */
+export function reward(player: Player, what: RewardList | number) {
+  const list = typeof what === 'number' ? tables.reward[what]!.rewardDefs : what
+  const gained = list.map(({ value }) => {
     const [id, count] = value.split(':').map(Number) as [number, number]
     return { id, count }
   })

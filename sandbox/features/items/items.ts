@@ -16,6 +16,11 @@ declare module '../../tables' {
       superrule: object[]
     }
     excellencerate: { text1: string }
+    /** Paid refreshes of a shop, by its kind. */
+    shopitem: { refreshcost: RewardList }
+    /** Priced draws. */
+    treasure: { activity: number; consume: RewardList }
+    specialty: { describe: Words }
     mall: {
       type: number
       itemModelId: number
@@ -88,6 +93,17 @@ const effortStone = (zh: string, en: string, attribute: number) =>
     effectvalue: [attribute, 1],
   })
 
+/** Books that raise the formations, 1 to 7. */
+const formationBooks = Object.fromEntries(
+  ['晨星', '锋矢', '磐石', '流水', '双翼', '环月', '归巢'].map((zh, i) => [
+    6071 + i,
+    item('PROP', 3, `book-${i}`, [`${zh}兵书`, `Formation book ${i + 1}`], {
+      effecttype: 'EMBATTLEEXP',
+      effectvalue: [50],
+    }),
+  ]),
+)
+
 export const tables: Tables = {
   item: {
     1: item('SMALLITEM', 5, 'diamond', ['钻石', 'Diamonds']),
@@ -128,6 +144,7 @@ export const tables: Tables = {
       effecttype: 'CARDEXPITEM',
       effectvalue: [1000],
     }),
+    ...formationBooks,
     6061: item('PROP', 4, 'chest', ['旅人宝箱', "Traveller's chest"], {
       effecttype: 'REWARD',
       effectvalue: [2, 1],
@@ -161,6 +178,15 @@ export const tables: Tables = {
   access: { 1: { name: words('商店', 'Shop'), link: [{ key: 1, value: 71 }], superrule: [] } },
   excellencerate: { 1: { text1: '精良' } },
   mall: { 1: { type: 99, itemModelId: 1, cost: 20, costtype: 1, countlimit: 0, showcountlimit: 0 } },
+  shopitem: Object.fromEntries(
+    [16, 17, 18].map((kind) => [kind, { refreshcost: rewards([1, 0], [1, 20], [1, 40]) }]),
+  ),
+  treasure: {
+    1: { activity: 10210, consume: rewards([1, 100]) },
+    2: { activity: 10209, consume: rewards([1, 280]) },
+    3: { activity: 10214, consume: rewards([7, 100]) },
+  },
+  specialty: {},
   recharge: Object.fromEntries(
     [60, 300, 680, 1280, 3280, 6480].map((diamonds, i) => [
       i + 1,

@@ -1,16 +1,21 @@
 import type { Calls } from '../../navigation'
+import { playerOf } from '../../player'
 import { newToken } from '../../tokens'
+import { makeVeteran } from '../role/veteran'
 
 const DAY = 86400
+/** This account has played for long before it first logs in. */
+const VETERAN = 'veteran'
 
 /** Class of an age for the limits of minors: 0 below 8, 1 below 16, 2 below 18, 4 for adults. */
 const ageClass = (age: number) => [8, 16, 18].findIndex((limit) => age < limit)
 
 export const calls: Calls = {
-  'Auth/Login': ({ account = '' }) => ({
-    result: true,
-    authinfo: { account, token: newToken(account), expireTime: Math.floor(Date.now() / 1000) + 7 * DAY },
-  }),
+  'Auth/Login'({ account = '' }) {
+    if (account === VETERAN) makeVeteran(playerOf(account), 'Vera')
+    const expireTime = Math.floor(Date.now() / 1000) + 7 * DAY
+    return { result: true, authinfo: { account, token: newToken(account), expireTime } }
+  },
 
   /** Real-name registration: an identity number tells the day of birth, without one the player counts as adult. */
   'Notice/getValidationInfo'({ account, id_card = '' }) {

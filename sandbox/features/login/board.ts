@@ -31,56 +31,14 @@ export const calls: Calls = {
     notice: boardOf(String(Math.floor(Number(id) / 100)))[Number(id) % 100]?.text ?? '',
   }),
 
-  /** The user agreement, with the age rating and the links of the login screen. */
-  'Notice/getplozanNotice': () => ({
+  'Notice/getPlateNumber': (_, { chinese }) => ({
     result: true,
-    cmopen: true,
-    toggle: 1,
-    toggleTitle: '我已阅读并同意 ',
-    toggleSplit: ' 和 ',
-    toggleTips: '请先阅读并同意用户协议\nPlease accept the agreement first',
-    notice: {
-      age: {
-        open: '12',
-        show: '0',
-        toggle: 0,
-        button: '',
-        title: '适龄提示 · Age rating',
-        content: '本游戏适合 12 岁及以上的玩家。\nThis game is for players from 12 years on.',
-      },
-      explain: {
-        open: '0',
-        show: '0',
-        toggle: 0,
-        button: '',
-        title: '用户须知 · Before you start',
-        content:
-          '这里是灯谷的练习世界，运行在你自己的电脑上。\n账号、角色和进度只保存在内存里，关闭后就会消失。\n\nThis is a practice world on your own computer.\nAccounts, trainers and progress live in its memory and end with it.',
-      },
-      agreement: {
-        open: '1',
-        show: '1',
-        toggle: 1,
-        button: '用户协议',
-        icon: '',
-        title: '用户协议 · Agreement',
-        content:
-          '一、请友善对待其他训练师。\n二、请勿使用外挂。\n三、祝你玩得开心。\n\n1. Be kind to other trainers.\n2. Play fair.\n3. Have fun.',
-      },
-      privacy: {
-        open: '1',
-        show: '1',
-        toggle: 1,
-        button: '隐私政策',
-        icon: '',
-        title: '隐私政策 · Privacy',
-        content: '练习世界不会把任何数据发送到网络上。\n\nThe practice world sends nothing to the network.',
-      },
-    },
+    data: { platenumber: chinese ? '灯谷练习世界' : 'Practice world' },
   }),
-
-  'Notice/getPlateNumber': () => ({ result: true, data: { platenumber: '灯谷练习世界 · Practice world' } }),
-  'Notice/getWelcomeSpeech': () => ({ result: true, data: { welcomespeech: '欢迎回来！' } }),
+  'Notice/getWelcomeSpeech': (_, { chinese }) => ({
+    result: true,
+    data: { welcomespeech: chinese ? '欢迎回来！' : 'Welcome back!' },
+  }),
   'Notice/getgameqq': () => ({ result: false }),
   'Notice/zuvoAssociationInfo': () => ({ result: false }),
 
@@ -94,7 +52,7 @@ export const calls: Calls = {
 
   /** Nobody may pose as the staff. */
   'Notice/checkBlockWord'({ word = '', langue }) {
-    const result = !/admin|gm|官方|客服/i.test(word)
+    const result = !/^(admin|gm)|官方|客服/i.test(word)
     return {
       result,
       msg: result ? '' : langue === '1' ? '含有不能使用的词' : 'Some words cannot be used here',

@@ -29,7 +29,7 @@ const servers = (host: string) =>
   })
 
 export const calls: Calls = {
-  'Auth/GetServer': ({ account = '' }, host) => ({
+  'Auth/GetServer': ({ account = '' }, { host }) => ({
     result: true,
     white: 0,
     serverlist: servers(host),

@@ -16,6 +16,8 @@ export const roleOf = state(
     gold: 600,
     coin: 20_000,
     cardexp: 5_000,
+    // Since when the trainer rests, and what was gathered meanwhile.
+    hangrwd: [Math.floor(Date.now() / 1000), 0, 0],
   }),
 )
 
@@ -24,7 +26,14 @@ const FIRST_ROLE_ID = 100_001
 /** Sex 1 is a boy, 2 a girl. */
 export function createRole(player: Player, name: string, sex: number) {
   const roles = allPlayers().filter((other) => roleOf(other).roleId > 0)
-  Object.assign(roleOf(player), { roleId: FIRST_ROLE_ID + roles.length, name, sex, head: sex, wardrobe: sex })
+  Object.assign(roleOf(player), {
+    roleId: FIRST_ROLE_ID + roles.length,
+    name,
+    sex,
+    head: sex,
+    wardrobe: sex,
+    title: 1,
+  })
 }
 
 /** Changes what is known of the trainer, and tells the client. */

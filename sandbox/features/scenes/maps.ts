@@ -1,5 +1,4 @@
-import { city } from '../../art/world/city'
-import { field } from '../../art/world/field'
+import { landOf } from '../../art/world/lands'
 import { type RewardList, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
 
@@ -36,8 +35,7 @@ const JOURNEY_MUSIC = 1101
 const STAGE = 2
 
 function scene(group: number, name: [zh: string, en: string], file: string, stage = 0, rewardStage = 0) {
-  // All wilds have their places at the same cells.
-  const { born, wild } = (file === 'city' ? city : field).places
+  const { born, wild } = landOf(file).places
   return {
     name: words(...name),
     group,
@@ -71,8 +69,8 @@ export const tables: Tables = {
     11101: scene(111, ['迷雾小径', 'Misty Trail'], 'meadow-5'),
     11102: scene(111, ['迷雾深处', 'Heart of the Mist'], 'meadow-6'),
     15101: scene(151, ['浮灯群岛', 'Isles of Floating Lanterns'], 'sea-1'),
-    16001: scene(161, ['家园', 'Homestead'], 'meadow-7'),
-    16002: scene(171, ['饲育屋', 'Breeding House'], 'meadow-8'),
+    16001: scene(161, ['家园', 'Homestead'], 'home-1'),
+    16002: scene(171, ['饲育屋', 'Breeding House'], 'hall-1'),
     30001: scene(301, ['公会营地', 'Guild Camp'], 'autumn-2'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
     40001: scene(401, ['萤石矿', 'Glowstone Mine'], 'rock-2'),
@@ -81,6 +79,6 @@ export const tables: Tables = {
     90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),
     100101: scene(1001, ['地下城', 'City Below'], 'rock-4'),
     130101: scene(1301, ['道馆街', 'Gym Street'], 'autumn-3'),
-    140101: scene(1401, ['晨曦道馆', 'Dawn Gym'], 'rock-5'),
+    140101: scene(1401, ['晨曦道馆', 'Dawn Gym'], 'hall-2'),
   },
 }

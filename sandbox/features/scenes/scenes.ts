@@ -3,6 +3,7 @@ import type { Player } from '../../player'
 import { tables } from '../../tables'
 import { changeRole, roleOf } from '../role/role'
 import { eventsIn } from './events'
+import { weather } from './landmarks'
 import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
 
@@ -32,6 +33,7 @@ export const messages: Handlers = {
       roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
       eventList: eventsIn(player.server, sceneId),
     })
+    player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
     wakeCity()
   },
 

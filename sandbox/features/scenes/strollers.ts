@@ -49,7 +49,7 @@ export const strollers: Stroller[] = TRAINERS.map(([name, title, species], i) =>
   const places = camps ? field.places.wild : Object.values(city.places.folk)
   const [x, y] = places[i % places.length]!
   const sex = i % 2 ? 1 : 2
-  const look = 1 + (i % 12)
+  const look = 1 + ((i + 1) % 12)
   return {
     look: {
       roleId: FIRST_ID + i,

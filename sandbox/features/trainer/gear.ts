@@ -1,5 +1,5 @@
 import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
 import { card } from '../creatures/species'
 import { item } from '../items/items'
 
@@ -14,8 +14,6 @@ declare module '../../tables' {
     equipmentAttribute: { num: [number, number] }
     cardequipment: { grade: number; quality: number; attr: Bonus[][] }
     cardcarry: { attribute: Bonus[] }
-    wardrobe: { name: Words; sourse: string; attr1: Bonus[] }
-    title: { name: Words; sourse: string; attr: Bonus[] }
     atlas: { name: Words; combination: number[]; property: Bonus[] }
   }
 }
@@ -74,14 +72,6 @@ export const tables: Tables = {
     8502: { grade: 2, quality: 4, attr: [0, 1, 2, 3].map((star) => onAll(60 * (star + 1))) },
   },
   cardcarry: { 8601: { attribute: [[6, 500, 1]] }, 8602: { attribute: [[1, 500, 1]] } },
-  wardrobe: {
-    1: { name: words('旅行装', 'Travel clothes'), sourse: 'm1', attr1: onAll(10) },
-    2: { name: words('庆典礼服', 'Festival dress'), sourse: 'f2', attr1: onAll(20) },
-  },
-  title: {
-    1: { name: words('初来乍到', 'Newcomer'), sourse: '1', attr: onAll(5) },
-    2: { name: words('提灯人', 'Lantern bearer'), sourse: '2', attr: onAll(20) },
-  },
   // One set for each line of creatures.
   atlas: Object.fromEntries(
     [...new Set(Object.values(card).map((species) => species.changeway))].map((line, i) => [

@@ -35,8 +35,8 @@ export interface SpeciesRow {
   maxevolution?: number
   /** What it evolves into. */
   cardid?: number[]
-  /** Its line of evolution comes first. */
-  changeway?: number[]
+  /** Its line of evolution, from the first form on; a list where the line branches. */
+  changeway?: (number | number[])[]
   /** Species that count as the same. */
   sameId?: number[]
 }

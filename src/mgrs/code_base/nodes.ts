@@ -1,4 +1,5 @@
-import type { Component, Node } from '#engine'
+import type { Node } from '#engine'
+import type { main_sys } from '../../view/main/main_sys'
 import { zqx } from '../../zqx'
 
 /** The first node whose name or nickname is the name. */
@@ -24,8 +25,4 @@ export const convertToCurSpaceAR = (target: Node | undefined, node: Node | undef
 
 /** The main screen, while it is open. */
 export const getMainSys = () =>
-  zqx.ViewMgr.getUIByName('main_sys')?.getComponent('main_sys') as MainScreen | null | undefined
-
-interface MainScreen extends Component {
-  showOrHideAllBtn(shown: boolean): void
-}
+  zqx.ViewMgr.getUIByName('main_sys')?.getComponent('main_sys') as main_sys | null | undefined

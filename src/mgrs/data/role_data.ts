@@ -12,7 +12,8 @@ declare module '../data_mgr' {
 declare module '../../tables' {
   interface Tables {
     /** How the trainers look who wear no outfit, by sex. */
-    roleimage: { res: number }
+    /** The looks of new trainers by sex: a row of the table `image`, and its model. */
+    roleimage: { res: number; image: string }
   }
 }
 

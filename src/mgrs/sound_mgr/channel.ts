@@ -1,6 +1,6 @@
 import type { AudioClip, AudioSource } from '#engine'
-import type { SoundRow } from '../sound_mgr'
 import type { SoundClips } from './sound_clips'
+import type { SoundRow } from './sound_player'
 
 /** Plays one sound at a time: the last one asked for, as soon as it is loaded. */
 export class Channel {
@@ -25,7 +25,7 @@ export class Channel {
     this.stop()
     this.current = id
     this.clips.load(wedPath, (clip) => {
-      if (this.current !== id) return
+      if (this.current !== id || this.counted) return
       if (!clip || !this.player.isValid) {
         this.current = undefined
         return

@@ -5,33 +5,32 @@ import { zqx } from '../../zqx'
 const POOL = 'Sound'
 const KEPT = 60
 
+type Arrived = (clip?: AudioClip) => void
+
 /** The sound files by their path; one stays in memory for a while after it was last heard. */
 export class SoundClips {
-  /** A path without a clip is on its way. */
-  private readonly clips = new Map<string, AudioClip | undefined>()
+  private readonly clips = new Map<string, AudioClip>()
+  private readonly waiting = new Map<string, Arrived[]>()
 
   constructor() {
     zqx.CountMgr.reg(POOL, (paths) => this.forget(paths), KEPT)
   }
 
-  /** Calls back with nothing when the file can't be had, and never while an earlier call waits for the same file. */
-  load(path: string, callback: (clip?: AudioClip) => void): void {
-    const held = this.clips.get(path)
-    if (held) return callback(held)
-    if (this.clips.has(path)) return
-    this.clips.set(path, undefined)
-    zqx.ResMgr.load(settings.RES_SERVER + path, (error, clip) => {
-      if (clip instanceof AudioClip) {
-        this.clips.set(path, clip)
-        // Unless it is played now, it has to expire.
-        this.release(path)
-        callback(clip)
-        return
-      }
-      console.error(`The sound ${path} could not be loaded`, error)
-      this.clips.delete(path)
-      callback()
-    })
+  /** Calls back at once when the file is there, and with nothing when it can't be had. */
+  load(path: string, callback: Arrived): void {
+    const clip = this.clips.get(path)
+    if (clip) return callback(clip)
+    const waiting = this.waiting.get(path)
+    if (waiting) {
+      waiting.push(callback)
+      return
+    }
+    this.waiting.set(path, [callback])
+    zqx.ResMgr.load(settings.RES_SERVER + path, (error, file) => this.arrived(path, error, file))
+  }
+
+  isLoading(path: string): boolean {
+    return this.waiting.has(path)
   }
 
   /** Everyone who plays a clip counts it until its end. */
@@ -40,6 +39,18 @@ export class SoundClips {
   }
   release(path: string): void {
     zqx.CountMgr.reduce(POOL, path)
+  }
+
+  private arrived(path: string, error: unknown, file: unknown): void {
+    const clip = file instanceof AudioClip ? file : undefined
+    if (clip) {
+      this.clips.set(path, clip)
+      // Unless it is played now, it has to expire.
+      this.release(path)
+    } else console.error(`The sound ${path} could not be loaded`, error)
+    const waiting = this.waiting.get(path) ?? []
+    this.waiting.delete(path)
+    for (const callback of waiting) callback(clip)
   }
 
   private forget(paths: readonly string[]): void {

@@ -33,6 +33,9 @@ export interface AlertOptions {
 
 const ALERT = 'common_alert6_pop'
 
+/** In front of the loading view that covers the way into the game. */
+export const OVER_LOADING = 1000
+
 /** Options for an alert that is still loading; the latest count. */
 let latest: AlertOptions | undefined
 
@@ -45,7 +48,7 @@ export function showAlert(options: AlertOptions): void {
     ;(alert as { setOptions(options: AlertOptions): void }).setOptions(latest!)
     latest = undefined
   }
-  zqx.ViewMgr.showUI(ALERT, shown, 0, undefined, false, options.load)
+  zqx.ViewMgr.showUI(ALERT, shown, options.load ? OVER_LOADING : 0, undefined, false, options.load)
 }
 
 /** Offers the way to the shop where diamonds are sold. */

@@ -2,6 +2,7 @@ import { timers } from '#engine'
 import { globals } from '../../global'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
+import { OVER_LOADING } from './alerts'
 
 const CIRCLE = 'login_reconnect_pop'
 
@@ -58,10 +59,10 @@ export class LoadingCircle {
   }
 
   /** The pop-up has something to tell; whoever still loads must not close it. */
-  tell(message: ConnectionMessage, zIndex?: number): void {
+  tell(message: ConnectionMessage): void {
     this.unmask()
     this.message = message
-    zqx.ViewMgr.showUI(CIRCLE, this.arrived, zIndex, message)
+    zqx.ViewMgr.showUI(CIRCLE, this.arrived, OVER_LOADING, message)
   }
 
   private readonly open = (): void => {
@@ -71,7 +72,9 @@ export class LoadingCircle {
 
   private readonly arrived = (view: view_base): void => {
     this.unmask()
-    if (this.message) (view as Circle).setData(this.message)
+    if (!this.message) return
+    zqx.ViewMgr.isUIExit(CIRCLE)!.zIndex = OVER_LOADING
+    ;(view as Circle).setData(this.message)
     this.message = undefined
   }
 }

@@ -2,7 +2,7 @@ import { component, Label, ref, Sprite, stage, Transition } from '#engine'
 import { host, settings } from '../../config'
 import { Btn, Piece, pressable, Rich, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import { type Association, type Notice, type Server, ServerState } from '../../mgrs/login_mgr/navigation'
+import { type Association, type Server, ServerState } from '../../mgrs/login_mgr/navigation'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
@@ -23,6 +23,8 @@ declare module '#engine' {
     LoadBGFinished: []
   }
 }
+
+const WIDTH = 480
 
 export const layout = (
   <node cover>
@@ -49,20 +51,15 @@ export const layout = (
         { type: 'button', transition: Transition.none, ps: [{ call: 'clickVersion' }] },
       ]}
     />
-    <node
-      name="ndBtnAgreement"
-      left={16}
-      top={72}
-      width={88}
-      height={88}
-      hidden
-      use={pressable('didClickAgreement')}
-    >
-      <Piece is="card" width={76} height={84}>
-        <Txt name="txtAge" as="number" y={4} />
-      </Piece>
-    </node>
-    <column right={12} top={72} gap={12}>
+    <column left={16} top={440} gap={4} align="start">
+      <node name="ndBtnAgreement" width={88} height={88} hidden use={pressable('didClickAgreement')}>
+        <Piece is="cell-2" width={76} height={76}>
+          <Txt name="txtAge" as="number" dark />
+        </Piece>
+      </node>
+      <column name="ndBtns" align="start" />
+    </column>
+    <column right={12} top={432} gap={12}>
       <RoundBtn
         name="ndGongGaoBtn"
         icon="icon-quest"
@@ -80,14 +77,14 @@ export const layout = (
       <RoundBtn name="ndSupport" icon="icon-chat" text={['客服', 'Help']} click="didClickSupport" hidden />
     </column>
 
-    <column centerX={0} bottom={20} gap={4}>
-      <node name="ndNewSelectServer" width={420} height={88} hidden use={pressable('didClickNewSevet')}>
-        <Piece is="pill" width={420} height={60}>
+    <column centerX={0} bottom={12} gap={-10}>
+      <node name="ndNewSelectServer" width={WIDTH} height={88} hidden use={pressable('didClickNewSevet')}>
+        <Piece is="pill" width={WIDTH} height={60}>
           <Txt name="newSerName" as="label" dark />
         </Piece>
       </node>
-      <node name="ndServer" width={420} height={88} hidden use={pressable('didClickSevetBtn')}>
-        <Piece is="pill" width={420} height={60}>
+      <node name="ndServer" width={WIDTH} height={88} hidden use={pressable('didClickSevetBtn')}>
+        <Piece is="pill" width={WIDTH} height={60}>
           <row left={22} centerY={1} gap={12}>
             <sprite name="spSerSteIcon" width={32} height={32} />
             <Txt name="severName" as="tab" dark />
@@ -101,7 +98,7 @@ export const layout = (
         text={['进入游戏', 'Enter']}
         as="wide"
         kind="gold"
-        width={420}
+        width={WIDTH}
         click="didClickCloseBtn"
         hidden
       />
@@ -127,7 +124,6 @@ export const layout = (
           use={component(login_agreement_unit)}
         />
       </row>
-      <row name="ndBtns" gap={12} />
       <Txt name="txtPlateTips" as="version" role="note" dark />
     </column>
   </node>
@@ -164,6 +160,7 @@ export class login_sys extends view_base {
   private state: number = login_sys.LoginState.DEFAULT
   private textsReady = false
   private started = false
+  private extraButtons = 0
   /** What is seen of the chosen server. */
   private drawn: Pick<Server, 'id' | 'state'> | undefined
 
@@ -238,11 +235,9 @@ export class login_sys extends view_base {
     if (noteShow && settings.NoticeAuToOpen) {
       // Such a player enters without pressing anything.
       if (isNewServer && settings.EnterNewServer) return
-      this.didClickShowGongG(undefined, noticeList, () => this.showSelectServer())
-    } else {
-      if (noteShow) this.ndGongGaoBtn.active = true
-      this.showSelectServer()
-    }
+      this.didClickShowGongG(undefined, noticeList)
+    } else if (noteShow) this.ndGongGaoBtn.active = true
+    this.showSelectServer()
     LoginMgr.requestPlateNumber((text) => {
       this.txtPlateTips.string = text
     })
@@ -312,11 +307,10 @@ export class login_sys extends view_base {
     return true
   }
 
-  didClickShowGongG(_event?: unknown, list?: Notice[] | '', shown?: () => void): void {
-    const notices = list || zqx.LoginMgr.noticeList
-    if (!notices) return shown?.()
+  didClickShowGongG(_event?: unknown, list = zqx.LoginMgr.noticeList): void {
+    if (!list) return
     this.ndGongGaoBtn.active = true
-    zqx.ViewMgr.showUI('login_GongG_pop', shown, 0, notices)
+    zqx.ViewMgr.showUI('login_GongG_pop', null, 0, list)
   }
 
   didClickSevetBtn(): void {
@@ -369,10 +363,11 @@ export class login_sys extends view_base {
 
   addStrBtn(data?: StrBtnData): void {
     if (!data) return
+    const place = this.extraButtons++
     zqx.ResMgr.loadPref('login_strbtn_unit', (_error, button) => {
       if (!button) return
       ;(button.getComponent('login_strbtn_unit') as login_strbtn_unit).initData(data)
-      this.part('ndBtns').addChild(button)
+      this.part('ndBtns').addChild(button, place)
     })
   }
 }

@@ -1,0 +1,44 @@
+import { Component, component, type NodeProps, type NodeRecord } from '#engine'
+import type { entity_static_player } from '../../entity/entity_static_player'
+import { zqx } from '../../zqx'
+
+type Look = Parameters<entity_static_player['setRoleImage']>
+
+/** Shows one creature or trainer after the other as a living figure. */
+export class Figure extends Component {
+  private model: entity_static_player | undefined
+  private look: Look | undefined
+
+  /** A row of the table `image`. */
+  showCreature(imageId: number | string): void {
+    this.show([imageId, true, true])
+  }
+  showTrainer(imageId: number | string): void {
+    this.show([imageId, true, false])
+  }
+
+  private show(look: Look): void {
+    const asked = !!this.look
+    this.look = look
+    if (asked) return this.dress()
+    zqx.EntityMgr.createRolePlayerById(look[0], true, (model, node) => {
+      if (!this.isValid) return node.destroy()
+      this.model = model
+      this.dress()
+      this.node.addChild(node)
+    })
+  }
+
+  private dress(): void {
+    const { model, look } = this
+    if (!model || !look) return
+    model.setRoleImage(...look)
+    // It has its shadow that far below its own place.
+    model.node.y = -model._moveY
+  }
+}
+
+/** A place where a living figure stands on its feet. Its name leads to the `Figure`. */
+export function Stand(props: NodeProps): NodeRecord {
+  return <node {...props} use={component(Figure)} />
+}

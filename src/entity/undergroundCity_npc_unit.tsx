@@ -1,0 +1,65 @@
+import { Label } from '#engine'
+import { BaseComponent } from '../core/component/base_component'
+import { Piece, pressable, Txt } from '../core/kit'
+import type { map_entity } from '../map/map_entity'
+import type { Cell } from '../map/map_rows'
+import type { RankList } from '../protocol'
+import { Config } from '../tables'
+import { zqx } from '../zqx'
+
+/** First, second and third. */
+const RANKS = [1003537, 1003538, 1003539]
+
+interface Champion {
+  index: number
+  rankInfo: RankList.RankData | undefined
+}
+
+export const layout = (
+  <node width={120} height={170} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
+    <Piece name="pedestal" is="round" bottom={-20} centerX={0} scale={[1.2, 0.5]} />
+    <node name="ndAddAnim" bottom={40} centerX={0} width={0} height={0} />
+    <column name="ndName" bottom={170} centerX={0}>
+      <Txt name="txtRank" as="mapName" role="stressed" dark />
+      <Txt name="txtName" as="mapName" dark />
+    </column>
+  </node>
+)
+
+/** The statue of one of the three best of the underground city. */
+export class undergroundCity_npc_unit extends BaseComponent {
+  _mapCp: map_entity | undefined
+  private champion: Champion | undefined
+  private cell: Cell | undefined
+
+  setData(champion: Champion, cell: Cell): void {
+    this.champion = champion
+    this.cell = cell
+    this.node.setScale(0.5)
+    const { index, rankInfo } = champion
+    this.part('ndName').active = !!rankInfo
+    if (!rankInfo) return
+    this.part('txtRank', Label).string = zqx.CodeBase.getI18nValue(RANKS[index]!)
+    this.part('txtName', Label).string = rankInfo.name
+    const { wardrobeid, sex = 1 } = rankInfo
+    const image = wardrobeid ? Config('wardrobe')?.[wardrobeid]?.sourse : Config('roleimage')?.[sex]?.res
+    if (!image) return
+    zqx.EntityMgr.createRolePlayerById(image, false, (_figure, node) => {
+      if (this.isValid) this.part('ndAddAnim').addChild(node)
+      else node.destroy()
+    })
+  }
+
+  /** Walks there and asks who it is. */
+  didClickTestC(): void {
+    const { roleId = 0 } = this.champion?.rankInfo ?? {}
+    if (!this.cell || !(roleId > 0)) return
+    const [x, y] = this.cell
+    this._mapCp?.moveTo({ x, y }, () => zqx.CodeBase.reqRoleInfo(roleId))
+  }
+
+  setShow(show: boolean): boolean {
+    this.node.active = show
+    return true
+  }
+}

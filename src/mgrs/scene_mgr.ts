@@ -1,0 +1,315 @@
+import { type FingerEvent, host, Node, type Vec2 } from '#engine'
+import { host as page } from '../config'
+import { globals, SceneJs } from '../global'
+import { AStar } from '../map/a_star'
+import type { map_entity } from '../map/map_entity'
+import { map_otherpeo } from '../map/map_otherpeo'
+import { Proto_MAP, type Scene } from '../protocol'
+import { Config } from '../tables'
+import type { loading_map_sys } from '../view/map/loading_map_sys'
+import { zqx } from '../zqx'
+import { Errand } from './scene_mgr/errand'
+import { HOME_SCENE, Return } from './scene_mgr/saved_scene'
+
+declare module '../zqx' {
+  interface Managers {
+    SceneMgr: SceneMgr
+  }
+}
+
+declare module '../newStore' {
+  interface DesignEvents {
+    /** The first scene of a login stands: now views may open by themselves. */
+    AUTO_POP_PAGE_EVENT: undefined
+  }
+}
+
+// Every map registers its class.
+import.meta.glob('../map/*.ts', { eager: true })
+
+const MAP_SCALE = 2
+const CURTAIN = 'loading_map_sys'
+const FIELD = 10001
+
+/** The first trainer and the first opponent of a new player. */
+const STARTER_NPC = 17
+const FIGHT_NPC = 18
+const BOSS_WAY = 121
+const FACING_UP = 1
+
+/** What the player wants in the scene that is being entered. */
+interface Purpose {
+  npcId?: number | undefined
+  entered?: (() => void) | undefined
+  cell?: readonly [x: number, y: number] | undefined
+  toBoss?: boolean | undefined
+}
+
+/** Puts the player into scenes: asks the server, shows the new map behind a curtain, and fills it. */
+export class SceneMgr {
+  /** The cell where the role turns up on the next map. */
+  bornPoint: Vec2 | undefined
+  /** Taps move nobody, as long as a tutorial says so. */
+  _stopClickMap = false
+  /** The tutorial's walk to the first opponent has ended. */
+  _moveEndFight = false
+
+  private layer!: Node
+  private _curMap: map_entity | undefined
+  /** The map on its way, with the answer that began it. */
+  private loading: { map?: map_entity; answer: Scene.MsgEnterSceneRsp } | undefined
+  private answer: Scene.MsgEnterSceneRsp | undefined
+  private purpose: Purpose = {}
+  private readonly errand = new Errand()
+  private readonly homecoming = new Return()
+  private mainScreen = false
+
+  initSceneMgr(layer: Node): void {
+    this.layer = layer
+    zqx.NewStore.addStateLister((answer) => this.hearScene(answer), 'MsgEnterSceneRsp')
+    zqx.NewStore.addStateLister(() => this.homecoming.enterPass(), 'MsgCurPassDataRsp')
+    layer.on('touch-start', () => {})
+    layer.on('touch-end', (event) => this.tap(event))
+  }
+
+  // Entering
+
+  /** `npcId`, `cell` and `toBoss`: where the role walks once it is there. */
+  enterScene(
+    sceneId: number,
+    npcId?: number,
+    entered?: () => void,
+    cell?: readonly [x: number, y: number],
+    toBoss?: boolean,
+  ): void {
+    this.purpose = { npcId, entered, cell, toBoss }
+    this.errand.forget()
+    this._curMap?.stopMainRole()
+    if (globals.firstloading) {
+      globals.firstloading = false
+      return this._enterScene(sceneId)
+    }
+    zqx.ViewMgr.showUI(
+      CURTAIN,
+      (curtain) => (curtain as loading_map_sys).setMapData(sceneId),
+      0,
+      undefined,
+      false,
+      true,
+    )
+  }
+
+  /** Asks the server; its answer brings the map. */
+  _enterScene(sceneId: number): void {
+    this.errand.hideMarker()
+    zqx.Net.request(Proto_MAP.Scene.MsgEnterSceneReq, { sceneId })
+  }
+
+  /** Back to the scene where the player was at the last logout. */
+  enterSpeScene(saved: { id: number; x: number; y: number }): void {
+    this.homecoming.start(saved)
+  }
+
+  /** The curtain has gone: whoever was refused keeps no place for another map. */
+  curtainClosed(): void {
+    if (!this.loading) this.bornPoint = undefined
+  }
+
+  private hearScene(answer: Scene.MsgEnterSceneRsp): void {
+    if (!globals.gameSceneInit || this.loading) return
+    if (answer.sceneId === this.getCurMapId()) {
+      if (this._curMap instanceof map_otherpeo) this._curMap._refreshEvent(answer.eventList)
+      return
+    }
+    globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIELD ? 2 : 0
+    if (answer.sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
+    this.load(answer)
+  }
+
+  // Loading
+
+  /** A map is on its way. */
+  get isLoading(): boolean {
+    return this.loading !== undefined
+  }
+
+  private load(answer: Scene.MsgEnterSceneRsp): void {
+    const { sceneId } = answer
+    this.dropMap(this._curMap)
+    const group = Config('map')?.[sceneId]?.group
+    const type = group === undefined ? undefined : SceneJs[group]
+    if (!type) console.error(`${group} has no js name!!!!!!!!!!!!!!!!`)
+    let map: map_entity | undefined
+    try {
+      map = type ? (new Node(`map_${sceneId}`).addComponent(type) as map_entity) : undefined
+    } catch (error) {
+      console.error(`The scene ${sceneId} has no map of its kind, ${type}`, error)
+    }
+    this.loading = map ? { map, answer } : { answer }
+    if (!map) return this.fail(sceneId)
+    map._mapScale = MAP_SCALE
+    this.layer.setScale(MAP_SCALE, MAP_SCALE)
+    this.layer.addChild(map.node, 1)
+    map.loadMaps(sceneId, (error) => (error ? this.fail(sceneId) : this.show(map)))
+  }
+
+  /** Without a map the player goes home. */
+  private fail(sceneId: number): void {
+    this.dropMap(this.loading?.map)
+    this.loading = undefined
+    this._curMap = undefined
+    this.bornPoint = undefined
+    if (sceneId !== HOME_SCENE) this._enterScene(HOME_SCENE)
+  }
+
+  private dropMap(map: map_entity | undefined): void {
+    if (!map?.isValid) return
+    map.leaveMap()
+    map.node.destroy()
+  }
+
+  private show(map: map_entity): void {
+    this.homecoming.stop()
+    this.answer = this.loading?.answer
+    this.loading = undefined
+    this._stopClickMap = false
+    this._curMap = map
+    if (this.bornPoint) map.mainRoleBorn = { ...this.bornPoint }
+    this.purpose.entered?.()
+    const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
+    map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
+    if (this.mainScreen) {
+      zqx.CodeBase.getMainSys()?.updateMapId(map.sceneId)
+      this.fill()
+    } else this.openMainScreen()
+  }
+
+  /** The first map of a login brings the main screen, which then has the map filled. */
+  private openMainScreen(): void {
+    zqx.ViewMgr.showUI(
+      'main_sys',
+      () => {
+        setTimeout(() => page.addPointLog?.(50), 100)
+        this.mainScreen = true
+        zqx.CodeBase.getMainSys()?.updateMapId(this.getCurMapId())
+      },
+      0,
+      undefined,
+      true,
+    )
+  }
+
+  loadMainUIEnd(): void {
+    this.fill()
+  }
+
+  private fill(): void {
+    const { _curMap: map, answer } = this
+    if (!map) return
+    map.addMainRole(this.bornPoint && { ...this.bornPoint })
+    map.addNpcs()
+    this.bornPoint = undefined
+    map.addMonsters?.()
+    map.addMainMonster?.()
+    if (map instanceof map_otherpeo) {
+      map.addPeoples(answer?.roleList ?? [])
+      map.addMapEvent(answer?.eventList ?? [])
+    }
+    const curtain = zqx.ViewMgr.getUIByName(CURTAIN)?.getComponent(CURTAIN)
+    ;(curtain as loading_map_sys | undefined)?.setEndData()
+    zqx.RPMgr.startCheck()
+    if (globals.FirstLoadEnd) return
+    globals.FirstLoadEnd = true
+    zqx.Game.loadFinish()
+    zqx.NewStore.triggerDesignListener('AUTO_POP_PAGE_EVENT')
+  }
+
+  /** The role stands on the map: now it walks where the player wanted it. */
+  addMainRoleFinish(): void {
+    const { npcId, cell, toBoss } = this.purpose
+    this.purpose = {}
+    if (npcId !== undefined) this.selectNPC(npcId)
+    if (cell) this._curMap?.moveTo({ x: cell[0], y: cell[1] })
+    if (toBoss) this.selectMainBoss()
+  }
+
+  // The map that is there
+
+  getCurMap(): map_entity | undefined {
+    return this._curMap
+  }
+  getCurMapId(): number {
+    return this._curMap?.sceneId ?? 0
+  }
+
+  getPath: AStar['getPath'] = (...way) => this.layer.getComponent(AStar)?.getPath(...way)
+
+  private tap({ finger }: FingerEvent): void {
+    const map = this._curMap
+    if (!map?.isValid || this.loading || this._stopClickMap) return
+    if (finger.id !== 0 && host().system !== 'iOS') return
+    map.cleanAllWay()
+    this.errand.forget()
+    map.didClickMap(map.node.fromWorld(finger.point), undefined, true)
+  }
+
+  // Walks with a purpose
+
+  get _selectNPC(): number | undefined {
+    return this.errand._selectNPC
+  }
+  selectNPC(npcId: number): void {
+    this.errand.start(npcId)
+  }
+
+  selectMainBoss(): void {
+    const [x, y] = Config('boss')?.[1]?.point ?? []
+    if (x === undefined || y === undefined) return
+    this._curMap?.moveTo({ x, y }, () => zqx.CodeBase.openDesignatedUI(BOSS_WAY))
+  }
+
+  // The first steps of a new player
+
+  addGuideNpc(): void {
+    this._stopClickMap = true
+    for (const id of [STARTER_NPC, FIGHT_NPC]) {
+      const row = Config('npc')?.[id]
+      if (row) this._curMap?.addNpcSync(row)
+    }
+  }
+  cleanGuideNpc(): void {
+    this._stopClickMap = false
+    for (const id of [STARTER_NPC, FIGHT_NPC]) this._curMap?.cleanNpc(id)
+  }
+  moveSelectNpc(): void {
+    this.walkTo(STARTER_NPC, () => zqx.ViewMgr.showUI('select_partner_sys'))
+  }
+  moveFightNpc(): void {
+    this.walkTo(FIGHT_NPC, () => {
+      this._curMap?.mainRole?.updateDiretion(FACING_UP)
+      this._moveEndFight = true
+    })
+  }
+  private walkTo(npcId: number, arrived: () => void): void {
+    const [x, y] = Config('npc')?.[npcId]?.fakepoint ?? []
+    if (x !== undefined && y !== undefined) this._curMap?.moveTo({ x, y }, arrived)
+  }
+
+  // The full reset
+
+  setMainViewNull(): void {
+    this.mainScreen = false
+  }
+  cleanLastScene(): void {
+    this.homecoming.stop()
+    this.purpose = {}
+    this.errand.forget()
+  }
+  leaveAllMap(): void {
+    this.dropMap(this._curMap)
+    this.dropMap(this.loading?.map)
+    this._curMap = undefined
+    this.loading = undefined
+    this.bornPoint = undefined
+  }
+}

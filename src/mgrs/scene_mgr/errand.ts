@@ -1,0 +1,96 @@
+import type { Node } from '#engine'
+import type { MapThing } from '../../map/map_entity'
+import type { NpcRow } from '../../map/map_rows'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import type { OpenData } from '../code_base/navigation'
+
+/** Scene groups in which one walks up to people, and those that show where to. */
+const WALKED = [201, 301, 161, 171]
+const MARKED = [201, 301]
+const WALK_ANIM = 10036
+
+const TALKS = 2
+const LIBRARY_WAY = 219
+const LIBRARY_BUTTON = 1032
+const PET_ROOM_WAY = 223
+const RED = '#FF0000'
+
+/** Somebody who can be talked to. */
+type Talker = MapThing & { _finishMove?(): void }
+
+/** The player's walk to somebody, and what happens there. A tap elsewhere forgets it. */
+export class Errand {
+  _selectNPC: number | undefined
+  private marker: Node | undefined
+
+  /** One errand at a time. */
+  start(npcId: number): void {
+    const map = zqx.SceneMgr.getCurMap()
+    const row = Config('npc')?.[npcId]
+    if (this._selectNPC !== undefined || !map?.mainRole || !row) return
+    this._selectNPC = npcId
+    if (!WALKED.includes(row.map) || !row.fakepoint) return
+    const [x, y] = row.fakepoint
+    if (!map.isAtMap({ x, y })) return this.forget()
+    if (MARKED.includes(row.map)) this.mark()
+    map.mainRole.moveTo({ x, y }, () => this.finish())
+  }
+
+  forget(): void {
+    this._selectNPC = undefined
+    this.hideMarker()
+  }
+
+  hideMarker(): void {
+    this.marker?.destroy()
+    this.marker = undefined
+  }
+
+  private mark(): void {
+    this.hideMarker()
+    this.marker = zqx.ResMgr.createAnimById(WALK_ANIM)
+    zqx.CodeBase.getMainSys()?.addWayAnim(this.marker)
+  }
+
+  private finish(): void {
+    const npcId = this._selectNPC
+    this.forget()
+    const row = npcId !== undefined && Config('npc')?.[npcId]
+    if (!row) return
+    const talker = zqx.SceneMgr.getCurMap()?._npcs.get(npcId) as Talker | undefined
+    if (row.type === TALKS && talker) talker._finishMove?.()
+    else openNpc(row)
+  }
+}
+
+/** Leads to what the NPC stands for: another scene or a view. */
+function openNpc({ buttonsortid = 0, buttonsort = 0, entermap, born, npcPara }: NpcRow): void {
+  const { CodeBase, SceneMgr } = zqx
+  if (!CodeBase.isBtnOpen(buttonsortid)) return CodeBase.showBtnOpenTips(buttonsortid)
+  if (entermap) {
+    if (born) SceneMgr.bornPoint = { x: born[0], y: born[1] }
+    return SceneMgr.enterScene(entermap)
+  }
+  const closed = CLOSED[buttonsort]?.()
+  if (closed) return zqx.ViewMgr.showTips(...closed)
+  CodeBase.openDesignatedUI(buttonsort, CodeBase.deepCopyObj(npcPara) as OpenData | undefined)
+}
+
+/** Why a way cannot be taken now, by way id. */
+const CLOSED: Record<number, () => [text: string, color?: string] | undefined> = {
+  [LIBRARY_WAY]() {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    const { status } = zqx.NewStore.getData('CheckExam')
+    if (status === 1) {
+      const { openType, key } = Config('buttonsort')?.[LIBRARY_BUTTON] ?? {}
+      return [formatString(getI18nValue(1003287), openType === 6 ? [key].flat()[0] : 0)]
+    }
+    if (status === 2) return [getI18nValue(1003286), RED]
+    return status === 3 ? [getI18nValue(1003288), RED] : undefined
+  },
+  [PET_ROOM_WAY]() {
+    const pets = zqx.NewStore.getData('petHouseInfo').list
+    return pets?.length ? undefined : [zqx.CodeBase.getI18nValue(1003535), RED]
+  },
+}

@@ -1,0 +1,147 @@
+import { timers, type Vec2 } from '#engine'
+import type { ListenerHandle } from '../../newStore'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { roleData } from '../code_base/role'
+
+declare module '../../tables' {
+  interface Tables {
+    singleInstance: { id: number; sceneID: number[] }
+    /** The mines; `cjid` is the scene. */
+    mine: { id: number; cjid: number }
+    /** The floors of the cave. */
+    spelunk: { map: number }
+    adventurelandmap: { point: [x: number, y: number][] }
+    varrowenmap: { mapID: number }
+  }
+}
+
+export const HOME_SCENE = 20001
+const GUILD_SCENE = 30001
+/** Its gate leads to the guild's dungeon. */
+const GUILD_GATE_NPC = 19
+const HIGHEST_FLOOR = 10306
+
+/** How long a scene may take to answer, in seconds. */
+const PATIENCE = 5
+
+interface SavedScene {
+  id: number
+  x: number
+  y: number
+}
+
+/**
+ * Brings a player who logs in back to where they were, by the kind of scene. Whoever cannot get there,
+ * or waits too long, comes to the city.
+ */
+export class Return {
+  /** The stage of an instance that the next answer leads to. */
+  private passScene: number | undefined
+  private readonly mineHandles: ListenerHandle[] = []
+
+  start({ id, x, y }: SavedScene): void {
+    this.stop()
+    zqx.SceneMgr.bornPoint = x || y ? { x, y } : undefined
+    timers.once(this, () => this.goHome(), PATIENCE)
+    const group = Config('map')?.[id]?.group ?? 0
+    const scene = WAYS[group]?.(id)
+    if (scene) this.enter(scene, id)
+    else if (group === 111) this.askForPass(id)
+    else if (group === 401) this.askForMine(id)
+    else this.goHome()
+  }
+
+  /** The first map has loaded, or the player has left. */
+  stop(): void {
+    timers.stopAll(this)
+    for (const handle of this.mineHandles.splice(0)) zqx.NewStore.removeStateLister(handle)
+  }
+
+  /** The saved cell belongs to the saved scene alone. */
+  private enter(scene: number, saved: number): void {
+    if (scene !== saved) zqx.SceneMgr.bornPoint = undefined
+    zqx.SceneMgr.bornPoint ??= landCell(scene)
+    zqx.SceneMgr.enterScene(scene)
+  }
+
+  private goHome(): void {
+    this.stop()
+    if (zqx.SceneMgr.getCurMapId() || zqx.SceneMgr.isLoading) return
+    this.enter(HOME_SCENE, 0)
+  }
+
+  // Instances
+
+  private askForPass(scene: number): void {
+    const row = Object.values(Config('singleInstance') ?? {}).find(({ sceneID }) => sceneID.includes(scene))
+    if (!row) return this.goHome()
+    this.passScene = scene
+    zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId: row.id })
+  }
+
+  /** Whoever asked: the answer leads into the instance. */
+  enterPass(): void {
+    const { curPassInfo } = zqx.NewStore.getData('singPassInfo')
+    if (!curPassInfo) return
+    const scene = this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId
+    this.passScene = undefined
+    zqx.ViewMgr.closeAllUI()
+    zqx.ViewMgr.closeUI('adventure_entrance_sys')
+    if (scene) zqx.SceneMgr.enterScene(scene)
+  }
+
+  // Mines: first which there are, then what the right one holds
+
+  private askForMine(scene: number): void {
+    const hear: typeof zqx.NewStore.addStateLister = (listener, name) => {
+      const handle = zqx.NewStore.addStateLister((data) => {
+        zqx.NewStore.removeStateLister(handle)
+        listener(data)
+      }, name)
+      this.mineHandles.push(handle)
+      return handle
+    }
+    hear(({ list }) => {
+      const mine = list.find(({ id }) => Config('mine')?.[id]?.cjid === scene)
+      if (!mine) return this.goHome()
+      hear(() => this.enter(scene, scene), 'MsgMineGetInfoRsp')
+      zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: mine.id })
+    }, 'MsgMineGetListRsp')
+    zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
+  }
+}
+
+/** The scene that a saved one leads to, by group; nothing when there is none. */
+const WAYS: Record<number, (saved: number) => number | undefined> = {
+  201: () => HOME_SCENE,
+  301: () => GUILD_SCENE,
+  302() {
+    if (Number(roleData().aid) > 0) return Config('npc')?.[GUILD_GATE_NPC]?.entermap
+    zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1001180))
+    return undefined
+  },
+  701() {
+    const floor = zqx.NewStore.getData('SpelunkData').data?.floor
+    return floor && Config('spelunk')?.[Math.min(floor, configNumber(HIGHEST_FLOOR))]?.map
+  },
+  901: () => zqx.NewStore.getData('Adventureland').curLandInfo?.sceneId,
+  1001(saved) {
+    const { passId } = zqx.NewStore.getData('dungeonsData')
+    return passId ? Config('dungeonpass')?.[passId]?.map : saved
+  },
+  151() {
+    const island = zqx.NewStore.getData('VarrowenIslandData').islandData?.sceneData
+    return island && Config('varrowenmap')?.[island.mapId]?.mapID
+  },
+}
+
+/** Where the player stands in the secret land. */
+function landCell(scene: number): Vec2 | undefined {
+  const { curLandInfo } = zqx.NewStore.getData('Adventureland')
+  if (curLandInfo?.sceneId !== scene) return undefined
+  const [x, y] = Config('adventurelandmap')?.[scene]?.point[curLandInfo.bornPoint - 1] ?? []
+  return x === undefined || y === undefined ? undefined : { x, y }
+}

@@ -1,0 +1,95 @@
+import type { AudioClip } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Config } from '../../tables'
+import { warnOnce } from '../../tables/warn_once'
+import { SoundClips } from './sound_clips'
+import { soundSettings } from './sound_settings'
+
+declare module '../../tables' {
+  interface Tables {
+    sound: SoundRow
+  }
+}
+
+export interface SoundRow {
+  /** 9 music, 8 weather, anything else an effect. */
+  TypeId: number
+  /** Its file on the resource server. */
+  wedPath: string
+  loop?: number
+  /** The sound's own volume in percent. */
+  volumeAcquiescent: number
+}
+
+export const MUSIC = 9
+export const WEATHER = 8
+
+/** The next track of a list begins so many seconds before the end of the last. */
+const OVERLAP = 2
+
+/** What the sound managers of all hosts share: the settings, the silence of a hidden page, and the list of tracks. */
+export abstract class SoundPlayer extends BaseComponent {
+  protected readonly clips = new SoundClips()
+  private playList: readonly number[] = []
+  private position = 0
+  private muted = false
+
+  override onLoad(): void {
+    this.addStateLister(() => this.applySettings(), 'MsgGetSettingListRsp')
+    this.addStateLister(() => this.applySettings(), 'MsgSettingUpdate')
+  }
+
+  /** Plays a row of the table `sound`. Music and weather that play already go on. */
+  playMusicByPath(id: number): void {
+    const row = Config('sound')?.[id]
+    if (row) this.play(id, row)
+    else warnOnce('There is no sound', id)
+  }
+
+  /** Plays the tracks one after the other, again and again. */
+  playMusicList(list: readonly number[]): void {
+    this.playList = list
+    this.position = 0
+    this.stopMusic()
+    if (list.length) this.playMusicByPath(list[0]!)
+  }
+
+  setAllMusicMute(): void {
+    this.muted = true
+    this.updateMusic()
+  }
+  resumeAllMusic(): void {
+    this.muted = false
+    this.updateMusic()
+  }
+
+  /** What happens at the end of running effects happens in the next frame; they are heard to their end. */
+  cleanAllEffectMusic(): void {
+    this.touchAllDelay()
+  }
+
+  abstract cleanOldWeather(): void
+  /** Brings what plays to the present volume. */
+  abstract updateMusic(): void
+
+  protected abstract play(id: number, row: SoundRow): void
+  protected abstract applySettings(): void
+
+  protected stopMusic(): void {
+    this.unschedule(this.nextTrack)
+  }
+
+  protected readonly musicBegan = ({ duration }: AudioClip): void => {
+    if (this.playList.length && duration) this.scheduleOnce(this.nextTrack, duration - OVERLAP)
+  }
+
+  /** `volume`: that of the channel. */
+  protected volumeOf({ volumeAcquiescent }: SoundRow, volume: number): number {
+    return this.muted || soundSettings.silent ? 0 : (volumeAcquiescent / 100) * volume
+  }
+
+  private readonly nextTrack = (): void => {
+    this.position += 1
+    this.playMusicByPath(this.playList[this.position % this.playList.length]!)
+  }
+}

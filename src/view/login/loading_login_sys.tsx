@@ -1,0 +1,57 @@
+import { Label, ProgressBar, RichText, Sprite } from '#engine'
+import { settings } from '../../config'
+import { Bar, Piece, Rich, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { PlatformPictures } from './platform_pictures'
+
+const WIDTH = 600
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite name="bg" />
+    <sprite name="bgLogo" centerX={0} top={110} />
+    <column centerX={0} bottom={40} gap={14}>
+      <Rich name="txtTips3" as="rowTitle" dark />
+      <column name="ndProgress">
+        <Bar name="bar" width={WIDTH}>
+          <Piece name="loginBar" is="star-gold" />
+          <row y={1} gap={10}>
+            <Txt name="mapNameLabel" as="barNumber" dark />
+            <Txt name="txtPercent" as="barNumber" dark />
+          </row>
+        </Bar>
+      </column>
+      <Txt name="txtTips" as="note" dark />
+      <Txt name="txtRuleContent" as="version" role="note" dark />
+    </column>
+  </node>
+)
+
+/** Seconds until the bar is full, whatever the loading does. */
+const DURATION = 2
+
+/** Covers the way from the accepted choice of a server to the first scene. */
+export class loading_login_sys extends view_base {
+  private readonly bar = this.part('bar', ProgressBar)
+  private readonly loginBar = this.part('loginBar')
+  private readonly txtPercent = this.part('txtPercent', Label)
+
+  override initWidget(): void {
+    const { getErrTxt } = zqx.CodeBase
+    this.part('mapNameLabel', Label).string = getErrTxt(37016)
+    this.part('txtTips', Label).string = getErrTxt(37015)
+    this.part('txtRuleContent', Label).string = getErrTxt(37002)
+    this.part('txtTips3', RichText).string = getErrTxt(37035)
+    this.part('ndProgress').active = !settings.HideLoginProgress
+    new PlatformPictures(this, this.part('bgLogo', Sprite), this.part('bg', Sprite), 'loading').show()
+  }
+
+  override update(dt: number): void {
+    if (this.bar.progress === 1) return
+    this.bar.progress += dt / DURATION
+    this.loginBar.x = (this.bar.progress - 0.5) * WIDTH
+    this.txtPercent.string = `${Math.floor(this.bar.progress * 100)}%`
+  }
+}

@@ -1,0 +1,161 @@
+import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { Config, type TextColumn } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { fireflies } from './fireflies'
+import { coverWindow } from './platform_pictures'
+
+declare module '../../tables' {
+  interface Tables {
+    /** The first creatures to choose from, 1 to 3. */
+    createrole: TextColumn<'describe'> & { cardid: number }
+  }
+}
+
+const WIDTH = 632
+
+/** Places of the carousel, from the chosen one on to the right. */
+const PLACES = [
+  { x: 0, y: 0 },
+  { x: 206, y: 51 },
+  { x: -206, y: 51 },
+] as const
+
+/** A ball of the carousel, with the creature that waits in it. */
+function Ball({ starter }: { starter: number }) {
+  return (
+    <node
+      name={`ball${starter}`}
+      width={130}
+      height={130}
+      use={pressable(['didClickBtn', `${starter}`], { clickDelay: 0 })}
+    >
+      <Piece is="round" width={120} height={120} />
+      <sprite name={`head${starter}`} y={6} width={108} height={108} />
+    </node>
+  )
+}
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite name="spBg">
+      <Piece name="ndLight" is="glow" y={-60} width={460} height={460} />
+      <Stand name="ndMidAnim" y={-172} scale={2} />
+      <particles effect={fireflies} />
+    </sprite>
+    <Piece is="ribbon" width={480} top={40} centerX={0}>
+      <Txt as="popupTitle" dark y={8} text={['选择第一位伙伴', 'Your first friend']} />
+    </Piece>
+    <Panel is="card" width={WIDTH} top={140} centerX={0} padding={{ top: 20, bottom: 24 }} gap={8}>
+      <Txt name="txtName" as="rowTitle" />
+      <Txt name="txtDes" width={WIDTH - 60} align="center" />
+      <List
+        name="vwSprite"
+        cell="select_partner_unit"
+        direction="horizontal"
+        width={WIDTH - 40}
+        height={168}
+        gap={24}
+      />
+    </Panel>
+    <node name="ndThreeQiu" centerX={0} bottom={226}>
+      <Ball starter={1} />
+      <Ball starter={2} />
+      <Ball starter={3} />
+    </node>
+    <Btn
+      as="wide"
+      kind="gold"
+      text={['就是你了', 'Come with me']}
+      width={420}
+      click="didClickGet"
+      centerX={0}
+      bottom={44}
+    />
+  </node>
+)
+
+const STARTERS = [1, 2, 3]
+const TURN = 0.3
+/** Seconds until another tap counts. */
+const PAUSE = 0.2
+
+/** The guides that end with the choice. */
+const GUIDES = [1, 2]
+
+/** Lets a new player choose the first creature. */
+export class select_partner_sys extends view_base {
+  private starter = 1 + zqx.CodeBase.getMathFloorArenaNum(0, STARTERS.length)
+  /** What the server was asked for. */
+  private wanted = this.starter
+  private turning = false
+
+  override initWidget(): void {
+    this.addStateLister(this.granted, 'MsgGuideAddCardRsp')
+    const ground = this.part('spBg', Sprite)
+    this.autoSetSprite(ground, `${globals.ResNetPath}loginLogo/role1`, () =>
+      coverWindow(ground.node, this.node),
+    )
+    for (const starter of STARTERS) {
+      const { x, y } = this.placeOf(starter)
+      this.part(`ball${starter}`).setPosition(x, y)
+      const card = Config('card')?.[Config('createrole')?.[starter]?.cardid ?? 0]
+      const head = this.part(`head${starter}`, Sprite)
+      if (card) this.autoSetSprite(head, `${globals.ResNetPath}zuvohead/${card.head}`)
+    }
+    this.showStarter()
+  }
+
+  private placeOf(starter: number): (typeof PLACES)[number] {
+    return PLACES[(starter - this.starter + STARTERS.length) % STARTERS.length]!
+  }
+
+  private showStarter(): void {
+    const row = Config('createrole')?.[this.starter]
+    const card = row && Config('card')?.[row.cardid]
+    if (!card) return
+    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), card)
+    this.part('txtDes', Label).string = zqx.CodeBase.getConfigRealStr(row, 'describe')
+    this.part('vwSprite', ScrollView).showItem(card.changeway)
+    this.part('ndMidAnim', Figure).showCreature(card.image)
+  }
+
+  didClickBtn(_event: unknown, ball: string): void {
+    const starter = Number(ball)
+    if (this.turning || starter === this.starter) return
+    this.turning = true
+    this.scheduleOnce(() => {
+      this.turning = false
+    }, PAUSE)
+    const before = STARTERS.map((each) => this.placeOf(each))
+    this.starter = starter
+    for (const [i, each] of STARTERS.entries())
+      this.turn(this.part(`ball${each}`), before[i]!, this.placeOf(each))
+    this.showStarter()
+  }
+
+  /** A ball that goes from one side to the other is not seen on its way. */
+  private turn(ball: Node, from: { x: number }, { x, y }: { x: number; y: number }): void {
+    ball.stopAllActions()
+    ball.opacity = 255
+    if (from.x && x) ball.runAction(fadeOut(0), place(x, y), wait(TURN), fadeIn(0))
+    else ball.runAction(moveTo(TURN, x, y, easeOut()))
+  }
+
+  didClickGet(): void {
+    this.wanted = this.starter
+    zqx.Net.request(Proto_MAP!.Setting.MsgGuideAddCardReq, { id: 2, index: this.wanted })
+  }
+
+  private readonly granted = (): void => {
+    globals.selectId = this.wanted
+    this.close()
+    zqx.SdkMgr.reportFinishSelGuide()
+    for (const id of GUIDES) zqx.Net.request(Proto_MAP!.Setting.MsgAddGuideReq, { id })
+  }
+}

@@ -1,0 +1,68 @@
+import { call, fadeIn, fadeOut } from '#engine'
+import { Piece, Spinner } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <Piece name="ndBg" is="bg-tile" cover opacity={0} use={{ type: 'block' }}>
+      <Piece is="bg-shade" cover />
+      <Piece is="glow" scale={2.4} />
+      <Piece is="icon-map" width={128} height={128} y={20} />
+      <Spinner y={-120} />
+    </Piece>
+  </node>
+)
+
+const FADE = 0.6
+/** When the scene is already there. */
+const SHORT_FADE = 0.3
+/** It never stays longer than this. */
+const PATIENCE = 5
+
+/** Covers the change of scene. The server is asked once nothing of the old map is seen. */
+export class loading_map_sys extends view_base {
+  private readonly ndBg = this.part('ndBg')
+  private sceneId = 0
+  private covers = false
+  private ready = false
+
+  override onLoad(): void {
+    super.onLoad()
+    this.ndBg.runAction(
+      fadeIn(FADE),
+      call(() => this.enter()),
+    )
+    this.delayFunction(() => this.close(), PATIENCE)
+  }
+
+  override onDestroy(): void {
+    super.onDestroy()
+    zqx.SceneMgr.curtainClosed()
+  }
+
+  setMapData(sceneId: number): void {
+    this.sceneId = sceneId
+  }
+
+  /** The new map is filled. */
+  setEndData(): void {
+    this.ready = true
+    if (this.covers) this.lift(FADE)
+  }
+
+  private enter(): void {
+    if (zqx.SceneMgr.getCurMapId() === this.sceneId) return this.lift(SHORT_FADE)
+    this.covers = true
+    zqx.SceneMgr._enterScene(this.sceneId)
+    if (this.ready) this.lift(FADE)
+  }
+
+  private lift(seconds: number): void {
+    this.ndBg.stopAllActions()
+    this.ndBg.runAction(
+      fadeOut(seconds),
+      call(() => this.close()),
+    )
+  }
+}

@@ -1,0 +1,75 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { city } from '../../sandbox/art/world/city'
+import { createRole, roleOf } from '../../sandbox/features/role/role'
+import { playerOf } from '../../sandbox/player'
+import { type Line, logIn, startWorld } from './client'
+
+const CITY = 20001
+const MEADOWS = 10001
+const [ENTER, LEAVE, MOVE] = [1, 2, 3]
+
+let world: Awaited<ReturnType<typeof startWorld>>
+
+beforeAll(async () => {
+  world = await startWorld()
+})
+afterAll(() => world.stop())
+
+/** A trainer who stands in the city. */
+async function visit(account: string) {
+  if (!roleOf(playerOf(account)).roleId) createRole(playerOf(account), account, 1)
+  const line = await logIn(world.host, account)
+  line.send('Scene.MsgEnterSceneReq', { sceneId: CITY })
+  const scene = await line.hear('Scene.MsgEnterSceneRsp')
+  return { line, scene, roleId: roleOf(playerOf(account)).roleId }
+}
+
+/** The next thing that this trainer does in the sight of the player. */
+async function seen(line: Line, roleId: number) {
+  for (;;) {
+    const { list } = await line.hear('Scene.MsgRoleStateUpdate')
+    const state = list.find(({ role }) => role.roleId === roleId)
+    if (state) return [state.opt, state.role.x, state.role.y]
+  }
+}
+
+test('trainers see each other come, walk and go, and a lost connection changes nothing else', async () => {
+  const anna = await visit('anna')
+  const bert = await visit('bert')
+  expect(bert.scene.roleList.map(({ roleId }) => roleId)).toContain(anna.roleId)
+  expect(await seen(anna.line, bert.roleId)).toEqual([ENTER, ...city.places.born])
+
+  anna.line.send('OtherPeople.MsgOtherPeopleSceneLookReq', { roleId: bert.roleId })
+  expect(await anna.line.hear('OtherPeople.MsgOtherPeopleSceneLookRsp')).toMatchObject({ name: 'bert' })
+
+  bert.line.send('Scene.MsgUpdatePositionReq', { sceneId: CITY, x: 44, y: 51 })
+  expect(await seen(anna.line, bert.roleId)).toEqual([MOVE, 44, 51])
+
+  bert.line.socket.close()
+  expect(await seen(anna.line, bert.roleId)).toEqual([LEAVE, 44, 51])
+  const again = await logIn(world.host, 'bert')
+  expect(await seen(anna.line, bert.roleId)).toEqual([ENTER, 44, 51])
+
+  again.send('Scene.MsgEnterSceneReq', { sceneId: MEADOWS })
+  expect((await again.hear('Scene.MsgEnterSceneRsp')).eventList.length).toBeGreaterThan(0)
+  expect((await seen(anna.line, bert.roleId))[0]).toBe(LEAVE)
+  again.send('Scene.MsgEnterSceneReq', { sceneId: 9 })
+  expect(await again.hear('System.MsgError')).toMatchObject({ errorId: 12 })
+  expect(roleOf(playerOf('bert')).scene?.id).toBe(MEADOWS)
+})
+
+test('the people of the city stroll over free cells, a few at a time', async () => {
+  const { line, scene } = await visit('watcher')
+  const cells = new Map(scene.roleList.map(({ roleId, x, y }) => [roleId, [x, y] as const]))
+  let steps = 0
+  while (steps < 12) {
+    const { list } = await line.hear('Scene.MsgRoleStateUpdate')
+    for (const { opt, role } of list) {
+      const [x, y] = cells.get(role.roleId) ?? [role.x, role.y]
+      if (opt === MOVE) expect(Math.abs(role.x - x) + Math.abs(role.y - y)).toBeLessThanOrEqual(4)
+      expect(city.isBlocked(role.x, role.y)).toBe(false)
+      cells.set(role.roleId, [role.x, role.y])
+      steps++
+    }
+  }
+}, 20_000)

@@ -1,0 +1,133 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
+import { normal_city } from '../../src/map/normal_city'
+import { ye_wai } from '../../src/map/ye_wai'
+import { type BaseType, Proto_MAP } from '../../src/protocol'
+import { say } from '../store/client'
+import { beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, until, zqx } from './world'
+
+const ENTER = 1
+const LEAVE = 2
+const MOVE = 3
+
+const creature = (uid: number) => ({ uid, id: 7, count: 1 }) as BaseType.CardInfo
+const tell = (opt: number, roleId: number, x: number, y: number) =>
+  say('Scene.MsgRoleStateUpdate', { list: [{ opt, sceneId: SCENE, role: { roleId, x, y } }] })()
+const look = (roleId: number, follow: BaseType.CardInfo[] = []) =>
+  say('OtherPeople.MsgOtherPeopleSceneLookRsp', {
+    roleId,
+    name: `Trainer ${roleId}`,
+    sex: 1,
+    head: 1,
+    title: 0,
+    wardrobe: 0,
+    follow,
+  })()
+
+const figureOf = (map: normal_city, roleId: number) =>
+  [...map._objects.values()].find(({ _roleData }) => _roleData?.roleId === roleId)
+
+describe('in the city', () => {
+  let map: normal_city
+  let role: entity_cityPlayer
+
+  beforeEach(async () => {
+    beginWorld()
+    map = await openMap(normal_city)
+    role = await placeRole(map, 5, 5)
+  })
+
+  it('other players come, walk and go', async () => {
+    tell(ENTER, 2, 10, 10)
+    tell(ENTER, 2, 10, 10)
+    look(2)
+    const other = await until(() => figureOf(map, 2))
+    expect(cellOf(map, other)).toEqual([10, 10])
+    tell(MOVE, 2, 12, 10)
+    await until(() => other._stateMachine.state === 'F')
+    expect(cellOf(map, other)).toEqual([12, 10])
+    tell(ENTER, 2, 1, 1)
+    expect(requestsOf(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq)).toHaveLength(2)
+    tell(LEAVE, 2, 12, 10)
+    pass(0.1)
+    expect(figureOf(map, 2)).toBeUndefined()
+  })
+
+  it.each([
+    ['leaves before the look has come', () => [tell(LEAVE, 2, 9, 9), look(2)]],
+    ['leaves while the figure is made', () => [look(2), tell(LEAVE, 2, 9, 9)]],
+    ['was never here', () => [tell(LEAVE, 2, 9, 9), look(3)]],
+  ])('nobody sees a player who %s', async (_, happens) => {
+    tell(ENTER, 2, 9, 9)
+    happens()
+    tell(ENTER, 4, 9, 9)
+    look(4)
+    await until(() => figureOf(map, 4))
+    pass(0.2)
+    expect(map._objects.size).toBe(2)
+  })
+
+  it('the server hears where the role walks, and where it has stopped', () => {
+    const reports = () => requestsOf(Proto_MAP.Scene.MsgUpdatePositionReq).length
+    role.moveTo({ x: 5, y: 15 })
+    pass(1.1)
+    expect(reports()).toBe(2)
+    pass(3)
+    expect(reports()).toBe(3)
+  })
+
+  it('creatures walk two steps behind each other, and go with their trainer', async () => {
+    tell(ENTER, 2, 10, 10)
+    look(2, [creature(1), creature(2)])
+    const line = await until(() =>
+      map._objects.size === 4 ? [...map._objects.values()].slice(1) : undefined,
+    )
+    expect(line.map((each) => cellOf(map, each))).toEqual([
+      [10, 10],
+      [10, 8],
+      [10, 6],
+    ])
+    line[0]!.moveTo({ x: 20, y: 10 })
+    pass(3)
+    expect(line.map((each) => cellOf(map, each))).toEqual([
+      [20, 10],
+      [18, 10],
+      [16, 10],
+    ])
+    tell(LEAVE, 2, 20, 10)
+    pass(0.1)
+    expect(map._objects.size).toBe(1)
+  })
+
+  it('the role gets other creatures when its line changes', async () => {
+    const records: Record<string, object> = {
+      bagInfo: { cardUidData: { 1: creature(1), 2: creature(2) } },
+      roleInfo: { roleData: {} },
+    }
+    Object.assign(zqx.NewStore, { getData: (key: string) => records[key] ?? {} })
+    say('CardTeam.MsgSetFollowTeamRsp', { follow: [0, 1] })()
+    await until(() => map._objects.size === 2)
+    say('CardTeam.MsgSetFollowTeamRsp', { follow: [2, 1] })()
+    await until(() => map._objects.size === 3)
+    say('CardTeam.MsgSetFollowTeamRsp', { follow: [] })()
+    pass(0.1)
+    expect(map._objects.size).toBe(1)
+  })
+})
+
+describe('in the fields', () => {
+  it('the role strolls until the player sends it somewhere, and again five seconds later', async () => {
+    beginWorld()
+    const map = await openMap(ye_wai)
+    const role = await placeRole(map, 20, 20)
+    pass(3)
+    expect(cellOf(map, role)).not.toEqual([20, 20])
+    map.didClickMap(map.transfromPosByZQXGrid({ x: 25, y: 25 }))
+    await until(() => role._stateMachine.state === 'F')
+    pass(4.8)
+    expect(cellOf(map, role)).toEqual([25, 25])
+    pass(3)
+    expect(cellOf(map, role)).not.toEqual([25, 25])
+    expect(requestsOf(Proto_MAP.Scene.MsgUpdatePositionReq)).toEqual([])
+  })
+})
