@@ -17,8 +17,8 @@ import type { Figure } from './figure'
 
 const WALKERS = 60
 const LOOKS = 12
-const TURNS = 12
-const FRAMES = 40
+const TURNS = 10
+const FRAMES = 20
 
 /** In cells. All of it is seen at once, with everybody on it. */
 const WIDTH = 26
@@ -32,6 +32,7 @@ const tables: Record<string, object> = {
   map: { 1: { group: 101, res: 'land', pic: 'land', bornpoint: [13, 22] } },
   image: rows((i) => ({ model: `m${i}` })),
   wardrobe: rows((i) => ({ sourse: i })),
+  roleimage: rows(() => ({ res: 1 })),
 }
 
 function picture(width: number, height: number): Texture {
@@ -84,15 +85,8 @@ function makeManagers(): void {
 
 const frame = () => new Promise(requestAnimationFrame)
 
-async function until(done: () => boolean): Promise<void> {
-  while (!done()) {
-    await frame()
-    loop.step()
-  }
-}
-
 /** A field on which the player's own figure and many others stroll about. */
-async function openField(): Promise<{ map: ye_wai; others: entity_cityPlayer[] }> {
+async function openField(): Promise<entity_cityPlayer[]> {
   globals.WinSize = stage.window
   const layer = new Node('layer')
   layer.setPosition(stage.window.width / 2, stage.window.height / 2)
@@ -112,11 +106,16 @@ async function openField(): Promise<{ map: ye_wai; others: entity_cityPlayer[] }
       others.push(figure)
     })
   }
-  await until(() => map._objects.size === WALKERS + 1)
-  // Time to turn everywhere once, so that all pictures are there.
-  for (let i = 0; i < 600; i++) loop.step()
-  await until(() => others.every(({ node }) => node.active))
-  return { map, others }
+  while (map._objects.size <= WALKERS) {
+    await frame()
+    loop.step()
+  }
+  // Everybody turns everywhere once, so that all pictures are there.
+  for (let i = 0; i < 60; i++) {
+    await frame()
+    loop.step(0.1)
+  }
+  return others
 }
 
 /** A frame of an empty field against one with a crowd, in turns. The own figure walks in both. */
@@ -128,7 +127,7 @@ export async function bench(): Promise<Figure[]> {
   await loadSkin()
   await openPage(host)
   loop.stop()
-  const { others } = await openField()
+  const others = await openField()
   const spent = [0, 0]
   for (let turn = -2; turn < TURNS; turn++) {
     for (const [side, crowded] of [true, false].entries()) {

@@ -6,11 +6,13 @@ import { loadSkin } from '../src/skin/atlas'
 import '../src/skin/text_styles'
 import type { Figure } from './figure'
 
-const ROWS = [5000, 50]
+const ROWS = [50, 5000]
 const TURNS = 20
 const FRAMES = 30
 /** Pixels in a frame, as after a strong swipe. */
 const SPEED = 45
+/** Both lists show the same texts, since a text costs more when it is first seen. */
+const TEXTS = 50
 
 class bench_unit extends Component {
   private readonly title = this.part('title', Label)
@@ -18,7 +20,7 @@ class bench_unit extends Component {
 
   initData(index: number, entry: { name: string }): void {
     this.title.string = entry.name
-    this.note.string = `No. ${index} 灯谷`
+    this.note.string = `No. ${index % TEXTS} 灯谷`
   }
 }
 registerPrefab({
@@ -43,7 +45,7 @@ function openList(rows: number): ScrollView {
   root.setPosition(360, 640)
   stage.scene.addChild(root)
   const list = root.parts!.component('list', ScrollView)
-  list.showItem(Array.from({ length: rows }, (_, i) => ({ name: `Row ${i}` })))
+  list.showItem(Array.from({ length: rows }, (_, i) => ({ name: `Row ${i % TEXTS}` })))
   for (let i = 0; i < 60; i++) loop.step()
   root.active = false
   return list
@@ -66,6 +68,8 @@ async function scroll(list: ScrollView, from: number): Promise<number> {
   return spent
 }
 
+const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1]!
+
 /** A long list against a short one, in turns. */
 export async function bench(): Promise<Figure[]> {
   const host = document.createElement('div')
@@ -75,14 +79,14 @@ export async function bench(): Promise<Figure[]> {
   await openPage(host)
   loop.stop()
   const lists = ROWS.map(openList)
-  const spent = [0, 0]
+  const spent: [number[], number[]] = [[], []]
   for (let turn = -2; turn < TURNS; turn++) {
     for (const [side, list] of lists.entries()) {
       const time = await scroll(list, (turn + 3) * FRAMES)
-      if (turn >= 0) spent[side]! += time / TURNS / FRAMES
+      if (turn >= 0) spent[side]!.push(time / FRAMES)
     }
   }
-  const [value, peer] = spent as [number, number]
+  const [value, peer] = spent.map(median) as [number, number]
   return [
     {
       name: `list, a frame of scrolling ${ROWS[0]} rows against ${ROWS[1]}`,

@@ -88,14 +88,8 @@ export const globals = {
   WinSize: { width: 0, height: 0 },
   ViewScaleSmall: 1,
   ViewLayPos: undefined as { x: number; y: number } | undefined,
-  IsWxGame: false,
   IosWxGame: false,
   HideRecBtn: false,
-  barHeight: 0,
-  botHeight: 0,
-  isNotch: false,
-  /** Largest height of the web page so far. */
-  oldWinHeight: 0,
 
   // Clocks and cool-downs, in seconds
   TimeGames: 0,
@@ -105,7 +99,6 @@ export const globals = {
   FriendCd: undefined as number | undefined,
   CilckBox: undefined as number | undefined,
   WorldBossOnTime: false,
-  FreeDraw: false,
   /** The role record is worth asking for again. */
   RechargeSuccess: false,
 
@@ -125,25 +118,16 @@ export const globals = {
   FirstRedBtnIds: {} as Record<number, boolean>,
   /** The buttons that begin each day so. */
   LoginRedBtnIds: { 1021: true, 1067: true } as Record<number, boolean>,
-  openRewardPop: false,
-  openDiscountPop: false,
-  luckBingoPoint: true,
   /** No recharge reminder again today. */
   FirstOpenChangeName: false,
   /** The next head list marks new heads. */
   HeadPointNew: false,
-  /** An asked profile is for the asking view's own display. */
-  HideRoleUI: false,
 
   // Views
   /** The touch mask is up. */
   SHOWMASK: false,
   /** Something is loading. */
   SHOWLOADCIRCLE: false,
-  huntingId: null as number | null,
-  travelAttr: null as unknown,
-  discountShopChooseNum: 0,
-  nowChannel: 0,
   /** Partner of the last private message sent. */
   lastPMRoleId: null as number | null,
   RoleNameLength: { MIN: 2, MAX: 7 },
@@ -171,4 +155,3 @@ export const FollowDirection = [4, 3, 3, 3, 1, 2, 2, 2] as const
 export const AnimaType = { NORMAL: 1, SKILL: 2, DIE: 3, ATTACK: 4, LOOP: 5, BEATTACK: 6 } as const
 
 export const dayToSec = (days: number) => days * 86400
-export const secToDay = (seconds: number) => seconds / 86400

@@ -62,10 +62,11 @@ export class CCResolver {
     const { uiUrl, atlasJsonUrl } = this.addresses
     const fail = () => this.answer(undefined)
     const arrived = () => this.uires && this.atlas && this.answer(this.uires)
-    Http.getJson<Partial<UiDescription>>({
+    Http.getJson<Partial<UiDescription> | null>({
       url: uiUrl,
       fail,
-      succ: ({ prefabs = {}, textures = {}, fontstyles = {} }) => {
+      succ: (description) => {
+        const { prefabs = {}, textures = {}, fontstyles = {} } = description ?? {}
         this.uires = { prefabs, textures, fontstyles }
         for (const [name, style] of Object.entries(fontstyles)) {
           if (!style) continue
@@ -75,11 +76,11 @@ export class CCResolver {
         arrived()
       },
     })
-    Http.getJson<AtlasDescription>({
+    Http.getJson<AtlasDescription | null>({
       url: atlasJsonUrl,
       fail,
       succ: (atlas) => {
-        this.atlas = atlas
+        this.atlas = atlas ?? {}
         arrived()
       },
     })

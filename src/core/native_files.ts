@@ -20,18 +20,13 @@ const ARCHIVES = ['coma.tif', 'comb.tif', 'comp.tif', 'import.tif']
 
 /** Files in the resource folder of a native app, which downloads what it lacks. */
 export class NativeFiles {
-  private readonly users = new Map<string, number>()
   /** By the id that the app knows them by. */
   private readonly downloads = new Map<string, Download>()
   private lastId = 0
 
-  /** `fromWeb` loads what the app's folder cannot have. */
-  constructor(private readonly fromWeb: (address: string, callback: Loaded) => void) {}
-
   load(address: string, callback: Loaded): void {
-    this.users.set(address, (this.users.get(address) ?? 0) + 1)
     const path = localPath(address)
-    if (!path) return this.fromWeb(address, callback)
+    if (!path) return assets.load(address, callback)
     const file = { address, path, callback }
     if (
       assets.holds(path) ||
@@ -49,14 +44,8 @@ export class NativeFiles {
     })
   }
 
-  release(address: string): void {
-    const users = this.users.get(address)
-    if (!users) return
-    if (users > 1) {
-      this.users.set(address, users - 1)
-      return
-    }
-    this.users.delete(address)
+  /** Nobody waits for the file any more. */
+  giveUp(address: string): void {
     const dropped = [...this.downloads].filter(([, download]) => download.address === address)
     for (const [id] of dropped) this.downloads.delete(id)
     if (dropped.length) zqx.SdkMgr.callNativeMethod({ funcName: 'stopDownload', param: localPath(address) })
@@ -76,7 +65,7 @@ export class NativeFiles {
 
   private read({ address, path, callback }: Download): void {
     assets.load(path, (error, file) => {
-      if (error) this.fromWeb(address, callback)
+      if (error) assets.load(address, callback)
       else callback(null, file)
     })
   }

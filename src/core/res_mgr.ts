@@ -10,7 +10,7 @@ const POOL = 'Res'
 
 /** Loads files and layouts, and frees a file once nobody has used it for a while. */
 export class ResMgr {
-  private readonly nativeFiles = new NativeFiles((address, callback) => this.loadFromWeb(address, callback))
+  private readonly nativeFiles = new NativeFiles()
 
   constructor() {
     zqx.CountMgr.reg(POOL, (addresses) => this.free(addresses), 1)
@@ -20,17 +20,18 @@ export class ResMgr {
   load(address: string, callback: Loaded): void {
     zqx.CountMgr.add(POOL, address)
     const answer: Loaded = (error, result) => {
-      if (error) zqx.CountMgr.reduce(POOL, address)
+      // Released while it was on its way, it has to expire once more, now that there is something to free.
+      if (error || !zqx.CountMgr.users(POOL, address)) zqx.CountMgr.reduce(POOL, address)
       callback(error, result)
     }
     if (host().bridge) this.nativeFiles.load(address, answer)
-    else this.loadFromWeb(address, answer)
+    else assets.load(address, answer)
   }
 
   release(addresses: string | readonly string[]): void {
     for (const address of [addresses].flat()) {
       zqx.CountMgr.reduce(POOL, address)
-      if (host().bridge) this.nativeFiles.release(address)
+      if (host().bridge && !zqx.CountMgr.users(POOL, address)) this.nativeFiles.giveUp(address)
       zqx.CCResolver?.releaseAtlasAtUrl(address)
     }
   }
@@ -58,14 +59,6 @@ export class ResMgr {
       },
       (error) => answer(error),
     )
-  }
-
-  private loadFromWeb(address: string, callback: Loaded): void {
-    assets.load(address, (error, result) => {
-      // Released while it was on its way: it has to expire once more, now that there is something to free.
-      if (!error && zqx.CountMgr.users(POOL, address) === 0) zqx.CountMgr.reduce(POOL, address)
-      callback(error, result)
-    })
   }
 
   private free(addresses: string[]): void {

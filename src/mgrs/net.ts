@@ -1,3 +1,4 @@
+import { host } from '#engine'
 import { settings } from '../config'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
@@ -46,6 +47,9 @@ interface Waiting {
   sio?: WebSocket
 }
 
+/** The authority that Android apps trust the server by. */
+const CERTIFICATE = 'resources/hangup_brevik/2.cer'
+
 /** Pause before the message-id map is asked for again, in milliseconds. */
 const ASK_AGAIN = 5000
 
@@ -57,6 +61,14 @@ function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
       zqx.ResMgr.releaseWebRes('proto/ProtoMap.json')
       if (!error) use(file)
     })
+}
+
+function openSocket(url: string): WebSocket {
+  const address = `${settings.WSS ? 'wss' : 'ws'}://${url}`
+  const { bridge, system } = host()
+  // An app's own socket takes a certificate, which no page knows of.
+  if (bridge && system === 'Android') return Reflect.construct(WebSocket, [address, [], CERTIFICATE])
+  return new WebSocket(address)
 }
 
 /** The connection to the game server. */
@@ -97,7 +109,7 @@ export class Net {
     if (this.sio) return
     let sio: WebSocket
     try {
-      sio = new WebSocket(`${settings.WSS ? 'wss' : 'ws'}://${url}`)
+      sio = openSocket(url)
     } catch (error) {
       console.error('WebSocket connect error:', error)
       fail()

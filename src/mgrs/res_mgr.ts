@@ -21,12 +21,21 @@ const EARLY_TABLES = ['comb.tif', 'config1.zip']
 /** Adds the archives of the data tables and the pictures of the resource server. */
 export class ResMgr extends AnimResMgr {
   private _allTables = false
+  /** Table archives on their way. */
+  private _tablesComing = 0
+
+  /** Neither are all tables there, nor is any archive of them on its way. */
+  get lacksTables(): boolean {
+    return !this._allTables && this._tablesComing === 0
+  }
 
   /** Makes the archive the source of the tables. The early tables never replace the full ones. */
   initConfigData(callback: (loaded: boolean) => void, archive: string): void {
     const server = this.getRemoteServer('CONFIG_SERVER')
     const address = (server ? `${server}/` : settings.COM_SERVER || settings.RES_SERVER) + archive
+    this._tablesComing += 1
     this.loadArchive(address, 'initConfigData', (tables) => {
+      this._tablesComing -= 1
       const early = EARLY_TABLES.includes(archive)
       if (tables && !(early && this._allTables)) {
         setTableArchive(tables)

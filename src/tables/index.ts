@@ -36,12 +36,12 @@ export function Config(name: string): Table | undefined {
 }
 
 function readTable(source: TableArchive, name: string): Table | undefined {
-  const text = source.text(`${name}.json`)
-  if (text === undefined) {
-    warnOnce('表不存在==>>', name)
-    return undefined
-  }
   try {
+    const text = source.text(`${name}.json`)
+    if (text === undefined) {
+      warnOnce('表不存在==>>', name)
+      return undefined
+    }
     const rows: Table = JSON.parse(text)
     delete rows.null
     return rows

@@ -3,6 +3,11 @@ import { type Browser, chromium, type Page } from 'playwright-core'
 import { createServer, type ViteDevServer } from 'vite'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 
+declare global {
+  /** That the graphics memory holds. */
+  var images: number
+}
+
 let server: ViteDevServer
 let browser: Browser
 let page: Page
@@ -17,6 +22,20 @@ beforeAll(async () => {
   await server.listen()
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
   page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+  await page.addInitScript(() => {
+    const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype
+    globalThis.images = 0
+    Object.assign(WebGL2RenderingContext.prototype, {
+      createTexture(this: WebGL2RenderingContext) {
+        images += 1
+        return createTexture.call(this)
+      },
+      deleteTexture(this: WebGL2RenderingContext, texture: WebGLTexture) {
+        images -= 1
+        deleteTexture.call(this, texture)
+      },
+    })
+  })
   const { port } = server.httpServer!.address() as AddressInfo
   await page.goto(`http://127.0.0.1:${port}/test/browser/draw.html`)
   await page.waitForFunction(() => 'colorsOf' in globalThis)
@@ -139,6 +158,16 @@ test('masks, shapes and moving things', () =>
     'later in front': [[0, 0, green]],
     'other order': [[0, 0, red]],
   }))
+
+test('texts that are gone leave the graphics memory', async () => {
+  const count = (times: number) =>
+    page.evaluate((times) => {
+      rewrite(times)
+      return images
+    }, times)
+  const before = await count(1)
+  expect(await count(1000)).toBeLessThan(before + 5)
+})
 
 test('a changed tree, a released picture and a lost drawing context', async () => {
   const changed: Seen = {

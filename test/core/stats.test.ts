@@ -170,14 +170,14 @@ const sources: Record<string, [tables: object, records: object, hp: number]> = {
   'titles that are won': [
     {
       title: {
-        1: { id: 1, get_data: 5, attr: [[1, 15, 0]] },
-        2: { id: 2, get_data: 5, attr: [[1, 1, 0]] },
+        1: { id: 1, attr: [[1, 15, 0]] },
+        2: { id: 2, attr: [[1, 1, 0]] },
       },
     },
     {
       titleInfo: {
         list: [
-          { id: 1, condition: 5 },
+          { id: 1, acitived: true },
           { id: 2, condition: 4 },
         ],
       },

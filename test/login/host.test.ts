@@ -165,6 +165,19 @@ describe('the way to an account', () => {
     expect(page.login).toHaveBeenCalledTimes(2)
   })
 
+  it.each([
+    ['begins anew', undefined, 2, false],
+    ['waits for the player when the host wants it', { login: 0 }, 1, true],
+  ])('%s after the host has logged the player out', (_, answer, logins, stays) => {
+    globals.IsAgreement = true
+    page.login = vi.fn()
+    begin()
+    hostCalls.xqvLogout(answer)
+    pass(0.5)
+    expect(page.login).toHaveBeenCalledTimes(logins)
+    expect(opened.get('sdk_login_pop')).toMatchObject({ stays })
+  })
+
   it('calls only those pages of the host that it has offered', () => {
     settings.OpenNativeAgreement = true
     const explain = { title: 't', content: "<on click='nativeAgreement' param='terms'>terms</on>" }

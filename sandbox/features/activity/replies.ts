@@ -21,7 +21,6 @@ const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgDailyConsumeInfoReq': 'Activity.MsgDailyConsumeRsp',
   'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
   'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',
-  'Activity.MsgOnLineRwdReq': 'Activity.MsgOnLineInfo',
   'Activity.MsgExchangeInfoReq': 'Activity.MsgExchangeItemRsp',
   'Activity.MsgWeekLoginInfoReq': 'Activity.MsgWeekLoginUpdate',
   'Activity.MsgWeekLogin2InfoReq': 'Activity.MsgWeekLogin2Update',
@@ -42,6 +41,11 @@ const PAID: Partial<Record<Name, number>> = {
 }
 
 export const messages: Handlers = Object.fromEntries([
+  // There are no gifts for staying, so all of them are claimed.
+  [
+    'Activity.MsgOnLineRwdReq',
+    (player: Player) => player.send('Activity.MsgOnLineInfo', { index: 0, status: 2, time: 0 }),
+  ],
   ...Object.entries(REPLIES).map(([request, reply]) => [
     request,
     (player: Player) => player.send(reply, {} as never),

@@ -87,7 +87,7 @@ const functions = [
     [1008, 'quest', ['任务', 'Tasks'], always, 211],
     [1007, 'map', ['冒险', 'Adventure'], level(8), 85, locked],
     [1011, 'friends', ['好友', 'Friends'], level(5), 24, locked],
-    [1012, 'book', ['图鉴', 'Creature book'], always, 27],
+    [1012, 'book', ['图鉴', 'Book'], always, 27],
   ]),
   ...at(CITY, [
     [1090, 'arena', ['竞技场', 'Arena'], level(15), 137, locked],

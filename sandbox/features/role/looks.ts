@@ -56,6 +56,15 @@ export const tables: Tables = {
 
 const CHANGE = 2
 
+/** Everybody has won every title. */
+const titleRecord = (id: number, worn: number) => ({
+  id,
+  condition: 0,
+  red: false,
+  acitived: true,
+  dressed: id === worn,
+})
+
 export const messages: Handlers = {
   'RoleHead.MsgHeadListInfoReq': (player) =>
     player.send('RoleHead.MsgHeadListRsp', { headlist: Object.keys(tables.head!).map(Number) }),
@@ -82,21 +91,13 @@ export const messages: Handlers = {
 
   'Title.MsgTitleReq'(player) {
     const { title } = roleOf(player)
-    const titlelist = Object.keys(tables.title!).map((id) => ({
-      id: Number(id),
-      condition: 0,
-      red: false,
-      acitived: true,
-      dressed: Number(id) === title,
-    }))
+    const titlelist = Object.keys(tables.title!).map((id) => titleRecord(Number(id), title))
     player.send('Title.MsgTitleRsp', { titlelist })
   },
   'Title.MsgTitleDress'(player, { id }) {
     const { title } = roleOf(player)
     roleOf(player).title = id
-    const list = [title, id].flatMap((one) =>
-      one > 0 ? [{ opt: CHANGE, title: { id: one, dressed: one === id } }] : [],
-    )
+    const list = [title, id].flatMap((one) => (one > 0 ? [{ opt: CHANGE, title: titleRecord(one, id) }] : []))
     player.send('Title.MsgTitleUpdate', { list })
   },
 }

@@ -3,9 +3,9 @@ import type { Player } from '../../player'
 import { tables } from '../../tables'
 import { changeRole, roleOf } from '../role/role'
 import { eventsIn } from './events'
-import { weather } from './landmarks'
 import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
+import { weather } from './weather'
 
 const FIELD_MAPS = 101
 

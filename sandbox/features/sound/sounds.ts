@@ -16,8 +16,28 @@ const music = (name: string) => ({
   volumeAcquiescent: 60,
 })
 
+const EFFECT = 1
+const effect = (name: string, volumeAcquiescent = 70) => ({
+  TypeId: EFFECT,
+  wedPath: `sound/${name}.wav`,
+  loop: 0 as const,
+  volumeAcquiescent,
+})
+
 export const tables: Tables = {
-  sound: { 1100: music('login'), 1101: music('journey') },
+  sound: {
+    1100: music('login'),
+    1101: music('journey'),
+    1121: music('battle'),
+    1122: music('battle'),
+    1002: effect('tap', 40),
+    1301: effect('step', 12),
+    1302: effect('won'),
+    1303: effect('lost'),
+    1304: effect('drawn'),
+    1306: effect('grown'),
+    1307: effect('risen'),
+  },
 }
 
 const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
@@ -39,4 +59,20 @@ export const files: Files = {
         'c--- f--- a--- g--- c--- f--- a--- g---  f--- g--- a--- e--- f--- f--- g--- c---',
       ),
     ),
+  'sound/battle.wav': () =>
+    wav(
+      tune(
+        168,
+        'A-AC D-E- G-E- D-C- A-AC D-E- A-G- E---  A-AC D-E- G-E- D-C- D-DE G-A- G-E- A---',
+        'a-a- a-a- c-c- c-c- d-d- d-d- e-e- e-e-  a-a- a-a- c-c- c-c- d-d- d-d- e-e- a-a-',
+      ),
+    ),
+
+  'sound/tap.wav': () => wav(tune(700, 'E-')),
+  'sound/step.wav': () => wav(tune(800, 'a-')),
+  'sound/won.wav': () => wav(tune(480, 'C-E-G-C-G-------', 'c-e-g-c-e-------')),
+  'sound/lost.wav': () => wav(tune(300, 'E-D-C-a-----')),
+  'sound/drawn.wav': () => wav(tune(600, 'CEGAG-A-----')),
+  'sound/grown.wav': () => wav(tune(420, 'c-e-g-C-E-G-A-------')),
+  'sound/risen.wav': () => wav(tune(520, 'G-A-G-A-E-------')),
 }

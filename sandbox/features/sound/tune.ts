@@ -14,6 +14,17 @@ function pluck(samples: Float32Array, at: number, semitone: number, volume: numb
   }
 }
 
+/** Wind, or rain when it is thin: noise that comes and goes, in a WAV file that can be repeated. */
+export function rustle(seconds: number, thin: number): Uint8Array {
+  const samples = new Float32Array(RATE * seconds)
+  let air = 0
+  for (let i = 0; i < samples.length; i++) {
+    air += (Math.random() * 2 - 1 - air) * thin
+    samples[i] = air * (0.7 - 0.3 * Math.cos((2 * Math.PI * i) / samples.length))
+  }
+  return recording(samples)
+}
+
 /** Music for a quiet instrument, as a WAV file: voices like "a e A - c" with one letter a beat. */
 export function tune(beatsPerMinute: number, ...voices: string[]): Uint8Array {
   const beat = Math.round((RATE * 60) / beatsPerMinute)
@@ -26,6 +37,11 @@ export function tune(beatsPerMinute: number, ...voices: string[]): Uint8Array {
     }
   }
 
+  return recording(samples)
+}
+
+/** A WAV file. */
+function recording(samples: Float32Array): Uint8Array {
   const file = new DataView(new ArrayBuffer(44 + samples.length * 2))
   const text = (at: number, letters: string) => {
     for (let i = 0; i < letters.length; i++) file.setUint8(at + i, letters.charCodeAt(i))

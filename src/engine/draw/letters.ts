@@ -4,10 +4,10 @@ import type { Line } from './line'
 const WIDTH = 2048
 const HEIGHT = 1024
 
-/** Pages kept; the oldest goes when another one is needed. */
-const PAGES = 5
+/** So many pages stay, whatever they hold; of more, one that shows little goes. */
+const PAGES = 4
 
-/** A text is printed anew when it is shown so much larger than it was printed. */
+/** A text that is just growing is printed anew when it is so much larger than it was printed. */
 const STRETCH = 1.2
 
 /** One line of text on a page, in its pixels. */
@@ -19,6 +19,8 @@ export interface Print {
   readonly height: number
   /** Pixels for one unit of the text. */
   readonly density: number
+  /** The last frame that it was seen in. */
+  seen: number
 }
 
 /** An image full of printed lines: rows of equal height, filled from the left. */
@@ -43,34 +45,50 @@ class Page {
     return { x, y: row.y }
   }
 
+  /** Pixels of the prints that were seen in that frame. */
+  used(frame: number): number {
+    let used = 0
+    for (const { seen, width, height } of this.prints.values()) if (seen === frame) used += width * height
+    return used
+  }
+
   drop(): void {
     this.gone = true
     this.source.destroy()
   }
 }
 
-/** Prints lines of text into images. Equal ones are printed once. */
+/**
+ * Prints lines of text into images, in just the size in which they are shown. Equal ones are printed once.
+ * While a text grows or shrinks, it is shown as it was printed before.
+ */
 export class Letters {
-  /** Canvas pixels for one design unit. */
-  private density = 1
   private pages: Page[] = []
+  private frame = 0
+  private grown = false
   private printed = false
+  private changing = false
+  /** The scale of most texts at rest: what appears in motion is likely to end in it. */
+  private usual = 0
+  private votes = 0
   private readonly pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
   /** Before a frame is drawn. */
-  begin(density: number): void {
-    if (density !== this.density) this.forget()
-    this.density = density
-    while (this.pages.length > PAGES) this.pages.shift()!.drop()
+  begin(): void {
+    if (this.grown && this.pages.length > PAGES) this.tidy()
+    this.grown = false
+    this.changing = false
+    this.frame += 1
   }
 
-  /** After the last line of a frame. */
-  end(): void {
+  /** After the last line of a frame. True when some texts are not sharp yet: the next frame shows whether they rest. */
+  end(): boolean {
     // The renderer has to learn that other images were bound.
     if (this.printed) this.renderer.texture.resetState()
     this.printed = false
+    return this.changing
   }
 
   /** All texts are printed anew. */
@@ -80,30 +98,43 @@ export class Letters {
 
   /** The image with the line's letters; `scale`: canvas pixels for one of its units. */
   sourceOf(line: Line, scale: number): TextureSource {
-    let { print } = line
-    if (!print || print.page.gone || scale > print.density * STRETCH) {
-      print = line.print = this.print(line, scale)
-      const { writing } = line
-      const { x, y, width, height, density } = print
-      line.fit(
-        writing.left - writing.margin,
-        writing.top + writing.margin,
-        width / density,
-        height / density,
-        x,
-        y,
-        density,
-      )
-    }
-    return print.page.source
+    const rests = near(scale, line.scale)
+    if (rests) this.vote(scale)
+    line.scale = scale
+    if (!line.print || line.print.page.gone) {
+      this.fill(line, rests || scale > this.usual * STRETCH ? scale : this.usual)
+    } else if (!near(scale, line.printed) && (rests || scale > line.printed * STRETCH)) this.fill(line, scale)
+    if (!near(scale, line.printed)) this.changing = true
+    line.print!.seen = this.frame
+    return line.print!.page.source
+  }
+
+  private vote(scale: number): void {
+    if (near(scale, this.usual)) this.votes = Math.min(this.votes + 1, 50)
+    else if (this.votes > 0) this.votes -= 1
+    else this.usual = scale
+  }
+
+  private fill(line: Line, scale: number): void {
+    const print = this.print(line, scale)
+    const { x, y, width, height, density } = print
+    const { left, top, margin } = line.writing
+    line.print = print
+    line.printed = scale
+    line.fit(left - margin, top + margin, width / density, height / density, x, y, density)
+  }
+
+  private tidy(): void {
+    const used = this.pages.map((page) => page.used(this.frame))
+    const least = Math.min(...used)
+    if (least < (WIDTH * HEIGHT) / 4) this.pages.splice(used.indexOf(least), 1)[0]!.drop()
   }
 
   private print({ writing }: Line, scale: number): Print {
     const across = writing.width + 2 * writing.margin
     const down = writing.height + 2 * writing.margin
-    const wanted = scale > this.density * STRETCH ? scale : this.density
-    const density = Math.min(wanted, (WIDTH - 1) / across, (HEIGHT - 1) / down)
-    const look = `${density.toFixed(2)} ${writing.look}`
+    const density = Math.min(scale, (WIDTH - 1) / across, (HEIGHT - 1) / down)
+    const look = `${density.toFixed(3)} ${writing.look}`
     for (const page of this.pages) {
       const known = page.prints.get(look)
       if (known) return known
@@ -111,7 +142,7 @@ export class Letters {
     const width = Math.ceil(across * density)
     const height = Math.ceil(down * density)
     const { page, x, y } = this.find(width + 1, height + 1)
-    const print: Print = { page, x, y, width, height, density }
+    const print: Print = { page, x, y, width, height, density, seen: 0 }
     page.prints.set(look, print)
 
     const { pen, renderer } = this
@@ -143,6 +174,11 @@ export class Letters {
     }
     const page = new Page()
     this.pages.push(page)
+    this.grown = true
     return { page, ...page.find(width, Math.min(rows, HEIGHT))! }
   }
+}
+
+function near(a: number, b: number): boolean {
+  return Math.abs(a - b) < 0.001
 }

@@ -6,6 +6,9 @@ import type { Print } from './letters'
 export class Line extends Patch {
   /** Where its letters were printed last. */
   print: Print | undefined
+  /** Canvas pixels for one of its units, when it was printed and when it was seen last. */
+  printed = 0
+  scale = 0
 
   constructor(readonly writing: Writing) {
     const { vertices, indices } = Patch.rects(1)

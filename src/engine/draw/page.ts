@@ -44,9 +44,9 @@ export async function openPage(host: HTMLElement): Promise<void> {
     const density = renderer.height / height
     place.set(density, 0, 0, density, -x * density, -y * density)
     triangles.clear()
-    letters.begin(density)
+    letters.begin()
     scene.show(stage.scene, place, renderer.width, renderer.height)
-    letters.end()
+    if (letters.end()) screen.stale = true
     brush.draw()
   })
 

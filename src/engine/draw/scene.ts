@@ -54,7 +54,10 @@ export class Scene {
   private add(patch: Patch, place: Matrix, opacity: number): void {
     const { triangles, cut } = this
     if (patch instanceof Line) {
-      const source = this.letters.sourceOf(patch, Math.hypot(place.a, place.b))
+      const { a, b, c, d } = place
+      const scale = Math.sqrt(Math.max(a * a + b * b, c * c + d * d))
+      if (scale === 0) return
+      const source = this.letters.sourceOf(patch, scale)
       triangles.add(patch, source, snap(patch, place), opacity, cut)
     } else if (!patch.texture) triangles.add(patch, undefined, place, opacity, cut)
     else {

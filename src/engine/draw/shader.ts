@@ -1,6 +1,9 @@
 import { Buffer, BufferUsage, Geometry, GlProgram, Shader, UniformGroup } from 'pixi.js'
 import { CORNER, SLOTS } from './triangles'
 
+/** Reduced images are taken from a version that is somewhat too large rather than blurred. */
+const SHARPER = -0.6
+
 const vertex = `#version 300 es
 in vec2 aPosition;
 in vec2 aPixel;
@@ -19,7 +22,7 @@ void main() {
 
 const samples = Array.from(
   { length: SLOTS },
-  (_, slot) => `if (vSlot.x < ${slot}.5) color = texture(uImages[${slot}], vPixel);`,
+  (_, slot) => `if (vSlot.x < ${slot}.5) color = texture(uImages[${slot}], vPixel, ${SHARPER});`,
 ).join('\n  else ')
 
 const fragment = `#version 300 es

@@ -1,4 +1,5 @@
 import { MoneyId } from '../../global'
+import { readJson } from '../../lib/json'
 import { Config } from '../../tables'
 import { formatNumToBig } from './texts'
 
@@ -68,12 +69,10 @@ function readEntry({ type, value, id, count }: RewardEntry): { id?: number; coun
 /** The entries of a list that may still be JSON text. */
 export function readList(list: RewardList): RewardEntry[] {
   if (typeof list !== 'string') return list
-  try {
-    return JSON.parse(list)
-  } catch {
-    console.error('奖励格式错误', list)
-    return []
-  }
+  const entries = readJson(list)
+  if (Array.isArray(entries)) return entries
+  console.error('奖励格式错误', list)
+  return []
 }
 
 /** Reads a reward list; `format` shortens the counts for display. */

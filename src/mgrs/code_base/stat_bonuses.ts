@@ -154,10 +154,10 @@ function giantForm({ tables, creature, growth }: StatBasis): Bonus[] {
 
 /** A title counts once it is won. */
 const titles = ({ tables, store }: StatBasis): Bonus[] =>
-  (store('titleInfo').list ?? []).flatMap(({ id, condition = 0 }) => {
-    const row = dataOf(tables('title'), 'id', id)
-    return row && condition >= row.get_data ? (row.attr ?? []) : []
-  })
+  (store('titleInfo').list ?? [])
+    .filter(({ acitived }) => acitived)
+    .flatMap(({ id }) => Object.values(datasOf(tables('title'), 'id', id) ?? {}))
+    .flatMap(({ attr }) => attr ?? [])
 
 function guildFossils({ tables, store, place }: StatBasis): Bonus[] {
   const suits = store('FossilData').fossilSuitInfo ?? []

@@ -1,5 +1,6 @@
 import { storage } from '#engine'
 import { globals } from '../../global'
+import { readJson } from '../../lib/json'
 
 const roleKey = (name: string) => `${name}${globals.RoleId}`
 const accountKey = (name: string) => `${name}${globals.Account}`
@@ -7,12 +8,9 @@ const accountKey = (name: string) => `${name}${globals.Account}`
 const write = (key: string, value: unknown) => storage.set(key, JSON.stringify({ value }))
 
 function read<T>(key: string): T | undefined {
-  try {
-    return JSON.parse(storage.get(key) ?? '{}')?.value || undefined
-  } catch {
-    console.warn('本地数据格式错误', key)
-    return undefined
-  }
+  const stored = readJson(storage.get(key) ?? '{}') as { value?: T } | null | undefined
+  if (!stored) console.warn('本地数据格式错误', key)
+  return stored?.value || undefined
 }
 
 /** Values kept on the device for the role; 0, false and "" read back as nothing. */

@@ -34,18 +34,11 @@ function textOf(table: 'i18n' | 'err', id: number | string, column: string) {
 
 export const getI18nValue = (id: number | string) => textOf('i18n', id, 'value')
 
-let loadingEarlyTexts = false
-
 /** Text of an error; before the login the first call fetches the early tables. */
 export function getErrTxt(id: number | string) {
   if (Config('err')) return textOf('err', id, 'content')
-  if (!loadingEarlyTexts) {
-    loadingEarlyTexts = true
-    const done = () => {
-      loadingEarlyTexts = false
-    }
-    zqx.ResMgr.initConfigData(done, settings.LOCAL_DEBUG ? 'config1.zip' : 'comb.tif')
-  }
+  if (zqx.ResMgr.lacksTables)
+    zqx.ResMgr.initConfigData(() => {}, settings.LOCAL_DEBUG ? 'config1.zip' : 'comb.tif')
   return ''
 }
 

@@ -11,8 +11,7 @@ declare module '../data_mgr' {
 
 declare module '../../tables' {
   interface Tables {
-    /** How the trainers look who wear no outfit, by sex. */
-    /** The looks of new trainers by sex: a row of the table `image`, and its model. */
+    /** How trainers without an outfit look, by sex: a row of the table `image`, and its model. */
     roleimage: { res: number; image: string }
   }
 }

@@ -161,9 +161,9 @@ export function xqvLoginFailed(): void {
 
 export function xqvLogout(answer?: HostAnswer<LogoutAnswer>): void {
   zqx.Game.reconnect()
-  const read = readAnswer(answer)
-  if (read) globals.IsShowLogin = globals.IsShowSdkLogin = Number(read.login) === 0
-  if (settings.OpenLoginBtn) xqvLoginFailed()
+  const waits = Number(readAnswer(answer)?.login ?? 1) === 0
+  globals.IsShowLogin = globals.IsShowSdkLogin = waits
+  if (settings.OpenLoginBtn) showLoginPop(waits)
 }
 
 export function xqvSwitchAccountSuccess(answer: HostAnswer<LoginAnswer>): void {

@@ -67,9 +67,9 @@ export class Views {
     zqx.ResMgr.loadPref(name, (error, root) => {
       zqx.ViewMgr.hideLoadingCircle(name)
       if (root && holder.isValid) return this.show(request, holder, root)
+      if (error) console.error('showUI ERROR: ', name, error)
       // Nobody misses a loading circle that came too late.
-      if (error || name !== CIRCLE)
-        console.error('showUI ERROR: ', name, error ?? 'closed while it was loading')
+      else if (name !== CIRCLE) console.warn('showUI ERROR: ', name, 'closed while it was loading')
       root?.destroy()
       holder.destroy()
       if (this.holders.get(key) === holder) this.holders.delete(key)

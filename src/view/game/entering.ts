@@ -8,63 +8,70 @@ const HOME_SCENE = 20001
 /** The scene's own pre-load list. */
 const PRELOADED = ['entity_newPlayer']
 
+const FAILED = [
+  '加载失败，请重试',
+  'Loading failed. Please try again',
+  '불러오지 못했습니다. 다시 시도해 주세요',
+] as const
+
 /** The way from the accepted login into the first scene: tables, map layer, the first requests, what the scene needs. */
 export class Entering {
   /** The map layer stays for the whole run. */
   private _sceneNode: Node | undefined
   private configFinish = false
-  /** Counts the entries, so that a stopped one goes no further. */
-  private run = 0
+  /** Counts the entries: a step of an earlier one leads no further. */
+  private entry = 0
 
   constructor(private readonly ndMap: Node) {}
 
   start(): void {
-    const run = ++this.run
-    const go = (step: () => void) => () => run === this.run && step()
-    this.loadTables(go(() => this.loadMapLayer(go(() => this.requestAll(go(() => this.awaitData()))))))
+    this.stop()
+    this.loadTables(this.entry)
   }
 
   stop(): void {
-    this.run += 1
+    this.entry += 1
     timers.stopAll(this)
   }
 
-  private loadTables(next: () => void): void {
-    if (this.configFinish) return next()
+  private loadTables(entry: number): void {
+    if (this.configFinish) return this._initScene(entry)
     console.log('加载配置表', globals.TimeGames)
     zqx.ResMgr.initConfigData(
       (loaded) => {
-        if (!loaded) return tryAgain(() => this.loadTables(next))
+        if (entry !== this.entry) return
+        if (!loaded) return this.offerAgain(entry, () => this.loadTables(entry))
         globals.finishInitConfig = true
         console.log('加载配置表完成')
         zqx.DataMgr.getDataInst('MainBtn').initData()
         zqx.CodeBase.loadLangCnData()
         completeGlobalTables()
         this.configFinish = true
-        next()
+        this._initScene(entry)
       },
       settings.LOCAL_DEBUG ? 'config.zip' : 'coma.tif',
     )
   }
 
-  private loadMapLayer(next: () => void): void {
-    if (this._sceneNode) return next()
+  private _initScene(entry: number): void {
+    if (this._sceneNode) return this._requestAll(entry)
     console.log('地图预制')
     zqx.ResMgr.loadPref('layer_map', (error, layer) => {
+      if (entry !== this.entry) return layer?.destroy()
       if (!layer) {
         console.error('layer_map could not be loaded', error)
-        return tryAgain(() => this.loadMapLayer(next))
+        return this.offerAgain(entry, () => this._initScene(entry))
       }
       zqx.SceneMgr.initSceneMgr(layer)
       this.ndMap.addChild(layer)
       this._sceneNode = layer
       console.log('地图预制完成')
-      next()
+      this._requestAll(entry)
     })
   }
 
   /** A prefab that fails to load holds nobody up. */
-  private requestAll(next: () => void): void {
+  private _requestAll(entry: number): void {
     zqx.LoginMgr.requestAllData()
     let left = PRELOADED.length
     for (const name of PRELOADED) {
@@ -72,7 +79,7 @@ export class Entering {
         if (error) console.error(`${name} could not be loaded`, error)
         node?.destroy()
         left -= 1
-        if (left === 0) next()
+        if (left === 0 && entry === this.entry) this.awaitData()
       })
     }
   }
@@ -81,26 +88,26 @@ export class Entering {
   private readonly awaitData = (): void => {
     const { passLv } = zqx.NewStore.getData('PassLv')
     const { budokanId } = zqx.NewStore.getData('budokanEnterData')
-    if (passLv !== undefined && budokanId) this.enterScene()
+    if (passLv !== undefined && budokanId) this._enterScene()
     else timers.once(this, this.awaitData, 0.05)
   }
 
-  private enterScene(): void {
+  private _enterScene(): void {
     globals.gameSceneInit = true
     console.log('请求进入场景')
     const { scene } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     if (scene?.id) zqx.SceneMgr.enterSpeScene(scene)
     else zqx.SceneMgr.enterScene(HOME_SCENE)
   }
-}
 
-/** Lets the player decide when a download is tried again. */
-function tryAgain(load: () => void): void {
-  zqx.ViewMgr.showAlert({
-    describe: zqx.CodeBase.getErrTxt(37021),
-    oneButton: true,
-    showCloseBtn: false,
-    load: true,
-    sureCallback: load,
-  })
+  /** Lets the player decide when a download is tried again. */
+  private offerAgain(entry: number, load: () => void): void {
+    zqx.ViewMgr.showAlert({
+      describe: FAILED[globals.LanguageIndex],
+      oneButton: true,
+      showCloseBtn: false,
+      load: true,
+      sureCallback: () => entry === this.entry && load(),
+    })
+  }
 }

@@ -1,4 +1,13 @@
-import { AudioSource, Component, component, host as engineHost, type Size, Sprite, stage } from '#engine'
+import {
+  AudioSource,
+  assets,
+  Component,
+  component,
+  host as engineHost,
+  type Size,
+  Sprite,
+  stage,
+} from '#engine'
 import { host, settings } from '../../config'
 import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
@@ -34,6 +43,8 @@ declare module '../../newStore' {
 }
 
 const LOGIN_MUSIC = 1100
+/** Systems before this main version bear fewer downloads at a time. */
+const OLD_ANDROID = 7
 
 export const layout = (
   <node cover use={component(DelayCanTouch)}>
@@ -41,7 +52,7 @@ export const layout = (
     <node name="ndLogin" cover hidden>
       <prefab is="login_sys" name="login" cover />
     </node>
-    <node name="viewLayer" anchor={[0, 1]} left={0} top={0} use={component(AudioSource)}>
+    <node name="viewLayer" anchor={[0, 1]} left={0} bottom={0} use={component(AudioSource)}>
       <node name="scene_view" anchor={[0, 1]} />
       <node name="ui_view" anchor={[0, 1]} />
       <node name="pop_view" anchor={[0, 1]} />
@@ -111,6 +122,8 @@ export class game extends Component {
   private _init(notch: boolean): void {
     this.screenFit.start(notch)
     this.hearPage()
+    const { system, systemVersion } = engineHost()
+    if (system === 'Android' && systemVersion < OLD_ANDROID) assets.maxDownloads = 16
     this.ndLogin.active = true
     makeManagers(this.node)
     this._initLanguage()

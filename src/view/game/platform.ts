@@ -1,6 +1,7 @@
 import { host as engineHost, type Node, type Sprite } from '#engine'
 import { host, settings } from '../../config'
 import { globals } from '../../global'
+import { type HostAnswer, readAnswer } from '../../mgrs/sdk_mgr/host_page'
 import { zqx } from '../../zqx'
 import { tellHost } from './tell_host'
 
@@ -38,27 +39,16 @@ export function askPlatform(scene: StartScene): void {
 }
 
 function applyPlatform(scene: StartScene, config: unknown): void {
-  const { data } = read(config)
+  const { data } = readAnswer(config as HostAnswer<PlatformAnswer>) ?? {}
   const wishes = data?.data ?? data ?? {}
   settings.PlatImgType = wishes.xqv_logo || settings.PlatImgType
   settings.PlatBgImgType = wishes.xqv_bg || settings.PlatBgImgType
   settings.LoadingBgType = wishes.xqv_load || settings.LoadingBgType
-  settings.showFangChenMi = wishes.xqv_cm || settings.showFangChenMi
+  settings.showFangChenMi = Number(wishes.xqv_cm) || settings.showFangChenMi
   settings.CloseWordReplace = wishes.wordreplace || settings.CloseWordReplace
   tellHost('viewLoadFinish')
   showNotice(scene)
   if (settings.showBeginBg) showBeginBg(scene, settings.showBeginBg)
-}
-
-/** An answer that can't be read counts as none. */
-function read(config: unknown): PlatformAnswer {
-  try {
-    const answer = typeof config === 'string' && config ? JSON.parse(config) : config
-    return (typeof answer === 'object' && answer) || {}
-  } catch (error) {
-    console.error('平台配置格式错误', error)
-    return {}
-  }
 }
 
 function showNotice(scene: StartScene): void {
@@ -77,10 +67,12 @@ function showNotice(scene: StartScene): void {
 function showBeginBg(scene: StartScene, variant: number): void {
   const { spBeginBg } = scene
   spBeginBg.node.active = true
-  zqx.ResMgr.getSpriteFrameFromNet(`art/loginLogo/loading${variant}`, (_error, frame) => {
+  const picture = `art/loginLogo/loading${variant}`
+  zqx.ResMgr.getSpriteFrameFromNet(picture, (_error, frame) => {
     spBeginBg.spriteFrame = frame
   })
   scene.scheduleOnce(() => {
     spBeginBg.node.active = false
+    zqx.ResMgr.releaseWebRes(`${picture}.png`)
   }, 1)
 }

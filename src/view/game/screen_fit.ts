@@ -11,6 +11,7 @@ import {
 } from '#engine'
 import { type HostSystem, host, settings } from '../../config'
 import { globals } from '../../global'
+import { readAnswer } from '../../mgrs/sdk_mgr/host_page'
 import { zqx } from '../../zqx'
 
 /** Room that notches and rounded corners take from a web page. */
@@ -19,8 +20,15 @@ const NOTCH = { height: 64, width: 32 }
 const TALL_IPHONE = 46
 const TALL_BARS = { height: 128, width: 64, bottom: 64 }
 
-/** Screens this wide and wider show the whole design, with a backdrop beside it. */
+/** Wider screens show the whole design, with a backdrop beside it; narrower ones may have bars. */
 const WIDE = 0.8
+const NARROW = 0.75
+
+/** What notches and bars leave of the window. */
+interface Room extends Size {
+  /** The bar below it. */
+  bottom?: number
+}
 
 /** Fits the layout size to the screen: what notches leave, and smaller views where it is narrower than the design. */
 export class ScreenFit {
@@ -33,40 +41,48 @@ export class ScreenFit {
     this.notch = notch
     this.fit()
     stage.on('resized', () => {
-      this.fit()
-      if (globals.ViewLayPos) zqx.ViewMgr.initViewMgr(this.viewLayer)
+      if (!settings.isCancelScroll) this.fitAgain()
     })
     if (engineHost().bridge) this.liftForTyping()
+  }
+
+  private get widget(): Widget {
+    return this.viewLayer.getComponent(Widget)!
+  }
+
+  private fitAgain(): void {
+    this.fit()
+    if (globals.ViewLayPos) zqx.ViewMgr.initViewMgr(this.viewLayer)
   }
 
   private fit(): void {
     const ratio = stage.visible.width / stage.visible.height
     stage.showsWholeDesign = ratio > WIDE
     const { window, design } = stage
-    globals.IsWxGame = !!globals.MiniGame
-    globals.IosWxGame ||= settings.IosWxGame || (globals.IsWxGame && engineHost().system === 'iOS')
+    globals.IosWxGame ||= settings.IosWxGame || (!!globals.MiniGame && engineHost().system === 'iOS')
     globals.HideRecBtn = globals.IosWxGame && !settings.showRechageBtn
-    if (ratio > WIDE || globals.IsWxGame) this.showBackdrop()
+    if (ratio > WIDE || ratio < NARROW || globals.MiniGame) this.showBackdrop()
 
-    const usable = this.usable(window)
-    const missing = design.width / design.height - usable.width / usable.height
+    const { width, height, bottom = 0 } = this.usable(window)
+    const missing = design.width / design.height - width / height
     const scale = missing > 0 ? 1 - 2 * missing : 1
     globals.ViewScaleSmall = scale
-    globals.WinSize = { width: window.width / scale, height: usable.height / scale }
+    globals.WinSize = { width: window.width / scale, height: height / scale }
+    this.widget.bottom = bottom
   }
 
-  private usable({ width, height }: Size): Size {
+  private usable({ width, height }: Size): Room {
     if (globals.MiniGame?.getSystemInfoSync) return this.usableInMiniGame({ width, height })
     if (engineHost().bridge) return this.usableInApp({ width, height })
     if (this.notch) return { width: width - NOTCH.width, height: height - NOTCH.height }
     if (engineHost().system === 'iOS' && Math.floor((100 * width) / height) === TALL_IPHONE) {
-      this.keepBottomFree(TALL_BARS.bottom)
-      return { width: width - TALL_BARS.width, height: height - TALL_BARS.height }
+      const { bottom } = TALL_BARS
+      return { width: width - TALL_BARS.width, height: height - TALL_BARS.height, bottom }
     }
     return { width, height }
   }
 
-  private usableInMiniGame({ width, height }: Size): Size {
+  private usableInMiniGame({ width, height }: Size): Room {
     const menu = (host.wx ?? host.qq ?? host.qh ?? host.uc)?.getMenuButtonBoundingClientRect?.()
     if (menu && menu.top > 30) this.notch = true
     if (!this.notch) return { width, height }
@@ -75,25 +91,22 @@ export class ScreenFit {
     return { width: width - bar / 2, height: (height * (windowHeight - bar)) / windowHeight }
   }
 
-  private usableInApp({ width, height }: Size): Size {
+  private usableInApp({ width, height }: Size): Room {
     const ask = (funcName: string, retType: 'string' | 'bool' = 'string') =>
       zqx.SdkMgr.callNativeMethod({ funcName, retType })
-    globals.barHeight = Number(ask('getNotchHeight')) || 0
-    globals.botHeight = Number(ask('getNotchBottom')) || 0
-    globals.isNotch = !!ask('isNotchScreen', 'bool')
-    const screen = readScreen(ask('getScreenInfo'))
-    console.log('原生刘海屏', globals.barHeight, globals.botHeight, globals.isNotch, screen)
-    if (!globals.isNotch || !screen) return { width, height }
-    const taller = screen.height - Math.floor((screen.width / width) * height) > 0
+    const top = Number(ask('getNotchHeight')) || 0
+    const bottom = Number(ask('getNotchBottom')) || 0
+    const notch = !!ask('isNotchScreen', 'bool')
+    const { screenWidth = 0, screenHeight } = readAnswer<Screen>(String(ask('getScreenInfo') ?? '')) ?? {}
+    console.log('原生刘海屏', top, bottom, notch, screenWidth, screenHeight)
+    if (!notch || !screenHeight) return { width, height }
+    const taller = screenHeight - Math.floor((screenWidth / width) * height) > 0
     if (engineHost().system === 'Android' && taller) return { width, height }
-    const bars = globals.barHeight + globals.botHeight
-    if (globals.botHeight) this.keepBottomFree((globals.botHeight * height) / screen.height)
-    return { width: width - bars / 2, height: (height * (screen.height - bars)) / screen.height }
-  }
-
-  private keepBottomFree(room: number): void {
-    const widget = this.viewLayer.getComponent(Widget)
-    if (widget) widget.bottom = room
+    return {
+      width: width - (top + bottom) / 2,
+      height: (height * (screenHeight - top - bottom)) / screenHeight,
+      bottom: (bottom * height) / screenHeight,
+    }
   }
 
   /** Fills what the design leaves of the screen. */
@@ -117,51 +130,48 @@ export class ScreenFit {
 
   /** An app's keyboard covers the lower half: the view layer rises with the field that is being edited. */
   private liftForTyping(): void {
-    const widget = this.viewLayer.getComponent(Widget)
-    stage.on('typing-began', (box) => {
-      const { x, y, width, height } = box.node.worldBox
-      const middle = stage.window.height / 2
-      const center = y + height / 2
-      if (center >= middle || width <= 0 || x < 0) return
-      if (widget) widget.enabled = false
-      this.viewLayer.y += middle - center + height / 2
+    stage.on('typing-began', ({ node }) => {
+      const { y, height } = node.worldBox
+      const belowMiddle = stage.window.height / 2 - (y + height / 2)
+      if (belowMiddle <= 0) return
+      this.widget.enabled = false
+      this.viewLayer.y += belowMiddle + height / 2
     })
     stage.on('typing-ended', () => {
-      if (widget) widget.enabled = true
-      this.fit()
-      zqx.ViewMgr.initViewMgr(this.viewLayer)
+      this.widget.enabled = true
+      this.widget.updateAlignment()
+      this.fitAgain()
     })
   }
 }
 
-const miniGameSystem = (): HostSystem => {
-  const system = globals.MiniGame?.getSystemInfoSync?.() ?? {}
-  return typeof system === 'string' ? (JSON.parse(system) as HostSystem) : system
+/** In pixels, as an app tells it. */
+interface Screen {
+  screenWidth?: number
+  screenHeight?: number
 }
 
-function readScreen(text: unknown): Size | undefined {
-  try {
-    const { screenWidth, screenHeight } = JSON.parse(String(text || 'null')) ?? {}
-    return screenHeight ? { width: Number(screenWidth), height: Number(screenHeight) } : undefined
-  } catch {
-    return undefined
-  }
-}
+const miniGameSystem = () => readAnswer<HostSystem>(globals.MiniGame?.getSystemInfoSync?.()) ?? {}
 
 /** Finds out whether the screen has a notch; where nobody can tell, it has none. Calls back once. */
 export function hasNotch(callback: (notch: boolean) => void): void {
+  let told = false
+  const tell = (notch: boolean) => {
+    if (!told) callback(notch)
+    told = true
+  }
   const game = globals.MiniGame
   if (game?.getSystemInfoSync && !settings.LOCAL_DEBUG) {
     const { model, safeArea, windowHeight = 0 } = miniGameSystem()
     console.log('小游戏适配', model)
-    if (game === host.uc && safeArea && safeArea.height < windowHeight) return callback(true)
-    zqx.Http.getJson<{ result?: boolean }>({
+    if (game === host.uc && safeArea && safeArea.height < windowHeight) return tell(true)
+    zqx.Http.getJson<{ result?: boolean } | null>({
       url: settings.HOST,
       param: { module: 'Notice', func: 'checkPhone', phone_model: model },
-      succ: ({ result }) => callback(!!result),
-      fail: () => callback(false),
+      succ: (answer) => tell(!!answer?.result),
+      fail: () => tell(false),
     })
   } else if (host.QuickSDK) {
-    host.QuickSDK.getExtendsVal('getScreenType', ({ screenType }) => callback(screenType === 'true'))
-  } else callback(false)
+    host.QuickSDK.getExtendsVal('getScreenType', ({ screenType }) => tell(screenType === 'true'))
+  } else tell(false)
 }

@@ -22,9 +22,9 @@ export function checkClientVer(): void {
     minigame: hostVersion(),
     v: zqx.CodeBase.getServTime(),
   }
-  const compare = (newest: NewestClient) => {
+  const compare = (newest: NewestClient | null) => {
     console.log(JSON.stringify(newest))
-    if (!newest.result || newest.client === CVER) return
+    if (!newest?.result || newest.client === CVER) return
     zqx.ViewMgr.showAlert({
       describe: zqx.CodeBase.getI18nValue(1003001),
       oneButton: true,
@@ -35,9 +35,9 @@ export function checkClientVer(): void {
   zqx.Http.getJson({ url: settings.HOST, param, succ: compare })
 }
 
-function hostVersion(): string | number | boolean {
+function hostVersion(): string | boolean {
   if (engineHost().bridge) {
-    return String(zqx.SdkMgr.callNativeMethod({ funcName: 'getGameVersion', retType: 'string' }) || 0)
+    return String(zqx.SdkMgr.callNativeMethod({ funcName: 'getGameVersion', retType: 'string' }) ?? '')
   }
   return host.XqvConfig?.REMOTE_GAME_VER ?? !!globals.MiniGame
 }

@@ -5,12 +5,15 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 const WIDTH = 552
+/** What is longer scrolls. */
+const LONGEST = 640
 
 export const layout = (
-  <Pop beside={<Txt name="txtTips" as="note" role="note" dark centerX={0} bottom={60} />}>
-    <scroll width={WIDTH} height={560}>
+  <Pop>
+    <scroll name="scroll" width={WIDTH} height={200}>
       <Rich name="rtNotice" width={WIDTH} />
     </scroll>
+    <Txt name="txtTips" as="note" role="note" />
   </Pop>
 )
 
@@ -30,8 +33,13 @@ export class login_GongG_pop extends view_base {
     if (!this.notice) return
     this.part('txtTitle', Label).string = this.notice.title
     zqx.LoginMgr.requestNotice(this.notice.id, (answer) => {
-      const text = (answer && [answer].flat()[0]?.notice) || ''
-      if (this.isValid) this.part('rtNotice', RichText).string = text.replace(/<br *\/?>/g, '\n')
+      if (this.isValid) this.write((answer && [answer].flat()[0]?.notice) || '')
     })
+  }
+
+  private write(text: string): void {
+    const notice = this.part('rtNotice', RichText)
+    notice.string = text.replace(/<br *\/?>/g, '\n')
+    this.part('scroll').height = Math.min(notice.node.height, LONGEST)
   }
 }

@@ -11,9 +11,9 @@ export const layout = (
   <Pop fields={{ switch: false }}>
     <List name="list" cell="login_agreement_unit" width={552} gap={0} maxLength={600} enterAnim={false} />
     <grid name="ndContentBtns" width={552} columns={2} gap={24}>
-      <Btn name="btnContent" text={['', '']} width={264} />
+      <Btn name="btnContent" as="small" label="txtContent" width={264} />
     </grid>
-    <Btn name="btnBack" text={['返回', 'Back']} click="onClickBack" hidden />
+    <Btn name="btnBack" as="small" text={['返回', 'Back']} click="onClickBack" hidden />
     <row name="ndBotBtns" gap={24}>
       <Btn label="txtCancel" width={264} click="onClickCancel" />
       <Btn label="txtSure" width={264} kind="gold" click="onClickSure" />

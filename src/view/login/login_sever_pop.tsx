@@ -10,7 +10,7 @@ import type { ServerTab } from './login_severs_unit'
 
 export const layout = (
   <Pop width={688} title={['选择服务器', 'Choose a world']} gap={16}>
-    <Strip name="latelySever" is="field" width={608} height={72} gap={16}>
+    <Strip name="latelySever" is="field" width={608} height={72} padding={{ left: 24 }} gap={16}>
       <Txt text={['最近登录', 'Last played']} as="label" role="note" />
       <Txt name="latelytxtSer" as="rowTitle" />
     </Strip>
@@ -23,9 +23,12 @@ export const layout = (
   </Pop>
 )
 
+/** What a tab shows. */
 interface Group {
   name: string
   servers: readonly Server[]
+  /** The player has been on these servers, and may always choose them. */
+  recent?: boolean
 }
 
 const GROUP_LENGTH = 20
@@ -34,46 +37,42 @@ const GROUP_LENGTH = 20
 export class login_sever_pop extends view_base {
   private readonly svRange = this.part('svRange', ScrollView)
   private readonly ndSeverScroll = this.part('ndSeverScroll', ScrollView)
-  private readonly recent: Group = {
-    name: zqx.CodeBase.getErrTxt(37014),
-    servers: zqx.LoginMgr.getOldServerList(),
-  }
-  private readonly groups = [...groupsOf(zqx.LoginMgr.serverInfo?.serverlist ?? []), this.recent]
-  private shown = this.recent
+  private groups: Group[] = []
 
   override initWidget(): void {
-    const { isNewServer, selectServer } = zqx.LoginMgr
-    this.part('latelySever').active = !isNewServer
-    this.part('latelytxtSer', Label).string = selectServer?.name ?? ''
-    this.showGroup(this.recent.servers.length ? this.recent : this.groups[0]!)
-    this.svRange.setIndex(this.groups.indexOf(this.shown))
+    const { LoginMgr, CodeBase } = zqx
+    this.part('latelySever').active = !LoginMgr.isNewServer
+    this.part('latelytxtSer', Label).string = LoginMgr.selectServer?.name ?? ''
+    const recent = { name: CodeBase.getErrTxt(37014), servers: LoginMgr.getOldServerList(), recent: true }
+    this.groups = [...groupsOf(LoginMgr.serverInfo?.serverlist ?? []), recent]
+    const first = recent.servers.length ? recent : this.groups[0]!
+    this.showGroup(first)
+    this.svRange.setIndex(this.groups.indexOf(first))
     zqx.SdkMgr.reportSeverPage()
   }
 
-  private showGroup(group: Group): void {
-    this.shown = group
+  private showGroup(shown: Group): void {
+    const { selectServer } = zqx.LoginMgr
     const tabs = this.groups.map(
-      (each): ServerTab => ({
-        name: each.name,
-        isSelect: each === group,
-        clickFunc: () => this.showGroup(each),
+      (group): ServerTab => ({
+        name: group.name,
+        isSelect: group === shown,
+        clickFunc: () => this.showGroup(group),
       }),
     )
-    const items = group.servers.map(
-      (server, serverID): ServerItem => ({
-        ...server,
-        serverID,
-        choose: server === zqx.LoginMgr.selectServer,
-        clickFunc: (position) => this.didClickSeverBtn(position),
+    const servers = shown.servers.map(
+      (server): ServerItem => ({
+        server,
+        choose: server === selectServer,
+        clickFunc: () => this.didClickSeverBtn(server, shown.recent),
       }),
     )
     this.svRange.showItem(tabs)
-    this.ndSeverScroll.showItem(items, 0)
+    this.ndSeverScroll.showItem(servers, 0)
   }
 
-  didClickSeverBtn(position: number): void {
-    const server = this.shown.servers[position]!
-    if (this.shown === this.recent || mayChoose(server)) zqx.LoginMgr.setSelectServer(server)
+  didClickSeverBtn(server: Server, known = false): void {
+    if (known || mayChoose(server)) zqx.LoginMgr.setSelectServer(server)
     else zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37055))
     this.close()
   }
@@ -81,17 +80,18 @@ export class login_sever_pop extends view_base {
 
 /** The servers in groups of twenty as they came, in each the newest first. */
 function groupsOf(servers: readonly Server[]): Group[] {
-  const count = Math.ceil(servers.length / GROUP_LENGTH)
-  return Array.from({ length: count }, (_, i) => {
+  const { formatString, getErrTxt } = zqx.CodeBase
+  return Array.from({ length: Math.ceil(servers.length / GROUP_LENGTH) }, (_, i) => {
     const from = i * GROUP_LENGTH
+    const to = from + GROUP_LENGTH
     return {
-      name: zqx.CodeBase.formatString(zqx.CodeBase.getErrTxt(37053), from + 1, from + GROUP_LENGTH),
-      servers: servers.slice(from, from + GROUP_LENGTH).sort((a, b) => b.id - a.id),
+      name: formatString(getErrTxt(37053), from + 1, to),
+      servers: servers.slice(from, to).sort((a, b) => b.id - a.id),
     }
   })
 }
 
-/** A full server takes no strangers; the newest one decides that itself. */
+/** A full server takes only those it knows. The newest one can be chosen all the same. */
 function mayChoose({ id, servid, state }: Server): boolean {
   const { serverInfo, _enterList, _isWhite } = zqx.LoginMgr
   return (

@@ -15,27 +15,26 @@ export const layout = (
   </node>
 )
 
-export interface ServerItem extends Server {
-  /** Its place in the list. */
-  serverID: number
+export interface ServerItem {
+  server: Server
   /** It is the one that the player would enter now. */
   choose: boolean
-  clickFunc: (serverID: number) => void
+  clickFunc: () => void
 }
 
 /** A server to choose. */
 export class login_sever_unit extends BaseComponent {
-  private item: ServerItem | undefined
+  private clickFunc: (() => void) | undefined
 
-  initData(_index: number, item: ServerItem): void {
-    this.item = item
-    this.part('txtSever', Label).string = item.name
-    this.part('spState', Sprite).spriteFrame = serverLamp(item.state, 'new')
-    this.part('ndLight').active = item.choose
-    this.part('ndNew').active = Math.floor(item.state) === ServerState.smooth
+  initData(_index: number, { server, choose, clickFunc }: ServerItem): void {
+    this.clickFunc = clickFunc
+    this.part('txtSever', Label).string = server.name
+    this.part('spState', Sprite).spriteFrame = serverLamp(server.state, 'new')
+    this.part('ndLight').active = choose
+    this.part('ndNew').active = Math.floor(server.state) === ServerState.smooth
   }
 
   clickServer(): void {
-    this.item?.clickFunc(this.item.serverID)
+    this.clickFunc?.()
   }
 }

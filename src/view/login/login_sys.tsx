@@ -1,4 +1,4 @@
-import { component, Label, ref, Sprite, stage, Transition } from '#engine'
+import { component, instantiate, Label, ref, Sprite, stage, Transition } from '#engine'
 import { host, settings } from '../../config'
 import { Btn, Piece, pressable, Rich, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -11,7 +11,7 @@ import { AgreementLine } from './agreement_line'
 import { whenTextsAreThere } from './early_texts'
 import { fireflies } from './fireflies'
 import { login_agreement_unit } from './login_agreement_unit'
-import type { login_strbtn_unit, StrBtnData } from './login_strbtn_unit'
+import { login_strbtn_unit, type StrBtnData } from './login_strbtn_unit'
 import { breathe, hover } from './motion'
 import { PlatformPictures } from './platform_pictures'
 import { serverLamp } from './server_lamp'
@@ -27,7 +27,7 @@ declare module '#engine' {
 const WIDTH = 480
 
 export const layout = (
-  <node cover>
+  <node cover needs={['login_strbtn_unit']}>
     <node name="ndScenery" cover>
       <sprite name="bgBigImgSp" />
       <particles effect={fireflies} y={-60} />
@@ -160,7 +160,6 @@ export class login_sys extends view_base {
   private state: number = login_sys.LoginState.DEFAULT
   private textsReady = false
   private started = false
-  private extraButtons = 0
   /** What is seen of the chosen server. */
   private drawn: Pick<Server, 'id' | 'state'> | undefined
 
@@ -363,12 +362,9 @@ export class login_sys extends view_base {
 
   addStrBtn(data?: StrBtnData): void {
     if (!data) return
-    const place = this.extraButtons++
-    zqx.ResMgr.loadPref('login_strbtn_unit', (_error, button) => {
-      if (!button) return
-      ;(button.getComponent('login_strbtn_unit') as login_strbtn_unit).initData(data)
-      this.part('ndBtns').addChild(button, place)
-    })
+    const button = instantiate('login_strbtn_unit')
+    button.getComponent(login_strbtn_unit)!.initData(data)
+    this.part('ndBtns').addChild(button)
   }
 }
 

@@ -14,41 +14,35 @@ export class PlatformPictures {
     private readonly ground: Sprite,
     private readonly name: 'login' | 'loading',
   ) {
-    view.node.on('size', () => this.fit())
+    logo.node.on('size', () => fitLogo(logo.node))
+    coverWindow(ground.node, view.node)
   }
 
   /** Again whenever the platform or the player may have chosen others; what is shown already stays. */
   show(loaded?: () => void): void {
     const { getLogoSpNum, getBgSpNum, getLoadingSpNum } = zqx.CodeBase
-    const ground = this.name === 'login' ? getBgSpNum() : getLoadingSpNum()
     const wanted = [
       [this.logo, 'logo', getLogoSpNum()],
-      [this.ground, this.name, ground],
+      [this.ground, this.name, this.name === 'login' ? getBgSpNum() : getLoadingSpNum()],
     ] as const
     const list = wanted.flatMap(([sprite, name, variant]): [Sprite, string, null, boolean][] =>
       variant ? [[sprite, `${globals.ResNetPath}loginLogo/${name}${variant}`, null, true]] : [],
     )
-    this.view.autoSetSpriteBat(list, () => {
-      this.fit()
-      loaded?.()
-    })
-  }
-
-  private fit(): void {
-    if (!this.view.isValid) return
-    fitLogo(this.logo.node)
-    coverWindow(this.ground.node, this.view.node)
+    this.view.autoSetSpriteBat(list, loaded)
   }
 }
 
 function fitLogo(logo: Node): void {
   const { width, height } = logo
-  const share = height >= width ? LOGO.height / height : LOGO.width / width
-  logo.setScale(Math.min(1, share))
+  logo.setScale(Math.min(1, height >= width ? LOGO.height / height : LOGO.width / width))
 }
 
-/** Makes a picture large enough for the window; one that is larger stays as it is. */
+/** Keeps a picture large enough for the window; one that is larger stays as it is. */
 export function coverWindow(picture: Node, window: Node): void {
-  const share = Math.max(window.width / picture.width, window.height / picture.height)
-  if (Number.isFinite(share)) picture.setScale(Math.max(1, share))
+  const fit = () => {
+    if (!picture.width || !picture.height) return
+    picture.setScale(Math.max(1, window.width / picture.width, window.height / picture.height))
+  }
+  picture.on('size', fit)
+  window.on('size', fit)
 }

@@ -70,10 +70,8 @@ export class role_create extends view_base {
   override initWidget(): void {
     this.choose(this.sex)
     this.addStateLister(this.answered, 'MsgCreateRoleRsp')
-    const ground = this.part('spBg', Sprite)
-    this.autoSetSprite(ground, `${globals.ResNetPath}loginLogo/role1`, () =>
-      coverWindow(ground.node, this.node),
-    )
+    coverWindow(this.part('spBg'), this.node)
+    this.autoSetSprite(this.part('spBg', Sprite), `${globals.ResNetPath}loginLogo/role1`)
     this.editName.maxLength = globals.RoleNameLength.MAX
     whenTextsAreThere(this, () => this.prepare())
     this.scheduleOnce(() => host.addPointLog?.(30), 0.1)
@@ -131,7 +129,7 @@ export class role_create extends view_base {
       if (!this.isValid) return
       if (result) {
         zqx.SdkMgr.wxReportPerformance(1007)
-        zqx.Net.request(Proto_MAP!.Login.MsgCreateRoleReq, { name, sex: this.sex })
+        zqx.Net.request(Proto_MAP.Login.MsgCreateRoleReq, { name, sex: this.sex })
       } else {
         zqx.ViewMgr.showTips(msg, RED)
         this.randomBtnClick()

@@ -90,17 +90,15 @@ const GUIDES = [1, 2]
 
 /** Lets a new player choose the first creature. */
 export class select_partner_sys extends view_base {
-  private starter = 1 + zqx.CodeBase.getMathFloorArenaNum(0, STARTERS.length)
+  private starter = 1 + Math.floor(Math.random() * STARTERS.length)
   /** What the server was asked for. */
   private wanted = this.starter
   private turning = false
 
   override initWidget(): void {
     this.addStateLister(this.granted, 'MsgGuideAddCardRsp')
-    const ground = this.part('spBg', Sprite)
-    this.autoSetSprite(ground, `${globals.ResNetPath}loginLogo/role1`, () =>
-      coverWindow(ground.node, this.node),
-    )
+    coverWindow(this.part('spBg'), this.node)
+    this.autoSetSprite(this.part('spBg', Sprite), `${globals.ResNetPath}loginLogo/role1`)
     for (const starter of STARTERS) {
       const { x, y } = this.placeOf(starter)
       this.part(`ball${starter}`).setPosition(x, y)
@@ -149,13 +147,13 @@ export class select_partner_sys extends view_base {
 
   didClickGet(): void {
     this.wanted = this.starter
-    zqx.Net.request(Proto_MAP!.Setting.MsgGuideAddCardReq, { id: 2, index: this.wanted })
+    zqx.Net.request(Proto_MAP.Setting.MsgGuideAddCardReq, { id: 2, index: this.wanted })
   }
 
   private readonly granted = (): void => {
     globals.selectId = this.wanted
     this.close()
     zqx.SdkMgr.reportFinishSelGuide()
-    for (const id of GUIDES) zqx.Net.request(Proto_MAP!.Setting.MsgAddGuideReq, { id })
+    for (const id of GUIDES) zqx.Net.request(Proto_MAP.Setting.MsgAddGuideReq, { id })
   }
 }

@@ -65,7 +65,8 @@ const Slot = ({ name, icon, click, text, here, children }: SlotProps): NodeRecor
 const Lock = ({ name }: { name: string }) => (
   <Piece name={name} is="lock" x={26} y={-4} width={40} height={40} hidden />
 )
-const Dot = ({ name }: { name: string }) => <Piece name={name} is="dot" right={-2} top={-2} hidden />
+/** Something waits behind the button; it lies on the shoulder of the picture. */
+const Dot = ({ name }: { name: string }) => <Piece name={name} is="dot" x={34} y={44} hidden />
 
 export const layout = (
   <node cover fields={{ winFull: true }}>

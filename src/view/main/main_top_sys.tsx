@@ -1,5 +1,5 @@
 import { Label, type Node, ProgressBar, Sprite } from '#engine'
-import { Bar, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { Bar, Piece, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import type { PieceName } from '../../skin/piece'
@@ -11,8 +11,6 @@ declare module '../../tables' {
   interface Tables {
     /** The trainers' portraits. */
     head: { icon: string | number }
-    /** `res`: the animation. */
-    weather: { res: number }
   }
 }
 
@@ -26,10 +24,10 @@ const SECRET_LAND_WAY = 200
 
 /** A number of something, with a way to more of it. */
 const Purse = ({ is, name, click }: { is: PieceName; name: string; click: string }) => (
-  <Piece is="pill" width={176} height={44}>
-    <Piece is={is} left={-6} y={2} width={44} height={44} />
-    <Txt name={name} as="number" dark right={42} y={2} width={92} align="right" overflow="shrink" />
-    <PieceBtn is="plus" click={click} right={-24} y={2} />
+  <Piece is="pill" width={172} height={44} use={pressable(click)}>
+    <Piece is={is} left={-8} y={2} width={44} height={44} />
+    <Txt name={name} as="count" dark right={46} y={1} width={88} align="right" overflow="shrink" />
+    <Piece is="plus" right={0} y={1} width={42} height={42} />
   </Piece>
 )
 
@@ -51,12 +49,12 @@ export const layout = (
       </Bar>
       <Piece is="icon-battle" left={138} top={94} width={40} height={40} />
       <Txt name="txtPower" as="rowTitle" role="stressed" dark left={182} top={98} />
-      <grid columns={2} gap={[30, 16]} right={24} top={18}>
+      <grid columns={2} gap={[20, 14]} right={14} top={18}>
         <Purse is="cur-diamond" name="txtDiamond" click="didClickRecharge" />
         <Purse is="cur-coin" name="txtCoin" click="clickAddGold" />
         <Purse is="cur-stamina" name="txtTl" click="clickTxz" />
-        <Piece is="pill" width={176} height={44} use={pressable('didClickWeather')}>
-          <node name="ndWeatherAnim" left={16} width={0} height={0} />
+        <Piece is="pill" width={172} height={44} use={pressable('didClickWeather')}>
+          <node name="ndWeatherAnim" left={24} y={2} width={0} height={0} scale={0.32} />
           <Txt name="txtTime" as="count" dark right={16} y={2} />
         </Piece>
       </grid>

@@ -1,3 +1,4 @@
+import { guarded } from '#engine'
 import { settings } from '../../../config'
 import { globals, lang } from '../../../global'
 import { zqx } from '../../../zqx'
@@ -78,7 +79,7 @@ export function rewardRows() {
       retry: 100,
       succ(answer) {
         if (ended) return
-        keep(uids, answer.data)
+        guarded('The rewards of the activities could not be read', () => keep(uids, answer.data))
         const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
         if (waiting.length > 0) zqx.Net.requestList(waiting)
         zqx.NewStore.triggerDesignListener('UpdateActData')

@@ -1,5 +1,6 @@
 import { storage } from '#engine'
 import { globals } from '../../../global'
+import { readJson } from '../../../lib/json'
 import { zqx } from '../../../zqx'
 import { getYMDByTime } from '../../code_base/dates'
 
@@ -11,14 +12,7 @@ type DayRecord = { time: number } & { [roleId: string]: Record<number, boolean> 
 
 const isToday = (time?: number) => !!time && getYMDByTime(time) === getYMDByTime()
 
-function read<T>(key: string): T | undefined {
-  try {
-    return JSON.parse(storage.get(key) ?? 'null') ?? undefined
-  } catch {
-    console.warn('本地数据格式错误', key)
-    return undefined
-  }
-}
+const read = <T>(key: string) => (readJson(storage.get(key) ?? 'null') ?? undefined) as T | undefined
 
 /** Remembers on the device, for a day, which buttons the player has not tapped yet. */
 export class FirstTaps {
