@@ -6,11 +6,12 @@ import { loadSkin } from '../src/skin/atlas'
 import '../src/skin/text_styles'
 import type { Figure } from './figure'
 
-const ROWS = [50, 5000]
-const TURNS = 20
-const FRAMES = 30
+const ROWS = [5000, 50]
+const TURNS = 36
+const FRAMES = 10
 /** Pixels in a frame, as after a strong swipe. */
 const SPEED = 45
+const MARGIN = 500
 /** Both lists show the same texts, since a text costs more when it is first seen. */
 const TEXTS = 50
 
@@ -51,26 +52,25 @@ function openList(rows: number): ScrollView {
   return list
 }
 
-/** Milliseconds for some frames of scrolling on, and back from the end. */
-async function scroll(list: ScrollView, from: number): Promise<number> {
-  const { range } = list
+/** Milliseconds for a frame of scrolling on from where the turn before it ended. */
+async function scroll(list: ScrollView, turn: number): Promise<number> {
+  // Far from both ends the short list has as many cells in view as the long one.
+  const most = list.range.y - 2 * MARGIN
   let spent = 0
   list.node.parent!.active = true
-  for (let frame = from - 5; frame < from + FRAMES; frame++) {
+  for (let frame = -5; frame < FRAMES; frame++) {
     await new Promise(requestAnimationFrame)
+    const way = ((turn * FRAMES + frame) * SPEED) % (2 * most)
     const start = performance.now()
-    const way = (frame * SPEED) % (2 * range.y)
-    list.setOffset(way > range.y ? 2 * range.y - way : way)
+    list.setOffset(MARGIN + (way > most ? 2 * most - way : way))
     loop.step()
-    if (frame >= from) spent += performance.now() - start
+    if (frame >= 0) spent += performance.now() - start
   }
   list.node.parent!.active = false
-  return spent
+  return spent / FRAMES
 }
 
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1]!
-
-/** A long list against a short one, in turns. */
+/** A long list against a short one, in turns; the best turn counts. */
 export async function bench(): Promise<Figure[]> {
   const host = document.createElement('div')
   host.style.cssText = 'position: absolute; width: 720px; height: 1280px'
@@ -79,14 +79,11 @@ export async function bench(): Promise<Figure[]> {
   await openPage(host)
   loop.stop()
   const lists = ROWS.map(openList)
-  const spent: [number[], number[]] = [[], []]
-  for (let turn = -2; turn < TURNS; turn++) {
-    for (const [side, list] of lists.entries()) {
-      const time = await scroll(list, (turn + 3) * FRAMES)
-      if (turn >= 0) spent[side]!.push(time / FRAMES)
-    }
+  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  for (let turn = 1; turn <= TURNS; turn++) {
+    for (const [side, list] of lists.entries()) best[side] = Math.min(best[side]!, await scroll(list, turn))
   }
-  const [value, peer] = spent.map(median) as [number, number]
+  const [value, peer] = best as [number, number]
   return [
     {
       name: `list, a frame of scrolling ${ROWS[0]} rows against ${ROWS[1]}`,

@@ -289,6 +289,9 @@ export const EFFECTS: Record<string, Effect> = {
     draw: (t) => at(0, -60 * Math.abs(Math.sin(t * TURN)) * (1 - t), item('dice-1', 104, t * 720)),
   },
   crown: { size: 160, draw: (t) => at(0, 8 * wave(t), item('crown-0', 140, 6 * wave(t))) },
+  drop: { size: 160, draw: (t) => at(0, 8 * wave(t), item('drop-5', 200)) },
+  kite: { size: 160, draw: (t) => at(0, 5 * wave(t * 2), item('kite-3', 200, 10 * wave(t))) },
+  moon: { size: 160, draw: (t) => item('moon-2', 200, 6 * wave(t)) },
   chest: { size: 256, draw: (t) => at(0, -12 * Math.abs(wave(t)), item('chest-0', 130, 5 * wave(t * 2))) },
   cards: {
     size: 384,

@@ -24,7 +24,6 @@ export const layout = (
 
 /** A creature that walks behind its trainer, or behind the creature before it. */
 export class entity_follow extends entity_playerEqAction {
-  override isOtherPar = true
   override IgnoreBlockMove = true
   private _followData: FollowData | undefined
 

@@ -21,7 +21,7 @@ const RED = '#FF0000'
 export const layout = (
   <node>
     <node name="ndAddAnim" />
-    <node name="ndName" y={112}>
+    <node name="ndName" y={122}>
       <Txt name="txtName" as="mapName" dark />
     </node>
     <node name="ndBtn" anchor={[0.5, 0]} use={pressable('didClickTestC')} hidden />
@@ -29,7 +29,7 @@ export const layout = (
       name="ndTalk"
       is="bubble"
       anchor={[0.2, 0]}
-      y={128}
+      y={138}
       z={1}
       padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
       hidden

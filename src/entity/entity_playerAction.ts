@@ -60,8 +60,6 @@ export class entity_playerAction extends entity_base {
   /** Strolls about while it has nothing to do. */
   _autoRun = false
   isMainRole = false
-  /** Never becomes the main role. */
-  isOtherPar = false
   _mapCp: map_entity | undefined
   mapId = 0
   /** The other player whose figure it is. */

@@ -1,5 +1,4 @@
-import { Node, type Vec2 } from '#engine'
-import { orderAt } from '../entity/draw_order'
+import type { Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import { Config } from '../tables'
@@ -7,6 +6,7 @@ import { zqx } from '../zqx'
 import type { MapLoaded } from './map_base'
 import { map_grid } from './map_grid'
 import type { MapRow, NpcRow } from './map_rows'
+import { type MapThing, MapThings } from './map_things'
 import { TapMarks } from './tap_marks'
 
 declare module '../newStore' {
@@ -22,34 +22,15 @@ declare module '../newStore' {
   }
 }
 
-/** What can stand on a map: an entity, or a record with its node. */
-export interface MapThing {
-  node: Node
-  /** Its number on the map. */
-  mapId?: number
-  _mapCp?: map_entity | undefined
-  /** Hides or shows what is far away. */
-  setShow?(show: boolean): unknown
-  /** Taken off the map by the tutorial; it stays hidden. */
-  isCleaned?: boolean
-  isMapEvent?: boolean
-}
-
 /** The small map of a mode's screen, which shows where the role is. */
 export interface LitMap {
   setMainRolePos(position: Vec2): void
 }
 
-/** Layers from back to front. */
-const LAYERS = { Shadow: 198, buildObj: 199, wayObj: 200, Obj: 201 } as const
-
 /** How long the role stays where the player has sent it, in seconds. */
 const REST = 5
 
-/** Whoever comes without being somebody else is the player's own figure. */
-const isOwn = (walker: entity_playerAction): walker is entity_cityPlayer => !walker.isOtherPar
-
-/** A map with everything that stands and walks on it; one thing comes in each frame. Scenes and small maps extend it. */
+/** A map with everything that stands and walks on it. Scenes and small maps extend it. */
 export class map_entity extends map_grid {
   mapConf: MapRow | undefined
   /** Stays after the map was left. */
@@ -61,10 +42,10 @@ export class map_entity extends map_grid {
   /** Where the role arrived. */
   mainRoleBorn: Vec2 | undefined
   _litMap: LitMap | undefined
-  /** Those who walk, by their number. */
-  readonly _objects = new Map<number, entity_playerAction>()
-  /** Everything else, by its number. */
-  readonly _otherObjects = new Map<number, MapThing>()
+  protected readonly things = new MapThings(this)
+  /** Those who walk, and everything else, by their numbers. */
+  readonly _objects = this.things.walkers
+  readonly _otherObjects = this.things.others
   /** By the id of their row. */
   readonly _npcs = new Map<number, MapThing>()
 
@@ -77,11 +58,6 @@ export class map_entity extends map_grid {
   _selectTeam: number | undefined
   _allDie = false
 
-  private readonly layers = new Map<keyof typeof LAYERS, Node>()
-  private _walkers: [walker: entity_playerAction, cell: Vec2 | undefined][] = []
-  private _things: [thing: MapThing, place: Vec2, order: number | undefined, sorted: boolean][] = []
-  private _walkerCount = 0
-  private _thingCount = 0
   private _marks: TapMarks | undefined
 
   // What scenes add
@@ -107,6 +83,11 @@ export class map_entity extends map_grid {
     this._initEvent()
   }
 
+  override cleanUp(): void {
+    super.cleanUp()
+    this.things.clear()
+  }
+
   loadMaps(sceneId: number, done: MapLoaded): void {
     const row = Config('map')?.[sceneId]
     if (!row) return done(new Error(`There is no scene ${sceneId}`))
@@ -118,80 +99,55 @@ export class map_entity extends map_grid {
     this.setMap(row, done)
   }
 
-  // Layers
-
   addLayNd(): void {
-    for (const [name, order] of Object.entries(LAYERS) as [keyof typeof LAYERS, number][]) {
-      if (this.layers.has(name)) continue
-      const layer = new Node(name)
-      this.node.addChild(layer, order)
-      this.layers.set(name, layer)
-    }
+    this.things.addLayers()
   }
 
   /** While a view covers the map, nobody moves. */
   hideMap(): void {
-    for (const layer of this.layers.values()) layer.active = false
+    this.things.show(false)
   }
   showMap(): void {
-    for (const layer of this.layers.values()) layer.active = true
+    this.things.show(true)
   }
 
-  // Placing, one thing a frame
+  // Placing
+
+  override update(_dt: number): void {
+    this.things.placeNext()
+  }
 
   /** Somebody who walks; without a cell they arrive where everybody does. */
   addObject(walker: entity_playerAction, cell?: Vec2): void {
-    this._walkers.push([walker, cell])
+    this.things.addWalker(walker, cell ?? this.bornCell)
   }
 
   /** `sorted` puts it among those who walk, in front of what stands higher; `order` is then its nickname. */
   addOtherObject(thing: MapThing | undefined, place: Vec2, order?: number, sorted = false): void {
-    if (thing) this._things.push([thing, place, order, sorted])
+    if (thing) this.things.addOther(thing, place, order, sorted)
   }
 
-  override update(_dt: number): void {
-    const walker = this._walkers.shift()
-    if (walker) return this._placeWalker(...walker)
-    const thing = this._things.shift()
-    if (thing) this._placeThing(...thing)
-  }
-
-  private _placeWalker(walker: entity_playerAction, cell?: Vec2): void {
-    if (!walker.isValid) return
+  private get bornCell(): Vec2 {
     const [x, y] = this.mapConf?.bornpoint ?? [0, 0]
-    walker._mapCp = this
-    walker.mapId = ++this._walkerCount
-    walker._autoRun = this._autoRun
-    walker.setGridPos(cell ?? { x, y })
-    this._objects.set(walker.mapId, walker)
-    if (isOwn(walker)) this._takeMainRole(walker)
-    this.layers.get('Obj')!.addChild(walker.node)
-    if (isOwn(walker)) {
-      zqx.SceneMgr.addMainRoleFinish()
-      this.addMainRoleFinish()
-    }
+    return { x, y }
+  }
+
+  /** The player's own figure. */
+  addMainRole(cell?: Vec2): void {
+    zqx.EntityMgr.createNewCityPlayer((role) =>
+      this.receive(role, () => {
+        role.isMainRole = true
+        this.things.addWalker(role, cell ?? this.bornCell, () => this._takeMainRole(role))
+      }),
+    )
   }
 
   private _takeMainRole(role: entity_cityPlayer): void {
     this.mainRole = role
-    role.isMainRole = true
     this.bindCameraOnNode(role.node)
     role.node.on('position', () => this._litMap?.setMainRolePos(role.node.position))
-  }
-
-  private _placeThing(thing: MapThing, { x, y }: Vec2, order: number | undefined, sorted: boolean): void {
-    const { node } = thing
-    if (!node.isValid) return
-    thing._mapCp = this
-    thing.mapId = ++this._thingCount
-    node.setPosition(x, y)
-    if (sorted) node._nickName = order
-    this.layers.get(sorted ? 'Obj' : 'buildObj')!.addChild(node, sorted ? orderAt(y) : order)
-    this._otherObjects.set(thing.mapId, thing)
-  }
-
-  addMainRole(cell?: Vec2): void {
-    zqx.EntityMgr.createNewCityPlayer((role) => this.receive(role, () => this.addObject(role, cell)))
+    zqx.SceneMgr.addMainRoleFinish()
+    this.addMainRoleFinish()
   }
 
   addNpcs(): void {
@@ -232,14 +188,6 @@ export class map_entity extends map_grid {
     this._objects.delete(mapId)
   }
 
-  /** Also what still waits for its place. */
-  protected removeThings(fits: (thing: MapThing) => boolean): void {
-    const gone = [...this._things.map(([thing]) => thing), ...this._otherObjects.values()].filter(fits)
-    for (const { node } of gone) node.destroy()
-    this._things = this._things.filter(([{ node }]) => node.isValid)
-    for (const [mapId, { node }] of this._otherObjects) if (!node.isValid) this._otherObjects.delete(mapId)
-  }
-
   /** Ends everything on the map. */
   leaveMap(): void {
     if (!this.sceneId) return
@@ -247,14 +195,7 @@ export class map_entity extends map_grid {
     this.releaseCamera()
     this.removeAllListener()
     this.mainRole = undefined
-    const waiting = [...this._walkers, ...this._things].map(([thing]) => thing)
-    for (const { node } of [...this._objects.values(), ...this._otherObjects.values(), ...waiting])
-      node.destroy()
-    this.layers.get('Obj')?.clear()
-    this._walkers = []
-    this._things = []
-    this._objects.clear()
-    this._otherObjects.clear()
+    this.things.clear()
     this._npcs.clear()
     this.node.active = false
   }
@@ -301,8 +242,7 @@ export class map_entity extends map_grid {
   }
 
   moveMainRoleToBorn(): void {
-    const [x, y] = this.mapConf?.bornpoint ?? [0, 0]
-    this.mainRole?.setGridPos({ x, y })
+    this.mainRole?.setGridPos(this.bornCell)
   }
 
   getMainRolePos(): Vec2 | undefined {
@@ -317,7 +257,7 @@ export class map_entity extends map_grid {
   // Marks
 
   private get marks(): TapMarks {
-    this._marks ??= new TapMarks(this.layers.get('wayObj')!)
+    this._marks ??= new TapMarks(this.things.layer('wayObj'))
     return this._marks
   }
 

@@ -3,7 +3,8 @@ import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import { globals } from '../global'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
-import { type MapThing, map_entity } from './map_entity'
+import { map_entity } from './map_entity'
+import type { MapThing } from './map_things'
 
 /** Seconds of walking between two looks at what has come near. */
 const CULLING = 0.4
@@ -73,7 +74,6 @@ export class map_otherpeo extends map_entity {
     if (!this.sceneId || !expected()) return
     zqx.EntityMgr.createOtherPlayer((figure) => {
       if (!this.isValid || !expected()) return figure.node.destroy()
-      figure.isOtherPar = true
       figure.setOtherRoleInfo(look)
       this._peoples.set(roleId, figure)
       this.addObject(figure, this._otherPeoples.get(roleId))
@@ -104,7 +104,7 @@ export class map_otherpeo extends map_entity {
 
   /** All of them are replaced. */
   _refreshEvent(events: readonly Scene.MapEvent[] = []): void {
-    this.removeThings((thing) => thing.isMapEvent === true)
+    this.things.remove((thing) => thing.isMapEvent === true)
     this.addMapEvent(events)
   }
 }

@@ -29,7 +29,8 @@ export class PreStartMgr extends Component {
     }
     this.loading = true
     zqx.ResMgr.loadPref(name, (error, node) => {
-      if (error) console.error(`${name} could not be loaded`, error)
+      // Nobody misses it yet.
+      if (error) console.warn(`${name} could not be loaded`, error)
       node?.destroy()
       this.loading = false
     })

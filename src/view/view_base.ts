@@ -1,4 +1,4 @@
-import { fadeIn, type Label, Node, Sprite, scaleTo, sequence, together } from '#engine'
+import { fadeIn, guarded, type Label, Node, Sprite, scaleTo, sequence, together } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
@@ -89,8 +89,12 @@ export class view_base extends BaseComponent {
     if (this.hideMain) zqx.ViewMgr.showMain()
   }
 
-  override onDestroy(): void {
+  override cleanUp(): void {
+    super.cleanUp()
     for (const [key, id] of this._rpListener.splice(0).reverse()) zqx.RPMgr?.removeRPListener(key, id)
+  }
+
+  override onDestroy(): void {
     if (this._gotoBack && this._backViewId) {
       zqx.CodeBase.openDesignatedUI(this._backViewId, this._backData ?? {})
     }
@@ -109,6 +113,8 @@ export class view_base extends BaseComponent {
     const sprite = mask.addComponent(Sprite)
     sprite.sizeMode = 0
     zqx.ViewMgr.setMaskPic(sprite)
+    mask.opacity = 0
+    mask.runAction(fadeIn(0.16))
   }
 
   protected touchClose(): void {
@@ -155,7 +161,7 @@ export class view_base extends BaseComponent {
 
   /** Leaves the view in place, out of sight. */
   hide(): void {
-    zqx.ViewMgr.hideUI(this.node.name)
+    zqx.ViewMgr.hideUI(this._uiKey || this.node.name)
   }
 
   /** A view that the view manager doesn't know, such as a sub-view, ends by itself. */
@@ -196,8 +202,10 @@ export class view_base extends BaseComponent {
       if (!wanted) return node.destroy()
       this._nodes.set(name, node)
       const component = node.getComponent(name) as view_base
-      component?.initStartData?.(data)
-      component?.initData?.(data)
+      guarded(`${name}: its data failed`, () => {
+        component?.initStartData?.(data)
+        component?.initData?.(data)
+      })
       ;(parent ?? this.node).addChild(node, zIndex)
       if (this.node.name === TAB_HOST) zqx.CodeBase.addUIActionLog(1, name)
       callback?.(component, node, tag)

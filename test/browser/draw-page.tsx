@@ -1,4 +1,4 @@
-import { instantiate, Label, loop, type Node, Sprite, stage } from '#engine'
+import { instantiate, loop, type Node, Sprite, stage } from '#engine'
 import { openPage } from '../../src/engine/draw'
 import { specimens } from './specimens'
 
@@ -6,8 +6,8 @@ declare global {
   var things: Record<string, Node>
   /** Gives the image of a picture back while it is shown. */
   var release: (name: string) => void
-  /** Shows another text in each of so many frames. */
-  var rewrite: (times: number) => void
+  /** Shows fifty new texts in each of so many frames. */
+  var talk: (frames: number) => void
   /** What the player sees at points that are measured from the middle of each thing, as "#rgb"; "-" for nothing. */
   var colorsOf: (points: Record<string, [x: number, y: number][]>) => Promise<Record<string, string[]>>
 }
@@ -44,11 +44,14 @@ function colorAt(thing: Node, x: number, y: number): string {
 
 globalThis.things = specimens
 globalThis.release = (name) => specimens[name]!.getComponent(Sprite)!.spriteFrame!.texture.release()
-globalThis.rewrite = (times) => {
-  const label = specimens['large text']!.getComponent(Label)!
-  for (let i = 0; i < times; i++) {
-    label.string = `text ${i}`
+globalThis.talk = (frames) => {
+  for (let frame = 0; frame < frames; frame++) {
+    const labels = Array.from({ length: 50 }, (_, i) =>
+      instantiate({ name: 'label', layout: <label text={`${frame}, ${i}`} size={50} x={360} y={200} /> }),
+    )
+    for (const label of labels) stage.scene.addChild(label)
     loop.step()
+    for (const label of labels) label.destroy()
   }
 }
 globalThis.colorsOf = (points) =>

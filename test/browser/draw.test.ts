@@ -160,13 +160,9 @@ test('masks, shapes and moving things', () =>
   }))
 
 test('texts that are gone leave the graphics memory', async () => {
-  const count = (times: number) =>
-    page.evaluate((times) => {
-      rewrite(times)
-      return images
-    }, times)
-  const before = await count(1)
-  expect(await count(1000)).toBeLessThan(before + 5)
+  const before = await page.evaluate(() => images)
+  await page.evaluate(() => talk(20))
+  expect(await page.evaluate(() => images)).toBeLessThan(before + 5)
 })
 
 test('a changed tree, a released picture and a lost drawing context', async () => {

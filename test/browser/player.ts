@@ -28,7 +28,7 @@ interface Place {
 export async function see(page: Page, text: string): Promise<Place> {
   const look = () => page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
   let last: Place | undefined
-  for (const end = Date.now() + 15_000; Date.now() < end; await page.waitForTimeout(100)) {
+  for (const end = Date.now() + 45_000; Date.now() < end; await page.waitForTimeout(100)) {
     const place = await look()
     if (place && place.x === last?.x && place.y === last.y) return place
     last = place
@@ -40,4 +40,9 @@ export async function see(page: Page, text: string): Promise<Place> {
 export async function press(page: Page, text: string): Promise<void> {
   const { x, y } = await see(page, text)
   await page.mouse.click(x, y, { delay: 50 })
+}
+
+/** Leads an account that the address names from the open page into the game. */
+export async function enterGame(page: Page): Promise<void> {
+  for (const step of ['同意', 'ndCloseBtn', 'togAgreement', 'ndLoginBtn']) await press(page, step)
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { type Node, stage } from '#engine'
 import type { ViewMgr } from '../../src/mgrs/view_mgr'
+import { onDark } from '../../src/skin/on_dark'
 import { texts as rows, useTables } from '../core/world'
 import { frames, loaded, openViews, texts } from './world'
 
@@ -46,8 +47,8 @@ it('tips come one in a frame, each text once while it waits, and leave nothing',
 
 it('a list of items that comes while another is shown follows it', async () => {
   views.showGetItemTips()
-  const strip = await loaded(() => named('main_reward_tips'))
   views.showGetItemTips([{ id: 5, count: 2 }])
+  const strip = await loaded(() => views.getUIByName('main_reward_tips'))
   views.showGetItemTips([])
   views.showGetItemTips([{ id: 6, count: 1 }])
   const lines = () => texts(strip).map((text) => text.replace(/<.*?>/g, ''))
@@ -56,6 +57,13 @@ it('a list of items that comes while another is shown follows it', async () => {
   expect(lines()).toEqual(['Gained', 'Fox shard X1'])
   frames(60 * 1.3)
   expect(lines()).toEqual([])
+})
+
+it('writes the colours of a page so that they can be read on dark ground', () => {
+  const markup = '<color=#23761F>enough</color> <color = red>no</color> <color=#123456>other</color>'
+  expect(onDark(markup)).toBe(
+    '<color=#c9f290>enough</color> <color=#ffaa9a>no</color> <color=#123456>other</color>',
+  )
 })
 
 it('an urgent notice throws out the others', async () => {

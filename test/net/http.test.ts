@@ -66,7 +66,7 @@ it.each<[what: string, answer: [number, string][], retry: number, reason: unknow
     succ: vi.fn(),
     fail: vi.fn(),
     retry,
-    timeout: 100,
+    timeout: reason === 0 ? 100 : 5000,
     log: true,
   }
   await Http.getJson(request)

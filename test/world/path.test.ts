@@ -5,18 +5,17 @@ import type { Grid } from '../../src/map/path_search'
 
 const free = (width: number, height = width) =>
   Array.from({ length: width }, () => new Array<number>(height).fill(0))
-const cells = (path: Vec2[] | undefined) => path?.map(({ x, y }) => [x, y])
+/** "5,4 6,4" */
+const cells = (path: Vec2[] | undefined) => path?.map(({ x, y }) => `${x},${y}`).join(' ')
 const at = (x: number, y: number) => ({ x, y })
 
 const finder = (type: number) => Object.assign(new AStar(), { AStarType: type })
 
 /** The search told in the plainest way: one list, sorted after every step. */
 function plainPath(start: Vec2, goal: Vec2, grid: Grid, ignoreBlocks: boolean, diagonal: boolean): Vec2[] {
-  const ways = [[0, -1], [0, 1], [-1, 0], [1, 0]] // biome-ignore format: one line
-  if (diagonal) ways.push([-1, -1], [1, -1], [-1, 1], [1, 1])
   const beside = ({ x, y }: Vec2) =>
-    ways
-      .map(([dx, dy]) => at(x + dx!, y + dy!))
+    [at(x, y - 1), at(x, y + 1), at(x - 1, y), at(x + 1, y)]
+      .concat(diagonal ? [at(x - 1, y - 1), at(x + 1, y - 1), at(x - 1, y + 1), at(x + 1, y + 1)] : [])
       .filter(
         (cell) => grid[cell.x]?.[cell.y] === 0 || (ignoreBlocks && grid[cell.x]?.[cell.y] !== undefined),
       )
@@ -57,63 +56,24 @@ describe('a path', () => {
   const walled = free(12)
   walled[7]!.fill(1, 0, 9)
   const shut = free(12)
-  for (const [x, y] of [[8, 5], [10, 5], [9, 4], [9, 6]]) shut[x!]![y!] = 1 // biome-ignore format: one line
+  shut[8]![5] = shut[10]![5] = shut[9]![4] = shut[9]![6] = 1
 
   it.each([
-    [
-      'straight ahead',
-      open,
-      at(5, 5),
-      at(8, 5),
-      [
-        [6, 5],
-        [7, 5],
-        [8, 5],
-      ],
-    ],
-    ['to the next cell', open, at(5, 5), at(5, 6), [[5, 6]]],
-    ['to where one stands', open, at(5, 5), at(5, 5), [[5, 5]]],
-    [
-      'around a wall',
-      walled,
-      at(5, 5),
-      at(9, 5),
-      [
-        [6, 5],
-        [6, 6],
-        [6, 7],
-        [6, 8],
-        [6, 9],
-        [7, 9],
-        [8, 9],
-        [8, 8],
-        [8, 7],
-        [8, 6],
-        [8, 5],
-        [9, 5],
-      ],
-    ],
-    [
-      'out of a blocked cell',
-      walled,
-      at(7, 5),
-      at(9, 5),
-      [
-        [8, 5],
-        [9, 5],
-      ],
-    ],
-    ['onto a blocked cell', walled, at(5, 5), at(7, 5), []],
-    ['into a closed place', shut, at(2, 2), at(9, 5), []],
-    ['out of the grid', open, at(5, 5), at(12, 5), []],
-    ['from outside the grid', open, at(5, 12), at(5, 5), []],
+    ['straight ahead', open, at(5, 5), at(8, 5), '6,5 7,5 8,5'],
+    ['to the next cell', open, at(5, 5), at(5, 6), '5,6'],
+    ['to where one stands', open, at(5, 5), at(5, 5), '5,5'],
+    ['around a wall', walled, at(5, 5), at(9, 5), '6,5 6,6 6,7 6,8 6,9 7,9 8,9 8,8 8,7 8,6 8,5 9,5'],
+    ['out of a blocked cell', walled, at(7, 5), at(9, 5), '8,5 9,5'],
+    ['onto a blocked cell', walled, at(5, 5), at(7, 5), ''],
+    ['into a closed place', shut, at(2, 2), at(9, 5), ''],
+    ['out of the grid', open, at(5, 5), at(12, 5), ''],
+    ['from outside the grid', open, at(5, 12), at(5, 5), ''],
   ])('%s', (_, grid, start, goal, path) => {
-    // biome-ignore format: a table
-    expect(cells(new AStar().getPath(start, goal, grid))).toEqual(path)
+    expect(cells(new AStar().getPath(start, goal, grid))).toBe(path)
   })
 
   it('crosses blocked cells when they do not count', () => {
-    expect(cells(new AStar().getPath(at(5, 5), at(9, 5), walled, true))).toEqual([[6, 5], [7, 5], [8, 5], [9, 5]]) // biome-ignore format: one line
+    expect(cells(new AStar().getPath(at(5, 5), at(9, 5), walled, true))).toBe('6,5 7,5 8,5 9,5')
   })
 
   it('needs a grid', () => {

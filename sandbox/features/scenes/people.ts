@@ -1,5 +1,6 @@
 import { city } from '../../art/world/city'
 import { field } from '../../art/world/field'
+import type { Land } from '../../art/world/land'
 import type { Texts } from '../../features'
 import { type Tables, words } from '../../tables'
 
@@ -243,18 +244,26 @@ const FIRST_STEPS: Person[] = [
 const PORTAL = 'effect/portal-5'
 const everybody = [...CITY, ...FIELD, ...GUILD, ...FIRST_STEPS]
 
+/** Cells between two who talk; there are always two. */
+const [AWAY, CLOSE] = [4, 2]
+
+/** One walks into a gate, and up to a person. */
+function before([x, y]: Cell, land: Land): Cell {
+  const room = Array.from({ length: AWAY }, (_, i) => !land.isBlocked(x, y + i + 1))
+  return [x, y + (room.includes(false) ? CLOSE : AWAY)]
+}
+
 const rowOf =
-  (group: number, mapID: number) =>
-  ({ id, name, at: [x, y], line, way, button, leadsTo, figure }: Person) => [
+  (group: number, mapID: number, land: Land = field) =>
+  ({ id, name, at, line, way, button, leadsTo, figure }: Person) => [
     id,
     {
       name: words(...name),
       type: line ? 2 : 1,
       map: group,
       mapID,
-      location: [x, y],
-      // One walks into a gate, and up to a person.
-      fakepoint: figure ? [x, y + 2] : [x, y],
+      location: at,
+      fakepoint: figure ? before(at, land) : at,
       ...(line && { i18id: FIRST_LINE + id }),
       animpath: FIRST_FIGURE + id,
       scale: 100,
@@ -267,10 +276,10 @@ const rowOf =
 
 export const tables: Tables = {
   npc: Object.fromEntries([
-    ...CITY.map(rowOf(201, 20001)),
+    ...CITY.map(rowOf(201, 20001, city)),
     ...FIELD.map(rowOf(101, 10001)),
     ...GUILD.map(rowOf(301, 30001)),
-    ...FIRST_STEPS.map(rowOf(0, 20001)),
+    ...FIRST_STEPS.map(rowOf(0, 20001, city)),
   ]),
   animpath: Object.fromEntries(
     everybody.map(({ id, figure }) => [

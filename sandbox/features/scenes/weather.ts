@@ -48,7 +48,7 @@ const WEATHERS = [
   {
     name: words('多云', 'Cloudy'),
     des: words('风系精灵今天心情不错。', 'Creatures of the wind are in high spirits.'),
-    sky: 'effect/smoke-8',
+    sky: 'effect/kite',
     music: [WIND],
     cloudflutter: [cloud(420, 110), cloud(100, 80), cloud(-260, 125)],
     sandflutter: [petals(260), petals(-40, 80), petals(-300)],
@@ -56,7 +56,7 @@ const WEATHERS = [
   {
     name: words('细雨', 'Drizzle'),
     des: words('水系精灵最爱这样的天气。', 'Creatures of the water love days like this.'),
-    sky: 'effect/ripple-5',
+    sky: 'effect/drop',
     music: [RAIN],
     background: 'drizzle',
     particle: 1002,
@@ -64,7 +64,7 @@ const WEATHERS = [
   {
     name: words('流萤', 'Fireflies'),
     des: words('灯谷最美的时刻，记得抬头。', 'The valley at its best. Remember to look up.'),
-    sky: 'effect/orbit-2',
+    sky: 'effect/moon',
     background: 'dusk',
     particle: 1001,
   },

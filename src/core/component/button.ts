@@ -6,6 +6,7 @@ import {
   registerKind,
   Sprite,
   type SpriteFrame,
+  Transition,
 } from '#engine'
 import { settings } from '../../config'
 import { globals, lang } from '../../global'
@@ -38,6 +39,10 @@ const NAMES = Object.keys(fields) as (keyof typeof fields)[]
 
 type ButtonFields = typeof fields
 
+const WHITE = 0xffffff
+/** A pressed button's picture is a little darker. */
+const PRESSED = 0xebebeb
+
 export interface Button extends ButtonFields {}
 
 /** A button of the game: takes no second tap too soon, repeats while held, opens views, and knows when it is locked. */
@@ -64,13 +69,22 @@ export class Button extends BaseButton {
     const path = `${globals.ResNetPath}buttonicon/${icon}`
     this._picture = `${settings.RES_SERVER}${path}.png`
     zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
-      if (!error && sprite.isValid) sprite.spriteFrame = frame
+      // What failed is not held.
+      if (error) this._picture = ''
+      else if (sprite.isValid) sprite.spriteFrame = frame
     })
   }
 
   override onEnable(): void {
     super.onEnable()
     this.setCanClick()
+  }
+
+  /** A hidden button doesn't hear that the finger is lifted. */
+  override onDisable(): void {
+    super.onDisable()
+    this._held = undefined
+    this.unschedule(this._repeat)
   }
 
   override cleanUp(): void {
@@ -137,14 +151,23 @@ export class Button extends BaseButton {
 
   private _run(event: FingerEvent): void {
     if (this._callfunc) this._callfunc(event)
-    else super.click(event)
+    else if (this.interactable) super.click(event)
+  }
+
+  /** It gives way faster than it comes back. */
+  override updateState(seconds = this.pressed ? this.duration : 2 * this.duration): void {
+    super.updateState(seconds)
+    if (this.transition !== Transition.scale) return
+    const face = [this.node, ...this.node.children].find((node) => node.getComponent(Sprite))
+    const [from, to] = this.pressed ? [WHITE, PRESSED] : [PRESSED, WHITE]
+    if (face?.color === from) face.color = to
   }
 
   // Held: the handlers hear the press, the repeats and the release, and tell them apart by the event
 
   override onTouchStart(event: FingerEvent): void {
     super.onTouchStart(event)
-    if (!this.loginTouch || !this.interactable) return
+    if (!this.loginTouch || event.finger.control !== this) return
     this._held = event
     this._run(event)
     this.schedule(this._repeat, this.firstTouchDelay)
@@ -161,8 +184,11 @@ export class Button extends BaseButton {
   }
 
   override onTouchCancel(event: FingerEvent): void {
-    // A list that scrolls takes the touch over, but the finger is still down.
-    if (this._held && !event.simulated) this._letGo(event)
+    if (this._held && event.simulated) {
+      // A list that scrolls takes the touch over, but the finger is still down.
+      this._callfunc?.(event)
+      this.schedule(this._repeat, this.firstTouchDelay)
+    } else if (this._held) this._letGo(event)
     super.onTouchCancel(event)
   }
 

@@ -12,7 +12,9 @@ export class NetSprite extends Sprite {
     if (!this.iconid || !this.iconpath) return
     const path = this.iconpath + this.iconid
     this.address = `${settings.RES_SERVER}${path}.png`
-    zqx.ResMgr.getSpriteFrameFromNet(path, (_error, frame) => {
+    zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+      // What failed is not held.
+      if (error) this.address = ''
       if (this.isValid && frame) this.spriteFrame = frame
     })
   }

@@ -6,8 +6,9 @@ import { Whirls } from './whirls'
 
 declare module '#engine' {
   interface Sprite {
-    /** The path of the picture from the resource server that the sprite shows. */
+    /** The path of the picture from the resource server that the sprite shows, and that picture. */
     _picPath?: string
+    _picFrame?: SpriteFrame | null
     /** The path whose picture the sprite holds, to be given back. */
     _picUrl?: string
     /** The scale that its node had before a picture's own scale came on top. */
@@ -46,7 +47,8 @@ export class NetSprites {
       callback?.(true)
       return
     }
-    if (sprite._picPath === path) {
+    // Its user may have put another picture there since.
+    if (sprite._picPath === path && sprite._picFrame === sprite.spriteFrame) {
       callback?.(false, sprite, sprite.spriteFrame)
       return
     }
@@ -56,23 +58,24 @@ export class NetSprites {
     sprite._picPath = undefined
     if (!keepOld) sprite.spriteFrame = null
     const endWhirl = whirl ? this.whirls.start(sprite.node) : undefined
-    this.load(path, (error, frame) => {
-      endWhirl?.()
-      this.arrive(sprite, path, error, frame, callback)
-    })
+    const begin = () => {
+      if (this.pending.get(sprite) !== path) return endWhirl?.()
+      const address = addressOf(path)
+      this.netList.push(address)
+      zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+        endWhirl?.()
+        // What failed is not held, so there is nothing to give back.
+        if (error) this.forget(address)
+        this.arrive(sprite, path, error, frame, callback)
+      })
+    }
+    this.owner.scheduleOnce(begin, PATIENCE)
   }
 
-  /** The picture alone, for whoever shows it in another way. */
-  load(path: string, callback: (error: unknown, frame: SpriteFrame | null) => void): void {
-    this.owner.delayFunction(() => {
-      this.netList.push(addressOf(path))
-      zqx.ResMgr.getSpriteFrameFromNet(path, callback)
-    }, PATIENCE)
-  }
-
-  /** Empties the sprite and gives the picture back. */
+  /** Empties the sprite and gives the picture back; what is still on its way there comes too late. */
   release(sprite: Sprite | null | undefined, path?: string): void {
     if (sprite) {
+      this.pending.delete(sprite)
       sprite._picPath = undefined
       sprite._picUrl = undefined
       sprite.spriteFrame = null
@@ -94,22 +97,30 @@ export class NetSprites {
     callback?: PictureCall,
   ) {
     if (this.gone) return
-    if (this.pending.get(sprite) !== path) return this.giveBackOne(addressOf(path))
+    if (this.pending.get(sprite) !== path) {
+      if (!error) this.giveBackOne(addressOf(path))
+      return
+    }
     this.pending.delete(sprite)
     const problem = error || !sprite.isValid || !frame
     if (!problem) {
       sprite.spriteFrame = frame
       sprite._picPath = path
+      sprite._picFrame = frame
       sprite._picUrl = path
     }
-    if (callback) loop.afterDraw(() => callback(problem || null, sprite, frame))
+    if (callback) loop.afterDraw(() => this.gone || callback(problem || null, sprite, frame))
   }
 
   private giveBackOne(address: string): void {
+    if (this.forget(address)) zqx.ResMgr.release(address)
+  }
+
+  /** False when the address is not held. */
+  private forget(address: string): boolean {
     const at = this.netList.indexOf(address)
-    if (at < 0) return
-    this.netList.splice(at, 1)
-    zqx.ResMgr.release(address)
+    if (at >= 0) this.netList.splice(at, 1)
+    return at >= 0
   }
 }
 

@@ -10,7 +10,7 @@ export class Whirls {
   start(target: Node): () => void {
     let over = false
     let whirl: Node | undefined
-    this.owner.delayFunction(() => {
+    const begin = () => {
       if (over) return
       zqx.ResMgr.loadPref('common_whirl_unit', (error, node) => {
         if (error || !node) return
@@ -22,7 +22,8 @@ export class Whirls {
         node.setPosition(target.width * (0.5 - target.anchorX), target.height * (0.5 - target.anchorY))
         target.addChild(node)
       })
-    }, 0.1)
+    }
+    this.owner.scheduleOnce(begin, 0.1)
     return () => {
       over = true
       whirl?.destroy()

@@ -1,6 +1,7 @@
-import { type NodeProps, type NodeRecord, nodeRecord } from '#engine'
+import { component, type NodeProps, type NodeRecord, nodeRecord } from '#engine'
 import type { ListSettings } from '../component/list_record'
 import '../component/list_record'
+import { ScrollMark } from './scroll_mark'
 
 export interface ListProps extends NodeProps, ListSettings {
   /** The layout of the cells; several when the class chooses with `getSubItemIndex`. */
@@ -33,5 +34,6 @@ export function List({
       enterAnim,
       updateRefreshMode,
     },
+    ...(direction === 'vertical' ? [component(ScrollMark)] : []),
   )
 }

@@ -1,4 +1,14 @@
-import { type Content, type Fields, type NodeRecord, ref } from '#engine'
+import {
+  Component,
+  type Content,
+  component,
+  type Fields,
+  type NodeRecord,
+  over,
+  ref,
+  sineOut,
+  Widget,
+} from '#engine'
 import { type BtnProps, PieceBtn } from './buttons'
 import { painted } from './pieces'
 import { type Caption, Txt } from './texts'
@@ -67,6 +77,21 @@ export function Pop({
   )
 }
 
+/** The view comes up from a little below. */
+class RiseIn extends Component {
+  override onLoad(): void {
+    const { node } = this
+    const widget = node.getComponent(Widget)!
+    const rise = (share: number) => {
+      widget.top = 48 * (1 - share)
+      widget.bottom = -widget.top
+      node.opacity = 255 * share
+    }
+    rise(0)
+    node.runAction(over(0.18, () => rise, sineOut))
+  }
+}
+
 export interface FullViewProps extends ViewProps {
   title?: Caption
   /** The rules of the view: a method that shows them. */
@@ -77,7 +102,7 @@ export interface FullViewProps extends ViewProps {
 /** A view that fills the window: header with title and way back, the content in the part "content". */
 export function FullView({ title, help, back = 'close', children, fields }: FullViewProps): NodeRecord {
   return (
-    <node cover fields={{ winFull: true, ...fields }} use={{ type: 'block' }}>
+    <node cover fields={{ winFull: true, ...fields }} use={[{ type: 'block' }, component(RiseIn)]}>
       <sprite cover frame="skin/bg-tile" tiled />
       <sprite cover frame="skin/bg-shade" />
       <sprite cover frame="skin/view-frame" />

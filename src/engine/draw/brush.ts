@@ -24,7 +24,8 @@ export class Brush {
     shading.canvas[0] = renderer.width
     shading.canvas[1] = renderer.height
     shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
-    shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
+    if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
+    triangles.rearranged = false
     renderer.shader.bind(shading.shader)
     renderer.geometry.bind(shape.geometry, shading.shader.glProgram)
     renderer.state.set(this.state)

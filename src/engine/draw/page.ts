@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval'
-import { WebGLRenderer } from 'pixi.js'
+import { Ticker, WebGLRenderer } from 'pixi.js'
 import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
@@ -20,6 +20,8 @@ export async function openPage(host: HTMLElement): Promise<void> {
   const canvas = document.createElement('canvas')
   canvas.style.display = 'block'
   host.append(canvas)
+  // The renderer tidies up by a clock of its own; it is told the time when there is something to draw.
+  Ticker.system.autoStart = false
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias: true })
 
@@ -48,6 +50,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
     scene.show(stage.scene, place, renderer.width, renderer.height)
     if (letters.end()) screen.stale = true
     brush.draw()
+    Ticker.system.update()
   })
 
   const again = () => {

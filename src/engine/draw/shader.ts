@@ -45,9 +45,12 @@ export function makeShader(): { shader: Shader; canvas: Float32Array } {
     glProgram: GlProgram.from({ name: 'patches', vertex, fragment }),
     resources: {
       canvas: new UniformGroup({ uCanvas: { value: canvas, type: 'vec2<f32>' } }),
-      images: new UniformGroup({
-        uImages: { value: Int32Array.from({ length: SLOTS }, (_, slot) => slot), type: 'i32', size: SLOTS },
-      }),
+      images: new UniformGroup(
+        {
+          uImages: { value: Int32Array.from({ length: SLOTS }, (_, slot) => slot), type: 'i32', size: SLOTS },
+        },
+        { isStatic: true },
+      ),
     },
   })
   return { shader, canvas }

@@ -46,6 +46,8 @@ export class Triangles {
   corners = 0
   used = 0
   runs: Run[] = []
+  /** False while the indices are those of the frame before. */
+  rearranged = true
   private run: Run | undefined
 
   clear(): void {
@@ -77,7 +79,12 @@ export class Triangles {
       words[at + 5] = slot
       at += CORNER
     }
-    for (let i = 0; i < used; i++) this.indices[this.used + i] = this.corners + indices[i]!
+    for (let i = 0, to = this.used; i < used; i++, to++) {
+      const corner = this.corners + indices[i]!
+      if (this.indices[to] === corner) continue
+      this.indices[to] = corner
+      this.rearranged = true
+    }
     this.corners += corners
     this.used += used
     this.run!.count += used
@@ -112,6 +119,7 @@ export class Triangles {
       const larger = new Uint32Array((this.used + indices) * 2)
       larger.set(this.indices)
       this.indices = larger
+      this.rearranged = true
     }
   }
 }

@@ -48,8 +48,3 @@ export const getPreSeconds = () => getCurDayAndSecond().second
 
 /** The stamp of a second of the server's day. */
 export const curSecondToTimestamp = (second: number) => getServTime() - getPreSeconds() + second
-
-/** The server clock moved to a zone's wall clock, to be read as the device's own time. */
-export const getTimestampByOffset = (hours: number) =>
-  Math.floor((getServTimes13() + new Date().getTimezoneOffset() * 60_000 + hours * HOUR) / 1000)
-export const getTimestampByServOffset = () => getTimestampByOffset(serverZone())

@@ -67,11 +67,6 @@ export function getValueColorName(id: number) {
 
 export const getQualityColorEnum = (quality: number) => QualityColor[quality] ?? QualityColor[1]!
 
-/** Any tag around a text. */
-export const addRtProto = (text: string, tag: string, value = '') => `<${tag}${value}>${text}</${tag}>`
-
-export const addRtColor = (text: string, color: string) => addRtProto(text, 'color', `=#${color}`)
-
 /** A text that calls a handler when it is tapped. */
 export const addRtClick = (text: string, handler?: string) =>
   handler ? `<on click='${handler}'> ${text}</on>` : text

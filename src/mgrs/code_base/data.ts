@@ -116,36 +116,4 @@ export function sortCallFunc(order: [name: string, falling: boolean][]) {
   }
 }
 
-export const maxToMinSort = (...names: string[]) => sortCallFunc(names.map((name) => [name, true]))
 export const minToMaxSort = (...names: string[]) => sortCallFunc(names.map((name) => [name, false]))
-
-export const sortDatasStatus = <T>(list: T[]) => list.sort(minToMaxSort('status', 'needNum'))
-
-export const getObjFirstValue = <T>(table: Record<string, T>): T | undefined => Object.values(table)[0]
-
-/** Takes every element that equals the value out of the list. */
-export function removeByValue<T>(list: T[], value: T) {
-  for (let i = list.length - 1; i >= 0; i--) if (list[i] === value) list.splice(i, 1)
-}
-
-export function swapArray<T>(list: T[], i: number, j: number) {
-  ;[list[i], list[j]] = [list[j]!, list[i]!]
-}
-
-/** Whether two lists hold the same elements in any order. */
-export const elementAndLengthEqual = <T>(a: T[], b: T[]) =>
-  a.length === b.length && a.every((element) => b.includes(element))
-
-export const getCurrentDressId = (list: { id: number; dressed?: unknown }[]) =>
-  list.find((entry) => entry.dressed)?.id
-
-/** The row whose range [lowest, highest] in the column holds the value. */
-export function getSectionCfg<T>(table: Collection<T>, column: string, value: number) {
-  return elementsOf(table).find((row) => {
-    const [lowest, highest] = field(row, column) as [number, number]
-    return value >= lowest && value <= highest
-  })
-}
-
-/** Base-2 digits, lowest first. */
-export const splitBit = (value: number) => [...value.toString(2)].reverse().map(Number)

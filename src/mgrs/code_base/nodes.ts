@@ -6,19 +6,6 @@ import { zqx } from '../../zqx'
 export const seekNodeByName = (root: Node, name: string | number, depth?: number) =>
   root.find((node) => node.name === String(name) || String(node._nickName) === String(name), depth)
 
-export const seekNodeByTag = (root: Node, tag: number) => root.find((node) => node.tag === tag)
-export const removeNodeByTag = (root: Node, tag: number) => seekNodeByTag(root, tag)?.destroy()
-
-/** Shows or hides everything below a node. */
-export function setAllChildShow(root: Node, shown: boolean) {
-  for (const child of root.children) {
-    child.active = shown
-    setAllChildShow(child, shown)
-  }
-}
-
-export const hideAllChild = (root: Node) => setAllChildShow(root, false)
-
 /** Where a node's anchor point lies in another node's space. */
 export const convertToCurSpaceAR = (target: Node | undefined, node: Node | undefined) =>
   target?.isValid && node?.isValid ? node.pointIn(target) : { x: 0, y: 0 }

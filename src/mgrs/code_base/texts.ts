@@ -63,13 +63,6 @@ export function getMailTxt(text: string, values: unknown[] | Record<string, unkn
   return fill(text, /(?:\$\{(?:player|item|str|num)|\{#)(\w+)\}/g, values)
 }
 
-/** Fills placeholders that look like the sample, which holds the number 0. */
-export const replaceString = (text: string, sample: string, ...values: unknown[]) =>
-  values.reduce<string>(
-    (filled, value, i) => filled.replace(sample.replace('0', `${i}`), () => `${value}`),
-    text,
-  )
-
 /** A number taken down to a number of decimals. */
 const takeDown = (value: number, unit: number, decimals: number) =>
   Math.floor((value * 10 ** decimals) / unit) / 10 ** decimals
@@ -95,11 +88,6 @@ export function setOneString([, value, perTenThousand]: Bonus, prefix = ':', sho
   if (!perTenThousand) return prefix + value
   return `${prefix}${short ? formatNumToBig(value / 100) : (value / 100).toFixed(2)}%`
 }
-
-/** Occurrences of a text in another. */
-export const getStrCount = (text: string, part: string) => text.split(part).length - 1
-
-export const toUpperCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** Hides the first occurrence of each forbidden word. */
 export const setStopWordTxt = (text: string) =>

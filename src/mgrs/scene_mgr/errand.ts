@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
-import type { MapThing } from '../../map/map_entity'
 import type { NpcRow } from '../../map/map_rows'
+import type { MapThing } from '../../map/map_things'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import type { OpenData } from '../code_base/navigation'

@@ -24,6 +24,7 @@ export interface AlertOptions {
   togState?: boolean
   /** Seconds until the alert closes by itself. */
   closeTime?: number
+  /** A tap outside leaves the alert open. */
   bgBlockTouch?: boolean
   hideClose?: boolean
   guideKey?: string | number

@@ -1,4 +1,4 @@
-import { call, moveTo, type Node, RichText, timers, wait } from '#engine'
+import { call, moveTo, type Node, RichText, timers, Widget, wait } from '#engine'
 import { globals, NoticeChannels } from '../../global'
 import { onDark } from '../../skin/on_dark'
 import { Config } from '../../tables'
@@ -16,8 +16,8 @@ const PAUSE = 1
 /** The bar across the top through which the server's notices scroll, one after the other. */
 export class Broadcast {
   private bar: Node | undefined
+  /** What comes after the notice on show. */
   private _chatInfoArr: ChatMessage[] = []
-  private _chatInfoCount = 0
   /** Nothing runs. */
   private _isShowBroadcast = true
 
@@ -27,8 +27,8 @@ export class Broadcast {
   load(): void {
     zqx.ResMgr.loadPref('broadcast_unit', (error, bar) => {
       if (!bar) return console.error('broadcast_unit could not be loaded', error)
-      bar.width = globals.WinSize.width
-      bar.setPosition(0, -210)
+      Object.assign(bar.addComponent(Widget), { left: 0, right: 0 })
+      bar.y = -210
       bar.active = false
       this.layers.get('info_view').addChild(bar)
       this.bar = bar
@@ -49,7 +49,6 @@ export class Broadcast {
   /** The notice on show scrolls on. */
   forget(): void {
     this._chatInfoArr = []
-    this._chatInfoCount = 0
   }
 
   clear(): void {
@@ -74,11 +73,11 @@ export class Broadcast {
 
   private run(): void {
     this._isShowBroadcast = false
-    const message = this._chatInfoArr[this._chatInfoCount]
+    const message = this._chatInfoArr.shift()
     if (!message) return this.clear()
     const words = zqx.CodeBase.broadstStringHandler(message)
     if (words) this.scroll(words)
-    else this.next()
+    else this.run()
   }
 
   private scroll(words: string): void {
@@ -102,12 +101,7 @@ export class Broadcast {
 
   private pause(): void {
     this.bar!.opacity = 0
-    timers.once(this, () => this.next(), PAUSE)
-  }
-
-  private next(): void {
-    this._chatInfoCount += 1
-    this.run()
+    timers.once(this, () => this.run(), PAUSE)
   }
 }
 

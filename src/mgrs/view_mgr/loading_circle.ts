@@ -48,7 +48,7 @@ export class LoadingCircle {
     timers.stop(this, this.open)
     const circle = zqx.ViewMgr.getUIByName(CIRCLE)?.getComponent(CIRCLE) as Circle | null | undefined
     if (circle) circle.closeLoadCricle()
-    else if (this.masked) zqx.ViewMgr.closeUI(CIRCLE)
+    else if (!this.message) zqx.ViewMgr.closeUI(CIRCLE)
     this.unmask()
   }
 

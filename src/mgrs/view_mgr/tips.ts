@@ -19,6 +19,7 @@ interface TipUnit extends Component {
 }
 
 type UnitName = 'main_tips_unit' | 'main_reward_unit'
+type StripName = 'main_reward_tips' | 'main_consume_tips'
 
 /** How far above the window's middle each unit stands. */
 const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500 }
@@ -27,6 +28,8 @@ const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500 }
 export class Tips {
   /** Each unit is made by its first tip and serves all others; texts for one that is still loading wait. */
   private readonly units = new Map<UnitName, { node?: Node; waiting: ((unit: TipUnit) => void)[] }>()
+  /** What each strip shows first; items for one that is still loading join in. */
+  private readonly first: { [Strip in StripName]?: ItemCount[] } = {}
 
   constructor(private readonly layers: Layers) {}
 
@@ -42,10 +45,15 @@ export class Tips {
     for (const { node } of this.units.values()) if (node) node.active = false
   }
 
-  showItems(view: 'main_reward_tips' | 'main_consume_tips', itemList: readonly ItemCount[] = []): void {
-    const open = zqx.ViewMgr.getUIByName(view)?.getComponent(view) as ItemStrip | null | undefined
-    if (open) open.setData(itemList)
-    else zqx.ViewMgr.showUI(view, null, view === 'main_consume_tips' ? 2 : 0, { itemList }, true)
+  showItems(name: StripName, list: readonly ItemCount[] = []): void {
+    const strip = zqx.ViewMgr.getUIByName(name)?.getComponent(name) as ItemStrip | null | undefined
+    if (strip) strip.setData(list)
+    else if (zqx.ViewMgr.isUIExit(name)) this.first[name]?.push(...list)
+    else {
+      const itemList = [...list]
+      this.first[name] = itemList
+      zqx.ViewMgr.showUI(name, null, name === 'main_consume_tips' ? 2 : 0, { itemList }, true)
+    }
   }
 
   private tell(name: UnitName, say: (unit: TipUnit) => void): void {

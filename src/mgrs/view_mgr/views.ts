@@ -1,4 +1,4 @@
-import { Node, TouchTarget } from '#engine'
+import { guarded, Node, TouchTarget } from '#engine'
 import { coverParent } from '../../core/cover_parent'
 import { globals } from '../../global'
 import type { view_base } from '../../view/view_base'
@@ -56,39 +56,42 @@ export class Views {
     if (root) callback?.(root.getComponent(name) as view_base, root)
   }
 
+  /** The holder keeps the view's place, and touches from what lies beneath, until the view is there. */
   private load(request: OpenRequest, key: string): void {
-    const { name } = request
-    const holder = new Node(key)
+    const { name, zIndex = 0, toLoad, toUi } = request
+    const holder = new Node('holder')
     holder.setAnchor(0, 1)
     holder.size = globals.WinSize
+    holder.addComponent(TouchTarget)
     coverParent(holder)
     this.holders.set(key, holder)
+    if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
+    else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
     zqx.ViewMgr.showLoadingCircle(name)
     zqx.ResMgr.loadPref(name, (error, root) => {
       zqx.ViewMgr.hideLoadingCircle(name)
       if (root && holder.isValid) return this.show(request, holder, root)
+      root?.destroy()
       if (error) console.error('showUI ERROR: ', name, error)
       // Nobody misses a loading circle that came too late.
       else if (name !== CIRCLE) console.warn('showUI ERROR: ', name, 'closed while it was loading')
-      root?.destroy()
+      // Closed meanwhile, and perhaps opened again: then the key belongs to another holder.
+      if (this.holders.get(key) !== holder) return
       holder.destroy()
-      if (this.holders.get(key) === holder) this.holders.delete(key)
+      this.holders.delete(key)
       if (name === CIRCLE) zqx.ViewMgr.circleFailed()
     })
   }
 
-  private show(request: OpenRequest, holder: Node, root: Node): void {
-    const { name, callback, zIndex = 0, data, noTouchStop, toLoad, toUi, key } = request
+  private show({ name, callback, data, noTouchStop, key }: OpenRequest, holder: Node, root: Node): void {
     const view = root.getComponent(name) as view_base
     if (view) {
-      view.initData?.(data)
+      guarded(`${name}: its data failed`, () => view.initData?.(data))
       zqx.ViewMgr.setBroadcastPos(view.broadCastPosY)
       view._uiKey = key
     }
+    if (noTouchStop) holder.getComponent(TouchTarget)?.destroy()
     holder.addChild(root)
-    if (!noTouchStop) holder.addComponent(TouchTarget)
-    if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
-    else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
     zqx.CodeBase.addUIActionLog(1, name)
     zqx.NewStore.triggerDesignListener('openChat')
     callback?.(view, root)

@@ -13,6 +13,8 @@ declare module '../../newStore' {
 }
 
 const WIDTH = 576
+/** A text higher than this leaves no room for the buttons on a low screen, so it scrolls. */
+const HIGHEST_TEXT = 560
 
 export const layout = (
   <Pop width={WIDTH} close="onBtnCloseClick" gap={28}>
@@ -64,8 +66,10 @@ export class common_alert6_pop extends view_base {
   private secondsLeft = 0
   private readonly pressed = new Set<string>()
 
+  /** Also for an alert that is open: who waits for its end still hears of it. */
   setOptions(options: AlertOptions): void {
-    this.options = options
+    this.options = { destroyCallback: this.options.destroyCallback, ...options }
+    this.pressed.clear()
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()
     if (showCloseBtn === false) this.part('ndCloseBtn').active = false
@@ -74,16 +78,17 @@ export class common_alert6_pop extends view_base {
     if (options.describeCenter !== false) this.setDescribeCenter()
     this.btnToggle.node.active = !!togCallback
     this.btnToggle.isChecked = togState === true
-    if (closeTime && closeTime > 0) this.countDown(closeTime)
+    this.countDown(closeTime)
     this.setData(options.title, options.describe, options.sureCallback, options.scroll)
   }
 
   setData(title: string | undefined, describe: string, sureCallback?: () => void, scroll = false): void {
     this.txtTitle.string = title || lang.TipsTitle
-    const text = scroll ? this.rtDesScroll : this.rtDescribe
-    text.string = describe ?? ''
-    this.part('scroll').active = scroll
-    this.rtDescribe.node.active = !scroll
+    this.rtDescribe.string = describe ?? ''
+    const scrolls = scroll || this.rtDescribe.node.height > HIGHEST_TEXT
+    if (scrolls) this.rtDesScroll.string = describe ?? ''
+    this.part('scroll').active = scrolls
+    this.rtDescribe.node.active = !scrolls
     this.options = { ...this.options, sureCallback }
   }
 
@@ -93,6 +98,15 @@ export class common_alert6_pop extends view_base {
 
   setDescribeCenter(): void {
     this.rtDescribe.horizontalAlign = 1
+  }
+
+  override touchMask(): void {
+    if (!this.options.bgBlockTouch && !this.options.hideClose) this.close()
+  }
+
+  /** Tells the guide whether this is the alert that it waits for. */
+  _guideCheckKey(key: string | number): boolean {
+    return key === this.options.guideKey
   }
 
   onBtnCloseClick(): void {
@@ -129,11 +143,12 @@ export class common_alert6_pop extends view_base {
     return first
   }
 
-  private countDown(seconds: number): void {
+  private countDown(seconds = 0): void {
     this.secondsLeft = seconds
-    this.txtCloseTime.node.active = true
+    this.txtCloseTime.node.active = seconds > 0
     this.showTimeLeft()
-    this.schedule(this.tick, 1)
+    if (seconds > 0) this.schedule(this.tick, 1)
+    else this.unschedule(this.tick)
   }
 
   private readonly tick = (): void => {

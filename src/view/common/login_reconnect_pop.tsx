@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Btn, Pop, Spinner, Txt } from '../../core/kit'
+import { Btn, Panel, Pop, Spinner, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -12,10 +12,10 @@ export const layout = (
     close={false}
     fields={{ switch: false }}
     beside={
-      <column name="ndAwait" centerX={0} centerY={0} gap={24}>
+      <Panel name="ndAwait" is="tooltip" centerX={0} centerY={0} gap={16} padding={24} hidden>
         <Spinner name="ndLoading" />
-        <Txt name="txtCircle" dark width={WIDTH} align="center" />
-      </column>
+        <Txt name="txtCircle" dark />
+      </Panel>
     }
   >
     <Txt name="txtReconnect" width={WIDTH - 80} align="center" />
@@ -34,7 +34,7 @@ export interface ReconnectData {
 }
 
 /** Rows of table `err`. */
-const Text = { waiting: 37018, elsewhere: 37019, failed: 37020, title: 37022, sure: 37023 }
+const TEXT = { waiting: 37018, elsewhere: 37019, failed: 37020, title: 37022, sure: 37023 }
 
 /** Most loads end before the circle is seen. */
 const PATIENCE = 1
@@ -43,7 +43,6 @@ const PATIENCE = 1
 export class login_reconnect_pop extends view_base {
   private readonly ndReLogin = this.part('window')
   private readonly ndAwait = this.part('ndAwait')
-  private readonly ndLoading = this.part('ndLoading')
   private readonly txtCircle = this.part('txtCircle', Label)
   private data: ReconnectData = { type: Form.failed }
 
@@ -64,29 +63,27 @@ export class login_reconnect_pop extends view_base {
     if (message) zqx.ViewMgr.forceHideMask()
     if (type) this.darken()
     this.ndReLogin.active = message
-    this.ndAwait.active = !message
+    this.ndAwait.active = type === Form.waiting
     this.txtCircle.node.active = !!type
 
     const { getErrTxt } = zqx.CodeBase
-    this.part('txtTitle', Label).string = getErrTxt(Text.title)
-    this.part('txtSure', Label).string = getErrTxt(Text.sure)
-    this.txtCircle.string = getErrTxt(Text.waiting)
+    this.part('txtTitle', Label).string = getErrTxt(TEXT.title)
+    this.part('txtSure', Label).string = getErrTxt(TEXT.sure)
+    this.txtCircle.string = getErrTxt(TEXT.waiting)
     this.part('txtReconnect', Label).string =
-      str || getErrTxt(type === Form.elsewhere ? Text.elsewhere : Text.failed)
+      str || getErrTxt(type === Form.elsewhere ? TEXT.elsewhere : TEXT.failed)
 
-    if (type) this.showSpinner()
+    if (type) this.unschedule(this.showCircle)
     else this.updateCircleTime()
   }
 
   /** The circle is seen a moment from now. */
   updateCircleTime(): void {
-    this.ndLoading.active = false
-    this.scheduleOnce(this.showSpinner, PATIENCE)
+    this.scheduleOnce(this.showCircle, PATIENCE)
   }
 
-  private readonly showSpinner = (): void => {
-    this.unschedule(this.showSpinner)
-    this.ndLoading.active = true
+  private readonly showCircle = (): void => {
+    this.ndAwait.active = true
   }
 
   /** Leaves a message about the connection open. */

@@ -72,6 +72,8 @@ export class Entering {
 
   /** A prefab that fails to load holds nobody up. */
   private _requestAll(entry: number): void {
+    // It lies over the map, but a reset closes it with all views.
+    zqx.ViewMgr.showUI('weather_effect_sys', null, 0, undefined, true)
     zqx.LoginMgr.requestAllData()
     let left = PRELOADED.length
     for (const name of PRELOADED) {

@@ -5,7 +5,7 @@ import { Btn, List, Pop } from '../../core/kit'
 import type { Agreement, AgreementEntry } from '../../mgrs/sdk_mgr/agreement'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { isOn } from './agreement_line'
+import { isOn } from './login_toggle_unit'
 
 export const layout = (
   <Pop fields={{ switch: false }}>

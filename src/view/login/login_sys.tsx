@@ -1,20 +1,19 @@
-import { component, instantiate, Label, ref, Sprite, stage, Transition } from '#engine'
+import { component, instantiate, Label, Sprite, stage, Transition } from '#engine'
 import { host, settings } from '../../config'
-import { Btn, Piece, pressable, Rich, RoundBtn, Txt } from '../../core/kit'
+import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import { type Association, type Server, ServerState } from '../../mgrs/login_mgr/navigation'
+import type { Association, Server } from '../../mgrs/login_mgr/navigation'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { AgreementLine } from './agreement_line'
 import { whenTextsAreThere } from './early_texts'
 import { fireflies } from './fireflies'
-import { login_agreement_unit } from './login_agreement_unit'
+import { login_chosen_unit } from './login_chosen_unit'
 import { login_strbtn_unit, type StrBtnData } from './login_strbtn_unit'
+import { login_toggle_unit } from './login_toggle_unit'
 import { breathe, hover } from './motion'
 import { PlatformPictures } from './platform_pictures'
-import { serverLamp } from './server_lamp'
 import { VersionTaps } from './version_taps'
 
 declare module '#engine' {
@@ -24,10 +23,8 @@ declare module '#engine' {
   }
 }
 
-const WIDTH = 480
-
 export const layout = (
-  <node cover needs={['login_strbtn_unit']}>
+  <node cover needs={['login_strbtn_unit']} use={{ type: 'mask' }}>
     <node name="ndScenery" cover>
       <sprite name="bgBigImgSp" />
       <particles effect={fireflies} y={-60} />
@@ -46,10 +43,7 @@ export const layout = (
       height={96}
       align="center"
       valign="center"
-      use={[
-        component(VersionTaps),
-        { type: 'button', transition: Transition.none, ps: [{ call: 'clickVersion' }] },
-      ]}
+      use={[component(VersionTaps), { type: 'button', transition: Transition.none }]}
     />
     <column left={16} top={440} gap={4} align="start">
       <node name="ndBtnAgreement" width={88} height={88} hidden use={pressable('didClickAgreement')}>
@@ -78,52 +72,17 @@ export const layout = (
     </column>
 
     <column centerX={0} bottom={12} gap={-10}>
-      <node name="ndNewSelectServer" width={WIDTH} height={88} hidden use={pressable('didClickNewSevet')}>
-        <Piece is="pill" width={WIDTH} height={60}>
-          <Txt name="newSerName" as="label" dark />
-        </Piece>
-      </node>
-      <node name="ndServer" width={WIDTH} height={88} hidden use={pressable('didClickSevetBtn')}>
-        <Piece is="pill" width={WIDTH} height={60}>
-          <row left={22} centerY={1} gap={12}>
-            <sprite name="spSerSteIcon" width={32} height={32} />
-            <Txt name="severName" as="tab" dark />
-            <Txt name="txtArea" as="note" role="note" dark />
-          </row>
-          <Txt text={['换服', 'Change']} as="label" role="stressed" dark right={24} centerY={1} />
-        </Piece>
-      </node>
+      <prefab is="login_chosen_unit" name="ndServer" hidden />
       <Btn
         name="ndLoginBtn"
         text={['进入游戏', 'Enter']}
         as="wide"
         kind="gold"
-        width={WIDTH}
+        width={480}
         click="didClickCloseBtn"
         hidden
       />
-      <row name="ndAgreement" hidden use={component(AgreementLine)}>
-        <toggle
-          name="togAgreement"
-          width={88}
-          height={88}
-          checkMark={ref('checkmark')}
-          click="clickTogAgreement"
-        >
-          <Piece is="check-off">
-            <Piece name="checkmark" is="check-on" />
-          </Piece>
-        </toggle>
-        <Rich
-          name="rtAgreement"
-          as="note"
-          dark
-          outline={0}
-          outlineWidth={2}
-          maxWidth={440}
-          use={component(login_agreement_unit)}
-        />
-      </row>
+      <prefab is="login_toggle_unit" name="ndAgreement" hidden />
       <Txt name="txtPlateTips" as="version" role="note" dark />
     </column>
   </node>
@@ -131,7 +90,6 @@ export const layout = (
 
 const LOGIN_MUSIC = 1100
 const LONGEST_NAME = 37039
-const SERVER_NUMBER = 37054
 
 /** The first screen: from the account over the choice of a server into the game. */
 export class login_sys extends view_base {
@@ -145,10 +103,10 @@ export class login_sys extends view_base {
 
   readonly atlas = skinAtlas
   readonly ndBtnAgreement = this.part('ndBtnAgreement')
-  private readonly ndServer = this.part('ndServer')
+  private readonly server = this.part('ndServer', login_chosen_unit)
   private readonly ndLoginBtn = this.part('ndLoginBtn')
   private readonly ndGongGaoBtn = this.part('ndGongGaoBtn')
-  private readonly agreement = this.part('ndAgreement', AgreementLine)
+  private readonly agreement = this.part('ndAgreement', login_toggle_unit)
   private readonly txtPlateTips = this.part('txtPlateTips', Label)
   private readonly pictures = new PlatformPictures(
     this,
@@ -160,20 +118,17 @@ export class login_sys extends view_base {
   private state: number = login_sys.LoginState.DEFAULT
   private textsReady = false
   private started = false
-  /** What is seen of the chosen server. */
-  private drawn: Pick<Server, 'id' | 'state'> | undefined
 
   // The start
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.part('ndRelogin').active = !!settings.SwitchAccount
     this.part('ndSupport').active = !!host.support
     this.part('ndLogo').runAction(hover(12, 2.6))
     this.part('ndScenery').runAction(breathe(1.03, 9))
     whenTextsAreThere(this, () => {
       zqx.CodeBase.loadErrCnData()
-      globals.RoleNameLength.MAX = Number(zqx.CodeBase.getErrTxt(LONGEST_NAME))
+      globals.RoleNameLength.MAX = Number(zqx.CodeBase.getErrTxt(LONGEST_NAME)) || globals.RoleNameLength.MAX
       zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
       this.textsReady = true
     })
@@ -205,7 +160,7 @@ export class login_sys extends view_base {
   /** The player's language is another one. */
   _languageInit(): void {
     this.showPictures()
-    this.drawn = undefined
+    this.server.forget()
     // Captions are written when they appear.
     this.node.active = false
     this.node.active = true
@@ -220,15 +175,14 @@ export class login_sys extends view_base {
     if (this.state === login_sys.LoginState.CHECK_SEVER) {
       this.state = login_sys.LoginState.CHECK_SELECT
       this.offer(selectServer)
-    } else if (this.state === login_sys.LoginState.CHECK_SELECT) this.setSeverInfo(selectServer)
+    } else if (this.state === login_sys.LoginState.CHECK_SELECT) this.server.setSeverInfo(selectServer)
   }
 
   private offer(server: Server): void {
     const { LoginMgr } = zqx
     const { isNewServer, noteShow, noticeList } = LoginMgr
     if (settings.NewServerRole && !LoginMgr.isHaveRole && isNewServer && this.didClickCloseBtn()) return
-    this.setSeverInfo(server)
-    this.setNewServerInfo(LoginMgr._selectNewServer())
+    this.server.setSeverInfo(server)
     this.showEnterBtn()
     zqx.ViewMgr.closeUI('sdk_login_pop')
     if (noteShow && settings.NoticeAuToOpen) {
@@ -243,31 +197,8 @@ export class login_sys extends view_base {
     LoginMgr.requestaAssociation(inviteToCommunity)
   }
 
-  setSeverInfo(server: Server): void {
-    const { id, state, name, servid } = server
-    if (this.drawn?.id === id && this.drawn.state === state) return
-    this.drawn = { id, state }
-    this.part('severName', Label).string = name
-    this.part('txtArea', Label).string = zqx.CodeBase.formatString(
-      zqx.CodeBase.getErrTxt(SERVER_NUMBER),
-      servid,
-    )
-    this.part('spSerSteIcon', Sprite).spriteFrame = serverLamp(state, 'busy')
-    this.setDownTimestamp(Math.max(0, state))
-  }
-
-  /** The time has come at which the shown server opens. */
-  override timeEnd(): void {
-    const server = zqx.LoginMgr.selectServer
-    if (server && server.state > 0) server.state = ServerState.smooth
-  }
-
-  setNewServerInfo(server?: Server): void {
-    this.part('newSerName', Label).string = server?.name ?? ''
-  }
-
   showSelectServer(): void {
-    this.ndServer.active = true
+    this.server.node.active = true
   }
   showEnterBtn(): void {
     this.ndLoginBtn.active = true
@@ -275,7 +206,7 @@ export class login_sys extends view_base {
 
   /** Back to where no server is chosen. */
   swithAccount(): void {
-    this.ndServer.active = false
+    this.server.node.active = false
     this.ndLoginBtn.active = false
     this.ndGongGaoBtn.active = false
     this.state = login_sys.LoginState.CHECK_SEVER
@@ -292,8 +223,9 @@ export class login_sys extends view_base {
 
   /** Enters the game; false when that is not possible now. */
   didClickCloseBtn(): boolean {
-    if (this.agreement.node.active && !globals.AgreementChecked) {
-      zqx.ViewMgr.showTips(this.agreement.tips)
+    const { reminder } = this.agreement
+    if (reminder !== undefined) {
+      zqx.ViewMgr.showTips(reminder)
       return false
     }
     if (!zqx.LoginMgr.enterGame()) return false
@@ -312,14 +244,6 @@ export class login_sys extends view_base {
     zqx.ViewMgr.showUI('login_GongG_pop', null, 0, list)
   }
 
-  didClickSevetBtn(): void {
-    zqx.ViewMgr.showUI('login_sever_pop')
-  }
-
-  didClickNewSevet(): void {
-    zqx.LoginMgr.setSelectServer(zqx.LoginMgr._selectNewServer())
-  }
-
   clickSwitch(): void {
     zqx.SdkMgr.switchAccount()
   }
@@ -328,15 +252,7 @@ export class login_sys extends view_base {
     host.support?.()
   }
 
-  clickVersion(): void {
-    this.part('txtVersions', VersionTaps).tap()
-  }
-
   // The agreement, by the host
-
-  clickTogAgreement(): void {
-    this.agreement.tick()
-  }
 
   setNdAgreement(json: NativeAgreement): void {
     this.agreement.showNative(json)

@@ -28,7 +28,11 @@ export class PlatformPictures {
     const list = wanted.flatMap(([sprite, name, variant]): [Sprite, string, null, boolean][] =>
       variant ? [[sprite, `${globals.ResNetPath}loginLogo/${name}${variant}`, null, true]] : [],
     )
-    this.view.autoSetSpriteBat(list, loaded)
+    const old = list.flatMap(([{ _picUrl }, path]) => (_picUrl && _picUrl !== path ? _picUrl : []))
+    this.view.autoSetSpriteBat(list, () => {
+      for (const path of old) this.view.releaseNetPath(null, path)
+      loaded?.()
+    })
   }
 }
 

@@ -1,4 +1,4 @@
-import { EditBox, Label, Sprite } from '#engine'
+import { EditBox, Label, Sprite, scaleTo } from '#engine'
 import { host } from '../../config'
 import { Btn, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
@@ -32,8 +32,8 @@ export const layout = (
   <node cover fields={{ winFull: true }}>
     <sprite cover frame="skin/bg-tile" tiled />
     <sprite name="spBg">
-      <node name="kzvMan" y={-172} scale={2.6} />
-      <node name="kzvWoMan" y={-172} scale={2.6} />
+      <node name="kzvMan" y={-172} />
+      <node name="kzvWoMan" y={-172} />
       <particles effect={fireflies} />
     </sprite>
     <Piece is="ribbon" width={480} top={70} centerX={0}>
@@ -57,6 +57,8 @@ const MAN = 1
 const WOMAN = 2
 type Sex = typeof MAN | typeof WOMAN
 
+/** How much larger than on the map the trainers stand there. */
+const SIZE = 2.6
 const MUSIC = 1101
 const RED = '#FF0000'
 /** The channel and the kind of text, for the word filter. */
@@ -107,6 +109,10 @@ export class role_create extends view_base {
     this.sex = sex
     for (const part of ['ndMan', 'kzvMan']) this.part(part).active = sex === MAN
     for (const part of ['ndWoMan', 'kzvWoMan']) this.part(part).active = sex === WOMAN
+    const trainer = this.part(sex === MAN ? 'kzvMan' : 'kzvWoMan')
+    trainer.stopAllActions()
+    trainer.setScale(SIZE * 0.9)
+    trainer.runAction(scaleTo(0.15, SIZE * 1.04), scaleTo(0.1, SIZE))
     zqx.SoundMgr.cleanAllEffectMusic()
   }
 

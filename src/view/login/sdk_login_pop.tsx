@@ -10,7 +10,8 @@ export const layout = (
       kind="gold"
       click="clickLogin"
       centerX={0}
-      bottom={220}
+      width={480}
+      bottom={106}
     />
   </node>
 )

@@ -6,11 +6,15 @@ const TAPS = 5
 const PATIENCE = 0.5
 const SHOWN = 30
 
-/** Shows the versions of client and tables to those who know where to tap. */
+/** On a button: shows the versions of client and tables to those who know where to tap. */
 export class VersionTaps extends Component {
   private taps = 0
 
-  tap(): void {
+  override onLoad(): void {
+    this.node.on('click', () => this.tap())
+  }
+
+  private tap(): void {
     this.taps += 1
     if (this.taps >= TAPS) this.text = zqx.ResMgr.getRemoteVer()
     if (this.taps <= TAPS) this.scheduleOnce(this.forget, this.taps < TAPS ? PATIENCE : SHOWN)

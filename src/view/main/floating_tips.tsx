@@ -9,7 +9,7 @@ const RISE = 60
 /** The older a tip, the higher it stands. */
 export const tipsLayout = (
   <node>
-    <column name="ndContent" anchor={[0.5, 0]} gap={8} />
+    <column name="ndContent" gap={8} />
   </node>
 )
 

@@ -12,7 +12,7 @@ export const layout = (
 const tip = { name: 'main_rwd_unit', layout: line, type: main_rwd_unit }
 
 /** Lines that a window of any height has room for. */
-const MOST = 10
+const MOST = 8
 
 /** Shows what was gained: a list at a time, line by line above the map. */
 export class main_reward_tips extends view_base {
@@ -21,8 +21,8 @@ export class main_reward_tips extends view_base {
   private waiting: ItemCount[] = []
   private running = false
 
-  override initData({ itemList }: { itemList: readonly ItemCount[] }): void {
-    this.setData(itemList)
+  override initData(data?: { itemList: readonly ItemCount[] }): void {
+    this.setData(data?.itemList ?? [])
   }
 
   /** What comes while a list is shown follows it. */

@@ -27,7 +27,7 @@ export const layout = (
     <node name="ndAddWeather" cover z={2} />
     {/* Maps are shown twice as large as they are drawn, and all in this layer with them. */}
     <node name="ndRect" cover scale={0.5} z={3} opacity={WAITING} hidden>
-      <Piece name="ndTouch" is="round" x={-190} y={-230}>
+      <Piece name="ndTouch" is="round" x={-150} y={-230}>
         {ARROWS.map(([name, piece, x, y]) => (
           <node name={name} width={88} height={88} x={x} y={y}>
             <Piece name={`${name}Light`} is="glow" scale={0.8} hidden />
@@ -54,7 +54,6 @@ export class layer_map extends view_base {
     ARROWS.forEach(([name], i) => {
       this.hearArrow(name, i + 1)
     })
-    zqx.ViewMgr.showUI('weather_effect_sys', null, 0, undefined, true)
   }
 
   private showPad(): void {

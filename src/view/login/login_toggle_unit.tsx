@@ -1,7 +1,29 @@
-import { Component, escapeMarkup, RichText, storage, Toggle } from '#engine'
+import { component, escapeMarkup, RichText, ref, storage, Toggle } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Piece, Rich } from '../../core/kit'
 import { globals } from '../../global'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { textColor } from '../../skin/look'
+import { login_agreement_unit } from './login_agreement_unit'
+
+export const layout = (
+  <row>
+    <toggle name="togAgreement" width={88} height={88} checkMark={ref('checkmark')} click="clickTogAgreement">
+      <Piece is="check-off">
+        <Piece name="checkmark" is="check-on" />
+      </Piece>
+    </toggle>
+    <Rich
+      name="rtAgreement"
+      as="note"
+      dark
+      outline={0}
+      outlineWidth={2}
+      maxWidth={440}
+      use={component(login_agreement_unit)}
+    />
+  </row>
+)
 
 /** What a link calls, a method of `login_agreement_unit`, and with what. */
 interface Link {
@@ -16,12 +38,11 @@ const GREEN = textColor.onDark.enough.toString(16)
 /** Whether a flag of the agreement is set. */
 export const isOn = (flag: string | number | undefined) => !!flag && String(flag) !== '0'
 
-/** "I have read and accept …", with a tick box. Shown, it has to be ticked before the player can enter. */
-export class AgreementLine extends Component {
-  /** Tells who has not ticked it to do so. */
-  tips = ''
-  private readonly text = this.part('rtAgreement', RichText)
+/** "I have read …", with links and a tick box. While it is shown, nobody enters without the tick. */
+export class login_toggle_unit extends BaseComponent {
   private readonly box = this.part('togAgreement', Toggle)
+  /** Reminds who has not ticked it. */
+  private tips = ''
 
   showNative({ noticeTips, noticeTitle, noticeSplit, notice = [] }: NativeAgreement): void {
     const links = notice
@@ -38,20 +59,24 @@ export class AgreementLine extends Component {
     this.show(toggleTips, toggleTitle, toggleSplit, links)
   }
 
-  /** The player has changed the tick box. */
-  tick(): void {
-    globals.AgreementChecked = this.box.isChecked
-    storage.set(STORED, this.box.isChecked ? '1' : '0')
-  }
-
   private show(tips = '', title = '', split = '', links: readonly Link[]): void {
     const captions = links.map(({ caption = '', handler, param }) => {
       return `<on click="${handler}" param="${escapeMarkup(param)}"><color=${GREEN}>${caption}</color></on>`
     })
-    this.text.string = title + captions.join(split)
+    this.part('rtAgreement', RichText).string = title + captions.join(split)
     this.tips = tips
     this.node.active = true
     globals.AgreementChecked = storage.get(STORED) === '1'
     this.box.isChecked = globals.AgreementChecked
+  }
+
+  /** What to tell the player who has yet to agree. */
+  get reminder(): string | undefined {
+    return this.node.active && !globals.AgreementChecked ? this.tips : undefined
+  }
+
+  clickTogAgreement(): void {
+    globals.AgreementChecked = this.box.isChecked
+    storage.set(STORED, this.box.isChecked ? '1' : '0')
   }
 }

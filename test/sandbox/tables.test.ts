@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import '../../sandbox/features'
+import { type Rows, tables } from '../../sandbox/tables'
+
+/** Columns that hold ids of another table's rows, one or a list; 0 stands for none. */
+const LINKS: Record<string, keyof Rows> = {
+  'npc.animpath': 'animpath',
+  'npc.i18id': 'i18n',
+  'npc.entermap': 'map',
+  'npc.buttonsortid': 'buttonsort',
+  'map.music': 'sound',
+  'weather.res': 'animpath',
+  'weather.music': 'sound',
+  'boss.cardid': 'card',
+  'card.image': 'image',
+  'card.changeway': 'card',
+  'card.cardid': 'card',
+  'createrole.cardid': 'card',
+  'wardrobe.sourse': 'image',
+  'roleimage.res': 'image',
+  'buttonsort.npcid': 'npc',
+  'buttonsort.mapid': 'map',
+  'item.way': 'access',
+  'task.desc': 'taskdesc',
+  'task.rewardDefs': 'reward',
+  'maintask.taskid': 'task',
+  'maprefresh.animation': 'animpath',
+  'mainpass.bossid': 'card',
+  'pavilion.npcid': 'pavilionnpc',
+  'pavilion.sceneid': 'map',
+  'island.sceneid': 'map',
+  'mine.cjid': 'map',
+  'varrowenmap.mapID': 'map',
+  'singleInstance.sceneID': 'map',
+  'adventure.buttonsortID': 'buttonsort',
+}
+
+/** The ids of a price or a reward, wherever it stands in a row. */
+function itemsIn(value: unknown): string[] {
+  if (Array.isArray(value)) return value.flatMap(itemsIn)
+  if (typeof value !== 'object' || !value) return []
+  if ('type' in value && 'value' in value && typeof value.value === 'string')
+    return [value.value.split(':')[0]!]
+  return Object.values(value).flatMap(itemsIn)
+}
+
+test('the tables name only rows that exist', () => {
+  const missing: string[] = []
+  const check = (from: string, table: keyof Rows, id: unknown) => {
+    if (id && !(String(id) in tables[table])) missing.push(`${from} names ${table} ${id}`)
+  }
+  for (const [name, rows] of Object.entries(tables)) {
+    for (const [id, row] of Object.entries(rows)) {
+      for (const item of itemsIn(row)) check(`${name} ${id}`, 'item', item)
+      for (const [column, value] of Object.entries(row)) {
+        const table = LINKS[`${name}.${column}`]
+        if (table) for (const link of [value].flat()) check(`${name} ${id} ${column}`, table, link)
+      }
+    }
+  }
+  expect(missing).toEqual([])
+})
