@@ -4,6 +4,8 @@ import { openPage } from '../src/engine/draw'
 import type { Figure } from './figure'
 
 const FRAMES = 200
+/** These frames make the texts and warm the code up. */
+const FIRST_FRAMES = 30
 const WIDTH = 720
 const HEIGHT = 1280
 
@@ -81,20 +83,15 @@ async function bare(host: HTMLElement): Promise<Maker> {
 async function race(makers: readonly Maker[], kind: Kind, count: number): Promise<Figure> {
   const crowds = makers.map((make) => make(kind, count))
   const spent = [0, 0]
-  // The first frames make the texts and warm the code up.
-  for (let frame = -60; frame < FRAMES; frame++) {
+  for (let frame = 0; frame < FIRST_FRAMES + FRAMES; frame++) {
     for (const [side, { place, draw }] of crowds.entries()) {
       await new Promise(requestAnimationFrame)
       const start = performance.now()
       for (let i = 0; i < count; i++) {
-        place(
-          i,
-          20 + ((i * 37 + (frame + 60) * (1 + (i % 5))) % (WIDTH - 40)),
-          20 + ((i * 61) % (HEIGHT - 40)),
-        )
+        place(i, 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40)), 20 + ((i * 61) % (HEIGHT - 40)))
       }
       draw()
-      if (frame >= 0) spent[side]! += performance.now() - start
+      if (frame >= FIRST_FRAMES) spent[side]! += performance.now() - start
     }
   }
   for (const crowd of crowds) crowd.clear()

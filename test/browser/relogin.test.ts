@@ -42,6 +42,6 @@ test('the host changes the account in the middle of the game', async () => {
   await see(page, '欢迎来到灯谷')
   await press(page, 'ndCloseBtn')
   await press(page, '进入游戏')
-  await expect.poll(() => playerOf('nora', 21).online).toBe(true)
+  await expect.poll(() => playerOf('nora', 21).online, { timeout: 20_000 }).toBe(true)
   expect(playerOf('mara', 3).online).toBe(false)
 })

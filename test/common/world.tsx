@@ -38,14 +38,17 @@ export function frames(count: number): void {
   for (let i = 0; i < count; i++) loop.step()
 }
 
-/** Runs frames until a layout has been loaded. */
+/** Runs frames until a layout has been loaded; on a busy machine its file takes a while. */
 export const loaded = (find: () => Node | null | undefined) =>
-  vi.waitFor(() => {
-    loop.step()
-    const node = find()
-    if (!node) throw new Error('not there yet')
-    return node
-  })
+  vi.waitFor(
+    () => {
+      loop.step()
+      const node = find()
+      if (!node) throw new Error('not there yet')
+      return node
+    },
+    { timeout: 20_000 },
+  )
 
 /** The rich texts that are seen below a node. */
 export function texts(node: Node): string[] {

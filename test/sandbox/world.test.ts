@@ -1,5 +1,7 @@
 import { unzipSync } from 'fflate'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { creaturesOf } from '../../sandbox/features/creatures/roster'
+import { STARTERS } from '../../sandbox/features/creatures/species'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import { packFrame } from '../../src/protocol'
@@ -43,6 +45,29 @@ test('a batch is answered request by request, whatever has no feature with an em
   expect((await line.hear('Bag.MsgBagDataRsp')).mapBag.length).toBeGreaterThan(0)
   await line.hear('AlliArea.MsgAlliAreaDataRsp')
   expect((await line.hear('Budokan.MsgEnterBudokanRsp')).budokanId).not.toBe(0)
+})
+
+test('a newcomer gets one first friend, and the journey goes on with it', async () => {
+  const nell = playerOf('nell')
+  createRole(nell, 'Nell', 2)
+  const line = await logIn(world.host, 'nell')
+  line.send('Task.MsgTaskListReq', { roleid: 1 })
+  const step = (await line.hear('Task.MsgTaskListRsp')).list[0]!
+  expect(step.value).toBe(0)
+
+  for (const index of [2, 3]) {
+    line.send('Setting.MsgGuideAddCardReq', { id: 2, index })
+    await line.hear('Setting.MsgGuideAddCardRsp')
+  }
+  expect(creaturesOf(nell).map(({ id }) => id)).toEqual([STARTERS[1]])
+  expect((await line.hear('Task.MsgTaskUpdate')).list[0]!.data).toEqual({ id: step.id, value: 1 })
+
+  const { coin } = roleOf(nell)
+  line.send('Task.MsgFinishTaskReq', { id: step.id })
+  await line.hear('Task.MsgFinishTaskRsp')
+  expect(roleOf(nell).coin).toBeGreaterThan(coin)
+  line.send('Task.MsgTaskListReq', { roleid: 1 })
+  expect((await line.hear('Task.MsgTaskListRsp')).list[0]!.id).not.toBe(step.id)
 })
 
 test('damaged frames and strangers are refused, and the game goes on', async () => {

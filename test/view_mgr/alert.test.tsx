@@ -119,7 +119,8 @@ describe('an alert', () => {
   })
 
   it('lies in front of the loading views where that is asked', () => {
-    show({ describe: '', load: true })
+    show({ describe: 'behind' })
+    show({ describe: 'in front', load: true })
     expect(views.isUIExit(ALERT)!.parent!.name).toBe('load_view')
   })
 })

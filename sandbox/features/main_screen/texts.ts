@@ -2,7 +2,7 @@ import type { Texts } from '../../features'
 
 /** What the main screen says, and its chat. */
 export const i18n: Texts = {
-  1001001: ['战力${str0}', 'Power ${str0}'],
+  1001001: ['战力 ${str0}', 'Power ${str0}'],
   1001109: ['战力提升${str0}', 'Power +${str0}'],
   1001110: ['战力下降${str0}', 'Power −${str0}'],
   1001973: ['兑换成功，奖励已发送到邮箱', 'Your code is good. The gift waits in your mail'],

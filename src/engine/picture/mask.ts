@@ -4,6 +4,7 @@ import { rectHolds, type Vec2 } from '../geometry'
 import { Change } from '../scene/changes'
 import { Component } from '../scene/component'
 import { Drawing } from './drawing'
+import type { Patch } from './patch'
 
 /** Cuts off what its node and all below it show outside the node's rectangle, or outside what is drawn into the mask. */
 export class Mask extends Component {
@@ -46,16 +47,17 @@ export class Mask extends Component {
 
 declare module '../build/record' {
   interface ComponentRecords {
-    mask: { i?: boolean }
+    mask: { i?: boolean; drawn?: readonly Patch[] | undefined }
   }
 }
 
 registerKind('mask', {
   type: Mask,
-  fill(mask, { i }) {
+  fill(mask, { i, drawn }) {
     mask.inverted = Boolean(i)
+    if (drawn) mask.drawing.patches.push(...drawn)
   },
-  describe: (mask) => ({ i: mask.inverted }),
+  describe: (mask) => ({ i: mask.inverted, drawn: mask.shape?.patches }),
 })
 
 declare module '../build/elements' {

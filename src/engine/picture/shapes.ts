@@ -1,3 +1,4 @@
+import { registerKind } from '../build/kinds'
 import { Change } from '../scene/changes'
 import { Drawing } from './drawing'
 import type { Patch } from './patch'
@@ -11,3 +12,17 @@ export class Shapes extends Visual {
     return this.drawing.patches
   }
 }
+
+declare module '../build/record' {
+  interface ComponentRecords {
+    shapes: { drawn?: readonly Patch[] | undefined }
+  }
+}
+
+registerKind('shapes', {
+  type: Shapes,
+  fill(shapes, { drawn = [] }) {
+    shapes.drawing.patches.push(...drawn)
+  },
+  describe: (shapes) => ({ drawn: shapes.drawing.patches }),
+})

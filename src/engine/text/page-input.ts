@@ -1,4 +1,5 @@
 import { colorText } from '../color'
+import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
 import type { EditBox } from './edit-box'
 import { fontText } from './font'
@@ -95,5 +96,7 @@ function lay(field: Field, box: EditBox, over: HTMLElement): void {
     textAlign: ['left', 'center', 'right'][horizontalAlign],
     color: colorText(node.color),
     whiteSpace: box.multiline ? 'pre-wrap' : 'nowrap',
+    // Some browsers draw the caret over a canvas only when the field itself changes.
+    textShadow: loop.frames % 2 ? 'rgba(0,0,0,0) 0 0 0' : '',
   })
 }

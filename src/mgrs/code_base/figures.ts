@@ -16,7 +16,7 @@ export interface LoopOption {
 }
 
 /** Reads what callers give for it: a count, true for once, nothing for ever. */
-export function loopOption(loop?: LoopOption | number | boolean): LoopOption {
+function loopOption(loop?: LoopOption | number | boolean): LoopOption {
   if (typeof loop === 'object') return loop
   return { loop: Number(loop) >= 1 ? Number(loop) : -1 }
 }

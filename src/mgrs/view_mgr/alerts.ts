@@ -42,6 +42,8 @@ let latest: AlertOptions | undefined
 
 export function showAlert(options: AlertOptions): void {
   console.log('===打开提示界面===common_alert6_pop')
+  // One that is open behind the loading views would not be seen.
+  if (options.load && zqx.ViewMgr.isUIExit(ALERT)?.parent?.name === 'ui_view') zqx.ViewMgr.closeUI(ALERT)
   const loading = latest && zqx.ViewMgr.isUIExit(ALERT)
   latest = options
   if (loading) return

@@ -8,10 +8,6 @@ export class TouchMask {
 
   constructor(private readonly layers: Layers) {}
 
-  get isShown(): boolean {
-    return this.layers.get('maskPreNode').active
-  }
-
   show(name?: string): void {
     this._showMaskCount += 1
     globals.SHOWMASK = true

@@ -48,7 +48,16 @@ export const layout = (
         <Txt name="txtExp" as="barNumber" dark y={1} />
       </Bar>
       <Piece is="icon-battle" left={138} top={94} width={40} height={40} />
-      <Txt name="txtPower" as="rowTitle" role="stressed" dark left={182} top={98} />
+      <Txt
+        name="txtPower"
+        as="label"
+        role="stressed"
+        dark
+        left={180}
+        top={101}
+        width={146}
+        overflow="shrink"
+      />
       <grid columns={2} gap={[20, 14]} right={14} top={18}>
         <Purse is="cur-diamond" name="txtDiamond" click="didClickRecharge" />
         <Purse is="cur-coin" name="txtCoin" click="clickAddGold" />
