@@ -6,6 +6,8 @@ import type { Figure } from './figure'
 const FRAMES = 200
 /** These frames make the texts and warm the code up. */
 const FIRST_FRAMES = 30
+/** So many of the slowest do not count: something else took the processor. */
+const DISTURBED = 20
 const WIDTH = 720
 const HEIGHT = 1280
 
@@ -82,8 +84,8 @@ async function bare(host: HTMLElement): Promise<Maker> {
 /** Both sides move the same crowd through the same frames, in turns. */
 async function race(makers: readonly Maker[], kind: Kind, count: number): Promise<Figure> {
   const crowds = makers.map((make) => make(kind, count))
-  const spent = [0, 0]
-  for (let frame = 0; frame < FIRST_FRAMES + FRAMES; frame++) {
+  const spent: number[][] = [[], []]
+  for (let frame = 0; frame < FIRST_FRAMES + FRAMES + DISTURBED; frame++) {
     for (const [side, { place, draw }] of crowds.entries()) {
       await new Promise(requestAnimationFrame)
       const start = performance.now()
@@ -91,11 +93,11 @@ async function race(makers: readonly Maker[], kind: Kind, count: number): Promis
         place(i, 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40)), 20 + ((i * 61) % (HEIGHT - 40)))
       }
       draw()
-      if (frame >= FIRST_FRAMES) spent[side]! += performance.now() - start
+      if (frame >= FIRST_FRAMES) spent[side]!.push(performance.now() - start)
     }
   }
   for (const crowd of crowds) crowd.clear()
-  const [value, peer] = spent as [number, number]
+  const [value, peer] = spent.map(sumOfQuickest) as [number, number]
   return {
     name: `scene ${kind}, ${count} moving for ${FRAMES} frames`,
     value: +value.toFixed(1),
@@ -103,6 +105,11 @@ async function race(makers: readonly Maker[], kind: Kind, count: number): Promis
     peer: +peer.toFixed(1),
     ratio: +(value / peer).toFixed(2),
   }
+}
+
+function sumOfQuickest(times: number[]): number {
+  times.sort((a, b) => a - b)
+  return times.slice(0, FRAMES).reduce((sum, time) => sum + time, 0)
 }
 
 export async function bench(): Promise<Figure[]> {

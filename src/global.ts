@@ -128,6 +128,8 @@ export const globals = {
   SHOWMASK: false,
   /** Something is loading. */
   SHOWLOADCIRCLE: false,
+  /** The tab of the recharge shop that is open. */
+  discountShopChooseNum: 0,
   /** Partner of the last private message sent. */
   lastPMRoleId: null as number | null,
   RoleNameLength: { MIN: 2, MAX: 7 },

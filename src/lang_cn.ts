@@ -12,6 +12,7 @@ declare module './tables' {
 }
 
 export interface AttributeRow extends TextColumn<'value' | 'value1' | 'word'> {
+  icon?: string
   /** Battle buffs that carry the word. */
   serial?: number[]
 }

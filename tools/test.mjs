@@ -2,18 +2,21 @@
 import { prepare, run } from './setup.mjs'
 
 prepare()
-const sound = [run('npx tsc --noEmit'), run('npx biome check')]
+const results = [run('npx tsc --noEmit'), run('npx biome check')].map((ok) => (ok ? 'sound' : 'failed'))
 
 const { startVitest } = await import('vitest/node')
-const vitest = await startVitest('test', [], { watch: false, reporters: ['dot'] })
-const states = vitest.state.getTestModules().flatMap((file) => {
-  const tests = [...file.children.allTests()].map((test) => test.result().state)
-  return file.ok() || tests.includes('failed') ? tests : [...tests, 'failed']
-})
-const strayErrors = vitest.state.getUnhandledErrors().length
-await vitest.close()
+// One after the other: a client that cannot be built stops only the tests that need it.
+for (const project of ['unit', 'browser']) {
+  const vitest = await startVitest('test', [], { project, watch: false, reporters: ['dot'] })
+  for (const file of vitest.state.getTestModules()) {
+    const tests = [...file.children.allTests()].map((test) => test.result().state)
+    results.push(...tests)
+    if (!file.ok() && !tests.includes('failed')) results.push('failed')
+  }
+  results.push(...vitest.state.getUnhandledErrors().map(() => 'failed'))
+  await vitest.close()
+}
 
-const passed = states.filter((state) => state === 'passed').length
-const failed = [...states, ...sound.map((ok) => ok || 'failed')].filter((state) => state === 'failed').length
-console.log(`${passed} passed, ${failed + strayErrors} failed`)
-process.exit(failed + strayErrors > 0 ? 1 : 0)
+const count = (state) => results.filter((result) => result === state).length
+console.log(`${count('passed')} passed, ${count('failed')} failed`)
+process.exit(count('failed') > 0 ? 1 : 0)

@@ -1,4 +1,4 @@
-import { Label } from '#engine'
+import { Label, type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
@@ -17,7 +17,8 @@ interface Champion {
 
 export const layout = (
   <node width={120} height={170} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
-    <Piece name="pedestal" is="round" bottom={-20} centerX={0} scale={[1.2, 0.5]} />
+    <Piece is="shadow" bottom={-14} centerX={0} />
+    <Piece is="card" bottom={-10} centerX={0} width={112} height={68} />
     <node name="ndAddAnim" bottom={40} centerX={0} width={0} height={0} />
     <column name="ndName" bottom={170} centerX={0}>
       <Txt name="txtRank" as="mapName" role="stressed" dark />
@@ -45,8 +46,9 @@ export class undergroundCity_npc_unit extends BaseComponent {
     const image = wardrobeid ? Config('wardrobe')?.[wardrobeid]?.sourse : Config('roleimage')?.[sex]?.res
     if (!image) return
     zqx.EntityMgr.createRolePlayerById(image, false, (_figure, node) => {
-      if (this.isValid) this.part('ndAddAnim').addChild(node)
-      else node.destroy()
+      if (!this.isValid) return node.destroy()
+      this.part('ndAddAnim').addChild(node)
+      turnToStone(node)
     })
   }
 
@@ -62,4 +64,11 @@ export class undergroundCity_npc_unit extends BaseComponent {
     this.node.active = show
     return true
   }
+}
+
+function turnToStone(figure: Node): void {
+  figure.find((node) => {
+    node.getComponent(Sprite)?.setState(SpriteState.grey)
+    return false
+  })
 }

@@ -62,7 +62,8 @@ export class SceneMgr {
   private purpose: Purpose = {}
   private readonly errand = new Errand()
   private readonly homecoming = new Return()
-  private mainScreen = false
+  /** Nothing is placed on a map before the main screen is ready. */
+  private mainScreen: 'none' | 'opening' | 'ready' = 'none'
 
   initSceneMgr(layer: Node): void {
     this.layer = layer
@@ -110,9 +111,11 @@ export class SceneMgr {
     this.homecoming.start(saved)
   }
 
-  /** The curtain has gone: whoever was refused keeps no place for another map. */
+  /** The curtain has gone. Whoever was refused, or was there already, wants nothing of the next map. */
   curtainClosed(): void {
-    if (!this.loading) this.bornPoint = undefined
+    if (this.loading) return
+    this.bornPoint = undefined
+    if (this._curMap?.mainRole) this.purpose = {}
   }
 
   private hearScene(answer: Scene.MsgEnterSceneRsp): void {
@@ -153,12 +156,13 @@ export class SceneMgr {
     map.loadMaps(sceneId, (error) => (error ? this.fail(sceneId) : this.show(map)))
   }
 
-  /** Without a map the player goes home. */
+  /** Without a map the player goes home, and wants nothing there. */
   private fail(sceneId: number): void {
     this.dropMap(this.loading?.map)
     this.loading = undefined
     this._curMap = undefined
     this.bornPoint = undefined
+    this.purpose = {}
     if (sceneId !== HOME_SCENE) this._enterScene(HOME_SCENE)
   }
 
@@ -178,19 +182,18 @@ export class SceneMgr {
     this.purpose.entered?.()
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
     map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
-    if (this.mainScreen) {
-      zqx.CodeBase.getMainSys()?.updateMapId(map.sceneId)
-      this.fill()
-    } else this.openMainScreen()
+    if (this.mainScreen === 'none') return this.openMainScreen()
+    zqx.CodeBase.getMainSys()?.updateMapId(map.sceneId)
+    if (this.mainScreen === 'ready') this.fill()
   }
 
   /** The first map of a login brings the main screen, which then has the map filled. */
   private openMainScreen(): void {
+    this.mainScreen = 'opening'
     zqx.ViewMgr.showUI(
       'main_sys',
       () => {
         setTimeout(() => page.addPointLog?.(50), 100)
-        this.mainScreen = true
         zqx.CodeBase.getMainSys()?.updateMapId(this.getCurMapId())
       },
       0,
@@ -200,7 +203,8 @@ export class SceneMgr {
   }
 
   loadMainUIEnd(): void {
-    this.fill()
+    this.mainScreen = 'ready'
+    if (!this.loading) this.fill()
   }
 
   private fill(): void {
@@ -250,13 +254,15 @@ export class SceneMgr {
     if (finger.id !== 0 && host().system !== 'iOS') return
     map.cleanAllWay()
     this.errand.forget()
+    this.purpose.npcId = undefined
     map.didClickMap(map.node.fromWorld(finger.point), undefined, true)
   }
 
   // Walks with a purpose
 
+  /** Who the role walks to, or will on the next map. */
   get _selectNPC(): number | undefined {
-    return this.errand._selectNPC
+    return this.errand._selectNPC ?? this.purpose.npcId
   }
   selectNPC(npcId: number): void {
     this.errand.start(npcId)
@@ -298,7 +304,7 @@ export class SceneMgr {
   // The full reset
 
   setMainViewNull(): void {
-    this.mainScreen = false
+    this.mainScreen = 'none'
   }
   cleanLastScene(): void {
     this.homecoming.stop()

@@ -16,6 +16,9 @@ const twins = new Map<number | undefined, number>([
 ])
 
 /** Tables colour their words for a page; on plum, ink and pictures each colour has a light twin. */
+export const onDarkColor = (color: number): number => twins.get(color) ?? color
+
+/** The same for all colours of a rich text. */
 export function onDark(markup: string): string {
   return markup.replace(/<color\s*=\s*['"]?(#?\w+)['"]?/gi, (tag, name: string) => {
     const twin = twins.get(parseColor(name))

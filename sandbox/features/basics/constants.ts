@@ -44,8 +44,8 @@ export const tables: Tables = {
     10181: constant(1, 2, 3, 4, 5, 6, 7),
     10183: constant(0.8, 0.85, 0.9, 0.95, 1, 1.05, 1.1, 1.15, 1.2, 1.25, 1.3),
     10222: constant(0.02, 0.05, 0.09, 0.14, 0.2, 0.27),
-    // How many conversations a chat keeps.
-    10205: constant(50),
+    // How many lines the chats keep: the first of the world's and the guild's, the third of private ones.
+    10205: constant(60, 60, 60),
     10211: { content: words('E|D|C|C+|B|B+|A|A+|S|SS|SSS', 'E|D|C|C+|B|B+|A|A+|S|SS|SSS') },
     10215: constant(6041, 6042, 6043),
     10216: constant(6044, 6041, 6042, 6043),
@@ -53,8 +53,9 @@ export const tables: Tables = {
     // Items that raise the formations, one for each.
     10279: constant(6071, 6072, 6073, 6074, 6075, 6076, 6077),
     10323: constant(10, 15, 20, 25, 30, 40, 50),
-    10335: constant(''),
-    10336: constant(''),
+    // Items that can be had by exchange, and what is given for them.
+    10335: constant(6022, 6034, 6035),
+    10336: constant(6081),
     10380: constant(10),
     10381: constant(1, 2, 1, 100, 20, 10, 60, 1),
     10382: constant(1, 1, 1, 100, 5, 20, 5, 1),

@@ -69,7 +69,6 @@ export const i18n: Texts = {
   1002090: ['小时', 'h '],
 
   // Short words
-  1001176: ['欢迎来到灯谷，祝你旅途愉快！', 'Welcome to Lantern Valley. Have a good journey!'],
   1001647: ['准备就绪', 'Ready'],
   1001648: ['出售', 'Sell'],
   1001649: ['使用', 'Use'],

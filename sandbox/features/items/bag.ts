@@ -11,7 +11,7 @@ const CHANGE = 2
 
 /** The item bag of a player; everybody starts with a little. */
 export const itemsOf = state((): BaseType.BagData[] =>
-  Object.entries({ 6022: 20, 6034: 10, 6051: 5, 6061: 1, 8101: 1 }).map(([id, count], i) => ({
+  Object.entries({ 6022: 20, 6034: 10, 6051: 5, 6061: 1, 6081: 5, 8101: 1 }).map(([id, count], i) => ({
     uid: i + 1,
     id: Number(id),
     count,
@@ -28,7 +28,14 @@ export function give(player: Player, id: number, count: number) {
   const items = itemsOf(player)
   const held = items.find((item) => item.id === id)
   if (held) held.count += count
-  else items.push({ uid: items.length + 1, id, count, equipdata: [], cultureAttr: [] })
+  else
+    items.push({
+      uid: 1 + Math.max(0, ...items.map(({ uid }) => uid ?? 0)),
+      id,
+      count,
+      equipdata: [],
+      cultureAttr: [],
+    })
   // A change carries the difference.
   const item = { ...(held ?? items.at(-1)!), count }
   player.send('Bag.MsgMapBagItemDataUpdate', { list: [{ opt: held ? CHANGE : ADD, item }] })

@@ -48,9 +48,9 @@ declare module '../../tables' {
 interface Item {
   name: Words
   describe: Words
-  /** Where it is used, and where it comes from. */
-  affect: Words
   getway: Words
+  /** What one of it gives in an exchange. */
+  affect: number
   type: string
   effecttype: string
   effectvalue: number[]
@@ -73,7 +73,7 @@ export function item(
   return {
     name: text,
     describe: text,
-    affect: text,
+    affect: 1,
     getway: words('旅途中获得', 'Found on your journey'),
     type,
     effecttype: '',

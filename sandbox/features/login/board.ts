@@ -1,4 +1,5 @@
 import type { Calls } from '../../navigation'
+import { tables } from '../../tables'
 
 /** The notices by language, 1 Chinese and 2 English; Korean readers get the English ones. */
 const NOTICES: Record<string, { title: string; text: string }[]> = {
@@ -50,9 +51,10 @@ export const calls: Calls = {
   'Notice/checkPhone': () => ({ result: false }),
   'Version/getVersion': () => ({ result: true, client: '1' }),
 
-  /** Nobody may pose as the staff. */
+  /** Nobody may pose as the staff, or be rude. */
   'Notice/checkBlockWord'({ word = '', langue }) {
-    const result = !/^(admin|gm)|官方|客服/i.test(word)
+    const rude = Object.values(tables.stopword).some((row) => word.includes(row.word))
+    const result = !rude && !/^(admin|gm)|官方|客服/i.test(word)
     return {
       result,
       msg: result ? '' : langue === '1' ? '含有不能使用的词' : 'Some words cannot be used here',

@@ -1,6 +1,6 @@
 import type { Texts } from '../../features'
 
-/** What the main screen says, and its chat. */
+/** What the main screen says. */
 export const i18n: Texts = {
   1001001: ['战力 ${str0}', 'Power ${str0}'],
   1001109: ['战力提升${str0}', 'Power +${str0}'],
@@ -15,9 +15,4 @@ export const i18n: Texts = {
   1002992: ['还没有挂机收益', 'Nothing gathered yet'],
   1003197: ['时间还没到', 'Not ready yet'],
   1003581: ['通过第${str0}关，前往新地图：${str1}', 'Stage ${str0} done. On to ${str1}!'],
-
-  1001178: ['请输入内容', 'Write something first'],
-  1001181: ['15级后可以发言', 'You can chat from level 15 on'],
-  1001495: ['VIP${str0}', 'VIP ${str0}'],
-  1001519: ['说得太快了，歇一歇', 'Not so fast. Take a breath'],
 }

@@ -25,7 +25,7 @@ const MODELS = 10116
 const FULL_PICTURES = 10225
 export const PICTURE_SCALE = 10148
 
-const folder = (name: string) => `${globals.ResNetPath}${name}${host.ResType ?? ''}/`
+export const folder = (name: string) => `${globals.ResNetPath}${name}${host.ResType ?? ''}/`
 
 export const getCardPath = (place: string, name: string | number) => folder(place) + name
 
@@ -33,13 +33,18 @@ export function getItemPath(itemId: number | string): string {
   return folder('itemicon') + (Config('item')?.[itemId]?.icon ?? itemId)
 }
 
+/** A creature's head on clear ground, for cells; nothing for an id that is no creature's. */
+export function getCellHeadPath(cardId: number | string): string | undefined {
+  const card = Config('card')?.[cardId]
+  return card && `${globals.ResNetPath}zuvohead/${card.head}`
+}
+
 /** The item's picture; for a creature and its fragments the creature's head. */
 export function getRewardPath(itemId: number | string): string {
   const { type, effecttype, effectvalue } = Config('item')?.[itemId] ?? {}
-  const cards = Config('card')
-  const fragment = type === 'CHIP' && effecttype === 'CARDCHIP'
-  const card = fragment || type === 'CARD' ? (cards?.[itemId] ?? cards?.[effectvalue?.[1] ?? 0]) : undefined
-  return card ? `${globals.ResNetPath}zuvohead/${card.head}` : getItemPath(itemId)
+  const isCreature = type === 'CARD' || (type === 'CHIP' && effecttype === 'CARDCHIP')
+  const head = isCreature && (getCellHeadPath(itemId) ?? getCellHeadPath(effectvalue?.[1] ?? 0))
+  return head || getItemPath(itemId)
 }
 
 /** The id in table `image` of a creature's pictures. */
@@ -48,6 +53,10 @@ export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]
 /** The same of a trainer: the outfit's, or the one that all of their sex have. */
 export const imageOfTrainer = (outfit?: number, sex = 1) =>
   outfit ? Config('wardrobe')?.[outfit]?.sourse : Config('roleimage')?.[sex]?.res
+
+/** A trainer's portrait; a build without the table `head` names the picture itself. */
+export const getPortraitPath = (head: number | string) =>
+  `${globals.ResNetPath}head/${Config('head')?.[head]?.icon ?? head}`
 
 /** A creature's picture: its model where builds have models, else the head or the whole. */
 export function getCardHeadPath(

@@ -97,10 +97,19 @@ export interface FullViewProps extends ViewProps {
   /** The rules of the view: a method that shows them. */
   help?: BtnProps['click']
   back?: BtnProps['click']
+  /** Lies over the frame, from edge to edge of the window. */
+  beside?: Content
 }
 
 /** A view that fills the window: header with title and way back, the content in the part "content". */
-export function FullView({ title, help, back = 'close', children, fields }: FullViewProps): NodeRecord {
+export function FullView({
+  title,
+  help,
+  back = 'close',
+  beside,
+  children,
+  fields,
+}: FullViewProps): NodeRecord {
   return (
     <node cover fields={{ winFull: true, ...fields }} use={[{ type: 'block' }, component(RiseIn)]}>
       <sprite cover frame="skin/bg-tile" tiled />
@@ -125,6 +134,7 @@ export function FullView({ title, help, back = 'close', children, fields }: Full
       <node name="content" left={16} right={16} top={116} bottom={16}>
         {children}
       </node>
+      {beside}
     </node>
   )
 }

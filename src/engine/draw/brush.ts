@@ -1,26 +1,28 @@
-import { RenderContainer, STENCIL_MODES, State, type WebGLRenderer } from 'pixi.js'
+import { STENCIL_MODES, State, Ticker, type WebGLRenderer } from 'pixi.js'
 import { makeGeometry, makeShader } from './shader'
 import type { Cut, Triangles } from './triangles'
+
+/** Frames from one tidying of the graphics memory to the next. */
+const TIDY = 1800
 
 /** Draws the triangles of a frame into the canvas. */
 export class Brush {
   private readonly state = State.for2d()
   private readonly shading = makeShader()
   private readonly shape = makeGeometry()
-  private readonly container = new RenderContainer(() => this.paint())
+  private drawn = 0
 
   constructor(
     private readonly renderer: WebGLRenderer,
     private readonly triangles: Triangles,
   ) {}
 
+  /** Draws straight into the canvas: going through the renderer's own scene takes a fifth of a frame's time. */
   draw(): void {
-    this.renderer.render({ container: this.container })
-  }
-
-  private paint(): void {
     const { renderer, triangles, shading, shape } = this
-    const { gl } = renderer
+    const { gl, gc } = renderer
+    gc.now = performance.now()
+    renderer.renderTarget.bind({ target: renderer.view.renderTarget })
     shading.canvas[0] = renderer.width
     shading.canvas[1] = renderer.height
     shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
@@ -40,6 +42,14 @@ export class Brush {
     gl.disable(gl.SCISSOR_TEST)
     renderer.stencil.setStencilMode(STENCIL_MODES.DISABLED, 0)
     renderer.colorMask.setMask(15)
+    this.drawn += 1
+    if (this.drawn % TIDY === 0) this.tidy()
+  }
+
+  /** Images that were not seen for a minute leave the graphics memory until they are seen again. */
+  private tidy(): void {
+    Ticker.system.update()
+    this.renderer.gc.run()
   }
 
   /** Draws only where the cut lets it. */

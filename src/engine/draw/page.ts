@@ -20,7 +20,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
   const canvas = document.createElement('canvas')
   canvas.style.display = 'block'
   host.append(canvas)
-  // The renderer tidies up by a clock of its own; it is told the time when there is something to draw.
+  // The renderer needs no frames of its own: the brush tells it when to tidy up.
   Ticker.system.autoStart = false
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias: true })
@@ -50,7 +50,6 @@ export async function openPage(host: HTMLElement): Promise<void> {
     scene.show(stage.scene, place, renderer.width, renderer.height)
     if (letters.end()) screen.stale = true
     brush.draw()
-    Ticker.system.update()
   })
 
   const again = () => {

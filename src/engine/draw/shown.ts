@@ -26,10 +26,16 @@ export class Shown {
     this.place.join(above, this.own)
   }
 
+  private stand(node: Node): void {
+    const { x, y, scaleX, scaleY } = node
+    if (node.angle === 0 && node.skewX === 0 && node.skewY === 0) this.own.set(scaleX, 0, 0, scaleY, x, y)
+    else this.own.copy(node.matrix)
+  }
+
   private learn(node: Node): void {
     const changes = node._changes
     node._changes = 0
-    if (changes & Change.place) this.own.copy(node.matrix)
+    if (changes & Change.place) this.stand(node)
     if (changes & Change.paint) this.patches = patchesOf(node)
   }
 }

@@ -62,12 +62,12 @@ export class Triangles {
     const { vertices, indices, corners, used } = patch
     const slot = this.slot(source, cut) | (patch.grey ? 0x10000 : 0)
     this.makeRoom(corners, used)
-    const { floats, words } = this
+    const { floats, words, indices: all, corners: first } = this
     const { a, b, c, d, x: left, y: bottom } = place
     const across = source ? 1 / source.pixelWidth : 0
     const down = source ? 1 / source.pixelHeight : 0
     const ink = inkOf(patch.color, patch.opacity * opacity, patch.glows)
-    let at = this.corners * CORNER
+    let at = first * CORNER
     for (let i = 0; i < corners * 4; i += 4) {
       const x = vertices[i]!
       const y = vertices[i + 1]!
@@ -80,9 +80,9 @@ export class Triangles {
       at += CORNER
     }
     for (let i = 0, to = this.used; i < used; i++, to++) {
-      const corner = this.corners + indices[i]!
-      if (this.indices[to] === corner) continue
-      this.indices[to] = corner
+      const corner = first + indices[i]!
+      if (all[to] === corner) continue
+      all[to] = corner
       this.rearranged = true
     }
     this.corners += corners

@@ -4,7 +4,7 @@ import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { getItemDataAtStr, type RewardEntry, type RewardList, readList } from './rewards'
 import { roleData } from './role'
-import { formatString, getI18nValue } from './texts'
+import { formatString, getConfigRealStr, getI18nValue } from './texts'
 
 declare module '../../tables' {
   interface Tables {
@@ -28,6 +28,8 @@ export interface CountRow {
   otherconsume?: number
   name?: string
   show?: string
+  /** The purchase says how many more there are. */
+  countshow?: number
 }
 
 /** Today's uses of a count id. */
@@ -94,6 +96,7 @@ export function boolCountTimeEnough(
   }
   if (count.today >= (request.count ?? need)) return true
   const row = Config('globalcount')?.[request.id]
-  if (showTip && row?.name) zqx.ViewMgr.showTips(formatString(getI18nValue(textId), row.show))
+  if (showTip && row?.name)
+    zqx.ViewMgr.showTips(formatString(getI18nValue(textId), getConfigRealStr(row, 'show')))
   return false
 }

@@ -7,7 +7,7 @@ declare module '../../tables' {
   }
 }
 
-export interface ItemRow extends TextColumn<'name'> {
+export interface ItemRow extends TextColumn<'name' | 'describe' | 'getway' | 'usecondition'> {
   /** "PROP", "EQUIPMENT", "CHIP", "CARD" and others. */
   type: string
   effecttype?: string
@@ -19,6 +19,10 @@ export interface ItemRow extends TextColumn<'name'> {
   /** A colour row other than the quality's. */
   outline?: number
   waybutton?: unknown[]
+  /** Rows of `access` that lead to more of it. */
+  way?: number[]
+  /** How many of the wanted items one exchange item gives. */
+  affect?: number
 }
 
 /** The item's name in the player's language, "" without a row. */

@@ -36,6 +36,9 @@ export interface OpenData {
   superrule?: { key: number | string }[]
   botNum?: number
   goData?: number
+  /** The way that opens when the view goes, and its data. */
+  backViewId?: number
+  backData?: OpenData
   [field: string]: unknown
 }
 

@@ -7,9 +7,22 @@ declare module '../../tables' {
   interface Tables {
     reward: { rewardDefs: RewardList }
     draw: { consume: RewardList }
-    mall: { type: number; itemModelId: number; cost: number }
+    mall: MallRow
     excellencerate: { text1: string }
   }
+}
+
+/** Goods of a shop, by the shop's type. */
+export interface MallRow {
+  id: number
+  type: number
+  itemModelId: number
+  cost: number
+  /** The item that is paid with. */
+  costtype?: number
+  /** How often it can be bought; then it leaves the list unless it is to be shown. */
+  countlimit?: number
+  showcountlimit?: number
 }
 
 /** One reward, price or cost as the tables write it. */

@@ -14,7 +14,7 @@ declare module '../../tables' {
     equipmentMaster: { attribute?: Bonus[] }
     wardrobe: { attr1?: Bonus[]; sourse?: number }
     atlas: { combination?: unknown[]; property?: Bonus[] }
-    cardequipment: { attr?: Bonus[][] }
+    cardequipment: { grade?: number; attr?: Bonus[][] }
     cardcarry: { attribute?: Bonus[] }
     embattle: { type: number; lv: number; exp?: number; attribute?: Bonus[][] }
     cardgiant: { type: number; lv: number; attribute?: Bonus[] }

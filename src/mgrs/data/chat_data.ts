@@ -1,4 +1,5 @@
-import { ChatDatas } from '../../newReducers/chat_datas'
+import { ChatDatas, type ChatEntry } from '../../newReducers/chat_datas'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 declare module '../data_mgr' {
@@ -9,6 +10,11 @@ declare module '../data_mgr' {
 
 /** The line that greets the player. */
 const WELCOME = 1001176
+/** Its first two digits: how many lines the chat window keeps. */
+const LINES_KEPT = 10205
+
+/** The list of the world's talk and the notices. */
+export const WORLD_LIST = 7
 
 /** Gives out the chat lists, and keeps when the player last sent something. */
 class ChatModel {
@@ -37,6 +43,18 @@ class ChatModel {
   getPrivateTime = () => this._privateTime
 
   getChatData = (list: number) => ChatDatas[list] ?? []
+  /** A list as the player reads it now; beside its first line only the latest are kept. */
+  readChat(list: number): ChatEntry[] {
+    const lines = this.getChatData(list)
+    const greeting = ChatDatas[0]![0]
+    if (list === WORLD_LIST && !lines.length && greeting) lines.push(greeting)
+    const kept = Number(String(Config('configvalue')?.[LINES_KEPT]?.content ?? '').slice(0, 2))
+    if (kept) lines.splice(1, Math.max(0, lines.length - kept))
+    for (const line of lines) line.read = true
+    return lines
+  }
+  hasUnread = (list: number) => this.getChatData(list).some(({ read }) => !read)
+
   getPrivateChatData = (roleId: number) => zqx.NewStore.getData('ChatInfo').privateChat?.[roleId]
 }
 

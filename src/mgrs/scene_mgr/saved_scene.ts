@@ -69,6 +69,7 @@ export class Return {
 
   private goHome(): void {
     this.stop()
+    this.passScene = undefined
     if (zqx.SceneMgr.getCurMapId() || zqx.SceneMgr.isLoading) return
     this.enter(HOME_SCENE, 0)
   }
@@ -85,7 +86,7 @@ export class Return {
   /** Whoever asked: the answer leads into the instance. */
   enterPass(): void {
     const { curPassInfo } = zqx.NewStore.getData('singPassInfo')
-    if (!curPassInfo) return
+    if (!curPassInfo) return this.passScene === undefined ? undefined : this.goHome()
     const scene = this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId
     this.passScene = undefined
     zqx.ViewMgr.closeAllUI()

@@ -29,6 +29,9 @@ const STATIC = ['main_sys', 'weather_effect_sys', 'main_reward_tips']
 /** Opens an unregistered z-order: below the other views. */
 const BELOW_VIEWS = -999
 
+/** Ways without tabs have an empty key. */
+const keyOfRequest = ({ name, key }: OpenRequest) => key || name
+
 /** The open views by key, from the request to open one until it is closed. */
 export class Views {
   /** In the order in which they were opened. */
@@ -43,7 +46,8 @@ export class Views {
   }
 
   open(request: OpenRequest): void {
-    const { name, callback, key = name } = request
+    const { name, callback } = request
+    const key = keyOfRequest(request)
     if (!this.layers.root) {
       this.waiting.push(request)
       return
@@ -106,8 +110,7 @@ export class Views {
     zqx.NewStore.triggerDesignListener('openChat')
     zqx.CodeBase.addUIActionLog(2, key)
     if (this.waiting.length) {
-      const { name, key: waitingKey = name } = this.waiting[0]!
-      if (waitingKey === key) this.waiting.shift()
+      if (keyOfRequest(this.waiting[0]!) === key) this.waiting.shift()
       this.openWaiting()
     }
     zqx.ViewMgr.setBroadcastPos()

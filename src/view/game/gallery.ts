@@ -1,8 +1,10 @@
 import type { Node } from '#engine'
 import { zqx } from '../../zqx'
+import { showCells } from './cell_gallery'
 
 /**
  * Shows one screen by itself, for those who build it: "?view=NAME&data=JSON". In the console, `shown` is its class.
+ * With a list as its data it is a cell, and is shown once for each entry.
  */
 export function openGallery(query: URLSearchParams): void {
   const name = query.get('view')
@@ -11,6 +13,7 @@ export function openGallery(query: URLSearchParams): void {
   zqx.Game.ndLogin.active = false
   zqx.ResMgr.initConfigData(() => {
     zqx.Game._initLanguage()
+    if (Array.isArray(data)) return showCells(name, data)
     zqx.ViewMgr.showUI(name, (view, root: Node) => Object.assign(globalThis, { shown: view, root }), 0, data)
   }, 'config.zip')
 }

@@ -1,9 +1,8 @@
-import { type Content, type Node, type NodeRecord, Sprite } from '#engine'
-import { type Caption, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { type Node, Sprite } from '#engine'
+import { Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { type CardTeam, Proto_MAP } from '../../protocol'
 import { skinAtlas } from '../../skin/atlas'
-import type { PieceName } from '../../skin/piece'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -40,27 +39,6 @@ const SCENE_VIEWS = [
 /** The buttons of the bar by the id of their function. */
 const SLOTS = { 1069: 'scene', 1030: 'creatures', 1039: 'bag', 1029: 'pets', 1042: 'guild' } as const
 
-interface SlotProps {
-  name: (typeof SLOTS)[keyof typeof SLOTS]
-  icon: PieceName
-  click: string
-  text?: Caption
-  here?: boolean
-  children?: Content
-}
-
-const Name = ({ text, name }: { text: Caption; name?: string }) => (
-  <Txt name={name} text={text} as="label" dark y={-40} width={132} align="center" overflow="shrink" />
-)
-
-const Slot = ({ name, icon, click, text, here, children }: SlotProps): NodeRecord => (
-  <Piece name={name} is={here ? 'slot-on' : 'slot-off'} use={pressable(click)}>
-    <Piece name={`${name}Icon`} is={icon} y={here ? 20 : 12} width={here ? 84 : 72} height={here ? 84 : 72} />
-    {text !== undefined && <Name text={text} />}
-    {children}
-  </Piece>
-)
-
 /** Lies over the button while its function is locked. */
 const Lock = ({ name }: { name: string }) => (
   <Piece name={name} is="lock" x={26} y={-4} width={40} height={40} hidden />
@@ -70,7 +48,8 @@ const Dot = ({ name }: { name: string }) => <Piece name={name} is="dot" x={34} y
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <row right={16} bottom={160} gap={12}>
+    <prefab is="main_chat_unit" name="ndAddchat" left={16} right={16} bottom={148} />
+    <row right={16} bottom={222} gap={12}>
       <RoundBtn icon="icon-battle" text={['布阵', 'Formation']} click="didClickBuzheng">
         <Lock name="btnBZ" />
         <Dot name="spBZ_HD" />
@@ -80,11 +59,11 @@ export const layout = (
         <Dot name="spGH_ZZ" />
       </RoundBtn>
     </row>
-    <Piece is="footer" left={0} right={0} bottom={0} height={138} use={{ type: 'block' }} />
+    <Footer />
     <row bottom={0} centerX={0} align="end">
-      <Slot name="scene" icon="icon-map" click="didClickSceneChange" here>
-        <Name name="toField" text={['野外', 'Field']} />
-        <Name name="toCity" text={['主城', 'City']} />
+      <Slot name="scene" iconName="sceneIcon" icon="icon-map" click="didClickSceneChange" here>
+        <SlotName name="toField" text={['野外', 'Field']} />
+        <SlotName name="toCity" text={['主城', 'City']} />
       </Slot>
       <Slot name="creatures" icon="icon-creature" text={['精灵', 'Creatures']} click="didClickMainCity" />
       <Slot name="bag" icon="icon-bag" text={['背包', 'Bag']} click="didClickBag">

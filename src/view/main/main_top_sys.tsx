@@ -1,8 +1,7 @@
 import { Label, type Node, ProgressBar, Sprite } from '#engine'
-import { Bar, Piece, pressable, Txt } from '../../core/kit'
+import { Bar, Piece, Purse, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
-import type { PieceName } from '../../skin/piece'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -21,15 +20,6 @@ const RECHARGE_WAY = 18
 const WEATHER_WAY = 20
 const SHOP_WAY = 71
 const SECRET_LAND_WAY = 200
-
-/** A number of something, with a way to more of it. */
-const Purse = ({ is, name, click }: { is: PieceName; name: string; click: string }) => (
-  <Piece is="pill" width={172} height={44} use={pressable(click)}>
-    <Piece is={is} left={-8} y={2} width={44} height={44} />
-    <Txt name={name} as="count" dark right={46} y={1} width={88} align="right" overflow="shrink" />
-    <Piece is="plus" right={0} y={1} width={42} height={42} />
-  </Piece>
-)
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
@@ -59,9 +49,9 @@ export const layout = (
         overflow="shrink"
       />
       <grid columns={2} gap={[20, 14]} right={14} top={18}>
-        <Purse is="cur-diamond" name="txtDiamond" click="didClickRecharge" />
-        <Purse is="cur-coin" name="txtCoin" click="clickAddGold" />
-        <Purse is="cur-stamina" name="txtTl" click="clickTxz" />
+        <Purse is="cur-diamond" label="txtDiamond" click="didClickRecharge" />
+        <Purse is="cur-coin" label="txtCoin" click="clickAddGold" />
+        <Purse is="cur-stamina" label="txtTl" click="clickTxz" />
         <Piece is="pill" width={172} height={44} use={pressable('didClickWeather')}>
           <node name="ndWeatherAnim" left={24} y={2} width={0} height={0} scale={0.32} />
           <Txt name="txtTime" as="count" dark right={16} y={2} />

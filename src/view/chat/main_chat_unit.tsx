@@ -1,0 +1,71 @@
+import { colorText, RichText, Widget } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { painted, pressable, Rich, Txt } from '../../core/kit'
+import { clearRtClick } from '../../mgrs/code_base/colors'
+import { textColor } from '../../skin/look'
+import { onDark } from '../../skin/on_dark'
+import { zqx } from '../../zqx'
+import { speakerOf, textOf } from './chat_text'
+
+const CHAT_WAY = 26
+const EDGE = 16
+const LINE = 28
+
+/** In the order of their pictures. */
+const CHANNELS = ['system', 'guild', 'world']
+
+export const layout = (
+  <node width={688} height={56} use={[painted('pill'), pressable('didClickChat')]}>
+    <row name="ndChannel" left={EDGE} centerY={1} gap={10}>
+      <sprite
+        name="spChatType"
+        width={40}
+        height={40}
+        use={looks('skin/icon-event', 'skin/icon-guild', 'skin/icon-chat')}
+      />
+      <Txt name="system" text={['系统', 'System']} as="chat" role="link" dark hidden />
+      <Txt name="guild" text={['公会', 'Guild']} as="chat" role="link" dark hidden />
+      <Txt name="world" text={['世界', 'World']} as="chat" role="link" dark hidden />
+    </row>
+    <mask name="ndLine" left={EDGE} right={44} centerY={1} height={LINE}>
+      <Rich name="rtChatDetail" as="chat" dark lineHeight={LINE} left={0} right={0} top={0} />
+    </mask>
+    <Txt name="ndMore" text={['…', '…']} as="chat" dark right={EDGE} centerY={1} hidden />
+  </node>
+)
+
+/** The last line of all chats; a tap opens them. */
+export class main_chat_unit extends BaseComponent {
+  override onLoad(): void {
+    const channel = this.part('ndChannel')
+    const text = this.part('rtChatDetail')
+    channel.on('size', () => {
+      this.part('ndLine', Widget).left = EDGE + channel.width + 10
+    })
+    text.on('size', () => {
+      this.part('ndMore').active = text.height > LINE
+    })
+    this.showLast()
+    for (const name of ['MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate'] as const) {
+      this.addStateLister(() => this.showLast(), name)
+    }
+  }
+
+  private showLast(): void {
+    const entry = zqx.DataMgr.getDataInst('Chat').getChatData(0).at(-1)
+    if (!entry) return
+    const speaker = speakerOf(entry)
+    this.part('spChatType', SpriteList).index = speaker
+    for (const [at, name] of CHANNELS.entries()) this.part(name).active = at === speaker
+    const { name, txtId } = entry.msg
+    const who = name && !Number(txtId) ? `<color=${NAME}>${clearRtClick(name)}：</color>` : ''
+    this.part('rtChatDetail', RichText).string = zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry)))
+  }
+
+  didClickChat(): void {
+    zqx.CodeBase.openDesignatedUI(CHAT_WAY)
+  }
+}
+
+const NAME = colorText(textColor.onDark.stressed)

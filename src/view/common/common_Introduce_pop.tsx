@@ -1,0 +1,25 @@
+import { Label, RichText } from '#engine'
+import { LongText, Pop, Txt } from '../../core/kit'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop>
+    <Txt name="txtSmall" as="rowTitle" role="title" width={552} align="center" overflow="shrink" />
+    <LongText name="rtDescribe" width={552} most={560} />
+  </Pop>
+)
+
+interface Introduction {
+  title?: string
+  smtitle?: string
+  des?: string
+}
+
+/** Introduces a thing or a function. */
+export class common_Introduce_pop extends view_base {
+  override initData({ title = '', smtitle = '', des = '' }: Introduction): void {
+    this.part('txtTitle', Label).string = title
+    this.part('txtSmall', Label).string = smtitle
+    this.part('rtDescribe', RichText).string = des
+  }
+}

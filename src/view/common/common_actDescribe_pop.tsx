@@ -1,0 +1,31 @@
+import { Label, RichText } from '#engine'
+import { LongText, Pop, Rich } from '../../core/kit'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop title={['活动说明', 'About the event']}>
+    <Rich name="rtSmallTitle" as="stressed" width={552} />
+    <LongText name="rtDescribe" width={552} most={640} />
+  </Pop>
+)
+
+interface Description {
+  txtTitle?: string
+  smallTitle?: string
+  describe?: string
+}
+
+/** Describes an activity. */
+export class common_actDescribe_pop extends view_base {
+  override initData(data: Description): void {
+    this.setData(data)
+  }
+
+  /** Also changes the texts while the pop-up is open. */
+  setData({ txtTitle, smallTitle = '', describe = '' }: Description): void {
+    if (txtTitle) this.part('txtTitle', Label).string = txtTitle
+    this.part('rtSmallTitle', RichText).string = smallTitle
+    this.part('rtSmallTitle').active = smallTitle !== ''
+    this.part('rtDescribe', RichText).string = describe
+  }
+}

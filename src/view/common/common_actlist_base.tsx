@@ -1,0 +1,146 @@
+import { Label, type Node } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { FullView, List, Purse } from '../../core/kit'
+import { lang, TaskViewNum } from '../../global'
+import type { OpenData } from '../../mgrs/code_base/navigation'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { type ActivityButton, common_actbtn_unit } from './common_actbtn_unit'
+
+export const layout = (
+  <FullView>
+    <row right={0} top={0} gap={20}>
+      <Purse is="cur-coin" currency={2} />
+      <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
+    </row>
+    <List
+      name="svBtns"
+      cell="common_actbtn_unit"
+      direction="horizontal"
+      left={0}
+      right={0}
+      top={58}
+      height={124}
+      gap={8}
+    />
+    <node name="ndPage" left={0} right={0} top={194} bottom={0} />
+  </FullView>
+)
+
+const RECHARGE_WAY = 18
+
+/** What a page gets, to begin with and when it is there. */
+export interface PageData {
+  btnId: number
+}
+
+interface Page extends view_base {
+  setData?(data: PageData): void
+}
+
+/** Shows the activities of one place on the screen: their buttons, and the page of the chosen one. */
+export class common_actlist_base extends view_base {
+  private readonly svBtns = this.part('svBtns', ScrollView)
+  private btnId = 0
+  private chooseBtn = 0
+  private buttons: ActivityButton[] = []
+  private opening: [registration: number, btnId: number][] = []
+  /** The way of the page that was asked for last. */
+  private wanted: number | undefined
+  private page: Node | undefined
+
+  override initData({ btnId = 0, chooseBtn }: OpenData & { btnId?: number; chooseBtn?: number } = {}): void {
+    this.btnId = btnId
+    this.chooseBtn = chooseBtn || btnId
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.buttons = this.openButtons()
+    const chosen = this.buttons.find(({ btnId }) => btnId === this.chooseBtn) ?? this.buttons[0]
+    if (!chosen) return this.sayOver()
+    const model = zqx.DataMgr.getDataInst('MainBtn')
+    this.opening = this.buttons.map(({ btnId }) => {
+      const told = (open: boolean) => {
+        if (!open) this.ended(btnId)
+      }
+      return [model.setOpenFunc(btnId, told), btnId]
+    })
+    this.chooseBtn = chosen.btnId
+    chosen.clickNow = true
+    this.svBtns.showItem([...this.buttons], this.buttons.indexOf(chosen))
+    this.showPage(chosen)
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    for (const [registration, btnId] of this.opening) {
+      zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(registration, btnId)
+    }
+  }
+
+  /** The open buttons of the group; equal ones in the order of their ids. */
+  private openButtons(): ActivityButton[] {
+    const { viewpos, posType = 0 } = Config('buttonsort')?.[this.btnId] ?? {}
+    const model = zqx.DataMgr.getDataInst('MainBtn')
+    const rows = model.getPosBtnCfgs(viewpos || posType)
+    const ids = Object.keys(rows)
+      .map(Number)
+      .sort((a, b) => (rows[a]!.order ?? 0) - (rows[b]!.order ?? 0) || a - b)
+    return model.getOpenBtnIds(ids).map((btnId) => ({
+      btnId,
+      btnCfg: rows[btnId]!,
+      clickBack: (cell) => this.select(cell),
+      clickNow: false,
+    }))
+  }
+
+  private sayOver(): void {
+    zqx.ViewMgr.showTips(lang.ActEnd)
+    this.scheduleOnce(() => this.close())
+  }
+
+  private select({ btnId }: common_actbtn_unit): void {
+    // The list may give the chosen button another cell.
+    if (btnId === this.chooseBtn) return
+    const old = this.buttons.findIndex((button) => button.btnId === this.chooseBtn)
+    this.buttons[old]!.clickNow = false
+    this.svBtns.getItem(old)?.getComponent(common_actbtn_unit)?.setSelect(false)
+    const chosen = this.buttons.find((button) => button.btnId === btnId)!
+    chosen.clickNow = true
+    this.chooseBtn = btnId
+    this.showPage(chosen)
+  }
+
+  /** An activity is over. With that of the page the host goes too. */
+  private ended(btnId: number): void {
+    if (btnId === this.chooseBtn) return this.close()
+    const at = this.buttons.findIndex((button) => button.btnId === btnId)
+    if (at < 0) return
+    this.buttons.splice(at, 1)
+    this.svBtns.removeAt(at)
+  }
+
+  /** A button without a page leaves the one before. */
+  private showPage({ btnId, btnCfg }: ActivityButton): void {
+    this.part('txtTitle', Label).string = zqx.CodeBase.getConfigRealStr(btnCfg, 'name')
+    const { type = 0 } = btnCfg
+    const page = TaskViewNum[type]?.ComBaseId
+    if (!page) return
+    const data: PageData = { btnId }
+    this.wanted = type
+    const arrived = (view: Page, node: Node) => {
+      // Another activity was chosen meanwhile.
+      if (type !== this.wanted) return node.destroy()
+      this.page?.destroy()
+      this.page = node
+      view?.setData?.(data)
+    }
+    this.addUI(page, arrived, 0, this.part('ndPage'), type, data)
+  }
+
+  clickAddDiamond(): void {
+    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+  }
+}

@@ -1,0 +1,39 @@
+import { Label, RichText } from '#engine'
+import { LongText, Pop, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop>
+    <LongText name="rtDetail" width={552} most={640} />
+    <Txt name="txtUnder" as="note" role="note" width={552} align="center" overflow="resizeHeight" />
+  </Pop>
+)
+
+/** A text id, or the text itself. */
+type Wording = number | string
+
+interface RuleData {
+  i18Id: Wording
+  titleId?: Wording
+  underId?: Wording
+  /** The lines stand in the middle. */
+  txtMid?: boolean
+}
+
+const ABOUT = 1001272
+
+const wordsOf = (wording: Wording) =>
+  typeof wording === 'number' ? zqx.CodeBase.getI18nValue(wording) : wording
+
+/** Explains something. */
+export class common_rule_pop extends view_base {
+  override initData({ i18Id, titleId = ABOUT, underId = '', txtMid }: RuleData): void {
+    const detail = this.part('rtDetail', RichText)
+    if (txtMid) detail.horizontalAlign = 1
+    detail.string = wordsOf(i18Id)
+    this.part('txtTitle', Label).string = wordsOf(titleId)
+    this.part('txtUnder', Label).string = wordsOf(underId)
+    this.part('txtUnder').active = underId !== ''
+  }
+}

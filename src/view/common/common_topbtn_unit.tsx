@@ -1,0 +1,19 @@
+import { Button } from '../../core/component/button'
+import { globals } from '../../global'
+import { common_btn_base } from './common_btn_base'
+
+export { layout } from './common_btn_base'
+
+/** A tab of a card whose page needs a while: after a tap all such tabs rest. */
+export class common_topbtn_unit extends common_btn_base {
+  override didClickThisBtn(event?: unknown, automatic = false): void {
+    if (globals.BtnToCd && !automatic) return
+    globals.BtnToCd = this.data?.btnCd ?? 0
+    super.didClickThisBtn(event, automatic)
+  }
+
+  override setSelect(selected: boolean): void {
+    super.setSelect(selected)
+    this.getComponent(Button)!.interactable = !selected
+  }
+}

@@ -1,0 +1,199 @@
+import { Label, type Node, ref, Sprite, Widget } from '#engine'
+import { folder } from '../../core/component/picture_paths'
+import { Balance, Footer, FullView, Purse } from '../../core/kit'
+import { BaseUiData } from '../../global'
+import type { TabSet } from '../../global/tab_sets'
+import type { OpenData } from '../../mgrs/code_base/navigation'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { uibase_btn_unit } from './uibase_btn_unit'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A panel deals in another currency than gold and coins. */
+    buyIcon: { costtype: number }
+  }
+}
+
+export const layout = (
+  <FullView
+    fields={{ spUiBgs: [ref('spUiBg', Sprite)] }}
+    beside={
+      <node cover>
+        <Footer name="ndUnder" />
+        <prefab is="uibase_btn_unit" name="uibase_btn_unit" left={0} right={0} bottom={0} />
+        <node name="ndFull" cover />
+      </node>
+    }
+  >
+    <sprite name="spUiBg" left={-12} right={-12} top={-18} bottom={-12} />
+    <row right={0} top={0} gap={20}>
+      <Purse name="third" currency={0} decimals={0} hidden />
+      <Purse is="cur-coin" currency={2} click="clickAddGold" />
+      <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
+    </row>
+    <sprite name="spTitle" top={-108} centerX={0} width={320} height={77} />
+    <node name="ndPanel" left={0} right={0} top={60} bottom={130} />
+  </FullView>
+)
+
+const RECHARGE_WAY = 18
+const SHOP_WAY = 71
+/** The purses of these are always there. */
+const GOLD_AND_COINS = [1, 2]
+
+const OUTFITS = 'common_skin_sys'
+const OUTFIT_MONEY = 6
+
+/** Seconds for a new panel to appear in place of another. */
+const CHANGE = 0.12
+
+/** Kept by a close callback, the container stays open. */
+const STAY = 1
+
+/** What a panel gets. */
+export interface PanelData {
+  /** What the container was opened with. */
+  initData: OpenData
+  args: number | undefined
+  /** The tab's place in the tab set. */
+  openId: number
+}
+
+/** Shows the panels of a tab set, one at a time, with the player's money above and the tabs below. */
+export class common_uibase_sys extends view_base {
+  private readonly strip = this.part('uibase_btn_unit', uibase_btn_unit)
+  private readonly third = this.part('third', Balance)
+  private readonly btnBack = this.part('btnBack')
+
+  private key = ''
+  private tabs: TabSet = { list: [] }
+  private openData: OpenData = {}
+  private chosen = 0
+  /** The tab whose panel was asked for last. */
+  private wanted: number | undefined
+  private panel: Node | undefined
+  /** Panels on their way; each of them keeps touches away. */
+  private readonly coming: string[] = []
+  private closeCallBack: (() => unknown) | undefined
+
+  override initData(data: OpenData = {}): void {
+    this.openData = data
+    this.key = String(data.ComBaseId ?? '')
+    this.chosen = data.goData || data.chooseNum || 0
+    this.broadCastPosY = Number(data.BroadCastPosY ?? 0)
+    this.setBackViewData(data)
+    zqx.ViewMgr.hideMaskBtn()
+    const tabs = BaseUiData[this.key]
+    if (tabs) this.tabs = tabs
+    else console.error(`common_uibase_sys: there is no tab set "${this.key}"`)
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(({ costtype }) => this.showThird(costtype), 'buyIcon')
+    const { list, hideUnderBtn, hideUnderBg, hideBtnClose, fullUI } = this.tabs
+    if (!hideUnderBtn) return this.strip.initData(list, this.chosen, (tab) => this.chooseRightBtn(tab))
+    this.part('ndUnder').active = false
+    this.strip.node.active = !hideUnderBg
+    this.part('ndPanel', Widget).bottom = 0
+    // Such a panel may use the container's way back.
+    if (fullUI) this.btnBack.zIndex = 1
+    this.btnBack.active = !hideBtnClose
+    this.chooseRightBtn(this.chosen)
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    for (const name of this.coming.splice(0)) zqx.ViewMgr.hideMaskBtn(name)
+  }
+
+  // Panels
+
+  chooseRightBtn(index: number): void {
+    const tab = this.tabs.list[index]
+    if (!tab) return
+    const { panelUI, btnId, args } = tab
+    this.showThird(panelUI === OUTFITS ? OUTFIT_MONEY : 0)
+    this.showTitle(btnId)
+    this.wanted = index
+    this.coming.push(panelUI)
+    zqx.ViewMgr.showMaskBtn(panelUI)
+    const data: PanelData = { initData: this.openData, args, openId: index }
+    this.addUI(panelUI, (view, node) => this.showPanel(view, node, index), 0, this.place, index, data)
+  }
+
+  private get place(): Node {
+    const { floorTop, fullUI } = this.tabs
+    return floorTop ? this.node : this.part(fullUI ? 'ndFull' : 'ndPanel')
+  }
+
+  private showPanel(view: view_base | null, node: Node, index: number): void {
+    this.arrived(node.name)
+    // Another tab was chosen meanwhile.
+    if (index !== this.wanted) return node.destroy()
+    if (this.panel) view?.fadeIn(CHANGE)
+    this.panel?.destroy()
+    this.panel = node
+  }
+
+  /** The panel before it stays, and the player can always go back. */
+  override uiFailed(name: string): void {
+    this.arrived(name)
+    this.btnBack.active = true
+  }
+
+  private arrived(name: string): void {
+    this.coming.splice(this.coming.indexOf(name), 1)
+    zqx.ViewMgr.hideMaskBtn(name)
+  }
+
+  getComBaseKey(): string {
+    return this.key
+  }
+  /** A component of the panel; false while there is no panel. */
+  getPreUiJs(name: string) {
+    return this.panel?.isValid ? this.panel.getComponent(name) : false
+  }
+  getUINode(): Node | undefined {
+    return this.panel
+  }
+
+  // The frame
+
+  /** The name of the tab, until the panel sets a title. One that fills the window has its own. */
+  private showTitle(btnId = 0): void {
+    const row = this.tabs.fullUI ? undefined : Config('buttonsort')?.[btnId]
+    this.part('txtTitle', Label).string = row ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    this.releaseNetPath(this.part('spTitle', Sprite))
+  }
+
+  setSpTitle(name: string): void {
+    if (!name) return
+    this.part('txtTitle', Label).string = ''
+    this.autoSetSprite(this.part('spTitle', Sprite), folder('titleName') + name)
+  }
+
+  private showThird(currency: number): void {
+    const shown = currency > 0 && !GOLD_AND_COINS.includes(currency)
+    this.third.node.active = shown
+    if (shown) this.third.showCurrency(currency)
+  }
+
+  clickAddDiamond(): void {
+    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+  }
+  clickAddGold(): void {
+    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+  }
+
+  /** Asked before the container closes; with the answer 1 it stays. */
+  setCloseCallBack(callback: (() => unknown) | undefined): void {
+    this.closeCallBack = callback
+  }
+
+  override close(): void {
+    if (this.closeCallBack?.() !== STAY) super.close()
+  }
+}

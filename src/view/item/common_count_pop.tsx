@@ -1,0 +1,160 @@
+import { Label } from '#engine'
+import { Btn, Pop, Stepper, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { roleField } from '../../mgrs/code_base/role'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { CountChoice } from './count_choice'
+
+export const layout = (
+  <Pop title={['购买次数', 'Buy more']} width={576}>
+    <Txt name="txtTop" width={496} align="center" />
+    <Stepper name="txtNum" less="clickLessOne" more="clickAddOne" />
+    <Txt name="txtCost" as="label" />
+    <row gap={24}>
+      <Btn name="ndOneBuy" text={['全部购买', 'Buy all']} width={232} click="clickAllBuy" hidden />
+      <Btn text={['购买', 'Buy']} kind="gold" width={232} click="clickSure" />
+    </row>
+  </Pop>
+)
+
+const MORE_TODAY = 1001247
+const COSTS = 1001105
+const BOUGHT = 1001452
+const NOT_POSSIBLE = 1002236
+const TOO_MANY = 1001246
+const NOT_ENOUGH = 1001126
+
+/** What a purchase is paid with: an item, or uses of another count group. */
+const ITEM = 1
+const COUNT = 2
+
+/** Ways to find how many there may be, besides what the group allows a day. */
+const BY_USES = 3
+const BY_NUMBER = 5
+
+export interface CountPurchase {
+  /** The count group that is bought. */
+  id?: number
+  /** Without `id`: the role's field that says how many there may be. */
+  countName?: string
+  /** How the most is found: 1 and 2 by what the group allows a day, 3 by its uses, 5 by `maxNum`. */
+  type?: number
+  maxNum?: number
+  costType?: number
+  costId?: number
+  cost?: number
+  /** The price of each purchase of the day. */
+  costArr?: readonly number[]
+  /** Purchases that were made today. */
+  buyNum?: number
+  /** Says how many there may be. */
+  topDesId?: number
+  oneBuy?: boolean
+  /** Takes the purchase over. */
+  sureClick?: (count: number) => void
+}
+
+/** Sells more uses of something that is limited by the day. */
+export class common_count_pop extends CountChoice {
+  private purchase: CountPurchase = {}
+
+  override initData(purchase?: CountPurchase): void {
+    if (purchase) this.setData(purchase)
+  }
+
+  setData(purchase: CountPurchase): void {
+    this.purchase = purchase
+    this.part('ndOneBuy').active = !!purchase.oneBuy
+    this.showMost()
+    this.choose(1)
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(({ data }) => this.bought(data?.type), 'MsgCountUpdate')
+    this.addStateLister(() => this.close(), 'MsgUpdataBossCountRsp')
+  }
+
+  private bought(group?: number): void {
+    const { id } = this.purchase
+    if (!id || id === group) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(BOUGHT))
+    this.showMost()
+  }
+
+  private showMost(): void {
+    const { id, topDesId = MORE_TODAY } = this.purchase
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.max = this.most() || 0
+    const silent = id && !Config('globalcount')?.[id]?.countshow
+    this.part('txtTop', Label).string = silent ? '' : formatString(getI18nValue(topDesId), this.max)
+  }
+
+  private most(): number {
+    const { id, countName = '', type, maxNum = 0 } = this.purchase
+    if (!id) return Number(roleField(countName))
+    const { buy = 0, today = 0 } = zqx.CodeBase.getOneTypeCount(id) ?? {}
+    if (type === BY_USES) return today
+    if (type === BY_NUMBER) return maxNum
+    return (Config('globalcount')?.[id]?.costCount ?? 0) - buy
+  }
+
+  protected override changed(): void {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.part('txtCost', Label).string = formatString(
+      getI18nValue(COSTS),
+      `${this.costName()}x${this.price()}`,
+    )
+  }
+
+  private costName(): string {
+    const { costType = ITEM, costId = 1 } = this.purchase
+    if (costType === ITEM) return itemName(costId)
+    const group = Config('globalcount')?.[costId]
+    return group ? zqx.CodeBase.getConfigRealStr(group, 'show') : ''
+  }
+
+  /** 0 when the prices don't reach that far. */
+  private price(): number {
+    const { cost = 0, costArr, buyNum = 0 } = this.purchase
+    const { number } = this
+    if (!costArr) return cost * number || 0
+    const prices = costArr.slice(buyNum, buyNum + number)
+    return prices.length < number ? 0 : prices.reduce((sum, price) => sum + price, 0)
+  }
+
+  clickSure(): void {
+    const { costType = ITEM } = this.purchase
+    const refusal = costType === ITEM ? this.refusal() : undefined
+    if (refusal) return zqx.ViewMgr.showTips(refusal)
+    if (costType === COUNT && !this.hasUses()) return
+    this.buy(this.number)
+    if (costType === COUNT) this.close()
+  }
+
+  private refusal(): string | undefined {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    if (!this.max) return getI18nValue(NOT_POSSIBLE)
+    if (this.number > this.max) return getI18nValue(TOO_MANY)
+    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(this.purchase.costId ?? 1)
+    return this.price() > held ? formatString(getI18nValue(NOT_ENOUGH), this.costName()) : undefined
+  }
+
+  private hasUses(): boolean {
+    const { costId = 1 } = this.purchase
+    return zqx.CodeBase.boolCountTimeEnough({ id: costId, count: this.number }, 0, true)
+  }
+
+  private buy(count: number): void {
+    const { id, sureClick } = this.purchase
+    if (sureClick) sureClick(count)
+    else if (id) zqx.Net.request(Proto_MAP.Count.MsgCountBuyReq, { groupId: id, count })
+  }
+
+  clickAllBuy(): void {
+    if (!this.max) return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(NOT_POSSIBLE))
+    this.buy(this.max)
+    this.close()
+  }
+}

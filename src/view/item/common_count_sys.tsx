@@ -1,0 +1,81 @@
+import { Label } from '#engine'
+import { Btn, Piece, Pop, Strip, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop title={['购买次数', 'One more try']} width={576}>
+    <Txt name="txtTop" as="rowTitle" />
+    <Strip is="pill" gap={8} padding={{ left: 16, right: 24, top: 4, bottom: 6 }}>
+      <Piece is="cur-diamond" width={40} height={40} />
+      <Txt name="txtCost" as="number" dark />
+    </Strip>
+    <Txt name="txtLeft" as="note" role="note" />
+    <Btn text={['购买', 'Buy']} kind="gold" click="clickAllBuy" />
+  </Pop>
+)
+
+const TRIES_LEFT = 1002676
+const PURCHASES_LEFT = 1002621
+const NO_TRIES = 1002677
+const MORE_WITH_VIP = 1002678
+const GET_DIAMONDS = 1002247
+const NO_MORE_TODAY = 1001982
+
+const DIAMONDS = 1
+const RECHARGE_WAY = 18
+
+/** Sells one more use of a count group at a time. */
+export class common_count_sys extends view_base {
+  private group = 0
+  private withoutTotal = false
+
+  /** With a `type` it tells only what is left. */
+  override initData({ id = 0, type }: { id?: number; type?: number } = {}): void {
+    this.group = id
+    this.withoutTotal = !!type
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(() => this.fill(), 'MsgCountUpdate')
+    this.fill()
+  }
+
+  private offer(): { price: number; left: number } {
+    const { canBuy, costNum = 0, countInfo } = zqx.CodeBase.getCountCfgData(this.group)
+    return { price: costNum, left: canBuy - (countInfo?.buy ?? 0) }
+  }
+
+  private fill(): void {
+    const { getI18nValue, getOneTypeCount } = zqx.CodeBase
+    const { today = 0, todayall = 0 } = getOneTypeCount(this.group) ?? {}
+    const { price, left } = this.offer()
+    const total = this.withoutTotal ? '' : `/${todayall}`
+    this.part('txtTop', Label).string = `${getI18nValue(TRIES_LEFT)}${today}${total}`
+    this.part('txtCost', Label).string = price
+    this.part('txtLeft', Label).string = `${getI18nValue(PURCHASES_LEFT)}${left}`
+  }
+
+  clickAllBuy(): void {
+    const { price, left } = this.offer()
+    if (left <= 0) return this.refuse()
+    if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price, showpop: true }))
+      zqx.Net.request(Proto_MAP.Count.MsgCountBuyReq, { groupId: this.group, count: 1 })
+  }
+
+  /** A higher VIP level may allow more. */
+  private refuse(): void {
+    const { getI18nValue, openDesignatedUI } = zqx.CodeBase
+    if (!Config('vip')?.[(roleData().vip ?? 0) + 1]) return zqx.ViewMgr.showTips(getI18nValue(NO_MORE_TODAY))
+    zqx.ViewMgr.showAlert({
+      title: getI18nValue(NO_TRIES),
+      describe: getI18nValue(MORE_WITH_VIP),
+      sureText: getI18nValue(GET_DIAMONDS),
+      sureCallback: () => openDesignatedUI(RECHARGE_WAY),
+    })
+  }
+}

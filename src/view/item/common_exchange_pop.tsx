@@ -1,0 +1,83 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, ItemCell, List, Pop, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { Config } from '../../tables'
+import { configList } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import type { ExchangeRow } from './common_exchange_unit'
+import { common_itemicon_unit } from './common_itemicon_unit'
+import { colorName } from './item_face'
+
+const WIDTH = 552
+const TEXT = WIDTH - 104 - 20
+
+export const layout = (
+  <Pop title={['兑换', 'Exchange']}>
+    <row gap={20} width={WIDTH}>
+      <ItemCell name="ndItem" />
+      <column gap={4} width={TEXT}>
+        <Txt name="txtName" as="rowTitle" width={TEXT} />
+        <Txt name="txtDes" as="note" role="note" width={TEXT} />
+      </column>
+    </row>
+    <row gap={8}>
+      <Txt name="txtHave" as="label" />
+      <Txt name="txtCount" as="label" />
+    </row>
+    <List name="vwShop" cell="common_exchange_unit" width={WIDTH} height={120} maxLength={500} />
+    <Btn text={['其他途径', 'Other ways']} width={280} click="didClickGetWay" />
+  </Pop>
+)
+
+const YOU_HAVE = 1001090
+/** Items that can be given for others. */
+const EXCHANGE_ITEMS = 10336
+const ENOUGH = 1
+const SHORT = 5
+
+/** Lets the player use exchange items for an item that is needed somewhere. */
+export class common_exchange_pop extends view_base {
+  private need = { id: 0, count: 0 }
+
+  override initData(need?: { id: number; count: number }): void {
+    if (need) this.need = need
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(({ result }) => result && this.fill(), 'MsgUseMapBagItemRsp')
+    this.fill()
+  }
+
+  private fill(): void {
+    const { getColorCfg, getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const { id, count } = this.need
+    const item = Config('item')?.[id]
+    const txtName = this.part('txtName', Label)
+    const txtCount = this.part('txtCount', Label)
+    this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
+    txtName.string = itemName(id)
+    colorName(txtName, item?.quality)
+    this.part('txtDes', Label).string = item ? getConfigRealStr(item, 'describe') : ''
+
+    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+    this.part('txtHave', Label).string = `${getI18nValue(YOU_HAVE)}${itemName(id)}:`
+    txtCount.string = `${held}/${count}`
+    getColorCfg(txtCount, held < count ? SHORT : ENOUGH)
+    this.part('vwShop', ScrollView).showItem(this.rows(Math.max(count - held, 1)))
+  }
+
+  private rows(needCount: number): ExchangeRow[] {
+    const usable = configList(EXCHANGE_ITEMS).map(Number)
+    const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+    return mapBag
+      .filter(({ id }) => usable.includes(id))
+      .map(({ id, uid = 0, count }) => ({ id, uid, count, needStone: this.need.id, needCount }))
+  }
+
+  didClickGetWay(): void {
+    zqx.ViewMgr.showGetWay(this.need.id)
+  }
+}

@@ -1,0 +1,64 @@
+import { Label } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { Btn, ItemCell, Piece, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { common_itemicon_unit } from './common_itemicon_unit'
+import { colorName } from './item_face'
+
+const USE = 1001649
+
+export const layout = (
+  <Piece is="row" width={552} height={128}>
+    <ItemCell name="ndItem" left={14} y={3} scale={0.85} />
+    <column left={120} y={3} width={256} align="start" gap={2}>
+      <Txt name="txtName" as="rowTitle" width={256} height={36} overflow="shrink" />
+      <Txt name="txtDes" as="note" role="note" width={256} height={28} overflow="shrink" />
+    </column>
+    <Btn as="small" text={USE} width={140} right={18} y={3} click="didClickUse" />
+  </Piece>
+)
+
+const YIELD = 1001969
+
+/** An entry of the bag that can be given for what the player needs. */
+export interface ExchangeRow {
+  id: number
+  uid: number
+  /** Held. */
+  count: number
+  needStone: number
+  /** Still missing of it. */
+  needCount: number
+}
+
+/** Offers to use as many of an exchange item as it takes. */
+export class common_exchange_unit extends BaseComponent implements ListCell {
+  private row: ExchangeRow | undefined
+
+  initData(_index: number, row: ExchangeRow): void {
+    this.row = row
+    const { id, count } = row
+    const { formatString, getI18nValue } = zqx.CodeBase
+    const txtName = this.part('txtName', Label)
+    this.part('ndItem', common_itemicon_unit).setData({ id, count })
+    txtName.string = itemName(id)
+    colorName(txtName, Config('item')?.[id]?.quality)
+    this.part('txtDes', Label).string = formatString(getI18nValue(YIELD), yieldOf(id))
+  }
+
+  didClickUse(): void {
+    if (!this.row) return
+    const { id, uid, count: held, needStone, needCount } = this.row
+    const count = Math.min(held, Math.ceil(needCount / yieldOf(id)))
+    const choices = zqx.CodeBase.getRewardItemData(id, false)
+    const choice = choices.findIndex((each) => each.id === needStone) + 1 || -1
+    zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [`${choice}`] }] })
+    zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+  }
+}
+
+const yieldOf = (id: number) => Config('item')?.[id]?.affect || 1

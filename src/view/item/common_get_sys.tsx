@@ -1,0 +1,92 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, List, NAMED_CELL, Piece, Txt } from '../../core/kit'
+import type { ItemCount } from '../../mgrs/view_mgr/tips'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { turnLight } from './turning_light'
+
+const COLUMNS = 5
+
+export const layout = (
+  <node cover fields={{ winFull: true, winMask: true, switch: true }}>
+    <node name="ndRotate" centerX={0} centerY={0} scale={2} />
+    <column centerX={0} centerY={0} gap={40}>
+      <Piece is="ribbon" width={440}>
+        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'You got']} />
+      </Piece>
+      <List
+        name="vwItem"
+        cell="common_itemicon_name_unit"
+        columns={COLUMNS}
+        gap={8}
+        width={COLUMNS * (NAMED_CELL + 8)}
+        height={160}
+        maxLength={660}
+      />
+      <column name="ndVideo" gap={12} hidden>
+        <Btn
+          text={['看视频，奖励翻倍', 'Watch a video for more']}
+          width={420}
+          kind="gold"
+          click="didClickVideoBtn"
+        />
+        <Txt name="txtTimeGet" as="note" role="note" dark />
+      </column>
+    </column>
+  </node>
+)
+
+/** Seconds until it closes by itself. */
+const PATIENCE = 20
+const CLOSES_IN = 1002276
+
+interface Gains {
+  itemList?: readonly ItemCount[]
+  /** Offers a video, and hears at the end whether the player went for it. */
+  viewBack?: (watched: boolean) => void
+}
+
+/** Shows what the player has got. */
+export class common_get_sys extends view_base {
+  private gains: Gains = {}
+  private watched = false
+  private left = PATIENCE
+
+  override initData(gains: Gains = {}): void {
+    this.gains = gains
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    const { itemList = [], viewBack } = this.gains
+    turnLight(this.part('ndRotate'))
+    this.part('vwItem', ScrollView).showItem(itemList)
+    if (!viewBack) return
+    this.part('ndVideo').active = true
+    this.showTime()
+    this.schedule(() => this.tick(), 1)
+  }
+
+  private tick(): void {
+    this.left -= 1
+    this.showTime()
+    if (this.left <= 0) this.close()
+  }
+
+  private showTime(): void {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.part('txtTimeGet', Label).string = formatString(getI18nValue(CLOSES_IN), this.left)
+  }
+
+  didClickVideoBtn(): void {
+    this.watched = true
+    this.close()
+  }
+
+  /** However it was closed. */
+  override onDestroy(): void {
+    super.onDestroy()
+    this.gains.viewBack?.(this.watched)
+  }
+}

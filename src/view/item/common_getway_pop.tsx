@@ -1,0 +1,24 @@
+import { ScrollView } from '../../core/component/scroll_view'
+import { List, Pop, Txt } from '../../core/kit'
+import { Config } from '../../tables'
+import { view_base } from '../view_base'
+
+const WIDTH = 552
+const NOTHING = 1002091
+
+export const layout = (
+  <Pop title={['获取途径', 'Where to find it']}>
+    <List name="vwWay" cell="common_getway_unit" width={WIDTH} height={104} maxLength={560} />
+    <Txt name="txtNone" text={NOTHING} role="note" hidden />
+  </Pop>
+)
+
+/** The ways to an item. */
+export class common_getway_pop extends view_base {
+  override initData({ itemId = 0 }: { itemId?: number } = {}): void {
+    const ways = Config('item')?.[itemId]?.way ?? []
+    this.part('vwWay', ScrollView).showItem(ways.map((key) => ({ key })))
+    this.part('vwWay').active = ways.length > 0
+    this.part('txtNone').active = !ways.length
+  }
+}

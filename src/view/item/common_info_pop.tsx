@@ -1,0 +1,48 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { List, Pop, Txt } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+const WIDTH = 552
+
+export const layout = (
+  <Pop title={1001637}>
+    <Txt name="txtName" as="rowTitle" />
+    <Txt name="txtDetail" width={WIDTH} />
+    <Txt name="txtBuff" role="stressed" width={WIDTH} />
+    <List name="ndAttr" cell="common_attr_unit" width={WIDTH} height={36} gap={4} maxLength={240} />
+    <column name="ndUse" width={WIDTH}>
+      <Txt name="txtUse" as="note" role="note" width={WIDTH} />
+    </column>
+    <column name="ndWay" width={WIDTH}>
+      <Txt name="txtWay" as="note" role="note" width={WIDTH} />
+    </column>
+  </Pop>
+)
+
+/** Tells all that the tables know of an item. */
+export class common_info_pop extends view_base {
+  override initData({ id = 0 }: { id?: number } = {}): void {
+    const item = Config('item')?.[id]
+    if (!item) return
+    const { getConfigRealStr, setTxtItemColor } = zqx.CodeBase
+    setTxtItemColor(this.part('txtName', Label), item)
+    this.write('txtDetail', getConfigRealStr(item, 'describe'))
+    this.write('txtWay', item.getway && getConfigRealStr(item, 'getway'), 'ndWay')
+    this.write('txtUse', item.usecondition && getConfigRealStr(item, 'usecondition'), 'ndUse')
+    const buff = item.type === 'ORNAMENT1' && Config('specialty')?.[id]
+    this.write('txtBuff', buff ? getConfigRealStr(buff, 'describe') : '')
+
+    const bonuses = Config('equipment')?.[id]?.initial ?? []
+    this.part('ndAttr').active = bonuses.length > 0
+    this.part('ndAttr', ScrollView).showItem(bonuses.map((list) => ({ list })))
+  }
+
+  /** An empty text takes no room. */
+  private write(part: string, text = '', holder = part): void {
+    this.part(part, Label).string = text
+    this.part(holder).active = !!text
+  }
+}

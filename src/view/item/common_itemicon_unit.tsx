@@ -1,0 +1,74 @@
+import { Label } from '#engine'
+import { CELL, CELL_NAME, CellFace, CellName, Piece, Txt } from '../../core/kit'
+import type { ItemRow } from '../../mgrs/code_base/items'
+import { textColor } from '../../skin/look'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ItemFace } from './item_face'
+
+const GRADE = 1003201
+
+export const layout = (
+  <node width={CELL} height={CELL}>
+    <CellFace name="ndFace" click="didClickItem">
+      <Piece name="spChip" is="mark-shard" x={-33} y={-33} hidden />
+      <Txt name="txtGrade" as="count" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-35} />
+    </CellFace>
+    <CellName y={-CELL / 2} hidden />
+  </node>
+)
+
+export interface IconRow {
+  id?: number
+  count?: number | string
+  /** Hears a tap in place of the item's own view. */
+  click?: (cell: common_itemicon_unit, item?: ItemRow) => void
+  /** A tap does nothing. */
+  btnBool?: boolean
+  /** The player has too little of it. */
+  meet?: boolean
+  /** A larger count. */
+  isBig?: boolean
+  /** The count as "x100K". */
+  isShowSymbol?: boolean
+  showName?: boolean
+}
+
+/** An item or a currency with its count; a tap tells more about it. */
+export class common_itemicon_unit extends ItemFace<IconRow> {
+  private readonly txtName = this.part('txtName', Label)
+  private readonly txtGrade = this.part('txtGrade', Label)
+
+  protected show(row: IconRow): void {
+    const { id, meet, isBig, showName } = row
+    const item = this.showItem(id)
+    const isGear = item?.type === 'CARDEQUIP' && !(Number(row.count) > 1)
+    this.showCount(item && !isGear ? countOf(row) : '', isBig ? 1.5 : 1)
+    this.txtCount.node.color = textColor.onDark[meet ? 'short' : 'normal']
+    this.txtGrade.string = isGear ? gradeOf(id!) : ''
+    this.part('spChip').active = item?.type === 'CHIP'
+
+    const named = !!showName && !!item
+    this.txtName.node.active = named
+    this.node.height = named ? CELL + CELL_NAME : CELL
+    this.part('ndFace').y = named ? CELL_NAME / 2 : 0
+    if (named) zqx.CodeBase.setTxtItemColor(this.txtName, item)
+  }
+
+  didClickItem(): void {
+    const { id, click, btnBool } = this._data ?? {}
+    if (btnBool || !id) return
+    if (click) click(this, Config('item')?.[id])
+    else zqx.CodeBase.openItemView(this._data!)
+  }
+}
+
+function countOf({ count, isShowSymbol }: IconRow): number | string | undefined {
+  if (!isShowSymbol || !count) return count
+  return `x${zqx.CodeBase.formatNumToBig(count, undefined, 100000)}`
+}
+
+function gradeOf(id: number): string {
+  const { formatString, getI18nValue } = zqx.CodeBase
+  return formatString(getI18nValue(GRADE), Config('cardequipment')?.[id]?.grade)
+}

@@ -1,0 +1,21 @@
+import { Label } from '#engine'
+import { Pop, Txt } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop>
+    <Txt name="txtContent" width={552} />
+  </Pop>
+)
+
+/** An item's name and description. */
+export class common_iteminfo_pop extends view_base {
+  override initData(id = 0): void {
+    const item = Config('item')?.[id]
+    if (!item) return console.warn('没有道具配置', id)
+    this.part('txtTitle', Label).string = zqx.CodeBase.getConfigRealStr(item, 'name')
+    this.part('txtContent', Label).string = zqx.CodeBase.getConfigRealStr(item, 'describe')
+  }
+}

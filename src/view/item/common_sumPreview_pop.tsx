@@ -1,0 +1,27 @@
+import { ScrollView } from '../../core/component/scroll_view'
+import { List, NAMED_CELL, Pop } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+const COLUMNS = 4
+
+export const layout = (
+  <Pop title={['内含物品', 'What is inside']}>
+    <List
+      name="vwItem"
+      cell="common_sumPreview_unit"
+      columns={COLUMNS}
+      width={COLUMNS * (NAMED_CELL + 12)}
+      height={160}
+      maxLength={600}
+    />
+  </Pop>
+)
+
+/** Shows what a box holds. */
+export class common_sumPreview_pop extends view_base {
+  override initData({ item }: { item?: { id?: number } } = {}): void {
+    const rewards = zqx.CodeBase.getRewardItemData(item?.id, false)
+    this.part('vwItem', ScrollView).showItem(rewards.map((each) => ({ item: each, count: `X${each.count}` })))
+  }
+}

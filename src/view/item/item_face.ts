@@ -1,0 +1,69 @@
+import { Label, Sprite, toColor } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { getRewardPath } from '../../core/component/picture_paths'
+import { SpriteList } from '../../core/component/sprite_list'
+import type { ItemRow } from '../../mgrs/code_base/items'
+import { onDarkColor } from '../../skin/on_dark'
+import { Config } from '../../tables'
+import { warnOnce } from '../../tables/warn_once'
+import { zqx } from '../../zqx'
+
+/** Width that a count may have in a cell. */
+const COUNT_ROOM = 92
+
+/** A longer number is shortened, also inside a text such as "X2500000". */
+const LONG_NUMBER = /\d{7,}/g
+
+/** The base of the cells on a `CellFace`: a picture in the frame of its quality, and a count. */
+export abstract class ItemFace<Row> extends BaseComponent implements ListCell {
+  protected readonly kzvBg = this.part('kzvBg', SpriteList)
+  protected readonly spItem = this.part('spItem', Sprite)
+  protected readonly txtCount = this.part('txtCount', Label)
+  index = -1
+  /** What the cell shows. */
+  _data: Row | undefined
+
+  initData(index: number, row: Row): void {
+    this.index = index
+    this.setData(row)
+  }
+
+  setData(row: Row): void {
+    this._data = row
+    this.show(row)
+  }
+
+  protected abstract show(row: Row): void
+
+  /** The empty cell without an id, or when no table has it. */
+  protected showItem(id: number | undefined): ItemRow | undefined {
+    const item = id ? Config('item')?.[id] : undefined
+    if (id && !item) warnOnce('......报错,找不到对应id道具', id)
+    this.showPicture(item && getRewardPath(id!), item?.quality)
+    return item
+  }
+
+  protected showPicture(path: string | undefined, quality = 0): void {
+    this.kzvBg.index = quality
+    this.spItem.node.active = !!path
+    if (path) this.autoSetSprite(this.spItem, path, undefined, false, true)
+  }
+
+  /** Nothing for no count or 0. */
+  protected showCount(count: number | string | undefined, scale = 1): void {
+    const { node } = this.txtCount
+    const { formatNumToBig } = zqx.CodeBase
+    this.txtCount.string = String(count || '').replace(LONG_NUMBER, (digits) => `${formatNumToBig(digits)}`)
+    const fitting = Math.min(scale, COUNT_ROOM / (node.width || 1))
+    node.setScale(fitting, fitting)
+  }
+}
+
+/** Colours a name by its quality; `dark` for one on a picture or on plum. */
+export function colorName(label: Label, quality = 0, dark = false): void {
+  const { getColorCfg, getValueColor, qualityColorId } = zqx.CodeBase
+  const row = qualityColorId(quality)
+  if (dark) label.node.color = onDarkColor(toColor(getValueColor(row).color))
+  else getColorCfg(label, row)
+}

@@ -1,0 +1,213 @@
+import { classNamed, copyNode, Label, Mask, moveTo, Node, type Vec2 } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { globals, LitSceneJs } from '../../global'
+import { type LitMap, map_entity } from '../../map/map_entity'
+import { roleData } from '../../mgrs/code_base/role'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+/** The small map is shown half as large as it was drawn. */
+const SCALE = 0.5
+const VIEW = { width: 172, height: 146 }
+/** In front of all that stands on the map. */
+const FRONT = 202
+
+/** How far the panel and what the screen gives slide out, and how fast. */
+const PANEL_WAY = 186
+const SLIDE_WAY = 240
+const SLIDE_TIME = 0.2
+
+/** Half a cell: the fog opens once at each spot that the role passes. */
+const SPOT = 8
+
+const LARGE = 'single_litmap_sys'
+
+export const layout = (
+  <node width={190} height={226}>
+    <node name="ndMap" width={190} height={226}>
+      <Piece is="tooltip" cover />
+      <Txt name="txtMapName" as="mapName" dark top={10} width={160} align="center" overflow="shrink" />
+      <mask {...VIEW} y={-2} use={pressable('didClickMap')}>
+        <node name="ndAddMap" scale={SCALE} />
+      </mask>
+      <Txt name="txtPosX" as="barNumber" dark left={28} bottom={12} />
+      <Txt name="txtPosY" as="barNumber" dark right={28} bottom={12} />
+      <PieceBtn name="ndArrow" is="arrow-left" click="didClickArrow" right={-62} />
+    </node>
+    <node name="ndRole" hidden>
+      <Piece name="spRole" is="slider-knob" scale={1.4} use={looks('skin/slider-knob', 'skin/badge')} />
+    </node>
+    <mask name="ndMapMask" inverted hidden>
+      <sprite name="mask" frame="skin/bg-tile" tiled />
+    </mask>
+  </node>
+)
+
+/** Slides out of the window when the player folds the panel. */
+interface Sliding {
+  node: Node
+  way: number
+  /** Where it stands while it is seen. */
+  home?: number
+}
+
+/** The small map in the corner of a mode's screen. It follows the role; with fog it shows only where the role has been. */
+export class litmap_unit extends BaseComponent {
+  /** How far the role sees in the fog, in pixels of the map. */
+  brush = 96
+
+  private readonly ndMap = this.part('ndMap')
+  private readonly ndArrow = this.part('ndArrow')
+  private mapId = 0
+  private mapName: string | undefined
+  private hasFog = false
+
+  private small: map_entity | undefined
+  /** The scene's own map, which tells where the role is. */
+  private scene: map_entity | undefined
+  private marker: Node | undefined
+  private fog: Node | undefined
+  /** The cells where the role has been. */
+  private visited: Vec2[] = []
+  private readonly seenSpots = new Set<string>()
+  private readonly sliding: Sliding[] = []
+
+  // For the screen that holds it
+
+  /** `slide` goes with the panel when the player folds it; without a name the map's own is shown. */
+  setMapId(mapId: number, slide?: Node | null, mapName?: string): void {
+    this.mapId = mapId
+    this.mapName = mapName
+    if (slide) this.sliding.push({ node: slide, way: SLIDE_WAY })
+  }
+
+  addMask(): void {
+    this.hasFog = true
+  }
+
+  refreshMap(mapId: number): void {
+    if (mapId === this.mapId) return
+    this.mapId = mapId
+    this.visited = []
+    this.seenSpots.clear()
+    this.build()
+  }
+
+  override onLoad(): void {
+    this.sliding.push({ node: this.ndMap, way: PANEL_WAY })
+    this.build()
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    this.leaveScene()
+  }
+
+  private leaveScene(): void {
+    if (this.scene?._litMap === this) this.scene._litMap = undefined
+    this.scene = undefined
+  }
+
+  // The small map
+
+  private build(): void {
+    this.small?.node.destroy()
+    this.marker = undefined
+    this.fog = undefined
+    this.leaveScene()
+    const row = Config('map')?.[this.mapId]
+    if (!row) return console.error('A small map of no scene', this.mapId)
+    this.part('txtMapName', Label).string = this.mapName ?? zqx.CodeBase.getConfigRealStr(row, 'name')
+    this.part('spRole', SpriteList).index = (roleData().sex ?? 1) - 1
+
+    const type = classNamed(LitSceneJs[row.group] ?? '') ?? map_entity
+    const small = new Node('litMap').addComponent(type) as map_entity
+    this.small = small
+    small._mapScale = SCALE
+    small.newSize = VIEW
+    this.part('ndAddMap').addChild(small.node)
+    this.scene = zqx.SceneMgr.getCurMap()
+    if (this.scene) this.scene._litMap = this
+    small.loadMaps(this.mapId, (error) => {
+      if (!error) this.fill(small)
+    })
+  }
+
+  private fill(small: map_entity): void {
+    const [x, y] = small.mapConf!.bornpoint
+    const cell = this.scene?.getMainRoleGrid() ?? this.scene?.mainRoleBorn ?? { x, y }
+    this.marker = this.addCopy('ndRole', small.transfromPosByZQXGrid(cell))
+    small.bindCameraOnNode(this.marker)
+    this.showCell(cell)
+    small.addLitUnit?.()
+    if (this.hasFog) this.addFog(small, cell)
+  }
+
+  /** A copy of a part of the layout, in front of all that stands on the small map. */
+  private addCopy(part: string, { x, y }: Vec2): Node {
+    const copy = copyNode(this.part(part))
+    copy.setPosition(x, y)
+    copy.active = true
+    this.small!.node.addChild(copy, FRONT)
+    return copy
+  }
+
+  private showCell({ x, y }: Vec2): void {
+    this.part('txtPosX', Label).string = `x:${x}`
+    this.part('txtPosY', Label).string = `y:${y}`
+  }
+
+  /** The role has moved on the scene's own map. */
+  setMainRolePos(position: Vec2): void {
+    const cell = this.scene?.getMainRoleGrid()
+    if (!this.marker || !cell) return
+    this.marker.position = position
+    this.showCell(cell)
+    const large = zqx.ViewMgr.getUIByName(LARGE)?.getComponent(LARGE) as LitMap | null | undefined
+    large?.setMainRolePos(position)
+    if (this.fog) this.clearFog(position, cell)
+  }
+
+  // Fog
+
+  private addFog(small: map_entity, cell: Vec2): void {
+    const { width, height } = small.getMapTotalSize()
+    const fog = this.addCopy('ndMapMask', { x: width / 2, y: height / 2 })
+    fog.child('mask')!.setSize(width, height)
+    this.fog = fog
+    this.visited.push(cell)
+    this.delayFunction(() => {
+      if (fog.isValid && this.marker) this.clearFog(this.marker.position, cell)
+    }, 0.2)
+  }
+
+  private clearFog({ x, y }: Vec2, cell: Vec2): void {
+    const spot = `${Math.round(x / SPOT)} ${Math.round(y / SPOT)}`
+    if (this.seenSpots.has(spot)) return
+    this.seenSpots.add(spot)
+    if (!this.visited.some((known) => known.x === cell.x && known.y === cell.y)) this.visited.push(cell)
+    const { width, height } = this.small!.getMapTotalSize()
+    this.fog!.getComponent(Mask)!.drawing.circle({ x: x - width / 2, y: y - height / 2 }, this.brush)
+  }
+
+  // Taps
+
+  didClickArrow(): void {
+    const folds = this.ndArrow.scaleX > 0
+    this.ndArrow.scaleX *= -1
+    for (const part of this.sliding) {
+      const { node, way } = part
+      part.home ??= node.x
+      node.stopAllActions()
+      node.runAction(moveTo(SLIDE_TIME, folds ? part.home - way : part.home, node.y))
+    }
+  }
+
+  didClickMap(): void {
+    if (globals.showNowBatUI || zqx.ViewMgr.isUIShow('main_battle_sys')) return
+    const { mapId, fog: maskNd, visited: pos, mapName } = this
+    zqx.ViewMgr.showUI(LARGE, null, 0, { mapId, maskNd, pos, mapName })
+  }
+}
