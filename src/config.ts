@@ -50,6 +50,7 @@ export interface HostSettings {
   PlayerLoginTimeout?: number
   NewServerRole?: boolean
   HideLoginProgress?: boolean
+  /** The page's window hears the event "LoadBGFinished" when the login screen has its pictures. */
   WaitLoadFinish?: boolean
   RechargeClose?: boolean
   RechargeCloseTips?: string

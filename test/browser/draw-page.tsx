@@ -47,7 +47,7 @@ globalThis.release = (name) => specimens[name]!.getComponent(Sprite)!.spriteFram
 globalThis.talk = (frames) => {
   for (let frame = 0; frame < frames; frame++) {
     const labels = Array.from({ length: 50 }, (_, i) =>
-      instantiate({ name: 'label', layout: <label text={`${frame}, ${i}`} size={50} x={360} y={200} /> }),
+      instantiate({ name: 'label', layout: <label text={`${frame}, ${i}`} size={80} x={360} y={200} /> }),
     )
     for (const label of labels) stage.scene.addChild(label)
     loop.step()

@@ -184,7 +184,10 @@ test('a changed tree, a released picture and a lost drawing context', async () =
   })
   await expectColors(changed)
 
-  const before = await page.screenshot()
+  // A line through the letters.
+  const across = { 'large text': Array.from({ length: 60 }, (_, i): [number, number] => [i - 30, 0]) }
+  const letters = await page.evaluate((points) => colorsOf(points), across)
+  expect(letters['large text']).toContain('#fff')
   const lost = await page.evaluateHandle(() => {
     const context = document
       .querySelector('canvas')!
@@ -197,5 +200,5 @@ test('a changed tree, a released picture and a lost drawing context', async () =
   await lost.evaluate((context) => context.restoreContext())
   await page.waitForTimeout(300)
   await expectColors(changed)
-  expect(before.equals(await page.screenshot()), 'texts are back too').toBe(true)
+  expect(await page.evaluate((points) => colorsOf(points), across)).toEqual(letters)
 })

@@ -1,5 +1,17 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { Component, copyNode, faults, instantiate, loop, Node, ref, registerPrefab, stage } from '#engine'
+import {
+  Component,
+  copyNode,
+  faults,
+  instantiate,
+  loop,
+  Node,
+  ref,
+  registerPrefab,
+  stage,
+  timers,
+  wait,
+} from '#engine'
 
 const heard: string[] = []
 
@@ -113,6 +125,38 @@ describe('the life of components', () => {
     expect(told()).toEqual(['node cleanUp'])
   })
 
+  it('ends what a destroyed node or component is still given', () => {
+    const node = teller('node')
+    const component = node.getComponent(Teller)!
+    stage.scene.addChild(node)
+    node.destroy()
+    loop.step()
+    told()
+    const call = vi.fn()
+    const waiting = timers.count
+    component.scheduleOnce(call)
+    node.runAction(wait(0), call)
+    node.addChild(teller('late'))
+    node.addComponent(Teller)
+    loop.step()
+    loop.step()
+    expect(call).not.toHaveBeenCalled()
+    expect([timers.count - waiting, told()]).toEqual([0, ['late cleanUp', 'node cleanUp']])
+  })
+
+  it('lets a component move to another node with its state', () => {
+    const [from, to] = [teller('from'), new Node('to')]
+    const component = from.getComponent(Teller)!
+    stage.scene.addChild(from)
+    stage.scene.addChild(to)
+    loop.step()
+    told()
+    to.takeComponent(component)
+    loop.step()
+    expect(told()).toEqual(['from disable', 'to enable', 'to update'])
+    expect([from.components.length, to.getComponent(Teller)]).toEqual([0, component])
+  })
+
   it('goes on with the frame when a hook throws', () => {
     const report = vi.spyOn(faults, 'report').mockImplementation(() => {})
     class Broken extends Component {
@@ -222,5 +266,34 @@ describe('layouts', () => {
     const root = instantiate({ name: 'star_pop', layout, type: star_pop })
     expect(root.getComponent(star_pop)!.title.parent).toBe(root)
     expect(root.children.map((child) => child.name)).toEqual(['reward', 'txtName'])
+  })
+
+  it('keeps the parts of each embedded layout apart in a copy, whatever was added since', () => {
+    class star_cell extends Component {
+      name = this.part('txtName')
+      mark?: Node
+    }
+    const cell = (
+      <node fields={{ mark: ref('txtName') }}>
+        <node name="txtName" />
+      </node>
+    )
+    registerPrefab({ name: 'star_cell', layout: cell, type: star_cell })
+    const layout = (
+      <node>
+        <prefab is="star_cell" name="first" />
+        <prefab is="star_cell" name="second" />
+        <node name="txtName" />
+      </node>
+    )
+    const root = instantiate({ name: 'star_pop', layout, type: star_pop })
+    root.addChild(copyNode(root.child('txtName')!))
+    const copy = copyNode(root)
+    const cells = copy.children.slice(0, 2).map((node) => node.getComponent(star_cell)!)
+    expect(cells.map(({ node, name, mark }) => [name.parent === node, mark === name])).toEqual([
+      [true, true],
+      [true, true],
+    ])
+    expect(copy.getComponent(star_pop)!.title).toBe(copy.children[2])
   })
 })

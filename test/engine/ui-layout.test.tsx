@@ -109,6 +109,23 @@ describe('edges', () => {
     expect([10, left()]).toEqual(afterResize)
   })
 
+  it('hold when an anchor changes', () => {
+    const root = show(
+      <node width={300} height={200}>
+        <node left={10} top={5} width={50} height={20} />
+        <row left={10} right={10} bottom={5} height={20}>
+          <node width={50} height={20} />
+        </row>
+      </node>,
+    )
+    const before = boxes(root)
+    const row = root.children[1]!
+    for (const node of [root, ...root.children, ...row.children]) node.setAnchor(0, 1)
+    loop.step()
+    expect(boxes(root)).toEqual(before)
+    expect(boxes(row)).toEqual([[0, 0, 50, 20]])
+  })
+
   it('let go while their widget is disabled', () => {
     const root = show(
       <node width={300} height={200}>

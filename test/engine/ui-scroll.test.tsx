@@ -167,6 +167,24 @@ describe('a scroll view', () => {
     expect(list.offset.y).toBeCloseTo(700)
   })
 
+  it('comes back from beyond its end also when a tap stopped it on the way, and a tap at rest says nothing', () => {
+    const tap = () => {
+      touches.press(200, 200)
+      frames(2)
+      touches.lift(200, 200)
+      frames(60)
+    }
+    drag(200, 200, 0, -100)
+    touches.lift(200, 100)
+    frames(2)
+    expect(list.offset.y).toBeLessThan(-10)
+    tap()
+    expect(list.offset.y).toBeCloseTo(0)
+    told()
+    tap()
+    expect(told()).toEqual(['scroll-released'])
+  })
+
   it('stays in range when its content gets shorter, and keeps its top when the window changes', () => {
     list.scrollTo({ y: 650 })
     for (const cell of list.content!.children.slice(5)) cell.active = false
@@ -298,9 +316,21 @@ describe('a page view', () => {
     expect(turned).toEqual(page ? [page] : [])
   })
 
+  it('goes on to the page when a tap stopped it on the way', () => {
+    pages.turnTo(2)
+    frames(5)
+    touches.press(200, 200)
+    frames(5)
+    touches.lift(200, 200)
+    frames(60)
+    expect([pages.getCurrentPageIndex(), pages.offset.x]).toEqual([2, 600])
+  })
+
   it('jumps, ignores pages that are not there, and takes new ones at their place', () => {
+    pages.horizontal = false
     pages.setCurrentPageIndex(2)
     expect(pages.offset.x).toBe(600)
+    pages.horizontal = true
     pages.turnTo(3)
     pages.setCurrentPageIndex(-1)
     expect(pages.getCurrentPageIndex()).toBe(2)

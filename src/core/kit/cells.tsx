@@ -85,7 +85,7 @@ export const CellMark = ({ is, ...props }: NodeProps & { is: keyof typeof MARKS 
 
 /** Darkens a cell. */
 export const CellShade = (props: NodeProps): NodeRecord => (
-  <Piece {...props} is="cell-1" color={color.ink} opacity={150} />
+  <Piece {...props} is="cell-1" color={color.ink} opacity={120} />
 )
 
 /** Says of a cell that it is the chosen one. */

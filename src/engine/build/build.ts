@@ -27,6 +27,10 @@ export class Build {
   tree(record: NodeRecord, type?: ComponentClass): Node {
     const root = this.node(record)
     root.parts = this.parts
+    for (const [node, copy] of this.copies) {
+      const parts = copy === root ? node.layoutParts : node.parts
+      if (parts) copy.parts = parts.copied(this.copies)
+    }
     while (this.bare.length) {
       const [node, components] = this.bare.pop()!
       for (const component of components) this.component(node, component)
@@ -49,7 +53,12 @@ export class Build {
     if (value instanceof Node) return this.copies.get(value) ?? value
     if (value instanceof Component) return this.counterpart(value)
     if (Array.isArray(value)) return value.map((entry) => this.resolve(entry))
+    if (isPlain(value)) return this.resolveAll(value)
     return value
+  }
+
+  private resolveAll(values: Fields): Fields {
+    return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, this.resolve(value)]))
   }
 
   private node(record: NodeRecord): Node {
@@ -76,11 +85,12 @@ export class Build {
     component.enabled = record.ena !== false
   }
 
-  private script(node: Node, type: ComponentClass, fields: Fields = {}): Component {
+  private script(node: Node, type: ComponentClass, fields?: Fields): Component {
     const component = node.addComponent(type)
-    component._fields = fields
-    for (const [name, value] of Object.entries(fields)) {
-      Reflect.set(component, name, value instanceof Late ? value.find(node) : this.resolve(value))
+    if (!fields) return component
+    component._fields = this.resolveAll(fields)
+    for (const [name, value] of Object.entries(component._fields)) {
+      Reflect.set(component, name, value instanceof Late ? value.find(node) : value)
     }
     return component
   }
@@ -93,11 +103,16 @@ export class Build {
   }
 }
 
+function isPlain(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
+}
+
 function place(node: Node, record: NodeRecord): void {
   if (record.name !== undefined) node.name = record.name
   if (record.tag) node.tag = record.tag
   if (record.nickName !== undefined) node._nickName = record.nickName
   if (record.zIndex) node.zIndex = record.zIndex
+  if (record.passTouches) node.passTouches = true
   if (record.anc) node.setAnchor(record.anc.x, record.anc.y)
   if (record.size) node.setSize(record.size.w, record.size.h)
   if (record.pos) node.setPosition(record.pos.x, record.pos.y)

@@ -1,3 +1,4 @@
+import { colorParts } from '../color'
 import type { ComponentClass } from '../scene/classes'
 import type { Component } from '../scene/component'
 import type { Node } from '../scene/node'
@@ -22,6 +23,7 @@ function describe(node: Node): NodeRecord {
     tag: node.tag,
     nickName: node._nickName,
     zIndex: node.zIndex,
+    passTouches: node.passTouches,
     act: node.active ? 1 : 0,
     opa: node.opacity,
     rot: node.rotation,
@@ -30,7 +32,7 @@ function describe(node: Node): NodeRecord {
     sca: { x: scaleX, y: scaleY },
     anc: { x: anchorX, y: anchorY },
     skew: { x: skewX, y: skewY },
-    col: { r: color >> 16, g: (color >> 8) & 255, b: color & 255 },
+    col: colorParts(color),
     coms: node.components.map(describeComponent),
     childs: node.children.map(describe),
   }
@@ -41,10 +43,11 @@ function describeComponent(component: Component): ComponentRecord {
   if (known) {
     return { type: known.name, ena: component.enabled, ...known.kind.describe(component) } as ComponentRecord
   }
-  return {
+  const record: ComponentRecord = {
     type: 'script',
     ena: component.enabled,
     js: component.constructor as ComponentClass,
-    fields: component._fields,
   }
+  if (component._fields) record.fields = component._fields
+  return record
 }

@@ -1,4 +1,4 @@
-import { type ColorLike, toColor } from '../color'
+import { type ColorLike, colorParts, toColor } from '../color'
 import type { ComponentClass } from '../scene/classes'
 import type { Component } from '../scene/component'
 import { AlignMode, type Edges, edgesRecord } from '../ui/widget'
@@ -29,6 +29,8 @@ export interface NodeProps extends Edges {
   z?: number
   tag?: number
   nickName?: string | number
+  /** Touches that it takes go on to what lies beneath. */
+  passTouches?: boolean
   /** Fields for the layout's own class; only at its root. */
   fields?: Fields
   /** Layouts that the layout's own class makes with `instantiate`; only at its root. */
@@ -79,10 +81,7 @@ export function nodeRecord(props: NodeProps, ...components: ComponentRecord[]): 
   }
   if (rotation !== undefined) record.rot = rotation
   if (opacity !== undefined) record.opa = opacity
-  if (color !== undefined) {
-    const read = toColor(color)
-    record.col = { r: read >> 16, g: (read >> 8) & 255, b: read & 255 }
-  }
+  if (color !== undefined) record.col = colorParts(toColor(color))
   if (hidden) record.act = 0
   if (z !== undefined) record.zIndex = z
   if (tag !== undefined) record.tag = tag
@@ -91,6 +90,7 @@ export function nodeRecord(props: NodeProps, ...components: ComponentRecord[]): 
   const coms = [...components, ...[props.use ?? []].flat()]
   if (edges) coms.push({ type: 'widget', ...edges })
   if (coms.length) record.coms = coms
+  if (props.passTouches) record.passTouches = true
   if (props.fields) record.fields = props.fields
   if (props.needs) record.needs = props.needs
   const childs = contentOf(props.children)

@@ -11,23 +11,28 @@ export interface Kind<T extends Component = Component, R = object> {
   describe(component: T): R
 }
 
-const kinds = new Map<string, Kind>()
+interface NamedKind {
+  readonly name: ComponentKindName
+  readonly kind: Kind
+}
+
+const byName = new Map<string, Kind>()
+const byType = new Map<unknown, NamedKind>()
 
 export function registerKind<K extends ComponentKindName, T extends Component>(
   name: K,
   kind: Kind<T, ComponentRecords[K]>,
 ): void {
-  kinds.set(name, kind as unknown as Kind)
+  const known = kind as unknown as Kind
+  byName.set(name, known)
+  byType.set(kind.type, { name, kind: known })
 }
 
 export function kindNamed(name: string): Kind | undefined {
-  return kinds.get(name)
+  return byName.get(name)
 }
 
 /** The kind that a component was made as; the class itself counts, not its bases. */
-export function kindOf(component: Component): { name: ComponentKindName; kind: Kind } | undefined {
-  for (const [name, kind] of kinds) {
-    if (kind.type === component.constructor) return { name: name as ComponentKindName, kind }
-  }
-  return undefined
+export function kindOf(component: Component): NamedKind | undefined {
+  return byType.get(component.constructor)
 }

@@ -31,6 +31,7 @@ export interface NodeRecord {
   zIndex?: number
   tag?: number
   nickName?: string | number
+  passTouches?: boolean
   /** The name of a layout that stands here. */
   prefab?: string
   /** Layouts that the layout's own class makes itself; only at the root. */

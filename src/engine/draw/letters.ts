@@ -4,7 +4,7 @@ import type { Line } from './line'
 const WIDTH = 2048
 const HEIGHT = 1024
 
-/** So many pages stay, whatever they hold; of more, one that shows little goes. */
+/** So many pages stay, whatever they hold; of more, those that show little go. */
 const PAGES = 4
 
 /** A text that is just growing is printed anew when it is so much larger than it was printed. */
@@ -65,7 +65,6 @@ class Page {
 export class Letters {
   private pages: Page[] = []
   private frame = 0
-  private grown = false
   private printed = false
   private changing = false
   /** The scale of most texts at rest: what appears in motion is likely to end in it. */
@@ -77,8 +76,7 @@ export class Letters {
 
   /** Before a frame is drawn. */
   begin(): void {
-    if (this.grown && this.pages.length > PAGES) this.tidy()
-    this.grown = false
+    if (this.pages.length > PAGES) this.tidy()
     this.changing = false
     this.frame += 1
   }
@@ -125,9 +123,9 @@ export class Letters {
   }
 
   private tidy(): void {
-    const used = this.pages.map((page) => page.used(this.frame))
-    const least = Math.min(...used)
-    if (least < (WIDTH * HEIGHT) / 4) this.pages.splice(used.indexOf(least), 1)[0]!.drop()
+    const little = this.pages.filter((page) => page.used(this.frame) < (WIDTH * HEIGHT) / 4)
+    for (const page of little.slice(0, this.pages.length - PAGES)) page.drop()
+    this.pages = this.pages.filter((page) => !page.gone)
   }
 
   private print({ writing }: Line, scale: number): Print {
@@ -174,7 +172,6 @@ export class Letters {
     }
     const page = new Page()
     this.pages.push(page)
-    this.grown = true
     return { page, ...page.find(width, Math.min(rows, HEIGHT))! }
   }
 }

@@ -21,8 +21,11 @@ export interface Host {
 function lookAround(): Host {
   const { nativeBridge } = globalThis as { nativeBridge?: NativeBridge }
   const agent = globalThis.navigator?.userAgent ?? ''
-  const system = /iPhone|iPad|iPod/.test(agent) ? 'iOS' : /Android/.test(agent) ? 'Android' : 'other'
-  const version = /(?:OS|Android) (\d+)/.exec(agent)
+  // A tablet may say that it is a desktop computer, but those have no touch screen.
+  const tablet = /Macintosh/.test(agent) && globalThis.navigator.maxTouchPoints > 1
+  const system =
+    tablet || /iPhone|iPad|iPod/.test(agent) ? 'iOS' : /Android/.test(agent) ? 'Android' : 'other'
+  const version = /(?:OS |Android |Version\/)(\d+)/.exec(agent)
   return {
     bridge: nativeBridge,
     system,

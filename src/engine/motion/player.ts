@@ -15,8 +15,8 @@ class ActionPlayer {
   private readonly paused = new WeakSet<Node>()
 
   play(node: Node, action: Action): Running {
-    const running = { node, run: action(node), live: true }
-    this.all.push(running)
+    const running = { node, run: action(node), live: node.isValid }
+    if (running.live) this.all.push(running)
     return running
   }
 
@@ -24,7 +24,9 @@ class ActionPlayer {
     running.live = false
   }
 
+  /** What starts on the node afterwards is not paused. */
   stopAll(node: Node): void {
+    this.paused.delete(node)
     for (const running of this.all) if (running.node === node) running.live = false
   }
 
@@ -46,10 +48,9 @@ class ActionPlayer {
     let kept = 0
     for (let i = 0; i < end; i++) {
       const running = all[i]!
-      if (running.live && running.node.activeInHierarchy && !this.paused.has(running.node)) {
-        this.advance(running, dt)
-      }
-      if (running.live) all[kept++] = running
+      const { node } = running
+      if (running.live && node.activeInHierarchy && !this.paused.has(node)) this.advance(running, dt)
+      if (running.live && node.isValid) all[kept++] = running
     }
     if (kept < end) all.splice(kept, end - kept)
   }

@@ -1,5 +1,5 @@
 import type { Component } from './component'
-import { guarded } from './faults'
+import { faults } from './faults'
 import { awaitStart, timers, updates } from './life'
 import type { Node } from './node'
 
@@ -17,6 +17,13 @@ export class ComponentLife {
     public node: Node | undefined,
     private readonly hearsFrames: boolean,
   ) {}
+
+  /** The component has come to its node; where that is active, it loads at once. */
+  wake(): void {
+    if (!this.node?.activeInHierarchy) return
+    this.load()
+    this.sync()
+  }
 
   load(): void {
     if (this.loaded || this.gone) return
@@ -39,6 +46,15 @@ export class ComponentLife {
     }
   }
 
+  /** Off on its old node, which it still has then, and on again on the new one. */
+  moveTo(node: Node): void {
+    const { enabled } = this
+    this.enabled = false
+    this.sync()
+    this.enabled = enabled
+    this.node = node
+  }
+
   start(): void {
     if (!this.on || this.started) return
     this.started = true
@@ -59,6 +75,11 @@ export class ComponentLife {
   }
 
   private run(hook: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy' | 'cleanUp'): void {
-    guarded(`${this.component.constructor.name}: ${hook} failed`, () => this.component[hook]())
+    const { component } = this
+    try {
+      component[hook]()
+    } catch (error) {
+      faults.report(`${component.constructor.name}: ${hook} failed`, error)
+    }
   }
 }

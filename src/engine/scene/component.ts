@@ -26,7 +26,7 @@ export class Component {
   readonly id = nextId()
   readonly _life: ComponentLife
   /** What its layout set on it. */
-  _fields: Readonly<Record<string, unknown>> = {}
+  _fields: Readonly<Record<string, unknown>> | undefined
 
   constructor() {
     this._life = new ComponentLife(this, birthplace, this.update !== Component.prototype.update)
@@ -89,12 +89,15 @@ export class Component {
     return type ? (node?.getComponent(type) ?? undefined) : node
   }
 
-  /** Repeats a call; the first comes after one interval. Asking again for the same callback replaces its timer. */
+  /**
+   * Repeats a call; the first comes after one interval. Asking again for the same callback replaces its timer.
+   * What was destroyed starts no timers.
+   */
   schedule(callback: () => void, seconds: number, runs?: number): void {
-    timers.every(this, callback, seconds, runs)
+    if (this.isValid) timers.every(this, callback, seconds, runs)
   }
   scheduleOnce(callback: () => void, seconds = 0): void {
-    timers.once(this, callback, seconds)
+    this.schedule(callback, seconds, 1)
   }
   unschedule(callback: () => void): void {
     timers.stop(this, callback)

@@ -1,10 +1,12 @@
+import { faults } from './faults'
+
 interface Listener {
   readonly call: (...args: unknown[]) => void
   readonly once: boolean
   live: boolean
 }
 
-/** Calls listeners by event name: at once, in order of registration, each guarded from the changes of the others. */
+/** Calls listeners by event name: at once, in order of registration, each guarded from the changes and faults of the others. */
 export class Emitter<Events> {
   private lists = new Map<keyof Events, readonly Listener[]>()
 
@@ -34,7 +36,11 @@ export class Emitter<Events> {
     for (const entry of list) {
       if (!entry.live) continue
       if (entry.once) this.off(type, entry.call as (...args: EventArgs<Events, K>) => void)
-      entry.call(...args)
+      try {
+        entry.call(...args)
+      } catch (error) {
+        faults.report(`A listener of "${String(type)}" failed`, error)
+      }
     }
   }
 

@@ -1,5 +1,5 @@
 import { actions } from '../motion/player'
-import { faults } from './faults'
+import { faults, guarded } from './faults'
 import { runEnds, runStarts, timers, updates } from './life'
 
 /** The steps of a frame, in order. */
@@ -26,7 +26,7 @@ export class Loop {
     this.during('update', (dt) => updates.run(dt))
     this.during('actions', (dt) => actions.tick(dt))
     this.during('drawn', () => {
-      for (const callback of this.drawn.splice(0)) callback()
+      for (const callback of this.drawn.splice(0)) guarded('A call after drawing failed', callback)
     })
     this.during('end', runEnds)
   }

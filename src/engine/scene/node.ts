@@ -1,18 +1,19 @@
 import { type Action, sequence } from '../motion/actions'
 import { actions, type Running } from '../motion/player'
+import type { TouchHearer } from '../touch/finger'
+import type { Clip } from '../touch/hit'
+import { Carrier } from './carrier'
 import { Change, screen } from './changes'
-import { type ComponentClass, type ComponentType, classNamed } from './classes'
-import { bornOn, type Component } from './component'
-import { Emitter, type EventArgs } from './emitter'
+import type { Component } from './component'
 import { guarded } from './faults'
 import { awaitEnd, nextId } from './life'
 import type { Parts } from './parts'
-import { Placed } from './placed'
 
 /** Events that nodes send. Rooms add their own by declaration merging. */
 export interface NodeEvents {
   position: []
   size: []
+  anchor: []
   scale: []
   opacity: []
   /** Active in the hierarchy or no longer. */
@@ -21,10 +22,8 @@ export interface NodeEvents {
 }
 
 /** Fields that game code hangs on nodes. Rooms add their own by declaration merging. */
-export interface NodeFields {
-  /** A second name, by which path searches find the node too. */
-  _nickName?: string | number
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the engine's own are fields of the class
+export interface NodeFields {}
 
 /** What lines up the children of a node: told when one of them comes, goes, hides, grows or changes place in the order. */
 export interface Arranger {
@@ -35,23 +34,30 @@ let arrivals = 0
 
 export interface Node extends NodeFields {}
 
-/** A named place in the scene's tree that carries components and children. */
+/** A named place in the scene's tree. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the free fields are optional
-export class Node extends Placed {
+export class Node extends Carrier {
   readonly id = nextId()
   /** A whole number to find the node by; 0 is none. */
   tag = 0
   /** The named parts, when this is the root of a layout. */
   parts: Parts | undefined
   arranger: Arranger | undefined
+  /** A second name, by which path searches find the node too. */
+  _nickName: string | number | undefined
+  /** Touches that this node takes go on to what lies beneath. */
+  passTouches = false
+  /** Cuts off everything below this node, for touches as for the eye. */
+  clip: Clip | undefined
+  _touchHearers: readonly TouchHearer[] | undefined
+  /** How much bigger a pressed button shows; its touch area stays as it was. */
+  _zoom = 1
   /** What the drawing side keeps for this node. */
   _view: object | undefined
   _changes: number = Change.place | Change.paint
 
   private above: Node | null = null
   private readonly below: Node[] = []
-  private readonly carried: Component[] = []
-  private events: Emitter<NodeEvents> | undefined
   private lastWishes: (() => void)[] | undefined
   private wanted = true
   private shown = false
@@ -89,14 +95,19 @@ export class Node extends Placed {
     if (order === this.order) return
     this.order = order
     const parent = this.above
-    if (!parent) return
-    parent.below.splice(parent.below.indexOf(this), 1)
+    if (!parent || this.gone) return
+    const { below } = parent
+    const at = below.indexOf(this)
+    if (!below[at + 1]?.standsBehind(this) && !(at > 0 && this.standsBehind(below[at - 1]!))) return
+    below.splice(at, 1)
     parent.place(this)
     parent.childrenChanged()
   }
 
+  /** What is added to a destroyed node goes too. */
   addChild(child: Node, zIndex = child.order): void {
-    if (this.gone || child.gone || child === this || child.holds(this)) return
+    if (this.gone) return child.destroy()
+    if (child.gone || child === this || child.holds(this)) return
     child.removeFromParent()
     child.order = zIndex
     child.above = this
@@ -105,17 +116,16 @@ export class Node extends Placed {
     this.place(child)
     this.childrenChanged()
     if (this.shown && child.wanted) child.show()
-    this.events?.emit('child-added', child)
+    this.emit('child-added', child)
   }
 
   /** Takes the node out of the tree; it stays alive and can be added again. */
   removeFromParent(): void {
     const parent = this.above
-    if (!parent) return
+    if (!parent || this.gone) return
     this.hide()
-    parent.below.splice(parent.below.indexOf(this), 1)
+    parent.lose(this)
     this.above = null
-    parent.childrenChanged()
   }
 
   /** Destroys all children. */
@@ -175,92 +185,23 @@ export class Node extends Placed {
     return this.shown
   }
 
-  /** Inactive at once; taken apart at the end of the frame. */
+  /** Inactive and no longer among its parent's children at once; taken apart at the end of the frame. */
   destroy(): void {
     if (this.gone) return
     this.condemn()
     this.wanted = false
     this.hide()
-    this.above?.childrenChanged()
-    awaitEnd(() => this.end())
+    this.above?.lose(this)
+    awaitEnd(() => {
+      this.above = null
+      this.takeApart()
+    })
   }
 
   /** Runs once when the node ends, in whatever way. */
   whenGone(callback: () => void): void {
     this.lastWishes ??= []
     this.lastWishes.push(callback)
-  }
-
-  // Components
-
-  get components(): readonly Component[] {
-    return this.carried
-  }
-
-  addComponent<T extends Component>(type: ComponentClass<T>): T
-  addComponent(name: string): Component
-  addComponent(type: ComponentClass | string): Component {
-    const Type = typeof type === 'string' ? classNamed(type) : type
-    if (!Type) throw new Error(`There is no component class "${type}"`)
-    const component = bornOn(this, () => new Type())
-    this.carried.push(component)
-    this.mark(Change.paint)
-    this.wake(component)
-    return component
-  }
-
-  getComponent<T extends Component>(type: ComponentType<T>): T | null
-  getComponent(name: string): Component | null
-  getComponent(type: ComponentType | string): Component | null {
-    const Type = typeof type === 'string' ? classNamed(type) : type
-    if (!Type) return null
-    for (const component of this.carried) {
-      if (component instanceof Type && component.isValid) return component
-    }
-    return null
-  }
-
-  /** Takes a component over from its node, with its state and without its destroy hooks. */
-  takeComponent(component: Component): void {
-    const from = component.node
-    if (from) from.carried.splice(from.carried.indexOf(component), 1)
-    component._life.node = undefined
-    component._life.sync()
-    component._life.node = this
-    this.carried.push(component)
-    this.wake(component)
-    from?.mark(Change.paint)
-    this.mark(Change.paint)
-  }
-
-  _dropComponent(component: Component): void {
-    component._life.condemn()
-    this.mark(Change.paint)
-    awaitEnd(() => {
-      this.carried.splice(this.carried.indexOf(component), 1)
-      component._life.end()
-    })
-  }
-
-  // Events
-
-  on<K extends keyof NodeEvents>(type: K, listener: (...args: EventArgs<NodeEvents, K>) => void): void {
-    this.events ??= new Emitter()
-    this.events.on(type, listener)
-  }
-  once<K extends keyof NodeEvents>(type: K, listener: (...args: EventArgs<NodeEvents, K>) => void): void {
-    this.events ??= new Emitter()
-    this.events.on(type, listener, true)
-  }
-  /** Removes one listener, or all of that type. */
-  off<K extends keyof NodeEvents>(type: K, listener?: (...args: EventArgs<NodeEvents, K>) => void): void {
-    this.events?.off(type, listener)
-  }
-  emit<K extends keyof NodeEvents>(type: K, ...args: EventArgs<NodeEvents, K>): void {
-    this.events?.emit(type, ...args)
-  }
-  hears(type: keyof NodeEvents): boolean {
-    return this.events?.has(type) ?? false
   }
 
   // Motion
@@ -291,24 +232,27 @@ export class Node extends Placed {
     if (this.shown) screen.stale = true
   }
 
-  protected moved(): void {
-    this.events?.emit('position')
-  }
-  protected resized(): void {
-    this.events?.emit('size')
+  protected override resized(): void {
+    super.resized()
     this.above?.arranger?.childrenChanged()
   }
-  protected scaled(): void {
-    this.events?.emit('scale')
+  protected override anchored(): void {
+    super.anchored()
     this.above?.arranger?.childrenChanged()
   }
-  protected faded(): void {
-    this.events?.emit('opacity')
+  protected override scaled(): void {
+    super.scaled()
+    this.above?.arranger?.childrenChanged()
   }
 
   private childrenChanged(): void {
     this.mark(Change.look)
     this.arranger?.childrenChanged()
+  }
+
+  private lose(child: Node): void {
+    this.below.splice(this.below.indexOf(child), 1)
+    this.childrenChanged()
   }
 
   private place(child: Node): void {
@@ -337,7 +281,7 @@ export class Node extends Placed {
       // A hook may have hidden the node again.
       if (!this.shown) return
     }
-    this.events?.emit('active')
+    this.emit('active')
     for (const child of [...this.below]) {
       if (!this.shown) return
       if (child.wanted && !child.shown && child.above === this) child.load(woken)
@@ -349,13 +293,7 @@ export class Node extends Placed {
     this.shown = false
     for (const component of [...this.carried]) component._life.sync()
     for (const child of [...this.below]) child.hide()
-    this.events?.emit('active')
-  }
-
-  private wake(component: Component): void {
-    if (!this.shown) return
-    component._life.load()
-    component._life.sync()
+    this.emit('active')
   }
 
   /** The whole subtree reads as not valid from now on. */
@@ -365,22 +303,11 @@ export class Node extends Placed {
     for (const component of this.carried) component._life.gone = true
   }
 
-  private end(): void {
-    const parent = this.above
-    if (parent) {
-      parent.below.splice(parent.below.indexOf(this), 1)
-      this.above = null
-      parent.mark(Change.look)
-    }
-    this.takeApart()
-  }
-
   private takeApart(): void {
     for (const child of this.below) child.takeApart()
     for (const component of this.carried) component._life.end()
     for (const wish of this.lastWishes ?? []) guarded(`${this.name}: the last wish failed`, wish)
     this.lastWishes = undefined
-    this.events?.clear()
-    actions.stopAll(this)
+    this.forgetListeners()
   }
 }

@@ -6,14 +6,27 @@ import type { Node } from './node'
 export class Parts {
   private readonly byName = new Map<string, Node | 'several'>()
 
-  /** `screen` is the layout's name, for error texts. */
-  constructor(readonly screen: string) {}
+  /**
+   * `screen` is the layout's name, for error texts. The parts of a copy are those of the `original`, as far as they
+   * were copied.
+   */
+  constructor(
+    readonly screen: string,
+    private readonly original?: Parts,
+    private readonly copies?: ReadonlyMap<Node, Node>,
+  ) {}
+
+  copied(copies: ReadonlyMap<Node, Node>): Parts {
+    return new Parts(this.screen, this, copies)
+  }
 
   add(node: Node): void {
     if (node.name) this.byName.set(node.name, this.byName.has(node.name) ? 'several' : node)
   }
 
   find(name: string): Node | undefined {
+    const found = this.original?.find(name)
+    if (found) return this.copies?.get(found) ?? found
     const node = this.byName.get(name)
     if (node === 'several') throw new Error(`${this.screen}: the part "${name}" stands there more than once`)
     return node

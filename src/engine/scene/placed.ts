@@ -28,6 +28,7 @@ export abstract class Placed {
   protected abstract mark(change: number): void
   protected abstract moved(): void
   protected abstract resized(): void
+  protected abstract anchored(): void
   protected abstract scaled(): void
   protected abstract faded(): void
 
@@ -103,6 +104,7 @@ export abstract class Placed {
     this.ax = x
     this.ay = y
     this.mark(Change.paint)
+    this.anchored()
   }
 
   get scaleX(): number {

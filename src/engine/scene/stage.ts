@@ -2,7 +2,7 @@ import type { Rect, Size } from '../geometry'
 import { Emitter } from './emitter'
 import { Node } from './node'
 
-/** Events of the whole engine. Rooms and host pages add their own names. */
+/** Events of the whole engine. Rooms add their own. */
 export interface StageEvents {
   /** The page or app went out of sight, or came back. */
   hidden: []

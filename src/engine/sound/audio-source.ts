@@ -28,7 +28,7 @@ export class AudioSource extends Component {
   /** From the beginning. */
   play(): void {
     this.stop()
-    if (!this.clip?.samples) return
+    if (!this.isValid || !this.clip?.samples) return
     const output = speaker()
     if (!output) return awaitSpeaker(this.#later)
     const playing = output.createBufferSource()

@@ -1,24 +1,12 @@
 import { rectHolds, type Vec2 } from '../geometry'
 import { Component } from '../scene/component'
 import type { Node } from '../scene/node'
-import type { TouchHearer, TouchType } from './finger'
+import type { TouchType } from './finger'
 
 /** What a mask leaves visible. */
 export interface Clip {
   /** `point` is a world point. */
   holds(point: Vec2): boolean
-}
-
-declare module '../scene/node' {
-  interface NodeFields {
-    /** Touches that this node takes go on to what lies beneath. */
-    passTouches?: boolean
-    /** Cuts off everything below this node, for touches as for the eye. */
-    clip?: Clip | undefined
-    _touchHearers?: readonly TouchHearer[]
-    /** How much bigger a pressed button shows; its touch area stays as it was. */
-    _zoom?: number
-  }
 }
 
 /** Gives its node an outline that touches must meet, in place of the rectangle. */
@@ -52,7 +40,7 @@ const TYPES: readonly TouchType[] = [
 const HEARD = TYPES.flatMap((type) => [type, `capture ${type}`] as const)
 
 function takesTouches(node: Node): boolean {
-  return (node._touchHearers?.length ?? 0) > 0 || HEARD.some((type) => node.hears(type))
+  return Boolean(node._touchHearers?.length) || HEARD.some((type) => node.hears(type))
 }
 
 /** The visible nodes that take touches, topmost first. */
@@ -70,8 +58,8 @@ export function hits(node: Node, point: Vec2): boolean {
   if (!node.activeInHierarchy) return false
   const own = node.worldMatrix.inverse()?.apply(point)
   if (!own) return false
-  own.x *= node._zoom ?? 1
-  own.y *= node._zoom ?? 1
+  own.x *= node._zoom
+  own.y *= node._zoom
   const polygon = node.getComponent(Polygon)
   if (!(polygon ? polygon.holds(own) : rectHolds(node.box, own))) return false
   for (let above = node.parent; above; above = above.parent) {

@@ -129,7 +129,7 @@ export class Button extends TouchTarget {
       const sprite = node.getComponent(Sprite)
       if (sprite) this.#showSprite(sprite, look)
     } else if (this.transition === Transition.scale) {
-      const from = node._zoom ?? 1
+      const from = node._zoom
       const to = look === 'pressed' ? this.zoomScale : 1
       const { scaleX, scaleY } = node
       this.#show(node, seconds, (share) => {

@@ -91,12 +91,14 @@ export class Layout extends Component {
   override onEnable(): void {
     this.node.arranger = this
     this.node.on('size', this.#resized)
+    this.node.on('anchor', this.#resized)
     arrangeLater(this)
   }
 
   override onDisable(): void {
     if (this.node.arranger === this) this.node.arranger = undefined
     this.node.off('size', this.#resized)
+    this.node.off('anchor', this.#resized)
   }
 
   childrenChanged(): void {
@@ -223,7 +225,7 @@ function shown(node: Node, axis: Direction): number {
   return node[axis.size] * Math.abs(node[axis.scale])
 }
 
-settings(Layout, defaults, (layout) => arrangeLater(layout))
+settings(Layout, defaults, (layout) => layout.enabledInHierarchy && arrangeLater(layout))
 
 declare module '../build/record' {
   interface ComponentRecords {

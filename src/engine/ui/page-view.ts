@@ -63,8 +63,7 @@ export class PageView extends ScrollView {
     const turned = index !== this.#index
     this.#index = index
     this.content?.getComponent(Layout)?.updateLayout()
-    const at = this.#placeOf(index)
-    this.scrollTo(this.horizontal ? { x: at } : { y: at }, seconds)
+    this.scrollTo({ [this.#along]: this.#placeOf(index) }, seconds)
     if (turned) this.node.emit('page-turned', this)
   }
 
@@ -79,12 +78,23 @@ export class PageView extends ScrollView {
   }
 
   protected override letGo(finger: Finger, speed: Vec2): void {
-    const along = this.horizontal ? 'x' : 'y'
-    const length = this.leaves[this.#index]?.[this.horizontal ? 'width' : 'height'] ?? 0
+    const along = this.#along
+    const length = this.leaves[this.#index]?.[along === 'x' ? 'width' : 'height'] ?? 0
     const way = this.offset[along] - this.#placeOf(this.#index)
     const swiped = Math.abs(speed[along]) > SWIPE && speed[along] * way > 0
     const turns = finger.lost || (!swiped && Math.abs(way) < length * ENOUGH) ? 0 : Math.sign(way)
     this.turnTo(this.leaves[this.#index + turns]?.active ? this.#index + turns : this.#index)
+  }
+
+  protected override goOn(): void {
+    this.turnTo(this.#index)
+  }
+
+  /** The axis that pages are turned along, also while no finger may do it. */
+  get #along(): 'x' | 'y' {
+    if (this.horizontal !== this.vertical) return this.horizontal ? 'x' : 'y'
+    const [first, last] = [this.leaves[0], this.leaves.at(-1)]
+    return first && last && Math.abs(last.y - first.y) > Math.abs(last.x - first.x) ? 'y' : 'x'
   }
 
   /** The offset at which a page stands at the start of the viewport. */
@@ -94,7 +104,7 @@ export class PageView extends ScrollView {
     if (!content || !leaf) return 0
     const page = leaf.matrix.applyRect(leaf.box)
     const { box } = content
-    return this.horizontal ? page.x - box.x : box.y + box.height - page.y - page.height
+    return this.#along === 'x' ? page.x - box.x : box.y + box.height - page.y - page.height
   }
 }
 

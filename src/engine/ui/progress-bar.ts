@@ -18,10 +18,12 @@ export class ProgressBar extends Component {
 
   override onEnable(): void {
     this.node.on('size', this.#resized)
+    this.node.on('anchor', this.#resized)
     this.#show()
   }
   override onDisable(): void {
     this.node.off('size', this.#resized)
+    this.node.off('anchor', this.#resized)
   }
 
   #show(): void {

@@ -2,7 +2,7 @@ import type { Vec2 } from '../geometry'
 import { easeOut } from '../motion/easing'
 import type { Node } from '../scene/node'
 import type { Finger, FingerEvent } from '../touch/finger'
-import { TouchTarget } from '../touch/touch-target'
+import { ScrollArea } from './scroll-area'
 
 declare module '../scene/node' {
   interface NodeEvents {
@@ -25,9 +25,6 @@ const REST = 30
 /** Seconds back to the end from beyond. */
 const RETURN = 0.25
 
-/** Sums of positions are off by less than this. */
-const GRAIN = 0.001
-
 const slowing = easeOut()
 
 /** A motion to an offset over a time. */
@@ -39,12 +36,10 @@ interface Trip {
 }
 
 /**
- * Moves its content inside the content's parent, the viewport. Offsets say how far the content is scrolled to the
- * right and down from its upper left corner. It hears touches before what lies in it, so a drag may begin on a button.
+ * Moves its content with a finger, the mouse wheel or code. It hears touches before what lies in it, so a drag may
+ * begin on a button.
  */
-export class ScrollView extends TouchTarget {
-  horizontal = false
-  vertical = true
+export class ScrollView extends ScrollArea {
   /** Glides on when it is let go in motion. */
   inertia = true
   /** Can be drawn beyond its ends, and comes back. */
@@ -55,54 +50,14 @@ export class ScrollView extends TouchTarget {
   /** The present touch was taken from what lies inside; see `takeTouch`. */
   moved = false
 
-  #content: Node | undefined
-  #view: Node | undefined
-  #viewSize = { width: 0, height: 0 }
   #finger: Finger | undefined
   #dragging = false
+  /** The present finger stopped it in motion. */
+  #halted = false
   /** Pixels per second, and the way of the finger since the last frame. */
   #speed: Vec2 = { x: 0, y: 0 }
   #way: Vec2 = { x: 0, y: 0 }
   #trip: Trip | undefined
-
-  get content(): Node | undefined {
-    return this.#content
-  }
-  set content(content: Node | undefined) {
-    this.#content?.off('size', this.#contentResized)
-    this.#content = content
-    content?.on('size', this.#contentResized)
-    if (this._life.loaded) this.#watchView()
-  }
-
-  /** How far it can be scrolled. */
-  get range(): Vec2 {
-    const { content } = this
-    const view = content?.parent
-    if (!view) return { x: 0, y: 0 }
-    return {
-      x: Math.max(0, content.width * content.scaleX - view.width),
-      y: Math.max(0, content.height * content.scaleY - view.height),
-    }
-  }
-
-  get offset(): Vec2 {
-    const { content } = this
-    const view = content?.parent
-    if (!view) return { x: 0, y: 0 }
-    return {
-      x: content.anchorX * content.width * content.scaleX - content.x - view.anchorX * view.width,
-      y:
-        content.y +
-        (1 - content.anchorY) * content.height * content.scaleY -
-        (1 - view.anchorY) * view.height,
-    }
-  }
-
-  override onLoad(): void {
-    this.#watchView()
-    this.#resized()
-  }
 
   override onDisable(): void {
     super.onDisable()
@@ -119,7 +74,7 @@ export class ScrollView extends TouchTarget {
   /** Over a time or at once. An axis left out stays; an offset beyond the end, such as Infinity, leads to the end. */
   scrollTo(offset: Partial<Vec2>, seconds = 0): void {
     this.stopScrolling()
-    const to = this.#inRange({ ...this.offset, ...offset }, offset.x !== undefined, offset.y !== undefined)
+    const to = this.inRange({ ...this.offset, ...offset }, offset.x !== undefined, offset.y !== undefined)
     if (seconds > 0) this.#trip = { from: this.offset, to, seconds, time: 0 }
     else if (this.#move(to)) this.node.emit('scroll-ended', this)
   }
@@ -133,6 +88,7 @@ export class ScrollView extends TouchTarget {
   // The steps of a drag; code that joins scroll views calls them for several.
 
   press(finger: Finger): void {
+    this.#halted = this.travels || this.#speed.x !== 0 || this.#speed.y !== 0
     this.stopScrolling()
     this.#finger = finger
     this.#dragging = false
@@ -159,10 +115,16 @@ export class ScrollView extends TouchTarget {
     if (!this.inertia) this.#speed = { x: 0, y: 0 }
     this.node.emit('scroll-released', this)
     if (this.#dragging) this.letGo(finger, this.#speed)
+    else if (this.#halted) this.goOn()
   }
 
   /** Where the content goes after a drag; the speed is in pixels per second. */
   protected letGo(_finger: Finger, _speed: Vec2): void {
+    this.#settle()
+  }
+
+  /** Where it goes when a finger only stopped it. */
+  protected goOn(): void {
     this.#settle()
   }
 
@@ -173,7 +135,7 @@ export class ScrollView extends TouchTarget {
 
   /** Content that became shorter leaves no gap. Called when a size changed while no finger holds it. */
   protected keepPlace(): void {
-    if (!this.travels) this.#move(this.#inRange(this.offset))
+    if (!this.travels) this.#move(this.inRange(this.offset))
   }
 
   /** True when a scroll view inside this one takes the touch. */
@@ -224,35 +186,21 @@ export class ScrollView extends TouchTarget {
     this.scrollTo(this.vertical ? { y: y + event.wheel } : this.horizontal ? { x: x + event.wheel } : {})
   }
 
-  /** The offset, within the range on the given axes. */
-  #inRange({ x, y }: Vec2, onX = this.horizontal, onY = this.vertical): Vec2 {
-    const { range } = this
-    return {
-      x: onX ? Math.min(range.x, Math.max(0, x)) : x,
-      y: onY ? Math.min(range.y, Math.max(0, y)) : y,
-    }
-  }
-
-  /** False when the content is there already. */
   #move(to: Vec2): boolean {
-    const { content, offset } = this
-    const x = to.x - offset.x
-    const y = to.y - offset.y
-    if (!content || Math.abs(x) + Math.abs(y) < GRAIN) return false
-    content.setPosition(content.x - x, content.y + y)
-    this.node.emit('scrolling', this)
-    return true
+    const moved = this.moveContent(to)
+    if (moved) this.node.emit('scrolling', this)
+    return moved
   }
 
   /** Moves on; beyond an end only a share of the way, or not at all. */
   #shift(x: number, y: number, beyond: number): boolean {
     const { offset } = this
-    const end = this.#inRange(offset)
+    const end = this.inRange(offset)
     const to = {
       x: offset.x + (offset.x === end.x ? x : x * beyond),
       y: offset.y + (offset.y === end.y ? y : y * beyond),
     }
-    return this.#move(this.elastic ? to : this.#inRange(to))
+    return this.#move(this.elastic ? to : this.inRange(to))
   }
 
   /** The speed follows the finger; one that rests for a tenth of a second has lost it. */
@@ -280,7 +228,7 @@ export class ScrollView extends TouchTarget {
     const speed = this.#speed
     if (!this.#shift(speed.x * dt, speed.y * dt, 1)) speed.x = speed.y = 0
     const { offset } = this
-    const end = this.#inRange(offset)
+    const end = this.inRange(offset)
     speed.x *= Math.exp(-dt * (offset.x === end.x ? FRICTION : FRICTION_BEYOND))
     speed.y *= Math.exp(-dt * (offset.y === end.y ? FRICTION : FRICTION_BEYOND))
     this.#settle()
@@ -290,39 +238,11 @@ export class ScrollView extends TouchTarget {
   #settle(): void {
     if (Math.hypot(this.#speed.x, this.#speed.y) > REST) return
     this.#speed = { x: 0, y: 0 }
-    const { offset } = this
-    const end = this.#inRange(offset)
-    if (Math.abs(end.x - offset.x) + Math.abs(end.y - offset.y) < GRAIN) this.node.emit('scroll-ended', this)
-    else this.#trip = { from: offset, to: end, seconds: RETURN, time: 0 }
+    if (!this.beyond) this.node.emit('scroll-ended', this)
+    else this.#trip = { from: this.offset, to: this.inRange(this.offset), seconds: RETURN, time: 0 }
   }
 
-  #watchView(): void {
-    const view = this.#content?.parent ?? undefined
-    if (view === this.#view) return
-    this.#view?.off('size', this.#viewResized)
-    this.#view = view
-    if (!view) return
-    this.#viewSize = view.size
-    view.on('size', this.#viewResized)
-  }
-
-  readonly #contentResized = () => this.#resized()
-
-  /** The content keeps its distance from the edge of the viewport on which its own anchor lies. */
-  readonly #viewResized = () => {
-    const { content } = this
-    const view = content?.parent
-    if (!view) return
-    const { width, height } = this.#viewSize
-    this.#viewSize = view.size
-    content.setPosition(
-      content.x + (content.anchorX - view.anchorX) * (view.width - width),
-      content.y + (content.anchorY - view.anchorY) * (view.height - height),
-    )
-    this.#resized()
-  }
-
-  #resized(): void {
+  protected override sizeChanged(): void {
     if (!this.#finger) this.keepPlace()
   }
 }

@@ -49,7 +49,9 @@ export class Widget extends Component {
     const { node } = this
     this.#parent = node.parent
     this.#parent?.on('size', this.#resized)
+    this.#parent?.on('anchor', this.#resized)
     node.on('size', this.#resized)
+    node.on('anchor', this.#resized)
     node.on('scale', this.#resized)
     node.on('position', this.#moved)
     if (this.alignMode === AlignMode.once && this.#placed) return
@@ -61,7 +63,9 @@ export class Widget extends Component {
   override onDisable(): void {
     const { node } = this
     this.#parent?.off('size', this.#resized)
+    this.#parent?.off('anchor', this.#resized)
     node.off('size', this.#resized)
+    node.off('anchor', this.#resized)
     node.off('scale', this.#resized)
     node.off('position', this.#moved)
   }
@@ -101,7 +105,7 @@ settings(
     centerY: undefined,
     alignMode: AlignMode.always,
   },
-  (widget) => arrangeLater(widget),
+  (widget) => widget.enabledInHierarchy && arrangeLater(widget),
 )
 
 /** Position and size along one axis; nothing when no edge holds the node there. */

@@ -27,6 +27,9 @@ const CHAT_WORDS = 1
 const CHOSEN = 23
 const OTHER = 7
 
+/** Notices scroll by above the window. */
+const ABOVE = -64
+
 interface TabProps {
   name: string
   text: Caption
@@ -50,7 +53,7 @@ const Tab = ({ name, text, looks: pictures, x, data }: TabProps): NodeRecord => 
 )
 
 export const layout = (
-  <Pop width={688} title={['聊天', 'Chat']} gap={12}>
+  <Pop width={688} title={['聊天', 'Chat']} gap={12} fields={{ broadCastPosY: ABOVE }}>
     <node width={624} height={780}>
       <Tab
         name="spBtnWorld"
@@ -137,12 +140,14 @@ export class main_chat_sys extends view_base {
     this.showTabs()
   }
 
-  /** What the player reads further up stays where it is. */
+  /** What the player reads further up stays where it is, until he speaks. */
   private addLines(): void {
     const cells = this.readCells()
     for (const cell of this.cells) if (!cells.includes(cell)) this.vwScroll.removeItem(cell)
     for (const [at, cell] of cells.entries()) {
-      if (!this.cells.includes(cell)) this.vwScroll.addItemData(cell, at)
+      if (this.cells.includes(cell)) continue
+      if (cell.msg.msg.roleId === roleData().roleId) this.follows = true
+      this.vwScroll.addItemData(cell, at)
     }
     this.cells = cells
     this.showTabs()

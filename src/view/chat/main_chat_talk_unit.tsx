@@ -1,6 +1,7 @@
-import { Align, HorizontalDirection, Label, Layout, RichText, Sprite } from '#engine'
+import { Align, component, HorizontalDirection, Label, Layout, RichText, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getPortraitPath } from '../../core/component/picture_paths'
+import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, painted, pressable, Rich, Strip, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -29,18 +30,18 @@ export const layout = (
           padding={{ left: 22, right: 22, top: 16, bottom: 22 }}
           use={[painted('row'), looks('skin/row-on', 'skin/row')]}
         >
-          <Rich name="txtDes" as="chat" lineHeight={30} maxWidth={400} />
+          <Rich name="txtDes" as="chat" lineHeight={30} maxWidth={400} use={component(RichTextEvents)} />
         </column>
       </column>
     </row>
-    <Strip name="ndShowSys" is="tooltip" gap={12} padding={{ left: 18, right: 24, top: 14, bottom: 18 }}>
+    <Strip name="ndShowSys" is="pill" gap={10} padding={{ left: 16, right: 24, top: 9, bottom: 11 }}>
       <sprite
         name="spShowTypeChatBg"
         width={36}
         height={36}
         use={looks('skin/icon-event', 'skin/icon-guild')}
       />
-      <Rich name="txtSys" as="chat" dark lineHeight={30} maxWidth={440} />
+      <Rich name="txtSys" as="chat" dark lineHeight={30} maxWidth={440} use={component(RichTextEvents)} />
     </Strip>
   </column>
 )
@@ -53,11 +54,14 @@ export interface ChatCell {
 
 /** A line of the chat: the player's own on the right, those of others on the left, notices between them. */
 export class main_chat_talk_unit extends BaseComponent {
-  private roleId: number | undefined
+  private roleId = 0
 
   initData(_index: number, { msg: entry }: ChatCell): void {
+    const { roleId = 0 } = entry.msg
     const speaker = speakerOf(entry)
     const talks = !!entry.isAm || speaker === Speaker.world
+    this.roleId = roleId
+    this.part(talks ? 'txtDes' : 'txtSys', RichTextEvents).setTxtRoleId(roleId, this.isOwn)
     this.part('ndShowPlayer').active = talks
     this.part('ndShowSys').active = !talks
     if (talks) return this.showTalk(entry)
@@ -67,8 +71,7 @@ export class main_chat_talk_unit extends BaseComponent {
 
   private showTalk(entry: ChatEntry): void {
     const { formatString, getI18nValue } = zqx.CodeBase
-    const { roleId, name = '', vipLv = 0, head } = entry.msg
-    this.roleId = roleId
+    const { name = '', vipLv = 0, head } = entry.msg
     this.part('txtName', Label).string = name
     this.part('txtVip', Label).string = formatString(getI18nValue(VIP), vipLv)
     this.part('txtDes', RichText).string = textOf(entry)

@@ -40,6 +40,7 @@ export class main_chat_unit extends BaseComponent {
   override onLoad(): void {
     const channel = this.part('ndChannel')
     const text = this.part('rtChatDetail')
+    text.getComponent(RichText)!.handlesTouch = false
     channel.on('size', () => {
       this.part('ndLine', Widget).left = EDGE + channel.width + 10
     })

@@ -8,13 +8,23 @@ import { zqx } from '../../zqx'
 import { showButtonPicture } from './button_picture'
 
 export const layout = (
-  <node width={128} height={124} use={pressable('didClickThisBtn')}>
-    <Piece name="ndSelect" is="glow" y={14} width={132} height={132} hidden />
-    <Piece is="round" y={14}>
+  <node width={132} height={160} use={pressable('didClickThisBtn')}>
+    <Piece name="ndSelect" is="row-on" cover hidden />
+    <Piece is="round" top={6} centerX={0} width={88} height={88}>
       <sprite name="spIcon" y={4} width={60} height={60} />
     </Piece>
-    <Txt name="txtName" as="mapName" dark y={-44} width={124} align="center" overflow="shrink" />
-    <Badge name="redPoint" x={36} y={46} right={undefined} top={undefined} />
+    <Txt
+      name="txtName"
+      as="mapName"
+      dark
+      top={92}
+      centerX={0}
+      width={124}
+      height={54}
+      align="center"
+      overflow="shrink"
+    />
+    <Badge name="redPoint" right={14} top={4} />
   </node>
 )
 

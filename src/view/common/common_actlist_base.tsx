@@ -21,10 +21,10 @@ export const layout = (
       left={0}
       right={0}
       top={58}
-      height={124}
-      gap={8}
+      height={160}
+      gap={6}
     />
-    <node name="ndPage" left={0} right={0} top={194} bottom={0} />
+    <node name="ndPage" left={0} right={0} top={230} bottom={0} />
   </FullView>
 )
 

@@ -104,7 +104,7 @@ export class common_count_pop extends CountChoice {
     const { formatString, getI18nValue } = zqx.CodeBase
     this.part('txtCost', Label).string = formatString(
       getI18nValue(COSTS),
-      `${this.costName()}x${this.price()}`,
+      `${this.costName()} x${this.price()}`,
     )
   }
 

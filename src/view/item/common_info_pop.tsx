@@ -1,14 +1,16 @@
 import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
-import { List, Pop, Txt } from '../../core/kit'
+import { ItemCell, List, Pop, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_itemicon_unit } from './common_itemicon_unit'
 
 const WIDTH = 552
 
 export const layout = (
   <Pop title={1001637}>
+    <ItemCell name="ndItem" />
     <Txt name="txtName" as="rowTitle" />
     <Txt name="txtDetail" width={WIDTH} />
     <Txt name="txtBuff" role="stressed" width={WIDTH} />
@@ -28,6 +30,7 @@ export class common_info_pop extends view_base {
     const item = Config('item')?.[id]
     if (!item) return
     const { getConfigRealStr, setTxtItemColor } = zqx.CodeBase
+    this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     setTxtItemColor(this.part('txtName', Label), item)
     this.write('txtDetail', getConfigRealStr(item, 'describe'))
     this.write('txtWay', item.getway && getConfigRealStr(item, 'getway'), 'ndWay')

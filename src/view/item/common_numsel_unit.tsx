@@ -125,7 +125,7 @@ export class common_numsel_unit extends Component {
 
   // The keypad
 
-  clickNum(_event: unknown): void {
+  clickNum(): void {
     if (!this.usable()) return
     const { keypad, config } = this
     if (!keypad?.isValid) this.openKeypad()

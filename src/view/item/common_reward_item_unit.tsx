@@ -13,7 +13,7 @@ const FRAME = 152
 export const layout = (
   <node width={NAMED_CELL} height={FRAME + CELL_NAME}>
     <CellFrame name="ndBox" y={CELL_NAME / 2} width={NAMED_CELL} height={FRAME}>
-      <Stand name="spIcon" y={-52} />
+      <Stand name="spIcon" y={-54} scale={0.85} />
       <sprite name="spQuality" x={-30} y={58} width={63} height={36} />
     </CellFrame>
     <CellName dark y={-FRAME / 2} />

@@ -1,4 +1,4 @@
-import { call, fadeIn, instantiate, type Node, ref, wait } from '#engine'
+import { call, fadeIn, instantiate, Label, type Node, ref, wait } from '#engine'
 import type { ListCell } from '../../core/component/list_slot'
 import { NAMED_CELL, Piece, Txt } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
@@ -14,7 +14,7 @@ export const layout = (
   <node
     cover
     needs={[ITEM, CREATURE]}
-    fields={{ winFull: true, winMask: true, switch: true, txtUnderCloseTips: ref('txtTips') }}
+    fields={{ winFull: true, winMask: true, switch: true, txtUnderCloseTips: ref('txtTips', Label) }}
   >
     <node name="ndRewardAni" centerX={0} centerY={0} scale={2} />
     <column centerX={0} centerY={0} gap={48}>

@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Rich, Txt } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { textSize } from '../../skin/look'
+import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 
 export const layout = <column name="ndRewardParent" gap={4} />
@@ -11,8 +12,8 @@ const line = {
   name: 'ndReward',
   layout: (
     <row gap={12}>
-      <Rich name="rtName" as="label" />
-      <Txt name="txtCount" as="label" />
+      <Rich name="rtName" as="label" dark />
+      <Txt name="txtCount" as="label" dark />
     </row>
   ),
 }
@@ -20,7 +21,7 @@ const line = {
 /** Seconds from one line to the next. */
 const STEP = 0.1
 
-/** Lists rewards by name, one line after the other; a tap on a name tells more about it. */
+/** Lists rewards by name on dark ground, one line after the other; a tap on a name tells more about it. */
 export class common_reward_unit extends BaseComponent {
   /** Height of the letters. */
   size: number = textSize.label
@@ -49,6 +50,7 @@ export class common_reward_unit extends BaseComponent {
     const txtCount = node.parts!.component('txtCount', Label)
     const { formatNumToBig, setItemRichtext } = zqx.CodeBase
     setItemRichtext(id, name)
+    name.string = onDark(name.string)
     txtCount.string = `X${typeof count === 'number' ? formatNumToBig(count) : count}`
     name.fontSize = this.size
     txtCount.fontSize = this.size

@@ -13,7 +13,7 @@ export const layout = (
       </node>
       <node name="ndDie" width={CELL} height={CELL} hidden>
         <CellShade />
-        <Piece is="icon-battle" scale={0.8} />
+        <Piece is="icon-battle" y={12} scale={0.7} />
       </node>
     </CellFace>
     <Bar name="ndHp" is="bar-green" width={CELL} bottom={0} />

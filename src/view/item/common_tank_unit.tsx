@@ -17,7 +17,7 @@ export const layout = (
     <CellFrame name="spBgTank" top={0} width={WIDTH} height={FRAME} />
     <node name="ndAddAnim" y={(HEIGHT - FRAME) / 2} />
     <sprite name="spTank" y={(HEIGHT - FRAME) / 2} width={135} height={180} />
-    <Stand name="ndModel" y={-50} scale={1.4} />
+    <Stand name="ndModel" y={-54} scale={1.25} />
     <Txt
       name="txtName"
       as="rowTitle"
@@ -71,9 +71,9 @@ export class common_tank_unit extends BaseComponent implements ListCell {
   }
 
   private glow(animation: number): void {
-    const glow = zqx.ResMgr.createAnimById(animation)
-    glow.setScale(this.scaleX, 2)
-    this.part('ndAddAnim').addChild(glow)
+    const holder = this.part('ndAddAnim')
+    holder.setScale(this.scaleX, 2)
+    holder.addChild(zqx.ResMgr.createAnimById(animation))
   }
 
   didClickTank(): void {

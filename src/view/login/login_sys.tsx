@@ -1,4 +1,4 @@
-import { component, instantiate, Label, Sprite, stage, Transition } from '#engine'
+import { component, instantiate, Label, Sprite, Transition } from '#engine'
 import { host, settings } from '../../config'
 import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -15,13 +15,6 @@ import { login_toggle_unit } from './login_toggle_unit'
 import { breathe, hover } from './motion'
 import { PlatformPictures } from './platform_pictures'
 import { VersionTaps } from './version_taps'
-
-declare module '#engine' {
-  interface StageEvents {
-    /** The login screen has its pictures. */
-    LoadBGFinished: []
-  }
-}
 
 export const layout = (
   <node cover needs={['login_strbtn_unit']} use={{ type: 'mask' }}>
@@ -154,7 +147,9 @@ export class login_sys extends view_base {
   }
 
   private showPictures(): void {
-    this.pictures.show(() => settings.WaitLoadFinish && stage.emit('LoadBGFinished'))
+    this.pictures.show(() => {
+      if (settings.WaitLoadFinish) globalThis.dispatchEvent?.(new Event('LoadBGFinished'))
+    })
   }
 
   /** The player's language is another one. */

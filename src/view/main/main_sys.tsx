@@ -26,7 +26,7 @@ type Helper = InstanceType<(typeof HELPERS)[number]>
 const BARS = Object.keys(MainJSType) as Bar[]
 
 export const layout = (
-  <node cover fields={{ winFull: true }}>
+  <node cover fields={{ winFull: true, broadCastPosY: -210 }}>
     <node name="ndWayAnim" />
     <Btn name="ndGm" text={['GM', 'GM']} as="small" width={96} left={14} bottom={420} click="didClickGMBtn" />
   </node>

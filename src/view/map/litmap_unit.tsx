@@ -37,7 +37,7 @@ export const layout = (
       <PieceBtn name="ndArrow" is="arrow-left" click="didClickArrow" right={-62} />
     </node>
     <node name="ndRole" hidden>
-      <Piece name="spRole" is="slider-knob" scale={1.4} use={looks('skin/slider-knob', 'skin/badge')} />
+      <Piece name="spRole" is="slider-knob" scale={0.9} use={looks('skin/slider-knob', 'skin/badge')} />
     </node>
     <mask name="ndMapMask" inverted hidden>
       <sprite name="mask" frame="skin/bg-tile" tiled />

@@ -1,0 +1,160 @@
+import { expect, it } from 'vitest'
+import { Label, type Node, stage } from '#engine'
+import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
+import type { CountPurchase, common_count_pop } from '../../src/view/item/common_count_pop'
+import type { common_count_sys } from '../../src/view/item/common_count_sys'
+import type { common_exchange_unit } from '../../src/view/item/common_exchange_unit'
+import type { common_itemadd_pop } from '../../src/view/item/common_itemadd_pop'
+import { common_keyboard_unit } from '../../src/view/item/common_keyboard_unit'
+import type { common_numsel_unit } from '../../src/view/item/common_numsel_unit'
+import { zqx } from '../../src/zqx'
+import { texts } from '../core/world'
+import { asked, show, told, useWorld } from './world'
+
+const i18n = texts({
+  1001090: 'Held ',
+  1001105: '${str0}',
+  1001126: 'no ${str0}',
+  1001246: 'too many',
+  1001247: '${str0} more',
+  1001452: 'bought',
+  1001637: 'About',
+  1001969: 'gives ${str0}',
+  1001982: 'sold out',
+  1002236: 'impossible',
+  1002247: 'VIP',
+  1002402: 'no ${str0} left',
+  1002621: '',
+  1002676: '',
+  1002677: '',
+  1002678: 'ask',
+})
+
+const text = ({ node }: { node: Node }, part: string) => node.parts!.component(part, Label).string
+
+const tables = {
+  i18n,
+  item: {
+    1: { name: 'gold', quality: 1 },
+    5: { name: 'stone', quality: 1 },
+    8: { name: 'box', quality: 1, affect: 3 },
+  },
+  reward: {
+    8: {
+      rewardDefs: [
+        { type: 'item', value: '4:3' },
+        { type: 'item', value: '5:3' },
+      ],
+    },
+  },
+  globalcount: {
+    7: { costCount: 5, countshow: 1, name: 'trips', show: 'trips' },
+    9: { costCount: 1, name: 'x', show: 'x' },
+  },
+  vip: { 3: {}, 4: {} },
+}
+const count = (buy: number) => ({ type: 7, today: 2, todayall: 9, buy })
+
+const open = (purchase: CountPurchase, { buy = 0, gold = 100 } = {}) => {
+  useWorld(tables, {
+    roleInfo: { roleData: { gold } },
+    countInfo: { data: { 7: count(buy), 9: { type: 9, today: 1 } } },
+  })
+  return show<common_count_pop>('common_count_pop', purchase)
+}
+
+it.each<[CountPurchase, taps: number, price: string]>([
+  [{ id: 7, cost: 20 }, 2, 'gold x60'],
+  [{ id: 7, costArr: [10, 20, 40], buyNum: 1 }, 1, 'gold x60'],
+  [{ id: 7, costArr: [10, 20, 40], buyNum: 2 }, 1, 'gold x0'],
+  [{ id: 7, cost: 1, costType: 2, costId: 9 }, 0, 'x x1'],
+  [{ id: 7, type: 3, cost: 1 }, 5, 'gold x2'],
+  [{ id: 7, type: 5, maxNum: 3, cost: 1 }, 5, 'gold x3'],
+])('%j costs after %i taps on more: %s', async (purchase, taps, price) => {
+  const pop = await open(purchase)
+  for (let i = 0; i < taps; i++) pop.clickAddOne()
+  expect(text(pop, 'txtCost')).toBe(price)
+})
+
+it.each([
+  [{ id: 7, cost: 20 }, { buy: 5 }, 'impossible'],
+  [{ id: 7, cost: 20 }, { gold: 30 }, 'no gold'],
+  [{ id: 7, costType: 2, costId: 9 }, {}, 'no x left'],
+  [{ id: 7, cost: 20 }, {}, undefined],
+])('%j with %j is refused: %s', async (purchase, state, refusal) => {
+  const pop = await open(purchase, state)
+  pop.clickAddOne()
+  pop.clickSure()
+  expect(told).toEqual(refusal ? [refusal] : [])
+  expect(asked).toEqual(refusal ? [] : [['MsgCountBuyReq', { groupId: 7, count: 2 }]])
+})
+
+it('only its own group tells that something was bought', async () => {
+  const pop = await open({ id: 7, cost: 20 })
+  const update = (type: number) =>
+    zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { ...count(2), type } })
+  Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 2 })
+  update(9)
+  expect([told, text(pop, 'txtTop')]).toEqual([[], '3 more'])
+  update(7)
+  expect(told).toEqual(['bought'])
+})
+
+it('a panel without purchases left offers a higher VIP level, if there is one', async () => {
+  for (const vip of [3, 4]) {
+    useWorld(tables, { roleInfo: { roleData: { vip } }, countInfo: { data: { 7: count(5) } } })
+    Object.assign(zqx.ViewMgr, { showAlert: ({ describe }: AlertOptions) => told.push(describe) })
+    const panel = await show<common_count_sys>('common_count_sys', { id: 7 })
+    panel.clickAllBuy()
+    expect(told).toEqual([vip === 3 ? 'ask' : 'sold out'])
+  }
+})
+
+it('an exchange uses as many as are missing and held, for the wanted item', async () => {
+  useWorld(tables)
+  zqx.ViewMgr.showConsumeItemTips = (list) => void told.push(JSON.stringify(list))
+  for (const [held, needStone] of [
+    [9, 5],
+    [2, 5],
+    [2, 6],
+  ]) {
+    const row = { id: 8, uid: 31, count: held, needStone, needCount: 7 }
+    const cell = await show<common_exchange_unit>('common_exchange_unit', 0, row)
+    cell.didClickUse()
+  }
+  const uses = asked.map(([, fields]) => (fields as { list: unknown[] }).list[0])
+  expect(uses).toEqual([
+    { id: 31, count: 3, args: ['2'] },
+    { id: 31, count: 2, args: ['2'] },
+    { id: 31, count: 2, args: ['-1'] },
+  ])
+  expect(told[0]).toBe('[{"id":8,"count":3}]')
+})
+
+it('counts between its ends, and tells each number', async () => {
+  useWorld(tables)
+  const heard: number[] = []
+  const click = (number: number) => heard.push(number)
+  const pop = await show<common_itemadd_pop>('common_itemadd_pop', { id: 5, num: 1, max: 3, click })
+  for (let i = 0; i < 3; i++) pop.clickAddOne()
+  pop.clickMin()
+  pop.clickLessOne()
+  expect(heard).toEqual([1, 2, 3, 3, 0, 0])
+})
+
+it.each([
+  [{ num: 4, max: 50 }, ['9', '9'], [4, 49, 50]],
+  [{ num: 7, min: 1 }, ['C'], [7, 1]],
+  [{ num: 120, min: 1 }, ['C', '3'], [120, 12, 123]],
+] as const)('the number selector %j after the keys %j shows %j', async (row, keys, numbers) => {
+  useWorld(tables)
+  const heard: number[] = []
+  const selector = await show<common_numsel_unit>('common_numsel_unit')
+  selector.setConfig({ callfunc: (number) => heard.push(number) })
+  selector.setData({ ...row, sel: true })
+  selector.clickNum()
+  const keypad = stage.scene.find(({ name }) => name === 'common_keyboard_unit')!
+  for (const key of [...keys, 'OK'] as const)
+    keypad.getComponent(common_keyboard_unit)!.didClickKey(undefined, key)
+  expect([heard, keypad.isValid]).toEqual([numbers, false])
+})

@@ -1,0 +1,67 @@
+import { beforeEach, expect, it } from 'vitest'
+import { Node } from '#engine'
+import type { common_get_sys } from '../../src/view/item/common_get_sys'
+import type { common_gettank_sys } from '../../src/view/item/common_gettank_sys'
+import { zqx } from '../../src/zqx'
+import { frames } from '../common/world'
+import { texts, useManagers } from '../core/world'
+import { show, useWorld } from './world'
+
+const SECOND = 60
+
+beforeEach(() => {
+  useWorld({
+    i18n: texts({ 1001055: 'tap', 1002276: '${str0} s' }),
+    item: { 5: { name: 'Stone', type: 'PROP', quality: 3 }, 11: { name: 'Fox', type: 'CARD', quality: 2 } },
+    card: { 11: { name: 'Fox', quality: 2, image: 3, model: 3, head: 'fox', assess: 2 } },
+  })
+  zqx.ResMgr.createAnimById = () => new Node('burst')
+  useManagers({ EntityMgr: { createRolePlayerById() {} } as never })
+})
+
+it('several rewards appear one after the other, a single one at once and large', async () => {
+  const list = [5, 11, 5].map((id) => ({ id, count: 1 }))
+  const { node } = await show('common_reward_sys', { data: list })
+  const cells = () => node.parts!.get('ndTenParen').children
+  expect(cells().map(({ name }) => name)).toEqual([
+    'common_itemicon_name_unit',
+    'common_reward_item_unit',
+    'common_itemicon_name_unit',
+  ])
+  const bursts = () => cells().map((cell) => !!cell.find(({ name }) => name === 'burst'))
+  frames(0.2 * SECOND)
+  expect(bursts()).toEqual([true, false, false])
+  frames(0.2 * SECOND)
+  expect(bursts()).toEqual([true, true, false])
+  frames(1.1 * SECOND)
+  expect(cells().map(({ opacity }) => opacity)).toEqual([255, 255, 255])
+
+  const single = (await show('common_reward_sys', { data: list.slice(1, 2) })).node.parts!
+  expect(single.get('ndOneParen').children.map(({ scaleX }) => scaleX)).toEqual([1.5])
+})
+
+it('the video is offered for a while, and its answer comes once', async () => {
+  const answers: boolean[] = []
+  const open = () =>
+    show<common_get_sys>('common_get_sys', { itemList: [], viewBack: (seen: boolean) => answers.push(seen) })
+  const ignored = await open()
+  frames(19.5 * SECOND)
+  expect([ignored.isValid, answers]).toEqual([true, []])
+  frames(SECOND)
+  expect([ignored.isValid, answers]).toEqual([false, [false]])
+  ;(await open()).didClickVideoBtn()
+  frames(1)
+  ;(await open()).node.parent!.clear()
+  frames(1)
+  expect(answers).toEqual([false, true, false])
+})
+
+it('new creatures stay for a moment each', async () => {
+  const view = await show<common_gettank_sys>('common_gettank_sys', { list: [11, { id: 11 }, 11] })
+  frames(2.5 * SECOND)
+  view.close()
+  expect(view.isValid).toBe(true)
+  frames(0.2 * SECOND)
+  view.close()
+  expect(view.isValid).toBe(false)
+})

@@ -1,0 +1,55 @@
+import { type Component, instantiate, stage } from '#engine'
+import { loadLayout } from '../../src/layouts'
+import { DataMgr } from '../../src/mgrs/data_mgr'
+import { Proto_MAP, readProtoMap } from '../../src/protocol'
+import protoMapFile from '../../src/protocol/generated/protoMap.json'
+import { zqx } from '../../src/zqx'
+import { frames, openViews } from '../common/world'
+import { useManagers, useTables } from '../core/world'
+
+readProtoMap(protoMapFile.protoMap as never)
+
+/** What the player was told, what the server was asked, and what was opened, each with its data. */
+export const told: string[] = []
+export const asked: [message: string, fields: unknown][] = []
+export const opened: [view: string, data: unknown][] = []
+/** The server's time. */
+export const clock = { now: 1000 }
+
+const names = new Map<unknown, string>(
+  Object.values(Proto_MAP).flatMap((pack) =>
+    Object.entries(pack as object).map(([name, entry]): [unknown, string] => [entry, name]),
+  ),
+)
+
+/** Tables and store of a test. */
+export function useWorld(tables: Record<string, object>, store: Record<string, object> = {}) {
+  stage.scene.clear()
+  frames(1)
+  for (const list of [told, asked, opened]) list.length = 0
+  clock.now = 1000
+  useTables({ color: {}, configvalue: {}, i18n: {}, ...tables } as Record<string, Record<string, unknown>>)
+  openViews()
+  zqx.DataMgr = new DataMgr()
+  zqx.NewStore.getData = ((key: string) => store[key] ?? {}) as never
+  zqx.ResMgr.load = () => {}
+  const showUI = (view: string, _shown: unknown, _z: number, data: unknown) => opened.push([view, data])
+  Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })
+  const request = (entry: unknown, fields: unknown) => asked.push([names.get(entry)!, fields])
+  useManagers({
+    SoundMgr: { playMusicByPath() {} } as never,
+    TimeMgr: { getServTimes: () => clock.now } as never,
+    Net: { request } as never,
+  })
+}
+
+/** A layout in the scene, filled the way its opener or its list does it. */
+export async function show<T extends Component>(name: string, ...data: unknown[]): Promise<T> {
+  const node = instantiate(await loadLayout(name))
+  const part = node.getComponent(name) as T & { initData?(...data: unknown[]): void }
+  part.initData?.(...data)
+  stage.scene.clear()
+  stage.scene.addChild(node)
+  frames(1)
+  return part
+}
