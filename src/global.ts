@@ -132,6 +132,14 @@ export const globals = {
   discountShopChooseNum: 0,
   /** Partner of the last private message sent. */
   lastPMRoleId: null as number | null,
+  /** The chat channel shown. */
+  nowChannel: 0,
+  /** The attachments of a letter were asked for, and the server has not answered yet. */
+  isGetEmal: false,
+  /** The next profile of another player offers no duel. */
+  duel: false,
+  /** The answer to a request for another player's record opens no profile. */
+  HideRoleUI: false,
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
 

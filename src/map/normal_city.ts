@@ -21,6 +21,10 @@ export class normal_city extends map_otherpeo {
     this.addStateLister(({ list }) => {
       for (const change of list) this._changePlayer(change)
     }, 'MsgRoleStateUpdate')
+    // What was walked without a connection is told afterwards.
+    this.addStateLister(() => {
+      this._isMoving = true
+    }, 'NetReconnected')
   }
 
   private _changePlayer({ opt, sceneId, role }: Scene.RoleState): void {

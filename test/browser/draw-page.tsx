@@ -17,6 +17,7 @@ const page = instantiate({
   name: 'page',
   layout: (
     <node cover>
+      <sprite name="ground" frame="draw/four" width={720} height={300} bottom={0} />
       <grid columns={5} width={720} centerX={0} top={0}>
         {names.map((name) => (
           <node width={144} height={128}>
@@ -27,7 +28,8 @@ const page = instantiate({
     </node>
   ),
 })
-for (const [i, cell] of page.children[0]!.children.entries()) cell.addChild(specimens[names[i]!]!)
+for (const [i, cell] of page.children[1]!.children.entries()) cell.addChild(specimens[names[i]!]!)
+specimens.ground = page.child('ground')!
 stage.scene.addChild(page)
 await openPage(document.body)
 

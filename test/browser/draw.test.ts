@@ -70,6 +70,7 @@ const four = (reach: number, x = 0, y = 0): Seen[string] => [
 
 test('pictures', () =>
   expectColors({
+    ground: four(10, 0, -490),
     picture: [...four(38), [42, 0, nothing]],
     'fine picture': [...four(8), [12, 0, nothing]],
     'nine slices': [...four(16), [-58, 0, black], [-50, 15, red], [50, -15, yellow], [0, 23, black]],

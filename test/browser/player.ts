@@ -24,12 +24,17 @@ interface Place {
   y: number
 }
 
+/** Where it is now, if anywhere. */
+const look = (page: Page, text: string) =>
+  page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
+
+export const isSeen = async (page: Page, text: string) => (await look(page, text)) !== undefined
+
 /** Waits until the player sees it at rest, and tells where. */
 export async function see(page: Page, text: string): Promise<Place> {
-  const look = () => page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
   let last: Place | undefined
   for (const end = Date.now() + 45_000; Date.now() < end; await page.waitForTimeout(100)) {
-    const place = await look()
+    const place = await look(page, text)
     if (place && place.x === last?.x && place.y === last.y) return place
     last = place
   }

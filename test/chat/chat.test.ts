@@ -176,7 +176,7 @@ it("takes the links out of what the server says, whoever's words they are", asyn
   expect(seen(list.node)).toEqual(expect.arrayContaining(['free', 'free won']))
 })
 
-it('follows the talk at its end, and stays where the player reads', async () => {
+it('follows the talk at its end, and stays where the player reads until he speaks', async () => {
   const { list } = await open()
   talk(0, 36)
   for (let line = 36; line < 40; line++) {
@@ -197,6 +197,10 @@ it('follows the talk at its end, and stays where the player reads', async () => 
     settle()
   }
   expect(placeOf('line 22')).toBeCloseTo(before)
+
+  talk(43, 1, { roleId: 1 })
+  settle()
+  expect(list.range.y - list.offset.y).toBeLessThan(1)
 })
 
 test.each([

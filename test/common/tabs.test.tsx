@@ -114,6 +114,14 @@ describe('the tab container', () => {
     expect(strips(host)).toEqual(['tab 1', 'tab 2*!', 'tab 3'])
   })
 
+  it('opens without a panel when its tab is locked', () => {
+    const host = openTabs('bag', { goData: 2 })
+    expect([strips(host), panels]).toEqual([['tab 1', 'tab 2!', 'tab 3'], []])
+    tabs(host)[0]!.didClickItem()
+    arrive('items_sys')
+    expect(strips(host)[0]).toBe('tab 1*')
+  })
+
   it('shows the tab chosen last, whichever panel comes first', () => {
     const host = openTabs('bag')
     host.chooseRightBtn(1)

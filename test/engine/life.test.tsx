@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import {
   Component,
+  component,
   copyNode,
   faults,
   instantiate,
@@ -108,6 +109,7 @@ describe('the life of components', () => {
     node.destroy()
     expect(told()).toEqual(['node disable', 'child disable'])
     expect([node.isValid, node.child('child')!.isValid, node.active]).toEqual([false, false, false])
+    expect([stage.scene.children, node.parent]).toEqual([[], stage.scene])
     expect(gone).not.toHaveBeenCalled()
     loop.step()
     expect(told()).toEqual(['child destroy', 'child cleanUp', 'node destroy', 'node cleanUp'])
@@ -268,10 +270,12 @@ describe('layouts', () => {
     expect(root.children.map((child) => child.name)).toEqual(['reward', 'txtName'])
   })
 
-  it('keeps the parts of each embedded layout apart in a copy, whatever was added since', () => {
+  it('keeps the parts and fields of each embedded layout apart in a copy, whatever was added since', () => {
     class star_cell extends Component {
       name = this.part('txtName')
       mark?: Node
+      count = 1
+      screen?: Component
     }
     const cell = (
       <node fields={{ mark: ref('txtName') }}>
@@ -280,9 +284,9 @@ describe('layouts', () => {
     )
     registerPrefab({ name: 'star_cell', layout: cell, type: star_cell })
     const layout = (
-      <node>
+      <node name="top" use={component(Teller)}>
         <prefab is="star_cell" name="first" />
-        <prefab is="star_cell" name="second" />
+        <prefab is="star_cell" name="second" fields={{ count: 5, screen: ref('top', Teller) }} />
         <node name="txtName" />
       </node>
     )
@@ -290,10 +294,11 @@ describe('layouts', () => {
     root.addChild(copyNode(root.child('txtName')!))
     const copy = copyNode(root)
     const cells = copy.children.slice(0, 2).map((node) => node.getComponent(star_cell)!)
-    expect(cells.map(({ node, name, mark }) => [name.parent === node, mark === name])).toEqual([
-      [true, true],
-      [true, true],
+    expect(cells.map(({ node, name, mark, count }) => [name.parent === node, mark === name, count])).toEqual([
+      [true, true, 1],
+      [true, true, 5],
     ])
     expect(copy.getComponent(star_pop)!.title).toBe(copy.children[2])
+    expect(cells[1]!.screen).toBe(copy.getComponent(Teller))
   })
 })

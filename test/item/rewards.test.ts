@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { Node } from '#engine'
+import type { common_currency_unit } from '../../src/view/item/common_currency_unit'
 import type { common_get_sys } from '../../src/view/item/common_get_sys'
 import type { common_gettank_sys } from '../../src/view/item/common_gettank_sys'
 import { zqx } from '../../src/zqx'
@@ -64,4 +65,17 @@ it('new creatures stay for a moment each', async () => {
   frames(0.2 * SECOND)
   view.close()
   expect(view.isValid).toBe(false)
+})
+
+it('at most ten coins fly to their purse at a time', async () => {
+  const bar = await show<common_currency_unit>('common_currency_unit', { type: 2 })
+  const coins = () => bar.node.children.filter(({ name }) => name === 'coin').length
+  const pick = (type: number) =>
+    zqx.NewStore.triggerDesignListener('ani_common_currency', { type, effect: 1, ndSelfNode: bar.node })
+  for (let i = 0; i < 11; i++) pick(1 + (i % 2))
+  expect(coins()).toBe(10)
+  frames(0.7 * SECOND)
+  expect(coins()).toBe(0)
+  pick(2)
+  expect(coins()).toBe(1)
 })

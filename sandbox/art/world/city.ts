@@ -3,7 +3,7 @@ import { Land, type Places } from './land'
 /** Where things happen in the city, in cells. */
 const places: Places = {
   born: [50, 50],
-  gate: [50, 95],
+  gate: [50, 91],
   folk: {
     doctor: [54, 46],
     rival: [60, 52],
@@ -17,7 +17,7 @@ const places: Places = {
     trader: [66, 62],
     angler: [52, 36],
     gardener: [20, 66],
-    guard: [46, 90],
+    guard: [46, 86],
     elder: [31, 91],
   },
   wild: [],
@@ -33,7 +33,7 @@ export const city = new Land(100, 7, places)
   .ground('stone', 4, [80, 21], [80, 77])
   .ground('stone', 20, [50, 50])
   .ground('stone', 13, [50, 19])
-  .ground('stone', 13, [50, 91])
+  .ground('stone', 13, [50, 87])
   .ground('stone', 12, [66, 62])
   .ground('stone', 4, [66, 62], [66, 50])
   .ground('earth', 3, [33, 77], [33, 92], [46, 92])
@@ -73,9 +73,9 @@ export const city = new Land(100, 7, places)
   .put('crates', [73.6, 63], [58.4, 66])
   .put('well', [10, 60])
   .put('lanternTree', [26, 93])
-  .put('gate', [50, 95])
-  .put('gatePost', [47, 95], [53, 95])
-  .put('sign', [45, 95.4])
+  .put('gate', [50, 91])
+  .put('gatePost', [47, 91], [53, 91])
+  .put('sign', [45, 91.4])
   .put('garden', [8, 65], [14.6, 65], [88, 64], [94, 64], [87, 26], [28, 26.6], [68, 26.4])
   .put('fence', [5, 56], [8.2, 56], [11.4, 56], [14.6, 56], [86, 56], [89.2, 56], [92.4, 56])
 

@@ -3,10 +3,10 @@ import { Land, type Places } from './land'
 
 /** Where things happen in the meadows, in cells. */
 const places: Places = {
-  born: [50, 12],
-  gate: [50, 7],
+  born: [50, 16],
+  gate: [50, 11],
   folk: {
-    ranger: [53, 13],
+    ranger: [54, 17],
     camper: [26, 28],
     angler: [62, 30],
     wanderer: [14, 58],
@@ -38,15 +38,15 @@ export function meadows(seed: number, country: CountryName = 'meadow'): Land {
     .winding('earth', 3.4, [55, 50], [66, 54], [82, 50], [88, 66], [74, 80], [48, 82])
     .winding('earth', 3, [44, 26], [30, 20], [22, 24])
     .ground('earth', 9, [22, 25])
-    .ground('stone', 11, [50, 9])
+    .ground('stone', 11, [50, 13])
     .winding('water', 13, [70, 20], [80, 24], [78, 30])
     .winding('water', 4, [80, 28], [90, 38], [94, 36], [104, 44])
     .winding('water', 9, [18, 84], [25, 82], [28, 86])
 
-    .put('gate', [50, 7])
-    .put('gatePost', [47, 7], [53, 7])
-    .put('lamp', [45, 11], [55, 11])
-    .put('sign', [53.6, 17], [58.6, 44], [47, 78])
+    .put('gate', [50, 11])
+    .put('gatePost', [47, 11], [53, 11])
+    .put('lamp', [45, 15], [55, 15])
+    .put('sign', [53.6, 21], [58.6, 44], [47, 78])
     .put('tent', [21, 23])
     .put('campfire', [24.4, 26])
     .put('crates', [17.6, 25.6])
@@ -58,7 +58,7 @@ export function meadows(seed: number, country: CountryName = 'meadow'): Land {
 
     .float(['lily', 'lily', 'reeds'], 18, [60, 10, 90, 38])
     .float(['lily', 'reeds'], 9, [12, 76, 34, 92])
-    .scatter(['oak', 'fir', 'fir'], 90, [0, 1, 100, 5], 2.2)
+    .scatter(['oak', 'fir', 'fir'], 140, [0, 1, 100, 8], 2.2)
     .scatter(['oak', 'fir', 'oak', 'maple'], 110, [0, 94, 100, 102], 2.3)
     .scatter(['oak', 'fir', 'maple'], 90, [0, 5, 5, 95], 2.4)
     .scatter(['oak', 'fir', 'maple'], 90, [95, 5, 100, 95], 2.4)

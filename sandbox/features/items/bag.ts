@@ -3,6 +3,8 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { RewardList } from '../../rewards'
 import { tables } from '../../tables'
+import { boughtPages } from '../bag/pages'
+import { sendGear } from '../bag/worn'
 import { addCreature, creaturesOf } from '../creatures/roster'
 import { changeRole, roleOf } from '../role/role'
 
@@ -55,9 +57,8 @@ export function reward(player: Player, what: RewardList | number) {
 export const messages: Handlers = {
   // With the bags comes what the trainer wears.
   'Bag.MsgBagDataReq'(player) {
-    player.send('Bag.MsgBagDataRsp', { cardBag: creaturesOf(player), mapBag: itemsOf(player) })
-    player.send('Equip.MsgEquipInfoRsp', {})
-    player.send('Equip.MsgStrengEquipRsp', { list: [1, 2, 3, 4, 5, 6].map((type) => ({ type, value: 0 })) })
+    const buygridcount = [{ type: 2, count: boughtPages(player).count }]
+    player.send('Bag.MsgBagDataRsp', { cardBag: creaturesOf(player), mapBag: itemsOf(player), buygridcount })
+    sendGear(player)
   },
-  'Bag.MsgChipBagDataReq': (player) => player.send('Bag.MsgChipBagRsp', {}),
 }

@@ -23,6 +23,7 @@ declare module '../../tables' {
 
 /** The kinds of counts, by their groups, and how often a day. */
 const COUNTS: [id: number, daily: number, zh: string, en: string][] = [
+  [5, 20, '友情赠礼', 'friendship gifts'],
   [6, 3, '快速通关', 'quick clears'],
   [7, 30, '探索', 'explorations'],
   [13, 2, '经验副本', 'experience trips'],

@@ -51,12 +51,17 @@ interface Item {
   getway: Words
   /** What one of it gives in an exchange. */
   affect: number
+  /** How many lie in one cell of the bag. */
+  overLimit: number
   type: string
   effecttype: string
   effectvalue: number[]
   quality: number
   icon: string
   equipmenttype?: number
+  /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
+  isuse?: number[]
+  sellreturn?: RewardList
   /** Rows of `access` that lead to more of it. */
   way: number[]
   waybutton: number[]
@@ -74,6 +79,7 @@ export function item(
     name: text,
     describe: text,
     affect: 1,
+    overLimit: 999,
     getway: words('旅途中获得', 'Found on your journey'),
     type,
     effecttype: '',
@@ -137,6 +143,8 @@ export const tables: Tables = {
     6043: item('PROP', 4, 'feather-4', ['紫羽替身', 'Purple double']),
     6044: item('PROP', 5, 'feather-5', ['金羽替身', 'Golden double']),
     6051: item('PROP', 2, 'potion-1', ['小瓶经验露', 'Small tonic'], {
+      isuse: [3],
+      sellreturn: rewards([2, 50]),
       effecttype: 'CARDEXPITEM',
       effectvalue: [100],
     }),
@@ -146,6 +154,7 @@ export const tables: Tables = {
     }),
     ...formationBooks,
     6061: item('PROP', 4, 'chest', ['旅人宝箱', "Traveller's chest"], {
+      isuse: [2, 1],
       effecttype: 'REWARD',
       effectvalue: [2, 1],
     }),

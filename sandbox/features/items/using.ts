@@ -6,6 +6,8 @@ import { itemsOf, reward } from './bag'
 import { item } from './items'
 
 const POUCH = 6081
+const OLD_SOCK = 6082
+const RAINBOW_CHEST = 6083
 const REMOVE = 3
 const CHANGE = 2
 
@@ -16,10 +18,18 @@ export const tables: Tables = {
       effecttype: 'REWARD',
       effectvalue: [1],
       affect: 3,
+      isuse: [2, 1],
+    }),
+    [OLD_SOCK]: item('PROP', 1, 'coat', ['旧袜子', 'Old sock'], { effecttype: 'REWARD', effectvalue: [2] }),
+    [RAINBOW_CHEST]: item('PROP', 7, 'chest-6', ['彩虹宝箱', 'Rainbow chest'], {
+      effecttype: 'REWARD',
+      effectvalue: [2],
     }),
   },
   reward: {
     [POUCH]: { rewardDefs: rewards([6022, 3], [6034, 3], [6035, 3]) },
+    [OLD_SOCK]: { rewardDefs: rewards([2, 3]) },
+    [RAINBOW_CHEST]: { rewardDefs: rewards([1, 1000], [2, 1_000_000], [6035, 50], [6036, 50]) },
     6061: { rewardDefs: rewards([2, 5000], [6051, 10], [6034, 5]) },
     6062: { rewardDefs: rewards([6035, 10], [6036, 5], [6037, 5]) },
   },

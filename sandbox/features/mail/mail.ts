@@ -2,12 +2,32 @@ import type { Mail } from '../../../src/protocol'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
+import type { Tables } from '../../tables'
 import { give } from '../items/bag'
+import { roleOf } from '../role/role'
 
 const WELCOME = { title: 1041001, text: 1041003 }
 const TIPS = { title: 1041004, text: 1041005 }
+const PARCEL = { title: 1041006, text: 1041007 }
+
+export const tables: Tables = {
+  configvalue: {
+    // Mails that the box holds; then room for carried items, creatures and pets.
+    10037: { content: '100' },
+    10262: { content: '200' },
+    10221: { content: '500|50|10' },
+    10372: { content: '100' },
+  },
+}
 
 export const i18n: Texts = {
+  1001506: ['主题：', 'Re: '],
+  1001508: ['未读', 'New'],
+  1001509: ['已读', 'Read'],
+  1001515: ['${str0}天后删除', '${str0} days left'],
+  1001516: ['精灵背包放不下了', 'There is no room for more creatures'],
+  1001518: ['背包放不下了', 'Your bag is too full'],
+  1003557: ['宠物背包放不下了', 'There is no room for more pets'],
   1041003: [
     '欢迎来到灯谷！先去广场转转，和大家打个招呼吧。信里有一点路费，记得收下。',
     'Welcome to the valley! Have a look around the square and say hello. A little money for the road is in this letter.',
@@ -17,46 +37,63 @@ export const i18n: Texts = {
     '想去草甸，就从南边的城门出去。草丛里可能有精灵，也可能有宝箱。',
     'The southern gate leads to the meadows. Creatures hide in the grass there, and sometimes a box.',
   ],
+  1041006: ['远方来的包裹', 'A parcel from afar'],
+  1041007: [
+    '亲爱的${player0}：听说你走得很远了，这些东西你用得上。 —— 灯谷邮局',
+    'Dear ${player0}, we hear that you have come far. You will find a use for these. Yours, the valley post',
+  ],
 }
 
 const WAITING = 1
-const COLLECTED = 2
 const MERGE = 2
+const REMOVE = 3
+const DAY = 86400
 
-const letter = (
+function letter(
   mailId: number,
   { title, text }: typeof WELCOME,
-  attach: Mail.MailData['attach'] = [],
-): Mail.MailData => ({
-  mailId,
-  id: mailId,
-  status: 0,
-  state: attach.length > 0 ? WAITING : 0,
-  titleId: title,
-  titleStr: '',
-  txtId: text,
-  str: [],
-  attach,
-  time: Math.floor(Date.now() / 1000),
-})
-
-const mailsOf = state(() => [
-  letter(1, WELCOME, [
-    { id: 2, count: 5000 },
-    { id: 6051, count: 5 },
-  ]),
-  letter(2, TIPS),
-])
-
-/** Changes a letter and tells the client. */
-function change(player: Player, mail: Mail.MailData, changes: Partial<Mail.MailData>) {
-  Object.assign(mail, changes)
-  player.send('Mail.MsgMailUpdate', { list: [{ opt: MERGE, mail }] })
+  { attach = [], str = [], age = 0 }: { attach?: Mail.MailData['attach']; str?: string[]; age?: number } = {},
+): Mail.MailData {
+  return {
+    mailId,
+    id: mailId,
+    status: 0,
+    state: attach.length > 0 ? WAITING : 0,
+    titleId: title,
+    titleStr: '',
+    txtId: text,
+    str,
+    attach,
+    time: Math.floor(Date.now() / 1000) - age * DAY,
+  }
 }
 
-function collect(player: Player, mail: Mail.MailData) {
-  for (const { id, count } of mail.attach) give(player, id, count)
-  change(player, mail, { state: COLLECTED, status: 1 })
+const FAR = 20
+
+const mailsOf = state((player) => {
+  const { lv, name } = roleOf(player)
+  const mails = [
+    letter(1, WELCOME, {
+      attach: [
+        { id: 2, count: 5000 },
+        { id: 6051, count: 5 },
+      ],
+    }),
+    letter(2, TIPS),
+  ]
+  const attach = [1, 6022, 6034, 6035, 6036].map((id, i) => ({ id, count: 10 * (i + 1) }))
+  if (lv >= FAR) mails.push(letter(3, PARCEL, { attach, str: [name], age: 3 }))
+  return mails
+})
+
+/** Gives what lies in the letters; then they are gone. */
+function collect(player: Player, letters: Mail.MailData[]) {
+  const mails = mailsOf(player)
+  const gained = letters.filter(({ state }) => state === WAITING).flatMap(({ attach }) => attach)
+  for (const { id, count } of gained) give(player, id, count)
+  if (gained.length > 0) player.send('Bag.MsgRewardUpdate', { list: gained })
+  for (const mail of letters) mails.splice(mails.indexOf(mail), 1)
+  player.send('Mail.MsgMailUpdate', { list: letters.map((mail) => ({ opt: REMOVE, mail })) })
 }
 
 export const messages: Handlers = {
@@ -64,16 +101,21 @@ export const messages: Handlers = {
 
   'Mail.MsgMailDataReq'(player, { mailId }) {
     const mail = mailsOf(player).find((one) => one.mailId === mailId)
-    if (mail) change(player, mail, { status: 1 })
+    if (!mail) return
+    mail.status = 1
+    player.send('Mail.MsgMailUpdate', { list: [{ opt: MERGE, mail }] })
   },
 
   'Mail.MsgGetAttachmentReq'(player, { mailId }) {
-    const mail = mailsOf(player).find((one) => one.mailId === mailId && one.state === WAITING)
-    if (mail) collect(player, mail)
-    player.send('Mail.MsgGetAttachmentRsp', { result: mail !== undefined })
+    const mails = mailsOf(player).filter((one) => one.mailId === mailId)
+    if (mails.length > 0) collect(player, mails)
+    player.send('Mail.MsgGetAttachmentRsp', { result: mails.length > 0 })
   },
 
-  'Mail.MsgGetAllRwdReq'(player) {
-    for (const mail of mailsOf(player)) if (mail.state === WAITING) collect(player, mail)
-  },
+  // What has only to be read stays until it was.
+  'Mail.MsgGetAllRwdReq': (player) =>
+    collect(
+      player,
+      mailsOf(player).filter(({ state, status }) => state === WAITING || status > 0),
+    ),
 }

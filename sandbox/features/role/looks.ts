@@ -1,17 +1,19 @@
 import { imageRow } from '../../art/figures'
 import type { Handlers } from '../../game'
-import { type Bonus, onAll, rows } from '../../rewards'
+import { type Player, state } from '../../player'
+import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import { take } from '../bag/take'
 import { changeRole, roleOf } from './role'
 
 declare module '../../tables' {
   interface Rows {
     /** The portraits to choose from. */
-    head: { icon: string }
+    head: { icon: string; name: Words; getway: Words; gender: number; consume: RewardList }
     /** Outfits; `sourse` is the row of `image`. */
-    wardrobe: { name: Words; sourse: number; attr1: Bonus[] }
+    wardrobe: { name: Words; word: Words; sex: number; sourse: number; attr1: Bonus[] }
     /** Titles; `sourse` is the picture. */
-    title: { name: Words; sourse: string; attr: Bonus[] }
+    title: { name: Words; word: Words; get_data: number; sourse: string; attr: Bonus[] }
   }
 }
 
@@ -31,6 +33,11 @@ const OUTFITS: [figure: string, zh: string, en: string][] = [
   ['f12', '灯会礼服', 'Festival dress'],
 ]
 
+/** Portraits and outfits that everybody has. */
+const GIVEN = 8
+/** The level at which a title is won. */
+const levelFor = (title: number) => 20 * (title - 1) || 1
+
 const TITLES: [zh: string, en: string][] = [
   ['初来乍到', 'Newcomer'],
   ['提灯人', 'Lamplighter'],
@@ -42,62 +49,103 @@ const outfits = <Row>(row: (figure: string, zh: string, en: string) => Row) =>
   rows(OUTFITS.length, (id) => row(...OUTFITS[id - 1]!))
 
 export const tables: Tables = {
-  head: outfits((icon) => ({ icon })),
+  head: rows(OUTFITS.length, (id) => {
+    const [icon, ...name] = OUTFITS[id - 1]!
+    return {
+      icon,
+      name: words(...name),
+      getway:
+        id > GIVEN
+          ? words('用星砂解锁', 'Unlock it with star sand')
+          : words('每位训练师都有', 'Every trainer has it'),
+      gender: icon.startsWith('m') ? 1 : 2,
+      consume: id > GIVEN ? rewards([6034, 10 * id]) : [],
+    }
+  }),
   image: outfits(imageRow),
   wardrobe: rows(OUTFITS.length, (id) => {
-    const [, ...name] = OUTFITS[id - 1]!
-    return { name: words(...name), sourse: id, attr1: onAll(5 * id) }
+    const [figure, ...name] = OUTFITS[id - 1]!
+    const sex = figure.startsWith('m') ? 1 : 2
+    const word = words('用碎片合成', 'Made of its pieces')
+    return { name: words(...name), word, sex, sourse: id, attr1: [...onAll(5 * id), [1, 10 * id, 1]] }
   }),
   title: rows(TITLES.length, (id) => {
     const [zh, en] = TITLES[id - 1]!
-    return { name: words(zh, en), sourse: en.replaceAll(' ', '_'), attr: onAll(5 * id) }
+    return {
+      name: words(zh, en),
+      word: words(`等级达到${levelFor(id)}`, `Reach level ${levelFor(id)}`),
+      get_data: levelFor(id),
+      sourse: en.replaceAll(' ', '_'),
+      attr: [...onAll(5 * id), [5, 125, 1]],
+    }
   }),
 }
 
 const CHANGE = 2
 
-/** Everybody has won every title. */
-const titleRecord = (id: number, worn: number) => ({
-  id,
-  condition: 0,
-  red: false,
-  acitived: true,
-  dressed: id === worn,
+/** The portraits that a trainer has. */
+const headsOf = state(() => Array.from({ length: GIVEN }, (_, i) => i + 1))
+
+/** New titles that the trainer has looked at. */
+const seenOf = state(() => new Set<number>())
+
+const titleRecord = (player: Player, id: number) => {
+  const { lv, title } = roleOf(player)
+  const acitived = lv >= levelFor(id)
+  const red = acitived && id > 1 && !seenOf(player).has(id)
+  return { id, condition: lv, red, acitived, dressed: id === title }
+}
+
+/** The outfits of the trainer's own sex, but for those that are made of pieces. */
+export const outfitsOf = state((player) => {
+  const { sex } = roleOf(player)
+  return Object.keys(tables.wardrobe!)
+    .map(Number)
+    .filter((id) => id % 2 === sex % 2 && id <= GIVEN)
 })
 
 export const messages: Handlers = {
   'RoleHead.MsgHeadListInfoReq': (player) =>
-    player.send('RoleHead.MsgHeadListRsp', { headlist: Object.keys(tables.head!).map(Number) }),
+    player.send('RoleHead.MsgHeadListRsp', { headlist: headsOf(player) }),
   'RoleHead.MsgChangeHeadReq': (player, { id }) => changeRole(player, { head: id }),
+  'RoleHead.MsgUnlockHeadReq'(player, { id }) {
+    const price = tables.head?.[id]?.consume[0]
+    const [item = 0, count = 0] = price?.value.split(':').map(Number) ?? []
+    if (!price || headsOf(player).includes(id) || !take(player, item, count)) return player.refuse(12)
+    headsOf(player).push(id)
+    player.send('RoleHead.MsgUpdateListRsp', { id })
+  },
 
-  // Everybody has the outfits of their own sex, and all titles.
   'Wardrobe.MsgWardrobeReq'(player) {
-    const { sex, wardrobe } = roleOf(player)
-    const own = Object.keys(tables.wardrobe!).map(Number)
-    const wardrobeList = own
-      .filter((id) => id % 2 === sex % 2)
-      .map((id) => ({ id, dressed: id === wardrobe }))
+    const { wardrobe } = roleOf(player)
+    const wardrobeList = outfitsOf(player).map((id) => ({ id, dressed: id === wardrobe }))
     player.send('Wardrobe.MsgWardrobeRsp', { wardrobeList })
   },
+  // What is worn already is taken off.
   'Wardrobe.MsgWardrobeDressReq'(player, { id }) {
     const { wardrobe } = roleOf(player)
-    roleOf(player).wardrobe = id
-    const list = [
-      { opt: CHANGE, wardrobe: { id: wardrobe, dressed: false } },
-      { opt: CHANGE, wardrobe: { id, dressed: true } },
-    ]
+    const now = id === wardrobe ? 0 : id
+    roleOf(player).wardrobe = now
+    const list = [wardrobe, id]
+      .filter((one) => one > 0)
+      .map((one) => ({ opt: CHANGE, wardrobe: { id: one, dressed: one === now } }))
     player.send('Wardrobe.MsgWardrobeUpdate', { list })
   },
 
   'Title.MsgTitleReq'(player) {
-    const { title } = roleOf(player)
-    const titlelist = Object.keys(tables.title!).map((id) => titleRecord(Number(id), title))
+    const titlelist = Object.keys(tables.title!).map((id) => titleRecord(player, Number(id)))
     player.send('Title.MsgTitleRsp', { titlelist })
+  },
+  'Title.MsgRemoveRedReq'(player, { id }) {
+    seenOf(player).add(id)
+    player.send('Title.MsgTitleUpdate', { list: [{ opt: CHANGE, title: titleRecord(player, id) }] })
   },
   'Title.MsgTitleDress'(player, { id }) {
     const { title } = roleOf(player)
-    roleOf(player).title = id
-    const list = [title, id].flatMap((one) => (one > 0 ? [{ opt: CHANGE, title: titleRecord(one, id) }] : []))
-    player.send('Title.MsgTitleUpdate', { list })
+    roleOf(player).title = id === title ? 0 : id
+    const list = [...new Set([title, id])].filter((one) => one > 0)
+    player.send('Title.MsgTitleUpdate', {
+      list: list.map((one) => ({ opt: CHANGE, title: titleRecord(player, one) })),
+    })
   },
 }

@@ -20,6 +20,7 @@ export function makeVeteran(player: Player, name: string) {
     [6035, 200],
     [6036, 100],
     [6051, 99],
+    ...[8102, 8103, 8204, 8205, 8206, 8301, 8302, 6062, 6081].map((id) => [id, 1] as const),
   ] as const)
     give(player, id, count)
 }

@@ -45,6 +45,13 @@ const pieces = SETS.flatMap(([zhSet, enSet], set) =>
   })),
 )
 
+const strengthening = (lv: number) => ({
+  cost: rewards([2, 200 * (lv + 1)]),
+  costid: 6022,
+  costcount: 1 + Math.floor(lv / 5),
+  attr: onAll(4 * lv),
+})
+
 export const tables: Tables = {
   protagonist: rows(100, (lv) => ({ exp: lv === 100 ? 0 : 50 * lv * lv, property: onAll(5 * lv) })),
   item: Object.fromEntries(
@@ -56,12 +63,7 @@ export const tables: Tables = {
   equipment: Object.fromEntries(
     pieces.map(({ id, type, lv, quality }) => [id, { type, lv, quality, initial: [[type, 10 * lv, 0]] }]),
   ),
-  equipmentlv: rows(100, (lv) => ({
-    cost: rewards([2, 200 * lv]),
-    costid: 6022,
-    costcount: 1 + Math.floor(lv / 5),
-    attr: onAll(4 * lv),
-  })),
+  equipmentlv: { 0: strengthening(0), ...rows(100, strengthening) },
   // All pieces strengthened to a multiple of ten.
   equipmentMaster: Object.fromEntries(
     [10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map((lv) => [lv, { attribute: onAll(lv * 5) }]),

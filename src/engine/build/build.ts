@@ -67,7 +67,11 @@ export class Build {
     this.parts.add(node)
     if (record.copyOf) this.copies.set(record.copyOf, node)
     if (record.coms) this.bare.push([node, record.coms])
-    for (const child of record.childs ?? []) node.addChild(this.node(child))
+    for (const child of record.childs ?? []) {
+      const made = this.node(child)
+      node.addChild(made)
+      if (child.fields) this.later(() => this.setFields(this.ownOf(made, child), child.fields!))
+    }
     return node
   }
 
@@ -87,12 +91,25 @@ export class Build {
 
   private script(node: Node, type: ComponentClass, fields?: Fields): Component {
     const component = node.addComponent(type)
-    if (!fields) return component
-    component._fields = this.resolveAll(fields)
-    for (const [name, value] of Object.entries(component._fields)) {
-      Reflect.set(component, name, value instanceof Late ? value.find(node) : value)
-    }
+    // In a copy they may point to components that are made later.
+    if (fields && this.copies.size) this.later(() => this.setFields(component, fields))
+    else if (fields) this.setFields(component, fields)
     return component
+  }
+
+  private setFields(component: Component, fields: Fields): void {
+    const values = this.resolveAll(fields)
+    component._fields = { ...component._fields, ...values }
+    for (const [name, value] of Object.entries(values)) {
+      Reflect.set(component, name, value instanceof Late ? value.find(component.node) : value)
+    }
+  }
+
+  /** The class of a layout that is embedded there. */
+  private ownOf(node: Node, { prefab = '' }: NodeRecord): Component {
+    const own = node.getComponent(prefab)
+    if (!own) throw new Error(`${this.screen}: "${node.name}" has fields, but no class of its own`)
+    return own
   }
 
   /** The component at the same place of the copied node. */

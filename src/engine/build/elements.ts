@@ -31,7 +31,7 @@ export interface NodeProps extends Edges {
   nickName?: string | number
   /** Touches that it takes go on to what lies beneath. */
   passTouches?: boolean
-  /** Fields for the layout's own class; only at its root. */
+  /** Fields for the layout's own class; only at its root, and where it is embedded. */
   fields?: Fields
   /** Layouts that the layout's own class makes with `instantiate`; only at its root. */
   needs?: readonly string[]

@@ -36,7 +36,7 @@ export interface NodeRecord {
   prefab?: string
   /** Layouts that the layout's own class makes itself; only at the root. */
   needs?: readonly string[]
-  /** Fields for the layout's own class; only at the root of a layout. */
+  /** Fields for the layout's own class; only at the root of a layout, and where it is embedded. */
   fields?: Fields
   /** The live node that this one becomes a copy of. */
   copyOf?: Node

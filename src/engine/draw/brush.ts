@@ -1,6 +1,6 @@
 import { STENCIL_MODES, State, Ticker, type WebGLRenderer } from 'pixi.js'
-import { makeGeometry, makeShader } from './shader'
-import type { Cut, Triangles } from './triangles'
+import { makeCanvasSize, makeGeometry, makeShader } from './shader'
+import { type Cut, SLOTS, type Triangles } from './triangles'
 
 /** Frames from one tidying of the graphics memory to the next. */
 const TIDY = 1800
@@ -8,7 +8,9 @@ const TIDY = 1800
 /** Draws the triangles of a frame into the canvas. */
 export class Brush {
   private readonly state = State.for2d()
-  private readonly shading = makeShader()
+  private readonly canvas = makeCanvasSize()
+  private readonly fromOne = makeShader(1, this.canvas)
+  private readonly fromMany = makeShader(SLOTS, this.canvas)
   private readonly shape = makeGeometry()
   private drawn = 0
 
@@ -19,21 +21,21 @@ export class Brush {
 
   /** Draws straight into the canvas: going through the renderer's own scene takes a fifth of a frame's time. */
   draw(): void {
-    const { renderer, triangles, shading, shape } = this
+    const { renderer, triangles, shape } = this
     const { gl, gc } = renderer
     gc.now = performance.now()
     renderer.renderTarget.bind({ target: renderer.view.renderTarget })
-    shading.canvas[0] = renderer.width
-    shading.canvas[1] = renderer.height
+    this.canvas.uniforms.uCanvas.set([renderer.width, renderer.height])
     shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
     if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
     triangles.rearranged = false
-    renderer.shader.bind(shading.shader)
-    renderer.geometry.bind(shape.geometry, shading.shader.glProgram)
     renderer.state.set(this.state)
     gl.enable(gl.SCISSOR_TEST)
     for (const { cut, sources, first, count } of triangles.runs) {
       this.hold(cut)
+      const shader = sources.length > 1 ? this.fromMany : this.fromOne
+      renderer.shader.bind(shader)
+      renderer.geometry.bind(shape.geometry, shader.glProgram)
       sources.forEach((source, slot) => {
         renderer.texture.bind(source, slot)
       })

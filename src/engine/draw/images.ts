@@ -1,8 +1,9 @@
 import { ImageSource } from 'pixi.js'
 import type { Image, Texture } from '../picture/texture'
+import { stage } from '../scene/stage'
 
-/** Pictures with more pixels, such as maps, are not shown much smaller than they are. */
-const LARGEST_REDUCED = 2048 * 2048
+/** Larger images, such as grounds and maps, are shown much reduced only in a window that is smaller than the design. */
+const LARGE = 1024 * 1024
 
 /** The image as the renderer takes it; nothing while it is not there. */
 export function sourceOf(texture: Texture): ImageSource | undefined {
@@ -10,8 +11,9 @@ export function sourceOf(texture: Texture): ImageSource | undefined {
   return texture._upload as ImageSource | undefined
 }
 
-/** Smaller versions of the image keep it smooth where it is shown reduced. */
+/** Smaller versions of an image keep it smooth where it is shown much reduced, but cost time and memory. */
 function upload(image: Image): ImageSource {
-  const autoGenerateMipmaps = image.width * image.height <= LARGEST_REDUCED
+  const smallWindow = stage.scale * devicePixelRatio < 0.9
+  const autoGenerateMipmaps = smallWindow || image.width * image.height <= LARGE
   return new ImageSource({ resource: image, autoGenerateMipmaps })
 }

@@ -23,7 +23,9 @@ export async function openPage(host: HTMLElement): Promise<void> {
   // The renderer needs no frames of its own: the brush tells it when to tidy up.
   Ticker.system.autoStart = false
   const renderer = new WebGLRenderer()
-  await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias: true })
+  // On fine screens nobody sees the steps of an edge.
+  const antialias = devicePixelRatio < FINEST
+  await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias })
 
   const triangles = new Triangles()
   const letters = new Letters(renderer)
@@ -45,7 +47,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
     const { x, y, height } = stage.visible
     const density = renderer.height / height
     place.set(density, 0, 0, density, -x * density, -y * density)
-    triangles.clear()
+    triangles.clear(renderer.width * renderer.height)
     letters.begin()
     scene.show(stage.scene, place, renderer.width, renderer.height)
     if (letters.end()) screen.stale = true

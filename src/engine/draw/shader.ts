@@ -1,5 +1,5 @@
 import { Buffer, BufferUsage, Geometry, GlProgram, Shader, UniformGroup } from 'pixi.js'
-import { CORNER, SLOTS } from './triangles'
+import { CORNER } from './triangles'
 
 /** Reduced images are taken from a version that is somewhat too large rather than blurred. */
 const SHARPER = -0.6
@@ -20,40 +20,44 @@ void main() {
   vSlot = aSlot;
 }`
 
-const samples = Array.from(
-  { length: SLOTS },
-  (_, slot) => `if (vSlot.x < ${slot}.5) color = texture(uImages[${slot}], vPixel, ${SHARPER});`,
-).join('\n  else ')
+/** The renderer takes uniforms of one name and type for the same, however long they are. */
+const nameOf = (images: number) => `uImagesOf${images}`
 
-const fragment = `#version 300 es
-in vec2 vPixel;
+const fragment = (images: number) => `#version 300 es
+in highp vec2 vPixel;
 in vec4 vInk;
 flat in vec2 vSlot;
-uniform sampler2D uImages[${SLOTS}];
+uniform sampler2D ${nameOf(images)}[${images}];
 out vec4 seen;
 void main() {
   vec4 color = vec4(1.0);
-  ${samples}
+  ${Array.from(
+    { length: images },
+    (_, i) => `if (vSlot.x < ${i}.5) color = texture(${nameOf(images)}[${i}], vPixel, ${SHARPER});`,
+  ).join('\n  else ')}
   color *= vInk;
   if (vSlot.y > 0.5) color.rgb = vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114)));
   seen = color;
 }`
 
-export function makeShader(): { shader: Shader; canvas: Float32Array } {
-  const canvas = new Float32Array([1, 1])
-  const shader = new Shader({
-    glProgram: GlProgram.from({ name: 'patches', vertex, fragment }),
+/** The size of the canvas, for all shaders. */
+export function makeCanvasSize(): UniformGroup<{ uCanvas: { value: Float32Array; type: 'vec2<f32>' } }> {
+  return new UniformGroup({ uCanvas: { value: new Float32Array([1, 1]), type: 'vec2<f32>' } })
+}
+
+/** Draws triangles from so many images at the same time. */
+export function makeShader(images: number, canvas: UniformGroup): Shader {
+  const slots = Int32Array.from({ length: images }, (_, slot) => slot)
+  return new Shader({
+    glProgram: GlProgram.from({ name: `patches from ${images}`, vertex, fragment: fragment(images) }),
     resources: {
-      canvas: new UniformGroup({ uCanvas: { value: canvas, type: 'vec2<f32>' } }),
+      canvas,
       images: new UniformGroup(
-        {
-          uImages: { value: Int32Array.from({ length: SLOTS }, (_, slot) => slot), type: 'i32', size: SLOTS },
-        },
+        { [nameOf(images)]: { value: slots, type: 'i32', size: images } },
         { isStatic: true },
       ),
     },
   })
-  return { shader, canvas }
 }
 
 export function makeGeometry(): { geometry: Geometry; corners: Buffer; indices: Buffer } {

@@ -12,6 +12,12 @@ export const SLOTS = 16
 /** The place of triangles without an image. */
 const PLAIN = 255
 
+/**
+ * A patch over more than this share of the canvas is drawn with its image alone: where more images can be drawn from,
+ * every pixel costs more.
+ */
+const LARGE = 1 / 16
+
 /** A rectangle in the canvas's pixels, from its bottom left. */
 export interface Area {
   readonly left: number
@@ -32,6 +38,7 @@ export interface Cut {
 /** Triangles that are drawn in one go. */
 export interface Run {
   readonly cut: Cut
+  readonly large: boolean
   readonly sources: TextureSource[]
   readonly first: number
   /** Of indices. */
@@ -49,8 +56,11 @@ export class Triangles {
   /** False while the indices are those of the frame before. */
   rearranged = true
   private run: Run | undefined
+  private large = 0
 
-  clear(): void {
+  /** `pixels`: of the canvas. */
+  clear(pixels: number): void {
+    this.large = pixels * LARGE
     this.corners = 0
     this.used = 0
     this.runs = []
@@ -60,10 +70,11 @@ export class Triangles {
   /** `opacity`: 0 to 1. */
   add(patch: Patch, source: TextureSource | undefined, place: Matrix, opacity: number, cut: Cut): void {
     const { vertices, indices, corners, used } = patch
-    const slot = this.slot(source, cut) | (patch.grey ? 0x10000 : 0)
+    const { a, b, c, d, x: left, y: bottom } = place
+    const large = 4 * patch.halfWidth * patch.halfHeight * Math.abs(a * d - b * c) > this.large
+    const slot = this.slot(source, cut, large) | (patch.grey ? 0x10000 : 0)
     this.makeRoom(corners, used)
     const { floats, words, indices: all, corners: first } = this
-    const { a, b, c, d, x: left, y: bottom } = place
     const across = source ? 1 / source.pixelWidth : 0
     const down = source ? 1 / source.pixelHeight : 0
     const ink = inkOf(patch.color, patch.opacity * opacity, patch.glows)
@@ -91,18 +102,18 @@ export class Triangles {
   }
 
   /** Where the image is bound in the present run; begins another run when it does not fit in. */
-  private slot(source: TextureSource | undefined, cut: Cut): number {
+  private slot(source: TextureSource | undefined, cut: Cut, large: boolean): number {
     let { run } = this
-    if (run?.cut !== cut) run = this.begin(cut)
+    if (run?.cut !== cut || run.large !== large) run = this.begin(cut, large)
     if (!source) return PLAIN
     const bound = run.sources.indexOf(source)
     if (bound >= 0) return bound
-    if (run.sources.length === SLOTS) run = this.begin(cut)
+    if (run.sources.length === (large ? 1 : SLOTS)) run = this.begin(cut, large)
     return run.sources.push(source) - 1
   }
 
-  private begin(cut: Cut): Run {
-    this.run = { cut, sources: [], first: this.used, count: 0 }
+  private begin(cut: Cut, large: boolean): Run {
+    this.run = { cut, large, sources: [], first: this.used, count: 0 }
     this.runs.push(this.run)
     return this.run
   }

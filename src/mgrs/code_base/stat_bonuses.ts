@@ -12,7 +12,7 @@ declare module '../../tables' {
     equipment: EquipmentRow
     equipmentlv: StrengthRow
     equipmentMaster: { attribute?: Bonus[] }
-    wardrobe: { attr1?: Bonus[]; sourse?: number }
+    wardrobe: { attr1?: Bonus[]; sourse?: number; sex?: number }
     atlas: { combination?: unknown[]; property?: Bonus[] }
     cardequipment: { grade?: number; attr?: Bonus[][] }
     cardcarry: { attribute?: Bonus[] }

@@ -174,6 +174,7 @@ export class main_chat_sys extends view_base {
       dot.active = !chosen && zqx.DataMgr.getDataInst('Chat').hasUnread(LISTS[type])
     }
   }
+
   // The player's own line
 
   ClickChatSendBtn(): void {

@@ -21,6 +21,9 @@ export const layout = (
     fields={{ spUiBgs: [ref('spUiBg', Sprite)] }}
     beside={
       <node cover>
+        <node left={0} right={0} top={0} height={86}>
+          <sprite name="spTitle" centerX={0} centerY={0} scale={0.7} />
+        </node>
         <Footer name="ndUnder" />
         <prefab is="uibase_btn_unit" name="uibase_btn_unit" left={0} right={0} bottom={0} />
         <node name="ndFull" cover />
@@ -33,7 +36,6 @@ export const layout = (
       <Purse is="cur-coin" currency={2} click="clickAddGold" />
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
     </row>
-    <sprite name="spTitle" top={-108} centerX={0} width={320} height={77} />
     <node name="ndPanel" left={0} right={0} top={60} bottom={130} />
   </FullView>
 )

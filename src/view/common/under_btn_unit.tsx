@@ -34,7 +34,9 @@ export class under_btn_unit extends BaseComponent {
     this.node.width = tab.width
     this.paint(tab.btnId)
     this.showLight(tab.select)
-    if (tab.select) this.didClickItem()
+    if (!tab.select || this.didClickItem()) return
+    tab.select = false
+    this.showLight(false)
   }
 
   private paint(btnId = 0): void {
@@ -45,14 +47,15 @@ export class under_btn_unit extends BaseComponent {
     this.redPoint.setRPKey(btnId)
   }
 
-  /** A locked one says when it opens, and stays unchosen. */
-  didClickItem(): void {
-    const { tab } = this
-    if (!tab) return
-    if (!tab.btnId || zqx.CodeBase.isBtnOpen(tab.btnId)) return tab.click(this.index, this)
-    zqx.CodeBase.showBtnOpenTips(tab.btnId)
-    tab.select = false
-    this.showLight(false)
+  /** A locked one says when it opens, and answers false. */
+  didClickItem(): boolean {
+    const { btnId, click } = this.tab!
+    if (btnId && !zqx.CodeBase.isBtnOpen(btnId)) {
+      zqx.CodeBase.showBtnOpenTips(btnId)
+      return false
+    }
+    click(this.index, this)
+    return true
   }
 
   showLight(here: boolean): void {

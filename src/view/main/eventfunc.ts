@@ -1,4 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 
@@ -6,6 +7,7 @@ const POWER_UP = 1001109
 const POWER_DOWN = 1001110
 const CODE_ACCEPTED = 1001973
 const GUILD_CHANNEL = 3
+const PROFILE_WAY = 88
 
 /** Guild positions that decide on requests to join. */
 const LEADERS = [1, 2]
@@ -25,6 +27,9 @@ export class eventfunc extends BaseComponent {
     }, 'MsgAMSystemUpdate')
     this.addStateLister(() => this._reqAliReqList(), 'MsgUpdateCheckListRsp')
     this.addStateLister(() => ViewMgr.showTips(CodeBase.getI18nValue(CODE_ACCEPTED)), 'MsgCDKRsp')
+    this.addStateLister((other) => {
+      if (!globals.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
+    }, 'MsgOtherPeopleDataRsp')
     this.addStateLister(({ data }) => {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {
         this._reqAliReqList()

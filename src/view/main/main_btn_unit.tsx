@@ -5,8 +5,8 @@ import { Badge, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { ButtonRow } from '../../mgrs/code_base/buttons'
 import type { RedValue } from '../../mgrs/redpoint_mgr'
-import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
+import { showButtonPicture } from '../common/button_picture'
 
 const ADVENTURE = 1007
 const MINE = 1103
@@ -81,9 +81,7 @@ export class main_btn_unit extends BaseComponent {
 
   private paint(): void {
     const { icon, halo = 0, disk, btnheight, showtime, activityId } = this.row
-    const own = icon && skinAtlas.getSpriteFrame(`icon-${icon}`)
-    if (own) this.spIcon.spriteFrame = own
-    else if (icon) this.autoSetSprite(this.spIcon, `${globals.ResNetPath}buttonicon/${icon}`)
+    showButtonPicture(this, this.spIcon, icon)
     if (btnheight) this.node.height = btnheight
     this.part('txtName', Label).string = this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : ''
     this.part('ndHalo').active = halo > 0

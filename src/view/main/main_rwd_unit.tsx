@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine'
+import { Button, RichText, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { pressable, Rich, Strip } from '../../core/kit'
@@ -33,6 +33,11 @@ export class main_rwd_unit extends BaseComponent {
     const { getI18nValue, getItemColorById, setTxtOutLine } = zqx.CodeBase
     const name = `<color=${getItemColorById(id)}>${itemName(id)}</color>`
     this.show(id, `${setTxtOutLine(name, RIM)} X${count}`, getI18nValue(consumed ? 1001111 : 1001112))
+  }
+
+  /** Over an open view it leaves the taps to what lies beneath. */
+  override onLoad(): void {
+    this.getComponent(Button)!.enabled = !zqx.ViewMgr.getShowUINum()
   }
 
   /** An item with any text. */

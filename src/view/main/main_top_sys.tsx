@@ -6,13 +6,6 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
-declare module '../../tables' {
-  interface Tables {
-    /** The trainers' portraits. */
-    head: { icon: string | number }
-  }
-}
-
 const POWER = 1001001
 const EXPLORATION = 7
 const DETAILS_WAY = 2

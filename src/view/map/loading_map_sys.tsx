@@ -5,12 +5,12 @@ import { view_base } from '../view_base'
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <Piece name="ndBg" is="bg-tile" cover opacity={0} use={{ type: 'block' }}>
+    <sprite name="ndBg" frame="skin/bg-tile" tiled cover opacity={0} use={{ type: 'block' }}>
       <Piece is="bg-shade" cover />
       <Piece is="glow" scale={2.4} />
       <Piece is="icon-map" width={128} height={128} y={20} />
       <Spinner y={-120} />
-    </Piece>
+    </sprite>
   </node>
 )
 

@@ -1,0 +1,46 @@
+import type { Texts } from '../../features'
+import type { Handlers } from '../../game'
+import { state } from '../../player'
+import { rows } from '../../rewards'
+import type { Tables } from '../../tables'
+import { give } from '../items/bag'
+import { roleOf } from '../role/role'
+
+declare module '../../tables' {
+  interface Rows {
+    /** What a further page costs, by the pages that are open beyond the second. */
+    bagopen: { type: number; count: number; cost: number }
+  }
+}
+
+const ITEMS = 2
+const DIAMONDS = 1
+/** Pages that everybody has, and those that a bag can have. */
+const FREE = 5
+const MOST = 10
+
+const priceOf = (open: number) => 50 * (open - FREE + 1)
+
+export const tables: Tables = {
+  configvalue: { 10004: { content: String(MOST) } },
+  bagopen: rows(MOST, (id) => ({ type: ITEMS, count: id, cost: priceOf(id + 2) })),
+}
+
+export const i18n: Texts = {
+  1001082: ['花费${str0}钻石开启新的一页背包？', 'Open another page of your bag for ${str0} diamonds?'],
+  1001999: ['装备已经强化到当前等级上限', 'Your gear is as strong as your level allows'],
+  1002120: ['所有装备都已强化到顶级', 'All your gear is as strong as can be'],
+}
+
+export const boughtPages = state(() => ({ count: 0 }))
+
+export const messages: Handlers = {
+  'Bag.MsgBuyGridReq'(player, { type }) {
+    const pages = boughtPages(player)
+    const price = priceOf(FREE + pages.count)
+    if (type !== ITEMS || FREE + pages.count >= MOST || roleOf(player).gold < price) return player.refuse(12)
+    give(player, DIAMONDS, -price)
+    pages.count += 1
+    player.send('Bag.MsgBuyGridRsp', { buygridcount: [{ type: ITEMS, count: pages.count }] })
+  },
+}

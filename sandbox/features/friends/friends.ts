@@ -1,0 +1,146 @@
+import type { Friend } from '../../../src/protocol'
+import type { Handlers } from '../../game'
+import { type Player, state } from '../../player'
+import { give } from '../items/bag'
+import { useCount } from '../items/counts'
+import { roleOf } from '../role/role'
+import { everybody, personOf, playerWith } from './people'
+
+const ADD = 1
+const REMOVE = 3
+
+const CAN_GIVE = 1
+const CAN_COLLECT = 2
+const DONE = 3
+
+const GIFTS = 5
+const FRIENDSHIP = 7
+/** Milliseconds that a trainer takes to answer. */
+const ANSWER = 2500
+const SHOWN = 6
+
+const later = (step: () => void) => setTimeout(step, ANSWER).unref()
+
+/** Who has come far has friends, and is known. */
+const circleOf = state((player) => {
+  const known = roleOf(player).lv >= 20 ? everybody().filter(({ roleId }) => !playerWith(roleId)) : []
+  return {
+    friends: known
+      .slice(0, 7)
+      .map((friend, i) => ({ ...friend, friendPoint: i % 3 === 1 ? CAN_COLLECT : CAN_GIVE })),
+    applications: known.slice(9, 11),
+    asked: new Set<number>(),
+  }
+})
+
+type Circle = ReturnType<typeof circleOf>
+
+const without = (people: Friend.FriendData[], roleId: number) => people.filter((one) => one.roleId !== roleId)
+
+function befriend(player: Player, role: Friend.FriendData) {
+  const circle = circleOf(player)
+  const friend = { ...role, friendPoint: CAN_GIVE }
+  circle.friends = [...without(circle.friends, role.roleId), friend] as Circle['friends']
+  player.send('Friend.MsgFriendListUpdate', { list: [{ opt: ADD, role: friend }] })
+}
+
+/** Ends applications: all of them, or one. */
+function settle(player: Player, roleId: number | undefined, all: number, accepted: boolean) {
+  const circle = circleOf(player)
+  const settled = circle.applications.filter((one) => all || one.roleId === roleId)
+  circle.applications = circle.applications.filter((one) => !settled.includes(one))
+  for (const role of settled) {
+    if (!accepted) continue
+    befriend(player, role)
+    const other = playerWith(role.roleId)
+    if (other) befriend(other, personOf(player))
+  }
+  player.send('Friend.MsgApplyListUpdate', { list: settled.map((role) => ({ opt: REMOVE, role })) })
+}
+
+function part(player: Player, roleId: number) {
+  const circle = circleOf(player)
+  const role = circle.friends.find((one) => one.roleId === roleId)
+  circle.friends = circle.friends.filter((one) => one !== role)
+  if (role) player.send('Friend.MsgFriendListUpdate', { list: [{ opt: REMOVE, role }] })
+}
+
+function setPoint(player: Player, roleId: number, status: number) {
+  const friend = circleOf(player).friends.find((one) => one.roleId === roleId)
+  if (!friend) return
+  friend.friendPoint = status
+  player.send('Friend.MsgUpdatePointStatusRsp', { roleId, status })
+}
+
+const pointOf = (player: Player, roleId: number) =>
+  circleOf(player).friends.find((one) => one.roleId === roleId)?.friendPoint
+
+/** As the player sees them: asked already, or a friend. */
+function seenBy(player: Player, people: Friend.FriendData[]): Friend.FriendData[] {
+  const { friends, asked } = circleOf(player)
+  return people.map((one) => {
+    if (friends.some(({ roleId }) => roleId === one.roleId)) return { ...one, applyRes: 2 }
+    return asked.has(one.roleId) ? { ...one, applyRes: 1 } : one
+  })
+}
+
+function apply(player: Player, roleId: number) {
+  circleOf(player).asked.add(roleId)
+  const other = playerWith(roleId)
+  if (other) {
+    const role = personOf(player)
+    const circle = circleOf(other)
+    circle.applications = [...without(circle.applications, role.roleId), role]
+    return other.send('Friend.MsgApplyListUpdate', { list: [{ opt: ADD, role }] })
+  }
+  const trainer = everybody().find((one) => one.roleId === roleId)
+  if (trainer) later(() => befriend(player, trainer))
+}
+
+export const messages: Handlers = {
+  'Friend.MsgFriendListReq': (player) =>
+    player.send('Friend.MsgFriendListRsp', { list: circleOf(player).friends }),
+  'Friend.MsgApplyListReq': (player) =>
+    player.send('Friend.MsgApplyListRsp', { list: circleOf(player).applications }),
+
+  'Friend.MsgCommendFriendListReq'(player) {
+    const own = roleOf(player).roleId
+    const strangers = seenBy(player, everybody()).filter((one) => one.roleId !== own && !one.applyRes)
+    player.send('Friend.MsgCommendFriendListRsp', { list: strangers.slice(0, SHOWN) })
+  },
+  'Friend.MsgSearchRoleReq'(player, { roleName }) {
+    const found = everybody().filter(({ name, roleId }) => name === roleName || String(roleId) === roleName)
+    player.send('Friend.MsgCommendFriendListRsp', { list: seenBy(player, found) })
+  },
+
+  'Friend.MsgAddApplyReq'(player, { roleId }) {
+    for (const id of roleId) apply(player, id)
+    player.send('Friend.MsgAddApplyRsp', { result: true, roleId })
+  },
+  'Friend.MsgAddFriendReq'(player, { roleId, onekey }) {
+    settle(player, roleId, onekey, true)
+    player.send('Friend.MsgAddFriendRsp', { result: true })
+  },
+  'Friend.MsgRemoveApplyReq'(player, { roleId, onekey }) {
+    settle(player, roleId, onekey, false)
+    player.send('Friend.MsgRemoveApplyRsp', { result: true })
+  },
+  'Friend.MsgRemoveFriendReq'(player, { roleId }) {
+    part(player, roleId)
+    const other = playerWith(roleId)
+    if (other) part(other, roleOf(player).roleId)
+    player.send('Friend.MsgRemoveFriendRsp', { result: true })
+  },
+
+  'Friend.MsgGiveFriendPointReq'(player, { roleId }) {
+    if (pointOf(player, roleId) !== CAN_GIVE || !useCount(player, GIFTS)) return
+    setPoint(player, roleId, DONE)
+    const other = playerWith(roleId)
+    if (other) setPoint(other, roleOf(player).roleId, CAN_COLLECT)
+  },
+  'Friend.MsgGetFriendPointReq'(player, { roleId }) {
+    if (pointOf(player, roleId) !== CAN_COLLECT) return
+    setPoint(player, roleId, DONE)
+    give(player, FRIENDSHIP, 1)
+  },
+}

@@ -1,0 +1,56 @@
+import type { BaseType } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import type { ItemUnitRow } from '../item/common_item_unit'
+import { openBagItem } from './bag_ways'
+
+declare module '../../mgrs/code_base/items' {
+  interface ItemRow {
+    /** The buttons of its detail view; 1 and 0 use one. */
+    isuse?: number[]
+  }
+}
+
+const LEVEL = 1001195
+const COUNTED = ['PROP', 'HUSKBOOKPI', 'HUSKBOOK']
+/** A piece with such a growth is about to rise. */
+const RISES = 6
+/** Positions of worn equipment, whose pieces lie in the same list. */
+const POSITIONS = 6
+
+export const levelText = (level = 0) => zqx.CodeBase.getI18nValue(LEVEL) + level
+export const pieceLevel = ({ id }: { id: number }) => levelText(Config('equipment')?.[id]?.lv)
+export const rises = ({ cultureAttr }: BaseType.BagData) => cultureAttr?.[0]?.type === RISES
+
+/** How many items lie in the bag, without what the trainer wears. */
+export function carried(capacity: number): number {
+  const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+  const count = mapBag.length - zqx.DataMgr.getDataInst('Card').getEquipList().length
+  return Math.min(Math.max(count, 0), capacity)
+}
+
+/** The bag as its cells show it, with empty ones up to its capacity. */
+export function bagCells(capacity: number): ItemUnitRow[] {
+  const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+  const worn = new Set(
+    zqx.DataMgr.getDataInst('Card')
+      .getEquipList()
+      .map(({ uid }) => uid),
+  )
+  const seen = mapBag.length - worn.size < capacity ? mapBag : mapBag.slice(0, capacity + POSITIONS)
+  const items = seen.filter(({ uid }) => !worn.has(uid)).map(cellOf)
+  const cells: ItemUnitRow[] = zqx.DataMgr.getDataInst('Bag').sortByEuqipQuality(items)
+  while (cells.length < capacity) cells.push({})
+  return cells
+}
+
+function cellOf(item: BaseType.BagData): ItemUnitRow & { item: BaseType.BagData } {
+  const { type = '', isuse } = Config('item')?.[item.id] ?? {}
+  const cell = { item, isuse: isuse?.includes(1) ?? false, click: () => openBagItem(item) }
+  if (COUNTED.includes(type)) return { ...cell, count: `X${item.count}` }
+  if (type === 'REWARD') return { ...cell, showGreen: true }
+  if (type !== 'EQUIPMENT') return cell
+  const card = zqx.DataMgr.getDataInst('Card')
+  const better = !card.boolWeardEquip(Config('equipment')?.[item.id]?.type) || card.boolHasSameType(item)
+  return { ...cell, count: pieceLevel(item), showUp: better, upAni: rises(item) }
+}

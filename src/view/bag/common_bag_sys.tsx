@@ -1,0 +1,238 @@
+import { Label, type Prefab, Sprite } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Figure, List, Panel, Piece, Stand, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { equipmentType } from '../../mgrs/data/card_data'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { common_item_unit } from '../item/common_item_unit'
+import { view_base } from '../view_base'
+import { bagCells, carried, levelText, pieceLevel, rises } from './bag_cells'
+import type { BagPage } from './common_bag_unit'
+import { common_itempage_unit } from './common_itempage_unit'
+import { canGrow, nextStrengthening } from './strengthening'
+
+declare module '../../tables' {
+  interface Tables {
+    /** What each further page of a bag costs. */
+    bagopen: { type: number; count: number; cost: number }
+  }
+}
+
+const slot = (position: number) => <prefab is="common_item_unit" name={`ndEquip${position}`} />
+
+export const layout = (
+  <node cover fields={{ closeUIBase: true }} needs={['common_item_unit']}>
+    <Piece is="card" left={0} right={0} top={0} bottom={582}>
+      <column left={20} centerY={4} gap={12}>
+        {[1, 2, 3].map(slot)}
+      </column>
+      <column right={20} centerY={4} gap={12}>
+        {[4, 5, 6].map(slot)}
+      </column>
+      <Piece is="glow" centerX={0} centerY={-30} scale={2} />
+      <Stand name="ndRole" centerX={0} centerY={-104} scale={2.1} />
+      <column top={20} centerX={0} gap={4}>
+        <row gap={12}>
+          <Txt name="txtName" as="rowTitle" />
+          <Txt name="txtLv" as="label" role="note" />
+        </row>
+        <row gap={6}>
+          <Piece is="icon-battle" width={32} height={32} />
+          <Txt name="txtPower" as="number" role="stressed" />
+        </row>
+      </column>
+      <sprite name="spTitle" centerX={0} bottom={20} scale={0.5} />
+    </Piece>
+    <row centerX={0} bottom={500} gap={12}>
+      <Btn as="small" width={163} text={['熔炼', 'Smelt']} click="didClickSmelt" />
+      <Btn as="small" width={163} text={['强化大师', 'Master']} click="didClickMasterStrongth" />
+      <Btn as="small" width={163} text={['一键强化', 'Strengthen']} click="didClickOneStrongth">
+        <Piece name="spRedTips" is="dot" right={-6} top={-6} hidden />
+      </Btn>
+      <Btn as="small" width={163} text={['一键换装', 'Wear best']} click="didClickOneChange" />
+    </row>
+    <row centerX={0} bottom={0} gap={8}>
+      <Panel is="inset" padding={12}>
+        <node width={568} height={452}>
+          <prefab is="common_itempage_unit" name="pages" cover />
+        </node>
+      </Panel>
+      <column gap={8}>
+        <Txt name="txtCapacity" as="note" role="note" dark width={80} align="center" overflow="shrink" />
+        <List name="svPages" cell="common_bag_unit" width={88} height={436} gap={8} />
+      </column>
+    </row>
+  </node>
+)
+
+const gridPage: Prefab = { name: 'page', layout: <grid width={568} height={452} columns={5} gap={12} /> }
+
+const DIAMONDS = 1
+const MAP_BAG = 2
+const PIECE = 8
+const STRENGTHEN = 7
+const MASTER = 13
+const SMELT = 14
+const HIGHEST_LEVEL = 150
+const BUY_PAGE = 1001082
+const AS_FAR_AS_YOU = 1001999
+const ALL_DONE = 1002120
+
+const bag = () => zqx.DataMgr.getDataInst('Bag')
+const card = () => zqx.DataMgr.getDataInst('Card')
+const role = () => zqx.DataMgr.getDataInst('Role')
+
+/** The trainer with the worn equipment, and the items in pages. */
+export class common_bag_sys extends view_base {
+  private readonly pages = this.part('pages', common_itempage_unit)
+  private readonly cellsOfPage = configNumber(10005)
+  private page = 0
+  /** Under way. */
+  private strengthening: ReturnType<typeof nextStrengthening>
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(() => this.showGear(), 'MsgEquipInfoRsp')
+    this.addStateLister(() => this.showGear(), 'MsgMapBagItemDataUpdate')
+    this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
+    this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
+    this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
+    this.pages.setConfig({ grid: this.cellsOfPage, page: gridPage, prefab: 'common_item_unit' })
+    this.pages.setEndScollCall((page) => {
+      if (page === this.page) return
+      this.page = page
+      this.showPageButtons()
+    })
+    this.showTrainer()
+    this.showGear()
+    this.showPageButtons()
+    const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse
+    if (title) this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${title}`)
+  }
+
+  private showTrainer(): void {
+    const { name = '', lv, power = 0 } = role().getRoleData()
+    this.part('txtName', Label).string = name
+    this.part('txtLv', Label).string = levelText(lv)
+    this.part('txtPower', Label).string = zqx.CodeBase.formatNumToBig(power)
+    const image = role().getRolePlayerId()
+    if (image) this.part('ndRole', Figure).showTrainer(image)
+  }
+
+  // Pages
+
+  private showBag(): void {
+    this.showItems()
+    this.showPageButtons()
+  }
+
+  private showItems(): void {
+    const capacity = bag().getPage() * this.cellsOfPage
+    this.pages.updateDatas(bagCells(capacity))
+    this.part('txtCapacity', Label).string = `${carried(capacity)}/${capacity}`
+  }
+
+  private showPageButtons(): void {
+    const open = bag().getPage()
+    const buttons = Array.from({ length: configNumber(10004) }, (_, index): BagPage => {
+      const suo = index >= open
+      return { index, suo, select: index === this.page, click: suo ? () => this.buyPage() : this.turnTo }
+    })
+    this.part('svPages', ScrollView).showItem(buttons)
+  }
+
+  private readonly turnTo = ({ index }: BagPage): void => {
+    if (index === this.page) return
+    this.page = index
+    this.pages.setCurrentPageIndex(index)
+    this.showPageButtons()
+  }
+
+  /** Always the next one. */
+  private buyPage(): void {
+    const bought = bag().getPage() - 2
+    const price = Object.values(Config('bagopen') ?? {}).find(
+      ({ type, count }) => type === MAP_BAG && count === bought,
+    )
+    if (!price) return
+    const { formatString, getI18nValue, itemEnough } = zqx.CodeBase
+    zqx.ViewMgr.showAlert({
+      describe: formatString(getI18nValue(BUY_PAGE), price.cost),
+      sureCallback() {
+        if (itemEnough({ id: DIAMONDS, count: price.cost, showpop: true }))
+          zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: MAP_BAG })
+      },
+    })
+  }
+
+  // Equipment
+
+  /** `grown` are the pieces that were just strengthened. */
+  private showGear(grown: readonly number[] = []): void {
+    const ready = new Set(
+      bag()
+        .updateEquipMoney()
+        ?.data.map(({ uid }) => uid),
+    )
+    this.part('spRedTips').active = ready.size > 0
+    const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+    const worn = new Map(
+      card()
+        .getEquipList()
+        .map((piece) => [equipmentType(piece), piece]),
+    )
+    for (const position of [1, 2, 3, 4, 5, 6]) {
+      const piece = worn.get(position)
+      // The bag has the fresher record.
+      const item = piece && (mapBag.find(({ uid }) => uid === piece.uid) ?? piece)
+      const cell = item && {
+        item,
+        count: pieceLevel(item),
+        showLevel: true,
+        level: card().getPosEquip(position)?.value ?? 0,
+        showUp: ready.has(item.uid),
+        ani: grown.includes(item.uid ?? 0),
+        upAni: rises(item),
+        click: () => zqx.CodeBase.openDesignatedUI(PIECE, { item }),
+      }
+      this.part(`ndEquip${position}`, common_item_unit).setData(cell ?? {})
+    }
+    this.showItems()
+  }
+
+  private showStrengthened(): void {
+    const { uids, costs = [] } = this.strengthening ?? {}
+    this.strengthening = undefined
+    this.showGear(uids)
+    if (costs.length) zqx.ViewMgr.showConsumeItemTips(costs)
+  }
+
+  didClickOneStrongth(): void {
+    if (!card().getEquipList().length) return
+    const next = nextStrengthening()
+    if (next) {
+      this.strengthening = next
+      zqx.Net.request(Proto_MAP.Equip.MsgStrengEquipLvReq, { list: next.uids, costgold: false })
+    } else if (canGrow()) zqx.CodeBase.openDesignatedUI(STRENGTHEN)
+    else {
+      const { lv = 0 } = role().getRoleData()
+      zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(lv >= HIGHEST_LEVEL ? ALL_DONE : AS_FAR_AS_YOU))
+    }
+  }
+
+  didClickMasterStrongth(): void {
+    zqx.CodeBase.openDesignatedUI(MASTER)
+  }
+  didClickSmelt(): void {
+    zqx.CodeBase.openDesignatedUI(SMELT)
+  }
+
+  didClickOneChange(): void {
+    const better = card().boolEquipList(zqx.NewStore.getData('bagInfo').mapBag ?? [])
+    const list = better.flatMap(({ uid }) => uid ?? [])
+    if (list.length) zqx.Net.request(Proto_MAP.Equip.MsgRequestEquipReq, { list })
+  }
+}

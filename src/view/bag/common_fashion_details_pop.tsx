@@ -1,0 +1,32 @@
+import { Label } from '#engine'
+import { ItemCell, Pop, Txt } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
+import { view_base } from '../view_base'
+import { detailLines } from './bonus_lines'
+
+export const layout = (
+  <Pop width={576} title={['服装', 'Outfit']}>
+    <ItemCell name="ndItem" />
+    <Txt name="txtName" as="rowTitle" />
+    <Txt name="txtCount" as="label" role="note" hidden />
+    <Txt name="txtBonus" width={480} align="center" />
+  </Pop>
+)
+
+/** Tells of an outfit, or of the pieces that make one. */
+export class common_fashion_details_pop extends view_base {
+  override initData({ id = 0 }: { id?: number } = {}): void {
+    const item = Config('item')?.[id]
+    if (!item) return
+    const isPiece = item.type === 'CHIP'
+    const [needed = 0, made = 0] = item.effectvalue ?? []
+    this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
+    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
+    this.part('txtCount').active = isPiece
+    this.part('txtCount', Label).string = `${zqx.DataMgr.getDataInst('Bag').getItemCount(id)}/${needed}`
+    const bonuses = Config('wardrobe')?.[isPiece ? made : id]?.attr1 ?? []
+    this.part('txtBonus', Label).string = detailLines(bonuses).join('\n')
+  }
+}

@@ -1,0 +1,50 @@
+import { CellChosen, CellFace, Piece } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ItemFace } from '../item/item_face'
+import type { Fragment } from './wardrobe'
+
+export const layout = (
+  <CellFace click="didClick">
+    <Piece name="spChip" is="mark-shard" x={-33} y={-33} hidden />
+    <CellChosen name="ndSelect" hidden />
+  </CellFace>
+)
+
+const COMPOSE = 23
+const OUTFIT = 258
+
+/** Any item as the price of something. */
+interface PriceRow {
+  id: number
+  count: number | string
+  /** A row of the table `color`. */
+  txtColor?: number
+  callback?: (row: PriceRow) => void
+}
+
+/** Pieces of an outfit in their slot, an empty slot (-1), or any other item. */
+export class common_fragmen_item_unit extends ItemFace<Fragment | PriceRow | -1> {
+  protected show(row: Fragment | PriceRow | -1): void {
+    const held = row === -1 ? undefined : row
+    const item = this.showItem(held?.id)
+    this.showCount(held?.count)
+    if (held && 'txtColor' in held && held.txtColor) zqx.CodeBase.getColorCfg(this.txtCount, held.txtColor)
+    this.part('spChip').active = item?.type === 'CHIP'
+    this.part('ndSelect').active = !!held && 'isSelect' in held && held.isSelect
+  }
+
+  didClick(): void {
+    const row = this._data
+    if (!row || row === -1) return
+    const { type, effecttype, effectvalue } = Config('item')?.[row.id] ?? {}
+    if ('skinBag' in row) {
+      row.callback(row)
+      if (effecttype === 'WARDROBECHIP') zqx.CodeBase.openDesignatedUI(COMPOSE, { ...row })
+    } else if (type === 'WARDROBE' || effecttype === 'WARDROBECHIP')
+      zqx.CodeBase.openDesignatedUI(OUTFIT, { id: row.id })
+    else if (type === 'CHIP')
+      zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: effectvalue?.[1], type: 0 }, true)
+    else row.callback?.(row)
+  }
+}

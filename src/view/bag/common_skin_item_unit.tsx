@@ -1,0 +1,59 @@
+import { Label } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import type { Outfit } from './wardrobe'
+
+export const layout = (
+  <Piece is="row" width={152} height={208} use={pressable('didClick')}>
+    <Piece name="ndSelect" is="row-on" cover hidden />
+    <Stand name="ndRole" y={-30} scale={1.15} />
+    <Piece name="ndLock" is="lock" right={10} top={10} scale={0.8} />
+    <Piece name="ndDressed" is="tick" right={8} top={8} hidden />
+    <Txt
+      name="txtName"
+      as="note"
+      bottom={14}
+      centerX={0}
+      width={136}
+      height={52}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
+  </Piece>
+)
+
+/** An outfit in the wardrobe, on a trainer. */
+export class common_skin_item_unit extends BaseComponent implements ListCell {
+  private index = 0
+  private outfit: Outfit | undefined
+
+  initData(index: number, outfit: Outfit): void {
+    this.index = index
+    this.outfit = outfit
+    const row = Config('wardrobe')?.[outfit.id]
+    this.part('txtName', Label).string = row ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    if (row?.sourse) this.part('ndRole', Figure).showTrainer(row.sourse)
+    this.part('ndRole').opacity = outfit.isWon ? 255 : 130
+    this.part('ndDressed').active = outfit.dressed
+    this.setLockStatus(outfit.isWon)
+    this.setSelect(outfit.isSelect)
+  }
+
+  setLockStatus(isWon: boolean): void {
+    this.part('ndLock').active = !isWon
+  }
+  setSelect(selected: boolean): void {
+    this.part('ndSelect').active = selected
+  }
+  getCurData(): Outfit | undefined {
+    return this.outfit
+  }
+
+  didClick(): void {
+    this.outfit?.callback(this.index)
+  }
+}

@@ -1,0 +1,68 @@
+import { Label } from '#engine'
+import { Btn, Buttons, Pop, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { common_fragmen_item_unit } from './common_fragmen_item_unit'
+import { type Fragment, universalPieces } from './wardrobe'
+
+export const layout = (
+  <Pop width={576} title={['合成服装', 'Make an outfit']}>
+    <prefab is="common_fragmen_item_unit" name="ndItem" />
+    <Txt name="txtCost" width={480} align="center" />
+    <Buttons>
+      <Btn text={1001020} width={220} click="close" />
+      <Btn text={['合成', 'Make it']} width={220} kind="gold" click="didClickSure" />
+    </Buttons>
+  </Pop>
+)
+
+const OUTFIT_PIECES = 3
+const COST = 1001432
+const NEW = 1001433
+const TWICE = 1001434
+const TOO_FEW = 1001126
+
+/** Makes an outfit of its pieces, and of universal ones for those that are missing. */
+export class common_skin_synthesis_pop extends view_base {
+  private fragment: Fragment | undefined
+
+  override initData(fragment?: Fragment): void {
+    this.fragment = fragment
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    const { fragment } = this
+    if (!fragment) return
+    const { id, count, fusionCount } = fragment
+    this.part('ndItem', common_fragmen_item_unit).setData({ id, count: `${count}/${fusionCount}` })
+    const own = this.composable ? Math.min(count, fusionCount) : count
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.part('txtCost', Label).string = formatString(
+      getI18nValue(COST),
+      own,
+      itemName(id),
+      Math.max(0, fusionCount - count),
+    )
+  }
+
+  private get composable(): boolean {
+    const { fusion = false, count = 0, fusionCount = 0 } = this.fragment ?? {}
+    return fusion || universalPieces() + count >= fusionCount
+  }
+
+  didClickSure(): void {
+    const { fragment } = this
+    if (!fragment) return
+    const { formatString, getI18nValue } = zqx.CodeBase
+    if (!this.composable)
+      return zqx.ViewMgr.showTips(formatString(getI18nValue(TOO_FEW), itemName(fragment.id)))
+    const { id: formulaId, itemUid, fusionItem } = fragment
+    zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
+    const owned = zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)
+    zqx.ViewMgr.showTips(getI18nValue(owned ? TWICE : NEW))
+    this.close()
+  }
+}

@@ -1,0 +1,228 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { inColumns, outfitLines, sumBonuses } from './bonus_lines'
+import { common_skin_unit } from './common_skin_unit'
+import { type Fragment, fragments, type Outfit, outfits } from './wardrobe'
+
+const TABS = [0, 1, 2]
+const [OUTFITS, FRAGMENTS, TOTALS] = TABS
+
+export const layout = (
+  <node cover fields={{ closeUIBase: true }}>
+    <Piece is="card" left={0} right={0} top={0} height={360}>
+      <node left={20} top={20} bottom={24} width={270}>
+        <Piece is="glow" scale={1.8} />
+        <Stand name="ndRole" y={-100} scale={2.3} />
+      </node>
+      <node left={300} right={24} top={24} bottom={28}>
+        <Txt name="txtName" as="rowTitle" left={0} right={0} top={0} overflow="shrink" />
+        <Txt name="txtBonus" as="note" left={0} top={48} width={180} height={150} overflow="shrink" />
+        <Txt name="txtBonus2" as="note" left={188} top={48} width={180} height={150} overflow="shrink" />
+        <Txt
+          name="txtWay"
+          as="note"
+          role="note"
+          left={0}
+          right={0}
+          bottom={4}
+          height={84}
+          overflow="shrink"
+        />
+        <Btn name="btnRemove" label="txtRemove" kind="gold" left={0} bottom={0} click="clickRemove" />
+        <Txt name="txtCount" as="number" left={256} bottom={26} />
+      </node>
+    </Piece>
+    <row left={16} top={372} gap={6}>
+      {TABS.map((tab) => (
+        <prefab is="common_skin_unit" name={`tab${tab}`} />
+      ))}
+    </row>
+    <Piece is="card" left={0} right={0} top={440} bottom={0} z={-1}>
+      <List
+        name="svSkin"
+        cell="common_skin_item_unit"
+        columns={0}
+        left={20}
+        right={20}
+        top={20}
+        bottom={24}
+      />
+      <List
+        name="svFragment"
+        cell="common_fragmen_item_unit"
+        columns={5}
+        centerX={0}
+        width={568}
+        top={20}
+        bottom={24}
+        hidden
+      />
+      <scroll name="ndTotals" left={28} right={28} top={24} bottom={28} hidden>
+        <column gap={12}>
+          <Txt text={['基础属性', 'Basic']} as="rowTitle" />
+          <Txt name="txtBase" align="center" />
+          <Txt text={['附加属性', 'Further']} as="rowTitle" />
+          <Txt name="txtMore" align="center" />
+        </column>
+      </scroll>
+    </Piece>
+  </node>
+)
+
+const TAB_NAMES = [
+  ['服装', 'Outfits'],
+  ['碎片', 'Pieces'],
+  ['总属性', 'Totals'],
+] as const
+const TAKE_OFF = ['脱下', 'Take off'] as const
+const NOTHING_WORN = 1001157
+const NO_BONUS = 1001158
+const WEAR = 1001128
+const COMPOSE_TEXT = 1001124
+const COMPOSE = 23
+const BASIC_ATTRIBUTES = 6
+
+const spoken = ([chinese, english]: readonly [string, string]) =>
+  globals.LanguageIndex === 0 ? chinese : english
+
+/** The outfits of the trainer, the pieces that make further ones, and what all outfits add. */
+export class common_skin_sys extends view_base {
+  private readonly svSkin = this.part('svSkin', ScrollView)
+  private readonly svFragment = this.part('svFragment', ScrollView)
+  private tab = OUTFITS
+  private list: Outfit[] = []
+  private pieces: (Fragment | -1)[] = []
+  /** The ids of what was chosen. */
+  private outfit: number | undefined
+  private fragment: number | undefined
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(
+      ({ list }) => this.wardrobeChanged(list.some(({ opt }) => opt === 1)),
+      'MsgWardrobeUpdate',
+    )
+    this.addStateLister(() => this.showFragments(), 'MsgChipItemDataUpdate')
+    for (const tab of TABS) {
+      this.button(tab).initData(tab, {
+        labTxt: spoken(TAB_NAMES[tab]!),
+        isSelect: tab === OUTFITS,
+        isHint: false,
+        callback: (index) => this.showTab(index),
+      })
+    }
+    this.outfit = this.worn
+    this.showOutfits()
+    this.showFragments()
+  }
+
+  private button(tab = 0): common_skin_unit {
+    return this.part(`tab${tab}`, common_skin_unit)
+  }
+  private get worn(): number | undefined {
+    return zqx.NewStore.getData('wardrobeInfo').currentDress
+  }
+
+  private showTab(tab: number): void {
+    this.tab = tab
+    if (tab === FRAGMENTS) zqx.NewStore.getData('wardrobeInfo').isNewWardobe = false
+    else this.fragment = undefined
+    for (const each of TABS) this.button(each).setClickStatus(each === tab)
+    this.part('svSkin').active = tab === OUTFITS
+    this.part('svFragment').active = tab === FRAGMENTS
+    this.part('ndTotals').active = tab === TOTALS
+    if (tab === TOTALS) this.showTotals()
+    this.showFragments()
+  }
+
+  // The lists
+
+  private showOutfits(): void {
+    this.list = outfits((index) => {
+      this.outfit = this.list[index]?.id
+      this.showOutfits()
+      this.showPanel()
+    })
+    for (const each of this.list) each.isSelect = each.id === this.outfit
+    this.svSkin.showItem(this.list)
+  }
+
+  private wardrobeChanged(gained: boolean): void {
+    if (!this.worn) this.outfit = undefined
+    const isNew = gained || zqx.NewStore.getData('wardrobeInfo').isNewWardobe
+    if (isNew && this.tab !== OUTFITS) this.button(OUTFITS).setHintShow(true)
+    this.showOutfits()
+    this.showPanel()
+  }
+
+  private showFragments(): void {
+    this.pieces = fragments(({ id }) => {
+      this.fragment = id
+      this.showFragments()
+    })
+    const held = this.pieces.filter((each) => each !== -1)
+    for (const each of held) each.isSelect = each.id === this.fragment
+    if (!held.some(({ isSelect }) => isSelect)) this.fragment = undefined
+    this.button(FRAGMENTS).setHintShow(this.tab !== FRAGMENTS && held.some(({ fusion }) => fusion))
+    this.svFragment.showItem(this.pieces)
+    this.showPanel()
+  }
+
+  // The panel
+
+  private get chosenFragment(): Fragment | undefined {
+    return this.pieces.find((each) => each !== -1 && each.id === this.fragment) as Fragment | undefined
+  }
+
+  private showPanel(): void {
+    const { chosenFragment: fragment, worn } = this
+    const { getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const id = fragment?.fusionItem ?? this.outfit ?? worn
+    const row = id ? Config('wardrobe')?.[id] : undefined
+    const owned = this.list.some((each) => each.id === id && each.isWon)
+    const write = (part: string, text: string) => {
+      this.part(part, Label).string = text
+    }
+    write('txtName', row ? getConfigRealStr(row, 'name') : getI18nValue(NOTHING_WORN))
+    const [left, right] = inColumns(row ? outfitLines(row.attr1 ?? []) : [getI18nValue(NO_BONUS)])
+    write('txtBonus', left)
+    write('txtBonus2', right)
+    write('txtWay', row && !owned && !fragment ? getConfigRealStr(row, 'word') : '')
+    write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
+    this.part('btnRemove').active = !!fragment || owned
+    write(
+      'txtRemove',
+      !fragment && id === worn ? spoken(TAKE_OFF) : getI18nValue(fragment ? COMPOSE_TEXT : WEAR),
+    )
+
+    const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
+    const image = row?.sourse ?? Config('roleimage')?.[sex]?.res
+    if (image) this.part('ndRole', Figure).showTrainer(image)
+  }
+
+  clickRemove(): void {
+    const fragment = this.chosenFragment
+    if (!fragment) {
+      const id = this.outfit ?? this.worn
+      if (id) zqx.Net.request(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
+    } else if (this.list.some(({ id }) => id === fragment.fusionItem))
+      zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
+  }
+
+  private showTotals(): void {
+    const owned = this.list.filter(({ isWon }) => isWon)
+    const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
+    const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
+    const write = (part: string, lines: string[]) => {
+      this.part(part, Label).string = lines.join('\n') || zqx.CodeBase.getI18nValue(NO_BONUS)
+    }
+    write('txtBase', outfitLines(sums.filter(isBase)))
+    write('txtMore', outfitLines(sums.filter((sum) => !isBase(sum))))
+  }
+}

@@ -1,0 +1,35 @@
+import { Label, Sprite } from '#engine'
+import { ItemCell, Pop, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
+import { view_base } from '../view_base'
+import { detailLines } from './bonus_lines'
+
+export const layout = (
+  <Pop width={576} title={['称号', 'Title']}>
+    <ItemCell name="ndItem" />
+    <Txt name="txtName" as="rowTitle" />
+    <node width={480} height={84}>
+      <sprite name="spTitle" scale={0.8} />
+    </node>
+    <Txt name="txtBonus" width={480} align="center" />
+  </Pop>
+)
+
+/** Has the name and the picture of all titles. */
+const ANY_TITLE = 2600059
+
+/** Tells of the title that an item gives. */
+export class common_title_details_pop extends view_base {
+  override initData({ id = 0 }: { id?: number } = {}): void {
+    const title = Config('title')?.[Config('item')?.[id]?.effectvalue?.[0] ?? 0]
+    this.part('ndItem', common_itemicon_unit).setData({ id: ANY_TITLE, btnBool: true })
+    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id: ANY_TITLE })
+    if (!title) return
+    if (title.sourse)
+      this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${title.sourse}`)
+    this.part('txtBonus', Label).string = detailLines(title.attr ?? []).join('\n')
+  }
+}

@@ -1,0 +1,34 @@
+import { Label } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { Piece, pressable, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import type { TitleEntry } from './titles'
+
+export const layout = (
+  <Piece is="row" width={388} height={88} use={pressable('didClick')}>
+    <Piece name="ndSelect" is="row-on" cover hidden />
+    <Txt name="txtName" as="rowTitle" left={24} centerY={2} width={290} overflow="shrink" />
+    <Piece name="ndLock" is="lock" right={22} centerY={2} scale={0.8} />
+    <Piece name="ndNew" is="dot" right={0} top={0} hidden />
+  </Piece>
+)
+
+/** A title to choose. */
+export class common_title_item_unit extends BaseComponent implements ListCell {
+  private index = 0
+  private entry: TitleEntry | undefined
+
+  initData(index: number, entry: TitleEntry): void {
+    this.index = index
+    this.entry = entry
+    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(entry.data, 'name')
+    this.part('ndSelect').active = entry.isSelect
+    this.part('ndLock').active = !entry.isWon
+    this.part('ndNew').active = entry.red
+  }
+
+  didClick(): void {
+    this.entry?.callback(this.index)
+  }
+}

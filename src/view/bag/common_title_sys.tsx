@@ -1,0 +1,148 @@
+import { Label, ProgressBar, Sprite } from '#engine'
+import { Button } from '../../core/component/button'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Bar, Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { levelText } from './bag_cells'
+import { inColumns, sumBonuses, titleLines, titleTotals } from './bonus_lines'
+import { type TitleEntry, titleRecord, titles } from './titles'
+
+export const layout = (
+  <node cover fields={{ closeUIBase: true }}>
+    <Piece is="card" left={0} right={0} top={0} height={420}>
+      <node left={12} top={20} bottom={24} width={270}>
+        <sprite name="spWorn" top={0} centerX={0} scale={0.45} />
+        <Piece is="glow" y={-10} scale={1.7} />
+        <Stand name="ndRole" y={-86} scale={2} />
+        <row bottom={4} centerX={0} gap={10}>
+          <Txt name="txtName" as="label" />
+          <Txt name="txtLv" as="note" role="note" />
+        </row>
+      </node>
+      <node left={296} right={24} top={24} bottom={28}>
+        <node left={0} right={0} top={0} height={64}>
+          <sprite name="spTitle" scale={0.6} />
+        </node>
+        <Txt name="txtBonus" as="note" left={0} top={80} width={180} height={120} overflow="shrink" />
+        <Txt name="txtBonus2" as="note" left={188} top={80} width={180} height={120} overflow="shrink" />
+        <Txt name="txtWord" as="label" role="note" left={0} right={0} bottom={138} overflow="shrink" />
+        <Bar name="barProgress" left={0} right={0} bottom={98}>
+          <Txt name="txtProgress" as="barNumber" dark y={1} />
+        </Bar>
+        <Btn
+          name="btnWear"
+          label="txtWear"
+          kind="gold"
+          autoGrey
+          centerX={0}
+          bottom={0}
+          click="clickShowTitle"
+        />
+      </node>
+    </Piece>
+    <List name="svTitles" cell="common_title_item_unit" left={0} width={388} top={436} bottom={0} gap={10} />
+    <Piece is="card" left={404} right={0} top={436} bottom={0}>
+      <Txt text={['总加成', 'All titles']} as="rowTitle" top={22} centerX={0} />
+      <scroll left={20} right={20} top={66} bottom={26}>
+        <column>
+          <Txt name="txtTotal" as="note" align="center" />
+        </column>
+      </scroll>
+    </Piece>
+  </node>
+)
+
+const WEAR = 1001166
+const TAKE_OFF = 1001167
+const NO_BONUS = 1001158
+
+/** The titles that a trainer can win, and the one to wear. */
+export class common_title_sys extends view_base {
+  private readonly svTitles = this.part('svTitles', ScrollView)
+  private list: TitleEntry[] = []
+  private chosen = 0
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(() => this.showAll(), 'MsgTitleUpdate')
+    const image = zqx.DataMgr.getDataInst('Role').getRolePlayerId()
+    if (image) this.part('ndRole', Figure).showTrainer(image)
+    this.showAll()
+  }
+
+  private showAll(): void {
+    this.list = titles((index) => this.choose(index))
+    this.showList()
+    const won = this.list.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
+    const total = titleTotals(sumBonuses(won)).join('\n')
+    this.write('txtTotal', total || zqx.CodeBase.getI18nValue(NO_BONUS))
+    this.showTrainer()
+  }
+
+  private choose(index: number): void {
+    this.chosen = index
+    this.showList()
+    const { data, red } = this.list[index]!
+    if (red) zqx.Net.request(Proto_MAP.Title.MsgRemoveRedReq, { id: data.id })
+  }
+
+  private showList(): void {
+    for (const [index, entry] of this.list.entries()) entry.isSelect = index === this.chosen
+    this.svTitles.showItem(this.list)
+    this.showChosen()
+  }
+
+  private write(part: string, text: string): void {
+    this.part(part, Label).string = text
+  }
+
+  private showPicture(part: string, picture: string | undefined): void {
+    this.part(part).active = !!picture
+    if (picture)
+      this.autoSetSprite(
+        this.part(part, Sprite),
+        `${globals.ResNetPath}title/${picture}`,
+        undefined,
+        true,
+        true,
+      )
+  }
+
+  private get worn(): number | undefined {
+    return zqx.NewStore.getData('titleInfo').currentDress
+  }
+
+  private showChosen(): void {
+    const entry = this.list[this.chosen]
+    if (!entry) return
+    const { data, isWon } = entry
+    const { getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const { get_data: needed, attr = [], id } = data
+    const reached = Math.min(Math.max(titleRecord(id)?.condition ?? 0, 0), needed)
+    this.showPicture('spTitle', data.sourse)
+    const [left, right] = inColumns(titleLines(attr))
+    this.write('txtBonus', left)
+    this.write('txtBonus2', right)
+    this.write('txtWord', getConfigRealStr(data, 'word'))
+    this.write('txtProgress', `${reached}/${needed}`)
+    this.part('barProgress', ProgressBar).progress = needed ? reached / needed : 1
+    this.part('btnWear', Button).interactable = isWon
+    this.write('txtWear', getI18nValue(id === this.worn ? TAKE_OFF : WEAR))
+  }
+
+  private showTrainer(): void {
+    const { name = '', lv } = zqx.DataMgr.getDataInst('Role').getRoleData()
+    this.write('txtName', name)
+    this.write('txtLv', levelText(lv))
+    this.showPicture('spWorn', Config('title')?.[this.worn ?? 0]?.sourse)
+  }
+
+  clickShowTitle(): void {
+    const entry = this.list[this.chosen]
+    if (entry?.isWon) zqx.Net.request(Proto_MAP.Title.MsgTitleDress, { id: entry.data.id })
+  }
+}

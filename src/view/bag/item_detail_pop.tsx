@@ -1,0 +1,198 @@
+import { Label } from '#engine'
+import { Btn, type Caption, Pop, Txt } from '../../core/kit'
+import type { ItemRow } from '../../mgrs/code_base/items'
+import type { RewardList } from '../../mgrs/code_base/rewards'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { common_item_unit } from '../item/common_item_unit'
+import { colorName } from '../item/item_face'
+import { view_base } from '../view_base'
+import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
+
+declare module '../../mgrs/code_base/items' {
+  interface ItemRow {
+    /** What a shop gives for one. */
+    sellreturn?: RewardList
+  }
+}
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A battle comes or goes: what tells of an item is out of place. */
+    closePropPop: undefined
+  }
+}
+
+interface ActionProps {
+  no: number
+  text: Caption
+  click: string
+  kind?: 'gold' | 'red'
+}
+
+/** A button by its number in the items' table. */
+const Action = ({ no, ...button }: ActionProps) => (
+  <Btn as="small" name={`btn${no}`} width={168} hidden {...button} />
+)
+
+export const layout = (
+  <Pop width={632}>
+    <row width={552} gap={20}>
+      <prefab is="common_item_unit" name="ndItem" />
+      <Txt name="txtName" as="rowTitle" width={428} />
+    </row>
+    <Txt name="txtDescribe" width={552} />
+    <Btn name="btnPreview" text={['预览', 'Preview']} click="didClickPreview" hidden />
+    <grid name="ndActions" width={552} columns={3} gap={24}>
+      <Action no={1} text={['使用', 'Use']} kind="gold" click="didClickUse" />
+      <Action no={2} text={['全部使用', 'Use all']} click="didClickUseAll" />
+      <Action no={3} text={['出售', 'Sell']} click="didClickSell" />
+      <Action no={5} text={['获取途径', 'Get more']} click="didClickGetWay" />
+      <Action no={7} text={['关闭', 'Close']} click="close" />
+      <Action no={12} text={['召唤', 'Summon']} kind="gold" click="didClickSummon" />
+      <Action no={13} text={['使用十个', 'Use ten']} click="didClickUseTen" />
+    </grid>
+    <Btn name="btnClose" text={['关闭', 'Close']} click="close" />
+  </Pop>
+)
+
+const SELL_BUTTON = 3
+const SELL = 10
+const REWARDS = 40
+const PREVIEW = 74
+const SUMMONS = 'SUMMONITEM'
+const TOO_FEW = 1001460
+const PET_MOOD = 20
+const RED = '#FF0000'
+
+interface ShownItem {
+  id: number
+  /** Of an item in the bag. */
+  uid?: number
+  count?: number | string
+  /** Server seconds. */
+  expire?: number
+}
+
+/** Tells about an item, and lets the player use one that lies in the bag. */
+export class item_detail_pop extends view_base {
+  private item: ShownItem = { id: 0 }
+  private isBag = false
+  private row: ItemRow | undefined
+  /** Of the request under way. */
+  private costCount = 0
+
+  override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
+    this.item = item
+    this.isBag = isBag
+    this.row = Config('item')?.[item.id]
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    const { item, row, isBag } = this
+    if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
+    this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
+    this.addStateLister(() => this.bagChanged(), 'MsgMapBagItemDataUpdate')
+    this.addStateLister(() => this.close(), 'closePropPop')
+    const count = typeof item.count === 'number' ? item.count && `X${item.count}` : item.count
+    this.part('ndItem', common_item_unit).setData({ item, count: count || '' })
+    if (row) {
+      const { getConfigRealStr } = zqx.CodeBase
+      const name = this.part('txtName', Label)
+      name.string = getConfigRealStr(row, 'name')
+      colorName(name, row.quality)
+      this.part('txtDescribe', Label).string = getConfigRealStr(row, 'describe')
+    }
+    this.part('ndActions').active = isBag
+    this.part('btnClose').active = !isBag
+    if (isBag) this.showActions()
+  }
+
+  private showActions(): void {
+    const { expire } = this.item
+    const expired = !!expire && !zqx.CodeBase.isTimeStampEffective(expire)
+    const { isuse = [], effecttype } = this.row ?? {}
+    for (const [place, no] of isuse.entries()) {
+      const button = this.getChild(`btn${expired ? SELL_BUTTON : no || 1}`)
+      if (!button) continue
+      button.active = true
+      button.zIndex = place
+    }
+    this.part('btnPreview').active = effecttype === SUMMONS
+  }
+
+  // Using
+
+  private get held(): number {
+    return Number(this.item.count) || 0
+  }
+
+  didClickUse(): void {
+    this.use(1)
+  }
+  didClickUseTen(): void {
+    this.use(10)
+  }
+  didClickUseAll(): void {
+    this.use(this.item.id === PET_TOY ? Math.min(this.held, petAppetite()) : this.held)
+  }
+
+  private use(count: number): void {
+    const { id } = this.item
+    const refusal = id === PET_TOY && petRefusal()
+    if (refusal) return zqx.ViewMgr.showTips(refusal, RED)
+    this.request(count)
+    this.costCount = count
+    zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+  }
+
+  private request(count: number): void {
+    const { uid } = this.item
+    if (uid) zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [] }] })
+  }
+
+  didClickSummon(): void {
+    const needed = this.row?.effectvalue?.[0] ?? 0
+    if (needed > this.held) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(TOO_FEW))
+    else this.request(needed)
+  }
+
+  private used(result: boolean, list: readonly { id: number; count: number }[]): void {
+    const [first] = list
+    this.close()
+    if (this.row?.effecttype !== SUMMONS || !result || !first) return
+    zqx.CodeBase.openDesignatedUI(REWARDS, { data: [{ id: first.id, count: first.count }] })
+  }
+
+  /** The pet has got its toys. */
+  private bagChanged(): void {
+    if (!this.costCount || this.item.id !== PET_TOY) return
+    zqx.ViewMgr.showGetItemTips([{ id: PET_MOOD, count: this.costCount }])
+    this.costCount = 0
+    this.close()
+  }
+
+  // Elsewhere
+
+  didClickSell(): void {
+    const { item, row, held } = this
+    if (!row?.sellreturn) return
+    const [price] = zqx.CodeBase.getItemDataAtStr(row.sellreturn, false)
+    this.close()
+    zqx.CodeBase.openDesignatedUI(SELL, {
+      price: price?.rawCount,
+      max: held,
+      num: 1,
+      costId: price?.id,
+      item,
+    })
+  }
+
+  didClickGetWay(): void {
+    zqx.ViewMgr.showGetWay(this.item.id)
+  }
+  didClickPreview(): void {
+    zqx.CodeBase.openDesignatedUI(PREVIEW, { item: this.item })
+  }
+}

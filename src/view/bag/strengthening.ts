@@ -1,0 +1,32 @@
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+interface Strengthening {
+  uids: number[]
+  costs: { id: number; count: number }[]
+}
+
+/** Of the worn pieces that can be paid for one after another, those that were strengthened least. */
+export function nextStrengthening(): Strengthening | undefined {
+  const bag = zqx.DataMgr.getDataInst('Bag')
+  const pieces = bag.getEquipLvByList(bag.updateEquipMoney(true)?.data ?? [])
+  if (!pieces.length) return undefined
+  const costs = new Map<number, number>()
+  for (const { lv } of pieces) {
+    const { costid = 0, costcount = 0 } = Config('equipmentlv')?.[lv] ?? {}
+    if (costid && costcount) costs.set(costid, (costs.get(costid) ?? 0) + costcount)
+  }
+  return {
+    uids: pieces.flatMap(({ uid }) => uid ?? []),
+    costs: [...costs].map(([id, count]) => ({ id, count })),
+  }
+}
+
+/** A worn piece is not yet as strong as the trainer allows. */
+export function canGrow(): boolean {
+  const card = zqx.DataMgr.getDataInst('Card')
+  const { lv: highest = 0 } = zqx.DataMgr.getDataInst('Role').getRoleData()
+  return zqx.DataMgr.getDataInst('Bag')
+    .sortByEuqipLv(card.getEquipList())
+    .some(({ lv }) => lv < highest)
+}

@@ -1,0 +1,78 @@
+import { Align, component, HorizontalDirection, Label, Layout, RichText, Sprite } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { RichTextEvents } from '../../core/component/rich_text_events'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { Piece, painted, pressable, Rich, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { zqx } from '../../zqx'
+
+const VIP = 1001495
+
+/** Face, name and words of somebody who speaks; it belongs into the layout of a `SpeechCell`. */
+export const Speech = ({ width }: { width: number }) => (
+  <row name="ndShowPlayer" width={width} gap={8} align="start">
+    <node width={88} height={88} use={pressable('didClickHead')}>
+      <sprite name="spIcon" width={64} height={64} />
+      <Piece is="head-frame" scale={0.7} />
+    </node>
+    <column name="ndSend" gap={2}>
+      <row name="ndName" gap={10}>
+        <Txt name="txtName" as="note" />
+        <Txt name="txtVip" as="badge" role="stressed" />
+      </row>
+      <column
+        name="spChatBg"
+        padding={{ left: 22, right: 22, top: 16, bottom: 22 }}
+        use={[painted('row'), looks('skin/row-on', 'skin/row')]}
+      >
+        <Rich name="txtDes" as="chat" lineHeight={30} maxWidth={400} use={component(RichTextEvents)} />
+      </column>
+    </column>
+  </row>
+)
+
+export interface SpeakerData {
+  roleId?: number
+  name?: string
+  /** Row of the table `head`. */
+  head?: number
+  /** Not shown where it is left out. */
+  vipLv?: number
+}
+
+/** A cell in which somebody speaks: the player on the right, all others on the left. */
+export abstract class SpeechCell extends BaseComponent {
+  private roleId = 0
+
+  /** The text may have markup; links in a player's text have to be taken out before. */
+  protected showSpeech({ roleId = 0, name = '', head, vipLv }: SpeakerData, text: string): void {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.roleId = roleId
+    this.part('txtName', Label).string = name
+    this.part('txtVip').active = vipLv !== undefined
+    this.part('txtVip', Label).string = formatString(getI18nValue(VIP), vipLv ?? 0)
+    this.part('txtDes', RichText).string = text
+    this.part('txtDes', RichTextEvents).setTxtRoleId(roleId, this.isOwn)
+    this.autoSetSprite(this.part('spIcon', Sprite), head ? getPortraitPath(head) : null)
+    this.showSide(this.isOwn)
+  }
+
+  private get isOwn(): boolean {
+    return this.roleId === roleData().roleId
+  }
+
+  private showSide(own: boolean): void {
+    const { leftToRight, rightToLeft } = HorizontalDirection
+    for (const row of ['ndShowPlayer', 'ndName']) {
+      this.part(row, Layout).horizontalDirection = own ? rightToLeft : leftToRight
+    }
+    this.part('ndSend', Layout).align = own ? Align.end : Align.start
+    this.part('spChatBg', SpriteList).index = own ? 0 : 1
+  }
+
+  /** Shows who that is. */
+  didClickHead(): void {
+    if (this.roleId && !this.isOwn) zqx.CodeBase.reqRoleInfo(this.roleId)
+  }
+}

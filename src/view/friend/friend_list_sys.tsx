@@ -1,0 +1,273 @@
+import { EditBox, Label, Widget } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { Proto_MAP } from '../../protocol'
+import { configList } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { giftsLeft } from './friend_list_unit'
+import { applications, colorLabel, friends, Kind, type Person, warn } from './people'
+
+const FOOTER = 138
+const EDGE = 20
+/** Below the search field, and the height of what was found, which moves the list down. */
+const TOP = 112
+const FOUND = 190
+
+export const layout = (
+  <FullView
+    title={['好友', 'Friends']}
+    beside={
+      <Footer>
+        <row centerX={0} bottom={0}>
+          <Slot
+            name="slotFriends"
+            icon="icon-friends"
+            label="txtFriends"
+            text={['好友', 'Friends']}
+            click="showFriendsTab"
+          />
+          <Slot name="slotAdd" icon="search" label="txtAdd" text={['添加', 'Add']} click="showAddTab" />
+        </row>
+      </Footer>
+    }
+  >
+    <node left={0} right={0} top={0} bottom={FOOTER} use={painted('card')}>
+      <node name="ndFriends" cover>
+        <row left={EDGE + 8} top={20} gap={8}>
+          <sprite frame="skin/icon-friends" width={44} height={44} />
+          <Txt name="txtCount" as="label" />
+        </row>
+        <row right={EDGE + 8} top={20} gap={8}>
+          <sprite frame="skin/cur-friend" width={44} height={44} />
+          <Txt name="txtPoints" as="label" />
+        </row>
+        <List name="friends" cell="friend_list_unit" left={EDGE} right={EDGE} top={80} bottom={124} />
+        <row centerX={0} bottom={24} gap={24}>
+          <Btn text={['全部赠送', 'Give to all']} click="giveAll" />
+          <Btn text={['全部收下', 'Collect all']} kind="gold" click="collectAll" />
+        </row>
+      </node>
+      <node name="ndAdd" cover hidden>
+        <row centerX={0} top={16} gap={8}>
+          <Field
+            name="editSearch"
+            placeholder={['名字或编号', 'Name or number']}
+            width={460}
+            maxLength={10}
+            returned="search"
+          />
+          <PieceBtn is="search" click="search" />
+          <PieceBtn is="refresh" click="refresh" />
+        </row>
+        <node name="ndFound" left={EDGE} right={EDGE} top={TOP} height={FOUND - 12} hidden>
+          <Txt text={['搜索结果', 'Found']} as="label" role="note" left={8} top={8} />
+          <List name="found" cell="friend_list_unit" left={0} right={0} top={46} bottom={0} />
+        </node>
+        <node name="ndOthers" left={EDGE} right={EDGE} top={TOP} bottom={EDGE}>
+          <Txt name="txtOthers" as="label" role="note" left={8} top={8} />
+          <List name="others" cell="friend_list_unit" left={0} right={0} top={46} bottom={0} />
+        </node>
+      </node>
+    </node>
+  </FullView>
+)
+
+const CAP = 10179
+const CHOSEN = 23
+const OTHER = 7
+
+const NO_FRIENDS = 1001470
+const NOTHING_TO_COLLECT = 1001499
+const NO_GIFTS = 1001500
+const GAINED = 1001987
+const APPLICATIONS = 1001484
+const RECOMMENDATIONS = 1001485
+const YOURSELF = 1001963
+const APPLIED = 1001501
+const ACCEPTED = 1002781
+
+/** What the second tab lists. */
+enum Listed {
+  nothing,
+  applications,
+  recommendations,
+  /** The answer to a search is awaited. */
+  searching,
+}
+
+/** The trainer's friends, and on a second tab those who could become friends. */
+export class friend_list_sys extends view_base {
+  private friendType = Listed.nothing
+  /** The result of the last search. */
+  private found: Person[] | undefined
+  private shownPoints = 0
+
+  override onLoad(): void {
+    super.onLoad()
+    const redraw = [
+      'MsgFriendListRsp',
+      'MsgFriendListUpdate',
+      'MsgPMUpdate',
+      'ReadFriendMsg',
+      'MsgUpdatePointStatusRsp',
+    ] as const
+    for (const name of redraw) this.addStateLister(() => this.showFriends(), name)
+    this.addStateLister(({ result }) => {
+      if (result) zqx.ViewMgr.closeUI('friend_talk_sys')
+    }, 'MsgRemoveFriendRsp')
+    this.addStateLister(() => this.showOthers(), 'MsgCommendFriendListRsp')
+    this.addStateLister(() => this.showChangedApplications(), 'MsgApplyListUpdate')
+    this.addStateLister(({ result, roleId }) => {
+      if (result) this.showApplied(roleId)
+    }, 'MsgAddApplyRsp')
+    this.addStateLister(() => {
+      warn(ACCEPTED)
+      this.friendType = Listed.applications
+    }, 'MsgAddFriendRsp')
+    this.addStateLister(() => {
+      this.friendType = Listed.applications
+    }, 'MsgRemoveApplyRsp')
+    this.addStateLister(({ data }) => {
+      const points = data.find(({ name }) => name === 'friendpoint')
+      if (points) this.tellPoints(Number(points.value))
+    }, 'MsgRoleAttrUpdate')
+    this.showTab(0)
+    this.showFriends()
+  }
+
+  private showTab(tab: number): void {
+    for (const [at, name] of ['Friends', 'Add'].entries()) {
+      const chosen = at === tab
+      this.part(`nd${name}`).active = chosen
+      lightSlot(this.part(`slot${name}`), chosen)
+      colorLabel(this.part(`txt${name}`, Label), chosen ? CHOSEN : OTHER)
+    }
+  }
+
+  showFriendsTab(): void {
+    this.showTab(0)
+  }
+
+  showAddTab(): void {
+    if (this.part('ndAdd').active) return
+    this.showTab(1)
+    this.refresh()
+  }
+
+  // Friends
+
+  private showFriends(): void {
+    const list = friends()
+    this.part('txtCount', Label).string = `${list.length}/${configList(CAP)[0]}`
+    this.showPoints(roleData().friendpoint ?? 0)
+    for (const friend of list) {
+      const last = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(friend.roleId)?.at(-1)
+      Object.assign(friend, { type: Kind.friend, red: !!last && !last.read })
+    }
+    this.part('friends', ScrollView).showItem(list.toSorted(onlineFirst))
+  }
+
+  private showPoints(points: number): void {
+    this.shownPoints = points
+    this.part('txtPoints', Label).string = points
+  }
+
+  private tellPoints(points: number): void {
+    const { formatString, getI18nValue } = zqx.CodeBase
+    zqx.ViewMgr.showTips(formatString(getI18nValue(GAINED), points - this.shownPoints), '#6BFF00')
+    this.showPoints(points)
+  }
+
+  giveAll(): void {
+    if (!giftsLeft()) return warn(NO_GIFTS)
+    if (!friends().length) return warn(NO_FRIENDS)
+    for (const { roleId, friendPoint } of friends()) {
+      if (friendPoint === 1) zqx.Net.request(Proto_MAP.Friend.MsgGiveFriendPointReq, { roleId })
+    }
+  }
+
+  collectAll(): void {
+    if (!friends().length) return warn(NO_FRIENDS)
+    const givers = friends().filter(({ friendPoint }) => friendPoint === 2)
+    if (!givers.length) return warn(NOTHING_TO_COLLECT)
+    for (const { roleId } of givers) zqx.Net.request(Proto_MAP.Friend.MsgGetFriendPointReq, { roleId })
+  }
+
+  // Those who could be friends
+
+  /** What was found by a search stays until the view closes. */
+  refresh(): void {
+    if (this.found) return
+    zqx.Net.request(Proto_MAP.Friend.MsgCommendFriendListReq, { roleId: roleData().roleId ?? 0 })
+  }
+
+  search(): void {
+    const text = this.part('editSearch', EditBox).string
+    if (!text) return
+    const { roleId, name } = roleData()
+    if (text === String(roleId) || text === name) return warn(YOURSELF)
+    this.friendType = Listed.searching
+    zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: text })
+  }
+
+  /** The server has answered with recommendations, or with what was searched. */
+  private showOthers(): void {
+    const answer = recommended()
+    if (this.friendType === Listed.searching) {
+      this.showFound(answer)
+      this.showList(Listed.applications, applications())
+    } else if (applications().length) this.showApplications()
+    else this.showList(Listed.recommendations, answer)
+  }
+
+  private showFound(found: Person[]): void {
+    this.found = found
+    for (const person of found) person.type = Kind.recommendation
+    this.part('ndFound').active = true
+    this.part('found', ScrollView).showItem(found)
+    this.part('ndOthers', Widget).top = TOP + FOUND
+  }
+
+  private showApplications(): void {
+    this.showList(Listed.applications, applications().toSorted(latestFirst))
+  }
+
+  private showList(listed: Listed.applications | Listed.recommendations, people: Person[]): void {
+    this.friendType = listed
+    const applied = listed === Listed.applications
+    for (const person of people) person.type = applied ? Kind.application : Kind.recommendation
+    this.part('txtOthers', Label).string = zqx.CodeBase.getI18nValue(applied ? APPLICATIONS : RECOMMENDATIONS)
+    this.part('others', ScrollView).showItem(people)
+  }
+
+  private showChangedApplications(): void {
+    if (applications().length) return this.showApplications()
+    this.friendType = Listed.nothing
+    this.part('others', ScrollView).showItem([])
+    this.refresh()
+  }
+
+  private showApplied(ids: readonly number[]): void {
+    warn(APPLIED)
+    const asked = ({ roleId }: Person) => roleId === ids[0]
+    const found = this.found?.find(asked)
+    const person = found ?? recommended().find(asked)
+    if (!person) return
+    person.applyRes = 1
+    if (!found) return this.showList(Listed.recommendations, recommended())
+    this.part('found', ScrollView).showItem(this.found)
+    this.showApplications()
+  }
+}
+
+const recommended = (): Person[] => zqx.NewStore.getData('CommendListInfo').list ?? []
+
+const latestFirst = (a: Person, b: Person) => b.lastlogout - a.lastlogout || a.id - b.id
+
+function onlineFirst(a: Person, b: Person): number {
+  const offline = Number(!!a.lastlogout) - Number(!!b.lastlogout)
+  if (offline) return offline
+  return a.lastlogout ? latestFirst(a, b) : b.lv - a.lv || a.id - b.id
+}

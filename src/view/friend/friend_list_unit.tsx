@@ -1,0 +1,182 @@
+import { Label, Sprite } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Button } from '../../core/component/button'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { Btn, Piece, painted, pressable, Txt } from '../../core/kit'
+import { lang } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { colorLabel, Kind, type Person, refusalToApply, warn } from './people'
+
+const TEXT_LEFT = 124
+
+export const layout = (
+  <node width={648} height={132} use={[painted('row'), pressable('talk')]}>
+    <node left={14} centerY={3} width={96} height={96} use={pressable('showProfile')}>
+      <sprite name="spHead" width={72} height={72} />
+      <Piece is="head-frame" scale={0.78} />
+      <Piece name="ndRed" is="dot" right={4} top={4} hidden />
+    </node>
+    <row left={TEXT_LEFT} top={14} gap={12}>
+      <Txt name="txtName" as="rowTitle" />
+      <Txt name="txtVip" as="badge" role="stressed" />
+    </row>
+    <row left={TEXT_LEFT} top={54} gap={14}>
+      <Txt name="txtLevel" as="note" role="note" />
+      <Txt name="txtPower" as="note" role="note" />
+    </row>
+    <node name="ndFriend" cover hidden>
+      <Txt name="txtLogout" as="note" role="note" left={TEXT_LEFT} bottom={20} />
+      <Btn
+        name="btnPoint"
+        label="txtPoint"
+        as="small"
+        right={16}
+        centerY={3}
+        click="tapPoint"
+        use={looks('skin/btn-small-blue', 'skin/btn-small-gold', 'skin/btn-small-grey')}
+      />
+    </node>
+    <row name="ndApplication" right={12} centerY={3} gap={8} hidden>
+      <Btn text={['拒绝', 'Refuse']} as="small" width={136} click="refuse" />
+      <Btn text={['同意', 'Accept']} as="small" kind="gold" width={136} click="accept" />
+    </row>
+    <Btn
+      name="btnApply"
+      label="txtApply"
+      as="small"
+      right={16}
+      centerY={3}
+      click="apply"
+      use={looks('skin/btn-small-blue', 'skin/btn-small-grey')}
+      hidden
+    />
+  </node>
+)
+
+const LEVEL = 1001493
+const VIP = 1001495
+const POWER = 1001496
+const APPLY = 1001482
+const APPLIED = 1001483
+const ONLINE = 1001497
+const AWAY = 1001477
+const NO_GIFTS = 1001500
+const HAS_APPLIED = 1001957
+const REFUSED = 1002782
+
+/** Text and colour of the point button by `friendPoint`; without one a point can be given. */
+const POINTS: Record<number, [text: number, color: number]> = {
+  1: [1001475, 23],
+  2: [1001491, 22],
+  3: [1001492, 25],
+}
+const OTHER_POINT: [text: number, color: number] = [1001475, 0]
+
+const GIFTS = 5
+const HOUR = 3600
+const DAY = 24 * HOUR
+const MONTH = 30 * DAY
+
+/** Gifts that the trainer can still make today. */
+export const giftsLeft = () => zqx.CodeBase.getOneTypeCount(GIFTS)?.today ?? 0
+
+/** A player in one of the friends' lists. */
+export class friend_list_unit extends BaseComponent {
+  private person: Person | undefined
+
+  initData(_index: number, person: Person): void {
+    this.person = person
+    const { type = Kind.friend, applyRes } = person
+    const write = (part: string, text: number, value: number) => {
+      this.part(part, Label).string = zqx.CodeBase.formatString(zqx.CodeBase.getI18nValue(text), value)
+    }
+    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(person.head))
+    this.part('txtName', Label).string = person.name
+    write('txtLevel', LEVEL, person.lv)
+    write('txtVip', VIP, person.vip || 0)
+    write('txtPower', POWER, person.power || 0)
+    this.part('ndRed').active = !!person.red
+    this.part('ndFriend').active = type === Kind.friend
+    this.part('ndApplication').active = type === Kind.application
+    this.part('btnApply').active = type === Kind.recommendation
+    this.getComponent(Button)!.interactable = type === Kind.friend
+
+    this.part('btnApply', SpriteList).index = !!applyRes
+    this.writeButton('txtApply', applyRes ? [APPLIED, 25] : [APPLY, 23])
+    if (type === Kind.friend) this.showFriend(person)
+  }
+
+  private showFriend({ lastlogout, friendPoint }: Person): void {
+    this.part('txtLogout', Label).string = lastlogout
+      ? awaySince(lastlogout)
+      : zqx.CodeBase.getI18nValue(ONLINE)
+    this.part('btnPoint', SpriteList).index = (friendPoint || 1) - 1
+    this.writeButton('txtPoint', POINTS[friendPoint || 1] ?? OTHER_POINT)
+  }
+
+  private writeButton(part: string, [text, color]: [text: number, color: number]): void {
+    const label = this.part(part, Label)
+    label.string = zqx.CodeBase.getI18nValue(text)
+    if (color) colorLabel(label, color)
+  }
+
+  // Friends
+
+  tapPoint(): void {
+    const { roleId, friendPoint } = this.person!
+    const { MsgGiveFriendPointReq, MsgGetFriendPointReq } = Proto_MAP.Friend
+    if (!giftsLeft()) warn(NO_GIFTS)
+    else if (friendPoint === 1) zqx.Net.request(MsgGiveFriendPointReq, { roleId })
+    else if (friendPoint === 2) zqx.Net.request(MsgGetFriendPointReq, { roleId })
+  }
+
+  talk(): void {
+    const { person } = this
+    if (!person || person.type) return
+    const { roleId } = person
+    for (const message of zqx.DataMgr.getDataInst('Chat').getPrivateChatData(roleId) ?? [])
+      message.read = true
+    person.red = false
+    this.part('ndRed').active = false
+    zqx.ViewMgr.showUI('friend_talk_sys', null, 0, { roleId })
+  }
+
+  showProfile(): void {
+    if (this.person) zqx.CodeBase.reqRoleInfo(this.person.roleId)
+  }
+
+  // Those who want to be friends, and those who could be
+
+  accept(): void {
+    zqx.Net.request(Proto_MAP.Friend.MsgAddFriendReq, { roleId: this.person!.roleId, onekey: 0 })
+  }
+
+  refuse(): void {
+    warn(REFUSED)
+    zqx.Net.request(Proto_MAP.Friend.MsgRemoveApplyReq, { roleId: this.person!.roleId, onekey: 0 })
+  }
+
+  apply(): void {
+    const { roleId, applyRes } = this.person!
+    const refusal = refusalToApply(roleId, HAS_APPLIED)
+    if (applyRes && (!refusal || refusal === HAS_APPLIED)) return
+    if (refusal) warn(refusal)
+    else zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
+  }
+}
+
+function awaySince(logout: number): string {
+  const seconds = Math.max(1, zqx.CodeBase.getServTime() - logout)
+  const [unit, word] =
+    seconds < HOUR
+      ? [60, lang.Minute]
+      : seconds < DAY
+        ? [HOUR, lang.HOUR]
+        : seconds < MONTH
+          ? [DAY, lang.Day]
+          : [MONTH, lang.MONTH]
+  const { formatString, getI18nValue } = zqx.CodeBase
+  return formatString(getI18nValue(AWAY), Math.floor(seconds / unit), word)
+}

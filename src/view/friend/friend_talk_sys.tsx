@@ -1,0 +1,136 @@
+import { EditBox, Label, Sprite } from '#engine'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Field, FullView, List, Piece, painted, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { roleData } from '../../mgrs/code_base/role'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ChatPace } from '../chat/chat_pace'
+import { view_base } from '../view_base'
+import type { Message } from './friend_talk_unit'
+import { friends, isAmong, warn } from './people'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** The player has read what a friend wrote. */
+    ReadFriendMsg: undefined
+  }
+}
+
+export const layout = (
+  <FullView title={['私聊', 'Private chat']}>
+    <node left={0} right={0} top={0} height={128} use={painted('row')}>
+      <node left={14} centerY={3} width={96} height={96}>
+        <sprite name="spHead" width={72} height={72} />
+        <Piece is="head-frame" scale={0.78} />
+      </node>
+      <row left={124} top={24} gap={12}>
+        <Txt name="txtName" as="rowTitle" />
+        <Txt name="txtVip" as="badge" role="stressed" />
+      </row>
+      <row left={124} bottom={26} gap={14}>
+        <Txt name="txtLevel" as="note" role="note" />
+        <Txt name="txtPower" as="note" role="note" />
+      </row>
+      <Btn text={['删除好友', 'Remove']} as="small" kind="red" right={16} centerY={3} click="removeFriend" />
+    </node>
+    <node left={0} right={0} top={140} bottom={100} use={painted('card')}>
+      <List name="talk" cell="friend_talk_unit" left={14} right={14} top={16} bottom={20} enterAnim={false} />
+    </node>
+    <row centerX={0} bottom={8} gap={12}>
+      <Field
+        name="editText"
+        width={500}
+        maxLength={160}
+        returnKey="send"
+        placeholder={['请输入内容', 'Write something']}
+        returned="send"
+      />
+      <Btn as="small" kind="gold" text={['发送', 'Send']} click="send" />
+    </row>
+  </FullView>
+)
+
+const POWER = 1001496
+const LEVEL_TOO_LOW = 1001181
+const BLANK = 1036532
+const TOO_FAST = 1001519
+const REMOVE = 1001564
+
+const LEAST_LEVEL = 15
+const CHAT_WORDS = 1
+/** Its seventh and eighth characters: how many messages a conversation keeps. */
+const MESSAGES_KEPT = 10205
+/** Seconds without a message before a time is shown again. */
+const PAUSE = 240
+
+/** The conversation with a friend. */
+export class friend_talk_sys extends view_base {
+  private readonly editText = this.part('editText', EditBox)
+  private readonly pace = new ChatPace()
+  private roleId = 0
+
+  override initData({ roleId }: { roleId?: number } = {}): void {
+    this.roleId = roleId ?? 0
+  }
+
+  override initWidget(): void {
+    this.showFriend()
+    this.showTalk()
+    this.addStateLister(() => this.showTalk(), 'MsgPMUpdate')
+  }
+
+  private showFriend(): void {
+    const friend = friends().find(({ roleId }) => roleId === this.roleId)
+    if (!friend) return
+    const { formatString, getI18nValue } = zqx.CodeBase
+    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(friend.head))
+    this.part('txtName', Label).string = friend.name
+    this.part('txtLevel', Label).string = `Lv.${friend.lv}`
+    this.part('txtVip', Label).string = `VIP ${friend.vip || 0}`
+    this.part('txtPower', Label).string = formatString(getI18nValue(POWER), friend.power || 0)
+  }
+
+  private showTalk(): void {
+    const talk: Message[] = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(this.roleId) ?? []
+    const kept = Number(String(Config('configvalue')?.[MESSAGES_KEPT]?.content ?? '').slice(6, 8))
+    if (kept) talk.splice(0, Math.max(0, talk.length - kept))
+    for (const [i, message] of talk.entries()) {
+      message.read = true
+      const last = i > 0 && i === talk.length - 1
+      message.showTime = i === 0 || (last && message.time - talk[i - 1]!.time > PAUSE)
+    }
+    this.part('talk', ScrollView).showItem(
+      talk.map((msg) => ({ type: 1, msg })),
+      talk.length - 1,
+    )
+    zqx.NewStore.triggerDesignListener('ReadFriendMsg')
+  }
+
+  send(): void {
+    const { editText, roleId } = this
+    if (!isAmong(friends(), roleId)) return warn('不是好友,不能聊天')
+    if ((roleData().lv ?? 0) < LEAST_LEVEL) {
+      editText.string = ''
+      return warn(LEVEL_TOO_LOW)
+    }
+    const msg = zqx.CodeBase.clearRtProto(editText.string)
+    if (/^ *$/.test(msg)) return warn(BLANK)
+    if (!this.pace.allows()) return warn(TOO_FAST)
+    zqx.SdkMgr.checkComments(msg, globals.nowChannel, CHAT_WORDS, ({ result, msg: refusal }) => {
+      if (!result) return warn(refusal ?? '')
+      globals.lastPMRoleId = roleId
+      zqx.Net.request(Proto_MAP.Chat.MsgSendPMReq, { roleId, msg })
+      if (this.isValid) editText.string = ''
+    })
+  }
+
+  removeFriend(): void {
+    zqx.ViewMgr.showAlert({
+      describe: zqx.CodeBase.getI18nValue(REMOVE),
+      sureCallback: () => zqx.Net.request(Proto_MAP.Friend.MsgRemoveFriendReq, { roleId: this.roleId }),
+    })
+  }
+}

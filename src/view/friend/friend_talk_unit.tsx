@@ -1,0 +1,30 @@
+import { Label } from '#engine'
+import { Txt } from '../../core/kit'
+import { clearRtClick } from '../../mgrs/code_base/colors'
+import type { Chat } from '../../protocol'
+import { Speech, SpeechCell } from '../chat/speech'
+import { sentAt } from './sent_at'
+
+export const layout = (
+  <column gap={6}>
+    <Txt name="txtTime" as="note" role="note" />
+    <Speech width={648} />
+  </column>
+)
+
+/** A private message, as the conversation shows it. */
+export interface Message extends Chat.MsgPMUpdate {
+  read: boolean
+  /** The time stands above it. */
+  showTime?: boolean
+}
+
+/** A line of the conversation with a friend. */
+export class friend_talk_unit extends SpeechCell {
+  initData(_index: number, { msg }: { type: 1; msg: Message }): void {
+    const time = this.part('txtTime', Label)
+    time.node.active = !!msg.showTime
+    time.string = sentAt(msg.time)
+    this.showSpeech(msg, clearRtClick(msg.msg))
+  }
+}

@@ -1,0 +1,58 @@
+import { Label, RichText } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, CellGrid, LongText, Pop } from '../../core/kit'
+import { globals } from '../../global'
+import { type Mail, Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { isCreature, lacksRoom } from './bag_room'
+import { mailTitle } from './mail_title'
+
+export const layout = (
+  <Pop>
+    <LongText name="rtText" width={552} most={460} />
+    <column name="ndAttachments" hidden>
+      <CellGrid name="attachments" columns={4} maxLength={220} />
+    </column>
+    <Btn name="btnCollect" label="txtCollect" text={['领取', 'Collect']} kind="gold" click="collect" />
+  </Pop>
+)
+
+const RED = '#FF0000'
+
+/** A mail, and what came with it. */
+export class emal_get_sys extends view_base {
+  private mail: Mail.MailData | undefined
+
+  override initData({ emalUnitInfo }: { emalUnitInfo?: Mail.MailData } = {}): void {
+    this.mail = emalUnitInfo
+  }
+
+  override initWidget(): void {
+    const { mail } = this
+    if (!mail) return
+    this.part('txtTitle', Label).string = mailTitle(mail)
+    this.part('rtText', RichText).string = textOf(mail)
+    this.part('ndAttachments').active = this.attachments.length > 0
+    this.part('attachments', ScrollView).showItem(this.attachments)
+  }
+
+  private get attachments() {
+    return this.mail?.attach ?? []
+  }
+
+  collect(): void {
+    const { mail, attachments } = this
+    if (!mail) return this.close()
+    const refusal = attachments.length && lacksRoom(attachments, attachments.some(isCreature))
+    if (refusal) return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(refusal), RED)
+    zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: mail.mailId })
+    globals.isGetEmal = true
+    this.close()
+  }
+}
+
+function textOf({ txtId, str = [] }: Mail.MailData): string {
+  const { getI18nValue, getMailTxt } = zqx.CodeBase
+  return txtId ? getMailTxt(getI18nValue(txtId), str) : (str[0] ?? '')
+}

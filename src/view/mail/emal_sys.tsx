@@ -1,0 +1,88 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Footer, FullView, List, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { type Mail, Proto_MAP } from '../../protocol'
+import { configList } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { lacksRoom } from './bag_room'
+
+const FOOTER = 138
+
+export const layout = (
+  <FullView
+    title={['邮件', 'Mail']}
+    beside={
+      <Footer>
+        <row left={32} centerY={-8} gap={12}>
+          <sprite frame="skin/icon-mail" width={56} height={56} />
+          <Txt name="txtCount" as="number" dark />
+        </row>
+        <Btn
+          text={['全部领取', 'Collect all']}
+          as="wide"
+          kind="gold"
+          click="collectAll"
+          right={24}
+          centerY={-8}
+        />
+      </Footer>
+    }
+  >
+    <List name="mails" cell="emal_unit" left={0} right={0} top={0} bottom={FOOTER} />
+    <column name="ndEmpty" centerX={0} centerY={FOOTER / 2} gap={16} hidden>
+      <sprite frame="skin/icon-mail" width={120} height={120} opacity={140} />
+      <Txt text={['没有邮件', 'No mail']} as="label" role="note" dark />
+    </column>
+  </FullView>
+)
+
+const MAILBOX_SIZE = 10037
+const RED = '#FF0000'
+
+/** Lists the trainer's mail. */
+export class emal_sys extends view_base {
+  override onLoad(): void {
+    super.onLoad()
+    this.showMails()
+    for (const name of ['MsgMailListRsp', 'MsgMailUpdate'] as const) {
+      this.addStateLister(() => this.showMails(), name)
+    }
+    for (const name of ['MsgGetAttachmentRsp', 'MsgError'] as const) {
+      this.addStateLister(answered, name)
+    }
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    // From now on nobody hears the answer.
+    answered()
+  }
+
+  private showMails(): void {
+    const mails = storedMails()
+    mails.sort((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
+    this.part('ndEmpty').active = !mails.length
+    this.part('txtCount', Label).string = `${mails.length}/${configList(MAILBOX_SIZE)[0]}`
+    this.part('mails', ScrollView).showItem(mails)
+  }
+
+  collectAll(): void {
+    const mails = storedMails()
+    if (!mails.length) return
+    const refusal = lacksRoom(
+      mails.flatMap(({ attach }) => attach ?? []),
+      true,
+    )
+    if (refusal) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(refusal), RED)
+    else zqx.Net.request(Proto_MAP.Mail.MsgGetAllRwdReq)
+  }
+}
+
+const storedMails = () => zqx.NewStore.getData('mailInfo').list ?? []
+const isRead = ({ status }: Mail.MailData) => Number(status !== 0)
+
+function answered(): void {
+  globals.isGetEmal = false
+}

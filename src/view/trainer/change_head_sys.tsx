@@ -1,0 +1,106 @@
+import { Label, Sprite } from '#engine'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, CellGrid, Piece, Pop, Txt } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { type PortraitEntry, portraits, seenPortrait } from './portraits'
+
+const COLUMNS = 5
+
+export const layout = (
+  <Pop width={688} title={['头像', 'Portrait']}>
+    <row gap={24}>
+      <node width={140} height={140}>
+        <sprite name="spHead" width={104} height={104} />
+        <Piece is="head-frame" width={140} height={140} />
+      </node>
+      <node width={430} height={140}>
+        <Txt name="txtName" as="rowTitle" left={0} top={14} width={430} overflow="shrink" />
+        <Txt
+          name="txtWay"
+          as="note"
+          role="note"
+          left={0}
+          top={58}
+          width={430}
+          height={70}
+          overflow="shrink"
+        />
+      </node>
+    </row>
+    <CellGrid name="svHeads" cell="change_head_unit" columns={COLUMNS} maxLength={500} />
+    <node width={240} height={84}>
+      <Btn name="ndOpen" label="txtOpen" kind="gold" click="didClickOpen" />
+    </node>
+  </Pop>
+)
+
+const USE = 1001013
+const UNLOCK = 1001016
+
+/** Chooses the trainer's portrait, among those that the player has and those that can be had. */
+export class change_head_sys extends view_base {
+  private readonly svHeads = this.part('svHeads', ScrollView)
+  private entries: PortraitEntry[] = []
+  private chosen: PortraitEntry | undefined
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(({ id }) => this.showPortraits(id), 'MsgUpdateListRsp')
+    this.addStateLister(() => this.showButton(), 'MsgRoleAttrUpdate')
+    this.showPortraits()
+  }
+
+  private get used(): number | undefined {
+    return zqx.DataMgr.getDataInst('Role').getRoleData().head
+  }
+
+  /** The one just gained is chosen, and in view. */
+  private showPortraits(gained?: number): void {
+    this.entries = portraits((entry) => this.choose(entry))
+    const at = this.entries.findIndex(({ cfg }) => cfg.id === (gained ?? this.used))
+    const entry = this.entries[at]
+    if (entry) this.show(entry)
+    this.svHeads.showItem(this.entries, gained ? Math.floor(at / COLUMNS) : 0)
+  }
+
+  private choose(entry: PortraitEntry): void {
+    seenPortrait(entry.cfg.id)
+    entry.red = false
+    const old = this.chosen
+    if (old) old.select = false
+    this.show(entry)
+    for (const [index, each] of this.entries.entries())
+      if (each === old || each === entry) this.svHeads.updateItemData(index, each)
+  }
+
+  private show(entry: PortraitEntry): void {
+    this.chosen = entry
+    entry.select = true
+    const { cfg } = entry
+    const { getConfigRealStr } = zqx.CodeBase
+    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(cfg.id), undefined, true, true)
+    this.part('txtName', Label).string = getConfigRealStr(cfg, 'name')
+    this.part('txtWay', Label).string = getConfigRealStr(cfg, 'getway')
+    this.showButton()
+  }
+
+  private showButton(): void {
+    if (!this.chosen) return
+    const { cfg, have } = this.chosen
+    const price = zqx.CodeBase.getItemDataAtStr(cfg.consume)
+    this.part('txtOpen', Label).string = zqx.CodeBase.getI18nValue(have ? USE : UNLOCK)
+    this.part('ndOpen').active = cfg.id !== this.used && (have || price.length > 0)
+  }
+
+  didClickOpen(): void {
+    if (!this.chosen) return
+    const { cfg, have } = this.chosen
+    if (!have) return zqx.ViewMgr.showUI('change_headopen_sys', null, 0, { headId: cfg.id })
+    zqx.Net.request(Proto_MAP.RoleHead.MsgChangeHeadReq, { id: cfg.id })
+    seenPortrait(cfg.id)
+    this.close()
+  }
+}

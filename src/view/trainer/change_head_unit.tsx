@@ -1,0 +1,46 @@
+import { Sprite, SpriteState } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { CELL, CellChosen, Piece, pressable } from '../../core/kit'
+import type { PortraitEntry } from './portraits'
+
+export const layout = (
+  <node width={CELL} height={CELL} use={pressable('didClick')}>
+    <Piece name="ndSelect" is="glow" scale={0.75} hidden />
+    <sprite name="spHead" width={76} height={76} />
+    <Piece is="head-frame" width={CELL} height={CELL} />
+    <Piece name="ndLock" is="lock" x={34} y={-32} scale={0.8} />
+    <CellChosen name="ndChosen" hidden />
+    <Piece name="ndRed" is="dot" x={36} y={36} hidden />
+  </node>
+)
+
+/** A portrait to choose. */
+export class change_head_unit extends BaseComponent implements ListCell {
+  private entry: PortraitEntry | undefined
+
+  initData(_index: number, entry: PortraitEntry): void {
+    this.setData(entry)
+  }
+
+  setData(entry: PortraitEntry): void {
+    this.entry = entry
+    const { cfg, have, red, select } = entry
+    const portrait = this.part('spHead', Sprite)
+    this.autoSetSprite(portrait, getPortraitPath(cfg.id), undefined, false, true)
+    portrait.setState(have ? SpriteState.normal : SpriteState.grey)
+    this.part('ndLock').active = !have
+    this.part('ndRed').active = red
+    this.setSelect(select)
+  }
+
+  setSelect(selected: boolean): void {
+    this.part('ndSelect').active = selected
+    this.part('ndChosen').active = selected
+  }
+
+  didClick(): void {
+    if (this.entry && !this.entry.select) this.entry.click(this.entry)
+  }
+}

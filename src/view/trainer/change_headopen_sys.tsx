@@ -1,0 +1,69 @@
+import { Label, Sprite } from '#engine'
+import { getPortraitPath } from '../../core/component/picture_paths'
+import { Btn, Piece, Pop, Txt } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
+import { textColor } from '../../skin/look'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} title={['解锁头像', 'New portrait']}>
+    <node width={160} height={160}>
+      <sprite name="spHead" width={118} height={118} />
+      <Piece is="head-frame" width={160} height={160} />
+    </node>
+    <Txt name="txtName" as="rowTitle" />
+    <row gap={8}>
+      <sprite name="spCost" width={56} height={56} />
+      <Txt name="txtCost" as="number" />
+    </row>
+    <Btn text={['解锁', 'Unlock']} kind="gold" click="didClickSure" />
+  </Pop>
+)
+
+const DIAMONDS = 1
+
+/** Sells a portrait. */
+export class change_headopen_sys extends view_base {
+  private headId = 0
+
+  override initData({ headId = 0 }: { headId?: number } = {}): void {
+    this.headId = headId
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(() => this.showCost(), 'MsgUpdateListRsp')
+    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(this.headId))
+    const portrait = Config('head')?.[this.headId]
+    if (portrait) this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(portrait, 'name')
+    this.showCost()
+  }
+
+  private get cost() {
+    const [price] = zqx.CodeBase.getItemDataAtStr(Config('head')?.[this.headId]?.consume, false)
+    const { id = 0, rawCount: count = 0 } = price ?? {}
+    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+    return { id, count, held, enough: held >= count }
+  }
+
+  private showCost(): void {
+    const { id, count, held, enough } = this.cost
+    const text = this.part('txtCost', Label)
+    text.string = id === DIAMONDS ? count : `${held}/${count}`
+    const role = id === DIAMONDS ? 'normal' : enough ? 'enough' : 'short'
+    text.node.color = textColor.onPage[role]
+    this.autoSetItemSprite(this.part('spCost', Sprite), id)
+  }
+
+  didClickSure(): void {
+    const { id, count, enough } = this.cost
+    if (enough) {
+      zqx.Net.request(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id: this.headId })
+      if (id !== DIAMONDS) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+      this.close()
+    } else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
+    else zqx.CodeBase.itemEnough({ id, count, showpop: true })
+  }
+}

@@ -1,0 +1,95 @@
+import { EditBox, Label, Sprite } from '#engine'
+import { Btn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
+import { globals, MoneyId } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { configList, configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} title={['改名', 'Rename']}>
+    <row gap={8}>
+      <Field name="editName" width={360} />
+      <PieceBtn is="refresh" click="didClickRankName" />
+    </row>
+    <Txt name="txtLeft" as="label" role="note" />
+    <row gap={8}>
+      <sprite name="spCost" width={40} height={40} />
+      <Txt name="txtCost" as="number" />
+    </row>
+    <Btn width={320} kind="gold" text={['改名', 'Rename']} click="clickSure" />
+  </Pop>
+)
+
+/** How often a trainer may change the name, and a currency with the prices, one after the other. */
+const RENAMES = 10001
+const PRICES = 10002
+
+const LEFT = 1001042
+const PLACEHOLDER = 1001041
+const TOO_LONG = 1001044
+const NO_MORE = 1001046
+
+const RED = '#FF0000'
+/** The channel and the kind of text, for the word filter. */
+const NAME = [0, 2] as const
+
+/** Gives the trainer another name, for a price that rises. */
+export class common_changename_pop extends view_base {
+  private readonly editName = this.part('editName', EditBox)
+  private left = 0
+  private currency = 0
+  private price = 0
+
+  override initData(): void {
+    const changes = zqx.DataMgr.getDataInst('Role').getRoleData().changecount ?? 0
+    const [key = '', ...prices] = configList(PRICES)
+    this.left = configNumber(RENAMES) - changes
+    this.currency = Number(MoneyId[key]) || 0
+    this.price = Number(prices[changes] ?? prices.at(-1)) || 0
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    const { getI18nValue } = zqx.CodeBase
+    this.editName.placeholder = getI18nValue(PLACEHOLDER)
+    this.part('txtLeft', Label).string = getI18nValue(LEFT) + Math.max(0, this.left)
+    this.part('txtCost', Label).string = this.price
+    if (this.currency) this.autoSetItemSprite(this.part('spCost', Sprite), this.currency)
+  }
+
+  didClickRankName(): void {
+    const names = Config('randomrolename')
+    const count = Number(names?.[10000]?.qMalename) || 0
+    const row = Math.floor(Math.random() * count + 1)
+    this.editName.string = String(names?.[row]?.qMalename ?? '')
+  }
+
+  clickSure(): void {
+    const name = this.editName.string
+    const { getI18nValue, getStrNameLength, nameCheck } = zqx.CodeBase
+    if (this.left <= 0) return this.refuse(getI18nValue(NO_MORE))
+    if (getStrNameLength(name) > globals.RoleNameLength.MAX) {
+      return zqx.ViewMgr.showTips(getI18nValue(TOO_LONG))
+    }
+    const { result, msg } = nameCheck(name)
+    if (!result) return this.refuse(msg)
+    zqx.SdkMgr.checkComments(name, ...NAME, (answer) => {
+      if (!this.isValid) return
+      if (answer.result) this.rename(name)
+      else this.refuse(answer.msg)
+    })
+  }
+
+  private refuse(reason?: string): void {
+    zqx.ViewMgr.showTips(reason, RED)
+  }
+
+  private rename(name: string): void {
+    const { currency: id, price: count } = this
+    if (id && count && !zqx.CodeBase.itemEnough({ id, count, showpop: true })) return
+    zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name })
+    this.close()
+  }
+}

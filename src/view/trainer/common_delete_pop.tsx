@@ -1,0 +1,48 @@
+import { EditBox, Label } from '#engine'
+import { Btn, Field, Pop, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} title={['注销账号', 'Delete account']}>
+    <Txt
+      width={496}
+      align="center"
+      text={[
+        '注销后角色无法恢复。确定的话，请输入下面的文字：',
+        'Your trainer will be gone for good. If you are sure, type this:',
+      ]}
+    />
+    <Txt name="txtConfirm" as="rowTitle" role="short" width={496} align="center" />
+    <Field name="editBox" width={440} align="center" />
+    <Btn text={['注销', 'Delete']} kind="red" click="didClickDelete" />
+  </Pop>
+)
+
+const WORD = 1004012
+const WRONG = 1004019
+
+/** Deletes the account of a player who has typed the word for it. */
+export class common_delete_pop extends view_base {
+  private word = ''
+
+  override onLoad(): void {
+    super.onLoad()
+    this.word = zqx.CodeBase.getI18nValue(WORD)
+    this.part('txtConfirm', Label).string = this.word
+  }
+
+  didClickDelete(): void {
+    if (!this.word || this.part('editBox', EditBox).string !== this.word)
+      return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(WRONG))
+    zqx.Net.request(Proto_MAP.Role.MsgDelMyAccountReq, {})
+    globals.DeleteNow = true
+    // Also when the player closes this window meanwhile.
+    zqx.Game.scheduleOnce(() => {
+      globals.DeleteNow = false
+      zqx.SdkMgr.switchAccount()
+    }, 0.1)
+  }
+}

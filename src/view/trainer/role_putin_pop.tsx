@@ -1,0 +1,59 @@
+import { ref, Toggle } from '#engine'
+import { Btn, Piece, Pop, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} title={['钻石不足', 'Not enough diamonds']}>
+    <Piece is="cur-diamond" width={96} height={96} />
+    <Txt
+      width={480}
+      align="center"
+      text={['这些都能带给你更多钻石：', 'Each of these brings you more diamonds:']}
+    />
+    <Btn as="wide" text={['月卡', 'Month card']} click="didClickMonth" />
+    <Btn as="wide" text={['终身卡', 'Card for life']} click="didClickAlways" />
+    <Btn as="wide" text={['充值', 'Buy diamonds']} kind="gold" click="didClickUp" />
+    <toggle name="togTips" width={360} height={88} checkMark={ref('checkmark')} click="didClickShowTips">
+      <row gap={12}>
+        <Piece is="check-off">
+          <Piece name="checkmark" is="check-on" />
+        </Piece>
+        <Txt as="label" text={['今天不再提示', 'Not again today']} />
+      </row>
+    </toggle>
+  </Pop>
+)
+
+const RECHARGE = 18
+
+/** Shows a player who is short of diamonds the ways to more. */
+export class role_putin_pop extends view_base {
+  private readonly togTips = this.part('togTips', Toggle)
+
+  didClickMonth(): void {
+    this.goOn()
+  }
+  didClickAlways(): void {
+    this.goOn()
+  }
+  didClickUp(): void {
+    this.goOn()
+  }
+
+  private goOn(): void {
+    this.close()
+    zqx.CodeBase.openDesignatedUI(RECHARGE)
+  }
+
+  didClickShowTips(): void {
+    globals.FirstOpenChangeName = this.togTips.isChecked
+  }
+
+  /** However it was closed. */
+  override onDestroy(): void {
+    super.onDestroy()
+    if (this.togTips.isChecked) zqx.DataMgr.getDataInst('MainBtn').setChangeNameTips()
+  }
+}
