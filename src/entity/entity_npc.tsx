@@ -34,7 +34,7 @@ export const layout = (
       padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
       hidden
     >
-      <Txt name="txtTalk" width={300} overflow="resizeHeight" align="center" />
+      <Txt name="txtTalk" width={232} overflow="resizeHeight" align="center" />
     </Panel>
   </node>
 )

@@ -1,48 +1,34 @@
-import type { AddressInfo } from 'node:net'
-import { type Browser, chromium, type Page } from 'playwright-core'
-import { createServer, type ViteDevServer } from 'vite'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { beforeAll, expect, test } from 'vitest'
+import { useScene } from './scene'
 
 declare global {
   /** That the graphics memory holds. */
   var images: number
 }
 
-let server: ViteDevServer
-let browser: Browser
+const open = useScene('draw')
 let page: Page
 
+/** Counts the images that the graphics memory holds. */
+function countImages() {
+  const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype
+  globalThis.images = 0
+  Object.assign(WebGL2RenderingContext.prototype, {
+    createTexture(this: WebGL2RenderingContext) {
+      images += 1
+      return createTexture.call(this)
+    },
+    deleteTexture(this: WebGL2RenderingContext, texture: WebGLTexture) {
+      images -= 1
+      deleteTexture.call(this, texture)
+    },
+  })
+}
+
 beforeAll(async () => {
-  server = await createServer({
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-    optimizeDeps: { entries: ['test/browser/draw.html'] },
-    cacheDir: '.cache/draw',
-    logLevel: 'warn',
-  })
-  await server.listen()
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
-  page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
-  await page.addInitScript(() => {
-    const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype
-    globalThis.images = 0
-    Object.assign(WebGL2RenderingContext.prototype, {
-      createTexture(this: WebGL2RenderingContext) {
-        images += 1
-        return createTexture.call(this)
-      },
-      deleteTexture(this: WebGL2RenderingContext, texture: WebGLTexture) {
-        images -= 1
-        deleteTexture.call(this, texture)
-      },
-    })
-  })
-  const { port } = server.httpServer!.address() as AddressInfo
-  await page.goto(`http://127.0.0.1:${port}/test/browser/draw.html`)
+  page = await open({}, countImages)
   await page.waitForFunction(() => 'colorsOf' in globalThis)
-})
-afterAll(async () => {
-  await browser.close()
-  await server.close()
 })
 
 const [red, green, blue, yellow, black] = ['#f00', '#0f0', '#00f', '#ff0', '#000']

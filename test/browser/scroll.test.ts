@@ -1,25 +1,8 @@
-import type { AddressInfo } from 'node:net'
-import { type Browser, chromium, type Page } from 'playwright-core'
-import { createServer, type ViteDevServer } from 'vite'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useScene } from './scene'
 
-let server: ViteDevServer
-let browser: Browser
-
-beforeAll(async () => {
-  server = await createServer({
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-    optimizeDeps: { entries: ['test/browser/scroll.html'] },
-    cacheDir: '.cache/scroll',
-    logLevel: 'warn',
-  })
-  await server.listen()
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
-})
-afterAll(async () => {
-  await browser.close()
-  await server.close()
-})
+const open = useScene('scroll')
 
 /** A small piece of the page around a point, as the player sees it. */
 function look(page: Page, x: number, y: number): Promise<string> {
@@ -35,11 +18,9 @@ function frames(page: Page, count: number): Promise<void> {
 }
 
 test('a finger drags a list by its buttons, and taps them', async () => {
-  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+  const page = await open()
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(String(error)))
-  const { port } = server.httpServer!.address() as AddressInfo
-  await page.goto(`http://127.0.0.1:${port}/test/browser/scroll.html`)
   await page.waitForFunction(() => document.title === 'Tapped:')
 
   const seventh = await look(page, 360, 860)

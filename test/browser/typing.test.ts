@@ -1,36 +1,16 @@
-import type { AddressInfo } from 'node:net'
-import { type Browser, chromium, type Page } from 'playwright-core'
-import { createServer, type ViteDevServer } from 'vite'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { useScene } from './scene'
 
-let server: ViteDevServer
-let browser: Browser
+const open = useScene('typing')
 let page: Page
 
-beforeAll(async () => {
-  server = await createServer({
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-    optimizeDeps: { entries: ['test/browser/typing.html'] },
-    cacheDir: '.cache/typing',
-    logLevel: 'warn',
-  })
-  await server.listen()
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
-})
-afterAll(async () => {
-  await browser.close()
-  await server.close()
-})
-
 beforeEach(async () => {
-  const context = await browser.newContext({ viewport: { width: 720, height: 1280 }, hasTouch: true })
-  page = await context.newPage()
-  const { port } = server.httpServer!.address() as AddressInfo
-  await page.goto(`http://127.0.0.1:${port}/test/browser/typing.html`)
+  page = await open({ hasTouch: true })
   await page.waitForSelector('canvas')
   await page.waitForTimeout(300)
   await page.touchscreen.tap(360, 640)
-  return () => context.close()
+  return () => page.context().close()
 })
 
 test('a handler corrects the text while the player goes on typing', async () => {
