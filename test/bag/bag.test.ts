@@ -6,9 +6,11 @@ import { bagCells, carried } from '../../src/view/bag/bag_cells'
 import { openBagItem } from '../../src/view/bag/bag_ways'
 import { outfitLines, sumBonuses, titleLines } from '../../src/view/bag/bonus_lines'
 import type { item_detail_pop } from '../../src/view/bag/item_detail_pop'
+import type { item_sell_pop } from '../../src/view/bag/item_sell_pop'
 import { canGrow, nextStrengthening } from '../../src/view/bag/strengthening'
 import { titles } from '../../src/view/bag/titles'
 import { fragments, outfits } from '../../src/view/bag/wardrobe'
+import { common_itemicon_unit } from '../../src/view/item/common_itemicon_unit'
 import { texts } from '../core/world'
 import { asked, clock, opened, show, told, useWorld } from '../item/world'
 
@@ -144,6 +146,22 @@ describe('the window of an item', () => {
     toys.didClickUse()
     expect([told, asked.length]).toEqual([['happy'], 2])
   })
+})
+
+it('sells as many as there are, and shows what they bring', async () => {
+  const item = entry(1, 2)
+  useWorld(tables, { bagInfo: { mapBag: [item] } })
+  const sale = await show<item_sell_pop>('item_sell_pop', { item, max: 2, price: 50, costId: 7 })
+  const seen = () => sale.node.parts!.component('ndReturn', common_itemicon_unit)._data
+  expect(seen()).toEqual({ id: 7, count: 50 })
+  for (let taps = 0; taps < 3; taps++) sale.clickAddOne()
+  expect(seen()).toEqual({ id: 7, count: 100 })
+  item.count = 1
+  sale.didClickSure()
+  expect(asked).toEqual([])
+  sale.clickLessOne()
+  sale.didClickSure()
+  expect(asked).toEqual([['MsgSellReq', { type: 2, list: [{ id: 1, count: 1, args: [] }] }]])
 })
 
 describe('the wardrobe', () => {

@@ -14,11 +14,18 @@ const CELLS = 4
 const dice = new Dice(7)
 const citizens = strollers.filter(({ sceneId }) => sceneId === CITY)
 const { gate } = city.places
-const goals: Cell[] = [
-  gate,
-  city.places.born,
-  ...Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2]),
-]
+const goals: Cell[] = [gate, ...Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])]
+
+/** A free cell near the goal, so that few stand in each other's place. The gate is met exactly. */
+function near(goal: Cell): Cell {
+  if (goal === gate) return goal
+  const [x, y] = goal
+  for (let tries = 0; tries < 20; tries++) {
+    const cell: Cell = [x + dice.below(9) - 4, y + dice.below(7) - 2]
+    if (!city.isBlocked(...cell)) return cell
+  }
+  return goal
+}
 
 /** One step of a trainer through the city; gives what the others see of it. */
 function step(stroller: Stroller): number | undefined {
@@ -37,7 +44,7 @@ function step(stroller: Stroller): number | undefined {
     stroller.rest = 20 + dice.below(40)
     return LEAVE
   }
-  stroller.way = wayBetween(city, stroller.cell, dice.pick(goals))
+  stroller.way = wayBetween(city, stroller.cell, near(dice.pick(goals)))
   return undefined
 }
 

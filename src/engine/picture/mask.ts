@@ -27,6 +27,7 @@ export class Mask extends Component {
     return this.#inverted
   }
   set inverted(inverted: boolean) {
+    if (inverted === this.#inverted) return
     this.#inverted = inverted
     this.node?.mark(Change.look)
   }

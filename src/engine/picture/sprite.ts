@@ -46,6 +46,7 @@ export class Sprite extends Visual {
     return this.#state
   }
   setState(state: number): void {
+    if (state === this.#state) return
     this.#state = state
     this.node?.mark(Change.paint)
   }

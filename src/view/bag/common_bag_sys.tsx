@@ -25,15 +25,17 @@ const slot = (position: number) => <prefab is="common_item_unit" name={`ndEquip$
 
 export const layout = (
   <node cover fields={{ closeUIBase: true }} needs={['common_item_unit']}>
-    <Piece is="card" left={0} right={0} top={0} bottom={582}>
+    <Piece name="ndCard" is="card" left={0} right={0} top={0} bottom={582}>
       <column left={20} centerY={4} gap={12}>
         {[1, 2, 3].map(slot)}
       </column>
       <column right={20} centerY={4} gap={12}>
         {[4, 5, 6].map(slot)}
       </column>
-      <Piece is="glow" centerX={0} centerY={-30} scale={2} />
-      <Stand name="ndRole" centerX={0} centerY={-104} scale={2.1} />
+      <node name="ndStage">
+        <Piece is="glow" y={-30} scale={2} />
+        <Stand name="ndRole" y={-104} scale={2.1} />
+      </node>
       <column top={20} centerX={0} gap={4}>
         <row gap={12}>
           <Txt name="txtName" as="rowTitle" />
@@ -69,6 +71,10 @@ export const layout = (
 )
 
 const gridPage: Prefab = { name: 'page', layout: <grid width={568} height={452} columns={5} gap={12} /> }
+
+/** On the window that the game was designed for. */
+const CARD_HEIGHT = 376
+const LARGEST = 1.6
 
 const DIAMONDS = 1
 const MAP_BAG = 2
@@ -106,11 +112,18 @@ export class common_bag_sys extends view_base {
       this.page = page
       this.showPageButtons()
     })
+    this.part('ndCard').on('size', () => this.fitStage())
+    this.fitStage()
     this.showTrainer()
     this.showGear()
     this.showPageButtons()
     const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse
     if (title) this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${title}`)
+  }
+
+  /** The trainer is larger on long windows. */
+  private fitStage(): void {
+    this.part('ndStage').setScale(Math.min(LARGEST, this.part('ndCard').height / CARD_HEIGHT))
   }
 
   private showTrainer(): void {

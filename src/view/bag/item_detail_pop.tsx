@@ -36,7 +36,7 @@ const Action = ({ no, ...button }: ActionProps) => (
 )
 
 export const layout = (
-  <Pop width={632}>
+  <Pop width={632} title={['道具', 'Item']}>
     <row width={552} gap={20}>
       <prefab is="common_item_unit" name="ndItem" />
       <Txt name="txtName" as="rowTitle" width={428} />

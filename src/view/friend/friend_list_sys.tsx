@@ -102,6 +102,7 @@ export class friend_list_sys extends view_base {
   private friendType = Listed.nothing
   /** The result of the last search. */
   private found: Person[] | undefined
+  private recommended: Person[] = []
   private shownPoints = 0
 
   override onLoad(): void {
@@ -117,7 +118,10 @@ export class friend_list_sys extends view_base {
     this.addStateLister(({ result }) => {
       if (result) zqx.ViewMgr.closeUI('friend_talk_sys')
     }, 'MsgRemoveFriendRsp')
-    this.addStateLister(() => this.showOthers(), 'MsgCommendFriendListRsp')
+    this.addStateLister(() => {
+      // An open profile asks the same for itself.
+      if (!zqx.ViewMgr.isUIExit('check_information_pop')) this.showOthers()
+    }, 'MsgCommendFriendListRsp')
     this.addStateLister(() => this.showChangedApplications(), 'MsgApplyListUpdate')
     this.addStateLister(({ result, roleId }) => {
       if (result) this.showApplied(roleId)
@@ -214,11 +218,13 @@ export class friend_list_sys extends view_base {
 
   /** The server has answered with recommendations, or with what was searched. */
   private showOthers(): void {
-    const answer = recommended()
+    const answer: Person[] = zqx.NewStore.getData('CommendListInfo').list ?? []
     if (this.friendType === Listed.searching) {
       this.showFound(answer)
-      this.showList(Listed.applications, applications())
-    } else if (applications().length) this.showApplications()
+      return this.showList(Listed.applications, applications())
+    }
+    this.recommended = answer
+    if (applications().length) this.showApplications()
     else this.showList(Listed.recommendations, answer)
   }
 
@@ -253,16 +259,14 @@ export class friend_list_sys extends view_base {
     warn(APPLIED)
     const asked = ({ roleId }: Person) => roleId === ids[0]
     const found = this.found?.find(asked)
-    const person = found ?? recommended().find(asked)
+    const person = found ?? this.recommended.find(asked)
     if (!person) return
     person.applyRes = 1
-    if (!found) return this.showList(Listed.recommendations, recommended())
+    if (!found) return this.showList(Listed.recommendations, this.recommended)
     this.part('found', ScrollView).showItem(this.found)
     this.showApplications()
   }
 }
-
-const recommended = (): Person[] => zqx.NewStore.getData('CommendListInfo').list ?? []
 
 const latestFirst = (a: Person, b: Person) => b.lastlogout - a.lastlogout || a.id - b.id
 

@@ -24,10 +24,10 @@ export const layout = (
     </row>
     <row left={TEXT_LEFT} top={54} gap={14}>
       <Txt name="txtLevel" as="note" role="note" />
-      <Txt name="txtPower" as="note" role="note" />
+      <Txt name="txtLogout" as="note" role="note" hidden />
     </row>
+    <Txt name="txtPower" as="note" role="note" left={TEXT_LEFT} bottom={20} />
     <node name="ndFriend" cover hidden>
-      <Txt name="txtLogout" as="note" role="note" left={TEXT_LEFT} bottom={20} />
       <Btn
         name="btnPoint"
         label="txtPoint"
@@ -98,7 +98,7 @@ export class friend_list_unit extends BaseComponent {
     write('txtVip', VIP, person.vip || 0)
     write('txtPower', POWER, person.power || 0)
     this.part('ndRed').active = !!person.red
-    this.part('ndFriend').active = type === Kind.friend
+    for (const part of ['ndFriend', 'txtLogout']) this.part(part).active = type === Kind.friend
     this.part('ndApplication').active = type === Kind.application
     this.part('btnApply').active = type === Kind.recommendation
     this.getComponent(Button)!.interactable = type === Kind.friend

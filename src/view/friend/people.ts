@@ -32,7 +32,7 @@ export const isAmong = (people: readonly Person[], roleId: number) =>
 
 /** Why the trainer can't ask this player to be a friend; `hasApplied` is the text for one who has asked already. */
 export function refusalToApply(roleId: number, hasApplied: number): number | undefined {
-  const most = Number(String(Config('configvalue')?.[FRIEND_CAP]?.content ?? '').slice(0, 2))
+  const most = Number.parseInt(String(Config('configvalue')?.[FRIEND_CAP]?.content ?? '').slice(0, 2), 10)
   if (isAmong(friends(), roleId)) return IS_FRIEND
   if (friends().length >= most) return TOO_MANY
   return isAmong(applications(), roleId) ? hasApplied : undefined

@@ -1,0 +1,219 @@
+import { Label, Sprite } from '#engine'
+import { imageOfTrainer } from '../../core/component/picture_paths'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { roleData } from '../../mgrs/code_base/role'
+import { type OtherPeople, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { pieceLevel } from '../bag/bag_cells'
+import { common_btn_unit } from '../common/common_btn_unit'
+import { common_item_unit } from '../item/common_item_unit'
+import { view_base } from '../view_base'
+import { check_information_pets } from './check_information_pets'
+import { refusalToApply, warn } from './people'
+
+const WIDTH = 632
+const SLOTS = [1, 2, 3, 4, 5, 6]
+const TEAMS = [1, 2, 3]
+
+export const layout = (
+  <Pop title={['训练师', 'Trainer']} width={688} gap={14}>
+    <row width={WIDTH}>
+      <prefab is="common_btn_unit" name="tabPerson" />
+      <prefab is="common_btn_unit" name="tabPets" />
+    </row>
+    <column name="ndPerson" gap={14}>
+      <node width={WIDTH} height={188} use={painted('row')}>
+        <Stand name="role" left={100} bottom={44} scale={1.5} />
+        <column left={200} top={20} gap={8} align="start">
+          <row gap={12}>
+            <Txt name="txtName" as="rowTitle" />
+            <Txt name="txtVip" as="badge" role="stressed" />
+          </row>
+          <row gap={6}>
+            <Piece is="icon-battle" width={32} height={32} />
+            <Txt name="txtPower" as="number" role="stressed" />
+          </row>
+          <sprite name="spTitle" scale={0.5} />
+        </column>
+        <column right={16} centerY={3} gap={4}>
+          <Btn text={['加好友', 'Befriend']} as="small" click="didClickBtn2" />
+          <node name="ndBattle" width={152} height={68}>
+            <Btn text={['切磋', 'Spar']} as="small" click="didClickBtn1" />
+          </node>
+        </column>
+      </node>
+      <row gap={1.6}>
+        {SLOTS.map((slot) => (
+          <prefab is="common_item_unit" name={`gear${slot}`} />
+        ))}
+      </row>
+      <column>
+        <row width={WIDTH}>
+          {TEAMS.map((team) => (
+            <prefab is="common_btn_unit" name={`tabTeam${team}`} />
+          ))}
+        </row>
+        <Panel is="card" width={WIDTH} padding={16} gap={10}>
+          <row gap={24}>
+            <Txt name="txtTeam" as="label" />
+            <Txt name="txtTotal" as="label" role="stressed" />
+          </row>
+          <List
+            name="team"
+            cell="check_information_elves_unit"
+            direction="horizontal"
+            width={600}
+            height={236}
+            gap={8}
+          />
+        </Panel>
+      </column>
+    </column>
+    <prefab is="check_information_pets" name="ndPets" hidden />
+  </Pop>
+)
+
+const PERSON = 1001003
+const PETS = 1002173
+const NO_PETS = 1002170
+const TEAM_NAMES = [1001255, 1001256, 1001257]
+const TOTAL_POWER = 1002165
+
+const SPARRING = 1091
+const TOO_LOW = 1002660
+const OFFLINE = 1002578
+const NOT_HERE = 1002577
+const INVITED = 1002593
+const YOU_FIGHT = 1002659
+const OTHER_STATUS: Record<number, number> = { 0: 1002576, 1: 1002883 }
+const HAS_APPLIED = 1004044
+const APPLIED = 1001501
+
+type Other = OtherPeople.MsgOtherPeopleDataRsp
+
+/** Another trainer: equipment and teams, and the ways to become friends or to spar. */
+export class check_information_pop extends view_base {
+  private other!: Other
+  private _isBattle = false
+  private teamTab: common_btn_unit | undefined
+
+  override initData({ other }: { other: Other }): void {
+    this.other = other
+  }
+
+  override initWidget(): void {
+    this.part('ndBattle').active = !globals.duel && globals.checkType !== 0
+    globals.duel = false
+    this.addStateLister(({ isOnline }) => {
+      this._isBattle = isOnline
+      if (!isOnline) warn(OFFLINE)
+    }, 'MsgCheckIsOnlineUpdate')
+    this.addStateLister(({ selfStatus, otherStatus }) => {
+      const tip = selfStatus === 1 ? YOU_FIGHT : OTHER_STATUS[otherStatus]
+      if (this._isBattle && tip) warn(tip)
+    }, 'MsgDuelStatusUpdate')
+
+    const { getI18nValue } = zqx.CodeBase
+    this.part('tabPerson', common_btn_unit).setData({
+      name: getI18nValue(PERSON),
+      clickNow: true,
+      clickBack: () => {
+        this.showPage('ndPerson')
+        this._personalMsgFunc()
+      },
+    })
+    this.part('tabPets', common_btn_unit).setData({
+      name: getI18nValue(PETS),
+      clickBack: (tab) => {
+        const { petList = [] } = this.other
+        if (petList.length) {
+          this.showPage('ndPets')
+          return this.part('ndPets', check_information_pets).showPets(petList)
+        }
+        tab.setSelect(false)
+        warn(NO_PETS)
+      },
+    })
+  }
+
+  private showPage(page: 'ndPerson' | 'ndPets'): void {
+    for (const name of ['ndPerson', 'ndPets']) this.part(name).active = name === page
+    this.part(page === 'ndPerson' ? 'tabPets' : 'tabPerson', common_btn_unit).setSelect(false)
+  }
+
+  private _personalMsgFunc(): void {
+    const { roleId, name, lv, vip, power, title, wardrobe, sex } = this.other
+    this.part('txtName', Label).string = `Lv.${lv} ${name}`
+    this.part('txtVip', Label).string = `VIP ${vip || 0}`
+    this.part('txtPower', Label).string = power
+    const picture = Config('title')?.[title]?.sourse
+    if (picture) this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${picture}`)
+    const image = imageOfTrainer(wardrobe, sex)
+    if (image) this.part('role', Figure).showTrainer(image)
+    this._equipmentShowFunc()
+    for (const team of TEAMS) {
+      this.part(`tabTeam${team}`, common_btn_unit).setData({
+        name: zqx.CodeBase.getI18nValue(TEAM_NAMES[team - 1]!),
+        clickNow: team === 1,
+        clickBack: (tab) => this._teamElvesShowFunc(team, tab),
+      })
+    }
+    zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: String(roleId) })
+  }
+
+  private _equipmentShowFunc(): void {
+    const { equip = [], equiplv = [] } = this.other
+    for (const slot of SLOTS) {
+      const item = equip.findLast(({ id }) => Config('item')?.[id]?.equipmenttype === slot)
+      this.part(`gear${slot}`, common_item_unit).setData(
+        item
+          ? {
+              item,
+              count: pieceLevel(item),
+              level: equiplv[slot - 1] ?? 0,
+              showLevel: true,
+              upAni: !!item.cultureAttr?.length,
+            }
+          : {},
+      )
+    }
+  }
+
+  private _teamElvesShowFunc(team: number, tab: common_btn_unit): void {
+    if (this.teamTab !== tab) this.teamTab?.setSelect(false)
+    this.teamTab = tab
+    const { getI18nValue, formatString } = zqx.CodeBase
+    const { group = [], carryList, cardequip } = this.other
+    const creatures = group.find(({ index }) => index === team)?.info ?? []
+    const total = creatures.reduce((sum, { power }) => sum + power, 0)
+    this.part('txtTeam', Label).string = getI18nValue(TEAM_NAMES[team - 1]!)
+    this.part('txtTotal', Label).string = formatString(getI18nValue(TOTAL_POWER), total)
+    this.part('team', ScrollView).showItem(
+      creatures.map((cfg) => ({ cfg, other: carryList, equip: cardequip, all: this.other })),
+    )
+  }
+
+  /** Invites the other to spar. */
+  didClickBtn1(): void {
+    const { roleId, lastlogout } = this.other
+    const leastLevel = Number(Config('buttonsort')?.[SPARRING]?.key?.[0])
+    if ((roleData().lv ?? 0) < leastLevel) return warn(TOO_LOW)
+    if (lastlogout) return warn(OFFLINE)
+    if (globals.checkType === 2) return warn(NOT_HERE)
+    if (globals.checkType !== 1) return
+    if (zqx.NewStore.getData('Duel').list?.some((one) => one.roleId === roleId)) return warn(INVITED)
+    zqx.Net.request(Proto_MAP.Duel.MsgInviteReq, { otherId: roleId })
+  }
+
+  /** Asks the other to be a friend. */
+  didClickBtn2(): void {
+    const { roleId } = this.other
+    const refusal = refusalToApply(roleId, HAS_APPLIED)
+    if (refusal) return warn(refusal)
+    zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
+    warn(APPLIED)
+  }
+}

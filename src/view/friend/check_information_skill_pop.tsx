@@ -1,0 +1,44 @@
+import { Label, RichText, Sprite } from '#engine'
+import { LongText, Pop } from '../../core/kit'
+import { Config, type TextColumn } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { type PetSkill, PetSkillKind, skillIcon } from './check_information_pop_pet_unit'
+
+declare module '../../tables' {
+  interface Tables {
+    pettalent: PetSkillRow
+    pethalo: PetSkillRow
+  }
+}
+
+interface PetSkillRow extends TextColumn<'name' | 'word'> {
+  icon?: number | string
+}
+
+export const layout = (
+  <Pop width={576}>
+    <sprite name="spIcon" width={96} height={96} />
+    <LongText name="rtWord" width={496} most={400} />
+  </Pop>
+)
+
+/** Tells what a talent or a halo of a pet does. */
+export class check_information_skill_pop extends view_base {
+  private skill: PetSkill | undefined
+
+  override initData(skill: PetSkill): void {
+    this.skill = skill
+  }
+
+  override initWidget(): void {
+    const { type = PetSkillKind.talent, cfg } = this.skill ?? {}
+    const isHalo = type === PetSkillKind.halo
+    const row = cfg && Config(isHalo ? 'pethalo' : 'pettalent')?.[cfg.id]
+    if (!row) return
+    const { getConfigRealStr } = zqx.CodeBase
+    this.part('txtTitle', Label).string = getConfigRealStr(row, 'name')
+    this.part('rtWord', RichText).string = getConfigRealStr(row, 'word')
+    this.autoSetSprite(this.part('spIcon', Sprite), skillIcon(type, (isHalo && row.icon) || cfg.id))
+  }
+}
