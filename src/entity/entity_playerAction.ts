@@ -45,6 +45,7 @@ export interface TrainerData {
   roleId?: number
   name?: string
   sex?: number
+  head?: number
   title?: number
   wardrobe?: number
   /** The creatures that follow; the player's own are named by their uid. */

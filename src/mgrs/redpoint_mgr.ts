@@ -26,6 +26,8 @@ interface Listener {
 /** Checks in a frame, and the longest frame that has time for them. */
 const MOST = 3
 const CALM = 0.05
+/** Where no frame is calm, one check comes after so many seconds. */
+const PATIENCE = 0.5
 
 const isLit = (value: RedValue) => value === true || Number(value) > 0
 
@@ -40,6 +42,8 @@ export class RPMgr extends BaseComponent {
   /** The last listener's id. */
   private _rpUID = 0
   private _enable = false
+  /** Seconds without a calm frame. */
+  private waited = 0
 
   override onLoad(): void {
     this.initRedPointMgr()
@@ -71,8 +75,12 @@ export class RPMgr extends BaseComponent {
   }
 
   override update(dt: number): void {
-    if (!this._enable || dt > CALM) return
-    for (let i = 0; i < MOST; i++) {
+    if (!this._enable || !this._todoList.size) return
+    this.waited = dt > CALM ? this.waited + dt : 0
+    if (dt > CALM && this.waited < PATIENCE) return
+    const most = dt > CALM ? 1 : MOST
+    this.waited = 0
+    for (let i = 0; i < most; i++) {
       const [next] = this._todoList
       if (!next) return
       const [id, { key, payload }] = next

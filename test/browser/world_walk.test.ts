@@ -12,15 +12,14 @@ const FIELD = 10001
 
 const PATIENCE = { timeout: 20_000, interval: 1000 }
 
-/** Presses again and again, since somebody may stand in the way, until it has led somewhere. */
-const pressUntil = (page: Page, target: string, shown: string) =>
-  expect
-    .poll(async () => {
-      await press(page, target)
-      await page.waitForTimeout(2000)
-      return isSeen(page, shown)
-    }, PATIENCE)
-    .toBe(true)
+/** Presses again while nothing happens: somebody may stand in the way, or the curtain may still hang. */
+async function pressUntil(page: Page, target: string, shown: string): Promise<void> {
+  for (let tries = 8; !(await isSeen(page, shown)); tries--) {
+    expect(tries, `"${target}" leads nowhere`).toBeGreaterThan(0)
+    await press(page, target)
+    await page.waitForTimeout(2000)
+  }
+}
 
 test('first steps in the world', { timeout: 180_000 }, async () => {
   const wren = trainer('wren', { scene: { id: CITY, x: 50, y: 42 } })
@@ -60,6 +59,6 @@ test('first steps in the world', { timeout: 180_000 }, async () => {
   await see(page, '草甸之门')
   await pressUntil(page, '草甸之门', '主城')
   expect(place(ruby).id).toBe(FIELD)
-  await press(page, '主城')
-  await expect.poll(() => place(ruby).id, PATIENCE).toBe(CITY)
+  await pressUntil(page, '主城', '野外')
+  expect(place(ruby).id).toBe(CITY)
 })

@@ -59,6 +59,13 @@ it('asks once for a burst of events, three keys in a frame, and only when there 
   ])
 })
 
+it('goes on, if slowly, where every frame is long', () => {
+  fire('MsgRoleAttrUpdate')
+  mgr.startCheck()
+  const seen = Array.from({ length: 20 }, () => frame(0.1)).flat()
+  expect(seen).toEqual([1007, 1010, 1042, 1046])
+})
+
 it('hears each event once after a reset, and gives ids from 1 again', () => {
   expect(mgr.addRPListener(MAIL)).toBe(1)
   mgr.updateRPData(MAIL, 3)
