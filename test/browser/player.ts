@@ -25,10 +25,8 @@ interface Place {
 }
 
 /** Where it is now, if anywhere. */
-const look = (page: Page, text: string) =>
+export const look = (page: Page, text: string) =>
   page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
-
-export const isSeen = async (page: Page, text: string) => (await look(page, text)) !== undefined
 
 /** Waits until the player sees it at rest, and tells where. */
 export async function see(page: Page, text: string): Promise<Place> {

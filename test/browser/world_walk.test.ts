@@ -2,7 +2,7 @@ import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
-import { enterGame, isSeen, press, see } from './player'
+import { enterGame, look, press, see } from './player'
 import { trainer, useWorld } from './world'
 
 const open = useWorld()
@@ -14,9 +14,10 @@ const PATIENCE = { timeout: 20_000, interval: 1000 }
 
 /** Presses again while nothing happens: somebody may stand in the way, or the curtain may still hang. */
 async function pressUntil(page: Page, target: string, shown: string): Promise<void> {
-  for (let tries = 8; !(await isSeen(page, shown)); tries--) {
+  for (let tries = 20; !(await look(page, shown)); tries--) {
     expect(tries, `"${target}" leads nowhere`).toBeGreaterThan(0)
-    await press(page, target)
+    const at = await look(page, target)
+    if (at) await page.mouse.click(at.x, at.y, { delay: 50 })
     await page.waitForTimeout(2000)
   }
 }

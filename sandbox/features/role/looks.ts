@@ -67,7 +67,7 @@ export const tables: Tables = {
     const [figure, ...name] = OUTFITS[id - 1]!
     const sex = figure.startsWith('m') ? 1 : 2
     const word = words('用碎片合成', 'Made of its pieces')
-    return { name: words(...name), word, sex, sourse: id, attr1: [...onAll(5 * id), [1, 10 * id, 1]] }
+    return { name: words(...name), word, sex, sourse: id, attr1: [...onAll(5 * id), [1, 100 * id, 1]] }
   }),
   title: rows(TITLES.length, (id) => {
     const [zh, en] = TITLES[id - 1]!

@@ -12,7 +12,7 @@ export const layout = (
     <Piece is="head-frame" width={CELL} height={CELL} />
     <Piece name="ndLock" is="lock" x={34} y={-32} scale={0.8} />
     <CellChosen name="ndChosen" hidden />
-    <Piece name="ndRed" is="dot" x={36} y={36} hidden />
+    <Piece name="ndRed" is="dot" x={-36} y={36} hidden />
   </node>
 )
 
