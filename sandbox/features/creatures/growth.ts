@@ -47,6 +47,22 @@ const NATURES: [zh: string, en: string, up: number, down: number][] = [
   ['急躁', 'Hasty', 6, 4],
 ]
 
+/** The attributes as natures name them. */
+const SHORT = [
+  ['生命', 'HP'],
+  ['物攻', 'Attack'],
+  ['特攻', 'Magic'],
+  ['物防', 'Defence'],
+  ['特防', 'Ward'],
+  ['速度', 'Speed'],
+] as const
+
+const change = (attribute: number, sign: string) => {
+  const [zh, en] = SHORT[attribute - 1]!
+  return words(`${zh}${sign}10%`, `${en} ${sign}10%`)
+}
+const EVEN = words('各项能力均衡', 'Even in all things')
+
 const FORMATIONS: [zh: string, en: string][] = [
   ['晨星阵', 'Morning star'],
   ['锋矢阵', 'Arrowhead'],
@@ -125,8 +141,8 @@ export const tables: Tables = {
       i + 1,
       {
         name: words(zh, en),
-        des1: words(zh, en),
-        des2: words(zh, en),
+        des1: up === down ? EVEN : change(up, '+'),
+        des2: up === down ? EVEN : change(down, '-'),
         attr:
           up === down
             ? []

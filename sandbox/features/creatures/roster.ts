@@ -6,6 +6,9 @@ import { changeRole, roleOf } from '../role/role'
 import { card, STARTERS } from './species'
 
 const MAIN_TEAM = 1
+const TEAM_SIZE = 6
+/** The number of their bag. */
+const CREATURES = 1
 
 const LEVEL = 1
 const TRACKS = [1, 2, 3, 4, 5, 6, 7, 8]
@@ -41,32 +44,43 @@ export function hatch(uid: number, species: number, level: number): BaseType.Car
   }
 }
 
+/** Puts a creature into a place of a battle team, both from 1, or takes it out. */
+function stand(creature: BaseType.CardInfo, team = 0, place = 0) {
+  creature.enter = team > 0
+  creature.etype = team
+  creature.team = { index: [team, 0, 0, 0, 0, 0, 0, 0], pos: [place, 0, 0, 0, 0, 0, 0, 0] }
+}
+
 /** A new creature joins the player, and the first team while that has room. */
 export function addCreature(player: Player, species: number, level = 1) {
   const creatures = creaturesOf(player)
   const creature = hatch(creatures.length + 1, species, level)
-  if (creature.uid <= 6) {
-    const pos = [creature.uid, 0, 0, 0, 0, 0, 0, 0]
-    Object.assign(creature, { enter: true, etype: 1, team: { index: [1], pos } })
-  }
+  if (creature.uid <= TEAM_SIZE) stand(creature, 1, creature.uid)
   creatures.push(creature)
   player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 1, item: creature }] })
   player.send('CardTeam.MsgUpdateCardDataRsp', { list: teamsOf(player) })
   changeRole(player, { power: teamsOf(player)[0]!.power, cardTotal: creatures.length })
 }
 
-/** The three battle teams; the first creatures of the player are the first team. */
-export function teamsOf(player: Player): BaseType.CardGroupData[] {
-  const members = creaturesOf(player).filter((creature) => creature.enter)
-  return [members, [], []].map((info, i) => ({
-    teamType: MAIN_TEAM,
-    index: i + 1,
-    info,
-    power: info.reduce((sum, { power }) => sum + power, 0),
-    form: { formId: 1, stand: ATTRIBUTES.map((place) => info[place - 1]?.uid ?? 0) },
-    formInfo: [1, 0],
-  }))
-}
+/** The members of a battle team, from 1, by their places. */
+const membersOf = (player: Player, team: number) =>
+  creaturesOf(player)
+    .filter(({ etype }) => etype === team)
+    .sort((a, b) => a.team!.pos[0]! - b.team!.pos[0]!)
+
+/** The three battle teams. */
+export const teamsOf = (player: Player): BaseType.CardGroupData[] =>
+  [1, 2, 3].map((index) => {
+    const info = membersOf(player, index)
+    return {
+      teamType: MAIN_TEAM,
+      index,
+      info,
+      power: info.reduce((sum, { power }) => sum + power, 0),
+      form: { formId: 1, stand: ATTRIBUTES.map((place) => info[place - 1]?.uid ?? 0) },
+      formInfo: [1, 0],
+    }
+  })
 
 /** The creatures that walk behind their trainer. */
 export const followersOf = (player: Player) =>
@@ -95,6 +109,29 @@ export const messages: Handlers = {
       follow(player, 1, 1)
     }
     player.send('Setting.MsgGuideAddCardRsp', {})
+  },
+
+  // A creature takes the place of another, the next free one, or leaves.
+  'CardTeam.MsgReplaceCardReq'(player, { index, uid, replace, taruid }) {
+    const creature = creaturesOf(player).find((each) => each.uid === uid)
+    const before = membersOf(player, index)
+    const place = taruid ? before.findIndex((each) => each.uid === taruid) : before.length
+    const fits = replace ? place >= 0 && place < TEAM_SIZE && !creature?.enter : before.length > 1
+    if (!creature || !fits) return player.refuse(12)
+    const after = replace ? before.toSpliced(place, 1, creature) : before.filter((each) => each !== creature)
+    for (const each of before) stand(each)
+    for (const [at, each] of after.entries()) stand(each, index, at + 1)
+    player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: teamsOf(player)[index - 1] })
+    const list = [...new Set([...before, creature])].map((item) => ({ opt: 2, item }))
+    player.send('Bag.MsgUpdateCardBagRsp', { list })
+    changeRole(player, { power: teamsOf(player)[0]!.power })
+  },
+
+  'Bag.MsgLockReq'(player, { bagType, uid, lock = 0 }) {
+    const item = creaturesOf(player).find((creature) => creature.uid === uid)
+    if (bagType !== CREATURES || !item) return player.refuse(12)
+    item.lock = lock
+    player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 2, item }] })
   },
 
   'CardTeam.MsgSetFollowTeamReq': (player, { pos, uid }) => follow(player, pos, uid),

@@ -1,5 +1,6 @@
 import { type RewardList, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import { TRAITS, traitOf } from './traits'
 
 declare module '../../tables' {
   interface Rows {
@@ -27,6 +28,12 @@ declare module '../../tables' {
       maxawaken: number
       maxrank: number
       maxevolution: number
+      /** How much it grows, and the group whose eggs it lays. */
+      allup: number
+      egg: number
+      /** Its trait: the name, and by stars the row of `cardcharacter`. */
+      charactername: Words
+      character: number[]
       reborncost: RewardList
     }
   }
@@ -79,6 +86,10 @@ function species(line: number, form: number): Species {
     maxawaken: 5,
     maxrank: 6,
     maxevolution: form < names.length - 1 ? 1 : 0,
+    allup: 80 + grown * 8,
+    egg: 1 + (line % 6),
+    charactername: TRAITS[element - 1]!.name,
+    character: Array.from({ length: 11 }, (_, star) => traitOf(element, star)),
     reborncost: rewards([1, 50]),
   }
 }

@@ -24,9 +24,9 @@ export const layout = (
         <Piece is="badge" y={-52} width={52}>
           <Txt name="txtRoleLv" as="label" dark y={1} />
         </Piece>
+        <Txt name="txtVipNum" as="barNumber" role="stressed" dark x={44} y={46} hidden />
       </node>
       <Txt name="txtRoleName" as="rowTitle" dark left={142} top={16} width={180} overflow="shrink" />
-      <Txt name="txtVipNum" as="barNumber" role="stressed" dark left={330} top={24} hidden />
       <Bar name="ndExp" left={140} top={56} width={186}>
         <Txt name="txtExp" as="barNumber" dark y={1} />
       </Bar>

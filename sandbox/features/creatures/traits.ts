@@ -1,0 +1,65 @@
+import { type Tables, words } from '../../tables'
+
+declare module '../../tables' {
+  interface Rows {
+    /** A trait at one of its strengths. */
+    cardcharacter: { name: Words; des: Words; describe: Words; icon: string }
+  }
+}
+
+/** A trait for each element, with what it does; the strength stands in place of "#". */
+const KINDS: [name: [string, string], does: [string, string]][] = [
+  [
+    ['余烬', 'Embers'],
+    ['受伤后，火系技能的威力提高#%。', 'Once hurt, its fire skills hit #% harder.'],
+  ],
+  [
+    ['晨露', 'Dewdrops'],
+    ['每回合恢复#%的生命。', 'Gets back #% of its HP each turn.'],
+  ],
+  [
+    ['深根', 'Deep roots'],
+    ['站着不动时，防御提高#%。', 'Its defence rises by #% while it stands still.'],
+  ],
+  [
+    ['静电', 'Static'],
+    ['碰到它的对手有#%的机会麻痹。', 'Whoever touches it is numbed in #% of all cases.'],
+  ],
+  [
+    ['厚壳', 'Thick shell'],
+    ['受到的物理伤害降低#%。', 'Takes #% less harm from attacks.'],
+  ],
+  [
+    ['顺风', 'Tailwind'],
+    ['第一回合速度提高#%。', 'Is #% faster in the first turn.'],
+  ],
+  [
+    ['微光', 'Glimmer'],
+    ['对手的命中率降低#%。', 'Foes miss it #% more often.'],
+  ],
+  [
+    ['夜行', 'Night walk'],
+    ['入夜后，全部能力提高#%。', 'All its powers rise by #% after dark.'],
+  ],
+]
+
+export const TRAITS = KINDS.map(([name]) => ({ name: words(...name) }))
+
+/** A trait grows with every fifth star. */
+const STRENGTHS = [5, 8, 12]
+
+export const traitOf = (element: number, star: number) => element * 10 + Math.floor(star / 5)
+
+export const tables: Tables = {
+  cardcharacter: Object.fromEntries(
+    KINDS.flatMap(([name, [zh, en]], element) =>
+      STRENGTHS.map((strength, step) => {
+        const does = words(zh.replace('#', `${strength}`), en.replace('#', `${strength}`))
+        return [
+          traitOf(element + 1, step * 5),
+          { name: words(...name), des: does, describe: does, icon: '1' },
+        ]
+      }),
+    ),
+  ),
+}

@@ -1,0 +1,41 @@
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ownedGear } from './elves_gear_unit'
+import { levelOfButton, roleLevel } from './gates'
+
+declare module '../../mgrs/code_base/buttons' {
+  interface ButtonRow {
+    /** The game has what the button leads to. */
+    isOpen?: unknown
+  }
+}
+
+/** What a creature carries and wears: the function button, the way, and why it may not be open. */
+const GEAR = {
+  carried: { button: 1033, way: 69 },
+  stones: { button: 1023, way: 44 },
+  equipment: { button: 1028, way: 49 },
+} as const
+
+export type GearKind = keyof typeof GEAR
+
+const OPENS_AT = 1002228
+const NO_EQUIPMENT = 1001898
+
+export const hasStones = () => !!Config('buttonsort')?.[GEAR.stones.button]?.isOpen
+
+/** Opens the gear of a creature; `refusal` is why this creature can't have it. True when it has opened. */
+export function openGear(kind: GearKind, data: object, refusal?: number): boolean {
+  const { button, way } = GEAR[kind]
+  const { formatString, getI18nValue, openDesignatedUI } = zqx.CodeBase
+  const tell = (text: string) => {
+    zqx.ViewMgr.showTips(text)
+    return false
+  }
+  const level = levelOfButton(button)
+  if (roleLevel() < level) return tell(formatString(getI18nValue(OPENS_AT), level))
+  if (refusal) return tell(getI18nValue(refusal))
+  if (kind === 'equipment' && !ownedGear().length) return tell(getI18nValue(NO_EQUIPMENT))
+  openDesignatedUI(way, { ...data })
+  return true
+}

@@ -1,0 +1,151 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Footer, FullView, List, painted, Strip, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { Proto_MAP, type RankList } from '../../protocol'
+import { configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { rank_btn_unit } from './rank_btn_unit'
+import { rank_list_role_unit } from './rank_list_role_unit'
+import type { Ranked } from './ranked_cell'
+import { RANKINGS, valueText } from './rankings'
+
+const FOOTER = 138
+const PODIUM = 360
+/** The places, and how far each block sinks behind the list. */
+const PLACES = [
+  { name: 'place0', x: 0, bottom: -80 },
+  { name: 'place1', x: -224, bottom: -112 },
+  { name: 'place2', x: 224, bottom: -128 },
+]
+
+export const layout = (
+  <FullView
+    title={['排行榜', 'Rankings']}
+    fields={{ closeUIBase: true }}
+    beside={
+      <Footer>
+        <row centerX={0} bottom={0}>
+          {RANKINGS.map((_, tab) => (
+            <prefab is="rank_btn_unit" name={`tab${tab}`} />
+          ))}
+        </row>
+      </Footer>
+    }
+  >
+    <node left={0} right={0} top={0} height={PODIUM}>
+      {PLACES.map((place) => (
+        <prefab is="rank_list_role_unit" {...place} hidden />
+      ))}
+    </node>
+    <node left={0} right={0} top={PODIUM} bottom={FOOTER} use={painted('card')}>
+      <List name="list" cell="rank_list_unit" left={20} right={20} top={20} bottom={112} />
+      <Strip is="row-on" centerX={0} bottom={16} width={648} height={84}>
+        <Txt name="txtPlace" as="rowTitle" role="stressed" left={24} centerY={3} />
+        <Txt name="txtValue" as="label" right={24} centerY={3} />
+      </Strip>
+    </node>
+    <column name="ndRefresh" left={0} top={0} align="start" hidden>
+      <Txt text={['距离刷新', 'Refreshes in']} as="note" role="note" dark />
+      <Txt name="txtTime" as="label" dark />
+    </column>
+  </FullView>
+)
+
+const SHOWN = 10309
+const PERIOD = 10310
+
+const UNRANKED = 1002048
+const PLACE = 1002257
+
+/** The server's ranking lists: the first three on a podium, and the player's own place. */
+export class rank_list_sys extends view_base {
+  private chosen = 0
+  private lit: rank_btn_unit | undefined
+  /** By type, until the next refresh. */
+  private readonly lists = new Map<number, readonly RankList.RankData[]>()
+  /** Since when the server counts the refresh periods. */
+  private openServTime: number | undefined
+  private nextRefresh = 0
+
+  override onLoad(): void {
+    super.onLoad()
+    for (const [index, ranking] of RANKINGS.entries()) {
+      this.tab(index).setData(ranking, () => this.choose(index))
+    }
+    this.addStateLister(({ openServTime }) => {
+      this.openServTime = openServTime
+      if (this.lit) this.countDown()
+    }, 'MsgRefreshRankListRsp')
+    this.addStateLister(() => this.takeList(), 'MsgGetRankListRsp')
+    zqx.Net.request(Proto_MAP.RankList.MsgRefreshRankListReq, {})
+    this.choose(0)
+  }
+
+  private tab(index: number): rank_btn_unit {
+    return this.part(`tab${index}`, rank_btn_unit)
+  }
+
+  private choose(index: number): void {
+    this.chosen = index
+    const { type } = RANKINGS[index]!
+    const list = this.lists.get(type)
+    if (list) this.showList(list)
+    else zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type })
+  }
+
+  /** An answer may have been asked for by a tab that was left meanwhile. */
+  private takeList(): void {
+    const { type } = RANKINGS[this.chosen]!
+    const list = zqx.NewStore.getData('rankInfo')[type]
+    if (!list) return
+    this.lists.set(type, list)
+    this.showList(list)
+  }
+
+  private showList(list: readonly RankList.RankData[]): void {
+    this.lit?.setShowSelected(false)
+    this.lit = this.tab(this.chosen)
+    this.lit.setShowSelected(true)
+    this.countDown()
+
+    const ranking = RANKINGS[this.chosen]!
+    const ranked = list.slice(0, configNumber(SHOWN)).map((cfg, place): Ranked => ({ cfg, place, ranking }))
+    for (const [place, { name }] of PLACES.entries()) {
+      const entry = ranked[place]
+      this.part(name).active = !!entry
+      if (entry) this.part(name, rank_list_role_unit).initData(place, entry)
+    }
+    this.part('list', ScrollView).showItem(ranked.slice(PLACES.length), 0)
+
+    const { formatString, getI18nValue } = zqx.CodeBase
+    const { roleId } = roleData()
+    const own = ranked.findIndex(({ cfg }) => cfg.roleId === roleId)
+    this.part('txtPlace', Label).string =
+      own < 0 ? getI18nValue(UNRANKED) : formatString(getI18nValue(PLACE), own + 1)
+    this.part('txtValue', Label).string = valueText(ranking, ranking.own())
+  }
+
+  // The next refresh
+
+  private countDown(): void {
+    const period = configNumber(PERIOD)
+    if (this.openServTime === undefined || period <= 0) return
+    const now = zqx.CodeBase.getServTime()
+    this.nextRefresh = now + period - ((now - this.openServTime) % period)
+    this.part('ndRefresh').active = true
+    this.setDownTimestamp(this.nextRefresh)
+  }
+
+  override timeDown(): void {
+    this.part('txtTime', Label).string = zqx.CodeBase.getTimeDownStrAtTimeStamp(this.nextRefresh)
+  }
+
+  /** All lists are new now. */
+  override timeEnd(): void {
+    this.lists.clear()
+    this.countDown()
+    this.choose(this.chosen)
+  }
+}
