@@ -250,7 +250,6 @@ export class LoginMgr extends AccountLogin {
     this.entering = false
     if (!settings.SaveAccount || this.clearAccount) this.account = undefined
     savedLogin.remove()
-    zqx.SkillMgr?.removeRotateNd()
   }
 }
 

@@ -19,6 +19,17 @@ declare module '../zqx' {
   }
 }
 
+declare module '../newStore' {
+  interface DesignEvents {
+    /** The last view has closed. */
+    HaveCloseAllUI: undefined
+    /** A view has opened or closed. */
+    openChat: undefined
+    /** A tap on the touch mask. */
+    ClickMask: undefined
+  }
+}
+
 /** Opens, finds and closes every view by the name of its layout, and tells the player things. */
 export class ViewMgr {
   private readonly layers = new Layers()

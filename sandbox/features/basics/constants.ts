@@ -21,6 +21,7 @@ const ATTRIBUTES = [
   ['特防', 'Ward'],
   ['速度', 'Speed'],
 ] as const
+const ICONS = ['health', 'attack', 'exp', 'defence', 'guild', 'speed']
 
 export const tables: Tables = {
   configvalue: {
@@ -117,7 +118,7 @@ export const tables: Tables = {
         value1: words(`${zh}%`, `${en} %`),
         word: words(zh, en),
         serial: [i + 1],
-        icon: `${i + 1}`,
+        icon: ICONS[i]!,
       },
     ]),
   ),

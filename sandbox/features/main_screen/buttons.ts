@@ -31,6 +31,8 @@ interface Button {
   showtime?: 1
   npcid?: number
   mapid?: number
+  /** The game has what it leads to. */
+  isOpen?: 1
 }
 
 /** The strips of the main screen; buttons at `NOWHERE` are tabs and functions without a button of their own. */
@@ -128,7 +130,7 @@ const functions = [
     [1187, 'flag-1', ['自动挑战', 'On their own'], stage(10)],
 
     // What creatures can learn and wear.
-    [1023, 'gem-3', ['力量石', 'Power stones'], level(24), 44],
+    [1023, 'gem-3', ['力量石', 'Power stones'], level(24), 44, { isOpen: 1 }],
     [1028, 'ring', ['精灵装备', 'Creature gear'], level(20), 49],
     [1033, 'bag', ['携带物', 'Carried items'], level(26), 69],
     [1087, 'star', ['升星', 'Stars'], level(8)],

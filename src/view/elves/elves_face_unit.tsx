@@ -1,19 +1,12 @@
 import { Label, Sprite } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
-import { Figure, Piece, Stand, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { Piece, Stand, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
-import { textColor } from '../../skin/look'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { colorName } from '../item/item_face'
-import { showStars } from './stars'
+import { CreatureFace, signOf } from './creature_face'
 
 declare module '../../mgrs/code_base/creatures' {
   interface SpeciesRow {
-    /** Its kinds, one or two. */
-    attribute?: number[]
     egg?: number
   }
 }
@@ -53,10 +46,9 @@ export const layout = (
 )
 
 const AWAKENING = 10005
-const MALE = 1
 
 /** A creature as it stands there, with its name and what it is. */
-export class elves_face_unit extends BaseComponent {
+export class elves_face_unit extends CreatureFace {
   private awakenings = 0
 
   override onLoad(): void {
@@ -70,30 +62,13 @@ export class elves_face_unit extends BaseComponent {
   }
 
   /** `levelName` stands before the level. */
-  setData(creature: BaseType.CardInfo, levelName: string): void {
-    const card = Config('card')?.[creature.id]
-    if (!card) return console.error(`The creature ${creature.uid} is of the unknown species ${creature.id}.`)
-    const grown = (type: number) => growthOf(creature, type).value
-    const evolutions = grown(Growth.EVOLUTION)
-    const txtName = this.part('txtName', Label)
-    txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name') + (evolutions ? `+${evolutions}` : '')
-    colorName(txtName, card.quality)
-    const isMale = creature.sex === MALE
-    this.part('txtSex', Label).string = isMale ? '♂' : '♀'
-    this.part('txtSex').color = textColor.onPage[isMale ? 'link' : 'short']
-    this.part('txtLevel', Label).string = `${levelName}${grown(Growth.LEVEL)}`
+  setData(creature: BaseType.CardInfo, levelName: string, evolutions = 0): void {
+    const card = this.showCreature(creature, levelName, evolutions ? `+${evolutions}` : '')
+    if (!card) return
     this.part('txtPower', Label).string = `${creature.power}`
-    const signs = `${globals.ResNetPath}attribute/`
-    for (const at of [0, 1]) {
-      const type = card.attribute?.[at]
-      this.part(`spType${at}`).active = !!type
-      this.autoSetSprite(this.part(`spType${at}`, Sprite), type ? signs + type : undefined)
-    }
-    this.autoSetSprite(this.part('spGroup', Sprite), `${signs}danzu/${card.egg}`)
-    this.autoSetSprite(this.part('spGrade', Sprite), `${signs}pingji/${card.assess}`)
-    if (card.image) this.part('figure', Figure).showCreature(card.image)
-    showStars(this.part('ndStars'), grown(Growth.STAR))
-    this.showAwakenings(grown(Growth.AWAKENING))
+    this.autoSetSprite(this.part('spGroup', Sprite), signOf(`danzu/${card.egg}`))
+    this.autoSetSprite(this.part('spGrade', Sprite), signOf(`pingji/${card.assess}`))
+    this.showAwakenings(growthOf(creature, Growth.AWAKENING).value)
   }
 
   /** The marks burn on while their number stays. */

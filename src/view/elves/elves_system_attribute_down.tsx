@@ -31,7 +31,7 @@ const row = (name: string) => <prefab is="elves_system_attribute_unit" name={nam
 
 /** A title over a text of some lines. */
 const note = (title: string, text: string, button?: NodeRecord) => (
-  <node width={322} height={142} use={painted('inset')}>
+  <node width={322} height={156} use={painted('inset')}>
     <Txt
       name={title}
       as="label"
@@ -57,7 +57,7 @@ const note = (title: string, text: string, button?: NodeRecord) => (
   </node>
 )
 
-const reroll = <PieceBtn is="refresh" click="didClickXL" right={-8} top={-16} scale={0.72} />
+const reroll = <PieceBtn is="refresh" click="didClickXL" right={-4} top={-8} scale={0.72} />
 
 export const layout = (
   <node cover use={painted('card')}>

@@ -16,18 +16,18 @@ export const layout = (
     <column left={14} bottom={14} gap={6}>
       <RoundBtn name="btnDetails" icon="search" text={['详情', 'Details']} click="didClickXQ" />
       <RoundBtn name="btnRoster" icon="icon-creature" text={['背包', 'Roster']} click="didClickJLBB">
-        <Txt name="txtRoom" as="badge" dark top={-4} centerX={0} />
+        <Txt name="txtRoom" as="label" role="note" anchor={[0, 0.5]} x={52} y={6} />
       </RoundBtn>
     </column>
-    <column right={14} bottom={14} gap={6}>
+    <column right={14} bottom={14} gap={6} align="end">
       <prefab is="elves_gear_unit" name="gear" scale={0.86} />
       <row gap={6}>
         <RoundBtn name="btnStones" icon="cur-diamond" text={['力量石', 'Stones']} click="didClickPLS" />
         <RoundBtn icon="icon-bag" text={['携带', 'Carried']} click="didClickXDQ" />
       </row>
     </column>
-    <row left={20} top={84} gap={4}>
-      <Piece is="arrow-up" scale={0.4} width={30} height={30} />
+    <row left={24} top={82} gap={6}>
+      <Piece is="arrow-up" width={36} height={36} />
       <Txt name="txtRank" as="number" role="stressed" />
     </row>
   </node>
@@ -66,7 +66,7 @@ export class elves_system_attribute_up extends view_base {
       zqx.NewStore.triggerDesignListener('clickTeamElvesJudge', undefined)
     }
     this.showRoom()
-    this.face.setData(creature, 'lv.')
+    this.face.setData(creature, 'lv.', growthOf(creature, Growth.EVOLUTION).value)
     this.part('txtRank', Label).string = `${growthOf(creature, Growth.RANK).value}`
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
     this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.openGear('equipment') })

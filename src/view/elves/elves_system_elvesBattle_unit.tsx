@@ -12,7 +12,7 @@ import { levelOfSlot, roleLevel } from './gates'
 
 export const layout = (
   <node width={CELL} height={CELL} use={pressable('didClickSlot')}>
-    <Piece name="ndLight" is="glow" scale={0.92} hidden />
+    <Piece name="ndLight" is="row-on" width={CELL + 14} height={CELL + 14} hidden />
     <CellFrame name="ndFrame" />
     <sprite name="spHead" y={2} width={84} height={84} />
     <Txt name="txtLevel" as="count" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-35} />

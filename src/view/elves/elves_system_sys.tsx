@@ -7,7 +7,7 @@ import { elves_btn_unit } from './elves_btn_unit'
 import { elves_system_backpack_team_unit } from './elves_system_backpack_team_unit'
 import { elves_system_elvesBattle_unit } from './elves_system_elvesBattle_unit'
 import { type ElvesOpener, elvesFlags, type LitCell, openOver, type SlotTap, type TeamChange } from './events'
-import { levelOfSlot, refuse, roleLevel } from './gates'
+import { canUseTeam, levelOfSlot, refuse, roleLevel } from './gates'
 import { TabPanels } from './tab_panels'
 import { refusalOfChange } from './team_change'
 import { SLOTS, STRIP_END, TEAMS, TeamStrip } from './team_strip'
@@ -57,8 +57,6 @@ const CULTIVATE = 1
 const ROSTER_FIRST = 2
 
 const BATTLE = 1
-/** Why the second and the third team are closed. */
-const TEAM_CLOSED = [0, 1001450, 1001451]
 const ASSIST_WAY = 91
 
 /** The player's creatures: a battle team above, and what can be known and done about one creature in tabs. */
@@ -147,8 +145,7 @@ export class elves_system_sys extends view_base {
 
   private chooseTeam(team: number, type: number): void {
     this.ownChoice = type === 0
-    const { trainerlv = 1 } = zqx.NewStore.getData('roleInfo').roleData ?? {}
-    if (team > 0 && team >= trainerlv) return refuse(TEAM_CLOSED[team]!)
+    if (!canUseTeam(team)) return
     if (team !== this.team) this.slot = 0
     this.team = team
     zqx.NewStore.triggerDesignListener('clickTeam', { id: team })

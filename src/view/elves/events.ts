@@ -81,7 +81,10 @@ export const elvesFlags = {
 }
 
 /** Opens a view over the creature screen, which makes room once the view is there. */
-export function openOver(view: string, data: unknown, teamShow = false): void {
-  const cover = () => zqx.NewStore.triggerDesignListener('openWashs', { openState: true, teamShow })
+export function openOver(view: string, data: unknown, teamShow = false, opened?: () => void): void {
+  const cover = () => {
+    opened?.()
+    zqx.NewStore.triggerDesignListener('openWashs', { openState: true, teamShow })
+  }
   zqx.ViewMgr.showUI(view, cover, 0, data)
 }

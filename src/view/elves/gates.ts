@@ -20,3 +20,14 @@ export function refuse(textId: number, ...values: unknown[]): void {
   const { formatString, getI18nValue } = zqx.CodeBase
   zqx.ViewMgr.showTips(formatString(getI18nValue(textId), ...values), RED)
 }
+
+/** Why the second and the third team are closed. */
+const TEAM_CLOSED = [0, 1001450, 1001451]
+
+/** Whether the trainer has earned a battle team, from 0; if not, the player is told. */
+export function canUseTeam(team: number): boolean {
+  const { trainerlv = 1 } = roleData()
+  if (team === 0 || team < trainerlv) return true
+  refuse(TEAM_CLOSED[team]!)
+  return false
+}

@@ -8,19 +8,25 @@ import { Config } from '../../tables'
 import { RankedCell } from './ranked_cell'
 
 const WIDTH = 212
-const TEXT = WIDTH - 32
+/** The block on which the trainer stands; the list hides its lower part. */
+const BLOCK = 180
+const TEXT = WIDTH - 28
 
 const CREATURE = 1
 const TRAINER = 1.8
 
 export const layout = (
-  <node width={WIDTH} height={380} use={pressable('clickFriendHeadBtn')}>
-    <Piece is="card" width={WIDTH} height={180} bottom={0} />
-    <Txt name="txtName" as="rowTitle" top={292} width={TEXT} align="center" overflow="shrink" />
-    <Txt name="txtValue" as="note" role="note" top={328} width={TEXT} align="center" overflow="shrink" />
-    <Stand name="ndModel" bottom={180} />
-    <sprite name="spTitle" top={60} scale={0.5} />
-    <sprite name="spCrown" top={0} use={looks('skin/crown-1', 'skin/crown-2', 'skin/crown-3')} />
+  <node width={WIDTH} height={420} use={pressable('clickFriendHeadBtn')}>
+    <Piece is="card" width={WIDTH} height={BLOCK} bottom={0} />
+    <column bottom={BLOCK - 74} gap={2}>
+      <Txt name="txtName" as="rowTitle" width={TEXT} align="center" overflow="shrink" />
+      <Txt name="txtValue" as="note" role="note" width={TEXT} align="center" overflow="shrink" />
+    </column>
+    <Stand name="ndModel" bottom={BLOCK} />
+    <column bottom={BLOCK + 140} gap={2}>
+      <sprite name="spCrown" use={looks('skin/crown-1', 'skin/crown-2', 'skin/crown-3')} />
+      <sprite name="spTitle" scale={0.5} />
+    </column>
   </node>
 )
 
@@ -37,8 +43,8 @@ export class rank_list_role_unit extends RankedCell {
     crown.node.active = isTrainer
     const picture = isTrainer && Config('title')?.[title]?.sourse
     const spTitle = this.part('spTitle', Sprite)
+    spTitle.node.active = !!picture
     if (picture) this.autoSetSprite(spTitle, `${globals.ResNetPath}title/${picture}`)
-    else this.releaseNetPath(spTitle)
 
     const figure = this.part('ndModel', Figure)
     figure.node.setScale(isTrainer ? TRAINER : CREATURE)

@@ -1,6 +1,6 @@
 import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
-import { Footer, FullView, List, painted, Strip, Txt } from '../../core/kit'
+import { Footer, FullView, List, painted, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP, type RankList } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
@@ -12,12 +12,12 @@ import type { Ranked } from './ranked_cell'
 import { RANKINGS, valueText } from './rankings'
 
 const FOOTER = 138
-const PODIUM = 360
+const PODIUM = 376
 /** The places, and how far each block sinks behind the list. */
 const PLACES = [
-  { name: 'place0', x: 0, bottom: -80 },
-  { name: 'place1', x: -224, bottom: -112 },
-  { name: 'place2', x: 224, bottom: -128 },
+  { name: 'place0', x: 0, bottom: -48 },
+  { name: 'place1', x: -224, bottom: -76 },
+  { name: 'place2', x: 224, bottom: -92 },
 ]
 
 export const layout = (
@@ -41,10 +41,13 @@ export const layout = (
     </node>
     <node left={0} right={0} top={PODIUM} bottom={FOOTER} use={painted('card')}>
       <List name="list" cell="rank_list_unit" left={20} right={20} top={20} bottom={112} />
-      <Strip is="row-on" centerX={0} bottom={16} width={648} height={84}>
-        <Txt name="txtPlace" as="rowTitle" role="stressed" left={24} centerY={3} />
+      <node centerX={0} bottom={16} width={648} height={84} use={painted('row-on')}>
+        <row left={24} centerY={3} gap={16}>
+          <Txt text={['我', 'You']} as="rowTitle" role="stressed" />
+          <Txt name="txtPlace" as="rowTitle" />
+        </row>
         <Txt name="txtValue" as="label" right={24} centerY={3} />
-      </Strip>
+      </node>
     </node>
     <column name="ndRefresh" left={0} top={0} align="start" hidden>
       <Txt text={['距离刷新', 'Refreshes in']} as="note" role="note" dark />

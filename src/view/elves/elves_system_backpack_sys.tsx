@@ -1,0 +1,421 @@
+import { type Finger, type FingerEvent, Label, rectHolds } from '#engine'
+import { Button } from '../../core/component/button'
+import { Btn, CELL, Figure, Footer, Piece, PieceBtn, painted, pressable, Stand, Txt } from '../../core/kit'
+import { type BaseType, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { configList } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { elves_roster_detail_unit } from './elves_roster_detail_unit'
+import { elves_system_backpack_item_unit } from './elves_system_backpack_item_unit'
+import { elvesFlags, type LitCell } from './events'
+import { canUseTeam, refuse } from './gates'
+import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
+import { boughtRoom, roomRules, rosterRoom } from './roster_room'
+import { SLOTS, STRIP_END, TeamStrip } from './team_strip'
+
+type Creature = BaseType.CardInfo
+
+const PAGE = 8
+const COLUMNS = 4
+const CELLS = Array.from({ length: PAGE }, (_, at) => at)
+const FOOTER = 138
+const LIST = 482
+const GAP = 8
+
+/** Marks one of several buttons. */
+const chosen = (name: string) => <Piece name={name} is="tick" right={-8} top={-8} width={36} height={36} />
+
+export const layout = (
+  <node cover fields={{ winFull: true }} use={{ type: 'block' }}>
+    <PieceBtn is="back" click="close" left={8} top={0} />
+    <TeamStrip
+      clear
+      team={(team) => <node width={160} height={76} use={pressable(['clickTeamFunc', `${team}`])} />}
+      slot={(slot) => <node name={`area${slot}`} width={CELL} height={CELL} />}
+    />
+    <node left={16} right={16} top={STRIP_END + GAP} bottom={FOOTER + LIST + 2 * GAP}>
+      <prefab is="elves_roster_detail_unit" name="detail" cover />
+    </node>
+    <node
+      name="ndList"
+      left={16}
+      right={16}
+      bottom={FOOTER + GAP}
+      height={LIST}
+      use={[painted('card'), { type: 'block' }]}
+    >
+      <row left={16} top={12} gap={6}>
+        <Btn as="small" width={110} text={['全部', 'All']} click={['clickBtnTypeFunc', '0']}>
+          {chosen('filter0')}
+        </Btn>
+        <Btn as="small" width={120} text={['助战', 'Assist']} click={['clickBtnTypeFunc', '1']}>
+          {chosen('filter1')}
+        </Btn>
+        <Btn as="small" width={120} text={['排序', 'Sort']} click="clickSetSort" />
+      </row>
+      <row right={8} top={2} gap={0}>
+        <Txt name="txtRoom" as="label" role="note" />
+        <PieceBtn is="plus" click="didClickGetElves" scale={0.8} />
+      </row>
+      <grid centerX={0} top={88} width={656} columns={COLUMNS} gap={8}>
+        {CELLS.map((at) => (
+          <prefab is="elves_system_backpack_item_unit" name={`cell${at}`} nickName={at + 1} />
+        ))}
+      </grid>
+      <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" left={-20} centerY={-36} />
+      <PieceBtn name="btnRight" is="arrow-right" click="clickRight" right={-20} centerY={-36} />
+      <column name="ndSort" left={248} top={84} padding={12} gap={6} hidden use={painted('tooltip')}>
+        <Btn as="small" width={150} text={['按品质', 'Quality']} click={['clickSortQualityFunc', '0']}>
+          {chosen('order0')}
+        </Btn>
+        <Btn as="small" width={150} text={['按等级', 'Level']} click={['clickSortQualityFunc', '1']}>
+          {chosen('order1')}
+        </Btn>
+      </column>
+    </node>
+    <Footer height={FOOTER}>
+      <row centerX={0} centerY={-4} gap={16}>
+        <Btn kind="red" width={200} text={['放生', 'Release']} click="didClickSetFree" />
+        <Btn width={200} text={['碎片', 'Fragments']} click="didClickElvesDebris" />
+        <Btn kind="gold" width={240} text={['培养', 'Raise']} click="didClickCultivate" />
+      </row>
+    </Footer>
+    <Stand name="ghost" hidden />
+  </node>
+)
+
+const BATTLE = 1
+const TAKE_OFF = 10
+/** A finger that goes no further has tapped. */
+const TAP = 8
+const PRICES = 10220
+
+const ROSTER_FULL = 1001516
+const ROOM = 1001942
+const BUY_ROOM = 1001946
+const NO_MORE_ROOM = 1001716
+const NO_DIAMONDS = 1001469
+
+const RELEASE_WAY = 218
+const FRAGMENTS_WAY = 29
+const CREATURES_WAY = 21
+/** Where closing the roster leads, by what the opener said. */
+const GEAR_WAYS: Record<string, number> = { pstone: 44, elf: 49 }
+
+const isMember = (uid: number | undefined) =>
+  uid !== undefined && zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
+
+export interface RosterData {
+  /** The battle team that is shown, from 0. */
+  teamNum?: number
+  close?: string
+  /** The creature whose gear the player came from. */
+  choice?: Creature
+}
+
+/** What a finger carries: a creature of the list, or a member of the team. */
+interface Carried {
+  uid: number
+  id: number
+  member: boolean
+}
+
+/** The creatures outside the battle teams; they are carried into the teams above, and back. */
+export class elves_system_backpack_sys extends view_base {
+  private readonly cells = CELLS.map((at) => this.part(`cell${at}`, elves_system_backpack_item_unit))
+  private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
+  private readonly ghost = this.part('ghost', Figure)
+
+  private team = 0
+  private order = RosterOrder.quality
+  private onlyAssist = false
+  private page = 0
+  private sorted: Creature[] = []
+  private selected: number | undefined
+  private shown: Creature | undefined
+  private litCell: LitCell | undefined
+  private carried: Carried | undefined
+
+  private gearWay: number | undefined
+  private choice: Creature | undefined
+  /** Where that creature stood when the roster opened. */
+  private origin: { uid: number; place: string } | undefined
+
+  override initData(data?: RosterData | number): void {
+    const { teamNum = 0, close = '', choice } = typeof data === 'object' ? data : {}
+    this.team = teamNum
+    this.gearWay = GEAR_WAYS[close]
+    this.choice = choice
+    if (choice && isMember(choice.uid)) this.origin = { uid: choice.uid, place: placeOf(choice.uid) }
+  }
+
+  override onLoad(): void {
+    super.onLoad()
+    this.addStateLister(({ uid, sprite }) => this.select(uid, sprite), 'clickBackElves')
+    this.addStateLister(({ uid, image, pos }) => {
+      const { id } = this.creature(uid) ?? {}
+      if (id) this.carry({ uid, id, member: false }, image, pos)
+    }, 'clickMoveElves')
+    this.addStateLister(({ list }) => this.renew(list[0]), 'MsgUpdateCardBagRsp')
+    this.addStateLister(() => this.rebuild(), 'MsgUpdateCardDataRsp')
+    this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
+    this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
+    this.node.on('touch-move', ({ finger }) => this.follow(finger))
+    this.node.on('touch-end', ({ finger }) => this.drop(finger))
+    this.node.on('touch-cancel', ({ finger }) => this.drop(finger))
+    for (const [slot, area] of this.areas.entries()) {
+      area.on('touch-move', (event) => this.lift(slot, event))
+      area.on('touch-end', () => !this.carried && this.tapSlot(slot))
+    }
+    this.rebuild()
+  }
+
+  private creature = (uid: number) => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
+  private member = (slot: number) => zqx.CodeBase.getTeamFunc(BATTLE, this.team)?.[slot]
+
+  // The list
+
+  /** Sorts anew and chooses the first creature. */
+  private rebuild(): void {
+    this.sorted = rosterCreatures(this.order)
+    const first = this.sorted[0] ?? this.member(0)
+    this.selected = first?.uid
+    if (first) this.showDetail(first.uid)
+    this.showPage()
+    this.showRoom()
+  }
+
+  private showPage(): void {
+    for (const choice of [0, 1]) {
+      this.part(`filter${choice}`).active = choice === Number(this.onlyAssist)
+      this.part(`order${choice}`).active = choice === this.order
+    }
+    const list = this.onlyAssist ? assistCreatures() : this.sorted
+    if (this.page * PAGE >= list.length) this.page = 0
+    const first = this.page * PAGE
+    for (const [at, cell] of this.cells.entries()) {
+      const creature = list[first + at]
+      cell.node.active = !!creature
+      if (creature) cell.initData(first + at, { creature, isFrist: creature.uid === this.selected })
+    }
+    this.part('btnLeft').active = this.page > 0
+    this.part('btnRight').active = list.length > first + PAGE
+  }
+
+  private select(uid: number, cell?: LitCell): void {
+    if (cell) {
+      if (this.litCell?.isValid) this.litCell.light(false)
+      this.litCell = cell
+      cell.light(true)
+      zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
+    }
+    this.selected = uid
+    if (this.creature(uid) !== this.shown) this.showDetail(uid)
+  }
+
+  private showDetail(uid: number): void {
+    const creature = this.creature(uid)
+    if (!creature) return
+    this.shown = creature
+    if (isMember(uid)) {
+      this.choice = creature
+      if (this.litCell?.isValid) this.litCell.light(false)
+      zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
+    }
+    this.part('detail', elves_roster_detail_unit).setData({
+      creature,
+      teamNum: this.team,
+      leave: () => super.close(),
+    })
+  }
+
+  /** The lock of the creature on show changes nothing else. */
+  private renew(change: { opt: number; item: Creature } | undefined): void {
+    const { shown } = this
+    const item = change?.item
+    if (change?.opt !== 2 || !shown || item?.uid !== shown.uid || !item.lock === !shown.lock) {
+      return this.rebuild()
+    }
+    this.sorted = this.sorted.map((creature) => (creature === shown ? item : creature))
+    this.showDetail(item.uid)
+    zqx.NewStore.triggerDesignListener('backpack_elves_lock', { data: !!item.lock, uid: item.uid })
+  }
+
+  clickSetSort(): void {
+    this.part('ndSort').active = !this.part('ndSort').active
+  }
+  clickSortQualityFunc(_event: unknown, order: string): void {
+    this.part('ndSort').active = false
+    this.order = Number(order)
+    this.rebuild()
+  }
+  clickBtnTypeFunc(_event: unknown, filter: string): void {
+    this.onlyAssist = filter === '1'
+    this.page = 0
+    this.showPage()
+  }
+  clickLeft(): void {
+    this.page -= 1
+    this.showPage()
+  }
+  clickRight(): void {
+    this.page += 1
+    this.showPage()
+  }
+
+  // Room
+
+  private showRoom(): void {
+    const { held, room } = rosterRoom()
+    this.part('txtRoom', Label).string = `${zqx.CodeBase.getI18nValue(ROOM)}${held}/${room}`
+  }
+
+  didClickGetElves(): void {
+    const { purchases, step } = roomRules()
+    const bought = boughtRoom()
+    if (bought >= purchases) return refuse(NO_MORE_ROOM)
+    const price = Number(configList(PRICES)[bought])
+    const { formatString, getI18nValue, itemEnough } = zqx.CodeBase
+    zqx.ViewMgr.showAlert({
+      describe: formatString(getI18nValue(BUY_ROOM), price, step),
+      sureCallback() {
+        if (itemEnough({ id: 1, count: price })) zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: 1 })
+        else refuse(NO_DIAMONDS)
+      },
+    })
+  }
+
+  // The team
+
+  clickTeamFunc(_event: unknown, id: string): void {
+    const team = Number(id)
+    if (!canUseTeam(team)) return
+    this.team = team
+    zqx.NewStore.triggerDesignListener('changeTeamCount', { id: team, type: 1 })
+    // The strip changes first.
+    this.delayFunction(() => {
+      const first = this.member(0)
+      if (first) this.showDetail(first.uid)
+    }, 0.05)
+  }
+
+  private tapSlot(slot: number): void {
+    const member = this.member(slot)
+    if (!member) return
+    elvesFlags.isClickBackpack = true
+    zqx.NewStore.triggerDesignListener('selectModel', { uid: member.uid, bol: true })
+    zqx.NewStore.triggerDesignListener('selectElvesPos', { pos: slot })
+    this.showDetail(member.uid)
+  }
+
+  // Carrying
+
+  private lift(slot: number, { finger }: FingerEvent): void {
+    const member = this.member(slot)
+    const image = Config('card')?.[member?.id ?? 0]?.image
+    if (this.carried || !member || !image || finger.travel <= TAP) return
+    zqx.NewStore.triggerDesignListener('hideModel', { hide: false, id: member.id })
+    this.carry({ uid: member.uid, id: member.id, member: true }, image, finger.point)
+  }
+
+  private carry(carried: Carried, image: number | string, point: Finger['point']): void {
+    this.carried = carried
+    this.ghost.node.active = true
+    this.ghost.showCreature(image)
+    this.ghost.node.position = this.node.fromWorld(point)
+  }
+
+  private follow({ point }: Finger): void {
+    if (this.carried) this.ghost.node.position = this.node.fromWorld(point)
+  }
+
+  private drop({ lost, point }: Finger): void {
+    const { carried } = this
+    if (!carried) return
+    this.carried = undefined
+    this.ghost.node.active = false
+    const { uid, id, member } = carried
+    const inList = !lost && rectHolds(this.part('ndList').worldBox, point)
+    if (member) {
+      const { held, room } = rosterRoom()
+      if (inList && held >= room) refuse(ROSTER_FULL)
+      else if (inList)
+        zqx.NewStore.triggerDesignListener('pushTeam', { uid, index: TAKE_OFF, replace: false })
+      return zqx.NewStore.triggerDesignListener('hideModel', { allShow: inList, hide: true, id })
+    }
+    const under = (node: { worldBox: Parameters<typeof rectHolds>[0] }) =>
+      !lost && rectHolds(node.worldBox, point)
+    const index = this.areas.findIndex(under)
+    if (index >= 0) zqx.NewStore.triggerDesignListener('pushTeam', { uid, index, replace: true, id })
+    else if (!this.onlyAssist)
+      this.swap(
+        uid,
+        this.cells.findIndex(({ node }) => node.active && under(node)),
+      )
+    zqx.NewStore.triggerDesignListener('backpackClickEnd', true)
+  }
+
+  /** Two creatures change places until the list is sorted again. */
+  private swap(uid: number, cell: number): void {
+    const from = this.sorted.findIndex((creature) => creature.uid === uid)
+    const to = this.page * PAGE + cell
+    if (cell < 0 || from < 0 || from === to) return
+    const { sorted } = this
+    ;[sorted[from], sorted[to]] = [sorted[to]!, sorted[from]!]
+    this.showPage()
+  }
+
+  // Ways out
+
+  didClickCultivate(): void {
+    if (!this.shown) return
+    zqx.NewStore.triggerDesignListener('openCultivate', { data: this.shown })
+    elvesFlags.isBackBagElves = true
+    this.close()
+  }
+  didClickSetFree(): void {
+    zqx.CodeBase.openDesignatedUI(RELEASE_WAY)
+  }
+  didClickElvesDebris(): void {
+    zqx.CodeBase.openDesignatedUI(FRAGMENTS_WAY, { backViewId: CREATURES_WAY, backData: { open: 2 } })
+  }
+
+  override close(): void {
+    const { gearWay, shown } = this
+    const data = gearWay && this.gearCreature()
+    const first = this.member(0)?.uid
+    super.close()
+    if (gearWay) return zqx.CodeBase.openDesignatedUI(gearWay, { data })
+    if (!isMember(shown?.uid)) zqx.NewStore.triggerDesignListener('selectModel', { uid: first, bol: true })
+    zqx.NewStore.triggerDesignListener('openWashs', { openState: false })
+  }
+
+  /** The creature whose gear is shown next: the one that the player came from, unless the team has changed. */
+  private gearCreature(): Creature | undefined {
+    const { shown, choice, origin } = this
+    const creature = isMember(shown?.uid) ? shown : choice
+    if (!choice || !isMember(choice.uid)) return creature
+    const stays = origin && creature?.uid === origin.uid && placeOf(choice.uid) === origin.place
+    return stays ? creature : this.member(0)
+  }
+
+  // The guide
+
+  stopAllClick(): void {
+    this.allowClicks(false)
+  }
+  recoverAllClick(): void {
+    this.allowClicks(true)
+  }
+  private allowClicks(allowed: boolean): void {
+    this.node.find((node) => {
+      const button = node.getComponent(Button)
+      if (button) button.interactable = allowed
+      return false
+    })
+  }
+}
+
+/** The battle team and the place in it. */
+const placeOf = (uid: number) => zqx.CodeBase.getTeamSpriteEnterFunc(BATTLE, uid).join()

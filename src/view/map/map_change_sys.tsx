@@ -1,0 +1,150 @@
+import { component, Label, Sprite } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
+import type { MapRow } from '../../map/map_rows'
+import type { RewardList } from '../../mgrs/code_base/rewards'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { refuse } from '../elves/gates'
+import { turnLight } from '../item/turning_light'
+import { view_base } from '../view_base'
+import { type MapEntry, type map_change_unit, mapPicture } from './map_change_unit'
+import type { MapReward } from './map_reward_sys'
+import { canTakeReward, isRewardTaken } from './map_rewards'
+import { swort_fight } from './swort_fight'
+
+const COLUMNS = 3
+const DETAIL = 424
+const DROPS = {
+  cell: 'common_itemicon_unit',
+  direction: 'horizontal',
+  gap: 6,
+  width: 324,
+  height: CELL,
+} as const
+
+export const layout = (
+  <FullView title={['地图', 'Maps']}>
+    <node left={0} right={0} top={0} height={DETAIL} use={painted('card')}>
+      <Txt name="txtChoose" text={['选择一张地图', 'Choose a map']} role="note" />
+      <node name="ndMap" width={648} height={DETAIL} hidden>
+        <sprite name="spMap" left={0} top={24} width={300} height={200} />
+        <node name="ndFight" x={-174} y={100} scale={0.8} use={component(swort_fight)} hidden />
+        <Txt name="txtName" as="rowTitle" left={0} top={236} width={300} align="center" overflow="shrink" />
+        <column right={0} top={20} gap={8} align="start">
+          <Txt text={['可能掉落', 'You may find']} as="label" role="note" />
+          <List name="svDrops" {...DROPS} />
+          <List name="svDrops2" {...DROPS} />
+        </column>
+        <node name="ndBox" left={100} bottom={26} width={100} height={100} use={pressable('didClickBox')}>
+          <node name="ndLight" scale={0.5} hidden />
+          <Piece is="icon-gift" width={84} height={84} />
+          <Piece name="ndTaken" is="tick" x={26} y={-24} hidden />
+          <Piece name="ndRed" is="dot" right={2} top={2} hidden />
+        </node>
+        <Btn
+          name="btnEnter"
+          text={['前往', 'Travel']}
+          as="wide"
+          kind="gold"
+          width={324}
+          right={0}
+          bottom={28}
+          click="didClickEnter"
+        />
+      </node>
+    </node>
+    <node left={0} right={0} top={DETAIL + 12} bottom={0} use={painted('card')}>
+      <List
+        name="svMaps"
+        cell="map_change_unit"
+        columns={COLUMNS}
+        left={16}
+        right={16}
+        top={20}
+        bottom={24}
+      />
+    </node>
+  </FullView>
+)
+
+const FIELDS = 101
+const TAKEN = 1002590
+
+/** The field maps: where the player can travel, what is found there, and the reward of each. */
+export class map_change_sys extends view_base {
+  private cell: map_change_unit | undefined
+  private chosen: MapEntry | undefined
+
+  override onLoad(): void {
+    super.onLoad()
+    turnLight(this.part('ndLight'))
+    this.addStateLister(() => this.showBox(), 'MsgMapRwdUpdate')
+    const curMap = zqx.SceneMgr.getCurMapId()
+    const entries = Object.values(Config('map') ?? {})
+      .filter(({ group }) => group === FIELDS)
+      .map(
+        (mapCfg): MapEntry => ({
+          mapCfg,
+          clickBack: (cell) => this._mapClick(cell),
+          curMap,
+          clickNow: mapCfg.id === curMap,
+        }),
+      )
+    const current = entries.findIndex(({ clickNow }) => clickNow)
+    this.part('svMaps', ScrollView).showItem(entries, Math.max(0, Math.floor(current / COLUMNS)))
+  }
+
+  /** The chosen map's cell calls again each time it is scrolled into view. */
+  _mapClick(cell: map_change_unit): void {
+    this.cell?.didCickSelect(false)
+    this.cell = cell
+    cell.didCickSelect(true)
+    const { entry } = cell
+    if (entry === this.chosen) return
+    if (this.chosen) this.chosen.clickNow = false
+    entry.clickNow = true
+    this.chosen = entry
+    this.showMap(entry)
+  }
+
+  private showMap({ mapCfg, curMap }: MapEntry): void {
+    this.part('txtChoose').active = false
+    this.part('ndMap').active = true
+    this.part('ndFight').active = mapCfg.id === curMap
+    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(mapCfg, 'name')
+    this.autoSetSprite(this.part('spMap', Sprite), mapPicture(mapCfg), undefined, false, true)
+    this.part('svDrops', ScrollView).showItem(drops(mapCfg.rewardshow), 0)
+    this.part('svDrops2', ScrollView).showItem(drops(mapCfg.rewardshow2), 0)
+    this.showBox()
+  }
+
+  private showBox(): void {
+    const row = this.row
+    if (!row) return
+    const waits = canTakeReward(row)
+    this.part('ndTaken').active = isRewardTaken(row)
+    this.part('ndLight').active = waits
+    this.part('ndRed').active = waits
+  }
+
+  private get row(): MapRow | undefined {
+    return this.chosen?.mapCfg
+  }
+
+  didClickEnter(): void {
+    if (!this.row) return
+    zqx.SceneMgr.enterScene(this.row.id)
+    this.close()
+  }
+
+  didClickBox(): void {
+    const { row } = this
+    if (!row) return
+    if (isRewardTaken(row)) return refuse(TAKEN)
+    const reward: MapReward = { canGet: canTakeReward(row), mapCfg: row }
+    zqx.ViewMgr.showUI('map_reward_sys', null, 0, reward)
+  }
+}
+
+const drops = (list: RewardList | undefined) => zqx.CodeBase.getItemDataAtStr(list).map(({ id }) => ({ id }))

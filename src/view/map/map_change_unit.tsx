@@ -1,0 +1,98 @@
+import { component, Label, ref, Sprite, SpriteState } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import type { ListCell } from '../../core/component/list_slot'
+import { Piece, painted, pressable, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import type { MapRow } from '../../map/map_rows'
+import { zqx } from '../../zqx'
+import { refuse } from '../elves/gates'
+import { canTakeReward, isOpen } from './map_rewards'
+import { swort_fight } from './swort_fight'
+
+const PICTURE = { width: 174, height: 116 }
+
+export const layout = (
+  <node width={206} height={196}>
+    <node name="ndFace" cover use={painted('row')}>
+      <Piece name="ndSelect" is="row-on" cover hidden />
+      <sprite name="spMap" top={16} centerX={0} {...PICTURE} />
+      <Txt name="txtName" as="note" bottom={18} centerX={0} width={178} align="center" overflow="shrink" />
+      <node name="ndFight" y={18} scale={0.5} use={component(swort_fight)} hidden />
+      <node name="ndLocked" top={16} centerX={0} {...PICTURE} hidden>
+        <Piece is="lock" y={24} />
+        <Txt
+          name="txtStage"
+          as="note"
+          dark
+          y={-26}
+          width={162}
+          height={56}
+          align="center"
+          overflow="shrink"
+        />
+      </node>
+      <Piece name="ndRed" is="dot" right={-4} top={-4} hidden />
+    </node>
+    <node name="ndOpen" cover use={{ ...pressable('didClickBtn'), target: ref('ndFace') }} />
+    <node name="ndLock" cover use={{ ...pressable('didClickLock'), target: ref('ndFace') }} hidden />
+  </node>
+)
+
+const OPENS_AFTER = 1002583
+const NOT_OPEN = 1002584
+
+/** A field map as the list gets it. */
+export interface MapEntry {
+  mapCfg: MapRow
+  clickBack: (cell: map_change_unit) => void
+  /** The scene that the player is in. */
+  curMap: number
+  /** The cell chooses itself. */
+  clickNow: boolean
+}
+
+/** A field map to travel to. */
+export class map_change_unit extends BaseComponent implements ListCell {
+  entry!: MapEntry
+
+  override onLoad(): void {
+    this.addStateLister(() => this.showRed(), 'MsgMapRwdUpdate')
+  }
+
+  initData(_index: number, entry: MapEntry): void {
+    this.entry = entry
+    const { mapCfg, curMap, clickNow, clickBack } = entry
+    const { formatString, getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const open = isOpen(mapCfg)
+    const picture = this.part('spMap', Sprite)
+    this.autoSetSprite(picture, mapPicture(mapCfg), undefined, false, true)
+    picture.setState(open ? SpriteState.normal : SpriteState.grey)
+    this.part('txtName', Label).string = getConfigRealStr(mapCfg, 'name')
+    this.part('txtStage', Label).string = formatString(getI18nValue(OPENS_AFTER), mapCfg.opentype?.[1])
+    this.part('ndOpen').active = open
+    this.part('ndLock').active = !open
+    this.part('ndLocked').active = !open
+    this.part('ndFight').active = mapCfg.id === curMap
+    this.showRed()
+    this.didCickSelect(false)
+    if (clickNow) clickBack(this)
+  }
+
+  didCickSelect(on: boolean): void {
+    this.part('ndSelect').active = on
+  }
+
+  didClickBtn(): void {
+    this.entry.clickBack(this)
+  }
+
+  didClickLock(): void {
+    refuse(NOT_OPEN)
+  }
+
+  private showRed(): void {
+    this.part('ndRed').active = canTakeReward(this.entry.mapCfg)
+  }
+}
+
+export const mapPicture = ({ icon }: MapRow) => (icon ? `${globals.ResNetPath}mapicon/${icon}` : undefined)

@@ -1,0 +1,45 @@
+import { Label } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { Btn, CellGrid, Pop, Txt } from '../../core/kit'
+import type { MapRow } from '../../map/map_rows'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { refuse } from '../elves/gates'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop title={['地图奖励', 'Map reward']}>
+    <Txt name="txtStage" width={540} align="center" overflow="shrink" />
+    <CellGrid name="svRewards" columns={4} maxLength={336} />
+    <Btn name="btnGet" text={['领取', 'Take']} kind="gold" click="didClickGet" />
+  </Pop>
+)
+
+const YOURS_AFTER = 1002592
+const TOO_EARLY = 1002591
+
+/** Whether the reward could be taken when the window opened. */
+export interface MapReward {
+  canGet: boolean
+  mapCfg: MapRow
+}
+
+/** What can be taken once on a field map. */
+export class map_reward_sys extends view_base {
+  private reward!: MapReward
+
+  override initData(reward: MapReward): void {
+    this.reward = reward
+    const { reward: list, rewardkey } = reward.mapCfg
+    const { formatString, getI18nValue, getItemDataAtStr } = zqx.CodeBase
+    this.part('svRewards', ScrollView).showItem(getItemDataAtStr(list))
+    this.part('txtStage', Label).string = formatString(getI18nValue(YOURS_AFTER), rewardkey?.[1])
+  }
+
+  didClickGet(): void {
+    const { canGet, mapCfg } = this.reward
+    if (!canGet) return refuse(TOO_EARLY)
+    zqx.Net.request(Proto_MAP.Scene.MsgGetMapRwdReq, { sceneId: mapCfg.id })
+    this.close()
+  }
+}
