@@ -1,3 +1,4 @@
+import { globals } from '../global'
 import { logTraffic, withoutSecrets } from './traffic_log'
 
 declare module '../zqx' {
@@ -26,10 +27,14 @@ export interface HttpRequest<Answer> {
   log?: boolean
 }
 
+/** In which the player reads; what has texts in it comes in that language. */
+const LANGUAGES = ['zh-CN', 'en', 'ko']
+
 /** The text of a good answer, otherwise its status. */
 async function ask(url: string, init: RequestInit, timeout: number): Promise<string | number> {
+  const headers = { ...init.headers, 'accept-language': LANGUAGES[globals.LanguageIndex]! }
   try {
-    const answer = await fetch(url, { ...init, signal: AbortSignal.timeout(timeout) })
+    const answer = await fetch(url, { ...init, headers, signal: AbortSignal.timeout(timeout) })
     return answer.ok ? await answer.text() : answer.status
   } catch {
     return 0

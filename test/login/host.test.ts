@@ -134,6 +134,25 @@ describe('the way to an account', () => {
     expect(screen.addStrBtn.mock.calls.map(([{ name }]) => name)).toEqual(['Terms'])
   })
 
+  it('writes the agreement in another language, and keeps the old text without an answer', () => {
+    const entry = { open: '1', title: 't', content: 'c' }
+    let button = '协议'
+    navigation.answers['Notice/getplozanNotice'] = () => ({
+      result: true,
+      notice: { a: { ...entry, button } },
+    })
+    begin()
+    button = 'Terms'
+    zqx.SdkMgr.renewAgreement()
+    const shown = { notice: { a: { button: 'Terms' } } }
+    expect(screen.removeStrBtns).toHaveBeenCalledTimes(2)
+    expect(screen.addStrBtn).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Terms' }))
+    expect(screen.setAgreementToggle.mock.lastCall).toMatchObject([shown])
+    navigation.answers['Notice/getplozanNotice'] = () => undefined
+    zqx.SdkMgr.renewAgreement()
+    expect(globals.AgreementJson).toMatchObject(shown)
+  })
+
   it('takes no account from a link while the host logs the player in', () => {
     vi.stubGlobal('location', { search: '?uid=mallory', href: 'http://x/?uid=mallory' })
     globals.IsAgreement = true

@@ -152,6 +152,7 @@ export const screen = {
   setNdAgreement: vi.fn(),
   setAgeTips: vi.fn(),
   addStrBtn: vi.fn(),
+  removeStrBtns: vi.fn(),
   ndBtnAgreement: { active: false },
 }
 

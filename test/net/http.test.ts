@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { globals } from '../../src/global'
 import { Http } from '../../src/mgrs/http'
 
 let server: Server
@@ -39,6 +40,15 @@ it('builds queries', () => {
   expect(Http.addParam('a/', 'c', 1)).toBe('a/')
   expect(Http.getParamByKey('http://a/?a=1&b=2', 'b')).toBe('2')
   expect(Http.getParamByKey('http://a/', 'b')).toBeUndefined()
+})
+
+it('asks in the language of the player', async () => {
+  answers = [[200, '{}']]
+  const request = once(server, 'request')
+  globals.LanguageIndex = 2
+  await Http.getJson({ url })
+  globals.LanguageIndex = 0
+  expect((await request)[0].headers['accept-language']).toBe('ko')
 })
 
 it('tries again and hands on the first good answer', async () => {

@@ -1,8 +1,9 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import { state } from '../../player'
+import { type Player, state } from '../../player'
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
+import { creatureRoomPrice } from '../creatures/texts'
 import { give } from '../items/bag'
 import { roleOf } from '../role/role'
 
@@ -13,6 +14,7 @@ declare module '../../tables' {
   }
 }
 
+const CREATURES = 1
 const ITEMS = 2
 const DIAMONDS = 1
 /** Pages that everybody has, and those that a bag can have. */
@@ -32,15 +34,26 @@ export const i18n: Texts = {
   1002120: ['所有装备都已强化到顶级', 'All your gear is as strong as can be'],
 }
 
-export const boughtPages = state(() => ({ count: 0 }))
+/** More room by the number of its bag: how often it can be bought, and for how much. */
+const offers: Record<number, { most: number; priceOf: (bought: number) => number }> = {
+  [CREATURES]: { most: 40, priceOf: creatureRoomPrice },
+  [ITEMS]: { most: MOST - FREE, priceOf: (bought) => priceOf(FREE + bought) },
+}
+
+const bought = state(() => new Map<number, number>())
+
+/** How often the player has bought room, for each bag. */
+export const purchasesOf = (player: Player) =>
+  [CREATURES, ITEMS].map((type) => ({ type, count: bought(player).get(type) ?? 0 }))
 
 export const messages: Handlers = {
   'Bag.MsgBuyGridReq'(player, { type }) {
-    const pages = boughtPages(player)
-    const price = priceOf(FREE + pages.count)
-    if (type !== ITEMS || FREE + pages.count >= MOST || roleOf(player).gold < price) return player.refuse(12)
+    const count = bought(player).get(type) ?? 0
+    const offer = offers[type]
+    const price = offer?.priceOf(count) ?? 0
+    if (!offer || count >= offer.most || roleOf(player).gold < price) return player.refuse(12)
     give(player, DIAMONDS, -price)
-    pages.count += 1
-    player.send('Bag.MsgBuyGridRsp', { buygridcount: [{ type: ITEMS, count: pages.count }] })
+    bought(player).set(type, count + 1)
+    player.send('Bag.MsgBuyGridRsp', { buygridcount: purchasesOf(player) })
   },
 }

@@ -9,6 +9,9 @@ const sum = (zh: string, en: string, icon: string, serial: number) => ({
   icon,
 })
 
+/** What more room for creatures costs, by how often it was bought. */
+export const creatureRoomPrice = (bought: number) => 50 * (1 + Math.floor(bought / 5))
+
 export const tables: Tables = {
   configvalue: {
     // The role's least level for each place of a team.
@@ -16,9 +19,7 @@ export const tables: Tables = {
     // What each level of intimacy adds to an attribute.
     10190: { content: '20|5|5|50|5|5' },
     // What more room for creatures costs, by how often it was bought.
-    10220: {
-      content: Array.from({ length: 50 }, (_, bought) => 50 * (1 + Math.floor(bought / 5))).join('|'),
-    },
+    10220: { content: Array.from({ length: 40 }, (_, bought) => creatureRoomPrice(bought)).join('|') },
   },
   attribute: {
     201: sum('个体值', 'Talent', 'creature', 201),

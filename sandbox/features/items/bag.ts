@@ -3,7 +3,7 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { RewardList } from '../../rewards'
 import { tables } from '../../tables'
-import { boughtPages } from '../bag/pages'
+import { purchasesOf } from '../bag/pages'
 import { sendGear } from '../bag/worn'
 import { addCreature, creaturesOf } from '../creatures/roster'
 import { changeRole, roleOf } from '../role/role'
@@ -57,7 +57,7 @@ export function reward(player: Player, what: RewardList | number) {
 export const messages: Handlers = {
   // With the bags comes what the trainer wears.
   'Bag.MsgBagDataReq'(player) {
-    const buygridcount = [{ type: 2, count: boughtPages(player).count }]
+    const buygridcount = purchasesOf(player)
     player.send('Bag.MsgBagDataRsp', { cardBag: creaturesOf(player), mapBag: itemsOf(player), buygridcount })
     sendGear(player)
   },

@@ -15,7 +15,7 @@ export const tables: Tables = {
     // Mails that the box holds; then room for carried items, creatures and pets.
     10037: { content: '100' },
     10262: { content: '200' },
-    10221: { content: '500|50|10' },
+    10221: { content: '500|40|10' },
     10372: { content: '100' },
   },
 }

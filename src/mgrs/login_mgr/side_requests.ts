@@ -19,17 +19,21 @@ export class SideRequests {
   /** The last text that was asked for without a callback. */
   notice = ''
 
-  private plateNumber = ''
+  /** By language. */
+  private readonly plateNumbers: Record<number, string> = {}
   private community = ''
   private boundPlatforms: unknown
 
   /** The publication number. */
   requestPlateNumber(callback?: Told<string>): void {
-    if (this.plateNumber) return callback?.(this.plateNumber)
+    const language = globals.LanguageIndex
+    const known = this.plateNumbers[language]
+    if (known) return callback?.(known)
     askNavigation<{ result: boolean; data: { platenumber?: string } }>('Notice', 'getPlateNumber', source(), {
       succ: ({ result, data }) => {
-        this.plateNumber = (result && data?.platenumber) || ''
-        callback?.(this.plateNumber)
+        const text = (result && data?.platenumber) || ''
+        this.plateNumbers[language] = text
+        callback?.(text)
       },
       fail: () => callback?.(''),
     })

@@ -55,6 +55,7 @@ interface AgreementView extends view_base {
 export function fillLoginScreen({ result, cmopen, notice = {} }: Agreement): void {
   const screen = zqx.Game.jsLogin
   if (!screen) return
+  screen.removeStrBtns()
   const { age, ...entries } = notice
   const rating = String(age?.open ?? 0)
   showAge(result && cmopen && !['0', '1'].includes(rating) ? rating : undefined)

@@ -43,7 +43,7 @@ export function xqvAgreement(): void {
   } else if (!settled && globals.AgreementJson) agreeOrLogin()
 }
 
-function askAgreement(): void {
+function askAgreement(told = checkAgreementJson, fail = goWithout): void {
   const channel = isNative() && callNativeMethod({ funcName: 'getSdkChannel', retType: 'string' })
   const param = {
     module: 'Notice',
@@ -52,8 +52,18 @@ function askAgreement(): void {
     id: String(channel || ''),
     v: zqx.CodeBase.getServTime(),
   }
-  const succ = (answer: Agreement | null) => checkAgreementJson(answer ?? {})
-  zqx.Http.getJson({ url: settings.HOST, param, succ, fail: goWithout })
+  const succ = (answer: Agreement | null) => told(answer ?? {})
+  zqx.Http.getJson({ url: settings.HOST, param, succ, fail })
+}
+
+/** The player reads another language now. Without an answer the old text stays. */
+export function renewAgreement(): void {
+  if (!globals.AgreementJson || (isNative() && settings.OpenNativeAgreement)) return
+  const replace = (answer: Agreement) => {
+    globals.AgreementJson = undefined
+    checkAgreementJson(answer)
+  }
+  askAgreement(replace, () => {})
 }
 
 export function checkAgreementJson(answer: Agreement): void {

@@ -27,7 +27,7 @@ export const layout = (
       </row>
     </column>
     <row left={24} top={82} gap={6}>
-      <Piece is="arrow-up" width={36} height={36} />
+      <Piece is="icon-rank" width={36} height={36} />
       <Txt name="txtRank" as="number" role="stressed" />
     </row>
   </node>

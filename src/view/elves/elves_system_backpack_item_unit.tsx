@@ -17,7 +17,7 @@ declare module '../../newStore' {
   }
 }
 
-const WIDTH = 158
+const WIDTH = 150
 const HEIGHT = 186
 
 export const layout = (

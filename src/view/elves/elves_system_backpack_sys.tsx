@@ -1,8 +1,7 @@
-import { type Finger, type FingerEvent, Label, rectHolds } from '#engine'
+import { Label } from '#engine'
 import { Button } from '../../core/component/button'
 import { Btn, CELL, Figure, Footer, Piece, PieceBtn, painted, pressable, Stand, Txt } from '../../core/kit'
 import { type BaseType, Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -10,6 +9,8 @@ import { elves_roster_detail_unit } from './elves_roster_detail_unit'
 import { elves_system_backpack_item_unit } from './elves_system_backpack_item_unit'
 import { elvesFlags, type LitCell } from './events'
 import { canUseTeam, refuse } from './gates'
+import { GearReturn, isMember } from './gear_return'
+import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
 import { boughtRoom, roomRules, rosterRoom } from './roster_room'
 import { SLOTS, STRIP_END, TeamStrip } from './team_strip'
@@ -58,13 +59,13 @@ export const layout = (
         <Txt name="txtRoom" as="label" role="note" />
         <PieceBtn is="plus" click="didClickGetElves" scale={0.8} />
       </row>
-      <grid centerX={0} top={88} width={656} columns={COLUMNS} gap={8}>
+      <grid centerX={0} top={88} width={624} columns={COLUMNS} gap={8}>
         {CELLS.map((at) => (
           <prefab is="elves_system_backpack_item_unit" name={`cell${at}`} nickName={at + 1} />
         ))}
       </grid>
-      <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" left={-20} centerY={-36} />
-      <PieceBtn name="btnRight" is="arrow-right" click="clickRight" right={-20} centerY={-36} />
+      <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" scale={0.8} left={-18} centerY={-36} />
+      <PieceBtn name="btnRight" is="arrow-right" click="clickRight" scale={0.8} right={-18} centerY={-36} />
       <column name="ndSort" left={248} top={84} padding={12} gap={6} hidden use={painted('tooltip')}>
         <Btn as="small" width={150} text={['按品质', 'Quality']} click={['clickSortQualityFunc', '0']}>
           {chosen('order0')}
@@ -86,12 +87,8 @@ export const layout = (
 )
 
 const BATTLE = 1
-const TAKE_OFF = 10
-/** A finger that goes no further has tapped. */
-const TAP = 8
 const PRICES = 10220
 
-const ROSTER_FULL = 1001516
 const ROOM = 1001942
 const BUY_ROOM = 1001946
 const NO_MORE_ROOM = 1001716
@@ -100,12 +97,6 @@ const NO_DIAMONDS = 1001469
 const RELEASE_WAY = 218
 const FRAGMENTS_WAY = 29
 const CREATURES_WAY = 21
-/** Where closing the roster leads, by what the opener said. */
-const GEAR_WAYS: Record<string, number> = { pstone: 44, elf: 49 }
-
-const isMember = (uid: number | undefined) =>
-  uid !== undefined && zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
-
 export interface RosterData {
   /** The battle team that is shown, from 0. */
   teamNum?: number
@@ -114,18 +105,10 @@ export interface RosterData {
   choice?: Creature
 }
 
-/** What a finger carries: a creature of the list, or a member of the team. */
-interface Carried {
-  uid: number
-  id: number
-  member: boolean
-}
-
 /** The creatures outside the battle teams; they are carried into the teams above, and back. */
 export class elves_system_backpack_sys extends view_base {
   private readonly cells = CELLS.map((at) => this.part(`cell${at}`, elves_system_backpack_item_unit))
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
-  private readonly ghost = this.part('ghost', Figure)
 
   private team = 0
   private order = RosterOrder.quality
@@ -135,38 +118,38 @@ export class elves_system_backpack_sys extends view_base {
   private selected: number | undefined
   private shown: Creature | undefined
   private litCell: LitCell | undefined
-  private carried: Carried | undefined
-
-  private gearWay: number | undefined
-  private choice: Creature | undefined
-  /** Where that creature stood when the roster opened. */
-  private origin: { uid: number; place: string } | undefined
+  private gear = new GearReturn()
+  private readonly carrying = new RosterCarrying(
+    {
+      root: this.node,
+      slots: this.areas,
+      list: this.part('ndList'),
+      cells: this.cells.map(({ node }) => node),
+    },
+    this.part('ghost', Figure),
+    (uid, cell) => this.swap(uid, cell),
+  )
 
   override initData(data?: RosterData | number): void {
     const { teamNum = 0, close = '', choice } = typeof data === 'object' ? data : {}
     this.team = teamNum
-    this.gearWay = GEAR_WAYS[close]
-    this.choice = choice
-    if (choice && isMember(choice.uid)) this.origin = { uid: choice.uid, place: placeOf(choice.uid) }
+    this.gear = new GearReturn(close, choice)
   }
 
   override onLoad(): void {
     super.onLoad()
     this.addStateLister(({ uid, sprite }) => this.select(uid, sprite), 'clickBackElves')
-    this.addStateLister(({ uid, image, pos }) => {
-      const { id } = this.creature(uid) ?? {}
-      if (id) this.carry({ uid, id, member: false }, image, pos)
+    this.addStateLister(({ uid, pos }) => {
+      const creature = this.creature(uid)
+      if (creature) this.carrying.fromList(creature, pos)
     }, 'clickMoveElves')
     this.addStateLister(({ list }) => this.renew(list[0]), 'MsgUpdateCardBagRsp')
     this.addStateLister(() => this.rebuild(), 'MsgUpdateCardDataRsp')
     this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
-    this.node.on('touch-move', ({ finger }) => this.follow(finger))
-    this.node.on('touch-end', ({ finger }) => this.drop(finger))
-    this.node.on('touch-cancel', ({ finger }) => this.drop(finger))
     for (const [slot, area] of this.areas.entries()) {
-      area.on('touch-move', (event) => this.lift(slot, event))
-      area.on('touch-end', () => !this.carried && this.tapSlot(slot))
+      area.on('touch-move', ({ finger }) => this.carrying.fromTeam(this.member(slot), finger))
+      area.on('touch-end', () => !this.carrying.isCarrying && this.tapSlot(slot))
     }
     this.rebuild()
   }
@@ -219,7 +202,7 @@ export class elves_system_backpack_sys extends view_base {
     if (!creature) return
     this.shown = creature
     if (isMember(uid)) {
-      this.choice = creature
+      this.gear.choice = creature
       if (this.litCell?.isValid) this.litCell.light(false)
       zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
     }
@@ -309,58 +292,11 @@ export class elves_system_backpack_sys extends view_base {
     this.showDetail(member.uid)
   }
 
-  // Carrying
-
-  private lift(slot: number, { finger }: FingerEvent): void {
-    const member = this.member(slot)
-    const image = Config('card')?.[member?.id ?? 0]?.image
-    if (this.carried || !member || !image || finger.travel <= TAP) return
-    zqx.NewStore.triggerDesignListener('hideModel', { hide: false, id: member.id })
-    this.carry({ uid: member.uid, id: member.id, member: true }, image, finger.point)
-  }
-
-  private carry(carried: Carried, image: number | string, point: Finger['point']): void {
-    this.carried = carried
-    this.ghost.node.active = true
-    this.ghost.showCreature(image)
-    this.ghost.node.position = this.node.fromWorld(point)
-  }
-
-  private follow({ point }: Finger): void {
-    if (this.carried) this.ghost.node.position = this.node.fromWorld(point)
-  }
-
-  private drop({ lost, point }: Finger): void {
-    const { carried } = this
-    if (!carried) return
-    this.carried = undefined
-    this.ghost.node.active = false
-    const { uid, id, member } = carried
-    const inList = !lost && rectHolds(this.part('ndList').worldBox, point)
-    if (member) {
-      const { held, room } = rosterRoom()
-      if (inList && held >= room) refuse(ROSTER_FULL)
-      else if (inList)
-        zqx.NewStore.triggerDesignListener('pushTeam', { uid, index: TAKE_OFF, replace: false })
-      return zqx.NewStore.triggerDesignListener('hideModel', { allShow: inList, hide: true, id })
-    }
-    const under = (node: { worldBox: Parameters<typeof rectHolds>[0] }) =>
-      !lost && rectHolds(node.worldBox, point)
-    const index = this.areas.findIndex(under)
-    if (index >= 0) zqx.NewStore.triggerDesignListener('pushTeam', { uid, index, replace: true, id })
-    else if (!this.onlyAssist)
-      this.swap(
-        uid,
-        this.cells.findIndex(({ node }) => node.active && under(node)),
-      )
-    zqx.NewStore.triggerDesignListener('backpackClickEnd', true)
-  }
-
   /** Two creatures change places until the list is sorted again. */
   private swap(uid: number, cell: number): void {
     const from = this.sorted.findIndex((creature) => creature.uid === uid)
     const to = this.page * PAGE + cell
-    if (cell < 0 || from < 0 || from === to) return
+    if (this.onlyAssist || cell < 0 || from < 0 || from === to) return
     const { sorted } = this
     ;[sorted[from], sorted[to]] = [sorted[to]!, sorted[from]!]
     this.showPage()
@@ -382,22 +318,14 @@ export class elves_system_backpack_sys extends view_base {
   }
 
   override close(): void {
-    const { gearWay, shown } = this
-    const data = gearWay && this.gearCreature()
-    const first = this.member(0)?.uid
+    const { gear, shown } = this
+    const first = this.member(0)
+    const data = gear.creature(shown, first)
     super.close()
-    if (gearWay) return zqx.CodeBase.openDesignatedUI(gearWay, { data })
-    if (!isMember(shown?.uid)) zqx.NewStore.triggerDesignListener('selectModel', { uid: first, bol: true })
+    if (gear.way) return zqx.CodeBase.openDesignatedUI(gear.way, { data })
+    if (!isMember(shown?.uid))
+      zqx.NewStore.triggerDesignListener('selectModel', { uid: first?.uid, bol: true })
     zqx.NewStore.triggerDesignListener('openWashs', { openState: false })
-  }
-
-  /** The creature whose gear is shown next: the one that the player came from, unless the team has changed. */
-  private gearCreature(): Creature | undefined {
-    const { shown, choice, origin } = this
-    const creature = isMember(shown?.uid) ? shown : choice
-    if (!choice || !isMember(choice.uid)) return creature
-    const stays = origin && creature?.uid === origin.uid && placeOf(choice.uid) === origin.place
-    return stays ? creature : this.member(0)
   }
 
   // The guide
@@ -416,6 +344,3 @@ export class elves_system_backpack_sys extends view_base {
     })
   }
 }
-
-/** The battle team and the place in it. */
-const placeOf = (uid: number) => zqx.CodeBase.getTeamSpriteEnterFunc(BATTLE, uid).join()

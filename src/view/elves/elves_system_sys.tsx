@@ -81,8 +81,8 @@ export class elves_system_sys extends view_base {
   /** Where closing the screen leads. */
   private back: Pick<ElvesOpener, 'close' | 'cfg'> = {}
 
-  override initData({ initData }: PanelData): void {
-    this.opener = initData as ElvesOpener
+  override initData(data?: PanelData): void {
+    this.opener = (data?.initData ?? {}) as ElvesOpener
     this.rosterFirst = this.opener.open === ROSTER_FIRST
     if (this.opener.type === 'peiyang') elvesFlags.isBackBagElves = true
   }
@@ -209,7 +209,8 @@ export class elves_system_sys extends view_base {
   private cover(covered: boolean, withStrip = false): void {
     this.part('ndTabs').active = !covered
     this.part('ndStrip').active = !withStrip
-    const uid = this.slotUid
+    // A guest that is on show again stands in no slot.
+    const uid = covered ? this.slotUid : this.panels.uid
     if (uid) zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
   }
 

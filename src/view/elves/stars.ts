@@ -1,5 +1,7 @@
-import { instantiate, type Node } from '#engine'
-import { elves_system_star } from './elves_system_star'
+import { instantiate, type Node, type Prefab } from '#engine'
+import { elves_system_star, layout } from './elves_system_star'
+
+const STAR: Prefab = { name: 'elves_system_star', layout, type: elves_system_star }
 
 const RED = 5
 
@@ -8,7 +10,7 @@ export function showStars(row: Node, stars: number): void {
   for (const old of [...row.children]) old.destroy()
   const reds = Math.floor(stars / RED)
   for (let i = 0; i < reds + (stars % RED); i++) {
-    const star = instantiate('elves_system_star')
+    const star = instantiate(STAR)
     star.getComponent(elves_system_star)!.initData(i, { isRed: i < reds })
     row.addChild(star)
   }

@@ -109,6 +109,7 @@ export class login_sys extends view_base {
   )
 
   private state: number = login_sys.LoginState.DEFAULT
+  private language = globals.LanguageIndex
   private textsReady = false
   private started = false
 
@@ -156,6 +157,8 @@ export class login_sys extends view_base {
   _languageInit(): void {
     this.showPictures()
     this.server.forget()
+    if (this.language !== globals.LanguageIndex) zqx.SdkMgr.renewAgreement()
+    this.language = globals.LanguageIndex
     // Captions are written when they appear.
     this.node.active = false
     this.node.active = true
@@ -269,6 +272,10 @@ export class login_sys extends view_base {
     if (page && zqx.SdkMgr.callNativeMethod({ funcName: page, retType: 'bool' })) return
     json.type = 2
     zqx.ViewMgr.showUI('login_agreement_sys', null, 0, json)
+  }
+
+  removeStrBtns(): void {
+    for (const button of [...this.part('ndBtns').children]) button.destroy()
   }
 
   addStrBtn(data?: StrBtnData): void {

@@ -36,11 +36,21 @@ export const layout = (
           <List name="svDrops" {...DROPS} />
           <List name="svDrops2" {...DROPS} />
         </column>
-        <node name="ndBox" left={100} bottom={26} width={100} height={100} use={pressable('didClickBox')}>
-          <node name="ndLight" scale={0.5} hidden />
-          <Piece is="icon-gift" width={84} height={84} />
-          <Piece name="ndTaken" is="tick" x={26} y={-24} hidden />
-          <Piece name="ndRed" is="dot" right={2} top={2} hidden />
+        <node name="ndBox" left={0} bottom={26} width={300} height={100} use={pressable('didClickBox')}>
+          <node x={-90} width={84} height={84}>
+            <node name="ndLight" scale={0.8} hidden />
+            <Piece is="icon-gift" width={84} height={84} />
+            <Piece name="ndTaken" is="tick" x={28} y={-26} hidden />
+            <Piece name="ndRed" is="dot" right={-6} top={-4} hidden />
+          </node>
+          <Txt
+            text={['地图奖励', 'Map reward']}
+            as="label"
+            left={124}
+            centerY={0}
+            width={170}
+            overflow="shrink"
+          />
         </node>
         <Btn
           name="btnEnter"

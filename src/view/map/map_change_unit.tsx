@@ -19,7 +19,7 @@ export const layout = (
       <Txt name="txtName" as="note" bottom={18} centerX={0} width={178} align="center" overflow="shrink" />
       <node name="ndFight" y={18} scale={0.5} use={component(swort_fight)} hidden />
       <node name="ndLocked" top={16} centerX={0} {...PICTURE} hidden>
-        <Piece is="lock" y={24} />
+        <Piece is="lock" y={30} scale={0.9} />
         <Txt
           name="txtStage"
           as="note"
