@@ -15,7 +15,6 @@ server.on('error', (error) =>
       : `The server cannot start on port ${port}: ${error.message}.`,
   ),
 )
-await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
 
 const { createServer: createVite } = await import('vite')
 const vite = await createVite({ root, server: { middlewareMode: true, hmr: { server } } })
@@ -23,6 +22,8 @@ const { openWorld } = await vite
   .ssrLoadModule('/sandbox/server.ts')
   .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
 openWorld(server, vite.middlewares)
+// Last, since who comes earlier would get no answer.
+await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
 
 const address = `http://localhost:${port}/`
 console.log(`The game is at ${address}

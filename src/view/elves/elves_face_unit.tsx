@@ -19,9 +19,9 @@ export const layout = (
   <node>
     <node name="ndStage" centerX={0} centerY={-20}>
       <Piece is="glow" y={-16} scale={2} />
-      <row name="ndAwakenings" y={40} />
       <Stand name="figure" y={-90} scale={1.9} />
     </node>
+    <row name="ndAwakenings" centerX={0} top={14} scale={0.6} />
     <row name="ndStars" centerX={0} bottom={16} gap={2} />
     <row left={16} top={14} gap={8}>
       <sprite name="spType0" width={52} height={52} />

@@ -10,7 +10,7 @@ import { showStars } from './stars'
 export const layout = (
   <CellFace click="didClickItem">
     <Piece name="ndPlus" is="plus" scale={0.7} />
-    <row name="ndStars" y={-64} />
+    <row name="ndStars" y={36} scale={0.7} />
     <Txt name="txtGrade" as="count" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-35} />
     <Piece name="ndRed" is="dot" right={-6} top={-6} hidden />
   </CellFace>

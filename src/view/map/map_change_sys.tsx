@@ -3,14 +3,13 @@ import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
 import type { MapRow } from '../../map/map_rows'
 import type { RewardList } from '../../mgrs/code_base/rewards'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { refuse } from '../elves/gates'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
 import { type MapEntry, type map_change_unit, mapPicture } from './map_change_unit'
 import type { MapReward } from './map_reward_sys'
-import { canTakeReward, isRewardTaken } from './map_rewards'
+import { canTakeReward, fieldMaps, isRewardTaken } from './map_rewards'
 import { swort_fight } from './swort_fight'
 
 const COLUMNS = 3
@@ -78,7 +77,6 @@ export const layout = (
   </FullView>
 )
 
-const FIELDS = 101
 const TAKEN = 1002590
 
 /** The field maps: where the player can travel, what is found there, and the reward of each. */
@@ -91,16 +89,14 @@ export class map_change_sys extends view_base {
     turnLight(this.part('ndLight'))
     this.addStateLister(() => this.showBox(), 'MsgMapRwdUpdate')
     const curMap = zqx.SceneMgr.getCurMapId()
-    const entries = Object.values(Config('map') ?? {})
-      .filter(({ group }) => group === FIELDS)
-      .map(
-        (mapCfg): MapEntry => ({
-          mapCfg,
-          clickBack: (cell) => this._mapClick(cell),
-          curMap,
-          clickNow: mapCfg.id === curMap,
-        }),
-      )
+    const entries = fieldMaps().map(
+      (mapCfg): MapEntry => ({
+        mapCfg,
+        clickBack: (cell) => this._mapClick(cell),
+        curMap,
+        clickNow: mapCfg.id === curMap,
+      }),
+    )
     const current = entries.findIndex(({ clickNow }) => clickNow)
     this.part('svMaps', ScrollView).showItem(entries, Math.max(0, Math.floor(current / COLUMNS)))
   }

@@ -12,12 +12,22 @@ import { swort_fight } from './swort_fight'
 const PICTURE = { width: 174, height: 116 }
 
 export const layout = (
-  <node width={206} height={196}>
+  <node width={206} height={214}>
     <node name="ndFace" cover use={painted('row')}>
       <Piece name="ndSelect" is="row-on" cover hidden />
       <sprite name="spMap" top={16} centerX={0} {...PICTURE} />
-      <Txt name="txtName" as="note" bottom={18} centerX={0} width={178} align="center" overflow="shrink" />
-      <node name="ndFight" y={18} scale={0.5} use={component(swort_fight)} hidden />
+      <Txt
+        name="txtName"
+        as="note"
+        bottom={18}
+        centerX={0}
+        width={178}
+        height={60}
+        align="center"
+        valign="center"
+        overflow="shrink"
+      />
+      <node name="ndFight" y={33} scale={0.5} use={component(swort_fight)} hidden />
       <node name="ndLocked" top={16} centerX={0} {...PICTURE} hidden>
         <Piece is="lock" y={30} scale={0.9} />
         <Txt

@@ -1,4 +1,6 @@
+import type { MapRow } from '../../map/map_rows'
 import type { RewardList } from '../../mgrs/code_base/rewards'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 declare module '../../map/map_rows' {
@@ -19,19 +21,19 @@ declare module '../../map/map_rows' {
 
 type StageKey = [kind: number, stage: number]
 
-interface Field {
-  id: number
-  opentype?: StageKey
-  rewardkey?: StageKey
-}
+const FIELDS = 101
+
+/** The maps that open one after another. */
+export const fieldMaps = (): MapRow[] =>
+  Object.values(Config('map') ?? {}).filter(({ group }) => group === FIELDS)
 
 /** Without a stage in the table nobody gets there. */
 const reached = (key: StageKey | undefined) =>
   (zqx.NewStore.getData('PassLv').passLv ?? 0) >= (key?.[1] ?? Number.POSITIVE_INFINITY)
 
-export const isOpen = ({ opentype }: Field): boolean => reached(opentype)
+export const isOpen = ({ opentype }: MapRow): boolean => reached(opentype)
 
-export const isRewardTaken = ({ id }: Field): boolean =>
+export const isRewardTaken = ({ id }: MapRow): boolean =>
   zqx.NewStore.getData('MapRwdData').list?.includes(id) ?? false
 
-export const canTakeReward = (field: Field): boolean => reached(field.rewardkey) && !isRewardTaken(field)
+export const canTakeReward = (map: MapRow): boolean => reached(map.rewardkey) && !isRewardTaken(map)

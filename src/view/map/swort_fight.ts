@@ -18,7 +18,7 @@ const SWING = 45
 /** The painted sword leans to the right, and is held at its lower left. */
 const LEAN = 45
 const GRIP = 0.15
-const SWORD_SIZE = 96
+const SIZE = 96
 
 /** Two swords that cross again and again, with a flash: somebody fights here. */
 export class swort_fight extends Component {
@@ -35,11 +35,10 @@ export class swort_fight extends Component {
   private addSword(picture: Picture, side: -1 | 1): void {
     const sword = this.add(picture, side * 30, -37)
     sword.setAnchor(GRIP, GRIP)
-    sword.setSize(SWORD_SIZE, SWORD_SIZE)
     sword.angle = LEAN
-    const swing = (degrees: number) => rotateBy(0.3, -side * degrees, easeIn(30))
+    const cross = rotateBy(0.3, -side * SWING, easeIn(30))
     const back = rotateBy(0.3, side * SWING)
-    sword.runAction(forever(sequence(swing(SWING), wait(0.2), back)))
+    sword.runAction(forever(sequence(cross, wait(0.2), back)))
   }
 
   private addLight(): void {
@@ -53,6 +52,7 @@ export class swort_fight extends Component {
   private add(picture: Picture, x: number, y: number): Node {
     const node = new Node()
     node.addComponent(Sprite).spriteFrame = pictureOf(picture)
+    node.setSize(SIZE, SIZE)
     node.setPosition(x, y)
     this.node.addChild(node)
     return node
