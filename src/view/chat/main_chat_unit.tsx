@@ -29,7 +29,16 @@ export const layout = (
       <Txt name="world" text={['世界', 'World']} as="chat" role="link" dark hidden />
     </row>
     <mask name="ndLine" left={EDGE} right={44} centerY={1} height={LINE}>
-      <Rich name="rtChatDetail" as="chat" dark lineHeight={LINE} left={0} right={0} top={0} />
+      <Rich
+        name="rtChatDetail"
+        as="chat"
+        dark
+        lineHeight={LINE}
+        anchor={[0.5, 1]}
+        left={0}
+        right={0}
+        top={0}
+      />
     </mask>
     <Txt name="ndMore" text={['…', '…']} as="chat" dark right={EDGE} centerY={1} hidden />
   </node>
