@@ -20,11 +20,6 @@ const files = new Map(
   ]),
 )
 
-/** The names of all layouts of the client. */
-export function layoutNames(): string[] {
-  return [...files.keys()]
-}
-
 /** Loads the file of a layout, and the files of all layouts that it names. */
 export async function loadLayout(name: string): Promise<Prefab> {
   await gather(name, new Set())

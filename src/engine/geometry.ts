@@ -10,11 +10,6 @@ export interface Size {
 
 export interface Rect extends Vec2, Size {}
 
-/** True when the rectangles share a point; touching edges count. */
-export function rectsMeet(a: Rect, b: Rect): boolean {
-  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height
-}
-
 /** True when the point lies in the rectangle or on its edge. */
 export function rectHolds(rect: Rect, point: Vec2): boolean {
   return (

@@ -3,6 +3,7 @@ import { BaseComponent } from '../core/component/base_component'
 import { Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import type { Cell, NpcRow } from '../map/map_rows'
+import { refuse } from '../mgrs/code_base/refuse'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -16,7 +17,6 @@ const GUILD_WAR = 264
 const GUILD_WAR_TIME = 20
 /** How much further in front somebody stands who talks. */
 const IN_FRONT = 100
-const RED = '#FF0000'
 
 export const layout = (
   <node>
@@ -131,13 +131,13 @@ export class entity_npc extends BaseComponent {
 
   private _askGuildWar(): void {
     if (zqx.CodeBase.getActOpenData(GUILD_WAR_TIME)) zqx.Net.request(Proto_MAP.AlliFight.MsgCheckInFightReq)
-    else zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1003649), RED)
+    else refuse(1003649)
   }
 
   private _enterGuildWar(admitted: boolean): void {
     if (this._npcConfig?.buttonsort !== GUILD_WAR) return
     if (admitted) this._openWay()
-    else zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1003650), RED)
+    else refuse(1003650)
   }
 }
 

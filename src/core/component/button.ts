@@ -10,6 +10,7 @@ import {
 } from '#engine'
 import { settings } from '../../config'
 import { globals, lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -136,7 +137,7 @@ export class Button extends BaseButton {
       this.setClickDelay()
       this._run(event)
     } else if (this.delayTips) {
-      zqx.ViewMgr.showTips(lang.ClickOver || '点击过快', '#FF0000')
+      refuse(lang.ClickOver || '点击过快')
     }
   }
 
@@ -144,8 +145,7 @@ export class Button extends BaseButton {
     const { btnId } = this
     if (!btnId || zqx.CodeBase.isBtnOpen(btnId)) return false
     const text = this.openTips && zqx.CodeBase.getI18nValue(1006018)
-    if (text)
-      zqx.ViewMgr.showTips(zqx.CodeBase.formatString(text, zqx.CodeBase.getBtnOpenLv(btnId)), '#FF0000')
+    if (text) refuse(zqx.CodeBase.formatString(text, zqx.CodeBase.getBtnOpenLv(btnId)))
     return true
   }
 

@@ -1,5 +1,6 @@
 import { Component, type FingerEvent } from '#engine'
 import { lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -136,7 +137,7 @@ export class RichTextEvents extends Component {
     this.didClickName()
   }
   handlerName(): void {
-    if (this.isOwn) zqx.ViewMgr.showTips(lang.Me, '#FF0000')
+    if (this.isOwn) refuse(lang.Me)
     else this.didClickName()
   }
 

@@ -76,13 +76,6 @@ function by<K extends NumberField>(
 type NumberField =
   'x' | 'y' | 'width' | 'height' | 'scaleX' | 'scaleY' | 'angle' | 'skewX' | 'skewY' | 'opacity'
 
-/** Any of the node's numbers to new values. */
-export const changeTo = (
-  seconds: number,
-  end: Partial<Record<NumberField, number>>,
-  easing?: Easing,
-): Action => to(seconds, end, easing)
-
 export const moveTo = (seconds: number, x: number, y: number, easing?: Easing): Action =>
   to(seconds, { x, y }, easing)
 export const moveBy = (seconds: number, x: number, y: number, easing?: Easing): Action =>

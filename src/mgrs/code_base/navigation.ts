@@ -5,6 +5,7 @@ import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { isBtnOpen, showBtnOpenTips } from './buttons'
 import { deepCopyObj } from './data'
+import { refuse } from './refuse'
 import { roleData, roleField } from './role'
 import { getI18nValue } from './texts'
 
@@ -63,7 +64,7 @@ const isPlainObject = (value: unknown) => Object.prototype.toString.call(value) 
  * the way; then the player learns why. The data given becomes the view's own.
  */
 export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder = 0, passTouches?: boolean) {
-  if (!wayId) return zqx.ViewMgr.showTips('功能未开放', '#FF0000')
+  if (!wayId) return refuse('功能未开放')
   const entry = TaskViewNum[wayId]
   if (!entry) return warnOnce('没有这个界面--->', wayId)
   console.log('===打开了', wayId, ' = ', entry.viewName, '界面', '....道具', data)
@@ -72,7 +73,7 @@ export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder =
   const tab = chosenTab(entry, data ?? undefined)
   const openData = Object.assign(data ?? {}, { goData: tab }, entry, { chooseNum: tab })
   for (const condition of entry.cond ?? []) {
-    if (!meets(condition, openData)) return refuse(condition, openData, zOrder, passTouches)
+    if (!meets(condition, openData)) return explain(condition, openData, zOrder, passTouches)
   }
   const { viewName, btnId, activeId, ComBaseId } = entry
   if (!viewName) return
@@ -107,7 +108,7 @@ function meets({ name, value, defChoose, roleFunc }: WayCondition, data: OpenDat
 }
 
 /** Tells the player what a condition lacks and leads to where it says. */
-function refuse(condition: WayCondition, data: OpenData, zOrder: number, passTouches?: boolean) {
+function explain(condition: WayCondition, data: OpenData, zOrder: number, passTouches?: boolean) {
   const { tips, alart, viewId, ViewName } = condition
   const leadOn = () => {
     if (viewId) openDesignatedUI(viewId, data, zOrder, passTouches)

@@ -2,6 +2,7 @@ import { host as page } from '../../config'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { refuse } from '../code_base/refuse'
 import { callNativeMethod, isNative } from './native'
 import { openUrl } from './open_url'
 
@@ -28,7 +29,7 @@ export const requestAttention = () =>
 /** Opens the download page of the app; the server rewards it. */
 export function requestDownload(url?: string): void {
   if (url) openUrl(url)
-  else zqx.ViewMgr.showTips('没有下载链接', '#FF0000')
+  else refuse('没有下载链接')
   zqx.Net.request(Proto_MAP.System.MsgLoadReq, roleId())
 }
 

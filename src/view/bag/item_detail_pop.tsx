@@ -1,6 +1,7 @@
 import { Label } from '#engine'
 import { Btn, type Caption, Pop, Txt } from '../../core/kit'
 import type { ItemRow } from '../../mgrs/code_base/items'
+import { refuse } from '../../mgrs/code_base/refuse'
 import type { RewardList } from '../../mgrs/code_base/rewards'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -63,7 +64,6 @@ const PREVIEW = 74
 const SUMMONS = 'SUMMONITEM'
 const TOO_FEW = 1001460
 const PET_MOOD = 20
-const RED = '#FF0000'
 
 interface ShownItem {
   id: number
@@ -141,7 +141,7 @@ export class item_detail_pop extends view_base {
   private use(count: number): void {
     const { id } = this.item
     const refusal = id === PET_TOY && petRefusal()
-    if (refusal) return zqx.ViewMgr.showTips(refusal, RED)
+    if (refusal) return refuse(refusal)
     this.request(count)
     this.costCount = count
     zqx.ViewMgr.showConsumeItemTips([{ id, count }])

@@ -3,6 +3,7 @@ import { ScrollView } from '../../core/component/scroll_view'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
 import { Proto_MAP } from '../../protocol'
@@ -19,7 +20,6 @@ const LISTS = { [WORLD]: WORLD_LIST, [GUILD]: 3 }
 
 const LEAST_LEVEL = 15
 const TIPS = { blank: 1001178, noGuild: 1001180, level: 1001181, pace: 1001519 }
-const RED = '#FF0000'
 /** What the word check is asked for. */
 const CHAT_WORDS = 1
 
@@ -128,7 +128,7 @@ export class main_chat_sys extends view_base {
   }
 
   private refuse(tip: number | string = ''): void {
-    zqx.ViewMgr.showTips(typeof tip === 'number' ? zqx.CodeBase.getI18nValue(tip) : tip, RED)
+    refuse(tip)
   }
 
   // The lines

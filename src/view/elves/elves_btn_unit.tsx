@@ -1,9 +1,10 @@
 import { Label, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { lightSlot, Piece, Slot } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
-import { levelOfButton, refuse, roleLevel } from './gates'
+import { levelOfButton, roleLevel } from './gates'
 
 export const layout = (
   <Slot iconName="spIcon" label="txtName" click="didClickTab">

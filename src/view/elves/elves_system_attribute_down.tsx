@@ -1,13 +1,14 @@
 import { Label, type NodeRecord } from '#engine'
 import { PieceBtn, painted, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
+import { refuse } from '../../mgrs/code_base/refuse'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { elves_system_attribute_unit } from './elves_system_attribute_unit'
 import { openOver } from './events'
-import { levelOfButton, refuse, roleLevel } from './gates'
+import { levelOfButton, roleLevel } from './gates'
 
 declare module '../../tables' {
   interface Tables {

@@ -1,9 +1,8 @@
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
-import { zqx } from '../../zqx'
 
-const RED = '#FF0000'
 const SLOT_LEVELS = 10162
 
 export const roleLevel = () => roleData().lv ?? 0
@@ -14,12 +13,6 @@ export const levelOfSlot = (slot: number) => Number(configList(SLOT_LEVELS)[slot
 /** The role's least level for what a function button leads to. */
 export const levelOfButton = (btnId: number) =>
   Number([Config('buttonsort')?.[btnId]?.key ?? 0].flat()[0]) || 0
-
-/** Tells the player why not. */
-export function refuse(textId: number, ...values: unknown[]): void {
-  const { formatString, getI18nValue } = zqx.CodeBase
-  zqx.ViewMgr.showTips(formatString(getI18nValue(textId), ...values), RED)
-}
 
 /** Why the second and the third team are closed. */
 const TEAM_CLOSED = [0, 1001450, 1001451]

@@ -1,9 +1,9 @@
 import { type Finger, type Node, rectHolds, type Vec2 } from '#engine'
 import type { Figure } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/refuse'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { refuse } from './gates'
 import { rosterRoom } from './roster_room'
 
 const TAKE_OFF = 10

@@ -3,6 +3,7 @@ import { imageOfTrainer } from '../../core/component/picture_paths'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -12,7 +13,7 @@ import { common_btn_unit } from '../common/common_btn_unit'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { check_information_pets } from './check_information_pets'
-import { refusalToApply, warn } from './people'
+import { refusalToApply } from './people'
 
 const WIDTH = 632
 const SLOTS = [1, 2, 3, 4, 5, 6]
@@ -109,11 +110,11 @@ export class check_information_pop extends view_base {
     globals.duel = false
     this.addStateLister(({ isOnline }) => {
       this._isBattle = isOnline
-      if (!isOnline) warn(OFFLINE)
+      if (!isOnline) refuse(OFFLINE)
     }, 'MsgCheckIsOnlineUpdate')
     this.addStateLister(({ selfStatus, otherStatus }) => {
       const tip = selfStatus === 1 ? YOU_FIGHT : OTHER_STATUS[otherStatus]
-      if (this._isBattle && tip) warn(tip)
+      if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
     const { getI18nValue } = zqx.CodeBase
@@ -134,7 +135,7 @@ export class check_information_pop extends view_base {
           return this.part('ndPets', check_information_pets).showPets(petList)
         }
         tab.setSelect(false)
-        warn(NO_PETS)
+        refuse(NO_PETS)
       },
     })
   }
@@ -200,11 +201,11 @@ export class check_information_pop extends view_base {
   didClickBtn1(): void {
     const { roleId, lastlogout } = this.other
     const leastLevel = Number(Config('buttonsort')?.[SPARRING]?.key?.[0])
-    if ((roleData().lv ?? 0) < leastLevel) return warn(TOO_LOW)
-    if (lastlogout) return warn(OFFLINE)
-    if (globals.checkType === 2) return warn(NOT_HERE)
+    if ((roleData().lv ?? 0) < leastLevel) return refuse(TOO_LOW)
+    if (lastlogout) return refuse(OFFLINE)
+    if (globals.checkType === 2) return refuse(NOT_HERE)
     if (globals.checkType !== 1) return
-    if (zqx.NewStore.getData('Duel').list?.some((one) => one.roleId === roleId)) return warn(INVITED)
+    if (zqx.NewStore.getData('Duel').list?.some((one) => one.roleId === roleId)) return refuse(INVITED)
     zqx.Net.request(Proto_MAP.Duel.MsgInviteReq, { otherId: roleId })
   }
 
@@ -212,8 +213,8 @@ export class check_information_pop extends view_base {
   didClickBtn2(): void {
     const { roleId } = this.other
     const refusal = refusalToApply(roleId, HAS_APPLIED)
-    if (refusal) return warn(refusal)
+    if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
-    warn(APPLIED)
+    refuse(APPLIED)
   }
 }

@@ -1,13 +1,14 @@
 import { EditBox, Label, Widget } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot, Txt } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { giftsLeft } from './friend_list_unit'
-import { applications, colorLabel, friends, Kind, type Person, warn } from './people'
+import { applications, colorLabel, friends, Kind, type Person } from './people'
 
 const FOOTER = 138
 const EDGE = 20
@@ -127,7 +128,7 @@ export class friend_list_sys extends view_base {
       if (result) this.showApplied(roleId)
     }, 'MsgAddApplyRsp')
     this.addStateLister(() => {
-      warn(ACCEPTED)
+      refuse(ACCEPTED)
       this.friendType = Listed.applications
     }, 'MsgAddFriendRsp')
     this.addStateLister(() => {
@@ -185,17 +186,17 @@ export class friend_list_sys extends view_base {
   }
 
   giveAll(): void {
-    if (!giftsLeft()) return warn(NO_GIFTS)
-    if (!friends().length) return warn(NO_FRIENDS)
+    if (!giftsLeft()) return refuse(NO_GIFTS)
+    if (!friends().length) return refuse(NO_FRIENDS)
     for (const { roleId, friendPoint } of friends()) {
       if (friendPoint === 1) zqx.Net.request(Proto_MAP.Friend.MsgGiveFriendPointReq, { roleId })
     }
   }
 
   collectAll(): void {
-    if (!friends().length) return warn(NO_FRIENDS)
+    if (!friends().length) return refuse(NO_FRIENDS)
     const givers = friends().filter(({ friendPoint }) => friendPoint === 2)
-    if (!givers.length) return warn(NOTHING_TO_COLLECT)
+    if (!givers.length) return refuse(NOTHING_TO_COLLECT)
     for (const { roleId } of givers) zqx.Net.request(Proto_MAP.Friend.MsgGetFriendPointReq, { roleId })
   }
 
@@ -211,7 +212,7 @@ export class friend_list_sys extends view_base {
     const text = this.part('editSearch', EditBox).string
     if (!text) return
     const { roleId, name } = roleData()
-    if (text === String(roleId) || text === name) return warn(YOURSELF)
+    if (text === String(roleId) || text === name) return refuse(YOURSELF)
     this.friendType = Listed.searching
     zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: text })
   }
@@ -256,7 +257,7 @@ export class friend_list_sys extends view_base {
   }
 
   private showApplied(ids: readonly number[]): void {
-    warn(APPLIED)
+    refuse(APPLIED)
     const asked = ({ roleId }: Person) => roleId === ids[0]
     const found = this.found?.find(asked)
     const person = found ?? this.recommended.find(asked)

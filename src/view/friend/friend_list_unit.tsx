@@ -5,9 +5,10 @@ import { getPortraitPath } from '../../core/component/picture_paths'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { colorLabel, Kind, type Person, refusalToApply, warn } from './people'
+import { colorLabel, Kind, type Person, refusalToApply } from './people'
 
 const TEXT_LEFT = 124
 
@@ -127,7 +128,7 @@ export class friend_list_unit extends BaseComponent {
   tapPoint(): void {
     const { roleId, friendPoint } = this.person!
     const { MsgGiveFriendPointReq, MsgGetFriendPointReq } = Proto_MAP.Friend
-    if (!giftsLeft()) warn(NO_GIFTS)
+    if (!giftsLeft()) refuse(NO_GIFTS)
     else if (friendPoint === 1) zqx.Net.request(MsgGiveFriendPointReq, { roleId })
     else if (friendPoint === 2) zqx.Net.request(MsgGetFriendPointReq, { roleId })
   }
@@ -154,7 +155,7 @@ export class friend_list_unit extends BaseComponent {
   }
 
   refuse(): void {
-    warn(REFUSED)
+    refuse(REFUSED)
     zqx.Net.request(Proto_MAP.Friend.MsgRemoveApplyReq, { roleId: this.person!.roleId, onekey: 0 })
   }
 
@@ -162,7 +163,7 @@ export class friend_list_unit extends BaseComponent {
     const { roleId, applyRes } = this.person!
     const refusal = refusalToApply(roleId, HAS_APPLIED)
     if (applyRes && (!refusal || refusal === HAS_APPLIED)) return
-    if (refusal) warn(refusal)
+    if (refusal) refuse(refusal)
     else zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
   }
 }

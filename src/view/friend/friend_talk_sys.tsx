@@ -3,6 +3,7 @@ import { getPortraitPath } from '../../core/component/picture_paths'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Field, FullView, List, Piece, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -10,7 +11,7 @@ import { zqx } from '../../zqx'
 import { ChatPace } from '../chat/chat_pace'
 import { view_base } from '../view_base'
 import type { Message } from './friend_talk_unit'
-import { friends, isAmong, warn } from './people'
+import { friends, isAmong } from './people'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -111,16 +112,16 @@ export class friend_talk_sys extends view_base {
 
   send(): void {
     const { editText, roleId } = this
-    if (!isAmong(friends(), roleId)) return warn('不是好友,不能聊天')
+    if (!isAmong(friends(), roleId)) return refuse('不是好友,不能聊天')
     if ((roleData().lv ?? 0) < LEAST_LEVEL) {
       editText.string = ''
-      return warn(LEVEL_TOO_LOW)
+      return refuse(LEVEL_TOO_LOW)
     }
     const msg = zqx.CodeBase.clearRtProto(editText.string)
-    if (/^ *$/.test(msg)) return warn(BLANK)
-    if (!this.pace.allows()) return warn(TOO_FAST)
+    if (/^ *$/.test(msg)) return refuse(BLANK)
+    if (!this.pace.allows()) return refuse(TOO_FAST)
     zqx.SdkMgr.checkComments(msg, globals.nowChannel, CHAT_WORDS, ({ result, msg: refusal }) => {
-      if (!result) return warn(refusal ?? '')
+      if (!result) return refuse(refusal ?? '')
       globals.lastPMRoleId = roleId
       zqx.Net.request(Proto_MAP.Chat.MsgSendPMReq, { roleId, msg })
       if (this.isValid) editText.string = ''

@@ -38,9 +38,6 @@ export function refusalToApply(roleId: number, hasApplied: number): number | und
   return isAmong(applications(), roleId) ? hasApplied : undefined
 }
 
-export const warn = (text: string | number) =>
-  zqx.ViewMgr.showTips(typeof text === 'number' ? zqx.CodeBase.getI18nValue(text) : text, '#FF0000')
-
 /** Writes a text on a button or on plum in a colour of the table. */
 export function colorLabel(label: Label, row: number): void {
   label.node.color = onDarkColor(toColor(zqx.CodeBase.getValueColor(row).color))

@@ -1,6 +1,7 @@
 import { Component, instantiate, Label, type Node, stage } from '#engine'
 import { Btn, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { zqx } from '../../zqx'
 import { common_keyboard_unit, type Key } from './common_keyboard_unit'
 
@@ -24,7 +25,6 @@ export const layout = (
   </row>
 )
 
-const RED = '#FF0000'
 /** From the number to the keypad. */
 const GAP = 50
 
@@ -101,7 +101,7 @@ export class common_numsel_unit extends Component {
   /** Keeps the number between its ends, and says so when it has reached one. */
   private choose(number: number): void {
     const { min = 0, max = 0 } = this.row
-    const tip = (text: string) => zqx.ViewMgr.showTips(text, RED)
+    const tip = (text: string) => refuse(text)
     if (max && number > max) {
       tip(lang.TxtTheMax)
       this.show(max)
@@ -112,7 +112,7 @@ export class common_numsel_unit extends Component {
   }
 
   private usable(): boolean {
-    if (!this.row.sel && this.none) zqx.ViewMgr.showTips(this.none, RED)
+    if (!this.row.sel && this.none) refuse(this.none)
     return !!this.row.sel
   }
 

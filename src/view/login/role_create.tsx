@@ -2,6 +2,7 @@ import { EditBox, Label, Sprite, scaleTo } from '#engine'
 import { host } from '../../config'
 import { Btn, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -60,7 +61,6 @@ type Sex = typeof MAN | typeof WOMAN
 /** How much larger than on the map the trainers stand there. */
 const SIZE = 2.6
 const MUSIC = 1101
-const RED = '#FF0000'
 /** The channel and the kind of text, for the word filter. */
 const NAME = [0, 2] as const
 
@@ -129,7 +129,7 @@ export class role_create extends view_base {
   didClickCreateRoleBtn(): void {
     const name = this.editName.string
     const fault = faultOf(name)
-    if (fault) return zqx.ViewMgr.showTips(fault, RED)
+    if (fault) return refuse(fault)
     zqx.SdkMgr.wxReportPerformance(1006)
     zqx.SdkMgr.checkComments(name, ...NAME, ({ result, msg }) => {
       if (!this.isValid) return
@@ -137,7 +137,7 @@ export class role_create extends view_base {
         zqx.SdkMgr.wxReportPerformance(1007)
         zqx.Net.request(Proto_MAP.Login.MsgCreateRoleReq, { name, sex: this.sex })
       } else {
-        zqx.ViewMgr.showTips(msg, RED)
+        refuse(msg)
         this.randomBtnClick()
       }
     })
@@ -150,7 +150,7 @@ export class role_create extends view_base {
 
   private refuse(reason: string): void {
     this.editName.placeholder = reason
-    zqx.ViewMgr.showTips(reason, RED)
+    refuse(reason)
   }
 }
 

@@ -2,6 +2,7 @@ import { Label, RichText } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CellGrid, LongText, Pop } from '../../core/kit'
 import { globals } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -17,8 +18,6 @@ export const layout = (
     <Btn name="btnCollect" label="txtCollect" text={['领取', 'Collect']} kind="gold" click="collect" />
   </Pop>
 )
-
-const RED = '#FF0000'
 
 /** A mail, and what came with it. */
 export class emal_get_sys extends view_base {
@@ -45,7 +44,7 @@ export class emal_get_sys extends view_base {
     const { mail, attachments } = this
     if (!mail) return this.close()
     const refusal = attachments.length && lacksRoom(attachments, attachments.some(isCreature))
-    if (refusal) return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(refusal), RED)
+    if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: mail.mailId })
     globals.isGetEmal = true
     this.close()

@@ -2,6 +2,7 @@ import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Footer, FullView, List, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -39,7 +40,6 @@ export const layout = (
 )
 
 const MAILBOX_SIZE = 10037
-const RED = '#FF0000'
 
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
@@ -75,7 +75,7 @@ export class emal_sys extends view_base {
       mails.flatMap(({ attach }) => attach ?? []),
       true,
     )
-    if (refusal) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(refusal), RED)
+    if (refusal) refuse(refusal)
     else zqx.Net.request(Proto_MAP.Mail.MsgGetAllRwdReq)
   }
 }

@@ -2,9 +2,9 @@ import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CellGrid, Pop, Txt } from '../../core/kit'
 import type { MapRow } from '../../map/map_rows'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { refuse } from '../elves/gates'
 import { view_base } from '../view_base'
 
 export const layout = (

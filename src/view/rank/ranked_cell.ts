@@ -1,9 +1,10 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
 import type { RankList } from '../../protocol'
 import { zqx } from '../../zqx'
-import { warn } from '../friend/people'
+
 import { type Ranking, valueText } from './rankings'
 
 /** A trainer's place on a list. */
@@ -36,7 +37,7 @@ export abstract class RankedCell extends BaseComponent {
   }
 
   clickFriendHeadBtn(): void {
-    if (this.isOwn) warn(YOURSELF)
+    if (this.isOwn) refuse(YOURSELF)
     else if (this.cfg) zqx.CodeBase.reqRoleInfo(this.cfg.roleId)
   }
 }

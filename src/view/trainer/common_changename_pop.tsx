@@ -1,6 +1,7 @@
 import { EditBox, Label, Sprite } from '#engine'
 import { Btn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
+import { refuse } from '../../mgrs/code_base/refuse'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
@@ -31,7 +32,6 @@ const PLACEHOLDER = 1001041
 const TOO_LONG = 1001044
 const NO_MORE = 1001046
 
-const RED = '#FF0000'
 /** The channel and the kind of text, for the word filter. */
 const NAME = [0, 2] as const
 
@@ -83,7 +83,7 @@ export class common_changename_pop extends view_base {
   }
 
   private refuse(reason?: string): void {
-    zqx.ViewMgr.showTips(reason, RED)
+    refuse(reason)
   }
 
   private rename(name: string): void {
