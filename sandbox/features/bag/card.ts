@@ -1,7 +1,7 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Tables } from '../../tables'
-import { give } from '../items/bag'
+import { give } from '../item/bag'
 import { changeRole, roleOf } from '../role/role'
 
 const PRICES = [0, 100, 200, 400]

@@ -3,8 +3,8 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
-import { creatureRoomPrice } from '../creatures/texts'
-import { give } from '../items/bag'
+import { creatureRoomPrice } from '../elves/texts'
+import { give } from '../item/bag'
 import { roleOf } from '../role/role'
 
 declare module '../../tables' {

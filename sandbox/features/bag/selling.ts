@@ -1,6 +1,6 @@
 import type { Handlers } from '../../game'
 import { tables } from '../../tables'
-import { give, itemsOf } from '../items/bag'
+import { give, itemsOf } from '../item/bag'
 import { take } from './take'
 
 export const messages: Handlers = {

@@ -1,5 +1,5 @@
 import type { Player } from '../../player'
-import { give, itemsOf } from '../items/bag'
+import { give, itemsOf } from '../item/bag'
 
 /** Takes so many of an item out of the bag, unless there are too few. */
 export function take(player: Player, id: number, count: number): boolean {

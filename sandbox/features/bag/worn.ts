@@ -1,7 +1,7 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { tables } from '../../tables'
-import { give, itemsOf } from '../items/bag'
+import { give, itemsOf } from '../item/bag'
 import { roleOf } from '../role/role'
 
 const SLOTS = [1, 2, 3, 4, 5, 6]

@@ -2,8 +2,8 @@ import type { Chat, Payload } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
 import type { Handlers } from '../../game'
 import { allPlayers, type Player } from '../../player'
+import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
-import { strollers } from '../scenes/strollers'
 import { answersTo, isChinese, TALKS } from './small_talk'
 
 const WORLD = 1

@@ -3,7 +3,7 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { Tables } from '../../tables'
-import { give } from '../items/bag'
+import { give } from '../item/bag'
 import { roleOf } from '../role/role'
 
 const WELCOME = { title: 1041001, text: 1041003 }

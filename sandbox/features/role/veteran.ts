@@ -1,7 +1,7 @@
 import type { Player } from '../../player'
-import { addCreature } from '../creatures/roster'
-import { card } from '../creatures/species'
-import { give } from '../items/bag'
+import { addCreature } from '../elves/roster'
+import { card } from '../elves/species'
+import { give } from '../item/bag'
 import { passStages } from '../stages/stages'
 import { changeRole, createRole, roleOf } from './role'
 

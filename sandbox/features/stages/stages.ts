@@ -2,8 +2,8 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { type RewardList, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
-import { card } from '../creatures/species'
-import { give } from '../items/bag'
+import { card } from '../elves/species'
+import { give } from '../item/bag'
 import { roleOf } from '../role/role'
 
 declare module '../../tables' {

@@ -1,7 +1,7 @@
 import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
-import { card } from '../creatures/species'
-import { item } from '../items/items'
+import { card } from '../elves/species'
+import { item } from '../item/items'
 
 declare module '../../tables' {
   interface Rows {

@@ -2,7 +2,7 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { type Tables, words } from '../../tables'
-import { item } from '../items/items'
+import { item } from '../item/items'
 import { outfitsOf } from '../role/looks'
 import { changeRole, roleOf } from '../role/role'
 

@@ -1,7 +1,7 @@
 import type { OtherPeople } from '../../../src/protocol'
 import { city } from '../../art/world/city'
 import { field } from '../../art/world/field'
-import { hatch } from '../creatures/roster'
+import { hatch } from '../elves/roster'
 import type { Cell } from './way'
 
 /** A trainer whom no player leads: strolls through the city, or camps in the meadows. */

@@ -1,8 +1,8 @@
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { tables } from '../../tables'
-import { addCreature } from '../creatures/roster'
-import { give } from '../items/bag'
+import { addCreature } from '../elves/roster'
+import { give } from '../item/bag'
 import { changeRole } from '../role/role'
 
 /** What developers type into the console of the game. */

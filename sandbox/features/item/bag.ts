@@ -5,7 +5,7 @@ import type { RewardList } from '../../rewards'
 import { tables } from '../../tables'
 import { purchasesOf } from '../bag/pages'
 import { sendGear } from '../bag/worn'
-import { addCreature, creaturesOf } from '../creatures/roster'
+import { addCreature, creaturesOf } from '../elves/roster'
 import { changeRole, roleOf } from '../role/role'
 
 const ADD = 1

@@ -3,9 +3,9 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { allPlayers, type Player } from '../../player'
 import type { Tables } from '../../tables'
-import { creaturesOf } from '../creatures/roster'
+import { creaturesOf } from '../elves/roster'
+import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
-import { strollers } from '../scenes/strollers'
 import { stagesOf } from '../stages/stages'
 
 const PERIOD = 3600

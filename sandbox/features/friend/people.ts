@@ -1,7 +1,7 @@
 import type { Friend } from '../../../src/protocol'
 import { allPlayers, type Player } from '../../player'
+import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
-import { strollers } from '../scenes/strollers'
 
 const HOUR = 3600
 

@@ -1,8 +1,8 @@
 import type { Friend } from '../../../src/protocol'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { give } from '../items/bag'
-import { useCount } from '../items/counts'
+import { give } from '../item/bag'
+import { useCount } from '../item/counts'
 import { roleOf } from '../role/role'
 import { everybody, personOf, playerWith } from './people'
 

@@ -1,7 +1,7 @@
 import { blank } from '../../blank'
 import type { Handlers } from '../../game'
 import { allPlayers } from '../../player'
-import { followersOf, teamsOf } from '../creatures/roster'
+import { followersOf, teamsOf } from '../elves/roster'
 import { roleOf } from '../role/role'
 import { strollers } from './strollers'
 

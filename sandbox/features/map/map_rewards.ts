@@ -1,7 +1,7 @@
 import type { Handlers } from '../../game'
 import { state } from '../../player'
 import { tables } from '../../tables'
-import { reward } from '../items/bag'
+import { reward } from '../item/bag'
 import { stagesOf } from '../stages/stages'
 
 /** Maps whose reward the player has taken. */

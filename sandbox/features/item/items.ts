@@ -1,6 +1,6 @@
 import { type RewardList, rewards } from '../../rewards'
 import { type Tables, type Words, words } from '../../tables'
-import { card } from '../creatures/species'
+import { card } from '../elves/species'
 
 declare module '../../tables' {
   interface Rows {

@@ -2,8 +2,8 @@ import type { Scene } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
 import type { Handlers } from '../../game'
 import { tables as all, type Tables } from '../../tables'
-import { reward } from '../items/bag'
-import { useCount } from '../items/counts'
+import { reward } from '../item/bag'
+import { useCount } from '../item/counts'
 import { audience } from './presence'
 
 declare module '../../tables' {
