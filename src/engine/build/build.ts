@@ -26,6 +26,7 @@ export class Build {
   /** `type` is the layout's own class; it comes last and gets the root's `fields`. */
   tree(record: NodeRecord, type?: ComponentClass): Node {
     const root = this.node(record)
+    this.parts.beneath = root.parts
     root.parts = this.parts
     for (const [node, copy] of this.copies) {
       const parts = copy === root ? node.layoutParts : node.parts
@@ -62,7 +63,8 @@ export class Build {
   }
 
   private node(record: NodeRecord): Node {
-    const node = record.prefab ? instantiate(record.prefab) : new Node()
+    const embedded = record.piece ?? record.prefab
+    const node = embedded ? instantiate(embedded) : new Node()
     place(node, record)
     this.parts.add(node)
     if (record.copyOf) this.copies.set(record.copyOf, node)

@@ -34,6 +34,7 @@ export function instantiate(prefab: Prefab | string): Node {
 /** The names of the layouts that a layout embeds or hands to its components. */
 export function prefabsIn(layout: NodeRecord, into = new Set<string>()): Set<string> {
   if (layout.prefab) into.add(layout.prefab)
+  if (layout.piece) prefabsIn(layout.piece.layout, into)
   for (const name of layout.needs ?? []) into.add(name)
   for (const component of layout.coms ?? []) {
     for (const name of namedBy(component)) into.add(name)

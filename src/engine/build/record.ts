@@ -1,6 +1,7 @@
 import type { ComponentClass, ComponentType } from '../scene/classes'
 import type { Component } from '../scene/component'
 import type { Node } from '../scene/node'
+import type { Prefab } from './prefabs'
 
 /** A colour as descriptions write it. */
 export interface ColorRecord {
@@ -34,6 +35,8 @@ export interface NodeRecord {
   passTouches?: boolean
   /** The name of a layout that stands here. */
   prefab?: string
+  /** A layout that stands here and needs no loading. */
+  piece?: Prefab
   /** Layouts that the layout's own class makes itself; only at the root. */
   needs?: readonly string[]
   /** Fields for the layout's own class; only at the root of a layout, and where it is embedded. */

@@ -5,6 +5,8 @@ import type { Node } from './node'
 /** The named nodes of one layout. What lies inside an embedded layout is not among them. */
 export class Parts {
   private readonly byName = new Map<string, Node | 'several'>()
+  /** Those of a layout that is embedded as this one's root. */
+  beneath: Parts | undefined
 
   /**
    * `screen` is the layout's name, for error texts. The parts of a copy are those of the `original`, as far as they
@@ -29,7 +31,7 @@ export class Parts {
     if (found) return this.copies?.get(found) ?? found
     const node = this.byName.get(name)
     if (node === 'several') throw new Error(`${this.screen}: the part "${name}" stands there more than once`)
-    return node
+    return node ?? this.beneath?.find(name)
   }
 
   get(name: string): Node {
