@@ -136,10 +136,6 @@ export const globals = {
   nowChannel: 0,
   /** The attachments of a letter were asked for, and the server has not answered yet. */
   isGetEmal: false,
-  /** The next profile of another player offers no duel. */
-  duel: false,
-  /** The answer to a request for another player's record opens no profile. */
-  HideRoleUI: false,
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
 

@@ -1,8 +1,8 @@
 import { settings } from '../config'
+import { BaseComponent } from '../core/component/base_component'
 import { globals } from '../global'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
-import { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
 import { PlayTime } from './time_mgr/play_time'
 import { weekGoalsLast } from './time_mgr/week_goals'
@@ -32,7 +32,7 @@ const WORLD_BOSS = 6
 const COOL_DOWNS = ['BtnToCd', 'FriendCd', 'CilckBox'] as const
 
 /** Keeps the server's clock, and looks every now and then for what time alone changes. */
-export class TimeMgr extends view_base {
+export class TimeMgr extends BaseComponent {
   private _presentTime: number | undefined
   _timeZone = settings.TimeZone || -7
   /** The end of the seven-day goals has been told. */

@@ -21,8 +21,8 @@ interface TabHost extends view_base {
 }
 
 /**
- * The base of every screen and pop-up. Its life: `initData`, `onLoad`, `onEnable`, the opener's callback, `start`;
- * then `close`. The fields below are set by the layout.
+ * The base of every screen and pop-up. `initData` keeps the data, `initWidget` listens and draws; then come the
+ * opener's callback and, in the end, `close`. The fields below are set by the layout.
  */
 export class view_base extends BaseComponent {
   /** The view is stretched to the window. */
@@ -62,10 +62,8 @@ export class view_base extends BaseComponent {
   private _backViewId: number | undefined
   private _backData: OpenData | undefined
 
-  /** The opener's data; runs before the view is in the scene. */
+  /** Keeps the opener's data, and no more: the view is not in the scene yet. */
   initData(_data?: unknown): void {}
-  /** The last step of `onLoad` for a view's own widgets. */
-  initWidget(): void {}
   /** What a tap outside does in place of closing. */
   touchMask?(): void
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
+import { Pending } from '../../src/core/component/pending'
 import { codeBase } from '../../src/mgrs/code_base'
 import { NewStore } from '../../src/newStore'
 import { zqx } from '../../src/zqx'
@@ -106,4 +107,25 @@ it('hears the store until it ends', () => {
   frames(1)
   zqx.NewStore.triggerDesignListener('ClickMask')
   expect(heard).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['MsgMailListRsp', 'answered'],
+  ['MsgError', 'refused'],
+  ['NetReconnected', 'reconnected'],
+] as const)('holds back a second request until %s, and ends before its owner hears it', (name, how) => {
+  const request = vi.fn()
+  Object.assign(zqx, { Net: { request } })
+  const ended = vi.fn()
+  const pending = new Pending(clock, 'MsgMailListRsp', ended)
+  const heard: boolean[] = []
+  clock.addStateLister(() => heard.push(pending.waiting), name)
+  zqx.NewStore.dispatchEvent(name)
+  expect([pending.ask({ id: 1 }), pending.ask({ id: 1 })]).toEqual([true, false])
+  expect(request).toHaveBeenCalledOnce()
+  zqx.NewStore.dispatchEvent(name)
+  zqx.NewStore.dispatchEvent('MsgMailListRsp')
+  expect(ended.mock.calls).toEqual([[how]])
+  expect(heard).not.toContain(true)
+  expect(pending.ask({ id: 1 })).toBe(true)
 })

@@ -4,6 +4,7 @@ import { globals } from '../../src/global'
 import { NewStore } from '../../src/newStore'
 import { common_btn_unit } from '../../src/view/common/common_btn_unit'
 import type { check_information_pop } from '../../src/view/friend/check_information_pop'
+import { nextProfile } from '../../src/view/friend/next_profile'
 import { zqx } from '../../src/zqx'
 import { texts, useManagers } from '../core/world'
 import { asked, show, told, useWorld } from '../item/world'
@@ -71,7 +72,7 @@ it.each([
 })
 
 it('offers no duel once after a podium was tapped', async () => {
-  globals.duel = true
+  nextProfile.duel = true
   expect((await open()).node.parts!.get('ndBattle').active).toBe(false)
   expect((await open()).node.parts!.get('ndBattle').active).toBe(true)
   expect((await open({}, { scene: 0 })).node.parts!.get('ndBattle').active).toBe(false)

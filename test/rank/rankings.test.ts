@@ -3,6 +3,7 @@ import { Label, type Node } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { globals } from '../../src/global'
 import { NewStore } from '../../src/newStore'
+import { nextProfile } from '../../src/view/friend/next_profile'
 import { rank_btn_unit } from '../../src/view/rank/rank_btn_unit'
 import { rank_list_role_unit } from '../../src/view/rank/rank_list_role_unit'
 import type { rank_list_sys } from '../../src/view/rank/rank_list_sys'
@@ -56,7 +57,7 @@ beforeEach(() => {
     bagInfo: { cardBag: [{ power: 30 }, { power: 12_345 }] },
   })
   globals.LanguageIndex = 0
-  globals.duel = false
+  nextProfile.duel = false
 })
 
 const text = (view: { node: Node }, part: string) => view.node.parts!.component(part, Label).string
@@ -150,7 +151,7 @@ it('asks for the profile of others, without a duel from the podium', async () =>
     const ranked: Ranked = { cfg: trainer(roleId, 1), place: 0, ranking: RANKINGS[0]! }
     const cell = await show<rank_list_unit | rank_list_role_unit>(name, 0, ranked)
     cell.clickFriendHeadBtn()
-    return globals.duel
+    return nextProfile.duel
   }
   expect(await tap('rank_list_role_unit', ME)).toBe(false)
   expect(await tap('rank_list_unit', ME)).toBe(false)

@@ -3,9 +3,10 @@ import {
   type ComponentClass,
   fadeIn,
   host,
+  Lettering,
   Node,
   type Running,
-  type Sprite,
+  Sprite,
   type SpriteAtlas,
 } from '#engine'
 import type { Duration } from '../../mgrs/code_base/durations'
@@ -16,6 +17,11 @@ import { zqx } from '../../zqx'
 import { type Countdown, Countdowns } from './countdowns'
 import { NetSprites, type PictureCall } from './net_sprites'
 import { getCardHeadPath, getHeadPath, getItemPath, imageOfCard, PICTURE_SCALE } from './picture_paths'
+import { ScrollView } from './scroll_view'
+
+/** The class of a list's cells, and what it shows. */
+type CellClass = new () => { initData(index: number, entry: never): void }
+type EntryOf<Cell extends CellClass> = Parameters<InstanceType<Cell>['initData']>[1]
 
 /**
  * The base of nearly everything that the client hangs on nodes. What it was given ends with it:
@@ -30,12 +36,54 @@ export class BaseComponent extends Component {
   private readonly _timedownData = new Countdowns(this)
   private _fade: Running | undefined
 
+  /** Listens and draws: once, when the component has its first data and stands in the scene. */
+  initWidget(): void {}
+
+  override onLoad(): void {
+    this.initWidget()
+  }
+
   override cleanUp(): void {
     this.removeAllListener()
     this._pictures.giveBack()
   }
 
+  // The parts of its layout
+
+  /** Into a `Txt`, `Rich` or `Field`; a number is written as it is, it is no text id. */
+  protected write(part: string, value: string | number | undefined): void {
+    this.part(part, Lettering).string = value ?? ''
+  }
+
+  protected shown(part: string, on: boolean | undefined): void {
+    this.part(part).active = !!on
+  }
+
+  /** A picture from the resource server; without a path the sprite is empty. */
+  protected picture(part: string, path: string | undefined): void {
+    const sprite = this.part(part, Sprite)
+    if (path) this.autoSetSprite(sprite, path)
+    else this._pictures.release(sprite)
+  }
+
+  /** A list that takes only what its cells can show. */
+  protected list<Cells extends [CellClass, ...CellClass[]]>(
+    part: string,
+    ...cells: Cells
+  ): ScrollView<EntryOf<Cells[number]>> {
+    const list = this.part<ScrollView<EntryOf<Cells[number]>>>(part, ScrollView)
+    const stranger = cells.find(({ name }) => !list.itemList.includes(name))
+    if (stranger) throw new Error(`${this.constructor.name}: the list "${part}" has no cell ${stranger.name}`)
+    return list
+  }
+
   // Store listeners
+
+  /** Draws now, and again at each of these messages or events. A method needs no binding. */
+  protected follow(draw: (this: this) => void, ...names: [keyof Events, ...(keyof Events)[]]): void {
+    for (const name of names) this.addStateLister(() => draw.call(this), name)
+    draw.call(this)
+  }
 
   addStateLister<Name extends keyof Events>(
     listener: (data: Events[Name]) => void,

@@ -10,7 +10,7 @@ import {
 } from '#engine'
 import { settings } from '../../config'
 import { globals, lang } from '../../global'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 

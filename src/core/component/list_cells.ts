@@ -2,23 +2,23 @@ import { ListSlot } from './list_slot'
 import type { ScrollView } from './scroll_view'
 
 /** The cells of a list: those in view, and those that wait for another entry. */
-export class ListCells {
-  private readonly shown = new Map<number, ListSlot>()
-  private readonly _recycList: ListSlot[] = []
+export class ListCells<Entry> {
+  private readonly shown = new Map<number, ListSlot<Entry>>()
+  private readonly _recycList: ListSlot<Entry>[] = []
 
-  constructor(private readonly list: ScrollView) {}
+  constructor(private readonly list: ScrollView<Entry>) {}
 
   /** Those in view. */
-  get slots(): ListSlot[] {
+  get slots(): ListSlot<Entry>[] {
     return [...this.shown.values()]
   }
 
-  at(index: number): ListSlot | undefined {
+  at(index: number): ListSlot<Entry> | undefined {
     return this.shown.get(index)
   }
 
   /** The entries have changed: cells that can stay as they are go with theirs, the others get new ones. */
-  renew(entries: readonly unknown[]): void {
+  renew(entries: readonly Entry[]): void {
     const { compareData } = this.list
     const { slots } = this
     for (const slot of slots) slot.isInit = false
@@ -36,7 +36,7 @@ export class ListCells {
   }
 
   /** Gives cells to the entries of a range, at most so many; false when some still have to wait. */
-  fill(entries: readonly unknown[], first: number, end: number, most: number): boolean {
+  fill(entries: readonly Entry[], first: number, end: number, most: number): boolean {
     for (const [index, slot] of this.shown) {
       const entry = entries[index]
       if (index >= first && index < end && entry && slot.item === this.list.itemOf(index, entry)) continue
@@ -54,7 +54,7 @@ export class ListCells {
     return left > 0
   }
 
-  private give(index: number, entry: unknown): void {
+  private give(index: number, entry: Entry): void {
     const item = this.list.itemOf(index, entry)
     const slot = this.shown.get(index) ?? this.free(item) ?? new ListSlot(this.list, item)
     this.shown.set(index, slot)
@@ -66,7 +66,7 @@ export class ListCells {
     if (this.list.entering) slot.enter()
   }
 
-  private free(item: string): ListSlot | undefined {
+  private free(item: string): ListSlot<Entry> | undefined {
     const at = this._recycList.findLastIndex((slot) => slot.item === item)
     return at < 0 ? undefined : this._recycList.splice(at, 1)[0]
   }

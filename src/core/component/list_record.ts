@@ -16,7 +16,7 @@ declare module '#engine' {
   }
 }
 
-registerKind('list', {
+registerKind<'list', ScrollView>('list', {
   type: ScrollView,
   fill(list, record, build) {
     scrollViewKind.fill(list, record, build)

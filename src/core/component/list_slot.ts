@@ -2,18 +2,18 @@ import { type Action, type Component, call, guarded, instantiate, Node, over, si
 import type { ScrollView } from './scroll_view'
 
 /** What a list asks of the class of a cell. It gets one entry after another, the first before its `onLoad`. */
-export interface ListCell extends Component {
-  initData(index: number, entry: unknown): void
+export interface ListCell<Entry = unknown> extends Component {
+  initData(index: number, entry: Entry): void
   /** Its entry was changed by `updateItemData`. */
-  refreshData?(index: number, entry: unknown): void
+  refreshData?(index: number, entry: Entry): void
   /** The same by `replaceItemData`. */
-  replaceData?(index: number, entry: unknown): void
+  replaceData?(index: number, entry: Entry): void
   /** It keeps its entry, which now stands at another place. */
   onRefresh?(index: number): void
 
   // Set by the list
 
-  _parentScrollview?: ScrollView
+  _parentScrollview?: ScrollView<Entry>
   /** Takes the entry out of the list. */
   removeSelf?(): void
   /** Names the slot, for paths. */
@@ -24,23 +24,23 @@ export interface ListCell extends Component {
 const SLIDE = 0.2
 
 /** A place in a list, with the cell that shows the entry there. It is as big as the cell. */
-export class ListSlot {
+export class ListSlot<Entry> {
   readonly node = new Node('scrollview_item')
   index = -1
-  entry: unknown
+  entry!: Entry
   /** The cell shows the entry that now stands at its index. */
   isInit = false
-  private readonly cell: ListCell
+  private readonly cell: ListCell<Entry>
   /** How far to the right of its place the cell is, as a share of its width. */
   private slide = 0
 
   constructor(
-    private readonly list: ScrollView,
+    private readonly list: ScrollView<Entry>,
     /** The layout of the cell. */
     readonly item: string,
   ) {
     const root = instantiate(item)
-    const cell = root.getComponent(item) as ListCell | null
+    const cell = root.getComponent(item) as ListCell<Entry> | null
     if (!cell) throw new Error(`${item}: a cell of a list needs a class of its name`)
     this.cell = cell
     cell._parentScrollview = list
@@ -55,7 +55,7 @@ export class ListSlot {
     return this.cell.node
   }
 
-  newData(index: number, entry: unknown): void {
+  newData(index: number, entry: Entry): void {
     this.index = index
     this.entry = entry
     this.isInit = true
@@ -67,7 +67,7 @@ export class ListSlot {
     this.fit()
   }
 
-  refreshData(entry: unknown): void {
+  refreshData(entry: Entry): void {
     const { cell, index } = this
     this.entry = entry
     this.tell(() => (cell.refreshData ? cell.refreshData(index, entry) : cell.initData(index, entry)))
@@ -86,7 +86,7 @@ export class ListSlot {
   }
 
   /** The cell leaves to the left and comes in again with the new entry. */
-  replaceData(entry: unknown): void {
+  replaceData(entry: Entry): void {
     const { cell, index } = this
     this.entry = entry
     const change = () =>

@@ -1,7 +1,7 @@
 import { Component, type FingerEvent } from '#engine'
 import { lang } from '../../global'
-import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
+import { refuse } from '../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'

@@ -13,7 +13,7 @@ const FRAMES = 6
  * A list of any length. Only the entries in view have cells, which serve others when they are scrolled away;
  * a cell is a layout with a class of its name that has `initData(index, entry)`.
  */
-export class ScrollView extends BaseScrollView {
+export class ScrollView<Entry = unknown> extends BaseScrollView {
   override cancelDistance = 40
 
   /** The layouts of the cells; with several, `getSubItemIndex` chooses. */
@@ -30,16 +30,16 @@ export class ScrollView extends BaseScrollView {
   /** Cells that every frame has time for. */
   maxRefreshCount = 5
 
-  getSubItemIndex: ((index: number, entry: unknown) => number) | undefined
+  getSubItemIndex: ((index: number, entry: Entry) => number) | undefined
   /** True when a cell that shows the old entry can stay as it is for the new one. */
-  compareData: ((entry: unknown, old: unknown) => boolean) | undefined
+  compareData: ((entry: Entry, old: Entry) => boolean) | undefined
 
-  private _dataList: readonly unknown[] = []
-  private _keyFinder: ((entry: unknown, key: unknown) => boolean) | undefined
-  private _show: { list: readonly unknown[]; index: number | undefined } | undefined
+  private _dataList: readonly Entry[] = []
+  private _keyFinder: ((entry: Entry, key: unknown) => boolean) | undefined
+  private _show: { list: readonly Entry[]; index: number | undefined } | undefined
   private _needUpdateShow = false
 
-  private readonly cells = new ListCells(this)
+  private readonly cells = new ListCells<Entry>(this)
   private places = new ListPlaces([], 1, 0)
   /** Lengths of the cells that were there, by entry. */
   private lengths = new Map<unknown, number>()
@@ -89,7 +89,7 @@ export class ScrollView extends BaseScrollView {
   // What it shows
 
   /** From the next frame on; scrolls to the line of that number. */
-  showItem(list: readonly unknown[] | null | undefined, index?: number): void {
+  showItem(list: readonly Entry[] | null | undefined, index?: number): void {
     this._show = { list: list ?? [], index }
   }
 
@@ -109,22 +109,22 @@ export class ScrollView extends BaseScrollView {
   // Changes of single entries; the caller's own array stays as it is
 
   /** Tells whether an entry has a key; without a finder the key is the index. */
-  setKeyFinder(finder?: (entry: unknown, key: unknown) => boolean): void {
+  setKeyFinder(finder?: (entry: Entry, key: unknown) => boolean): void {
     if (finder) this._keyFinder = finder
   }
 
-  addItemData(entry: unknown, index = -1): void {
+  addItemData(entry: Entry, index = -1): void {
     const { length } = this._dataList
     const at = index >= 0 && index < length ? index : length
     if (entry) this.change(this._dataList.toSpliced(at, 0, entry))
   }
 
-  updateItemData(key: unknown, entry: unknown): void {
+  updateItemData(key: unknown, entry: Entry): void {
     this.exchange(key, entry)?.refreshData(entry)
   }
 
   /** The same, for all to see: the old cell leaves, and the new one comes in. */
-  replaceItemData(key: unknown, entry: unknown): void {
+  replaceItemData(key: unknown, entry: Entry): void {
     this.exchange(key, entry)?.replaceData(entry)
   }
 
@@ -135,7 +135,7 @@ export class ScrollView extends BaseScrollView {
     if (this._dataList[index]) this.change(this._dataList.toSpliced(index, 1))
   }
 
-  resort(compare?: (a: unknown, b: unknown) => number): void {
+  resort(compare?: (a: Entry, b: Entry) => number): void {
     if (compare) this._dataList = this._dataList.toSorted(compare)
     this.rebuild()
   }
@@ -146,14 +146,14 @@ export class ScrollView extends BaseScrollView {
   }
 
   /** The slot that shows the entry, if there is one now. */
-  private exchange(key: unknown, entry: unknown): ListSlot | undefined {
+  private exchange(key: unknown, entry: Entry): ListSlot<Entry> | undefined {
     const index = this.find(key)
     if (!this._dataList[index]) return undefined
     this._dataList = this._dataList.with(index, entry)
     return this.cells.at(index)
   }
 
-  private change(list: readonly unknown[]): void {
+  private change(list: readonly Entry[]): void {
     this.steadily(() => {
       this._dataList = list
       this.rebuild()
@@ -176,7 +176,7 @@ export class ScrollView extends BaseScrollView {
     return this.cells.slots.map((slot) => slot.node)
   }
 
-  itemOf(index: number, entry: unknown): string {
+  itemOf(index: number, entry: Entry): string {
     return this.itemList[this.getSubItemIndex?.(index, entry) ?? 0]!
   }
 
@@ -215,7 +215,7 @@ export class ScrollView extends BaseScrollView {
     this.arrange()
   }
 
-  slotResized({ node, index, entry }: ListSlot): void {
+  slotResized({ node, index, entry }: ListSlot<Entry>): void {
     const length = this.vertical ? node.height : node.width
     if (!length || length === this.places.lengthOf(index)) return
     this.lengths.set(entry, length)
@@ -230,7 +230,7 @@ export class ScrollView extends BaseScrollView {
     const { offset, vertical, content } = this
     const from = vertical ? offset.y : offset.x
     const index = this.places.at(from + 1)
-    const entry = this._dataList[index]
+    const entry = this._dataList[index]!
     const way = this.places.startOf(index) - from
     change()
     if (!content || this.aim !== undefined || from < 1) return
@@ -253,7 +253,7 @@ export class ScrollView extends BaseScrollView {
   }
 
   /** Lines stand in the middle of the list. */
-  place({ node, index, item }: ListSlot): void {
+  place({ node, index, item }: ListSlot<Entry>): void {
     const { content, vertical, places, gap } = this
     const column = (index % places.perLine) - (places.perLine - 1) / 2
     const across = column * (this.sizeOf(item).breadth + gap)

@@ -13,20 +13,20 @@ export class Balance extends BaseComponent {
   decimals = 1
 
   override onLoad(): void {
-    this.addStateLister(() => this.write(), 'MsgRoleDataRsp')
-    this.addStateLister(() => this.write(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.write(), 'MsgMapBagItemDataUpdate')
-    this.write()
+    this.addStateLister(() => this.draw(), 'MsgRoleDataRsp')
+    this.addStateLister(() => this.draw(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.draw(), 'MsgMapBagItemDataUpdate')
+    this.draw()
   }
 
   /** Changes to another currency, with its picture. */
   showCurrency(id: number): void {
     this.currency = id
     this.autoSetItemSprite(this.node.children[0]!.getComponent(Sprite)!, id)
-    this.write()
+    this.draw()
   }
 
-  private write(): void {
+  private draw(): void {
     if (!this.currency) return
     const count = zqx.DataMgr.getDataInst('Bag').getItemCount(this.currency)
     const label = this.node.children[1]!.getComponent(Label)!

@@ -5,8 +5,8 @@ import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { isBtnOpen, showBtnOpenTips } from './buttons'
 import { deepCopyObj } from './data'
-import { refuse } from './refuse'
 import { roleData, roleField } from './role'
+import { refuse } from './say'
 import { getI18nValue } from './texts'
 
 declare module '../../tables' {

@@ -2,7 +2,7 @@ import { host as page } from '../../config'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { refuse } from '../code_base/refuse'
+import { refuse } from '../code_base/say'
 import { callNativeMethod, isNative } from './native'
 import { openUrl } from './open_url'
 

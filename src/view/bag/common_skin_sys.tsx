@@ -96,7 +96,7 @@ export class common_skin_sys extends view_base {
   private readonly svSkin = this.part('svSkin', ScrollView)
   private readonly svFragment = this.part('svFragment', ScrollView)
   private tab = OUTFITS
-  private list: Outfit[] = []
+  private outfits: Outfit[] = []
   private pieces: (Fragment | -1)[] = []
   /** The ids of what was chosen. */
   private outfit: number | undefined
@@ -144,13 +144,13 @@ export class common_skin_sys extends view_base {
   // The lists
 
   private showOutfits(): void {
-    this.list = outfits((index) => {
-      this.outfit = this.list[index]?.id
+    this.outfits = outfits((index) => {
+      this.outfit = this.outfits[index]?.id
       this.showOutfits()
       this.showPanel()
     })
-    for (const each of this.list) each.isSelect = each.id === this.outfit
-    this.svSkin.showItem(this.list)
+    for (const each of this.outfits) each.isSelect = each.id === this.outfit
+    this.svSkin.showItem(this.outfits)
   }
 
   private wardrobeChanged(gained: boolean): void {
@@ -185,7 +185,7 @@ export class common_skin_sys extends view_base {
     const { getConfigRealStr, getI18nValue } = zqx.CodeBase
     const id = fragment?.fusionItem ?? this.outfit ?? worn
     const row = id ? Config('wardrobe')?.[id] : undefined
-    const owned = this.list.some((each) => each.id === id && each.isWon)
+    const owned = this.outfits.some((each) => each.id === id && each.isWon)
     const write = (part: string, text: string) => {
       this.part(part, Label).string = text
     }
@@ -211,12 +211,12 @@ export class common_skin_sys extends view_base {
     if (!fragment) {
       const id = this.outfit ?? this.worn
       if (id) zqx.Net.request(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
-    } else if (this.list.some(({ id }) => id === fragment.fusionItem))
+    } else if (this.outfits.some(({ id }) => id === fragment.fusionItem))
       zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
   }
 
   private showTotals(): void {
-    const owned = this.list.filter(({ isWon }) => isWon)
+    const owned = this.outfits.filter(({ isWon }) => isWon)
     const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
     const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
     const write = (part: string, lines: string[]) => {

@@ -1,4 +1,4 @@
-import { Label, ProgressBar, Sprite } from '#engine'
+import { ProgressBar, Sprite } from '#engine'
 import { Button } from '../../core/component/button'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Bar, Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
@@ -63,7 +63,7 @@ const NO_BONUS = 1001158
 /** The titles that a trainer can win, and the one to wear. */
 export class common_title_sys extends view_base {
   private readonly svTitles = this.part('svTitles', ScrollView)
-  private list: TitleEntry[] = []
+  private titles: TitleEntry[] = []
   private chosen = 0
 
   override onLoad(): void {
@@ -75,9 +75,9 @@ export class common_title_sys extends view_base {
   }
 
   private showAll(): void {
-    this.list = titles((index) => this.choose(index))
+    this.titles = titles((index) => this.choose(index))
     this.showList()
-    const won = this.list.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
+    const won = this.titles.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
     const total = titleTotals(sumBonuses(won)).join('\n')
     this.write('txtTotal', total || zqx.CodeBase.getI18nValue(NO_BONUS))
     this.showTrainer()
@@ -86,18 +86,14 @@ export class common_title_sys extends view_base {
   private choose(index: number): void {
     this.chosen = index
     this.showList()
-    const { data, red } = this.list[index]!
+    const { data, red } = this.titles[index]!
     if (red) zqx.Net.request(Proto_MAP.Title.MsgRemoveRedReq, { id: data.id })
   }
 
   private showList(): void {
-    for (const [index, entry] of this.list.entries()) entry.isSelect = index === this.chosen
-    this.svTitles.showItem(this.list)
+    for (const [index, entry] of this.titles.entries()) entry.isSelect = index === this.chosen
+    this.svTitles.showItem(this.titles)
     this.showChosen()
-  }
-
-  private write(part: string, text: string): void {
-    this.part(part, Label).string = text
   }
 
   private showPicture(part: string, picture: string | undefined): void {
@@ -117,7 +113,7 @@ export class common_title_sys extends view_base {
   }
 
   private showChosen(): void {
-    const entry = this.list[this.chosen]
+    const entry = this.titles[this.chosen]
     if (!entry) return
     const { data, isWon } = entry
     const { getConfigRealStr, getI18nValue } = zqx.CodeBase
@@ -142,7 +138,7 @@ export class common_title_sys extends view_base {
   }
 
   clickShowTitle(): void {
-    const entry = this.list[this.chosen]
+    const entry = this.titles[this.chosen]
     if (entry?.isWon) zqx.Net.request(Proto_MAP.Title.MsgTitleDress, { id: entry.data.id })
   }
 }

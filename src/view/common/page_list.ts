@@ -16,7 +16,7 @@ export class page_list extends view_base {
 
   private buttons: PageButton[] = []
   private data: PageData = []
-  private shown = ''
+  private page = ''
   /** Pages that are there or on their way. */
   private readonly asked = new Set<string>()
 
@@ -43,7 +43,7 @@ export class page_list extends view_base {
     this.data.btnCallback?.(index, button)
     for (const each of this.buttons) each.isSelect = each === button
     for (const tab of this.ndBtns.children) tab.getComponent(page_btn_item)?.updateStatus()
-    this.shown = name
+    this.page = name
     this.showPages()
     if (this.asked.has(name)) return
     this.asked.add(name)
@@ -51,7 +51,7 @@ export class page_list extends view_base {
   }
 
   private showPages(): void {
-    for (const page of this.ndViews.children) page.active = page.name === this.shown
+    for (const page of this.ndViews.children) page.active = page.name === this.page
   }
 
   /** The next choice tries again. */

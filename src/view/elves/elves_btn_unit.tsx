@@ -1,7 +1,7 @@
 import { Label, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { lightSlot, Piece, Slot } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { levelOfButton, roleLevel } from './gates'

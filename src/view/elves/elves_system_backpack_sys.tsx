@@ -1,7 +1,7 @@
 import { Label } from '#engine'
 import { Button } from '../../core/component/button'
 import { Btn, CELL, Figure, Footer, Piece, PieceBtn, painted, pressable, Stand, Txt } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -117,7 +117,7 @@ export class elves_system_backpack_sys extends view_base {
   private page = 0
   private sorted: Creature[] = []
   private selected: number | undefined
-  private shown: Creature | undefined
+  private onShow: Creature | undefined
   private litCell: LitCell | undefined
   private gear = new GearReturn()
   private readonly carrying = new RosterCarrying(
@@ -195,13 +195,13 @@ export class elves_system_backpack_sys extends view_base {
       zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
     }
     this.selected = uid
-    if (this.creature(uid) !== this.shown) this.showDetail(uid)
+    if (this.creature(uid) !== this.onShow) this.showDetail(uid)
   }
 
   private showDetail(uid: number): void {
     const creature = this.creature(uid)
     if (!creature) return
-    this.shown = creature
+    this.onShow = creature
     if (isMember(uid)) {
       this.gear.choice = creature
       if (this.litCell?.isValid) this.litCell.light(false)
@@ -216,7 +216,7 @@ export class elves_system_backpack_sys extends view_base {
 
   /** The lock of the creature on show changes nothing else. */
   private renew(change: { opt: number; item: Creature } | undefined): void {
-    const { shown } = this
+    const { onShow: shown } = this
     const item = change?.item
     if (change?.opt !== 2 || !shown || item?.uid !== shown.uid || !item.lock === !shown.lock) {
       return this.rebuild()
@@ -306,8 +306,8 @@ export class elves_system_backpack_sys extends view_base {
   // Ways out
 
   didClickCultivate(): void {
-    if (!this.shown) return
-    zqx.NewStore.triggerDesignListener('openCultivate', { data: this.shown })
+    if (!this.onShow) return
+    zqx.NewStore.triggerDesignListener('openCultivate', { data: this.onShow })
     elvesFlags.isBackBagElves = true
     this.close()
   }
@@ -319,7 +319,7 @@ export class elves_system_backpack_sys extends view_base {
   }
 
   override close(): void {
-    const { gear, shown } = this
+    const { gear, onShow: shown } = this
     const first = this.member(0)
     const data = gear.creature(shown, first)
     super.close()

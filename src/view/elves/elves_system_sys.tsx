@@ -1,5 +1,5 @@
 import { Footer, FullView } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { PanelData } from '../common/common_uibase_sys'
@@ -99,17 +99,17 @@ export class elves_system_sys extends view_base {
     this.addStateLister(({ data }) => this.showSpecies(data), 'selectSprite')
     this.addStateLister(() => this.keepSlot(-1), 'clickTeamElvesJudge')
     this.addStateLister(({ pos }) => this.keepSlot(pos), 'selectElvesPos')
-    this.addStateLister((opener) => this.follow(opener), 'su_openView')
+    this.addStateLister((opener) => this.obey(opener), 'su_openView')
     this.addStateLister(() => this.dropGuest(), 'setFreeElves')
   }
 
   /** By now the cells listen too. */
   override start(): void {
-    this.follow(this.opener)
+    this.obey(this.opener)
     for (const [team, button] of this.teams.entries()) button.initData(team)
   }
 
-  private follow(opener: ElvesOpener | undefined): void {
+  private obey(opener: ElvesOpener | undefined): void {
     if (!opener) return
     const { type, cfg, close, choice } = opener
     this.back = {}

@@ -1,3 +1,4 @@
+import { perLogin } from '../../lib/per_login'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 
@@ -68,8 +69,8 @@ declare module '../../newStore' {
   }
 }
 
-/** What these views remember of each other as long as the client runs. */
-export const elvesFlags = {
+/** What these views remember of each other during a login. */
+export const elvesFlags = perLogin(() => ({
   /** The creature on show was not chosen in the strip, which leaves it alone. */
   isBackBagElves: false,
   /** A slot was tapped in the roster. */
@@ -78,7 +79,7 @@ export const elvesFlags = {
   openDetails: false,
   /** The server has yet to answer a change of a team. */
   isCardTeam: false,
-}
+}))
 
 /** Opens a view over the creature screen, which makes room once the view is there. */
 export function openOver(view: string, data: unknown, teamShow = false, opened?: () => void): void {

@@ -1,5 +1,5 @@
-import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
+import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 

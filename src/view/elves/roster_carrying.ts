@@ -1,6 +1,6 @@
 import { type Finger, type Node, rectHolds, type Vec2 } from '#engine'
 import type { Figure } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'

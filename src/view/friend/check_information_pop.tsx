@@ -3,8 +3,8 @@ import { imageOfTrainer } from '../../core/component/picture_paths'
 import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
+import { refuse } from '../../mgrs/code_base/say'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -13,6 +13,7 @@ import { common_btn_unit } from '../common/common_btn_unit'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { check_information_pets } from './check_information_pets'
+import { nextProfile } from './next_profile'
 import { refusalToApply } from './people'
 
 const WIDTH = 632
@@ -106,8 +107,8 @@ export class check_information_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.part('ndBattle').active = !globals.duel && globals.checkType !== 0
-    globals.duel = false
+    this.part('ndBattle').active = !nextProfile.duel && globals.checkType !== 0
+    nextProfile.duel = false
     this.addStateLister(({ isOnline }) => {
       this._isBattle = isOnline
       if (!isOnline) refuse(OFFLINE)

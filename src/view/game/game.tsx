@@ -14,6 +14,7 @@ import { DelayCanTouch } from '../../core/component/delay_can_touch'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { forgetLogin } from '../../lib/per_login'
 import { Http } from '../../mgrs/http'
 import { loadImportMap } from '../../mgrs/import_map'
 import { ResMgr } from '../../mgrs/res_mgr'
@@ -214,6 +215,7 @@ export class game extends Component {
     zqx.SoundMgr.cleanOldWeather()
     zqx.DataMgr.clear()
     globals.BtnShowState = {}
+    forgetLogin()
     this.jsLogin.swithAccount()
     zqx.LoginMgr.clearAll()
     zqx.Net.clearSaveProto()

@@ -31,12 +31,12 @@ export class common_attr_unit extends BaseComponent implements ListCell {
     const [attribute, value, percent, added] = list
     const name = (percent ? lang.EquipMentPerType : lang.EquipMentType)[attribute]
     const shown = percent ? `${(value ?? 0) / 100}%` : value || ''
-    this.write('txtName', describe || (name ? `${name}:` : ''), color[0])
-    this.write('txtValue', describe ? '' : shown, color[1])
-    this.write('txtAdd', (!describe && added) || '', color[2])
+    this.writeIn('txtName', describe || (name ? `${name}:` : ''), color[0])
+    this.writeIn('txtValue', describe ? '' : shown, color[1])
+    this.writeIn('txtAdd', (!describe && added) || '', color[2])
   }
 
-  private write(part: string, text: string | number, color = PLAIN): void {
+  private writeIn(part: string, text: string | number, color = PLAIN): void {
     const label = this.part(part, Label)
     label.string = text
     if (color) zqx.CodeBase.getColorCfg(label, color)

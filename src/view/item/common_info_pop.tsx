@@ -32,11 +32,11 @@ export class common_info_pop extends view_base {
     const { getConfigRealStr, setTxtItemColor } = zqx.CodeBase
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     setTxtItemColor(this.part('txtName', Label), item)
-    this.write('txtDetail', getConfigRealStr(item, 'describe'))
-    this.write('txtWay', item.getway && getConfigRealStr(item, 'getway'), 'ndWay')
-    this.write('txtUse', item.usecondition && getConfigRealStr(item, 'usecondition'), 'ndUse')
+    this.writeOrHide('txtDetail', getConfigRealStr(item, 'describe'))
+    this.writeOrHide('txtWay', item.getway && getConfigRealStr(item, 'getway'), 'ndWay')
+    this.writeOrHide('txtUse', item.usecondition && getConfigRealStr(item, 'usecondition'), 'ndUse')
     const buff = item.type === 'ORNAMENT1' && Config('specialty')?.[id]
-    this.write('txtBuff', buff ? getConfigRealStr(buff, 'describe') : '')
+    this.writeOrHide('txtBuff', buff ? getConfigRealStr(buff, 'describe') : '')
 
     const bonuses = Config('equipment')?.[id]?.initial ?? []
     this.part('ndAttr').active = bonuses.length > 0
@@ -44,7 +44,7 @@ export class common_info_pop extends view_base {
   }
 
   /** An empty text takes no room. */
-  private write(part: string, text = '', holder = part): void {
+  private writeOrHide(part: string, text = '', holder = part): void {
     this.part(part, Label).string = text
     this.part(holder).active = !!text
   }

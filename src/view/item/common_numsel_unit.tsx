@@ -1,7 +1,7 @@
 import { Component, instantiate, Label, type Node, stage } from '#engine'
 import { Btn, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { common_keyboard_unit, type Key } from './common_keyboard_unit'
 

@@ -33,11 +33,11 @@ export class login_GongG_pop extends view_base {
     if (!this.notice) return
     this.part('txtTitle', Label).string = this.notice.title
     zqx.LoginMgr.requestNotice(this.notice.id, (answer) => {
-      if (this.isValid) this.write((answer && [answer].flat()[0]?.notice) || '')
+      if (this.isValid) this.showNotice((answer && [answer].flat()[0]?.notice) || '')
     })
   }
 
-  private write(text: string): void {
+  private showNotice(text: string): void {
     const notice = this.part('rtNotice', RichText)
     notice.string = text.replace(/<br *\/?>/g, '\n')
     this.part('scroll').height = Math.min(notice.node.height, LONGEST)

@@ -19,7 +19,7 @@ export const layout = (
 export class select_partner_unit extends BaseComponent implements ListCell {
   _parentScrollview?: ScrollView
   private forms: readonly number[] = []
-  private shown = 0
+  private form = 0
 
   initData(index: number, entry: number | number[]): void {
     this.forms = [entry].flat()
@@ -29,11 +29,11 @@ export class select_partner_unit extends BaseComponent implements ListCell {
   }
 
   didClickTopArrow(): void {
-    this.show((this.shown + 1) % this.forms.length)
+    this.show((this.form + 1) % this.forms.length)
   }
 
   private show(form: number): void {
-    this.shown = form
+    this.form = form
     const card = Config('card')?.[this.forms[form]!]
     if (!card) return
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), card)

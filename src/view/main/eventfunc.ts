@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { nextProfile } from '../friend/next_profile'
 
 const POWER_UP = 1001109
 const POWER_DOWN = 1001110
@@ -28,7 +28,7 @@ export class eventfunc extends BaseComponent {
     this.addStateLister(() => this._reqAliReqList(), 'MsgUpdateCheckListRsp')
     this.addStateLister(() => ViewMgr.showTips(CodeBase.getI18nValue(CODE_ACCEPTED)), 'MsgCDKRsp')
     this.addStateLister((other) => {
-      if (!globals.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
+      if (!nextProfile.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
     }, 'MsgOtherPeopleDataRsp')
     this.addStateLister(({ data }) => {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {

@@ -51,7 +51,7 @@ export class main_btn_unit extends BaseComponent {
   private unfolded = true
   /** Something waits behind the button. */
   private hint: RedValue
-  private shown: boolean | undefined
+  private visible: boolean | undefined
   private listening: number | undefined
   private reward: Node | undefined
 
@@ -135,8 +135,8 @@ export class main_btn_unit extends BaseComponent {
   }
 
   private setShown(shown: boolean, fades: boolean): void {
-    if (shown === this.shown) return
-    this.shown = shown
+    if (shown === this.visible) return
+    this.visible = shown
     this.ndMove.stopAllActions()
     this.ndMove.opacity = shown === fades ? 0 : 255
     if (shown) {

@@ -74,10 +74,6 @@ export class main_top_sys extends view_base {
     this.schedule(() => this.showTime(), 1)
   }
 
-  private write(part: string, text: string | number): void {
-    this.part(part, Label).string = text
-  }
-
   private showRole(): void {
     const { formatNumToBig, formatString, getI18nValue } = zqx.CodeBase
     const { coin = 0, gold = 0, power = 0, name = '', lv = 0, vip = 0, head, exp = 0 } = roleData()

@@ -1,10 +1,9 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CellGrid, Pop, Txt } from '../../core/kit'
 import type { MapRow } from '../../map/map_rows'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -30,10 +29,12 @@ export class map_reward_sys extends view_base {
 
   override initData(reward: MapReward): void {
     this.reward = reward
-    const { reward: list, rewardkey } = reward.mapCfg
-    const { formatString, getI18nValue, getItemDataAtStr } = zqx.CodeBase
-    this.part('svRewards', ScrollView).showItem(getItemDataAtStr(list))
-    this.part('txtStage', Label).string = formatString(getI18nValue(YOURS_AFTER), rewardkey?.[1])
+  }
+
+  override initWidget(): void {
+    const { reward, rewardkey } = this.reward.mapCfg
+    this.list('svRewards', common_itemicon_unit).showItem(zqx.CodeBase.getItemDataAtStr(reward))
+    this.write('txtStage', text(YOURS_AFTER, rewardkey?.[1]))
   }
 
   didClickGet(): void {

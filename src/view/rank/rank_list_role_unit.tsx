@@ -5,6 +5,7 @@ import { Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { RankList } from '../../protocol'
 import { Config } from '../../tables'
+import { nextProfile } from '../friend/next_profile'
 import { RankedCell } from './ranked_cell'
 
 const WIDTH = 212
@@ -54,7 +55,7 @@ export class rank_list_role_unit extends RankedCell {
   }
 
   override clickFriendHeadBtn(): void {
-    if (!this.isOwn) globals.duel = true
+    if (!this.isOwn) nextProfile.duel = true
     super.clickFriendHeadBtn()
   }
 }

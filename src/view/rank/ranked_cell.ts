@@ -1,7 +1,7 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { refuse } from '../../mgrs/code_base/refuse'
 import { roleData } from '../../mgrs/code_base/role'
+import { refuse } from '../../mgrs/code_base/say'
 import type { RankList } from '../../protocol'
 import { zqx } from '../../zqx'
 

@@ -1,7 +1,7 @@
 import { EditBox, Label, Sprite } from '#engine'
 import { Btn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
-import { refuse } from '../../mgrs/code_base/refuse'
+import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'

@@ -1,0 +1,26 @@
+import { zqx } from '../../zqx'
+
+const RED = '#FF0000'
+
+/** What stands in a text for "${str0}", "${str1}" … */
+type Values = (string | number | undefined)[]
+/** The id of a text, or the words themselves. */
+type Said = number | string | undefined
+
+/** The text of that id in the player's language. */
+export function text(id: number, ...values: Values): string {
+  const words = zqx.CodeBase.getI18nValue(id)
+  return values.length ? zqx.CodeBase.formatString(words, ...values) : words
+}
+
+const wordsOf = (said: Said, values: Values) => (typeof said === 'number' ? text(said, ...values) : said)
+
+/** Lets a line float over the screen. */
+export function tell(news: Said, ...values: Values): void {
+  zqx.ViewMgr.showTips(wordsOf(news, values))
+}
+
+/** Tells the player why not, in red. */
+export function refuse(reason: Said, ...values: Values): void {
+  zqx.ViewMgr.showTips(wordsOf(reason, values), RED)
+}
