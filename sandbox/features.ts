@@ -4,8 +4,8 @@ import type { Player } from './player'
 import type { Files } from './resources'
 import { type Rows, type Tables, tables, words } from './tables'
 
-/** Texts by id, each in Chinese and English; Korean falls back to English. */
-export type Texts = Record<number, [zh: string, en: string, kr?: string]>
+/** Texts by id, each in the three languages. */
+export type Texts = Record<number, [zh: string, en: string, kr: string]>
 
 /** What a file in a feature's folder may export. The world finds it by these names: no list is edited. */
 interface Feature {
@@ -49,8 +49,7 @@ const each = <From, To>(record: Record<string, From>, change: (entry: From) => T
   Object.fromEntries(Object.entries(record).map(([id, entry]) => [id, change(entry)]))
 
 /** The client cuts the first and the last character off the text of a refusal. */
-const quoted = (texts: Texts = {}): Texts =>
-  each(texts, ([zh, en, kr = en]) => [`"${zh}"`, `"${en}"`, `"${kr}"`])
+const quoted = (texts: Texts = {}): Texts => each(texts, ([zh, en, kr]) => [`"${zh}"`, `"${en}"`, `"${kr}"`])
 
 for (const name of new Set(Object.values(features).flatMap((feature) => Object.keys(feature.tables ?? {})))) {
   Object.assign(tables, { [name]: gather<object>(name, (feature) => feature.tables?.[name as keyof Rows]) })

@@ -16,7 +16,7 @@ declare module '../newStore' {
 const WORLD_BOSS = 1
 /** The activity that opens it. */
 const HOURS = 6
-const CHEER = ['再来一次，大家一起上！', 'Once more, all together!'] as const
+const CHEER = ['再来一次，大家一起上！', 'One more push, all together!', '한 번 더, 다 같이 가자!'] as const
 
 export const layout = (
   <node>

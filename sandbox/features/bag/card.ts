@@ -17,18 +17,22 @@ export const tables: Tables = {
 
 /** What the trainer card and its windows say. */
 export const i18n: Texts = {
-  1001013: ['使用', 'Use'],
-  1001016: ['解锁', 'Unlock'],
-  1001022: ['已复制', 'Copied'],
-  1001028: ['要切换到另一个账号吗？', 'Leave the game and log in with another account?'],
-  1001038: ['切换语言需要重新登录，确定吗？', 'You log in again to change the language. Go on?'],
-  1001041: ['输入新的名字', 'Your new name'],
-  1001042: ['剩余改名次数：', 'Renames left: '],
-  1001044: ['名字太长了', 'This name is too long'],
-  1001046: ['改名次数已用完', 'You cannot change your name any more'],
-  1001049: ['未加入公会', 'No guild'],
-  1004012: ['确认注销', 'delete me'],
-  1004019: ['输入的文字不对', 'That is not the text'],
+  1001013: ['使用', 'Use', '사용'],
+  1001016: ['解锁', 'Unlock', '해금'],
+  1001022: ['已复制', 'Copied', '복사했습니다'],
+  1001028: ['要切换到另一个账号吗？', 'Sign out and switch to another account?', '다른 계정으로 전환할까요?'],
+  1001038: [
+    '切换语言需要重新登录，确定吗？',
+    'Changing the language will sign you out. Continue?',
+    '언어를 바꾸려면 다시 로그인해야 합니다. 계속할까요?',
+  ],
+  1001041: ['输入新的名字', 'Your new name', '새 이름을 입력하세요'],
+  1001042: ['剩余改名次数：', 'Renames left: ', '남은 변경 횟수: '],
+  1001044: ['名字太长了', 'That name is too long', '이름이 너무 깁니다'],
+  1001046: ['改名次数已用完', 'You have no renames left', '이름 변경 횟수를 모두 사용했습니다'],
+  1001049: ['未加入公会', 'No guild', '길드 없음'],
+  1004012: ['确认注销', 'delete me', '삭제 확인'],
+  1004019: ['输入的文字不对', 'The text doesn’t match', '입력한 문구가 일치하지 않습니다'],
 }
 
 export const messages: Handlers = {

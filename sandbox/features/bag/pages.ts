@@ -29,9 +29,17 @@ export const tables: Tables = {
 }
 
 export const i18n: Texts = {
-  1001082: ['花费${str0}钻石开启新的一页背包？', 'Open another page of your bag for ${str0} diamonds?'],
-  1001999: ['装备已经强化到当前等级上限', 'Your gear is as strong as your level allows'],
-  1002120: ['所有装备都已强化到顶级', 'All your gear is as strong as can be'],
+  1001082: [
+    '花费${str0}钻石开启新的一页背包？',
+    'Unlock another bag page for ${str0} diamonds?',
+    '다이아 ${str0}개로 가방을 한 페이지 늘릴까요?',
+  ],
+  1001999: [
+    '装备已经强化到当前等级上限',
+    'Your gear is as strong as your level allows',
+    '현재 레벨에서는 장비를 더 강화할 수 없습니다',
+  ],
+  1002120: ['所有装备都已强化到顶级', 'All your gear is fully enhanced', '모든 장비를 최대로 강화했습니다'],
 }
 
 /** More room by the number of its bag: how often it can be bought, and for how much. */

@@ -1,5 +1,6 @@
 import type { Chat, Payload } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { allPlayers, type Player } from '../../player'
 import { strollers } from '../map/strollers'
@@ -107,8 +108,8 @@ function sayInGuild(aid: number, speaker: Speaker, msg: string) {
 }
 
 const NO_GUILD = 31
-export const refusals: Record<number, [string, string]> = {
-  [NO_GUILD]: ['你还没有公会', 'You are in no guild'],
+export const refusals: Texts = {
+  [NO_GUILD]: ['你还没有公会', 'You’re not in a guild', '가입한 길드가 없습니다'],
 }
 
 // Between two

@@ -1,25 +1,25 @@
 import type { Texts } from '../../features'
 
 const FIRST = 1001523
-const KINDS: [zh: string, en: string][] = [
-  ['火', 'Fire'],
-  ['水', 'Water'],
-  ['叶', 'Leaf'],
-  ['电', 'Spark'],
-  ['岩', 'Stone'],
-  ['风', 'Wind'],
-  ['光', 'Light'],
-  ['夜', 'Night'],
-  ['冰', 'Ice'],
-  ['钢', 'Steel'],
-  ['虫', 'Bug'],
-  ['龙', 'Dragon'],
-  ['梦', 'Dream'],
-  ['灵', 'Spirit'],
-  ['沙', 'Sand'],
-  ['雾', 'Mist'],
-  ['声', 'Sound'],
-  ['普通', 'Plain'],
+const KINDS: Texts[number][] = [
+  ['火', 'Fire', '불'],
+  ['水', 'Water', '물'],
+  ['叶', 'Leaf', '풀'],
+  ['电', 'Spark', '전기'],
+  ['岩', 'Stone', '바위'],
+  ['风', 'Wind', '바람'],
+  ['光', 'Light', '빛'],
+  ['夜', 'Night', '밤'],
+  ['冰', 'Ice', '얼음'],
+  ['钢', 'Steel', '강철'],
+  ['虫', 'Bug', '벌레'],
+  ['龙', 'Dragon', '용'],
+  ['梦', 'Dream', '꿈'],
+  ['灵', 'Spirit', '영혼'],
+  ['沙', 'Sand', '모래'],
+  ['雾', 'Mist', '안개'],
+  ['声', 'Sound', '소리'],
+  ['普通', 'Plain', '보통'],
 ]
 
 /** The names of the kinds of creatures, 1 to 18. */

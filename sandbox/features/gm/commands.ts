@@ -1,3 +1,4 @@
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { tables } from '../../tables'
@@ -25,6 +26,6 @@ export const messages: Handlers = {
 }
 
 const UNKNOWN = 9
-export const refusals = {
-  [UNKNOWN]: ['没有这个命令：${str0}', 'There is no command ${str0}'] as [string, string],
+export const refusals: Texts = {
+  [UNKNOWN]: ['没有这个命令：${str0}', 'Unknown command: ${str0}', '없는 명령어입니다: ${str0}'],
 }

@@ -21,26 +21,29 @@ export const tables: Tables = {
 }
 
 export const i18n: Texts = {
-  1001506: ['主题：', 'Re: '],
-  1001508: ['未读', 'New'],
-  1001509: ['已读', 'Read'],
-  1001515: ['${str0}天后删除', '${str0} days left'],
-  1001516: ['精灵背包放不下了', 'There is no room for more creatures'],
-  1001518: ['背包放不下了', 'Your bag is too full'],
-  1003557: ['宠物背包放不下了', 'There is no room for more pets'],
+  1001506: ['主题：', 'Subject: ', '제목: '],
+  1001508: ['未读', 'New', '안 읽음'],
+  1001509: ['已读', 'Read', '읽음'],
+  1001515: ['${str0}天后删除', '${str0} days left', '${str0}일 후 삭제'],
+  1001516: ['精灵背包放不下了', 'Your roster is full', '정령 보관함이 가득 찼습니다'],
+  1001518: ['背包放不下了', 'Your bag is full', '가방이 가득 찼습니다'],
+  1003557: ['宠物背包放不下了', 'You have no room for more pets', '펫 보관함이 가득 찼습니다'],
   1041003: [
     '欢迎来到灯谷！先去广场转转，和大家打个招呼吧。信里有一点路费，记得收下。',
-    'Welcome to the valley! Have a look around the square and say hello. A little money for the road is in this letter.',
+    'Welcome to the valley! Take a stroll around the square and say hello. We’ve enclosed a little money for the road.',
+    '등불 계곡에 오신 것을 환영합니다! 광장을 둘러보며 인사를 나눠 보세요. 여비를 조금 넣었으니 꼭 받아 가세요.',
   ],
-  1041004: ['旅途小贴士', 'Tips for the road'],
+  1041004: ['旅途小贴士', 'Tips for the road', '여행 도움말'],
   1041005: [
     '想去草甸，就从南边的城门出去。草丛里可能有精灵，也可能有宝箱。',
-    'The southern gate leads to the meadows. Creatures hide in the grass there, and sometimes a box.',
+    'The south gate leads to the meadows. Creatures hide in the grass there, and so does the odd treasure chest.',
+    '초원에 가려면 남쪽 성문으로 나가세요. 풀숲에는 정령도, 보물 상자도 숨어 있답니다.',
   ],
-  1041006: ['远方来的包裹', 'A parcel from afar'],
+  1041006: ['远方来的包裹', 'A parcel from afar', '멀리서 온 소포'],
   1041007: [
     '亲爱的${player0}：听说你走得很远了，这些东西你用得上。 —— 灯谷邮局',
-    'Dear ${player0}, we hear that you have come far. You will find a use for these. Yours, the valley post',
+    'Dear ${player0}, we hear you’ve come a long way. These should come in handy. Yours, the Valley Post Office',
+    '${player0} 님께. 벌써 멀리까지 가셨다지요. 이 물건들이 도움이 될 거예요. 등불 계곡 우체국 드림',
   ],
 }
 

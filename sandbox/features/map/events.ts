@@ -1,5 +1,6 @@
 import type { Scene } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { tables as all, type Tables } from '../../tables'
 import { reward } from '../item/bag'
@@ -67,10 +68,10 @@ const OVER = 2
 const GONE = 14
 const ENOUGH = 15
 const SLIPPED_AWAY = 16
-export const refusals: Record<number, [string, string]> = {
-  [GONE]: ['这里已经没有东西了', 'There is nothing here any more'],
-  [ENOUGH]: ['今天的次数已用完', 'That was enough for today'],
-  [SLIPPED_AWAY]: ['它一溜烟跑掉了', 'It slipped away into the grass'],
+export const refusals: Texts = {
+  [GONE]: ['这里已经没有东西了', 'There’s nothing here any more', '여기에는 이제 아무것도 없습니다'],
+  [ENOUGH]: ['今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다'],
+  [SLIPPED_AWAY]: ['它一溜烟跑掉了', 'It slipped away into the grass', '풀숲으로 쏙 달아나 버렸습니다'],
 }
 
 const dice = new Dice(3)

@@ -5,7 +5,6 @@ import type { Texts } from '../../features'
 import { type Tables, words } from '../../tables'
 
 type Cell = readonly [x: number, y: number]
-type Line = [zh: string, en: string]
 
 declare module '../../tables' {
   interface Rows {
@@ -39,11 +38,11 @@ const FIRST_FIGURE = 30_000
 
 interface Person {
   id: number
-  name: Line
+  name: [zh: string, en: string]
   /** The figure's name among the pictures. */
   figure: string
   at: Cell
-  line?: Line
+  line?: Texts[number]
   way?: number
   button?: number
   leadsTo?: number
@@ -61,6 +60,7 @@ const CITY: Person[] = [
     line: [
       '新的悬赏令贴出来了。敢不敢接一张？',
       'Fresh bounties on the board. Are you brave enough to take one?',
+      '새 현상 수배가 붙었어. 하나 맡아 볼 텐가?',
     ],
     way: 276,
   },
@@ -72,6 +72,7 @@ const CITY: Person[] = [
     line: [
       '一个人走得快，一群人走得远。来看看公会吧。',
       'Alone you go fast. Together you go far. Come and see the guilds.',
+      '혼자 가면 빨리 가고, 함께 가면 멀리 가지. 길드를 둘러보렴.',
     ],
     way: 123,
   },
@@ -96,7 +97,11 @@ const CITY: Person[] = [
     name: ['护士安妮', 'Nurse Annie'],
     figure: 'f6',
     at: folk.nurse!,
-    line: ['让伙伴们歇一歇吧，训练也要讲节奏。', 'Give your friends a rest. Good training needs its pauses.'],
+    line: [
+      '让伙伴们歇一歇吧，训练也要讲节奏。',
+      'Let your creatures rest. Breaks are part of good training.',
+      '동료들을 쉬게 해 주세요. 휴식도 훈련이랍니다.',
+    ],
     way: 131,
   },
   {
@@ -104,7 +109,11 @@ const CITY: Person[] = [
     name: ['店主老豆', 'Beans the shopkeeper'],
     figure: 'm22',
     at: folk.shopkeeper!,
-    line: ['早上刚到的货，手慢无！', 'It all came in this morning, and it never lasts long!'],
+    line: [
+      '早上刚到的货，手慢无！',
+      'Fresh in this morning, and going fast!',
+      '오늘 아침에 들어온 물건이야. 늦으면 없어!',
+    ],
     way: 71,
   },
   {
@@ -120,7 +129,11 @@ const CITY: Person[] = [
     name: ['邮差小鹿', 'Fawn the postwoman'],
     figure: 'f26',
     at: folk.postman!,
-    line: ['有你的信！让我翻翻包……', 'I have something for you! Let me look in my bag …'],
+    line: [
+      '有你的信！让我翻翻包……',
+      'Mail for you! It’s in my bag somewhere…',
+      '편지 왔어요! 가방 좀 찾아볼게요…',
+    ],
     way: 25,
   },
   {
@@ -128,7 +141,11 @@ const CITY: Person[] = [
     name: ['钓鱼人墨菲', 'Murphy the angler'],
     figure: 'm33',
     at: folk.angler!,
-    line: ['嘘，别说话。河里那位大家伙快咬钩了。', 'Shh. The big one is just about to bite.'],
+    line: [
+      '嘘，别说话。河里那位大家伙快咬钩了。',
+      'Shh. The big one is just about to bite.',
+      '쉿, 조용히. 큰 놈이 곧 물 거야.',
+    ],
   },
   {
     id: 10,
@@ -138,6 +155,7 @@ const CITY: Person[] = [
     line: [
       '这些灯笼花只在夜里开。白天它们在做梦。',
       'These lantern flowers open at night. By day they dream.',
+      '이 등불꽃은 밤에만 피어요. 낮에는 꿈을 꾸죠.',
     ],
   },
   {
@@ -147,7 +165,8 @@ const CITY: Person[] = [
     at: folk.guard!,
     line: [
       '出城往南就是流萤草甸。想去哪儿，先看看地图。',
-      'The meadows lie beyond the gate. Where to? Have a look at the map.',
+      'The meadows are just past the gate. Check the map before you head out.',
+      '성문 남쪽은 반딧불 초원이다. 떠나기 전에 지도부터 봐 둬.',
     ],
     way: 136,
   },
@@ -159,6 +178,7 @@ const CITY: Person[] = [
     line: [
       '每盏灯都记得点亮它的人。今天你点亮了几盏？',
       'Every lantern remembers who lit it. How many did you light today?',
+      '등불은 자기를 밝혀 준 사람을 기억한단다. 오늘은 몇 개나 밝혔느냐?',
     ],
     way: 211,
   },
@@ -169,7 +189,8 @@ const CITY: Person[] = [
     at: folk.doctor!,
     line: [
       '路上有伙伴，天黑也不怕。来，看看你的精灵。',
-      'Nobody walks alone in this valley. Come, let us see your creatures.',
+      'Nobody walks alone in this valley. Come on, let’s see your creatures.',
+      '동료가 있으면 밤길도 무섭지 않지. 자, 네 정령을 보여 주렴.',
     ],
     way: 901,
   },
@@ -186,6 +207,7 @@ const FIELD: Person[] = [
     line: [
       '草丛在动？那多半是精灵。要去别处的话，我有地图。',
       'Rustling grass means creatures. If you want to move on, I have a map.',
+      '풀숲이 흔들리면 정령이 있다는 뜻이야. 다른 곳에 가려면 내 지도를 봐.',
     ],
     way: 136,
   },
@@ -194,7 +216,11 @@ const FIELD: Person[] = [
     name: ['露营者奥斯卡', 'Oscar the camper'],
     figure: 'm45',
     at: meadows.camper!,
-    line: ['汤还要煮一会儿。坐下来烤烤火吧。', 'The soup needs a while yet. Sit down by the fire.'],
+    line: [
+      '汤还要煮一会儿。坐下来烤烤火吧。',
+      'The soup won’t be ready for a while. Come and sit by the fire.',
+      '수프는 좀 더 끓여야 해. 앉아서 불 좀 쬐고 가.',
+    ],
   },
   {
     id: 43,
@@ -203,7 +229,8 @@ const FIELD: Person[] = [
     at: meadows.angler!,
     line: [
       '听说湖底有一盏从没熄过的灯。',
-      'They say a lantern burns at the bottom of the lake. It never went out.',
+      'They say there’s a lantern at the bottom of the lake that has never gone out.',
+      '호수 바닥에 한 번도 꺼진 적 없는 등불이 있대.',
     ],
   },
   {
@@ -213,7 +240,8 @@ const FIELD: Person[] = [
     at: meadows.wanderer!,
     line: [
       '我走过六片原野，每一片的星星都不一样。',
-      'I have crossed six fields, and each has stars of its own.',
+      'I’ve crossed six fields, and each has stars of its own.',
+      '들판을 여섯 곳 지나왔는데, 별이 저마다 다르더군.',
     ],
   },
   {
@@ -221,7 +249,7 @@ const FIELD: Person[] = [
     name: ['打盹的贝拉', 'Bella, half asleep'],
     figure: 'f56',
     at: meadows.sleeper!,
-    line: ['呼……再睡五分钟……', 'Mmh … five more minutes …'],
+    line: ['呼……再睡五分钟……', 'Mmm… five more minutes…', '음냐… 5분만 더…'],
   },
 ]
 

@@ -1,4 +1,5 @@
 import { blank } from '../../blank'
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { allPlayers } from '../../player'
 import { followersOf, teamsOf } from '../elves/roster'
@@ -8,8 +9,8 @@ import { strollers } from './strollers'
 const playerWith = (roleId: number) => allPlayers().find((player) => roleOf(player).roleId === roleId)
 
 const NOBODY = 13
-export const refusals: Record<number, [string, string]> = {
-  [NOBODY]: ['找不到这位训练师', 'This trainer cannot be found'],
+export const refusals: Texts = {
+  [NOBODY]: ['找不到这位训练师', 'Trainer not found', '트레이너를 찾을 수 없습니다'],
 }
 
 export const messages: Handlers = {

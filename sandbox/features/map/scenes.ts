@@ -1,3 +1,4 @@
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { tables } from '../../tables'
@@ -10,8 +11,8 @@ import { weather } from './weather'
 const FIELD_MAPS = 101
 
 const NO_SUCH_PLACE = 12
-export const refusals = {
-  [NO_SUCH_PLACE]: ['那里还去不了', 'There is no way there yet'] as [string, string],
+export const refusals: Texts = {
+  [NO_SUCH_PLACE]: ['那里还去不了', 'You can’t go there yet', '아직 갈 수 없는 곳입니다'],
 }
 
 /** Puts the player where one arrives in a scene. */

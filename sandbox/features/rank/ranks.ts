@@ -19,16 +19,16 @@ export const tables: Tables = {
 }
 
 export const i18n: Texts = {
-  1002048: ['未上榜', 'Not ranked'],
-  1002257: ['第${str0}名', 'Place ${str0}'],
-  1002530: ['战力', 'Power'],
-  1002531: ['旅程', 'Journey'],
-  1002532: ['最强精灵', 'Creature'],
-  1002533: ['等级', 'Level'],
-  1002534: ['洞窟', 'Cave'],
-  1002535: ['第${str0}关', 'Stage ${str0}'],
-  1002536: ['第${str0}层', 'Floor ${str0}'],
-  1003851: ['这就是你自己', 'That is you'],
+  1002048: ['未上榜', 'Unranked', '순위 없음'],
+  1002257: ['第${str0}名', 'Rank ${str0}', '${str0}위'],
+  1002530: ['战力', 'Power', '전투력'],
+  1002531: ['旅程', 'Journey', '여정'],
+  1002532: ['最强精灵', 'Creature', '최강 정령'],
+  1002533: ['等级', 'Level', '레벨'],
+  1002534: ['洞窟', 'Cave', '동굴'],
+  1002535: ['第${str0}关', 'Stage ${str0}', '스테이지 ${str0}'],
+  1002536: ['第${str0}层', 'Floor ${str0}', '${str0}층'],
+  1003851: ['这就是你自己', 'That’s you!', '자기 자신입니다'],
 }
 
 /** What a trainer is ranked by, for each ranking; the species follows the power of a creature. */

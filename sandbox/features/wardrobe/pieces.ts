@@ -26,15 +26,19 @@ export const tables: Tables = {
 
 /** What the wardrobe and the titles say. */
 export const i18n: Texts = {
-  1001124: ['合成', 'Make it'],
-  1001128: ['穿戴', 'Wear'],
-  1001157: ['没有穿戴服装', 'No outfit worn'],
-  1001158: ['暂无属性加成', 'No bonus yet'],
-  1001166: ['佩戴', 'Wear'],
-  1001167: ['卸下', 'Take off'],
-  1001432: ['消耗${str0}个${str1}和${str2}个通用碎片', '${str0} × ${str1} and ${str2} universal pieces'],
-  1001433: ['获得了新服装', 'You have a new outfit'],
-  1001434: ['已拥有该服装', 'You have this outfit already'],
+  1001124: ['合成', 'Craft', '제작'],
+  1001128: ['穿戴', 'Wear', '입기'],
+  1001157: ['没有穿戴服装', 'No outfit on', '입고 있는 의상이 없습니다'],
+  1001158: ['暂无属性加成', 'No bonus yet', '능력치 보너스가 없습니다'],
+  1001166: ['佩戴', 'Wear', '장착'],
+  1001167: ['卸下', 'Take off', '해제'],
+  1001432: [
+    '消耗${str0}个${str1}和${str2}个通用碎片',
+    '${str0} × ${str1} and ${str2} universal pieces',
+    '${str1} ${str0}개와 만능 조각 ${str2}개 소모',
+  ],
+  1001433: ['获得了新服装', 'You got a new outfit!', '새 의상을 얻었습니다'],
+  1001434: ['已拥有该服装', 'You already own this outfit', '이미 보유한 의상입니다'],
 }
 
 const chipsOf = state(() =>

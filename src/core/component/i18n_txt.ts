@@ -26,7 +26,7 @@ export class i18nTxt extends Component {
 
   private get _text(): string | undefined {
     const language = globals.LanguageIndex || 0
-    if (this.captions.length) return this.captions[language] ?? this.captions[1]
+    if (this.captions.length) return this.captions[language]
     const row = this.i18nId
       ? (Config(this.config)?.[this.i18nId] as Record<string, string> | undefined)
       : undefined

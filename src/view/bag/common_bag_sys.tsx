@@ -49,12 +49,17 @@ export const layout = (
       <sprite name="spTitle" centerX={0} bottom={20} scale={0.5} />
     </Piece>
     <row centerX={0} bottom={500} gap={12}>
-      <Btn as="small" width={163} text={['熔炼', 'Smelt']} click="didClickSmelt" />
-      <Btn as="small" width={163} text={['强化大师', 'Master']} click="didClickMasterStrongth" />
-      <Btn as="small" width={163} text={['一键强化', 'Strengthen']} click="didClickOneStrongth">
+      <Btn as="small" width={163} text={['熔炼', 'Smelt', '제련']} click="didClickSmelt" />
+      <Btn
+        as="small"
+        width={163}
+        text={['强化大师', 'Mastery', '강화 마스터']}
+        click="didClickMasterStrongth"
+      />
+      <Btn as="small" width={163} text={['一键强化', 'Enhance all', '일괄 강화']} click="didClickOneStrongth">
         <Piece name="spRedTips" is="dot" right={-6} top={-6} hidden />
       </Btn>
-      <Btn as="small" width={163} text={['一键换装', 'Wear best']} click="didClickOneChange" />
+      <Btn as="small" width={163} text={['一键换装', 'Equip best', '자동 장착']} click="didClickOneChange" />
     </row>
     <row centerX={0} bottom={0} gap={8}>
       <Panel is="inset" padding={12}>

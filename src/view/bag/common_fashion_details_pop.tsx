@@ -7,7 +7,7 @@ import { view_base } from '../view_base'
 import { detailLines } from './bonus_lines'
 
 export const layout = (
-  <Pop width={576} title={['服装', 'Outfit']}>
+  <Pop width={576} title={['服装', 'Outfit', '의상']}>
     <ItemCell name="ndItem" />
     <Txt name="txtName" as="rowTitle" />
     <Txt name="txtCount" as="label" role="note" hidden />

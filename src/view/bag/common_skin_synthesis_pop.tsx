@@ -8,12 +8,12 @@ import { common_fragmen_item_unit } from './common_fragmen_item_unit'
 import { type Fragment, universalPieces } from './wardrobe'
 
 export const layout = (
-  <Pop width={576} title={['合成服装', 'Make an outfit']}>
+  <Pop width={576} title={['合成服装', 'Craft an outfit', '의상 제작']}>
     <prefab is="common_fragmen_item_unit" name="ndItem" />
     <Txt name="txtCost" width={480} align="center" />
     <Buttons>
       <Btn text={1001020} width={220} click="close" />
-      <Btn text={['合成', 'Make it']} width={220} kind="gold" click="didClickSure" />
+      <Btn text={['合成', 'Craft', '제작']} width={220} kind="gold" click="didClickSure" />
     </Buttons>
   </Pop>
 )

@@ -1,7 +1,6 @@
 import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
-import { Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { Btn, Figure, List, Piece, Stand, spoken, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -65,9 +64,9 @@ export const layout = (
       />
       <scroll name="ndTotals" left={28} right={28} top={24} bottom={28} hidden>
         <column gap={12}>
-          <Txt text={['基础属性', 'Basic']} as="rowTitle" />
+          <Txt text={['基础属性', 'Base stats', '기본 능력치']} as="rowTitle" />
           <Txt name="txtBase" align="center" />
-          <Txt text={['附加属性', 'Further']} as="rowTitle" />
+          <Txt text={['附加属性', 'Bonus stats', '추가 능력치']} as="rowTitle" />
           <Txt name="txtMore" align="center" />
         </column>
       </scroll>
@@ -76,20 +75,17 @@ export const layout = (
 )
 
 const TAB_NAMES = [
-  ['服装', 'Outfits'],
-  ['碎片', 'Pieces'],
-  ['总属性', 'Totals'],
+  ['服装', 'Outfits', '의상'],
+  ['碎片', 'Pieces', '조각'],
+  ['总属性', 'Totals', '총 능력치'],
 ] as const
-const TAKE_OFF = ['脱下', 'Take off'] as const
+const TAKE_OFF = ['脱下', 'Take off', '벗기'] as const
 const NOTHING_WORN = 1001157
 const NO_BONUS = 1001158
 const WEAR = 1001128
 const COMPOSE_TEXT = 1001124
 const COMPOSE = 23
 const BASIC_ATTRIBUTES = 6
-
-const spoken = ([chinese, english]: readonly [string, string]) =>
-  globals.LanguageIndex === 0 ? chinese : english
 
 /** The outfits of the trainer, the pieces that make further ones, and what all outfits add. */
 export class common_skin_sys extends view_base {

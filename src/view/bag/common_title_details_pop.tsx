@@ -8,7 +8,7 @@ import { view_base } from '../view_base'
 import { detailLines } from './bonus_lines'
 
 export const layout = (
-  <Pop width={576} title={['称号', 'Title']}>
+  <Pop width={576} title={['称号', 'Title', '칭호']}>
     <ItemCell name="ndItem" />
     <Txt name="txtName" as="rowTitle" />
     <node width={480} height={84}>

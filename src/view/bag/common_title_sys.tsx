@@ -46,7 +46,7 @@ export const layout = (
     </Piece>
     <List name="svTitles" cell="common_title_item_unit" left={0} width={388} top={436} bottom={0} gap={10} />
     <Piece is="card" left={404} right={0} top={436} bottom={0}>
-      <Txt text={['总加成', 'All titles']} as="rowTitle" top={22} centerX={0} />
+      <Txt text={['总加成', 'Total bonus', '총 보너스']} as="rowTitle" top={22} centerX={0} />
       <scroll left={20} right={20} top={66} bottom={26}>
         <column>
           <Txt name="txtTotal" as="note" align="center" />

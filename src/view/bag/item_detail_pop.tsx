@@ -37,23 +37,23 @@ const Action = ({ no, ...button }: ActionProps) => (
 )
 
 export const layout = (
-  <Pop width={632} title={['道具', 'Item']}>
+  <Pop width={632} title={['道具', 'Item', '아이템']}>
     <row width={552} gap={20}>
       <prefab is="common_item_unit" name="ndItem" />
       <Txt name="txtName" as="rowTitle" width={428} />
     </row>
     <Txt name="txtDescribe" width={552} />
-    <Btn name="btnPreview" text={['预览', 'Preview']} click="didClickPreview" hidden />
+    <Btn name="btnPreview" text={['预览', 'Preview', '미리보기']} click="didClickPreview" hidden />
     <grid name="ndActions" width={552} columns={3} gap={24}>
-      <Action no={1} text={['使用', 'Use']} kind="gold" click="didClickUse" />
-      <Action no={2} text={['全部使用', 'Use all']} click="didClickUseAll" />
-      <Action no={3} text={['出售', 'Sell']} click="didClickSell" />
-      <Action no={5} text={['获取途径', 'Get more']} click="didClickGetWay" />
-      <Action no={7} text={['关闭', 'Close']} click="close" />
-      <Action no={12} text={['召唤', 'Summon']} kind="gold" click="didClickSummon" />
-      <Action no={13} text={['使用十个', 'Use ten']} click="didClickUseTen" />
+      <Action no={1} text={['使用', 'Use', '사용']} kind="gold" click="didClickUse" />
+      <Action no={2} text={['全部使用', 'Use all', '모두 사용']} click="didClickUseAll" />
+      <Action no={3} text={['出售', 'Sell', '판매']} click="didClickSell" />
+      <Action no={5} text={['获取途径', 'Get more', '획득처']} click="didClickGetWay" />
+      <Action no={7} text={['关闭', 'Close', '닫기']} click="close" />
+      <Action no={12} text={['召唤', 'Summon', '소환']} kind="gold" click="didClickSummon" />
+      <Action no={13} text={['使用十个', 'Use 10', '10개 사용']} click="didClickUseTen" />
     </grid>
-    <Btn name="btnClose" text={['关闭', 'Close']} click="close" />
+    <Btn name="btnClose" text={['关闭', 'Close', '닫기']} click="close" />
   </Pop>
 )
 

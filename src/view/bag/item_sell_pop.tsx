@@ -7,15 +7,15 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { CountChoice } from '../item/count_choice'
 
 export const layout = (
-  <Pop width={576} title={['出售', 'Sell']}>
+  <Pop width={576} title={['出售', 'Sell', '판매']}>
     <prefab is="common_item_unit" name="ndItem" />
     <Txt name="txtName" as="rowTitle" />
     <Stepper name="txtNum" less="clickLessOne" more="clickAddOne" />
     <row gap={16}>
-      <Txt text={['获得', 'You get']} as="label" />
+      <Txt text={['获得', 'You get', '획득']} as="label" />
       <ItemCell name="ndReturn" scale={0.8} />
     </row>
-    <Btn text={['出售', 'Sell']} kind="gold" click="didClickSure" />
+    <Btn text={['出售', 'Sell', '판매']} kind="gold" click="didClickSure" />
   </Pop>
 )
 

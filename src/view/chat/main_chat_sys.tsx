@@ -53,18 +53,18 @@ const Tab = ({ name, text, looks: pictures, x, data }: TabProps): NodeRecord => 
 )
 
 export const layout = (
-  <Pop width={688} title={['聊天', 'Chat']} gap={12} fields={{ broadCastPosY: ABOVE }}>
+  <Pop width={688} title={['聊天', 'Chat', '채팅']} gap={12} fields={{ broadCastPosY: ABOVE }}>
     <node width={624} height={780}>
       <Tab
         name="spBtnWorld"
-        text={['世界', 'World']}
+        text={['世界', 'World', '월드']}
         looks={['skin/tab-on', 'skin/tab-off']}
         x={28}
         data="0"
       />
       <Tab
         name="spBtnGuild"
-        text={['公会', 'Guild']}
+        text={['公会', 'Guild', '길드']}
         looks={['skin/tab-off', 'skin/tab-on']}
         x={194}
         data="1"
@@ -79,10 +79,10 @@ export const layout = (
         width={452}
         maxLength={160}
         returnKey="send"
-        placeholder={['请输入内容', 'Write something']}
+        placeholder={['请输入内容', 'Type a message', '내용을 입력하세요']}
         returned="ClickChatSendBtn"
       />
-      <Btn as="small" kind="gold" text={['发送', 'Send']} click="ClickChatSendBtn" />
+      <Btn as="small" kind="gold" text={['发送', 'Send', '보내기']} click="ClickChatSendBtn" />
     </row>
   </Pop>
 )

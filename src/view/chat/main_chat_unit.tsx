@@ -1,7 +1,7 @@
 import { colorText, RichText, Widget } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { painted, pressable, Rich, Txt } from '../../core/kit'
+import { painted, pressable, Rich, signs, Txt } from '../../core/kit'
 import { clearRtClick } from '../../mgrs/code_base/colors'
 import { textColor } from '../../skin/look'
 import { onDark } from '../../skin/on_dark'
@@ -24,9 +24,9 @@ export const layout = (
         height={40}
         use={looks('skin/icon-event', 'skin/icon-guild', 'skin/icon-chat')}
       />
-      <Txt name="system" text={['系统', 'System']} as="chat" role="link" dark hidden />
-      <Txt name="guild" text={['公会', 'Guild']} as="chat" role="link" dark hidden />
-      <Txt name="world" text={['世界', 'World']} as="chat" role="link" dark hidden />
+      <Txt name="system" text={['系统', 'System', '시스템']} as="chat" role="link" dark hidden />
+      <Txt name="guild" text={['公会', 'Guild', '길드']} as="chat" role="link" dark hidden />
+      <Txt name="world" text={['世界', 'World', '월드']} as="chat" role="link" dark hidden />
     </row>
     <mask name="ndLine" left={EDGE} right={44} centerY={1} height={LINE}>
       <Rich
@@ -40,7 +40,7 @@ export const layout = (
         top={0}
       />
     </mask>
-    <Txt name="ndMore" text={['…', '…']} as="chat" dark right={EDGE} centerY={1} hidden />
+    <Txt name="ndMore" text={signs('…')} as="chat" dark right={EDGE} centerY={1} hidden />
   </node>
 )
 

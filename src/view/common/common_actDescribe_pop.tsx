@@ -3,7 +3,7 @@ import { LongText, Pop, Rich } from '../../core/kit'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop title={['活动说明', 'About the event']}>
+  <Pop title={['活动说明', 'About this event', '이벤트 안내']}>
     <Rich name="rtSmallTitle" as="stressed" width={552} />
     <LongText name="rtDescribe" width={552} most={640} />
   </Pop>

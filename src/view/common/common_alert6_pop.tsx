@@ -36,7 +36,7 @@ export const layout = (
         <Piece is="check-off">
           <Piece name="checkmark" is="check-on" />
         </Piece>
-        <Txt as="label" text={['今天不再提示', 'Not again today']} />
+        <Txt as="label" text={['今天不再提示', 'Don’t ask again today', '오늘 하루 보지 않기']} />
       </row>
     </toggle>
     <row gap={24}>
@@ -44,7 +44,7 @@ export const layout = (
       <Btn
         name="btnSureRight"
         label="txtSure"
-        text={['确定', 'OK']}
+        text={['确定', 'OK', '확인']}
         width={232}
         kind="gold"
         click="onBtnSureClick"

@@ -1,6 +1,6 @@
 import { Label, ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Bar, PieceBtn, painted, RoundBtn, Txt } from '../../core/kit'
+import { Bar, type Caption, PieceBtn, painted, RoundBtn, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -11,7 +11,7 @@ import { elves_gear_unit } from './elves_gear_unit'
 import { elvesFlags, openOver } from './events'
 import { type GearKind, hasStones, openGear } from './gear_ways'
 
-const figure = (name: string, text: [string, string]) => (
+const figure = (name: string, text: Caption) => (
   <row gap={8}>
     <Txt as="note" role="note" text={text} />
     <Txt name={name} as="label" />
@@ -23,18 +23,23 @@ export const layout = (
     <prefab is="elves_face_unit" name="face" cover />
     <PieceBtn name="btnLock" is="lock" click="didLockFunc" left={8} top={62} />
     <column left={20} bottom={20} gap={4} align="start">
-      {figure('txtGrowth', ['资质', 'Growth'])}
-      {figure('txtTalent', ['个体值', 'Talent'])}
+      {figure('txtGrowth', ['资质', 'Growth', '자질'])}
+      {figure('txtTalent', ['个体值', 'Talent', '개체값'])}
       <Bar name="barExp" width={190}>
         <Txt name="txtExp" as="barNumber" dark y={1} width={170} align="center" overflow="shrink" />
       </Bar>
     </column>
     <Txt name="txtAssist" as="note" role="enough" top={64} centerX={0} />
     <grid right={14} bottom={12} columns={2} gap={4}>
-      <RoundBtn icon="search" text={['详情', 'Details']} click="didClickXQ" />
+      <RoundBtn icon="search" text={['详情', 'Details', '상세']} click="didClickXQ" />
       <prefab is="elves_gear_unit" name="gear" scale={0.86} />
-      <RoundBtn icon="icon-bag" text={['携带', 'Carried']} click="didClickXDQ" />
-      <RoundBtn name="btnStones" icon="cur-diamond" text={['力量石', 'Stones']} click="didClickPLS" />
+      <RoundBtn icon="icon-bag" text={['携带', 'Held', '소지품']} click="didClickXDQ" />
+      <RoundBtn
+        name="btnStones"
+        icon="cur-diamond"
+        text={['力量石', 'Stones', '힘의 돌']}
+        click="didClickPLS"
+      />
     </grid>
   </node>
 )

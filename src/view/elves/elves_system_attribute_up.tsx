@@ -14,16 +14,26 @@ export const layout = (
   <node cover use={painted('card')}>
     <prefab is="elves_face_unit" name="face" cover />
     <column left={14} bottom={14} gap={6}>
-      <RoundBtn name="btnDetails" icon="search" text={['详情', 'Details']} click="didClickXQ" />
-      <RoundBtn name="btnRoster" icon="icon-creature" text={['背包', 'Roster']} click="didClickJLBB">
+      <RoundBtn name="btnDetails" icon="search" text={['详情', 'Details', '상세']} click="didClickXQ" />
+      <RoundBtn
+        name="btnRoster"
+        icon="icon-creature"
+        text={['背包', 'Roster', '보관함']}
+        click="didClickJLBB"
+      >
         <Txt name="txtRoom" as="label" role="note" anchor={[0, 0.5]} x={52} y={6} />
       </RoundBtn>
     </column>
     <column right={14} bottom={14} gap={6} align="end">
       <prefab is="elves_gear_unit" name="gear" scale={0.86} />
       <row gap={6}>
-        <RoundBtn name="btnStones" icon="cur-diamond" text={['力量石', 'Stones']} click="didClickPLS" />
-        <RoundBtn icon="icon-bag" text={['携带', 'Carried']} click="didClickXDQ" />
+        <RoundBtn
+          name="btnStones"
+          icon="cur-diamond"
+          text={['力量石', 'Stones', '힘의 돌']}
+          click="didClickPLS"
+        />
+        <RoundBtn icon="icon-bag" text={['携带', 'Held', '소지품']} click="didClickXDQ" />
       </row>
     </column>
     <row left={24} top={82} gap={6}>

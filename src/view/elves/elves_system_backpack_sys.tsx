@@ -48,13 +48,13 @@ export const layout = (
       use={[painted('card'), { type: 'block' }]}
     >
       <row left={16} top={12} gap={6}>
-        <Btn as="small" width={110} text={['全部', 'All']} click={['clickBtnTypeFunc', '0']}>
+        <Btn as="small" width={110} text={['全部', 'All', '전체']} click={['clickBtnTypeFunc', '0']}>
           {chosen('filter0')}
         </Btn>
-        <Btn as="small" width={120} text={['助战', 'Assist']} click={['clickBtnTypeFunc', '1']}>
+        <Btn as="small" width={120} text={['助战', 'Assist', '지원']} click={['clickBtnTypeFunc', '1']}>
           {chosen('filter1')}
         </Btn>
-        <Btn as="small" width={120} text={['排序', 'Sort']} click="clickSetSort" />
+        <Btn as="small" width={120} text={['排序', 'Sort', '정렬']} click="clickSetSort" />
       </row>
       <row right={8} top={2} gap={0}>
         <Txt name="txtRoom" as="label" role="note" />
@@ -68,19 +68,29 @@ export const layout = (
       <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" scale={0.8} left={-18} centerY={-36} />
       <PieceBtn name="btnRight" is="arrow-right" click="clickRight" scale={0.8} right={-18} centerY={-36} />
       <column name="ndSort" left={248} top={84} padding={12} gap={6} hidden use={painted('tooltip')}>
-        <Btn as="small" width={150} text={['按品质', 'Quality']} click={['clickSortQualityFunc', '0']}>
+        <Btn
+          as="small"
+          width={150}
+          text={['按品质', 'Quality', '등급순']}
+          click={['clickSortQualityFunc', '0']}
+        >
           {chosen('order0')}
         </Btn>
-        <Btn as="small" width={150} text={['按等级', 'Level']} click={['clickSortQualityFunc', '1']}>
+        <Btn
+          as="small"
+          width={150}
+          text={['按等级', 'Level', '레벨순']}
+          click={['clickSortQualityFunc', '1']}
+        >
           {chosen('order1')}
         </Btn>
       </column>
     </node>
     <Footer height={FOOTER}>
       <row centerX={0} centerY={-4} gap={16}>
-        <Btn kind="red" width={200} text={['放生', 'Release']} click="didClickSetFree" />
-        <Btn width={200} text={['碎片', 'Fragments']} click="didClickElvesDebris" />
-        <Btn kind="gold" width={240} text={['培养', 'Raise']} click="didClickCultivate" />
+        <Btn kind="red" width={200} text={['放生', 'Release', '놓아주기']} click="didClickSetFree" />
+        <Btn width={200} text={['碎片', 'Fragments', '조각']} click="didClickElvesDebris" />
+        <Btn kind="gold" width={240} text={['培养', 'Raise', '육성']} click="didClickCultivate" />
       </row>
     </Footer>
     <Stand name="ghost" hidden />

@@ -21,7 +21,7 @@ const LOWER = 420
 
 export const layout = (
   <FullView
-    title={['精灵', 'Creatures']}
+    title={['精灵', 'Creatures', '정령']}
     back="clickClose"
     fields={{ closeUIBase: true }}
     beside={

@@ -21,7 +21,7 @@ const SLOTS = [1, 2, 3, 4, 5, 6]
 const TEAMS = [1, 2, 3]
 
 export const layout = (
-  <Pop title={['训练师', 'Trainer']} width={688} gap={14}>
+  <Pop title={['训练师', 'Trainer', '트레이너']} width={688} gap={14}>
     <row width={WIDTH}>
       <prefab is="common_btn_unit" name="tabPerson" />
       <prefab is="common_btn_unit" name="tabPets" />
@@ -41,9 +41,9 @@ export const layout = (
           <sprite name="spTitle" scale={0.5} />
         </column>
         <column right={16} centerY={3} gap={4}>
-          <Btn text={['加好友', 'Befriend']} as="small" click="didClickBtn2" />
+          <Btn text={['加好友', 'Add friend', '친구 추가']} as="small" click="didClickBtn2" />
           <node name="ndBattle" width={152} height={68}>
-            <Btn text={['切磋', 'Spar']} as="small" click="didClickBtn1" />
+            <Btn text={['切磋', 'Spar', '대련']} as="small" click="didClickBtn1" />
           </node>
         </column>
       </node>

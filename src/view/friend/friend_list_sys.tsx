@@ -18,7 +18,7 @@ const FOUND = 190
 
 export const layout = (
   <FullView
-    title={['好友', 'Friends']}
+    title={['好友', 'Friends', '친구']}
     beside={
       <Footer>
         <row centerX={0} bottom={0}>
@@ -26,10 +26,16 @@ export const layout = (
             name="slotFriends"
             icon="icon-friends"
             label="txtFriends"
-            text={['好友', 'Friends']}
+            text={['好友', 'Friends', '친구']}
             click="showFriendsTab"
           />
-          <Slot name="slotAdd" icon="search" label="txtAdd" text={['添加', 'Add']} click="showAddTab" />
+          <Slot
+            name="slotAdd"
+            icon="search"
+            label="txtAdd"
+            text={['添加', 'Add', '추가']}
+            click="showAddTab"
+          />
         </row>
       </Footer>
     }
@@ -46,15 +52,15 @@ export const layout = (
         </row>
         <List name="friends" cell="friend_list_unit" left={EDGE} right={EDGE} top={80} bottom={124} />
         <row centerX={0} bottom={24} gap={24}>
-          <Btn text={['全部赠送', 'Give to all']} click="giveAll" />
-          <Btn text={['全部收下', 'Collect all']} kind="gold" click="collectAll" />
+          <Btn text={['全部赠送', 'Gift all', '모두 선물']} click="giveAll" />
+          <Btn text={['全部收下', 'Collect all', '모두 받기']} kind="gold" click="collectAll" />
         </row>
       </node>
       <node name="ndAdd" cover hidden>
         <row centerX={0} top={16} gap={8}>
           <Field
             name="editSearch"
-            placeholder={['名字或编号', 'Name or number']}
+            placeholder={['名字或编号', 'Name or ID', '이름 또는 ID']}
             width={460}
             maxLength={10}
             returned="search"
@@ -63,7 +69,7 @@ export const layout = (
           <PieceBtn is="refresh" click="refresh" />
         </row>
         <node name="ndFound" left={EDGE} right={EDGE} top={TOP} height={FOUND - 12} hidden>
-          <Txt text={['搜索结果', 'Found']} as="label" role="note" left={8} top={8} />
+          <Txt text={['搜索结果', 'Search results', '검색 결과']} as="label" role="note" left={8} top={8} />
           <List name="found" cell="friend_list_unit" left={0} right={0} top={46} bottom={0} />
         </node>
         <node name="ndOthers" left={EDGE} right={EDGE} top={TOP} bottom={EDGE}>

@@ -40,8 +40,8 @@ export const layout = (
       />
     </node>
     <row name="ndApplication" right={12} centerY={3} gap={8} hidden>
-      <Btn text={['拒绝', 'Refuse']} as="small" width={136} click="refuse" />
-      <Btn text={['同意', 'Accept']} as="small" kind="gold" width={136} click="accept" />
+      <Btn text={['拒绝', 'Decline', '거절']} as="small" width={136} click="refuse" />
+      <Btn text={['同意', 'Accept', '수락']} as="small" kind="gold" width={136} click="accept" />
     </row>
     <Btn
       name="btnApply"

@@ -21,7 +21,7 @@ declare module '../../newStore' {
 }
 
 export const layout = (
-  <FullView title={['私聊', 'Private chat']}>
+  <FullView title={['私聊', 'Private chat', '귓속말']}>
     <node left={0} right={0} top={0} height={128} use={painted('row')}>
       <node left={14} centerY={3} width={96} height={96}>
         <sprite name="spHead" width={72} height={72} />
@@ -35,7 +35,14 @@ export const layout = (
         <Txt name="txtLevel" as="note" role="note" />
         <Txt name="txtPower" as="note" role="note" />
       </row>
-      <Btn text={['删除好友', 'Remove']} as="small" kind="red" right={16} centerY={3} click="removeFriend" />
+      <Btn
+        text={['删除好友', 'Unfriend', '친구 삭제']}
+        as="small"
+        kind="red"
+        right={16}
+        centerY={3}
+        click="removeFriend"
+      />
     </node>
     <node left={0} right={0} top={140} bottom={100} use={painted('card')}>
       <List name="talk" cell="friend_talk_unit" left={14} right={14} top={16} bottom={20} enterAnim={false} />
@@ -46,10 +53,10 @@ export const layout = (
         width={500}
         maxLength={160}
         returnKey="send"
-        placeholder={['请输入内容', 'Write something']}
+        placeholder={['请输入内容', 'Type a message', '내용을 입력하세요']}
         returned="send"
       />
-      <Btn as="small" kind="gold" text={['发送', 'Send']} click="send" />
+      <Btn as="small" kind="gold" text={['发送', 'Send', '보내기']} click="send" />
     </row>
   </FullView>
 )

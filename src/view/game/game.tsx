@@ -68,14 +68,15 @@ export const layout = (
       </node>
       <Piece name="ndFangChenMiBg" is="mask-bg" cover hidden>
         <column gap={20} width={600}>
-          <Txt as="viewTitle" dark text={['健康游戏忠告', 'Play with care']} />
+          <Txt as="viewTitle" dark text={['健康游戏忠告', 'Play responsibly', '건전한 게임 이용 안내']} />
           <Txt
             dark
             width={600}
             align="center"
             text={[
               '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-              'Choose good games and fair copies. Look after yourself and beware of fraud. A little play sharpens the mind, too much harms the body. Plan your time and enjoy a healthy life.',
+              'Say no to harmful and pirated games. Stay safe and watch out for scams. A little play sharpens the mind, but too much is bad for your health. Manage your time and enjoy a healthy life.',
+              '유해 게임과 불법 복제 게임을 멀리하세요. 자신을 보호하고 사기에 주의하세요. 적당한 게임은 두뇌에 좋지만 지나치면 건강을 해칩니다. 시간을 잘 관리하여 건강한 생활을 즐기세요.',
             ]}
           />
         </column>

@@ -25,7 +25,7 @@ const COLOR_NAMES: Record<number, string> = {
 const COLUMNS = { width: 688, columns: 2, gap: [16, 12], padding: 12 } as const
 
 export const layout = (
-  <FullView title={['GM指令', 'Game master']} back="didclickCloseBtn">
+  <FullView title={['GM指令', 'Game master', 'GM 명령어']} back="didclickCloseBtn">
     <node name="ndAlign" cover>
       <scroll left={0} right={0} top={0} bottom={196}>
         <grid name="content" {...COLUMNS}>
@@ -34,15 +34,15 @@ export const layout = (
       </scroll>
       <Field
         name="editBox"
-        placeholder={['GM指令输入：', 'Command:']}
+        placeholder={['GM指令输入：', 'Command:', '명령어:']}
         width={688}
         maxLength={500}
         bottom={108}
         centerX={0}
       />
       <row gap={28} bottom={8} centerX={0}>
-        <Btn text={['关 闭', 'Close']} click="didclickCloseBtn" />
-        <Btn text={['发 送', 'Send']} kind="gold" click="didclickSendBtn" />
+        <Btn text={['关 闭', 'Close', '닫기']} click="didclickCloseBtn" />
+        <Btn text={['发 送', 'Send', '보내기']} kind="gold" click="didclickSendBtn" />
       </row>
     </node>
     <Piece name="ndText" is="card" cover hidden>

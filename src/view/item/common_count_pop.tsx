@@ -8,13 +8,19 @@ import { zqx } from '../../zqx'
 import { CountChoice } from './count_choice'
 
 export const layout = (
-  <Pop title={['购买次数', 'Buy more']} width={576}>
+  <Pop title={['购买次数', 'Buy more', '횟수 구매']} width={576}>
     <Txt name="txtTop" width={496} align="center" />
     <Stepper name="txtNum" less="clickLessOne" more="clickAddOne" />
     <Txt name="txtCost" as="label" />
     <row gap={24}>
-      <Btn name="ndOneBuy" text={['全部购买', 'Buy all']} width={232} click="clickAllBuy" hidden />
-      <Btn text={['购买', 'Buy']} kind="gold" width={232} click="clickSure" />
+      <Btn
+        name="ndOneBuy"
+        text={['全部购买', 'Buy all', '모두 구매']}
+        width={232}
+        click="clickAllBuy"
+        hidden
+      />
+      <Btn text={['购买', 'Buy', '구매']} kind="gold" width={232} click="clickSure" />
     </row>
   </Pop>
 )

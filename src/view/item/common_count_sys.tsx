@@ -7,14 +7,14 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop title={['购买次数', 'One more try']} width={576}>
+  <Pop title={['购买次数', 'Buy an attempt', '횟수 구매']} width={576}>
     <Txt name="txtTop" as="rowTitle" />
     <Strip is="pill" gap={8} padding={{ left: 16, right: 24, top: 4, bottom: 6 }}>
       <Piece is="cur-diamond" width={40} height={40} />
       <Txt name="txtCost" as="number" dark />
     </Strip>
     <Txt name="txtLeft" as="note" role="note" />
-    <Btn text={['购买', 'Buy']} kind="gold" click="clickAllBuy" />
+    <Btn text={['购买', 'Buy', '구매']} kind="gold" click="clickAllBuy" />
   </Pop>
 )
 

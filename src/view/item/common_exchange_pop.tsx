@@ -14,7 +14,7 @@ const WIDTH = 552
 const TEXT = WIDTH - 104 - 20
 
 export const layout = (
-  <Pop title={['兑换', 'Exchange']}>
+  <Pop title={['兑换', 'Exchange', '교환']}>
     <row gap={20} width={WIDTH}>
       <ItemCell name="ndItem" />
       <column gap={4} width={TEXT}>
@@ -27,7 +27,7 @@ export const layout = (
       <Txt name="txtCount" as="label" />
     </row>
     <List name="vwShop" cell="common_exchange_unit" width={WIDTH} height={120} maxLength={500} />
-    <Btn text={['其他途径', 'Other ways']} width={280} click="didClickGetWay" />
+    <Btn text={['其他途径', 'Other sources', '다른 획득처']} width={280} click="didClickGetWay" />
   </Pop>
 )
 

@@ -13,7 +13,7 @@ export const layout = (
     <node name="ndRotate" centerX={0} centerY={0} scale={2} />
     <column centerX={0} centerY={0} gap={40}>
       <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'You got']} />
+        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'Rewards!', '보상 획득']} />
       </Piece>
       <List
         name="vwItem"
@@ -26,7 +26,7 @@ export const layout = (
       />
       <column name="ndVideo" gap={12} hidden>
         <Btn
-          text={['看视频，奖励翻倍', 'Watch a video for more']}
+          text={['看视频，奖励翻倍', 'Watch a video to double it', '영상 보고 보상 2배']}
           width={420}
           kind="gold"
           click="didClickVideoBtn"

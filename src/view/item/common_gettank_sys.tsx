@@ -9,7 +9,7 @@ export const layout = (
     <node name="ndRotate" centerX={0} centerY={0} scale={2} />
     <column centerX={0} centerY={0} gap={40}>
       <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['新的伙伴', 'New friends']} />
+        <Txt as="popupTitle" dark y={8} text={['新的伙伴', 'New companions', '새로운 동료']} />
       </Piece>
       <List
         name="vwTank"

@@ -7,7 +7,7 @@ const WIDTH = 552
 const NOTHING = 1002091
 
 export const layout = (
-  <Pop title={['获取途径', 'Where to find it']}>
+  <Pop title={['获取途径', 'Where to find it', '획득처']}>
     <List name="vwWay" cell="common_getway_unit" width={WIDTH} height={104} maxLength={560} />
     <Txt name="txtNone" text={NOTHING} role="note" hidden />
   </Pop>

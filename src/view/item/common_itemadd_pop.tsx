@@ -10,7 +10,7 @@ export const layout = (
     <Txt name="txtName" as="rowTitle" />
     <Stepper name="txtNum" least="clickMin" less="clickLessOne" more="clickAddOne" most="clickMax" />
     <Buttons>
-      <Btn text={['确定', 'OK']} kind="gold" click="clickSure" />
+      <Btn text={['确定', 'OK', '확인']} kind="gold" click="clickSure" />
     </Buttons>
   </Pop>
 )

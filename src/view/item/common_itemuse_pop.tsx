@@ -17,7 +17,7 @@ export const layout = (
       most="didClickAllAddBtn"
     />
     <Buttons>
-      <Btn text={['确定', 'OK']} kind="gold" click="didClickSurce" />
+      <Btn text={['确定', 'OK', '확인']} kind="gold" click="didClickSurce" />
     </Buttons>
   </Pop>
 )

@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Btn, Panel } from '../../core/kit'
+import { Btn, Panel, signs } from '../../core/kit'
 
 const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', 'C', '0', 'OK'] as const
 export type Key = (typeof KEYS)[number]
@@ -13,7 +13,7 @@ export const layout = (
         <Btn
           as="small"
           width={112}
-          text={[key, key]}
+          text={signs(key)}
           kind={KIND[key as keyof typeof KIND] ?? 'blue'}
           click={['didClickKey', key]}
           clickDelay={0}

@@ -1,5 +1,5 @@
 import { Component, instantiate, Label, type Node, stage } from '#engine'
-import { Btn, painted, pressable, Txt } from '../../core/kit'
+import { Btn, painted, pressable, signs, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
@@ -9,7 +9,7 @@ const quick = { clickDelay: 0, delayTips: false }
 
 /** Adds or takes away so many. */
 const Step = ({ name, text, click }: { name: string; text: string; click: [string, string] }) => (
-  <Btn {...quick} as="small" name={name} width={88} text={[text, text]} click={click} />
+  <Btn {...quick} as="small" name={name} width={88} text={signs(text)} click={click} />
 )
 
 export const layout = (
@@ -21,7 +21,7 @@ export const layout = (
     </node>
     <Step name="ndAdd" text="+1" click={['clickAdd', '1']} />
     <Step name="ndAdd10" text="+10" click={['clickAdd', '10']} />
-    <Txt name="ndWord" text={['个', 'pcs']} as="label" />
+    <Txt name="ndWord" text={['个', 'pcs', '개']} as="label" />
   </row>
 )
 

@@ -19,7 +19,7 @@ export const layout = (
     <node name="ndRewardAni" centerX={0} centerY={0} scale={2} />
     <column centerX={0} centerY={0} gap={48}>
       <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'You got']} />
+        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'Rewards!', '보상 획득']} />
       </Piece>
       <node name="ndOneParen" width={300} height={340} hidden />
       <grid name="ndTenParen" columns={COLUMNS} gap={8} width={COLUMNS * (NAMED_CELL + 8) - 8} hidden />

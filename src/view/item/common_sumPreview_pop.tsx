@@ -6,7 +6,7 @@ import { view_base } from '../view_base'
 const COLUMNS = 4
 
 export const layout = (
-  <Pop title={['内含物品', 'What is inside']}>
+  <Pop title={['内含物品', 'What’s inside', '구성품']}>
     <List
       name="vwItem"
       cell="common_sumPreview_unit"

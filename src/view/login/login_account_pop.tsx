@@ -9,10 +9,15 @@ import { logInByRealName } from './real_name'
 export const layout = (
   <Pop width={576} close={false} fields={{ switch: false }}>
     <Txt name="txtTips2" width={440} align="center" />
-    <Field name="editAccount" placeholder={['账号', 'Account']} returned="didClickLoginBtn" />
+    <Field name="editAccount" placeholder={['账号', 'Account', '계정']} returned="didClickLoginBtn" />
     <column name="ndRealName" gap={12} hidden>
-      <Field name="editPassword" placeholder={['密码', 'Password']} password returned="didClickLoginBtn" />
-      <Btn as="small" text={['注册', 'Register']} click="clickRegister" />
+      <Field
+        name="editPassword"
+        placeholder={['密码', 'Password', '비밀번호']}
+        password
+        returned="didClickLoginBtn"
+      />
+      <Btn as="small" text={['注册', 'Register', '가입']} click="clickRegister" />
     </column>
     <Btn as="wide" kind="gold" label="txtLogin" click="didClickLoginBtn" />
     <Txt name="txtTips" as="note" role="note" width={440} align="center" />

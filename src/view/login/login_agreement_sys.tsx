@@ -13,7 +13,7 @@ export const layout = (
     <grid name="ndContentBtns" width={552} columns={2} gap={24}>
       <Btn name="btnContent" as="small" label="txtContent" width={264} />
     </grid>
-    <Btn name="btnBack" as="small" text={['返回', 'Back']} click="onClickBack" hidden />
+    <Btn name="btnBack" as="small" text={['返回', 'Back', '뒤로']} click="onClickBack" hidden />
     <row name="ndBotBtns" gap={24}>
       <Btn label="txtCancel" width={264} click="onClickCancel" />
       <Btn label="txtSure" width={264} kind="gold" click="onClickSure" />

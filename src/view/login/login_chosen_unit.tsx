@@ -15,7 +15,7 @@ export const layout = (
         <Txt name="severName" as="tab" dark />
         <Txt name="txtArea" as="note" role="note" dark />
       </row>
-      <Txt text={['换服', 'Change']} as="label" role="stressed" dark right={24} centerY={1} />
+      <Txt text={['换服', 'Change', '변경']} as="label" role="stressed" dark right={24} centerY={1} />
     </Piece>
   </node>
 )

@@ -5,28 +5,38 @@ import { view_base } from '../view_base'
 import { logInByRealName } from './real_name'
 
 export const layout = (
-  <Pop width={576} title={['实名注册', 'Register']} close="backToLogin" gap={16} fields={{ switch: false }}>
+  <Pop
+    width={576}
+    title={['实名注册', 'Register', '가입']}
+    close="backToLogin"
+    gap={16}
+    fields={{ switch: false }}
+  >
     <Txt
       as="note"
       role="note"
       width={440}
       align="center"
-      text={['姓名和身份证号只用来确认年龄', 'Your name and identity number only tell your age']}
+      text={[
+        '姓名和身份证号只用来确认年龄',
+        'Your name and ID number are only used to check your age',
+        '이름과 신분증 번호는 나이 확인에만 사용됩니다',
+      ]}
     />
-    <Field name="editName" placeholder={['姓名', 'Name']} />
-    <Field name="editCard" placeholder={['身份证号', 'Identity number']} />
-    <Field name="editAccount" placeholder={['账号', 'Account']} />
-    <Field name="editPassword" placeholder={['密码', 'Password']} password />
+    <Field name="editName" placeholder={['姓名', 'Name', '이름']} />
+    <Field name="editCard" placeholder={['身份证号', 'ID number', '신분증 번호']} />
+    <Field name="editAccount" placeholder={['账号', 'Account', '계정']} />
+    <Field name="editPassword" placeholder={['密码', 'Password', '비밀번호']} password />
     <Txt
       name="txtMissing"
       as="note"
       role="short"
-      text={['请填写姓名和身份证号', 'Enter your name and identity number']}
+      text={['请填写姓名和身份证号', 'Enter your name and ID number', '이름과 신분증 번호를 입력하세요']}
       hidden
     />
     <Buttons>
-      <Btn text={['返回', 'Back']} width={206} click="backToLogin" />
-      <Btn text={['注册', 'Register']} width={206} kind="gold" click="register" />
+      <Btn text={['返回', 'Back', '뒤로']} width={206} click="backToLogin" />
+      <Btn text={['注册', 'Register', '가입']} width={206} kind="gold" click="register" />
     </Buttons>
   </Pop>
 )

@@ -10,7 +10,7 @@ export const layout = (
     <sprite name="spState" width={32} height={32} left={20} centerY={4} />
     <Txt name="txtSever" as="rowTitle" left={64} centerY={4} width={210} height={36} overflow="shrink" />
     <Piece name="ndNew" is="badge" width={72} right={20} centerY={4}>
-      <Txt text={['新', 'New']} as="badge" dark y={2} />
+      <Txt text={['新', 'New', '신규']} as="badge" dark y={2} />
     </Piece>
   </node>
 )

@@ -6,7 +6,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop width={576} title={['服务器', 'Servers']} close="closeNotice" fields={{ switch: false }}>
+  <Pop width={576} title={['服务器', 'Servers', '서버']} close="closeNotice" fields={{ switch: false }}>
     <Rich name="rtDescribe" width={480} align="center" />
   </Pop>
 )

@@ -15,7 +15,7 @@ export const layout = (
         <Txt name="txtStory" width={WIDTH} />
       </scroll>
     </Panel>
-    <Btn text={['跳过', 'Skip']} as="small" right={16} top={24} click="didClickJump" />
+    <Btn text={['跳过', 'Skip', '건너뛰기']} as="small" right={16} top={24} click="didClickJump" />
   </node>
 )
 

@@ -50,25 +50,31 @@ export const layout = (
       <RoundBtn
         name="ndGongGaoBtn"
         icon="icon-quest"
-        text={['公告', 'News']}
+        text={['公告', 'News', '공지']}
         click="didClickShowGongG"
         hidden
       />
       <RoundBtn
         name="ndRelogin"
         icon="icon-friends"
-        text={['换账号', 'Account']}
+        text={['换账号', 'Account', '계정']}
         click="clickSwitch"
         hidden
       />
-      <RoundBtn name="ndSupport" icon="icon-chat" text={['客服', 'Help']} click="didClickSupport" hidden />
+      <RoundBtn
+        name="ndSupport"
+        icon="icon-chat"
+        text={['客服', 'Help', '고객센터']}
+        click="didClickSupport"
+        hidden
+      />
     </column>
 
     <column centerX={0} bottom={12} gap={-10}>
       <prefab is="login_chosen_unit" name="ndServer" hidden />
       <Btn
         name="ndLoginBtn"
-        text={['进入游戏', 'Enter']}
+        text={['进入游戏', 'Enter', '게임 시작']}
         as="wide"
         kind="gold"
         width={480}

@@ -38,7 +38,7 @@ export const layout = (
       <particles effect={fireflies} />
     </sprite>
     <Piece is="ribbon" width={480} top={70} centerX={0}>
-      <Txt as="popupTitle" dark y={8} text={['创建训练师', 'Your trainer']} />
+      <Txt as="popupTitle" dark y={8} text={['创建训练师', 'Your trainer', '트레이너 생성']} />
     </Piece>
     <column centerX={0} bottom={44} gap={20}>
       <row gap={28}>

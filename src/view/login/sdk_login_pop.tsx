@@ -5,7 +5,7 @@ export const layout = (
   <node cover fields={{ winFull: true }}>
     <Btn
       name="btnLogin"
-      text={['登录', 'Sign in']}
+      text={['登录', 'Sign in', '로그인']}
       as="wide"
       kind="gold"
       click="clickLogin"

@@ -49,7 +49,7 @@ export const layout = (
       <particles effect={fireflies} />
     </sprite>
     <Piece is="ribbon" width={480} top={40} centerX={0}>
-      <Txt as="popupTitle" dark y={8} text={['选择第一位伙伴', 'Your first friend']} />
+      <Txt as="popupTitle" dark y={8} text={['选择第一位伙伴', 'Your first partner', '첫 동료 선택']} />
     </Piece>
     <Panel is="card" width={WIDTH} top={140} centerX={0} padding={{ top: 20, bottom: 24 }} gap={8}>
       <Txt name="txtName" as="rowTitle" />
@@ -71,7 +71,7 @@ export const layout = (
     <Btn
       as="wide"
       kind="gold"
-      text={['就是你了', 'Come with me']}
+      text={['就是你了', 'Come with me', '같이 가자']}
       width={420}
       click="didClickGet"
       centerX={0}

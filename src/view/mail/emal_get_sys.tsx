@@ -15,7 +15,13 @@ export const layout = (
     <column name="ndAttachments" hidden>
       <CellGrid name="attachments" columns={4} maxLength={220} />
     </column>
-    <Btn name="btnCollect" label="txtCollect" text={['领取', 'Collect']} kind="gold" click="collect" />
+    <Btn
+      name="btnCollect"
+      label="txtCollect"
+      text={['领取', 'Collect', '받기']}
+      kind="gold"
+      click="collect"
+    />
   </Pop>
 )
 

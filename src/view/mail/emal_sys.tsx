@@ -13,7 +13,7 @@ const FOOTER = 138
 
 export const layout = (
   <FullView
-    title={['邮件', 'Mail']}
+    title={['邮件', 'Mail', '우편']}
     beside={
       <Footer>
         <row left={32} centerY={-8} gap={12}>
@@ -21,7 +21,7 @@ export const layout = (
           <Txt name="txtCount" as="number" dark />
         </row>
         <Btn
-          text={['全部领取', 'Collect all']}
+          text={['全部领取', 'Collect all', '모두 받기']}
           as="wide"
           kind="gold"
           click="collectAll"
@@ -34,7 +34,7 @@ export const layout = (
     <List name="mails" cell="emal_unit" left={0} right={0} top={0} bottom={FOOTER} />
     <column name="ndEmpty" centerX={0} centerY={FOOTER / 2} gap={16} hidden>
       <sprite frame="skin/icon-mail" width={120} height={120} opacity={140} />
-      <Txt text={['没有邮件', 'No mail']} as="label" role="note" dark />
+      <Txt text={['没有邮件', 'No mail', '우편이 없습니다']} as="label" role="note" dark />
     </column>
   </FullView>
 )

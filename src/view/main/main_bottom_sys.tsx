@@ -50,11 +50,11 @@ export const layout = (
   <node cover fields={{ winFull: true }}>
     <prefab is="main_chat_unit" name="ndAddchat" left={16} right={16} bottom={148} />
     <row right={16} bottom={222} gap={12}>
-      <RoundBtn icon="icon-battle" text={['布阵', 'Formation']} click="didClickBuzheng">
+      <RoundBtn icon="icon-battle" text={['布阵', 'Formation', '진형']} click="didClickBuzheng">
         <Lock name="btnBZ" />
         <Dot name="spBZ_HD" />
       </RoundBtn>
-      <RoundBtn icon="icon-friends" text={['助战', 'Support']} click="didClickZhuzheng">
+      <RoundBtn icon="icon-friends" text={['助战', 'Assist', '지원']} click="didClickZhuzheng">
         <Lock name="btnZZ" />
         <Dot name="spGH_ZZ" />
       </RoundBtn>
@@ -62,17 +62,22 @@ export const layout = (
     <Footer />
     <row bottom={0} centerX={0} align="end">
       <Slot name="scene" iconName="sceneIcon" icon="icon-map" click="didClickSceneChange" here>
-        <SlotName name="toField" text={['野外', 'Field']} />
-        <SlotName name="toCity" text={['主城', 'City']} />
+        <SlotName name="toField" text={['野外', 'Field', '필드']} />
+        <SlotName name="toCity" text={['主城', 'City', '마을']} />
       </Slot>
-      <Slot name="creatures" icon="icon-creature" text={['精灵', 'Creatures']} click="didClickMainCity" />
-      <Slot name="bag" icon="icon-bag" text={['背包', 'Bag']} click="didClickBag">
+      <Slot
+        name="creatures"
+        icon="icon-creature"
+        text={['精灵', 'Creatures', '정령']}
+        click="didClickMainCity"
+      />
+      <Slot name="bag" icon="icon-bag" text={['背包', 'Bag', '가방']} click="didClickBag">
         <Dot name="spPoint" />
       </Slot>
-      <Slot name="pets" icon="cur-friend" text={['宠物', 'Pets']} click="didClickPet">
+      <Slot name="pets" icon="cur-friend" text={['宠物', 'Pets', '펫']} click="didClickPet">
         <Lock name="btnCw" />
       </Slot>
-      <Slot name="guild" icon="icon-guild" text={['公会', 'Guild']} click="didClickLegion">
+      <Slot name="guild" icon="icon-guild" text={['公会', 'Guild', '길드']} click="didClickLegion">
         <Lock name="btnGH" />
         <Dot name="spGH_HD" />
       </Slot>

@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
 import { settings } from '../../config'
-import { Btn } from '../../core/kit'
+import { Btn, signs } from '../../core/kit'
 import { MainJSType, type SceneLook, SceneView } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -28,7 +28,7 @@ const BARS = Object.keys(MainJSType) as Bar[]
 export const layout = (
   <node cover fields={{ winFull: true, broadCastPosY: -210 }}>
     <node name="ndWayAnim" />
-    <Btn name="ndGm" text={['GM', 'GM']} as="small" width={96} left={14} bottom={420} click="didClickGMBtn" />
+    <Btn name="ndGm" text={signs('GM')} as="small" width={96} left={14} bottom={420} click="didClickGMBtn" />
   </node>
 )
 

@@ -23,15 +23,15 @@ const DROPS = {
 } as const
 
 export const layout = (
-  <FullView title={['地图', 'Maps']}>
+  <FullView title={['地图', 'Maps', '지도']}>
     <node left={0} right={0} top={0} height={DETAIL} use={painted('card')}>
-      <Txt name="txtChoose" text={['选择一张地图', 'Choose a map']} role="note" />
+      <Txt name="txtChoose" text={['选择一张地图', 'Choose a map', '지도를 선택하세요']} role="note" />
       <node name="ndMap" width={648} height={DETAIL} hidden>
         <sprite name="spMap" left={0} top={24} width={300} height={200} />
         <node name="ndFight" x={-174} y={100} scale={0.8} use={component(swort_fight)} hidden />
         <Txt name="txtName" as="rowTitle" left={0} top={236} width={300} align="center" overflow="shrink" />
         <column right={0} top={20} gap={8} align="start">
-          <Txt text={['可能掉落', 'You may find']} as="label" role="note" />
+          <Txt text={['可能掉落', 'Possible drops', '획득 가능']} as="label" role="note" />
           <List name="svDrops" {...DROPS} />
           <List name="svDrops2" {...DROPS} />
         </column>
@@ -43,7 +43,7 @@ export const layout = (
             <Piece name="ndRed" is="dot" right={-6} top={-4} hidden />
           </node>
           <Txt
-            text={['地图奖励', 'Map reward']}
+            text={['地图奖励', 'Map reward', '지도 보상']}
             as="label"
             left={124}
             centerY={0}
@@ -53,7 +53,7 @@ export const layout = (
         </node>
         <Btn
           name="btnEnter"
-          text={['前往', 'Travel']}
+          text={['前往', 'Travel', '이동']}
           as="wide"
           kind="gold"
           width={324}

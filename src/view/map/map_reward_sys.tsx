@@ -7,10 +7,10 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop title={['地图奖励', 'Map reward']}>
+  <Pop title={['地图奖励', 'Map reward', '지도 보상']}>
     <Txt name="txtStage" width={540} align="center" overflow="shrink" />
     <CellGrid name="svRewards" columns={4} maxLength={336} />
-    <Btn name="btnGet" text={['领取', 'Take']} kind="gold" click="didClickGet" />
+    <Btn name="btnGet" text={['领取', 'Claim', '받기']} kind="gold" click="didClickGet" />
   </Pop>
 )
 

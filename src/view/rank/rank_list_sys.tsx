@@ -22,7 +22,7 @@ const PLACES = [
 
 export const layout = (
   <FullView
-    title={['排行榜', 'Rankings']}
+    title={['排行榜', 'Rankings', '랭킹']}
     fields={{ closeUIBase: true }}
     beside={
       <Footer>
@@ -43,14 +43,14 @@ export const layout = (
       <List name="list" cell="rank_list_unit" left={20} right={20} top={20} bottom={112} />
       <node centerX={0} bottom={16} width={648} height={84} use={painted('row-on')}>
         <row left={24} centerY={3} gap={16}>
-          <Txt text={['我', 'You']} as="rowTitle" role="stressed" />
+          <Txt text={['我', 'You', '나']} as="rowTitle" role="stressed" />
           <Txt name="txtPlace" as="rowTitle" />
         </row>
         <Txt name="txtValue" as="label" right={24} centerY={3} />
       </node>
     </node>
     <column name="ndRefresh" left={0} top={0} align="start" hidden>
-      <Txt text={['距离刷新', 'Refreshes in']} as="note" role="note" dark />
+      <Txt text={['距离刷新', 'Refreshes in', '갱신까지']} as="note" role="note" dark />
       <Txt name="txtTime" as="label" dark />
     </column>
   </FullView>

@@ -10,7 +10,7 @@ import { type PortraitEntry, portraits, seenPortrait } from './portraits'
 const COLUMNS = 5
 
 export const layout = (
-  <Pop width={688} title={['头像', 'Portrait']}>
+  <Pop width={688} title={['头像', 'Portrait', '프로필 사진']}>
     <row gap={24}>
       <node width={140} height={140}>
         <sprite name="spHead" width={104} height={104} />

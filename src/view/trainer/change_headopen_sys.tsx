@@ -8,7 +8,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop width={576} title={['解锁头像', 'New portrait']}>
+  <Pop width={576} title={['解锁头像', 'Unlock portrait', '프로필 사진 해금']}>
     <node width={160} height={160}>
       <sprite name="spHead" width={118} height={118} />
       <Piece is="head-frame" width={160} height={160} />
@@ -18,7 +18,7 @@ export const layout = (
       <sprite name="spCost" width={56} height={56} />
       <Txt name="txtCost" as="number" />
     </row>
-    <Btn text={['解锁', 'Unlock']} kind="gold" click="didClickSure" />
+    <Btn text={['解锁', 'Unlock', '해금']} kind="gold" click="didClickSure" />
   </Pop>
 )
 

@@ -9,7 +9,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop width={576} title={['改名', 'Rename']}>
+  <Pop width={576} title={['改名', 'Rename', '이름 변경']}>
     <row gap={8}>
       <Field name="editName" width={360} />
       <PieceBtn is="refresh" click="didClickRankName" />
@@ -19,7 +19,7 @@ export const layout = (
       <sprite name="spCost" width={40} height={40} />
       <Txt name="txtCost" as="number" />
     </row>
-    <Btn width={320} kind="gold" text={['改名', 'Rename']} click="clickSure" />
+    <Btn width={320} kind="gold" text={['改名', 'Rename', '이름 변경']} click="clickSure" />
   </Pop>
 )
 

@@ -6,18 +6,19 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop width={576} title={['注销账号', 'Delete account']}>
+  <Pop width={576} title={['注销账号', 'Delete account', '계정 삭제']}>
     <Txt
       width={496}
       align="center"
       text={[
         '注销后角色无法恢复。确定的话，请输入下面的文字：',
-        'Your trainer will be gone for good. If you are sure, type this:',
+        'Your trainer will be gone for good. To confirm, type this:',
+        '삭제한 캐릭터는 복구할 수 없습니다. 계속하려면 아래 문구를 입력하세요:',
       ]}
     />
     <Txt name="txtConfirm" as="rowTitle" role="short" width={496} align="center" />
     <Field name="editBox" width={440} align="center" />
-    <Btn text={['注销', 'Delete']} kind="red" click="didClickDelete" />
+    <Btn text={['注销', 'Delete', '삭제']} kind="red" click="didClickDelete" />
   </Pop>
 )
 

@@ -1,17 +1,13 @@
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Btn, type Caption, Pop, pressable, Strip, Txt } from '../../core/kit'
+import { Btn, Pop, pressable, Strip, signs, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
-const LANGUAGES: Caption[] = [
-  ['中文', '中文'],
-  ['English', 'English'],
-  ['한국어', '한국어'],
-]
+const LANGUAGES = ['中文', 'English', '한국어'].map(signs)
 
 export const layout = (
-  <Pop width={576} title={['语言', 'Language']}>
+  <Pop width={576} title={['语言', 'Language', '언어']}>
     <column gap={12}>
       {LANGUAGES.map((text, index) => (
         <Strip
@@ -27,7 +23,7 @@ export const layout = (
         </Strip>
       ))}
     </column>
-    <Btn text={['确定', 'OK']} kind="gold" click="didClickSure" />
+    <Btn text={['确定', 'OK', '확인']} kind="gold" click="didClickSure" />
   </Pop>
 )
 

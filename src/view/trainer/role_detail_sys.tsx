@@ -42,7 +42,7 @@ type SmallBtn = { name?: string; text: Caption; click: string; kind?: 'red'; hid
 const Small = (props: SmallBtn): NodeRecord => <Btn as="small" width={296} {...props} />
 
 export const layout = (
-  <Pop title={['训练师', 'Trainer']} width={688} gap={18}>
+  <Pop title={['训练师', 'Trainer', '트레이너']} width={688} gap={18}>
     <node width={WIDTH} height={136}>
       <node left={0} centerY={0} width={132} height={132} use={pressable('didClickChangeHead')}>
         <sprite name="spHead" width={96} height={96} />
@@ -54,34 +54,39 @@ export const layout = (
         <Txt name="txtVip" as="label" role="stressed" />
         <Txt name="txtId" as="label" role="note" />
       </row>
-      <Btn as="small" right={0} top={0} text={['改名', 'Rename']} click="didClickChangeName" />
-      <Btn as="small" right={0} bottom={0} text={['复制ID', 'Copy ID']} click="didClickCopy" />
+      <Btn as="small" right={0} top={0} text={['改名', 'Rename', '이름 변경']} click="didClickChangeName" />
+      <Btn as="small" right={0} bottom={0} text={['复制ID', 'Copy ID', 'ID 복사']} click="didClickCopy" />
     </node>
     <Bar name="barExp" width={WIDTH}>
       <Txt name="txtExp" as="barNumber" dark y={1} />
     </Bar>
     <Panel is="inset" width={WIDTH} padding={12} gap={2}>
-      <Line name="txtGuild" text={['公会', 'Guild']} />
-      <Line name="txtCards" text={['拥有精灵', 'Creatures']} />
-      <Line name="txtPower" text={['战力', 'Power']} />
+      <Line name="txtGuild" text={['公会', 'Guild', '길드']} />
+      <Line name="txtCards" text={['拥有精灵', 'Creatures', '보유 정령']} />
+      <Line name="txtPower" text={['战力', 'Power', '전투력']} />
       <node name="ndBindName" width={WIDTH - 48} height={40} hidden>
-        <Txt text={['绑定账号', 'Bound account']} as="label" left={0} centerY={0} />
+        <Txt text={['绑定账号', 'Linked account', '연동 계정']} as="label" left={0} centerY={0} />
         <Txt name="txtBind" as="label" right={0} centerY={0} width={340} align="right" overflow="shrink" />
       </node>
     </Panel>
     <row gap={16}>
-      <Switch name="spMusic" text={['音乐', 'Music']} click="didClickMusic" />
-      <Switch name="spEffect" text={['音效', 'Sounds']} click="didClickEffect" />
-      <Switch name="spDirection" text={['方向盘', 'Direction pad']} click="didClickdirection" />
+      <Switch name="spMusic" text={['音乐', 'Music', '음악']} click="didClickMusic" />
+      <Switch name="spEffect" text={['音效', 'Sounds', '효과음']} click="didClickEffect" />
+      <Switch name="spDirection" text={['方向盘', 'D-pad', '방향 패드']} click="didClickdirection" />
     </row>
     <grid width={WIDTH} columns={2} gap={16}>
-      <Small text={['语言', 'Language']} click="didClickLanguage" />
-      <Small text={['公告', 'News']} click="didClickGongG" />
-      <Small name="ndSupport" text={['客服', 'Support']} click="didClickSupport" />
-      <Small name="ndExBtn" text={['兑换码', 'Gift code']} click="didClickSend" />
-      <Small name="ndBind" text={['绑定账号', 'Bind account']} click="didClickBind" hidden />
-      <Small text={['切换账号', 'Switch account']} click="didClickSwitch" />
-      <Small name="ndDelete" text={['注销账号', 'Delete account']} kind="red" click="didClickDelete" />
+      <Small text={['语言', 'Language', '언어']} click="didClickLanguage" />
+      <Small text={['公告', 'News', '공지']} click="didClickGongG" />
+      <Small name="ndSupport" text={['客服', 'Support', '고객센터']} click="didClickSupport" />
+      <Small name="ndExBtn" text={['兑换码', 'Gift code', '쿠폰']} click="didClickSend" />
+      <Small name="ndBind" text={['绑定账号', 'Link account', '계정 연동']} click="didClickBind" hidden />
+      <Small text={['切换账号', 'Switch account', '계정 전환']} click="didClickSwitch" />
+      <Small
+        name="ndDelete"
+        text={['注销账号', 'Delete account', '계정 삭제']}
+        kind="red"
+        click="didClickDelete"
+      />
     </grid>
   </Pop>
 )

@@ -7,7 +7,7 @@ import { view_base } from '../view_base'
 const WIDTH = 632
 
 export const layout = (
-  <Pop width={WIDTH} title={['天气', 'Weathers']}>
+  <Pop width={WIDTH} title={['天气', 'Weather', '날씨']}>
     <scroll width={WIDTH - 80} height={560}>
       <Rich name="rtDes" width={WIDTH - 80} />
     </scroll>

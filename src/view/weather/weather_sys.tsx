@@ -12,7 +12,7 @@ export const layout = (
       <node name="ndAnim" />
     </Piece>
     <Rich name="rtDes" width={WIDTH - 80} align="center" />
-    <Btn text={['所有天气', 'All weathers']} width={280} click="didClickWenHao" />
+    <Btn text={['所有天气', 'Weather guide', '날씨 도감']} width={280} click="didClickWenHao" />
   </Pop>
 )
 
