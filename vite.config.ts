@@ -1,9 +1,10 @@
 import { defineConfig } from 'vite'
+import { doors } from './tools/doors.mjs'
 import { skin } from './tools/skin.ts'
 
 export default defineConfig({
   base: './',
-  plugins: [skin()],
+  plugins: [doors(), skin()],
   build: {
     target: 'es2022',
     // Tables and layouts call classes and methods by their names.

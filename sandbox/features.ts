@@ -2,7 +2,7 @@ import type { Handlers } from './game'
 import type { Calls } from './navigation'
 import type { Player } from './player'
 import type { Files } from './resources'
-import { type Rows, type Tables, tables, words } from './tables'
+import { addColumns, type Columns, type Rows, type Tables, tables, words } from './tables'
 
 /** Texts by id, each in the three languages. */
 export type Texts = Record<number, [zh: string, en: string, kr: string]>
@@ -10,6 +10,7 @@ export type Texts = Record<number, [zh: string, en: string, kr: string]>
 /** What a file in a feature's folder may export. The world finds it by these names: no list is edited. */
 interface Feature {
   tables?: Tables
+  columns?: Columns
   /** Texts of the game. */
   i18n?: Texts
   /** Texts that the client has before the login. */
@@ -54,6 +55,7 @@ const quoted = (texts: Texts = {}): Texts => each(texts, ([zh, en, kr]) => [`"${
 for (const name of new Set(Object.values(features).flatMap((feature) => Object.keys(feature.tables ?? {})))) {
   Object.assign(tables, { [name]: gather<object>(name, (feature) => feature.tables?.[name as keyof Rows]) })
 }
+for (const feature of Object.values(features)) addColumns(feature.columns)
 tables.i18n = each(
   gather('i18n', (feature) => feature.i18n),
   (text) => ({ value: words(...text) }),

@@ -1,12 +1,13 @@
+import type { Bonus } from '../src/tables/columns'
+
+export type { Bonus }
+
 /** A price or a reward as the tables write it. */
 export type RewardList = { type: 'currency' | 'item'; value: string }[]
 
 /** Currencies have the ids below 100, items those above. */
 export const rewards = (...entries: [id: number, count: number][]): RewardList =>
   entries.map(([id, count]) => ({ type: id < 100 ? 'currency' : 'item', value: `${id}:${count}` }))
-
-/** What is added to an attribute, 1 to 6; with the flag set in parts of ten thousand. */
-export type Bonus = [attribute: number, value: number, perTenThousand: 0 | 1]
 
 /** The same bonus on every attribute. */
 export const onAll = (value: number, perTenThousand: 0 | 1 = 0): Bonus[] =>

@@ -3,19 +3,7 @@ import { globals, lang } from './global'
 import { errTexts, i18nTexts } from './global/lang'
 import { realNameTips, sureTexts } from './global/real_name_tips'
 import { getConfigRealStr } from './mgrs/code_base/texts'
-import { Config, type TextColumn } from './tables'
-
-declare module './tables' {
-  interface Tables {
-    attribute: AttributeRow
-  }
-}
-
-export interface AttributeRow extends TextColumn<'value' | 'value1' | 'word'> {
-  icon?: string
-  /** Battle buffs that carry the word. */
-  serial?: number[]
-}
+import { Config } from './tables'
 
 function fillTexts(ids: Record<string, number | readonly number[]>, table: 'i18n' | 'err', column: string) {
   const rows = Config(table)

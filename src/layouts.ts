@@ -6,6 +6,7 @@ import {
   prefabsIn,
   registerPrefab,
 } from '#engine'
+import { modules } from './generated/layouts'
 
 /** A screen, pop-up, cell or figure: its layout, beside the class named like the file. */
 interface LayoutFile {
@@ -13,12 +14,8 @@ interface LayoutFile {
   [className: string]: unknown
 }
 
-const files = new Map(
-  Object.entries(import.meta.glob<LayoutFile>('./{view,map,entity}/**/*.tsx')).map(([path, load]) => [
-    path.replace(/^.*\/|\.tsx$/g, ''),
-    load,
-  ]),
-)
+/** The layouts of a folder come together, in one script. */
+const folders = new Map(modules.flatMap(([load, names]) => names.map((name) => [name, load])))
 
 /** Loads the file of a layout, and the files of all layouts that it names. */
 export async function loadLayout(name: string): Promise<Prefab> {
@@ -34,9 +31,9 @@ async function gather(name: string, seen: Set<string>): Promise<void> {
 }
 
 async function read(name: string): Promise<Prefab> {
-  const load = files.get(name)
+  const load = folders.get(name)
   if (!load) throw new Error(`There is no layout file "${name}"`)
-  const file = await load()
+  const file = ((await load()) as Record<string, LayoutFile>)[name]!
   const prefab = { name, layout: file.layout, type: file[name] as ComponentClass | undefined }
   registerPrefab(prefab)
   return prefab

@@ -1,8 +1,9 @@
-// What every command needs before it starts: the packages and the generated protocol code.
+// What every command needs before it starts: the packages and the generated code.
 // Uses nothing but Node itself, since on a fresh clone there is nothing else.
 import { execSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { writeDoors } from './doors.mjs'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
@@ -44,4 +45,9 @@ export function prepare() {
     }
   }
   if (!run('node tools/proto.mjs')) fail('The protocol code could not be generated: see the lines above.')
+  try {
+    writeDoors()
+  } catch (error) {
+    fail(error.message)
+  }
 }

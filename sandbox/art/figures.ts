@@ -1,3 +1,4 @@
+import type { ImageRow } from '../../src/tables/rows/image'
 import { creature } from './beings/creature'
 import type { View } from './beings/solid'
 import { trainer } from './beings/trainer'
@@ -10,7 +11,7 @@ import { at, mirrored } from './svg'
 export const isTrainer = (name: string) => /^[mf]\d+$/.test(name)
 
 /** What a row of the table `image` says about a being, so that its feet stand on its shadow, the right size. */
-export function imageRow(name: string) {
+export function imageRow(name: string): ImageRow {
   return {
     model: name,
     more: name,

@@ -6,27 +6,9 @@ import type { map_entity } from '../map/map_entity'
 import { Proto_MAP, type Scene } from '../protocol'
 import { qualityColor, textColor } from '../skin/look'
 import { Config } from '../tables'
+import type { EventRow } from '../tables/rows/maprefresh'
 import { zqx } from '../zqx'
 import { canAskBattle } from './ask_battle'
-
-declare module '../tables' {
-  interface Tables {
-    maprefresh: EventRow
-  }
-}
-
-interface EventRow {
-  /** 1 is a box, anything else a creature. */
-  eventtype: number
-  /** The box's item picture, or the creature's id. */
-  image: string | number
-  /** Played when the event is over. */
-  animation?: number
-  /** 1 to 3, each with a daily count of its own. */
-  type: number
-  /** The activity whose count it takes in place of that. */
-  actId?: number
-}
 
 const BOX = 1
 const FOUGHT = 1

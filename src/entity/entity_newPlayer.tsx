@@ -1,7 +1,7 @@
 import type { Vec2 } from '#engine'
-import type { ImageRow } from '../core/component/picture_paths'
 import { Piece } from '../core/kit'
 import { globals } from '../global'
+import type { ImageRow } from '../tables/rows/image'
 import { zqx } from '../zqx'
 import { DOWN } from './entity_anim'
 import { entity_base } from './entity_base'

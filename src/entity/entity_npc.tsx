@@ -2,10 +2,11 @@ import { Animation, Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
-import type { Cell, NpcRow } from '../map/map_rows'
 import { refuse } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
+import type { Cell } from '../tables/columns'
+import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
 
 /** The gate, which everybody passes in front of. */

@@ -2,9 +2,9 @@ import { Label, type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
-import type { Cell } from '../map/map_rows'
 import type { RankList } from '../protocol'
 import { Config } from '../tables'
+import type { Cell } from '../tables/columns'
 import { zqx } from '../zqx'
 
 /** First, second and third. */

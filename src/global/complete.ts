@@ -1,15 +1,7 @@
 import { Config } from '../tables'
 import { MoneyId, MoneyTypeName } from './currencies'
-import { BaseUiData, type TabSet } from './tab_sets'
-import { TaskViewNum, type WayEntry } from './ways'
-
-declare module '../tables' {
-  interface Tables {
-    view: WayEntry
-    currency: { name: string }
-    baseuidata: Partial<TabSet> & { ui: string }
-  }
-}
+import { BaseUiData } from './tab_sets'
+import { TaskViewNum } from './ways'
 
 /** Brings the ways, currencies and tab sets of the data tables into the client's own, once a run. */
 export function completeGlobalTables() {

@@ -1,8 +1,8 @@
 import { registerClass } from '#engine'
 import { type Dungeons, Proto_MAP } from '../protocol'
 import { Config } from '../tables'
+import type { Cell } from '../tables/columns'
 import { zqx } from '../zqx'
-import type { Cell } from './map_rows'
 import { normal_city } from './normal_city'
 
 const WORLD_BOSS = 1

@@ -1,21 +1,9 @@
 import { registerClass } from '#engine'
 import { Config } from '../tables'
+import type { NestRow } from '../tables/rows/nest'
 import { zqx } from '../zqx'
 import { map_static } from './map_static'
 import type { MapThing } from './map_things'
-
-declare module '../tables' {
-  interface Tables {
-    nest: NestRow
-  }
-}
-
-export interface NestRow {
-  id: number
-  type?: number
-  /** Map pixels; some nests lie on no map. */
-  place?: [x: number, y: number]
-}
 
 /** The map of the nest sites. */
 export class map_world extends map_static {

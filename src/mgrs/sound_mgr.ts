@@ -1,8 +1,9 @@
 import { AudioSource } from '#engine'
 import { Config } from '../tables'
+import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
 import { Channel, start } from './sound_mgr/channel'
-import { MUSIC, SoundPlayer, type SoundRow, WEATHER } from './sound_mgr/sound_player'
+import { MUSIC, SoundPlayer, WEATHER } from './sound_mgr/sound_player'
 import { soundSettings } from './sound_mgr/sound_settings'
 
 declare module '../zqx' {

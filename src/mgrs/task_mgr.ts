@@ -14,26 +14,6 @@ declare module '../newReducer' {
   }
 }
 
-declare module '../tables' {
-  interface Tables {
-    task: TaskRow
-    /** The main tasks of a stage. */
-    maintask: { taskid: number[] }
-  }
-}
-
-interface TaskRow {
-  type: number
-  /** The progress to reach. */
-  exeVal: number
-  /** A task that has to be completed first. */
-  showCondefs?: number
-  /** Place in a list. */
-  index?: number
-  /** Tasks of one group follow each other. */
-  sametype?: number
-}
-
 /** How a task stands. */
 export interface TaskState {
   id: number

@@ -1,16 +1,5 @@
 import { Config } from '.'
 
-declare module '.' {
-  interface Tables {
-    configvalue: ConfigValueRow
-  }
-}
-
-/** A constant of the game: one value or several joined by "|". */
-export interface ConfigValueRow {
-  content: string | number
-}
-
 /** The values of a constant; empty without its row. */
 export const configList = (id: number) => String(Config('configvalue')?.[id]?.content ?? '').split('|')
 

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { Config, setTableArchive } from '../../src/tables'
+import { Config, setTableArchive, tableNamed } from '../../src/tables'
 import { useTables } from './world'
 
 it('knows no table and complains of none before an archive has come', () => {
@@ -27,7 +27,7 @@ it('names a missing or a broken table once and gives nothing', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   useTables({ broken: '{"1": ' })
-  expect([Config('lost'), Config('lost'), Config('broken'), Config('broken')]).toEqual(
+  expect([tableNamed('lost'), tableNamed('lost'), tableNamed('broken'), tableNamed('broken')]).toEqual(
     Array(4).fill(undefined),
   )
   expect(warn.mock.calls).toEqual([['表不存在==>>', 'lost']])

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { globals } from '../../src/global'
 import { codeBase } from '../../src/mgrs/code_base'
-import type { ButtonRow } from '../../src/mgrs/code_base/buttons'
-import type { TimedActivityRow } from '../../src/mgrs/code_base/timed_activities'
 import { DataMgr } from '../../src/mgrs/data_mgr'
 import type { HttpRequest } from '../../src/mgrs/http'
+import type { ButtonRow } from '../../src/tables/rows/buttonsort'
+import type { TimedActivityRow } from '../../src/tables/rows/limitedtimeactive'
 import { zqx } from '../../src/zqx'
 import { useManagers, useStore, useTables } from '../core/world'
 

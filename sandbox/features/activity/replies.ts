@@ -5,13 +5,6 @@ import type { Player } from '../../player'
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** Floors of the park's tower. */
-    tovanixpark: object
-  }
-}
-
 type Name = keyof Messages
 
 /** Events without a feature yet whose state comes under another name than the request's: it is empty. */

@@ -7,13 +7,6 @@ import { creatureRoomPrice } from '../elves/texts'
 import { give } from '../item/bag'
 import { roleOf } from '../role/role'
 
-declare module '../../tables' {
-  interface Rows {
-    /** What a further page costs, by the pages that are open beyond the second. */
-    bagopen: { type: number; count: number; cost: number }
-  }
-}
-
 const CREATURES = 1
 const ITEMS = 2
 const DIAMONDS = 1

@@ -22,7 +22,7 @@ export function sendGear(player: Player) {
 
 /** One step for a slot, if the trainer can pay for it. */
 function strengthen(player: Player, slot: ReturnType<typeof gearOf>[number]) {
-  const { cost, costcount } = tables.equipmentlv[slot.value] ?? { cost: [], costcount: 0 }
+  const { cost = [], costcount = 0 } = tables.equipmentlv[slot.value] ?? {}
   const coins = Number(cost[0]?.value.split(':')[1])
   const stones = itemsOf(player).find(({ id }) => id === STONES)?.count ?? 0
   const { lv, coin } = roleOf(player)

@@ -1,16 +1,5 @@
 import { type Tables, words } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** One value, or several joined by "|". */
-    configvalue: { content: string | Words }
-    color: { color: string; outline: string }
-    currency: { name: string }
-    attribute: { value: Words; value1: Words; word: Words; serial: number[]; icon: string }
-    dan: { name: string; star: number; starpoint: number }
-  }
-}
-
 const constant = (...values: (number | string)[]) => ({ content: values.join('|') })
 
 const ATTRIBUTES = [

@@ -1,18 +1,6 @@
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** Words that chat hides. */
-    stopword: { word: string }
-    /** Opponents that no player stands behind, and the groups that they come in. */
-    robot: { name: string; head: string; power: number; lv: number }
-    robotpool: { robotid: [place: number, robot: number][] }
-    /** Pictures that a number after # stands for in chat. */
-    faces: { position: number }
-  }
-}
-
 const NAMES = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fern']
 
 export const tables: Tables = {

@@ -1,36 +1,6 @@
-import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
+import { type Bonus, onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { card } from './species'
-
-declare module '../../tables' {
-  interface Rows {
-    cardlevel: { exp: number; qmexp: number; name: string; color: number }
-    cardstar: { lv: number; consume: RewardList; effort: number }
-    cardawaken: { cardid: number; awaken: number; needstar: number; consumes: RewardList; samename: number }
-    /** The steps of a rank: injections 0 to 2, then the breakthrough, which has `change`. */
-    cardrank: {
-      ranklv: number
-      exp: number
-      change: 0 | 1
-      awakening: number
-      consumes: RewardList
-      samename: number
-      lv: number
-      lighten: RewardList
-      inject: number
-      strive: number
-      attributes: Bonus[]
-    }
-    cardevolution: { cardid: number; lv: number; qmlv: number; needlv: number; consume: RewardList[] }
-    cardgiant: { type: number; lv: number; attribute: Bonus[]; cost: RewardList }
-    superancient: { attr: Bonus[] }
-    /** A nature raises one attribute and lowers another. */
-    character: { name: Words; des1: Words; des2: Words; attr: Bonus[] }
-    /** What a creature in an assist place gives: kind of condition, threshold, attribute, parts of ten thousand. */
-    spiritHelp: { condition: number[][] }
-    embattle: { type: number; lv: number; exp: number; name: Words; icon: string; attribute: Bonus[][] }
-  }
-}
 
 const COINS = 2
 const STAR_SAND = 6034

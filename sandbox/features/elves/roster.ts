@@ -138,7 +138,7 @@ export const messages: Handlers = {
 
   'CardAtlas.MsgCardAtlasInfoReq'(player) {
     const list = [...new Set(creaturesOf(player).map((creature) => creature.id))]
-    const atlasList = Object.values(tables.atlas).map(({ combination }) => ({
+    const atlasList = Object.values(tables.atlas).map(({ combination = [] }) => ({
       info: combination.filter((id) => list.includes(id)),
     }))
     player.send('CardAtlas.MsgAtlasInfoRsp', { list, atlasList })

@@ -1,43 +1,6 @@
-import { type RewardList, rewards } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { rewards } from '../../rewards'
+import { type Rows, words } from '../../tables'
 import { TRAITS, traitOf } from './traits'
-
-declare module '../../tables' {
-  interface Rows {
-    card: {
-      name: Words
-      quality: number
-      /** Grade 2 to 11. */
-      assess: number
-      /** Elements 1 to 8: fire, water, leaf, spark, stone, wind, light, night. */
-      attribute: number[]
-      image: number
-      model: number
-      head: string
-      hp: number
-      phyattack: number
-      speattack: number
-      phydefense: number
-      spedefense: number
-      speed: number
-      /** All forms of the line, and the next one (0 for a last form). */
-      changeway: number[]
-      cardid: number[]
-      sameId: number[]
-      maxstar: number
-      maxawaken: number
-      maxrank: number
-      maxevolution: number
-      /** How much it grows, and the group whose eggs it lays. */
-      allup: number
-      egg: number
-      /** Its trait: the name, and by stars the row of `cardcharacter`. */
-      charactername: Words
-      character: number[]
-      reborncost: RewardList
-    }
-  }
-}
 
 /** A line of creatures: the picture's number, its element and quality, and the names of its forms. */
 const LINES: [picture: number, element: number, quality: number, ...names: [string, string][]][] = [
@@ -58,7 +21,8 @@ const LINES: [picture: number, element: number, quality: number, ...names: [stri
 /** Creature ids: line 3, second form is 1032. */
 const idOf = (line: number, form: number) => 1000 + (line + 1) * 10 + form + 1
 
-type Species = NonNullable<Tables['card']>[number]
+/** Every species here has these columns. */
+type Species = Rows['card'] & { head: string; changeway: number[]; maxevolution: number }
 
 function species(line: number, form: number): Species {
   const [picture, element, quality, ...names] = LINES[line]!

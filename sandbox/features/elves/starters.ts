@@ -1,12 +1,6 @@
 import { type Tables, words } from '../../tables'
 import { STARTERS } from './species'
 
-declare module '../../tables' {
-  interface Rows {
-    createrole: { cardid: number; describe: Words }
-  }
-}
-
 const [fox, fish, leek] = STARTERS as [number, number, number]
 
 export const tables: Tables = {

@@ -1,12 +1,5 @@
 import { type Tables, words } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** A trait at one of its strengths. */
-    cardcharacter: { name: Words; des: Words; describe: Words; icon: string }
-  }
-}
-
 /** A trait for each element, with what it does; the strength stands in place of "#". */
 const KINDS: [name: [string, string], does: [string, string]][] = [
   [

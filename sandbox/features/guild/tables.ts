@@ -1,20 +1,6 @@
 import { field } from '../../art/world/field'
-import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
+import { onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
-
-declare module '../../tables' {
-  interface Rows {
-    alliancelevelup: { limit: number }
-    /** Areas of the guild's wilds. */
-    alliancearea: { name: Words; location: readonly [x: number, y: number] }
-    alliancefossilsuit: { type: number; lv: number; suit: number[]; attr: Bonus[]; extraattr: Bonus[] }
-    alliancefossil: { itemid: number; lv: number; position: number[]; consume: RewardList; attr: Bonus[] }
-    alliburrstone: { itemid: number; type: number; attribute: Bonus }
-    alliburrstonelvup: { attr: Bonus[] }
-    allibadgelvup: { itemid: number; level: number; located: number[]; material: RewardList; attr: Bonus[] }
-    allibadgecharacter: { itemid: number; level: number; special: Bonus[] }
-  }
-}
 
 const LEVELS = 10
 const PLACES = [1, 2, 3, 4, 5, 6]

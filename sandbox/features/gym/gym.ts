@@ -2,28 +2,6 @@ import { field } from '../../art/world/field'
 import type { Handlers } from '../../game'
 import { type Tables, words } from '../../tables'
 
-type Cell = readonly [x: number, y: number]
-
-declare module '../../tables' {
-  interface Rows {
-    pavilion: {
-      name: Words
-      /** Its place in the order of the gyms. */
-      num: number
-      /** The street where it stands, and the hall inside. */
-      sceneid: number
-      litsceneid: number
-      pos: Cell
-      /** A door to the next street. */
-      nextdoor?: Cell
-      /** The trainers inside, in the order of their fights. */
-      npcid: number[]
-      npcpos: Cell[]
-    }
-    pavilionnpc: { name: Words; image: number; power: number }
-  }
-}
-
 const STREET = 130101
 const HALL = 140101
 

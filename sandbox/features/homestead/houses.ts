@@ -1,34 +1,6 @@
 import { field } from '../../art/world/field'
-import { type RewardList, rewards } from '../../rewards'
+import { rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
-
-declare module '../../tables' {
-  interface Rows {
-    /** The plots, and the level of the breeding house that each asks for. */
-    buildposition: { position: readonly [x: number, y: number]; limit: number; type: number }
-    /** What can be built; kind 1 makes things. */
-    build: {
-      name: Words
-      describe: Words
-      builtdescribe: Words
-      icon: string
-      animpathid: number
-      buildtype: number
-      nummax: number
-    }
-    homeBuild: {
-      type: number
-      level: number
-      /** The price of the next level. */
-      expend: RewardList
-      everyday: number
-      capacity: number
-      yield: RewardList
-      /** Minutes that one yield takes. */
-      time: number[]
-    }
-  }
-}
 
 const WORKSHOP = 1
 const STATUE = 2

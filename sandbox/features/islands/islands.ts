@@ -1,19 +1,6 @@
 import { field } from '../../art/world/field'
 import { type Tables, words } from '../../tables'
 
-type Cell = readonly [x: number, y: number]
-
-declare module '../../tables' {
-  interface Rows {
-    island: { name: Words; sceneid: number }
-    varrowenmap: { mapID: number; delivery: { pos: Cell }[] }
-    /** Places of the nests on their own map, in pixels. */
-    nest: { name: Words; place: [x: number, y: number] }
-    /** A mine's scene, and where its ore lies. */
-    mine: { name: Words; cjid: number; mineral: { id: number; pos: Cell }[] }
-  }
-}
-
 const { gate, wild } = field.places
 
 const NESTS: [zh: string, en: string, x: number, y: number][] = [

@@ -3,24 +3,6 @@ import { type Player, state } from '../../player'
 import { type Tables, words } from '../../tables'
 import { give } from './bag'
 
-declare module '../../tables' {
-  interface Rows {
-    /** What can be done only so often a day. */
-    globalcount: {
-      name: Words
-      show: Words
-      costCount: number
-      vipBuyCount?: string
-      /** 1 and 4: a row of `consume`; 3: a row of `configvalue`. */
-      buyType: number
-      buyconsume?: number
-      otherconsume?: number
-      countshow: number
-    }
-    vip: { name: string; [column: string]: string | number }
-  }
-}
-
 /** The kinds of counts, by their groups, and how often a day. */
 const COUNTS: [id: number, daily: number, zh: string, en: string][] = [
   [5, 20, '友情赠礼', 'friendship gifts'],
@@ -58,7 +40,7 @@ export const tables: Tables = {
   vip: Object.fromEntries(
     Array.from({ length: 13 }, (_, level) => [
       level,
-      { name: `VIP ${level}`, fightimes: 1 + level, saveitem: 8 + level, savespell: 8 + level },
+      { fightimes: 1 + level, saveitem: 8 + level, savespell: 8 + level },
     ]),
   ),
 }

@@ -1,71 +1,8 @@
-import { type RewardList, rewards } from '../../rewards'
-import { type Tables, type Words, words } from '../../tables'
+import { rewards } from '../../rewards'
+import { type Rows, type Tables, words } from '../../tables'
 import { card } from '../elves/species'
 
-declare module '../../tables' {
-  interface Rows {
-    item: Item
-    reward: { rewardDefs: RewardList }
-    /** A price; with a price for each further purchase, a list of them. */
-    consume: { consumeDefs: RewardList | RewardList[] }
-    draw: { consume: RewardList }
-    access: {
-      name: Words
-      param?: object
-      link: { key: 1 | 2; value: number; botnum?: number }[]
-      superrule: object[]
-    }
-    excellencerate: { text1: string }
-    /** Paid refreshes of a shop, by its kind. */
-    shopitem: { refreshcost: RewardList }
-    /** Priced draws. */
-    treasure: { activity: number; consume: RewardList }
-    specialty: { describe: Words }
-    mall: {
-      type: number
-      itemModelId: number
-      cost: number
-      costtype: number
-      countlimit: number
-      showcountlimit: number
-    }
-    recharge: {
-      name: Words
-      /** Price in the currency type "1". */
-      currency: string
-      diamonds: string
-      icon: string
-      type: number
-      times: number
-      triple: number
-      titlename: Words
-      productName: string
-      isshow: number
-    }
-  }
-}
-
-interface Item {
-  name: Words
-  describe: Words
-  getway: Words
-  /** What one of it gives in an exchange. */
-  affect: number
-  /** How many lie in one cell of the bag. */
-  overLimit: number
-  type: string
-  effecttype: string
-  effectvalue: number[]
-  quality: number
-  icon: string
-  equipmenttype?: number
-  /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
-  isuse?: number[]
-  sellreturn?: RewardList
-  /** Rows of `access` that lead to more of it. */
-  way: number[]
-  waybutton: number[]
-}
+type Item = Rows['item']
 
 export function item(
   type: string,
@@ -208,7 +145,7 @@ export const tables: Tables = {
         times: 2,
         triple: 0,
         titlename: words('首充双倍', 'Twice as many the first time'),
-        productName: `${diamonds} diamonds`,
+        productName: words(`${diamonds}钻石`, `${diamonds} diamonds`),
         isshow: 1,
       },
     ]),

@@ -1,22 +1,5 @@
 import type { Tables } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** Row 10000 counts the names, the rows from 1 hold them. */
-    randomrolename: { qFemalename: string | number; qMalename: string | number }
-    /** The looks of a new trainer, by sex. */
-    roleimage: {
-      job: number
-      sex: number
-      image: string
-      res: number
-      story: string
-      name: string
-      pic: string
-    }
-  }
-}
-
 const GIRLS =
   'Mira Luna Ivy Wren Poppy Hazel Nell Faye Juno Elodie Clover Maeve Tansy Orla Pearl Sage Willa Bryony Cora Dahlia ' +
   'Esme Fern Greta Isla Laurel Marnie Olive Petra Rosie Thea 小满 阿棠 星野 云雀 阿萤 青禾 若灯 小柚 听雨 阿橙 晚晴 拾光 小鹿 知夏'

@@ -1,39 +1,6 @@
-import { type Tables, type Words, words } from '../../tables'
+import { type Rows, type Tables, words } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    buttonsort: Button
-    /** New functions that are announced. */
-    buttonrwd: object
-  }
-}
-
-interface Button {
-  /** What opens it, and the values of that rule. */
-  openType: number
-  key: number[]
-  /** Where it stands, and its place there. */
-  posType: number
-  order: number
-  icon: string
-  name: Words
-  /** The same as a picture, for tabs. */
-  title: string
-  /** The way that a tap opens. */
-  type: number
-  /** It gathers the buttons that stand at this position. */
-  viewpos?: number
-  activityId?: number[]
-  /** Shown with a lock until it opens. */
-  display?: 1
-  fold?: 1
-  /** Shows how long its event lasts. */
-  showtime?: 1
-  npcid?: number
-  mapid?: number
-  /** The game has what it leads to. */
-  isOpen?: 1
-}
+type Button = Rows['buttonsort']
 
 /** The strips of the main screen; buttons at `NOWHERE` are tabs and functions without a button of their own. */
 const [NOWHERE, LEFT, CITY, RIGHT, FIELD] = [0, 1, 2, 3, 5]

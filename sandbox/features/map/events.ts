@@ -7,22 +7,6 @@ import { reward } from '../item/bag'
 import { useCount } from '../item/counts'
 import { audience } from './presence'
 
-declare module '../../tables' {
-  interface Rows {
-    /** What waits in the fields: a box with the picture of an item, or a creature. */
-    maprefresh: {
-      eventtype: number
-      image: string | number
-      /** Played when the event is over. */
-      animation: number
-      /** 1 to 3; each kind can be had only so often a day. */
-      type: number
-      actId: number
-      reward: number
-    }
-  }
-}
-
 const BOX = 1
 const CREATURE = 2
 const CHEST_OPENS = 14009
@@ -76,7 +60,7 @@ export const refusals: Texts = {
 
 const dice = new Dice(3)
 const deal = (sceneId: number): Scene.MapEvent[] =>
-  all.map[sceneId]!.point.map((_, i) => ({
+  all.map[sceneId]!.point!.map((_, i) => ({
     key: i + 1,
     eventId: Number(dice.pick(Object.keys(tables.maprefresh!))),
     status: OPEN,

@@ -6,13 +6,6 @@ import { strollers } from './strollers'
 
 type Cell = readonly [x: number, y: number]
 
-declare module '../../tables' {
-  interface Rows {
-    /** 1 the boss of the whole valley, with a creature for each of its stages; 2 the guardian of a guild. */
-    boss: { cardid: number[]; point: Cell }
-  }
-}
-
 /** Where the champions of the city below stand: between the bridge and the fountain. */
 const STATUES: Cell[] = [
   [50, 39],

@@ -12,9 +12,9 @@ export const messages: Handlers = {
 
   'Scene.MsgGetMapRwdReq'(player, { sceneId }) {
     const map = tables.map[sceneId]
-    if (!map || stagesOf(player) < map.rewardkey[1] || takenOf(player).includes(sceneId)) return
+    if (!map || stagesOf(player) < map.rewardkey![1] || takenOf(player).includes(sceneId)) return
     takenOf(player).push(sceneId)
-    reward(player, map.reward)
+    reward(player, map.reward ?? [])
     player.send('Scene.MsgMapRwdUpdate', { sceneId })
   },
 }

@@ -1,35 +1,6 @@
 import { landOf } from '../../art/world/lands'
-import { type RewardList, rewards } from '../../rewards'
+import { rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
-
-type Cell = readonly [x: number, y: number]
-
-declare module '../../tables' {
-  interface Rows {
-    map: {
-      name: Words
-      /** The kind of scene; it decides what the client does there. */
-      group: number
-      mapType: number
-      /** Files of the map and of its picture. */
-      res: string
-      pic: string
-      /** Where one arrives, and where things turn up. */
-      bornpoint: Cell
-      point: readonly Cell[]
-      music: number[]
-      /** Backdrop of the fights there. */
-      ground: string
-      icon: string
-      /** For fields: the stage that opens them, and the one that brings their reward. */
-      opentype: [kind: number, stage: number]
-      rewardkey: [kind: number, stage: number]
-      reward: RewardList
-      rewardshow: RewardList
-      rewardshow2: RewardList
-    }
-  }
-}
 
 const JOURNEY_MUSIC = 1101
 const STAGE = 2

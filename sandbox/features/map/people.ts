@@ -6,33 +6,6 @@ import { type Tables, words } from '../../tables'
 
 type Cell = readonly [x: number, y: number]
 
-declare module '../../tables' {
-  interface Rows {
-    npc: {
-      name: Words
-      /** 2 speaks before anything opens; 1 opens it at once. */
-      type: 1 | 2
-      /** The kind of scene that shows the figure; 0 for those who only come for a trainer's first steps. */
-      map: number
-      mapID: number
-      location: Cell
-      /** Where one stands to talk. */
-      fakepoint: Cell
-      /** The text of the bubble. */
-      i18id?: number
-      animpath: number
-      scale: number
-      size: [width: number, height: number]
-      /** The way that opens, and the button that must be open for it. */
-      buttonsort?: number
-      buttonsortid?: number
-      /** The scene behind a gate, and where one arrives in it. */
-      entermap?: number
-      born?: Cell
-    }
-  }
-}
-
 const FIRST_LINE = 1_080_000
 const FIRST_FIGURE = 30_000
 

@@ -1,31 +1,7 @@
+import type { Drifting } from '../../../src/tables/rows/weather'
 import type { Files } from '../../resources'
 import { type Tables, words } from '../../tables'
 import { rustle } from '../sound/tune'
-
-declare module '../../tables' {
-  interface Rows {
-    weather: {
-      name: Words
-      des: Words
-      /** Animation that stands for it. */
-      res: number
-      music: number[]
-      background?: string
-      /** 1001 fireflies, anything else rain. */
-      particle?: number
-      sandflutter?: Drifting[]
-      cloudflutter?: Drifting[]
-      anime?: number
-    }
-  }
-}
-
-interface Drifting {
-  path: string
-  scale: number
-  speed: number
-  y: number
-}
 
 const FIRST_SKY = 30_101
 const WIND = 1181

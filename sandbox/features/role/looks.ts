@@ -1,21 +1,10 @@
 import { imageRow } from '../../art/figures'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
+import { onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { take } from '../bag/take'
 import { changeRole, roleOf } from './role'
-
-declare module '../../tables' {
-  interface Rows {
-    /** The portraits to choose from. */
-    head: { icon: string; name: Words; getway: Words; gender: number; consume: RewardList }
-    /** Outfits; `sourse` is the row of `image`. */
-    wardrobe: { name: Words; word: Words; sex: number; sourse: number; attr1: Bonus[] }
-    /** Titles; `sourse` is the picture. */
-    title: { name: Words; word: Words; get_data: number; sourse: string; attr: Bonus[] }
-  }
-}
 
 /** Odd ones are worn by boys, even ones by girls; each has a portrait of its own. */
 const OUTFITS: [figure: string, zh: string, en: string][] = [
@@ -109,7 +98,7 @@ export const messages: Handlers = {
     player.send('RoleHead.MsgHeadListRsp', { headlist: headsOf(player) }),
   'RoleHead.MsgChangeHeadReq': (player, { id }) => changeRole(player, { head: id }),
   'RoleHead.MsgUnlockHeadReq'(player, { id }) {
-    const price = tables.head?.[id]?.consume[0]
+    const price = tables.head?.[id]?.consume?.[0]
     const [item = 0, count = 0] = price?.value.split(':').map(Number) ?? []
     if (!price || headsOf(player).includes(id) || !take(player, item, count)) return player.refuse(12)
     headsOf(player).push(id)

@@ -1,30 +1,10 @@
+import type { TimeWindow } from '../../../src/tables/rows/limitedtimeactive'
 import type { Tables } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    /** Events at fixed hours; a window counts in seconds since midnight, Sunday is day 0. */
-    limitedtimeactive: {
-      buttonid: number
-      index: number
-      opendays: number[]
-      doubledays: number[]
-      startTime: Window[]
-      showtime: Window[]
-      doubletime: Window[]
-      specialtime: Window[]
-    }
-  }
-}
-
-interface Window {
-  start: number
-  endl: number
-}
-
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6]
-const hours = (from: number, to: number): Window => ({ start: from * 3600, endl: to * 3600 })
+const hours = (from: number, to: number): TimeWindow => ({ start: from * 3600, endl: to * 3600 })
 
-const event = (index: number, opendays: number[], ...windows: Window[]) => ({
+const event = (index: number, opendays: number[], ...windows: TimeWindow[]) => ({
   buttonid: 0,
   index,
   opendays,

@@ -2,16 +2,6 @@ import type { Handlers } from '../../game'
 import { state } from '../../player'
 import type { Tables } from '../../tables'
 
-declare module '../../tables' {
-  interface Rows {
-    guide: object
-    guidestep: object
-    guidenode: object
-    guideaction: object
-    guidewidget: object
-  }
-}
-
 /** Nobody leads a new trainer by the hand yet. */
 export const tables: Tables = { guide: {}, guidestep: {}, guidenode: {}, guideaction: {}, guidewidget: {} }
 

@@ -2,13 +2,6 @@ import type { Files } from '../../resources'
 import type { Tables } from '../../tables'
 import { tune } from './tune'
 
-declare module '../../tables' {
-  interface Rows {
-    /** `TypeId` 9 is music, 8 weather, anything else an effect. */
-    sound: { TypeId: number; wedPath: string; loop: 0 | 1; volumeAcquiescent: number }
-  }
-}
-
 const music = (name: string) => ({
   TypeId: 9,
   wedPath: `sound/${name}.wav`,

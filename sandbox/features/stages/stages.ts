@@ -1,28 +1,10 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { type RewardList, rewards, rows } from '../../rewards'
+import { rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { card } from '../elves/species'
 import { give } from '../item/bag'
 import { roleOf } from '../role/role'
-
-declare module '../../tables' {
-  interface Rows {
-    /** The stages of the journey. */
-    mainpass: {
-      /** Seconds until the next fight. */
-      maxenergy: number
-      /** 1 for an ordinary stage, 2 for one with a boss. */
-      type: number
-      bossid: number
-      /** The trainer's rank that it asks for. */
-      unlock: number
-      rewardshow: RewardList
-      hangreward: RewardList
-    }
-    timebuff: { name: Words; icon: string }
-  }
-}
 
 const STAGES = 100
 const COIN = 2

@@ -7,26 +7,6 @@ import { reward } from '../item/bag'
 import { roleOf } from '../role/role'
 import { stagesOf } from '../stages/stages'
 
-declare module '../../tables' {
-  interface Rows {
-    task: {
-      /** 4 for the journey, 6 for every day. */
-      type: number
-      /** Row of `taskdesc`, and what is put into its text. */
-      desc: number
-      param: [goal: number]
-      exeVal: number
-      rewardDefs: number
-      index: number
-      showCondefs?: number
-      sametype?: number
-      guideid?: number
-    }
-    taskdesc: { txt: Words }
-    maintask: { taskid: number[] }
-  }
-}
-
 const JOURNEY = 4
 const EVERY_DAY = 6
 

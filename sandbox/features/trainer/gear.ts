@@ -1,22 +1,7 @@
-import { type Bonus, onAll, type RewardList, rewards, rows } from '../../rewards'
+import { onAll, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { card } from '../elves/species'
 import { item } from '../item/items'
-
-declare module '../../tables' {
-  interface Rows {
-    protagonist: { exp: number; property: Bonus[] }
-    equipment: { type: number; lv: number; quality: number; initial: Bonus[] }
-    /** What the next strengthening of a piece costs, and what the strengthening reached gives. */
-    equipmentlv: { cost: RewardList; costid: number; costcount: number; attr: Bonus[] }
-    equipmentMaster: { attribute: Bonus[] }
-    /** The least and the greatest value of a washed attribute. */
-    equipmentAttribute: { num: [number, number] }
-    cardequipment: { grade: number; quality: number; attr: Bonus[][] }
-    cardcarry: { attribute: Bonus[] }
-    atlas: { name: Words; combination: number[]; property: Bonus[] }
-  }
-}
 
 const PIECES: [zh: string, en: string, icon: string][] = [
   ['提灯', 'lantern', 'lantern'],

@@ -1,48 +1,10 @@
+import type { Placed } from '../../../src/tables/rows/singleInstance'
 import { field } from '../../art/world/field'
 import type { Handlers } from '../../game'
-import { type RewardList, rewards, rows } from '../../rewards'
+import { rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 
 type Cell = readonly [x: number, y: number]
-interface Placed {
-  id: number
-  pos: Cell
-}
-
-declare module '../../tables' {
-  interface Rows {
-    /** Trials of several scenes; what stands in them is listed scene by scene. */
-    singleInstance: {
-      name: Words
-      describe: Words
-      icon: string
-      /** The trainer's rank, and the power of the team. */
-      needworld: number
-      fightPower: number
-      copyID: number
-      vip: number
-      sceneID: number[]
-      showMonster: Placed[][]
-      boxpos: Placed[][]
-      keypos: Placed[][]
-      delivery: (Placed & { animpath: number })[]
-      clear: [kind: number, scene: number, creature: number]
-      passReward: number
-    }
-    /** Kind 1 opens with a key. */
-    singleBox: { icon: string; type: number }
-    passReward: { price: RewardList }
-    /** Floors of the cave, with places in pixels. */
-    spelunk: { map: number; monsterborn: [x: number, y: number]; door: [x: number, y: number] }
-    /** Floors of the city below. */
-    dungeonpass: { map: number; born: Cell; door: Cell }
-    /** Plots of the secret land. */
-    adventurelandmap: { name: Words; point: readonly Cell[] }
-    adventure: { buttonsortID: number }
-    dailyInstance: { type: number; power: number }
-  }
-}
-
 const { born, folk, gate, wild } = field.places
 const [first, second] = [11101, 11102]
 const FLOORS = 20

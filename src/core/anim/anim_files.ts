@@ -9,12 +9,6 @@ import { type AnimatedTree, JsonAdvanceAnim } from './json_advance_anim'
 import { JsonAnim } from './json_anim'
 import { SpineAnim } from './spine_anim'
 
-declare module '../../tables' {
-  interface Tables {
-    animpath: { type?: number; path: string }
-  }
-}
-
 export type AnimKind<Clip> = new (path: string) => BaseAnimData<Clip>
 
 type Arrived<Clip> = (clip: Clip, path: string) => void

@@ -1,6 +1,6 @@
 import { Component, EditBox, Label, RichText } from '#engine'
 import { allLanguagePath, globals } from '../../global'
-import { Config } from '../../tables'
+import { tableNamed } from '../../tables'
 import { zqx } from '../../zqx'
 
 /** Writes a text of the player's language on its node; on an edit box, what stands there while it is empty. */
@@ -28,7 +28,7 @@ export class i18nTxt extends Component {
     const language = globals.LanguageIndex || 0
     if (this.captions.length) return this.captions[language]
     const row = this.i18nId
-      ? (Config(this.config)?.[this.i18nId] as Record<string, string> | undefined)
+      ? (tableNamed(this.config)?.[this.i18nId] as Record<string, string> | undefined)
       : undefined
     return row?.[`value${allLanguagePath[language]}`] || row?.[`content${allLanguagePath[language]}`]
   }

@@ -3,23 +3,6 @@ import { globals } from '../../global'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 
-declare module '../../tables' {
-  interface Tables {
-    image: ImageRow
-  }
-}
-
-/** The pictures of a creature or trainer. */
-export interface ImageRow {
-  /** Model names, without a folder. */
-  model?: string
-  more?: string
-  head?: string
-  pic?: string
-  /** Scale of the head picture in percent. */
-  hscale?: number
-}
-
 /** Rows of `configvalue` that say which pictures a build has. */
 const MODELS = 10116
 const FULL_PICTURES = 10225

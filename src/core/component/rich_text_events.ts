@@ -6,13 +6,6 @@ import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
-declare module '../../tables' {
-  interface Tables {
-    /** Guild levels, at 100 + level. */
-    alliancelevelup: { limit: number }
-  }
-}
-
 type Guild = Alliance.AllianceData & { rule?: { value: number } }
 
 const TAB_HOST = 'common_uibase_sys'

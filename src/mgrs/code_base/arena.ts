@@ -1,12 +1,6 @@
 import { Config } from '../../tables'
 import { getI18nValue } from './texts'
 
-declare module '../../tables' {
-  interface Tables {
-    dan: { name: string; star: number; starpoint: number }
-  }
-}
-
 /** The arena rank, its star and the points on that star. */
 export function arenaPointChange(points?: number) {
   let place = { star: 0, score: 0, rank: 0 }

@@ -1,56 +1,10 @@
-import { Config, type Table, type TextColumn } from '../../tables'
+import { Config, type Table, tableNamed } from '../../tables'
+import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { datasOf } from './data'
 import { roleData } from './role'
 import { formatString, getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    buttonsort: ButtonRow
-  }
-}
-
-/** A function button: where it stands, how it looks, what unlocks it and what a tap opens. */
-export interface ButtonRow extends TextColumn<'name'> {
-  /** The unlock rule, and its thresholds. */
-  openType?: number
-  key?: readonly unknown[] | string
-  /** Activities that show the button while they are on. */
-  activityId?: number[]
-  hide?: unknown
-
-  /** Its group on the screen, and its place there. */
-  posType?: number
-  order?: number
-  /** It stands for the buttons of this group. */
-  viewpos?: number
-  /** Only on these platforms. */
-  platform?: string[]
-  /** Not where recharging is hidden. */
-  screen?: unknown
-  /** It is there while locked. */
-  display?: unknown
-  /** The group's fold button hides it. */
-  fold?: unknown
-
-  icon?: string
-  /** Animation id. */
-  halo?: number
-  /** Without the disk behind it. */
-  disk?: unknown
-  btnheight?: number
-  /** It shows how long its activity lasts. */
-  showtime?: unknown
-
-  /** Way id of the view that a tap opens. */
-  type?: number
-  /** The NPC that a tap walks to instead. */
-  npcid?: number
-  mapid?: number
-  /** Messages that are sent when it first opens. */
-  protoid?: number[]
-}
 
 const roleModel = () => zqx.DataMgr.getDataInst('Role')
 
@@ -123,6 +77,6 @@ export function isLvOpen([lowest, highest]: [number, number]) {
 
 /** The buttons of a place on the main screen. */
 export function getPosBtnCfgs(posType: number, table = 'buttonsort') {
-  const rows = datasOf(Config(table) as Table<ButtonRow> | undefined, 'posType', posType)
+  const rows = datasOf(tableNamed(table) as Table<ButtonRow> | undefined, 'posType', posType)
   return rows && Object.keys(rows).length > 0 ? rows : undefined
 }

@@ -1,30 +1,10 @@
 import { QualityColor } from '../../global'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
+import type { ColorRow } from '../../tables/rows/color'
 import { warnOnce } from '../../tables/warn_once'
 import { itemName } from './items'
 import { getConfigRealStr } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    color: ColorRow
-    cardlevel: GradeRow
-  }
-}
-
-/** A text colour and its outline, as RRGGBB. */
-export interface ColorRow {
-  color: string
-  outline?: string
-}
-
-/** A grade of creature levels. */
-export interface GradeRow {
-  name: string
-  color: number
-  /** Experience that leads to the next one. */
-  exp?: number
-}
 
 /** The colour row of an id, white without one. */
 export function getValueColor(id: number): ColorRow {

@@ -1,36 +1,12 @@
 import { Config } from '../../tables'
+import type { RewardEntry, RewardList } from '../../tables/columns'
 import { configList } from '../../tables/config_value'
+import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import { getItemDataAtStr, type RewardEntry, type RewardList, readList } from './rewards'
+import { getItemDataAtStr, readList } from './rewards'
 import { roleData } from './role'
 import { formatString, getConfigRealStr, getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    globalcount: CountRow
-    /** One cost, or a cost for each purchase in turn. */
-    consume: { consumeDefs: RewardList }
-    vip: Record<string, number>
-  }
-}
-
-/** A limited action and the price of doing it more often. */
-export interface CountRow {
-  /** Uses that may be bought a day. */
-  costCount: number
-  /** Column of `vip` that replaces `costCount`. */
-  vipBuyCount?: string
-  buyconsume?: number
-  /** 3 prices by a constant's list, 1 and 4 by cost tiers. */
-  buyType?: number
-  /** Cost of one use. */
-  otherconsume?: number
-  name?: string
-  show?: string
-  /** The purchase says how many more there are. */
-  countshow?: number
-}
 
 /** Today's uses of a count id. */
 export const getOneTypeCount = (id: number) => zqx.NewStore.getData('countInfo').data?.[id]
@@ -48,6 +24,13 @@ export const getWeekCount = getNetCount
 
 const firstCount = (list?: RewardList) => getItemDataAtStr(list, false)[0]?.rawCount ?? 0
 
+/** A row of `consume` is one cost, or a cost for each purchase in turn. */
+function costOf(consumeId = 0, bought = 0) {
+  const costs = readList<RewardEntry | RewardEntry[]>(Config('consume')?.[consumeId]?.consumeDefs ?? [])
+  const tier = costs[Math.min(bought, costs.length - 1)]
+  return Array.isArray(tier) ? tier : costs.flat()
+}
+
 /** The price of the next purchase after `bought` earlier ones; the last price repeats. */
 function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
   if (buyType === 3) {
@@ -55,9 +38,7 @@ function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
     return Number(prices[bought + 1] || prices.at(-1))
   }
   if (buyType !== 1 && buyType !== 4) return 0
-  const costs: (RewardEntry | RewardEntry[])[] = readList(Config('consume')?.[buyconsume]?.consumeDefs ?? [])
-  const tier = costs[Math.min(bought, costs.length - 1)]
-  return firstCount(Array.isArray(tier) ? tier : (costs as RewardEntry[]))
+  return firstCount(costOf(buyconsume, bought))
 }
 
 /** How many uses may be bought, what the next one costs, and today's uses. */
@@ -73,7 +54,7 @@ export function getCountCfgData(id: number) {
 
 /** The price of one use. */
 export function getMoneyCount(id: number) {
-  return firstCount(Config('consume')?.[Config('globalcount')?.[id]?.otherconsume ?? 0]?.consumeDefs)
+  return firstCount(costOf(Config('globalcount')?.[id]?.otherconsume))
 }
 
 /** Opens the purchase of more uses. */

@@ -1,74 +1,10 @@
 import type { Team } from '../../newReducers/CardTeam'
 import type { BaseType } from '../../protocol'
-import { type Bonus, Config } from '../../tables'
+import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
-import type { RewardList } from './rewards'
 import { getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    card: SpeciesRow
-    cardstar: StarRow
-    cardrank: RankRow
-  }
-}
-
-export interface SpeciesRow {
-  /** Its pictures in table `image`. */
-  model?: number | string
-  /** Its picture in cells. */
-  head?: number | string
-  hp: number
-  phyattack: number
-  speattack: number
-  phydefense: number
-  spedefense: number
-  speed: number
-  quality: number
-  /** The assessment, from 1. */
-  assess: number
-  maxstar?: number
-  maxawaken?: number
-  maxrank?: number
-  maxevolution?: number
-  /** What it evolves into. */
-  cardid?: number[]
-  /** Its line of evolution, from the first form on; a list where the line branches. */
-  changeway?: (number | number[])[]
-  /** Species that count as the same. */
-  sameId?: number[]
-}
-
-/** A star, and what it takes to get it. */
-interface StarRow {
-  /** The creature's least level. */
-  lv?: number
-  consume?: RewardList
-  /** By how much the star raises the cap of effort values. */
-  effort: number
-}
-
-/** A step of a creature's rank. */
-export interface RankRow {
-  ranklv: number
-  /** Injections that lead to the step. */
-  exp: number
-  attributes?: Bonus[]
-  /** Set on the step that raises the rank. */
-  change?: unknown
-  /** By how much the rank raises the cap of effort values. */
-  strive?: number
-  /** What it takes to raise the rank: least awakening, costs and copies of the creature. */
-  awakening?: number
-  consumes?: RewardList
-  samename?: number
-  /** What an injection takes: least level, costs, and the quality of the creature that goes in. */
-  lv?: number
-  lighten?: RewardList
-  inject?: number | string
-}
 
 /** Growth types of a creature; the giant form has its kind as value and its level as exp. */
 export const Growth = {

@@ -3,13 +3,6 @@ import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
-declare module '../../core/component/picture_paths' {
-  interface ImageRow {
-    /** The figure that walks behind the trainer. */
-    follow?: string
-  }
-}
-
 /** How often an animation plays; -1 for ever. */
 export interface LoopOption {
   loop: number

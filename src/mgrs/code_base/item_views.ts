@@ -1,10 +1,11 @@
-import { Config } from '../../tables'
+import { Config, tableNamed } from '../../tables'
+import type { RewardList } from '../../tables/columns'
+import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { setAlertName } from './colors'
 import { itemEnough } from './costs'
-import type { ItemRow } from './items'
 import { openDesignatedUI } from './navigation'
-import { getItemDataAtStr, type RewardList } from './rewards'
+import { getItemDataAtStr } from './rewards'
 import { formatString, getI18nValue } from './texts'
 
 /** An item as cells and lists hold it. */
@@ -67,7 +68,7 @@ export function openItemView(shown: ShownItem, chipDetail = false) {
 
 /** Asks before a rebirth, and calls back once the costs are confirmed and held. */
 export function openReborn({ id }: { id: number }, table: string, onConfirm?: () => void) {
-  const row = Config(table)?.[id] as { reborncost?: RewardList } | undefined
+  const row = tableNamed(table)?.[id] as { reborncost?: RewardList } | undefined
   const costs = getItemDataAtStr(row?.reborncost)
   if (!costs[0]) return console.warn('没有重生消耗--->', table, id)
   zqx.ViewMgr.showAlert({

@@ -1,10 +1,11 @@
 import { type Color, type Label, LabelOutline, plainText, type RichText, toColor } from '#engine'
 import { Config } from '../../tables'
+import type { ItemRow } from '../../tables/rows/item'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { getQualityColorEnum, setColorRichtext, setTxtOutLine } from './colors'
 import { openItemView } from './item_views'
-import { type ItemRow, itemName } from './items'
+import { itemName } from './items'
 import { reqRoleInfo } from './navigation'
 import { formatNumToBig, getConfigRealStr } from './texts'
 

@@ -1,20 +1,12 @@
-import { type Bonus, Config } from '../../tables'
+import { Config, tableNamed } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { getCountDownByTimeStamp, isTimeStampEffective } from './clock'
 import { itemEnough } from './costs'
 import { dataOf } from './data'
-import { getItemDataAtStr, type RewardList } from './rewards'
+import { getItemDataAtStr } from './rewards'
 import { roleData } from './role'
 import { getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    allibadgelvup: BadgeLevelRow
-    robotpool: { robotid: number[][] }
-    faces: { position?: unknown }
-  }
-}
 
 declare module '../../newReducer' {
   interface States {
@@ -22,21 +14,10 @@ declare module '../../newReducer' {
   }
 }
 
-/** A level of a badge on the stone plate. */
-export interface BadgeLevelRow {
-  itemid: number
-  level: number
-  /** What the next level costs. */
-  material?: RewardList
-  /** Places in the formation that it strengthens. */
-  located?: number[]
-  attr?: Bonus[]
-}
-
 /** The row of a table by its id; a row given instead of the id is the answer itself. */
 export function getConfigData<Row extends object>(row?: Row | number | string, table?: string) {
   if (!row || !table) return undefined
-  return typeof row === 'object' ? row : Config(table)?.[row]
+  return typeof row === 'object' ? row : tableNamed(table)?.[row]
 }
 
 export const getRealLevel = () => roleData().lv || 1

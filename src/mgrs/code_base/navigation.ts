@@ -1,6 +1,7 @@
 import { TaskViewNum, type WayCondition, type WayEntry } from '../../global'
 import { Proto_MAP } from '../../protocol'
-import { Config, type TextColumn } from '../../tables'
+import { Config } from '../../tables'
+import type { WayLink } from '../../tables/rows/access'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { isBtnOpen, showBtnOpenTips } from './buttons'
@@ -8,28 +9,6 @@ import { deepCopyObj } from './data'
 import { roleData, roleField } from './role'
 import { refuse } from './say'
 import { getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    access: AccessRow
-  }
-}
-
-/** Where something can be had. */
-export interface AccessRow extends TextColumn<'name'> {
-  param?: OpenData
-  link?: WayLink[]
-  /** A first `key` of 0 marks the target as closed. */
-  superrule?: { key: number }[]
-}
-
-/** Opens a way: kind 1 where the role stands, kind 2 on the role's own map. */
-export interface WayLink {
-  key: number | string
-  value: number
-  /** The tab, from 1. */
-  botnum?: number
-}
 
 /** What a view is opened with; the named fields choose its tab. */
 export interface OpenData {

@@ -1,44 +1,8 @@
 import { MoneyId } from '../../global'
 import { readJson } from '../../lib/json'
-import { Config } from '../../tables'
+import { Config, tableNamed } from '../../tables'
+import type { RewardEntry, RewardList } from '../../tables/columns'
 import { formatNumToBig } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    reward: { rewardDefs: RewardList }
-    draw: { consume: RewardList }
-    mall: MallRow
-    excellencerate: { text1: string }
-  }
-}
-
-/** Goods of a shop, by the shop's type. */
-export interface MallRow {
-  id: number
-  type: number
-  itemModelId: number
-  cost: number
-  /** The item that is paid with. */
-  costtype?: number
-  /** How often it can be bought; then it leaves the list unless it is to be shown. */
-  countlimit?: number
-  showcountlimit?: number
-}
-
-/** One reward, price or cost as the tables write it. */
-export interface RewardEntry {
-  /** "currency", "exp", "item", "times" or "count" in any case. */
-  type: string
-  /** Id, count and level joined by ":", as far as the type has them. */
-  value?: string | number
-  id?: number
-  count?: number
-  EXCELLENCEID?: number
-  [extra: string]: unknown
-}
-
-/** Entries, or their JSON text. */
-export type RewardList = RewardEntry[] | string
 
 /** A reward as views show it and checks read it. */
 export interface ItemRecord {
@@ -80,7 +44,7 @@ function readEntry({ type, value, id, count }: RewardEntry): { id?: number; coun
 }
 
 /** The entries of a list that may still be JSON text. */
-export function readList(list: RewardList): RewardEntry[] {
+export function readList<Entry = RewardEntry>(list: Entry[] | string): Entry[] {
   if (typeof list !== 'string') return list
   const entries = readJson(list)
   if (Array.isArray(entries)) return entries
@@ -151,7 +115,7 @@ export function countCostItem(collected: { id: number; count: number }[], list: 
 
 /** The price of a payment: the amount of its first currency. */
 export function getPriceAtPayId(id: number, table = 'recharge') {
-  const row = Config(table)?.[id] as { currency?: string } | undefined
+  const row = tableNamed(table)?.[id] as { currency?: string } | undefined
   return row?.currency?.split('|')[0]?.split(':')[1] ?? ''
 }
 

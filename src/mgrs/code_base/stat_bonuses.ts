@@ -1,58 +1,9 @@
 import type { BaseType } from '../../protocol'
-import type { Bonus, Config } from '../../tables'
+import type { Config } from '../../tables'
+import type { Bonus } from '../../tables/columns'
 import type { Managers } from '../../zqx'
 import { Growth, growthOf } from './creatures'
 import { dataOf, datasOf } from './data'
-import type { RewardList } from './rewards'
-
-declare module '../../tables' {
-  interface Tables {
-    /** The trainer's levels: the attributes that they give, and the experience that leads to the next. */
-    protagonist: { property?: [attribute: number, value: number][]; exp?: number }
-    equipment: EquipmentRow
-    equipmentlv: StrengthRow
-    equipmentMaster: { attribute?: Bonus[] }
-    wardrobe: { attr1?: Bonus[]; sourse?: number; sex?: number }
-    atlas: { combination?: unknown[]; property?: Bonus[] }
-    cardequipment: { grade?: number; attr?: Bonus[][] }
-    cardcarry: { attribute?: Bonus[] }
-    embattle: { type: number; lv: number; exp?: number; attribute?: Bonus[][] }
-    cardgiant: { type: number; lv: number; attribute?: Bonus[] }
-    title: { id: number; get_data: number; sourse?: string; attr?: Bonus[] }
-    alliancefossilsuit: { type: number; lv: number; suit?: number[]; attr?: Bonus[]; extraattr?: Bonus[] }
-    alliancefossil: FossilRow
-    alliburrstone: { itemid: number; type: number; attribute?: Bonus }
-    alliburrstonelvup: { id: number; attr?: Bonus[] }
-    allibadgecharacter: { itemid: number; level: number; special?: Bonus[] }
-    superancient: { attr?: Bonus[] }
-    character: { attr?: Bonus[] }
-  }
-}
-
-/** A kind of trainer equipment. */
-interface EquipmentRow {
-  type: number
-  lv: number
-  quality: number
-  initial?: Bonus[]
-}
-
-/** A level of strengthening, and what the next one costs. */
-interface StrengthRow {
-  attr?: Bonus[]
-  cost?: RewardList
-  costid?: number
-  costcount?: number
-}
-
-/** A level of a guild fossil, and what it costs. */
-interface FossilRow {
-  itemid: number
-  lv: number
-  position?: number[]
-  attr?: Bonus[]
-  consume?: RewardList
-}
 
 /** What a creature's bonuses depend on. */
 export interface StatBasis {

@@ -1,16 +1,9 @@
 import { settings } from '../../config'
 import { allLanguagePath, globals, lang } from '../../global'
-import { type Bonus, Config, type TextColumn } from '../../tables'
+import { Config, tableNamed } from '../../tables'
+import type { Bonus } from '../../tables/columns'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-
-declare module '../../tables' {
-  interface Tables {
-    i18n: TextColumn<'value'>
-    err: TextColumn<'content'>
-    stopword: { word: string }
-  }
-}
 
 /** The row's text in the player's language. */
 export function getConfigRealStr(row: object | undefined, column: string): string {
@@ -21,7 +14,7 @@ export function getConfigRealStr(row: object | undefined, column: string): strin
 }
 
 export function getConfigStr(table: string, id: number | string, column: string) {
-  const row = Config(table)?.[id]
+  const row = tableNamed(table)?.[id]
   return row ? getConfigRealStr(row, column) : false
 }
 

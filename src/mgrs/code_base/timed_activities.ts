@@ -1,39 +1,10 @@
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
+import type { TimeWindow } from '../../tables/rows/limitedtimeactive'
 import { zqx } from '../../zqx'
 import { getCurDayAndSecond } from './clock'
 import { twoDigits } from './durations'
 import { getI18nValue } from './texts'
-
-declare module '../../tables' {
-  interface Tables {
-    limitedtimeactive: TimedActivityRow
-  }
-}
-
-/** From `start` until before `endl`, in seconds of the server's day. */
-export interface TimeWindow {
-  start: number
-  endl: number
-}
-
-export interface TimedActivityRow {
-  id: number
-  /** Its button on the main screen. */
-  buttonid?: number
-  index?: number
-  /** Weekdays, Sunday 0. */
-  opendays: number[]
-  /** When one can take part. */
-  startTime: TimeWindow[]
-  /** When it can be seen. */
-  showtime?: TimeWindow[]
-  doubledays?: number[]
-  /** When rewards are doubled. */
-  doubletime?: TimeWindow[]
-  /** When its button has a speech bubble. */
-  specialtime?: TimeWindow[]
-}
 
 const rowOf = (id: number | string) => Config('limitedtimeactive')?.[id]
 

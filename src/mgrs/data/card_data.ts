@@ -8,12 +8,6 @@ declare module '../data_mgr' {
   }
 }
 
-declare module '../../tables' {
-  interface Tables {
-    equipmentAttribute: { num: [lowest: number, highest: number] }
-  }
-}
-
 /** A piece of trainer equipment. */
 export interface Piece {
   id: number

@@ -33,13 +33,6 @@ declare module '../../newStore' {
   }
 }
 
-declare module '../../tables' {
-  interface Tables {
-    /** Functions whose opening is announced. */
-    buttonrwd: object
-  }
-}
-
 const HOME_SCENE = 20001
 const MINE = 1103
 const UNDERGROUND_CITY = 1139

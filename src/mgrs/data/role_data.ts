@@ -9,13 +9,6 @@ declare module '../data_mgr' {
   }
 }
 
-declare module '../../tables' {
-  interface Tables {
-    /** How trainers without an outfit look, by sex: a row of the table `image`, and its model. */
-    roleimage: { res: number; image: string }
-  }
-}
-
 /** Knows what the player's role has unlocked, and how it looks. */
 export const make = () => ({
   getButtonOpenOrClose,

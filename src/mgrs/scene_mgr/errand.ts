@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
-import type { NpcRow } from '../../map/map_rows'
 import type { MapThing } from '../../map/map_things'
 import { Config } from '../../tables'
+import type { NpcRow } from '../../tables/rows/npc'
 import { zqx } from '../../zqx'
 import type { OpenData } from '../code_base/navigation'
 

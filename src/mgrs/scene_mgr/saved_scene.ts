@@ -6,18 +6,6 @@ import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { roleData } from '../code_base/role'
 
-declare module '../../tables' {
-  interface Tables {
-    singleInstance: { id: number; sceneID: number[] }
-    /** The mines; `cjid` is the scene. */
-    mine: { id: number; cjid: number }
-    /** The floors of the cave. */
-    spelunk: { map: number }
-    adventurelandmap: { point: [x: number, y: number][] }
-    varrowenmap: { mapID: number }
-  }
-}
-
 export const HOME_SCENE = 20001
 const GUILD_SCENE = 30001
 /** Its gate leads to the guild's dungeon. */

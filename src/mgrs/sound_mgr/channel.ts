@@ -1,6 +1,6 @@
 import type { AudioClip, AudioSource } from '#engine'
+import type { SoundRow } from '../../tables/rows/sound'
 import type { SoundClips } from './sound_clips'
-import type { SoundRow } from './sound_player'
 
 /** Plays one sound at a time: the last one asked for, as soon as it is loaded. */
 export class Channel {

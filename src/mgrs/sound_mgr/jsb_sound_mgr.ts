@@ -1,7 +1,8 @@
 import { AudioSource } from '#engine'
 import { Config } from '../../tables'
+import type { SoundRow } from '../../tables/rows/sound'
 import { start } from './channel'
-import { MUSIC, SoundPlayer, type SoundRow, WEATHER } from './sound_player'
+import { MUSIC, SoundPlayer, WEATHER } from './sound_player'
 import { soundSettings } from './sound_settings'
 
 interface Sound {

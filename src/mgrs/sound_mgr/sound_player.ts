@@ -1,25 +1,10 @@
 import type { AudioClip } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Config } from '../../tables'
+import type { SoundRow } from '../../tables/rows/sound'
 import { warnOnce } from '../../tables/warn_once'
 import { SoundClips } from './sound_clips'
 import { soundSettings } from './sound_settings'
-
-declare module '../../tables' {
-  interface Tables {
-    sound: SoundRow
-  }
-}
-
-export interface SoundRow {
-  /** 9 music, 8 weather, anything else an effect. */
-  TypeId: number
-  /** Its file on the resource server. */
-  wedPath: string
-  loop?: number
-  /** The sound's own volume in percent. */
-  volumeAcquiescent: number
-}
 
 export const MUSIC = 9
 export const WEATHER = 8

@@ -4,13 +4,6 @@ import { zqx } from '../../zqx'
 import type { ItemUnitRow } from '../item/common_item_unit'
 import { openBagItem } from './bag_ways'
 
-declare module '../../mgrs/code_base/items' {
-  interface ItemRow {
-    /** The buttons of its detail view; 1 and 0 use one. */
-    isuse?: number[]
-  }
-}
-
 const LEVEL = 1001195
 const COUNTED = ['PROP', 'HUSKBOOKPI', 'HUSKBOOK']
 /** A piece with such a growth is about to rise. */

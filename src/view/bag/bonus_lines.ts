@@ -1,5 +1,5 @@
 import { lang } from '../../global'
-import type { Bonus } from '../../tables'
+import type { Bonus } from '../../tables/columns'
 
 type Entry = readonly [attribute: number, value: number, perTenThousand?: unknown]
 

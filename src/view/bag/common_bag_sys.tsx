@@ -14,13 +14,6 @@ import type { BagPage } from './common_bag_unit'
 import { common_itempage_unit } from './common_itempage_unit'
 import { canGrow, nextStrengthening } from './strengthening'
 
-declare module '../../tables' {
-  interface Tables {
-    /** What each further page of a bag costs. */
-    bagopen: { type: number; count: number; cost: number }
-  }
-}
-
 const slot = (position: number) => <prefab is="common_item_unit" name={`ndEquip${position}`} />
 
 export const layout = (

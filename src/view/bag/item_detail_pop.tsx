@@ -1,22 +1,15 @@
 import { Label } from '#engine'
 import { Btn, type Caption, Pop, Txt } from '../../core/kit'
-import type { ItemRow } from '../../mgrs/code_base/items'
-import type { RewardList } from '../../mgrs/code_base/rewards'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
+import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { common_item_unit } from '../item/common_item_unit'
 import { colorName } from '../item/item_face'
 import { view_base } from '../view_base'
 import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
 
-declare module '../../mgrs/code_base/items' {
-  interface ItemRow {
-    /** What a shop gives for one. */
-    sellreturn?: RewardList
-  }
-}
 declare module '../../newStore' {
   interface DesignEvents {
     /** A battle comes or goes: what tells of an item is out of place. */

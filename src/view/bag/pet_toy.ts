@@ -1,13 +1,6 @@
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
-declare module '../../tables' {
-  interface Tables {
-    /** The pet house by its level. */
-    rearing: { moodNum?: number }
-  }
-}
-
 /** The item that cheers up the pet in the breeding room. */
 export const PET_TOY = 7040
 

@@ -3,7 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { Badge, Piece, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import type { ButtonRow } from '../../mgrs/code_base/buttons'
+import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { zqx } from '../../zqx'
 import { showButtonPicture } from './button_picture'
 

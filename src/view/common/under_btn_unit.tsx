@@ -40,9 +40,9 @@ export class under_btn_unit extends BaseComponent {
   }
 
   private paint(btnId = 0): void {
-    const row = Config('buttonsort')?.[btnId] ?? {}
-    showButtonPicture(this, this.part('spIcon', Sprite), row.icon, 'buttonsort')
-    this.part('txtName', Label).string = row.name ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    const row = Config('buttonsort')?.[btnId]
+    showButtonPicture(this, this.part('spIcon', Sprite), row?.icon, 'buttonsort')
+    this.part('txtName', Label).string = row?.name ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
     this.redPoint.removeRPListener()
     this.redPoint.setRPKey(btnId)
   }

@@ -2,20 +2,14 @@ import { Label, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Figure } from '../../core/kit'
 import { globals } from '../../global'
-import { Growth, growthOf, type SpeciesRow } from '../../mgrs/code_base/creatures'
+import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
+import type { SpeciesRow } from '../../tables/rows/card'
 import { zqx } from '../../zqx'
 import { colorName } from '../item/item_face'
 import { showStars } from './stars'
-
-declare module '../../mgrs/code_base/creatures' {
-  interface SpeciesRow {
-    /** Its kinds, one or two. */
-    attribute?: number[]
-  }
-}
 
 /** The picture of a kind, an egg group or a grade. */
 export const signOf = (name: string | number) => `${globals.ResNetPath}attribute/${name}`

@@ -5,12 +5,6 @@ import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import { CreatureFace, signOf } from './creature_face'
 
-declare module '../../mgrs/code_base/creatures' {
-  interface SpeciesRow {
-    egg?: number
-  }
-}
-
 /** The height for which the figure has its size. */
 const HEIGHT = 380
 const LARGEST = 1.6

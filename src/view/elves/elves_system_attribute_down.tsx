@@ -10,22 +10,6 @@ import { elves_system_attribute_unit } from './elves_system_attribute_unit'
 import { openOver } from './events'
 import { levelOfButton, roleLevel } from './gates'
 
-declare module '../../tables' {
-  interface Tables {
-    /** Traits, each strength a row. */
-    cardcharacter: { des?: string }
-  }
-}
-
-declare module '../../mgrs/code_base/creatures' {
-  interface SpeciesRow {
-    /** How much it grows. */
-    allup?: number
-    /** Its trait by stars, the row of the strength first. */
-    character?: (number | number[])[]
-  }
-}
-
 const STATS = [0, 1, 2, 3, 4, 5]
 const SUMS = [0, 1, 2, 3]
 const row = (name: string) => <prefab is="elves_system_attribute_unit" name={name} />

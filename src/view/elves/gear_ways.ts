@@ -3,13 +3,6 @@ import { zqx } from '../../zqx'
 import { ownedGear } from './elves_gear_unit'
 import { levelOfButton, roleLevel } from './gates'
 
-declare module '../../mgrs/code_base/buttons' {
-  interface ButtonRow {
-    /** The game has what the button leads to. */
-    isOpen?: unknown
-  }
-}
-
 /** What a creature carries and wears: the function button, the way, and why it may not be open. */
 const GEAR = {
   carried: { button: 1033, way: 69 },

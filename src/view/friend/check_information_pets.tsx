@@ -4,22 +4,10 @@ import { ScrollView } from '../../core/component/scroll_view'
 import { List, Panel, Piece, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { BaseType } from '../../protocol'
-import { Config, type TextColumn } from '../../tables'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import type { common_btn_unit } from '../common/common_btn_unit'
 import { check_information_pop_pet_unit, PetSkillKind } from './check_information_pop_pet_unit'
-
-declare module '../../tables' {
-  interface Tables {
-    pet: PetRow
-    petlevel: { hp: number }
-  }
-}
-
-interface PetRow extends TextColumn<'name'> {
-  /** Its egg group, from 1. */
-  type: number
-}
 
 const WIDTH = 632
 const TALENTS = [0, 1]

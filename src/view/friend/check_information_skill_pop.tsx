@@ -1,20 +1,9 @@
 import { Label, RichText, Sprite } from '#engine'
 import { LongText, Pop } from '../../core/kit'
-import { Config, type TextColumn } from '../../tables'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type PetSkill, PetSkillKind, skillIcon } from './check_information_pop_pet_unit'
-
-declare module '../../tables' {
-  interface Tables {
-    pettalent: PetSkillRow
-    pethalo: PetSkillRow
-  }
-}
-
-interface PetSkillRow extends TextColumn<'name' | 'word'> {
-  icon?: number | string
-}
 
 export const layout = (
   <Pop width={576}>

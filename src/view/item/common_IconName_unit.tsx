@@ -1,7 +1,8 @@
 import { Label } from '#engine'
 import { NamedFace, Piece } from '../../core/kit'
-import { type ItemRow, itemName } from '../../mgrs/code_base/items'
+import { itemName } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
+import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { colorName, ItemFace } from './item_face'
 

@@ -1,8 +1,8 @@
 import { Label } from '#engine'
 import { CELL, CELL_NAME, CellFace, CellName, Piece, Txt } from '../../core/kit'
-import type { ItemRow } from '../../mgrs/code_base/items'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
+import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { ItemFace } from './item_face'
 

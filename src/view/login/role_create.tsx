@@ -11,13 +11,6 @@ import { whenTextsAreThere } from './early_texts'
 import { fireflies } from './fireflies'
 import { coverWindow } from './platform_pictures'
 
-declare module '../../tables' {
-  interface Tables {
-    /** Row 10000 says how many names the columns have. */
-    randomrolename: { qFemalename: string | number; qMalename: string | number }
-  }
-}
-
 /** One of the two trainers to choose from. */
 function Face({ name, mark, click }: { name: string; mark: string; click: string }) {
   return (

@@ -3,18 +3,11 @@ import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
-import { Config, type TextColumn } from '../../tables'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { fireflies } from './fireflies'
 import { coverWindow } from './platform_pictures'
-
-declare module '../../tables' {
-  interface Tables {
-    /** The first creatures to choose from, 1 to 3. */
-    createrole: TextColumn<'describe'> & { cardid: number }
-  }
-}
 
 const WIDTH = 632
 

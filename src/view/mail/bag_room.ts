@@ -3,13 +3,6 @@ import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 
-declare module '../../mgrs/code_base/items' {
-  interface ItemRow {
-    /** How many lie in one cell of the bag. */
-    overLimit?: number
-  }
-}
-
 const BAG_FULL = 1001518
 const CREATURES_FULL = 1001516
 const PETS_FULL = 1003557

@@ -1,7 +1,7 @@
 import { Btn, CellGrid, Pop, Txt } from '../../core/kit'
-import type { MapRow } from '../../map/map_rows'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
+import type { MapRow } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'

@@ -1,25 +1,6 @@
-import type { MapRow } from '../../map/map_rows'
-import type { RewardList } from '../../mgrs/code_base/rewards'
 import { Config } from '../../tables'
+import type { MapRow, StageKey } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
-
-declare module '../../map/map_rows' {
-  interface MapRow {
-    id: number
-    /** Its picture among those of the maps. */
-    icon?: string
-    /** Of a field: the stage of the campaign that opens it, and the one that brings its reward. */
-    opentype?: StageKey
-    rewardkey?: StageKey
-    /** What can be taken there once. */
-    reward?: RewardList
-    /** What may be found there. */
-    rewardshow?: RewardList
-    rewardshow2?: RewardList
-  }
-}
-
-type StageKey = [kind: number, stage: number]
 
 const FIELDS = 101
 

@@ -1,13 +1,7 @@
-import type { RewardList } from '../../mgrs/code_base/rewards'
-import { Config, type TextColumn } from '../../tables'
+import { Config } from '../../tables'
+import type { PortraitRow } from '../../tables/rows/head'
 import { zqx } from '../../zqx'
 
-declare module '../../tables' {
-  interface Tables {
-    /** The portraits of trainers. */
-    head: Portrait
-  }
-}
 declare module '../../newStore' {
   interface DesignEvents {
     /** The player has looked at a new portrait. */
@@ -15,18 +9,9 @@ declare module '../../newStore' {
   }
 }
 
-export interface Portrait extends TextColumn<'name' | 'getway'> {
-  id: number
-  icon: string
-  /** 0 or none for everybody. */
-  gender?: number
-  /** What it costs to have it. */
-  consume?: RewardList
-}
-
 /** A portrait in the list. */
 export interface PortraitEntry {
-  cfg: Portrait
+  cfg: PortraitRow
   have: boolean
   red: boolean
   select: boolean

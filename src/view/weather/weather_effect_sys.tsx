@@ -1,10 +1,10 @@
 import { Node, ParticleSystem, Sprite } from '#engine'
 import { globals } from '../../global'
 import { Config } from '../../tables'
+import type { Drifting, WeatherRow } from '../../tables/rows/weather'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { fireflies, rain } from './falling'
-import type { Drifting, WeatherRow } from './weather_rows'
 
 /** Width of a background panel; three of them follow each other across the window. */
 const maxWidth = 720

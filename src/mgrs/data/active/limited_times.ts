@@ -1,6 +1,6 @@
 import { Config } from '../../../tables'
+import type { TimedActivityRow, TimeWindow } from '../../../tables/rows/limitedtimeactive'
 import { zqx } from '../../../zqx'
-import type { TimedActivityRow, TimeWindow } from '../../code_base/timed_activities'
 import type { RedValue } from '../../redpoint_mgr'
 
 /** A window in server time. */

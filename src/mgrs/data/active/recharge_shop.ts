@@ -1,24 +1,5 @@
-import { Config, type TextColumn } from '../../../tables'
+import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
-
-declare module '../../../tables' {
-  interface Tables {
-    recharge: RechargeRow
-  }
-}
-
-/** Something to buy for money; amounts are written as "type:amount|…". */
-export interface RechargeRow extends TextColumn<'name' | 'productName'> {
-  currency?: string
-  diamonds?: string
-  times?: number
-  triple?: number
-  type?: number
-  titlename?: string
-  icon?: string
-  /** Place in the recharge shop; without one it is not sold there. */
-  isshow?: number
-}
 
 /** A row of the recharge shop. */
 export interface RechargeEntry {

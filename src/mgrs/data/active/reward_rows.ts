@@ -1,8 +1,8 @@
 import { guarded } from '#engine'
 import { settings } from '../../../config'
 import { globals, lang } from '../../../global'
+import type { RewardEntry } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
-import type { RewardEntry } from '../../code_base/rewards'
 import { activities, getActIdByActUid, getActUidByActId } from './windows'
 
 declare module '../../../newStore' {

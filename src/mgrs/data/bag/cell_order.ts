@@ -1,5 +1,5 @@
 import { Config } from '../../../tables'
-import type { ItemRow } from '../../code_base/items'
+import type { ItemRow } from '../../../tables/rows/item'
 
 /** A cell of the bag; an empty one has no item. */
 interface Cell {

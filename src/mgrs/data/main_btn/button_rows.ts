@@ -1,7 +1,7 @@
 import { settings } from '../../../config'
 import { globals } from '../../../global'
 import { Config } from '../../../tables'
-import type { ButtonRow } from '../../code_base/buttons'
+import type { ButtonRow } from '../../../tables/rows/buttonsort'
 
 export type ButtonRows = Record<string, ButtonRow>
 

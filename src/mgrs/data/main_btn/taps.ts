@@ -1,16 +1,8 @@
-import '../../../map/map_rows'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import type { OpenData } from '../../code_base/navigation'
 import { roleData } from '../../code_base/role'
 import { rowOf } from './button_rows'
-
-declare module '../../../tables' {
-  interface Tables {
-    /** The levels of the underground city. */
-    dungeonpass: { map: number }
-  }
-}
 
 const ONLINE_REWARD = 1118
 const MINE = 1103

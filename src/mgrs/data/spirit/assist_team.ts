@@ -2,16 +2,6 @@ import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import { Growth, growthOf, teamsOf } from '../../code_base/creatures'
 
-declare module '../../../tables' {
-  interface Tables {
-    /** What the places of the assist team give. */
-    spiritHelp: { condition?: Help[] }
-  }
-}
-
-/** What a creature must have, and what share of its attribute it then gives, in ten-thousandths. */
-type Help = [kind: number, threshold: number, attribute: number, rate: number]
-
 const ASSIST = 5
 
 /** What a kind of condition looks at; others are always met. */

@@ -1,5 +1,5 @@
+import type { RewardList } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
-import type { RewardList } from '../../code_base/rewards'
 
 export const held = (itemId: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(itemId)
 

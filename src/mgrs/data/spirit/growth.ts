@@ -3,7 +3,6 @@ import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { Growth, growthOf } from '../../code_base/creatures'
-import type { RewardList } from '../../code_base/rewards'
 import { roleData } from '../../code_base/role'
 import { canPay, held } from './costs'
 
@@ -11,20 +10,6 @@ declare module '../../../newStore' {
   interface DesignEvents {
     /** A creature can grow; the type is the tab where it does. */
     elvesCultivateRedPoint: { type: number; uid: number }
-  }
-}
-
-declare module '../../../tables' {
-  interface Tables {
-    cardawaken: {
-      cardid: number
-      awaken: number
-      needstar: number
-      consumes?: RewardList
-      samename?: number
-    }
-    /** `lv` counts the evolutions so far; `qmlv` is the least intimacy, `needlv` the least level. */
-    cardevolution: { cardid: number; lv: number; qmlv: number; needlv: number; consume?: RewardList[] }
   }
 }
 

@@ -1,35 +1,11 @@
-import type { TextColumn } from '../tables'
-import type { MapFiles } from './map_base'
-
-declare module '../tables' {
-  interface Tables {
-    map: MapRow
-    npc: NpcRow
-    /** Those who wait for all trainers together; 1 stands in the city. */
-    boss: { cardid: number; point: Cell }
-  }
-}
-
-export type Cell = [x: number, y: number]
-
-/** A scene. */
-export interface MapRow extends MapFiles, TextColumn<'name'> {
-  /** Its kind, which chooses the map's class. */
-  group: number
-  mapType?: number
-  /** Rows of `sound`. */
-  music?: number[]
-  /** Where one arrives. */
-  bornpoint: Cell
-  /** Where map events, moles and the like stand, from number 1. */
-  point?: Cell[]
-}
+import type { Cell, TextColumn } from '../columns'
 
 /** Somebody who stands on the maps of a scene group. */
 export interface NpcRow extends TextColumn<'name'> {
   id: number
   /** 2: talks first. */
   type?: number
+  /** The kind of scene that shows the figure; 0 for those who only come for a trainer's first steps. */
   map: number
   /** The scene that it stands in. */
   mapID?: number

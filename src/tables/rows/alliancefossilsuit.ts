@@ -1,0 +1,9 @@
+import type { Bonus } from '../columns'
+
+export interface FossilSetRow {
+  type: number
+  lv: number
+  suit?: number[]
+  attr?: Bonus[]
+  extraattr?: Bonus[]
+}

@@ -1,0 +1,4 @@
+/** Guild levels, at 100 + level. */
+export interface GuildLevelRow {
+  limit: number
+}

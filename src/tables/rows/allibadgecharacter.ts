@@ -1,0 +1,7 @@
+import type { Bonus } from '../columns'
+
+export interface BadgeTraitRow {
+  itemid: number
+  level: number
+  special?: Bonus[]
+}

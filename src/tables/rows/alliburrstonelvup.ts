@@ -1,0 +1,6 @@
+import type { Bonus } from '../columns'
+
+export interface BurrstoneLevelRow {
+  id: number
+  attr?: Bonus[]
+}

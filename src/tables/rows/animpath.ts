@@ -1,0 +1,4 @@
+export interface AnimationRow {
+  type?: number
+  path: string
+}

@@ -1,0 +1,6 @@
+/** What each further page of a bag costs. */
+export interface BagPageRow {
+  type: number
+  count: number
+  cost: number
+}

@@ -1,0 +1,9 @@
+import type { TextColumn } from '../columns'
+
+/** What can be built; kind 1 makes things. */
+export interface BuildingRow extends TextColumn<'name' | 'describe' | 'builtdescribe'> {
+  icon: string
+  animpathid: number
+  buildtype: number
+  nummax: number
+}

@@ -1,0 +1,4 @@
+/** Functions whose opening is announced. */
+export interface ButtonRewardRow {
+  id: number
+}

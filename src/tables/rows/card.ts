@@ -1,0 +1,37 @@
+import type { RewardList, TextColumn } from '../columns'
+
+export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
+  /** Its pictures in table `image`. */
+  model?: number | string
+  /** Its picture in cells. */
+  head?: number | string
+  hp: number
+  phyattack: number
+  speattack: number
+  phydefense: number
+  spedefense: number
+  speed: number
+  quality: number
+  /** The assessment, from 1. */
+  assess: number
+  maxstar?: number
+  maxawaken?: number
+  maxrank?: number
+  maxevolution?: number
+  /** What it evolves into. */
+  cardid?: number[]
+  /** Its line of evolution, from the first form on; a list where the line branches. */
+  changeway?: (number | number[])[]
+  /** Species that count as the same. */
+  sameId?: number[]
+  /** Elements 1 to 8: fire, water, leaf, spark, stone, wind, light, night. */
+  attribute?: number[]
+  /** Its row in the table `image`. */
+  image: number
+  /** How much it grows, and the group whose eggs it lays. */
+  allup?: number
+  egg?: number
+  /** Its trait by stars, the row of the strength first. */
+  character?: (number | number[])[]
+  reborncost?: RewardList
+}

@@ -1,0 +1,5 @@
+import type { Bonus } from '../columns'
+
+export interface CarriedItemRow {
+  attribute?: Bonus[]
+}

@@ -1,0 +1,3 @@
+export interface CurrencyRow {
+  name: string
+}

@@ -1,0 +1,4 @@
+export interface DailyInstanceRow {
+  type: number
+  power: number
+}

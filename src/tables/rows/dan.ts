@@ -1,0 +1,5 @@
+export interface ArenaRankRow {
+  name: string
+  star: number
+  starpoint: number
+}

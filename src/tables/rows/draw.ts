@@ -1,0 +1,5 @@
+import type { RewardList } from '../columns'
+
+export interface DrawRow {
+  consume: RewardList
+}

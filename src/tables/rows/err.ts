@@ -1,0 +1,3 @@
+import type { TextColumn } from '../columns'
+
+export type ErrorTextRow = TextColumn<'content'>

@@ -1,0 +1,3 @@
+export interface ExcellenceRow {
+  text1: string
+}

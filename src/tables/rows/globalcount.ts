@@ -1,0 +1,16 @@
+import type { TextColumn } from '../columns'
+
+/** A limited action and the price of doing it more often. */
+export interface CountRow extends TextColumn<'name' | 'show'> {
+  /** Uses that may be bought a day. */
+  costCount: number
+  /** Column of `vip` that replaces `costCount`. */
+  vipBuyCount?: string
+  buyconsume?: number
+  /** 3 prices by a constant's list, 1 and 4 by cost tiers. */
+  buyType?: number
+  /** Cost of one use. */
+  otherconsume?: number
+  /** The purchase says how many more there are. */
+  countshow?: number
+}

@@ -1,0 +1,3 @@
+export interface GuideRow {
+  id: number
+}

@@ -1,0 +1,3 @@
+export interface GuideActionRow {
+  id: number
+}

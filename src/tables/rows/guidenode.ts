@@ -1,0 +1,3 @@
+export interface GuideNodeRow {
+  id: number
+}

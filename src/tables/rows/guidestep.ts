@@ -1,0 +1,3 @@
+export interface GuideStepRow {
+  id: number
+}

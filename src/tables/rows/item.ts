@@ -1,0 +1,26 @@
+import type { RewardList, TextColumn } from '../columns'
+
+export interface ItemRow
+  extends TextColumn<'name' | 'describe' | 'getway'>,
+    Partial<TextColumn<'usecondition'>> {
+  /** "PROP", "EQUIPMENT", "CHIP", "CARD" and others. */
+  type: string
+  effecttype?: string
+  effectvalue?: number[]
+  quality: number
+  /** Where the trainer wears it, from 1. */
+  equipmenttype?: number
+  icon?: string | number
+  /** A colour row other than the quality's. */
+  outline?: number
+  waybutton?: number[]
+  /** Rows of `access` that lead to more of it. */
+  way?: number[]
+  /** How many of the wanted items one exchange item gives. */
+  affect?: number
+  /** How many lie in one cell of the bag. */
+  overLimit?: number
+  /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
+  isuse?: number[]
+  sellreturn?: RewardList
+}

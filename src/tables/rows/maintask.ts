@@ -1,0 +1,4 @@
+/** The main tasks of a stage. */
+export interface MainTaskRow {
+  taskid: number[]
+}

@@ -1,0 +1,6 @@
+import type { TextColumn } from '../columns'
+
+export interface GymTrainerRow extends TextColumn<'name'> {
+  image: number
+  power: number
+}

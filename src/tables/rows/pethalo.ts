@@ -1,0 +1,3 @@
+import type { PetTalentRow } from './pettalent'
+
+export type PetHaloRow = PetTalentRow

@@ -1,0 +1,3 @@
+export interface PetLevelRow {
+  hp: number
+}

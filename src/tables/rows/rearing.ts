@@ -1,0 +1,4 @@
+/** The pet house by its level. */
+export interface PetHouseRow {
+  moodNum?: number
+}

@@ -1,0 +1,3 @@
+export interface RobotPoolRow {
+  robotid: [place: number, robot: number][]
+}

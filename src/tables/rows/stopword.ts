@@ -1,0 +1,4 @@
+/** Words that chat hides. */
+export interface StopWordRow {
+  word: string
+}

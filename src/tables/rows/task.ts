@@ -1,0 +1,17 @@
+export interface TaskRow {
+  /** 4 for the journey, 6 for every day. */
+  type: number
+  /** The progress to reach. */
+  exeVal: number
+  /** A task that has to be completed first. */
+  showCondefs?: number
+  /** Place in a list. */
+  index?: number
+  /** Tasks of one group follow each other. */
+  sametype?: number
+  /** Row of `taskdesc`, and what is put into its text. */
+  desc: number
+  param: [goal: number]
+  rewardDefs: number
+  guideid?: number
+}

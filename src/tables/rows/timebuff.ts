@@ -1,0 +1,5 @@
+import type { TextColumn } from '../columns'
+
+export interface TimeBuffRow extends TextColumn<'name'> {
+  icon: string
+}

@@ -1,0 +1,4 @@
+/** Floors of the park's tower. */
+export interface ParkFloorRow {
+  id: number
+}

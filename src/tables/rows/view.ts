@@ -1,0 +1,4 @@
+import type { WayEntry } from '../../global/ways'
+
+/** A way to a screen that the client does not know, or knows differently. */
+export type WayRow = WayEntry

@@ -1,0 +1,111 @@
+// Tells the compiler what the folders hold, in src/generated: the layouts of src/view, src/map and src/entity,
+// with one lazy module for each folder of them, and the row types of src/tables/rows.
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { basename, join, relative, sep } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const SRC = fileURLToPath(new URL('../src', import.meta.url))
+const LAYOUT_ROOMS = ['view', 'map', 'entity']
+const ROWS = 'tables/rows'
+
+/** Paths from `src`, without their ending, and what the files hold. */
+function sources(src, folder, ending) {
+  return readdirSync(join(src, folder), { recursive: true })
+    .filter((file) => file.endsWith(ending))
+    .sort()
+    .map((file) => ({
+      name: basename(file, ending),
+      path: `${folder}/${file.slice(0, -ending.length).replaceAll(sep, '/')}`,
+      text: readFileSync(join(src, folder, file), 'utf8'),
+    }))
+}
+
+function layoutsIn(src) {
+  const layouts = new Map()
+  for (const file of LAYOUT_ROOMS.flatMap((room) => sources(src, room, '.tsx'))) {
+    // The others only hold what several layouts share.
+    if (!/^export (const layout\b|\{[^}]*\blayout\b[^}]*\})/m.test(file.text)) continue
+    const other = layouts.get(file.name)
+    if (other)
+      throw new Error(`Two layouts are called ${file.name}: ${other.path} and ${file.path}. Rename one.`)
+    layouts.set(file.name, file)
+  }
+  return [...layouts.values()]
+}
+
+/** "view/guild/hall/guild_hall_pop" is loaded with "guild", "entity/entity_npc" with "entity". */
+const moduleOf = ({ path }) => (path.startsWith('view/') ? path.split('/', 2).join('_') : path.split('/')[0])
+
+function classOf({ name, path, text }) {
+  const exported = new RegExp(`^export ((class|const) ${name}\\b|\\{[^}]*\\b${name}\\b[^}]*\\})`, 'm')
+  return exported.test(text) ? `InstanceType<typeof import('../${path}').${name}>` : 'undefined'
+}
+
+function rowOf({ path, text }) {
+  const [, row] = text.match(/^export (?:interface|type) (\w+Row)\b/m) ?? []
+  if (!row)
+    throw new Error(`src/${path}.ts has to export the type of its rows, with a name that ends in "Row".`)
+  return `import('../${path}').${row}`
+}
+
+const lines = (list, line) => list.map((each) => `${line(each)}\n`).join('')
+
+/** The generated files for a source folder, by their paths. */
+export function doorsOf(src) {
+  const layouts = layoutsIn(src)
+  const modules = [...new Set(layouts.map(moduleOf))].map((name) => ({
+    name,
+    own: layouts.filter((layout) => moduleOf(layout) === name),
+  }))
+  const loader = ({ name, own }) =>
+    `  [() => import('./${name}'), ${JSON.stringify(own.map((layout) => layout.name))}],`
+  const files = {
+    'tables.d.ts': `/** The row of each table. */
+export interface Tables {
+${lines(sources(src, ROWS, '.ts'), (file) => `  ${file.name}: ${rowOf(file)}`)}}
+`,
+    'layouts.ts': `/** The class of each layout. */
+export interface Layouts {
+${lines(layouts, (file) => `  ${file.name}: ${classOf(file)}`)}}
+
+export const modules: [load: () => Promise<object>, layouts: string[]][] = [
+${lines(modules, loader)}]
+`,
+  }
+  for (const { name, own } of modules) {
+    files[`${name}.ts`] = lines(own, (file) => `export * as ${file.name} from '../${file.path}'`)
+  }
+  return files
+}
+
+/** Leaves a file alone that has not changed, so that nothing is built anew without need. */
+export function writeDoors() {
+  const files = doorsOf(SRC)
+  const folder = join(SRC, 'generated')
+  mkdirSync(folder, { recursive: true })
+  const there = readdirSync(folder)
+  for (const name of there) if (!(name in files)) rmSync(join(folder, name), { force: true })
+  for (const [name, text] of Object.entries(files)) {
+    const path = join(folder, name)
+    if (!there.includes(name) || readFileSync(path, 'utf8') !== text) writeFileSync(path, text)
+  }
+}
+
+/** Keeps the generated files true while Vite runs. */
+export function doors() {
+  const watched = [...LAYOUT_ROOMS, ROWS].map((folder) => join(folder, sep))
+  return {
+    name: 'doors',
+    configResolved: writeDoors,
+    configureServer({ watcher, config }) {
+      watcher.on('all', (_event, path) => {
+        if (!watched.some((folder) => relative(SRC, path).startsWith(folder))) return
+        try {
+          writeDoors()
+        } catch (error) {
+          config.logger.error(error.message)
+        }
+      })
+    },
+  }
+}
