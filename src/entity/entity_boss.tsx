@@ -1,4 +1,4 @@
-import { Label, ProgressBar } from '#engine'
+import { ProgressBar } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Bar, Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
@@ -68,7 +68,7 @@ export class entity_boss extends BaseComponent {
   private showHealth(): void {
     const { hp = 0, maxhp = 0, index = 1 } = zqx.NewStore.getData('BossInfo').bossInfo ?? {}
     this.part('ndBlood', ProgressBar).progress = hp / maxhp
-    this.part('txtBlood', Label).string = `${hp} / ${maxhp}`
+    this.write('txtBlood', `${hp} / ${maxhp}`)
     const card = [Config('boss')?.[WORLD_BOSS]?.cardid ?? []].flat()[index - 1]
     if (card !== undefined && card !== this.card) this.showCreature(card)
   }
@@ -76,7 +76,7 @@ export class entity_boss extends BaseComponent {
   private showCreature(card: number): void {
     this.card = card
     const row = Config('card')?.[card]
-    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(row, 'name')
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(row, 'name'))
     if (!row?.image) return
     if (this.figure) return this.figure.setRoleImage(row.image, true, true)
     zqx.EntityMgr.createRolePlayerById(
@@ -111,7 +111,7 @@ export class entity_boss extends BaseComponent {
   }
 
   setShow(show: boolean): boolean {
-    this.part('ndAll').active = show
+    this.shown('ndAll', show)
     return true
   }
 }

@@ -1,8 +1,9 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
+import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP, type Scene } from '../protocol'
 import { qualityColor, textColor } from '../skin/look'
 import { Config } from '../tables'
@@ -62,20 +63,20 @@ export class entity_mapevent extends BaseComponent {
       this.node.active = false
       return
     }
-    this.part('ndFight').active = this._eventData?.status === FOUGHT
+    this.shown('ndFight', this._eventData?.status === FOUGHT)
     if (row.eventtype === BOX) this._showBox(row)
     else this._showCreature(row)
   }
 
   private _showBox({ image }: EventRow): void {
-    this.part('ndBox').active = true
-    this.autoSetSprite(this.part('spBox', Sprite), `${globals.ResNetPath}itemicon/${image}`)
+    this.shown('ndBox', true)
+    this.picture('spBox', `${globals.ResNetPath}itemicon/${image}`)
   }
 
   private _showCreature({ image }: EventRow): void {
     const creature = Config('card')?.[image]
     if (!creature) return console.warn('There is no creature for the map event', image)
-    this.part('ndMon').active = true
+    this.shown('ndMon', true)
     this.node.setScale(0.5)
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(creature, 'name')
@@ -92,19 +93,19 @@ export class entity_mapevent extends BaseComponent {
   private _update(event: Scene.MapEvent): void {
     if (event.key !== this._eventData?.key) return
     this._eventData = event
-    this.part('ndFight').active = event.status === FOUGHT
+    this.shown('ndFight', event.status === FOUGHT)
     if (event.status !== OVER) return
     const hide = () => {
       if (this.isValid) this.node.active = false
     }
     const animation = this.row?.animation
     if (!animation) return hide()
-    this.part('ndBox').active = false
+    this.shown('ndBox', false)
     this.node.addChild(zqx.ResMgr.createAnimById(animation, 1, hide, undefined, 1))
   }
 
   setShow(show: boolean): boolean {
-    this.part('ndAll').active = show
+    this.shown('ndAll', show)
     return true
   }
 
@@ -142,17 +143,14 @@ export class entity_mapevent extends BaseComponent {
     if (row.eventtype !== BOX && !canAskBattle()) return
     zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: _mapCp.sceneId, key: _eventData.key })
     if (row.actId) {
-      const text = zqx.CodeBase.getI18nValue(1003968)
-      zqx.ViewMgr.showTips(zqx.CodeBase.formatString(text, this._nowCount - 1, limitOf(row.actId)))
+      tell(1003968, this._nowCount - 1, limitOf(row.actId))
     }
   }
 }
 
 /** How often the activity allows it. */
-function limitOf(actId: number): unknown {
+function limitOf(actId: number) {
   const rows = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(actId).data ?? []
   const row = actId === ACT_WITH_ONE_LIMIT ? rows[0] : rows.find(({ cond }) => Number(cond[0]) === 5)
   return row?.cond[1] ?? 0
 }
-
-const tell = (textId: number) => zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(textId))

@@ -1,8 +1,8 @@
-import { Animation, Label, type Node } from '#engine'
+import { Animation, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
-import { refuse } from '../mgrs/code_base/say'
+import { refuse, text } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
@@ -71,7 +71,7 @@ export class entity_npc extends BaseComponent {
     this._setName()
     if (animpath) this._showFigure(zqx.ResMgr.createAnimById(animpath), !!pauseanim)
     if (scale) this.ndAddAnim.setScale(scale / 100)
-    if (i18id) this.part('txtTalk', Label).string = zqx.CodeBase.getI18nValue(i18id)
+    if (i18id) this.write('txtTalk', text(i18id))
     const ndName = this.part('ndName')
     ndName.active = !hidehead
     if (pos) ndName.setPosition(ndName.x + pos[0], ndName.y + pos[1])
@@ -89,7 +89,7 @@ export class entity_npc extends BaseComponent {
   private _setName(): void {
     const name = zqx.CodeBase.getConfigRealStr(this._npcConfig, 'name')
     const { lv = 0 } = zqx.NewStore.getData('petHouseInfo').house ?? {}
-    this.part('txtName', Label).string = zqx.CodeBase.formatString(name, lv)
+    this.write('txtName', zqx.CodeBase.formatString(name, lv))
   }
 
   setShow(show: boolean): boolean {

@@ -1,7 +1,8 @@
-import { Label, type Node, Sprite, SpriteState } from '#engine'
+import { type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
+import { text } from '../mgrs/code_base/say'
 import type { RankList } from '../protocol'
 import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
@@ -38,10 +39,10 @@ export class undergroundCity_npc_unit extends BaseComponent {
     this.cell = cell
     this.node.setScale(0.5)
     const { index, rankInfo } = champion
-    this.part('ndName').active = !!rankInfo
+    this.shown('ndName', !!rankInfo)
     if (!rankInfo) return
-    this.part('txtRank', Label).string = zqx.CodeBase.getI18nValue(RANKS[index]!)
-    this.part('txtName', Label).string = rankInfo.name
+    this.write('txtRank', text(RANKS[index]!))
+    this.write('txtName', rankInfo.name)
     const { wardrobeid, sex = 1 } = rankInfo
     const image = wardrobeid ? Config('wardrobe')?.[wardrobeid]?.sourse : Config('roleimage')?.[sex]?.res
     if (!image) return

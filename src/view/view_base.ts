@@ -3,6 +3,7 @@ import { BaseComponent } from '../core/component/base_component'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
 import type { OpenData } from '../mgrs/code_base/navigation'
+import { text } from '../mgrs/code_base/say'
 import type { RedCall } from '../mgrs/redpoint_mgr'
 import { zqx } from '../zqx'
 
@@ -117,7 +118,7 @@ export class view_base extends BaseComponent {
 
   protected touchClose(): void {
     this._mask().on('touch-start', () => this.didClickMask())
-    if (this.txtUnderCloseTips) this.txtUnderCloseTips.string = zqx.CodeBase.getI18nValue(1001055)
+    if (this.txtUnderCloseTips) this.txtUnderCloseTips.string = text(1001055)
   }
 
   protected didClickMask(): void {

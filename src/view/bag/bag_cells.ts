@@ -1,3 +1,4 @@
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -11,7 +12,7 @@ const RISES = 6
 /** Positions of worn equipment, whose pieces lie in the same list. */
 const POSITIONS = 6
 
-export const levelText = (level = 0) => zqx.CodeBase.getI18nValue(LEVEL) + level
+export const levelText = (level = 0) => text(LEVEL) + level
 export const pieceLevel = ({ id }: { id: number }) => levelText(Config('equipment')?.[id]?.lv)
 export const rises = ({ cultureAttr }: BaseType.BagData) => cultureAttr?.[0]?.type === RISES
 

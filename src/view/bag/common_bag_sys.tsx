@@ -1,7 +1,7 @@
-import { Label, type Prefab, Sprite } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
+import type { Prefab } from '#engine'
 import { Btn, Figure, List, Panel, Piece, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { tell, text } from '../../mgrs/code_base/say'
 import { equipmentType } from '../../mgrs/data/card_data'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -10,7 +10,7 @@ import { zqx } from '../../zqx'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { bagCells, carried, levelText, pieceLevel, rises } from './bag_cells'
-import type { BagPage } from './common_bag_unit'
+import { type BagPage, common_bag_unit } from './common_bag_unit'
 import { common_itempage_unit } from './common_itempage_unit'
 import { canGrow, nextStrengthening } from './strengthening'
 
@@ -97,8 +97,7 @@ export class common_bag_sys extends view_base {
   /** Under way. */
   private strengthening: ReturnType<typeof nextStrengthening>
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.showGear(), 'MsgEquipInfoRsp')
     this.addStateLister(() => this.showGear(), 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
@@ -116,7 +115,7 @@ export class common_bag_sys extends view_base {
     this.showGear()
     this.showPageButtons()
     const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse
-    if (title) this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${title}`)
+    if (title) this.picture('spTitle', `${globals.ResNetPath}title/${title}`)
   }
 
   /** The trainer is larger on long windows. */
@@ -126,9 +125,9 @@ export class common_bag_sys extends view_base {
 
   private showTrainer(): void {
     const { name = '', lv, power = 0 } = role().getRoleData()
-    this.part('txtName', Label).string = name
-    this.part('txtLv', Label).string = levelText(lv)
-    this.part('txtPower', Label).string = zqx.CodeBase.formatNumToBig(power)
+    this.write('txtName', name)
+    this.write('txtLv', levelText(lv))
+    this.write('txtPower', zqx.CodeBase.formatNumToBig(power))
     const image = role().getRolePlayerId()
     if (image) this.part('ndRole', Figure).showTrainer(image)
   }
@@ -143,7 +142,7 @@ export class common_bag_sys extends view_base {
   private showItems(): void {
     const capacity = bag().getPage() * this.cellsOfPage
     this.pages.updateDatas(bagCells(capacity))
-    this.part('txtCapacity', Label).string = `${carried(capacity)}/${capacity}`
+    this.write('txtCapacity', `${carried(capacity)}/${capacity}`)
   }
 
   private showPageButtons(): void {
@@ -152,7 +151,7 @@ export class common_bag_sys extends view_base {
       const suo = index >= open
       return { index, suo, select: index === this.page, click: suo ? () => this.buyPage() : this.turnTo }
     })
-    this.part('svPages', ScrollView).showItem(buttons)
+    this.list('svPages', common_bag_unit).showItem(buttons)
   }
 
   private readonly turnTo = ({ index }: BagPage): void => {
@@ -169,11 +168,10 @@ export class common_bag_sys extends view_base {
       ({ type, count }) => type === MAP_BAG && count === bought,
     )
     if (!price) return
-    const { formatString, getI18nValue, itemEnough } = zqx.CodeBase
     zqx.ViewMgr.showAlert({
-      describe: formatString(getI18nValue(BUY_PAGE), price.cost),
+      describe: text(BUY_PAGE, price.cost),
       sureCallback() {
-        if (itemEnough({ id: DIAMONDS, count: price.cost, showpop: true }))
+        if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price.cost, showpop: true }))
           zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: MAP_BAG })
       },
     })
@@ -188,7 +186,7 @@ export class common_bag_sys extends view_base {
         .updateEquipMoney()
         ?.data.map(({ uid }) => uid),
     )
-    this.part('spRedTips').active = ready.size > 0
+    this.shown('spRedTips', ready.size > 0)
     const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
     const worn = new Map(
       card()
@@ -230,7 +228,7 @@ export class common_bag_sys extends view_base {
     } else if (canGrow()) zqx.CodeBase.openDesignatedUI(STRENGTHEN)
     else {
       const { lv = 0 } = role().getRoleData()
-      zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(lv >= HIGHEST_LEVEL ? ALL_DONE : AS_FAR_AS_YOU))
+      tell(lv >= HIGHEST_LEVEL ? ALL_DONE : AS_FAR_AS_YOU)
     }
   }
 

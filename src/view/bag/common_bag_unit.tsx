@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Piece, pressable, Txt } from '../../core/kit'
@@ -33,10 +32,10 @@ export class common_bag_unit extends BaseComponent implements ListCell {
   setData(page: BagPage): void {
     this.page = page
     const { index, suo, select } = page
-    for (const name of ['txtNormal', 'txtLight']) this.part(name, Label).string = index + 1
-    this.part('txtNormal').active = !suo
-    this.part('ndSuo').active = suo
-    this.part('ndLight').active = select
+    for (const name of ['txtNormal', 'txtLight']) this.write(name, index + 1)
+    this.shown('txtNormal', !suo)
+    this.shown('ndSuo', suo)
+    this.shown('ndLight', select)
   }
 
   didClick(): void {

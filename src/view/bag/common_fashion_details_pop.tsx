@@ -24,9 +24,9 @@ export class common_fashion_details_pop extends view_base {
     const [needed = 0, made = 0] = item.effectvalue ?? []
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
-    this.part('txtCount').active = isPiece
-    this.part('txtCount', Label).string = `${zqx.DataMgr.getDataInst('Bag').getItemCount(id)}/${needed}`
+    this.shown('txtCount', isPiece)
+    this.write('txtCount', `${zqx.DataMgr.getDataInst('Bag').getItemCount(id)}/${needed}`)
     const bonuses = Config('wardrobe')?.[isPiece ? made : id]?.attr1 ?? []
-    this.part('txtBonus', Label).string = detailLines(bonuses).join('\n')
+    this.write('txtBonus', detailLines(bonuses).join('\n'))
   }
 }

@@ -30,8 +30,8 @@ export class common_fragmen_item_unit extends ItemFace<Fragment | PriceRow | -1>
     const item = this.showItem(held?.id)
     this.showCount(held?.count)
     if (held && 'txtColor' in held && held.txtColor) zqx.CodeBase.getColorCfg(this.txtCount, held.txtColor)
-    this.part('spChip').active = item?.type === 'CHIP'
-    this.part('ndSelect').active = !!held && 'isSelect' in held && held.isSelect
+    this.shown('spChip', item?.type === 'CHIP')
+    this.shown('ndSelect', !!held && 'isSelect' in held && held.isSelect)
   }
 
   didClick(): void {

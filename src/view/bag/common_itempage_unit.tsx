@@ -30,7 +30,7 @@ export class common_itempage_unit extends BaseComponent {
   private readonly drawn = new WeakMap<Node, unknown>()
   private turned: ((index: number) => void) | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.setListFunc(true)
     const { node } = this.view
     node.on('page-turned', () => this.fill(this.getCurrentPageIndex()))

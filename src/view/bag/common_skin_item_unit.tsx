@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
@@ -35,19 +34,19 @@ export class common_skin_item_unit extends BaseComponent implements ListCell {
     this.index = index
     this.outfit = outfit
     const row = Config('wardrobe')?.[outfit.id]
-    this.part('txtName', Label).string = row ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    this.write('txtName', row ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
     if (row?.sourse) this.part('ndRole', Figure).showTrainer(row.sourse)
     this.part('ndRole').opacity = outfit.isWon ? 255 : 130
-    this.part('ndDressed').active = outfit.dressed
+    this.shown('ndDressed', outfit.dressed)
     this.setLockStatus(outfit.isWon)
     this.setSelect(outfit.isSelect)
   }
 
   setLockStatus(isWon: boolean): void {
-    this.part('ndLock').active = !isWon
+    this.shown('ndLock', !isWon)
   }
   setSelect(selected: boolean): void {
-    this.part('ndSelect').active = selected
+    this.shown('ndSelect', selected)
   }
   getCurData(): Outfit | undefined {
     return this.outfit

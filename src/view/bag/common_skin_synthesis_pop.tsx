@@ -1,6 +1,6 @@
-import { Label } from '#engine'
 import { Btn, Buttons, Pop, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
+import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -32,20 +32,13 @@ export class common_skin_synthesis_pop extends view_base {
     this.fragment = fragment
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     const { fragment } = this
     if (!fragment) return
     const { id, count, fusionCount } = fragment
     this.part('ndItem', common_fragmen_item_unit).setData({ id, count: `${count}/${fusionCount}` })
     const own = this.composable ? Math.min(count, fusionCount) : count
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.part('txtCost', Label).string = formatString(
-      getI18nValue(COST),
-      own,
-      itemName(id),
-      Math.max(0, fusionCount - count),
-    )
+    this.write('txtCost', text(COST, own, itemName(id), Math.max(0, fusionCount - count)))
   }
 
   private get composable(): boolean {
@@ -56,13 +49,11 @@ export class common_skin_synthesis_pop extends view_base {
   didClickSure(): void {
     const { fragment } = this
     if (!fragment) return
-    const { formatString, getI18nValue } = zqx.CodeBase
-    if (!this.composable)
-      return zqx.ViewMgr.showTips(formatString(getI18nValue(TOO_FEW), itemName(fragment.id)))
+    if (!this.composable) return tell(TOO_FEW, itemName(fragment.id))
     const { id: formulaId, itemUid, fusionItem } = fragment
     zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
     const owned = zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)
-    zqx.ViewMgr.showTips(getI18nValue(owned ? TWICE : NEW))
+    tell(owned ? TWICE : NEW)
     this.close()
   }
 }

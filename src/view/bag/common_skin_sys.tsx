@@ -1,11 +1,12 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Piece, Stand, spoken, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { inColumns, outfitLines, sumBonuses } from './bonus_lines'
+import { common_fragmen_item_unit } from './common_fragmen_item_unit'
+import { common_skin_item_unit } from './common_skin_item_unit'
 import { common_skin_unit } from './common_skin_unit'
 import { type Fragment, fragments, type Outfit, outfits } from './wardrobe'
 
@@ -89,8 +90,8 @@ const BASIC_ATTRIBUTES = 6
 
 /** The outfits of the trainer, the pieces that make further ones, and what all outfits add. */
 export class common_skin_sys extends view_base {
-  private readonly svSkin = this.part('svSkin', ScrollView)
-  private readonly svFragment = this.part('svFragment', ScrollView)
+  private readonly svSkin = this.list('svSkin', common_skin_item_unit)
+  private readonly svFragment = this.list('svFragment', common_fragmen_item_unit)
   private tab = OUTFITS
   private outfits: Outfit[] = []
   private pieces: (Fragment | -1)[] = []
@@ -98,8 +99,7 @@ export class common_skin_sys extends view_base {
   private outfit: number | undefined
   private fragment: number | undefined
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(
       ({ list }) => this.wardrobeChanged(list.some(({ opt }) => opt === 1)),
       'MsgWardrobeUpdate',
@@ -130,9 +130,9 @@ export class common_skin_sys extends view_base {
     if (tab === FRAGMENTS) zqx.NewStore.getData('wardrobeInfo').isNewWardobe = false
     else this.fragment = undefined
     for (const each of TABS) this.button(each).setClickStatus(each === tab)
-    this.part('svSkin').active = tab === OUTFITS
-    this.part('svFragment').active = tab === FRAGMENTS
-    this.part('ndTotals').active = tab === TOTALS
+    this.shown('svSkin', tab === OUTFITS)
+    this.shown('svFragment', tab === FRAGMENTS)
+    this.shown('ndTotals', tab === TOTALS)
     if (tab === TOTALS) this.showTotals()
     this.showFragments()
   }
@@ -178,24 +178,21 @@ export class common_skin_sys extends view_base {
 
   private showPanel(): void {
     const { chosenFragment: fragment, worn } = this
-    const { getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const { getConfigRealStr } = zqx.CodeBase
     const id = fragment?.fusionItem ?? this.outfit ?? worn
     const row = id ? Config('wardrobe')?.[id] : undefined
     const owned = this.outfits.some((each) => each.id === id && each.isWon)
     const write = (part: string, text: string) => {
-      this.part(part, Label).string = text
+      this.write(part, text)
     }
-    write('txtName', row ? getConfigRealStr(row, 'name') : getI18nValue(NOTHING_WORN))
-    const [left, right] = inColumns(row ? outfitLines(row.attr1 ?? []) : [getI18nValue(NO_BONUS)])
+    write('txtName', row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN))
+    const [left, right] = inColumns(row ? outfitLines(row.attr1 ?? []) : [text(NO_BONUS)])
     write('txtBonus', left)
     write('txtBonus2', right)
     write('txtWay', row && !owned && !fragment ? getConfigRealStr(row, 'word') : '')
     write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
-    this.part('btnRemove').active = !!fragment || owned
-    write(
-      'txtRemove',
-      !fragment && id === worn ? spoken(TAKE_OFF) : getI18nValue(fragment ? COMPOSE_TEXT : WEAR),
-    )
+    this.shown('btnRemove', !!fragment || owned)
+    write('txtRemove', !fragment && id === worn ? spoken(TAKE_OFF) : text(fragment ? COMPOSE_TEXT : WEAR))
 
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const image = row?.sourse ?? Config('roleimage')?.[sex]?.res
@@ -216,7 +213,7 @@ export class common_skin_sys extends view_base {
     const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
     const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
     const write = (part: string, lines: string[]) => {
-      this.part(part, Label).string = lines.join('\n') || zqx.CodeBase.getI18nValue(NO_BONUS)
+      this.write(part, lines.join('\n') || text(NO_BONUS))
     }
     write('txtBase', outfitLines(sums.filter(isBase)))
     write('txtMore', outfitLines(sums.filter((sum) => !isBase(sum))))

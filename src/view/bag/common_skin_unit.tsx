@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CardTab, Piece } from '../../core/kit'
 
@@ -24,17 +23,17 @@ export class common_skin_unit extends BaseComponent {
   initData(index: number, tab: SkinTab): void {
     this.index = index
     this.tab = tab
-    for (const name of ['txtNormal', 'txtSelect']) this.part(name, Label).string = tab.labTxt
+    for (const name of ['txtNormal', 'txtSelect']) this.write(name, tab.labTxt)
     this.setClickStatus(tab.isSelect)
     this.setHintShow(tab.isHint)
   }
 
   setHintShow(shown: boolean): void {
-    this.part('ndHint').active = shown
+    this.shown('ndHint', shown)
   }
   setClickStatus(chosen: boolean): void {
-    this.part('ndNormal').active = !chosen
-    this.part('ndSelect').active = chosen
+    this.shown('ndNormal', !chosen)
+    this.shown('ndSelect', chosen)
   }
 
   didClick(): void {

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { ItemCell, Pop, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Config } from '../../tables'
@@ -28,8 +28,7 @@ export class common_title_details_pop extends view_base {
     this.part('ndItem', common_itemicon_unit).setData({ id: ANY_TITLE, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id: ANY_TITLE })
     if (!title) return
-    if (title.sourse)
-      this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${title.sourse}`)
-    this.part('txtBonus', Label).string = detailLines(title.attr ?? []).join('\n')
+    if (title.sourse) this.picture('spTitle', `${globals.ResNetPath}title/${title.sourse}`)
+    this.write('txtBonus', detailLines(title.attr ?? []).join('\n'))
   }
 }

@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Piece, pressable, Txt } from '../../core/kit'
@@ -22,10 +21,10 @@ export class common_title_item_unit extends BaseComponent implements ListCell {
   initData(index: number, entry: TitleEntry): void {
     this.index = index
     this.entry = entry
-    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(entry.data, 'name')
-    this.part('ndSelect').active = entry.isSelect
-    this.part('ndLock').active = !entry.isWon
-    this.part('ndNew').active = entry.red
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(entry.data, 'name'))
+    this.shown('ndSelect', entry.isSelect)
+    this.shown('ndLock', !entry.isWon)
+    this.shown('ndNew', entry.red)
   }
 
   didClick(): void {

@@ -1,14 +1,15 @@
 import { ProgressBar, Sprite } from '#engine'
 import { Button } from '../../core/component/button'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Bar, Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { levelText } from './bag_cells'
 import { inColumns, sumBonuses, titleLines, titleTotals } from './bonus_lines'
+import { common_title_item_unit } from './common_title_item_unit'
 import { type TitleEntry, titleRecord, titles } from './titles'
 
 export const layout = (
@@ -62,12 +63,11 @@ const NO_BONUS = 1001158
 
 /** The titles that a trainer can win, and the one to wear. */
 export class common_title_sys extends view_base {
-  private readonly svTitles = this.part('svTitles', ScrollView)
+  private readonly svTitles = this.list('svTitles', common_title_item_unit)
   private titles: TitleEntry[] = []
   private chosen = 0
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.showAll(), 'MsgTitleUpdate')
     const image = zqx.DataMgr.getDataInst('Role').getRolePlayerId()
     if (image) this.part('ndRole', Figure).showTrainer(image)
@@ -79,7 +79,7 @@ export class common_title_sys extends view_base {
     this.showList()
     const won = this.titles.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
     const total = titleTotals(sumBonuses(won)).join('\n')
-    this.write('txtTotal', total || zqx.CodeBase.getI18nValue(NO_BONUS))
+    this.write('txtTotal', total || text(NO_BONUS))
     this.showTrainer()
   }
 
@@ -97,7 +97,7 @@ export class common_title_sys extends view_base {
   }
 
   private showPicture(part: string, picture: string | undefined): void {
-    this.part(part).active = !!picture
+    this.shown(part, !!picture)
     if (picture)
       this.autoSetSprite(
         this.part(part, Sprite),
@@ -116,18 +116,17 @@ export class common_title_sys extends view_base {
     const entry = this.titles[this.chosen]
     if (!entry) return
     const { data, isWon } = entry
-    const { getConfigRealStr, getI18nValue } = zqx.CodeBase
     const { get_data: needed, attr = [], id } = data
     const reached = Math.min(Math.max(titleRecord(id)?.condition ?? 0, 0), needed)
     this.showPicture('spTitle', data.sourse)
     const [left, right] = inColumns(titleLines(attr))
     this.write('txtBonus', left)
     this.write('txtBonus2', right)
-    this.write('txtWord', getConfigRealStr(data, 'word'))
+    this.write('txtWord', zqx.CodeBase.getConfigRealStr(data, 'word'))
     this.write('txtProgress', `${reached}/${needed}`)
     this.part('barProgress', ProgressBar).progress = needed ? reached / needed : 1
     this.part('btnWear', Button).interactable = isWon
-    this.write('txtWear', getI18nValue(id === this.worn ? TAKE_OFF : WEAR))
+    this.write('txtWear', text(id === this.worn ? TAKE_OFF : WEAR))
   }
 
   private showTrainer(): void {

@@ -1,6 +1,6 @@
 import { Label } from '#engine'
 import { Btn, type Caption, Pop, Txt } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
@@ -81,8 +81,7 @@ export class item_detail_pop extends view_base {
     this.row = Config('item')?.[item.id]
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     const { item, row, isBag } = this
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
     this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
@@ -95,10 +94,10 @@ export class item_detail_pop extends view_base {
       const name = this.part('txtName', Label)
       name.string = getConfigRealStr(row, 'name')
       colorName(name, row.quality)
-      this.part('txtDescribe', Label).string = getConfigRealStr(row, 'describe')
+      this.write('txtDescribe', getConfigRealStr(row, 'describe'))
     }
-    this.part('ndActions').active = isBag
-    this.part('btnClose').active = !isBag
+    this.shown('ndActions', isBag)
+    this.shown('btnClose', !isBag)
     if (isBag) this.showActions()
   }
 
@@ -112,7 +111,7 @@ export class item_detail_pop extends view_base {
       button.active = true
       button.zIndex = place
     }
-    this.part('btnPreview').active = effecttype === SUMMONS
+    this.shown('btnPreview', effecttype === SUMMONS)
   }
 
   // Using
@@ -147,7 +146,7 @@ export class item_detail_pop extends view_base {
 
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
-    if (needed > this.held) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(TOO_FEW))
+    if (needed > this.held) tell(TOO_FEW)
     else this.request(needed)
   }
 

@@ -1,3 +1,4 @@
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -17,9 +18,8 @@ export function petAppetite(): number {
 
 /** Why the pet can't have a toy now. */
 export function petRefusal(): string | undefined {
-  const { formatString, getI18nValue } = zqx.CodeBase
   const level = Number(Config('buttonsort')?.[BREEDING_ROOM]?.key?.[0] ?? 0)
   const { lv = 0 } = zqx.DataMgr.getDataInst('Role').getRoleData()
-  if (lv < level) return formatString(getI18nValue(FROM_LEVEL), level)
-  return petAppetite() > 0 ? undefined : getI18nValue(HAPPY)
+  if (lv < level) return text(FROM_LEVEL, level)
+  return petAppetite() > 0 ? undefined : text(HAPPY)
 }

@@ -1,5 +1,4 @@
 import { EditBox, LabelOutline, type Node, type NodeRecord, parseColor } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -11,7 +10,7 @@ import { onDarkColor } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { ChatPace } from './chat_pace'
-import type { ChatCell } from './main_chat_talk_unit'
+import { type ChatCell, main_chat_talk_unit } from './main_chat_talk_unit'
 
 /** The server's channels, and the lists that show them. */
 const WORLD = 1
@@ -92,7 +91,7 @@ const NEAR = 20
 
 /** The talk of the world and of the guild, and the player's part in it. */
 export class main_chat_sys extends view_base {
-  private readonly vwScroll = this.part('vwScroll', ScrollView)
+  private readonly vwScroll = this.list('vwScroll', main_chat_talk_unit)
   private readonly chat_box = this.part('chat_box', EditBox)
   private readonly pace = new ChatPace()
   private chatType: keyof typeof LISTS = WORLD

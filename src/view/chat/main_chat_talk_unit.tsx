@@ -1,4 +1,4 @@
-import { component, RichText } from '#engine'
+import { component } from '#engine'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Rich, Strip } from '../../core/kit'
@@ -37,11 +37,11 @@ export class main_chat_talk_unit extends SpeechCell {
     const { msg, isAm } = entry
     const speaker = speakerOf(entry)
     const talks = isAm || speaker === Speaker.world
-    this.part('ndShowPlayer').active = !!talks
-    this.part('ndShowSys').active = !talks
+    this.shown('ndShowPlayer', !!talks)
+    this.shown('ndShowSys', !talks)
     if (talks) return this.showSpeech({ vipLv: 0, ...msg }, textOf(entry))
     this.part('spShowTypeChatBg', SpriteList).index = speaker
     this.part('txtSys', RichTextEvents).setTxtRoleId(msg.roleId ?? 0)
-    this.part('txtSys', RichText).string = onDark(zqx.CodeBase.setTxtOutLine(textOf(entry)))
+    this.write('txtSys', onDark(zqx.CodeBase.setTxtOutLine(textOf(entry))))
   }
 }

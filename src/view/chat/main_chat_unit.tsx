@@ -46,7 +46,7 @@ export const layout = (
 
 /** The last line of all chats; a tap opens them. */
 export class main_chat_unit extends BaseComponent {
-  override onLoad(): void {
+  override initWidget(): void {
     const channel = this.part('ndChannel')
     const text = this.part('rtChatDetail')
     text.getComponent(RichText)!.handlesTouch = false
@@ -54,7 +54,7 @@ export class main_chat_unit extends BaseComponent {
       this.part('ndLine', Widget).left = EDGE + channel.width + 10
     })
     text.on('size', () => {
-      this.part('ndMore').active = text.height > LINE
+      this.shown('ndMore', text.height > LINE)
     })
     this.showLast()
     for (const name of ['MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate'] as const) {
@@ -67,10 +67,10 @@ export class main_chat_unit extends BaseComponent {
     if (!entry) return
     const speaker = speakerOf(entry)
     this.part('spChatType', SpriteList).index = speaker
-    for (const [at, name] of CHANNELS.entries()) this.part(name).active = at === speaker
+    for (const [at, name] of CHANNELS.entries()) this.shown(name, at === speaker)
     const { name, txtId } = entry.msg
     const who = name && !Number(txtId) ? `<color=${NAME}>${clearRtClick(name)}：</color>` : ''
-    this.part('rtChatDetail', RichText).string = zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry)))
+    this.write('rtChatDetail', zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry))))
   }
 
   didClickChat(): void {

@@ -1,10 +1,11 @@
-import { Align, component, HorizontalDirection, Label, Layout, RichText, Sprite } from '#engine'
+import { Align, component, HorizontalDirection, Layout } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, painted, pressable, Rich, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
+import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 
 const VIP = 1001495
@@ -46,15 +47,14 @@ export abstract class SpeechCell extends BaseComponent {
   private roleId = 0
 
   /** The text may have markup; links in a player's text have to be taken out before. */
-  protected showSpeech({ roleId = 0, name = '', head, vipLv }: SpeakerData, text: string): void {
-    const { formatString, getI18nValue } = zqx.CodeBase
+  protected showSpeech({ roleId = 0, name = '', head, vipLv }: SpeakerData, words: string): void {
     this.roleId = roleId
-    this.part('txtName', Label).string = name
-    this.part('txtVip').active = vipLv !== undefined
-    this.part('txtVip', Label).string = formatString(getI18nValue(VIP), vipLv ?? 0)
-    this.part('txtDes', RichText).string = text
+    this.write('txtName', name)
+    this.shown('txtVip', vipLv !== undefined)
+    this.write('txtVip', text(VIP, vipLv ?? 0))
+    this.write('txtDes', words)
     this.part('txtDes', RichTextEvents).setTxtRoleId(roleId, this.isOwn)
-    this.autoSetSprite(this.part('spIcon', Sprite), head ? getPortraitPath(head) : null)
+    this.picture('spIcon', head ? getPortraitPath(head) : undefined)
     this.showSide(this.isOwn)
   }
 

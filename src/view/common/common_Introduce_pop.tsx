@@ -1,4 +1,3 @@
-import { Label, RichText } from '#engine'
 import { LongText, Pop, Txt } from '../../core/kit'
 import { view_base } from '../view_base'
 
@@ -18,8 +17,8 @@ interface Introduction {
 /** Introduces a thing or a function. */
 export class common_Introduce_pop extends view_base {
   override initData({ title = '', smtitle = '', des = '' }: Introduction): void {
-    this.part('txtTitle', Label).string = title
-    this.part('txtSmall', Label).string = smtitle
-    this.part('rtDescribe', RichText).string = des
+    this.write('txtTitle', title)
+    this.write('txtSmall', smtitle)
+    this.write('rtDescribe', des)
   }
 }

@@ -1,4 +1,3 @@
-import { Label, RichText } from '#engine'
 import { LongText, Pop, Rich } from '../../core/kit'
 import { view_base } from '../view_base'
 
@@ -23,9 +22,9 @@ export class common_actDescribe_pop extends view_base {
 
   /** Also changes the texts while the pop-up is open. */
   setData({ txtTitle, smallTitle = '', describe = '' }: Description): void {
-    if (txtTitle) this.part('txtTitle', Label).string = txtTitle
-    this.part('rtSmallTitle', RichText).string = smallTitle
-    this.part('rtSmallTitle').active = smallTitle !== ''
-    this.part('rtDescribe', RichText).string = describe
+    if (txtTitle) this.write('txtTitle', txtTitle)
+    this.write('rtSmallTitle', smallTitle)
+    this.shown('rtSmallTitle', smallTitle !== '')
+    this.write('rtDescribe', describe)
   }
 }

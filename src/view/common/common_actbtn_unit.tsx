@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { Badge, Piece, pressable, Txt } from '../../core/kit'
@@ -60,7 +60,7 @@ export class common_actbtn_unit extends BaseComponent {
     this.redPoint.removeRPListener()
     this.redPoint.setRPKey(btnId)
     showButtonPicture(this, this.part('spIcon', Sprite), btnCfg.icon)
-    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(btnCfg, 'name')
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(btnCfg, 'name'))
   }
 
   didClickThisBtn(): void {

@@ -1,8 +1,8 @@
-import { Label, type Node } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
+import type { Node } from '#engine'
 import { FullView, List, Purse } from '../../core/kit'
 import { lang, TaskViewNum } from '../../global'
 import type { OpenData } from '../../mgrs/code_base/navigation'
+import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -41,7 +41,7 @@ interface Page extends view_base {
 
 /** Shows the activities of one place on the screen: their buttons, and the page of the chosen one. */
 export class common_actlist_base extends view_base {
-  private readonly svBtns = this.part('svBtns', ScrollView)
+  private readonly svBtns = this.list('svBtns', common_actbtn_unit)
   private btnId = 0
   private chooseBtn = 0
   private buttons: ActivityButton[] = []
@@ -55,8 +55,7 @@ export class common_actlist_base extends view_base {
     this.chooseBtn = chooseBtn || btnId
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.buttons = this.openButtons()
     const chosen = this.buttons.find(({ btnId }) => btnId === this.chooseBtn) ?? this.buttons[0]
     if (!chosen) return this.sayOver()
@@ -97,7 +96,7 @@ export class common_actlist_base extends view_base {
   }
 
   private sayOver(): void {
-    zqx.ViewMgr.showTips(lang.ActEnd)
+    tell(lang.ActEnd)
     this.scheduleOnce(() => this.close())
   }
 
@@ -124,7 +123,7 @@ export class common_actlist_base extends view_base {
 
   /** A button without a page leaves the one before. */
   private showPage({ btnId, btnCfg }: ActivityButton): void {
-    this.part('txtTitle', Label).string = zqx.CodeBase.getConfigRealStr(btnCfg, 'name')
+    this.write('txtTitle', zqx.CodeBase.getConfigRealStr(btnCfg, 'name'))
     const { type = 0 } = btnCfg
     const page = TaskViewNum[type]?.ComBaseId
     if (!page) return

@@ -72,9 +72,9 @@ export class common_alert6_pop extends view_base {
     this.pressed.clear()
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()
-    if (showCloseBtn === false) this.part('ndCloseBtn').active = false
-    if (sureText) this.part('txtSure', Label).string = sureText
-    if (cancelText) this.part('txtCancel', Label).string = cancelText
+    if (showCloseBtn === false) this.shown('ndCloseBtn', false)
+    if (sureText) this.write('txtSure', sureText)
+    if (cancelText) this.write('txtCancel', cancelText)
     if (options.describeCenter !== false) this.setDescribeCenter()
     this.btnToggle.node.active = !!togCallback
     this.btnToggle.isChecked = togState === true
@@ -87,13 +87,13 @@ export class common_alert6_pop extends view_base {
     this.rtDescribe.string = describe ?? ''
     const scrolls = scroll || this.rtDescribe.node.height > HIGHEST_TEXT
     if (scrolls) this.rtDesScroll.string = describe ?? ''
-    this.part('scroll').active = scrolls
+    this.shown('scroll', scrolls)
     this.rtDescribe.node.active = !scrolls
     this.options = { ...this.options, sureCallback }
   }
 
   setShowOneButton(): void {
-    this.part('btnCancelLeft').active = false
+    this.shown('btnCancelLeft', false)
   }
 
   setDescribeCenter(): void {

@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { CardTab } from '../../core/kit'
@@ -47,7 +46,7 @@ export class common_btn_base extends BaseComponent {
     redPoint.removeRPListener()
     redPoint.setRPKey(btnId)
     if (width) this.node.width = width
-    for (const label of ['txtNormal', 'txtSelect']) this.part(label, Label).string = name
+    for (const label of ['txtNormal', 'txtSelect']) this.write(label, name)
     this.setDownTimestamp(viewId === RECHARGE_WAY ? endTime : 0)
   }
 
@@ -58,8 +57,8 @@ export class common_btn_base extends BaseComponent {
   }
 
   setSelect(selected: boolean): void {
-    this.part('ndSelect').active = selected
-    this.part('ndNormal').active = !selected
+    this.shown('ndSelect', selected)
+    this.shown('ndNormal', !selected)
     if (this.data) this.data.clickNow = selected
   }
 

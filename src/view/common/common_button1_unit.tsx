@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { RedPoint } from '../../core/component/red_point'
@@ -50,9 +49,9 @@ export class common_button1_unit extends BaseComponent {
     this.data = data
     const { cfg, selectNow, width, btnId } = data
     const name = zqx.CodeBase.getConfigRealStr(cfg, 'name')
-    for (const label of ['txtName', 'txtSelect']) this.part(label, Label).string = name
+    for (const label of ['txtName', 'txtSelect']) this.write(label, name)
     if (selectNow) this.didClickBtn()
-    if (data.data) this.part('ndDressed').active = data.data.dressed
+    if (data.data) this.shown('ndDressed', data.data.dressed)
     if (width) this.node.width = width
     if (!btnId) return
     this.part('redPoint', RedPoint).removeRPListener()
@@ -67,7 +66,7 @@ export class common_button1_unit extends BaseComponent {
     const button = this.getComponent(Button)!
     button.autoGrey = true
     button.interactable = !selected
-    this.part('txtSelect').active = selected
-    this.part('txtName').active = !selected
+    this.shown('txtSelect', selected)
+    this.shown('txtName', !selected)
   }
 }

@@ -1,6 +1,5 @@
-import { Label, RichText } from '#engine'
 import { LongText, Pop } from '../../core/kit'
-import { zqx } from '../../zqx'
+import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -12,7 +11,7 @@ export const layout = (
 /** Rules by their text ids. */
 export class common_rolu_pop_1 extends view_base {
   override initData({ i18Id, titleId }: { i18Id: number; titleId: number }): void {
-    this.part('rtRule', RichText).string = zqx.CodeBase.getI18nValue(i18Id)
-    this.part('txtTitle', Label).string = zqx.CodeBase.getI18nValue(titleId)
+    this.write('rtRule', text(i18Id))
+    this.write('txtTitle', text(titleId))
   }
 }

@@ -1,6 +1,6 @@
-import { Label, RichText } from '#engine'
+import { RichText } from '#engine'
 import { LongText, Pop, Txt } from '../../core/kit'
-import { zqx } from '../../zqx'
+import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -23,8 +23,7 @@ interface RuleData {
 
 const ABOUT = 1001272
 
-const wordsOf = (wording: Wording) =>
-  typeof wording === 'number' ? zqx.CodeBase.getI18nValue(wording) : wording
+const wordsOf = (wording: Wording) => (typeof wording === 'number' ? text(wording) : wording)
 
 /** Explains something. */
 export class common_rule_pop extends view_base {
@@ -32,8 +31,8 @@ export class common_rule_pop extends view_base {
     const detail = this.part('rtDetail', RichText)
     if (txtMid) detail.horizontalAlign = 1
     detail.string = wordsOf(i18Id)
-    this.part('txtTitle', Label).string = wordsOf(titleId)
-    this.part('txtUnder', Label).string = wordsOf(underId)
-    this.part('txtUnder').active = underId !== ''
+    this.write('txtTitle', wordsOf(titleId))
+    this.write('txtUnder', wordsOf(underId))
+    this.shown('txtUnder', underId !== '')
   }
 }

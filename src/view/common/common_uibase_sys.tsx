@@ -1,4 +1,4 @@
-import { Label, type Node, ref, Sprite, Widget } from '#engine'
+import { type Node, ref, Sprite, Widget } from '#engine'
 import { folder } from '../../core/component/picture_paths'
 import { Balance, Footer, FullView, Purse } from '../../core/kit'
 import { BaseUiData } from '../../global'
@@ -92,12 +92,11 @@ export class common_uibase_sys extends view_base {
     else console.error(`common_uibase_sys: there is no tab set "${this.key}"`)
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ costtype }) => this.showThird(costtype), 'buyIcon')
     const { list, hideUnderBtn, hideUnderBg, hideBtnClose, fullUI } = this.tabs
     if (!hideUnderBtn) return this.strip.initData(list, this.chosen, (tab) => this.chooseRightBtn(tab))
-    this.part('ndUnder').active = false
+    this.shown('ndUnder', false)
     this.strip.node.active = !hideUnderBg
     this.part('ndPanel', Widget).bottom = 0
     // Such a panel may use the container's way back.
@@ -167,14 +166,14 @@ export class common_uibase_sys extends view_base {
   /** The name of the tab, until the panel sets a title. One that fills the window has its own. */
   private showTitle(btnId = 0): void {
     const row = this.tabs.fullUI ? undefined : Config('buttonsort')?.[btnId]
-    this.part('txtTitle', Label).string = row ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    this.write('txtTitle', row ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
     this.releaseNetPath(this.part('spTitle', Sprite))
   }
 
   setSpTitle(name: string): void {
     if (!name) return
-    this.part('txtTitle', Label).string = ''
-    this.autoSetSprite(this.part('spTitle', Sprite), folder('titleName') + name)
+    this.write('txtTitle', '')
+    this.picture('spTitle', folder('titleName') + name)
   }
 
   private showThird(currency: number): void {

@@ -1,8 +1,7 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, Pop } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_webview_unit } from './common_webview_unit'
 
 export const layout = (
   <Pop>
@@ -35,7 +34,7 @@ export class common_webview_pop extends view_base {
   }
 
   private load(page: PageAddress): void {
-    this.part('txtTitle', Label).string = page.title ?? ''
+    this.write('txtTitle', page.title)
     const succ = (text: string) => {
       // Another page may have been asked for since.
       if (this.isValid && page === this.page) this.setContent(text)
@@ -44,7 +43,7 @@ export class common_webview_pop extends view_base {
   }
 
   setContent(text: string): void {
-    if (text) this.part('list', ScrollView).showItem(pageLines(text), 0)
+    if (text) this.list('list', common_webview_unit).showItem(pageLines(text), 0)
   }
 }
 

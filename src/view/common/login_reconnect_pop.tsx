@@ -67,11 +67,10 @@ export class login_reconnect_pop extends view_base {
     this.txtCircle.node.active = !!type
 
     const { getErrTxt } = zqx.CodeBase
-    this.part('txtTitle', Label).string = getErrTxt(TEXT.title)
-    this.part('txtSure', Label).string = getErrTxt(TEXT.sure)
+    this.write('txtTitle', getErrTxt(TEXT.title))
+    this.write('txtSure', getErrTxt(TEXT.sure))
     this.txtCircle.string = getErrTxt(TEXT.waiting)
-    this.part('txtReconnect', Label).string =
-      str || getErrTxt(type === Form.elsewhere ? TEXT.elsewhere : TEXT.failed)
+    this.write('txtReconnect', str || getErrTxt(type === Form.elsewhere ? TEXT.elsewhere : TEXT.failed))
 
     if (type) this.unschedule(this.showCircle)
     else this.updateCircleTime()

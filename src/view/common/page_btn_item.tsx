@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CardTab } from '../../core/kit'
 
@@ -19,14 +18,14 @@ export class page_btn_item extends BaseComponent {
   initData(index: number, data: PageButton): void {
     this.index = index
     this.data = data
-    for (const label of ['txtNormal', 'txtSelect']) this.part(label, Label).string = data.btnName
+    for (const label of ['txtNormal', 'txtSelect']) this.write(label, data.btnName)
     this.updateStatus()
   }
 
   updateStatus(): void {
     const chosen = !!this.data?.isSelect
-    this.part('ndSelect').active = chosen
-    this.part('ndNormal').active = !chosen
+    this.shown('ndSelect', chosen)
+    this.shown('ndNormal', !chosen)
   }
 
   getIndex(): number {

@@ -1,5 +1,5 @@
 import { instantiate, type Node } from '#engine'
-import { zqx } from '../../zqx'
+import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import { type PageButton, page_btn_item } from './page_btn_item'
 
@@ -24,7 +24,7 @@ export class page_list extends view_base {
   override initData(data: PageData = []): void {
     this.data = data
     this.buttons = this.i18Info.map((textId, index) => ({
-      btnName: zqx.CodeBase.getI18nValue(textId),
+      btnName: text(textId),
       callback: (chosen) => this.choose(chosen),
       isSelect: index === 0,
     }))

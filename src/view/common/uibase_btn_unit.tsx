@@ -1,5 +1,4 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { ScrollView } from '../../core/component/scroll_view'
 import { List } from '../../core/kit'
 import type { TabSet } from '../../global/tab_sets'
 import { type StripTab, under_btn_unit } from './under_btn_unit'
@@ -28,7 +27,7 @@ export const layout = (
 
 /** The tabs at the foot of the tab container. */
 export class uibase_btn_unit extends BaseComponent {
-  private readonly svTabs = this.part('svTabs', ScrollView)
+  private readonly svTabs = this.list('svTabs', under_btn_unit)
   private tabs: StripTab[] = []
   private chosen: number | undefined
   private choose: ((index: number) => void) | undefined

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { Badge, lightSlot, Slot } from '../../core/kit'
@@ -42,7 +42,7 @@ export class under_btn_unit extends BaseComponent {
   private paint(btnId = 0): void {
     const row = Config('buttonsort')?.[btnId]
     showButtonPicture(this, this.part('spIcon', Sprite), row?.icon, 'buttonsort')
-    this.part('txtName', Label).string = row?.name ? zqx.CodeBase.getConfigRealStr(row, 'name') : ''
+    this.write('txtName', row?.name ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
     this.redPoint.removeRPListener()
     this.redPoint.setRPKey(btnId)
   }

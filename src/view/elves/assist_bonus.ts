@@ -1,8 +1,8 @@
 import { lang } from '../../global'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 
 const ASSIST = 5
 const ASSISTS = 1002473
@@ -25,5 +25,5 @@ export function assistBonus(creature: BaseType.CardInfo): string {
   const rate = conditions
     .filter(([kind, threshold]) => kind === BASE || (reached[kind] ?? 0) >= threshold)
     .reduce((sum, [, , , share]) => sum + share, 0)
-  return `${zqx.CodeBase.getI18nValue(ASSISTS)}${lang.EquipMentType[base[2]] ?? ''}: ${rate / 100}%`
+  return `${text(ASSISTS)}${lang.EquipMentType[base[2]] ?? ''}: ${rate / 100}%`
 }

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Figure } from '../../core/kit'
 import { globals } from '../../global'
@@ -35,13 +35,13 @@ export abstract class CreatureFace extends BaseComponent {
     txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name') + suffix
     colorName(txtName, card.quality)
     const isMale = creature.sex === MALE
-    this.part('txtSex', Label).string = isMale ? '♂' : '♀'
+    this.write('txtSex', isMale ? '♂' : '♀')
     this.part('txtSex').color = textColor.onPage[isMale ? 'link' : 'short']
-    this.part('txtLevel', Label).string = `${levelName}${growthOf(creature, Growth.LEVEL).value}`
+    this.write('txtLevel', `${levelName}${growthOf(creature, Growth.LEVEL).value}`)
     for (const at of [0, 1]) {
       const kind = card.attribute?.[at]
-      this.part(`spType${at}`).active = !!kind
-      this.autoSetSprite(this.part(`spType${at}`, Sprite), kind ? signOf(kind) : undefined)
+      this.shown(`spType${at}`, !!kind)
+      this.picture(`spType${at}`, kind ? signOf(kind) : undefined)
     }
     if (card.image) this.part('figure', Figure).showCreature(card.image)
     showStars(this.part('ndStars'), growthOf(creature, Growth.STAR).value)

@@ -1,7 +1,7 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { lightSlot, Piece, Slot } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { levelOfButton, roleLevel } from './gates'
@@ -32,7 +32,7 @@ export class elves_btn_unit extends BaseComponent {
   private index = 0
   private tab: ElvesTab | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(
       ({ list, uid }) => this.showRed(list.includes(this.index) ? uid : undefined),
       'elvesBtn',
@@ -42,9 +42,9 @@ export class elves_btn_unit extends BaseComponent {
   initData(index: number, tab: ElvesTab): void {
     this.index = index
     this.tab = tab
-    this.part('txtName', Label).string = zqx.CodeBase.getI18nValue(FIRST_NAME + index)
+    this.write('txtName', text(FIRST_NAME + index))
     this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(ICONS[index]!)
-    this.part('ndLock').active = this.locked
+    this.shown('ndLock', this.locked)
     this.light(false)
     this.showRed(tab.uid)
     if (tab.select) tab.click(index)
@@ -73,6 +73,6 @@ export class elves_btn_unit extends BaseComponent {
       getUpgradeStarAllRedPoint,
       getEvolutionAllRedPoint,
     ]
-    this.part('ndRed').active = uid !== undefined && !!looks[this.index]?.(uid)
+    this.shown('ndRed', uid !== undefined && !!looks[this.index]?.(uid))
   }
 }

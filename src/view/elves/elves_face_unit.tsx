@@ -1,4 +1,3 @@
-import { Label, Sprite } from '#engine'
 import { Piece, Stand, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
@@ -59,9 +58,9 @@ export class elves_face_unit extends CreatureFace {
   setData(creature: BaseType.CardInfo, levelName: string, evolutions = 0): void {
     const card = this.showCreature(creature, levelName, evolutions ? `+${evolutions}` : '')
     if (!card) return
-    this.part('txtPower', Label).string = `${creature.power}`
-    this.autoSetSprite(this.part('spGroup', Sprite), signOf(`danzu/${card.egg}`))
-    this.autoSetSprite(this.part('spGrade', Sprite), signOf(`pingji/${card.assess}`))
+    this.write('txtPower', `${creature.power}`)
+    this.picture('spGroup', signOf(`danzu/${card.egg}`))
+    this.picture('spGrade', signOf(`pingji/${card.assess}`))
     this.showAwakenings(growthOf(creature, Growth.AWAKENING).value)
   }
 

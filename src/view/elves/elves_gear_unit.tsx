@@ -1,6 +1,6 @@
-import { Label } from '#engine'
 import { getItemPath } from '../../core/component/picture_paths'
 import { CELL, CellFace, Piece, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -27,10 +27,10 @@ export class elves_gear_unit extends ItemFace<{ uid: number; open: boolean; clic
     const worn = open ? gear.find(({ enter, owner }) => enter && owner === uid) : undefined
     this.showPicture(worn && getItemPath(worn.id), Config('item')?.[worn?.id ?? 0]?.quality)
     this.showCount('')
-    this.part('ndPlus').active = !worn
-    this.part('ndRed').active = open && !worn && gear.some(({ enter }) => !enter)
+    this.shown('ndPlus', !worn)
+    this.shown('ndRed', open && !worn && gear.some(({ enter }) => !enter))
     const grade = worn && Config('cardequipment')?.[worn.id]?.grade
-    this.part('txtGrade', Label).string = worn ? `${grade ?? ''}${zqx.CodeBase.getI18nValue(GRADE)}` : ''
+    this.write('txtGrade', worn ? `${grade ?? ''}${text(GRADE)}` : '')
     showStars(this.part('ndStars'), worn?.cultureAttr.find(({ type }) => type === STARS)?.value ?? 0)
   }
 

@@ -1,4 +1,4 @@
-import { Label, ProgressBar } from '#engine'
+import { ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Bar, type Caption, PieceBtn, painted, RoundBtn, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
@@ -71,12 +71,12 @@ export class elves_roster_detail_unit extends BaseComponent {
     const needed = Config('cardlevel')?.[level]?.exp ?? 0
     this.part('face', elves_face_unit).setData(creature, 'Lv.')
     this.part('btnLock').opacity = lock ? LOCKED : OPEN
-    this.part('btnStones').active = hasStones()
-    this.part('txtGrowth', Label).string = `${Config('card')?.[creature.id]?.allup ?? 0}`
-    this.part('txtTalent', Label).string = `${selfAttr.reduce((sum, { value = 0 }) => sum + value, 0)}`
-    this.part('txtExp', Label).string = `${exp}/${needed}`
+    this.shown('btnStones', hasStones())
+    this.write('txtGrowth', `${Config('card')?.[creature.id]?.allup ?? 0}`)
+    this.write('txtTalent', `${selfAttr.reduce((sum, { value = 0 }) => sum + value, 0)}`)
+    this.write('txtExp', `${exp}/${needed}`)
     this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 0
-    this.part('txtAssist', Label).string = assistBonus(creature)
+    this.write('txtAssist', assistBonus(creature))
     this.part('gear', elves_gear_unit).setData({ uid, open: !!enter, click: () => this.didClickJLZB() })
   }
 

@@ -1,4 +1,4 @@
-import { Label, type NodeRecord } from '#engine'
+import type { NodeRecord } from '#engine'
 import { PieceBtn, painted, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { refuse } from '../../mgrs/code_base/say'
@@ -78,8 +78,7 @@ export class elves_system_attribute_down extends view_base {
     this.setData(uid)
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardDataRsp')
     this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardBagRsp')
   }
@@ -107,16 +106,16 @@ export class elves_system_attribute_down extends view_base {
     const { getConfigRealStr } = zqx.CodeBase
     const card = Config('card')![creature.id]!
     const trait = [card.character?.[growthOf(creature, Growth.STAR).value] ?? 0].flat()[0]!
-    this.part('txtTrait', Label).string = getConfigRealStr(card, 'charactername')
-    this.part('txtTraitDes', Label).string = getConfigRealStr(Config('cardcharacter')?.[trait], 'des')
+    this.write('txtTrait', getConfigRealStr(card, 'charactername'))
+    this.write('txtTraitDes', getConfigRealStr(Config('cardcharacter')?.[trait], 'des'))
   }
 
   private showNature({ character }: BaseType.CardInfo): void {
     const { getConfigRealStr } = zqx.CodeBase
     const nature = Config('character')?.[character]
     const [first, second] = [getConfigRealStr(nature, 'des1'), getConfigRealStr(nature, 'des2')]
-    this.part('txtNature', Label).string = getConfigRealStr(nature, 'name')
-    this.part('txtNatureDes', Label).string = first === second ? first : `${first}  ${second}`
+    this.write('txtNature', getConfigRealStr(nature, 'name'))
+    this.write('txtNatureDes', first === second ? first : `${first}  ${second}`)
   }
 
   didClickXL(): void {

@@ -1,4 +1,3 @@
-import { Label, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -38,9 +37,9 @@ export class elves_system_attribute_unit extends BaseComponent {
   initData(position: number, row: StatRow): void {
     const { cfg, isClose, cardData = 0 } = row
     const attribute = Config('attribute')?.[cfg.type]
-    this.part('txtName', Label).string = attribute ? zqx.CodeBase.getConfigRealStr(attribute, 'value') : ''
+    this.write('txtName', attribute ? zqx.CodeBase.getConfigRealStr(attribute, 'value') : '')
     const icon = attribute && !row.intimacy ? `${globals.ResNetPath}attribute/${attribute.icon}` : undefined
-    this.autoSetSprite(this.part('spIcon', Sprite), icon)
+    this.picture('spIcon', icon)
 
     const { value = 0 } = cfg
     let shown = `${value}`
@@ -50,7 +49,7 @@ export class elves_system_attribute_unit extends BaseComponent {
       shown = amount(Number(configList(INTIMACY_GAINS)[position] ?? 0) * (row.qmdLv ?? 0))
       gain = amount(cardData)
     }
-    this.part('txtValue', Label).string = shown
-    this.part('txtGain', Label).string = gain && !isClose ? `(+${gain})` : ''
+    this.write('txtValue', shown)
+    this.write('txtGain', gain && !isClose ? `(+${gain})` : '')
   }
 }

@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { Piece, painted, RoundBtn, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
@@ -51,12 +50,11 @@ export class elves_system_attribute_up extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.part('btnStones').active = hasStones()
+    this.shown('btnStones', hasStones())
     this.setData(uid)
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp'] as const)
       this.addStateLister(() => this.setData(this.uid), message)
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
@@ -77,7 +75,7 @@ export class elves_system_attribute_up extends view_base {
     }
     this.showRoom()
     this.face.setData(creature, 'lv.', growthOf(creature, Growth.EVOLUTION).value)
-    this.part('txtRank', Label).string = `${growthOf(creature, Growth.RANK).value}`
+    this.write('txtRank', `${growthOf(creature, Growth.RANK).value}`)
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
     this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.openGear('equipment') })
     if (elvesFlags.openDetails) this.didClickXQ()
@@ -85,7 +83,7 @@ export class elves_system_attribute_up extends view_base {
 
   private showRoom(): void {
     const { held, room } = rosterRoom()
-    this.part('txtRoom', Label).string = `(${held}/${room})`
+    this.write('txtRoom', `(${held}/${room})`)
   }
 
   didClickXQ(): void {

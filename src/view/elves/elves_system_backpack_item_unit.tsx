@@ -79,7 +79,7 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
     this.node.on('touch-cancel', () => this.putBack())
     this.addStateLister(() => this.putBack(), 'backpackClickEnd')
     this.addStateLister(({ data, uid }) => {
-      if (uid === this.creature?.uid) this.part('ndLock').active = data
+      if (uid === this.creature?.uid) this.shown('ndLock', data)
     }, 'backpack_elves_lock')
   }
 
@@ -87,7 +87,7 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
     this.index = index
     this.creature = creature
     this.light(false)
-    this.part('ndLock').active = !!creature.lock
+    this.shown('ndLock', !!creature.lock)
     this.showCreature(creature, 'Lv.')
     const ndPlaces = this.part('ndPlaces')
     for (const old of [...ndPlaces.children]) old.destroy()
@@ -96,7 +96,7 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
   }
 
   light(on: boolean): void {
-    this.part('ndLight').active = on
+    this.shown('ndLight', on)
   }
 
   private choose(): void {
@@ -116,6 +116,6 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
   }
 
   private putBack(): void {
-    this.part('figure').active = true
+    this.shown('figure', true)
   }
 }

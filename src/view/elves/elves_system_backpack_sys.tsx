@@ -1,7 +1,6 @@
-import { Label } from '#engine'
 import { Button } from '../../core/component/button'
 import { Btn, CELL, Figure, Footer, Piece, PieceBtn, painted, pressable, Stand, Txt } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -147,8 +146,7 @@ export class elves_system_backpack_sys extends view_base {
     this.gear = new GearReturn(close, choice)
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ uid, sprite }) => this.select(uid, sprite), 'clickBackElves')
     this.addStateLister(({ uid, pos }) => {
       const creature = this.creature(uid)
@@ -182,8 +180,8 @@ export class elves_system_backpack_sys extends view_base {
 
   private showPage(): void {
     for (const choice of [0, 1]) {
-      this.part(`filter${choice}`).active = choice === Number(this.onlyAssist)
-      this.part(`order${choice}`).active = choice === this.order
+      this.shown(`filter${choice}`, choice === Number(this.onlyAssist))
+      this.shown(`order${choice}`, choice === this.order)
     }
     const list = this.onlyAssist ? assistCreatures() : this.sorted
     if (this.page * PAGE >= list.length) this.page = 0
@@ -193,8 +191,8 @@ export class elves_system_backpack_sys extends view_base {
       cell.node.active = !!creature
       if (creature) cell.initData(first + at, { creature, isFrist: creature.uid === this.selected })
     }
-    this.part('btnLeft').active = this.page > 0
-    this.part('btnRight').active = list.length > first + PAGE
+    this.shown('btnLeft', this.page > 0)
+    this.shown('btnRight', list.length > first + PAGE)
   }
 
   private select(uid: number, cell?: LitCell): void {
@@ -237,10 +235,10 @@ export class elves_system_backpack_sys extends view_base {
   }
 
   clickSetSort(): void {
-    this.part('ndSort').active = !this.part('ndSort').active
+    this.shown('ndSort', !this.part('ndSort').active)
   }
   clickSortQualityFunc(_event: unknown, order: string): void {
-    this.part('ndSort').active = false
+    this.shown('ndSort', false)
     this.order = Number(order)
     this.rebuild()
   }
@@ -262,7 +260,7 @@ export class elves_system_backpack_sys extends view_base {
 
   private showRoom(): void {
     const { held, room } = rosterRoom()
-    this.part('txtRoom', Label).string = `${zqx.CodeBase.getI18nValue(ROOM)}${held}/${room}`
+    this.write('txtRoom', `${text(ROOM)}${held}/${room}`)
   }
 
   didClickGetElves(): void {
@@ -270,11 +268,11 @@ export class elves_system_backpack_sys extends view_base {
     const bought = boughtRoom()
     if (bought >= purchases) return refuse(NO_MORE_ROOM)
     const price = Number(configList(PRICES)[bought])
-    const { formatString, getI18nValue, itemEnough } = zqx.CodeBase
     zqx.ViewMgr.showAlert({
-      describe: formatString(getI18nValue(BUY_ROOM), price, step),
+      describe: text(BUY_ROOM, price, step),
       sureCallback() {
-        if (itemEnough({ id: 1, count: price })) zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: 1 })
+        if (zqx.CodeBase.itemEnough({ id: 1, count: price }))
+          zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: 1 })
         else refuse(NO_DIAMONDS)
       },
     })

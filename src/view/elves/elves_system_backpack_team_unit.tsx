@@ -1,6 +1,6 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CardTab } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 
 export const layout = <CardTab click="chooseTeam" />
@@ -14,13 +14,12 @@ export class elves_system_backpack_team_unit extends BaseComponent {
   /** The first team is the chosen one. */
   initData(team: number): void {
     this.team = team
-    for (const label of ['txtNormal', 'txtSelect'])
-      this.part(label, Label).string = zqx.CodeBase.getI18nValue(TEAM_NAME + team)
+    for (const label of ['txtNormal', 'txtSelect']) this.write(label, text(TEAM_NAME + team))
     this.light(team === 0)
     if (team === 0) this.chooseTeam()
   }
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(({ id }) => this.light(id === this.team), 'clickTeam')
   }
 
@@ -29,7 +28,7 @@ export class elves_system_backpack_team_unit extends BaseComponent {
   }
 
   private light(chosen: boolean): void {
-    this.part('ndSelect').active = chosen
-    this.part('ndNormal').active = !chosen
+    this.shown('ndSelect', chosen)
+    this.shown('ndNormal', !chosen)
   }
 }

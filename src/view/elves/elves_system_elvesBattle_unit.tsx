@@ -1,9 +1,10 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getCellHeadPath } from '../../core/component/picture_paths'
 import { SpriteList } from '../../core/component/sprite_list'
 import { CELL, CellFrame, CellShade, Piece, pressable, Txt } from '../../core/kit'
 import { Growth } from '../../mgrs/code_base/creatures'
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -39,7 +40,7 @@ export class elves_system_elvesBattle_unit extends BaseComponent {
   private slot = 0
   private creature: BaseType.CardInfo | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(() => this.showRed(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(() => this.showRed(), 'MsgRoleAttrUpdate')
     this.addStateLister(() => this.renew(), 'MsgUpdateCardBagRsp')
@@ -53,11 +54,10 @@ export class elves_system_elvesBattle_unit extends BaseComponent {
     this.creature = creature && this.stored(creature.uid)
     const locked = roleLevel() < levelOfSlot(slot)
     this.light(false)
-    this.part('ndLock').active = locked
-    this.part('ndEmpty').active = !locked && !this.creature
-    this.part('ndRed').active = false
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.part('txtLock', Label).string = formatString(getI18nValue(FROM_LEVEL), levelOfSlot(slot))
+    this.shown('ndLock', locked)
+    this.shown('ndEmpty', !locked && !this.creature)
+    this.shown('ndRed', false)
+    this.write('txtLock', text(FROM_LEVEL, levelOfSlot(slot)))
     this.showHead()
     this.showLevel()
     if (locked || !this.creature) return
@@ -72,7 +72,7 @@ export class elves_system_elvesBattle_unit extends BaseComponent {
   }
 
   light(on: boolean): void {
-    this.part('ndLight').active = on
+    this.shown('ndLight', on)
   }
 
   private stored = (uid: number) => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
@@ -87,15 +87,16 @@ export class elves_system_elvesBattle_unit extends BaseComponent {
 
   private showLevel(): void {
     const { creature } = this
-    this.part('txtLevel', Label).string = creature
-      ? `lv.${zqx.CodeBase.getElvesValueFunc(creature.uid, Growth.LEVEL).value}`
-      : ''
+    this.write(
+      'txtLevel',
+      creature ? `lv.${zqx.CodeBase.getElvesValueFunc(creature.uid, Growth.LEVEL).value}` : '',
+    )
   }
 
   private showRed(): void {
     const { getMainTeamElvesFunc, getElvesAllRedPoint } = zqx.DataMgr.getDataInst('Spirit')
     const { uid } = this.creature ?? {}
-    if (uid && getMainTeamElvesFunc(uid)) this.part('ndRed').active = getElvesAllRedPoint(uid)
+    if (uid && getMainTeamElvesFunc(uid)) this.shown('ndRed', getElvesAllRedPoint(uid))
   }
 
   /** The creature has grown, or is another species now. */
@@ -119,7 +120,7 @@ export class elves_system_elvesBattle_unit extends BaseComponent {
 
   private hideHead({ allShow, hide, id }: { allShow?: boolean; hide: boolean; id: number }): void {
     if (!this.creature) return
-    if (allShow) this.part('spHead').active = true
-    else if (this.creature.id === id) this.part('spHead').active = hide
+    if (allShow) this.shown('spHead', true)
+    else if (this.creature.id === id) this.shown('spHead', hide)
   }
 }

@@ -25,7 +25,7 @@ const OTHER = 7
 export class elves_system_nature_unit extends BaseComponent {
   private nature = 0
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(({ openState }) => {
       zqx.CodeBase.getColorCfg(this.part('txtName', Label), openState === this.nature ? NEW : OTHER)
     }, 'isShow')
@@ -35,8 +35,8 @@ export class elves_system_nature_unit extends BaseComponent {
   initData(_position: number, { cfg }: { cfg: { id: number } }): void {
     this.nature = cfg.id
     const { getConfigRealStr } = zqx.CodeBase
-    this.part('txtName', Label).string = getConfigRealStr(cfg, 'name')
-    this.part('txtFirst', Label).string = getConfigRealStr(cfg, 'des1')
-    this.part('txtSecond', Label).string = getConfigRealStr(cfg, 'des2')
+    this.write('txtName', getConfigRealStr(cfg, 'name'))
+    this.write('txtFirst', getConfigRealStr(cfg, 'des1'))
+    this.write('txtSecond', getConfigRealStr(cfg, 'des2'))
   }
 }

@@ -88,8 +88,7 @@ export class elves_system_sys extends view_base {
     if (this.opener.type === 'peiyang') elvesFlags.isBackBagElves = true
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.showTeam(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(({ id, type }) => this.chooseTeam(id, type), 'changeTeamCount')
     this.addStateLister(({ data, sprite }) => this.tapSlot(data, sprite), 'elvesBattle')
@@ -208,8 +207,8 @@ export class elves_system_sys extends view_base {
   // The tabs
 
   private cover(covered: boolean, withStrip = false): void {
-    this.part('ndTabs').active = !covered
-    this.part('ndStrip').active = !withStrip
+    this.shown('ndTabs', !covered)
+    this.shown('ndStrip', !withStrip)
     // A guest that is on show again stands in no slot.
     const uid = covered ? this.slotUid : this.panels.uid
     if (uid) zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })

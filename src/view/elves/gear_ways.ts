@@ -1,3 +1,4 @@
+import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ownedGear } from './elves_gear_unit'
@@ -20,15 +21,14 @@ export const hasStones = () => !!Config('buttonsort')?.[GEAR.stones.button]?.isO
 /** Opens the gear of a creature; `refusal` is why this creature can't have it. True when it has opened. */
 export function openGear(kind: GearKind, data: object, refusal?: number): boolean {
   const { button, way } = GEAR[kind]
-  const { formatString, getI18nValue, openDesignatedUI } = zqx.CodeBase
-  const tell = (text: string) => {
-    zqx.ViewMgr.showTips(text)
+  const no = (why: number, level?: number) => {
+    tell(why, level)
     return false
   }
   const level = levelOfButton(button)
-  if (roleLevel() < level) return tell(formatString(getI18nValue(OPENS_AT), level))
-  if (refusal) return tell(getI18nValue(refusal))
-  if (kind === 'equipment' && !ownedGear().length) return tell(getI18nValue(NO_EQUIPMENT))
-  openDesignatedUI(way, { ...data })
+  if (roleLevel() < level) return no(OPENS_AT, level)
+  if (refusal) return no(refusal)
+  if (kind === 'equipment' && !ownedGear().length) return no(NO_EQUIPMENT)
+  zqx.CodeBase.openDesignatedUI(way, { ...data })
   return true
 }

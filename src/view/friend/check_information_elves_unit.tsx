@@ -1,4 +1,4 @@
-import { instantiate, Label, Sprite } from '#engine'
+import { instantiate, Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { SpriteList } from '../../core/component/sprite_list'
 import { CellFrame, Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
@@ -61,10 +61,10 @@ export class check_information_elves_unit extends BaseComponent {
     txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name')
     colorName(txtName, card.quality)
     this.part('ndBox', SpriteList).index = card.quality
-    this.part('txtLevel', Label).string = `Lv.${level}`
-    this.part('txtPower', Label).string = power
+    this.write('txtLevel', `Lv.${level}`)
+    this.write('txtPower', power)
     this.part('figure', Figure).showCreature(card.image)
-    this.autoSetSprite(this.part('spRank', Sprite), `${globals.ResNetPath}attribute/pingji/${card.assess}`)
+    this.picture('spRank', `${globals.ResNetPath}attribute/pingji/${card.assess}`)
 
     const ndStars = this.part('ndStars')
     for (const old of [...ndStars.children]) old.destroy()

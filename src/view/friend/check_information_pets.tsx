@@ -1,12 +1,12 @@
-import { instantiate, Label, Skeleton, Sprite } from '#engine'
+import { instantiate, Skeleton } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, Panel, Piece, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import type { common_btn_unit } from '../common/common_btn_unit'
+import { common_btn_unit } from '../common/common_btn_unit'
 import { check_information_pop_pet_unit, PetSkillKind } from './check_information_pop_pet_unit'
 
 const WIDTH = 632
@@ -73,9 +73,9 @@ export class check_information_pets extends BaseComponent {
   }
 
   showPets(pets: readonly BaseType.BagData[]): void {
-    this.part('pets', ScrollView).showItem(
+    this.list('pets', common_btn_unit).showItem(
       pets.map((pet, i) => ({
-        name: zqx.CodeBase.getI18nValue(TEAM_PETS[(pet.team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!),
+        name: text(TEAM_PETS[(pet.team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!),
         clickNow: i === 0,
         clickBack: (tab: common_btn_unit) => {
           if (this.tab !== tab) this.tab?.setSelect(false)
@@ -89,23 +89,20 @@ export class check_information_pets extends BaseComponent {
   private _showPetFunc({ id, cultureAttr, equipdata }: BaseType.BagData): void {
     const row = Config('pet')?.[id]
     if (!row) return console.error(`Another trainer's pet is of the unknown kind ${id}.`)
-    const { getI18nValue, formatString, getConfigRealStr, getServTime, getPetAniFunc } = zqx.CodeBase
+    const { getConfigRealStr, getServTime, getPetAniFunc } = zqx.CodeBase
     const write = (part: string, text: unknown) => {
-      this.part(part, Label).string = String(text)
+      this.write(part, String(text))
     }
     const growth = (kind: number) => cultureAttr.find(({ type }) => type === kind)
     const learnt = (kind: number) => equipdata.filter(({ type }) => type === kind)
     const level = growth(Growth.level)?.value ?? 0
 
     write('txtName', getConfigRealStr(row, 'name'))
-    write('txtGroup', getI18nValue(GROUPS + row.type - 1))
-    write('txtLevel', formatString(getI18nValue(LEVEL), level))
-    write(
-      'txtAptitude',
-      formatString(getI18nValue(APTITUDE), getI18nValue(APTITUDE + (learnt(Learnt.aptitude)[0]?.id ?? 1))),
-    )
+    write('txtGroup', text(GROUPS + row.type - 1))
+    write('txtLevel', text(LEVEL, level))
+    write('txtAptitude', text(APTITUDE, text(APTITUDE + (learnt(Learnt.aptitude)[0]?.id ?? 1))))
     write('txtHp', Config('petlevel')?.[level]?.hp ?? 0)
-    this.autoSetSprite(this.part('spGroup', Sprite), `${globals.ResNetPath}attribute/danzu/${row.type}`)
+    this.picture('spGroup', `${globals.ResNetPath}attribute/danzu/${row.type}`)
 
     const ndStars = this.part('ndStars')
     for (const old of [...ndStars.children]) old.destroy()

@@ -1,10 +1,8 @@
-import { Label, Sprite } from '#engine'
 import { imageOfTrainer } from '../../core/component/picture_paths'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -12,6 +10,7 @@ import { pieceLevel } from '../bag/bag_cells'
 import { common_btn_unit } from '../common/common_btn_unit'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
+import { check_information_elves_unit } from './check_information_elves_unit'
 import { check_information_pets } from './check_information_pets'
 import { nextProfile } from './next_profile'
 import { refusalToApply } from './people'
@@ -107,7 +106,7 @@ export class check_information_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.part('ndBattle').active = !nextProfile.duel && globals.checkType !== 0
+    this.shown('ndBattle', !nextProfile.duel && globals.checkType !== 0)
     nextProfile.duel = false
     this.addStateLister(({ isOnline }) => {
       this._isBattle = isOnline
@@ -118,9 +117,8 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
-    const { getI18nValue } = zqx.CodeBase
     this.part('tabPerson', common_btn_unit).setData({
-      name: getI18nValue(PERSON),
+      name: text(PERSON),
       clickNow: true,
       clickBack: () => {
         this.showPage('ndPerson')
@@ -128,7 +126,7 @@ export class check_information_pop extends view_base {
       },
     })
     this.part('tabPets', common_btn_unit).setData({
-      name: getI18nValue(PETS),
+      name: text(PETS),
       clickBack: (tab) => {
         const { petList = [] } = this.other
         if (petList.length) {
@@ -142,23 +140,23 @@ export class check_information_pop extends view_base {
   }
 
   private showPage(page: 'ndPerson' | 'ndPets'): void {
-    for (const name of ['ndPerson', 'ndPets']) this.part(name).active = name === page
+    for (const name of ['ndPerson', 'ndPets']) this.shown(name, name === page)
     this.part(page === 'ndPerson' ? 'tabPets' : 'tabPerson', common_btn_unit).setSelect(false)
   }
 
   private _personalMsgFunc(): void {
     const { roleId, name, lv, vip, power, title, wardrobe, sex } = this.other
-    this.part('txtName', Label).string = `Lv.${lv} ${name}`
-    this.part('txtVip', Label).string = `VIP ${vip || 0}`
-    this.part('txtPower', Label).string = power
+    this.write('txtName', `Lv.${lv} ${name}`)
+    this.write('txtVip', `VIP ${vip || 0}`)
+    this.write('txtPower', power)
     const picture = Config('title')?.[title]?.sourse
-    if (picture) this.autoSetSprite(this.part('spTitle', Sprite), `${globals.ResNetPath}title/${picture}`)
+    if (picture) this.picture('spTitle', `${globals.ResNetPath}title/${picture}`)
     const image = imageOfTrainer(wardrobe, sex)
     if (image) this.part('role', Figure).showTrainer(image)
     this._equipmentShowFunc()
     for (const team of TEAMS) {
       this.part(`tabTeam${team}`, common_btn_unit).setData({
-        name: zqx.CodeBase.getI18nValue(TEAM_NAMES[team - 1]!),
+        name: text(TEAM_NAMES[team - 1]!),
         clickNow: team === 1,
         clickBack: (tab) => this._teamElvesShowFunc(team, tab),
       })
@@ -187,13 +185,12 @@ export class check_information_pop extends view_base {
   private _teamElvesShowFunc(team: number, tab: common_btn_unit): void {
     if (this.teamTab !== tab) this.teamTab?.setSelect(false)
     this.teamTab = tab
-    const { getI18nValue, formatString } = zqx.CodeBase
     const { group = [], carryList, cardequip } = this.other
     const creatures = group.find(({ index }) => index === team)?.info ?? []
     const total = creatures.reduce((sum, { power }) => sum + power, 0)
-    this.part('txtTeam', Label).string = getI18nValue(TEAM_NAMES[team - 1]!)
-    this.part('txtTotal', Label).string = formatString(getI18nValue(TOTAL_POWER), total)
-    this.part('team', ScrollView).showItem(
+    this.write('txtTeam', text(TEAM_NAMES[team - 1]!))
+    this.write('txtTotal', text(TOTAL_POWER, total))
+    this.list('team', check_information_elves_unit).showItem(
       creatures.map((cfg) => ({ cfg, other: carryList, equip: cardequip, all: this.other })),
     )
   }

@@ -1,4 +1,3 @@
-import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, pressable } from '../../core/kit'
 import { globals } from '../../global'
@@ -35,7 +34,7 @@ export class check_information_pop_pet_unit extends BaseComponent {
   setData(skill: PetSkill): void {
     this.skill = skill
     const { type, cfg } = skill
-    this.autoSetSprite(this.part('spIcon', Sprite), cfg && skillIcon(type, cfg.id))
+    this.picture('spIcon', cfg && skillIcon(type, cfg.id))
   }
 
   showSkill(): void {

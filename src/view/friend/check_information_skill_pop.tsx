@@ -1,4 +1,3 @@
-import { Label, RichText, Sprite } from '#engine'
 import { LongText, Pop } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -26,8 +25,8 @@ export class check_information_skill_pop extends view_base {
     const row = cfg && Config(isHalo ? 'pethalo' : 'pettalent')?.[cfg.id]
     if (!row) return
     const { getConfigRealStr } = zqx.CodeBase
-    this.part('txtTitle', Label).string = getConfigRealStr(row, 'name')
-    this.part('rtWord', RichText).string = getConfigRealStr(row, 'word')
-    this.autoSetSprite(this.part('spIcon', Sprite), skillIcon(type, (isHalo && row.icon) || cfg.id))
+    this.write('txtTitle', getConfigRealStr(row, 'name'))
+    this.write('rtWord', getConfigRealStr(row, 'word'))
+    this.picture('spIcon', skillIcon(type, (isHalo && row.icon) || cfg.id))
   }
 }

@@ -1,13 +1,12 @@
 import { EditBox, Label, Widget } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { giftsLeft } from './friend_list_unit'
+import { friend_list_unit, giftsLeft } from './friend_list_unit'
 import { applications, colorLabel, friends, Kind, type Person } from './people'
 
 const FOOTER = 138
@@ -112,8 +111,7 @@ export class friend_list_sys extends view_base {
   private recommended: Person[] = []
   private shownPoints = 0
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     const redraw = [
       'MsgFriendListRsp',
       'MsgFriendListUpdate',
@@ -151,7 +149,7 @@ export class friend_list_sys extends view_base {
   private showTab(tab: number): void {
     for (const [at, name] of ['Friends', 'Add'].entries()) {
       const chosen = at === tab
-      this.part(`nd${name}`).active = chosen
+      this.shown(`nd${name}`, chosen)
       lightSlot(this.part(`slot${name}`), chosen)
       colorLabel(this.part(`txt${name}`, Label), chosen ? CHOSEN : OTHER)
     }
@@ -171,23 +169,22 @@ export class friend_list_sys extends view_base {
 
   private showFriends(): void {
     const list = friends()
-    this.part('txtCount', Label).string = `${list.length}/${configList(CAP)[0]}`
+    this.write('txtCount', `${list.length}/${configList(CAP)[0]}`)
     this.showPoints(roleData().friendpoint ?? 0)
     for (const friend of list) {
       const last = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(friend.roleId)?.at(-1)
       Object.assign(friend, { type: Kind.friend, red: !!last && !last.read })
     }
-    this.part('friends', ScrollView).showItem(list.toSorted(onlineFirst))
+    this.list('friends', friend_list_unit).showItem(list.toSorted(onlineFirst))
   }
 
   private showPoints(points: number): void {
     this.shownPoints = points
-    this.part('txtPoints', Label).string = points
+    this.write('txtPoints', points)
   }
 
   private tellPoints(points: number): void {
-    const { formatString, getI18nValue } = zqx.CodeBase
-    zqx.ViewMgr.showTips(formatString(getI18nValue(GAINED), points - this.shownPoints), '#6BFF00')
+    zqx.ViewMgr.showTips(text(GAINED, points - this.shownPoints), '#6BFF00')
     this.showPoints(points)
   }
 
@@ -238,8 +235,8 @@ export class friend_list_sys extends view_base {
   private showFound(found: Person[]): void {
     this.found = found
     for (const person of found) person.type = Kind.recommendation
-    this.part('ndFound').active = true
-    this.part('found', ScrollView).showItem(found)
+    this.shown('ndFound', true)
+    this.list('found', friend_list_unit).showItem(found)
     this.part('ndOthers', Widget).top = TOP + FOUND
   }
 
@@ -251,14 +248,14 @@ export class friend_list_sys extends view_base {
     this.friendType = listed
     const applied = listed === Listed.applications
     for (const person of people) person.type = applied ? Kind.application : Kind.recommendation
-    this.part('txtOthers', Label).string = zqx.CodeBase.getI18nValue(applied ? APPLICATIONS : RECOMMENDATIONS)
-    this.part('others', ScrollView).showItem(people)
+    this.write('txtOthers', text(applied ? APPLICATIONS : RECOMMENDATIONS))
+    this.list('others', friend_list_unit).showItem(people)
   }
 
   private showChangedApplications(): void {
     if (applications().length) return this.showApplications()
     this.friendType = Listed.nothing
-    this.part('others', ScrollView).showItem([])
+    this.list('others', friend_list_unit).showItem([])
     this.refresh()
   }
 
@@ -270,7 +267,7 @@ export class friend_list_sys extends view_base {
     if (!person) return
     person.applyRes = 1
     if (!found) return this.showList(Listed.recommendations, this.recommended)
-    this.part('found', ScrollView).showItem(this.found)
+    this.list('found', friend_list_unit).showItem(this.found)
     this.showApplications()
   }
 }

@@ -1,11 +1,11 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { colorLabel, Kind, type Person, refusalToApply } from './people'
@@ -90,18 +90,15 @@ export class friend_list_unit extends BaseComponent {
   initData(_index: number, person: Person): void {
     this.person = person
     const { type = Kind.friend, applyRes } = person
-    const write = (part: string, text: number, value: number) => {
-      this.part(part, Label).string = zqx.CodeBase.formatString(zqx.CodeBase.getI18nValue(text), value)
-    }
-    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(person.head))
-    this.part('txtName', Label).string = person.name
-    write('txtLevel', LEVEL, person.lv)
-    write('txtVip', VIP, person.vip || 0)
-    write('txtPower', POWER, person.power || 0)
-    this.part('ndRed').active = !!person.red
-    for (const part of ['ndFriend', 'txtLogout']) this.part(part).active = type === Kind.friend
-    this.part('ndApplication').active = type === Kind.application
-    this.part('btnApply').active = type === Kind.recommendation
+    this.picture('spHead', getPortraitPath(person.head))
+    this.write('txtName', person.name)
+    this.write('txtLevel', text(LEVEL, person.lv))
+    this.write('txtVip', text(VIP, person.vip || 0))
+    this.write('txtPower', text(POWER, person.power || 0))
+    this.shown('ndRed', !!person.red)
+    for (const part of ['ndFriend', 'txtLogout']) this.shown(part, type === Kind.friend)
+    this.shown('ndApplication', type === Kind.application)
+    this.shown('btnApply', type === Kind.recommendation)
     this.getComponent(Button)!.interactable = type === Kind.friend
 
     this.part('btnApply', SpriteList).index = !!applyRes
@@ -110,16 +107,14 @@ export class friend_list_unit extends BaseComponent {
   }
 
   private showFriend({ lastlogout, friendPoint }: Person): void {
-    this.part('txtLogout', Label).string = lastlogout
-      ? awaySince(lastlogout)
-      : zqx.CodeBase.getI18nValue(ONLINE)
+    this.write('txtLogout', lastlogout ? awaySince(lastlogout) : text(ONLINE))
     this.part('btnPoint', SpriteList).index = (friendPoint || 1) - 1
     this.writeButton('txtPoint', POINTS[friendPoint || 1] ?? OTHER_POINT)
   }
 
-  private writeButton(part: string, [text, color]: [text: number, color: number]): void {
+  private writeButton(part: string, [id, color]: [text: number, color: number]): void {
     const label = this.part(part, Label)
-    label.string = zqx.CodeBase.getI18nValue(text)
+    label.string = text(id)
     if (color) colorLabel(label, color)
   }
 
@@ -140,7 +135,7 @@ export class friend_list_unit extends BaseComponent {
     for (const message of zqx.DataMgr.getDataInst('Chat').getPrivateChatData(roleId) ?? [])
       message.read = true
     person.red = false
-    this.part('ndRed').active = false
+    this.shown('ndRed', false)
     zqx.ViewMgr.showUI('friend_talk_sys', null, 0, { roleId })
   }
 
@@ -178,6 +173,5 @@ function awaySince(logout: number): string {
         : seconds < MONTH
           ? [DAY, lang.Day]
           : [MONTH, lang.MONTH]
-  const { formatString, getI18nValue } = zqx.CodeBase
-  return formatString(getI18nValue(AWAY), Math.floor(seconds / unit), word)
+  return text(AWAY, Math.floor(seconds / unit), word)
 }

@@ -1,16 +1,15 @@
-import { EditBox, Label, Sprite } from '#engine'
+import { EditBox } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Field, FullView, List, Piece, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ChatPace } from '../chat/chat_pace'
 import { view_base } from '../view_base'
-import type { Message } from './friend_talk_unit'
+import { friend_talk_unit, type Message } from './friend_talk_unit'
 import { friends, isAmong } from './people'
 
 declare module '../../newStore' {
@@ -93,12 +92,11 @@ export class friend_talk_sys extends view_base {
   private showFriend(): void {
     const friend = friends().find(({ roleId }) => roleId === this.roleId)
     if (!friend) return
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(friend.head))
-    this.part('txtName', Label).string = friend.name
-    this.part('txtLevel', Label).string = `Lv.${friend.lv}`
-    this.part('txtVip', Label).string = `VIP ${friend.vip || 0}`
-    this.part('txtPower', Label).string = formatString(getI18nValue(POWER), friend.power || 0)
+    this.picture('spHead', getPortraitPath(friend.head))
+    this.write('txtName', friend.name)
+    this.write('txtLevel', `Lv.${friend.lv}`)
+    this.write('txtVip', `VIP ${friend.vip || 0}`)
+    this.write('txtPower', text(POWER, friend.power || 0))
   }
 
   private showTalk(): void {
@@ -110,7 +108,7 @@ export class friend_talk_sys extends view_base {
       const last = i > 0 && i === talk.length - 1
       message.showTime = i === 0 || (last && message.time - talk[i - 1]!.time > PAUSE)
     }
-    this.part('talk', ScrollView).showItem(
+    this.list('talk', friend_talk_unit).showItem(
       talk.map((msg) => ({ type: 1, msg })),
       talk.length - 1,
     )
@@ -137,7 +135,7 @@ export class friend_talk_sys extends view_base {
 
   removeFriend(): void {
     zqx.ViewMgr.showAlert({
-      describe: zqx.CodeBase.getI18nValue(REMOVE),
+      describe: text(REMOVE),
       sureCallback: () => zqx.Net.request(Proto_MAP.Friend.MsgRemoveFriendReq, { roleId: this.roleId }),
     })
   }

@@ -1,6 +1,7 @@
 import { host as engineHost } from '#engine'
 import { host, settings } from '../../config'
 import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -26,7 +27,7 @@ export function checkClientVer(): void {
     console.log(JSON.stringify(newest))
     if (!newest?.result || newest.client === CVER) return
     zqx.ViewMgr.showAlert({
-      describe: zqx.CodeBase.getI18nValue(1003001),
+      describe: text(1003001),
       oneButton: true,
       showCloseBtn: false,
       sureCallback: () => location.reload(),

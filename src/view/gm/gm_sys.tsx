@@ -65,8 +65,8 @@ export class gm_sys extends view_base {
   }
 
   override start(): void {
-    this.part('ndAlign').active = !this.isText
-    this.part('ndText').active = this.isText
+    this.shown('ndAlign', !this.isText)
+    this.shown('ndText', this.isText)
     if (this.isText) this.showColors()
     else this.showCommands()
   }

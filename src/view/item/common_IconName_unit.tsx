@@ -25,7 +25,7 @@ export class common_IconName_unit extends ItemFace<IconNameRow> {
 
   protected show({ id = 0, count }: IconNameRow): void {
     const item = this.showItem(id)
-    this.part('spChip').active = item?.type === 'CHIP'
+    this.shown('spChip', item?.type === 'CHIP')
     this.txtName.string = itemName(id)
     colorName(this.txtName, item?.quality)
     this.showCount(item && count)

@@ -1,7 +1,7 @@
-import { Label } from '#engine'
 import { Btn, Pop, Stepper, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { roleField } from '../../mgrs/code_base/role'
+import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -72,29 +72,27 @@ export class common_count_pop extends CountChoice {
 
   setData(purchase: CountPurchase): void {
     this.purchase = purchase
-    this.part('ndOneBuy').active = !!purchase.oneBuy
+    this.shown('ndOneBuy', !!purchase.oneBuy)
     this.showMost()
     this.choose(1)
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ data }) => this.bought(data?.type), 'MsgCountUpdate')
     this.addStateLister(() => this.close(), 'MsgUpdataBossCountRsp')
   }
 
   private bought(group?: number): void {
     const { id } = this.purchase
-    if (!id || id === group) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(BOUGHT))
+    if (!id || id === group) tell(BOUGHT)
     this.showMost()
   }
 
   private showMost(): void {
     const { id, topDesId = MORE_TODAY } = this.purchase
-    const { formatString, getI18nValue } = zqx.CodeBase
     this.max = this.most() || 0
     const silent = id && !Config('globalcount')?.[id]?.countshow
-    this.part('txtTop', Label).string = silent ? '' : formatString(getI18nValue(topDesId), this.max)
+    this.write('txtTop', silent ? '' : text(topDesId, this.max))
   }
 
   private most(): number {
@@ -107,11 +105,7 @@ export class common_count_pop extends CountChoice {
   }
 
   protected override changed(): void {
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.part('txtCost', Label).string = formatString(
-      getI18nValue(COSTS),
-      `${this.costName()} x${this.price()}`,
-    )
+    this.write('txtCost', text(COSTS, `${this.costName()} x${this.price()}`))
   }
 
   private costName(): string {
@@ -133,18 +127,17 @@ export class common_count_pop extends CountChoice {
   clickSure(): void {
     const { costType = ITEM } = this.purchase
     const refusal = costType === ITEM ? this.refusal() : undefined
-    if (refusal) return zqx.ViewMgr.showTips(refusal)
+    if (refusal) return tell(refusal)
     if (costType === COUNT && !this.hasUses()) return
     this.buy(this.number)
     if (costType === COUNT) this.close()
   }
 
   private refusal(): string | undefined {
-    const { formatString, getI18nValue } = zqx.CodeBase
-    if (!this.max) return getI18nValue(NOT_POSSIBLE)
-    if (this.number > this.max) return getI18nValue(TOO_MANY)
+    if (!this.max) return text(NOT_POSSIBLE)
+    if (this.number > this.max) return text(TOO_MANY)
     const held = zqx.DataMgr.getDataInst('Bag').getItemCount(this.purchase.costId ?? 1)
-    return this.price() > held ? formatString(getI18nValue(NOT_ENOUGH), this.costName()) : undefined
+    return this.price() > held ? text(NOT_ENOUGH, this.costName()) : undefined
   }
 
   private hasUses(): boolean {
@@ -159,7 +152,7 @@ export class common_count_pop extends CountChoice {
   }
 
   clickAllBuy(): void {
-    if (!this.max) return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(NOT_POSSIBLE))
+    if (!this.max) return tell(NOT_POSSIBLE)
     this.buy(this.max)
     this.close()
   }

@@ -1,6 +1,6 @@
-import { Label } from '#engine'
 import { Btn, Piece, Pop, Strip, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
+import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -39,8 +39,7 @@ export class common_count_sys extends view_base {
     this.withoutTotal = !!type
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.fill(), 'MsgCountUpdate')
     this.fill()
   }
@@ -51,13 +50,12 @@ export class common_count_sys extends view_base {
   }
 
   private fill(): void {
-    const { getI18nValue, getOneTypeCount } = zqx.CodeBase
-    const { today = 0, todayall = 0 } = getOneTypeCount(this.group) ?? {}
+    const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(this.group) ?? {}
     const { price, left } = this.offer()
     const total = this.withoutTotal ? '' : `/${todayall}`
-    this.part('txtTop', Label).string = `${getI18nValue(TRIES_LEFT)}${today}${total}`
-    this.part('txtCost', Label).string = price
-    this.part('txtLeft', Label).string = `${getI18nValue(PURCHASES_LEFT)}${left}`
+    this.write('txtTop', `${text(TRIES_LEFT)}${today}${total}`)
+    this.write('txtCost', price)
+    this.write('txtLeft', `${text(PURCHASES_LEFT)}${left}`)
   }
 
   clickAllBuy(): void {
@@ -69,13 +67,12 @@ export class common_count_sys extends view_base {
 
   /** A higher VIP level may allow more. */
   private refuse(): void {
-    const { getI18nValue, openDesignatedUI } = zqx.CodeBase
-    if (!Config('vip')?.[(roleData().vip ?? 0) + 1]) return zqx.ViewMgr.showTips(getI18nValue(NO_MORE_TODAY))
+    if (!Config('vip')?.[(roleData().vip ?? 0) + 1]) return tell(NO_MORE_TODAY)
     zqx.ViewMgr.showAlert({
-      title: getI18nValue(NO_TRIES),
-      describe: getI18nValue(MORE_WITH_VIP),
-      sureText: getI18nValue(GET_DIAMONDS),
-      sureCallback: () => openDesignatedUI(RECHARGE_WAY),
+      title: text(NO_TRIES),
+      describe: text(MORE_WITH_VIP),
+      sureText: text(GET_DIAMONDS),
+      sureCallback: () => zqx.CodeBase.openDesignatedUI(RECHARGE_WAY),
     })
   }
 }

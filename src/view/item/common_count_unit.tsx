@@ -1,7 +1,7 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Piece, PieceBtn, Txt } from '../../core/kit'
+import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import type { CountPurchase } from './common_count_pop'
 
@@ -39,7 +39,7 @@ export interface CountUnitRow
 export class common_count_unit extends BaseComponent implements ListCell {
   private row: CountUnitRow | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(() => this.fill(), 'MsgCountUpdate')
   }
 
@@ -55,18 +55,17 @@ export class common_count_unit extends BaseComponent implements ListCell {
   private fill(): void {
     if (!this.row) return
     const { id, name, showButton = true } = this.row
-    this.part('txtName', Label).string = name
-    this.part('txtCount', Label).string = zqx.CodeBase.getNetCount(id)
-    this.part('ndAdd').active = showButton
+    this.write('txtName', name)
+    this.write('txtCount', zqx.CodeBase.getNetCount(id))
+    this.shown('ndAdd', showButton)
   }
 
   didClickAddCount(): void {
     if (!this.row) return
     const { id, click, costId = 1, type = 2, topDesId, maxNum, oneBuy, costType } = this.row
-    const { getI18nValue, getMoneyCount } = zqx.CodeBase
     if (click) return click()
-    if (costType === COUNT && maxNum === 0) return zqx.ViewMgr.showTips(getI18nValue(NOTHING_TO_BUY))
-    const cost = getMoneyCount(id)
+    if (costType === COUNT && maxNum === 0) return tell(NOTHING_TO_BUY)
+    const cost = zqx.CodeBase.getMoneyCount(id)
     const purchase: CountPurchase & { id: number } = {
       id,
       costId,

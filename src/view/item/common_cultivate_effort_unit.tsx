@@ -1,10 +1,10 @@
-import { Label, ProgressBar, Sprite } from '#engine'
+import { ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Bar, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 
 export const layout = (
   <row width={520} height={56} gap={12}>
@@ -25,12 +25,12 @@ export interface EffortRow {
 /** How far an effort value has come. */
 export class common_cultivate_effort_unit extends BaseComponent implements ListCell {
   initData(_index: number, { cfg: { value = 0, index, type }, effortsMax }: EffortRow): void {
-    const name = index ? zqx.CodeBase.getI18nValue(index) : lang.EquipMentType[type]
+    const name = index ? text(index) : lang.EquipMentType[type]
     const shown = Math.min(value, effortsMax)
-    this.part('txtName', Label).string = name ?? ''
-    this.part('txtValue', Label).string = `${shown}/${effortsMax}`
+    this.write('txtName', name)
+    this.write('txtValue', `${shown}/${effortsMax}`)
     this.part('ndBar', ProgressBar).progress = shown / effortsMax
     const icon = Config('attribute')?.[type]?.icon
-    if (icon) this.autoSetSprite(this.part('spIcon', Sprite), `${globals.ResNetPath}attribute/${icon}`)
+    if (icon) this.picture('spIcon', `${globals.ResNetPath}attribute/${icon}`)
   }
 }

@@ -1,12 +1,12 @@
 import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, ItemCell, List, Pop, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import type { ExchangeRow } from './common_exchange_unit'
+import { common_exchange_unit, type ExchangeRow } from './common_exchange_unit'
 import { common_itemicon_unit } from './common_itemicon_unit'
 import { colorName } from './item_face'
 
@@ -45,14 +45,13 @@ export class common_exchange_pop extends view_base {
     if (need) this.need = need
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ result }) => result && this.fill(), 'MsgUseMapBagItemRsp')
     this.fill()
   }
 
   private fill(): void {
-    const { getColorCfg, getConfigRealStr, getI18nValue } = zqx.CodeBase
+    const { getColorCfg, getConfigRealStr } = zqx.CodeBase
     const { id, count } = this.need
     const item = Config('item')?.[id]
     const txtName = this.part('txtName', Label)
@@ -60,13 +59,13 @@ export class common_exchange_pop extends view_base {
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     txtName.string = itemName(id)
     colorName(txtName, item?.quality)
-    this.part('txtDes', Label).string = item ? getConfigRealStr(item, 'describe') : ''
+    this.write('txtDes', item ? getConfigRealStr(item, 'describe') : '')
 
     const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
-    this.part('txtHave', Label).string = `${getI18nValue(YOU_HAVE)}${itemName(id)}:`
+    this.write('txtHave', `${text(YOU_HAVE)}${itemName(id)}:`)
     txtCount.string = `${held}/${count}`
     getColorCfg(txtCount, held < count ? SHORT : ENOUGH)
-    this.part('vwShop', ScrollView).showItem(this.rows(Math.max(count - held, 1)))
+    this.list('vwShop', common_exchange_unit).showItem(this.rows(Math.max(count - held, 1)))
   }
 
   private rows(needCount: number): ExchangeRow[] {

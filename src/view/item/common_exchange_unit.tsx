@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Btn, ItemCell, Piece, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -42,12 +43,11 @@ export class common_exchange_unit extends BaseComponent implements ListCell {
   initData(_index: number, row: ExchangeRow): void {
     this.row = row
     const { id, count } = row
-    const { formatString, getI18nValue } = zqx.CodeBase
     const txtName = this.part('txtName', Label)
     this.part('ndItem', common_itemicon_unit).setData({ id, count })
     txtName.string = itemName(id)
     colorName(txtName, Config('item')?.[id]?.quality)
-    this.part('txtDes', Label).string = formatString(getI18nValue(YIELD), yieldOf(id))
+    this.write('txtDes', text(YIELD, yieldOf(id)))
   }
 
   didClickUse(): void {

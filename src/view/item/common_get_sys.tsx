@@ -1,9 +1,8 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, List, NAMED_CELL, Piece, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_itemicon_name_unit } from './common_itemicon_name_unit'
 import { turnLight } from './turning_light'
 
 const COLUMNS = 5
@@ -57,13 +56,12 @@ export class common_get_sys extends view_base {
     this.gains = gains
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     const { itemList = [], viewBack } = this.gains
     turnLight(this.part('ndRotate'))
-    this.part('vwItem', ScrollView).showItem(itemList)
+    this.list('vwItem', common_itemicon_name_unit).showItem(itemList)
     if (!viewBack) return
-    this.part('ndVideo').active = true
+    this.shown('ndVideo', true)
     this.showTime()
     this.schedule(() => this.tick(), 1)
   }
@@ -75,8 +73,7 @@ export class common_get_sys extends view_base {
   }
 
   private showTime(): void {
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.part('txtTimeGet', Label).string = formatString(getI18nValue(CLOSES_IN), this.left)
+    this.write('txtTimeGet', text(CLOSES_IN, this.left))
   }
 
   didClickVideoBtn(): void {

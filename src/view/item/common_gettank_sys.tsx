@@ -1,7 +1,6 @@
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, Piece, Txt } from '../../core/kit'
 import { view_base } from '../view_base'
-import type { TankRow } from './common_tank_unit'
+import { common_tank_unit, type TankRow } from './common_tank_unit'
 import { turnLight } from './turning_light'
 
 export const layout = (
@@ -37,10 +36,9 @@ export class common_gettank_sys extends view_base {
     this.rows = list.map((each) => ({ cardId: typeof each === 'object' ? each.id : each, showAnim: true }))
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     turnLight(this.part('ndRotate'))
-    this.part('vwTank', ScrollView).showItem(this.rows)
+    this.list('vwTank', common_tank_unit).showItem(this.rows)
     const free = () => {
       this.stays = false
     }

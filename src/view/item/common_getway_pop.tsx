@@ -1,7 +1,7 @@
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, Pop, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { view_base } from '../view_base'
+import { common_getway_unit } from './common_getway_unit'
 
 const WIDTH = 552
 const NOTHING = 1002091
@@ -17,8 +17,8 @@ export const layout = (
 export class common_getway_pop extends view_base {
   override initData({ itemId = 0 }: { itemId?: number } = {}): void {
     const ways = Config('item')?.[itemId]?.way ?? []
-    this.part('vwWay', ScrollView).showItem(ways.map((key) => ({ key })))
-    this.part('vwWay').active = ways.length > 0
-    this.part('txtNone').active = !ways.length
+    this.list('vwWay', common_getway_unit).showItem(ways.map((key) => ({ key })))
+    this.shown('vwWay', ways.length > 0)
+    this.shown('txtNone', !ways.length)
   }
 }

@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Piece, pressable, Txt } from '../../core/kit'
@@ -32,7 +31,7 @@ export class common_getway_unit extends BaseComponent implements ListCell {
   setData({ key }: { key: number }): void {
     this.key = key
     const way = Config('access')?.[key]
-    this.part('txtName', Label).string = way ? zqx.CodeBase.getConfigRealStr(way, 'name') : ''
+    this.write('txtName', way ? zqx.CodeBase.getConfigRealStr(way, 'name') : '')
   }
 
   didClickGoWay(): void {

@@ -1,9 +1,9 @@
 import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { ItemCell, List, Pop, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_attr_unit } from './common_attr_unit'
 import { common_itemicon_unit } from './common_itemicon_unit'
 
 const WIDTH = 552
@@ -39,13 +39,13 @@ export class common_info_pop extends view_base {
     this.writeOrHide('txtBuff', buff ? getConfigRealStr(buff, 'describe') : '')
 
     const bonuses = Config('equipment')?.[id]?.initial ?? []
-    this.part('ndAttr').active = bonuses.length > 0
-    this.part('ndAttr', ScrollView).showItem(bonuses.map((list) => ({ list })))
+    this.shown('ndAttr', bonuses.length > 0)
+    this.list('ndAttr', common_attr_unit).showItem(bonuses.map((list) => ({ list })))
   }
 
   /** An empty text takes no room. */
   private writeOrHide(part: string, text = '', holder = part): void {
-    this.part(part, Label).string = text
-    this.part(holder).active = !!text
+    this.write(part, text)
+    this.shown(holder, !!text)
   }
 }

@@ -1,5 +1,6 @@
-import { Label, type Node, SpriteState } from '#engine'
+import { type Node, SpriteState } from '#engine'
 import { CELL, CellFace, CellShade, Piece, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ItemFace } from './item_face'
@@ -64,7 +65,7 @@ export class common_item_unit extends ItemFace<ItemUnitRow> {
     const { id = 0, expire = 0 } = row.item ?? {}
     const item = this.showItem(id)
     const mark = (part: string, shown: unknown) => {
-      this.part(part).active = !!item && !!shown
+      this.shown(part, !!item && !!shown)
     }
     mark('ndLevel', row.showLevel && !row.outside)
     mark('ndRed', row.showRed)
@@ -72,7 +73,7 @@ export class common_item_unit extends ItemFace<ItemUnitRow> {
     mark('ndGreen', row.showGreen && !row.isuse)
     mark('spPoint', row.isuse)
     mark('ndSkillBook', item?.type === 'HUSKBOOKPI')
-    this.part('txtLevel', Label).string = row.level ?? ''
+    this.write('txtLevel', row.level)
     this.showCount(item?.type === 'CARDEQUIP' ? gradeOf(id) : item && row.count)
 
     this.showExpired(false)
@@ -91,7 +92,7 @@ export class common_item_unit extends ItemFace<ItemUnitRow> {
 
   private showExpired(expired: boolean): void {
     this.spItem.setState(expired ? SpriteState.grey : SpriteState.normal)
-    this.part('spZhe').active = expired
+    this.shown('spZhe', expired)
   }
 
   private glow(on: boolean): void {
@@ -110,5 +111,4 @@ export class common_item_unit extends ItemFace<ItemUnitRow> {
   }
 }
 
-const gradeOf = (id: number) =>
-  `${Config('cardequipment')?.[id]?.grade ?? ''}${zqx.CodeBase.getI18nValue(GRADE)}`
+const gradeOf = (id: number) => `${Config('cardequipment')?.[id]?.grade ?? ''}${text(GRADE)}`

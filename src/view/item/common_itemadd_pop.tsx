@@ -1,5 +1,6 @@
 import { Label } from '#engine'
 import { Btn, Buttons, ItemCell, Pop, Stepper, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from './common_itemicon_unit'
 import { CountChoice } from './count_choice'
@@ -40,7 +41,7 @@ export class common_itemadd_pop extends CountChoice {
   setData(question: CountQuestion): void {
     const { id, num, max, min = 0, titleId = ABOUT, hideButton } = question
     this.question = question
-    this.part('txtTitle', Label).string = zqx.CodeBase.getI18nValue(titleId)
+    this.write('txtTitle', text(titleId))
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id })
     this.min = min

@@ -33,7 +33,7 @@ export class common_itemicon_name_unit extends ItemFace<NamedIconRow> {
     const isShard = item?.type === 'CHIP'
     const creature = isShard && getCellHeadPath(item.icon ?? '')
     if (creature) this.showPicture(creature, item.quality)
-    this.part('spSP').active = isShard
+    this.shown('spSP', isShard)
     this.txtName.string = itemName(id)
     colorName(this.txtName, item?.quality, true)
     this.showCount(item && (isShard ? `${row.count ?? ''}` : countOf(row)))

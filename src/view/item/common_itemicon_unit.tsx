@@ -1,5 +1,6 @@
 import { Label } from '#engine'
 import { CELL, CELL_NAME, CellFace, CellName, Piece, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
@@ -46,7 +47,7 @@ export class common_itemicon_unit extends ItemFace<IconRow> {
     this.showCount(item && !isGear ? countOf(row) : '', isBig ? 1.5 : 1)
     this.txtCount.node.color = textColor.onDark[meet ? 'short' : 'normal']
     this.txtGrade.string = isGear ? gradeOf(id!) : ''
-    this.part('spChip').active = item?.type === 'CHIP'
+    this.shown('spChip', item?.type === 'CHIP')
 
     const named = !!showName && !!item
     this.txtName.node.active = named
@@ -69,6 +70,5 @@ function countOf({ count, isShowSymbol }: IconRow): number | string | undefined 
 }
 
 function gradeOf(id: number): string {
-  const { formatString, getI18nValue } = zqx.CodeBase
-  return formatString(getI18nValue(GRADE), Config('cardequipment')?.[id]?.grade)
+  return text(GRADE, Config('cardequipment')?.[id]?.grade)
 }

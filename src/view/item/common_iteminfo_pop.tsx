@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { Pop, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -15,7 +14,7 @@ export class common_iteminfo_pop extends view_base {
   override initData(id = 0): void {
     const item = Config('item')?.[id]
     if (!item) return console.warn('没有道具配置', id)
-    this.part('txtTitle', Label).string = zqx.CodeBase.getConfigRealStr(item, 'name')
-    this.part('txtContent', Label).string = zqx.CodeBase.getConfigRealStr(item, 'describe')
+    this.write('txtTitle', zqx.CodeBase.getConfigRealStr(item, 'name'))
+    this.write('txtContent', zqx.CodeBase.getConfigRealStr(item, 'describe'))
   }
 }

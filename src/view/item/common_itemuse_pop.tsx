@@ -41,7 +41,7 @@ export class common_itemuse_pop extends CountChoice {
       typeof question === 'object' ? question : { itemId: question }
     const id = Number(itemId)
     this.click = click
-    this.part('txtTitle', Label).string = type === SELL ? lang.SellItem : lang.UseItem
+    this.write('txtTitle', type === SELL ? lang.SellItem : lang.UseItem)
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id })
     this.max = zqx.DataMgr.getDataInst('Bag').getItemCount(id)

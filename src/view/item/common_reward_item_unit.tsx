@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { SpriteList } from '../../core/component/sprite_list'
@@ -28,7 +28,7 @@ export class common_reward_item_unit extends BaseComponent implements ListCell {
     const txtName = this.part('txtName', Label)
     this.part('ndBox', SpriteList).index = card.quality
     this.part('spIcon', Figure).showCreature(card.image)
-    this.autoSetSprite(this.part('spQuality', Sprite), `${globals.ResNetPath}attribute/pingji/${card.assess}`)
+    this.picture('spQuality', `${globals.ResNetPath}attribute/pingji/${card.assess}`)
     txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name')
     colorName(txtName, card.quality, true)
   }

@@ -47,8 +47,7 @@ export class common_reward_sys extends view_base {
     this.rewards = data
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.part('ndRewardAni').addChild(zqx.ResMgr.createAnimById(RAYS))
     const single = this.rewards.length === 1

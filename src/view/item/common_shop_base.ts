@@ -1,7 +1,7 @@
-import { Label } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import type { Duration } from '../../mgrs/code_base/durations'
 import { itemName } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import type { State } from '../../newReducer'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
@@ -38,8 +38,7 @@ export abstract class common_shop_base extends view_base {
   /** Runs before the page hears of the shop. */
   protected abstract _initView(): void
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this._initView()
     this.addStateLister(() => this.fill(), 'MsgBuyMallItemRsp')
     this.addStateLister(() => this.fill(), 'MsgMallBuyInfoRsp')
@@ -51,7 +50,7 @@ export abstract class common_shop_base extends view_base {
     const rows = this.rows(list, offer?.list ?? [])
     this.showCurrency(rows[0]?.mallCfg.costtype)
     this.setDownTimestamp(offer?.time ?? 0)
-    if (!offer?.time) this.part('txtTimeRefresh', Label).string = ''
+    if (!offer?.time) this.write('txtTimeRefresh', '')
     this.fitWidth()
     this.part('vwShop', ScrollView).showItem(rows)
     this._mallId = undefined
@@ -73,11 +72,10 @@ export abstract class common_shop_base extends view_base {
 
   /** Nothing when there are no goods. */
   private showCurrency(id = 0): void {
-    const { formatNumToBig, formatString, getI18nValue } = zqx.CodeBase
-    const held = id ? formatNumToBig(zqx.DataMgr.getDataInst('Bag').getItemCount(id)) : ''
-    this.part('txtItemName', Label).string = id ? `${itemName(id)}:` : ''
-    this.part('txtItemNum', Label).string = held
-    this.part('txtGetWay', Label).string = formatString(getI18nValue(FROM), this._wayName)
+    const held = id ? zqx.CodeBase.formatNumToBig(zqx.DataMgr.getDataInst('Bag').getItemCount(id)) : ''
+    this.write('txtItemName', id ? `${itemName(id)}:` : '')
+    this.write('txtItemNum', held)
+    this.write('txtGetWay', text(FROM, this._wayName))
   }
 
   /** The list leaves room for the part before it, whose width is known a little later. */
@@ -100,7 +98,6 @@ export abstract class common_shop_base extends view_base {
     this.showTime('00:00')
   }
   private showTime(time: string): void {
-    const { formatString, getI18nValue } = zqx.CodeBase
-    this.part('txtTimeRefresh', Label).string = formatString(getI18nValue(NEW_GOODS_IN), time)
+    this.write('txtTimeRefresh', text(NEW_GOODS_IN, time))
   }
 }

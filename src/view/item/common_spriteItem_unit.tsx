@@ -1,6 +1,7 @@
 import { ProgressBar } from '#engine'
 import { getCellHeadPath } from '../../core/component/picture_paths'
 import { Bar, CELL, CellFace, CellShade, Piece } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ItemFace } from './item_face'
@@ -42,9 +43,9 @@ export class common_spriteItem_unit extends ItemFace<CreatureRow | Creature> {
     const { item, curHp, isLand }: CreatureRow = 'id' in row ? { item: row } : row
     const quality = item && Config('item')?.[item.id]?.quality
     this.showPicture(item && getCellHeadPath(item.id), quality)
-    this.showCount(item && `${zqx.CodeBase.getI18nValue(LEVEL)}${item.cultureAttr?.[0]?.value ?? ''}`)
-    this.part('spZhe').active = !!item
-    this.part('ndDie').active = !!item && !!isLand && curHp === 0
+    this.showCount(item && `${text(LEVEL)}${item.cultureAttr?.[0]?.value ?? ''}`)
+    this.shown('spZhe', !!item)
+    this.shown('ndDie', !!item && !!isLand && curHp === 0)
     const bar = this.part('ndHp', ProgressBar)
     bar.node.parent!.active = !!item
     bar.progress = (curHp ?? FULL) / FULL

@@ -1,7 +1,7 @@
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, NAMED_CELL, Pop } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_sumPreview_unit } from './common_sumPreview_unit'
 
 const COLUMNS = 4
 
@@ -22,6 +22,8 @@ export const layout = (
 export class common_sumPreview_pop extends view_base {
   override initData({ item }: { item?: { id?: number } } = {}): void {
     const rewards = zqx.CodeBase.getRewardItemData(item?.id, false)
-    this.part('vwItem', ScrollView).showItem(rewards.map((each) => ({ item: each, count: `X${each.count}` })))
+    this.list('vwItem', common_sumPreview_unit).showItem(
+      rewards.map((each) => ({ item: each, count: `X${each.count}` })),
+    )
   }
 }

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { getCardHeadPath } from '../../core/component/picture_paths'
@@ -63,7 +63,7 @@ export class common_tank_unit extends BaseComponent implements ListCell {
     this.part('ndAddAnim').clear()
     if (!card) return
     if (this.showAnim) this.part('ndModel', Figure).showCreature(card.model ?? cardId)
-    else this.autoSetSprite(this.part('spTank', Sprite), getCardHeadPath(card.model ?? cardId))
+    else this.picture('spTank', getCardHeadPath(card.model ?? cardId))
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name')
     colorName(txtName, quality, true)

@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { view_base } from '../view_base'
 
 /** The base of the pop-ups in which the player chooses how many; their number is the part "txtNum". */
@@ -12,7 +11,7 @@ export abstract class CountChoice extends view_base {
 
   protected choose(number: number): void {
     this.number = number
-    this.part('txtNum', Label).string = number
+    this.write('txtNum', number)
     this.changed?.(number)
   }
 
@@ -31,6 +30,6 @@ export abstract class CountChoice extends view_base {
 
   /** Leaves only the number. */
   protected hideSteps(): void {
-    for (const part of ['ndMin', 'ndLess', 'ndAdd', 'ndMax']) this.part(part).active = false
+    for (const part of ['ndMin', 'ndLess', 'ndAdd', 'ndMax']) this.shown(part, false)
   }
 }

@@ -30,8 +30,8 @@ export class prop_item extends BaseComponent {
       zqx.CodeBase.getColorCfg(txtName, quality)
       this.part('slQuality', SpriteList).index = quality
     }
-    this.part('txtProp').active = !!effectvalue
-    this.part('txtProp', Label).string = effectvalue ?? ''
-    this.part('txtCount', Label).string = count
+    this.shown('txtProp', !!effectvalue)
+    this.write('txtProp', effectvalue)
+    this.write('txtCount', count)
   }
 }

@@ -1,4 +1,4 @@
-import { Label, ProgressBar, RichText, Sprite } from '#engine'
+import { Label, ProgressBar, Sprite } from '#engine'
 import { settings } from '../../config'
 import { Bar, Piece, Rich, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
@@ -40,11 +40,11 @@ export class loading_login_sys extends view_base {
 
   override initWidget(): void {
     const { getErrTxt } = zqx.CodeBase
-    this.part('mapNameLabel', Label).string = getErrTxt(37016)
-    this.part('txtTips', Label).string = getErrTxt(37015)
-    this.part('txtRuleContent', Label).string = getErrTxt(37002)
-    this.part('txtTips3', RichText).string = getErrTxt(37035)
-    this.part('ndProgress').active = !settings.HideLoginProgress
+    this.write('mapNameLabel', getErrTxt(37016))
+    this.write('txtTips', getErrTxt(37015))
+    this.write('txtRuleContent', getErrTxt(37002))
+    this.write('txtTips3', getErrTxt(37035))
+    this.shown('ndProgress', !settings.HideLoginProgress)
     new PlatformPictures(this, this.part('bgLogo', Sprite), this.part('bg', Sprite), 'loading').show()
   }
 

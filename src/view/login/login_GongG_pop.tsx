@@ -1,4 +1,4 @@
-import { Label, RichText } from '#engine'
+import { RichText } from '#engine'
 import { Pop, Rich, Txt } from '../../core/kit'
 import type { Notice } from '../../mgrs/login_mgr/navigation'
 import { zqx } from '../../zqx'
@@ -29,9 +29,9 @@ export class login_GongG_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.part('txtTips', Label).string = zqx.CodeBase.getErrTxt(37017)
+    this.write('txtTips', zqx.CodeBase.getErrTxt(37017))
     if (!this.notice) return
-    this.part('txtTitle', Label).string = this.notice.title
+    this.write('txtTitle', this.notice.title)
     zqx.LoginMgr.requestNotice(this.notice.id, (answer) => {
       if (this.isValid) this.showNotice((answer && [answer].flat()[0]?.notice) || '')
     })

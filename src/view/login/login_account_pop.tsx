@@ -1,6 +1,7 @@
-import { EditBox, Label } from '#engine'
+import { EditBox } from '#engine'
 import { settings } from '../../config'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
+import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { whenTextsAreThere } from './early_texts'
@@ -31,15 +32,15 @@ export class login_account_pop extends view_base {
   override initData(): void {
     whenTextsAreThere(this, () => {
       const { getErrTxt } = zqx.CodeBase
-      this.part('txtTitle', Label).string = getErrTxt(37010)
-      this.part('txtTips2', Label).string = getErrTxt(37003)
-      this.part('txtLogin', Label).string = getErrTxt(37001)
-      this.part('txtTips', Label).string = getErrTxt(37037)
+      this.write('txtTitle', getErrTxt(37010))
+      this.write('txtTips2', getErrTxt(37003))
+      this.write('txtLogin', getErrTxt(37001))
+      this.write('txtTips', getErrTxt(37037))
     })
   }
 
   override start(): void {
-    this.part('ndRealName').active = !!settings.OpenRealName
+    this.shown('ndRealName', !!settings.OpenRealName)
     if (settings.OpenRealName) return
     const { savedAccount } = zqx.LoginMgr
     this.editAccount.string = String(savedAccount || zqx.CodeBase.getMathFloorArenaNum(0, 10_000))
@@ -52,7 +53,7 @@ export class login_account_pop extends view_base {
     } else if (account) {
       zqx.LoginMgr.account = account
       this.close()
-    } else zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37009))
+    } else tell(zqx.CodeBase.getErrTxt(37009))
   }
 
   clickRegister(): void {

@@ -1,10 +1,10 @@
 import { copyNode, Label } from '#engine'
 import { Button } from '../../core/component/button'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, List, Pop } from '../../core/kit'
 import type { Agreement, AgreementEntry } from '../../mgrs/sdk_mgr/agreement'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { login_agreement_unit } from './login_agreement_unit'
 import { isOn } from './login_toggle_unit'
 
 export const layout = (
@@ -41,8 +41,8 @@ export class login_agreement_sys extends view_base {
 
   override initWidget(): void {
     const { getErrTxt } = zqx.CodeBase
-    this.part('txtSure', Label).string = getErrTxt(37060)
-    this.part('txtCancel', Label).string = getErrTxt(37061)
+    this.write('txtSure', getErrTxt(37060))
+    this.write('txtCancel', getErrTxt(37061))
     const { type, notice = {} } = this.data
     if (type === 2) return this.setContent({ ...notice.age, isClose: true })
     if (type !== 1) return
@@ -52,8 +52,8 @@ export class login_agreement_sys extends view_base {
   }
 
   setContent({ title, content, isClose, isBotBtn, isContentBtn }: AgreementText): void {
-    this.part('ndCloseBtn').active = !!isClose
-    this.part('ndBotBtns').active = !!isBotBtn
+    this.shown('ndCloseBtn', !!isClose)
+    this.shown('ndBotBtns', !!isBotBtn)
     this.ndContentBtns.active = !!isContentBtn
     this.showText(title, content)
   }
@@ -94,7 +94,7 @@ export class login_agreement_sys extends view_base {
   }
 
   private showText(title = '', content = ''): void {
-    this.part('txtTitle', Label).string = title
-    this.part('list', ScrollView).showItem(content.split(/\r\n|\n|\r/), 0)
+    this.write('txtTitle', title)
+    this.list('list', login_agreement_unit).showItem(content.split(/\r\n|\n|\r/), 0)
   }
 }

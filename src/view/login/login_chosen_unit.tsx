@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, pressable, Txt } from '../../core/kit'
 import { type Server, ServerState } from '../../mgrs/login_mgr/navigation'
@@ -31,8 +31,8 @@ export class login_chosen_unit extends BaseComponent {
     this.server = server
     this.state = server.state
     const number = zqx.CodeBase.formatString(zqx.CodeBase.getErrTxt(37054), server.servid)
-    this.part('severName', Label).string = server.name
-    this.part('txtArea', Label).string = number
+    this.write('severName', server.name)
+    this.write('txtArea', number)
     this.part('spSerSteIcon', Sprite).spriteFrame = serverLamp(server.state, 'busy')
     this.setDownTimestamp(Math.max(0, server.state))
   }

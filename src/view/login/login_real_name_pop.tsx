@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { Btn, Pop, Txt } from '../../core/kit'
 import { view_base } from '../view_base'
 
@@ -25,11 +24,11 @@ export class login_real_name_pop extends view_base {
 
   override initData(data: RealNameData = {}): void {
     this.data = data
-    this.part('txtTitle', Label).string = data.title ?? ''
-    this.part('txtStr', Label).string = data.str ?? ''
-    this.part('txtSure', Label).string = data.surename ?? ''
-    this.part('btnSure').active = !!data.showsure
-    this.part('ndCloseBtn').active = !!data.showclose
+    this.write('txtTitle', data.title)
+    this.write('txtStr', data.str)
+    this.write('txtSure', data.surename)
+    this.shown('btnSure', !!data.showsure)
+    this.shown('ndCloseBtn', !!data.showclose)
   }
 
   clickSure(): void {

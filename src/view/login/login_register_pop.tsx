@@ -52,7 +52,7 @@ export class login_register_pop extends view_base {
       password: typed('editPassword'),
     }
     const complete = !!form.name && !!form.cardid
-    this.part('txtMissing').active = !complete
+    this.shown('txtMissing', !complete)
     if (complete) logInByRealName(this, form)
   }
 

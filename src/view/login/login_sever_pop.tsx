@@ -1,12 +1,11 @@
-import { Label } from '#engine'
 import { settings } from '../../config'
-import { ScrollView } from '../../core/component/scroll_view'
 import { List, Panel, Pop, Strip, Txt } from '../../core/kit'
+import { tell } from '../../mgrs/code_base/say'
 import { type Server, ServerState } from '../../mgrs/login_mgr/navigation'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import type { ServerItem } from './login_sever_unit'
-import type { ServerTab } from './login_severs_unit'
+import { login_sever_unit, type ServerItem } from './login_sever_unit'
+import { login_severs_unit, type ServerTab } from './login_severs_unit'
 
 export const layout = (
   <Pop width={688} title={['选择服务器', 'Choose a world', '서버 선택']} gap={16}>
@@ -35,14 +34,14 @@ const GROUP_LENGTH = 20
 
 /** Lets the player choose a server: tabs of twenty, and one with those he has played on. */
 export class login_sever_pop extends view_base {
-  private readonly svRange = this.part('svRange', ScrollView)
-  private readonly ndSeverScroll = this.part('ndSeverScroll', ScrollView)
+  private readonly svRange = this.list('svRange', login_severs_unit)
+  private readonly ndSeverScroll = this.list('ndSeverScroll', login_sever_unit)
   private groups: Group[] = []
 
   override initWidget(): void {
     const { LoginMgr, CodeBase } = zqx
-    this.part('latelySever').active = !LoginMgr.isNewServer
-    this.part('latelytxtSer', Label).string = LoginMgr.selectServer?.name ?? ''
+    this.shown('latelySever', !LoginMgr.isNewServer)
+    this.write('latelytxtSer', LoginMgr.selectServer?.name)
     const recent = { name: CodeBase.getErrTxt(37014), servers: LoginMgr.getOldServerList(), recent: true }
     this.groups = [...groupsOf(LoginMgr.serverInfo?.serverlist ?? []), recent]
     const first = recent.servers.length ? recent : this.groups[0]!
@@ -73,7 +72,7 @@ export class login_sever_pop extends view_base {
 
   didClickSeverBtn(server: Server, known = false): void {
     if (known || mayChoose(server)) zqx.LoginMgr.setSelectServer(server)
-    else zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37055))
+    else tell(zqx.CodeBase.getErrTxt(37055))
     this.close()
   }
 }

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
 import { type Server, ServerState } from '../../mgrs/login_mgr/navigation'
@@ -28,10 +28,10 @@ export class login_sever_unit extends BaseComponent {
 
   initData(_index: number, { server, choose, clickFunc }: ServerItem): void {
     this.clickFunc = clickFunc
-    this.part('txtSever', Label).string = server.name
+    this.write('txtSever', server.name)
     this.part('spState', Sprite).spriteFrame = serverLamp(server.state, 'new')
-    this.part('ndLight').active = choose
-    this.part('ndNew').active = Math.floor(server.state) === ServerState.smooth
+    this.shown('ndLight', choose)
+    this.shown('ndNew', Math.floor(server.state) === ServerState.smooth)
   }
 
   clickServer(): void {

@@ -1,4 +1,4 @@
-import { component, Label } from '#engine'
+import { component } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { i18nTxt } from '../../core/component/i18n_txt'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
@@ -36,8 +36,8 @@ export class login_severs_unit extends BaseComponent {
 
   initData(_index: number, { name, isSelect, clickFunc }: ServerTab): void {
     this.clickFunc = clickFunc
-    this.part('checkmark').active = isSelect
-    this.part('txtSever', Label).string = name
+    this.shown('checkmark', isSelect)
+    this.write('txtSever', name)
     this.part('txtSever', i18nTxt).setColor(isSelect ? CHOSEN : OTHER)
   }
 

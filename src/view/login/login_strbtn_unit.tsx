@@ -1,4 +1,4 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { pressable, Strip, Txt } from '../../core/kit'
 
@@ -26,7 +26,7 @@ export class login_strbtn_unit extends BaseComponent {
 
   initData({ icon, name, click }: StrBtnData): void {
     this.click = click
-    this.part('txtName', Label).string = name
+    this.write('txtName', name)
     this.showName(!icon)
     if (icon) this.autoSetSprite(this.icon, `art/loginLogo/${icon}`, (error) => this.showName(!!error))
   }

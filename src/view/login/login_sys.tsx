@@ -2,6 +2,7 @@ import { component, instantiate, Label, Sprite, Transition } from '#engine'
 import { host, settings } from '../../config'
 import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { tell } from '../../mgrs/code_base/say'
 import type { Association, Server } from '../../mgrs/login_mgr/navigation'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { skinAtlas } from '../../skin/atlas'
@@ -122,8 +123,8 @@ export class login_sys extends view_base {
   // The start
 
   override initWidget(): void {
-    this.part('ndRelogin').active = !!settings.SwitchAccount
-    this.part('ndSupport').active = !!host.support
+    this.shown('ndRelogin', !!settings.SwitchAccount)
+    this.shown('ndSupport', !!host.support)
     this.part('ndLogo').runAction(hover(12, 2.6))
     this.part('ndScenery').runAction(breathe(1.03, 9))
     whenTextsAreThere(this, () => {
@@ -229,7 +230,7 @@ export class login_sys extends view_base {
   didClickCloseBtn(): boolean {
     const { reminder } = this.agreement
     if (reminder !== undefined) {
-      zqx.ViewMgr.showTips(reminder)
+      tell(reminder)
       return false
     }
     if (!zqx.LoginMgr.enterGame()) return false
@@ -268,7 +269,7 @@ export class login_sys extends view_base {
   }
 
   setAgeTips(open: string): void {
-    this.part('txtAge', Label).string = `${open}+`
+    this.write('txtAge', `${open}+`)
   }
 
   didClickAgreement(): void {

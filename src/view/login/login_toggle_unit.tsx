@@ -1,4 +1,4 @@
-import { component, escapeMarkup, RichText, ref, storage, Toggle } from '#engine'
+import { component, escapeMarkup, ref, storage, Toggle } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, Rich } from '../../core/kit'
 import { globals } from '../../global'
@@ -63,7 +63,7 @@ export class login_toggle_unit extends BaseComponent {
     const captions = links.map(({ caption = '', handler, param }) => {
       return `<on click="${handler}" param="${escapeMarkup(param)}"><color=${GREEN}>${caption}</color></on>`
     })
-    this.part('rtAgreement', RichText).string = title + captions.join(split)
+    this.write('rtAgreement', title + captions.join(split))
     this.tips = tips
     this.node.active = true
     globals.AgreementChecked = storage.get(STORED) === '1'

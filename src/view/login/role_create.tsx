@@ -1,4 +1,4 @@
-import { EditBox, Label, Sprite, scaleTo } from '#engine'
+import { EditBox, scaleTo } from '#engine'
 import { host } from '../../config'
 import { Btn, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
@@ -66,7 +66,7 @@ export class role_create extends view_base {
     this.choose(this.sex)
     this.addStateLister(this.answered, 'MsgCreateRoleRsp')
     coverWindow(this.part('spBg'), this.node)
-    this.autoSetSprite(this.part('spBg', Sprite), `${globals.ResNetPath}loginLogo/role1`)
+    this.picture('spBg', `${globals.ResNetPath}loginLogo/role1`)
     this.editName.maxLength = globals.RoleNameLength.MAX
     whenTextsAreThere(this, () => this.prepare())
     this.scheduleOnce(() => host.addPointLog?.(30), 0.1)
@@ -76,7 +76,7 @@ export class role_create extends view_base {
     this.showTrainer(MAN, 'kzvMan', 'spMan')
     this.showTrainer(WOMAN, 'kzvWoMan', 'spWoMan')
     this.randomBtnClick()
-    this.part('txtButton', Label).string = zqx.CodeBase.getErrTxt(32054)
+    this.write('txtButton', zqx.CodeBase.getErrTxt(32054))
     this.editName.placeholder = zqx.CodeBase.getErrTxt(32053)
     zqx.SoundMgr.playMusicByPath(MUSIC)
   }
@@ -86,7 +86,7 @@ export class role_create extends view_base {
     if (!look) return
     const { ResNetPath } = globals
     this.part(figure).addChild(zqx.ResMgr._createJAminByPath(`${ResNetPath}card/${look.image}/180`))
-    this.autoSetSprite(this.part(face, Sprite), `${ResNetPath}head/${look.image}`)
+    this.picture(face, `${ResNetPath}head/${look.image}`)
   }
 
   // The choice
@@ -100,8 +100,8 @@ export class role_create extends view_base {
 
   private choose(sex: Sex): void {
     this.sex = sex
-    for (const part of ['ndMan', 'kzvMan']) this.part(part).active = sex === MAN
-    for (const part of ['ndWoMan', 'kzvWoMan']) this.part(part).active = sex === WOMAN
+    for (const part of ['ndMan', 'kzvMan']) this.shown(part, sex === MAN)
+    for (const part of ['ndWoMan', 'kzvWoMan']) this.shown(part, sex === WOMAN)
     const trainer = this.part(sex === MAN ? 'kzvMan' : 'kzvWoMan')
     trainer.stopAllActions()
     trainer.setScale(SIZE * 0.9)

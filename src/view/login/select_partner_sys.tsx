@@ -1,5 +1,4 @@
 import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
@@ -8,6 +7,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { fireflies } from './fireflies'
 import { coverWindow } from './platform_pictures'
+import { select_partner_unit } from './select_partner_unit'
 
 const WIDTH = 632
 
@@ -91,7 +91,7 @@ export class select_partner_sys extends view_base {
   override initWidget(): void {
     this.addStateLister(this.granted, 'MsgGuideAddCardRsp')
     coverWindow(this.part('spBg'), this.node)
-    this.autoSetSprite(this.part('spBg', Sprite), `${globals.ResNetPath}loginLogo/role1`)
+    this.picture('spBg', `${globals.ResNetPath}loginLogo/role1`)
     for (const starter of STARTERS) {
       const { x, y } = this.placeOf(starter)
       this.part(`ball${starter}`).setPosition(x, y)
@@ -111,8 +111,8 @@ export class select_partner_sys extends view_base {
     const card = row && Config('card')?.[row.cardid]
     if (!card) return
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), card)
-    this.part('txtDes', Label).string = zqx.CodeBase.getConfigRealStr(row, 'describe')
-    this.part('vwSprite', ScrollView).showItem(card.changeway)
+    this.write('txtDes', zqx.CodeBase.getConfigRealStr(row, 'describe'))
+    this.list('vwSprite', select_partner_unit).showItem(card.changeway)
     this.part('ndMidAnim', Figure).showCreature(card.image)
   }
 

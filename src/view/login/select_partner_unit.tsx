@@ -23,8 +23,8 @@ export class select_partner_unit extends BaseComponent implements ListCell {
 
   initData(index: number, entry: number | number[]): void {
     this.forms = [entry].flat()
-    this.part('ndArrowTop').active = Array.isArray(entry)
-    this.part('ndArrow').active = index + 1 < this._parentScrollview!.getItemLength()
+    this.shown('ndArrowTop', Array.isArray(entry))
+    this.shown('ndArrow', index + 1 < this._parentScrollview!.getItemLength())
     this.show(0)
   }
 

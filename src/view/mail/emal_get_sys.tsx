@@ -1,10 +1,9 @@
-import { Label, RichText } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CellGrid, LongText, Pop } from '../../core/kit'
 import { globals } from '../../global'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { isCreature, lacksRoom } from './bag_room'
 import { mailTitle } from './mail_title'
@@ -36,10 +35,10 @@ export class emal_get_sys extends view_base {
   override initWidget(): void {
     const { mail } = this
     if (!mail) return
-    this.part('txtTitle', Label).string = mailTitle(mail)
-    this.part('rtText', RichText).string = textOf(mail)
-    this.part('ndAttachments').active = this.attachments.length > 0
-    this.part('attachments', ScrollView).showItem(this.attachments)
+    this.write('txtTitle', mailTitle(mail))
+    this.write('rtText', textOf(mail))
+    this.shown('ndAttachments', this.attachments.length > 0)
+    this.list('attachments', common_itemicon_unit).showItem(this.attachments)
   }
 
   private get attachments() {
@@ -58,6 +57,5 @@ export class emal_get_sys extends view_base {
 }
 
 function textOf({ txtId, str = [] }: Mail.MailData): string {
-  const { getI18nValue, getMailTxt } = zqx.CodeBase
-  return txtId ? getMailTxt(getI18nValue(txtId), str) : (str[0] ?? '')
+  return txtId ? zqx.CodeBase.getMailTxt(text(txtId), str) : (str[0] ?? '')
 }

@@ -1,5 +1,3 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, Footer, FullView, List, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
@@ -8,6 +6,7 @@ import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { lacksRoom } from './bag_room'
+import { emal_unit } from './emal_unit'
 
 const FOOTER = 138
 
@@ -43,8 +42,7 @@ const MAILBOX_SIZE = 10037
 
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.showMails()
     for (const name of ['MsgMailListRsp', 'MsgMailUpdate'] as const) {
       this.addStateLister(() => this.showMails(), name)
@@ -63,9 +61,9 @@ export class emal_sys extends view_base {
   private showMails(): void {
     const mails = storedMails()
     mails.sort((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
-    this.part('ndEmpty').active = !mails.length
-    this.part('txtCount', Label).string = `${mails.length}/${configList(MAILBOX_SIZE)[0]}`
-    this.part('mails', ScrollView).showItem(mails)
+    this.shown('ndEmpty', !mails.length)
+    this.write('txtCount', `${mails.length}/${configList(MAILBOX_SIZE)[0]}`)
+    this.list('mails', emal_unit).showItem(mails)
   }
 
   collectAll(): void {

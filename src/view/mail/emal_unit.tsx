@@ -1,8 +1,8 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { sentAt } from '../friend/sent_at'
@@ -41,17 +41,16 @@ export class emal_unit extends BaseComponent {
 
   initData(_index: number, mail: Mail.MailData): void {
     this.mail = mail
-    const { getI18nValue, formatString, getCurTime } = zqx.CodeBase
     const unread = mail.status === 0
     this.part('ndRow', SpriteList).index = !unread
     this.part('spIcon').opacity = unread ? 255 : SEEN_OPACITY
-    this.part('ndUnread').active = unread
-    this.part('txtStatus', Label).string = getI18nValue(unread ? UNREAD : READ)
-    this.part('txtTitle', Label).string = getI18nValue(TITLE) + mailTitle(mail)
-    this.part('txtDate', Label).string = sentAt(mail.time)
-    const left = mail.time + DAYS_KEPT * DAY - Math.floor(getCurTime())
+    this.shown('ndUnread', unread)
+    this.write('txtStatus', text(unread ? UNREAD : READ))
+    this.write('txtTitle', text(TITLE) + mailTitle(mail))
+    this.write('txtDate', sentAt(mail.time))
+    const left = mail.time + DAYS_KEPT * DAY - Math.floor(zqx.CodeBase.getCurTime())
     const days = Math.min(DAYS_KEPT, Math.ceil(left / DAY))
-    this.part('txtLeft', Label).string = left > 0 ? formatString(getI18nValue(DAYS_LEFT), days) : ''
+    this.write('txtLeft', left > 0 ? text(DAYS_LEFT, days) : '')
   }
 
   open(): void {

@@ -1,5 +1,5 @@
+import { text } from '../../mgrs/code_base/say'
 import type { Mail } from '../../protocol'
-import { zqx } from '../../zqx'
 
 export const mailTitle = ({ titleId, titleStr }: Mail.MailData): string =>
-  titleId ? zqx.CodeBase.getI18nValue(titleId) : (titleStr ?? '')
+  titleId ? text(titleId) : (titleStr ?? '')

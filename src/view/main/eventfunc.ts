@@ -1,4 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend/next_profile'
@@ -17,7 +18,7 @@ export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
     this.addStateLister(({ list }) => ViewMgr.showBuyMallSuccTips({ list: merged(list) }), 'MsgRewardUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatUpdate')
@@ -26,7 +27,7 @@ export class eventfunc extends BaseComponent {
       if (msg.broad) CodeBase.setSaveBroadData({ msgList: [{ channel: GUILD_CHANNEL, msg }] })
     }, 'MsgAMSystemUpdate')
     this.addStateLister(() => this._reqAliReqList(), 'MsgUpdateCheckListRsp')
-    this.addStateLister(() => ViewMgr.showTips(CodeBase.getI18nValue(CODE_ACCEPTED)), 'MsgCDKRsp')
+    this.addStateLister(() => tell(CODE_ACCEPTED), 'MsgCDKRsp')
     this.addStateLister((other) => {
       if (!nextProfile.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
     }, 'MsgOtherPeopleDataRsp')
@@ -51,8 +52,7 @@ export class eventfunc extends BaseComponent {
     const change = (power ?? 0) - (this.toldPower ?? power ?? 0)
     this.toldPower = power
     if (!change) return
-    const text = zqx.CodeBase.getI18nValue(change > 0 ? POWER_UP : POWER_DOWN)
-    zqx.ViewMgr.showTips(zqx.CodeBase.formatString(text, Math.abs(change)))
+    tell(change > 0 ? POWER_UP : POWER_DOWN, Math.abs(change))
   }
 }
 

@@ -20,7 +20,7 @@ const place = { name: 'place', layout: <column /> }
 export abstract class FloatingTips extends BaseComponent {
   private readonly ndContent = this.part('ndContent')
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.setListFunc(true)
   }
 

@@ -1,6 +1,7 @@
 import { type Node, Sprite } from '#engine'
 import { Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
+import { tell } from '../../mgrs/code_base/say'
 import { type CardTeam, Proto_MAP } from '../../protocol'
 import { skinAtlas } from '../../skin/atlas'
 import { Config } from '../../tables'
@@ -87,8 +88,7 @@ export const layout = (
 
 /** The way to the player's creatures, things and people, and to the other side of the city's gate. */
 export class main_bottom_sys extends view_base {
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.hearStore()
     const { aid, allipos = 0 } = roleData()
     const { CardTeam, Alliance, OpenFunction } = Proto_MAP
@@ -120,17 +120,17 @@ export class main_bottom_sys extends view_base {
       this.showWay(Config('map')?.[sceneId]?.group ?? 0)
     }, 'MsgEnterSceneRsp')
     this.addStateLister(({ list }) => {
-      this.part('spBZ_HD').active = list.some(canGrow)
+      this.shown('spBZ_HD', list.some(canGrow))
     }, 'MsgGetAllFormationInfoRsp')
     this.addStateLister(({ list }) => {
-      this.part('spGH_HD').active = list.length > 0
+      this.shown('spGH_HD', list.length > 0)
     }, 'MsgRequestListRsp')
     this.addStateLister(() => {
-      this.part('spGH_ZZ').active = false
+      this.shown('spGH_ZZ', false)
       if (!this.assistSeen) zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)
     }, 'MsgOpenRedPointRsp')
     this.addStateLister(({ count }) => {
-      this.part('spGH_ZZ').active = count === 1 && !this.assistSeen
+      this.shown('spGH_ZZ', count === 1 && !this.assistSeen)
     }, 'MsgGetPassCountRsp')
   }
 
@@ -145,19 +145,19 @@ export class main_bottom_sys extends view_base {
     const inCity = CITY_GROUPS.includes(group)
     const icon = inCity ? 'icon-map' : 'icon-city'
     this.part('sceneIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
-    this.part('toField').active = inCity
-    this.part('toCity').active = !inCity
+    this.shown('toField', inCity)
+    this.shown('toCity', !inCity)
   }
 
   private showBag(): void {
-    this.part('spPoint').active = zqx.DataMgr.getDataInst('Bag').getBagRedPoint()
+    this.shown('spPoint', zqx.DataMgr.getDataInst('Bag').getBagRedPoint())
   }
 
   private showLocks(): void {
-    this.part('btnCw').active = !zqx.CodeBase.isBtnOpen(PETS)
-    this.part('btnZZ').active = this.levelFor(ASSIST) > 0
-    this.part('btnBZ').active = this.levelFor(FORMATION) > 0
-    this.part('btnGH').active = this.levelFor(GUILD) > 0
+    this.shown('btnCw', !zqx.CodeBase.isBtnOpen(PETS))
+    this.shown('btnZZ', this.levelFor(ASSIST) > 0)
+    this.shown('btnBZ', this.levelFor(FORMATION) > 0)
+    this.shown('btnGH', this.levelFor(GUILD) > 0)
   }
 
   /** The level at which the function opens, 0 once it is reached. */
@@ -168,10 +168,9 @@ export class main_bottom_sys extends view_base {
 
   /** Opens the way once the level is reached; otherwise the player hears when. */
   private openAt(btnId: number, way: number, data?: { opentype: number }): void {
-    const { formatString, getI18nValue, openDesignatedUI } = zqx.CodeBase
     const level = this.levelFor(btnId)
-    if (level) zqx.ViewMgr.showTips(formatString(getI18nValue(OPENS_AT), level))
-    else openDesignatedUI(way, data)
+    if (level) tell(OPENS_AT, level)
+    else zqx.CodeBase.openDesignatedUI(way, data)
   }
 
   // Taps
@@ -193,7 +192,7 @@ export class main_bottom_sys extends view_base {
   }
   didClickLegion(): void {
     if (GUILDLESS_MAPS.includes(zqx.SceneMgr.getCurMapId())) {
-      return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(NO_GUILD_HERE))
+      return tell(NO_GUILD_HERE)
     }
     this.openAt(GUILD, roleData().aid ? 125 : 123)
   }

@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { Badge, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import type { RedValue } from '../../mgrs/redpoint_mgr'
 import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { zqx } from '../../zqx'
@@ -55,7 +56,7 @@ export class main_btn_unit extends BaseComponent {
   private listening: number | undefined
   private reward: Node | undefined
 
-  override onLoad(): void {
+  override initWidget(): void {
     for (const name of ['MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp'] as const) {
       this.addStateLister(() => this.showTravel(), name)
     }
@@ -83,9 +84,9 @@ export class main_btn_unit extends BaseComponent {
     const { icon, halo = 0, disk, btnheight, showtime, activityId } = this.row
     showButtonPicture(this, this.spIcon, icon)
     if (btnheight) this.node.height = btnheight
-    this.part('txtName', Label).string = this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : ''
-    this.part('ndHalo').active = halo > 0
-    this.part('ndBg').active = !disk
+    this.write('txtName', this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : '')
+    this.shown('ndHalo', halo > 0)
+    this.shown('ndBg', !disk)
     this.playHalo()
     if (this.btnId === MINE && !this.spIcon.node.children.length) {
       const working = zqx.ResMgr.createAnimById(WORKING_ANIM)
@@ -114,7 +115,7 @@ export class main_btn_unit extends BaseComponent {
     this.isOpen = open
     this.decide()
     this.spIcon.setState(open ? SpriteState.normal : SpriteState.grey)
-    this.part('ndLock').active = !open
+    this.shown('ndLock', !open)
   }
 
   setUnfoldShow(unfolded: boolean): void {
@@ -197,8 +198,8 @@ export class main_btn_unit extends BaseComponent {
     const { time = 0, status } = zqx.NewStore.getData('onlineInfo')
     const left = zqx.CodeBase.getCountDownByTimeStamp(time)
     const ready = !left && status === 1
-    const { getOne3LimiTime, getI18nValue, getColorCfg } = zqx.CodeBase
-    this.txtTime.string = ready ? getI18nValue(CLAIM) : getOne3LimiTime(left)
+    const { getOne3LimiTime, getColorCfg } = zqx.CodeBase
+    this.txtTime.string = ready ? text(CLAIM) : getOne3LimiTime(left)
     getColorCfg(this.txtTime, ready ? 1 : 7)
     if (ready && !this.reward) {
       this.reward = zqx.ResMgr.createAnimById(REWARD_ANIM)
@@ -212,6 +213,6 @@ export class main_btn_unit extends BaseComponent {
   private showTravel(): void {
     const { travelAgencyInfo } = zqx.NewStore.getData('VelkariTravelData')
     const back = travelAgencyInfo?.some(({ status }) => status === TRAVELLED) ?? false
-    this.part('spTravel').active = this.btnId === ADVENTURE && back
+    this.shown('spTravel', this.btnId === ADVENTURE && back)
   }
 }

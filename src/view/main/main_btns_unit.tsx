@@ -27,8 +27,7 @@ export class main_btns_unit extends view_base {
   private closed: number[] = []
   private unfolded = true
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     const model = zqx.DataMgr.getDataInst('MainBtn')
     const rows = Object.entries(model.getPosBtnCfgs(this.posType))
     rows.sort(([, a], [, b]) => (a.order ?? 0) - (b.order ?? 0))

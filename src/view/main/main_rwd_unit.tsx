@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { pressable, Rich, Strip } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
@@ -30,13 +31,13 @@ export class main_rwd_unit extends BaseComponent {
   private itemId = 0
 
   setData({ id = 0, count = 0 }: ItemCount, consumed = false): void {
-    const { getI18nValue, getItemColorById, setTxtOutLine } = zqx.CodeBase
+    const { getItemColorById, setTxtOutLine } = zqx.CodeBase
     const name = `<color=${getItemColorById(id)}>${itemName(id)}</color>`
-    this.show(id, `${setTxtOutLine(name, RIM)} X${count}`, getI18nValue(consumed ? 1001111 : 1001112))
+    this.show(id, `${setTxtOutLine(name, RIM)} X${count}`, text(consumed ? 1001111 : 1001112))
   }
 
   /** Over an open view it leaves the taps to what lies beneath. */
-  override onLoad(): void {
+  override initWidget(): void {
     this.getComponent(Button)!.enabled = !zqx.ViewMgr.getShowUINum()
   }
 

@@ -1,4 +1,3 @@
-import { Sprite } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Piece, pressable } from '../../core/kit'
 import { zqx } from '../../zqx'
@@ -31,13 +30,12 @@ export class main_sceneBtn_sys extends view_base {
   private readonly ndHead = this.part('ndHead')
   private roleId: number | undefined
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ data }) => {
       if (!data?.roleId) return
       this.roleId = data.roleId
       this.ndHead.active = true
-      this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(data.head ?? 0))
+      this.picture('spHead', getPortraitPath(data.head ?? 0))
     }, 'clickOtherRole')
     this.addStateLister(() => {
       this.ndHead.active = false

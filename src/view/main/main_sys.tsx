@@ -43,9 +43,8 @@ export class main_sys extends view_base {
   private look: SceneLook = {}
   private mapId: number | undefined
 
-  override onLoad(): void {
-    super.onLoad()
-    this.part('ndGm').active = !!settings.OPEN_GM
+  override initWidget(): void {
+    this.shown('ndGm', !!settings.OPEN_GM)
     this.addStateLister(() => this.playMusic(), 'closeGameOver')
     this.scheduleOnce(this.loadNext)
   }

@@ -1,7 +1,8 @@
-import { Label, type Node, ProgressBar, Sprite } from '#engine'
+import { Label, type Node, ProgressBar } from '#engine'
 import { Bar, Piece, Purse, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -61,8 +62,7 @@ export class main_top_sys extends view_base {
   private weatherId: number | undefined
   private weather: Node | undefined
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.showWeather()
     this.showExploration()
     this.addStateLister(() => this.showRole(), 'MsgRoleDataRsp')
@@ -75,17 +75,17 @@ export class main_top_sys extends view_base {
   }
 
   private showRole(): void {
-    const { formatNumToBig, formatString, getI18nValue } = zqx.CodeBase
+    const { formatNumToBig } = zqx.CodeBase
     const { coin = 0, gold = 0, power = 0, name = '', lv = 0, vip = 0, head, exp = 0 } = roleData()
     this.write('txtCoin', formatNumToBig(coin))
     this.write('txtDiamond', formatNumToBig(gold, 1))
-    this.write('txtPower', formatString(getI18nValue(POWER), formatNumToBig(power)))
+    this.write('txtPower', text(POWER, formatNumToBig(power)))
     this.write('txtRoleName', name)
     this.write('txtRoleLv', lv)
-    this.part('txtVipNum').active = vip > 0
+    this.shown('txtVipNum', vip > 0)
     this.write('txtVipNum', `V${vip}`)
     const icon = head && Config('head')?.[head]?.icon
-    if (icon) this.autoSetSprite(this.part('spRoleHead', Sprite), `${globals.ResNetPath}head/${icon}`)
+    if (icon) this.picture('spRoleHead', `${globals.ResNetPath}head/${icon}`)
 
     const needed = Config('protagonist')?.[lv]?.exp
     const share = needed ? exp / needed : 1

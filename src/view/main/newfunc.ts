@@ -6,7 +6,7 @@ export class newfunc extends BaseComponent {
   private before = this.openNow()
   private now = this.before
 
-  override onLoad(): void {
+  override initWidget(): void {
     const look = () => {
       this.now = this.openNow()
     }

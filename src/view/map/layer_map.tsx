@@ -44,8 +44,7 @@ export class layer_map extends view_base {
   private readonly ndRect = this.part('ndRect')
   private readonly ndTouch = this.part('ndTouch')
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.showPad()
     this.addStateLister(() => this.showPad(), 'MsgSettingUpdate')
     this.addStateLister(() => this.showPad(), 'MsgGetSettingListRsp')

@@ -1,4 +1,4 @@
-import { classNamed, copyNode, Label, Mask, moveTo, Node, type Vec2 } from '#engine'
+import { classNamed, copyNode, Mask, moveTo, Node, type Vec2 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, PieceBtn, pressable, Txt } from '../../core/kit'
@@ -95,7 +95,7 @@ export class litmap_unit extends BaseComponent {
     this.build()
   }
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.sliding.push({ node: this.ndMap, way: PANEL_WAY })
     this.build()
   }
@@ -119,7 +119,7 @@ export class litmap_unit extends BaseComponent {
     this.leaveScene()
     const row = Config('map')?.[this.mapId]
     if (!row) return console.error('A small map of no scene', this.mapId)
-    this.part('txtMapName', Label).string = this.mapName ?? zqx.CodeBase.getConfigRealStr(row, 'name')
+    this.write('txtMapName', this.mapName ?? zqx.CodeBase.getConfigRealStr(row, 'name'))
     this.part('spRole', SpriteList).index = (roleData().sex ?? 1) - 1
 
     const type = classNamed(LitSceneJs[row.group] ?? '') ?? map_entity
@@ -155,8 +155,8 @@ export class litmap_unit extends BaseComponent {
   }
 
   private showCell({ x, y }: Vec2): void {
-    this.part('txtPosX', Label).string = `x:${x}`
-    this.part('txtPosY', Label).string = `y:${y}`
+    this.write('txtPosX', `x:${x}`)
+    this.write('txtPosY', `y:${y}`)
   }
 
   /** The role has moved on the scene's own map. */

@@ -27,8 +27,7 @@ export class loading_map_sys extends view_base {
   private covers = false
   private ready = false
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.ndBg.runAction(
       fadeIn(FADE),
       call(() => this.enter()),

@@ -1,13 +1,13 @@
-import { component, Label, Sprite } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
+import { component, Sprite } from '#engine'
 import { Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import type { RewardList } from '../../tables/columns'
 import type { MapRow } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
-import { type MapEntry, type map_change_unit, mapPicture } from './map_change_unit'
+import { type MapEntry, map_change_unit, mapPicture } from './map_change_unit'
 import type { MapReward } from './map_reward_sys'
 import { canTakeReward, fieldMaps, isRewardTaken } from './map_rewards'
 import { swort_fight } from './swort_fight'
@@ -84,8 +84,7 @@ export class map_change_sys extends view_base {
   private cell: map_change_unit | undefined
   private chosen: MapEntry | undefined
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     turnLight(this.part('ndLight'))
     this.addStateLister(() => this.showBox(), 'MsgMapRwdUpdate')
     const curMap = zqx.SceneMgr.getCurMapId()
@@ -98,7 +97,7 @@ export class map_change_sys extends view_base {
       }),
     )
     const current = entries.findIndex(({ clickNow }) => clickNow)
-    this.part('svMaps', ScrollView).showItem(entries, Math.max(0, Math.floor(current / COLUMNS)))
+    this.list('svMaps', map_change_unit).showItem(entries, Math.max(0, Math.floor(current / COLUMNS)))
   }
 
   /** The chosen map's cell calls again each time it is scrolled into view. */
@@ -115,13 +114,13 @@ export class map_change_sys extends view_base {
   }
 
   private showMap({ mapCfg, curMap }: MapEntry): void {
-    this.part('txtChoose').active = false
-    this.part('ndMap').active = true
-    this.part('ndFight').active = mapCfg.id === curMap
-    this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(mapCfg, 'name')
+    this.shown('txtChoose', false)
+    this.shown('ndMap', true)
+    this.shown('ndFight', mapCfg.id === curMap)
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(mapCfg, 'name'))
     this.autoSetSprite(this.part('spMap', Sprite), mapPicture(mapCfg), undefined, false, true)
-    this.part('svDrops', ScrollView).showItem(drops(mapCfg.rewardshow), 0)
-    this.part('svDrops2', ScrollView).showItem(drops(mapCfg.rewardshow2), 0)
+    this.list('svDrops', common_itemicon_unit).showItem(drops(mapCfg.rewardshow), 0)
+    this.list('svDrops2', common_itemicon_unit).showItem(drops(mapCfg.rewardshow2), 0)
     this.showBox()
   }
 
@@ -129,9 +128,9 @@ export class map_change_sys extends view_base {
     const row = this.row
     if (!row) return
     const waits = canTakeReward(row)
-    this.part('ndTaken').active = isRewardTaken(row)
-    this.part('ndLight').active = waits
-    this.part('ndRed').active = waits
+    this.shown('ndTaken', isRewardTaken(row))
+    this.shown('ndLight', waits)
+    this.shown('ndRed', waits)
   }
 
   private get row(): MapRow | undefined {

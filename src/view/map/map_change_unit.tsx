@@ -1,9 +1,9 @@
-import { component, Label, ref, Sprite, SpriteState } from '#engine'
+import { component, ref, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import type { MapRow } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
 import { canTakeReward, isOpen } from './map_rewards'
@@ -65,31 +65,30 @@ export interface MapEntry {
 export class map_change_unit extends BaseComponent implements ListCell {
   entry!: MapEntry
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.addStateLister(() => this.showRed(), 'MsgMapRwdUpdate')
   }
 
   initData(_index: number, entry: MapEntry): void {
     this.entry = entry
     const { mapCfg, curMap, clickNow, clickBack } = entry
-    const { formatString, getConfigRealStr, getI18nValue } = zqx.CodeBase
     const open = isOpen(mapCfg)
     const picture = this.part('spMap', Sprite)
     this.autoSetSprite(picture, mapPicture(mapCfg), undefined, false, true)
     picture.setState(open ? SpriteState.normal : SpriteState.grey)
-    this.part('txtName', Label).string = getConfigRealStr(mapCfg, 'name')
-    this.part('txtStage', Label).string = formatString(getI18nValue(OPENS_AFTER), mapCfg.opentype?.[1])
-    this.part('ndOpen').active = open
-    this.part('ndLock').active = !open
-    this.part('ndLocked').active = !open
-    this.part('ndFight').active = mapCfg.id === curMap
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(mapCfg, 'name'))
+    this.write('txtStage', text(OPENS_AFTER, mapCfg.opentype?.[1]))
+    this.shown('ndOpen', open)
+    this.shown('ndLock', !open)
+    this.shown('ndLocked', !open)
+    this.shown('ndFight', mapCfg.id === curMap)
     this.showRed()
     this.didCickSelect(false)
     if (clickNow) clickBack(this)
   }
 
   didCickSelect(on: boolean): void {
-    this.part('ndSelect').active = on
+    this.shown('ndSelect', on)
   }
 
   didClickBtn(): void {
@@ -101,7 +100,7 @@ export class map_change_unit extends BaseComponent implements ListCell {
   }
 
   private showRed(): void {
-    this.part('ndRed').active = canTakeReward(this.entry.mapCfg)
+    this.shown('ndRed', canTakeReward(this.entry.mapCfg))
   }
 }
 

@@ -1,8 +1,8 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { lightSlot, Slot } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { skinAtlas } from '../../skin/atlas'
-import { zqx } from '../../zqx'
 import type { Ranking } from './rankings'
 
 export const layout = <Slot iconName="spIcon" label="txtName" click="didClick" />
@@ -13,7 +13,7 @@ export class rank_btn_unit extends BaseComponent {
 
   setData({ name, icon }: Ranking, clickBack: (tab: this) => void): void {
     this.clickBack = clickBack
-    this.part('txtName', Label).string = zqx.CodeBase.getI18nValue(name)
+    this.write('txtName', text(name))
     this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
   }
 

@@ -1,13 +1,13 @@
-import { Label } from '#engine'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Footer, FullView, List, painted, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type RankList } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { rank_btn_unit } from './rank_btn_unit'
 import { rank_list_role_unit } from './rank_list_role_unit'
+import { rank_list_unit } from './rank_list_unit'
 import type { Ranked } from './ranked_cell'
 import { RANKINGS, valueText } from './rankings'
 
@@ -72,8 +72,7 @@ export class rank_list_sys extends view_base {
   private openServTime: number | undefined
   private nextRefresh = 0
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     for (const [index, ranking] of RANKINGS.entries()) {
       this.tab(index).setData(ranking, () => this.choose(index))
     }
@@ -117,17 +116,15 @@ export class rank_list_sys extends view_base {
     const ranked = list.slice(0, configNumber(SHOWN)).map((cfg, place): Ranked => ({ cfg, place, ranking }))
     for (const [place, { name }] of PLACES.entries()) {
       const entry = ranked[place]
-      this.part(name).active = !!entry
+      this.shown(name, !!entry)
       if (entry) this.part(name, rank_list_role_unit).initData(place, entry)
     }
-    this.part('list', ScrollView).showItem(ranked.slice(PLACES.length), 0)
+    this.list('list', rank_list_unit).showItem(ranked.slice(PLACES.length), 0)
 
-    const { formatString, getI18nValue } = zqx.CodeBase
     const { roleId } = roleData()
     const own = ranked.findIndex(({ cfg }) => cfg.roleId === roleId)
-    this.part('txtPlace', Label).string =
-      own < 0 ? getI18nValue(UNRANKED) : formatString(getI18nValue(PLACE), own + 1)
-    this.part('txtValue', Label).string = valueText(ranking, ranking.own())
+    this.write('txtPlace', own < 0 ? text(UNRANKED) : text(PLACE, own + 1))
+    this.write('txtValue', valueText(ranking, ranking.own()))
   }
 
   // The next refresh
@@ -137,12 +134,12 @@ export class rank_list_sys extends view_base {
     if (this.openServTime === undefined || period <= 0) return
     const now = zqx.CodeBase.getServTime()
     this.nextRefresh = now + period - ((now - this.openServTime) % period)
-    this.part('ndRefresh').active = true
+    this.shown('ndRefresh', true)
     this.setDownTimestamp(this.nextRefresh)
   }
 
   override timeDown(): void {
-    this.part('txtTime', Label).string = zqx.CodeBase.getTimeDownStrAtTimeStamp(this.nextRefresh)
+    this.write('txtTime', zqx.CodeBase.getTimeDownStrAtTimeStamp(this.nextRefresh))
   }
 
   /** All lists are new now. */

@@ -1,4 +1,3 @@
-import { Label, Sprite } from '#engine'
 import { getCellHeadPath, getPortraitPath } from '../../core/component/picture_paths'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { CellFrame, Piece, pressable, Txt } from '../../core/kit'
@@ -25,12 +24,12 @@ export const layout = (
 export class rank_list_unit extends RankedCell {
   protected showFace(cfg: RankList.RankData, place: number, species: number | undefined): void {
     this.getComponent(SpriteList)!.index = this.isOwn
-    this.part('txtPlace', Label).string = place + 1
+    this.write('txtPlace', place + 1)
     const isCreature = species !== undefined
-    this.part('ndCreature').active = isCreature
-    this.part('ndTrainer').active = !isCreature
+    this.shown('ndCreature', isCreature)
+    this.shown('ndTrainer', !isCreature)
     this.part('ndCreature', SpriteList).index = Config('card')?.[species ?? 0]?.quality
     const head = isCreature ? getCellHeadPath(species) : getPortraitPath(cfg.head)
-    this.autoSetSprite(this.part('spHead', Sprite), head)
+    this.picture('spHead', head)
   }
 }

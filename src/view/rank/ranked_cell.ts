@@ -1,4 +1,3 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
@@ -23,8 +22,8 @@ export abstract class RankedCell extends BaseComponent {
 
   initData(_index: number, { cfg, place, ranking }: Ranked): void {
     this.cfg = cfg
-    this.part('txtName', Label).string = cfg.name
-    this.part('txtValue', Label).string = valueText(ranking, cfg.rankValue[0])
+    this.write('txtName', cfg.name)
+    this.write('txtValue', valueText(ranking, cfg.rankValue[0]))
     const species = ranking.creatures ? (cfg.rankValue[1] ?? 0) : undefined
     this.showFace(cfg, place, species)
   }

@@ -1,4 +1,5 @@
 import { roleData } from '../../mgrs/code_base/role'
+import { text } from '../../mgrs/code_base/say'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
 
@@ -52,7 +53,6 @@ export const RANKINGS: readonly Ranking[] = [
 const LARGE = 10_000
 
 /** A ranked value with what it is. */
-export function valueText({ text, full }: Ranking, value = 0): string {
-  const { formatNumToBig, formatString, getI18nValue } = zqx.CodeBase
-  return formatString(getI18nValue(text), full ? value : formatNumToBig(value, undefined, LARGE))
+export function valueText({ text: around, full }: Ranking, value = 0): string {
+  return text(around, full ? value : zqx.CodeBase.formatNumToBig(value, undefined, LARGE))
 }

@@ -1,10 +1,11 @@
-import { Label, Sprite } from '#engine'
+import { Sprite } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
-import { ScrollView } from '../../core/component/scroll_view'
 import { Btn, CellGrid, Piece, Pop, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { change_head_unit } from './change_head_unit'
 import { type PortraitEntry, portraits, seenPortrait } from './portraits'
 
 const COLUMNS = 5
@@ -42,12 +43,11 @@ const UNLOCK = 1001016
 
 /** Chooses the trainer's portrait, among those that the player has and those that can be had. */
 export class change_head_sys extends view_base {
-  private readonly svHeads = this.part('svHeads', ScrollView)
+  private readonly svHeads = this.list('svHeads', change_head_unit)
   private entries: PortraitEntry[] = []
   private chosen: PortraitEntry | undefined
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(({ id }) => this.showPortraits(id), 'MsgUpdateListRsp')
     this.addStateLister(() => this.showButton(), 'MsgRoleAttrUpdate')
     this.showPortraits()
@@ -82,8 +82,8 @@ export class change_head_sys extends view_base {
     const { cfg } = entry
     const { getConfigRealStr } = zqx.CodeBase
     this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(cfg.id), undefined, true, true)
-    this.part('txtName', Label).string = getConfigRealStr(cfg, 'name')
-    this.part('txtWay', Label).string = getConfigRealStr(cfg, 'getway')
+    this.write('txtName', getConfigRealStr(cfg, 'name'))
+    this.write('txtWay', getConfigRealStr(cfg, 'getway'))
     this.showButton()
   }
 
@@ -91,8 +91,8 @@ export class change_head_sys extends view_base {
     if (!this.chosen) return
     const { cfg, have } = this.chosen
     const price = zqx.CodeBase.getItemDataAtStr(cfg.consume)
-    this.part('txtOpen', Label).string = zqx.CodeBase.getI18nValue(have ? USE : UNLOCK)
-    this.part('ndOpen').active = cfg.id !== this.used && (have || price.length > 0)
+    this.write('txtOpen', text(have ? USE : UNLOCK))
+    this.shown('ndOpen', cfg.id !== this.used && (have || price.length > 0))
   }
 
   didClickOpen(): void {

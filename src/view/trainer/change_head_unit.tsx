@@ -30,14 +30,14 @@ export class change_head_unit extends BaseComponent implements ListCell {
     const portrait = this.part('spHead', Sprite)
     this.autoSetSprite(portrait, getPortraitPath(cfg.id), undefined, false, true)
     portrait.setState(have ? SpriteState.normal : SpriteState.grey)
-    this.part('ndLock').active = !have
-    this.part('ndRed').active = red
+    this.shown('ndLock', !have)
+    this.shown('ndRed', red)
     this.setSelect(select)
   }
 
   setSelect(selected: boolean): void {
-    this.part('ndSelect').active = selected
-    this.part('ndChosen').active = selected
+    this.shown('ndSelect', selected)
+    this.shown('ndChosen', selected)
   }
 
   didClick(): void {

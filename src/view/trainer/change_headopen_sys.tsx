@@ -32,12 +32,11 @@ export class change_headopen_sys extends view_base {
     this.headId = headId
   }
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.showCost(), 'MsgUpdateListRsp')
-    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(this.headId))
+    this.picture('spHead', getPortraitPath(this.headId))
     const portrait = Config('head')?.[this.headId]
-    if (portrait) this.part('txtName', Label).string = zqx.CodeBase.getConfigRealStr(portrait, 'name')
+    if (portrait) this.write('txtName', zqx.CodeBase.getConfigRealStr(portrait, 'name'))
     this.showCost()
   }
 

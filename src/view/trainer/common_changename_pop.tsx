@@ -1,7 +1,7 @@
-import { EditBox, Label, Sprite } from '#engine'
+import { EditBox, Sprite } from '#engine'
 import { Btn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
@@ -50,12 +50,10 @@ export class common_changename_pop extends view_base {
     this.price = Number(prices[changes] ?? prices.at(-1)) || 0
   }
 
-  override onLoad(): void {
-    super.onLoad()
-    const { getI18nValue } = zqx.CodeBase
-    this.editName.placeholder = getI18nValue(PLACEHOLDER)
-    this.part('txtLeft', Label).string = getI18nValue(LEFT) + Math.max(0, this.left)
-    this.part('txtCost', Label).string = this.price
+  override initWidget(): void {
+    this.editName.placeholder = text(PLACEHOLDER)
+    this.write('txtLeft', text(LEFT) + Math.max(0, this.left))
+    this.write('txtCost', this.price)
     if (this.currency) this.autoSetItemSprite(this.part('spCost', Sprite), this.currency)
   }
 
@@ -68,10 +66,10 @@ export class common_changename_pop extends view_base {
 
   clickSure(): void {
     const name = this.editName.string
-    const { getI18nValue, getStrNameLength, nameCheck } = zqx.CodeBase
-    if (this.left <= 0) return this.refuse(getI18nValue(NO_MORE))
+    const { getStrNameLength, nameCheck } = zqx.CodeBase
+    if (this.left <= 0) return this.refuse(text(NO_MORE))
     if (getStrNameLength(name) > globals.RoleNameLength.MAX) {
-      return zqx.ViewMgr.showTips(getI18nValue(TOO_LONG))
+      return tell(TOO_LONG)
     }
     const { result, msg } = nameCheck(name)
     if (!result) return this.refuse(msg)

@@ -1,6 +1,7 @@
-import { EditBox, Label } from '#engine'
+import { EditBox } from '#engine'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -29,15 +30,13 @@ const WRONG = 1004019
 export class common_delete_pop extends view_base {
   private word = ''
 
-  override onLoad(): void {
-    super.onLoad()
-    this.word = zqx.CodeBase.getI18nValue(WORD)
-    this.part('txtConfirm', Label).string = this.word
+  override initWidget(): void {
+    this.word = text(WORD)
+    this.write('txtConfirm', this.word)
   }
 
   didClickDelete(): void {
-    if (!this.word || this.part('editBox', EditBox).string !== this.word)
-      return zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(WRONG))
+    if (!this.word || this.part('editBox', EditBox).string !== this.word) return tell(WRONG)
     zqx.Net.request(Proto_MAP.Role.MsgDelMyAccountReq, {})
     globals.DeleteNow = true
     // Also when the player closes this window meanwhile.

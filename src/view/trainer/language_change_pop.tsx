@@ -1,6 +1,7 @@
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, Pop, pressable, Strip, signs, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
+import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -33,8 +34,7 @@ const LOGIN_AGAIN = 1001038
 export class language_change_pop extends view_base {
   private chosen = globals.LanguageIndex
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.mark()
   }
 
@@ -53,7 +53,7 @@ export class language_change_pop extends view_base {
     if (chosen === globals.LanguageIndex) return this.close()
     zqx.ViewMgr.showAlert({
       title: lang.TipsTitle,
-      describe: zqx.CodeBase.getI18nValue(LOGIN_AGAIN),
+      describe: text(LOGIN_AGAIN),
       sureCallback() {
         globals.LanguageIndex = chosen
         // 0 reads as no choice.

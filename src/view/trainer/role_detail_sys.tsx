@@ -1,9 +1,10 @@
-import { Label, type NodeRecord, ProgressBar, Sprite } from '#engine'
+import { type NodeRecord, ProgressBar } from '#engine'
 import { host, settings } from '../../config'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Bar, Btn, type Caption, Panel, Piece, Pop, pressable, Txt } from '../../core/kit'
 import { globals, lang, Setting } from '../../global'
+import { tell, text } from '../../mgrs/code_base/say'
 import { isNative } from '../../mgrs/sdk_mgr/native'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -102,32 +103,30 @@ const SWITCHES = { spMusic: 11, spEffect: 13, spDirection: 16 }
 
 /** The player's own record, the settings of the game and those of the account. */
 export class role_detail_sys extends view_base {
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this.showRecord(), 'MsgRoleAttrUpdate')
     this.addStateLister(() => this.showSwitches(), 'MsgSettingUpdate')
-    this.part('ndDelete').active = !!host.ShowDeleteBtn
-    this.part('ndSupport').active = !!host.support
-    this.part('ndExBtn').active = !host.HideExchange
+    this.shown('ndDelete', !!host.ShowDeleteBtn)
+    this.shown('ndSupport', !!host.support)
+    this.shown('ndExBtn', !host.HideExchange)
     this.showRecord()
     this.showSwitches()
   }
 
   private showRecord(): void {
     const role = zqx.DataMgr.getDataInst('Role').getRoleData()
-    const { formatNumToBig, getI18nValue } = zqx.CodeBase
     const write = (part: string, text: string | number) => {
-      this.part(part, Label).string = text
+      this.write(part, text)
     }
     write('txtName', role.name ?? '')
     write('txtVip', `VIP ${role.vip ?? 0}`)
     write('txtId', `ID ${role.roleId ?? ''}`)
-    write('txtGuild', role.aname || getI18nValue(NO_GUILD))
+    write('txtGuild', role.aname || text(NO_GUILD))
     write('txtCards', role.cardTotal ?? 0)
-    write('txtPower', formatNumToBig(role.power ?? 0))
+    write('txtPower', zqx.CodeBase.formatNumToBig(role.power ?? 0))
     write('txtBind', role.bindname ?? '')
-    this.part('ndBindName').active = !!role.bindname
-    if (role.head) this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(role.head))
+    this.shown('ndBindName', !!role.bindname)
+    if (role.head) this.picture('spHead', getPortraitPath(role.head))
 
     const needed = Config('protagonist')?.[role.lv ?? 0]?.exp
     const exp = Number(role.exp ?? 0)
@@ -166,7 +165,7 @@ export class role_detail_sys extends view_base {
 
   async didClickCopy(): Promise<void> {
     const copied = await copyText(String(zqx.DataMgr.getDataInst('Role').getRoleData().roleId ?? ''))
-    if (copied) zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(COPIED))
+    if (copied) tell(COPIED)
     else console.warn('role_detail_sys: the device refused to copy the role id')
   }
 
@@ -176,7 +175,7 @@ export class role_detail_sys extends view_base {
     if (isNative()) return zqx.SdkMgr.switchAccount()
     zqx.ViewMgr.showAlert({
       title: lang.TipsTitle,
-      describe: zqx.CodeBase.getI18nValue(SWITCH_ACCOUNT),
+      describe: text(SWITCH_ACCOUNT),
       sureCallback: () => zqx.SdkMgr.switchAccount(),
     })
   }
@@ -202,7 +201,7 @@ export class role_detail_sys extends view_base {
     const { PLANTFORM: platform } = settings
     const { roleId } = zqx.DataMgr.getDataInst('Role').getRoleData()
     host.bindAccount?.(JSON.stringify({ platform, roleId, serverId, uid }), () => {
-      if (this.isValid) this.part('ndBind').active = false
+      if (this.isValid) this.shown('ndBind', false)
     })
   }
 }

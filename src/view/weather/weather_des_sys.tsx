@@ -1,4 +1,3 @@
-import { RichText } from '#engine'
 import { Pop, Rich } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -18,8 +17,11 @@ export const layout = (
 export class weather_des_sys extends view_base {
   override initWidget(): void {
     const { getConfigRealStr } = zqx.CodeBase
-    this.part('rtDes', RichText).string = Object.values(Config('weather') ?? {})
-      .map((row) => `${getConfigRealStr(row, 'name')}:\n${getConfigRealStr(row, 'des')}\n\n`)
-      .join('')
+    this.write(
+      'rtDes',
+      Object.values(Config('weather') ?? {})
+        .map((row) => `${getConfigRealStr(row, 'name')}:\n${getConfigRealStr(row, 'des')}\n\n`)
+        .join(''),
+    )
   }
 }

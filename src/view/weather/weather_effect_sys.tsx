@@ -43,8 +43,7 @@ export class weather_effect_sys extends view_base {
   private weather: Partial<WeatherRow> = {}
   private sandSpeed = 0
 
-  override onLoad(): void {
-    super.onLoad()
+  override initWidget(): void {
     this.addStateLister(() => this._setWeatherData(), 'MsgWeatherInfoRsp')
     this._setWeatherData()
   }

@@ -1,4 +1,3 @@
-import { Label, RichText } from '#engine'
 import { Btn, Piece, Pop, Rich } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -28,8 +27,8 @@ export class weather_sys extends view_base {
     const row = Config('weather')?.[this.weatherId]
     if (!row) return
     const { getConfigRealStr } = zqx.CodeBase
-    this.part('txtTitle', Label).string = getConfigRealStr(row, 'name')
-    this.part('rtDes', RichText).string = getConfigRealStr(row, 'des')
+    this.write('txtTitle', getConfigRealStr(row, 'name'))
+    this.write('rtDes', getConfigRealStr(row, 'des'))
     this.part('ndAnim').addChild(zqx.ResMgr.createAnimById(row.res))
   }
 
