@@ -48,13 +48,13 @@ export function frameList(
   }
 }
 
-/** A figure that stands, sways a little and breathes. */
-export function breathing(clip: string, size: number, name: string, view: View): Drawing {
-  const sways = [-0.2, -0.1, 0, 0.1, 0.2]
+/** A figure that stands, sways a little and breathes. It is shown with half its size, however many pixels it has. */
+export function breathing(clip: string, size: number, name: string, view: View, pixels = size): Drawing {
+  const sways = [-0.12, 0, 0.12]
   const moments = Array.from({ length: 16 }, (_, i): Moment => {
     const breath = Math.sin((i / 16) * 2 * Math.PI)
-    return { picture: Math.round(2 + breath * 2), width: 1 - breath * 0.012, height: 1 + breath * 0.024 }
+    return { picture: Math.round(1 + breath), width: 1 - breath * 0.012, height: 1 + breath * 0.024 }
   })
   const pictures = sways.map((sway) => figure(name, view, sway))
-  return frameList(clip, size, pictures, { anchor: GROUND, moments })
+  return frameList(clip, pixels, pictures, { anchor: GROUND, moments, density: (2 * pixels) / size })
 }

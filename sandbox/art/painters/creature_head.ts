@@ -1,3 +1,4 @@
+import { Resvg } from '@resvg/resvg-js'
 import { figure } from '../figures'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
@@ -7,8 +8,17 @@ import { inset } from '../svg'
 export const path: Painter['path'] = /^zuvohead\/([^/]+)$/
 export const samples = ['zuvohead/17', 'zuvohead/21', 'zuvohead/12', 'zuvohead/304-2']
 
-export const paint: Painter['paint'] = ([, name]) => ({
-  width: 176,
-  height: 176,
-  markup: inset(0, 0, 176, 176, '2 0 196 196', figure(name!)),
-})
+const SIZE = 192
+
+/** The smallest square around a figure; a small creature fills its cell like a large one. */
+function around(being: string): string {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200">${being}</svg>`
+  const { x, y, width, height } = new Resvg(svg, { font: { loadSystemFonts: false } }).getBBox()!
+  const side = Math.max(width, height) + 8
+  return `${x + (width - side) / 2} ${y + (height - side) / 2} ${side} ${side}`
+}
+
+export const paint: Painter['paint'] = ([, name]) => {
+  const being = figure(name!, 'front-side')
+  return { width: SIZE, height: SIZE, markup: inset(0, 0, SIZE, SIZE, around(being), being) }
+}

@@ -7,4 +7,8 @@ import { breathing } from '../sheet'
 export const path: Painter['path'] = /^card\/([^/]+)\/(0|45|90|135|180)$/
 export const samples = ['card/304/135', 'card/9/45', 'card/f12/180']
 
-export const paint: Painter['paint'] = ([, name, facing]) => breathing(facing!, 320, name!, FACINGS[facing!]!)
+/** Stages show this direction, and show it large. */
+const ON_STAGE = '135'
+
+export const paint: Painter['paint'] = ([, name, facing]) =>
+  breathing(facing!, 320, name!, FACINGS[facing!]!, facing === ON_STAGE ? 588 : 320)

@@ -9,5 +9,7 @@ export const samples = ['role/f12/180', 'role/m3/90', 'role/m7/0']
 
 export const paint: Painter['paint'] = ([, name, facing]) => {
   const steps = [0, 1, 2, 3].map((step) => figure(name!, FACINGS[facing!]!, step))
-  return frameList(facing!, 288, steps, { anchor: GROUND, density: 3 })
+  // Stages show trainers from the front, and show them large.
+  const pixels = facing === '180' ? 512 : 288
+  return frameList(facing!, pixels, steps, { anchor: GROUND, density: pixels / 96 })
 }

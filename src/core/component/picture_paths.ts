@@ -41,6 +41,15 @@ export const imageOfTrainer = (outfit?: number, sex = 1) =>
 export const getPortraitPath = (head: number | string) =>
   `${globals.ResNetPath}head/${Config('head')?.[head]?.icon ?? head}`
 
+/** The banner of a title; nothing for a trainer who wears none. */
+export function getTitlePath(title = 0): string | undefined {
+  const picture = Config('title')?.[title]?.sourse
+  return picture ? `${globals.ResNetPath}title/${picture}` : undefined
+}
+
+/** The sign of a kind or an attribute; in the folders "danzu" and "pingji" that of an egg group and a grade. */
+export const getSignPath = (name: string | number) => `${globals.ResNetPath}attribute/${name}`
+
 /** A creature's picture: its model where builds have models, else the head or the whole. */
 export function getCardHeadPath(
   imageId: number | string,

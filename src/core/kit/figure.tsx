@@ -4,8 +4,13 @@ import { zqx } from '../../zqx'
 
 type Look = Parameters<entity_static_player['setRoleImage']>
 
+/** The room that a figure takes when it is not scaled. */
+const NATURAL = { creature: 160, trainer: 108 }
+
 /** Shows one creature or trainer after the other as a living figure. */
 export class Figure extends Component {
+  /** The room it takes, whoever it shows; 0 leaves each its own. */
+  size = 0
   private model: entity_static_player | undefined
   private look: Look | undefined
 
@@ -33,12 +38,15 @@ export class Figure extends Component {
     const { model, look } = this
     if (!model || !look) return
     model.setRoleImage(...look)
+    const [, , isCreature] = look
+    const scale = this.size ? this.size / NATURAL[isCreature ? 'creature' : 'trainer'] : 1
+    model.node.setScale(scale)
     // It has its shadow that far below its own place.
-    model.node.y = -model._moveY
+    model.node.y = -model._moveY * scale
   }
 }
 
 /** A place where a living figure stands on its feet. Its name leads to the `Figure`. */
-export function Stand(props: NodeProps): NodeRecord {
-  return <node {...props} use={component(Figure)} />
+export function Stand({ size = 0, ...props }: NodeProps & { size?: number }): NodeRecord {
+  return <node {...props} use={component(Figure, { size })} />
 }

@@ -25,7 +25,7 @@ const ASSIST = 5
 type Creature = BaseType.CardInfo
 
 /** A creature's growth of one type, 0 where it has none. */
-export function growthOf(creature: Creature | undefined, type: number) {
+export function growthOf(creature: Partial<Pick<Creature, 'cultureAttr'>> | undefined, type: number) {
   const {
     value = 0,
     exp = 0,

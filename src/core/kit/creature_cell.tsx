@@ -1,0 +1,107 @@
+import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
+import { Config } from '../../tables'
+import { getCellHeadPath, getRewardPath } from '../component/picture_paths'
+import { SpriteList } from '../component/sprite_list'
+import { Bar } from './bar'
+import { CELL, CellFrame, CellShade } from './cells'
+import { type CreatureLike, factsOf } from './creature_facts'
+import { Piece } from './pieces'
+import { Stars } from './stars'
+import { Tappable, tappable } from './tappable'
+import { Txt } from './texts'
+
+/** What a screen has to say about a creature or its place. */
+export interface CreatureMarks {
+  /** It is the one on show. */
+  lit?: boolean | undefined
+  /** It is one of those that were picked. */
+  ticked?: boolean | undefined
+  /** The place is not open yet; a text says until when. */
+  locked?: boolean | string | undefined
+  /** An empty place invites to fill it. */
+  plus?: boolean | undefined
+  dot?: boolean | undefined
+  /** It can't be used now; a word or two say why: "Resting". */
+  dimmed?: boolean | string | undefined
+  /** In the upper left corner, such as the number of its team. */
+  tag?: string | number | undefined
+  /** In place of its level. */
+  level?: string | number | undefined
+  /** Its health, 0 to 1. */
+  health?: number | undefined
+  tap?: (() => void) | undefined
+}
+
+/** A creature's head in the frame of its quality, with level and stars; or a place for one. */
+export class CreatureCell extends Tappable {
+  static layout({ size = CELL, ...props }: NodeProps & { size?: number }): NodeRecord {
+    const word = { as: 'badge', dark: true, width: size - 8, align: 'center', overflow: 'shrink' } as const
+    return (
+      <node width={size} height={size} {...props} use={tappable()}>
+        <node name="light" hidden>
+          <Piece is="glow" width={size * 1.7} height={size * 1.7} />
+          <Piece is="row-on" y={-2} scale={0.8} width={(size + 14) / 0.8} height={(size + 18) / 0.8} />
+        </node>
+        <CellFrame name="frame" scale={size / CELL} />
+        <sprite name="head" y={2} width={size * 0.86} height={size * 0.86} />
+        <Stars name="stars" size={Math.round(size / 5)} centerX={0} top={-3} />
+        <column right={7} bottom={2} align="end" gap={-6}>
+          <Txt name="level" as="count" dark />
+          <node name="health" width={size - 14} height={22} hidden>
+            <Bar name="bar" is="bar-green" y={-2} scale={0.6} width={(size - 14) / 0.6} />
+          </node>
+        </column>
+        <Piece name="plus" is="plus" scale={size / 148} hidden />
+        <CellShade name="shade" scale={size / CELL} hidden />
+        <Piece name="lock" is="lock" y={12} hidden />
+        <Txt name="until" {...word} y={-size / 4} />
+        <Txt name="why" {...word} />
+        <Piece name="tagged" is="badge" left={-6} top={-6} width={36} hidden>
+          <Txt name="tag" as="badge" dark y={1} />
+        </Piece>
+        <Piece name="tick" is="tick" right={-6} top={-6} hidden />
+        <Piece name="dot" is="dot" right={-6} top={-6} hidden />
+      </node>
+    )
+  }
+
+  /** Without a creature it is an empty place. An item that stands in for a creature is shown by its icon. */
+  show(creature: CreatureLike | null | undefined, marks: CreatureMarks = {}): void {
+    const { locked, dimmed, health, tag } = marks
+    const id = locked ? 0 : typeof creature === 'number' ? creature : (creature?.id ?? 0)
+    const item = Config('card')?.[id] ? undefined : Config('item')?.[id]
+    const facts = item || locked ? undefined : factsOf(creature)
+    this.part('frame', SpriteList).index = (item ?? facts?.card)?.quality ?? 0
+    this.picture('head', item ? getRewardPath(id) : facts && getCellHeadPath(id))
+    this.showHead(true)
+    this.part('stars', Stars).show(facts?.stars ?? 0)
+    this.write('level', locked ? '' : (marks.level ?? (facts?.level || '')))
+    this.shown('health', !!facts && health !== undefined)
+    this.part('bar', ProgressBar).progress = health ?? 0
+    this.shown('plus', marks.plus && !id && !locked)
+    this.shown('shade', !!dimmed)
+    this.write('why', dimmed === true ? '' : dimmed || '')
+    this.shown('lock', !!locked)
+    this.write('until', locked === true ? '' : locked || '')
+    this.part('lock').y = locked === true ? 0 : 12
+    this.shown('tagged', !!tag)
+    this.write('tag', tag)
+    this.shown('tick', marks.ticked)
+    this.light(marks.lit)
+    this.showDot(marks.dot)
+    this.onTap(marks.tap)
+  }
+
+  light(on: boolean | undefined): void {
+    this.shown('light', on)
+  }
+
+  showDot(on: boolean | undefined): void {
+    this.shown('dot', on)
+  }
+
+  /** Without its head while a finger carries the creature. */
+  showHead(on: boolean): void {
+    this.shown('head', on)
+  }
+}

@@ -1,0 +1,56 @@
+import { Mask, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { BaseComponent } from '../component/base_component'
+import { Piece, painted } from './pieces'
+
+export interface LandscapeProps extends NodeProps {
+  land?: 'glade' | 'dusk' | 'arena' | undefined
+  /** Without card and frame, from edge to edge. */
+  bare?: boolean | undefined
+}
+
+/** From the edge of the card to the picture. */
+export const LAND_RIM = { left: 8, right: 8, top: 7, bottom: 11 }
+const CORNER = 17
+
+/** A picture of a place in a card, of any size: it covers the card and stands on its lower edge. */
+export class Landscape extends BaseComponent {
+  static layout({ land = 'glade', bare, ...props }: LandscapeProps): NodeRecord {
+    return (
+      <node
+        width={688}
+        height={320}
+        {...props}
+        use={bare ? [] : painted('card')}
+        fields={{ corner: bare ? 0 : CORNER }}
+      >
+        <mask name="window" {...(bare ? { cover: true } : LAND_RIM)}>
+          <sprite name="land" frame={`skin/land-${land}`} anchor={[0.5, 0]} />
+        </mask>
+        {!bare && <Piece is="mode-frame" {...LAND_RIM} />}
+      </node>
+    )
+  }
+
+  corner = 0
+
+  override initWidget(): void {
+    for (const part of ['window', 'land']) this.part(part).on('size', () => this.cover())
+    this.cover()
+  }
+
+  /** A picture of the resource server in place of its own, which stays until that has come. */
+  showLand(path: string): void {
+    this.autoSetSprite(this.part('land', Sprite), path, undefined, true)
+  }
+
+  private cover(): void {
+    const { box } = this.part('window')
+    const land = this.part('land')
+    land.setScale(Math.max(box.width / land.width, box.height / land.height))
+    land.y = box.y
+    if (!this.corner) return
+    const { drawing } = this.part('window', Mask)
+    drawing.clear()
+    drawing.roundRect(box, this.corner)
+  }
+}
