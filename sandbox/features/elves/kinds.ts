@@ -1,4 +1,5 @@
 import type { Texts } from '../../features'
+import { series } from '../common/series'
 
 const FIRST = 1001523
 const KINDS: Texts[number][] = [
@@ -23,4 +24,4 @@ const KINDS: Texts[number][] = [
 ]
 
 /** The names of the kinds of creatures, 1 to 18. */
-export const i18n: Texts = Object.fromEntries(KINDS.map((name, i) => [FIRST + i, name]))
+export const i18n: Texts = series(FIRST, KINDS)

@@ -36,22 +36,10 @@ export const i18n: Texts = {
   1001207: ['技能', 'Skills', '스킬'],
   1001208: ['升星', 'Stars', '승급'],
   1001209: ['进化', 'Evolve', '진화'],
-  1001450: [
-    '训练师等级达到2级后开启二队',
-    'Team 2 unlocks at trainer rank 2',
-    '트레이너 2단계에 2팀이 개방됩니다',
-  ],
-  1001451: [
-    '训练师等级达到3级后开启三队',
-    'Team 3 unlocks at trainer rank 3',
-    '트레이너 3단계에 3팀이 개방됩니다',
-  ],
+  1001450: ['训练师二阶开启', 'Unlocks at trainer rank 2', '트레이너 2단계에 개방'],
+  1001451: ['训练师三阶开启', 'Unlocks at trainer rank 3', '트레이너 3단계에 개방'],
   1001469: ['钻石不足', 'Not enough diamonds', '다이아가 부족합니다'],
-  1001716: [
-    '精灵背包已经扩到最大',
-    'Your roster is already at its largest',
-    '정령 보관함을 더 확장할 수 없습니다',
-  ],
+  1001716: ['已达到上限', 'You’ve reached the limit', '한도에 도달했습니다'],
   1001735: [
     '队伍里至少要留一只精灵',
     'A team needs at least one creature',

@@ -19,7 +19,7 @@ export const i18n: Texts = {
   1001969: ['效果：${str0}', 'Effect: ${str0}', '효과: ${str0}'],
   1001982: ['今日购买次数已用完', 'No purchases left today', '오늘의 구매 횟수를 모두 사용했습니다'],
   1002236: ['暂时无法进行', 'You can’t do that right now', '지금은 진행할 수 없습니다'],
-  1002247: ['前往充值', 'Get diamonds', '충전하기'],
+  1002247: ['去购买', 'Buy now', '구매하기'],
   1002276: ['${str0}秒后自动关闭', 'Closes in ${str0}s', '${str0}초 후 자동으로 닫힙니다'],
   1002413: ['今天没有可购买的次数了', 'No purchases left today', '오늘은 더 구매할 수 없습니다'],
   1002621: ['剩余购买次数：', 'Purchases left: ', '남은 구매 횟수: '],

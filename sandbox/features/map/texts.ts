@@ -25,7 +25,7 @@ export const i18n: Texts = {
   1002670: ['请先完成上一个试炼', 'Finish the previous trial first', '이전 시련을 먼저 완료하세요'],
   1002672: ['队伍战力不足', 'Your team isn’t strong enough', '팀 전투력이 부족합니다'],
   1002674: ['通关一次后才能扫荡', 'Clear it once to unlock sweeping', '한 번 클리어해야 소탕할 수 있습니다'],
-  1002680: ['击败', 'Defeat ', '처치: '],
+  1002680: ['击败${str0} ', 'Defeat ${str0} ', '${str0} 처치 '],
   1002681: [
     '现在离开，本次进度就不保留了。确定吗？',
     'You’ll lose this run’s progress. Leave anyway?',
@@ -33,7 +33,7 @@ export const i18n: Texts = {
   ],
   1002687: ['需要二阶训练师', 'Requires trainer rank 2', '트레이너 2단계가 필요합니다'],
   1002688: ['需要三阶训练师', 'Requires trainer rank 3', '트레이너 3단계가 필요합니다'],
-  1002689: ['前往', 'Go to ', '이동: '],
+  1002689: ['前往${str0}', 'Go to ${str0}', '${str0}(으)로 이동'],
   1003034: [
     '没有钥匙，打不开这个箱子',
     'You need a key to open this chest',
@@ -42,12 +42,8 @@ export const i18n: Texts = {
   1003131: ['伙伴们都需要休息', 'All your creatures need a rest', '모든 정령에게 휴식이 필요합니다'],
 
   // Gyms and the city below
-  1002519: ['今天不能再战斗了', 'No battles left today', '오늘은 더 전투할 수 없습니다'],
-  1002694: [
-    '赛季即将结束，无法战斗',
-    'The season is ending, so battles are closed',
-    '시즌이 곧 종료되어 전투할 수 없습니다',
-  ],
+  1002519: ['次数已用完', 'No attempts left', '남은 횟수가 없습니다'],
+  1002694: ['本赛季已结束', 'This season is over', '이번 시즌이 종료되었습니다'],
   1002813: ['扫荡已停止', 'Sweep stopped', '소탕을 중지했습니다'],
   1002831: ['开始扫荡', 'Sweep started', '소탕을 시작합니다'],
   1002833: ['还没有赢过这座道馆', 'You haven’t beaten this gym yet', '아직 이 도장을 클리어하지 못했습니다'],

@@ -115,4 +115,4 @@ export function _getTrainingAttrMax(uid: number, type: number) {
 }
 
 /** Name of a creature type, 1 to 18. */
-export const getEvelsDepartType = (type: number) => getI18nValue(1001522 + type)
+export const getEvelsDepartType = (type: number) => getI18nValue(1001523 + type - 1)

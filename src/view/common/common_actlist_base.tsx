@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
 import { FullView, List, Purse } from '../../core/kit'
-import { lang, TaskViewNum } from '../../global'
+import { TaskViewNum } from '../../global'
 import type { OpenData } from '../../mgrs/code_base/navigation'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -29,6 +29,7 @@ export const layout = (
 )
 
 const RECHARGE_WAY = 18
+const OVER = 1001358
 
 /** What a page gets, to begin with and when it is there. */
 export interface PageData {
@@ -96,7 +97,7 @@ export class common_actlist_base extends view_base {
   }
 
   private sayOver(): void {
-    tell(lang.ActEnd)
+    tell(OVER)
     this.scheduleOnce(() => this.close())
   }
 
