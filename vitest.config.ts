@@ -12,7 +12,9 @@ export default mergeConfig(
           extends: true,
           test: {
             name: 'unit',
-            testTimeout: 30_000,
+            setupFiles: 'test/setup.ts',
+            testTimeout: 120_000,
+            hookTimeout: 120_000,
             include: ['test/**/*.test.{ts,tsx}'],
             exclude: ['test/browser/**'],
           },

@@ -65,6 +65,9 @@ export function playerOf(account: string, server = 1): Player {
 
 export const allPlayers = () => [...players.values()]
 
+/** For a test that wants the world to itself. */
+export const forgetPlayers = () => players.clear()
+
 /** A part of every player's state, made when it is first asked for. */
 export function state<Part extends object>(make: (player: Player) => Part): (player: Player) => Part {
   const parts = new WeakMap<Player, Part>()

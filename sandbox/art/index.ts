@@ -13,6 +13,7 @@ export interface Picture {
 
 const painters = Object.values(import.meta.glob<Painter>('./painters/*.ts', { eager: true }))
 const LANGUAGES: Record<string, Language> = { art: 'zh', art_en: 'en', art_kr: 'kr' }
+const PATH = /^(?:(art|art_en|art_kr)\/)?(.+)\.(png|json|tmx)$/
 const cache = new Cache(cacheFolder())
 const font = unpackFont(join(cache.folder, 'display.ttf'))
 clearOld(cache.folder).catch((error) => console.warn(`old pictures stay on disk: ${error.message}`))
@@ -22,7 +23,7 @@ clearOld(cache.folder).catch((error) => console.warn(`old pictures stay on disk:
  * in the address, without a leading slash. Nothing is answered for other files.
  */
 export async function draw(path: string): Promise<Picture | undefined> {
-  const [, folder = '', name, ending] = /^(?:(art|art_en|art_kr)\/)?(.+)\.(png|json|tmx)$/.exec(path) ?? []
+  const [, folder = '', name, ending] = PATH.exec(path) ?? []
   if (!name) return undefined
   const drawing = () => paint(name, LANGUAGES[folder] ?? 'zh')
   if (ending === 'json') {
@@ -34,6 +35,13 @@ export async function draw(path: string): Promise<Picture | undefined> {
     return tiles === undefined ? undefined : { type: 'application/xml', body: Buffer.from(tiles) }
   }
   return { type: 'image/png', body: await cache.get(path, () => rasterise(drawing() ?? unknown(path))) }
+}
+
+/** The size of a picture, without the work of its pixels. */
+export function sizeOf(path: string): { width: number; height: number } {
+  const [, folder = '', name = ''] = PATH.exec(path) ?? []
+  const { width, height } = paint(name, LANGUAGES[folder] ?? 'zh') ?? unknown(path)
+  return { width, height }
 }
 
 function paint(name: string, language: Language): Drawing | undefined {

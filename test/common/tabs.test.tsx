@@ -8,6 +8,7 @@ import * as cell from '../../src/view/common/under_btn_unit'
 import { view_base } from '../../src/view/view_base'
 import { zqx } from '../../src/zqx'
 import { useManagers, useTables } from '../core/world'
+import { expectError } from '../play/slips'
 import { slowViews } from '../view_mgr/world'
 import { frames } from './world'
 
@@ -134,6 +135,7 @@ describe('the tab container', () => {
   })
 
   it('lets the player go on when a panel fails or the container closes too soon', () => {
+    expectError('items_sys could not be loaded')
     const host = openTabs('arena')
     expect(shown(host, 'btnBack')).toBe(false)
     arrive('items_sys', 'offline')

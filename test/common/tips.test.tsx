@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { type Node, stage } from '#engine'
 import type { ViewMgr } from '../../src/mgrs/view_mgr'
 import { onDark } from '../../src/skin/on_dark'
+import { zqx } from '../../src/zqx'
 import { texts as rows, useTables } from '../core/world'
 import { frames, loaded, openViews, texts } from './world'
 
@@ -19,6 +20,7 @@ beforeEach(() => {
     color: { 2: { color: '23761F' }, 3: { color: '1F66B8' } },
   })
   views = openViews()
+  zqx.ResMgr.load = () => {}
 })
 
 afterEach(() => {

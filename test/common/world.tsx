@@ -5,6 +5,7 @@ import { codeBase } from '../../src/mgrs/code_base'
 import { ResMgr } from '../../src/mgrs/res_mgr'
 import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { NewStore } from '../../src/newStore'
+import '../../src/skin/atlas'
 import '../../src/skin/text_styles'
 import { zqx } from '../../src/zqx'
 import { useManagers } from '../core/world'
@@ -13,7 +14,7 @@ const LAYERS = ['scene_view', 'ui_view', 'pop_view', 'info_view', 'anim_view', '
 
 /** A view manager in a window of its own. */
 export function openViews(): ViewMgr {
-  useManagers({ Game: { canTouch() {}, delayCanTouch() {} } })
+  useManagers({ Game: { canTouch() {}, delayCanTouch() {} }, Http: { async getText() {} } })
   zqx.CodeBase = codeBase
   zqx.NewStore = new NewStore()
   zqx.CountMgr = new CountMgr()

@@ -7,6 +7,7 @@ import {
   getRewardPath,
 } from '../../src/core/component/picture_paths'
 import { useTables } from '../core/world'
+import { expectError } from '../play/slips'
 
 const image = { 7: { model: 'fox', more: 'fox_red', head: 'fox_h', pic: 'fox_p' } }
 const useSettings = (settings: Record<number, unknown>) =>
@@ -28,6 +29,7 @@ it.each([
 })
 
 it('what the tables do not know is looked for under its own id', () => {
+  expectError('imageId = 8')
   useTables({ image, configvalue: {} })
   expect([getCardHeadPath(8), getHeadPath(3)]).toEqual(['art/card/8', undefined])
   expect([getItemPath(5), getCardPath('pose', 'a')]).toEqual(['art/itemicon/5', 'art/pose/a'])

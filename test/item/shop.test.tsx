@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { instantiate, Label, stage } from '#engine'
+import { Component, instantiate, Label, registerPrefab, stage } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { List } from '../../src/core/kit'
 import { common_shop_base, type GoodsRow } from '../../src/view/item/common_shop_base'
@@ -19,9 +19,14 @@ const layout = (
     {['txtItemName', 'txtItemNum', 'txtGetWay', 'txtTimeRefresh'].map((name) => (
       <label name={name} />
     ))}
-    <List name="vwShop" cell="common_string_unit" width={100} height={100} />
+    <List name="vwShop" cell="goods_unit" width={100} height={100} />
   </node>
 )
+
+class goods_unit extends Component {
+  initData(): void {}
+}
+registerPrefab({ name: 'goods_unit', layout: <node width={100} height={20} />, type: goods_unit })
 
 it.each([
   ['all goods of its type', {}, [11, 12, 13], ''],

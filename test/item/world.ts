@@ -38,7 +38,7 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   const request = (entry: unknown, fields: unknown) => asked.push([names.get(entry)!, fields])
   useManagers({
     SoundMgr: { playMusicByPath() {} } as never,
-    TimeMgr: { getServTimes: () => clock.now } as never,
+    TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
     Net: { request } as never,
   })
 }

@@ -4,7 +4,7 @@ import { globals } from '../../src/global'
 import type { emal_get_sys } from '../../src/view/mail/emal_get_sys'
 import type { emal_sys } from '../../src/view/mail/emal_sys'
 import type { emal_unit } from '../../src/view/mail/emal_unit'
-import { texts, useManagers } from '../core/world'
+import { texts } from '../core/world'
 import { asked, show, told, useWorld } from '../item/world'
 
 const [STONE, GLOVE, CREATURE, PET, FRAGMENT, COIN] = [111, 112, 113, 114, 115, 2]
@@ -133,14 +133,12 @@ it.each([
   [30 * DAY, ''],
 ])('a mail %i seconds old says how long it stays: %s', async (age, text) => {
   useWorld(tables)
-  useManagers({ TimeMgr: { getServTimeZone: () => 0 } as never })
   const row = await show<emal_unit>('emal_unit', 0, mail(1, { time: Math.floor(Date.now() / 1000) - age }))
   expect(row.node.parts!.component('txtLeft', Label).string).toBe(text)
 })
 
 it('opens no mail while an answer is awaited', async () => {
   useWorld(tables)
-  useManagers({ TimeMgr: { getServTimeZone: () => 0 } as never })
   const row = await show<emal_unit>('emal_unit', 0, mail(1))
   globals.isGetEmal = true
   row.open()

@@ -26,7 +26,7 @@ const entered: number[] = []
 
 /** The screen as it opens in a scene. */
 async function openIn(scene: number) {
-  useWorld({ map, i18n }, store)
+  useWorld({ map, i18n, animpath: { 10006: { path: 'here' } } }, store)
   entered.length = 0
   useManagers({ SceneMgr: { getCurMapId: () => scene, enterScene: (id: number) => entered.push(id) } })
   const screen = await show<map_change_sys>('map_change_sys')

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { SceneMgr } from '../../src/mgrs/scene_mgr'
+import { expectError } from '../play/slips'
 import { cellOf, pass, until, zqx } from '../world/world'
 import { answer, CITY, HARBOUR, LOST, loadFinish, logIn, standInCity, tap, wanted } from './world'
 
@@ -59,10 +60,11 @@ describe('from the city', () => {
   })
 
   it.each([
-    ['whose files are missing', LOST],
-    ['that no table knows', 77],
-    ['of a kind without a map', 30009],
-  ])('a scene %s leads back to the city', async (_, sceneId) => {
+    ['whose files are missing', LOST, 'The map lost cannot be shown'],
+    ['that no table knows', 77, 'has no js name'],
+    ['of a kind without a map', 30009, 'has no js name'],
+  ])('a scene %s leads back to the city', async (_, sceneId, error) => {
+    expectError(error)
     scenes.bornPoint = { x: 20, y: 20 }
     answer(sceneId)
     await until(() => wanted().length === 2)
@@ -102,6 +104,7 @@ describe('at the login', () => {
   })
 
   it('a city that cannot be shown is not asked for again and again', async () => {
+    expectError('The map lost cannot be shown')
     const scenes = logIn({ map: { [CITY]: { group: 201, res: 'lost', pic: 'city', bornpoint: [5, 5] } } })
     scenes.enterScene(CITY)
     answer(CITY)

@@ -81,7 +81,7 @@ it.each([
   useWorld({ i18n })
   globals.LanguageIndex = choice === '0' ? 1 : 0
   const [switchLanguage, switchAccount] = [vi.fn(), vi.fn()]
-  useManagers({ Game: { switchLanguage }, SdkMgr: { switchAccount } })
+  useManagers({ Game: { ...zqx.Game, switchLanguage }, SdkMgr: { switchAccount } })
   vi.spyOn(zqx.ViewMgr, 'showAlert').mockImplementation(({ sureCallback }) => sureCallback?.())
   const pop = await show<language_change_pop>('language_change_pop')
   pop.choose(undefined, choice)

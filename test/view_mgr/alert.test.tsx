@@ -3,6 +3,7 @@ import { Label, type Node, RichText, registerPrefab, Toggle, touches } from '#en
 import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
 import { common_alert6_pop, layout } from '../../src/view/common/common_alert6_pop'
 import { frames } from '../common/world'
+import { expectError } from '../play/slips'
 import { slowViews } from './world'
 
 const ALERT = 'common_alert6_pop'
@@ -108,6 +109,7 @@ describe('an alert', () => {
   })
 
   it('shows the latest of several that were asked for while it loaded', () => {
+    expectError('common_alert6_pop offline')
     views.showAlert({ describe: 'first' })
     expect(show({ describe: 'second' }).isValid).toBe(true)
     expect(part('rtDescribe').getComponent(RichText)!.string).toBe('second')

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
+import { expectError } from '../play/slips'
 import { makeViews, slowViews, steps } from './world'
 
 let { views, arrive, open }: ReturnType<typeof slowViews> = {} as never
@@ -38,6 +39,8 @@ it('loads sub-views into itself, until they are not wanted any more', () => {
 })
 
 it('hears of a sub-view that cannot be loaded, and shows one whose data is bad', () => {
+  expectError('list_unit could not be loaded')
+  expectError('list_unit: its data failed')
   const bag = open('bag_sys')
   bag.uiFailed = vi.fn()
   const added = vi.fn()

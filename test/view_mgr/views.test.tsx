@@ -6,6 +6,7 @@ import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { zqx } from '../../src/zqx'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
+import { expectError } from '../play/slips'
 import { makeViews, slowViews, steps } from './world'
 
 const NAMES = [
@@ -91,6 +92,8 @@ describe('opening', () => {
   })
 
   it('forgets a view that cannot be loaded, and lets the player go on', () => {
+    expectError('offline')
+    expectError('bag_sys: its data failed')
     views.showUI('bag_sys')
     frames(10)
     arrive('login_reconnect_pop', 'offline')
@@ -116,6 +119,7 @@ describe('opening', () => {
   })
 
   it('keeps what was asked for before the start, and opens that one by one', () => {
+    expectError('broadcast_unit could not be loaded')
     const late = new ViewMgr()
     useManagers({ ViewMgr: late })
     late.showUI('bag_sys')

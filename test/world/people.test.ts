@@ -5,6 +5,7 @@ import { globals } from '../../src/global'
 import { map_entity } from '../../src/map/map_entity'
 import { map_otherpeo } from '../../src/map/map_otherpeo'
 import { Proto_MAP } from '../../src/protocol'
+import { files } from '../anim/files'
 import { say } from '../store/client'
 import { asked, beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, until, zqx } from './world'
 
@@ -128,6 +129,7 @@ describe('a map event', () => {
     ['being fought', { ...FOX, status: 1 }, 'taken'],
     ['of a kind that is used up', { ...FOX, eventId: 2 }, 'none left'],
   ])('%s sends nobody there', async (_, event, tip) => {
+    files['art/itemicon/chest.png'] = 10
     map.addMapEvent([event])
     const [thing] = await until(() => (events().length ? events() : undefined))
     thing!.didClickTestC()

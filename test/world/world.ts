@@ -45,7 +45,7 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     image: { 1: { model: 'm1', location: [0, 0] }, 7: { model: '7', follow: 'fox', followscale: 30 } },
     roleimage: { 1: { res: 1 }, 2: { res: 1 } },
     card: { 7: { image: 7, name: 'Fox', quality: 1 } },
-    animpath: { 10034: { path: 'frames' }, 10055: { path: 'frames' } },
+    animpath: { 10034: { path: 'frames' }, 10036: { path: 'frames' }, 10055: { path: 'frames' } },
     i18n: {},
     ...tables,
   })

@@ -1,7 +1,7 @@
 import type { Role } from '../../../src/protocol'
 import { blank } from '../../blank'
 import type { Handlers } from '../../game'
-import { allPlayers, type Player, state } from '../../player'
+import { type Player, state } from '../../player'
 
 /** The trainer of an account; its role id is 0 until it has been created. */
 export const roleOf = state(
@@ -21,13 +21,12 @@ export const roleOf = state(
   }),
 )
 
-const FIRST_ROLE_ID = 100_001
+let nextRoleId = 100_001
 
 /** Sex 1 is a boy, 2 a girl. */
 export function createRole(player: Player, name: string, sex: number) {
-  const roles = allPlayers().filter((other) => roleOf(other).roleId > 0)
   Object.assign(roleOf(player), {
-    roleId: FIRST_ROLE_ID + roles.length,
+    roleId: nextRoleId++,
     name,
     sex,
     head: sex,

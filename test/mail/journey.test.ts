@@ -1,0 +1,82 @@
+import { beforeEach, expect, test } from 'vitest'
+import { roleOf } from '../../sandbox/features/role/role'
+import {
+  answer,
+  asked,
+  cell,
+  entries,
+  inside,
+  picture,
+  play,
+  player,
+  reconnect,
+  rows,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  views,
+} from '../play'
+
+const WELCOME = /A letter from the lantern keepers/
+const COLLECT = 'Mail.MsgGetAttachmentReq'
+
+beforeEach(async () => {
+  await play('new')
+  await tap('Mail')
+})
+
+test('a letter is read, and its coins arrive', async () => {
+  await picture('the mailbox')
+  await tap(WELCOME)
+  await sees(/Welcome to the valley/, inside(cell('attachments', 0), '5000'))
+  await picture('a letter')
+  await tap('Collect')
+  expect(rows('mails')).toEqual([expect.arrayContaining(['New', 'Subject: Tips for the road'])])
+  await tap('btnBack')
+  await sees('25000')
+})
+
+test('collecting all leaves what is unread, until it was read', async () => {
+  await tap('Collect all')
+  await sees('1/100')
+  await tap(cell('mails', 0))
+  await tap('ndCloseBtn')
+  await tap('Collect all')
+  await sees('No mail', '0/100')
+  expect(roleOf(player).coin).toBe(25_000)
+})
+
+test('no letter opens while an answer is awaited', async () => {
+  spoil(COLLECT, 'late')
+  await tap(WELCOME)
+  await tap('Collect')
+  await tap(WELCOME)
+  expect(views()).toEqual(['emal_sys'])
+  await answer()
+  await tap(cell('mails', 0))
+  await sees(/south gate/)
+})
+
+test('after a refusal the letter can be collected again', async () => {
+  spoil(COLLECT, 'refused')
+  for (const left of [2, 1]) {
+    await tap(WELCOME)
+    await tap('Collect')
+    expect(entries('mails')).toBe(left)
+  }
+})
+
+test.each(['lost', 'unanswered'] as const)(
+  'a request that is %s pays once after a reconnect',
+  async (how) => {
+    spoil(COLLECT, how)
+    await tap(WELCOME)
+    await tap('Collect')
+    await reconnect()
+    await seesNo(WELCOME)
+    expect(asked(COLLECT)).toHaveLength(2)
+    await tap('btnBack')
+    await sees('25000')
+  },
+)

@@ -1,0 +1,27 @@
+/**
+ * Plays the real client against the real stand-in world, in Node. Time passes only inside the words, so await
+ * each; a word waits up to ten seconds of the game for what it needs, then fails and tells what is on the screen.
+ * After each test its views are closed. `npm run pictures` plays the same journeys again in Chromium.
+ */
+export {
+  asked,
+  count,
+  entries,
+  heard,
+  nodeOf,
+  picture,
+  rows,
+  sees,
+  seesNo,
+  shown,
+  textOf,
+  texts,
+  tips,
+  told,
+  until,
+  views,
+} from './play/looking'
+export * from './play/playing'
+export { cell, describeScreen, inside, link, npc, nth, type Target } from './play/screen'
+export { expectError } from './play/slips'
+export { drag, hold, lift, moveTo, press, scrollTo, tap, tapOutside, type, walkTo } from './play/touching'

@@ -1,0 +1,125 @@
+import { EditBox, loop, pretendHost, ScrollView as Scroller, storage, touches, type Vec2 } from '#engine'
+import { type Settings, settings } from '../../src/config'
+import { ScrollView } from '../../src/core/component/scroll_view'
+import type { OpenData } from '../../src/mgrs/code_base/navigation'
+import { openScene } from '../../src/scenes'
+import '../../src/skin/text_styles'
+import { showCells } from '../../src/view/game/cell_gallery'
+import { zqx } from '../../src/zqx'
+import { isClipped, nodeOn, type Place, pointOf, reveal } from './places'
+import { type Arrival, Socket } from './socket'
+
+/** Frames between two looks at the socket and the screen, and their seconds. */
+const FRAMES = 6
+export const TICK = FRAMES / 60
+
+/** As the client stores the player's choice. */
+export const LANGUAGES = { zh: -1, en: 1, ko: 2 }
+export type Language = keyof typeof LANGUAGES
+
+export const reader = { language: 'en' as Language }
+
+/** The same luck in every run. */
+function seed(state: number): void {
+  Math.random = () => {
+    state = (state + 0x9e3779b9) | 0
+    const mixed = Math.imul(state ^ (state >>> 16), 0x21f0aaad)
+    return (Math.imul(mixed ^ (mixed >>> 15), 0x735a2d97) >>> 0) / 2 ** 32
+  }
+}
+
+let finger: Vec2 = { x: 0, y: 0 }
+
+/** All that is ever done to the client. A journey is a row of these, which a page can play again. */
+export const acts = {
+  async start(): Promise<void> {
+    Object.assign(globalThis, { WebSocket: Socket })
+    pretendHost({ language: reader.language })
+    storage.set('agreement', 'true')
+    storage.set('agreeAgreement', '1')
+    await openScene('game')
+  },
+
+  set(wishes: Partial<Settings>): void {
+    Object.assign(settings, wishes)
+  },
+
+  logIn(account: string): void {
+    storage.set(`LanguageNum${account}`, JSON.stringify({ value: LANGUAGES[reader.language] }))
+    zqx.LoginMgr.changeAccount(account)
+  },
+
+  logOut: () => zqx.Game.reconnect(),
+
+  tick(now: number): void {
+    seed(now)
+    for (let frame = 0; frame < FRAMES; frame++) loop.step()
+  },
+
+  arrive: (what: Arrival) => Socket.last?.arrive(what),
+
+  /** Without a place, where the finger was. */
+  press(place?: Place): void {
+    if (place && isClipped(nodeOn(place.path), pointOf(place))) reveal(nodeOn(place.path))
+    if (place) finger = pointOf(place)
+    touches.press(finger.x, finger.y)
+    touches.dispatch()
+  },
+
+  /** A share of the way from the finger to a place, or by a distance. */
+  move(to: Place | Vec2, share: number): void {
+    const goal = 'path' in to ? pointOf(to) : { x: finger.x + to.x, y: finger.y + to.y }
+    finger = { x: finger.x + (goal.x - finger.x) * share, y: finger.y + (goal.y - finger.y) * share }
+    touches.move(finger.x, finger.y)
+    touches.dispatch()
+  },
+
+  lift(): void {
+    touches.lift(finger.x, finger.y)
+    touches.dispatch()
+  },
+
+  type: ({ path }: Place, text: string) => nodeOn(path).getComponent(EditBox)?.type(text),
+
+  endTyping({ path }: Place, enter: boolean): void {
+    const box = nodeOn(path).getComponent(EditBox)
+    if (enter) box?.pressReturn()
+    else box?.blur()
+  },
+
+  scroll: ({ path }: Place, offset: Partial<Vec2>) => nodeOn(path).getComponent(Scroller)?.scrollTo(offset),
+
+  scrollToEntry({ path }: Place, index: number): void {
+    const list = nodeOn(path).getComponent(ScrollView)
+    const cells = list?.getAllChilden() ?? []
+    const inLine = cells.filter(({ x, y }) => (list?.vertical ? y === cells[0]!.y : x === cells[0]!.x)).length
+    list?.setIndex(Math.floor(index / (list.columns || inLine || 1)))
+  },
+
+  reveal: ({ path }: Place) => reveal(nodeOn(path)),
+
+  open(way: number, data?: OpenData): void {
+    zqx.CodeBase.openDesignatedUI(way, data)
+  },
+
+  show: (name: string, data: unknown) => zqx.ViewMgr.showUI(name, null, 0, data),
+
+  showCells,
+
+  closeAll: () => zqx.ViewMgr.closeAllUI(),
+
+  enter: (sceneId: number) => zqx.SceneMgr.enterScene(sceneId),
+
+  walk({ x, y }: Vec2): void {
+    const map = zqx.SceneMgr.getCurMap()
+    map?.didClickMap(map.getPosByMapTile({ x, y }), undefined, true)
+  },
+
+  /** A function that uses nothing but its argument, or its source. */
+  run(step: string | ((client: typeof zqx) => void)): void {
+    const run = typeof step === 'string' ? new Function(`return ${step}`)() : step
+    run(zqx)
+  },
+}
+
+export type Acts = typeof acts

@@ -1,0 +1,208 @@
+import { afterAll, afterEach, vi } from 'vitest'
+import { plainText } from '#engine'
+import { addCreature } from '../../sandbox/features/elves/roster'
+import { STARTERS } from '../../sandbox/features/elves/species'
+import { createRole } from '../../sandbox/features/role/role'
+import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { forgetPlayers, type Player, playerOf } from '../../sandbox/player'
+import { type Settings, settings } from '../../src/config'
+import { globals } from '../../src/global'
+import type { OpenData } from '../../src/mgrs/code_base/navigation'
+import { Proto_MAP } from '../../src/protocol'
+import { zqx } from '../../src/zqx'
+import { heard, shoot, taken, views } from './looking'
+import { seen } from './screen'
+import { serveInMemory } from './servers'
+import { act, checkAwaited, fail, pass, settle, tipsGiven, wait, wire, word } from './session'
+import { MOMENT, tapOn } from './touching'
+import type { Mishap, Name } from './wire'
+
+/** Every file begins on this Wednesday, at noon of the world's day. */
+const BEGINNING = Date.parse('2026-03-04T12:00:00+08:00')
+
+/** Who plays, as the stand-in world knows them. */
+export let player: Player
+
+export interface Wishes {
+  /** Changes the player in the world before the login. */
+  prepare?(player: Player): void
+  /** Leaves the pop-ups open that wait after a login. */
+  popUps?: boolean
+  /** Of the host page. The guides are off unless `OpenGuide` is set here. */
+  settings?: Partial<Settings>
+}
+
+let accounts = 0
+/** What the last player's wishes have replaced. */
+let replaced: Partial<Settings> = {}
+
+async function start(): Promise<void> {
+  vi.useFakeTimers({
+    now: BEGINNING,
+    toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  })
+  serveInMemory()
+  await act('start')
+  await settle()
+  const showTips = zqx.ViewMgr.showTips.bind(zqx.ViewMgr)
+  zqx.ViewMgr.showTips = (text, ...rest) => {
+    if (text) tipsGiven.push(plainText(text))
+    showTips(text, ...rest)
+  }
+}
+
+async function logOut(): Promise<void> {
+  act('logOut')
+  await settle()
+}
+
+/** Until none has come for a second. */
+async function closePopUps(): Promise<void> {
+  for (let calm = 0, round = 0; calm < 2; round++) {
+    if (round > 60) fail('The pop-ups after the login do not end')
+    calm = views().length ? 0 : calm + 1
+    if (!calm) act('closeAll')
+    await pass(0.5)
+  }
+}
+
+async function logIn(popUps = false): Promise<void> {
+  act('logIn', player.account)
+  await wait(
+    () => seen('ndLoginBtn').length > 0,
+    () => 'The login offers no server',
+  )
+  await pass(MOMENT)
+  act('closeAll')
+  await tapOn('ndLoginBtn')
+  await wait(
+    () => zqx.Game._loadFinish || views().includes('role_create'),
+    () => 'The login does not lead into the game',
+  )
+  if (zqx.Game._loadFinish && !popUps) await closePopUps()
+}
+
+/**
+ * Logs a trainer in whom the world has never seen, and forgets those before: `veteran` has played for long,
+ * `new` is at level 1 with a first creature, `nobody` is asked for a name.
+ */
+export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', wishes: Wishes = {}) => {
+  await (accounts ? logOut() : start())
+  forgetPlayers()
+  act('set', { ...replaced, OpenGuide: false })
+  replaced = Object.fromEntries(
+    Object.keys(wishes.settings ?? {}).map((name) => [name, Reflect.get(settings, name) ?? null]),
+  )
+  act('set', wishes.settings ?? {})
+  accounts += 1
+  player = playerOf(`${who}${accounts}`, who === 'nobody' ? NEWEST_SERVER : 1)
+  if (who === 'veteran') makeVeteran(player, 'Vera')
+  else if (who === 'new') {
+    createRole(player, 'Nino', 1)
+    addCreature(player, STARTERS[0]!, 1)
+  }
+  wishes.prepare?.(player)
+  await logIn(wishes.popUps)
+  if (!wishes.popUps) forget()
+  return player
+})
+
+/** Where the login sends who has no trainer yet. */
+const NEWEST_SERVER = 21
+
+/** The same player comes back, as after a reload: nothing but the device's storage is kept. */
+export const relogin = word(async ({ popUps, away }: { popUps?: boolean; away?(): void } = {}) => {
+  await logOut()
+  away?.()
+  await logIn(popUps)
+})
+
+/** The connection breaks, and the client finds back by itself. */
+export const reconnect = word(async () => {
+  wire.cut()
+  await settle()
+  await wait(
+    () => zqx.Net.online,
+    () => 'The client does not find back',
+  )
+  await pass(MOMENT)
+})
+
+export const seconds = word(pass)
+
+/** A word that does one thing, and gives the screen a moment. */
+const deed = <Args extends unknown[]>(run: (...args: Args) => unknown) =>
+  word(async (...args: Args) => {
+    run(...args)
+    await settle()
+    await pass(MOMENT)
+  })
+
+/** Opens a way, as a button would. */
+export const open = deed((way: number, data?: OpenData) => act('open', way, data))
+
+/** Opens a view by its name. */
+export const show = deed((name: string, data?: unknown) => act('show', name, data))
+
+/** Shows a cell once for each entry, in the list "cells". */
+export const showCells = deed((name: string, entries: readonly unknown[]) => act('showCells', name, entries))
+
+export const closeAll = deed(() => act('closeAll'))
+
+/** What no other word does. Pages run it too, so it may use nothing but its argument. */
+export const inClient = deed((step: (client: typeof zqx) => void) => act('run', step))
+
+export const enter = word(async (sceneId: number) => {
+  act('enter', sceneId)
+  await wait(
+    () => zqx.SceneMgr.getCurMapId() === sceneId && !globals.Loading && !views().includes('loading_map_sys'),
+    () => `The trainer does not arrive in scene ${sceneId}`,
+  )
+  await pass(MOMENT)
+})
+
+/** A line for the developers' console. */
+export const command = word(async (gmcmd: string) => {
+  const errors = heard('System.MsgError').length
+  zqx.Net.request(Proto_MAP.System.MsgGmReq, { gmcmd })
+  await settle()
+  if (heard('System.MsgError').length > errors) fail(`The world refuses "${gmcmd}"`)
+  await pass(MOMENT)
+})
+
+/** An error without consequences. */
+const NOT_POSSIBLE = 8
+
+/** The next request of that name goes wrong. The test fails when there is none. */
+export function spoil(request: Name, how: Mishap, errorId = NOT_POSSIBLE): void {
+  wire.mishaps.set(request, { how, errorId })
+}
+
+/** The late answers arrive. */
+export const answer = deed(() => (wire.held.length ? wire.release() : fail('No answer is late')))
+
+/** `asked`, `heard` and `tips` begin anew. */
+export function forget(): void {
+  wire.asked = []
+  wire.heard = []
+  tipsGiven.length = 0
+}
+
+afterEach(async ({ task }) => {
+  if (!accounts) return
+  const unspoiled = [...wire.mishaps.keys()]
+  const failed = task.result?.state === 'fail'
+  wire.mishaps.clear()
+  checkAwaited()
+  if (failed || !taken.count) shoot(failed ? 'FAILED here' : '')
+  taken.count = 0
+  wire.release()
+  await closeAll()
+  forget()
+  if (unspoiled.length && !failed)
+    throw new Error(`${unspoiled.join(', ')} was to go wrong, but was never sent`)
+})
+
+afterAll(() => {
+  vi.useRealTimers()
+})

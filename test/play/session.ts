@@ -1,0 +1,119 @@
+import { vi } from 'vitest'
+import { type Acts, acts, TICK } from './acts'
+import { describeScreen } from './screen'
+import { turn, Wire } from './wire'
+
+export type Step =
+  | { [Name in keyof Acts]: [Name, ...Parameters<Acts[Name]>] }[keyof Acts]
+  | ['loaded']
+  | ['picture', caption: string, views: string[]]
+
+/** Everything that was done to the client, while pictures are wanted. */
+export const film: Step[] | undefined = process.env.PICTURES ? [] : undefined
+
+/** What a page can be told: callbacks are left out, and later changes don't reach it. */
+const copy = (value: unknown) =>
+  value instanceof Uint8Array || value === undefined
+    ? value
+    : typeof value === 'function'
+      ? String(value)
+      : JSON.parse(JSON.stringify(value))
+
+export function act<Name extends keyof Acts>(name: Name, ...args: Parameters<Acts[Name]>): unknown {
+  film?.push([name, ...args.map(copy)] as Step)
+  return Reflect.apply(acts[name], undefined, args)
+}
+
+export const wire = new Wire((what) => act('arrive', what))
+
+/** The tips that the player was given and no `told` has asked for yet. */
+export const tipsGiven: string[] = []
+
+/** Until nothing is loading and nothing is on the wire. No time passes. */
+export async function settle(): Promise<void> {
+  for (let round = 0; round < 200; round++) {
+    await vi.dynamicImportSettled()
+    await turn()
+    if (!(await wire.carry())) return
+    film?.push(['loaded'])
+  }
+  fail('Client and world never stop talking')
+}
+
+/** Time passes for both, in frames. */
+export async function pass(seconds: number): Promise<void> {
+  for (let left = Math.round(seconds / TICK); left > 0; left--) {
+    vi.advanceTimersByTime(TICK * 1000)
+    act('tick', Date.now())
+    await settle()
+  }
+}
+
+/** Seconds of the game that a word waits for what it needs. */
+export const PATIENCE = 10
+
+/** Lets time pass until something is so. */
+export async function wait<T>(
+  look: () => T | false | undefined,
+  complaint: () => string,
+  seconds = PATIENCE,
+): Promise<T> {
+  await settle()
+  for (let waited = 0; waited < seconds; waited += TICK) {
+    const found = look()
+    if (found) return found
+    await pass(TICK)
+  }
+  return look() || fail(`${complaint()} (waited ${seconds} s)`)
+}
+
+const CHATTER = /MsgTick|Position|RoleStateUpdate|SceneLook/
+
+export function fail(complaint: string): never {
+  const last = (messages: Wire['asked']) =>
+    messages
+      .filter(({ name }) => !CHATTER.test(name))
+      .slice(-6)
+      .map(({ name, record }) => `\n  ${name} ${JSON.stringify(record).slice(0, 100)}`)
+      .join('')
+  const lines = [
+    complaint,
+    describeScreen(),
+    `Tips: ${JSON.stringify(tipsGiven)}`,
+    `Last asked:${last(wire.asked)}`,
+    `Last heard:${last(wire.heard)}`,
+  ]
+  throw new Error(lines.join('\n'))
+}
+
+let speaking: Error | undefined
+
+/** Throws when the last word has not ended. */
+export function checkAwaited(): void {
+  const running = speaking
+  speaking = undefined
+  if (running) throw Object.assign(running, { message: 'This word was not awaited' })
+}
+
+/** Makes a word of a test: it fails at the test's own line, and the client's chatter stays out of the report. */
+export function word<Args extends unknown[], Result>(run: (...args: Args) => Promise<Result>) {
+  return async function spoken(...args: Args): Promise<Result> {
+    checkAwaited()
+    const here = new Error()
+    Error.captureStackTrace(here, spoken)
+    speaking = here
+    const { log } = console
+    console.log = () => {}
+    try {
+      return await run(...args)
+    } catch (error) {
+      if (error instanceof Error && error.message.includes('On the screen')) {
+        error.stack = here.stack?.replace(/^.*/, () => `Error: ${error.message}`)
+      }
+      throw error
+    } finally {
+      console.log = log
+      speaking = undefined
+    }
+  }
+}

@@ -1,0 +1,131 @@
+import { EventEmitter } from 'node:events'
+import type { WebSocket } from 'ws'
+import { serveGame } from '../../sandbox/game'
+import {
+  type MapEntry,
+  type Messages,
+  type Outgoing,
+  ProtoTool,
+  packFrame,
+  unpackBatch,
+  unpackFrame,
+} from '../../src/protocol'
+import { protoMap } from '../../src/protocol/generated/protoMap.json'
+import { type Arrival, Socket } from './socket'
+
+export type Name = keyof Messages
+
+/** What can go wrong with a request. */
+export type Mishap =
+  /** The world never hears it, and answers with an error. */
+  | 'refused'
+  /** The world never hears it. */
+  | 'lost'
+  /** The world deals with it, but its answers never arrive. */
+  | 'unanswered'
+  /** The answers wait for `answer()`. */
+  | 'late'
+  /** The answers arrive twice. */
+  | 'doubled'
+
+const ids = new Map(
+  Object.entries(protoMap).flatMap(([pack, entries]) =>
+    Object.entries(entries as Record<string, MapEntry>).map(
+      ([name, { id }]) => [`${pack}.${name}`, id] as const,
+    ),
+  ),
+)
+const names = new Map([...ids].map(([name, id]) => [id, name]))
+
+function read(bytes: Uint8Array): Outgoing[] {
+  const frame = unpackFrame(bytes)
+  return [...(frame.id ? [frame] : unpackBatch(frame.body))].map(({ id, body }) => {
+    const name = names.get(id)!
+    return { id, name, record: ProtoTool.decode(name, body) }
+  })
+}
+
+const ERROR = 'System.MsgError'
+
+/** Lets the world finish what it has begun. */
+export const turn = () => new Promise((done) => setImmediate(done))
+
+/** The connection between client and world, in memory. */
+export class Wire {
+  /** What the client has sent, and what has reached it. */
+  asked: Outgoing[] = []
+  heard: Outgoing[] = []
+  /** For the next request of each name. */
+  readonly mishaps = new Map<string, { how: Mishap; errorId: number }>()
+  /** Answers that are late. */
+  held: Arrival[] = []
+
+  private socket: Socket | undefined
+  private world: EventEmitter | undefined
+  private coming: Arrival[] = []
+
+  constructor(private readonly deliver: (what: Arrival) => void) {}
+
+  /** Carries what waits at both ends; false when nothing did. */
+  async carry(): Promise<boolean> {
+    if (Socket.last !== this.socket) this.connect(Socket.last!)
+    const sent = this.socket?.sent.splice(0) ?? []
+    for (const frame of sent) await this.hand(frame)
+    if (this.socket?.closing) this.cut()
+    const coming = this.coming.splice(0)
+    for (const what of coming) {
+      if (typeof what !== 'string') this.heard.push(...read(what))
+      this.deliver(what)
+    }
+    return sent.length + coming.length > 0
+  }
+
+  cut(): void {
+    const { world } = this
+    if (!world) return
+    this.world = undefined
+    this.held = []
+    world.emit('close')
+    this.coming.push('close')
+  }
+
+  release(): void {
+    this.coming.push(...this.held.splice(0))
+  }
+
+  private connect(socket: Socket): void {
+    this.cut()
+    const world = Object.assign(new EventEmitter(), {
+      send: (frame: Uint8Array) => this.world === world && this.coming.push(frame.slice()),
+      close: () => this.world === world && this.cut(),
+    })
+    this.socket = socket
+    this.world = world
+    this.coming = ['open']
+    serveGame(world as unknown as WebSocket, Number(/\d+$/.exec(socket.url)))
+  }
+
+  private async hand(frame: Uint8Array): Promise<void> {
+    const requests = read(frame)
+    this.asked.push(...requests)
+    if (!requests.some(({ name }) => this.mishaps.has(name))) return this.tell(frame)
+    for (const request of requests) await this.spoil(request)
+  }
+
+  private async tell(frame: Uint8Array): Promise<void> {
+    this.world?.emit('message', frame)
+    await turn()
+  }
+
+  private async spoil(request: Outgoing): Promise<void> {
+    const { how, errorId } = this.mishaps.get(request.name) ?? {}
+    this.mishaps.delete(request.name)
+    const before = this.coming.length
+    if (how === 'refused')
+      this.coming.push(packFrame({ id: ids.get(ERROR)!, name: ERROR, record: { errorId } }))
+    else if (how !== 'lost') await this.tell(packFrame(request))
+    if (how === 'doubled') this.coming.push(...this.coming.slice(before))
+    else if (how === 'late') this.held.push(...this.coming.splice(before))
+    else if (how === 'unanswered') this.coming.splice(before)
+  }
+}
