@@ -2,7 +2,6 @@ import type { HostGame } from './config'
 import type { Agreement, NativeAgreement } from './mgrs/sdk_mgr/agreement'
 import type { Request } from './newStore'
 
-export { BattleTag } from './global/battle_tags'
 export { CfgColor, QualityColor } from './global/colors'
 export { completeGlobalTables } from './global/complete'
 export { ConsumeId, MoneyId, MoneyTypeName } from './global/currencies'
@@ -10,6 +9,7 @@ export { type Lang, lang } from './global/lang'
 export { LitSceneJs, SceneJs, type SceneLook, SceneView } from './global/scene_groups'
 export { BaseUiData, type TabSet } from './global/tab_sets'
 export { TaskViewNum, type WayCondition, type WayEntry } from './global/ways'
+export { BattleTag } from './protocol/battle_tags'
 
 /** What the real-name registration allows a minor; times in seconds. */
 export interface GameLimit {

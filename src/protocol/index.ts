@@ -1,3 +1,4 @@
+export { BattleTag } from './battle_tags'
 export { type Incoming, type Outgoing, packBatch, packFrame, unpackBatch, unpackFrame } from './frame'
 export type * from './generated/types'
 export { type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'

@@ -33,7 +33,7 @@ const change = (attribute: number, sign: string) => {
 }
 const EVEN = words('各项能力均衡', 'Even in all things')
 
-const FORMATIONS: [zh: string, en: string][] = [
+export const FORMATIONS: [zh: string, en: string][] = [
   ['晨星阵', 'Morning star'],
   ['锋矢阵', 'Arrowhead'],
   ['磐石阵', 'Rock wall'],

@@ -39,7 +39,7 @@ const KINDS: [name: [string, string], does: [string, string]][] = [
 export const TRAITS = KINDS.map(([name]) => ({ name: words(...name) }))
 
 /** A trait grows with every fifth star. */
-const STRENGTHS = [5, 8, 12]
+export const STRENGTHS = [5, 8, 12]
 
 export const traitOf = (element: number, star: number) => element * 10 + Math.floor(star / 5)
 

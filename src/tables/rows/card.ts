@@ -33,5 +33,7 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   egg?: number
   /** Its trait by stars, the row of the strength first. */
   character?: (number | number[])[]
+  /** What it learns: the row, by level (1) or awakening (4), from when; a fourth number marks a trait. */
+  skill?: number[][]
   reborncost?: RewardList
 }

@@ -1,6 +1,8 @@
 import type { TextColumn } from '../columns'
 
 /** Traits, each strength a row. */
-export interface TraitRow extends TextColumn<'name' | 'des' | 'describe'> {
+export interface TraitRow extends TextColumn<'name' | 'des' | 'describe'>, Partial<TextColumn<'des2'>> {
   icon: string
+  /** What it does to attributes gets no label in a battle. */
+  hide?: number
 }

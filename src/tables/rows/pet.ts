@@ -3,4 +3,6 @@ import type { TextColumn } from '../columns'
 export interface PetRow extends TextColumn<'name'> {
   /** Its egg group, from 1. */
   type: number
+  /** Its row of `animpath` in battles. */
+  batanimapathid?: number
 }

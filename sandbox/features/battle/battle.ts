@@ -1,0 +1,140 @@
+import type { Payload, Battle as Wire } from '../../../src/protocol'
+import type { Texts } from '../../features'
+import type { Handlers } from '../../game'
+import { type Player, state } from '../../player'
+import type { RewardList } from '../../rewards'
+import { tables } from '../../tables'
+import { give } from '../item/bag'
+import { Course, type Match, type Outcome, replays, type Script } from './course'
+import type { Choice, Round } from './fight'
+
+/** Pays the reward, a list or a row of the table `reward`, and sends the result. */
+export type Result = (result?: { reward?: RewardList | number; args?: number[] }) => void
+
+export interface Battle extends Match {
+  /** Runs exactly once, and has to call `result`. */
+  ended(outcome: Outcome, result: Result): void
+}
+
+/** Against another player every turn is a batch, and the other takes so many milliseconds to think. */
+const SPAR = 6
+const THINKING = 2000
+const IN_BATTLE = 1401
+const NO_REPLAY = 1402
+const NO_TEAM = 1403
+
+interface Seat {
+  setting: { speed: number; autoBattle: number }
+  running?: { course: Course; ended: Battle['ended'] } | undefined
+  /** For a client that has not heard it. */
+  lastResult: Payload<Wire.MsgBattleResultRsp>
+  thinking?: ReturnType<typeof setTimeout>
+}
+
+const seatOf = state((): Seat => ({ setting: { speed: 1, autoBattle: 1 }, lastResult: { type: 0 } }))
+
+export const inBattle = (player: Player) => seatOf(player).running !== undefined
+
+/** The fight that the player is in. */
+export const fightOf = (player: Player) => seatOf(player).running?.course.fight
+
+/** False, with a refusal, when the player is in a battle already or has nobody to send. */
+export function startBattle(player: Player, { ended, ...match }: Battle): boolean {
+  const refusal = inBattle(player) ? IN_BATTLE : match.team.fighters.every(({ hp }) => hp === 0) && NO_TEAM
+  if (refusal) {
+    player.refuse(refusal)
+    return false
+  }
+  const course = new Course(match)
+  seatOf(player).running = { course, ended }
+  goOn(player, course)
+  show(player, structuredClone(course.bouts.map(({ script }) => script)))
+  return true
+}
+
+function show(player: Player, scripts: Script[], isHis = false) {
+  const list = scripts.map((script) => ({ ...script, setting: seatOf(player).setting, isHis }))
+  if (list.length === 1) player.send('Battle.MsgBattleDataUpdate', list[0]!)
+  else player.send('Battle.MsgMultiBattleDataUpdate', { type: list[0]!.type, list, isHis })
+}
+
+/** Plays the turns that need no choice of the player: at once, or in a spar one by one. */
+function goOn(player: Player, course: Course): Round[] {
+  if (course.match.type !== SPAR) return course.playWhile(() => !course.asks)
+  const seat = seatOf(player)
+  clearTimeout(seat.thinking)
+  if (course.fight.next && !course.asks) seat.thinking = setTimeout(() => act(player, course), THINKING)
+  return []
+}
+
+function act(player: Player, course: Course, choice?: Choice) {
+  player.send('Battle.MsgBattleActionUpdate', { action: [course.play(choice), ...goOn(player, course)] })
+}
+
+function settle(player: Player, quit = false) {
+  const seat = seatOf(player)
+  if (!seat.running) return player.send('Battle.MsgBattleResultRsp', seat.lastResult)
+  const { course, ended } = seat.running
+  if (course.fight.next && !quit) return
+  seat.running = undefined
+  clearTimeout(seat.thinking)
+  const outcome = course.outcome(quit)
+  ended(outcome, ({ reward = [], args = [] } = {}) => {
+    const list = typeof reward === 'number' ? tables.reward[reward]!.rewardDefs : reward
+    const gained = list.map(({ value }) => {
+      const [id = 0, count = 0] = value.split(':').map(Number)
+      return { id, count }
+    })
+    for (const { id, count } of gained) give(player, id, count)
+    const winSide = outcome.won ? course.side : 3 - course.side
+    seat.lastResult = { type: course.match.type, winSide, reward: gained, damage: [outcome.damage], args }
+    player.send('Battle.MsgBattleResultRsp', seat.lastResult)
+  })
+}
+
+export function joined(player: Player) {
+  const course = seatOf(player).running?.course
+  if (!course) return
+  if (!course.fight.next) return settle(player)
+  show(player, [{ ...course.bouts[0]!.script, ...course.fight.state(), action: [] }])
+  goOn(player, course)
+}
+
+export function left(player: Player) {
+  clearTimeout(seatOf(player).thinking)
+  if (inBattle(player)) settle(player)
+}
+
+export const messages: Handlers = {
+  'Battle.MsgUnitActionReq'(player, { uid, ...choice }) {
+    const course = seatOf(player).running?.course
+    if (course?.fight.next?.uid === uid) act(player, course, course.asks ? choice : {})
+  },
+
+  'Battle.MsgBattleSettingReq'(player, { setting: { speed = 0, autoBattle = 0 } = {} }) {
+    const { setting } = seatOf(player)
+    if ([1, 2, 3].includes(speed)) setting.speed = speed
+    if ([1, 2].includes(autoBattle)) setting.autoBattle = autoBattle
+    player.send('Battle.MsgBattleSettingRsp', { setting })
+  },
+
+  'Battle.MsgBattleResultReq': (player) => settle(player),
+  'Battle.MsgMultiBattleResultReq': (player) => settle(player),
+  'Battle.MsgBattleQuitReq': (player) => settle(player, true),
+
+  'Battle.MsgWatchHistoryReq'(player, { hisId }) {
+    const scripts = replays.get(hisId)
+    if (!scripts || inBattle(player)) return player.refuse(scripts ? IN_BATTLE : NO_REPLAY)
+    show(player, scripts, true)
+  },
+}
+
+export const refusals: Texts = {
+  [IN_BATTLE]: ['你正在战斗中', 'You are already in a battle', '이미 전투 중입니다'],
+  [NO_REPLAY]: [
+    '这场战斗的录像已过期',
+    'That replay is no longer available',
+    '이 전투 기록은 만료되었습니다',
+  ],
+  [NO_TEAM]: ['队伍里没有能战斗的精灵', 'Nobody in your team can fight', '팀에 싸울 수 있는 정령이 없습니다'],
+}

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest'
+import '../../sandbox/features'
+import { Course, fightUnseen } from '../../sandbox/features/battle/course'
+import type { Entry } from '../../sandbox/features/battle/deeds'
+import { Fight, SKIP } from '../../sandbox/features/battle/fight'
+import { showFight } from '../../sandbox/features/battle/show_fight'
+import { FREE_BLOW, SKILLS } from '../../sandbox/features/battle/skills'
+import { wildTeam } from '../../sandbox/features/battle/teams'
+import { BattleTag } from '../../src/protocol'
+
+const FOX = 1011
+const FISH = 1021
+const LEEK = 1031
+
+const nested = (entries: Entry[] = []): Entry[] => entries.flatMap((entry) => [entry, ...nested(entry.tar)])
+const duel = (foes = [FISH]) => new Fight([wildTeam([FOX], 30), wildTeam(foes, 20)], 2, 7)
+
+test('the show fight holds every kind of step, entry and buff', () => {
+  const steps = new Course({ ...showFight(1), auto: true }).bouts[0]!.script.action.flatMap(
+    ({ flows = [] }) => flows,
+  )
+  const entries = nested(steps.flatMap(({ tar = [] }) => tar))
+  const skills = steps.flatMap(({ id }) => SKILLS[id] ?? [])
+  const tags = new Set(entries.map(({ tag }) => tag))
+  const buffs = new Set(entries.flatMap(({ buff = [] }) => buff.map(({ id }) => id)))
+  const missing = [
+    ...Object.entries(BattleTag)
+      .filter(([, tag]) => !tags.has(tag))
+      .map(([name]) => name),
+    ...[4, 7, 20, 26].filter((id) => !buffs.has(id)).map((id) => `buff ${id}`),
+    ...[1, 2, 3].filter((type) => !steps.some((step) => step.type === type)).map((type) => `step ${type}`),
+    ...[1, 2, 3, 4].filter((act) => !skills.some((skill) => skill.act === act)).map((act) => `act ${act}`),
+    ...Object.entries({
+      'pet step': steps.some(({ pet }) => pet),
+      'pet hit': entries.some(({ pet }) => pet),
+      chain: skills.some(({ isshoot }) => isshoot),
+      awakening: skills.some(({ skilltype }) => skilltype === 1),
+    }).flatMap(([name, there]) => (there ? [] : [name])),
+  ]
+  expect(missing, 'A change of the rule needs another seed.').toEqual([])
+})
+
+test('a unit obeys the chosen skill and target, skips, and replaces what it cannot pay', () => {
+  const fight = duel([FISH, LEEK])
+  const [step] = fight.turn({ skill: 2, tar: 3 }).flows!
+  expect([step!.id, step!.sp, step!.tar![0]!.uid]).toEqual([10102, 20, 3])
+
+  expect(duel().turn({ skill: SKIP }).flows).toEqual([])
+
+  const poor = duel()
+  poor.units[0]!.sp = 0
+  expect(poor.turn({ skill: 2 }).flows![0]!.id).toBe(FREE_BLOW)
+})
+
+test('after 30 turns each the attacker has lost', () => {
+  const fight = duel()
+  let turns = 0
+  for (; fight.next; turns++) fight.turn({ skill: SKIP })
+  expect([turns, fight.winner]).toEqual([60, 2])
+})
+
+test('wounds stay through a list of foes, which ends with the first loss', () => {
+  const foes = [wildTeam([LEEK], 15), wildTeam([FISH], 90), wildTeam([LEEK], 1)]
+  const course = new Course({ type: 1, team: wildTeam([FOX], 20), foes, seed: 3 })
+  const [first, second, third] = course.bouts
+  expect(second!.script.info.units![0]!.attr![1]).toBe(first!.fight.units[0]!.hp)
+  expect(first!.fight.units[0]!.hp).toBeLessThan(first!.fight.units[0]!.fighter.maxHp)
+  expect([third, course.outcome().won]).toEqual([undefined, false])
+})
+
+test('a defender is side 2, and the damage is what the foes have lost', () => {
+  const foes = wildTeam([LEEK], 5)
+  const outcome = fightUnseen({ type: 1, team: wildTeam([FOX], 50), foes, attacker: 77 })
+  expect(outcome).toMatchObject({
+    won: true,
+    damage: foes.fighters[0]!.maxHp,
+    foes: [{ fighters: [{ hp: 0 }] }],
+  })
+})
