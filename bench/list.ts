@@ -40,12 +40,12 @@ registerPrefab({
   type: bench_unit,
 })
 
-function openList(rows: number): ScrollView {
+function openList(rows: number): ScrollView<unknown> {
   const layout = { childs: [List({ name: 'list', cell: 'bench_unit', width: 688, height: 1200 })] }
   const root = instantiate({ name: 'bench', layout })
   root.setPosition(360, 640)
   stage.scene.addChild(root)
-  const list = root.parts!.component('list', ScrollView)
+  const list = root.parts!.component<ScrollView<unknown>>('list', ScrollView)
   list.showItem(Array.from({ length: rows }, (_, i) => ({ name: `Row ${i % TEXTS}` })))
   for (let i = 0; i < 60; i++) loop.step()
   root.active = false
@@ -53,7 +53,7 @@ function openList(rows: number): ScrollView {
 }
 
 /** Milliseconds for a frame of scrolling on from where the turn before it ended. */
-async function scroll(list: ScrollView, turn: number): Promise<number> {
+async function scroll(list: ScrollView<unknown>, turn: number): Promise<number> {
   // Far from both ends the short list has as many cells in view as the long one.
   const most = list.range.y - 2 * MARGIN
   let spent = 0

@@ -170,7 +170,7 @@ describe('the wardrobe', () => {
       { wardrobe: { 1: { sex: 1 }, 2: { sex: 2 }, 3: {}, 4: { sex: 1 } } },
       { wardrobeInfo: { list: [{ id: 4, dressed: true }] }, roleInfo: { roleData: { sex: 1 } } },
     )
-    expect(outfits(() => {}).map(({ id, isWon, dressed }) => [id, isWon, dressed])).toEqual([
+    expect(outfits().map(({ id, isWon, dressed }) => [id, isWon, dressed])).toEqual([
       [4, true, true],
       [1, false, false],
       [3, false, false],
@@ -197,7 +197,7 @@ it('titles that are won stand first', () => {
     { id: 1, condition: 4 },
   ]
   useWorld({ title }, { titleInfo: { list } })
-  expect(titles(() => {}).map(({ data, isWon, red }) => [data.id, isWon, red])).toEqual([
+  expect(titles().map(({ data, isWon, red }) => [data.id, isWon, red])).toEqual([
     [3, true, true],
     [7, true, false],
     [1, false, false],

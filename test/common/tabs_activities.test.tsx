@@ -71,7 +71,7 @@ function strip(view: host.common_actlist_base): number[] {
 function tap(view: host.common_actlist_base, btnId: number): void {
   view.node.find((node) => {
     const found = node.getComponent(cell.common_actbtn_unit)
-    if (found?.btnId === btnId) found.didClickThisBtn()
+    if (found?.btnId === btnId) found.didClick()
     return false
   })
 }

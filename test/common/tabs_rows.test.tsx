@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { instantiate, Label, type NodeRecord, ref, registerPrefab, stage } from '#engine'
+import { Choice } from '../../src/core/component/choice'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { List } from '../../src/core/kit'
 import { globals } from '../../src/global'
@@ -71,36 +72,57 @@ it('a row of buttons chooses after a moment, and asks before another choice', ()
   ])
 })
 
-/** A list of tabs whose owner takes the choice from the tab before; gives the names chosen, "!" by a tap. */
-function tabList(cell: string, tabs: Partial<RowButton>[]) {
+/** A list of tabs of which the first is chosen; the one named "locked" can't be. */
+function tabList(cell: string, tabs: RowButton[]) {
   const root = stand(<List cell={cell} direction="horizontal" width={600} height={76} />)
-  const list = root.getComponent(ScrollView)!
-  const chosen: string[] = []
-  let last: common_btn_base | undefined
-  const buttons = tabs.map(
-    (data): RowButton => ({
-      ...data,
-      clickBack: (tab, automatic) => {
-        last?.setSelect(false)
-        last = tab
-        chosen.push(data.name + (automatic ? '' : '!'))
-      },
-    }),
-  )
-  list.showItem(buttons)
+  const list = root.getComponent<ScrollView<RowButton>>(ScrollView)!
+  const chosen: unknown[] = []
+  const choice = new Choice(list, {
+    chosen: ({ name }) => chosen.push(name),
+    may: ({ name }) => name !== 'locked',
+    key: ({ name = '' }) => name,
+  })
+  choice.show(tabs)
+  choice.choose(0)
   frames(2)
   const tap = (index: number) =>
     (list.getItem(index)!.getComponent(cell) as common_btn_base).didClickThisBtn()
-  return { list, chosen, tap }
+  /** The names of the lit cells. */
+  const lit = () => {
+    frames(8)
+    const lights = list.getAllChilden().map((slot) => slot.find(({ name }) => name === 'ndSelect')!)
+    return lights
+      .filter(({ active }) => active)
+      .map(({ children }) => children[0]!.getComponent(Label)!.string)
+  }
+  return { list, choice, chosen, tap, lit }
 }
 
-it('a tab tells of its choice once, also when the list lies anew', () => {
-  const { list, chosen, tap } = tabList('common_btn_unit', [{ name: 'a', clickNow: true }, { name: 'b' }])
-  tap(0)
-  tap(1)
-  list.resort()
-  frames(2)
-  expect(chosen).toEqual(['a', 'b!'])
+const named = (...names: string[]) => names.map((name) => ({ name }))
+
+it('a tab tells of its choice once, and only it is lit, whichever cell serves it', () => {
+  const { list, chosen, tap, lit } = tabList('common_btn_unit', named('a', 'b', 'locked', ...'cdefghijklmn'))
+  for (const index of [0, 1, 1, 2]) tap(index)
+  expect(lit()).toEqual(['b'])
+  list.setIndex(14)
+  expect(lit()).toEqual([])
+  list.setIndex(0)
+  expect(lit()).toEqual(['b'])
+  list.setIndex(14)
+  lit()
+  tap(14)
+  list.setIndex(0)
+  expect([lit(), chosen]).toEqual([[], ['a', 'b', 'n']])
+})
+
+it('the choice follows its entry through changes of the list, and ends with it', () => {
+  const { choice, chosen, lit } = tabList('common_btn_unit', named('a', 'b', 'c'))
+  choice.show(named('c', 'b', 'a'))
+  expect([lit(), choice.index]).toEqual([['a'], 2])
+  choice.remove(0)
+  expect([lit(), choice.index]).toEqual([['a'], 1])
+  choice.remove(1)
+  expect([lit(), choice.entry, chosen]).toEqual([[], undefined, ['a']])
 })
 
 it('the tab of an offer goes with the offer', () => {
@@ -116,7 +138,7 @@ it('the tab of an offer goes with the offer', () => {
 
 it('tabs that rest take no tap until they have rested', () => {
   const { chosen, tap } = tabList('common_topbtn_unit', [
-    { name: 'a', clickNow: true },
+    { name: 'a' },
     { name: 'b', btnCd: 1 },
     { name: 'c' },
   ])
@@ -124,7 +146,7 @@ it('tabs that rest take no tap until they have rested', () => {
   tap(2)
   globals.BtnToCd = undefined
   tap(2)
-  expect(chosen).toEqual(['a', 'b!', 'c!'])
+  expect(chosen).toEqual(['a', 'b', 'c'])
 })
 
 it('a page list makes each page once, and shows that of the chosen tab', () => {
@@ -145,7 +167,7 @@ it('a page list makes each page once, and shows that of the chosen tab', () => {
   registerPrefab({ name: 'raise_sys', layout, type: class extends page_list {} })
   const view = open('raise_sys', ['first', 'second']) as page_list
   const choose = (index: number) =>
-    view.ndBtns.children[index]!.getComponent(pageTab.page_btn_item)!.onClick()
+    view.ndBtns.children[index]!.getComponent(pageTab.page_btn_item)!.didClick()
   choose(1)
   choose(0)
   choose(1)

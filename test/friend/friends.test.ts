@@ -76,7 +76,7 @@ const requests = () => asked.splice(0).map(([name]) => name)
 /** Whom a list shows. */
 function listed(view: friend_list_sys, list: string): number[] {
   const shown: number[] = []
-  const scroll = view.node.parts!.component(list, ScrollView)
+  const scroll = view.node.parts!.component<ScrollView<unknown>>(list, ScrollView)
   scroll.showItem = (people) =>
     void shown.splice(0, shown.length, ...(people as Person[]).map(({ roleId }) => roleId))
   return shown

@@ -42,12 +42,12 @@ registerPrefab({
 
 const entries = (count: number) => Array.from({ length: count }, (_, i) => `item${i}`)
 
-function open(layout: NodeRecord): ScrollView {
+function open(layout: NodeRecord): ScrollView<unknown> {
   const root = instantiate({ name: 'shop', layout })
   root.setPosition(300, 300)
   stage.scene.addChild(root)
   frames(2)
-  return root.parts!.component('list', ScrollView)
+  return root.parts!.component<ScrollView<unknown>>('list', ScrollView)
 }
 
 function frames(count: number): void {
@@ -57,7 +57,7 @@ function frames(count: number): void {
 const cellOf = (slot: Node) => slot.children[0]!.getComponent(shop_unit)!
 
 /** The texts of the cells in sight, with the distance of each cell from the upper left of the list. */
-function seen(list: ScrollView): [text: string, x: number, y: number][] {
+function seen(list: ScrollView<unknown>): [text: string, x: number, y: number][] {
   const view = list.node.worldBox
   return list
     .getAllChilden()

@@ -34,7 +34,7 @@ async function openIn(scene: number) {
   const cells: map_change_unit[] = []
   screen.node.find((node) => {
     const cell = node.getComponent(map_change_unit)
-    if (cell) cells[cell.entry.mapCfg.id] = cell
+    if (cell) cells[cell.entry.id] = cell
     return false
   })
   return { screen, cells }
@@ -48,7 +48,7 @@ beforeEach(() => {
 
 it('shows the field maps, which are open and which have a reward to take', async () => {
   const { cells } = await openIn(9)
-  const seen = cells.map((cell) => [cell.entry.mapCfg.id, lit(cell, 'ndOpen'), lit(cell, 'ndRed')])
+  const seen = cells.map((cell) => [cell.entry.id, lit(cell, 'ndOpen'), lit(cell, 'ndRed')])
   expect(seen.filter(Boolean)).toEqual([
     [1, true, false],
     [2, true, false],
@@ -64,8 +64,8 @@ it('does nothing until a map is chosen, then travels there', async () => {
   screen.didClickEnter()
   screen.didClickBox()
   expect([entered, opened]).toEqual([[], []])
-  cells[2]!.didClickBtn()
-  cells[3]!.didClickBtn()
+  cells[2]!.didClick()
+  cells[3]!.didClick()
   expect([2, 3].map((id) => lit(cells[id]!, 'ndSelect'))).toEqual([false, true])
   screen.didClickEnter()
   expect(entered).toEqual([3])

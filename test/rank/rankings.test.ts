@@ -77,7 +77,7 @@ const wanted = () =>
 async function open() {
   const view = await show<rank_list_sys>('rank_list_sys')
   const rows: number[] = []
-  view.node.parts!.component('list', ScrollView).showItem = (entries) =>
+  view.node.parts!.component<ScrollView<unknown>>('list', ScrollView).showItem = (entries) =>
     void rows.splice(0, rows.length, ...(entries as Ranked[]).map(({ cfg }) => cfg.roleId))
   return {
     view,

@@ -96,7 +96,7 @@ it('portraits: the own ones first, and a new one is new until it was looked at',
   const head = { 1: { id: 1 }, 2: { id: 2, gender: 2 }, 3: { id: 3, gender: 1 }, 4: { id: 4, gender: 0 } }
   useWorld({ head }, { HeadInfo: { headlist: [4], redlist }, roleInfo: { roleData: { sex: 1 } } })
   zqx.NewStore.triggerDesignListener = trigger as never
-  expect(portraits(() => {}).map(({ cfg, have, red }) => [cfg.id, have, red])).toEqual([
+  expect(portraits().map(({ cfg, have, red }) => [cfg.id, have, red])).toEqual([
     [4, true, true],
     [1, false, false],
     [3, false, false],

@@ -13,7 +13,7 @@ const FRAMES = 6
  * A list of any length. Only the entries in view have cells, which serve others when they are scrolled away;
  * a cell is a layout with a class of its name that has `initData(index, entry)`.
  */
-export class ScrollView<Entry = unknown> extends BaseScrollView {
+export class ScrollView<Entry = never> extends BaseScrollView {
   override cancelDistance = 40
 
   /** The layouts of the cells; with several, `getSubItemIndex` chooses. */

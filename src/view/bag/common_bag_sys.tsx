@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { Btn, Figure, List, Panel, Piece, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -10,7 +11,7 @@ import { zqx } from '../../zqx'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { bagCells, carried, levelText, pieceLevel, rises } from './bag_cells'
-import { type BagPage, common_bag_unit } from './common_bag_unit'
+import { common_bag_unit } from './common_bag_unit'
 import { common_itempage_unit } from './common_itempage_unit'
 import { canGrow, nextStrengthening } from './strengthening'
 
@@ -93,7 +94,13 @@ const role = () => zqx.DataMgr.getDataInst('Role')
 export class common_bag_sys extends view_base {
   private readonly pages = this.part('pages', common_itempage_unit)
   private readonly cellsOfPage = configNumber(10005)
-  private page = 0
+  private readonly pageButtons = new Choice(this.list('svPages', common_bag_unit), {
+    may: ({ suo }) => {
+      if (suo) this.buyPage()
+      return !suo
+    },
+    chosen: (_, page) => this.pages.setCurrentPageIndex(page),
+  })
   /** Under way. */
   private strengthening: ReturnType<typeof nextStrengthening>
 
@@ -104,16 +111,13 @@ export class common_bag_sys extends view_base {
     this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
     this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
     this.pages.setConfig({ grid: this.cellsOfPage, page: gridPage, prefab: 'common_item_unit' })
-    this.pages.setEndScollCall((page) => {
-      if (page === this.page) return
-      this.page = page
-      this.showPageButtons()
-    })
+    this.pages.setEndScollCall((page) => this.pageButtons.mark(page))
     this.part('ndCard').on('size', () => this.fitStage())
     this.fitStage()
     this.showTrainer()
     this.showGear()
     this.showPageButtons()
+    this.pageButtons.mark(0)
     const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse
     if (title) this.picture('spTitle', `${globals.ResNetPath}title/${title}`)
   }
@@ -147,18 +151,7 @@ export class common_bag_sys extends view_base {
 
   private showPageButtons(): void {
     const open = bag().getPage()
-    const buttons = Array.from({ length: configNumber(10004) }, (_, index): BagPage => {
-      const suo = index >= open
-      return { index, suo, select: index === this.page, click: suo ? () => this.buyPage() : this.turnTo }
-    })
-    this.list('svPages', common_bag_unit).showItem(buttons)
-  }
-
-  private readonly turnTo = ({ index }: BagPage): void => {
-    if (index === this.page) return
-    this.page = index
-    this.pages.setCurrentPageIndex(index)
-    this.showPageButtons()
+    this.pageButtons.show(Array.from({ length: configNumber(10004) }, (_, page) => ({ suo: page >= open })))
   }
 
   /** Always the next one. */

@@ -1,5 +1,4 @@
-import { BaseComponent } from '../../core/component/base_component'
-import type { ListCell } from '../../core/component/list_slot'
+import { ChoiceCell } from '../../core/component/choice'
 import { Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -26,33 +25,20 @@ export const layout = (
 )
 
 /** An outfit in the wardrobe, on a trainer. */
-export class common_skin_item_unit extends BaseComponent implements ListCell {
-  private index = 0
-  private outfit: Outfit | undefined
-
-  initData(index: number, outfit: Outfit): void {
-    this.index = index
-    this.outfit = outfit
-    const row = Config('wardrobe')?.[outfit.id]
-    this.write('txtName', row ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
+export class common_skin_item_unit extends ChoiceCell<Outfit> {
+  protected draw({ id, isWon, dressed }: Outfit): void {
+    const row = Config('wardrobe')?.[id]
+    this.write('txtName', row && zqx.CodeBase.getConfigRealStr(row, 'name'))
     if (row?.sourse) this.part('ndRole', Figure).showTrainer(row.sourse)
-    this.part('ndRole').opacity = outfit.isWon ? 255 : 130
-    this.shown('ndDressed', outfit.dressed)
-    this.setLockStatus(outfit.isWon)
-    this.setSelect(outfit.isSelect)
+    this.part('ndRole').opacity = isWon ? 255 : 130
+    this.shown('ndDressed', dressed)
+    this.setLockStatus(isWon)
   }
 
   setLockStatus(isWon: boolean): void {
     this.shown('ndLock', !isWon)
   }
-  setSelect(selected: boolean): void {
-    this.shown('ndSelect', selected)
-  }
-  getCurData(): Outfit | undefined {
-    return this.outfit
-  }
-
-  didClick(): void {
-    this.outfit?.callback(this.index)
+  getCurData(): Outfit {
+    return this.entry
   }
 }

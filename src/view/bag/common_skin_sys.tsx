@@ -1,3 +1,4 @@
+import { Choice } from '../../core/component/choice'
 import { Btn, Figure, List, Piece, Stand, spoken, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -8,9 +9,9 @@ import { inColumns, outfitLines, sumBonuses } from './bonus_lines'
 import { common_fragmen_item_unit } from './common_fragmen_item_unit'
 import { common_skin_item_unit } from './common_skin_item_unit'
 import { common_skin_unit } from './common_skin_unit'
-import { type Fragment, fragments, type Outfit, outfits } from './wardrobe'
+import { type Fragment, fragments, outfits } from './wardrobe'
 
-const TABS = [0, 1, 2]
+const TABS = [0, 1, 2] as const
 const [OUTFITS, FRAGMENTS, TOTALS] = TABS
 
 export const layout = (
@@ -90,13 +91,17 @@ const BASIC_ATTRIBUTES = 6
 
 /** The outfits of the trainer, the pieces that make further ones, and what all outfits add. */
 export class common_skin_sys extends view_base {
-  private readonly svSkin = this.list('svSkin', common_skin_item_unit)
+  private readonly tabs = new Choice(
+    TABS.map((tab) => this.button(tab)),
+    { chosen: (_, tab) => this.showTab(tab) },
+  )
+  private readonly outfits = new Choice(this.list('svSkin', common_skin_item_unit), {
+    chosen: () => this.showPanel(),
+    key: ({ id }) => id,
+  })
   private readonly svFragment = this.list('svFragment', common_fragmen_item_unit)
-  private tab = OUTFITS
-  private outfits: Outfit[] = []
   private pieces: (Fragment | -1)[] = []
-  /** The ids of what was chosen. */
-  private outfit: number | undefined
+  /** The id of the chosen one. */
   private fragment: number | undefined
 
   override initWidget(): void {
@@ -105,20 +110,13 @@ export class common_skin_sys extends view_base {
       'MsgWardrobeUpdate',
     )
     this.addStateLister(() => this.showFragments(), 'MsgChipItemDataUpdate')
-    for (const tab of TABS) {
-      this.button(tab).initData(tab, {
-        labTxt: spoken(TAB_NAMES[tab]!),
-        isSelect: tab === OUTFITS,
-        isHint: false,
-        callback: (index) => this.showTab(index),
-      })
-    }
-    this.outfit = this.worn
-    this.showOutfits()
-    this.showFragments()
+    this.tabs.show(TAB_NAMES.map((name) => spoken(name)))
+    this.outfits.show(outfits())
+    this.outfits.mark(this.outfits.entries.findIndex(({ id }) => id === this.worn))
+    this.tabs.choose(OUTFITS)
   }
 
-  private button(tab = 0): common_skin_unit {
+  private button(tab: number): common_skin_unit {
     return this.part(`tab${tab}`, common_skin_unit)
   }
   private get worn(): number | undefined {
@@ -126,10 +124,8 @@ export class common_skin_sys extends view_base {
   }
 
   private showTab(tab: number): void {
-    this.tab = tab
     if (tab === FRAGMENTS) zqx.NewStore.getData('wardrobeInfo').isNewWardobe = false
     else this.fragment = undefined
-    for (const each of TABS) this.button(each).setClickStatus(each === tab)
     this.shown('svSkin', tab === OUTFITS)
     this.shown('svFragment', tab === FRAGMENTS)
     this.shown('ndTotals', tab === TOTALS)
@@ -139,21 +135,11 @@ export class common_skin_sys extends view_base {
 
   // The lists
 
-  private showOutfits(): void {
-    this.outfits = outfits((index) => {
-      this.outfit = this.outfits[index]?.id
-      this.showOutfits()
-      this.showPanel()
-    })
-    for (const each of this.outfits) each.isSelect = each.id === this.outfit
-    this.svSkin.showItem(this.outfits)
-  }
-
   private wardrobeChanged(gained: boolean): void {
-    if (!this.worn) this.outfit = undefined
+    if (!this.worn) this.outfits.mark(-1)
     const isNew = gained || zqx.NewStore.getData('wardrobeInfo').isNewWardobe
-    if (isNew && this.tab !== OUTFITS) this.button(OUTFITS).setHintShow(true)
-    this.showOutfits()
+    if (isNew && this.tabs.index !== OUTFITS) this.button(OUTFITS).setHintShow(true)
+    this.outfits.show(outfits())
     this.showPanel()
   }
 
@@ -165,7 +151,7 @@ export class common_skin_sys extends view_base {
     const held = this.pieces.filter((each) => each !== -1)
     for (const each of held) each.isSelect = each.id === this.fragment
     if (!held.some(({ isSelect }) => isSelect)) this.fragment = undefined
-    this.button(FRAGMENTS).setHintShow(this.tab !== FRAGMENTS && held.some(({ fusion }) => fusion))
+    this.button(FRAGMENTS).setHintShow(this.tabs.index !== FRAGMENTS && held.some(({ fusion }) => fusion))
     this.svFragment.showItem(this.pieces)
     this.showPanel()
   }
@@ -179,20 +165,20 @@ export class common_skin_sys extends view_base {
   private showPanel(): void {
     const { chosenFragment: fragment, worn } = this
     const { getConfigRealStr } = zqx.CodeBase
-    const id = fragment?.fusionItem ?? this.outfit ?? worn
+    const id = fragment?.fusionItem ?? this.outfits.entry?.id ?? worn
     const row = id ? Config('wardrobe')?.[id] : undefined
-    const owned = this.outfits.some((each) => each.id === id && each.isWon)
-    const write = (part: string, text: string) => {
-      this.write(part, text)
-    }
-    write('txtName', row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN))
+    const owned = this.outfits.entries.some((each) => each.id === id && each.isWon)
+    this.write('txtName', row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN))
     const [left, right] = inColumns(row ? outfitLines(row.attr1 ?? []) : [text(NO_BONUS)])
-    write('txtBonus', left)
-    write('txtBonus2', right)
-    write('txtWay', row && !owned && !fragment ? getConfigRealStr(row, 'word') : '')
-    write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
+    this.write('txtBonus', left)
+    this.write('txtBonus2', right)
+    this.write('txtWay', row && !owned && !fragment ? getConfigRealStr(row, 'word') : '')
+    this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
     this.shown('btnRemove', !!fragment || owned)
-    write('txtRemove', !fragment && id === worn ? spoken(TAKE_OFF) : text(fragment ? COMPOSE_TEXT : WEAR))
+    this.write(
+      'txtRemove',
+      !fragment && id === worn ? spoken(TAKE_OFF) : text(fragment ? COMPOSE_TEXT : WEAR),
+    )
 
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const image = row?.sourse ?? Config('roleimage')?.[sex]?.res
@@ -202,14 +188,14 @@ export class common_skin_sys extends view_base {
   clickRemove(): void {
     const fragment = this.chosenFragment
     if (!fragment) {
-      const id = this.outfit ?? this.worn
+      const id = this.outfits.entry?.id ?? this.worn
       if (id) zqx.Net.request(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
-    } else if (this.outfits.some(({ id }) => id === fragment.fusionItem))
+    } else if (this.outfits.entries.some(({ id }) => id === fragment.fusionItem))
       zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
   }
 
   private showTotals(): void {
-    const owned = this.outfits.filter(({ isWon }) => isWon)
+    const owned = this.outfits.entries.filter(({ isWon }) => isWon)
     const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
     const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
     const write = (part: string, lines: string[]) => {

@@ -1,5 +1,4 @@
-import { BaseComponent } from '../../core/component/base_component'
-import type { ListCell } from '../../core/component/list_slot'
+import { ChoiceCell } from '../../core/component/choice'
 import { Piece, pressable, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import type { TitleEntry } from './titles'
@@ -14,20 +13,10 @@ export const layout = (
 )
 
 /** A title to choose. */
-export class common_title_item_unit extends BaseComponent implements ListCell {
-  private index = 0
-  private entry: TitleEntry | undefined
-
-  initData(index: number, entry: TitleEntry): void {
-    this.index = index
-    this.entry = entry
-    this.write('txtName', zqx.CodeBase.getConfigRealStr(entry.data, 'name'))
-    this.shown('ndSelect', entry.isSelect)
-    this.shown('ndLock', !entry.isWon)
-    this.shown('ndNew', entry.red)
-  }
-
-  didClick(): void {
-    this.entry?.callback(this.index)
+export class common_title_item_unit extends ChoiceCell<TitleEntry> {
+  protected draw({ data, isWon, red }: TitleEntry): void {
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(data, 'name'))
+    this.shown('ndLock', !isWon)
+    this.shown('ndNew', red)
   }
 }

@@ -1,5 +1,6 @@
 import { ProgressBar, Sprite } from '#engine'
 import { Button } from '../../core/component/button'
+import { Choice } from '../../core/component/choice'
 import { Bar, Btn, Figure, List, Piece, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
@@ -63,37 +64,31 @@ const NO_BONUS = 1001158
 
 /** The titles that a trainer can win, and the one to wear. */
 export class common_title_sys extends view_base {
-  private readonly svTitles = this.list('svTitles', common_title_item_unit)
-  private titles: TitleEntry[] = []
-  private chosen = 0
+  private readonly titles = new Choice(this.list('svTitles', common_title_item_unit), {
+    chosen: (title) => this.lookAt(title),
+    key: ({ data }) => data.id,
+    repeats: true,
+  })
 
   override initWidget(): void {
-    this.addStateLister(() => this.showAll(), 'MsgTitleUpdate')
     const image = zqx.DataMgr.getDataInst('Role').getRolePlayerId()
     if (image) this.part('ndRole', Figure).showTrainer(image)
-    this.showAll()
+    this.follow(this.showAll, 'MsgTitleUpdate')
   }
 
   private showAll(): void {
-    this.titles = titles((index) => this.choose(index))
-    this.showList()
-    const won = this.titles.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
-    const total = titleTotals(sumBonuses(won)).join('\n')
-    this.write('txtTotal', total || text(NO_BONUS))
+    const all = titles()
+    this.titles.show(all)
+    if (!this.titles.entry) this.titles.mark(0)
+    this.showChosen()
+    const won = all.filter(({ isWon }) => isWon).flatMap(({ data }) => data.attr ?? [])
+    this.write('txtTotal', titleTotals(sumBonuses(won)).join('\n') || text(NO_BONUS))
     this.showTrainer()
   }
 
-  private choose(index: number): void {
-    this.chosen = index
-    this.showList()
-    const { data, red } = this.titles[index]!
-    if (red) zqx.Net.request(Proto_MAP.Title.MsgRemoveRedReq, { id: data.id })
-  }
-
-  private showList(): void {
-    for (const [index, entry] of this.titles.entries()) entry.isSelect = index === this.chosen
-    this.svTitles.showItem(this.titles)
+  private lookAt({ data, red }: TitleEntry): void {
     this.showChosen()
+    if (red) zqx.Net.request(Proto_MAP.Title.MsgRemoveRedReq, { id: data.id })
   }
 
   private showPicture(part: string, picture: string | undefined): void {
@@ -113,7 +108,7 @@ export class common_title_sys extends view_base {
   }
 
   private showChosen(): void {
-    const entry = this.titles[this.chosen]
+    const { entry } = this.titles
     if (!entry) return
     const { data, isWon } = entry
     const { get_data: needed, attr = [], id } = data
@@ -137,7 +132,7 @@ export class common_title_sys extends view_base {
   }
 
   clickShowTitle(): void {
-    const entry = this.titles[this.chosen]
+    const { entry } = this.titles
     if (entry?.isWon) zqx.Net.request(Proto_MAP.Title.MsgTitleDress, { id: entry.data.id })
   }
 }

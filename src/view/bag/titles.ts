@@ -6,20 +6,18 @@ export interface TitleEntry {
   isWon: boolean
   /** Won, and not looked at yet. */
   red: boolean
-  isSelect: boolean
-  callback: (index: number) => void
 }
 
 export const titleRecord = (id: number) =>
   zqx.NewStore.getData('titleInfo').list?.find((record) => record.id === id)
 
 /** All titles, those that the trainer has won first. */
-export function titles(callback: TitleEntry['callback']): TitleEntry[] {
+export function titles(): TitleEntry[] {
   return Object.values(Config('title') ?? {})
     .map((data) => {
       const record = titleRecord(data.id)
       const isWon = !!record && (record.condition ?? 0) >= data.get_data
-      return { data, isWon, red: record?.red ?? false, isSelect: false, callback }
+      return { data, isWon, red: record?.red ?? false }
     })
     .sort((a, b) => Number(b.isWon) - Number(a.isWon) || a.data.id - b.data.id)
 }

@@ -7,8 +7,6 @@ export interface Outfit {
   id: number
   isWon: boolean
   dressed: boolean
-  isSelect: boolean
-  callback: (index: number) => void
 }
 
 /** Pieces of an outfit. */
@@ -35,20 +33,14 @@ const role = () => zqx.DataMgr.getDataInst('Role').getRoleData()
 export const universalPieces = () => Number(role().fashion ?? 0)
 
 /** Those that the trainer has, then those that can still be had. */
-export function outfits(callback: Outfit['callback']): Outfit[] {
+export function outfits(): Outfit[] {
   const { list = [] } = zqx.NewStore.getData('wardrobeInfo')
   const owned = new Map(list.map(({ id, dressed }) => [id, dressed]))
   const { sex } = role()
   return Object.entries(Config('wardrobe') ?? {})
     .map(([id, row]) => ({ id: Number(id), row }))
     .filter(({ id, row }) => owned.has(id) || !row.sex || row.sex === sex)
-    .map(({ id }) => ({
-      id,
-      isWon: owned.has(id),
-      dressed: owned.get(id) ?? false,
-      isSelect: false,
-      callback,
-    }))
+    .map(({ id }) => ({ id, isWon: owned.has(id), dressed: owned.get(id) ?? false }))
     .sort((a, b) => Number(b.isWon) - Number(a.isWon) || a.id - b.id)
 }
 

@@ -1,6 +1,7 @@
 import type { Node } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { FullView, List, Purse } from '../../core/kit'
-import { TaskViewNum } from '../../global'
+import { globals, TaskViewNum } from '../../global'
 import type { OpenData } from '../../mgrs/code_base/navigation'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -42,10 +43,14 @@ interface Page extends view_base {
 
 /** Shows the activities of one place on the screen: their buttons, and the page of the chosen one. */
 export class common_actlist_base extends view_base {
-  private readonly svBtns = this.list('svBtns', common_actbtn_unit)
+  private readonly buttons = new Choice(this.list('svBtns', common_actbtn_unit), {
+    chosen: (button) => {
+      forgetReminder(button.btnId)
+      this.showPage(button)
+    },
+  })
   private btnId = 0
   private chooseBtn = 0
-  private buttons: ActivityButton[] = []
   private opening: [registration: number, btnId: number][] = []
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
@@ -57,20 +62,19 @@ export class common_actlist_base extends view_base {
   }
 
   override initWidget(): void {
-    this.buttons = this.openButtons()
-    const chosen = this.buttons.find(({ btnId }) => btnId === this.chooseBtn) ?? this.buttons[0]
-    if (!chosen) return this.sayOver()
+    const buttons = this.openButtons()
+    if (!buttons.length) return this.sayOver()
     const model = zqx.DataMgr.getDataInst('MainBtn')
-    this.opening = this.buttons.map(({ btnId }) => {
+    this.opening = buttons.map(({ btnId }) => {
       const told = (open: boolean) => {
         if (!open) this.ended(btnId)
       }
       return [model.setOpenFunc(btnId, told), btnId]
     })
-    this.chooseBtn = chosen.btnId
-    chosen.clickNow = true
-    this.svBtns.showItem([...this.buttons], this.buttons.indexOf(chosen))
-    this.showPage(chosen)
+    const wanted = buttons.findIndex(({ btnId }) => btnId === this.chooseBtn)
+    const first = Math.max(0, wanted)
+    this.buttons.show(buttons, first)
+    this.buttons.choose(first)
   }
 
   override cleanUp(): void {
@@ -88,12 +92,7 @@ export class common_actlist_base extends view_base {
     const ids = Object.keys(rows)
       .map(Number)
       .sort((a, b) => (rows[a]!.order ?? 0) - (rows[b]!.order ?? 0) || a - b)
-    return model.getOpenBtnIds(ids).map((btnId) => ({
-      btnId,
-      btnCfg: rows[btnId]!,
-      clickBack: (cell) => this.select(cell),
-      clickNow: false,
-    }))
+    return model.getOpenBtnIds(ids).map((btnId) => ({ btnId, btnCfg: rows[btnId]! }))
   }
 
   private sayOver(): void {
@@ -101,25 +100,10 @@ export class common_actlist_base extends view_base {
     this.scheduleOnce(() => this.close())
   }
 
-  private select({ btnId }: common_actbtn_unit): void {
-    // The list may give the chosen button another cell.
-    if (btnId === this.chooseBtn) return
-    const old = this.buttons.findIndex((button) => button.btnId === this.chooseBtn)
-    this.buttons[old]!.clickNow = false
-    this.svBtns.getItem(old)?.getComponent(common_actbtn_unit)?.setSelect(false)
-    const chosen = this.buttons.find((button) => button.btnId === btnId)!
-    chosen.clickNow = true
-    this.chooseBtn = btnId
-    this.showPage(chosen)
-  }
-
   /** An activity is over. With that of the page the host goes too. */
   private ended(btnId: number): void {
-    if (btnId === this.chooseBtn) return this.close()
-    const at = this.buttons.findIndex((button) => button.btnId === btnId)
-    if (at < 0) return
-    this.buttons.splice(at, 1)
-    this.svBtns.removeAt(at)
+    if (btnId === this.buttons.entry?.btnId) this.close()
+    else this.buttons.remove(this.buttons.entries.findIndex((button) => button.btnId === btnId))
   }
 
   /** A button without a page leaves the one before. */
@@ -143,4 +127,11 @@ export class common_actlist_base extends view_base {
   clickAddDiamond(): void {
     zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
   }
+}
+
+/** The mark was for those who had not looked yet. */
+function forgetReminder(btnId: number): void {
+  globals.LoginRedBtnIds[btnId] = false
+  zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(btnId, false)
+  zqx.RPMgr.check(btnId)
 }

@@ -1,20 +1,15 @@
-import { BaseComponent } from '../../core/component/base_component'
-import { RedPoint } from '../../core/component/red_point'
+import { ChoiceCell } from '../../core/component/choice'
 import { CardTab } from '../../core/kit'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 
 export const layout = <CardTab click="didClickThisBtn" />
 
-/** A button of a row in which one is chosen. */
+/** What a tab of a card shows. */
 export interface RowButton {
   name?: string
   /** Key of the red point. */
   btnId?: number
-  /** The owner takes the choice from the cell before. */
-  clickBack: (cell: common_btn_base, automatic: boolean) => void
-  /** It is the chosen one; the cell keeps this true. */
-  clickNow?: boolean
   width?: number
   /** An offer of the recharge shop goes when it ends. */
   endTime?: number
@@ -26,40 +21,17 @@ export interface RowButton {
 const RECHARGE_WAY = 18
 const OFFERS = 2
 
-/** A button of a row in which one is chosen. */
-export class common_btn_base extends BaseComponent {
-  protected data: RowButton | undefined
-  /** Set by the list. */
-  removeSelf?: () => void
-
-  initData(_index: number, data: RowButton): void {
-    this.setData(data)
-  }
-
-  setData(data: RowButton): void {
-    const { clickNow, btnId = 0, width, name = '', endTime = 0, viewId } = data
-    const another = data !== this.data
-    this.data = data
-    if (another) this.setSelect(false)
-    if (clickNow) this.didClickThisBtn(undefined, true)
-    const redPoint = this.part('redPoint', RedPoint)
-    redPoint.removeRPListener()
-    redPoint.setRPKey(btnId)
+/** A tab on the upper edge of a card. */
+export class common_btn_base extends ChoiceCell<RowButton> {
+  protected draw({ btnId, width, name = '', endTime = 0, viewId }: RowButton): void {
+    this.caption(name)
+    this.redKey(btnId)
     if (width) this.node.width = width
-    for (const label of ['txtNormal', 'txtSelect']) this.write(label, name)
     this.setDownTimestamp(viewId === RECHARGE_WAY ? endTime : 0)
   }
 
-  didClickThisBtn(_event?: unknown, automatic = false): void {
-    if (!this.data || this.part('ndSelect').active) return
-    this.setSelect(true)
-    this.data.clickBack(this, automatic)
-  }
-
-  setSelect(selected: boolean): void {
-    this.shown('ndSelect', selected)
-    this.shown('ndNormal', !selected)
-    if (this.data) this.data.clickNow = selected
+  didClickThisBtn(): void {
+    this.didClick()
   }
 
   setHideSelf(shown: boolean): void {
@@ -67,7 +39,9 @@ export class common_btn_base extends BaseComponent {
   }
 
   override timeEnd(): void {
-    this.removeSelf?.()
+    const { choice, entry } = this
+    // Another offer may have gone in the same frame.
+    choice?.remove(choice.entries.indexOf(entry))
     if (globals.discountShopChooseNum === OFFERS) zqx.ViewMgr.closeUI('shop_recharge_pop')
   }
 }

@@ -1,12 +1,11 @@
-import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
-import { RedPoint } from '../../core/component/red_point'
+import { ChoiceCell } from '../../core/component/choice'
 import { Badge, Btn, Piece, Txt } from '../../core/kit'
 import { color } from '../../skin/look'
 import { zqx } from '../../zqx'
 
 export const layout = (
-  <Btn as="small" label="txtName" click="didClickBtn">
+  <Btn as="small" label="txtName" click="didClick">
     <Txt
       name="txtSelect"
       as="smallButton"
@@ -28,45 +27,26 @@ export const layout = (
 export interface TableButton {
   /** A row with a name. */
   cfg: object
-  selectNow?: boolean
   data?: { dressed: boolean }
   width?: number
   /** Key of the red point. */
   btnId?: number
-  /** The owner decides what is chosen. */
-  click: (cell: common_button1_unit, data: TableButton) => void
 }
 
 /** A button for a row of a table, such as a part of an outfit. */
-export class common_button1_unit extends BaseComponent {
-  private data: TableButton | undefined
-
-  initData(_index: number, data: TableButton): void {
-    this.setData(data)
-  }
-
-  setData(data: TableButton): void {
-    this.data = data
-    const { cfg, selectNow, width, btnId } = data
-    const name = zqx.CodeBase.getConfigRealStr(cfg, 'name')
-    for (const label of ['txtName', 'txtSelect']) this.write(label, name)
-    if (selectNow) this.didClickBtn()
-    if (data.data) this.shown('ndDressed', data.data.dressed)
+export class common_button1_unit extends ChoiceCell<TableButton> {
+  protected draw({ cfg, data, width, btnId }: TableButton): void {
+    this.caption(zqx.CodeBase.getConfigRealStr(cfg, 'name'))
+    this.redKey(btnId)
+    this.shown('ndDressed', data?.dressed)
     if (width) this.node.width = width
-    if (!btnId) return
-    this.part('redPoint', RedPoint).removeRPListener()
-    this.part('redPoint', RedPoint).setRPKey(btnId)
   }
 
-  didClickBtn(): void {
-    if (this.data) this.data.click(this, this.data)
-  }
-
-  setSelect(selected: boolean): void {
+  override setSelect(chosen: boolean): void {
     const button = this.getComponent(Button)!
     button.autoGrey = true
-    button.interactable = !selected
-    this.shown('txtSelect', selected)
-    this.shown('txtName', !selected)
+    button.interactable = !chosen
+    this.shown('txtSelect', chosen)
+    this.shown('txtName', !chosen)
   }
 }

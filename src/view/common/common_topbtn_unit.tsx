@@ -6,10 +6,10 @@ export { layout } from './common_btn_base'
 
 /** A tab of a card whose page needs a while: after a tap all such tabs rest. */
 export class common_topbtn_unit extends common_btn_base {
-  override didClickThisBtn(event?: unknown, automatic = false): void {
-    if (globals.BtnToCd && !automatic) return
-    globals.BtnToCd = this.data?.btnCd ?? 0
-    super.didClickThisBtn(event, automatic)
+  override didClickThisBtn(): void {
+    if (globals.BtnToCd) return
+    globals.BtnToCd = this.entry.btnCd ?? 0
+    this.didClick()
   }
 
   override setSelect(selected: boolean): void {

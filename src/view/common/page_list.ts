@@ -1,4 +1,5 @@
 import { instantiate, type Node } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import { type PageButton, page_btn_item } from './page_btn_item'
@@ -14,7 +15,6 @@ export class page_list extends view_base {
   ndBtns!: Node
   ndViews!: Node
 
-  private buttons: PageButton[] = []
   private data: PageData = []
   private page = ''
   /** Pages that are there or on their way. */
@@ -23,26 +23,20 @@ export class page_list extends view_base {
   /** One entry for each page. */
   override initData(data: PageData = []): void {
     this.data = data
-    this.buttons = this.i18Info.map((textId, index) => ({
-      btnName: text(textId),
-      callback: (chosen) => this.choose(chosen),
-      isSelect: index === 0,
-    }))
-    for (const [index, button] of this.buttons.entries()) {
-      const tab = instantiate('page_btn_item')
-      tab.getComponent(page_btn_item)!.initData(index, button)
-      this.ndBtns.addChild(tab)
-    }
-    this.choose(0)
   }
 
-  private choose(index: number): void {
-    const button = this.buttons[index]
+  override initWidget(): void {
+    const cells = this.i18Info.map(() => instantiate('page_btn_item').getComponent(page_btn_item)!)
+    const tabs = new Choice(cells, { chosen: (button, index) => this.choose(button, index), repeats: true })
+    tabs.show(this.i18Info.map((id) => ({ btnName: text(id) })))
+    for (const { node } of cells) this.ndBtns.addChild(node)
+    tabs.choose(0)
+  }
+
+  private choose(button: PageButton, index: number): void {
     const name = this.viewNames[index]
-    if (!button || !name) return
+    if (!name) return
     this.data.btnCallback?.(index, button)
-    for (const each of this.buttons) each.isSelect = each === button
-    for (const tab of this.ndBtns.children) tab.getComponent(page_btn_item)?.updateStatus()
     this.page = name
     this.showPages()
     if (this.asked.has(name)) return

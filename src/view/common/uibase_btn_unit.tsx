@@ -1,6 +1,8 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { Choice } from '../../core/component/choice'
 import { List } from '../../core/kit'
 import type { TabSet } from '../../global/tab_sets'
+import { zqx } from '../../zqx'
 import { type StripTab, under_btn_unit } from './under_btn_unit'
 
 /** The tabs share this width, as long as they are neither too narrow nor too wide. */
@@ -27,35 +29,30 @@ export const layout = (
 
 /** The tabs at the foot of the tab container. */
 export class uibase_btn_unit extends BaseComponent {
-  private readonly svTabs = this.list('svTabs', under_btn_unit)
-  private tabs: StripTab[] = []
-  private chosen: number | undefined
+  private readonly tabs = new Choice(this.list('svTabs', under_btn_unit), {
+    may: isOpen,
+    chosen: (_, index) => this.choose?.(index),
+  })
   private choose: ((index: number) => void) | undefined
 
   /** `choose` hears of each choice, and first of the tab that is chosen now. */
   initData(list: TabSet['list'], chosen = 0, choose?: (index: number) => void): void {
     const width = Math.min(WIDEST, Math.max(NARROWEST, WIDTH / list.length))
+    const tabs = list.map(({ btnId }) => ({ btnId, width }))
     this.choose = choose
-    this.chosen = undefined
-    this.tabs = list.map(({ btnId }, index) => ({
-      btnId,
-      click: (at, cell) => this.chooseBtn(at, cell),
-      select: index === chosen,
-      width,
-    }))
-    this.svTabs.showItem(this.tabs, chosen)
+    this.tabs.mark(-1)
+    this.tabs.show(tabs, chosen)
+    this.chooseBtn(chosen)
   }
 
-  chooseBtn(index: number, cell: under_btn_unit): void {
-    if (index === this.chosen) return
-    // The old tab may have got another cell since.
-    if (this.chosen !== undefined) {
-      this.tabs[this.chosen]!.select = false
-      this.svTabs.getItem(this.chosen)?.getComponent(under_btn_unit)?.showLight(false)
-    }
-    this.chosen = index
-    this.tabs[index]!.select = true
-    cell.showLight(true)
-    this.choose?.(index)
+  chooseBtn(index: number): void {
+    this.tabs.choose(index)
   }
+}
+
+/** A locked tab says when it opens. */
+function isOpen({ btnId }: StripTab): boolean {
+  if (!btnId || zqx.CodeBase.isBtnOpen(btnId)) return true
+  zqx.CodeBase.showBtnOpenTips(btnId)
+  return false
 }

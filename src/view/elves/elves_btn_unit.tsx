@@ -1,9 +1,9 @@
 import { Sprite } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
-import { lightSlot, Piece, Slot } from '../../core/kit'
+import { Piece, Slot } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
+import { SlotTab } from '../common/slot_tab'
 import { levelOfButton, roleLevel } from './gates'
 
 export const layout = (
@@ -21,17 +21,11 @@ const OPENS_AT = 1001114
 
 /** A tab of the creature screen. */
 export interface ElvesTab {
-  /** It is the chosen one and taps itself. */
-  select: boolean
   uid: number | undefined
-  click: (tab: number) => void
 }
 
 /** Shows a tab of the creature screen, and whether the creature can grow there. */
-export class elves_btn_unit extends BaseComponent {
-  private index = 0
-  private tab: ElvesTab | undefined
-
+export class elves_btn_unit extends SlotTab<ElvesTab> {
   override initWidget(): void {
     this.addStateLister(
       ({ list, uid }) => this.showRed(list.includes(this.index) ? uid : undefined),
@@ -39,24 +33,16 @@ export class elves_btn_unit extends BaseComponent {
     )
   }
 
-  initData(index: number, tab: ElvesTab): void {
-    this.index = index
-    this.tab = tab
-    this.write('txtName', text(FIRST_NAME + index))
-    this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(ICONS[index]!)
+  protected draw({ uid }: ElvesTab): void {
+    this.caption(text(FIRST_NAME + this.index))
+    this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(ICONS[this.index]!)
     this.shown('ndLock', this.locked)
-    this.light(false)
-    this.showRed(tab.uid)
-    if (tab.select) tab.click(index)
-  }
-
-  light(chosen: boolean): void {
-    lightSlot(this.node, chosen)
+    this.showRed(uid)
   }
 
   didClickTab(): void {
     if (this.locked) refuse(OPENS_AT, levelOfButton(STAR_BUTTON))
-    else this.tab?.click(this.index)
+    else this.didClick()
   }
 
   private get locked(): boolean {

@@ -1,3 +1,4 @@
+import { Choice } from '../../core/component/choice'
 import { Footer, FullView } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -62,15 +63,24 @@ const ASSIST_WAY = 91
 
 /** The player's creatures: a battle team above, and what can be known and done about one creature in tabs. */
 export class elves_system_sys extends view_base {
-  private readonly teams = TEAMS.map((team) => this.part(`team${team}`, elves_system_backpack_team_unit))
+  private readonly teams = new Choice(
+    TEAMS.map((team) => this.part(`team${team}`, elves_system_backpack_team_unit)),
+    {
+      may: canUseTeam,
+      chosen: (id) => zqx.NewStore.triggerDesignListener('changeTeamCount', { id, type: 0 }),
+      repeats: true,
+    },
+  )
   private readonly cells = SLOTS.map((slot) => this.part(`slot${slot}`, elves_system_elvesBattle_unit))
-  private readonly tabs = TABS.map((tab) => this.part(`tab${tab}`, elves_btn_unit))
+  private readonly tabs = new Choice(
+    TABS.map((tab) => this.part(`tab${tab}`, elves_btn_unit)),
+    { chosen: () => this.showTab(), repeats: true },
+  )
   private readonly panels = new TabPanels(this, [this.part('ndUpper'), this.part('ndLower')])
 
   private team = 0
   /** The chosen slot, -1 for none. */
   private slot = 0
-  private tab = CULTIVATE
   /** Chosen elsewhere than in the strip, a creature stays on show until a slot is tapped. */
   private guest: number | undefined
   private litCell: LitCell | undefined
@@ -100,12 +110,15 @@ export class elves_system_sys extends view_base {
     this.addStateLister(({ pos }) => this.keepSlot(pos), 'selectElvesPos')
     this.addStateLister((opener) => this.obey(opener), 'su_openView')
     this.addStateLister(() => this.dropGuest(), 'setFreeElves')
+    this.teams.show(TEAMS)
+    this.tabs.show(TABS.map(() => ({ uid: undefined })))
+    this.tabs.mark(CULTIVATE)
   }
 
   /** By now the cells listen too. */
   override start(): void {
     this.obey(this.opener)
-    for (const [team, button] of this.teams.entries()) button.initData(team)
+    this.teams.choose(0)
   }
 
   private obey(opener: ElvesOpener | undefined): void {
@@ -148,6 +161,7 @@ export class elves_system_sys extends view_base {
     if (!canUseTeam(team)) return
     if (team !== this.team) this.slot = 0
     this.team = team
+    this.teams.mark(team)
     zqx.NewStore.triggerDesignListener('clickTeam', { id: team })
     this.showTeam()
   }
@@ -234,14 +248,7 @@ export class elves_system_sys extends view_base {
 
   private showTabs(): void {
     const uid = this.guest ?? this.slotUid
-    for (const [tab, cell] of this.tabs.entries())
-      cell.initData(tab, { select: tab === this.tab, uid, click: this.chooseTab })
-  }
-
-  private readonly chooseTab = (tab: number): void => {
-    this.tabs[this.tab]!.light(false)
-    this.tab = tab
-    this.tabs[tab]!.light(true)
+    this.tabs.show(TABS.map(() => ({ uid })))
     this.showTab()
   }
 
@@ -256,12 +263,12 @@ export class elves_system_sys extends view_base {
     }
     if (uid === undefined) return
     zqx.NewStore.triggerDesignListener('elvesBtn', { list: [1, 3, 4], uid })
-    this.panels.show(this.tab, uid)
+    this.panels.show(this.tabs.index, uid)
     zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
   }
 
   /** A tab that can't be shown gives way to the attributes. */
   override uiFailed(): void {
-    if (this.tab !== ATTRIBUTES) this.chooseTab(ATTRIBUTES)
+    if (this.tabs.index !== ATTRIBUTES) this.tabs.choose(ATTRIBUTES)
   }
 }

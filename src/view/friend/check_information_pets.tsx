@@ -1,5 +1,6 @@
 import { instantiate, Skeleton } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { Choice } from '../../core/component/choice'
 import { List, Panel, Piece, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
@@ -63,7 +64,10 @@ const star = { name: 'star', layout: <Piece is="star-gold" width={32} height={32
 
 /** The pets that go with another trainer's teams. */
 export class check_information_pets extends BaseComponent {
-  private tab: common_btn_unit | undefined
+  private readonly tabs = new Choice(this.list('pets', common_btn_unit), {
+    chosen: (_, index) => this._showPetFunc(this.pets[index]!),
+  })
+  private pets: readonly BaseType.BagData[] = []
   /** Figures to give back. */
   private readonly figures: string[] = []
 
@@ -73,35 +77,27 @@ export class check_information_pets extends BaseComponent {
   }
 
   showPets(pets: readonly BaseType.BagData[]): void {
-    this.list('pets', common_btn_unit).showItem(
-      pets.map((pet, i) => ({
-        name: text(TEAM_PETS[(pet.team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!),
-        clickNow: i === 0,
-        clickBack: (tab: common_btn_unit) => {
-          if (this.tab !== tab) this.tab?.setSelect(false)
-          this.tab = tab
-          this._showPetFunc(pet)
-        },
-      })),
+    this.pets = pets
+    this.tabs.mark(-1)
+    this.tabs.show(
+      pets.map(({ team }) => ({ name: text(TEAM_PETS[(team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!) })),
     )
+    this.tabs.choose(0)
   }
 
   private _showPetFunc({ id, cultureAttr, equipdata }: BaseType.BagData): void {
     const row = Config('pet')?.[id]
     if (!row) return console.error(`Another trainer's pet is of the unknown kind ${id}.`)
     const { getConfigRealStr, getServTime, getPetAniFunc } = zqx.CodeBase
-    const write = (part: string, text: unknown) => {
-      this.write(part, String(text))
-    }
     const growth = (kind: number) => cultureAttr.find(({ type }) => type === kind)
     const learnt = (kind: number) => equipdata.filter(({ type }) => type === kind)
     const level = growth(Growth.level)?.value ?? 0
 
-    write('txtName', getConfigRealStr(row, 'name'))
-    write('txtGroup', text(GROUPS + row.type - 1))
-    write('txtLevel', text(LEVEL, level))
-    write('txtAptitude', text(APTITUDE, text(APTITUDE + (learnt(Learnt.aptitude)[0]?.id ?? 1))))
-    write('txtHp', Config('petlevel')?.[level]?.hp ?? 0)
+    this.write('txtName', getConfigRealStr(row, 'name'))
+    this.write('txtGroup', text(GROUPS + row.type - 1))
+    this.write('txtLevel', text(LEVEL, level))
+    this.write('txtAptitude', text(APTITUDE, text(APTITUDE + (learnt(Learnt.aptitude)[0]?.id ?? 1))))
+    this.write('txtHp', Config('petlevel')?.[level]?.hp ?? 0)
     this.picture('spGroup', `${globals.ResNetPath}attribute/danzu/${row.type}`)
 
     const ndStars = this.part('ndStars')

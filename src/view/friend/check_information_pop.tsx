@@ -1,3 +1,4 @@
+import { Choice } from '../../core/component/choice'
 import { imageOfTrainer } from '../../core/component/picture_paths'
 import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -93,13 +94,25 @@ const OTHER_STATUS: Record<number, number> = { 0: 1002576, 1: 1002883 }
 const HAS_APPLIED = 1004044
 const APPLIED = 1001501
 
+enum Page {
+  person,
+  pets,
+}
+
 type Other = OtherPeople.MsgOtherPeopleDataRsp
 
 /** Another trainer: equipment and teams, and the ways to become friends or to spar. */
 export class check_information_pop extends view_base {
   private other!: Other
   private _isBattle = false
-  private teamTab: common_btn_unit | undefined
+  private readonly pages = new Choice(
+    ['tabPerson', 'tabPets'].map((tab) => this.part(tab, common_btn_unit)),
+    { may: (_, page) => page === Page.person || this.hasPets(), chosen: (_, page) => this.showPage(page) },
+  )
+  private readonly teams = new Choice(
+    TEAMS.map((team) => this.part(`tabTeam${team}`, common_btn_unit)),
+    { chosen: (_, index) => this._teamElvesShowFunc(index + 1) },
+  )
 
   override initData({ other }: { other: Other }): void {
     this.other = other
@@ -117,31 +130,22 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
-    this.part('tabPerson', common_btn_unit).setData({
-      name: text(PERSON),
-      clickNow: true,
-      clickBack: () => {
-        this.showPage('ndPerson')
-        this._personalMsgFunc()
-      },
-    })
-    this.part('tabPets', common_btn_unit).setData({
-      name: text(PETS),
-      clickBack: (tab) => {
-        const { petList = [] } = this.other
-        if (petList.length) {
-          this.showPage('ndPets')
-          return this.part('ndPets', check_information_pets).showPets(petList)
-        }
-        tab.setSelect(false)
-        refuse(NO_PETS)
-      },
-    })
+    this.teams.show(TEAM_NAMES.map((id) => ({ name: text(id) })))
+    this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
+    this.pages.choose(Page.person)
   }
 
-  private showPage(page: 'ndPerson' | 'ndPets'): void {
-    for (const name of ['ndPerson', 'ndPets']) this.shown(name, name === page)
-    this.part(page === 'ndPerson' ? 'tabPets' : 'tabPerson', common_btn_unit).setSelect(false)
+  private hasPets(): boolean {
+    if (this.other.petList?.length) return true
+    refuse(NO_PETS)
+    return false
+  }
+
+  private showPage(page: Page): void {
+    this.shown('ndPerson', page === Page.person)
+    this.shown('ndPets', page === Page.pets)
+    if (page === Page.person) this._personalMsgFunc()
+    else this.part('ndPets', check_information_pets).showPets(this.other.petList)
   }
 
   private _personalMsgFunc(): void {
@@ -154,13 +158,7 @@ export class check_information_pop extends view_base {
     const image = imageOfTrainer(wardrobe, sex)
     if (image) this.part('role', Figure).showTrainer(image)
     this._equipmentShowFunc()
-    for (const team of TEAMS) {
-      this.part(`tabTeam${team}`, common_btn_unit).setData({
-        name: text(TEAM_NAMES[team - 1]!),
-        clickNow: team === 1,
-        clickBack: (tab) => this._teamElvesShowFunc(team, tab),
-      })
-    }
+    this.teams.choose(0)
     zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: String(roleId) })
   }
 
@@ -182,9 +180,7 @@ export class check_information_pop extends view_base {
     }
   }
 
-  private _teamElvesShowFunc(team: number, tab: common_btn_unit): void {
-    if (this.teamTab !== tab) this.teamTab?.setSelect(false)
-    this.teamTab = tab
+  private _teamElvesShowFunc(team: number): void {
     const { group = [], carryList, cardequip } = this.other
     const creatures = group.find(({ index }) => index === team)?.info ?? []
     const total = creatures.reduce((sum, { power }) => sum + power, 0)

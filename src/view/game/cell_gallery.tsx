@@ -15,7 +15,7 @@ export function showCells(cell: string, rows: readonly unknown[]): void {
   )
   class cell_gallery extends view_base {
     override start(): void {
-      this.part('cells', ScrollView).showItem(rows)
+      this.part<ScrollView<unknown>>('cells', ScrollView).showItem(rows)
     }
   }
   registerPrefab({ name: 'cell_gallery', layout, type: cell_gallery })

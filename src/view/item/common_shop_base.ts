@@ -52,7 +52,7 @@ export abstract class common_shop_base extends view_base {
     this.setDownTimestamp(offer?.time ?? 0)
     if (!offer?.time) this.write('txtTimeRefresh', '')
     this.fitWidth()
-    this.part('vwShop', ScrollView).showItem(rows)
+    this.part<ScrollView<GoodsRow>>('vwShop', ScrollView).showItem(rows)
     this._mallId = undefined
   }
 

@@ -13,8 +13,8 @@ export const layout = (
 
 /** A tab with a picture for a name, by its place. */
 export class common_shopbtn_unit extends common_btn_base {
-  override initData(index: number, { clickBack, clickNow, endTime, viewId }: RowButton): void {
-    this.part('spIconBtn', SpriteList).index = index
-    super.initData(index, { clickBack, clickNow, endTime, viewId })
+  protected override draw({ endTime, viewId }: RowButton): void {
+    this.part('spIconBtn', SpriteList).index = this.index
+    super.draw({ endTime, viewId })
   }
 }

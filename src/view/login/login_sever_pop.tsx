@@ -1,11 +1,12 @@
 import { settings } from '../../config'
+import { Choice } from '../../core/component/choice'
 import { List, Panel, Pop, Strip, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 import { type Server, ServerState } from '../../mgrs/login_mgr/navigation'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { login_sever_unit, type ServerItem } from './login_sever_unit'
-import { login_severs_unit, type ServerTab } from './login_severs_unit'
+import { login_severs_unit, type ServerGroup } from './login_severs_unit'
 
 export const layout = (
   <Pop width={688} title={['选择服务器', 'Choose a world', '서버 선택']} gap={16}>
@@ -22,43 +23,29 @@ export const layout = (
   </Pop>
 )
 
-/** What a tab shows. */
-interface Group {
-  name: string
-  servers: readonly Server[]
-  /** The player has been on these servers, and may always choose them. */
-  recent?: boolean
-}
-
 const GROUP_LENGTH = 20
 
 /** Lets the player choose a server: tabs of twenty, and one with those he has played on. */
 export class login_sever_pop extends view_base {
-  private readonly svRange = this.list('svRange', login_severs_unit)
+  private readonly groups = new Choice(this.list('svRange', login_severs_unit), {
+    chosen: (group) => this.showGroup(group),
+  })
   private readonly ndSeverScroll = this.list('ndSeverScroll', login_sever_unit)
-  private groups: Group[] = []
 
   override initWidget(): void {
     const { LoginMgr, CodeBase } = zqx
     this.shown('latelySever', !LoginMgr.isNewServer)
     this.write('latelytxtSer', LoginMgr.selectServer?.name)
     const recent = { name: CodeBase.getErrTxt(37014), servers: LoginMgr.getOldServerList(), recent: true }
-    this.groups = [...groupsOf(LoginMgr.serverInfo?.serverlist ?? []), recent]
-    const first = recent.servers.length ? recent : this.groups[0]!
-    this.showGroup(first)
-    this.svRange.setIndex(this.groups.indexOf(first))
+    const groups = [...groupsOf(LoginMgr.serverInfo?.serverlist ?? []), recent]
+    const first = recent.servers.length ? groups.length - 1 : 0
+    this.groups.show(groups, first)
+    this.groups.choose(first)
     zqx.SdkMgr.reportSeverPage()
   }
 
-  private showGroup(shown: Group): void {
+  private showGroup(shown: ServerGroup): void {
     const { selectServer } = zqx.LoginMgr
-    const tabs = this.groups.map(
-      (group): ServerTab => ({
-        name: group.name,
-        isSelect: group === shown,
-        clickFunc: () => this.showGroup(group),
-      }),
-    )
     const servers = shown.servers.map(
       (server): ServerItem => ({
         server,
@@ -66,7 +53,6 @@ export class login_sever_pop extends view_base {
         clickFunc: () => this.didClickSeverBtn(server, shown.recent),
       }),
     )
-    this.svRange.showItem(tabs)
     this.ndSeverScroll.showItem(servers, 0)
   }
 
@@ -78,7 +64,7 @@ export class login_sever_pop extends view_base {
 }
 
 /** The servers in groups of twenty as they came, in each the newest first. */
-function groupsOf(servers: readonly Server[]): Group[] {
+function groupsOf(servers: readonly Server[]): ServerGroup[] {
   const { formatString, getErrTxt } = zqx.CodeBase
   return Array.from({ length: Math.ceil(servers.length / GROUP_LENGTH) }, (_, i) => {
     const from = i * GROUP_LENGTH

@@ -1,10 +1,11 @@
 import { component } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
+import { ChoiceCell } from '../../core/component/choice'
 import { i18nTxt } from '../../core/component/i18n_txt'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
+import type { Server } from '../../mgrs/login_mgr/navigation'
 
 export const layout = (
-  <node width={176} height={88} use={[painted('tooltip'), pressable('clickTab')]}>
+  <node width={176} height={88} use={[painted('tooltip'), pressable('didClick')]}>
     <Piece name="checkmark" is="row-on" cover />
     <Txt
       name="txtSever"
@@ -20,10 +21,12 @@ export const layout = (
   </node>
 )
 
-export interface ServerTab {
+/** The servers of a tab. */
+export interface ServerGroup {
   name: string
-  isSelect: boolean
-  clickFunc: () => void
+  servers: readonly Server[]
+  /** The player has been on these servers, and may always choose them. */
+  recent?: boolean
 }
 
 /** Rows of table `color`: on the light ground of the chosen tab, and on the dark one of the others. */
@@ -31,17 +34,13 @@ const CHOSEN = 25
 const OTHER = 22
 
 /** A tab of the server list. */
-export class login_severs_unit extends BaseComponent {
-  private clickFunc: (() => void) | undefined
-
-  initData(_index: number, { name, isSelect, clickFunc }: ServerTab): void {
-    this.clickFunc = clickFunc
-    this.shown('checkmark', isSelect)
+export class login_severs_unit extends ChoiceCell<ServerGroup> {
+  protected draw({ name }: ServerGroup): void {
     this.write('txtSever', name)
-    this.part('txtSever', i18nTxt).setColor(isSelect ? CHOSEN : OTHER)
   }
 
-  clickTab(): void {
-    this.clickFunc?.()
+  override setSelect(chosen: boolean): void {
+    this.shown('checkmark', chosen)
+    this.part('txtSever', i18nTxt).setColor(chosen ? CHOSEN : OTHER)
   }
 }

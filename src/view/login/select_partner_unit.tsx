@@ -17,7 +17,7 @@ export const layout = (
 
 /** A form of a creature; where its line of evolution branches, one of the forms. */
 export class select_partner_unit extends BaseComponent implements ListCell {
-  _parentScrollview?: ScrollView
+  _parentScrollview?: ScrollView<unknown>
   private forms: readonly number[] = []
   private form = 0
 

@@ -1,4 +1,5 @@
 import { component, Sprite } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import type { RewardList } from '../../tables/columns'
@@ -7,7 +8,7 @@ import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
-import { type MapEntry, map_change_unit, mapPicture } from './map_change_unit'
+import { map_change_unit, mapPicture } from './map_change_unit'
 import type { MapReward } from './map_reward_sys'
 import { canTakeReward, fieldMaps, isRewardTaken } from './map_rewards'
 import { swort_fight } from './swort_fight'
@@ -81,42 +82,23 @@ const TAKEN = 1002590
 
 /** The field maps: where the player can travel, what is found there, and the reward of each. */
 export class map_change_sys extends view_base {
-  private cell: map_change_unit | undefined
-  private chosen: MapEntry | undefined
+  private readonly maps = new Choice(this.list('svMaps', map_change_unit), {
+    chosen: (map) => this.showMap(map),
+  })
 
   override initWidget(): void {
     turnLight(this.part('ndLight'))
     this.addStateLister(() => this.showBox(), 'MsgMapRwdUpdate')
-    const curMap = zqx.SceneMgr.getCurMapId()
-    const entries = fieldMaps().map(
-      (mapCfg): MapEntry => ({
-        mapCfg,
-        clickBack: (cell) => this._mapClick(cell),
-        curMap,
-        clickNow: mapCfg.id === curMap,
-      }),
-    )
-    const current = entries.findIndex(({ clickNow }) => clickNow)
-    this.list('svMaps', map_change_unit).showItem(entries, Math.max(0, Math.floor(current / COLUMNS)))
+    const maps = fieldMaps()
+    const current = maps.findIndex(({ id }) => id === zqx.SceneMgr.getCurMapId())
+    this.maps.show(maps, Math.max(0, Math.floor(current / COLUMNS)))
+    this.maps.choose(current)
   }
 
-  /** The chosen map's cell calls again each time it is scrolled into view. */
-  _mapClick(cell: map_change_unit): void {
-    this.cell?.didCickSelect(false)
-    this.cell = cell
-    cell.didCickSelect(true)
-    const { entry } = cell
-    if (entry === this.chosen) return
-    if (this.chosen) this.chosen.clickNow = false
-    entry.clickNow = true
-    this.chosen = entry
-    this.showMap(entry)
-  }
-
-  private showMap({ mapCfg, curMap }: MapEntry): void {
+  private showMap(mapCfg: MapRow): void {
     this.shown('txtChoose', false)
     this.shown('ndMap', true)
-    this.shown('ndFight', mapCfg.id === curMap)
+    this.shown('ndFight', mapCfg.id === zqx.SceneMgr.getCurMapId())
     this.write('txtName', zqx.CodeBase.getConfigRealStr(mapCfg, 'name'))
     this.autoSetSprite(this.part('spMap', Sprite), mapPicture(mapCfg), undefined, false, true)
     this.list('svDrops', common_itemicon_unit).showItem(drops(mapCfg.rewardshow), 0)
@@ -134,7 +116,7 @@ export class map_change_sys extends view_base {
   }
 
   private get row(): MapRow | undefined {
-    return this.chosen?.mapCfg
+    return this.maps.entry
   }
 
   didClickEnter(): void {

@@ -1,6 +1,5 @@
 import { component, ref, Sprite, SpriteState } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
-import type { ListCell } from '../../core/component/list_slot'
+import { ChoiceCell } from '../../core/component/choice'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -43,7 +42,7 @@ export const layout = (
       </node>
       <Piece name="ndRed" is="dot" right={-4} top={-4} hidden />
     </node>
-    <node name="ndOpen" cover use={{ ...pressable('didClickBtn'), target: ref('ndFace') }} />
+    <node name="ndOpen" cover use={{ ...pressable('didClick'), target: ref('ndFace') }} />
     <node name="ndLock" cover use={{ ...pressable('didClickLock'), target: ref('ndFace') }} hidden />
   </node>
 )
@@ -51,48 +50,24 @@ export const layout = (
 const OPENS_AFTER = 1002583
 const NOT_OPEN = 1002584
 
-/** A field map as the list gets it. */
-export interface MapEntry {
-  mapCfg: MapRow
-  clickBack: (cell: map_change_unit) => void
-  /** The scene that the player is in. */
-  curMap: number
-  /** The cell chooses itself. */
-  clickNow: boolean
-}
-
 /** A field map to travel to. */
-export class map_change_unit extends BaseComponent implements ListCell {
-  entry!: MapEntry
-
+export class map_change_unit extends ChoiceCell<MapRow> {
   override initWidget(): void {
     this.addStateLister(() => this.showRed(), 'MsgMapRwdUpdate')
   }
 
-  initData(_index: number, entry: MapEntry): void {
-    this.entry = entry
-    const { mapCfg, curMap, clickNow, clickBack } = entry
-    const open = isOpen(mapCfg)
+  protected draw(map: MapRow): void {
+    const open = isOpen(map)
     const picture = this.part('spMap', Sprite)
-    this.autoSetSprite(picture, mapPicture(mapCfg), undefined, false, true)
+    this.autoSetSprite(picture, mapPicture(map), undefined, false, true)
     picture.setState(open ? SpriteState.normal : SpriteState.grey)
-    this.write('txtName', zqx.CodeBase.getConfigRealStr(mapCfg, 'name'))
-    this.write('txtStage', text(OPENS_AFTER, mapCfg.opentype?.[1]))
+    this.write('txtName', zqx.CodeBase.getConfigRealStr(map, 'name'))
+    this.write('txtStage', text(OPENS_AFTER, map.opentype?.[1]))
     this.shown('ndOpen', open)
     this.shown('ndLock', !open)
     this.shown('ndLocked', !open)
-    this.shown('ndFight', mapCfg.id === curMap)
+    this.shown('ndFight', map.id === zqx.SceneMgr.getCurMapId())
     this.showRed()
-    this.didCickSelect(false)
-    if (clickNow) clickBack(this)
-  }
-
-  didCickSelect(on: boolean): void {
-    this.shown('ndSelect', on)
-  }
-
-  didClickBtn(): void {
-    this.entry.clickBack(this)
   }
 
   didClickLock(): void {
@@ -100,7 +75,7 @@ export class map_change_unit extends BaseComponent implements ListCell {
   }
 
   private showRed(): void {
-    this.shown('ndRed', canTakeReward(this.entry.mapCfg))
+    this.shown('ndRed', canTakeReward(this.entry))
   }
 }
 

@@ -1,3 +1,4 @@
+import { Choice } from '../../core/component/choice'
 import { Footer, FullView, List, painted, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
@@ -9,7 +10,7 @@ import { rank_btn_unit } from './rank_btn_unit'
 import { rank_list_role_unit } from './rank_list_role_unit'
 import { rank_list_unit } from './rank_list_unit'
 import type { Ranked } from './ranked_cell'
-import { RANKINGS, valueText } from './rankings'
+import { RANKINGS, type Ranking, valueText } from './rankings'
 
 const FOOTER = 138
 const PODIUM = 376
@@ -64,8 +65,12 @@ const PLACE = 1002257
 
 /** The server's ranking lists: the first three on a podium, and the player's own place. */
 export class rank_list_sys extends view_base {
-  private chosen = 0
-  private lit: rank_btn_unit | undefined
+  private readonly tabs = new Choice(
+    RANKINGS.map((_, tab) => this.part(`tab${tab}`, rank_btn_unit)),
+    { may: (ranking) => this.fetch(ranking), chosen: (ranking) => this.showList(ranking), repeats: true },
+  )
+  /** The one tapped last; its tab is lit when its list is there. */
+  private wanted = RANKINGS[0]!
   /** By type, until the next refresh. */
   private readonly lists = new Map<number, readonly RankList.RankData[]>()
   /** Since when the server counts the refresh periods. */
@@ -73,46 +78,41 @@ export class rank_list_sys extends view_base {
   private nextRefresh = 0
 
   override initWidget(): void {
-    for (const [index, ranking] of RANKINGS.entries()) {
-      this.tab(index).setData(ranking, () => this.choose(index))
-    }
     this.addStateLister(({ openServTime }) => {
       this.openServTime = openServTime
-      if (this.lit) this.countDown()
+      if (this.tabs.entry) this.countDown()
     }, 'MsgRefreshRankListRsp')
     this.addStateLister(() => this.takeList(), 'MsgGetRankListRsp')
     zqx.Net.request(Proto_MAP.RankList.MsgRefreshRankListReq, {})
-    this.choose(0)
+    this.tabs.show(RANKINGS)
+    this.showWanted()
   }
 
-  private tab(index: number): rank_btn_unit {
-    return this.part(`tab${index}`, rank_btn_unit)
+  private showWanted(): void {
+    this.tabs.choose(RANKINGS.indexOf(this.wanted))
   }
 
-  private choose(index: number): void {
-    this.chosen = index
-    const { type } = RANKINGS[index]!
-    const list = this.lists.get(type)
-    if (list) this.showList(list)
-    else zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type })
+  /** False while the list has to be asked for. */
+  private fetch(ranking: Ranking): boolean {
+    this.wanted = ranking
+    const { type } = ranking
+    if (this.lists.has(type)) return true
+    zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type })
+    return false
   }
 
   /** An answer may have been asked for by a tab that was left meanwhile. */
   private takeList(): void {
-    const { type } = RANKINGS[this.chosen]!
+    const { type } = this.wanted
     const list = zqx.NewStore.getData('rankInfo')[type]
     if (!list) return
     this.lists.set(type, list)
-    this.showList(list)
+    this.showWanted()
   }
 
-  private showList(list: readonly RankList.RankData[]): void {
-    this.lit?.setShowSelected(false)
-    this.lit = this.tab(this.chosen)
-    this.lit.setShowSelected(true)
+  private showList(ranking: Ranking): void {
     this.countDown()
-
-    const ranking = RANKINGS[this.chosen]!
+    const list = this.lists.get(ranking.type) ?? []
     const ranked = list.slice(0, configNumber(SHOWN)).map((cfg, place): Ranked => ({ cfg, place, ranking }))
     for (const [place, { name }] of PLACES.entries()) {
       const entry = ranked[place]
@@ -146,6 +146,6 @@ export class rank_list_sys extends view_base {
   override timeEnd(): void {
     this.lists.clear()
     this.countDown()
-    this.choose(this.chosen)
+    this.showWanted()
   }
 }

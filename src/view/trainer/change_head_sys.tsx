@@ -1,4 +1,5 @@
 import { Sprite } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Btn, CellGrid, Piece, Pop, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
@@ -43,9 +44,9 @@ const UNLOCK = 1001016
 
 /** Chooses the trainer's portrait, among those that the player has and those that can be had. */
 export class change_head_sys extends view_base {
-  private readonly svHeads = this.list('svHeads', change_head_unit)
-  private entries: PortraitEntry[] = []
-  private chosen: PortraitEntry | undefined
+  private readonly heads = new Choice(this.list('svHeads', change_head_unit), {
+    chosen: (portrait) => this.lookAt(portrait),
+  })
 
   override initWidget(): void {
     this.addStateLister(({ id }) => this.showPortraits(id), 'MsgUpdateListRsp')
@@ -59,27 +60,21 @@ export class change_head_sys extends view_base {
 
   /** The one just gained is chosen, and in view. */
   private showPortraits(gained?: number): void {
-    this.entries = portraits((entry) => this.choose(entry))
-    const at = this.entries.findIndex(({ cfg }) => cfg.id === (gained ?? this.used))
-    const entry = this.entries[at]
-    if (entry) this.show(entry)
-    this.svHeads.showItem(this.entries, gained ? Math.floor(at / COLUMNS) : 0)
+    const all = portraits()
+    const at = all.findIndex(({ cfg }) => cfg.id === (gained ?? this.used))
+    this.heads.show(all, gained ? Math.floor(at / COLUMNS) : 0)
+    this.heads.mark(at)
+    if (all[at]) this.show(all[at])
   }
 
-  private choose(entry: PortraitEntry): void {
-    seenPortrait(entry.cfg.id)
-    entry.red = false
-    const old = this.chosen
-    if (old) old.select = false
-    this.show(entry)
-    for (const [index, each] of this.entries.entries())
-      if (each === old || each === entry) this.svHeads.updateItemData(index, each)
+  private lookAt(portrait: PortraitEntry): void {
+    this.show(portrait)
+    if (!portrait.red) return
+    seenPortrait(portrait.cfg.id)
+    this.heads.show(portraits())
   }
 
-  private show(entry: PortraitEntry): void {
-    this.chosen = entry
-    entry.select = true
-    const { cfg } = entry
+  private show({ cfg }: PortraitEntry): void {
     const { getConfigRealStr } = zqx.CodeBase
     this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(cfg.id), undefined, true, true)
     this.write('txtName', getConfigRealStr(cfg, 'name'))
@@ -88,16 +83,16 @@ export class change_head_sys extends view_base {
   }
 
   private showButton(): void {
-    if (!this.chosen) return
-    const { cfg, have } = this.chosen
+    if (!this.heads.entry) return
+    const { cfg, have } = this.heads.entry
     const price = zqx.CodeBase.getItemDataAtStr(cfg.consume)
     this.write('txtOpen', text(have ? USE : UNLOCK))
     this.shown('ndOpen', cfg.id !== this.used && (have || price.length > 0))
   }
 
   didClickOpen(): void {
-    if (!this.chosen) return
-    const { cfg, have } = this.chosen
+    if (!this.heads.entry) return
+    const { cfg, have } = this.heads.entry
     if (!have) return zqx.ViewMgr.showUI('change_headopen_sys', null, 0, { headId: cfg.id })
     zqx.Net.request(Proto_MAP.RoleHead.MsgChangeHeadReq, { id: cfg.id })
     seenPortrait(cfg.id)

@@ -1,6 +1,5 @@
 import { Sprite, SpriteState } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
-import type { ListCell } from '../../core/component/list_slot'
+import { ChoiceCell } from '../../core/component/choice'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { CELL, CellChosen, Piece, pressable } from '../../core/kit'
 import type { PortraitEntry } from './portraits'
@@ -17,30 +16,17 @@ export const layout = (
 )
 
 /** A portrait to choose. */
-export class change_head_unit extends BaseComponent implements ListCell {
-  private entry: PortraitEntry | undefined
-
-  initData(_index: number, entry: PortraitEntry): void {
-    this.setData(entry)
-  }
-
-  setData(entry: PortraitEntry): void {
-    this.entry = entry
-    const { cfg, have, red, select } = entry
+export class change_head_unit extends ChoiceCell<PortraitEntry> {
+  protected draw({ cfg, have, red }: PortraitEntry): void {
     const portrait = this.part('spHead', Sprite)
     this.autoSetSprite(portrait, getPortraitPath(cfg.id), undefined, false, true)
     portrait.setState(have ? SpriteState.normal : SpriteState.grey)
     this.shown('ndLock', !have)
     this.shown('ndRed', red)
-    this.setSelect(select)
   }
 
-  setSelect(selected: boolean): void {
-    this.shown('ndSelect', selected)
-    this.shown('ndChosen', selected)
-  }
-
-  didClick(): void {
-    if (this.entry && !this.entry.select) this.entry.click(this.entry)
+  override setSelect(chosen: boolean): void {
+    super.setSelect(chosen)
+    this.shown('ndChosen', chosen)
   }
 }

@@ -14,19 +14,17 @@ export interface PortraitEntry {
   cfg: PortraitRow
   have: boolean
   red: boolean
-  select: boolean
-  click: (entry: PortraitEntry) => void
 }
 
 /** The portraits for the trainer's sex, those that the player has first. */
-export function portraits(click: PortraitEntry['click']): PortraitEntry[] {
+export function portraits(): PortraitEntry[] {
   const { headlist = [], redlist = [] } = zqx.NewStore.getData('HeadInfo')
   const { sex } = zqx.DataMgr.getDataInst('Role').getRoleData()
   return Object.values(Config('head') ?? {})
     .filter(({ gender }) => !gender || gender === sex)
     .map((cfg) => {
       const [have, red] = [headlist, redlist].map((list) => list.includes(cfg.id)) as [boolean, boolean]
-      return { cfg, have, red, select: false, click }
+      return { cfg, have, red }
     })
     .sort((a, b) => Number(b.have) - Number(a.have) || a.cfg.id - b.cfg.id)
 }
