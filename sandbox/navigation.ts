@@ -1,4 +1,5 @@
-import { calls } from './features'
+import { offered } from './feature'
+import './features'
 
 type Query = Record<string, string>
 
@@ -14,7 +15,7 @@ export type Calls = Record<string, (query: Query, caller: Caller) => unknown>
 /** The navigation service: one JSON answer for each query. */
 export function navigate(query: Query, caller: Caller): unknown {
   const name = `${query.module}/${query.func}`
-  const call = calls[name]
+  const call = offered('calls')[name]
   if (call) return call(query, caller)
   console.warn(`The navigation service has no ${name}.`)
   return { result: false }

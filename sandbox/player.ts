@@ -1,4 +1,6 @@
 import type { Messages, Payload } from '../src/protocol'
+import { dayStart, now } from './clock'
+import { NOT_POSSIBLE } from './refusals'
 
 /** A client that has logged in. */
 export interface Client {
@@ -6,12 +8,12 @@ export interface Client {
   close(): void
 }
 
-const now = () => Math.floor(Date.now() / 1000)
-
 /** One account on one game server. */
 export class Player {
   lastLogin = 0
   lastLogout = 0
+  /** How often the player has been refused. */
+  refused = 0
   #client?: Client
 
   constructor(
@@ -25,7 +27,7 @@ export class Player {
 
   /** A client takes over; one that was there before is told so. */
   join(client: Client) {
-    this.refuse(7)
+    this.send('System.MsgError', { errorId: 7 })
     this.#client?.close()
     this.#client = client
     this.lastLogin = now()
@@ -44,9 +46,18 @@ export class Player {
     this.#client?.send(name, message)
   }
 
-  /** Answers with an error, whose text stands in the `refusals` of a feature. */
-  refuse(errorId: number, ...args: string[]) {
+  /** Answers with an error, which `refusal` has made. */
+  refuse(errorId = NOT_POSSIBLE, ...args: string[]) {
+    this.refused += 1
     this.send('System.MsgError', { errorId, args })
+  }
+
+  /** Changes things without a word to the client, which is yet to ask for them. */
+  quietly(change: () => void) {
+    const client = this.#client
+    this.#client = undefined
+    change()
+    this.#client = client
   }
 }
 
@@ -78,5 +89,15 @@ export function state<Part extends object>(make: (player: Player) => Part): (pla
       parts.set(player, part)
     }
     return part
+  }
+}
+
+/** A part of every player's state that is made anew each day. */
+export function daily<Part extends object>(make: (player: Player) => Part): (player: Player) => Part {
+  const keptOf = state((player) => ({ day: dayStart(), part: make(player) }))
+  return (player) => {
+    const kept = keptOf(player)
+    if (kept.day !== dayStart()) Object.assign(kept, { day: dayStart(), part: make(player) })
+    return kept.part
   }
 }

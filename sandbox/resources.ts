@@ -1,7 +1,8 @@
 import { strToU8, zipSync } from 'fflate'
 import protoMap from '../src/protocol/generated/protoMap.json'
 import { draw } from './art'
-import { files } from './features'
+import { offered } from './feature'
+import './features'
 import { type Rows, tables, tableText } from './tables'
 
 export interface File {
@@ -44,7 +45,7 @@ const made = new Map<string, Promise<File | undefined>>()
 
 /** A file of the resource server; pictures are drawn by program. */
 export function fileAt(path: string): Promise<File | undefined> {
-  const make = archives[path] ?? files[path]
+  const make = Object.hasOwn(archives, path) ? archives[path] : offered('files')[path]
   if (!make) return draw(path)
   if (!made.has(path)) made.set(path, Promise.resolve(make()))
   return made.get(path)!

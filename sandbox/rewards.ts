@@ -16,3 +16,13 @@ export const onAll = (value: number, perTenThousand: 0 | 1 = 0): Bonus[] =>
 /** Rows with the ids 1 to `count`. */
 export const rows = <Row>(count: number, row: (id: number) => Row): Record<number, Row> =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, row(i + 1)]))
+
+/** The ids and counts in a price or a reward, taken so many times. */
+export const amountsOf = (list: RewardList, times = 1) =>
+  list.map(({ value }) => {
+    const [id = 0, count = 0] = value.split(':').map(Number)
+    return { id, count: count * times }
+  })
+
+export const DIAMONDS = 1
+export const COINS = 2

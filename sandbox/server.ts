@@ -30,9 +30,9 @@ export function openWorld(server: Server, page: Page) {
   server.on('request', async (request, response) => {
     try {
       const url = new URL(`http://${request.headers.host}${request.url}`)
-      const answer = answers[url.pathname.split('/')[1]!]
-      if (!answer) return page(request, response)
-      const file = await answer(url, request)
+      const door = url.pathname.split('/')[1]!
+      if (!Object.hasOwn(answers, door)) return page(request, response)
+      const file = await answers[door]!(url, request)
       response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
       response.end(file?.body)
     } catch (error) {

@@ -34,9 +34,13 @@ function writeParts(to: Writer, { id, name, record }: Outgoing) {
 }
 
 /** Many messages in one frame. */
-export function packBatch(messages: Outgoing[]): Uint8Array<ArrayBuffer> {
+export const packBatch = (messages: Outgoing[]): Uint8Array<ArrayBuffer> =>
+  packEncoded(messages.map(({ id, name, record }) => ({ id, body: ProtoTool.encode(name, record) })))
+
+/** The same for messages whose bodies are encoded already. */
+export function packEncoded(messages: Incoming[]): Uint8Array<ArrayBuffer> {
   const head = messages.map(({ id }) => ProtoTool.encode(HEAD, { protoId: id }))
-  const data = messages.map(({ name, record }) => ProtoTool.encode(name, record))
+  const data = messages.map(({ body }) => body)
   return packFrame({ id: 0, name: BATCH, record: { head, data } })
 }
 

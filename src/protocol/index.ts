@@ -1,5 +1,13 @@
 export { BattleTag } from './battle_tags'
-export { type Incoming, type Outgoing, packBatch, packFrame, unpackBatch, unpackFrame } from './frame'
+export {
+  type Incoming,
+  type Outgoing,
+  packBatch,
+  packEncoded,
+  packFrame,
+  unpackBatch,
+  unpackFrame,
+} from './frame'
 export type * from './generated/types'
 export { type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'
 export type { Payload } from './payload'

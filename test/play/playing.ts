@@ -1,10 +1,13 @@
 import { afterAll, afterEach, vi } from 'vitest'
 import { plainText } from '#engine'
+import { clock } from '../../sandbox/clock'
+import { dice } from '../../sandbox/dice'
 import { addCreature } from '../../sandbox/features/elves/roster'
 import { STARTERS } from '../../sandbox/features/elves/species'
 import { createRole } from '../../sandbox/features/role/role'
 import { makeVeteran } from '../../sandbox/features/role/veteran'
 import { forgetPlayers, type Player, playerOf } from '../../sandbox/player'
+import { NOT_POSSIBLE } from '../../sandbox/refusals'
 import { type Settings, settings } from '../../src/config'
 import { globals } from '../../src/global'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
@@ -89,6 +92,8 @@ async function logIn(popUps = false): Promise<void> {
 export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', wishes: Wishes = {}) => {
   await (accounts ? logOut() : start())
   forgetPlayers()
+  clock.restart()
+  dice.seed(1)
   act('set', { ...replaced, OpenGuide: false })
   replaced = Object.fromEntries(
     Object.keys(wishes.settings ?? {}).map((name) => [name, Reflect.get(settings, name) ?? null]),
@@ -169,9 +174,6 @@ export const command = word(async (gmcmd: string) => {
   if (heard('System.MsgError').length > errors) fail(`The world refuses "${gmcmd}"`)
   await pass(MOMENT)
 })
-
-/** An error without consequences. */
-const NOT_POSSIBLE = 8
 
 /** The next request of that name goes wrong. The test fails when there is none. */
 export function spoil(request: Name, how: Mishap, errorId = NOT_POSSIBLE): void {

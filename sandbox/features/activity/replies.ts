@@ -1,6 +1,5 @@
 import type { Messages } from '../../../src/protocol'
 import type { Handlers } from '../../game'
-import type { Calls } from '../../navigation'
 import type { Player } from '../../player'
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
@@ -51,7 +50,4 @@ export const messages: Handlers = Object.fromEntries([
 
 export const tables: Tables = { tovanixpark: rows(5, () => ({})) }
 
-export const calls: Calls = {
-  // No event runs, so none has rewards to tell of.
-  'Activity/GetActivityInfo': () => ({ result: true, data: {} }),
-}
+export const placeholder = true

@@ -1,12 +1,12 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
+import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
-import { give } from '../item/bag'
+import { charge } from '../item/goods'
 import { changeRole, roleOf } from '../role/role'
 
 const PRICES = [0, 100, 200, 400]
 const RENAMES = 20
-const DIAMONDS = 1
 
 export const tables: Tables = {
   configvalue: {
@@ -37,10 +37,10 @@ export const i18n: Texts = {
 
 export const messages: Handlers = {
   'Role.MsgChangeNameReq'(player, { name }) {
-    const { changecount, gold } = roleOf(player)
+    const { changecount } = roleOf(player)
     const price = PRICES[changecount] ?? PRICES.at(-1)!
-    if (changecount >= RENAMES || gold < price) return player.refuse(12)
-    if (price) give(player, DIAMONDS, -price)
+    if (changecount >= RENAMES) return player.refuse()
+    if (!charge(player, rewards([DIAMONDS, price]))) return
     changeRole(player, { name, changecount: changecount + 1 })
   },
   'Role.MsgDelMyAccountReq': (player) => changeRole(player, { roleId: 0 }),

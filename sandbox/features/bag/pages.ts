@@ -1,15 +1,13 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { rows } from '../../rewards'
+import { DIAMONDS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { creatureRoomPrice } from '../elves/texts'
-import { give } from '../item/bag'
-import { roleOf } from '../role/role'
+import { charge } from '../item/goods'
 
 const CREATURES = 1
 const ITEMS = 2
-const DIAMONDS = 1
 /** Pages that everybody has, and those that a bag can have. */
 const FREE = 5
 const MOST = 10
@@ -51,9 +49,8 @@ export const messages: Handlers = {
   'Bag.MsgBuyGridReq'(player, { type }) {
     const count = bought(player).get(type) ?? 0
     const offer = offers[type]
-    const price = offer?.priceOf(count) ?? 0
-    if (!offer || count >= offer.most || roleOf(player).gold < price) return player.refuse(12)
-    give(player, DIAMONDS, -price)
+    if (!offer || count >= offer.most) return player.refuse()
+    if (!charge(player, rewards([DIAMONDS, offer.priceOf(count)]))) return
     bought(player).set(type, count + 1)
     player.send('Bag.MsgBuyGridRsp', { buygridcount: purchasesOf(player) })
   },

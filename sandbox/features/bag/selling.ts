@@ -1,16 +1,20 @@
 import type { Handlers } from '../../game'
 import { tables } from '../../tables'
-import { give, itemsOf } from '../item/bag'
-import { take } from './take'
+import { bags } from '../item/bag'
+import { giveAll } from '../item/goods'
+
+const ITEMS = 2
 
 export const messages: Handlers = {
-  'Bag.MsgSellReq'(player, { list }) {
+  // Other features take their share of this request first.
+  'Bag.MsgSellReq'(player, { type, list }) {
+    if (type !== ITEMS) return player.refuse()
     for (const { id: uid, count } of list) {
-      const id = itemsOf(player).find((item) => item.uid === uid)?.id ?? 0
-      const price = tables.item[id]?.sellreturn?.[0]
-      if (!price || count < 1 || !take(player, id, count)) continue
-      const [money = 0, each = 0] = price.value.split(':').map(Number)
-      give(player, money, each * count)
+      const entry = bags.mapBag.find(player, uid)
+      const price = entry && tables.item[entry.id]?.sellreturn
+      if (!price || entry.enter || count < 1 || count > entry.count) return player.refuse()
+      bags.mapBag.take(player, entry, count)
+      giveAll(player, price, count)
     }
   },
 }

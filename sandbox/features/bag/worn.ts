@@ -1,11 +1,12 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
+import { amountsOf, rewards } from '../../rewards'
 import { tables } from '../../tables'
-import { give, itemsOf } from '../item/bag'
+import { itemsOf } from '../item/bag'
+import { charge, held } from '../item/goods'
 import { roleOf } from '../role/role'
 
 const SLOTS = [1, 2, 3, 4, 5, 6]
-const COINS = 2
 const STONES = 6022
 
 /** What the trainer wears, by slot, and how far each slot is strengthened. */
@@ -22,19 +23,17 @@ export function sendGear(player: Player) {
 
 /** One step for a slot, if the trainer can pay for it. */
 function strengthen(player: Player, slot: ReturnType<typeof gearOf>[number]) {
-  const { cost = [], costcount = 0 } = tables.equipmentlv[slot.value] ?? {}
-  const coins = Number(cost[0]?.value.split(':')[1])
-  const stones = itemsOf(player).find(({ id }) => id === STONES)?.count ?? 0
-  const { lv, coin } = roleOf(player)
-  if (slot.value >= lv || !(coins <= coin) || costcount > stones) return
-  give(player, COINS, -coins)
-  give(player, STONES, -costcount)
+  const step = tables.equipmentlv[slot.value]
+  if (!step?.cost || slot.value >= roleOf(player).lv) return
+  const price = [...step.cost, ...rewards([STONES, step.costcount ?? 0])]
+  // One request names many slots; those for which nothing is left are passed over.
+  if (amountsOf(price).some(({ id, count }) => held(player, id) < count) || !charge(player, price)) return
   slot.value += 1
 }
 
 export const messages: Handlers = {
   'Equip.MsgRequestEquipReq'(player, { list }) {
-    for (const { uid = 0, id } of itemsOf(player).filter((item) => list.includes(item.uid ?? 0))) {
+    for (const { uid, id } of itemsOf(player).filter((item) => list.includes(item.uid))) {
       const slot = gearOf(player).find(({ type }) => type === slotOf(id))
       if (slot) slot.uid = uid
     }

@@ -1,10 +1,11 @@
 import type { Payload, Battle as Wire } from '../../../src/protocol'
+import { after } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { RewardList } from '../../rewards'
 import { tables } from '../../tables'
-import { give } from '../item/bag'
+import { give } from '../item/goods'
 import { Course, type Match, type Outcome, replays, type Script } from './course'
 import type { Choice, Round } from './fight'
 
@@ -18,7 +19,7 @@ export interface Battle extends Match {
 
 /** Against another player every turn is a batch, and the other takes so many milliseconds to think. */
 const SPAR = 6
-const THINKING = 2000
+const THINKING = 2
 const IN_BATTLE = 1401
 const NO_REPLAY = 1402
 const NO_TEAM = 1403
@@ -28,7 +29,7 @@ interface Seat {
   running?: { course: Course; ended: Battle['ended'] } | undefined
   /** For a client that has not heard it. */
   lastResult: Payload<Wire.MsgBattleResultRsp>
-  thinking?: ReturnType<typeof setTimeout>
+  stopThinking?(): void
 }
 
 const seatOf = state((): Seat => ({ setting: { speed: 1, autoBattle: 1 }, lastResult: { type: 0 } }))
@@ -62,8 +63,8 @@ function show(player: Player, scripts: Script[], isHis = false) {
 function goOn(player: Player, course: Course): Round[] {
   if (course.match.type !== SPAR) return course.playWhile(() => !course.asks)
   const seat = seatOf(player)
-  clearTimeout(seat.thinking)
-  if (course.fight.next && !course.asks) seat.thinking = setTimeout(() => act(player, course), THINKING)
+  seat.stopThinking?.()
+  if (course.fight.next && !course.asks) seat.stopThinking = after(THINKING, () => act(player, course))
   return []
 }
 
@@ -77,7 +78,7 @@ function settle(player: Player, quit = false) {
   const { course, ended } = seat.running
   if (course.fight.next && !quit) return
   seat.running = undefined
-  clearTimeout(seat.thinking)
+  seat.stopThinking?.()
   const outcome = course.outcome(quit)
   ended(outcome, ({ reward = [], args = [] } = {}) => {
     const list = typeof reward === 'number' ? tables.reward[reward]!.rewardDefs : reward
@@ -101,7 +102,7 @@ export function joined(player: Player) {
 }
 
 export function left(player: Player) {
-  clearTimeout(seatOf(player).thinking)
+  seatOf(player).stopThinking?.()
   if (inBattle(player)) settle(player)
 }
 

@@ -1,4 +1,5 @@
 import type { Payload, Battle as Wire } from '../../../src/protocol'
+import { dice } from '../../dice'
 import { weather } from '../map/weather'
 import { type Choice, Fight, type Round } from './fight'
 import type { Team } from './teams'
@@ -96,7 +97,7 @@ export class Course {
   }
 
   private begin(team: Team): void {
-    const { type, attacker, seed = Math.floor(Math.random() * 2 ** 30) } = this.match
+    const { type, attacker, seed = dice.below(2 ** 30) } = this.match
     const foes = this.foes[this.bouts.length]!
     const teams = attacker ? ([foes, team] as const) : ([team, foes] as const)
     const fight = new Fight(teams, this.match.weather ?? weather(), seed + this.bouts.length)

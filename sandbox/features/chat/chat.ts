@@ -1,5 +1,6 @@
 import type { Chat, Payload } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
+import { after, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { allPlayers, type Player } from '../../player'
@@ -16,16 +17,14 @@ const FOUND_CREATURES = [1011, 1032, 1042, 1071, 1091]
 /** Lines that a client gets when it comes. */
 const KEPT = 30
 
-/** Milliseconds that it takes to think of an answer, and the least from one talk to the next. */
-const ANSWER = 2500
-const TALK = 9000
+/** Seconds that it takes to think of an answer, and the least from one talk to the next. */
+const ANSWER = 2.5
+const TALK = 9
 
 type Line = Payload<Chat.WorldChat>
 type Speaker = Pick<Chat.AMData, 'roleId' | 'name' | 'lv' | 'head' | 'vipLv'>
 
 const dice = new Dice(3)
-const now = () => Math.floor(Date.now() / 1000)
-const later = (wait: number, step: () => void) => setTimeout(step, wait).unref()
 
 const trainers: Speaker[] = strollers.map(({ look, lv }) => ({
   roleId: look.roleId,
@@ -94,7 +93,7 @@ function chatter() {
     trainers.filter((trainer) => trainer !== last),
   )
   say(last, text)
-  later(TALK + dice.below(TALK), chatter)
+  after(TALK + dice.below(TALK), chatter)
 }
 
 // Guilds
@@ -119,7 +118,7 @@ const whisper = (player: Player, { roleId, name, lv, head }: Speaker, msg: strin
 
 export const joined = (player: Player) => {
   player.send('Chat.MsgLoginWorldChat', { msgList: past })
-  if (!talking) later(ANSWER, chatter)
+  if (!talking) after(ANSWER, chatter)
   talking = true
 }
 
@@ -127,14 +126,14 @@ export const messages: Handlers = {
   'Chat.MsgSendWorldChatReq'(player, { channel, msg }) {
     if (channel !== WORLD || !msg.trim()) return
     say(speakerOf(player), msg)
-    later(ANSWER, () => say(answererOf(msg), dice.pick(answersTo(msg))))
+    after(ANSWER, () => say(answererOf(msg), dice.pick(answersTo(msg))))
   },
 
   'Chat.MsgSendAMReq'(player, { msg }) {
     const { aid } = roleOf(player)
     if (!aid) return player.refuse(NO_GUILD)
     sayInGuild(aid, speakerOf(player), msg)
-    later(ANSWER, () => sayInGuild(aid, somebody(msg, mates), dice.pick(answersTo(msg))))
+    after(ANSWER, () => sayInGuild(aid, somebody(msg, mates), dice.pick(answersTo(msg))))
   },
 
   'Chat.MsgPMReq'(player, { roleId }) {
@@ -148,6 +147,6 @@ export const messages: Handlers = {
     const other = allPlayers().find((one) => roleOf(one).roleId === roleId)
     if (other) return whisper(other, sender, msg)
     const trainer = trainers.find((one) => one.roleId === roleId)
-    if (trainer) later(ANSWER, () => whisper(player, trainer, dice.pick(answersTo(msg))))
+    if (trainer) after(ANSWER, () => whisper(player, trainer, dice.pick(answersTo(msg))))
   },
 }

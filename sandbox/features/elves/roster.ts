@@ -112,26 +112,34 @@ export const messages: Handlers = {
   },
 
   // A creature takes the place of another, the next free one, or leaves.
-  'CardTeam.MsgReplaceCardReq'(player, { index, uid, replace, taruid }) {
-    const creature = creaturesOf(player).find((each) => each.uid === uid)
-    const before = membersOf(player, index)
-    const place = taruid ? before.findIndex((each) => each.uid === taruid) : before.length
-    const fits = replace ? place >= 0 && place < TEAM_SIZE && !creature?.enter : before.length > 1
-    if (!creature || !fits) return player.refuse(12)
-    const after = replace ? before.toSpliced(place, 1, creature) : before.filter((each) => each !== creature)
-    for (const each of before) stand(each)
-    for (const [at, each] of after.entries()) stand(each, index, at + 1)
-    player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: teamsOf(player)[index - 1] })
-    const list = [...new Set([...before, creature])].map((item) => ({ opt: 2, item }))
-    player.send('Bag.MsgUpdateCardBagRsp', { list })
-    changeRole(player, { power: teamsOf(player)[0]!.power })
+  'CardTeam.MsgReplaceCardReq': {
+    when: ({ teamType = MAIN_TEAM }) => teamType === MAIN_TEAM,
+    answer(player, { index, uid, replace, taruid }) {
+      const creature = creaturesOf(player).find((each) => each.uid === uid)
+      const before = membersOf(player, index)
+      const place = taruid ? before.findIndex((each) => each.uid === taruid) : before.length
+      const fits = replace ? place >= 0 && place < TEAM_SIZE && !creature?.enter : before.length > 1
+      if (!creature || !fits) return player.refuse()
+      const after = replace
+        ? before.toSpliced(place, 1, creature)
+        : before.filter((each) => each !== creature)
+      for (const each of before) stand(each)
+      for (const [at, each] of after.entries()) stand(each, index, at + 1)
+      player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: teamsOf(player)[index - 1] })
+      const list = [...new Set([...before, creature])].map((item) => ({ opt: 2, item }))
+      player.send('Bag.MsgUpdateCardBagRsp', { list })
+      changeRole(player, { power: teamsOf(player)[0]!.power })
+    },
   },
 
-  'Bag.MsgLockReq'(player, { bagType, uid, lock = 0 }) {
-    const item = creaturesOf(player).find((creature) => creature.uid === uid)
-    if (bagType !== CREATURES || !item) return player.refuse(12)
-    item.lock = lock
-    player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 2, item }] })
+  'Bag.MsgLockReq': {
+    when: ({ bagType }) => bagType === CREATURES,
+    answer(player, { uid, lock = 0 }) {
+      const item = creaturesOf(player).find((creature) => creature.uid === uid)
+      if (!item) return player.refuse()
+      item.lock = lock
+      player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 2, item }] })
+    },
   },
 
   'CardTeam.MsgSetFollowTeamReq': (player, { pos, uid }) => follow(player, pos, uid),

@@ -1,8 +1,10 @@
 import type { Friend } from '../../../src/protocol'
+import { after } from '../../clock'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { give } from '../item/bag'
-import { useCount } from '../item/counts'
+import { words } from '../../tables'
+import { type Counts, useCount } from '../item/counts'
+import { give } from '../item/goods'
 import { roleOf } from '../role/role'
 import { everybody, personOf, playerWith } from './people'
 
@@ -15,11 +17,11 @@ const DONE = 3
 
 const GIFTS = 5
 const FRIENDSHIP = 7
-/** Milliseconds that a trainer takes to answer. */
-const ANSWER = 2500
+/** Seconds that a trainer takes to answer. */
+const ANSWER = 2.5
 const SHOWN = 6
 
-const later = (step: () => void) => setTimeout(step, ANSWER).unref()
+export const counts: Counts = { [GIFTS]: { name: words('友情赠礼', 'friendship gifts'), daily: 20 } }
 
 /** Who has come far has friends, and is known. */
 const circleOf = state((player) => {
@@ -94,7 +96,7 @@ function apply(player: Player, roleId: number) {
     return other.send('Friend.MsgApplyListUpdate', { list: [{ opt: ADD, role }] })
   }
   const trainer = everybody().find((one) => one.roleId === roleId)
-  if (trainer) later(() => befriend(player, trainer))
+  if (trainer) after(ANSWER, () => befriend(player, trainer))
 }
 
 export const messages: Handlers = {

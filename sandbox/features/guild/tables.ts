@@ -54,3 +54,5 @@ export const tables: Tables = {
   })),
   allibadgecharacter: rows(LEVELS, (level) => ({ itemid: 9101, level, special: onAll(10 * level) })),
 }
+
+export const placeholder = true

@@ -50,3 +50,5 @@ export const messages: Handlers = {
   'Budokan.MsgEnterBudokanReq': (player) =>
     player.send('Budokan.MsgEnterBudokanRsp', { allCount: 0, budokanId: 1, status: false }),
 }
+
+export const placeholder = true

@@ -80,3 +80,5 @@ export const tables: Tables = {
     ),
   ),
 }
+
+export const placeholder = true

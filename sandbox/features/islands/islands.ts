@@ -23,3 +23,5 @@ export const tables: Tables = {
     },
   },
 }
+
+export const placeholder = true

@@ -1,64 +1,106 @@
 import type { BaseType } from '../../../src/protocol'
-import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import type { RewardList } from '../../rewards'
-import { tables } from '../../tables'
-import { purchasesOf } from '../bag/pages'
-import { sendGear } from '../bag/worn'
-import { addCreature, creaturesOf } from '../elves/roster'
-import { changeRole, roleOf } from '../role/role'
 
-const ADD = 1
-const CHANGE = 2
+export const ADD = 1
+export const CHANGE = 2
+export const REMOVE = 3
 
-/** The item bag of a player; everybody starts with a little. */
-export const itemsOf = state((): BaseType.BagData[] =>
-  Object.entries({ 6022: 20, 6034: 10, 6051: 5, 6061: 1, 6081: 5, 8101: 1 }).map(([id, count], i) => ({
-    uid: i + 1,
-    id: Number(id),
-    count,
-    equipdata: [],
-    cultureAttr: [],
-  })),
-)
+export type Entry = BaseType.BagData & { uid: number }
 
-/** Gives currencies, items and creatures, each by its id. */
-export function give(player: Player, id: number, count: number) {
-  const currency = tables.currency[id]?.name as 'coin' | undefined
-  if (currency) return changeRole(player, { [currency]: Math.max(0, roleOf(player)[currency] + count) })
-  if (tables.card[id]) return addCreature(player, id)
-  const items = itemsOf(player)
-  const held = items.find((item) => item.id === id)
-  if (held) held.count += count
-  else
-    items.push({
-      uid: 1 + Math.max(0, ...items.map(({ uid }) => uid ?? 0)),
-      id,
-      count,
-      equipdata: [],
-      cultureAttr: [],
-    })
-  // A change carries the difference.
-  const item = { ...(held ?? items.at(-1)!), count }
-  player.send('Bag.MsgMapBagItemDataUpdate', { list: [{ opt: held ? CHANGE : ADD, item }] })
+/** One line of a push; bags that add counts up take a `count` of 0 as "this is the whole entry". */
+export interface Change {
+  opt: number
+  item: Entry
 }
 
-/** Gives a list of things and shows it: the list itself, or a row of the table `reward`. */
-export function reward(player: Player, what: RewardList | number) {
-  const list = typeof what === 'number' ? tables.reward[what]!.rewardDefs : what
-  const gained = list.map(({ value }) => {
-    const [id, count] = value.split(':').map(Number) as [number, number]
-    return { id, count }
-  })
-  for (const { id, count } of gained) give(player, id, count)
-  player.send('Bag.MsgRewardUpdate', { list: gained })
+type Push =
+  `Bag.Msg${'MapBag' | 'Chip' | 'StoneBag' | 'PetBag' | 'CarryBag' | 'AlliBag' | 'SlateBag'}ItemDataUpdate`
+
+/** Uids never repeat, in whichever bag. */
+const uidsOf = state(() => ({ last: 0 }))
+
+/** One of the bags that every player has. Each change is pushed to the client. */
+export class Bag {
+  readonly of = state((): Entry[] => [])
+  #collected?: Change[]
+
+  constructor(
+    private readonly push: Push,
+    private readonly addsCounts: boolean,
+  ) {}
+
+  find(player: Player, uid: number) {
+    return this.of(player).find((entry) => entry.uid === uid)
+  }
+
+  /** The entries of an item that are neither worn nor placed. */
+  free(player: Player, id: number) {
+    return this.of(player).filter((entry) => entry.id === id && !entry.enter)
+  }
+
+  /** An entry of its own, as a piece of gear or a pet is. */
+  add(player: Player, thing: Partial<BaseType.BagData> & { id: number }): Entry {
+    const entry = { count: 1, equipdata: [], cultureAttr: [], ...thing, uid: ++uidsOf(player).last }
+    this.of(player).push(entry)
+    this.#tell(player, ADD, entry)
+    return entry
+  }
+
+  /** More of an item, onto those that are there. */
+  stack(player: Player, id: number, count: number) {
+    const [entry] = this.free(player, id)
+    if (entry) this.#recount(player, entry, count)
+    else this.add(player, { id, count })
+  }
+
+  /** Takes some of an entry, or all; an empty one goes. */
+  take(player: Player, entry: Entry, count = entry.count) {
+    if (count < entry.count) return this.#recount(player, entry, -count)
+    const entries = this.of(player)
+    if (!entries.includes(entry)) return
+    entries.splice(entries.indexOf(entry), 1)
+    this.#tell(player, REMOVE, entry)
+  }
+
+  /** Tells the client of an entry whose fields have changed. */
+  changed(player: Player, entry: Entry) {
+    this.#tell(player, CHANGE, this.addsCounts ? { ...entry, count: 0 } : entry)
+  }
+
+  /** Whatever happens to this bag meanwhile goes out in one push. */
+  together(player: Player, change: () => void) {
+    const list: Change[] = []
+    this.#collected = list
+    try {
+      change()
+    } finally {
+      this.#collected = undefined
+    }
+    if (list.length > 0) player.send(this.push, { list })
+  }
+
+  #recount(player: Player, entry: Entry, difference: number) {
+    if (difference === 0) return
+    entry.count += difference
+    this.#tell(player, CHANGE, this.addsCounts ? { ...entry, count: difference } : entry)
+  }
+
+  #tell(player: Player, opt: number, item: Entry) {
+    if (this.#collected) this.#collected.push({ opt, item: structuredClone(item) })
+    else player.send(this.push, { list: [{ opt, item }] })
+  }
 }
 
-export const messages: Handlers = {
-  // With the bags comes what the trainer wears.
-  'Bag.MsgBagDataReq'(player) {
-    const buygridcount = purchasesOf(player)
-    player.send('Bag.MsgBagDataRsp', { cardBag: creaturesOf(player), mapBag: itemsOf(player), buygridcount })
-    sendGear(player)
-  },
+/** The bags by their names in messages; creatures have a roster of their own. */
+export const bags = {
+  mapBag: new Bag('Bag.MsgMapBagItemDataUpdate', true),
+  chipBag: new Bag('Bag.MsgChipItemDataUpdate', true),
+  alliBag: new Bag('Bag.MsgAlliBagItemDataUpdate', true),
+  slateBag: new Bag('Bag.MsgSlateBagItemDataUpdate', true),
+  stoneBag: new Bag('Bag.MsgStoneBagItemDataUpdate', false),
+  petBag: new Bag('Bag.MsgPetBagItemDataUpdate', false),
+  carryBag: new Bag('Bag.MsgCarryBagItemDataUpdate', false),
 }
+
+/** The bag of ordinary items. */
+export const itemsOf = bags.mapBag.of

@@ -1,74 +1,120 @@
+import type { Count as CountMessages } from '../../../src/protocol'
+import { did } from '../../deeds'
+import { offered } from '../../feature'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
-import { type Tables, words } from '../../tables'
-import { give } from './bag'
+import { daily, type Player } from '../../player'
+import { refusal } from '../../refusals'
+import { DIAMONDS, type RewardList, rewards } from '../../rewards'
+import { type Tables, tables, type Words } from '../../tables'
+import { roleOf } from '../role/role'
+import { charge } from './goods'
 
-/** The kinds of counts, by their groups, and how often a day. */
-const COUNTS: [id: number, daily: number, zh: string, en: string][] = [
-  [5, 20, '友情赠礼', 'friendship gifts'],
-  [6, 3, '快速通关', 'quick clears'],
-  [7, 30, '探索', 'explorations'],
-  [13, 2, '经验副本', 'experience trips'],
-  [14, 2, '金币副本', 'coin trips'],
-  [15, 2, '突破副本', 'rank trips'],
-  [16, 2, '进化副本', 'evolution trips'],
-  [17, 2, '装备副本', 'gear trips'],
-  [18, 3, '试炼', 'trials'],
-  [22, 3, '派遣旅行', 'journeys'],
-  [25, 5, '道馆挑战', 'gym fights'],
-  [34, 10, '地下城战斗', 'underground fights'],
-  [40, 5, '宝箱', 'boxes'],
-  [41, 5, '野生精灵', 'wild creatures'],
-  [42, 2, '稀有精灵', 'rare creatures'],
-]
-
-export const tables: Tables = {
-  globalcount: Object.fromEntries(
-    COUNTS.map(([id, , zh, en]) => [
-      id,
-      {
-        name: words(zh, en),
-        show: words(zh, en),
-        costCount: 3,
-        buyType: 1,
-        buyconsume: 2,
-        otherconsume: 1,
-        countshow: 1,
-      },
-    ]),
-  ),
-  vip: Object.fromEntries(
-    Array.from({ length: 13 }, (_, level) => [
-      level,
-      { fightimes: 1 + level, saveitem: 8 + level, savespell: 8 + level },
-    ]),
-  ),
+/** Something that can be done only so often a day. */
+export interface Count {
+  /** In the plural, as in "No more gym fights today". */
+  name: Words
+  daily: number
+  /** Diamonds for each further use of a day; the last price repeats. The pop-up with a stepper shows only the first. */
+  prices?: number[]
+  /** Uses that can be bought a day, or the column of `vip` that says so. */
+  buyable?: number | string
 }
 
-const PRICE = 20
-const DIAMONDS = 1
+/** By their groups; the rows of `globalcount` and their prices follow from them. */
+export type Counts = Record<number, Count>
 
-const countsOf = state(() => COUNTS.map(([type, daily]) => ({ type, today: daily, todayall: daily, buy: 0 })))
+declare module '../../feature' {
+  interface Offers {
+    counts: Counts
+  }
+}
 
-/** Takes one off what is left today; false when nothing was. */
-export function useCount(player: Player, group: number): boolean {
-  const count = countsOf(player).find(({ type }) => type === group)
-  if (!count || count.today <= 0) return false
-  count.today -= 1
-  player.send('Count.MsgCountUpdate', { data: count })
+const PRICES = [20]
+const BUYABLE = 3
+/** Rows of `consume`, by the group: all its prices, and the first alone. */
+const [ALL_PRICES, ONE_PRICE] = [800_000, 810_000]
+
+export function derivedTables(): Tables {
+  const made: Required<Pick<Tables, 'globalcount' | 'consume'>> = { globalcount: {}, consume: {} }
+  for (const [id, { name, prices = PRICES, buyable = BUYABLE }] of Object.entries(offered('counts'))) {
+    const group = Number(id)
+    const costs = prices.map((price) => rewards([DIAMONDS, price]))
+    made.consume[ALL_PRICES + group] = { consumeDefs: costs }
+    made.consume[ONE_PRICE + group] = { consumeDefs: costs[0]! }
+    made.globalcount[group] = {
+      name,
+      show: name,
+      ...(typeof buyable === 'number'
+        ? { costCount: buyable }
+        : { costCount: BUYABLE, vipBuyCount: buyable }),
+      buyType: 1,
+      buyconsume: ALL_PRICES + group,
+      otherconsume: ONE_PRICE + group,
+      countshow: 1,
+    }
+  }
+  return made
+}
+
+const countsOf = daily(() => new Map<number, CountMessages.TypeCount>())
+
+/** Today's uses of a group: `today` are those that are left. */
+export function countOf(player: Player, group: number): CountMessages.TypeCount {
+  const uses = offered('counts')[group]?.daily ?? 0
+  const count = countsOf(player).get(group) ?? { type: group, today: uses, todayall: uses, buy: 0 }
+  countsOf(player).set(group, count)
+  return count
+}
+
+/** More uses for today. */
+export function addCount(player: Player, group: number, uses: number) {
+  const data = countOf(player, group)
+  data.today += uses
+  player.send('Count.MsgCountUpdate', { data })
+}
+
+const USED_UP = refusal('今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다')
+const SOLD_OUT = refusal('今天不能再购买了', 'You can’t buy any more today', '오늘은 더 구매할 수 없습니다')
+
+/** Takes uses off today's, each with its price: all of that, or nothing and the player is refused. */
+export function useCount(player: Player, group: number, price: RewardList = [], times = 1): boolean {
+  if (countOf(player, group).today < times) {
+    player.refuse(USED_UP)
+    return false
+  }
+  if (!charge(player, price, times)) return false
+  addCount(player, group, -times)
+  did(player, `count ${group}`, times)
   return true
 }
 
-export const messages: Handlers = {
-  'Count.MsgAllCountReq': (player) => player.send('Count.MsgAllCountRsp', { data: countsOf(player) }),
+function buy(player: Player, group: number, uses: number): boolean {
+  const offer = offered('counts')[group]
+  const { prices = PRICES, buyable = BUYABLE } = offer ?? {}
+  const most = typeof buyable === 'number' ? buyable : Number(tables.vip[roleOf(player).vip]?.[buyable] ?? 0)
+  const count = countOf(player, group)
+  if (!offer || uses < 1 || count.buy + uses > most) {
+    player.refuse(SOLD_OUT)
+    return false
+  }
+  let price = 0
+  for (let i = 0; i < uses; i++) price += prices[count.buy + i] ?? prices.at(-1)!
+  if (!charge(player, rewards([DIAMONDS, price]))) return false
+  count.buy += uses
+  addCount(player, group, uses)
+  return true
+}
 
+const allCounts = (player: Player) => Object.keys(offered('counts')).map((id) => countOf(player, Number(id)))
+
+/** One by one, since screens listen for the change of a count. */
+export function midnight(player: Player) {
+  for (const data of allCounts(player)) player.send('Count.MsgCountUpdate', { data })
+}
+
+export const messages: Handlers = {
+  'Count.MsgAllCountReq': (player) => player.send('Count.MsgAllCountRsp', { data: allCounts(player) }),
   'Count.MsgCountBuyReq'(player, { groupId, count }) {
-    const bought = countsOf(player).find(({ type }) => type === groupId)
-    if (!bought) return player.send('Count.MsgCountBuyRsp', { result: false })
-    give(player, DIAMONDS, -PRICE * count)
-    bought.today += count
-    bought.buy += count
-    player.send('Count.MsgCountUpdate', { data: bought })
-    player.send('Count.MsgCountBuyRsp', { result: true })
+    if (buy(player, groupId, count)) player.send('Count.MsgCountBuyRsp', { result: true })
   },
 }

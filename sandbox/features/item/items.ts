@@ -62,6 +62,11 @@ export const tables: Tables = {
     11: item('SMALLITEM', 3, 'flag', ['公会贡献', 'Guild contribution']),
     12: item('SMALLITEM', 3, 'badge', ['道馆点', 'Gym points']),
     13: item('SMALLITEM', 4, 'star-2', ['星币', 'Star coins']),
+    15: item('SMALLITEM', 3, 'shard', ['力量石粉', 'Stone dust']),
+    19: item('SMALLITEM', 3, 'clock', ['活跃度', 'Activity points']),
+    22: item('SMALLITEM', 4, 'compass-2', ['转盘积分', 'Wheel points']),
+    23: item('SMALLITEM', 4, 'coins-1', ['返利积分', 'Rebate points']),
+    24: item('SMALLITEM', 4, 'horn-2', ['神兽积分', 'Beast points']),
 
     6022: item('PROP', 3, 'ore', ['强化石', 'Whetstone']),
     6027: effortStone('生命', 'Vigour', 1),

@@ -1,15 +1,16 @@
+import type { Bag } from '../../../src/protocol'
+import { offered } from '../../feature'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { rewards } from '../../rewards'
 import { tables as all, type Tables } from '../../tables'
-import { itemsOf, reward } from './bag'
+import { bags, type Entry } from './bag'
+import { reward } from './goods'
 import { item } from './items'
 
 const POUCH = 6081
 const OLD_SOCK = 6082
 const RAINBOW_CHEST = 6083
-const REMOVE = 3
-const CHANGE = 2
 
 /** What is used gives the row of `reward` with its own id: all of it, or the entry that the player chose. */
 export const tables: Tables = {
@@ -35,38 +36,42 @@ export const tables: Tables = {
   },
 }
 
-/** Takes so many out of a bag entry; answers the item's id, or nothing when there are too few. */
-function take(player: Player, uid: number, count: number): number | undefined {
-  const items = itemsOf(player)
-  const held = items.find((entry) => entry.uid === uid)
-  if (!held || count < 1 || held.count < count) return undefined
-  held.count -= count
-  if (!held.count) items.splice(items.indexOf(held), 1)
-  const change = held.count ? { opt: CHANGE, item: { ...held, count: -count } } : { opt: REMOVE, item: held }
-  player.send('Bag.MsgMapBagItemDataUpdate', { list: [change] })
-  return held.id
+/** Uses so many of an entry, and tells what the reply shall add; false when that can't be done. */
+type Use = (
+  player: Player,
+  entry: Entry,
+  count: number,
+  args: string[],
+) => boolean | Partial<Bag.MsgUseMapBagItemRsp>
+
+/** What using an item does, by its `effecttype`. The item is taken afterwards. */
+export type Uses = Record<string, Use>
+
+declare module '../../feature' {
+  interface Offers {
+    uses: Uses
+  }
+}
+
+export const uses: Uses = {
+  REWARD(player, { id }, count, [chosen]) {
+    const gifts = all.reward[id]?.rewardDefs
+    const choice = gifts?.[Number(chosen) - 1]
+    if (gifts) reward(player, choice ? [choice] : gifts, count)
+    return !!gifts
+  },
 }
 
 export const messages: Handlers = {
   'Bag.MsgUseMapBagItemReq'(player, { list }) {
-    let result = list.length > 0
+    const reply = { result: list.length > 0 }
     for (const { id: uid, count, args } of list) {
-      const id = take(player, uid, count)
-      const gifts = id ? all.reward[id]?.rewardDefs : undefined
-      if (!gifts) {
-        result = false
-        continue
-      }
-      const choice = gifts[Number(args[0]) - 1]
-      const chosen = choice ? [choice] : gifts
-      reward(
-        player,
-        chosen.map(({ type, value }) => {
-          const [gift, each] = value.split(':').map(Number) as [number, number]
-          return { type, value: `${gift}:${each * count}` }
-        }),
-      )
+      const entry = bags.mapBag.find(player, uid)
+      const use = entry && offered('uses')[all.item[entry.id]?.effecttype ?? '']
+      const outcome = use && count >= 1 && count <= entry.count && use(player, entry, count, args)
+      if (outcome) bags.mapBag.take(player, entry, count)
+      Object.assign(reply, outcome || { result: false })
     }
-    player.send('Bag.MsgUseMapBagItemRsp', { result })
+    player.send('Bag.MsgUseMapBagItemRsp', reply)
   },
 }

@@ -15,7 +15,4 @@ export const messages: Handlers = {
     createRole(player, name, sex)
     player.send('Login.MsgCreateRoleRsp', { msg: roleOf(player).roleId })
   },
-
-  'System.MsgTickReq': (player) =>
-    player.send('System.MsgTickRsp', { servtime: Math.floor(Date.now() / 1000) }),
 }

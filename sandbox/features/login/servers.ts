@@ -1,3 +1,4 @@
+import { dayStart, HOUR } from '../../clock'
 import type { Calls } from '../../navigation'
 import { allPlayers } from '../../player'
 import { roleOf } from '../role/role'
@@ -14,7 +15,7 @@ const NAMES =
 const STATES: Record<number, number> = { 2: FULL, 4: MAINTENANCE, 21: NEW }
 
 /** The time at which the newest server opens: ten o'clock tomorrow morning. */
-const openingTime = () => Math.floor(new Date().setHours(34, 0, 0, 0) / 1000)
+const openingTime = () => dayStart() + 34 * HOUR
 
 const servers = (host: string) =>
   NAMES.split(' ').map((name, i, { length }) => {

@@ -109,6 +109,5 @@ export const refusals: Texts = {
     'Your session has expired. Please sign in again',
     '로그인이 만료되었습니다. 다시 로그인해 주세요',
   ],
-  8: ['现在还不行', 'That isn’t possible right now', '지금은 할 수 없습니다'],
   7: ['账号已在其他设备登录', 'Your account was signed in on another device', '다른 기기에서 로그인했습니다'],
 }

@@ -1,9 +1,10 @@
 import type { Mail } from '../../../src/protocol'
+import { DAY, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { Tables } from '../../tables'
-import { give } from '../item/bag'
+import { give } from '../item/goods'
 import { roleOf } from '../role/role'
 
 const WELCOME = { title: 1041001, text: 1041003 }
@@ -50,7 +51,6 @@ export const i18n: Texts = {
 const WAITING = 1
 const MERGE = 2
 const REMOVE = 3
-const DAY = 86400
 
 function letter(
   mailId: number,
@@ -67,7 +67,7 @@ function letter(
     txtId: text,
     str,
     attach,
-    time: Math.floor(Date.now() / 1000) - age * DAY,
+    time: now() - age * DAY,
   }
 }
 

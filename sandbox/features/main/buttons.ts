@@ -1,54 +1,34 @@
-import { type Rows, type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
+import {
+  always,
+  type Button,
+  button,
+  CITY,
+  DRAWS,
+  during,
+  EVENTS,
+  type Face,
+  FIELD,
+  FIRST,
+  GOALS,
+  LEFT,
+  level,
+  locked,
+  NOWHERE,
+  never,
+  petHouse,
+  RIGHT,
+  stage,
+  trainer,
+  unbound,
+  WELFARE,
+} from './button'
 
-type Button = Rows['buttonsort']
+/** A feature that brings a button's row itself replaces the line here. */
+export const placeholder = true
 
-/** The strips of the main screen; buttons at `NOWHERE` are tabs and functions without a button of their own. */
-const [NOWHERE, LEFT, CITY, RIGHT, FIELD] = [0, 1, 2, 3, 5]
-
-/** Strips of the event pages: offers for new players, events, welfare, draws, goals. */
-const [FIRST, EVENTS, WELFARE, DRAWS, GOALS] = [21, 26, 44, 45, 46]
-
-type Rule = Pick<Button, 'openType' | 'key'>
-const always: Rule = { openType: 0, key: [0] }
-const level = (lv: number): Rule => ({ openType: 1, key: [lv] })
-const stage = (passed: number): Rule => ({ openType: 2, key: [passed] })
-const petHouse = (lv: number): Rule => ({ openType: 6, key: [lv] })
-const trainer = (lv: number, degree: number): Rule => ({ openType: 10, key: [lv, degree] })
-const unbound: Rule = { openType: 14, key: [0] }
-const never: Rule = { openType: 12, key: [0] }
-
-type Place = [
-  id: number,
-  icon: string,
-  name: [zh: string, en: string],
-  rule: Rule,
-  way?: number,
-  more?: Partial<Button>,
-]
-
-const at = (posType: number, places: Place[]): [number, Button][] =>
-  places.map(([id, icon, name, rule, type = 0, more], i) => [
-    id,
-    {
-      ...rule,
-      posType,
-      order: i + 1,
-      icon,
-      name: words(...name),
-      title: name[1].replaceAll(' ', '_'),
-      type,
-      ...more,
-    },
-  ])
-
-/** A button of an event; it is there while the event is on. */
-const during = (activity: number, more?: Partial<Button>): Partial<Button> => ({
-  activityId: [activity],
-  showtime: 1,
-  ...more,
-})
-
-const locked = { display: 1 } as const
+const at = (posType: number, places: [id: number, ...Face][]): [number, Button][] =>
+  places.map(([id, ...face], i) => [id, button(posType, i + 1, ...face)])
 
 const functions = [
   ...at(RIGHT, [

@@ -2,9 +2,9 @@ import type { Scene } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import { tables as all, type Tables } from '../../tables'
-import { reward } from '../item/bag'
-import { useCount } from '../item/counts'
+import { tables as all, type Tables, words } from '../../tables'
+import { type Counts, useCount } from '../item/counts'
+import { reward } from '../item/goods'
 import { audience } from './presence'
 
 const BOX = 1
@@ -49,12 +49,16 @@ const COUNTS = 40
 const OPEN = 0
 const OVER = 2
 
+export const counts: Counts = {
+  [COUNTS]: { name: words('宝箱', 'boxes'), daily: 5 },
+  [COUNTS + 1]: { name: words('野生精灵', 'wild creatures'), daily: 5 },
+  [COUNTS + 2]: { name: words('稀有精灵', 'rare creatures'), daily: 2 },
+}
+
 const GONE = 14
-const ENOUGH = 15
 const SLIPPED_AWAY = 16
 export const refusals: Texts = {
   [GONE]: ['这里已经没有东西了', 'There’s nothing here any more', '여기에는 이제 아무것도 없습니다'],
-  [ENOUGH]: ['今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다'],
   [SLIPPED_AWAY]: ['它一溜烟跑掉了', 'It slipped away into the grass', '풀숲으로 쏙 달아나 버렸습니다'],
 }
 
@@ -83,7 +87,7 @@ export const messages: Handlers = {
     const event = events.find((one) => one.key === key && one.status === OPEN)
     if (!event) return player.refuse(GONE)
     const row = tables.maprefresh![event.eventId]!
-    if (!useCount(player, COUNTS + row.type - 1)) return player.refuse(ENOUGH)
+    if (!useCount(player, COUNTS + row.type - 1)) return
     event.status = OVER
     // Creatures of the stand-in world do not fight.
     if (row.eventtype === BOX) reward(player, row.reward)

@@ -45,3 +45,5 @@ export const messages: Handlers = {
   'Dungeons.MsgGetStatueDataReq': (player) =>
     player.send('Dungeons.MsgGetStatueDataRsp', { statueData: champions }),
 }
+
+export const placeholder = true

@@ -1,20 +1,18 @@
 import type { Handlers } from '../../game'
-import { state } from '../../player'
 import { tables } from '../../tables'
-import { reward } from '../item/bag'
+import { claims } from '../item/claims'
 import { stagesOf } from '../stages/stages'
 
-/** Maps whose reward the player has taken. */
-const takenOf = state((): number[] => [])
+const mapRewards = claims({
+  reached: (player, sceneId) => stagesOf(player) >= tables.map[sceneId]!.rewardkey![1],
+  reward: (sceneId) => tables.map[sceneId]?.reward,
+})
 
 export const messages: Handlers = {
-  'Scene.MsgMapRwdInfoReq': (player) => player.send('Scene.MsgMapRwdInfoRsp', { list: takenOf(player) }),
+  'Scene.MsgMapRwdInfoReq': (player) =>
+    player.send('Scene.MsgMapRwdInfoRsp', { list: [...mapRewards.takenOf(player)] }),
 
   'Scene.MsgGetMapRwdReq'(player, { sceneId }) {
-    const map = tables.map[sceneId]
-    if (!map || stagesOf(player) < map.rewardkey![1] || takenOf(player).includes(sceneId)) return
-    takenOf(player).push(sceneId)
-    reward(player, map.reward ?? [])
-    player.send('Scene.MsgMapRwdUpdate', { sceneId })
+    if (mapRewards.claim(player, sceneId)) player.send('Scene.MsgMapRwdUpdate', { sceneId })
   },
 }

@@ -1,30 +1,14 @@
 import { city } from '../../art/world/city'
 import { field } from '../../art/world/field'
-import type { Land } from '../../art/world/land'
-import type { Texts } from '../../features'
-import { type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
+import type { People, Person } from './npcs'
 
-type Cell = readonly [x: number, y: number]
-
-const FIRST_LINE = 1_080_000
-const FIRST_FIGURE = 30_000
-
-interface Person {
-  id: number
-  name: [zh: string, en: string]
-  /** The figure's name among the pictures. */
-  figure: string
-  at: Cell
-  line?: Texts[number]
-  way?: number
-  button?: number
-  leadsTo?: number
-}
+type Resident = Omit<Person, 'scene'> & { id: number }
 
 const { folk, gate } = city.places
 const meadows = field.places.folk
 
-const CITY: Person[] = [
+const CITY: Resident[] = [
   {
     id: 1,
     name: ['赏金商人罗恩', 'Rowan the bounty trader'],
@@ -171,7 +155,7 @@ const CITY: Person[] = [
   { id: 32, name: ['草甸之门', 'To the meadows'], figure: '', at: gate, leadsTo: 10001 },
 ]
 
-const FIELD: Person[] = [
+const FIELD: Resident[] = [
   {
     id: 41,
     name: ['巡林员海伦', 'Ranger Helen'],
@@ -226,7 +210,7 @@ const FIELD: Person[] = [
   },
 ]
 
-const GUILD: Person[] = [
+const GUILD: Resident[] = [
   {
     id: 19,
     name: ['秘境之门', 'To the guild wilds'],
@@ -237,57 +221,22 @@ const GUILD: Person[] = [
 ]
 
 /** They wait on the square for a trainer who has just arrived. */
-const FIRST_STEPS: Person[] = [
+const FIRST_STEPS: Resident[] = [
   { id: 17, name: ['灯芯博士', 'Doctor Wick'], figure: 'm3', at: folk.doctor! },
   { id: 18, name: ['小试牛刀的尼克', 'Nick, the young rival'], figure: 'm7', at: folk.rival! },
 ]
 
-const PORTAL = 'effect/portal-5'
-const everybody = [...CITY, ...FIELD, ...GUILD, ...FIRST_STEPS]
+const inScene = (scene: number, residents: Resident[], row?: Person['row']): People =>
+  Object.fromEntries(residents.map(({ id, ...person }) => [id, { ...person, scene, row }]))
 
-/** Cells between two who talk; there are always two. */
-const [AWAY, CLOSE] = [4, 2]
-
-/** One walks into a gate, and up to a person. */
-function before([x, y]: Cell, land: Land): Cell {
-  const room = Array.from({ length: AWAY }, (_, i) => !land.isBlocked(x, y + i + 1))
-  return [x, y + (room.includes(false) ? CLOSE : AWAY)]
+export const people: People = {
+  ...inScene(20001, CITY),
+  ...inScene(10001, FIELD),
+  ...inScene(30001, GUILD),
+  ...inScene(20001, FIRST_STEPS, { map: 0 }),
 }
 
-const rowOf =
-  (group: number, mapID: number, land: Land = field) =>
-  ({ id, name, at, line, way, button, leadsTo, figure }: Person) => [
-    id,
-    {
-      name: words(...name),
-      type: line ? 2 : 1,
-      map: group,
-      mapID,
-      location: at,
-      fakepoint: figure ? before(at, land) : at,
-      ...(line && { i18id: FIRST_LINE + id }),
-      animpath: FIRST_FIGURE + id,
-      scale: 100,
-      size: [110, 150],
-      buttonsort: way,
-      buttonsortid: button,
-      entermap: leadsTo,
-    },
-  ]
-
 export const tables: Tables = {
-  npc: Object.fromEntries([
-    ...CITY.map(rowOf(201, 20001, city)),
-    ...FIELD.map(rowOf(101, 10001)),
-    ...GUILD.map(rowOf(301, 30001)),
-    ...FIRST_STEPS.map(rowOf(0, 20001, city)),
-  ]),
-  animpath: Object.fromEntries(
-    everybody.map(({ id, figure }) => [
-      FIRST_FIGURE + id,
-      { type: 0, path: figure ? `npc/${figure}` : PORTAL },
-    ]),
-  ),
   view: {
     // Whoever has no creature yet chooses the first one.
     901: {
@@ -298,7 +247,3 @@ export const tables: Tables = {
     902: { viewName: 'select_partner_sys' },
   },
 }
-
-export const i18n: Texts = Object.fromEntries(
-  everybody.flatMap(({ id, line }) => (line ? [[FIRST_LINE + id, line]] : [])),
-)

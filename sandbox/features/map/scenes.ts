@@ -1,3 +1,4 @@
+import { tellFeatures } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
@@ -7,6 +8,13 @@ import { eventsIn } from './events'
 import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
 import { weather } from './weather'
+
+declare module '../../feature' {
+  interface Moments {
+    /** The player has been let into a scene. */
+    entered(player: Player, sceneId: number): void
+  }
+}
 
 const FIELD_MAPS = 101
 
@@ -36,6 +44,7 @@ export const messages: Handlers = {
     })
     player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
     wakeCity()
+    tellFeatures('entered', player, sceneId)
   },
 
   'Scene.MsgUpdatePositionReq'(player, { sceneId, x, y }) {

@@ -1,14 +1,15 @@
 import type { Scene } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
 import { city } from '../../art/world/city'
+import { after } from '../../clock'
 import { allPlayers } from '../../player'
 import { roleOf } from '../role/role'
 import { ENTER, LEAVE, MOVE } from './presence'
 import { CITY, type Stroller, strollers } from './strollers'
 import { type Cell, wayBetween } from './way'
 
-/** Milliseconds between two reports of a walker, and the cells that it has walked since. */
-const INTERVAL = 500
+/** Seconds between two reports of a walker, and the cells that it has walked since. */
+const INTERVAL = 0.5
 const CELLS = 4
 
 const dice = new Dice(7)
@@ -49,15 +50,13 @@ function step(stroller: Stroller): number | undefined {
 }
 
 /** The city stands still while nobody looks. */
-let timer: NodeJS.Timeout | undefined
+let awake = false
 
 function stroll() {
   const watching = allPlayers().filter((player) => player.online && roleOf(player).scene?.id === CITY)
-  if (watching.length === 0) {
-    clearInterval(timer)
-    timer = undefined
-    return
-  }
+  awake = watching.length > 0
+  if (!awake) return
+  after(INTERVAL, stroll)
   const list = citizens.flatMap((stroller): Scene.RoleState[] => {
     const opt = step(stroller)
     return opt ? [{ opt, sceneId: CITY, role: roleIn(stroller) }] : []
@@ -66,7 +65,8 @@ function stroll() {
 }
 
 export function wakeCity() {
-  timer ??= setInterval(stroll, INTERVAL).unref()
+  if (!awake) after(INTERVAL, stroll)
+  awake = true
 }
 
 const roleIn = ({ look, cell: [x, y] }: Stroller): Scene.SceneRole => ({

@@ -1,4 +1,5 @@
 import type { Drifting } from '../../../src/tables/rows/weather'
+import { now } from '../../clock'
 import type { Files } from '../../resources'
 import { type Tables, words } from '../../tables'
 import { rustle } from '../sound/tune'
@@ -67,4 +68,4 @@ export const files: Files = {
 }
 
 /** The weather turns every half hour, for everybody. */
-export const weather = () => 1 + (Math.floor(Date.now() / 1_800_000) % WEATHERS.length)
+export const weather = () => 1 + (Math.floor(now() / 1800) % WEATHERS.length)

@@ -1,12 +1,12 @@
 import type { RankList } from '../../../src/protocol'
+import { now } from '../../clock'
+import { offered } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import { allPlayers, type Player } from '../../player'
+import type { Player } from '../../player'
 import type { Tables } from '../../tables'
-import { creaturesOf } from '../elves/roster'
-import { strollers } from '../map/strollers'
-import { roleOf } from '../role/role'
-import { stagesOf } from '../stages/stages'
+import { type Stroller, strollers } from '../map/strollers'
+import { roleOf, trainers } from '../role/role'
 
 const PERIOD = 3600
 
@@ -31,52 +31,72 @@ export const i18n: Texts = {
   1003851: ['这就是你自己', 'That’s you!', '자기 자신입니다'],
 }
 
-/** What a trainer is ranked by, for each ranking; the species follows the power of a creature. */
-type Merits = Record<number, number[]>
-
-interface Contender {
-  cfg: Omit<RankList.RankData, 'rankValue'>
-  merits: Merits
+/** Merits begin with the ranked value; who has 0 there is not listed. */
+export interface Ranking {
+  merit(player: Player): number[]
+  /** The same for a trainer whom no player leads; `i` counts them from 0. */
+  stranger(stroller: Stroller, i: number): number[]
+  /** How many are listed at most. */
+  places?: number
+  /** The smallest value leads. */
+  rising?: boolean
 }
 
-const strongest = (creatures: readonly { id: number; power: number }[]) => {
-  const best = creatures.toSorted((a, b) => b.power - a.power)[0]
-  return best ? [best.power, best.id] : [0]
-}
+/** By their types. */
+export type Rankings = Record<number, Ranking>
 
-const strangers = strollers.map(({ look, lv }): Contender => {
-  const { roleId, name, head, sex, title, wardrobe, follow } = look
-  return {
-    cfg: { roleId, name, head, sex, title, wardrobeid: wardrobe, lv },
-    merits: {
-      10: [lv],
-      11: [Math.floor(lv * 1.4)],
-      123: [Math.floor(lv / 4)],
-      124: [lv * 120],
-      125: strongest(follow),
-    },
-  }
-})
-
-function contender(player: Player): Contender {
-  const { roleId, name, head, sex, title, wardrobe, lv, power } = roleOf(player)
-  return {
-    cfg: { roleId, name, head, sex, title, wardrobeid: wardrobe, lv },
-    merits: { 10: [lv], 11: [stagesOf(player)], 123: [1], 124: [power], 125: strongest(creaturesOf(player)) },
+declare module '../../feature' {
+  interface Offers {
+    rankings: Rankings
   }
 }
 
-const rankingOf = (type: number): RankList.RankData[] =>
-  [...allPlayers().map(contender), ...strangers]
-    .map(({ cfg, merits }) => ({ ...cfg, rankValue: merits[type] ?? [0] }))
-    .filter(({ roleId, rankValue }) => roleId > 0 && rankValue[0]! > 0)
-    .sort((a, b) => b.rankValue[0]! - a.rankValue[0]!)
+function playerEntry(player: Player, rankValue: number[]): RankList.RankData {
+  const { roleId, name, head, sex, title, wardrobe, lv, vip, power, realServId, aname } = roleOf(player)
+  return {
+    roleId,
+    name,
+    head,
+    sex,
+    title,
+    wardrobeid: wardrobe,
+    lv,
+    vip,
+    power,
+    servid: realServId,
+    aname,
+    rankValue,
+  }
+}
+
+function strangerEntry({ look, lv }: Stroller, rankValue: number[]): RankList.RankData {
+  const { roleId, name, head, sex, title, wardrobe } = look
+  return { roleId, name, head, sex, title, wardrobeid: wardrobe, lv, power: lv * 120, servid: 1, rankValue }
+}
+
+export function rankingOf(type: number): RankList.RankData[] {
+  const ranking = offered('rankings')[type]
+  if (!ranking) {
+    console.warn(`No feature of the stand-in world has the ranking ${type}`)
+    return []
+  }
+  const { merit, stranger, places, rising } = ranking
+  return [
+    ...trainers().map((player) => playerEntry(player, merit(player))),
+    ...strollers.map((stroller, i) => strangerEntry(stroller, stranger(stroller, i))),
+  ]
+    .filter(({ rankValue }) => rankValue[0]! > 0)
+    .sort((a, b) => (b.rankValue[0]! - a.rankValue[0]!) * (rising ? -1 : 1))
+    .slice(0, places)
+}
+
+/** From 1; 0 for a player who is not listed. */
+export const placeIn = (type: number, player: Player) =>
+  1 + rankingOf(type).findIndex(({ roleId }) => roleId === roleOf(player).roleId)
 
 export const messages: Handlers = {
-  'RankList.MsgRefreshRankListReq'(player) {
-    const now = Math.floor(Date.now() / 1000)
-    player.send('RankList.MsgRefreshRankListRsp', { openServTime: now - (now % PERIOD) })
-  },
+  'RankList.MsgRefreshRankListReq': (player) =>
+    player.send('RankList.MsgRefreshRankListRsp', { openServTime: now() - (now() % PERIOD) }),
   'RankList.MsgGetRankListReq': (player, { type }) =>
     player.send('RankList.MsgGetRankListRsp', { type, list: rankingOf(type) }),
 }

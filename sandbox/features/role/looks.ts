@@ -3,7 +3,7 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
-import { take } from '../bag/take'
+import { charge } from '../item/goods'
 import { changeRole, roleOf } from './role'
 
 /** Odd ones are worn by boys, even ones by girls; each has a portrait of its own. */
@@ -98,9 +98,9 @@ export const messages: Handlers = {
     player.send('RoleHead.MsgHeadListRsp', { headlist: headsOf(player) }),
   'RoleHead.MsgChangeHeadReq': (player, { id }) => changeRole(player, { head: id }),
   'RoleHead.MsgUnlockHeadReq'(player, { id }) {
-    const price = tables.head?.[id]?.consume?.[0]
-    const [item = 0, count = 0] = price?.value.split(':').map(Number) ?? []
-    if (!price || headsOf(player).includes(id) || !take(player, item, count)) return player.refuse(12)
+    const price = tables.head?.[id]?.consume
+    if (!price?.length || headsOf(player).includes(id)) return player.refuse()
+    if (!charge(player, price)) return
     headsOf(player).push(id)
     player.send('RoleHead.MsgUpdateListRsp', { id })
   },

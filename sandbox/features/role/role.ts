@@ -1,7 +1,20 @@
 import type { Role } from '../../../src/protocol'
 import { blank } from '../../blank'
+import { now, today } from '../../clock'
+import { tellFeatures } from '../../feature'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
+import { allPlayers, type Player, state } from '../../player'
+import type { Commands } from '../gm/commands'
+
+declare module '../../feature' {
+  interface Moments {
+    /** Adds what every new trainer has of this feature. */
+    newcomer(player: Player): void
+  }
+}
+
+/** The servers are some days older than the world. */
+const serverDay = () => 6 + today()
 
 /** The trainer of an account; its role id is 0 until it has been created. */
 export const roleOf = state(
@@ -10,29 +23,34 @@ export const roleOf = state(
     lv: 1,
     trainerlv: 1,
     defaultteam: 1,
-    openSerDay: 6,
+    openSerDay: serverDay(),
     servId: player.server,
     realServId: player.server,
     gold: 600,
     coin: 20_000,
     cardexp: 5_000,
     // Since when the trainer rests, and what was gathered meanwhile.
-    hangrwd: [Math.floor(Date.now() / 1000), 0, 0],
+    hangrwd: [now(), 0, 0],
   }),
 )
 
-let nextRoleId = 100_001
+/** The players who have a trainer. */
+export const trainers = () => allPlayers().filter((player) => roleOf(player).roleId > 0)
+
+let lastRoleId = 100_000
 
 /** Sex 1 is a boy, 2 a girl. */
 export function createRole(player: Player, name: string, sex: number) {
+  const isNew = roleOf(player).roleId === 0
   Object.assign(roleOf(player), {
-    roleId: nextRoleId++,
+    roleId: ++lastRoleId,
     name,
     sex,
     head: sex,
     wardrobe: sex,
     title: 1,
   })
+  if (isNew) player.quietly(() => tellFeatures('newcomer', player))
 }
 
 /** Changes what is known of the trainer, and tells the client. */
@@ -44,4 +62,11 @@ export function changeRole(player: Player, change: Partial<Role.MsgRoleDataRsp>)
 
 export const messages: Handlers = {
   'Role.MsgRoleDataReq': (player) => player.send('Role.MsgRoleDataRsp', roleOf(player)),
+}
+
+export const midnight = (player: Player) => changeRole(player, { openSerDay: serverDay() })
+
+export const commands: Commands = {
+  setrolelv: (player, lv) => changeRole(player, { lv: Number(lv) }),
+  roledata: (player, field, value) => changeRole(player, { [String(field)]: Number(value) }),
 }

@@ -27,3 +27,5 @@ export const tables: Tables = {
     20: event(5, [0], hours(20, 21)),
   },
 }
+
+export const placeholder = true

@@ -1,9 +1,10 @@
+import { now } from '../../clock'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { card } from '../elves/species'
-import { give } from '../item/bag'
+import { give } from '../item/goods'
 import { roleOf } from '../role/role'
 
 const STAGES = 100
@@ -44,8 +45,6 @@ export function passStages(player: Player, passed: number) {
   journeyOf(player).passed = Math.min(passed, STAGES)
   player.send('MainPass.MsgMainPassLvUpdate', { passLv: stagesOf(player) })
 }
-
-const now = () => Math.floor(Date.now() / 1000)
 
 export const messages: Handlers = {
   'MainPass.MsgMainPassLvReq': (player) =>

@@ -1,113 +1,121 @@
-import type { Task } from '../../../src/protocol'
+import type { Task as TaskMessages } from '../../../src/protocol'
+import { dayStart } from '../../clock'
+import { measure, type Progress } from '../../deeds'
+import { offered, tellFeatures } from '../../feature'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
-import { type Tables, words } from '../../tables'
-import { creaturesOf } from '../elves/roster'
-import { reward } from '../item/bag'
-import { roleOf } from '../role/role'
-import { stagesOf } from '../stages/stages'
+import { daily, type Player, state } from '../../player'
+import type { RewardList } from '../../rewards'
+import type { Rows, Tables, Words } from '../../tables'
+import { reward } from '../item/goods'
 
-const JOURNEY = 4
-const EVERY_DAY = 6
-
-/** How far a player has come, by the row of `taskdesc` that asks for it. */
-const MEASURES: Record<number, (player: Player) => number> = {
-  1: (player) => creaturesOf(player).length,
-  2: (player) => roleOf(player).lv,
-  3: stagesOf,
-  4: (player) => (roleOf(player).lastfield > 0 ? 1 : 0),
-  5: () => 1,
+export interface Task {
+  /** Decides on which page it is shown. */
+  type: number
+  /** With `${str0}` for the goal. */
+  text: Words
+  goal: number
+  reward: RewardList
+  progress: Progress
+  /** Its deeds and its claim begin anew each day. */
+  daily?: boolean
+  /** Whether the player has it now; without this, from the start. */
+  open?(player: Player): boolean
+  /** Further columns of its row. */
+  row?: Partial<Rows['task']>
 }
 
-const STEPS: [desc: number, goal: number, reward: number][] = [
-  [1, 1, 1],
-  [4, 1, 1],
-  [3, 5, 2],
-  [2, 10, 1],
-  [1, 3, 2],
-  [3, 20, 2],
-  [2, 20, 1],
-  [1, 6, 2],
-  [3, 50, 2],
-]
-const FIRST_STEP = 201001
-const stepIds = STEPS.map((_, i) => FIRST_STEP + i)
-const LOGIN = 601001
+/** By their ids, which are also those of their rows in `task`, `taskdesc` and `reward`. */
+export type Tasks = Record<number, Task>
 
-const task = (type: number, desc: number, goal: number, rewardDefs: number, index: number) => ({
-  type,
-  desc,
-  param: [goal] as [number],
-  exeVal: goal,
-  rewardDefs,
-  index,
-})
-
-export const tables: Tables = {
-  task: {
-    ...Object.fromEntries(
-      STEPS.map(([desc, goal, reward], i) => [stepIds[i], task(JOURNEY, desc, goal, reward, i + 1)]),
-    ),
-    [LOGIN]: task(EVERY_DAY, 5, 1, 1, 1),
-  },
-  taskdesc: {
-    1: { txt: words('拥有${str0}只精灵', 'Have ${str0} creatures') },
-    2: { txt: words('训练师达到${str0}级', 'Reach level ${str0}') },
-    3: { txt: words('通过第${str0}关', 'Pass stage ${str0}') },
-    4: { txt: words('走出城门，去草甸看看', 'Go through the gate and see the meadows') },
-    5: { txt: words('今天来过灯谷', 'Visit the valley today') },
-  },
-  maintask: { 1: { taskid: stepIds } },
+declare module '../../feature' {
+  interface Offers {
+    tasks: Tasks
+  }
+  interface Moments {
+    /** A task's reward has been claimed. */
+    finished(player: Player, taskId: number): void
+  }
 }
 
-const doneOf = state(() => new Set<number>())
+const allIds = () => Object.keys(offered('tasks')).map(Number)
 
-/** The next step of the journey, and what can be done every day. */
-function offersOf(player: Player): Task.TaskData[] {
-  const done = doneOf(player)
-  const next = stepIds.find((id) => !done.has(id))
-  return [next, LOGIN].flatMap((id) =>
-    id && !done.has(id) ? [{ id, value: MEASURES[tables.task![id]!.desc]!(player) }] : [],
+export function derivedTables(): Tables {
+  const made: Required<Pick<Tables, 'task' | 'taskdesc' | 'reward'>> = { task: {}, taskdesc: {}, reward: {} }
+  for (const [i, id] of allIds().entries()) {
+    const { type, text, goal, reward, row } = offered('tasks')[id]!
+    made.task[id] = { type, desc: id, param: [goal], exeVal: goal, rewardDefs: id, index: i + 1, ...row }
+    made.taskdesc[id] = { txt: text }
+    made.reward[id] = { rewardDefs: reward }
+  }
+  return made
+}
+
+const doneOnce = state(() => new Set<number>())
+const doneToday = daily(() => new Set<number>())
+
+export const isDone = (player: Player, id: number) => doneOnce(player).has(id) || doneToday(player).has(id)
+
+/** Without its reward. */
+export const markDone = (player: Player, id: number) =>
+  (offered('tasks')[id]?.daily ? doneToday : doneOnce)(player).add(id)
+
+export function taskProgress(player: Player, id: number): number {
+  const { progress, daily } = offered('tasks')[id]!
+  return measure(player, progress, daily ? dayStart() : 0)
+}
+
+const completedOf = (player: Player) => [...doneOnce(player), ...doneToday(player)]
+
+/** The progress of the tasks that the player has now, by their ids. */
+const openTasks = (player: Player) =>
+  new Map(
+    allIds()
+      .filter((id) => !isDone(player, id) && (offered('tasks')[id]!.open?.(player) ?? true))
+      .map((id) => [id, taskProgress(player, id)]),
   )
-}
 
 const [ADD, REPLACE, REMOVE] = [1, 2, 3]
 
-/** What the client knows of its tasks. */
-const toldOf = state(() => new Map<number, Task.TaskData>())
+/** What the client knows of its tasks, once it has asked. */
+const toldOf = state((): { tasks?: Map<number, number>; completed?: string } => ({}))
 
-const note = (player: Player, tasks: Task.TaskData[]) => {
-  for (const task of tasks) toldOf(player).set(task.id, task)
-}
-
-/** Tells the client of tasks that have come or gone on since it last heard of them. */
-export function answered(player: Player) {
+/** Tells the client of tasks that have come, gone on or gone. Happens by itself after every answer. */
+export function pushTasks(player: Player) {
   const told = toldOf(player)
-  if (told.size === 0) return
-  const news = offersOf(player).filter(({ id, value }) => told.get(id)?.value !== value)
-  if (news.length === 0) return
-  const list = news.map((data) => ({ opt: told.has(data.id) ? REPLACE : ADD, data }))
-  note(player, news)
-  player.send('Task.MsgTaskUpdate', { list })
+  if (!told.tasks) return
+  const tasks = openTasks(player)
+  const list: TaskMessages.TaskChange[] = []
+  for (const [id, value] of told.tasks) if (!tasks.has(id)) list.push({ opt: REMOVE, data: { id, value } })
+  for (const [id, value] of tasks)
+    if (told.tasks.get(id) !== value)
+      list.push({ opt: told.tasks.has(id) ? REPLACE : ADD, data: { id, value } })
+  const completed = completedOf(player)
+  const otherDone = told.completed !== completed.join()
+  Object.assign(told, { tasks, completed: completed.join() })
+  // An update cannot say that none is finished any more.
+  if (otherDone && completed.length === 0) player.send('Task.MsgGetTaskCompletedRsp', { taskId: [] })
+  if (list.length > 0 || otherDone)
+    player.send('Task.MsgTaskUpdate', { list, completed: otherDone ? completed : [] })
 }
+
+export const settled = pushTasks
 
 export const messages: Handlers = {
   'Task.MsgTaskListReq'(player) {
-    const list = offersOf(player)
-    toldOf(player).clear()
-    note(player, list)
-    player.send('Task.MsgTaskListRsp', { list })
+    const tasks = openTasks(player)
+    Object.assign(toldOf(player), { tasks, completed: completedOf(player).join() })
+    player.send('Task.MsgTaskListRsp', { list: [...tasks].map(([id, value]) => ({ id, value })) })
   },
   'Task.MsgGetTaskCompletedReq': (player) =>
-    player.send('Task.MsgGetTaskCompletedRsp', { taskId: [...doneOf(player)] }),
+    player.send('Task.MsgGetTaskCompletedRsp', { taskId: completedOf(player) }),
 
   'Task.MsgFinishTaskReq'(player, { id }) {
-    const data = offersOf(player).find((offer) => offer.id === id)
-    const row = tables.task![id]
-    if (!data || !row || data.value < row.exeVal) return
-    doneOf(player).add(id)
-    reward(player, row.rewardDefs)
-    player.send('Task.MsgTaskUpdate', { list: [{ opt: REMOVE, data }], completed: [...doneOf(player)] })
+    const task = offered('tasks')[id]
+    if (!task || (openTasks(player).get(id) ?? -1) < task.goal) return player.refuse()
+    markDone(player, id)
+    reward(player, task.reward)
+    tellFeatures('finished', player, id)
+    pushTasks(player)
     player.send('Task.MsgFinishTaskRsp', {})
   },
 }

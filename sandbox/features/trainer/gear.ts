@@ -67,3 +67,5 @@ export const tables: Tables = {
     ]),
   ),
 }
+
+export const placeholder = true

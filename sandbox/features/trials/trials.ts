@@ -1,8 +1,10 @@
 import type { Placed } from '../../../src/tables/rows/singleInstance'
 import { field } from '../../art/world/field'
+import { DAY, now } from '../../clock'
 import type { Handlers } from '../../game'
 import { rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import type { Rankings } from '../rank/ranks'
 
 type Cell = readonly [x: number, y: number]
 const { born, folk, gate, wild } = field.places
@@ -56,15 +58,16 @@ export const tables: Tables = {
   },
 }
 
-const SEASON = 7 * 86400
+const SEASON = 7 * DAY
+
+export const rankings: Rankings = { 123: { merit: () => [1], stranger: ({ lv }) => [Math.floor(lv / 4)] } }
 
 export const messages: Handlers = {
   // A season of the city below ends every week.
   'Dungeons.MsgGetDungeonsInfoReq'(player) {
-    const now = Math.floor(Date.now() / 1000)
-    const seasonStartTime = now - (now % SEASON)
+    const seasonStartTime = now() - (now() % SEASON)
     player.send('Dungeons.MsgGetDungeonsInfoRsp', {
-      season: Math.floor(now / SEASON) % 100,
+      season: Math.floor(now() / SEASON) % 100,
       percent: 0,
       robotPoolId: 1,
       passId: 1,
@@ -88,3 +91,5 @@ export const messages: Handlers = {
       },
     }),
 }
+
+export const placeholder = true

@@ -1,12 +1,16 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
+import type { Player } from '../../player'
+import { rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import { bags } from '../item/bag'
+import { charge, type Goods, give, held, stackedIn } from '../item/goods'
 import { item } from '../item/items'
 import { outfitsOf } from '../role/looks'
-import { changeRole, roleOf } from '../role/role'
 
 const NEEDED = 10
+/** The currency that stands in for missing pieces. */
+const UNIVERSAL = 6
 /** The outfits that are made of pieces, with the item of their pieces. */
 const MADE = [9, 10, 11, 12]
 const pieceOf = (outfit: number) => 8700 + outfit
@@ -41,32 +45,29 @@ export const i18n: Texts = {
   1001434: ['已拥有该服装', 'You already own this outfit', '이미 보유한 의상입니다'],
 }
 
-const chipsOf = state(() =>
-  MADE.map((outfit, i) => ({ uid: i + 1, id: pieceOf(outfit), count: 3 * (i + 1) })),
-)
+const isPiece = (id: number) => MADE.includes(id - pieceOf(0))
 
-function compose(player: Player, id: number) {
-  const chips = chipsOf(player)
-  const chip = chips.find((one) => one.id === id)
-  const outfit = id - pieceOf(0)
-  const missing = Math.max(0, NEEDED - (chip?.count ?? 0))
-  if (!chip || roleOf(player).fashion < missing) return player.refuse(12)
-  if (missing) changeRole(player, { fashion: roleOf(player).fashion - missing })
-  const spent = NEEDED - missing
-  chip.count -= spent
-  if (!chip.count) chips.splice(chips.indexOf(chip), 1)
-  const change = chip.count ? { opt: 2, item: { ...chip, count: -spent } } : { opt: 3, item: chip }
-  player.send('Bag.MsgChipItemDataUpdate', { list: [change] })
+export const goods: Goods = { outfitPiece: stackedIn(bags.chipBag, isPiece) }
+
+export function newcomer(player: Player) {
+  for (const [i, outfit] of MADE.entries()) give(player, pieceOf(outfit), 3 * (i + 1))
+}
+
+function addOutfit(player: Player, outfit: number) {
   if (outfitsOf(player).includes(outfit)) return
   outfitsOf(player).push(outfit)
   player.send('Wardrobe.MsgWardrobeUpdate', { list: [{ opt: 1, wardrobe: { id: outfit, dressed: false } }] })
 }
 
 export const messages: Handlers = {
-  'Bag.MsgChipBagDataReq': (player) => player.send('Bag.MsgChipBagRsp', { list: chipsOf(player) }),
-  'Bag.MsgComposeReq'(player, { formulaId = 0 }) {
-    const known = MADE.includes(formulaId - pieceOf(0))
-    if (known) compose(player, formulaId)
-    player.send('Bag.MsgComposeRsp', { result: known })
+  'Bag.MsgComposeReq': {
+    when: ({ formulaId = 0 }) => isPiece(formulaId),
+    answer(player, { formulaId: piece = 0 }) {
+      const own = Math.min(NEEDED, held(player, piece))
+      if (own === 0) return player.refuse()
+      if (!charge(player, rewards([UNIVERSAL, NEEDED - own], [piece, own]))) return
+      addOutfit(player, piece - pieceOf(0))
+      player.send('Bag.MsgComposeRsp', { result: true })
+    },
   },
 }

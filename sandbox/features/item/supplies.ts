@@ -1,0 +1,20 @@
+import type { Player } from '../../player'
+import { COINS, DIAMONDS, rewards } from '../../rewards'
+import { tables } from '../../tables'
+import type { Commands } from '../gm/commands'
+import { give, giveAll } from './goods'
+
+/** Everybody starts with a little. */
+export const newcomer = (player: Player) =>
+  giveAll(player, rewards([6022, 20], [6034, 10], [6051, 5], [6061, 1], [6081, 5], [8101, 1]))
+
+export function veteran(player: Player) {
+  giveAll(player, rewards([DIAMONDS, 20_000], [COINS, 5_000_000]))
+  giveAll(player, rewards([6022, 500], [6034, 300], [6035, 200], [6036, 100], [6051, 99]))
+  for (const id of [8102, 8103, 8204, 8205, 8206, 8301, 8302, 6062, 6081]) give(player, id, 1)
+}
+
+export const commands: Commands = {
+  additem: (player, id, count = '1') =>
+    tables.item[Number(id)] ? give(player, Number(id), Number(count)) : player.refuse(),
+}

@@ -1,0 +1,7 @@
+import type { Rankings } from '../rank/ranks'
+import { roleOf } from './role'
+
+export const rankings: Rankings = {
+  10: { merit: (player) => [roleOf(player).lv], stranger: ({ lv }) => [lv] },
+  124: { merit: (player) => [roleOf(player).power], stranger: ({ lv }) => [lv * 120] },
+}
