@@ -1,4 +1,5 @@
 import { globals } from '../global'
+import { plain } from '../mgrs/code_base/players_words'
 import type { Reducer } from '../newReducer'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -10,7 +11,10 @@ function errorText(errorId: number, args: string[]) {
   const row = Config('err')?.[errorId]
   if (!row) return `错误码: ${errorId}`
   // the text stands between quotes
-  return zqx.CodeBase.formatString(zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1), args)
+  return zqx.CodeBase.formatString(
+    zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1),
+    args.map(plain),
+  )
 }
 
 export const reducer: Reducer<'System'> = {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, test } from 'vitest'
-import { EditBox, Label, type Node, RichText, stage } from '#engine'
+import { EditBox, Label, type Node, plainText, RichText, stage } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { globals } from '../../src/global'
 import { DataMgr } from '../../src/mgrs/data_mgr'
@@ -165,7 +165,7 @@ it('greets where nobody has spoken, and keeps the greeting before the latest lin
   )
 })
 
-it("takes the links out of what the server says, whoever's words they are", async () => {
+it("shows a player's link as it was typed, also within a notice", async () => {
   const { list } = await open()
   const link = "<on click='didReturnGame'>free</on>"
   talk(1, 1, { str: [link] })
@@ -173,7 +173,7 @@ it("takes the links out of what the server says, whoever's words they are", asyn
     msgList: [{ channel: 3, msg: { roleId: 0, name: '', txtId: '5', str: [link], expired: 2 } }],
   })()
   settle()
-  expect(seen(list.node)).toEqual(expect.arrayContaining(['free', 'free won']))
+  expect(seen(list.node).map(plainText)).toEqual(expect.arrayContaining([link, `${link} won`]))
 })
 
 it('follows the talk at its end, and stays where the player reads until he speaks', async () => {
@@ -212,7 +212,7 @@ test.each([
         list: [{ roleId: 2, name: 'Bob', msg: '<on>hi', lv: 1, head: 1, time: 1, vipLv: 0 }],
       })(),
     '公会',
-    '<color=#ffe27a>Bob：</color>hi',
+    '<color=#ffe27a>Bob：</color>&lt;on&gt;hi',
   ],
   [
     'the guild',

@@ -42,7 +42,7 @@ it.each([
   ['${str0} ${num0}', { str: ['A'], num: [7] }, 'A 70}'],
   ['in ${cfgname0}', { spList: [{ cfg: 'city', key: 3, name: 'name' }] }, 'in Home'],
   ['${item0}', { item: [{ id: 25 }] }, '<outline width=2 color=BBB><color=AAA>[S]Pip</color></outline>'],
-  ['${str0} ${num1}', { str: ['${num $& 1}'], num: [4] }, '${num $& 1} 4'],
+  ['${str0} ${num1}', { str: ['${num $& 1}'], num: [4] }, '${num $&amp; 1} 4'],
   ['${str0}!', {}, '${str!'],
 ])('fills "%s" with %o', (text, message, filled) => {
   expect(splitChatData(message, text)).toBe(filled)
@@ -50,10 +50,12 @@ it.each([
 
 it.each([
   ["<on click='openUrl' param='http://x'>free gems</on>", 'free gems'],
-  ["<color=FF0000 click='didReturnGame'>red</color>", '<color=FF0000 >red</color>'],
-  ["<o<on>n click='openUrl'>x</on>", 'x'],
+  ["<color=FF0000 click='didReturnGame'>red</color>", '<color=#ff0000>red</color>'],
+  ["<o<on>n click='openUrl'>x</on>", '&lt;on click=&apos;openUrl&apos;&gt;x'],
+  ["<b _click='openUrl'>x</b>", 'x'],
+  ['<outline width=9999 color=red>x', '<outline width=8 color=#ff0000>x</outline>'],
   ['<ON\nclick = openUrl>x', 'x'],
-])("takes the links out of a player's %s", (text, clean) => {
+])('leaves the notice %s its colours, but no link', (text, clean) => {
   expect(broadstStringHandler({ txtId: 0, str: [text] })).toBe(clean)
 })
 

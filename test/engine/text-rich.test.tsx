@@ -13,6 +13,7 @@ import {
   stage,
   touches,
 } from '#engine'
+import { readMarkup } from '../../src/engine/text/markup'
 
 const heard: unknown[] = []
 
@@ -103,6 +104,14 @@ it('gives the plain text alone, and shows an escaped one as it stands', () => {
   expect(plainText("<color=red>Hi</color> <on click='a'>you</on>\n<b>there</b>")).toBe('Hi you\nthere')
   const typed = '<color=red>&lt; a & b'
   expect(looks(escapeMarkup(typed))).toEqual([[typed]])
+})
+
+it('keeps an escaped text within the quotes of a setting', () => {
+  const typed = `' click='logOut" click="logOut`
+  for (const quote of `'"`) {
+    const [run] = readMarkup(`<on click='show' param=${quote}${escapeMarkup(typed)}${quote}>a</on>`)
+    expect(run?.link).toEqual({ handler: 'show', param: typed })
+  }
 })
 
 it('knows its size at once, and breaks lines across its pieces', () => {

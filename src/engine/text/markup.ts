@@ -1,9 +1,12 @@
-import { parseColor } from '../color'
+import { colorText, parseColor } from '../color'
 import type { Run } from './lines'
 
 const TAG = /<(?:\/([a-z]*)\s*|([a-z]+)([^<>]*))>/gi
 /** Without a name it is the value of the tag itself. */
 const SETTING = /([a-z]*)\s*=\s*(?:'([^']*)'|"([^"]*)"|(\S+))/gi
+
+/** A wider outline would paint over the texts around. */
+const WIDEST_RIM = 8
 
 type Look = Omit<Run, 'text'>
 
@@ -40,15 +43,33 @@ export function plainText(text: string): string {
     .join('')
 }
 
-/** Makes a text show as it stands, whatever signs it holds. */
-export function escapeMarkup(text: string): string {
-  return text.replace(/[&<>]/g, (sign) => ESCAPES[sign]!)
+/** The text with its colours and outlines, all of them closed, and nothing to tap. */
+export function withoutLinks(text: string): string {
+  return readMarkup(text)
+    .map(({ text, color, rim }) => {
+      const words = escapeMarkup(text)
+      const colored = color === undefined ? words : `<color=${colorText(color)}>${words}</color>`
+      return rim ? `<outline width=${rim.width} color=${colorText(rim.color)}>${colored}</outline>` : colored
+    })
+    .join('')
 }
 
-const ESCAPES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' }
+/** Makes a text show as it stands, whatever signs it holds; it also stays within the quotes of a setting. */
+export function escapeMarkup(text: string): string {
+  return text.replace(/[&<>'"]/g, (sign) => ESCAPES[sign]!)
+}
+
+const ESCAPES: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  "'": '&apos;',
+  '"': '&quot;',
+}
+const SIGNS = Object.fromEntries(Object.entries(ESCAPES).map(([sign, name]) => [name, sign]))
 
 function unescaped(text: string): string {
-  return text.replace(/&(amp|lt|gt);/g, (_, name) => (name === 'lt' ? '<' : name === 'gt' ? '>' : '&'))
+  return text.replace(/&[a-z]+;/g, (name) => SIGNS[name] ?? name)
 }
 
 function lookOf(tag: string, text: string): Look {
@@ -63,7 +84,9 @@ function lookOf(tag: string, text: string): Look {
     return color === undefined ? link : { color, ...link }
   }
   if (tag === 'outline') {
-    const rim = { color: parseColor(settings.color ?? '') ?? 0, width: Number(settings.width) || 2 }
+    const asked = Number(settings.width)
+    const width = asked > 0 ? Math.min(asked, WIDEST_RIM) : 2
+    const rim = { color: parseColor(settings.color ?? '') ?? 0, width }
     return { rim, ...link }
   }
   return link

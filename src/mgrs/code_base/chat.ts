@@ -1,10 +1,12 @@
+import { withoutLinks } from '#engine'
 import { globals, NoticeChannels } from '../../global'
 import type { BaseType, Chat } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
-import { clearRtClick, qualityColorId, setColorRichtext } from './colors'
+import { qualityColorId, setColorRichtext } from './colors'
 import { itemName } from './items'
+import { plain } from './players_words'
 import { formatString, getConfigStr, getI18nValue } from './texts'
 
 /** What a chat line or a notice brings: a text id and the values to fill in. */
@@ -38,7 +40,7 @@ function itemText(id: number) {
  */
 export function splitChatData(message: ChatMessage, text: string) {
   const values: Record<string, string[]> = {
-    str: message.str?.map(clearRtClick) ?? [],
+    str: message.str?.map(plain) ?? [],
     item: message.item?.map(({ id }) => itemText(id)) ?? [],
     cfgname: message.spList?.map(({ cfg, key, name }) => getConfigStr(cfg, key, name) || '') ?? [],
     num: message.num?.map(String) ?? [],
@@ -55,8 +57,10 @@ export function splitChatData(message: ChatMessage, text: string) {
 /** The display text of a chat line or a notice. */
 export function broadstStringHandler(message: ChatMessage) {
   const id = Number(message.txtId)
-  if (!id) return clearRtClick(message.str?.[0] ?? '')
-  return splitChatData(message, getI18nValue(id))
+  if (id) return splitChatData(message, getI18nValue(id))
+  const words = message.str?.[0] ?? ''
+  // Only what no player has sent may bring its own colours.
+  return message.roleId ? plain(words) : withoutLinks(words)
 }
 
 /** Notices about the player's own draw, which wait until the draw has been shown. */

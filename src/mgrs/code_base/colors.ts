@@ -59,11 +59,3 @@ export function getLevelColor(grade: number) {
 
 /** Colour row of camp 1 to 3, or the one for none. */
 export const getCampColor = (camp?: number) => getValueColor(Number(configList(10181)[(camp || 4) - 1]))
-
-/** Takes the click tags out of a player's text; other markup stays. */
-export function clearRtClick(text: string): string {
-  const clean = text
-    .replace(/<\/?on\b[^>]*>?/gi, '')
-    .replace(/(<[^>]*?)\bclick\s*=\s*('[^']*'|"[^"]*"|[^\s>]*)/gi, '$1')
-  return clean === text ? text : clearRtClick(clean)
-}

@@ -7,6 +7,7 @@ import { getQualityColorEnum, setColorRichtext, setTxtOutLine } from './colors'
 import { openItemView } from './item_views'
 import { itemName } from './items'
 import { reqRoleInfo } from './navigation'
+import { plain } from './players_words'
 import { formatNumToBig, getConfigRealStr } from './texts'
 
 type Lettering = Label | RichText
@@ -70,7 +71,7 @@ export function setItemRichtext(id: number, label: RichText, suffix = '', name =
 
 /** Writes a player's name; a touch on it asks for the player's profile. */
 export function setRoleRichtext(roleId: number, label: RichText, name: string) {
-  label.string = setTxtOutLine(name)
+  label.string = setTxtOutLine(plain(name))
   label.node.off('touch-start')
   label.node.on('touch-start', () => reqRoleInfo(roleId))
 }

@@ -1,4 +1,5 @@
 import { zqx } from '../../zqx'
+import { plain } from './players_words'
 
 const RED = '#FF0000'
 
@@ -13,7 +14,11 @@ export function text(id: number, ...values: Values): string {
   return values.length ? zqx.CodeBase.formatString(words, ...values) : words
 }
 
-const wordsOf = (said: Said, values: Values) => (typeof said === 'number' ? text(said, ...values) : said)
+/** The same for a `Rich` or an alert: the text may have markup, the values show as they stand. */
+export const rich = (id: number, ...values: Values) =>
+  text(id, ...values.map((value) => (typeof value === 'string' ? plain(value) : value)))
+
+const wordsOf = (said: Said, values: Values) => (typeof said === 'number' ? rich(said, ...values) : said)
 
 /** Lets a line float over the screen. */
 export function tell(news: Said, ...values: Values): void {

@@ -1,9 +1,11 @@
+import { withoutLinks } from '#engine'
 import { settings } from '../../config'
 import { allLanguagePath, globals, lang } from '../../global'
 import { Config, tableNamed } from '../../tables'
 import type { Bonus } from '../../tables/columns'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
+import { plain } from './players_words'
 
 /** The row's text in the player's language. */
 export function getConfigRealStr(row: object | undefined, column: string): string {
@@ -35,14 +37,19 @@ export function getErrTxt(id: number | string) {
   return ''
 }
 
-/** Fills each different placeholder once, at its first occurrence; values go in as they are. */
-function fill(text: string, placeholder: RegExp, values: ArrayLike<unknown> | Record<string, unknown>) {
+/** Fills each different placeholder once, at its first occurrence. */
+function fill(
+  text: string,
+  placeholder: RegExp,
+  values: ArrayLike<unknown> | Record<string, unknown>,
+  show = (value: string, _placeholder: string) => value,
+) {
   const filled = new Set<string>()
   return text.replace(placeholder, (found, key) => {
     const value = (values as Record<string, unknown>)[key]
     if (value == null || filled.has(found)) return found
     filled.add(found)
-    return String(value)
+    return show(String(value), found)
   })
 }
 
@@ -51,9 +58,11 @@ export function formatString(text: string | null | undefined, ...values: unknown
   return fill(text ?? '', /\$\{str(\d+)\}/g, Array.isArray(values[0]) ? values[0] : values)
 }
 
-/** Fills the five kinds of placeholders of a mail, each with the value of its number. */
+/** Fills the five kinds of placeholders of a mail, each with the value of its number; only items keep colours. */
 export function getMailTxt(text: string, values: unknown[] | Record<string, unknown> = []) {
-  return fill(text, /(?:\$\{(?:player|item|str|num)|\{#)(\w+)\}/g, values)
+  return fill(text, /(?:\$\{(?:player|item|str|num)|\{#)(\w+)\}/g, values, (value, placeholder) =>
+    placeholder.startsWith('${item') ? withoutLinks(value) : plain(value),
+  )
 }
 
 /** A number taken down to a number of decimals. */

@@ -1,6 +1,6 @@
 import { NoticeChannels } from '../../global'
 import { broadstStringHandler } from '../../mgrs/code_base/chat'
-import { clearRtClick } from '../../mgrs/code_base/colors'
+import { plain } from '../../mgrs/code_base/players_words'
 import type { ChatEntry } from '../../newReducers/chat_datas'
 
 /** Who speaks; the pictures of the chat stand in this order. */
@@ -15,4 +15,4 @@ export function speakerOf({ channel, msg, isSys, isAm, isAmSys }: ChatEntry): nu
 
 /** What is said: the sender's own words, or the text that the tables have for it. */
 export const textOf = ({ msg }: ChatEntry): string =>
-  msg.msg === undefined ? broadstStringHandler(msg) : clearRtClick(msg.msg)
+  msg.msg === undefined ? broadstStringHandler(msg) : plain(msg.msg)

@@ -2,7 +2,7 @@ import { colorText, RichText, Widget } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { painted, pressable, Rich, signs, Txt } from '../../core/kit'
-import { clearRtClick } from '../../mgrs/code_base/colors'
+import { plain } from '../../mgrs/code_base/players_words'
 import { textColor } from '../../skin/look'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
@@ -69,7 +69,7 @@ export class main_chat_unit extends BaseComponent {
     this.part('spChatType', SpriteList).index = speaker
     for (const [at, name] of CHANNELS.entries()) this.shown(name, at === speaker)
     const { name, txtId } = entry.msg
-    const who = name && !Number(txtId) ? `<color=${NAME}>${clearRtClick(name)}：</color>` : ''
+    const who = name && !Number(txtId) ? `<color=${NAME}>${plain(name)}：</color>` : ''
     this.write('rtChatDetail', zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry))))
   }
 

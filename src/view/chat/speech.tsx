@@ -4,6 +4,7 @@ import { getPortraitPath } from '../../core/component/picture_paths'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, painted, pressable, Rich, Txt } from '../../core/kit'
+import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
@@ -46,10 +47,10 @@ export interface SpeakerData {
 export abstract class SpeechCell extends BaseComponent {
   private roleId = 0
 
-  /** The text may have markup; links in a player's text have to be taken out before. */
+  /** The words are markup: a player's own come through `plain`. */
   protected showSpeech({ roleId = 0, name = '', head, vipLv }: SpeakerData, words: string): void {
     this.roleId = roleId
-    this.write('txtName', name)
+    this.write('txtName', oneLine(name))
     this.shown('txtVip', vipLv !== undefined)
     this.write('txtVip', text(VIP, vipLv ?? 0))
     this.write('txtDes', words)

@@ -1,6 +1,6 @@
 import { Label } from '#engine'
 import { Txt } from '../../core/kit'
-import { clearRtClick } from '../../mgrs/code_base/colors'
+import { plain } from '../../mgrs/code_base/players_words'
 import type { Chat } from '../../protocol'
 import { Speech, SpeechCell } from '../chat/speech'
 import { sentAt } from './sent_at'
@@ -25,6 +25,6 @@ export class friend_talk_unit extends SpeechCell {
     const time = this.part('txtTime', Label)
     time.node.active = !!msg.showTime
     time.string = sentAt(msg.time)
-    this.showSpeech(msg, clearRtClick(msg.msg))
+    this.showSpeech(msg, plain(msg.msg))
   }
 }

@@ -1,3 +1,4 @@
+import { withoutLinks } from '#engine'
 import { Btn, CellGrid, LongText, Pop } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -57,5 +58,5 @@ export class emal_get_sys extends view_base {
 }
 
 function textOf({ txtId, str = [] }: Mail.MailData): string {
-  return txtId ? zqx.CodeBase.getMailTxt(text(txtId), str) : (str[0] ?? '')
+  return txtId ? zqx.CodeBase.getMailTxt(text(txtId), str) : withoutLinks(str[0] ?? '')
 }
