@@ -1,3 +1,4 @@
+import { layoutNamed } from '../layouts/names'
 import type { OpenData } from '../mgrs/code_base/navigation'
 import { type MapEntry, Proto_MAP } from '../protocol'
 import { Config } from '../tables'
@@ -12,7 +13,7 @@ export const consoleCommands = {
     if (wayId) zqx.CodeBase.openDesignatedUI(wayId, data)
   },
   showuibyname(viewName?: string, data?: object) {
-    if (viewName) zqx.ViewMgr.showUI(viewName, null, 0, data)
+    if (viewName) zqx.ViewMgr.showUI(layoutNamed(viewName), null, 0, data)
   },
   anime(animationId?: number, speed?: number) {
     if (animationId) zqx.ViewMgr.showAnime(animationId, 1, speed)

@@ -1,6 +1,7 @@
 import { assets, guarded, host, instantiate, type Node } from '#engine'
 import { settings } from '../config'
 import { loadLayout } from '../layouts'
+import type { LayoutName } from '../layouts/names'
 import { zqx } from '../zqx'
 import { NativeFiles } from './native_files'
 
@@ -45,7 +46,7 @@ export class ResMgr {
   }
 
   /** A new tree of the layout, not yet in the scene. */
-  loadPref(name: string, callback: Loaded<Node>): void {
+  loadPref(name: LayoutName, callback: Loaded<Node>): void {
     const answer: Loaded<Node> = (...result) => guarded(`${name}: its user failed`, () => callback(...result))
     loadLayout(name).then(
       (prefab) => {

@@ -1,6 +1,8 @@
+import type { LayoutName } from '../layouts/names'
+
 /** The panels and the layout of one use of the tab container. */
 export interface TabSet {
-  list: { panelUI: string; btnId?: number; args?: number }[]
+  list: { panelUI: LayoutName; btnId?: number; args?: number }[]
   hideUnderBtn?: boolean
   hideUnderBg?: boolean
   hideBtnClose?: boolean
@@ -8,8 +10,7 @@ export interface TabSet {
   floorTop?: boolean
 }
 
-/** The tab sets by key; rows of the table `baseuidata` complete them when the tables have loaded. */
-export const BaseUiData: Record<string, TabSet> = {
+const TAB_SETS = {
   legion_sys: { list: [{ panelUI: 'legion_btn_sys' }, { panelUI: 'legion_list_sys' }], floorTop: true },
   common_bag_sys: {
     list: [
@@ -148,4 +149,9 @@ export const BaseUiData: Record<string, TabSet> = {
       { panelUI: 'adventure_entrance_sys', btnId: 1048, args: 3 },
     ],
   },
-}
+} satisfies Record<string, TabSet>
+
+export type TabSetName = keyof typeof TAB_SETS
+
+/** The tab sets by key; rows of the table `baseuidata` complete them when the tables have loaded. */
+export const BaseUiData: Record<string, TabSet> = TAB_SETS

@@ -1,3 +1,5 @@
+import type { LayoutName, ViewKey } from '../layouts/names'
+
 /** One check on the role record before a way opens, with what happens when it fails. */
 export interface WayCondition {
   /** Field of the role record. */
@@ -7,14 +9,14 @@ export interface WayCondition {
   defChoose?: number | boolean
   roleFunc?: string
   viewId?: number
-  ViewName?: string
+  ViewName?: LayoutName
   tips?: number
   alart?: number
 }
 
 /** How a view is opened by its way id. */
 export interface WayEntry {
-  viewName?: string
+  viewName?: LayoutName
   chooseNum?: number
   /** Function button whose unlock gates the way. */
   btnId?: number
@@ -25,7 +27,7 @@ export interface WayEntry {
   cond?: WayCondition[]
 }
 
-const view = (viewName: string, chooseNum = 0, btnId = 0): WayEntry => ({
+const view = (viewName: LayoutName, chooseNum = 0, btnId = 0): WayEntry => ({
   viewName,
   chooseNum,
   btnId,
@@ -34,13 +36,13 @@ const view = (viewName: string, chooseNum = 0, btnId = 0): WayEntry => ({
 })
 
 /** A tab of the tab container. */
-const tab = (tabSet: string, chooseNum = 0, btnId = 0): WayEntry => ({
+const tab = (tabSet: ViewKey | '', chooseNum = 0, btnId = 0): WayEntry => ({
   ...view('common_uibase_sys', chooseNum, btnId),
   ComBaseId: tabSet,
 })
 
 /** A page of the activity host. */
-const page = (btnId: number, pageView = '', chooseBtn = 0): WayEntry => ({
+const page = (btnId: number, pageView: LayoutName | '' = '', chooseBtn = 0): WayEntry => ({
   ...view('common_actlist_base', 0, btnId),
   ComBaseId: pageView,
   chooseBtn,

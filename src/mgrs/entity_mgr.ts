@@ -5,6 +5,7 @@ import type { entity_mapevent } from '../entity/entity_mapevent'
 import type { entity_npc } from '../entity/entity_npc'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
+import type { LayoutName } from '../layouts/names'
 import type { Scene } from '../protocol'
 import { zqx } from '../zqx'
 
@@ -32,7 +33,7 @@ export class BaseEntityMgr {
   }
 
   /** Without a layout the node is empty but for the component. */
-  getEntity(kind: string, layout: string | undefined, component: string | undefined, made: Made): void {
+  getEntity(kind: string, layout: LayoutName | undefined, component: string | undefined, made: Made): void {
     const finish = (node: Node) => {
       node.eid = kind
       const entity = this.getJs(node, layout ?? kind, component)
@@ -95,7 +96,7 @@ export class EntityMgr extends BaseEntityMgr {
   }
 
   /** Any layout with its own class. */
-  createUnitEntity(layout: string, made: Made): void {
+  createUnitEntity(layout: LayoutName, made: Made): void {
     this.make('Unit', layout, made)
   }
 
@@ -146,7 +147,7 @@ export class EntityMgr extends BaseEntityMgr {
   readonly createGuildMouse = this.unit('guildGuardian', 'guildGuardian_mouse_unit', 'setData')
   readonly createGuildBoss = this.unit('guildGuardian', 'guildGuardian_bossMod_unit', 'setData')
 
-  private unit(kind: string, layout: string, setUp?: string) {
+  private unit(kind: string, layout: LayoutName, setUp?: string) {
     return (...args: [...data: unknown[], made: Made]) => {
       const made = args.pop() as Made
       this.make(kind, layout, made, (entity) => {
@@ -157,7 +158,7 @@ export class EntityMgr extends BaseEntityMgr {
 
   private make<T extends Component>(
     kind: string,
-    layout: string,
+    layout: LayoutName,
     made?: Made<T> | null,
     setUp?: (entity: T) => void,
   ): void {

@@ -1,4 +1,5 @@
 import { Component } from '#engine'
+import type { LayoutName } from '../layouts/names'
 import { zqx } from '../zqx'
 
 declare module '../zqx' {
@@ -12,7 +13,7 @@ const FAST = 0.05
 
 /** Loads layouts that will soon be needed, one at a time, while the game runs smoothly. */
 export class PreStartMgr extends Component {
-  private readonly waiting = ['common_uibase_sys', 'entity_build']
+  private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
   private loading = false
   private started = false
 

@@ -1,5 +1,6 @@
-import { type Component, frameNamed, Node, type Sprite, type SpriteFrame } from '#engine'
+import { frameNamed, Node, type Sprite, type SpriteFrame } from '#engine'
 import { BaseUiData, globals } from '../global'
+import type { LayoutName, ViewKey, ViewOf, WithData } from '../layouts/names'
 import type { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
 import type { Push } from './code_base/chat'
@@ -29,6 +30,12 @@ declare module '../newStore' {
     ClickMask: undefined
   }
 }
+
+type Opening<Name> = WithData<
+  Name,
+  [callback: Shown<ViewOf<Name>> | null | undefined, zIndex: number | undefined],
+  [noTouchStop: boolean, toLoad: boolean, toUi: boolean, key: string]
+>
 
 /** Opens, finds and closes every view by the name of its layout, and tells the player things. */
 export class ViewMgr {
@@ -65,26 +72,18 @@ export class ViewMgr {
    * Opens the view of that name, or shows it again. `data` goes to its `initData`, `key` registers it under another
    * name, `noTouchStop` lets touches through, `toLoad` and `toUi` choose its layer.
    */
-  showUI(
-    name: string,
-    callback?: Shown | null,
-    zIndex?: number,
-    data?: unknown,
-    noTouchStop?: boolean,
-    toLoad?: boolean,
-    toUi?: boolean,
-    key?: string,
-  ): void {
+  showUI<Name extends LayoutName>(name: Name, ...opening: Opening<Name>): void
+  showUI(name: string, ...[callback, zIndex, data, noTouchStop, toLoad, toUi, key]: Opening<string>): void {
     this.views.open({ name, callback, zIndex, data, noTouchStop, toLoad, toUi, key })
   }
 
   /** False when there is no such view. */
-  closeUI(key: string): boolean {
+  closeUI(key: ViewKey): boolean {
     return this.views.close(key)
   }
 
   /** Out of sight until it is shown again. */
-  hideUI(key: string): void {
+  hideUI(key: ViewKey): void {
     const holder = this.views.holder(key)
     if (holder) holder.active = false
   }
@@ -109,21 +108,21 @@ export class ViewMgr {
   // Finding
 
   /** Also while it loads. */
-  isUIShow(key: string): boolean {
+  isUIShow(key: ViewKey): boolean {
     return this.views.holder(key)?.active ?? false
   }
   /** The holder of a view that is open, loading or hidden. */
-  isUIExit(key: string): Node | undefined {
+  isUIExit(key: ViewKey): Node | undefined {
     return this.views.holder(key)
   }
   /** The view's root, once it has loaded. */
-  getUIByName(key: string): Node | null {
+  getUIByName(key: ViewKey): Node | null {
     return this.views.root(key)
   }
-  getUIJsByName(name: string): Component | null {
+  getUIJsByName<Name extends LayoutName>(name: Name): ViewOf<Name> | null {
     const root = this.views.root(name)
     const node = root && (root.name === name ? root : zqx.CodeBase.seekNodeByName(root, name))
-    return node?.getComponent(node.name) ?? null
+    return (node?.getComponent(node.name) as ViewOf<Name> | undefined) ?? null
   }
   topUI(): Node | undefined {
     return this.layers.topUI()
@@ -133,7 +132,7 @@ export class ViewMgr {
     const top = this.topUI()?.name
     if (!top || !expected) return undefined
     if (typeof expected === 'string') return top === expected ? undefined : top
-    if (top === TAB_HOST && expected.some((name) => name in BaseUiData && this.isUIExit(name)))
+    if (top === TAB_HOST && expected.some((name) => name in BaseUiData && this.views.holder(name)))
       return undefined
     return expected.includes(top) || this.views.isStatic(top) ? undefined : top
   }

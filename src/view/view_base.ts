@@ -2,6 +2,7 @@ import { fadeIn, guarded, type Label, Node, Sprite, scaleTo, sequence, together 
 import { BaseComponent } from '../core/component/base_component'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
+import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
 import type { OpenData } from '../mgrs/code_base/navigation'
 import { text } from '../mgrs/code_base/say'
 import type { RedCall } from '../mgrs/redpoint_mgr'
@@ -13,7 +14,17 @@ const GUIDE = 'guide_sys'
 const TAB_HOST = 'common_uibase_sys'
 
 /** A sub-view's way from `addUI` into the view. */
-export type Added = (component: view_base, node: Node, tag?: unknown) => void
+export type Added<View = view_base> = (component: View, node: Node, tag?: unknown) => void
+
+type Adding<Name> = WithData<
+  Name,
+  [
+    callback: Added<ViewOf<Name>> | null | undefined,
+    zIndex: number | undefined,
+    parent: Node | undefined,
+    tag: unknown,
+  ]
+>
 
 /** The tab host, as the views inside it use it. */
 interface TabHost extends view_base {
@@ -160,12 +171,12 @@ export class view_base extends BaseComponent {
 
   /** Leaves the view in place, out of sight. */
   hide(): void {
-    zqx.ViewMgr.hideUI(this._uiKey || this.node.name)
+    zqx.ViewMgr.hideUI(layoutNamed(this._uiKey || this.node.name))
   }
 
   /** A view that the view manager doesn't know, such as a sub-view, ends by itself. */
   private _close(): void {
-    if (!zqx.ViewMgr.closeUI(this._uiKey || this.node.name)) this.node.destroy()
+    if (!zqx.ViewMgr.closeUI(layoutNamed(this._uiKey || this.node.name))) this.node.destroy()
   }
 
   // The view that opens when this one goes
@@ -182,21 +193,16 @@ export class view_base extends BaseComponent {
   // Sub-views
 
   /** Loads a sub-view into this view; gives the id by which the request can be cancelled. */
-  addUI(
-    name: string,
-    callback?: Added | null,
-    zIndex = 0,
-    parent?: Node,
-    tag?: unknown,
-    data?: unknown,
-  ): number {
+  addUI<Name extends LayoutName>(name: Name, ...adding: Adding<Name>): number
+  addUI(name: LayoutName, ...[callback, zIndex = 0, parent, tag, data]: Adding<string>): number {
     const id = this._viewcount++
     this._viewids.add(id)
     zqx.ViewMgr.showLoadingCircle()
     zqx.ResMgr.loadPref(name, (error, node) => {
       zqx.ViewMgr.hideLoadingCircle()
       const wanted = this._viewids.delete(id) && this.isValid
-      if (error) console.error(`${this.node.name}: the sub-view ${name} could not be loaded`, error)
+      if (error && !lacksView(name))
+        console.error(`${this.node.name}: the sub-view ${name} could not be loaded`, error)
       if (!node) return wanted && this.uiFailed?.(name)
       if (!wanted) return node.destroy()
       this._nodes.set(name, node)

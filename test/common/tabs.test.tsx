@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { frameNamed, Label, type Node, registerPrefab, Sprite } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { BaseUiData, globals } from '../../src/global'
+import { layoutNamed } from '../../src/layouts/names'
 import * as container from '../../src/view/common/common_uibase_sys'
 import * as strip from '../../src/view/common/uibase_btn_unit'
 import * as cell from '../../src/view/common/under_btn_unit'
@@ -93,7 +94,7 @@ describe('the tab container', () => {
     arrive('coats_sys')
     expect(strips(host)).toEqual(['tab 1', 'tab 2*!', 'tab 3'])
     expect(panels).toEqual([['coats_sys', { initData: { ComBaseId: 'bag', ...data }, args: 7, openId: 1 }]])
-    expect(views.getUIByName('bag')).toBe(host.node)
+    expect(views.getUIByName(layoutNamed('bag'))).toBe(host.node)
     expect(host.getUINode()?.name).toBe('coats_sys')
   })
 

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TaskViewNum, type WayEntry } from '../../src/global'
+import { layoutNamed } from '../../src/layouts/names'
 import { getBtnOpenTips } from '../../src/mgrs/code_base/buttons'
 import { openItemView } from '../../src/mgrs/code_base/item_views'
 import {
@@ -77,7 +78,7 @@ it('opens nothing without a way, an entry or proper data', () => {
 
 describe('a way with conditions', () => {
   const way = (entry: WayEntry) => {
-    TaskViewNum[TEST_WAY] = { viewName: 'test_sys', ...entry }
+    TaskViewNum[TEST_WAY] = { viewName: layoutNamed('test_sys'), ...entry }
   }
 
   it.each<[NonNullable<WayEntry['cond']>[number], boolean]>([

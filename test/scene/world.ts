@@ -57,11 +57,11 @@ export function logIn(
       getUIByName: opened,
       closeAllUI: vi.fn(),
       closeUI: () => false,
-      showUI(name, shown) {
+      showUI(name, ...[shown]) {
         if (name !== CURTAIN) return
         const node = opened(name) ?? instantiate(name)
         if (!node.parent) stage.scene.addChild(node)
-        shown?.(node.getComponent(loading_map_sys)!, node)
+        shown?.(node.getComponent(loading_map_sys) as never, node)
       },
     },
   })

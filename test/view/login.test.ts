@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, test } from 'vitest'
 import { type Component, EditBox, Label, type Node, stage, storage, Toggle } from '#engine'
 import { settings } from '../../src/config'
 import { globals, lang } from '../../src/global'
+import { layoutNamed } from '../../src/layouts/names'
 import type { Server } from '../../src/mgrs/login_mgr/navigation'
 import type { Registration } from '../../src/mgrs/login_mgr/real_name'
 import { Proto_MAP, readProtoMap } from '../../src/protocol'
@@ -64,8 +65,8 @@ afterEach(() => {
 
 /** Opens a view and gives its class with what the test needs of it. */
 async function open<View>(name: string, data?: unknown): Promise<View & Component & { node: Node }> {
-  zqx.ViewMgr.showUI(name, null, 0, data)
-  const root = await loaded(() => zqx.ViewMgr.getUIByName(name))
+  zqx.ViewMgr.showUI(layoutNamed(name), null, 0, data)
+  const root = await loaded(() => zqx.ViewMgr.getUIByName(layoutNamed(name)))
   frames(3)
   return root.getComponent(name) as View & Component
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { layoutNamed as named } from '../../src/layouts/names'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
 import { expectError } from '../play/slips'
@@ -14,7 +15,7 @@ beforeEach(() => {
 it('loads sub-views into itself, until they are not wanted any more', () => {
   const bag = open('bag_sys')
   const added = vi.fn()
-  const add = (tag: number) => bag.addUI('list_unit', added, 0, undefined, tag, tag)
+  const add = (tag: number) => bag.addUI(named('list_unit'), added, 0, undefined, tag, tag)
   add(1)
   const cancelled = add(2)
   add(3)
@@ -44,10 +45,10 @@ it('hears of a sub-view that cannot be loaded, and shows one whose data is bad',
   const bag = open('bag_sys')
   bag.uiFailed = vi.fn()
   const added = vi.fn()
-  bag.addUI('list_unit', added)
+  bag.addUI(named('list_unit'), added)
   arrive('list_unit', 'offline')
   expect(bag.uiFailed).toHaveBeenCalledWith('list_unit')
-  bag.addUI('list_unit', added, 0, undefined, undefined, 'bad')
+  bag.addUI(named('list_unit'), added, 0, undefined, undefined, 'bad')
   arrive('list_unit')
   expect(added).toHaveBeenCalledOnce()
 })
@@ -58,7 +59,7 @@ it('gives its red points back, also when it was never seen', () => {
   const bag = open('bag_sys')
   const unseen = vi.fn((view) => view.addRPListener(20))
   bag.node.active = false
-  bag.addUI('list_unit', unseen)
+  bag.addUI(named('list_unit'), unseen)
   arrive('list_unit')
   bag.addRPListener(10)
   bag.addRPListener(12)
@@ -76,12 +77,12 @@ it('closes the tab host around it where its layout says so', () => {
   makeViews(['bag_sys'], <node fields={{ closeUIBase: true }} />)
   const panels = [1, 2].map((key) => {
     const host = open('common_uibase_sys', undefined, `tabs${key}`)
-    host.addUI('bag_sys')
+    host.addUI(named('bag_sys'))
     arrive('bag_sys')
     return host.getChild('bag_sys')!.getComponent('bag_sys') as typeof host
   })
   panels[0]!.close()
-  expect(['tabs1', 'tabs2'].map((key) => views.isUIShow(key))).toEqual([false, true])
+  expect(['tabs1', 'tabs2'].map((key) => views.isUIShow(named(key)))).toEqual([false, true])
 })
 
 it('holds touches back while the next guide step finds its place', () => {

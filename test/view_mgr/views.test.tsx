@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { touches } from '#engine'
 import { globals } from '../../src/global'
+import { layoutNamed as named } from '../../src/layouts/names'
 import { codeBase } from '../../src/mgrs/code_base'
 import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { zqx } from '../../src/zqx'
@@ -29,10 +30,10 @@ beforeEach(() => {
 describe('opening', () => {
   it('gives the data first, and tells the opener once the view is seen', () => {
     const shown = vi.fn(() => steps.push('opener'))
-    views.showUI('bag_sys', shown, 0, 7)
+    views.showUI(named('bag_sys'), shown, 0, 7)
     arrive('bag_sys')
     frames(1)
-    views.closeUI('bag_sys')
+    views.closeUI(named('bag_sys'))
     steps.push('closed')
     frames(1)
     const life = ['data 7, unseen', 'load', 'enable', 'start', 'disable', 'destroy']
@@ -51,14 +52,14 @@ describe('opening', () => {
     ['weather_effect_sys', { toUi: true }, 'scene_view'],
   ])('puts %s with %j into %s', (name, { toLoad = false, toUi = false }: Wishes, layer) => {
     makeViews([name])
-    views.showUI(name, null, 0, undefined, false, toLoad, toUi)
+    views.showUI(named(name), null, 0, undefined, false, toLoad, toUi)
     arrive(name)
-    expect(views.isUIExit(name)!.parent!.name).toBe(layer)
+    expect(views.isUIExit(named(name))!.parent!.name).toBe(layer)
   })
 
   it('orders views by their height, and has one place below all of them', () => {
     const heights = { bag_sys: 0, gift_pop: 5, main_sys: -999, shop_sys: 0 }
-    for (const [name, height] of Object.entries(heights)) views.showUI(name, null, height)
+    for (const [name, height] of Object.entries(heights)) views.showUI(named(name), null, height)
     for (const name of ['shop_sys', 'gift_pop', 'main_sys', 'bag_sys']) arrive(name)
     const order = views.getUIView().children.map((holder) => holder.children[0]!.name)
     expect(order).toEqual(['main_sys', 'bag_sys', 'shop_sys', 'gift_pop'])
@@ -66,25 +67,28 @@ describe('opening', () => {
 
   it('shows an open or hidden view again, and ignores a second wish while it loads', () => {
     const shown = vi.fn()
-    views.showUI('bag_sys')
-    views.showUI('bag_sys', shown)
+    views.showUI(named('bag_sys'))
+    views.showUI(named('bag_sys'), shown)
     arrive('bag_sys')
     expect(shown).not.toHaveBeenCalled()
-    views.hideUI('bag_sys')
-    expect(views.isUIShow('bag_sys')).toBe(false)
-    views.showUI('bag_sys', shown, 0, 'new')
-    expect(shown).toHaveBeenCalledWith(views.getUIJsByName('bag_sys'), views.getUIByName('bag_sys'))
+    views.hideUI(named('bag_sys'))
+    expect(views.isUIShow(named('bag_sys'))).toBe(false)
+    views.showUI(named('bag_sys'), shown, 0, 'new')
+    expect(shown).toHaveBeenCalledWith(
+      views.getUIJsByName(named('bag_sys')),
+      views.getUIByName(named('bag_sys')),
+    )
     expect(steps.filter((step) => /data|load/.test(step))).toHaveLength(2)
-    expect(views.isUIShow('bag_sys')).toBe(true)
+    expect(views.isUIShow(named('bag_sys'))).toBe(true)
   })
 
   it('drops a view that was closed while it loaded, also when it was opened again', () => {
     const [first, second] = [vi.fn(), vi.fn()]
-    views.showUI('bag_sys', first)
-    expect(views.closeUI('bag_sys')).toBe(true)
-    views.showUI('bag_sys', second)
+    views.showUI(named('bag_sys'), first)
+    expect(views.closeUI(named('bag_sys'))).toBe(true)
+    views.showUI(named('bag_sys'), second)
     arrive('bag_sys')
-    expect([views.isUIShow('bag_sys'), views.getUIByName('bag_sys')]).toEqual([true, null])
+    expect([views.isUIShow(named('bag_sys')), views.getUIByName(named('bag_sys'))]).toEqual([true, null])
     arrive('bag_sys')
     expect([first, second].map((call) => call.mock.calls.length)).toEqual([0, 1])
     frames(1)
@@ -94,43 +98,43 @@ describe('opening', () => {
   it('forgets a view that cannot be loaded, and lets the player go on', () => {
     expectError('offline')
     expectError('bag_sys: its data failed')
-    views.showUI('bag_sys')
+    views.showUI(named('bag_sys'))
     frames(10)
     arrive('login_reconnect_pop', 'offline')
     expect(globals.SHOWMASK).toBe(false)
     arrive('bag_sys', 'offline')
     frames(1)
-    expect([views.isUIExit('bag_sys'), views.topUI(), globals.SHOWLOADCIRCLE]).toEqual([
+    expect([views.isUIExit(named('bag_sys')), views.topUI(), globals.SHOWLOADCIRCLE]).toEqual([
       undefined,
       undefined,
       false,
     ])
     open('bag_sys', 'bad')
-    expect(views.isUIShow('bag_sys')).toBe(true)
+    expect(views.isUIShow(named('bag_sys'))).toBe(true)
   })
 
   it('has one view open several times under different keys', () => {
     const [first, second] = ['one', 'two'].map((key) => open('gift_pop', undefined, key))
-    expect([views.getUIByName('gift_pop'), views.getShowUINum('one')]).toEqual([null, 1])
+    expect([views.getUIByName(named('gift_pop')), views.getShowUINum('one')]).toEqual([null, 1])
     first!.close()
-    expect([views.isUIShow('one'), views.isUIShow('two')]).toEqual([false, true])
+    expect([views.isUIShow(named('one')), views.isUIShow(named('two'))]).toEqual([false, true])
     second!.hide()
-    expect(views.isUIShow('two')).toBe(false)
+    expect(views.isUIShow(named('two'))).toBe(false)
   })
 
   it('keeps what was asked for before the start, and opens that one by one', () => {
     expectError('broadcast_unit could not be loaded')
     const late = new ViewMgr()
     useManagers({ ViewMgr: late })
-    late.showUI('bag_sys')
-    late.showUI('shop_sys')
+    late.showUI(named('bag_sys'))
+    late.showUI(named('shop_sys'))
     late.init(views.getUIView().parent!)
     arrive('broadcast_unit', 'not needed')
     arrive('bag_sys')
-    expect([late.isUIShow('bag_sys'), late.isUIShow('shop_sys')]).toEqual([true, false])
-    late.closeUI('bag_sys')
+    expect([late.isUIShow(named('bag_sys')), late.isUIShow(named('shop_sys'))]).toEqual([true, false])
+    late.closeUI(named('bag_sys'))
     arrive('shop_sys')
-    expect([late.isUIShow('bag_sys'), late.isUIShow('shop_sys')]).toEqual([false, true])
+    expect([late.isUIShow(named('bag_sys')), late.isUIShow(named('shop_sys'))]).toEqual([false, true])
   })
 })
 
@@ -151,13 +155,17 @@ describe('closing', () => {
     for (const name of names) open(name)
     expect(views.getShowUINum()).toBe(3)
     views.closeAllUI(['bag_sys'])
-    expect(names.filter((name) => views.isUIShow(name))).toEqual(['main_sys', 'main_reward_tips', 'bag_sys'])
+    expect(names.filter((name) => views.isUIShow(named(name)))).toEqual([
+      'main_sys',
+      'main_reward_tips',
+      'bag_sys',
+    ])
     expect(empty).not.toHaveBeenCalled()
     views.closeAllUI()
     expect(empty).toHaveBeenCalledOnce()
     views.closeAllUIContainStatic()
-    expect(names.some((name) => views.isUIExit(name))).toBe(false)
-    expect(views.closeUI('bag_sys')).toBe(false)
+    expect(names.some((name) => views.isUIExit(named(name)))).toBe(false)
+    expect(views.closeUI(named('bag_sys'))).toBe(false)
   })
 
   it('finds the tab host by the tab set that it shows', () => {
@@ -194,8 +202,8 @@ describe('the top view', () => {
     open('login_help_pop')
     expect([views.topUI()?.name, views.checkTopUI('main_sys')]).toEqual(['login_help_pop', 'login_help_pop'])
     expect(views.checkTopUI(['login_help_pop'])).toBeUndefined()
-    views.closeUI('login_help_pop')
-    views.showUI('bag_sys')
+    views.closeUI(named('login_help_pop'))
+    views.showUI(named('bag_sys'))
     expect(views.topUI()).toBeUndefined()
     arrive('bag_sys')
     expect(views.topUI()?.name).toBe('bag_sys')
@@ -240,7 +248,7 @@ describe('touches', () => {
   })
 
   it('end at a view, and at one that is still loading, unless they are let through', () => {
-    views.showUI('gift_pop', null, 0, undefined, true)
+    views.showUI(named('gift_pop'), null, 0, undefined, true)
     tap(100, 100)
     expect(below).toBe(0)
     arrive('gift_pop')
@@ -262,7 +270,7 @@ describe('touches', () => {
       )
       open('gift_pop')
       tap(5, 5)
-      expect([views.isUIShow('gift_pop'), below]).toEqual([false, reached])
+      expect([views.isUIShow(named('gift_pop')), below]).toEqual([false, reached])
     }
   })
 })

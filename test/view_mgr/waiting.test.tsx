@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { touches } from '#engine'
 import { globals } from '../../src/global'
+import { layoutNamed as named } from '../../src/layouts/names'
 import { zqx } from '../../src/zqx'
 import { frames } from '../common/world'
 import { useManagers } from '../core/world'
@@ -65,7 +66,7 @@ describe('the loading circle', () => {
   })
 
   it('gives the touches back when a full reset closes it on its way', () => {
-    views.showUI('bag_sys')
+    views.showUI(named('bag_sys'))
     frames(10)
     views.closeAllUIContainStatic()
     arrive(CIRCLE)
@@ -100,16 +101,16 @@ it('the map and the main screen are hidden as long as one view covers them', () 
   useManagers({ SceneMgr: { getCurMap: () => map as never } })
   makeViews(['bag_sys', 'shop_sys'], <node fields={{ hideMain: true }} />)
   for (const name of ['main_sys', 'bag_sys', 'shop_sys']) {
-    views.showUI(name)
+    views.showUI(named(name))
     arrive(name)
   }
   const main = views.getUIByName('main_sys')!
-  views.closeUI('bag_sys')
+  views.closeUI(named('bag_sys'))
   expect([main.active, map.showMap.mock.calls.length]).toEqual([false, 0])
-  views.hideUI('shop_sys')
+  views.hideUI(named('shop_sys'))
   expect([main.active, map.showMap.mock.calls.length]).toEqual([true, 1])
-  views.showUI('shop_sys')
+  views.showUI(named('shop_sys'))
   expect(main.active).toBe(false)
-  views.closeUI('shop_sys')
+  views.closeUI(named('shop_sys'))
   expect(main.active).toBe(true)
 })

@@ -1,6 +1,7 @@
 import { afterEach } from 'vitest'
 import { instantiate, type Node, type NodeRecord, registerPrefab, stage, touches } from '#engine'
 import { globals } from '../../src/global'
+import { layoutNamed as named } from '../../src/layouts/names'
 import * as circle from '../../src/view/common/login_reconnect_pop'
 import { view_base } from '../../src/view/view_base'
 import { zqx } from '../../src/zqx'
@@ -65,9 +66,9 @@ export function slowViews() {
     arrive,
     /** Opens a view that loads at once. */
     open(name: string, data?: unknown, key?: string): view_base {
-      views.showUI(name, null, 0, data, false, false, false, key)
+      views.showUI(named(name), null, 0, data, false, false, false, key)
       arrive(name)
-      return views.getUIByName(key ?? name)!.getComponent(name) as view_base
+      return views.getUIByName(named(key ?? name))!.getComponent(name) as view_base
     },
   }
 }

@@ -1,4 +1,5 @@
 import { timers } from '#engine'
+import type { ViewKey } from '../../layouts/names'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
@@ -15,7 +16,7 @@ declare module '../../newStore' {
 const HOME_MAP = 20001
 const REWARD_TASK = 3
 
-const closeViews = (...names: string[]) => {
+const closeViews = (...names: ViewKey[]) => {
   for (const name of names) zqx.ViewMgr.closeUI(name)
 }
 

@@ -1,3 +1,4 @@
+import { type DataOf, type LayoutName, layoutNamed } from '../../layouts/names'
 import { Config, tableNamed } from '../../tables'
 import type { RewardList } from '../../tables/columns'
 import type { ItemRow } from '../../tables/rows/item'
@@ -23,7 +24,8 @@ const CREATURE_EQUIPMENT = 50
 const FASHION = 258
 const VOUCHER = 280
 
-const openByName = (view: string, data: object) => zqx.ViewMgr.showUI(view, null, 0, data, true)
+const openByName = <Name extends LayoutName>(view: Name, data: DataOf<Name>) =>
+  zqx.ViewMgr.showUI(layoutNamed(view), null, 0, data, true)
 
 function openProp(shown: ShownItem, item: object, row: ItemRow, chipDetail: boolean) {
   if (row.effecttype === 'VOUCHER') return openDesignatedUI(VOUCHER, { item: shown })

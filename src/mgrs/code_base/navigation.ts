@@ -1,4 +1,5 @@
 import { TaskViewNum, type WayCondition, type WayEntry } from '../../global'
+import { layoutNamed } from '../../layouts/names'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { WayLink } from '../../tables/rows/access'
@@ -68,7 +69,7 @@ export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder =
 /** Only one tab container is open at a time. */
 function openView(name: string, data: OpenData, zOrder: number, passTouches?: boolean, key?: string) {
   if (name === CONTAINER) zqx.ViewMgr.closeUI(name)
-  zqx.ViewMgr.showUI(name, null, zOrder, data, passTouches, undefined, undefined, key)
+  zqx.ViewMgr.showUI(layoutNamed(name), null, zOrder, data, passTouches, undefined, undefined, key)
 }
 
 /** Tests the role record; a condition may also choose the tab. */

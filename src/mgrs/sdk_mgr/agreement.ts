@@ -1,5 +1,4 @@
 import { globals } from '../../global'
-import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 import { callNativeMethod } from './native'
 
@@ -47,10 +46,6 @@ export interface NativeAgreement {
   type?: 1 | 2
 }
 
-interface AgreementView extends view_base {
-  setContent(text: object): void
-}
-
 /** Puts the age badge and the links to the texts on the login screen. */
 export function fillLoginScreen({ result, cmopen, notice = {} }: Agreement): void {
   const screen = zqx.Game.jsLogin
@@ -64,7 +59,7 @@ export function fillLoginScreen({ result, cmopen, notice = {} }: Agreement): voi
     const text = { title, content, isClose: true, isBotBtn: false, isContentBtn: false }
     const click = () => {
       zqx.ViewMgr.closeUI('sdk_login_pop')
-      zqx.ViewMgr.showUI('login_agreement_sys', (view) => (view as AgreementView).setContent(text))
+      zqx.ViewMgr.showUI('login_agreement_sys', (view) => view.setContent(text))
     }
     screen.addStrBtn({ icon, name: button, click })
   }

@@ -1,5 +1,6 @@
 import type { Component, Node } from '#engine'
 import { BaseUiData } from '../../global'
+import { layoutNamed } from '../../layouts/names'
 import { zqx } from '../../zqx'
 import { TAB_HOST } from './views'
 
@@ -22,7 +23,8 @@ export function getScriptFromPath(path: string, depth?: number): Component | nul
 }
 
 export function _getNodes([first = '', ...parts]: string[], depth?: number): Node[] | null {
-  let node: Node | null | undefined = first === MAP ? zqx.Game.ndMap : zqx.ViewMgr.getUIByName(first)
+  let node: Node | null | undefined =
+    first === MAP ? zqx.Game.ndMap : zqx.ViewMgr.getUIByName(layoutNamed(first))
   if (!node?.isValid || !node.active) return null
   const chain = [node]
   for (const part of parts) {
@@ -36,6 +38,6 @@ export function _getNodes([first = '', ...parts]: string[], depth?: number): Nod
 function isReachable(view: string): boolean {
   const top = zqx.ViewMgr.topUI()?.name
   if (!top || top === view || view === MAP) return true
-  if (top === TAB_HOST) return view in BaseUiData && !!zqx.ViewMgr.isUIExit(view)
+  if (top === TAB_HOST) return view in BaseUiData && !!zqx.ViewMgr.isUIExit(layoutNamed(view))
   return top === 'guild_map_sys' && view === 'main_sys'
 }

@@ -1,12 +1,13 @@
 import { guarded, Node, TouchTarget } from '#engine'
 import { coverParent } from '../../core/cover_parent'
 import { globals } from '../../global'
+import { lacksView, layoutNamed } from '../../layouts/names'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 import type { Layers } from './layers'
 
 /** Gets the view's component and its root. */
-export type Shown = (view: view_base, root: Node) => void
+export type Shown<View = view_base> = (view: View, root: Node) => void
 
 export interface OpenRequest {
   name: string
@@ -48,6 +49,7 @@ export class Views {
   open(request: OpenRequest): void {
     const { name, callback } = request
     const key = keyOfRequest(request)
+    if (lacksView(name)) return
     if (!this.layers.root) {
       this.waiting.push(request)
       return
@@ -72,7 +74,7 @@ export class Views {
     if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
     else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
     zqx.ViewMgr.showLoadingCircle(name)
-    zqx.ResMgr.loadPref(name, (error, root) => {
+    zqx.ResMgr.loadPref(layoutNamed(name), (error, root) => {
       zqx.ViewMgr.hideLoadingCircle(name)
       if (root && holder.isValid) return this.show(request, holder, root)
       root?.destroy()

@@ -2,6 +2,7 @@ import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { FullView, List, Purse } from '../../core/kit'
 import { globals, TaskViewNum } from '../../global'
+import { layoutNamed } from '../../layouts/names'
 import type { OpenData } from '../../mgrs/code_base/navigation'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -121,7 +122,7 @@ export class common_actlist_base extends view_base {
       this.page = node
       view?.setData?.(data)
     }
-    this.addUI(page, arrived, 0, this.part('ndPage'), type, data)
+    this.addUI(layoutNamed(page), arrived, 0, this.part('ndPage'), type, data)
   }
 
   clickAddDiamond(): void {

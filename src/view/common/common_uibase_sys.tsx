@@ -3,6 +3,7 @@ import { folder } from '../../core/component/picture_paths'
 import { Balance, Footer, FullView, Purse } from '../../core/kit'
 import { BaseUiData } from '../../global'
 import type { TabSet } from '../../global/tab_sets'
+import { layoutNamed } from '../../layouts/names'
 import type { OpenData } from '../../mgrs/code_base/navigation'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -122,7 +123,14 @@ export class common_uibase_sys extends view_base {
     this.coming.push(panelUI)
     zqx.ViewMgr.showMaskBtn(panelUI)
     const data: PanelData = { initData: this.openData, args, openId: index }
-    this.addUI(panelUI, (view, node) => this.showPanel(view, node, index), 0, this.place, index, data)
+    this.addUI(
+      layoutNamed(panelUI),
+      (view, node) => this.showPanel(view, node, index),
+      0,
+      this.place,
+      index,
+      data,
+    )
   }
 
   private get place(): Node {

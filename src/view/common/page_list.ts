@@ -1,3 +1,4 @@
+import { layoutNamed } from '../../layouts/names'
 import { instantiate, type Node } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { text } from '../../mgrs/code_base/say'
@@ -41,7 +42,7 @@ export class page_list extends view_base {
     this.showPages()
     if (this.asked.has(name)) return
     this.asked.add(name)
-    this.addUI(name, () => this.showPages(), 0, this.ndViews, undefined, this.data[index])
+    this.addUI(layoutNamed(name), () => this.showPages(), 0, this.ndViews, undefined, this.data[index])
   }
 
   private showPages(): void {

@@ -90,7 +90,7 @@ export class elves_system_attribute_up extends view_base {
     const { creature } = this
     if (!creature) return
     const data = { id: creature.id, type: 1, uid: creature.uid }
-    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys') as view_base | null
+    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys')
     if (details) details.initData(data)
     else openOver('elves_system_details_sys', data)
   }

@@ -113,6 +113,9 @@ export interface RosterData {
   close?: string
   /** The creature whose gear the player came from. */
   choice?: Creature
+  /** Openers say which creature they show; the roster makes its own choice. */
+  data?: number
+  first?: boolean
 }
 
 /** The creatures outside the battle teams; they are carried into the teams above, and back. */

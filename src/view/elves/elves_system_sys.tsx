@@ -194,7 +194,7 @@ export class elves_system_sys extends view_base {
   }
 
   private showDetails({ id, uid }: { id: number; uid: number }): void {
-    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys') as view_base | null
+    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys')
     details?.initData({ id, type: 1, uid })
   }
 

@@ -1,3 +1,4 @@
+import { type DataOf, type LayoutName, layoutNamed } from '../../layouts/names'
 import { perLogin } from '../../lib/per_login'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -82,10 +83,15 @@ export const elvesFlags = perLogin(() => ({
 }))
 
 /** Opens a view over the creature screen, which makes room once the view is there. */
-export function openOver(view: string, data: unknown, teamShow = false, opened?: () => void): void {
+export function openOver<Name extends LayoutName>(
+  view: Name,
+  data: DataOf<Name>,
+  teamShow = false,
+  opened?: () => void,
+): void {
   const cover = () => {
     opened?.()
     zqx.NewStore.triggerDesignListener('openWashs', { openState: true, teamShow })
   }
-  zqx.ViewMgr.showUI(view, cover, 0, data)
+  zqx.ViewMgr.showUI(layoutNamed(view), cover, 0, data)
 }

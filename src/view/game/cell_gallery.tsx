@@ -1,6 +1,7 @@
 import { registerPrefab } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
 import { FullView, List, painted } from '../../core/kit'
+import { layoutNamed } from '../../layouts/names'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -19,5 +20,7 @@ export function showCells(cell: string, rows: readonly unknown[]): void {
     }
   }
   registerPrefab({ name: 'cell_gallery', layout, type: cell_gallery })
-  zqx.ViewMgr.showUI('cell_gallery', (view, root) => Object.assign(globalThis, { shown: view, root }))
+  zqx.ViewMgr.showUI(layoutNamed('cell_gallery'), (view, root) =>
+    Object.assign(globalThis, { shown: view, root }),
+  )
 }

@@ -6,7 +6,7 @@ import { zqx } from '../../zqx'
 const HOME_SCENE = 20001
 
 /** The scene's own pre-load list. */
-const PRELOADED = ['entity_newPlayer']
+const PRELOADED = ['entity_newPlayer'] as const
 
 const FAILED = [
   '加载失败，请重试',

@@ -1,4 +1,5 @@
 import type { Node } from '#engine'
+import { layoutNamed } from '../../layouts/names'
 import { zqx } from '../../zqx'
 import { showCells } from './cell_gallery'
 
@@ -14,6 +15,11 @@ export function openGallery(query: URLSearchParams): void {
   zqx.ResMgr.initConfigData(() => {
     zqx.Game._initLanguage()
     if (Array.isArray(data)) return showCells(name, data)
-    zqx.ViewMgr.showUI(name, (view, root: Node) => Object.assign(globalThis, { shown: view, root }), 0, data)
+    zqx.ViewMgr.showUI(
+      layoutNamed(name),
+      (view, root: Node) => Object.assign(globalThis, { shown: view, root }),
+      0,
+      data,
+    )
   }, 'config.zip')
 }

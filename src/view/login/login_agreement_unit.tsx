@@ -2,7 +2,6 @@ import { Component, RichText } from '#engine'
 import { Rich } from '../../core/kit'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
-import type { login_agreement_sys } from './login_agreement_sys'
 
 export const layout = <Rich width={552} height={38} />
 
@@ -25,6 +24,6 @@ export class login_agreement_unit extends Component {
     const entry = notice && !Array.isArray(notice) && notice[key]
     if (!entry) return
     const text = { ...entry, isClose: true, isBotBtn: false, isContentBtn: false }
-    zqx.ViewMgr.showUI('login_agreement_sys', (view) => (view as login_agreement_sys).setContent(text))
+    zqx.ViewMgr.showUI('login_agreement_sys', (view) => view.setContent(text))
   }
 }

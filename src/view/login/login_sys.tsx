@@ -277,8 +277,8 @@ export class login_sys extends view_base {
     if (!json) return
     const page = settings.OpenNativeAgreement && 'agetips' in json && json.agetips?.call
     if (page && zqx.SdkMgr.callNativeMethod({ funcName: page, retType: 'bool' })) return
-    json.type = 2
-    zqx.ViewMgr.showUI('login_agreement_sys', null, 0, json)
+    const notice = Array.isArray(json.notice) ? {} : json.notice
+    zqx.ViewMgr.showUI('login_agreement_sys', null, 0, { type: 2, notice })
   }
 
   removeStrBtns(): void {

@@ -35,7 +35,7 @@ const SCENE_VIEWS = [
   'daoguan_map_sys',
   'daoguan_mapin_sys',
   'daoguan_battle_sys',
-]
+] as const
 
 /** The buttons of the bar by the id of their function. */
 const SLOTS = { 1069: 'scene', 1030: 'creatures', 1039: 'bag', 1029: 'pets', 1042: 'guild' } as const

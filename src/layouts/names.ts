@@ -1,0 +1,46 @@
+import { prefabNamed } from '#engine'
+import type { Layouts } from '../generated/layouts'
+import type { TabSetName } from '../global/tab_sets'
+import type { view_base } from '../view/view_base'
+import { ABSENT } from './absent'
+import { UNBUILT } from './unbuilt'
+
+/** A name that the compiler cannot check, and whose view takes any data. */
+type Unchecked = string & { readonly unchecked: true }
+
+/** The door for a name that comes from a table, a node or the address bar. */
+export const layoutNamed = (name: string) => name as Unchecked
+
+/** A name that is no layout yet belongs in `UNBUILT`. After adding a layout's file, `npm start` or `npm test` tells the compiler. */
+export type LayoutName = keyof Layouts | (typeof UNBUILT)[number] | (typeof ABSENT)[number] | Unchecked
+
+/** An open view is known by its name, a tab host also by its tab set. */
+export type ViewKey = LayoutName | TabSetName
+
+export type ViewOf<Name> = Name extends keyof Layouts ? Layouts[Name] : view_base
+
+/** What the view's `initData` takes: nothing where it has none of its own. */
+export type DataOf<Name> = Name extends keyof Layouts
+  ? Layouts[Name] extends { initData(...args: infer Args): void }
+    ? Args extends []
+      ? undefined
+      : unknown extends Args[0]
+        ? undefined
+        : Args[0]
+    : undefined
+  : unknown
+
+/** The arguments around a view's data, which can be left out only where the view does without. */
+export type WithData<Name, Before extends unknown[], After extends unknown[] = []> =
+  undefined extends DataOf<Name>
+    ? [...Partial<Before>, data?: DataOf<Name>, ...Partial<After>]
+    : [...Before, data: DataOf<Name>, ...Partial<After>]
+
+const lacking = new Set<string>([...UNBUILT, ...ABSENT])
+
+/** True, with a line in the log, for a view that the game is known not to have. */
+export function lacksView(name: string): boolean {
+  if (!lacking.has(name) || prefabNamed(name)) return false
+  console.warn('The game has no such view:', name)
+  return true
+}

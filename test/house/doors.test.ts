@@ -1,0 +1,50 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
+import { expect, onTestFinished, test } from 'vitest'
+import { modules } from '../../src/generated/layouts'
+import { ABSENT } from '../../src/layouts/absent'
+import { UNBUILT } from '../../src/layouts/unbuilt'
+import { doorsOf } from '../../tools/doors.mjs'
+
+test.each([
+  ['src/layouts/unbuilt.ts', UNBUILT, ABSENT],
+  ['src/layouts/absent.ts', ABSENT, []],
+] as [string, readonly string[], readonly string[]][])('%s lists what has no file', (file, names, others) => {
+  const taken = new Set([...modules.flatMap(([, layouts]) => layouts), ...others])
+  expect(
+    names.filter((name) => taken.has(name)),
+    `These have a file or are in the other list: delete their lines in ${file}`,
+  ).toEqual([])
+  expect(names, 'One line for each name, sorted, capitals first').toEqual([...new Set(names)].sort())
+})
+
+function sourceFolder(files: Record<string, string>) {
+  const src = mkdtempSync(join(tmpdir(), 'doors-'))
+  onTestFinished(() => rmSync(src, { recursive: true }))
+  for (const room of ['view', 'map', 'entity', 'tables/rows']) mkdirSync(join(src, room), { recursive: true })
+  for (const [path, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(src, path)), { recursive: true })
+    writeFileSync(join(src, path), text)
+  }
+  return src
+}
+
+const LAYOUT = 'export const layout = <node />'
+
+test('two layouts of one name stop every command, and both are named', () => {
+  const src = sourceFolder({ 'view/bag/gift_pop.tsx': LAYOUT, 'view/shop/daily/gift_pop.tsx': LAYOUT })
+  expect(() => doorsOf(src)).toThrow('view/bag/gift_pop and view/shop/daily/gift_pop')
+})
+
+test('a folder and those inside it load as one module, without the files that are no layouts', () => {
+  const src = sourceFolder({
+    'view/shop/shop_sys.tsx': LAYOUT,
+    'view/shop/daily/gift_pop.tsx': LAYOUT,
+    'view/shop/pieces.tsx': 'export const Price = () => <node />',
+    'view/bag/pieces.tsx': 'export const Slot = () => <node />',
+  })
+  const { 'tables.d.ts': _, 'layouts.ts': __, ...folders } = doorsOf(src)
+  expect(Object.keys(folders)).toEqual(['view_shop.ts'])
+  expect(folders['view_shop.ts']!.match(/(?<=as )\w+/g)).toEqual(['gift_pop', 'shop_sys'])
+})
