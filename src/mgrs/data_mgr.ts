@@ -28,12 +28,10 @@ const makers = new Map(Object.entries(files).map(([path, make]) => [modelName(pa
 export class DataMgr {
   private readonly _dataList = new Map<string, Model>()
 
-  getDataInst<Name extends keyof Models>(name: Name): Models[Name]
-  getDataInst(name: string): object | undefined
-  getDataInst(name: string): object | undefined {
+  getDataInst<Name extends keyof Models>(name: Name): Models[Name] {
     const model = this._dataList.get(name) ?? makers.get(name)?.()
     if (model) this._dataList.set(name, model)
-    return model
+    return model as Models[Name]
   }
 
   /** Ends every model; whoever asks next gets a new one. */

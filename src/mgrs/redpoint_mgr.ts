@@ -1,8 +1,9 @@
 import { guarded, type Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import type { Events } from '../newStore'
-import { zqx } from '../zqx'
-import { type RedCfg, RedCfgs } from './redpoint_mgr/red_cfgs'
+import { warnOnce } from '../tables/warn_once'
+import { gatherPredicates } from './redpoint_mgr/predicates'
+import { type PredicateName, type RedCfg, RedCfgs } from './redpoint_mgr/red_cfgs'
 
 declare module '../zqx' {
   interface Managers {
@@ -31,8 +32,9 @@ const PATIENCE = 0.5
 
 const isLit = (value: RedValue) => value === true || Number(value) > 0
 
-/** Keeps the red points: events make it ask the data models again, a few in each frame. */
+/** Keeps the red points: events make it ask the features' predicates again, a few in each frame. */
 export class RPMgr extends BaseComponent {
+  private readonly predicates = gatherPredicates()
   /** The keys to ask for at each event. */
   private readonly _funcList = new Map<string, Set<number>>()
   /** Checks by event and key, in the order of their latest event. */
@@ -85,7 +87,7 @@ export class RPMgr extends BaseComponent {
       if (!next) return
       const [id, { key, payload }] = next
       this._todoList.delete(id)
-      if (!this.check(key, payload)) return
+      this.check(key, payload)
     }
   }
 
@@ -97,17 +99,24 @@ export class RPMgr extends BaseComponent {
     }
   }
 
-  /** Decides a point now; false when its data model does not know it. */
-  check(key: number, payload?: unknown): boolean {
-    const { dcls, func } = RedCfgs[key] ?? {}
-    const model = dcls && zqx.DataMgr.getDataInst(dcls)
-    const decide: unknown = model && Reflect.get(model, func!)
-    if (typeof decide !== 'function') return false
-    const args = payload === undefined ? [key] : [key, payload]
-    guarded(`${dcls}: ${func} failed for the red point ${key}`, () =>
-      this.updateRPData(key, decide.apply(model, args)),
-    )
-    return true
+  /** Decides a point now, and tells its listeners. */
+  check(key: number, payload?: unknown): boolean | number {
+    const cfg = RedCfgs[key]
+    if (!cfg) return false
+    const value = this.ask(cfg.func, key, payload)
+    this.updateRPData(key, value)
+    return value
+  }
+
+  /** What a predicate says now; false where it is missing or fails. */
+  ask(name: PredicateName, key = 0, payload?: unknown): boolean | number {
+    const predicate = this.predicates.get(name)
+    if (!predicate) warnOnce('No feature decides the red point', name)
+    let value: boolean | number = false
+    guarded(`The red point ${name} could not be decided`, () => {
+      value = predicate?.(key, payload) ?? false
+    })
+    return value
   }
 
   getRPData(key: number): RedValue {

@@ -134,15 +134,14 @@ describe('daily activities', () => {
         6: row({ id: 6, ...open }),
       },
     })
-    const updateRPData = vi.fn()
+    const check = vi.fn((id: number) => id === 3)
     const models = {
       Active: active(),
       Role: { getButtonOpenOrClose: (id: number) => id !== 4 },
-      MainBtn: { isRed: (id: number) => id === 3 },
     }
     useManagers({
       DataMgr: { getDataInst: ((name: keyof typeof models) => models[name]) as never },
-      RPMgr: { getRedCfgs: () => ({ 3: { dcls: 'MainBtn', func: 'isRed', event: [] } }), updateRPData },
+      RPMgr: { check },
     })
     expect(
       active()
@@ -151,10 +150,7 @@ describe('daily activities', () => {
     ).toEqual([3, 2, 1])
     // The third gives a tip only while its rewards are doubled.
     expect(active().getOpenLimitActTipsCfgs()).toEqual([])
-    expect(updateRPData.mock.calls.slice(0, 2)).toEqual([
-      [1, 0],
-      [3, true],
-    ])
+    expect(check.mock.calls.slice(0, 2)).toEqual([[1], [3]])
   })
 })
 

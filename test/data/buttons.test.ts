@@ -211,16 +211,15 @@ describe('the function buttons', () => {
     role({})
     const decide = vi.fn(() => false)
     const cfgs: Record<number, RedCfg> = {
-      1: { dcls: 'Bag', func: 'getBagRedPoint', event: ['MsgBagDataRsp'] },
+      1: { func: 'getHeadPoint', event: ['MsgBagDataRsp'] },
     }
-    useManagers({ RPMgr: { getRedCfgs: () => cfgs, initRedPointMgr: vi.fn() } as never })
+    useManagers({ RPMgr: { getRedCfgs: () => cfgs, initRedPointMgr: vi.fn(), ask: decide } })
     for (let login = 0; login < 3; login++) {
       zqx.DataMgr.clear()
-      Object.assign(zqx.DataMgr.getDataInst('Bag'), { getBagRedPoint: decide })
       Object.assign(globals, { FirstRedBtnIds: {} })
       expect(buttons().actBtnsRed(1)).toBe(false)
     }
-    expect(decide).toHaveBeenCalledTimes(3)
+    expect(decide.mock.calls).toEqual(Array(3).fill(['getHeadPoint', 1]))
     expect(cfgs[1]?.event).toEqual(['MsgBagDataRsp', 'LOCAL_LIMIT_ACT_UPDATE'])
     buttons().saveActFirstRed(3, true)
     expect(buttons().actBtnsRed(1)).toBe(false)

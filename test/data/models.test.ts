@@ -20,7 +20,7 @@ it('makes a model when it is first asked for, and another after the reset', () =
   expect(zqx.DataMgr.getDataInst('Bag')).toBe(bag)
   zqx.DataMgr.clear()
   expect(zqx.DataMgr.getDataInst('Bag')).not.toBe(bag)
-  expect([zqx.DataMgr.getDataInst('bag'), zqx.DataMgr.getDataInst('constructor')]).toEqual([
+  expect([zqx.DataMgr.getDataInst('bag' as 'Bag'), zqx.DataMgr.getDataInst('constructor' as 'Bag')]).toEqual([
     undefined,
     undefined,
   ])

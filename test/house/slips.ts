@@ -17,7 +17,7 @@ export function views(fromTable: string) {
   // @ts-expect-error a text may name anything
   ViewMgr.showUI(fromTable)
   // @ts-expect-error wrong kind of data
-  ViewMgr.showUI('common_rule_pop', null, 0, { i18Id: 'one' })
+  ViewMgr.showUI('common_rule_pop', null, 0, { i18Id: [1] })
   // @ts-expect-error misspelt field
   ViewMgr.showUI('emal_get_sys', null, 0, { emalUnitInf: undefined })
   // @ts-expect-error the view needs its data

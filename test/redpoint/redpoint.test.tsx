@@ -10,7 +10,7 @@ import { useManagers } from '../core/world'
 const MAIL = 1013
 const FRIENDS = 1011
 
-/** What the button model is asked, and what it answers by key. */
+/** What the predicates are asked, and what they answer by key. */
 let asked: unknown[][]
 let answers: Record<number, RedValue>
 let mgr: RPMgr
@@ -26,16 +26,15 @@ function frame(dt = 1 / 60): unknown[] {
 
 beforeEach(() => {
   answers = {}
-  const answer = (...args: unknown[]) => {
-    asked.push(args)
-    return answers[Number(args[0])] ?? false
-  }
   asked = []
-  const model = new Proxy({}, { get: () => answer })
-  useManagers({ NewStore: new NewStore(), DataMgr: { getDataInst: (() => model) as never } })
+  useManagers({ NewStore: new NewStore() })
   const node = new Node('redpoint_mgr')
   stage.scene.addChild(node)
   mgr = zqx.RPMgr = node.addComponent(RPMgr)
+  mgr.ask = (_name, key = 0, payload) => {
+    asked.push([key, payload])
+    return answers[key] ?? false
+  }
 })
 
 afterEach(() => {

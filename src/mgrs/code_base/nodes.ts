@@ -1,4 +1,5 @@
 import type { Node } from '#engine'
+import type { main_sys } from '../../view/main/main_sys'
 import { zqx } from '../../zqx'
 
 /** The first node whose name or nickname is the name. */
@@ -10,4 +11,5 @@ export const convertToCurSpaceAR = (target: Node | undefined, node: Node | undef
   target?.isValid && node?.isValid ? node.pointIn(target) : { x: 0, y: 0 }
 
 /** The main screen, while it is open. */
-export const getMainSys = () => zqx.ViewMgr.getUIJsByName('main_sys')
+export const getMainSys = () =>
+  zqx.ViewMgr.getUIByName('main_sys')?.getComponent('main_sys') as main_sys | null | undefined

@@ -11,12 +11,6 @@ import { FirstTaps, readReminder, setChangeNameTips } from './main_btn/first_tap
 import { anyMemberShines, gatherRedPoints } from './main_btn/gatherings'
 import { _actBtnOtherOpen, getBtnOpen, OpenStates } from './main_btn/open_states'
 import { hearDecisions } from './main_btn/show_states'
-import {
-  applyFriendPoint,
-  getEmalPoint,
-  getFriendPoint,
-  getPrivateChatRedPoint,
-} from './main_btn/social_points'
 import { press } from './main_btn/taps'
 
 declare module '../data_mgr' {
@@ -46,12 +40,6 @@ export class MainBtn {
   readonly getBtnOpen = getBtnOpen
   readonly _actBtnOtherOpen = _actBtnOtherOpen
   readonly setChangeNameTips = setChangeNameTips
-
-  // Red points, which the table of them names
-  readonly getEmalPoint = getEmalPoint
-  readonly getFriendPoint = getFriendPoint
-  readonly applyFriendPoint = applyFriendPoint
-  readonly getPrivateChatRedPoint = getPrivateChatRedPoint
 
   private sorted = sortButtons()
   private readonly states = new OpenStates()

@@ -1,13 +1,12 @@
 /** Who decides whether a red point is lit, and when to ask again. */
 export interface RedCfg {
-  /** The data model, and its method: it gets the key and what the event brought. */
-  dcls: string
-  func: string
+  func: PredicateName
   /** Messages and events of the client's own. */
-  event: string[]
+  event: readonly string[]
 }
 
-const ROWS: [keys: number[], func: string, events: string[]][] = [
+/** Keys, their predicate, its events. */
+const ROWS = [
   [
     [1007],
     'getAdventureRed',
@@ -247,9 +246,16 @@ const ROWS: [keys: number[], func: string, events: string[]][] = [
   ],
   [[20000], 'getElvesPoint', ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp']],
   [[20001], 'getMapRwdPoint', ['MsgMapRwdUpdate']],
-]
+] as const
+
+type Row = (typeof ROWS)[number]
+
+/** The last one decides for buttons that gather others. */
+export type PredicateName = Row[1] | 'actBtnsRed'
+
+export type TriggerOf<Name> = Extract<Row, readonly [unknown, Name, unknown]>[2][number]
 
 /** By key: mostly the id of the function button that carries the point. The button model replaces some entries. */
 export const RedCfgs: Record<number, RedCfg | undefined> = Object.fromEntries(
-  ROWS.flatMap(([keys, func, event]) => keys.map((key) => [key, { dcls: 'MainBtn', func, event }])),
+  ROWS.flatMap(([keys, func, event]) => keys.map((key) => [key, { func, event }])),
 )

@@ -1,7 +1,6 @@
 import { Config } from '../../../tables'
 import type { TimedActivityRow, TimeWindow } from '../../../tables/rows/limitedtimeactive'
 import { zqx } from '../../../zqx'
-import type { RedValue } from '../../redpoint_mgr'
 
 /** A window in server time. */
 export interface WindowStatus {
@@ -15,7 +14,7 @@ export interface Scheduled {
   cfg: TimedActivityRow
   startTime: number
   /** Its red point while it is open. */
-  red?: unknown
+  red?: boolean | number
 }
 
 type RowOrId = TimedActivityRow | number | string
@@ -65,23 +64,12 @@ export const getLimitActDouble = (row: RowOrId) =>
 export const getLimitActBubble = (row: RowOrId) =>
   getLimitActTimeStatus(getLimitActTime(row, 'specialtime', 'opendays'))
 
-/** Decides the button's red point anew. */
-function refreshRedPoint(btnId: number) {
-  const { dcls, func } = zqx.RPMgr.getRedCfgs()[btnId] ?? {}
-  const model = dcls
-    ? (zqx.DataMgr.getDataInst(dcls) as Record<string, (key: number) => RedValue>)
-    : undefined
-  const value = model?.[func!]?.(btnId) ?? 0
-  zqx.RPMgr.updateRPData(btnId, value)
-  return value
-}
-
 function schedule(cfg: TimedActivityRow): Scheduled | undefined {
   const { buttonid } = cfg
   const open = buttonid ? getLimitActOpen(cfg) : undefined
   if (!buttonid || !open || !Config('buttonsort')?.[buttonid] || !zqx.CodeBase.isBtnOpen(buttonid))
     return undefined
-  if (open.inside) return { cfg, startTime: open.timeS, red: refreshRedPoint(buttonid) }
+  if (open.inside) return { cfg, startTime: open.timeS, red: zqx.RPMgr.check(buttonid) }
   return getLimitActShow(cfg)?.inside ? { cfg, startTime: open.timeS } : undefined
 }
 

@@ -4,8 +4,6 @@ import type { RedCfg } from '../../redpoint_mgr/red_cfgs'
 import type { SortedButtons } from './button_rows'
 import { getBtnOpen } from './open_states'
 
-const ASKS = { dcls: 'MainBtn', func: 'actBtnsRed' } as const
-
 /** What decided the red points of gathering buttons before their members did. */
 const earlier = new Map<number, RedCfg | undefined>()
 
@@ -16,7 +14,7 @@ export function gatherRedPoints({ members }: SortedButtons): void {
   for (const [id, own] of members) {
     if (!earlier.has(id)) earlier.set(id, cfgs[id])
     const events = [earlier.get(id), ...own.map((member) => cfgs[member])].flatMap((cfg) => cfg?.event ?? [])
-    cfgs[id] = { ...ASKS, event: [...new Set([...events, 'LOCAL_LIMIT_ACT_UPDATE'])] }
+    cfgs[id] = { func: 'actBtnsRed', event: [...new Set([...events, 'LOCAL_LIMIT_ACT_UPDATE'])] }
   }
   zqx.RPMgr.initRedPointMgr()
 }
@@ -28,9 +26,4 @@ export function anyMemberShines(id: number, members: readonly number[]): boolean
   return members.some(shines) || decide(id, earlier.get(id))
 }
 
-function decide(id: number, cfg: RedCfg | undefined): boolean {
-  const model = cfg && zqx.DataMgr.getDataInst(cfg.dcls)
-  const method: unknown = model && Reflect.get(model, cfg.func)
-  const value: unknown = typeof method === 'function' ? method.call(model, id) : false
-  return value === true || Number(value) > 0
-}
+const decide = (id: number, cfg: RedCfg | undefined) => !!cfg && !!zqx.RPMgr.ask(cfg.func, id)
