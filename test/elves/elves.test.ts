@@ -12,7 +12,6 @@ import { refusalOfChange } from '../../src/view/elves/team_change'
 import { zqx } from '../../src/zqx'
 import { frames, loaded } from '../common/world'
 import { asked, opened, show, told } from '../item/world'
-import { expectError } from '../play/slips'
 import { creature, fire, useCreatures } from './world'
 
 const text = ({ node }: { node: Node }, part: string) => node.parts!.component(part, Label).string
@@ -40,7 +39,6 @@ it('a team keeps one creature, and grows with the level of the role', () => {
 })
 
 it('the screen shows the creature that is tapped, and keeps to the teams that are open', async () => {
-  expectError('elves_system_cultivate_down could not be loaded')
   useCreatures([[creature(1, 11), creature(2, 21, 30), undefined, undefined, undefined, undefined], []])
   const screen = await show<elves_system_sys>('elves_system_sys', { initData: {} })
   // Its first tab has no panels here, so that the attributes come.
@@ -61,7 +59,6 @@ it('the screen shows the creature that is tapped, and keeps to the teams that ar
 })
 
 it('with a roster that comes first, a tap in the roster does not go round in circles', async () => {
-  expectError('elves_system_cultivate_down could not be loaded')
   useCreatures([[creature(1, 11), creature(2, 21)]])
   await show<elves_system_sys>('elves_system_sys', { initData: { open: 2 } })
   frames(2)

@@ -1,6 +1,7 @@
 import { EditBox, loop, pretendHost, ScrollView as Scroller, storage, touches, type Vec2 } from '#engine'
 import { type Settings, settings } from '../../src/config'
 import { ScrollView } from '../../src/core/component/scroll_view'
+import { layoutNamed } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { openScene } from '../../src/scenes'
 import '../../src/skin/text_styles'
@@ -102,7 +103,7 @@ export const acts = {
     zqx.CodeBase.openDesignatedUI(way, data)
   },
 
-  show: (name: string, data: unknown) => zqx.ViewMgr.showUI(name, null, 0, data),
+  show: (name: string, data: unknown) => zqx.ViewMgr.showUI(layoutNamed(name), null, 0, data),
 
   showCells,
 

@@ -47,7 +47,10 @@ export function claimable<Key extends StoreKey>(
   return (): boolean => {
     if (gate && !gate()) return false
     const state = zqx.NewStore.getData(record)
-    return hasStatus(typeof list === 'function' ? list(state) : Reflect.get(state, list), status)
+    return hasStatus(
+      typeof list === 'function' ? list(state) : (state[list as keyof typeof state] as Statuses),
+      status,
+    )
   }
 }
 
@@ -57,8 +60,11 @@ export const limitedShop = (type: number) => (): boolean => {
   const [start = 0, end = 0] = shop?.actTime ?? []
   const now = zqx.CodeBase.getServTime()
   if (!shop || now < start || now >= end) return false
+  const rows = Config('mall') ?? {}
+  const ownRows = Object.values(rows).filter((row) => row.type === type)
   return shop.list.some(({ id, buyNum = 0 }) => {
-    const { cost = 0, costtype } = Config('mall')?.[id] ?? {}
+    // The server names goods by what they give, or by their row.
+    const { cost = 0, costtype } = ownRows.find(({ itemModelId }) => itemModelId === id) ?? rows[id] ?? {}
     return buyNum > 0 && !!costtype && zqx.DataMgr.getDataInst('Bag').getItemCount(costtype) >= cost
   })
 }
