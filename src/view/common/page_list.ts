@@ -1,6 +1,6 @@
-import { layoutNamed } from '../../layouts/names'
 import { instantiate, type Node } from '#engine'
 import { Choice } from '../../core/component/choice'
+import { layoutNamed } from '../../layouts/names'
 import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import { type PageButton, page_btn_item } from './page_btn_item'
