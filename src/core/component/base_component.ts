@@ -20,8 +20,8 @@ import { getCardHeadPath, getHeadPath, getItemPath, imageOfCard, PICTURE_SCALE }
 import { ScrollView } from './scroll_view'
 
 /** The class of a list's cells, and what it shows. */
-type CellClass = new () => { initData(index: number, entry: never): void }
-type EntryOf<Cell extends CellClass> = Parameters<InstanceType<Cell>['initData']>[1]
+export type CellClass = new () => { initData(index: number, entry: never): void }
+export type EntryOf<Cell extends CellClass> = Parameters<InstanceType<Cell>['initData']>[1]
 
 /**
  * The base of nearly everything that the client hangs on nodes. What it was given ends with it:

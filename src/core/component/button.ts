@@ -40,6 +40,9 @@ const NAMES = Object.keys(fields) as (keyof typeof fields)[]
 
 type ButtonFields = typeof fields
 
+/** No touch area is smaller, whatever the button's picture. */
+const FINGER = 88
+
 const WHITE = 0xffffff
 /** A pressed button's picture is a little darker. */
 const PRESSED = 0xebebeb
@@ -78,6 +81,7 @@ export class Button extends BaseButton {
 
   override onEnable(): void {
     super.onEnable()
+    this.node.leastTouch = FINGER
     this.setCanClick()
   }
 

@@ -11,6 +11,9 @@ export interface ListCell<Entry = unknown> extends Component {
   /** It keeps its entry, which now stands at another place. */
   onRefresh?(index: number): void
 
+  /** A row that is as wide as its list, whatever its layout says. */
+  readonly wide?: boolean
+
   // Set by the list
 
   _parentScrollview?: ScrollView<Entry>
@@ -77,6 +80,10 @@ export class ListSlot<Entry> {
   keep(index: number): void {
     this.index = index
     this.tell(() => this.cell.onRefresh?.(index))
+  }
+
+  offerWidth(width: number): void {
+    if (this.cell.wide) this.cellNode.width = width
   }
 
   /** The cell comes in from the right. */

@@ -30,6 +30,9 @@ export function getRewardPath(itemId: number | string): string {
   return head || getItemPath(itemId)
 }
 
+/** A figure or an object that adorns a banner. */
+export const getMascotPath = (name: string) => `${globals.ResNetPath}mascot/${name}`
+
 /** The id in table `image` of a creature's pictures. */
 export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]?.model ?? cardId
 

@@ -3,6 +3,13 @@ import { ListCells } from './list_cells'
 import { ListPlaces } from './list_places'
 import type { ListSlot } from './list_slot'
 
+declare module '#engine' {
+  interface NodeEvents {
+    /** A list was given entries, or lost or gained one. */
+    entries: [count: number]
+  }
+}
+
 /** Length of a cell whose layout doesn't say it, until it is there. */
 const SOME_LENGTH = 100
 
@@ -23,6 +30,10 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   gap = 0
   /** The list is as long as its entries, up to this length. */
   maxLength = 0
+  /** Cells are shown so much larger than their layout. */
+  cellScale = 1
+  /** The cells of a line are scaled to fill it. */
+  grow = false
   /** The first cells slide in. */
   enterAnim = true
   /** Cells come as they are scrolled into view; without it all are there at once. */
@@ -57,7 +68,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
       this.aim = undefined
     })
     this.node.on('size', () => {
-      if (this.perLine() === this.places.perLine) this.arrange()
+      if (this.perLine() === this.places.perLine && this.fittingScale() === this.cellScale) this.arrange()
       else this.rebuild()
     })
   }
@@ -71,6 +82,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
       this.entering = this.enterAnim && !this.cells.slots.length
       this.rebuild()
       this.setIndex(show.index)
+      this.node.emit('entries', show.list.length)
     }
     if (this._needUpdateShow) this.fill()
   }
@@ -158,9 +170,14 @@ export class ScrollView<Entry = never> extends BaseScrollView {
       this._dataList = list
       this.rebuild()
     })
+    this.node.emit('entries', list.length)
   }
 
   // The cells
+
+  get entries(): readonly Entry[] {
+    return this._dataList
+  }
 
   getItemLength(): number {
     return this._dataList.length
@@ -202,13 +219,13 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   /** Every entry gets its place; cells in view get their entries anew. */
   private rebuild(): void {
+    this.cellScale = this.fittingScale()
     const known = this.lengths
     this.lengths = new Map()
     const lengths = this._dataList.map((entry, index) => {
       const length = known.get(entry)
-      if (length === undefined) return this.sizeOf(this.itemOf(index, entry)).length
-      this.lengths.set(entry, length)
-      return length
+      if (length !== undefined) this.lengths.set(entry, length)
+      return (length ?? this.sizeOf(this.itemOf(index, entry)).length) * this.cellScale
     })
     this.places = new ListPlaces(lengths, this.perLine(), this.gap)
     this.cells.renew(this._dataList)
@@ -217,10 +234,10 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   slotResized({ node, index, entry }: ListSlot<Entry>): void {
     const length = this.vertical ? node.height : node.width
-    if (!length || length === this.places.lengthOf(index)) return
+    if (!length || length * this.cellScale === this.places.lengthOf(index)) return
     this.lengths.set(entry, length)
     this.steadily(() => {
-      this.places.resize(index, length)
+      this.places.resize(index, length * this.cellScale)
       this.arrange()
     })
   }
@@ -253,24 +270,37 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   }
 
   /** Lines stand in the middle of the list. */
-  place({ node, index, item }: ListSlot<Entry>): void {
-    const { content, vertical, places, gap } = this
+  place(slot: ListSlot<Entry>): void {
+    const { node, index, item } = slot
+    const { content, vertical, places, gap, cellScale } = this
+    node.setScale(cellScale, cellScale)
+    if (vertical && places.perLine === 1) slot.offerWidth(this.node.width / cellScale)
     const column = (index % places.perLine) - (places.perLine - 1) / 2
-    const across = column * (this.sizeOf(item).breadth + gap)
-    const along = places.startOf(index)
+    const across = column * (this.sizeOf(item).breadth * cellScale + gap)
+    const along = places.startOf(index) + ((vertical ? node.height : node.width) * cellScale) / 2
     const { width, height, anchorX, anchorY } = content!
     if (vertical) {
-      node.setPosition((0.5 - anchorX) * width + across, (1 - anchorY) * height - along - node.height / 2)
+      node.setPosition((0.5 - anchorX) * width + across, (1 - anchorY) * height - along)
     } else {
-      node.setPosition(along + node.width / 2 - anchorX * width, (0.5 - anchorY) * height - across)
+      node.setPosition(along - anchorX * width, (0.5 - anchorY) * height - across)
     }
   }
 
   private perLine(): number {
     if (this.columns) return this.columns
-    const { node, gap, vertical } = this
-    const { breadth } = this.sizeOf(this.itemList[0]!)
-    return Math.max(1, Math.floor(((vertical ? node.width : node.height) + gap) / (breadth + gap)))
+    const breadth = this.sizeOf(this.itemList[0]!).breadth * (this.grow ? 1 : this.cellScale)
+    return Math.max(1, Math.floor((this.breadth + this.gap) / (breadth + this.gap)))
+  }
+
+  private fittingScale(): number {
+    if (!this.grow) return this.cellScale
+    const perLine = this.perLine()
+    const room = this.breadth - (perLine - 1) * this.gap
+    return room > 0 ? room / (perLine * this.sizeOf(this.itemList[0]!).breadth) : 1
+  }
+
+  private get breadth(): number {
+    return this.vertical ? this.node.width : this.node.height
   }
 
   private sizeOf(item: string): { length: number; breadth: number } {

@@ -1,25 +1,35 @@
 import {
   type Click,
+  Component,
   type ComponentRecords,
   clickRecords,
+  component,
+  Label,
+  LabelOutline,
   type NodeProps,
   type NodeRecord,
+  Sprite,
   Transition,
 } from '#engine'
-import { color } from '../../skin/look'
+import { skinAtlas } from '../../skin/atlas'
+import { color, textColor } from '../../skin/look'
 import type { PieceName } from '../../skin/piece'
 import '../component/button'
+import { i18nTxt } from '../component/i18n_txt'
 import { Piece, painted } from './pieces'
 import { type Caption, Txt } from './texts'
+import { type Words, worded } from './words'
 
 type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target'>>
+
+/** Gold is the one thing to press next; red destroys, leaves, closes; grey says why not. */
+export type BtnKind = 'gold' | 'blue' | 'red' | 'grey'
 
 export interface BtnProps extends NodeProps, Behaviour {
   text?: Caption | undefined
   /** Makes the caption a part of that name. */
   label?: string
-  /** Gold is the one thing to press next; red destroys, leaves, closes; grey says why not. */
-  kind?: 'gold' | 'blue' | 'red' | 'grey'
+  kind?: BtnKind
   as?: 'wide' | 'normal' | 'small'
   /** A method of the layout's class, alone or with the text that it gets. */
   click?: Click
@@ -62,7 +72,25 @@ export function pressable(click: Click | undefined, behaviour: Behaviour = {}) {
   } as const
 }
 
-/** A button with a caption. */
+/** Changes the kind and the caption of a `Btn`. */
+export class BtnFace extends Component {
+  size: NonNullable<BtnProps['as']> = 'normal'
+
+  /** Without words the caption stays. */
+  show(kind: BtnKind, words?: Words): void {
+    this.getComponent(Sprite)!.spriteFrame = skinAtlas.getSpriteFrame(`${PIECES[this.size]}-${kind}`)
+    const caption = this.node.children[0]
+    const rim = caption?.getComponent(LabelOutline)
+    if (!caption || !rim) return
+    rim.color = RIMS[kind]
+    if (words === undefined) return
+    // Or the layout's caption would come back with the button.
+    caption.getComponent(i18nTxt)?.destroy()
+    caption.getComponent(Label)!.string = worded(words)
+  }
+}
+
+/** A button with a caption. Its name leads to the `BtnFace`. */
 export function Btn({
   text,
   label,
@@ -81,6 +109,7 @@ export function Btn({
       use={[
         painted(`${PIECES[as]}-${kind}` as PieceName),
         pressable(click, props),
+        component(BtnFace, { size: as }),
         ...[props.use ?? []].flat(),
       ]}
     >
@@ -101,6 +130,24 @@ export function Btn({
       )}
       {children}
     </node>
+  )
+}
+
+/** A lesser action, as underlined words. */
+export function LinkBtn({
+  text,
+  label,
+  dark = false,
+  click,
+  ...props
+}: Omit<BtnProps, 'kind' | 'as'> & { dark?: boolean }): NodeRecord {
+  const ink = textColor[dark ? 'onDark' : 'onPage'].link
+  return (
+    <column padding={8} {...props} use={[pressable(click, props), ...[props.use ?? []].flat()]}>
+      <Txt name={label} text={text} as="label" role="link" dark={dark}>
+        <Piece is="line" height={2} left={0} right={0} bottom={-1} color={ink} />
+      </Txt>
+    </column>
   )
 }
 

@@ -99,18 +99,22 @@ interface CellGridProps extends Omit<ListProps, 'cell' | 'width'> {
 
 /**
  * A list of cells in a well, five in a row unless set. It has a height, or is held by edges, or grows with its
- * entries up to `maxLength`. Its name leads to the list.
+ * entries up to `maxLength`. Held on both sides, it has as many cells in a row as fit, and they grow to fill it.
+ * Its name leads to the list.
  */
 export function CellGrid({
   name,
-  columns = 5,
+  columns,
   cell = 'common_itemicon_unit',
   gap = 12,
   maxLength,
+  empty,
+  emptyIcon,
   ...place
 }: CellGridProps): NodeRecord {
-  const width = columns * (CELL + gap) - gap
-  const list = { name, cell, columns, gap }
+  const grow = !maxLength && (place.cover || (place.left !== undefined && place.right !== undefined))
+  const width = (columns || 5) * (CELL + gap) - gap
+  const list = { name, cell, columns: columns ?? (grow ? 0 : 5), gap, grow, empty, emptyIcon }
   if (maxLength)
     return (
       <Panel {...place} is="inset" padding={PAD}>

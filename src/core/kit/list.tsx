@@ -1,12 +1,18 @@
 import { component, type NodeProps, type NodeRecord, nodeRecord } from '#engine'
 import type { ListSettings } from '../component/list_record'
 import '../component/list_record'
+import type { PieceName } from '../../skin/piece'
+import { EmptyState } from './empty_state'
 import { ScrollMark } from './scroll_mark'
+import type { Caption } from './texts'
 
 export interface ListProps extends NodeProps, ListSettings {
   /** The layout of the cells; several when the class chooses with `getSubItemIndex`. */
   cell: string | readonly string[]
   direction?: 'vertical' | 'horizontal'
+  /** The line under the creature that stands in a vertical list without entries; false for neither. */
+  empty?: Caption | false | undefined
+  emptyIcon?: PieceName | undefined
 }
 
 /** A list that the class fills with `showItem`. It has only the cells that are seen. */
@@ -16,6 +22,10 @@ export function List({
   columns,
   gap = 12,
   maxLength,
+  cellScale,
+  grow,
+  empty,
+  emptyIcon,
   enterAnim,
   updateRefreshMode,
   ...props
@@ -31,9 +41,14 @@ export function List({
       columns,
       gap,
       maxLength,
+      cellScale,
+      grow,
       enterAnim,
       updateRefreshMode,
     },
     ...(direction === 'vertical' ? [component(ScrollMark)] : []),
+    ...(direction === 'vertical' && !maxLength && empty !== false
+      ? [component(EmptyState, { line: empty, icon: emptyIcon })]
+      : []),
   )
 }

@@ -52,6 +52,8 @@ export class Node extends Carrier {
   _touchHearers: readonly TouchHearer[] | undefined
   /** How much bigger a pressed button shows; its touch area stays as it was. */
   _zoom = 1
+  /** Touches reach it at least this wide and high, in window units, however small it is. */
+  leastTouch = 0
   /** What the drawing side keeps for this node. */
   _view: object | undefined
   _changes: number = Change.place | Change.paint

@@ -53,17 +53,46 @@ export function touchable(node: Node, found: Node[] = []): Node[] {
   return found
 }
 
-/** True when the node can be seen at that world point. */
-export function hits(node: Node, point: Vec2): boolean {
-  if (!node.activeInHierarchy) return false
+/** True when the node can be seen at that world point, or is small and near enough. */
+export const hits = (node: Node, point: Vec2): boolean => missedBy(node, point) !== undefined
+
+/**
+ * The nodes that a touch is offered to, topmost first. Of the small ones that it only comes near, the nearest gets it,
+ * unless the finger lies right on another button.
+ */
+export function aimedAt(root: Node, point: Vec2): Node[] {
+  const under: Node[] = []
+  let near: { node: Node; miss: number } | undefined
+  for (const node of touchable(root)) {
+    const miss = missedBy(node, point)
+    if (miss === 0) under.push(node)
+    else if (miss && !under.length && (!near || miss < near.miss)) near = { node, miss }
+  }
+  const [top] = under
+  return near && (!top?.leastTouch || top.holds(near.node)) ? [near.node, ...under] : under
+}
+
+/** How far a world point lies beside the node; nothing when it is out of the node's reach or cut off. */
+function missedBy(node: Node, point: Vec2): number | undefined {
+  if (!node.activeInHierarchy) return undefined
   const own = node.worldMatrix.inverse()?.apply(point)
-  if (!own) return false
+  if (!own) return undefined
   own.x *= node._zoom
   own.y *= node._zoom
   const polygon = node.getComponent(Polygon)
-  if (!(polygon ? polygon.holds(own) : rectHolds(node.box, own))) return false
+  const inside = polygon ? polygon.holds(own) : rectHolds(node.box, own)
+  if (!inside && (polygon || !node.leastTouch)) return undefined
   for (let above = node.parent; above; above = above.parent) {
-    if (above.clip && !above.clip.holds(point)) return false
+    if (above.clip && !above.clip.holds(point)) return undefined
   }
-  return true
+  return inside ? 0 : distanceInReach(node, point)
+}
+
+function distanceInReach({ worldBox, leastTouch, _zoom }: Node, point: Vec2): number | undefined {
+  if (!worldBox.width || !worldBox.height) return undefined
+  const [width, height] = [worldBox.width / _zoom, worldBox.height / _zoom]
+  const across = Math.abs(point.x - worldBox.x - worldBox.width / 2)
+  const up = Math.abs(point.y - worldBox.y - worldBox.height / 2)
+  if (across > Math.max(width, leastTouch) / 2 || up > Math.max(height, leastTouch) / 2) return undefined
+  return Math.hypot(Math.max(0, across - width / 2), Math.max(0, up - height / 2)) || undefined
 }

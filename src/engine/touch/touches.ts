@@ -3,7 +3,7 @@ import { loop } from '../scene/loop'
 import type { Node } from '../scene/node'
 import { stage } from '../scene/stage'
 import { deliver, Finger, FingerEvent, type Taker, type TouchType } from './finger'
-import { hits, touchable } from './hit'
+import { aimedAt, hits } from './hit'
 
 interface Input {
   readonly what: 'press' | 'move' | 'lift' | 'lose' | 'mouse-wheel' | 'mouse-up'
@@ -75,8 +75,8 @@ class Touches {
   /** Offers something new to the nodes under the finger, topmost first, until one keeps it from the rest. */
   private offer(type: TouchType, finger: Finger, wheel = 0): void {
     const { takers } = finger
-    for (const node of touchable(stage.scene)) {
-      if (!hits(node, finger.point)) continue
+    for (const node of aimedAt(stage.scene, finger.point)) {
+      if (!node.activeInHierarchy) continue
       if (!takers.some(({ path }) => path.includes(node))) {
         const path = pathOf(node, takers)
         takers.push({ path, cancelled: false })

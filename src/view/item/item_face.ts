@@ -2,6 +2,7 @@ import { Label, Sprite, toColor } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
 import { getRewardPath } from '../../core/component/picture_paths'
+import type { ScrollView } from '../../core/component/scroll_view'
 import { SpriteList } from '../../core/component/sprite_list'
 import { onDarkColor } from '../../skin/on_dark'
 import { Config } from '../../tables'
@@ -11,16 +12,19 @@ import { zqx } from '../../zqx'
 
 /** Width that a count may have in a cell. */
 const COUNT_ROOM = 92
+/** A larger count grows upwards from here. */
+const COUNT_FOOT = -49
 
 /** A longer number is shortened, also inside a text such as "X2500000". */
 const LONG_NUMBER = /\d{7,}/g
 
 /** The base of the cells on a `CellFace`: a picture in the frame of its quality, and a count. */
-export abstract class ItemFace<Row> extends BaseComponent implements ListCell {
+export abstract class ItemFace<Row> extends BaseComponent implements ListCell<Row> {
   protected readonly kzvBg = this.part('kzvBg', SpriteList)
   protected readonly spItem = this.part('spItem', Sprite)
   protected readonly txtCount = this.part('txtCount', Label)
   index = -1
+  _parentScrollview?: ScrollView<Row>
   /** What the cell shows. */
   _data: Row | undefined
 
@@ -55,8 +59,11 @@ export abstract class ItemFace<Row> extends BaseComponent implements ListCell {
     const { node } = this.txtCount
     const { formatNumToBig } = zqx.CodeBase
     this.txtCount.string = String(count || '').replace(LONG_NUMBER, (digits) => `${formatNumToBig(digits)}`)
-    const fitting = Math.min(scale, COUNT_ROOM / (node.width || 1))
+    // In a list of small cells the count stays readable.
+    const least = Math.min(1.25, 0.92 / (this._parentScrollview?.cellScale ?? 1))
+    const fitting = Math.min(Math.max(scale, least), COUNT_ROOM / (node.width || 1))
     node.setScale(fitting, fitting)
+    node.y = COUNT_FOOT + (fitting * node.height) / 2
   }
 }
 

@@ -1,0 +1,106 @@
+import { Label, type NodeProps, type NodeRecord } from '#engine'
+import { refuse } from '../../mgrs/code_base/say'
+import { textColor } from '../../skin/look'
+import { zqx } from '../../zqx'
+import { BaseComponent } from '../component/base_component'
+import { getRewardPath } from '../component/picture_paths'
+import { type Amount, amountsOf, type Goods } from './goods'
+import { Strip } from './pieces'
+import { Txt } from './texts'
+import { type Words, worded } from './words'
+
+/** What a tap does when the player has too little: a red tip, or a call with the first thing that is short. */
+export type Shortage = Words | ((missing: Amount) => void)
+
+const FREE: Words = ['免费', 'Free', '무료']
+
+export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+
+/** "46/40" */
+export const heldAndNeeded = ({ id, count }: Amount) =>
+  [heldOf(id), count].map((value) => zqx.CodeBase.formatNumToBig(value)).join('/')
+
+/** The base of what shows a cost: it knows what is short, and draws again when the player's goods change. */
+export abstract class Priced extends BaseComponent {
+  protected costs: Amount[] = []
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+  }
+
+  protected abstract draw(): void
+
+  protected setCosts(goods: Goods): void {
+    this.costs = amountsOf(goods)
+    this.draw()
+  }
+
+  /** What the player has too little of, with all that is needed of it. */
+  get missing(): Amount[] {
+    const sums = new Map<number, number>()
+    for (const { id, count } of this.costs) sums.set(id, count + (sums.get(id) ?? 0))
+    return [...sums].flatMap(([id, count]) => (heldOf(id) < count ? { id, count } : []))
+  }
+
+  get enough(): boolean {
+    return !this.missing.length
+  }
+
+  /** The same, and a shortage is explained: by the game's own prompts unless `short` is given. */
+  check(short?: Shortage): boolean {
+    const [missing] = this.missing
+    if (!missing) return true
+    if (typeof short === 'function') short(missing)
+    else if (short !== undefined) refuse(worded(short))
+    else zqx.CodeBase.itemEnough({ ...missing, showpop: true })
+    return false
+  }
+}
+
+export interface CostProps extends NodeProps {
+  /** Without the pill: on a page, or on plum and pictures. */
+  bare?: 'page' | 'dark'
+  /** Writes what the player holds before what is needed. */
+  held?: boolean
+}
+
+/** A price: picture and amount, coloured by whether the player has it. Of a list it shows the first and checks all. */
+export class Cost extends Priced {
+  static layout({ bare, held = false, ...props }: CostProps): NodeRecord {
+    const parts = [
+      <sprite name="costIcon" width={40} height={40} />,
+      <Txt name="costAmount" as="count" size={26} dark={bare === 'dark'} />,
+    ]
+    const line = {
+      height: 48,
+      gap: 8,
+      ...props,
+      fields: { held, ground: bare === 'page' ? 'onPage' : 'onDark' },
+    }
+    if (bare) return <row {...line}>{parts}</row>
+    return (
+      <Strip is="pill" padding={{ left: 6, right: 16 }} {...line}>
+        {parts}
+      </Strip>
+    )
+  }
+
+  private held = false
+  private ground: keyof typeof textColor = 'onDark'
+  private readonly amount = this.part('costAmount', Label)
+
+  /** Nothing, or an amount of 0, is "Free". */
+  show(cost: Goods): void {
+    this.setCosts(cost)
+  }
+
+  protected draw(): void {
+    const cost = this.costs.find(({ count }) => count > 0)
+    this.shown('costIcon', !!cost)
+    if (cost) this.picture('costIcon', getRewardPath(cost.id))
+    if (!cost) this.amount.string = `  ${worded(FREE)}`
+    else this.amount.string = this.held ? heldAndNeeded(cost) : zqx.CodeBase.formatNumToBig(cost.count)
+    const short = this.missing.some(({ id }) => id === cost?.id)
+    this.amount.node.color = textColor[this.ground][short ? 'short' : 'enough']
+  }
+}

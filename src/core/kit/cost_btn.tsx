@@ -1,0 +1,51 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../component/base_component'
+import { Btn, BtnFace, type BtnProps } from './buttons'
+import { Cost, type Shortage } from './cost'
+import type { Goods } from './goods'
+
+export type CostBtnProps = NodeProps & Pick<BtnProps, 'text' | 'kind' | 'as'>
+
+const WIDTHS = { wide: 376, normal: 300, small: 240 }
+/** From the button's side to the caption and the price. */
+const MARGIN = 20
+
+/** A button with its price on it. A tap goes on only when the player can pay. */
+export class CostBtn extends BaseComponent {
+  static layout({ as = 'normal', ...props }: CostBtnProps): NodeRecord {
+    return (
+      <Btn width={WIDTHS[as]} {...props} as={as} label="costCaption" click="tapped">
+        <Cost name="costPrice" right={MARGIN - 2} centerY={5} scale={as === 'small' ? 0.82 : 1} />
+      </Btn>
+    )
+  }
+
+  /** For its kind and caption. */
+  readonly face = this.getComponent(BtnFace)!
+  readonly cost = this.part('costPrice', Cost)
+  private pay: (() => void) | undefined
+  private short: Shortage | undefined
+
+  override initWidget(): void {
+    for (const node of [this.node, this.cost.node]) node.on('size', () => this.arrange())
+    this.arrange()
+  }
+
+  /** A screen that has checks of its own to make first gives `pay` as `short` too, and calls `cost.check()` there. */
+  show(cost: Goods, pay: () => void, short?: Shortage): void {
+    this.cost.show(cost)
+    this.pay = pay
+    this.short = short
+  }
+
+  tapped(): void {
+    if (this.cost.check(this.short)) this.pay?.()
+  }
+
+  private arrange(): void {
+    const price = this.cost.node.width * this.cost.node.scaleX + 6
+    const caption = this.part('costCaption')
+    caption.width = Math.max(0, this.node.width - 2 * MARGIN - price)
+    caption.x = -price / 2
+  }
+}

@@ -1,0 +1,85 @@
+import { Label, type NodeProps, type NodeRecord } from '#engine'
+import { itemName } from '../../mgrs/code_base/items'
+import { qualityColor, textColor } from '../../skin/look'
+import { Config } from '../../tables'
+import type { common_itemicon_unit } from '../../view/item/common_itemicon_unit'
+import { ScrollView } from '../component/scroll_view'
+import { CELL, ItemCell } from './cells'
+import { heldAndNeeded, Priced } from './cost'
+import type { Amount, Goods } from './goods'
+import { List } from './list'
+import { Piece } from './pieces'
+import { Txt } from './texts'
+import { squeeze } from './words'
+
+const [WIDTH, HEIGHT] = [112, 186]
+const PILL = 100
+
+/** Hears a tap in place of the item's own view. */
+type Tap = (cost: Amount) => void
+
+export interface CostEntry {
+  cost: Amount
+  tap?: Tap | undefined
+}
+
+/** An item that is needed, on a page: its cell, held and needed under it, and its name. */
+export class CostCell extends Priced {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <node width={WIDTH} height={HEIGHT} {...props}>
+        <Piece is="pill" width={PILL / 0.72} scale={0.72} centerX={0} top={97} />
+        <ItemCell name="costItem" scale={PILL / CELL} y={HEIGHT / 2 - PILL / 2} />
+        <Txt name="costCounts" as="count" size={22} color={textColor.onDark.enough} y={HEIGHT / 2 - 115} />
+        <Txt
+          name="costName"
+          as="mapName"
+          width={WIDTH}
+          height={52}
+          bottom={0}
+          align="center"
+          overflow="shrink"
+        />
+      </node>
+    )
+  }
+
+  private tap: Tap | undefined
+  private readonly item = this.part('costItem').getComponent('common_itemicon_unit') as common_itemicon_unit
+
+  show(cost: Goods, tap?: Tap): void {
+    this.tap = tap
+    this.setCosts(cost)
+  }
+
+  protected draw(): void {
+    const [cost] = this.costs
+    const { tap } = this
+    this.item.setData(cost ? { id: cost.id, ...(tap && { click: () => tap(cost) }) } : {})
+    const counts = this.part('costCounts', Label)
+    counts.string = cost ? heldAndNeeded(cost) : ''
+    counts.node.color = textColor.onDark[this.enough ? 'enough' : 'short']
+    squeeze(counts.node, PILL - 10)
+    const row = cost && Config('item')?.[cost.id]
+    this.write('costName', row && itemName(cost.id))
+    this.part('costName').color = qualityColor.onPage[row?.quality ?? 1] ?? textColor.onPage.normal
+  }
+}
+
+/** All that something costs, as cells in a row that is as long as they are, up to `most`. */
+export class CostCells extends Priced {
+  static layout({ most = 568, ...props }: NodeProps & { most?: number }): NodeRecord {
+    const row = { direction: 'horizontal', gap: 2, width: WIDTH, height: HEIGHT, enterAnim: false } as const
+    return <List cell="cost_unit" {...row} maxLength={most} {...props} />
+  }
+
+  show(costs: Goods, tap?: Tap): void {
+    this.setCosts(costs)
+    const cells = this.getComponent<ScrollView<CostEntry>>(ScrollView)!
+    cells.elastic = false
+    cells.showItem(this.costs.map((cost) => ({ cost, tap })))
+  }
+
+  /** The cells keep themselves true. */
+  protected draw(): void {}
+}
