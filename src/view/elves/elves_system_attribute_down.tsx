@@ -75,12 +75,11 @@ export class elves_system_attribute_down extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.setData(uid)
+    this.uid = uid
   }
 
   override initWidget(): void {
-    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardDataRsp')
-    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardBagRsp')
+    this.follow(() => this.setData(this.uid), 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
   }
 
   setData(uid: number): void {

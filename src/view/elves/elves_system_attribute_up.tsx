@@ -50,13 +50,17 @@ export class elves_system_attribute_up extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.shown('btnStones', hasStones())
-    this.setData(uid)
+    this.uid = uid
   }
 
   override initWidget(): void {
-    for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp'] as const)
-      this.addStateLister(() => this.setData(this.uid), message)
+    this.shown('btnStones', hasStones())
+    this.follow(
+      () => this.setData(this.uid),
+      'MsgUpdateCardDataRsp',
+      'MsgUpdateCardBagRsp',
+      'MsgCardEquipListRsp',
+    )
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 

@@ -85,8 +85,7 @@ export class friend_talk_sys extends view_base {
 
   override initWidget(): void {
     this.showFriend()
-    this.showTalk()
-    this.addStateLister(() => this.showTalk(), 'MsgPMUpdate')
+    this.follow(this.showTalk, 'MsgPMUpdate')
   }
 
   private showFriend(): void {
