@@ -1,7 +1,9 @@
 import { basename } from 'node:path'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { faults, instantiate } from '#engine'
 import { loadLayout } from '../../src/layouts'
+import { NewStore } from '../../src/newStore'
+import { zqx } from '../../src/zqx'
 
 // Layouts name parts, methods and other layouts by texts that no compiler checks.
 
@@ -11,8 +13,11 @@ const names = Object.entries(files).flatMap(([path, file]) =>
   'layout' in file ? basename(path, '.tsx') : [],
 )
 
-const ASKED = /this\.part\(["']([^"']+)["']/g
+const ASKED = /this\.(?:part|write|shown|picture|list)\(["']([^"']+)["']/g
 
+beforeEach(() => {
+  zqx.NewStore = new NewStore()
+})
 afterEach(() => vi.restoreAllMocks())
 
 test.each(names)('%s has all that it names', async (name) => {
