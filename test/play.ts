@@ -19,9 +19,8 @@ export {
   tips,
   told,
   until,
-  views,
 } from './play/looking'
 export * from './play/playing'
-export { cell, describeScreen, inside, link, npc, nth, type Target } from './play/screen'
+export { cell, describeScreen, inside, link, npc, nth, type Target, views } from './play/screen'
 export { expectError } from './play/slips'
 export { drag, hold, lift, moveTo, press, scrollTo, tap, tapOutside, type, walkTo } from './play/touching'

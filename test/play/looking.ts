@@ -11,6 +11,7 @@ import {
   textOn,
   textsIn,
   viewRoots,
+  views,
 } from './screen'
 import { fail, film, pass, tipsGiven, wait, wire, word } from './session'
 import type { Name, Wire } from './wire'
@@ -77,12 +78,6 @@ export const texts = (within?: Target) =>
 
 export const textOf = (target: Target) => texts(target).join(' ')
 
-/** The names of the open views, the topmost last; without those that are always there. */
-export const views = () =>
-  viewRoots()
-    .map(({ name }) => name)
-    .filter((name) => !/^(main_sys|weather_effect_sys|main_\w+_tips)$/.test(name))
-
 /** The topmost component of that class that is shown. */
 export function shown<T extends Component>(type: ComponentClass<T>): T {
   const node = inFront().findLast((each) => each.getComponent(type))
@@ -115,13 +110,9 @@ export const heard = <N extends Name>(name: N) => records(wire.heard, name)
 
 // Pictures
 
-/** The pictures of the running test. */
-export const taken = { count: 0 }
-
-export function shoot(caption: string): void {
-  taken.count += 1
+export function shoot(caption: string, marked = true): void {
   const test = expect.getState().currentTestName?.split(' > ').at(-1) ?? ''
-  film?.push(['picture', [caption, test].join('\n'), views()])
+  film?.shoot({ caption, test, views: views() }, marked)
 }
 
 /** Marks a screen for `npm run pictures`, once it has had the time to come to rest. */

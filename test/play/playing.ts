@@ -1,4 +1,4 @@
-import { afterAll, afterEach, vi } from 'vitest'
+import { afterAll, afterEach, expect, vi } from 'vitest'
 import { plainText } from '#engine'
 import { clock } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
@@ -13,15 +13,12 @@ import { globals } from '../../src/global'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { heard, shoot, taken, views } from './looking'
-import { seen } from './screen'
+import { heard, shoot } from './looking'
+import { seen, views } from './screen'
 import { serveInMemory } from './servers'
-import { act, checkAwaited, fail, pass, settle, tipsGiven, wait, wire, word } from './session'
+import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
 import { MOMENT, tapOn } from './touching'
 import type { Mishap, Name } from './wire'
-
-/** Every file begins on this Wednesday, at noon of the world's day. */
-const BEGINNING = Date.parse('2026-03-04T12:00:00+08:00')
 
 /** Who plays, as the stand-in world knows them. */
 export let player: Player
@@ -31,6 +28,8 @@ export interface Wishes {
   prepare?(player: Player): void
   /** Leaves the pop-ups open that wait after a login. */
   popUps?: boolean
+  /** Seconds that the device's clock is ahead of the world's. */
+  deviceAhead?: number
   /** Of the host page. The guides are off unless `OpenGuide` is set here. */
   settings?: Partial<Settings>
 }
@@ -41,7 +40,6 @@ let replaced: Partial<Settings> = {}
 
 async function start(): Promise<void> {
   vi.useFakeTimers({
-    now: BEGINNING,
     toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
   })
   serveInMemory()
@@ -87,12 +85,13 @@ async function logIn(popUps = false): Promise<void> {
 
 /**
  * Logs a trainer in whom the world has never seen, and forgets those before: `veteran` has played for long,
- * `new` is at level 1 with a first creature, `nobody` is asked for a name.
+ * `new` is at level 1 with a first creature, `nobody` is asked for a name. It is Wednesday noon.
  */
 export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', wishes: Wishes = {}) => {
   await (accounts ? logOut() : start())
   forgetPlayers()
-  clock.restart()
+  clock.hold()
+  device.ahead = wishes.deviceAhead ?? 0
   dice.seed(1)
   act('set', { ...replaced, OpenGuide: false })
   replaced = Object.fromEntries(
@@ -142,6 +141,12 @@ const deed = <Args extends unknown[]>(run: (...args: Args) => unknown) =>
     await settle()
     await pass(MOMENT)
   })
+
+/** The world's clock jumps on by seconds, over midnights too. */
+export const skip = deed(clock.skip)
+
+/** It jumps on to the next such time, as in `setClock(0, '20:30')`; Sunday is 0. */
+export const setClock = deed(clock.set)
 
 /** Opens a way, as a button would. */
 export const open = deed((way: number, data?: OpenData) => act('open', way, data))
@@ -196,8 +201,7 @@ afterEach(async ({ task }) => {
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
   checkAwaited()
-  if (failed || !taken.count) shoot(failed ? 'FAILED here' : '')
-  taken.count = 0
+  shoot(failed ? 'FAILED here' : 'at the end', failed)
   wire.release()
   await closeAll()
   forget()
@@ -205,6 +209,14 @@ afterEach(async ({ task }) => {
     throw new Error(`${unspoiled.join(', ')} was to go wrong, but was never sent`)
 })
 
-afterAll(() => {
+afterAll(async () => {
   vi.useRealTimers()
-})
+  const shots = film?.cut() ?? []
+  if (!shots.length) return
+  const name = expect
+    .getState()
+    .testPath!.replace(/^.*\btest[\\/]|\.test\.tsx?$/g, '')
+    .replace(/[\\/]/g, '-')
+  const { photograph } = await import('./photograph')
+  await photograph(name, shots, JSON.parse(process.env.PICTURES!))
+}, 1_800_000)

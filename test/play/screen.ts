@@ -64,6 +64,12 @@ export function viewRoots(): Node[] {
     .flatMap((holder) => holder.children.filter((root) => root.activeInHierarchy))
 }
 
+/** The names of the open views, the topmost last; without those that are always there. */
+export const views = () =>
+  viewRoots()
+    .map(({ name }) => name)
+    .filter((name) => !/^(main_sys|weather_effect_sys|main_\w+_tips)$/.test(name))
+
 function fillsWindow(node: Node): boolean {
   const { width, height } = node.worldBox
   return width >= stage.window.width - 1 && height >= stage.window.height - 1

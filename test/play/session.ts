@@ -1,26 +1,15 @@
 import { vi } from 'vitest'
+import { clock, now } from '../../sandbox/clock'
 import { type Acts, acts, TICK } from './acts'
+import { Film } from './film'
 import { describeScreen } from './screen'
 import { turn, Wire } from './wire'
 
-export type Step =
-  | { [Name in keyof Acts]: [Name, ...Parameters<Acts[Name]>] }[keyof Acts]
-  | ['loaded']
-  | ['picture', caption: string, views: string[]]
-
-/** Everything that was done to the client, while pictures are wanted. */
-export const film: Step[] | undefined = process.env.PICTURES ? [] : undefined
-
-/** What a page can be told: callbacks are left out, and later changes don't reach it. */
-const copy = (value: unknown) =>
-  value instanceof Uint8Array || value === undefined
-    ? value
-    : typeof value === 'function'
-      ? String(value)
-      : JSON.parse(JSON.stringify(value))
+/** There while pictures are wanted. */
+export const film = process.env.PICTURES ? new Film() : undefined
 
 export function act<Name extends keyof Acts>(name: Name, ...args: Parameters<Acts[Name]>): unknown {
-  film?.push([name, ...args.map(copy)] as Step)
+  film?.add(name, args)
   return Reflect.apply(acts[name], undefined, args)
 }
 
@@ -35,15 +24,20 @@ export async function settle(): Promise<void> {
     await vi.dynamicImportSettled()
     await turn()
     if (!(await wire.carry())) return
-    film?.push(['loaded'])
   }
   fail('Client and world never stop talking')
 }
+
+/** The player's device, whose clock follows the world's jumps. */
+export const device = { ahead: 0 }
 
 /** Time passes for both, in frames. */
 export async function pass(seconds: number): Promise<void> {
   for (let left = Math.round(seconds / TICK); left > 0; left--) {
     vi.advanceTimersByTime(TICK * 1000)
+    clock.pass(TICK)
+    if (Math.abs(Date.now() / 1000 - device.ahead - now()) > 1)
+      vi.setSystemTime((now() + device.ahead) * 1000)
     act('tick', Date.now())
     await settle()
   }

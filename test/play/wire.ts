@@ -1,6 +1,4 @@
-import { EventEmitter } from 'node:events'
-import type { WebSocket } from 'ws'
-import { serveGame } from '../../sandbox/game'
+import { connect } from '../../sandbox/game'
 import {
   type MapEntry,
   type Messages,
@@ -61,14 +59,14 @@ export class Wire {
   held: Arrival[] = []
 
   private socket: Socket | undefined
-  private world: EventEmitter | undefined
+  private world: ReturnType<typeof connect> | undefined
   private coming: Arrival[] = []
 
   constructor(private readonly deliver: (what: Arrival) => void) {}
 
   /** Carries what waits at both ends; false when nothing did. */
   async carry(): Promise<boolean> {
-    if (Socket.last !== this.socket) this.connect(Socket.last!)
+    if (Socket.last !== this.socket) this.plugIn(Socket.last!)
     const sent = this.socket?.sent.splice(0) ?? []
     for (const frame of sent) await this.hand(frame)
     if (this.socket?.closing) this.cut()
@@ -85,7 +83,7 @@ export class Wire {
     if (!world) return
     this.world = undefined
     this.held = []
-    world.emit('close')
+    world.closed()
     this.coming.push('close')
   }
 
@@ -93,16 +91,15 @@ export class Wire {
     this.coming.push(...this.held.splice(0))
   }
 
-  private connect(socket: Socket): void {
+  private plugIn(socket: Socket): void {
     this.cut()
-    const world = Object.assign(new EventEmitter(), {
-      send: (frame: Uint8Array) => this.world === world && this.coming.push(frame.slice()),
+    const world: Wire['world'] = connect(Number(/\d+$/.exec(socket.url)), {
+      send: (frame) => this.world === world && this.coming.push(frame.slice()),
       close: () => this.world === world && this.cut(),
     })
     this.socket = socket
     this.world = world
     this.coming = ['open']
-    serveGame(world as unknown as WebSocket, Number(/\d+$/.exec(socket.url)))
   }
 
   private async hand(frame: Uint8Array): Promise<void> {
@@ -113,7 +110,7 @@ export class Wire {
   }
 
   private async tell(frame: Uint8Array): Promise<void> {
-    this.world?.emit('message', frame)
+    this.world?.receive(frame)
     await turn()
   }
 

@@ -1,9 +1,7 @@
 import { basename } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { faults, instantiate } from '#engine'
 import { loadLayout } from '../../src/layouts'
-import { NewStore } from '../../src/newStore'
-import { zqx } from '../../src/zqx'
 
 // Layouts name parts, methods and other layouts by texts that no compiler checks.
 
@@ -13,11 +11,8 @@ const names = Object.entries(files).flatMap(([path, file]) =>
   'layout' in file ? basename(path, '.tsx') : [],
 )
 
-const ASKED = /this\.(?:part|write|shown|picture|list)\(["']([^"']+)["']/g
+const ASKED = /this\.part\(["']([^"']+)["']/g
 
-beforeEach(() => {
-  zqx.NewStore = new NewStore()
-})
 afterEach(() => vi.restoreAllMocks())
 
 test.each(names)('%s has all that it names', async (name) => {

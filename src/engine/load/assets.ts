@@ -46,6 +46,11 @@ class Assets {
     queueMicrotask(() => this.next())
   }
 
+  /** Something is on its way. */
+  get busy(): boolean {
+    return this.loading.size > 0
+  }
+
   holds(address: string): boolean {
     return this.held.has(address)
   }

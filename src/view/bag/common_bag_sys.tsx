@@ -105,14 +105,17 @@ export class common_bag_sys extends view_base {
   private strengthening: ReturnType<typeof nextStrengthening>
 
   override initWidget(): void {
+    this.addStateLister(() => this.showGear(), 'MsgEquipInfoRsp')
+    this.addStateLister(() => this.showGear(), 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
     this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
+    this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
     this.pages.setConfig({ grid: this.cellsOfPage, page: gridPage, prefab: 'common_item_unit' })
     this.pages.setEndScollCall((page) => this.pageButtons.mark(page))
     this.part('ndCard').on('size', () => this.fitStage())
     this.fitStage()
-    this.follow(this.showTrainer, 'MsgRoleAttrUpdate')
-    this.follow(this.showGear, 'MsgEquipInfoRsp', 'MsgMapBagItemDataUpdate')
+    this.showTrainer()
+    this.showGear()
     this.showPageButtons()
     this.pageButtons.mark(0)
     const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse

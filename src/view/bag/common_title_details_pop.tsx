@@ -23,14 +23,8 @@ const ANY_TITLE = 2600059
 
 /** Tells of the title that an item gives. */
 export class common_title_details_pop extends view_base {
-  private itemId = 0
-
   override initData({ id = 0 }: { id?: number } = {}): void {
-    this.itemId = id
-  }
-
-  override initWidget(): void {
-    const title = Config('title')?.[Config('item')?.[this.itemId]?.effectvalue?.[0] ?? 0]
+    const title = Config('title')?.[Config('item')?.[id]?.effectvalue?.[0] ?? 0]
     this.part('ndItem', common_itemicon_unit).setData({ id: ANY_TITLE, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id: ANY_TITLE })
     if (!title) return

@@ -37,10 +37,6 @@ export class item_sell_pop extends CountChoice {
 
   override initData(sale: Sale = {}): void {
     this.sale = sale
-  }
-
-  override initWidget(): void {
-    const { sale } = this
     this.max = sale.max || 1
     const { item } = sale
     if (item) {

@@ -56,7 +56,10 @@ export class main_chat_unit extends BaseComponent {
     text.on('size', () => {
       this.shown('ndMore', text.height > LINE)
     })
-    this.follow(this.showLast, 'MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate')
+    this.showLast()
+    for (const name of ['MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate'] as const) {
+      this.addStateLister(() => this.showLast(), name)
+    }
   }
 
   private showLast(): void {

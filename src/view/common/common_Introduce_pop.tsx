@@ -16,14 +16,7 @@ interface Introduction {
 
 /** Introduces a thing or a function. */
 export class common_Introduce_pop extends view_base {
-  private data!: Introduction
-
-  override initData(data: Introduction): void {
-    this.data = data
-  }
-
-  override initWidget(): void {
-    const { title, smtitle, des } = this.data
+  override initData({ title = '', smtitle = '', des = '' }: Introduction): void {
     this.write('txtTitle', title)
     this.write('txtSmall', smtitle)
     this.write('rtDescribe', des)

@@ -16,14 +16,8 @@ interface Description {
 
 /** Describes an activity. */
 export class common_actDescribe_pop extends view_base {
-  private data!: Description
-
   override initData(data: Description): void {
-    this.data = data
-  }
-
-  override initWidget(): void {
-    this.setData(this.data)
+    this.setData(data)
   }
 
   /** Also changes the texts while the pop-up is open. */

@@ -75,11 +75,12 @@ export class elves_system_attribute_down extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.uid = uid
+    this.setData(uid)
   }
 
   override initWidget(): void {
-    this.follow(() => this.setData(this.uid), 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
+    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardDataRsp')
+    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardBagRsp')
   }
 
   setData(uid: number): void {

@@ -50,17 +50,13 @@ export class elves_system_attribute_up extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.uid = uid
+    this.shown('btnStones', hasStones())
+    this.setData(uid)
   }
 
   override initWidget(): void {
-    this.shown('btnStones', hasStones())
-    this.follow(
-      () => this.setData(this.uid),
-      'MsgUpdateCardDataRsp',
-      'MsgUpdateCardBagRsp',
-      'MsgCardEquipListRsp',
-    )
+    for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp'] as const)
+      this.addStateLister(() => this.setData(this.uid), message)
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 

@@ -1,5 +1,4 @@
 import { Choice } from '../../core/component/choice'
-import { Pending } from '../../core/component/pending'
 import { Footer, FullView } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -78,9 +77,6 @@ export class elves_system_sys extends view_base {
     { chosen: () => this.showTab(), repeats: true },
   )
   private readonly panels = new TabPanels(this, [this.part('ndUpper'), this.part('ndLower')])
-  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp', () => {
-    elvesFlags.isCardTeam = false
-  })
 
   private team = 0
   /** The chosen slot, -1 for none. */
@@ -114,13 +110,12 @@ export class elves_system_sys extends view_base {
     this.addStateLister(({ pos }) => this.keepSlot(pos), 'selectElvesPos')
     this.addStateLister((opener) => this.obey(opener), 'su_openView')
     this.addStateLister(() => this.dropGuest(), 'setFreeElves')
-    elvesFlags.isCardTeam = false
     this.teams.show(TEAMS)
     this.tabs.show(TABS.map(() => ({ uid: undefined })))
     this.tabs.mark(CULTIVATE)
   }
 
-  /** The first choice is an event, and only by now the cells listen too. */
+  /** By now the cells listen too. */
   override start(): void {
     this.obey(this.opener)
     this.teams.choose(0)
@@ -172,6 +167,7 @@ export class elves_system_sys extends view_base {
   }
 
   private showTeam(): void {
+    elvesFlags.isCardTeam = false
     const { slots } = this
     const tapped = this.ownChoice && !elvesFlags.isBackBagElves ? this.slot : undefined
     for (const [slot, cell] of this.cells.entries())
@@ -218,7 +214,7 @@ export class elves_system_sys extends view_base {
     const refusal = refusalOfChange(change, this.slots)
     if (refusal) return refuse(refusal)
     const taruid = this.slots[index]?.uid
-    this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
+    zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
     elvesFlags.isCardTeam = true
   }
 

@@ -85,7 +85,8 @@ export class friend_talk_sys extends view_base {
 
   override initWidget(): void {
     this.showFriend()
-    this.follow(this.showTalk, 'MsgPMUpdate')
+    this.showTalk()
+    this.addStateLister(() => this.showTalk(), 'MsgPMUpdate')
   }
 
   private showFriend(): void {

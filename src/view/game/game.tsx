@@ -199,10 +199,6 @@ export class game extends Component {
       IsNewRole: false,
       HeadPointNew: false,
       reqProtoIds: {},
-      lastPMRoleId: null,
-      nowChannel: 0,
-      reqBatUI: false,
-      showNowBatUI: false,
     })
     this.ndLogin.active = true
     zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)

@@ -64,7 +64,7 @@ export class gm_sys extends view_base {
     this.isText = data?.isText === true
   }
 
-  override initWidget(): void {
+  override start(): void {
     this.shown('ndAlign', !this.isText)
     this.shown('ndText', this.isText)
     if (this.isText) this.showColors()

@@ -66,8 +66,8 @@ export interface CountPurchase {
 export class common_count_pop extends CountChoice {
   private purchase: CountPurchase = {}
 
-  override initData(purchase: CountPurchase = {}): void {
-    this.purchase = purchase
+  override initData(purchase?: CountPurchase): void {
+    if (purchase) this.setData(purchase)
   }
 
   setData(purchase: CountPurchase): void {
@@ -80,7 +80,6 @@ export class common_count_pop extends CountChoice {
   override initWidget(): void {
     this.addStateLister(({ data }) => this.bought(data?.type), 'MsgCountUpdate')
     this.addStateLister(() => this.close(), 'MsgUpdataBossCountRsp')
-    this.setData(this.purchase)
   }
 
   private bought(group?: number): void {

@@ -40,7 +40,8 @@ export class common_count_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.fill, 'MsgCountUpdate')
+    this.addStateLister(() => this.fill(), 'MsgCountUpdate')
+    this.fill()
   }
 
   private offer(): { price: number; left: number } {

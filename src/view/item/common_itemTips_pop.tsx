@@ -15,6 +15,5 @@ export class common_itemTips_pop extends common_info_pop {
 
   setData(data: ItemTip): void {
     this.initData(data)
-    this.draw()
   }
 }

@@ -35,11 +35,7 @@ export class common_itemadd_pop extends CountChoice {
   private question: CountQuestion | undefined
 
   override initData(question?: CountQuestion): void {
-    this.question = question
-  }
-
-  override initWidget(): void {
-    if (this.question) this.setData(this.question)
+    if (question) this.setData(question)
   }
 
   setData(question: CountQuestion): void {

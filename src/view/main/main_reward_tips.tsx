@@ -22,11 +22,7 @@ export class main_reward_tips extends view_base {
   private running = false
 
   override initData(data?: { itemList: readonly ItemCount[] }): void {
-    this.waiting = [...(data?.itemList ?? [])]
-  }
-
-  override initWidget(): void {
-    this.run()
+    this.setData(data?.itemList ?? [])
   }
 
   /** What comes while a list is shown follows it. */

@@ -63,9 +63,13 @@ export class main_top_sys extends view_base {
   private weather: Node | undefined
 
   override initWidget(): void {
-    this.follow(this.showWeather, 'MsgWeatherInfoRsp')
-    this.follow(this.showExploration, 'MsgCountUpdate')
-    this.follow(this.showRole, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
+    this.showWeather()
+    this.showExploration()
+    this.addStateLister(() => this.showRole(), 'MsgRoleDataRsp')
+    this.addStateLister(() => this.showRole(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.showWeather(), 'MsgWeatherInfoRsp')
+    this.addStateLister(() => this.showExploration(), 'MsgCountUpdate')
+    this.showRole()
     this.showTime()
     this.schedule(() => this.showTime(), 1)
   }

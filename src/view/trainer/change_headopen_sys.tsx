@@ -33,10 +33,11 @@ export class change_headopen_sys extends view_base {
   }
 
   override initWidget(): void {
+    this.addStateLister(() => this.showCost(), 'MsgUpdateListRsp')
     this.picture('spHead', getPortraitPath(this.headId))
     const portrait = Config('head')?.[this.headId]
     if (portrait) this.write('txtName', zqx.CodeBase.getConfigRealStr(portrait, 'name'))
-    this.follow(this.showCost, 'MsgUpdateListRsp')
+    this.showCost()
   }
 
   private get cost() {

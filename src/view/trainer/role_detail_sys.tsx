@@ -104,28 +104,33 @@ const SWITCHES = { spMusic: 11, spEffect: 13, spDirection: 16 }
 /** The player's own record, the settings of the game and those of the account. */
 export class role_detail_sys extends view_base {
   override initWidget(): void {
+    this.addStateLister(() => this.showRecord(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.showSwitches(), 'MsgSettingUpdate')
     this.shown('ndDelete', !!host.ShowDeleteBtn)
     this.shown('ndSupport', !!host.support)
     this.shown('ndExBtn', !host.HideExchange)
-    this.follow(this.showRecord, 'MsgRoleAttrUpdate')
-    this.follow(this.showSwitches, 'MsgSettingUpdate')
+    this.showRecord()
+    this.showSwitches()
   }
 
   private showRecord(): void {
     const role = zqx.DataMgr.getDataInst('Role').getRoleData()
-    this.write('txtName', role.name ?? '')
-    this.write('txtVip', `VIP ${role.vip ?? 0}`)
-    this.write('txtId', `ID ${role.roleId ?? ''}`)
-    this.write('txtGuild', role.aname || text(NO_GUILD))
-    this.write('txtCards', role.cardTotal ?? 0)
-    this.write('txtPower', zqx.CodeBase.formatNumToBig(role.power ?? 0))
-    this.write('txtBind', role.bindname ?? '')
+    const write = (part: string, text: string | number) => {
+      this.write(part, text)
+    }
+    write('txtName', role.name ?? '')
+    write('txtVip', `VIP ${role.vip ?? 0}`)
+    write('txtId', `ID ${role.roleId ?? ''}`)
+    write('txtGuild', role.aname || text(NO_GUILD))
+    write('txtCards', role.cardTotal ?? 0)
+    write('txtPower', zqx.CodeBase.formatNumToBig(role.power ?? 0))
+    write('txtBind', role.bindname ?? '')
     this.shown('ndBindName', !!role.bindname)
     if (role.head) this.picture('spHead', getPortraitPath(role.head))
 
     const needed = Config('protagonist')?.[role.lv ?? 0]?.exp
     const exp = Number(role.exp ?? 0)
-    this.write('txtExp', needed ? `${exp}/${needed}` : 'MAX')
+    write('txtExp', needed ? `${exp}/${needed}` : 'MAX')
     this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 1
   }
 

@@ -1,0 +1,52 @@
+import type { Acts, Language } from './acts'
+
+export type Step = { [Name in keyof Acts]: [Name, ...Parameters<Acts[Name]>] }[keyof Acts]
+
+/** A screen to be photographed, with the steps that lead there from the one before. */
+export interface Shot {
+  steps: Step[]
+  test: string
+  caption: string
+  /** The views that were open. */
+  views: string[]
+}
+
+/** What a page offers to whoever shows it a film. */
+export interface Projector {
+  open(language: Language): Promise<void>
+  play(steps: Step[]): Promise<void>
+  draw(): { views: string[]; faults: string[]; notes: string[] }
+}
+
+/** What a page can be told: callbacks in data are left out, and later changes don't reach it. */
+function copy(value: unknown): unknown {
+  if (value === undefined || value instanceof Uint8Array) return value
+  return typeof value === 'function' ? String(value) : JSON.parse(JSON.stringify(value))
+}
+
+/** Everything that was done to the client in one file. */
+export class Film {
+  private readonly shots: (Shot & { marked: boolean })[] = []
+  private steps: Step[] = []
+
+  add(name: keyof Acts, args: unknown[]): void {
+    this.steps.push([name, ...args.map(copy)] as Step)
+  }
+
+  /** One that is not `marked` counts only in a file that marks none. */
+  shoot(shot: Omit<Shot, 'steps'>, marked: boolean): void {
+    this.shots.push({ ...shot, marked, steps: this.steps })
+    this.steps = []
+  }
+
+  cut(): Shot[] {
+    const all = !this.shots.some(({ marked }) => marked)
+    let skipped: Step[] = []
+    return this.shots.flatMap((shot) => {
+      const steps = [...skipped, ...shot.steps]
+      const wanted = all || shot.marked
+      skipped = wanted ? [] : steps
+      return wanted ? { ...shot, steps } : []
+    })
+  }
+}

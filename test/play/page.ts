@@ -1,0 +1,83 @@
+// The client in a page, where it plays a film again. It draws only for a picture.
+import { AudioClip, assets, Label, loop } from '#engine'
+import { openPage } from '../../src/engine/draw'
+import { screen } from '../../src/engine/scene/changes'
+import { loadSkin } from '../../src/skin/atlas'
+import { fontsReady } from '../../src/skin/fonts'
+import { acts, type Language, reader } from './acts'
+import type { Projector, Step } from './film'
+import { inFront, isInView, nameOf, textOn, views } from './screen'
+import { slips, watchTexts } from './slips'
+
+let requests = 0
+const { fetch } = globalThis
+globalThis.fetch = async (...request) => {
+  requests += 1
+  try {
+    const answer = await fetch(...request)
+    const bytes = await answer.arrayBuffer()
+    const text = async () => new TextDecoder().decode(bytes)
+    return Object.assign(answer, { text, arrayBuffer: async () => bytes })
+  } finally {
+    requests -= 1
+  }
+}
+
+const turn = () =>
+  new Promise((done) => {
+    const { port1, port2 } = new MessageChannel()
+    port1.onmessage = done
+    port2.postMessage(0)
+  })
+
+async function loaded(): Promise<void> {
+  await turn()
+  while (requests || assets.busy) await new Promise((done) => setTimeout(done, 2))
+}
+
+let drawing = false
+loop.during('draw', () => {
+  screen.stale &&= drawing
+})
+
+const isCut = (label: Label | null) =>
+  !!label && !label.string.endsWith('…') && !!label.paint().at(-1)?.letters.at(-1)?.text.endsWith('…')
+
+const projector: Projector = {
+  async open(language: Language) {
+    reader.language = language
+    console.log = () => {}
+    assets.handle(['.wav'], async (address) => new AudioClip(address, 0))
+    watchTexts()
+    await Promise.all([loadSkin(), fontsReady()])
+    await openPage(document.body)
+    loop.stop()
+  },
+
+  async play(steps: Step[]) {
+    for (const [at, [name, ...args]] of steps.entries()) {
+      if (name === 'tick') Date.now = () => Number(args[0])
+      try {
+        await Reflect.apply(acts[name], undefined, args)
+      } catch (error) {
+        slips.add(`The page cannot ${name}: ${error}`)
+      }
+      const next = steps[at + 1]?.[0]
+      const atOnce =
+        name === 'arrive' ? next === name : next === 'lift' || (name === 'lift' && next === 'press')
+      if (!atOnce) await loaded()
+    }
+  },
+
+  draw() {
+    drawing = screen.stale = true
+    // A text is sharp once it has rested for a frame.
+    for (let round = 0; round < 2 && screen.stale; round++) loop.step(0)
+    drawing = false
+    const cut = inFront().filter((node) => isCut(node.getComponent(Label)) && isInView(node))
+    const notes = cut.map((node) => `cut: "${textOn(node).slice(0, 50)}" in ${nameOf(node)}`)
+    return { views: views(), faults: slips.take(), notes }
+  },
+}
+
+Object.assign(globalThis, { projector })
