@@ -45,11 +45,7 @@ export class Line {
 
   private constructor(readonly socket: WebSocket) {
     socket.on('message', (data) => {
-      const frame = unpackFrame(new Uint8Array(data as Buffer))
-      for (const { id, body } of frame.id === 0 ? unpackBatch(frame.body) : [frame]) {
-        const name = fullNames[id]!
-        this.heard.push({ name, message: ProtoTool.decode(name, body) })
-      }
+      this.heard.push(...read(new Uint8Array(data as Buffer)))
       for (const wake of this.#waiting.splice(0)) wake()
     })
   }
@@ -88,4 +84,13 @@ export async function logIn(host: string, account: string): Promise<Line> {
   return line
 }
 
-const outgoing = (name: Name, record: object): Outgoing => ({ id: ids.get(name)!, name, record })
+export const outgoing = (name: Name, record: object): Outgoing => ({ id: ids.get(name)!, name, record })
+
+/** The messages of a frame. */
+export function read(bytes: Uint8Array) {
+  const frame = unpackFrame(bytes)
+  return [...(frame.id === 0 ? unpackBatch(frame.body) : [frame])].map(({ id, body }) => {
+    const name = fullNames[id]!
+    return { name, message: ProtoTool.decode(name, body) }
+  })
+}

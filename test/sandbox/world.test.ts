@@ -106,3 +106,10 @@ test('the archives hold the tables with every text in three languages', async ()
   expect(early('randomrolename')[10000].qMalename).toBeGreaterThan(0)
   expect(early('sound')[1100].wedPath).toBeTruthy()
 })
+
+test.each(['constructor', '__proto__', 'resources/1/constructor', 'resources/1/toString'])(
+  '/%s is not found',
+  async (path) => {
+    expect((await fetch(`http://${world.host}/${path}`)).status).toBe(404)
+  },
+)

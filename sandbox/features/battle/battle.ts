@@ -17,7 +17,7 @@ export interface Battle extends Match {
   ended(outcome: Outcome, result: Result): void
 }
 
-/** Against another player every turn is a batch, and the other takes so many milliseconds to think. */
+/** Against another player every turn is a batch, and the other takes so many seconds to think. */
 const SPAR = 6
 const THINKING = 2
 const IN_BATTLE = 1401
