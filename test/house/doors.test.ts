@@ -5,6 +5,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { modules } from '../../src/generated/layouts'
 import { ABSENT } from '../../src/layouts/absent'
 import { UNBUILT } from '../../src/layouts/unbuilt'
+import { gatherPredicates } from '../../src/mgrs/redpoint_mgr/predicates'
 import { doorsOf } from '../../tools/doors.mjs'
 
 test.each([
@@ -17,6 +18,10 @@ test.each([
     `These have a file or are in the other list: delete their lines in ${file}`,
   ).toEqual([])
   expect(names, 'One line for each name, sorted, capitals first').toEqual([...new Set(names)].sort())
+})
+
+test('no two features decide one red point', () => {
+  expect(gatherPredicates).not.toThrow()
 })
 
 function sourceFolder(files: Record<string, string>) {

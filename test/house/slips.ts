@@ -1,6 +1,8 @@
 // Slips that the type check has to refuse: it fails when one of them gets through. Nothing here runs.
 import { type Columns, type Tables, words } from '../../sandbox/tables'
 import { layoutNamed } from '../../src/layouts/names'
+import { claimable } from '../../src/mgrs/redpoint_mgr/forms'
+import type { RedPoints } from '../../src/mgrs/redpoint_mgr/predicates'
 import { Config } from '../../src/tables'
 import { emal_unit } from '../../src/view/mail/emal_unit'
 import { view_base } from '../../src/view/view_base'
@@ -60,3 +62,13 @@ export const standInRows: Tables[] = [
 
 // @ts-expect-error an added column has to fit as well
 export const standInColumns: Columns = { item: () => ({ overLimit: 'many' }) }
+
+export const redPoints: RedPoints[] = [
+  { getMapArrangementPoint: (_key, formations) => !!formations?.list.length },
+  // @ts-expect-error no key names it
+  { getEmailPoint: () => true },
+  // @ts-expect-error a predicate always answers
+  { getEmalPoint: () => undefined },
+  // @ts-expect-error no such list in the record
+  { getDailyConsumptionRedPoint: claimable('DailyConsume', 'awdStatus') },
+]

@@ -2,8 +2,8 @@ import { Label } from '#engine'
 import { Txt } from '../../core/kit'
 import { plain } from '../../mgrs/code_base/players_words'
 import type { Chat } from '../../protocol'
-import { Speech, SpeechCell } from '../chat/speech'
-import { sentAt } from './sent_at'
+import { Speech, SpeechCell } from '../chat'
+import { sentAt } from '../common/sent_at'
 
 export const layout = (
   <column gap={6}>

@@ -5,7 +5,7 @@ import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { sentAt } from '../friend/sent_at'
+import { sentAt } from '../common/sent_at'
 import { mailTitle } from './mail_title'
 
 const TEXT_LEFT = 116

@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { nextProfile } from '../friend/next_profile'
+import { nextProfile } from '../friend'
 
 const POWER_UP = 1001109
 const POWER_DOWN = 1001110

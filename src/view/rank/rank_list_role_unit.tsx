@@ -5,7 +5,7 @@ import { Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { RankList } from '../../protocol'
 import { Config } from '../../tables'
-import { nextProfile } from '../friend/next_profile'
+import { nextProfile } from '../friend'
 import { RankedCell } from './ranked_cell'
 
 const WIDTH = 212

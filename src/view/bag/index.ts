@@ -1,0 +1,1 @@
+export { pieceLevel } from './bag_cells'

@@ -1,0 +1,2 @@
+export { ChatPace } from './chat_pace'
+export { Speech, SpeechCell } from './speech'

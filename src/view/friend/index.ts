@@ -1,0 +1,1 @@
+export { nextProfile } from './next_profile'
