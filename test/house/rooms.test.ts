@@ -33,7 +33,11 @@ const ROOMS: [room: string, may: string[], instead: string][] = [
   ['src/mgrs', [...BELOW_VIEWS, 'src/lang_cn', 'src/entity'], FROM_BELOW],
   ['src/map', EVERYTHING, 'Take the engine as #engine, and managers from zqx.'],
   ['src/entity', EVERYTHING, 'Take the engine as #engine, and managers from zqx.'],
-  ['src/view', EVERYTHING, 'Take the engine as #engine, and managers from zqx.'],
+  [
+    'src/view',
+    [...EVERYTHING, 'src/newStore', 'src/scenes'],
+    'Take the engine as #engine, and managers from zqx.',
+  ],
 ]
 
 /** It makes the managers and opens the first screen. */
@@ -41,8 +45,7 @@ const START = 'src/view/game'
 
 test.each(ROOMS)('%s imports only what it may', (room, may, instead) => {
   const wrong = imports.filter(
-    ({ file, target }) =>
-      within(file, room) && !within(file, START) && ![room, ...may].some((place) => within(target, place)),
+    ({ file, target }) => within(file, room) && ![room, ...may].some((place) => within(target, place)),
   )
   expect(described(wrong), `${instead} For types alone write "import type".`).toEqual([])
 })
