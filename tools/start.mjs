@@ -17,7 +17,7 @@ server.on('error', (error) =>
 )
 
 const { createServer: createVite } = await import('vite')
-const vite = await createVite({ root, server: { middlewareMode: true, hmr: { server } } })
+const vite = await createVite({ root, appType: 'mpa', server: { middlewareMode: true, hmr: { server } } })
 const { openWorld } = await vite
   .ssrLoadModule('/sandbox/server.ts')
   .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
