@@ -1,12 +1,13 @@
+import type { Language } from './art/painter'
 import { offered } from './feature'
 import './features'
 
 type Query = Record<string, string>
 
-/** Who asks: the address that the client used, and whether the reader's browser prefers Chinese. */
+/** Who asks: the address that the client used, and the language that the player reads. */
 export interface Caller {
   host: string
-  chinese: boolean
+  language: Language
 }
 
 /** The operations of the navigation service by "module/func". */

@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http'
 import { WebSocketServer } from 'ws'
 import { serveGame } from './game'
+import { languageIn } from './language'
 import { navigate } from './navigation'
 import { type File, fileAt, json } from './resources'
 import settings from './settings.js?raw'
@@ -15,7 +16,7 @@ const answers: Record<string, Answer> = {
     json(
       navigate(Object.fromEntries(url.searchParams), {
         host: url.host,
-        chinese: headers['accept-language']?.startsWith('zh') ?? false,
+        language: languageIn(headers['accept-language']),
       }),
     ),
   // After the version folder comes the path of the file.

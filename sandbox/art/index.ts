@@ -2,7 +2,7 @@ import { join } from 'node:path'
 import { renderAsync } from '@resvg/resvg-js'
 import { Cache, cacheFolder, clearOld } from './cache'
 import { icon } from './icons'
-import { unpackFont } from './lettering'
+import { needsSystemFonts, unpackFont } from './lettering'
 import type { Drawing, Language, Painter } from './painter'
 import { faded, inset } from './svg'
 
@@ -63,6 +63,10 @@ function unknown(path: string): Drawing {
 
 async function rasterise({ width, height, markup }: Drawing): Promise<Buffer> {
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${markup}</svg>`
-  const options = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'Fredoka' }
+  const options = {
+    loadSystemFonts: needsSystemFonts(markup),
+    fontFiles: [font],
+    defaultFontFamily: 'Fredoka',
+  }
   return (await renderAsync(text, { font: options })).asPng()
 }

@@ -2,6 +2,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname } from 'node:path'
 import { inflateSync } from 'node:zlib'
+import { Resvg } from '@resvg/resvg-js'
 
 /** The game's display font, as a file that the rasteriser can read: it knows no web fonts. */
 export function unpackFont(file: string): string {
@@ -41,7 +42,30 @@ function unpack(woff: Buffer): Buffer {
   return Buffer.concat([head, ...tables])
 }
 
-/** A line of Latin text, its middle at `x`, standing on `y`; the border lies half outside the letters. */
+const EASTERN = /[\p{Script=Han}\p{Script=Hangul}]/u
+const EASTERN_FONTS =
+  "'Noto Sans CJK SC', 'PingFang SC', 'Microsoft YaHei', 'Apple SD Gothic Neo', 'Malgun Gothic'"
+
+/** The packed font has no Chinese and no Korean: those come from the fonts of this computer. */
+export const needsSystemFonts = (text: string) => EASTERN.test(text)
+
+const writable = new Map<string, boolean>()
+
+/** Where no font has the letters, each of them comes out as the same box. */
+export function canWrite(language: 'zh' | 'kr'): boolean {
+  if (!writable.has(language)) {
+    const [one, other] = [...{ zh: '灯人', kr: '등별' }[language]].map((letter) => {
+      const markup = lettering(letter, 16, 24, 24, '#000')
+      return new Resvg(
+        `<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${markup}</svg>`,
+      ).render().pixels
+    })
+    writable.set(language, !one!.equals(other!))
+  }
+  return writable.get(language)!
+}
+
+/** A line of text, its middle at `x`, standing on `y`; the border lies half outside the letters. */
 export function lettering(
   text: string,
   x: number,
@@ -50,7 +74,10 @@ export function lettering(
   colour: string,
   border = 0,
 ): string {
-  const place = `x="${x}" y="${y}" font-family="Fredoka" font-size="${size}" text-anchor="middle"`
+  const font = needsSystemFonts(text)
+    ? `font-family="${EASTERN_FONTS}" font-weight="700"`
+    : 'font-family="Fredoka"'
+  const place = `x="${x}" y="${y}" ${font} font-size="${size}" text-anchor="middle"`
   const edge = border ? ` stroke="${colour}" stroke-width="${border}" stroke-linejoin="round"` : ''
   return `<text ${place} fill="${colour}"${edge}>${text}</text>`
 }

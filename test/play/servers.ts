@@ -1,5 +1,6 @@
 import { AudioClip, assets, Texture } from '#engine'
 import { sizeOf } from '../../sandbox/art'
+import { languageIn } from '../../sandbox/language'
 import { navigate } from '../../sandbox/navigation'
 import { fileAt } from '../../sandbox/resources'
 import hostPage from '../../sandbox/settings.js?raw'
@@ -11,10 +12,11 @@ const ORIGIN = 'http://world.test'
 const pathOf = (address: string) =>
   decodeURIComponent(new URL(address).pathname).split('/').slice(3).join('/')
 
-async function answer(address: string): Promise<Partial<Response>> {
+async function answer(address: string, request?: RequestInit): Promise<Partial<Response>> {
   const url = new URL(address)
+  const language = languageIn(new Headers(request?.headers).get('accept-language') ?? '')
   const body = url.pathname.startsWith('/api/')
-    ? JSON.stringify(navigate(Object.fromEntries(url.searchParams), { host: url.host, chinese: false }))
+    ? JSON.stringify(navigate(Object.fromEntries(url.searchParams), { host: url.host, language }))
     : (await fileAt(pathOf(address)))?.body
   const bytes = Buffer.from(body ?? '')
   return {
@@ -31,8 +33,8 @@ export function serveInMemory(): void {
   new Function('location', hostPage)(location)
   Object.assign(settings, makeSettings(host, ORIGIN))
   Object.assign(globalThis, {
-    fetch: (address: string) =>
-      answer(address).catch((error) => {
+    fetch: (address: string, request?: RequestInit) =>
+      answer(address, request).catch((error) => {
         console.error(`The stand-in world has no answer to ${address}:`, error)
         throw error
       }),

@@ -1,7 +1,8 @@
-import { lettering } from '../lettering'
+import { canWrite, lettering, needsSystemFonts } from '../lettering'
 import { seedOf } from '../names'
-import type { Painter } from '../painter'
+import type { Language, Painter } from '../painter'
 import { at, box, flat, shaded, solid, star } from '../svg'
+import { TITLES } from '../titles'
 
 // The titles that trainers wear above their heads: written out when named in letters, else told by stars.
 
@@ -16,10 +17,15 @@ const CLOTHS = [
 export const path: Painter['path'] = /^title\/([^/]+)$/
 export const samples = ['title/Lamplighter', 'title/Champion', 'title/3']
 
-export const paint: Painter['paint'] = ([, name]) => {
+function translated(en: string, language: Language): string {
+  const [zh, , kr] = TITLES.find((title) => title[1] === en) ?? [en, en, en]
+  return language !== 'en' && canWrite(language) ? { zh, kr }[language] : en
+}
+
+export const paint: Painter['paint'] = ([, name], language) => {
   const seed = seedOf(name!)
-  const word = /^[A-Z]/.test(name!) ? name!.replaceAll('_', ' ') : ''
-  const size = Math.min(46, 500 / word.length)
+  const word = /^[A-Z]/.test(name!) ? translated(name!.replaceAll('_', ' '), language) : ''
+  const size = Math.min(46, (needsSystemFonts(word) ? 290 : 500) / word.length)
   const stars = Array.from({ length: 1 + (seed % 5) }, (_, i) =>
     at(200 + (i - (seed % 5) / 2) * 44, 48, solid(star(0, 2, 20), '#FFC63F', 5)),
   )

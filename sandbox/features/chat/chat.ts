@@ -3,10 +3,12 @@ import { Dice } from '../../art/dice'
 import { after, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
+import { readBy } from '../../language'
 import { allPlayers, type Player } from '../../player'
+import type { Words } from '../../tables'
 import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
-import { answersTo, isChinese, TALKS } from './small_talk'
+import { answersTo, TALKS } from './small_talk'
 
 const WORLD = 1
 const NOTICES = 3
@@ -40,41 +42,35 @@ function speakerOf(player: Player): Speaker {
   return { roleId, name, lv, head, vipLv: vip }
 }
 
-/** Somebody whose name is of the text's language. */
-const somebody = (text: string, among = trainers) =>
-  dice.pick(among.filter(({ name }) => isChinese(name) === isChinese(text)))
-
 /** Who answers: the one that was spoken to by name, or anybody. */
-const answererOf = (text: string) => trainers.find(({ name }) => text.includes(name)) ?? somebody(text)
+const answererOf = (text: string) => trainers.find(({ name }) => text.includes(name)) ?? dice.pick(trainers)
 
 // The world
 
-const past: Line[] = []
+/** A line as a player reads it. */
+type Told = (reader: Player) => Line
 
-function tell(line: Line) {
+const past: Told[] = []
+
+function tell(line: Told) {
   past.push(line)
   if (past.length > KEPT) past.shift()
-  for (const player of online()) player.send('Chat.MsgWorldChatUpdate', { msgList: [line] })
+  for (const player of online()) player.send('Chat.MsgWorldChatUpdate', { msgList: [line(player)] })
 }
 
-const say = (speaker: Speaker, text: string) =>
-  tell({ channel: WORLD, msg: { ...speaker, txtId: '0', str: [text], expired: now() } })
+function say(speaker: Speaker, said: string | Words) {
+  const msg = { ...speaker, txtId: '0', expired: now() }
+  tell((reader) => ({ channel: WORLD, msg: { ...msg, str: [readBy(reader, said)] } }))
+}
 
-const announce = ({ roleId, name }: Speaker) =>
-  tell({
-    channel: NOTICES,
-    msg: {
-      roleId,
-      name: '',
-      txtId: FOUND,
-      str: [name],
-      item: [{ id: dice.pick(FOUND_CREATURES), count: 1 }],
-      expired: now(),
-    },
-  })
+function announce({ roleId, name }: Speaker) {
+  const item = [{ id: dice.pick(FOUND_CREATURES), count: 1 }]
+  const msg = { roleId, name: '', txtId: FOUND, str: [name], item, expired: now() }
+  tell(() => ({ channel: NOTICES, msg }))
+}
 
 /** What is still to be said of a talk, and who spoke last. */
-let talk: string[] = []
+let talk: Words[] = []
 let talks = 0
 let last: Speaker | undefined
 let talking = false
@@ -87,12 +83,8 @@ function chatter() {
     if (talks % 4 === 3) announce(dice.pick(trainers))
     talk = [...TALKS[talks++ % TALKS.length]!]
   }
-  const text = talk.shift()!
-  last = somebody(
-    text,
-    trainers.filter((trainer) => trainer !== last),
-  )
-  say(last, text)
+  last = dice.pick(trainers.filter((trainer) => trainer !== last))
+  say(last, talk.shift()!)
   after(TALK + dice.below(TALK), chatter)
 }
 
@@ -101,9 +93,10 @@ function chatter() {
 /** A few trainers are members of every guild. */
 const mates = trainers.slice(0, 4)
 
-function sayInGuild(aid: number, speaker: Speaker, msg: string) {
-  const list = [{ ...speaker, msg, aid, time: now() }]
-  for (const player of online()) if (roleOf(player).aid === aid) player.send('Chat.MsgAMUpdate', { list })
+function sayInGuild(aid: number, speaker: Speaker, said: string | Words) {
+  for (const player of online().filter((one) => roleOf(one).aid === aid)) {
+    player.send('Chat.MsgAMUpdate', { list: [{ ...speaker, msg: readBy(player, said), aid, time: now() }] })
+  }
 }
 
 const NO_GUILD = 31
@@ -113,11 +106,11 @@ export const refusals: Texts = {
 
 // Between two
 
-const whisper = (player: Player, { roleId, name, lv, head }: Speaker, msg: string) =>
-  player.send('Chat.MsgPMUpdate', { roleId, name, lv, head, msg, time: now() })
+const whisper = (player: Player, { roleId, name, lv, head }: Speaker, said: string | Words) =>
+  player.send('Chat.MsgPMUpdate', { roleId, name, lv, head, msg: readBy(player, said), time: now() })
 
 export const joined = (player: Player) => {
-  player.send('Chat.MsgLoginWorldChat', { msgList: past })
+  player.send('Chat.MsgLoginWorldChat', { msgList: past.map((line) => line(player)) })
   if (!talking) after(ANSWER, chatter)
   talking = true
 }
@@ -133,7 +126,7 @@ export const messages: Handlers = {
     const { aid } = roleOf(player)
     if (!aid) return player.refuse(NO_GUILD)
     sayInGuild(aid, speakerOf(player), msg)
-    after(ANSWER, () => sayInGuild(aid, somebody(msg, mates), dice.pick(answersTo(msg))))
+    after(ANSWER, () => sayInGuild(aid, dice.pick(mates), dice.pick(answersTo(msg))))
   },
 
   'Chat.MsgPMReq'(player, { roleId }) {

@@ -1,7 +1,7 @@
 import type { Calls } from '../../navigation'
-import { tables } from '../../tables'
+import { tables, words } from '../../tables'
 
-/** The notices by language, 1 Chinese and 2 English; Korean readers get the English ones. */
+/** The notices by language, 1 Chinese, 2 English and 3 Korean. */
 const NOTICES: Record<string, { title: string; text: string }[]> = {
   1: [
     {
@@ -13,9 +13,16 @@ const NOTICES: Record<string, { title: string; text: string }[]> = {
   2: [
     {
       title: 'Welcome to Lantern Valley',
-      text: 'The lantern keepers are looking for trainers again!<br/>Name your trainer, choose a friend, and follow the light.',
+      text: 'The lantern keepers are looking for trainers again!<br/>Name your trainer, choose a partner, and follow the light.',
     },
-    { title: 'Summer lantern fair', text: 'A surprise waits on the square at eight every evening.' },
+    { title: 'Summer lantern fair', text: 'There’s a surprise in the square at eight every evening.' },
+  ],
+  3: [
+    {
+      title: '등불 계곡에 오신 것을 환영합니다',
+      text: '등불지기들이 다시 트레이너를 찾고 있습니다!<br/>이름을 짓고 동료를 골라 빛을 따라 모험을 떠나세요.',
+    },
+    { title: '여름밤 등불 축제', text: '축제 기간에는 매일 저녁 8시에 광장에서 깜짝 행사가 열립니다.' },
   ],
 }
 
@@ -32,13 +39,13 @@ export const calls: Calls = {
     notice: boardOf(String(Math.floor(Number(id) / 100)))[Number(id) % 100]?.text ?? '',
   }),
 
-  'Notice/getPlateNumber': (_, { chinese }) => ({
+  'Notice/getPlateNumber': (_, { language }) => ({
     result: true,
-    data: { platenumber: chinese ? '灯谷练习世界' : 'Practice world' },
+    data: { platenumber: words('灯谷练习世界', 'Practice world', '연습 월드')[language] },
   }),
-  'Notice/getWelcomeSpeech': (_, { chinese }) => ({
+  'Notice/getWelcomeSpeech': (_, { language }) => ({
     result: true,
-    data: { welcomespeech: chinese ? '欢迎回来！' : 'Welcome back!' },
+    data: { welcomespeech: words('欢迎回来！', 'Welcome back!', '다시 오신 것을 환영합니다!')[language] },
   }),
   'Notice/getgameqq': () => ({ result: false }),
   'Notice/zuvoAssociationInfo': () => ({ result: false }),
@@ -52,12 +59,16 @@ export const calls: Calls = {
   'Version/getVersion': () => ({ result: true, client: '1' }),
 
   /** Nobody may pose as the staff, or be rude. */
-  'Notice/checkBlockWord'({ word = '', langue }) {
+  'Notice/checkBlockWord'({ word = '' }, { language }) {
     const rude = Object.values(tables.stopword).some((row) => word.includes(row.word))
     const result = !rude && !/^(admin|gm)|官方|客服/i.test(word)
     return {
       result,
-      msg: result ? '' : langue === '1' ? '含有不能使用的词' : 'Some words cannot be used here',
+      msg: result
+        ? ''
+        : words('含有不能使用的词', 'Some of those words aren’t allowed', '사용할 수 없는 단어가 있습니다')[
+            language
+          ],
     }
   },
 

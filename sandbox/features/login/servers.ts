@@ -1,4 +1,5 @@
 import { dayStart, HOUR } from '../../clock'
+import { languages } from '../../language'
 import type { Calls } from '../../navigation'
 import { allPlayers } from '../../player'
 import { roleOf } from '../role/role'
@@ -30,17 +31,20 @@ const servers = (host: string) =>
   })
 
 export const calls: Calls = {
-  'Auth/GetServer': ({ account = '' }, { host }) => ({
-    result: true,
-    white: 0,
-    serverlist: servers(host),
-    accounlist: allPlayers()
-      .filter((player) => player.account === account && roleOf(player).roleId > 0)
-      .map((player) => ({
-        serverid: player.server,
-        roleid: roleOf(player).roleId,
-        lastlogin: player.lastLogin,
-        lastlogout: player.lastLogout,
-      })),
-  }),
+  'Auth/GetServer'({ account = '' }, { host, language }) {
+    languages.set(account, language)
+    return {
+      result: true,
+      white: 0,
+      serverlist: servers(host),
+      accounlist: allPlayers()
+        .filter((player) => player.account === account && roleOf(player).roleId > 0)
+        .map((player) => ({
+          serverid: player.server,
+          roleid: roleOf(player).roleId,
+          lastlogin: player.lastLogin,
+          lastlogout: player.lastLogout,
+        })),
+    }
+  },
 }

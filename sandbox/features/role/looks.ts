@@ -1,4 +1,5 @@
 import { imageRow } from '../../art/figures'
+import { TITLES } from '../../art/titles'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { onAll, rewards, rows } from '../../rewards'
@@ -27,13 +28,6 @@ const GIVEN = 8
 /** The level at which a title is won. */
 const levelFor = (title: number) => 20 * (title - 1) || 1
 
-const TITLES: [zh: string, en: string][] = [
-  ['初来乍到', 'Newcomer'],
-  ['提灯人', 'Lamplighter'],
-  ['草甸行者', 'Meadow walker'],
-  ['灯会之星', 'Star of the fair'],
-]
-
 const outfits = <Row>(row: (figure: string, zh: string, en: string) => Row) =>
   rows(OUTFITS.length, (id) => row(...OUTFITS[id - 1]!))
 
@@ -59,10 +53,10 @@ export const tables: Tables = {
     return { name: words(...name), word, sex, sourse: id, attr1: [...onAll(5 * id), [1, 100 * id, 1]] }
   }),
   title: rows(TITLES.length, (id) => {
-    const [zh, en] = TITLES[id - 1]!
+    const [zh, en, kr] = TITLES[id - 1]!
     return {
-      name: words(zh, en),
-      word: words(`等级达到${levelFor(id)}`, `Reach level ${levelFor(id)}`),
+      name: words(zh, en, kr),
+      word: words(`等级达到${levelFor(id)}`, `Reach level ${levelFor(id)}`, `${levelFor(id)}레벨 달성`),
       get_data: levelFor(id),
       sourse: en.replaceAll(' ', '_'),
       attr: [...onAll(5 * id), [5, 125, 1]],
