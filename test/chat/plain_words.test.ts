@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import { type Node, RichText } from '#engine'
 import { now } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
+import { ownRefusals } from '../../sandbox/refusals'
 import { readMarkup } from '../../src/engine/text/markup'
 import { refuse } from '../../src/mgrs/code_base/say'
 import { inside, nodeOf, play, player, sees, show, tap, told, type } from '../play'
@@ -14,7 +15,6 @@ const SHOWN = `<b _click='didReturnGame'>a</b> <outline width=9999><color=magent
 const WORLD = 1
 const NOTICES = 3
 const FOUND = 1036396
-const UNKNOWN_COMMAND = 90009
 const LETTER = 1041007
 
 const eve = () => ({ roleId: 77, name: 'Eve', lv: 20, head: 1, vipLv: 0, time: now() })
@@ -96,7 +96,8 @@ test('a name in a letter, and its subject', async () => {
 test("a name in a tip, the client's or the server's", async () => {
   refuse(1007192, ATTACK)
   await told(new RegExp(SHOWN))
-  player.refuse(UNKNOWN_COMMAND, ATTACK)
+  const [withValue] = Object.entries(ownRefusals).find(([, [, en]]) => en.includes('${str0}'))!
+  player.refuse(Number(withValue), ATTACK)
   await told(new RegExp(SHOWN))
 })
 

@@ -50,7 +50,7 @@ const answererOf = (text: string) => trainers.find(({ name }) => text.includes(n
 /** A line as a player reads it. */
 type Told = (reader: Player) => Line
 
-const past: Told[] = []
+let past: Told[] = []
 
 function tell(line: Told) {
   past.push(line)
@@ -110,6 +110,8 @@ const whisper = (player: Player, { roleId, name, lv, head }: Speaker, said: stri
   player.send('Chat.MsgPMUpdate', { roleId, name, lv, head, msg: readBy(player, said), time: now() })
 
 export const joined = (player: Player) => {
+  // A clock that was turned back takes the later lines with it.
+  past = past.filter((line) => (line(player).msg.expired ?? 0) <= now())
   player.send('Chat.MsgLoginWorldChat', { msgList: past.map((line) => line(player)) })
   if (!talking) after(ANSWER, chatter)
   talking = true
