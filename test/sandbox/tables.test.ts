@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import '../../sandbox/features'
-import { type Rows, tables } from '../../sandbox/tables'
+import { addColumns, type Rows, tables, tableText, words } from '../../sandbox/tables'
 
 /** Columns that hold ids of another table's rows, one or a list; 0 stands for none. */
 const LINKS: Record<string, keyof Rows> = {
@@ -59,4 +59,14 @@ test('the tables name only rows that exist', () => {
     }
   }
   expect(missing).toEqual([])
+})
+
+test("a feature's columns are served with another feature's rows", () => {
+  const served = () => JSON.parse(tableText('item'))
+  const before = served()
+  addColumns({
+    item: (_row, id) => (id === 1 ? { usecondition: words('十级', 'Level 10', '10레벨') } : undefined),
+  })
+  const added = { usecondition: '十级', usecondition_en: 'Level 10', usecondition_kr: '10레벨' }
+  expect(served()).toEqual({ ...before, 1: { ...before[1], ...added } })
 })
