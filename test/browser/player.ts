@@ -2,8 +2,10 @@ import type { Page } from 'playwright-core'
 
 /** Finds the middle of the topmost node with that text or name, in pixels of the page; runs in the page. */
 const PLACE = `async (text) => {
-  const chunk = performance.getEntriesByType('resource').find(({ name }) => /engine-[^/]+\\.js/.test(name))
-  const stage = Object.values(await import(chunk.name)).find((part) => part?.constructor?.name === 'Stage')
+  const scripts = performance.getEntriesByType('resource').filter(({ name }) => /assets.[^/]+[.]js$/.test(name))
+  const parts = (await Promise.all(scripts.map(({ name }) => import(name)))).flatMap(Object.values)
+  const stage = parts.find((part) => part?.constructor?.name === 'Stage' && part.scene)
+  if (!stage) return undefined
   const seen = []
   stage.scene.find((node) => {
     const fits = node.name === text || node.components.some((part) => part.string === text)
