@@ -12,7 +12,7 @@ const THING = SIZE * 0.7
 
 const CREATURES: Record<string, string> = {
   fox: '848',
-  bear: '369',
+  bear: '145',
   bird: '146',
   drake: '131',
   jelly: '260',

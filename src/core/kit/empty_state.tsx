@@ -7,7 +7,7 @@ import { Piece } from './pieces'
 import { Txt } from './texts'
 import { type Words, worded } from './words'
 
-const HERO = 'bear'
+const HERO = 'hare'
 const NOTHING: Words = ['这里还什么都没有', 'Nothing here yet', '아직 아무것도 없어요']
 /** Height that the framed picture needs, and the creature alone. */
 const ROOM = { framed: 520, creature: 230 }
