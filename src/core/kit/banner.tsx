@@ -116,6 +116,7 @@ export class Banner extends BaseComponent {
     this.part('bannerRays').setSize(rays, rays)
     this.part('bannerGround').setPosition(x, height * 0.1 - height / 2)
     this.part('bannerHero').setSize(hero, hero)
+    this.part('bannerHero').scaleX = side < 0 ? -1 : 1
     const land = this.part('bannerLand')
     const cover = Math.max(1, width / WIDTH)
     land.setScale(cover, cover)

@@ -48,7 +48,7 @@ export interface BoxProgress<B extends Box> {
 /** Heights from the bar's middle. */
 const SIZES = {
   normal: { height: 196, bar: 60, chest: 96, step: 104, label: -40 },
-  small: { height: 116, bar: 18, chest: 74, step: 84, label: 1 },
+  small: { height: 128, bar: 18, chest: 74, step: 84, label: 1 },
 }
 type Size = keyof typeof SIZES
 
@@ -153,7 +153,7 @@ export class BoxBar extends BaseComponent {
   }
 
   private addChest(): Chest {
-    const node = instantiate({ name: 'chest', layout: <Chest size={this.size} /> })
+    const node = instantiate({ name: 'box', layout: <Chest size={this.size} /> })
     this.part('boxLine').addChild(node)
     return node.getComponent(Chest)!
   }

@@ -1,4 +1,4 @@
-import { instantiate, type NodeProps, type NodeRecord, ScrollView } from '#engine'
+import { instantiate, Layout, type NodeProps, type NodeRecord, ScrollView } from '#engine'
 import { refuse } from '../../mgrs/code_base/say'
 import { BaseComponent } from '../component/base_component'
 import { pressable } from './buttons'
@@ -70,6 +70,10 @@ export class Chips extends BaseComponent {
   private index = 0
   private readonly chips: Chip[] = []
 
+  override start(): void {
+    this.reveal(0)
+  }
+
   /**
    * `choose` hears the player choose another chip, and may refuse with `false`; showing never calls it.
    * The choice stays over a new showing unless `chosen` is given.
@@ -81,7 +85,7 @@ export class Chips extends BaseComponent {
     this.index = chosen < chips.length ? chosen : 0
     for (const chip of this.chips.splice(chips.length)) chip.node.destroy()
     this.draw()
-    if (moved) this.scheduleOnce(this.reveal, 0.05)
+    if (moved) this.reveal()
   }
 
   get chosen(): number {
@@ -117,8 +121,11 @@ export class Chips extends BaseComponent {
     return chip
   }
 
-  private readonly reveal = (): void => {
+  /** Brings the chosen one to the middle. */
+  private reveal(seconds = 0.15): void {
     const chip = this.chips[this.index]?.node
-    if (chip) this.getComponent(ScrollView)!.scrollTo({ x: chip.x - this.node.width / 2 }, 0.15)
+    if (!chip || !this.enabledInHierarchy) return
+    this.part('chipLine', Layout).updateLayout()
+    this.getComponent(ScrollView)!.scrollTo({ x: chip.x - this.node.width / 2 }, seconds)
   }
 }

@@ -11,6 +11,8 @@ const HERO = 'hare'
 const NOTHING: Words = ['这里还什么都没有', 'Nothing here yet', '아직 아무것도 없어요']
 /** Height that the framed picture needs, and the creature alone. */
 const ROOM = { framed: 520, creature: 230 }
+/** A narrower list is a strip of buttons, and stays bare. */
+const NARROWEST = 240
 const PAGES: readonly string[] = ['card', 'inset', 'window', 'row', 'row-on'] satisfies PieceName[]
 
 /** A creature and one line, as large as there is room. */
@@ -64,8 +66,9 @@ export class EmptyState extends Component {
   }
 
   private draw(): void {
-    if (this.note) this.note.node.active = this.empty
-    if (!this.empty) return
+    const seen = this.empty && this.node.width >= NARROWEST
+    if (this.note) this.note.node.active = seen
+    if (!seen) return
     this.note ??= this.makeNote()
     this.note.show(worded(this.words ?? NOTHING), this.node)
   }

@@ -35,8 +35,9 @@ export interface RewardRowProps extends NodeProps {
 
 const HEIGHTS = { reward: 156, task: 134 }
 const PALE = 153
-/** Width of a task's texts in a row of 688. */
+/** Widths of a task's texts and of its rewards in a row of 688; a wider row gives both the same more. */
 const TASK_TEXTS = 220
+const TASK_REWARDS = 164
 
 const stressNumbers = (title: string) =>
   title.includes('<')
@@ -66,7 +67,7 @@ const taskParts = () => [
       <node height={4} />
       <Gauge name="rowGauge" />
     </column>
-    <Rewards name="rowRewards" size={78} most={176} right={176} centerY={2} />
+    <Rewards name="rowRewards" size={78} most={TASK_REWARDS} right={176} centerY={2} />
   </node>,
   <ClaimBtn name="rowClaim" width={148} right={16} centerY={0} />,
 ]
@@ -91,7 +92,7 @@ export class RewardRow extends BaseComponent {
   private gold = true
 
   override initWidget(): void {
-    for (const node of [this.node, this.part(this.task ? 'rowTexts' : 'rowTitle'), this.part('rowRewards')]) {
+    for (const node of [this.node, this.part(this.task ? 'rowTexts' : 'rowTitle')]) {
       node.on('size', () => this.arrange())
     }
     this.arrange()
@@ -124,7 +125,9 @@ export class RewardRow extends BaseComponent {
     const { node } = this
     if (this.task) {
       const texts = this.part('rowTexts')
-      texts.width = node.width - 304 - Math.max(164, this.part('rowRewards').width)
+      const more = (node.width - 688) / 2
+      if (texts.width !== TASK_TEXTS + more) this.part('rowRewards', Rewards).most = TASK_REWARDS + more
+      texts.width = TASK_TEXTS + more
       node.height = Math.max(HEIGHTS.task, texts.height + 34)
     } else {
       const title = this.part('rowTitle', RichText)

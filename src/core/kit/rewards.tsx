@@ -20,6 +20,17 @@ export interface RewardsProps extends NodeProps {
   cell?: string
 }
 
+/** Cells of a row become this small before it scrolls. */
+const SMALLEST = 64
+
+/** The size at which so many cells fit a row; if they can't, the last one that is seen is cut in half. */
+function sizeInRow(count: number, size: number, gap: number, room: number): number {
+  const fitting = (room + gap) / count - gap
+  if (fitting >= Math.min(size, SMALLEST)) return Math.min(size, fitting)
+  const whole = Math.ceil((room - size / 2) / (size + gap))
+  return (room - whole * gap) / (whole + 0.5)
+}
+
 /** Item cells in a row or a grid, straight from a reward list; a tap tells of the item. */
 export class Rewards extends BaseComponent {
   static layout({
@@ -38,27 +49,50 @@ export class Rewards extends BaseComponent {
       ? { columns, width: columns * (size + gap) - (named ? 0 : gap), maxLength: most ?? 3.4 * (line + gap) }
       : ({ direction: 'horizontal', width: size, maxLength: held ? 0 : (most ?? 552) } as const)
     const list = { cell, cellScale, gap, height: line, enterAnim: false, empty: false } as const
-    return <List {...list} {...shape} {...props} fields={{ columns, named }} />
+    return <List {...list} {...shape} {...props} fields={{ columns, named, size }} />
   }
 
   private columns = 0
   private named = false
+  private size = CELL
+  private items: IconRow[] = []
   private readonly cells = this.getComponent<ScrollView<IconRow>>(ScrollView)!
+
+  override initWidget(): void {
+    this.cells.elastic = false
+    this.node.on('size', () => this.fit())
+    this.fit()
+  }
 
   /** `tap` hears taps in place of the item's own view. */
   show(goods: Goods, tap?: (item: Amount, index: number) => void): void {
-    const items = amountsOf(goods)
-    const { cells } = this
-    cells.elastic = false
-    // A single short line stands in the middle.
-    if (this.columns) cells.columns = Math.min(this.columns, items.length || 1)
-    const rows = items.map((item, index) => ({
+    this.items = amountsOf(goods).map((item, index) => ({
       ...item,
       count: zqx.CodeBase.formatNumToBig(item.count, 0),
       rawCount: item.count,
       showName: this.named,
       ...(tap && { click: () => tap(item, index) }),
     }))
-    cells.showItem(rows, 0)
+    // A single short line stands in the middle.
+    if (this.columns) this.cells.columns = Math.min(this.columns, this.items.length || 1)
+    this.cells.showItem(this.items, 0)
+    this.fit()
+  }
+
+  /** The length from which on it scrolls. */
+  set most(length: number) {
+    this.cells.maxLength = length
+    this.cells.showItem(this.items, 0)
+    this.fit()
+  }
+
+  private fit(): void {
+    const { cells, items, size } = this
+    const room = cells.maxLength || this.node.width
+    if (this.columns || this.named || !items.length || room < size) return
+    const scale = sizeInRow(items.length, size, cells.gap, room) / CELL
+    if (scale === cells.cellScale) return
+    cells.cellScale = scale
+    cells.showItem(items, 0)
   }
 }

@@ -11,7 +11,7 @@ export function openGallery(query: URLSearchParams): void {
   const name = query.get('view')
   if (!name) return
   const data = JSON.parse(query.get('data') ?? 'null') ?? undefined
-  zqx.Game.ndLogin.active = false
+  hideLogin(name)
   zqx.ResMgr.initConfigData(() => {
     zqx.Game._initLanguage()
     if (Array.isArray(data)) return showCells(name, data)
@@ -22,4 +22,22 @@ export function openGallery(query: URLSearchParams): void {
       data,
     )
   }, 'config.zip')
+}
+
+const LOGIN_POPS: readonly string[] = [
+  'login_agreement_sys',
+  'login_account_pop',
+  'sdk_login_pop',
+  'login_GongG_pop',
+]
+
+/** The login goes on beneath the gallery, and would put its questions on top of it. */
+function hideLogin(wanted: string): void {
+  const { ViewMgr } = zqx
+  const showUI = ViewMgr.showUI.bind(ViewMgr)
+  zqx.Game.ndLogin.active = false
+  ViewMgr.closeAllUI()
+  ViewMgr.showUI = (name, ...opening) => {
+    if (name === wanted || !LOGIN_POPS.includes(name)) showUI(name, ...opening)
+  }
 }

@@ -30,11 +30,16 @@ export const layout = (
       </Footer>
     }
   >
-    <List name="mails" cell="emal_unit" left={0} right={0} top={0} bottom={FOOTER} />
-    <column name="ndEmpty" centerX={0} centerY={FOOTER / 2} gap={16} hidden>
-      <sprite frame="skin/icon-mail" width={120} height={120} opacity={140} />
-      <Txt text={['没有邮件', 'No mail', '우편이 없습니다']} as="label" role="note" dark />
-    </column>
+    <List
+      name="mails"
+      cell="emal_unit"
+      empty={['没有邮件', 'No mail', '우편이 없습니다']}
+      emptyIcon="icon-mail"
+      left={0}
+      right={0}
+      top={0}
+      bottom={FOOTER}
+    />
   </FullView>
 )
 
@@ -61,7 +66,6 @@ export class emal_sys extends view_base {
   private showMails(): void {
     const mails = storedMails()
     mails.sort((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
-    this.shown('ndEmpty', !mails.length)
     this.write('txtCount', `${mails.length}/${configList(MAILBOX_SIZE)[0]}`)
     this.list('mails', emal_unit).showItem(mails)
   }
