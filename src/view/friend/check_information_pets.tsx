@@ -26,7 +26,10 @@ export const layout = (
           <Txt name="txtGroup" as="label" role="note" />
         </row>
         <Txt name="txtLevel" as="label" />
-        <Txt name="txtAptitude" as="label" />
+        <row gap={8}>
+          <Txt text={['资质', 'Aptitude', '자질']} as="label" role="note" />
+          <Txt name="txtAptitude" as="label" />
+        </row>
         <row gap={8}>
           <Piece is="stat-health" width={36} height={36} />
           <Txt name="txtHp" as="label" />
@@ -51,7 +54,7 @@ export const layout = (
 const TEAM_PETS = [1002391, 1002392, 1002393]
 const GROUPS = 1002396
 const LEVEL = 1002390
-const APTITUDE = 1002402
+const APTITUDES = 1002403
 
 /** Kinds of growth of a pet, and of what it has learnt. */
 const Growth = { star: 1, level: 2, health: 4 }
@@ -96,7 +99,7 @@ export class check_information_pets extends BaseComponent {
     this.write('txtName', getConfigRealStr(row, 'name'))
     this.write('txtGroup', text(GROUPS + row.type - 1))
     this.write('txtLevel', text(LEVEL, level))
-    this.write('txtAptitude', text(APTITUDE, text(APTITUDE + (learnt(Learnt.aptitude)[0]?.id ?? 1))))
+    this.write('txtAptitude', text(APTITUDES + (learnt(Learnt.aptitude)[0]?.id ?? 1) - 1))
     this.write('txtHp', Config('petlevel')?.[level]?.hp ?? 0)
     this.picture('spGroup', `${globals.ResNetPath}attribute/danzu/${row.type}`)
 
