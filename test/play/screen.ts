@@ -75,16 +75,24 @@ function fillsWindow(node: Node): boolean {
   return width >= stage.window.width - 1 && height >= stage.window.height - 1
 }
 
-/** It keeps touches from what lies beneath, and has a ground of its own in place of a dimming mask. */
-const isOpaque = (root: Node) =>
-  !!root.parent?._touchHearers?.length &&
-  !root.child('maskNode') &&
-  shownBelow(root).some((node) => node.opacity === 255 && node.getComponent(Sprite) && fillsWindow(node))
+const keepsTouches = (node: Node | null) => !!node?._touchHearers?.length
+
+function isGround(node: Node): boolean {
+  const sprite = node.getComponent(Sprite)
+  return !!sprite && sprite.spriteFrame?.name !== 'mask-bg' && node.opacity === 255 && fillsWindow(node)
+}
+
+/** A layout that keeps touches from what lies beneath, and has a ground of its own in place of a dimming mask. */
+const isOpaque = (node: Node) =>
+  !!node.parts &&
+  (keepsTouches(node) || (node.parent?.name === 'holder' && keepsTouches(node.parent))) &&
+  !node.child('maskNode') &&
+  shownBelow(node).some(isGround)
 
 /** All that is not behind a view that fills the window, also what is scrolled away or beyond the edge. */
 export function inFront(): Node[] {
   const all = shownBelow(stage.scene)
-  const cover = viewRoots().findLast(isOpaque)
+  const cover = all.findLast(isOpaque)
   return cover ? all.slice(all.indexOf(cover)) : all
 }
 
@@ -143,7 +151,7 @@ export function describeScreen(): string {
     const controls = own.flatMap((node) => {
       const list = node.getComponent(ScrollView)
       if (list) return `${node.name}[${list.getItemLength()}]`
-      return node.name && node._touchHearers?.length ? node.name : []
+      return node.name && node.name !== 'holder' && node !== root && keepsTouches(node) ? node.name : []
     })
     if (!texts.length && !controls.length) return []
     return `  ${root.name}: ${texts.join(' ')}\n    takes touches: ${[...new Set(controls)].join(', ')}`
@@ -175,9 +183,10 @@ export function inside(scope: Target, target: Target): Finder {
   const [outer, inner] = [finderOf(scope), finderOf(target)]
   const within = (node: Node) => {
     if (!textOn(node)) return inner.find(node)
+    const inView = lineage(node).some(({ name }) => name === 'holder')
     for (const above of lineage(node)) {
       const found = inner.find(above)
-      if (found.length || entryOf(above) || above.name === 'holder') return found
+      if (found.length || entryOf(above) || (inView ? above.name === 'holder' : above.parts)) return found
     }
     return []
   }

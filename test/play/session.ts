@@ -96,8 +96,9 @@ export function word<Args extends unknown[], Result>(run: (...args: Args) => Pro
     const here = new Error()
     Error.captureStackTrace(here, spoken)
     speaking = here
-    const { log } = console
+    const { log, warn } = console
     console.log = () => {}
+    console.warn = (...parts) => void (/decides the red point/.test(parts[0]) || warn(...parts))
     try {
       return await run(...args)
     } catch (error) {
@@ -106,7 +107,7 @@ export function word<Args extends unknown[], Result>(run: (...args: Args) => Pro
       }
       throw error
     } finally {
-      console.log = log
+      Object.assign(console, { log, warn })
       speaking = undefined
     }
   }

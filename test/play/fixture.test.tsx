@@ -1,0 +1,72 @@
+import { beforeAll, expect, test } from 'vitest'
+import { Component, component, registerPrefab } from '#engine'
+import { Btn, Pop, Rich, Txt } from '../../src/core/kit'
+import { layoutNamed } from '../../src/layouts/names'
+import { view_base } from '../../src/view/view_base'
+import { shown } from './looking'
+import { play, seconds, show } from './playing'
+import { link } from './screen'
+import { expectError, slips } from './slips'
+import { hold, tap } from './touching'
+
+const done: string[] = []
+
+class Links extends Component {
+  follow(_event: unknown, param: string): void {
+    done.push(param)
+  }
+}
+
+class trial_pop extends view_base {
+  override initWidget(): void {
+    this.write(
+      'rtLinks',
+      '<on click="follow" param="a">Terms</on> and <on click="follow" param="b">Rules</on>',
+    )
+    this.write('txtHidden', 'undefined')
+  }
+  gain(text: string): void {
+    this.write('txtGain', text)
+  }
+  more(): void {
+    done.push('more')
+  }
+}
+
+const layout = (
+  <Pop>
+    <Rich name="rtLinks" use={component(Links)} />
+    <Txt name="txtHidden" hidden />
+    <Txt name="txtGain" />
+    <Btn name="btnMore" click="more" loginTouch />
+  </Pop>
+)
+registerPrefab({ name: 'trial_pop', layout, type: trial_pop })
+
+beforeAll(async () => void (await play('new')))
+
+test('each link of a text is tapped by itself, and a held button repeats', async () => {
+  await show(layoutNamed('trial_pop'))
+  await tap(link('Rules'))
+  await tap(link('Terms'))
+  expect(done.splice(0)).toEqual(['b', 'a'])
+  await hold('btnMore', 2)
+  expect(done.length).toBeGreaterThan(7)
+})
+
+test('a broken text counts although it is shown for a moment only, a hidden one does not', async () => {
+  await show(layoutNamed('trial_pop'))
+  for (const text of ['Gained NaN', 'Gained 5']) {
+    shown(trial_pop).gain(text)
+    await seconds(0.1)
+  }
+  expect(slips.take()).toEqual(['The player reads "Gained NaN" in txtGain'])
+})
+
+test('an error counts unless it is expected, and so does an expected one that stays away', () => {
+  expectError('provoked')
+  expectError(/never/)
+  console.error('provoked:', 7)
+  console.error('swallowed:', 8)
+  expect(slips.take()).toEqual(['console.error: swallowed: 8', 'No error said /never/'])
+})
