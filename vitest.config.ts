@@ -1,12 +1,29 @@
-import { defineConfig, mergeConfig } from 'vitest/config'
+import { existsSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { defineConfig, mergeConfig, type Plugin } from 'vitest/config'
 import client from './vite.config.ts'
+
+/** Compiled modules are kept between runs. What they became also depends on which other files there are. */
+const freshModules: Plugin = {
+  name: 'fresh-modules',
+  configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
+    defineKey(({ id, sourceCode }) => {
+      if (id.startsWith('\0') || sourceCode.includes('import.meta.glob')) return false
+      return [...sourceCode.matchAll(/(?:from |import[ (])'(\.[^']*)'/g)]
+        .map(([, path]) => ['.ts', '.tsx'].find((ending) => existsSync(join(dirname(id), path + ending))))
+        .join()
+    })
+  },
+}
 
 export default mergeConfig(
   client,
   defineConfig({
+    plugins: [freshModules],
     test: {
       // What a passing test writes is noise; a failing one shows it.
       silent: 'passed-only',
+      experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/modules' },
       projects: [
         {
           extends: true,
