@@ -1,7 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { Component, component, registerPrefab } from '#engine'
 import { Btn, Pop, Rich, Txt } from '../../src/core/kit'
-import { layoutNamed } from '../../src/layouts/names'
 import { view_base } from '../../src/view/view_base'
 import { shown } from './looking'
 import { play, seconds, show } from './playing'
@@ -46,7 +45,7 @@ registerPrefab({ name: 'trial_pop', layout, type: trial_pop })
 beforeAll(async () => void (await play('new')))
 
 test('each link of a text is tapped by itself, and a held button repeats', async () => {
-  await show(layoutNamed('trial_pop'))
+  await show('trial_pop')
   await tap(link('Rules'))
   await tap(link('Terms'))
   expect(done.splice(0)).toEqual(['b', 'a'])
@@ -55,7 +54,7 @@ test('each link of a text is tapped by itself, and a held button repeats', async
 })
 
 test('a broken text counts although it is shown for a moment only, a hidden one does not', async () => {
-  await show(layoutNamed('trial_pop'))
+  await show('trial_pop')
   for (const text of ['Gained NaN', 'Gained 5']) {
     shown(trial_pop).gain(text)
     await seconds(0.1)

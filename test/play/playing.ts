@@ -10,7 +10,7 @@ import { forgetPlayers, type Player, playerOf } from '../../sandbox/player'
 import { NOT_POSSIBLE } from '../../sandbox/refusals'
 import { type Settings, settings } from '../../src/config'
 import { globals } from '../../src/global'
-import type { DataOf, LayoutName } from '../../src/layouts/names'
+import type { DataOf } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
@@ -153,7 +153,7 @@ export const setClock = deed(clock.set)
 export const open = deed((way: number, data?: OpenData) => act('open', way, data))
 
 /** Opens a view by its name. */
-export const show = deed(<Name extends LayoutName>(name: Name, data?: DataOf<Name>) =>
+export const show = deed(<Name extends string>(name: Name, data?: DataOf<Name>) =>
   act('show', name, data),
 )
 
