@@ -26,7 +26,18 @@ const say = (channel: number, msg: { roleId?: number; name?: string; txtId?: str
   })
 const mail = (txtId: number, str: string[], titleStr = '') =>
   show('emal_get_sys', {
-    emalUnitInfo: { mailId: 1, id: 1, status: 0, state: 1, titleId: 0, titleStr, txtId, str, attach: [], time: now() },
+    emalUnitInfo: {
+      mailId: 1,
+      id: 1,
+      status: 0,
+      state: 1,
+      titleId: 0,
+      titleStr,
+      txtId,
+      str,
+      attach: [],
+      time: now(),
+    },
   })
 const openChat = () => tap('ndAddchat')
 

@@ -153,9 +153,7 @@ export const setClock = deed(clock.set)
 export const open = deed((way: number, data?: OpenData) => act('open', way, data))
 
 /** Opens a view by its name. */
-export const show = deed(<Name extends string>(name: Name, data?: DataOf<Name>) =>
-  act('show', name, data),
-)
+export const show = deed(<Name extends string>(name: Name, data?: DataOf<Name>) => act('show', name, data))
 
 /** Shows a cell once for each entry, in the list "cells". */
 export const showCells = deed((name: string, entries: readonly unknown[]) => act('showCells', name, entries))
