@@ -3,12 +3,12 @@ import { type Tables, words } from '../../tables'
 const constant = (...values: (number | string)[]) => ({ content: values.join('|') })
 
 const ATTRIBUTES = [
-  ['生命', 'HP'],
-  ['物攻', 'Attack'],
-  ['特攻', 'Magic'],
-  ['物防', 'Defence'],
-  ['特防', 'Ward'],
-  ['速度', 'Speed'],
+  ['生命', 'HP', '체력'],
+  ['物攻', 'Attack', '공격'],
+  ['特攻', 'Magic', '특수 공격'],
+  ['物防', 'Defence', '방어'],
+  ['特防', 'Ward', '특수 방어'],
+  ['速度', 'Speed', '속도'],
 ] as const
 const ICONS = ['health', 'attack', 'exp', 'defence', 'guild', 'speed']
 
@@ -103,12 +103,12 @@ export const tables: Tables = {
     24: { name: 'drawcardbeast' },
   },
   attribute: Object.fromEntries(
-    ATTRIBUTES.map(([zh, en], i) => [
+    ATTRIBUTES.map(([zh, en, kr], i) => [
       i + 1,
       {
-        value: words(zh, en),
-        value1: words(`${zh}%`, `${en} %`),
-        word: words(zh, en),
+        value: words(zh, en, kr),
+        value1: words(`${zh}%`, `${en} %`, `${kr} %`),
+        word: words(zh, en, kr),
         serial: [i + 1],
         icon: ICONS[i]!,
       },

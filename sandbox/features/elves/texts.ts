@@ -1,10 +1,10 @@
 import type { Texts } from '../../features'
 import { type Tables, words } from '../../tables'
 
-const sum = (zh: string, en: string, icon: string, serial: number) => ({
-  value: words(zh, en),
-  value1: words(`${zh}%`, `${en} %`),
-  word: words(zh, en),
+const sum = (zh: string, en: string, kr: string, icon: string, serial: number) => ({
+  value: words(zh, en, kr),
+  value1: words(`${zh}%`, `${en} %`, `${kr} %`),
+  word: words(zh, en, kr),
   serial: [serial],
   icon,
 })
@@ -22,10 +22,10 @@ export const tables: Tables = {
     10220: { content: Array.from({ length: 40 }, (_, bought) => creatureRoomPrice(bought)).join('|') },
   },
   attribute: {
-    201: sum('个体值', 'Talent', 'creature', 201),
-    202: sum('资质', 'Growth', 'rank', 202),
-    203: sum('努力值', 'Effort', 'stamina', 203),
-    204: sum('亲密度', 'Friendship', 'friend', 204),
+    201: sum('个体值', 'Talent', '개체값', 'creature', 201),
+    202: sum('资质', 'Growth', '자질', 'rank', 202),
+    203: sum('努力值', 'Effort', '노력치', 'stamina', 203),
+    204: sum('亲密度', 'Friendship', '친밀도', 'friend', 204),
   },
 }
 
