@@ -1,13 +1,11 @@
 import { expect, it } from 'vitest'
-import { Label, Node, touches } from '#engine'
-import { SpriteList } from '../../src/core/component/sprite_list'
+import { Label, type Node, touches } from '#engine'
 import type { elves_system_attribute_down } from '../../src/view/elves/elves_system_attribute_down'
 import type { elves_system_attribute_unit } from '../../src/view/elves/elves_system_attribute_unit'
 import type { elves_system_backpack_sys } from '../../src/view/elves/elves_system_backpack_sys'
 import type { elves_system_sys } from '../../src/view/elves/elves_system_sys'
 import { rosterCreatures } from '../../src/view/elves/roster_list'
 import { rosterRoom } from '../../src/view/elves/roster_room'
-import { showStars } from '../../src/view/elves/stars'
 import { refusalOfChange } from '../../src/view/elves/team_change'
 import { zqx } from '../../src/zqx'
 import { frames, loaded } from '../common/world'
@@ -44,13 +42,13 @@ it('the screen shows the creature that is tapped, and keeps to the teams that ar
   // Its first tab has no panels here, so that the attributes come.
   const up = await loaded(() => named(screen.node, 'elves_system_attribute_up'))
   await loaded(() => named(screen.node, 'elves_system_attribute_down'))
-  const level = () => named(up, 'txtLevel')!.getComponent(Label)!.string
+  const level = () => named(up, 'line')!.getComponent(Label)!.string
   expect(level()).toBe('lv.1')
   const slots = [0, 1, 2, 3].map((slot) => named(screen.node, `slot${slot}`)!)
   fire('detailsClickEvles', 2)
   expect(level()).toBe('lv.30')
-  expect(slots.map((slot) => named(slot, 'ndLight')!.active)).toEqual([false, true, false, false])
-  expect(slots.map((slot) => named(slot, 'ndLock')!.active)).toEqual([false, false, false, true])
+  expect(slots.map((slot) => named(slot, 'light')!.active)).toEqual([false, true, false, false])
+  expect(slots.map((slot) => named(slot, 'lock')!.active)).toEqual([false, false, false, true])
 
   fire('changeTeamCount', { id: 2, type: 0 })
   expect(told).toEqual(['1001451'])
@@ -114,18 +112,6 @@ it('the roster turns its pages; creatures are carried into the team and back', a
   ])
 })
 
-it.each([
-  [0, []],
-  [4, [0, 0, 0, 0]],
-  [7, [1, 0, 0]],
-  [10, [1, 1]],
-])('%i stars are drawn as red ones of five and the rest', (stars, drawn) => {
-  const row = new Node('row')
-  showStars(row, 3)
-  showStars(row, stars)
-  expect(row.children.map((star) => star.getComponent(SpriteList)!.index)).toEqual(drawn)
-})
-
 it('a nature is told once, and the trait as strong as the stars make it', async () => {
   const stars = [
     { type: 1, value: 1 },
@@ -136,26 +122,21 @@ it('a nature is told once, and the trait as strong as the stars make it', async 
   const notes = () => [text(panel, 'txtNatureDes'), text(panel, 'txtTraitDes')]
   expect(notes()).toEqual(['even', 'weak'])
   panel.setData(2)
-  expect(notes()).toEqual(['up  down', 'strong'])
+  expect(notes()).toEqual(['up\ndown', 'strong'])
 })
 
 it.each([
   ['plain', 0, { cfg: { type: 1, value: 7 } }, ['7', '']],
   [
-    'with what a step adds',
+    'with what a step makes of it',
     0,
     { cfg: { type: 1, value: 7 }, basicProperties: true, cardData: 9 },
-    ['7', '(+2)'],
+    ['7', '9'],
   ],
-  ['intimacy', 0, { cfg: { type: 1 }, intimacy: true, qmdLv: 3, cardData: 20 }, ['60', '(+20)']],
-  [
-    'intimacy in percent',
-    3,
-    { cfg: { type: 4 }, intimacy: true, qmdLv: 3, cardData: 50 },
-    ['1.5%', '(+0.5%)'],
-  ],
+  ['intimacy', 0, { cfg: { type: 1 }, intimacy: true, qmdLv: 3, cardData: 20 }, ['60', '80']],
+  ['intimacy in percent', 3, { cfg: { type: 4 }, intimacy: true, qmdLv: 3, cardData: 50 }, ['1.5%', '2%']],
 ])('a stat row: %s', async (_, position, row, shown) => {
   useCreatures([])
   const cell = await show<elves_system_attribute_unit>('elves_system_attribute_unit', position, row)
-  expect([text(cell, 'txtValue'), text(cell, 'txtGain')]).toEqual(shown)
+  expect([text(cell, 'value'), text(cell, 'next')]).toEqual(shown)
 })

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { Label } from '#engine'
+import { Chip } from '../../src/core/kit'
 import { globals } from '../../src/global'
 import { NewStore } from '../../src/newStore'
 import { common_btn_unit } from '../../src/view/common/common_btn_unit'
@@ -84,7 +85,7 @@ it('shows the power of a team, and the pets if there are any', async () => {
   const { parts } = view.node
   const total = () => parts!.component('txtTotal', Label).string
   expect(total()).toBe('sum 0')
-  parts!.component('tabTeam2', common_btn_unit).didClickThisBtn()
+  parts!.get('teams').parts!.get('chipLine').children[1]!.getComponent(Chip)!.tapped()
   expect(total()).toBe('sum 7')
   parts!.component('tabPets', common_btn_unit).didClickThisBtn()
   expect([told, parts!.get('ndPerson').active]).toEqual([['1002170'], true])

@@ -4,6 +4,7 @@ import {
   asked,
   cell,
   entries,
+  heard,
   picture,
   play,
   scrollTo,
@@ -11,6 +12,7 @@ import {
   seesNo,
   spoil,
   tap,
+  tapOutside,
   texts,
   told,
   views,
@@ -30,10 +32,10 @@ test('a veteran leads by power, and looks at the last of the levels', async () =
   await told('That’s you!')
 
   await tap('Level')
-  const last = cell('list', entries('list') - 1)
+  const last = cell('places', entries('places') - 1)
   await scrollTo(last)
   await picture('the end of the levels')
-  expect(texts(last)).toContain(String(entries('list') + 3))
+  expect(texts(last)).toContain(String(entries('places') + 3))
   await tap(last)
   expect(views().at(-1)).toBe('check_information_pop')
   await picture('a profile')
@@ -48,4 +50,24 @@ test('a list that comes late does not replace the one that was chosen meanwhile'
   await seesNo(/^Floor/)
   await tap('Power')
   expect(asked(LIST).map(({ type }) => type)).toEqual([124, 123, 11])
+})
+
+test('a profile offers a duel when it is opened from a row, but not from the podium', async () => {
+  await tap('step1')
+  await sees('Add friend')
+  await seesNo('Spar')
+  await tapOutside()
+  await tap(cell('places', 0))
+  await sees('Spar')
+})
+
+test('a stranger has the same power in the ranking, in the profile and in the team there', async () => {
+  await sees('Rank 1')
+  const { roleId, name, rankValue, vip } = heard('RankList.MsgGetRankListRsp')[0]!.list[3]!
+  await tap(name)
+  await sees(String(rankValue[0]), `VIP ${vip}`, new RegExp(`\\D${rankValue[0]}$`))
+  expect(asked('OtherPeople.MsgOtherPeopleDataReq')).toEqual([{ roleId }])
+  await tap('Team 2')
+  await sees('Nobody is on this team yet')
+  await picture('an empty team')
 })

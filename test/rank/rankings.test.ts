@@ -1,19 +1,16 @@
 import { beforeEach, expect, it } from 'vitest'
-import { Label, type Node } from '#engine'
+import { Lettering, type Node } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
+import type { RankPlace } from '../../src/core/kit'
 import { globals } from '../../src/global'
 import { NewStore } from '../../src/newStore'
-import { nextProfile } from '../../src/view/friend/next_profile'
 import { rank_btn_unit } from '../../src/view/rank/rank_btn_unit'
-import { rank_list_role_unit } from '../../src/view/rank/rank_list_role_unit'
 import type { rank_list_sys } from '../../src/view/rank/rank_list_sys'
-import type { rank_list_unit } from '../../src/view/rank/rank_list_unit'
-import type { Ranked } from '../../src/view/rank/ranked_cell'
 import { RANKINGS } from '../../src/view/rank/rankings'
 import { zqx } from '../../src/zqx'
 import { frames } from '../common/world'
 import { texts } from '../core/world'
-import { asked, clock, show, told, useWorld } from '../item/world'
+import { asked, clock, show, useWorld } from '../item/world'
 
 const PERIOD = 3600
 const ME = 7
@@ -57,10 +54,12 @@ beforeEach(() => {
     bagInfo: { cardBag: [{ power: 30 }, { power: 12_345 }] },
   })
   globals.LanguageIndex = 0
-  nextProfile.duel = false
 })
 
-const text = (view: { node: Node }, part: string) => view.node.parts!.component(part, Label).string
+/** A part of a part of the view, and so on. */
+const partOf = (node: Node, ...path: string[]) => path.reduce((at, name) => at.parts!.get(name), node)
+const text = (view: { node: Node }, ...path: string[]) =>
+  partOf(view.node, ...path).getComponent(Lettering)!.string
 
 /** The server answers with a list. */
 function answer(type: number, list: ReturnType<typeof trainer>[]) {
@@ -77,19 +76,16 @@ const wanted = () =>
 async function open() {
   const view = await show<rank_list_sys>('rank_list_sys')
   const rows: number[] = []
-  view.node.parts!.component<ScrollView<unknown>>('list', ScrollView).showItem = (entries) =>
-    void rows.splice(0, rows.length, ...(entries as Ranked[]).map(({ cfg }) => cfg.roleId))
+  partOf(view.node, 'ranks', 'places').getComponent<ScrollView<RankPlace>>(ScrollView)!.showItem = (
+    entries,
+  ) => void rows.splice(0, rows.length, ...entries!.map(({ who }) => who!.roleId!))
   return {
     view,
     /** Who stands in the list. */
     rows,
     tap: (tab: number) => view.node.parts!.component(`tab${tab}`, rank_btn_unit).didClick(),
     /** Who stands on the podium. */
-    podium: () =>
-      [0, 1, 2]
-        .map((place) => view.node.parts!.component(`place${place}`, rank_list_role_unit))
-        .filter(({ node }) => node.active)
-        .map((cell) => text(cell, 'txtName')),
+    podium: () => [0, 1, 2].map((step) => text(view, 'ranks', `step${step}`, 'name')).filter(Boolean),
   }
 }
 
@@ -101,7 +97,7 @@ it.each<[who: string, ids: number[], podium: string[], rows: number[], own: stri
   const ranks = await open()
   answer(124, trainers(1, 2, 3, 4))
   answer(124, trainers(...ids))
-  expect([ranks.podium(), ranks.rows, text(ranks.view, 'txtPlace')]).toEqual([podium, rows, own])
+  expect([ranks.podium(), ranks.rows, text(ranks.view, 'ranks', 'ownPlace')]).toEqual([podium, rows, own])
 })
 
 it('asks once for each list, and keeps none that came for a tab left meanwhile', async () => {
@@ -124,7 +120,7 @@ it('shows the own value of each list, long ones shortened except for the stage',
   const values = RANKINGS.map(({ type }, tab) => {
     tap(tab)
     answer(type, [])
-    return text(view, 'txtValue')
+    return text(view, 'ranks', 'ownValue', 'value')
   })
   expect(values).toEqual(['power 12', 'stage 123456', 'power 1', 'level 20', 'floor 0'])
 })
@@ -137,26 +133,11 @@ it('counts down to the refresh, then asks anew for the list that is shown', asyn
   answer(11, trainers(2))
   wanted()
   frames(1)
-  expect(text(view, 'txtTime')).toBe('16:40')
+  expect(text(view, 'refresh', 'timeWords')).toContain(' 16:40')
   clock.now += 1000
-  frames(2)
+  frames(20)
   expect(wanted()).toEqual([11])
-  expect(text(view, 'txtTime')).toBe('01:00:00')
+  expect(text(view, 'refresh', 'timeWords')).toContain(' 01:00:00')
   tap(0)
   expect(wanted()).toEqual([124])
-})
-
-it('asks for the profile of others, without a duel from the podium', async () => {
-  const tap = async (name: string, roleId: number) => {
-    const ranked: Ranked = { cfg: trainer(roleId, 1), place: 0, ranking: RANKINGS[0]! }
-    const cell = await show<rank_list_unit | rank_list_role_unit>(name, 0, ranked)
-    cell.clickFriendHeadBtn()
-    return nextProfile.duel
-  }
-  expect(await tap('rank_list_role_unit', ME)).toBe(false)
-  expect(await tap('rank_list_unit', ME)).toBe(false)
-  expect([told, asked]).toEqual([['yourself', 'yourself'], []])
-  expect(await tap('rank_list_unit', 1)).toBe(false)
-  expect(await tap('rank_list_role_unit', 2)).toBe(true)
-  expect(asked).toEqual([1, 2].map((roleId) => ['MsgOtherPeopleDataReq', { roleId }]))
 })

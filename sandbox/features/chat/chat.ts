@@ -28,12 +28,12 @@ type Speaker = Pick<Chat.AMData, 'roleId' | 'name' | 'lv' | 'head' | 'vipLv'>
 
 const dice = new Dice(3)
 
-const trainers: Speaker[] = strollers.map(({ look, lv }) => ({
+const trainers: Speaker[] = strollers.map(({ look, lv, vip }) => ({
   roleId: look.roleId,
   name: look.name,
   head: look.head,
   lv,
-  vipLv: 1 + (lv % 6),
+  vipLv: vip,
 }))
 const online = () => allPlayers().filter((player) => player.online)
 

@@ -8,5 +8,5 @@ function strongest(creatures: readonly { id: number; power: number }[]) {
 }
 
 export const rankings: Rankings = {
-  125: { merit: (player) => strongest(creaturesOf(player)), stranger: ({ look }) => strongest(look.follow) },
+  125: { merit: (player) => strongest(creaturesOf(player)), stranger: ({ team }) => strongest(team) },
 }

@@ -4,9 +4,18 @@ import type { Handlers } from '../../game'
 import { allPlayers } from '../../player'
 import { followersOf, teamsOf } from '../elves/roster'
 import { roleOf } from '../role/role'
-import { strollers } from './strollers'
+import { lastLogoutOf, strollers } from './strollers'
 
 const playerWith = (roleId: number) => allPlayers().find((player) => roleOf(player).roleId === roleId)
+
+const PIECES = [1, 2, 3, 4, 5, 6]
+
+/** The best set that a trainer of that level can wear; beginners lack some pieces. */
+const gearOf = (lv: number) =>
+  PIECES.slice(0, 3 + lv / 8).map((piece) => ({
+    id: 8100 + 100 * Math.floor((lv - 1) / 20) + piece,
+    count: 1,
+  }))
 
 const NOBODY = 13
 export const refusals: Texts = {
@@ -31,8 +40,12 @@ export const messages: Handlers = {
       : stroller && {
           ...stroller.look,
           lv: stroller.lv,
-          power: stroller.lv * 120,
-          group: [{ index: 1, info: stroller.look.follow }],
+          vip: stroller.vip,
+          power: stroller.power,
+          lastlogout: lastLogoutOf(stroller),
+          equip: gearOf(stroller.lv),
+          equiplv: PIECES.map((piece) => Math.max(0, stroller.lv - 3 * piece)),
+          group: [{ index: 1, info: stroller.team }],
         }
     if (!known) return player.refuse(NOBODY)
     player.send('OtherPeople.MsgOtherPeopleDataRsp', {

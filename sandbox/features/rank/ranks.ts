@@ -69,9 +69,9 @@ function playerEntry(player: Player, rankValue: number[]): RankList.RankData {
   }
 }
 
-function strangerEntry({ look, lv }: Stroller, rankValue: number[]): RankList.RankData {
+function strangerEntry({ look, lv, vip, power }: Stroller, rankValue: number[]): RankList.RankData {
   const { roleId, name, head, sex, title, wardrobe } = look
-  return { roleId, name, head, sex, title, wardrobeid: wardrobe, lv, power: lv * 120, servid: 1, rankValue }
+  return { roleId, name, head, sex, title, wardrobeid: wardrobe, lv, vip, power, servid: 1, rankValue }
 }
 
 export function rankingOf(type: number): RankList.RankData[] {

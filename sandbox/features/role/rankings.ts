@@ -3,5 +3,5 @@ import { roleOf } from './role'
 
 export const rankings: Rankings = {
   10: { merit: (player) => [roleOf(player).lv], stranger: ({ lv }) => [lv] },
-  124: { merit: (player) => [roleOf(player).power], stranger: ({ lv }) => [lv * 120] },
+  124: { merit: (player) => [roleOf(player).power], stranger: ({ power }) => [power] },
 }

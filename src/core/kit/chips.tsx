@@ -19,10 +19,16 @@ const PAD = 24
 const lookOf = (chip: Words | ChipLook): ChipLook =>
   typeof chip === 'object' && 'text' in chip ? chip : { text: chip }
 
-class Chip extends BaseComponent {
-  static layout(_: NodeProps): NodeRecord {
+/** One chip, for a line whose choice is kept elsewhere. */
+export class Chip extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
     return (
-      <node width={NARROWEST} height={60} use={pressable('tapped', { clickDelay: 0, delayTips: false })}>
+      <node
+        width={NARROWEST}
+        height={60}
+        {...props}
+        use={pressable('tapped', { clickDelay: 0, delayTips: false })}
+      >
         <Piece name="off" is="chip-off" cover>
           <Txt name="offText" as="label" role="note" dark y={3} />
         </Piece>
@@ -35,9 +41,10 @@ class Chip extends BaseComponent {
     )
   }
 
-  tap: (() => void) | undefined
+  private tap: (() => void) | undefined
 
-  show({ text, dot, locked }: ChipLook, chosen: boolean): void {
+  show({ text, dot, locked }: ChipLook, chosen: boolean, tap: () => void): void {
+    this.tap = tap
     for (const part of ['offText', 'onText']) {
       this.write(part, worded(text))
       squeeze(this.part(part), WIDEST - 2 * PAD)
@@ -108,17 +115,15 @@ export class Chips extends BaseComponent {
 
   private draw(): void {
     for (const [index, look] of this.looks.entries()) {
-      this.chips[index] ??= this.addChip(index)
-      this.chips[index].show(look, index === this.index)
+      this.chips[index] ??= this.addChip()
+      this.chips[index].show(look, index === this.index, () => this.tapped(index))
     }
   }
 
-  private addChip(index: number): Chip {
+  private addChip(): Chip {
     const node = instantiate({ name: 'chip', layout: <Chip /> })
     this.part('chipLine').addChild(node)
-    const chip = node.getComponent(Chip)!
-    chip.tap = () => this.tapped(index)
-    return chip
+    return node.getComponent(Chip)!
   }
 
   /** Brings the chosen one to the middle. */

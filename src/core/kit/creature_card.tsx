@@ -33,7 +33,7 @@ export class CreatureCard extends Tappable {
     } as const
     return (
       <node {...CREATURE_CARD} {...props} use={[painted('row'), tappable()]}>
-        <Piece name="light" is="row-on" left={-5} right={-5} top={-5} bottom={-5} hidden />
+        <Piece name="light" is="row-on" cover hidden />
         <CellFrame name="frame" left={8} right={8} top={8} height={PICTURE}>
           <Stand name="figure" size={128} y={-44} />
           <sprite name="icon" width={96} height={96} />
@@ -50,7 +50,7 @@ export class CreatureCard extends Tappable {
         <Piece name="tagged" is="badge" left={6} top={42} width={36} hidden>
           <Txt name="tag" as="badge" dark y={1} />
         </Piece>
-        <Piece name="tick" is="tick" right={-4} top={-4} hidden />
+        <Piece name="tick" is="tick" right={0} top={0} hidden />
       </node>
     )
   }

@@ -59,7 +59,7 @@ export class CreatureCell extends Tappable {
         <Piece name="tagged" is="badge" left={-6} top={-6} width={36} hidden>
           <Txt name="tag" as="badge" dark y={1} />
         </Piece>
-        <Piece name="tick" is="tick" right={-6} top={-6} hidden />
+        <Piece name="tick" is="tick" right={0} top={0} hidden />
         <Piece name="dot" is="dot" right={-6} top={-6} hidden />
       </node>
     )

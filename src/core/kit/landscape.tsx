@@ -11,8 +11,10 @@ export interface LandscapeProps extends NodeProps {
 /** From the edge of the card to the picture. */
 export const LAND_RIM = { left: 8, right: 8, top: 7, bottom: 11 }
 const CORNER = 17
+/** Of the height that a low card has no room for, this share is cut off below. */
+const CUT_BELOW = { glade: 0.1, dusk: 0, arena: 0.55 }
 
-/** A picture of a place in a card, of any size: it covers the card and stands on its lower edge. */
+/** A picture of a place in a card, of any size: it is scaled to cover the card. */
 export class Landscape extends BaseComponent {
   static layout({ land = 'glade', bare, ...props }: LandscapeProps): NodeRecord {
     return (
@@ -21,7 +23,7 @@ export class Landscape extends BaseComponent {
         height={320}
         {...props}
         use={bare ? [] : painted('card')}
-        fields={{ corner: bare ? 0 : CORNER }}
+        fields={{ corner: bare ? 0 : CORNER, cutBelow: CUT_BELOW[land] }}
       >
         <mask name="window" {...(bare ? { cover: true } : LAND_RIM)}>
           <sprite name="land" frame={`skin/land-${land}`} anchor={[0.5, 0]} />
@@ -32,6 +34,7 @@ export class Landscape extends BaseComponent {
   }
 
   corner = 0
+  cutBelow = 0
 
   override initWidget(): void {
     for (const part of ['window', 'land']) this.part(part).on('size', () => this.cover())
@@ -47,7 +50,7 @@ export class Landscape extends BaseComponent {
     const { box } = this.part('window')
     const land = this.part('land')
     land.setScale(Math.max(box.width / land.width, box.height / land.height))
-    land.y = box.y
+    land.y = box.y - (land.height * land.scaleY - box.height) * this.cutBelow
     if (!this.corner) return
     const { drawing } = this.part('window', Mask)
     drawing.clear()

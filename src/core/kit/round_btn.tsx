@@ -11,17 +11,19 @@ export function RoundBtn({
   icon,
   text,
   click,
+  size = 92,
   children,
   ...props
-}: NodeProps & Behaviour & { icon: PieceName; text?: Caption; click?: BtnProps['click'] }): NodeRecord {
+}: NodeProps &
+  Behaviour & { icon: PieceName; text?: Caption; click?: BtnProps['click']; size?: number }): NodeRecord {
   return (
     <node
-      width={96}
-      height={text === undefined ? 96 : 108}
+      width={size + 4}
+      height={size + (text === undefined ? 4 : size < 92 ? 10 : 16)}
       {...props}
       use={[pressable(click, props), ...[props.use ?? []].flat()]}
     >
-      <Piece is="round" top={0} centerX={0} scale={92 / 96}>
+      <Piece is="round" top={0} centerX={0} scale={size / 96}>
         <Piece is={icon} y={4} width={60} height={60} />
       </Piece>
       {text !== undefined && <Txt text={text} as="mapName" dark bottom={0} centerX={0} />}

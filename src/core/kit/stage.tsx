@@ -33,7 +33,7 @@ export interface Plate {
 /** The height for which figure and plinth have their own size, and how far they grow with it. */
 const HEIGHT = 304
 const LARGEST = 1.5
-const FEET = 68
+const FEET = 66
 const LONGEST_NAME = 300
 /** On a narrower stage the figure keeps below the name plate. */
 const WIDE = 560
@@ -48,7 +48,7 @@ export class Stage extends BaseComponent {
         <mask {...LAND_RIM}>
           <Piece name="rays" is="rays" width={460} height={460} opacity={170} />
         </mask>
-        <Plinth name="plinth" />
+        <Plinth name="plinth" size={268} />
         <column left={20} top={16} gap={4} align="start">
           <row gap={8}>
             <Kinds name="kinds" />

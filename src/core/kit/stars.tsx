@@ -28,7 +28,7 @@ export class Stars extends Component {
 
   /** Stars that are still to be earned, up to `most`, stand there as empty ones. */
   show(count: number, most = 0): void {
-    const earned = Math.min(count, MOST)
+    const earned = Math.max(0, Math.min(count, MOST))
     const red = this.plain ? 0 : Math.floor(earned / RED)
     const lit = earned - red * (RED - 1)
     const empty = Math.max(0, Math.min(most - earned, this.plain ? MOST : RED - lit))

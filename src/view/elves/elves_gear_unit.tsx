@@ -1,17 +1,16 @@
 import { getItemPath } from '../../core/component/picture_paths'
-import { CELL, CellFace, Piece, Txt } from '../../core/kit'
+import { CELL, CellFace, Piece, Stars, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ItemFace } from '../item/item_face'
-import { showStars } from './stars'
 
 export const layout = (
   <CellFace click="didClickItem">
     <Piece name="ndPlus" is="plus" scale={0.7} />
-    <row name="ndStars" y={36} scale={0.7} />
-    <Txt name="txtGrade" as="count" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-35} />
+    <Stars name="stars" size={24} y={42} plain />
+    <Txt name="txtGrade" as="number" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-22} />
     <Piece name="ndRed" is="dot" right={-6} top={-6} hidden />
   </CellFace>
 )
@@ -31,7 +30,7 @@ export class elves_gear_unit extends ItemFace<{ uid: number; open: boolean; clic
     this.shown('ndRed', open && !worn && gear.some(({ enter }) => !enter))
     const grade = worn && Config('cardequipment')?.[worn.id]?.grade
     this.write('txtGrade', worn ? `${grade ?? ''}${text(GRADE)}` : '')
-    showStars(this.part('ndStars'), worn?.cultureAttr.find(({ type }) => type === STARS)?.value ?? 0)
+    this.part('stars', Stars).show(worn?.cultureAttr.find(({ type }) => type === STARS)?.value ?? 0)
   }
 
   didClickItem(): void {

@@ -1,46 +1,44 @@
 import { ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Bar, type Caption, PieceBtn, painted, RoundBtn, Txt } from '../../core/kit'
+import { Bar, Piece, RoundBtn, Stat, spoken, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { type BaseType, Proto_MAP } from '../../protocol'
+import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { assistBonus } from './assist_bonus'
+import { DetailDoors, DOOR, GearDoors } from './doors'
 import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
 import { elvesFlags, openOver } from './events'
 import { type GearKind, hasStones, openGear } from './gear_ways'
 
-const figure = (name: string, text: Caption) => (
-  <row gap={8}>
-    <Txt as="note" role="note" text={text} />
-    <Txt name={name} as="label" />
-  </row>
-)
+/** Under the stage. */
+const FOOT = 62
 
 export const layout = (
-  <node use={painted('card')}>
-    <prefab is="elves_face_unit" name="face" cover />
-    <PieceBtn name="btnLock" is="lock" click="didLockFunc" left={8} top={62} />
-    <column left={20} bottom={20} gap={4} align="start">
-      {figure('txtGrowth', ['资质', 'Growth', '자질'])}
-      {figure('txtTalent', ['个体值', 'Talent', '개체값'])}
-      <Bar name="barExp" width={190}>
-        <Txt name="txtExp" as="barNumber" dark y={1} width={170} align="center" overflow="shrink" />
-      </Bar>
-    </column>
-    <Txt name="txtAssist" as="note" role="enough" top={64} centerX={0} />
-    <grid right={14} bottom={12} columns={2} gap={4}>
-      <RoundBtn icon="search" text={['详情', 'Details', '상세']} click="didClickXQ" />
-      <prefab is="elves_gear_unit" name="gear" scale={0.86} />
-      <RoundBtn icon="icon-bag" text={['携带', 'Held', '소지품']} click="didClickXDQ" />
-      <RoundBtn
-        name="btnStones"
-        icon="cur-diamond"
-        text={['力量石', 'Stones', '힘의 돌']}
-        click="didClickPLS"
-      />
-    </grid>
+  <node>
+    <node left={0} right={0} top={0} bottom={FOOT}>
+      <prefab is="elves_face_unit" name="face" cover />
+      <DetailDoors>
+        <RoundBtn name="btnLock" size={DOOR} icon="lock" click="didLockFunc" height={DOOR + 10}>
+          <Txt name="txtLock" as="mapName" dark bottom={0} centerX={0} />
+        </RoundBtn>
+      </DetailDoors>
+      <GearDoors />
+      <Txt name="txtAssist" as="mapName" role="enough" dark bottom={16} centerX={0} />
+    </node>
+    <row left={2} right={2} bottom={0} height={58} gap={6} share>
+      <Stat name="growth" />
+      <Stat name="talent" />
+      <node height={58}>
+        <Piece is="row" cover scale={0.7} />
+        <Piece is="cur-exp" left={10} centerY={3} width={38} height={38} />
+        <Bar name="barExp" left={50} right={12} centerY={2}>
+          <Txt name="txtExp" as="barNumber" dark y={1} />
+        </Bar>
+      </node>
+    </row>
   </node>
 )
 
@@ -49,8 +47,9 @@ const CREATURES = 1
 const NO_STONES = 1002570
 const NO_GEAR = 1002571
 
-const LOCKED = 255
-const OPEN = 90
+/** Rows of `attribute`. */
+const TALENT = 201
+const GROWTH = 202
 
 export interface RosterDetail {
   creature: BaseType.CardInfo
@@ -70,10 +69,14 @@ export class elves_roster_detail_unit extends BaseComponent {
     const { value: level, exp } = growthOf(creature, Growth.LEVEL)
     const needed = Config('cardlevel')?.[level]?.exp ?? 0
     this.part('face', elves_face_unit).setData(creature, 'Lv.')
-    this.part('btnLock').opacity = lock ? LOCKED : OPEN
+    this.write('txtLock', spoken(lock ? ['已锁定', 'Locked', '잠김'] : ['锁定', 'Lock', '잠금']))
+    this.part('txtLock').color = textColor.onDark[lock ? 'stressed' : 'normal']
     this.shown('btnStones', hasStones())
-    this.write('txtGrowth', `${Config('card')?.[creature.id]?.allup ?? 0}`)
-    this.write('txtTalent', `${selfAttr.reduce((sum, { value = 0 }) => sum + value, 0)}`)
+    this.part('growth', Stat).show({ type: GROWTH, value: Config('card')?.[creature.id]?.allup })
+    this.part('talent', Stat).show({
+      type: TALENT,
+      value: selfAttr.reduce((sum, { value = 0 }) => sum + value, 0),
+    })
     this.write('txtExp', `${exp}/${needed}`)
     this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 0
     this.write('txtAssist', assistBonus(creature))

@@ -1,65 +1,48 @@
 import type { NodeRecord } from '#engine'
-import { PieceBtn, painted, Txt } from '../../core/kit'
+import { type Caption, PieceBtn, painted, StatGrid, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { refuse } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { elves_system_attribute_unit } from './elves_system_attribute_unit'
 import { openOver } from './events'
 import { levelOfButton, roleLevel } from './gates'
 
 const STATS = [0, 1, 2, 3, 4, 5]
-const SUMS = [0, 1, 2, 3]
-const row = (name: string) => <prefab is="elves_system_attribute_unit" name={name} />
+/** The row of `attribute` that names the first of the sums. */
+const SUMS = 201
 
-/** A title over a text of some lines. */
-const note = (title: string, text: string, button?: NodeRecord) => (
-  <node width={322} height={156} use={painted('inset')}>
+/** What something is, its name, and some lines about it. */
+const note = (what: Caption, part: string, button?: NodeRecord) => (
+  <node top={0} bottom={0} use={painted('inset')}>
+    <Txt text={what} as="note" left={18} top={12} />
     <Txt
-      name={title}
-      as="label"
-      left={16}
-      right={button ? 76 : 16}
-      top={12}
-      height={30}
-      align="left"
+      name={part}
+      as="rowTitle"
+      left={18}
+      right={button ? 80 : 18}
+      top={38}
+      height={36}
       overflow="shrink"
     />
-    <Txt
-      name={text}
-      as="note"
-      left={16}
-      right={16}
-      top={48}
-      bottom={14}
-      align="left"
-      valign="top"
-      overflow="shrink"
-    />
+    <Txt name={`${part}Des`} as="note" left={18} right={18} top={80} bottom={14} overflow="shrink" />
     {button}
   </node>
 )
 
-const reroll = <PieceBtn is="refresh" click="didClickXL" right={-4} top={-8} scale={0.72} />
-
 export const layout = (
   <node cover use={painted('card')}>
-    <column centerX={0} top={14} gap={10}>
-      <column gap={2}>
-        <grid width={656} columns={2} gap={[12, 2]}>
-          {STATS.map((stat) => row(`stat${stat}`))}
-        </grid>
-        <grid width={656} columns={2} gap={[12, 2]}>
-          {SUMS.map((sum) => row(`sum${sum}`))}
-        </grid>
-      </column>
-      <row gap={12}>
-        {note('txtTrait', 'txtTraitDes')}
-        {note('txtNature', 'txtNatureDes', reroll)}
-      </row>
-    </column>
+    <StatGrid name="stats" left={16} right={16} top={16} />
+    <StatGrid name="sums" left={16} right={16} top={212} />
+    <row left={16} right={16} top={344} bottom={22} gap={8} share align="free">
+      {note(['特性', 'Trait', '특성'], 'txtTrait')}
+      {note(
+        ['性格', 'Nature', '성격'],
+        'txtNature',
+        <PieceBtn is="refresh" click="didClickXL" right={4} top={4} scale={0.8} />,
+      )}
+    </row>
   </node>
 )
 
@@ -70,17 +53,14 @@ const total = (values: readonly BaseType.TypeData[]) => values.reduce((sum, { va
 
 /** A creature's attributes, its trait and its nature. */
 export class elves_system_attribute_down extends view_base {
-  private readonly stats = STATS.map((stat) => this.part(`stat${stat}`, elves_system_attribute_unit))
-  private readonly sums = SUMS.map((sum) => this.part(`sum${sum}`, elves_system_attribute_unit))
   private uid = 0
 
   override initData(uid: number): void {
-    this.setData(uid)
+    this.uid = uid
   }
 
   override initWidget(): void {
-    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardDataRsp')
-    this.addStateLister(() => this.setData(this.uid), 'MsgUpdateCardBagRsp')
+    this.follow(() => this.setData(this.uid), 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
   }
 
   setData(uid: number): void {
@@ -88,16 +68,14 @@ export class elves_system_attribute_down extends view_base {
     const creature = zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
     const card = creature && Config('card')?.[creature.id]
     if (!creature || !card) return
-    for (const [at, cell] of this.stats.entries())
-      cell.initData(at, { cfg: creature.attrList[at] ?? { type: at + 1 } })
+    this.part('stats', StatGrid).show(STATS.map((at) => creature.attrList[at] ?? { type: at + 1 }))
     const sums = [
       total(creature.selfAttr),
       card.allup ?? 0,
       total(creature.effortAttr),
       growthOf(creature, Growth.INTIMACY).value,
     ]
-    for (const [at, cell] of this.sums.entries())
-      cell.initData(at, { cfg: { type: 201 + at, value: sums[at]! } })
+    this.part('sums', StatGrid).show(sums.map((value, at) => ({ type: SUMS + at, value })))
     this.showTrait(creature)
     this.showNature(creature)
   }
@@ -115,7 +93,7 @@ export class elves_system_attribute_down extends view_base {
     const nature = Config('character')?.[character]
     const [first, second] = [getConfigRealStr(nature, 'des1'), getConfigRealStr(nature, 'des2')]
     this.write('txtNature', getConfigRealStr(nature, 'name'))
-    this.write('txtNatureDes', first === second ? first : `${first}  ${second}`)
+    this.write('txtNatureDes', first === second ? first : `${first}\n${second}`)
   }
 
   didClickXL(): void {

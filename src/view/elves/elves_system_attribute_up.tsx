@@ -1,8 +1,9 @@
-import { Piece, painted, RoundBtn, Txt } from '../../core/kit'
+import { Piece, RoundBtn, Strip, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { DetailDoors, DOOR, GearDoors } from './doors'
 import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
 import { elvesFlags, openOver } from './events'
@@ -10,35 +11,18 @@ import { type GearKind, hasStones, openGear } from './gear_ways'
 import { rosterRoom } from './roster_room'
 
 export const layout = (
-  <node cover use={painted('card')}>
+  <node cover>
     <prefab is="elves_face_unit" name="face" cover />
-    <column left={14} bottom={14} gap={6}>
-      <RoundBtn name="btnDetails" icon="search" text={['详情', 'Details', '상세']} click="didClickXQ" />
-      <RoundBtn
-        name="btnRoster"
-        icon="icon-creature"
-        text={['背包', 'Roster', '보관함']}
-        click="didClickJLBB"
-      >
-        <Txt name="txtRoom" as="label" role="note" anchor={[0, 0.5]} x={52} y={6} />
+    <Strip name="ndRank" is="pill" right={110} top={112} height={42} gap={6} padding={{ left: 4, right: 16 }}>
+      <Piece is="crown" width={44} height={33} />
+      <Txt name="txtRank" as="label" role="stressed" dark />
+    </Strip>
+    <DetailDoors>
+      <RoundBtn name="btnRoster" size={DOOR} icon="icon-creature" click="didClickJLBB" height={DOOR + 10}>
+        <Txt name="txtRoom" as="mapName" dark bottom={0} centerX={0} />
       </RoundBtn>
-    </column>
-    <column right={14} bottom={14} gap={6} align="end">
-      <prefab is="elves_gear_unit" name="gear" scale={0.86} />
-      <row gap={6}>
-        <RoundBtn
-          name="btnStones"
-          icon="cur-diamond"
-          text={['力量石', 'Stones', '힘의 돌']}
-          click="didClickPLS"
-        />
-        <RoundBtn icon="icon-bag" text={['携带', 'Held', '소지품']} click="didClickXDQ" />
-      </row>
-    </column>
-    <row left={24} top={82} gap={6}>
-      <Piece is="icon-rank" width={36} height={36} />
-      <Txt name="txtRank" as="number" role="stressed" />
-    </row>
+    </DetailDoors>
+    <GearDoors />
   </node>
 )
 
@@ -50,13 +34,17 @@ export class elves_system_attribute_up extends view_base {
   private uid = 0
 
   override initData(uid: number): void {
-    this.shown('btnStones', hasStones())
-    this.setData(uid)
+    this.uid = uid
   }
 
   override initWidget(): void {
-    for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp'] as const)
-      this.addStateLister(() => this.setData(this.uid), message)
+    this.shown('btnStones', hasStones())
+    this.follow(
+      () => this.setData(this.uid),
+      'MsgUpdateCardDataRsp',
+      'MsgUpdateCardBagRsp',
+      'MsgCardEquipListRsp',
+    )
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 
@@ -75,7 +63,9 @@ export class elves_system_attribute_up extends view_base {
     }
     this.showRoom()
     this.face.setData(creature, 'lv.', growthOf(creature, Growth.EVOLUTION).value)
-    this.write('txtRank', `${growthOf(creature, Growth.RANK).value}`)
+    const rank = growthOf(creature, Growth.RANK).value
+    this.shown('ndRank', rank > 0)
+    this.write('txtRank', rank)
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
     this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.openGear('equipment') })
     if (elvesFlags.openDetails) this.didClickXQ()

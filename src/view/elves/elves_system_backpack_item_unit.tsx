@@ -1,9 +1,9 @@
 import { type FingerEvent, instantiate, type Vec2 } from '#engine'
-import { Piece, painted, Stand, Txt } from '../../core/kit'
+import { BaseComponent } from '../../core/component/base_component'
+import { CreatureCard, Piece } from '../../core/kit'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { CreatureFace } from './creature_face'
 import type { LitCell } from './events'
 import { placesOf } from './roster_places'
 
@@ -17,26 +17,11 @@ declare module '../../newStore' {
   }
 }
 
-const WIDTH = 150
-const HEIGHT = 186
-
 export const layout = (
-  <node width={WIDTH} height={HEIGHT} use={painted('row')}>
-    <Piece name="ndLight" is="row-on" cover hidden />
-    <Stand name="figure" y={-40} scale={0.7} />
-    <Txt name="txtName" as="note" top={10} centerX={0} width={WIDTH - 20} align="center" overflow="shrink" />
-    <row left={10} top={36} gap={3}>
-      <sprite name="spType0" width={26} height={26} />
-      <sprite name="spType1" width={26} height={26} />
-    </row>
-    <Piece name="ndLock" is="lock" right={8} top={34} width={32} height={32} hidden />
-    <column name="ndPlaces" right={10} top={68} gap={2} />
-    <row name="ndStars" centerX={0} bottom={34} scale={0.62} />
-    <row centerX={0} bottom={12} gap={4}>
-      <Txt name="txtLevel" as="badge" />
-      <Txt name="txtSex" as="badge" />
-    </row>
-  </node>
+  <CreatureCard name="card">
+    <Piece name="ndLock" is="lock" right={6} top={6} width={34} height={34} hidden />
+    <column name="ndPlaces" left={10} top={42} />
+  </CreatureCard>
 )
 
 /** Marks of the places where a creature can be, by number. */
@@ -63,12 +48,13 @@ export interface RosterEntry {
 }
 
 /** A creature of the roster. It can be tapped, or carried into a team. */
-export class elves_system_backpack_item_unit extends CreatureFace implements LitCell {
+export class elves_system_backpack_item_unit extends BaseComponent implements LitCell {
+  private readonly card = this.part('card', CreatureCard)
   private index = 0
   private creature: BaseType.CardInfo | undefined
   private carried = false
 
-  override onLoad(): void {
+  override initWidget(): void {
     this.node.on('touch-start', () => {
       this.carried = false
     })
@@ -86,9 +72,8 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
   initData(index: number, { creature, isFrist }: RosterEntry): void {
     this.index = index
     this.creature = creature
-    this.light(false)
     this.shown('ndLock', !!creature.lock)
-    this.showCreature(creature, 'Lv.')
+    this.card.show(creature)
     const ndPlaces = this.part('ndPlaces')
     for (const old of [...ndPlaces.children]) old.destroy()
     for (const place of placesOf(creature)) ndPlaces.addChild(instantiate(PLACES[place]!))
@@ -96,7 +81,7 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
   }
 
   light(on: boolean): void {
-    this.shown('ndLight', on)
+    this.card.light(on)
   }
 
   private choose(): void {
@@ -109,13 +94,12 @@ export class elves_system_backpack_item_unit extends CreatureFace implements Lit
     const image = Config('card')?.[creature?.id ?? 0]?.image
     if (!creature || !image) return
     this.carried = true
-    const figure = this.part('figure')
-    figure.active = false
-    const carried = { image, sprite: this, pos: figure.toWorld(), uid: creature.uid, index }
+    this.card.showFigure(false)
+    const carried = { image, sprite: this, pos: this.node.toWorld(), uid: creature.uid, index }
     zqx.NewStore.triggerDesignListener('clickMoveElves', carried)
   }
 
   private putBack(): void {
-    this.shown('figure', true)
+    this.card.showFigure(true)
   }
 }

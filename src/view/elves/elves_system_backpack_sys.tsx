@@ -1,6 +1,21 @@
 import { Button } from '../../core/component/button'
-import { Btn, CELL, Figure, Footer, Piece, PieceBtn, painted, pressable, Stand, Txt } from '../../core/kit'
+import { getMascotPath } from '../../core/component/picture_paths'
+import {
+  Btn,
+  type Caption,
+  Chip,
+  Chips,
+  Figure,
+  Footer,
+  LinkBtn,
+  PieceBtn,
+  painted,
+  pressable,
+  Stand,
+  Txt,
+} from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
+import { canUseTeam, SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -8,12 +23,11 @@ import { view_base } from '../view_base'
 import { elves_roster_detail_unit } from './elves_roster_detail_unit'
 import { elves_system_backpack_item_unit } from './elves_system_backpack_item_unit'
 import { elvesFlags, type LitCell } from './events'
-import { canUseTeam } from './gates'
 import { GearReturn, isMember } from './gear_return'
 import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
 import { boughtRoom, roomRules, rosterRoom } from './roster_room'
-import { SLOTS, STRIP_END, TeamStrip } from './team_strip'
+import { HeadStrip, STRIP_END } from './team_strip'
 
 type Creature = BaseType.CardInfo
 
@@ -24,16 +38,22 @@ const FOOTER = 138
 const LIST = 482
 const GAP = 8
 
-/** Marks one of several buttons. */
-const chosen = (name: string) => <Piece name={name} is="tick" right={-8} top={-8} width={36} height={36} />
+const FILTERS: Caption[] = [
+  ['全部', 'All', '전체'],
+  ['助战', 'Assist', '지원'],
+]
+/** By `RosterOrder`. */
+const ORDERS: Caption[] = [
+  ['按品质', 'Quality', '등급순'],
+  ['按等级', 'Level', '레벨순'],
+]
 
 export const layout = (
   <node cover fields={{ winFull: true }} use={{ type: 'block' }}>
     <PieceBtn is="back" click="close" left={8} top={0} />
-    <TeamStrip
-      clear
-      team={(team) => <node width={160} height={76} use={pressable(['clickTeamFunc', `${team}`])} />}
-      slot={(slot) => <node name={`area${slot}`} width={CELL} height={CELL} />}
+    <HeadStrip
+      team={(team) => <node width={128} height={60} use={pressable(['clickTeamFunc', `${team}`])} />}
+      slot={(slot, size) => <node name={`area${slot}`} width={size} height={size} />}
     />
     <node left={16} right={16} top={STRIP_END + GAP} bottom={FOOTER + LIST + 2 * GAP}>
       <prefab is="elves_roster_detail_unit" name="detail" cover />
@@ -46,15 +66,8 @@ export const layout = (
       height={LIST}
       use={[painted('card'), { type: 'block' }]}
     >
-      <row left={16} top={12} gap={6}>
-        <Btn as="small" width={110} text={['全部', 'All', '전체']} click={['clickBtnTypeFunc', '0']}>
-          {chosen('filter0')}
-        </Btn>
-        <Btn as="small" width={120} text={['助战', 'Assist', '지원']} click={['clickBtnTypeFunc', '1']}>
-          {chosen('filter1')}
-        </Btn>
-        <Btn as="small" width={120} text={['排序', 'Sort', '정렬']} click="clickSetSort" />
-      </row>
+      <Chips name="filters" left={24} top={2} width={272} />
+      <LinkBtn text={['排序', 'Sort', '정렬']} click="clickSetSort" left={312} top={18} />
       <row right={8} top={2} gap={0}>
         <Txt name="txtRoom" as="label" role="note" />
         <PieceBtn is="plus" click="didClickGetElves" scale={0.8} />
@@ -64,25 +77,24 @@ export const layout = (
           <prefab is="elves_system_backpack_item_unit" name={`cell${at}`} nickName={at + 1} />
         ))}
       </grid>
+      <column name="ndNobody" centerY={-30} hidden>
+        <sprite name="spNobody" width={200} height={200} />
+        <Txt text={['这里还没有精灵', 'No creatures here yet', '아직 정령이 없어요']} as="number" />
+      </column>
       <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" scale={0.8} left={-18} centerY={-36} />
       <PieceBtn name="btnRight" is="arrow-right" click="clickRight" scale={0.8} right={-18} centerY={-36} />
-      <column name="ndSort" left={248} top={84} padding={12} gap={6} hidden use={painted('tooltip')}>
-        <Btn
-          as="small"
-          width={150}
-          text={['按品质', 'Quality', '등급순']}
-          click={['clickSortQualityFunc', '0']}
-        >
-          {chosen('order0')}
-        </Btn>
-        <Btn
-          as="small"
-          width={150}
-          text={['按等级', 'Level', '레벨순']}
-          click={['clickSortQualityFunc', '1']}
-        >
-          {chosen('order1')}
-        </Btn>
+      <column
+        name="ndSort"
+        left={270}
+        top={76}
+        padding={{ left: 16, right: 16, top: 16, bottom: 22 }}
+        gap={28}
+        hidden
+        use={[painted('tooltip'), { type: 'block' }]}
+      >
+        {ORDERS.map((_, order) => (
+          <Chip name={`order${order}`} />
+        ))}
       </column>
     </node>
     <Footer height={FOOTER}>
@@ -163,6 +175,7 @@ export class elves_system_backpack_sys extends view_base {
       area.on('touch-move', ({ finger }) => this.carrying.fromTeam(this.member(slot), finger))
       area.on('touch-end', () => !this.carrying.isCarrying && this.tapSlot(slot))
     }
+    this.part('filters', Chips).show(FILTERS, (filter) => this.clickBtnTypeFunc(filter))
     this.rebuild()
   }
 
@@ -182,10 +195,6 @@ export class elves_system_backpack_sys extends view_base {
   }
 
   private showPage(): void {
-    for (const choice of [0, 1]) {
-      this.shown(`filter${choice}`, choice === Number(this.onlyAssist))
-      this.shown(`order${choice}`, choice === this.order)
-    }
     const list = this.onlyAssist ? assistCreatures() : this.sorted
     if (this.page * PAGE >= list.length) this.page = 0
     const first = this.page * PAGE
@@ -194,6 +203,8 @@ export class elves_system_backpack_sys extends view_base {
       cell.node.active = !!creature
       if (creature) cell.initData(first + at, { creature, isFrist: creature.uid === this.selected })
     }
+    this.shown('ndNobody', !list.length)
+    if (!list.length) this.picture('spNobody', getMascotPath('bear'))
     this.shown('btnLeft', this.page > 0)
     this.shown('btnRight', list.length > first + PAGE)
   }
@@ -239,14 +250,18 @@ export class elves_system_backpack_sys extends view_base {
 
   clickSetSort(): void {
     this.shown('ndSort', !this.part('ndSort').active)
+    for (const [order, text] of ORDERS.entries())
+      this.part(`order${order}`, Chip).show({ text }, order === this.order, () =>
+        this.clickSortQualityFunc(order),
+      )
   }
-  clickSortQualityFunc(_event: unknown, order: string): void {
+  clickSortQualityFunc(order: RosterOrder): void {
     this.shown('ndSort', false)
-    this.order = Number(order)
+    this.order = order
     this.rebuild()
   }
-  clickBtnTypeFunc(_event: unknown, filter: string): void {
-    this.onlyAssist = filter === '1'
+  clickBtnTypeFunc(filter: number): void {
+    this.onlyAssist = filter === 1
     this.page = 0
     this.showPage()
   }

@@ -1,6 +1,8 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Footer, FullView } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
+import { canUseTeam, levelOfSlot, SLOTS, TEAMS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { PanelData } from '../common/common_uibase_sys'
@@ -9,16 +11,16 @@ import { elves_btn_unit } from './elves_btn_unit'
 import { elves_system_backpack_team_unit } from './elves_system_backpack_team_unit'
 import { elves_system_elvesBattle_unit } from './elves_system_elvesBattle_unit'
 import { type ElvesOpener, elvesFlags, type LitCell, openOver, type SlotTap, type TeamChange } from './events'
-import { canUseTeam, levelOfSlot, roleLevel } from './gates'
+import { roleLevel } from './gates'
 import { TabPanels } from './tab_panels'
 import { refusalOfChange } from './team_change'
-import { SLOTS, STRIP_END, TEAMS, TeamStrip } from './team_strip'
+import { HeadStrip, STRIP_END } from './team_strip'
 
 const TABS = [0, 1, 2, 3, 4]
 const FOOTER = 138
 const GAP = 8
 /** Height of a tab's lower half; the upper one takes the rest. */
-const LOWER = 420
+const LOWER = 548
 
 export const layout = (
   <FullView
@@ -28,7 +30,7 @@ export const layout = (
     beside={
       <node cover>
         <node name="ndStrip" cover>
-          <TeamStrip
+          <HeadStrip
             team={(team) => (
               <prefab is="elves_system_backpack_team_unit" name={`team${team}`} nickName={team + 1} />
             )}
@@ -77,6 +79,9 @@ export class elves_system_sys extends view_base {
     { chosen: () => this.showTab(), repeats: true },
   )
   private readonly panels = new TabPanels(this, [this.part('ndUpper'), this.part('ndLower')])
+  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp', () => {
+    elvesFlags.isCardTeam = false
+  })
 
   private team = 0
   /** The chosen slot, -1 for none. */
@@ -110,6 +115,7 @@ export class elves_system_sys extends view_base {
     this.addStateLister(({ pos }) => this.keepSlot(pos), 'selectElvesPos')
     this.addStateLister((opener) => this.obey(opener), 'su_openView')
     this.addStateLister(() => this.dropGuest(), 'setFreeElves')
+    elvesFlags.isCardTeam = false
     this.teams.show(TEAMS)
     this.tabs.show(TABS.map(() => ({ uid: undefined })))
     this.tabs.mark(CULTIVATE)
@@ -167,7 +173,6 @@ export class elves_system_sys extends view_base {
   }
 
   private showTeam(): void {
-    elvesFlags.isCardTeam = false
     const { slots } = this
     const tapped = this.ownChoice && !elvesFlags.isBackBagElves ? this.slot : undefined
     for (const [slot, cell] of this.cells.entries())
@@ -214,7 +219,7 @@ export class elves_system_sys extends view_base {
     const refusal = refusalOfChange(change, this.slots)
     if (refusal) return refuse(refusal)
     const taruid = this.slots[index]?.uid
-    zqx.Net.request(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
+    this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
     elvesFlags.isCardTeam = true
   }
 

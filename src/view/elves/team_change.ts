@@ -1,6 +1,7 @@
+import { levelOfSlot } from '../../mgrs/code_base/teams'
 import { zqx } from '../../zqx'
 import type { TeamChange } from './events'
-import { levelOfSlot, roleLevel } from './gates'
+import { roleLevel } from './gates'
 
 const ASSIST = 5
 

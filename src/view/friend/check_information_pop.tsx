@@ -1,9 +1,9 @@
 import { Choice } from '../../core/component/choice'
-import { imageOfTrainer } from '../../core/component/picture_paths'
-import { Btn, Figure, List, Panel, Piece, Pop, painted, Stand, Txt } from '../../core/kit'
+import { Btn, Chips, List, Pop, painted, Stage, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
+import { TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -18,7 +18,6 @@ import { refusalToApply } from './people'
 
 const WIDTH = 632
 const SLOTS = [1, 2, 3, 4, 5, 6]
-const TEAMS = [1, 2, 3]
 
 export const layout = (
   <Pop title={['训练师', 'Trainer', '트레이너']} width={688} gap={14}>
@@ -26,53 +25,62 @@ export const layout = (
       <prefab is="common_btn_unit" name="tabPerson" />
       <prefab is="common_btn_unit" name="tabPets" />
     </row>
-    <column name="ndPerson" gap={14}>
-      <node width={WIDTH} height={188} use={painted('row')}>
-        <Stand name="role" left={100} bottom={44} scale={1.5} />
-        <column left={200} top={20} gap={8} align="start">
-          <row gap={12}>
-            <Txt name="txtName" as="rowTitle" />
-            <Txt name="txtVip" as="badge" role="stressed" />
-          </row>
-          <row gap={6}>
-            <Piece is="icon-battle" width={32} height={32} />
-            <Txt name="txtPower" as="number" role="stressed" />
-          </row>
-          <sprite name="spTitle" scale={0.5} />
-        </column>
-        <column right={16} centerY={3} gap={4}>
-          <Btn text={['加好友', 'Add friend', '친구 추가']} as="small" click="didClickBtn2" />
-          <node name="ndBattle" width={152} height={68}>
-            <Btn text={['切磋', 'Spar', '대련']} as="small" click="didClickBtn1" />
-          </node>
-        </column>
-      </node>
-      <row gap={1.6}>
+    <column name="ndPerson" gap={10}>
+      <Stage name="stage" width={WIDTH} height={290}>
+        <Btn
+          text={['加好友', 'Add friend', '친구 추가']}
+          as="small"
+          width={168}
+          right={20}
+          bottom={20}
+          click="didClickBtn2"
+        />
+        <Btn
+          name="ndBattle"
+          text={['切磋', 'Spar', '대련']}
+          as="small"
+          width={168}
+          left={20}
+          bottom={20}
+          click="didClickBtn1"
+        />
+      </Stage>
+      <row gap={8} scale={0.94}>
         {SLOTS.map((slot) => (
           <prefab is="common_item_unit" name={`gear${slot}`} />
         ))}
       </row>
-      <column>
-        <row width={WIDTH}>
-          {TEAMS.map((team) => (
-            <prefab is="common_btn_unit" name={`tabTeam${team}`} />
-          ))}
-        </row>
-        <Panel is="card" width={WIDTH} padding={16} gap={10}>
-          <row gap={24}>
-            <Txt name="txtTeam" as="label" />
-            <Txt name="txtTotal" as="label" role="stressed" />
-          </row>
-          <List
-            name="team"
-            cell="check_information_elves_unit"
-            direction="horizontal"
-            width={600}
-            height={236}
-            gap={8}
-          />
-        </Panel>
-      </column>
+      <node width={WIDTH} height={60}>
+        <Chips name="teams" left={0} width={408} centerY={0} />
+        <Txt
+          name="txtTotal"
+          as="label"
+          role="stressed"
+          right={4}
+          centerY={3}
+          width={216}
+          height={30}
+          align="right"
+          overflow="shrink"
+        />
+      </node>
+      <node width={WIDTH} height={246} use={painted('inset')}>
+        <List
+          name="team"
+          cell="check_information_elves_unit"
+          direction="horizontal"
+          left={14}
+          right={14}
+          top={12}
+          bottom={10}
+          gap={14}
+        />
+        <Txt
+          name="txtEmpty"
+          text={['这支队伍还没有精灵', 'Nobody is on this team yet', '아직 팀에 정령이 없어요']}
+          hidden
+        />
+      </node>
     </column>
     <prefab is="check_information_pets" name="ndPets" hidden />
   </Pop>
@@ -81,7 +89,6 @@ export const layout = (
 const PERSON = 1001003
 const PETS = 1002173
 const NO_PETS = 1002170
-const TEAM_NAMES = [1001255, 1001256, 1001257]
 const TOTAL_POWER = 1002165
 
 const SPARRING = 1091
@@ -109,10 +116,6 @@ export class check_information_pop extends view_base {
     ['tabPerson', 'tabPets'].map((tab) => this.part(tab, common_btn_unit)),
     { may: (_, page) => page === Page.person || this.hasPets(), chosen: (_, page) => this.showPage(page) },
   )
-  private readonly teams = new Choice(
-    TEAMS.map((team) => this.part(`tabTeam${team}`, common_btn_unit)),
-    { chosen: (_, index) => this._teamElvesShowFunc(index + 1) },
-  )
 
   override initData({ other }: { other: Other }): void {
     this.other = other
@@ -130,7 +133,6 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
-    this.teams.show(TEAM_NAMES.map((id) => ({ name: text(id) })))
     this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
     this.pages.choose(Page.person)
   }
@@ -149,16 +151,11 @@ export class check_information_pop extends view_base {
   }
 
   private _personalMsgFunc(): void {
-    const { roleId, name, lv, vip, power, title, wardrobe, sex } = this.other
-    this.write('txtName', `Lv.${lv} ${name}`)
-    this.write('txtVip', `VIP ${vip || 0}`)
-    this.write('txtPower', power)
-    const picture = Config('title')?.[title]?.sourse
-    if (picture) this.picture('spTitle', `${globals.ResNetPath}title/${picture}`)
-    const image = imageOfTrainer(wardrobe, sex)
-    if (image) this.part('role', Figure).showTrainer(image)
+    const { roleId, name, lv, vip } = this.other
+    this.part('stage', Stage).showTrainer(this.other, { name: `Lv.${lv} ${name}`, line: `VIP ${vip || 0}` })
     this._equipmentShowFunc()
-    this.teams.choose(0)
+    this.part('teams', Chips).show(TEAMS.map(teamName), (team) => this._teamElvesShowFunc(team + 1), 0)
+    this._teamElvesShowFunc(1)
     zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: String(roleId) })
   }
 
@@ -184,7 +181,7 @@ export class check_information_pop extends view_base {
     const { group = [], carryList, cardequip } = this.other
     const creatures = group.find(({ index }) => index === team)?.info ?? []
     const total = creatures.reduce((sum, { power }) => sum + power, 0)
-    this.write('txtTeam', text(TEAM_NAMES[team - 1]!))
+    this.shown('txtEmpty', !creatures.length)
     this.write('txtTotal', text(TOTAL_POWER, total))
     this.list('team', check_information_elves_unit).showItem(
       creatures.map((cfg) => ({ cfg, other: carryList, equip: cardequip, all: this.other })),
