@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import {
   cell,
+  drag,
   inside,
   nodeOf,
   nth,
@@ -36,6 +37,17 @@ test('rows that can be claimed come first and claimed ones last; a grey button s
   await scrollTo('Claimed')
   await sees(inside(cell('rows', 5), 'Claimed'))
   await picture('its last rows')
+})
+
+test('a reward tells of itself at a tap, and a drag that begins on it scrolls the page', async () => {
+  await shelf('activity')
+  const coins = inside(cell('rows', 1), cell('rowRewards', 1))
+  await sees(coins)
+  const before = nodeOf(cell('rows', 1)).worldBox.y
+  await drag(coins, { x: 0, y: -80 }, { hold: 0.3 })
+  expect(Math.abs(nodeOf(cell('rows', 1)).worldBox.y - before)).toBeGreaterThan(40)
+  await tap(inside(cell('rows', 2), cell('rowRewards', 2)))
+  await sees('Evolution lamp')
 })
 
 test('a ready chest is claimed, any other shows what it holds', async () => {

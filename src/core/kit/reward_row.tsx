@@ -61,7 +61,7 @@ const taskParts = () => [
     <Piece is="round" width={88} height={88} left={14} centerY={2}>
       <sprite name="rowIcon" frame="skin/icon-quest" width={56} height={56} y={3} />
     </Piece>
-    <column name="rowTexts" width={TASK_TEXTS} left={112} centerY={4} align="stretch">
+    <column name="rowTexts" width={TASK_TEXTS} left={112} centerY={4}>
       <Rich name="rowTitle" as="rowTitle" width={TASK_TEXTS} />
       <Rich name="rowNote" as="note" role="note" width={TASK_TEXTS} />
       <node height={4} />
@@ -127,7 +127,7 @@ export class RewardRow extends BaseComponent {
       const texts = this.part('rowTexts')
       const more = (node.width - 688) / 2
       if (texts.width !== TASK_TEXTS + more) this.part('rowRewards', Rewards).most = TASK_REWARDS + more
-      texts.width = TASK_TEXTS + more
+      for (const part of [texts, ...texts.children]) part.width = TASK_TEXTS + more
       node.height = Math.max(HEIGHTS.task, texts.height + 34)
     } else {
       const title = this.part('rowTitle', RichText)

@@ -1,11 +1,9 @@
-import { type Goods, Panel, Pop, Rewards, type Words, worded } from '../../core/kit'
+import { type Goods, Pop, Rewards, type Words, worded } from '../../core/kit'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop>
-    <Panel is="inset" padding={{ left: 20, right: 20, top: 20, bottom: 8 }}>
-      <Rewards name="rewards" columns={4} named />
-    </Panel>
+  <Pop gap={32}>
+    <Rewards name="rewards" columns={4} named />
   </Pop>
 )
 

@@ -16,7 +16,7 @@ export const layout = (
     </Banner>
     <Banner
       wash="leaf"
-      hero="chest"
+      hero="chest-0"
       things={['key', 2]}
       title={signs('Growth Fund')}
       line={signs('It grows as you do.')}
