@@ -17,6 +17,7 @@ import { Bar } from './bar'
 import { pressable } from './buttons'
 import { ClaimStatus } from './claim_btn'
 import type { Goods } from './goods'
+import { inlaid } from './inlaid'
 import { Piece } from './pieces'
 import { Txt } from './texts'
 import { type Words, worded } from './words'
@@ -121,7 +122,7 @@ export class BoxBar extends BaseComponent {
     const size: Size = small ? 'small' : 'normal'
     const { height, bar } = SIZES[size]
     return (
-      <scroll direction="horizontal" rigid width={640} height={height} {...props} fields={{ size }}>
+      <scroll direction="horizontal" use={inlaid} width={640} height={height} {...props} fields={{ size }}>
         <node name="boxTrack" height={height}>
           <node name="boxLine" y={bar - height / 2}>
             <Bar name="boxFill" anchor={[0, 0.5]} />

@@ -2,6 +2,7 @@ import { instantiate, Layout, type NodeProps, type NodeRecord, ScrollView } from
 import { refuse } from '../../mgrs/code_base/say'
 import { BaseComponent } from '../component/base_component'
 import { pressable } from './buttons'
+import { inlaid } from './inlaid'
 import { Piece } from './pieces'
 import { Txt } from './texts'
 import { squeeze, type Words, worded } from './words'
@@ -66,7 +67,7 @@ export class Chips extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     const across = props.width === undefined ? { left: 0, right: 0 } : {}
     return (
-      <scroll direction="horizontal" rigid cancelDistance={24} height={88} {...across} {...props}>
+      <scroll direction="horizontal" use={inlaid} cancelDistance={24} height={88} {...across} {...props}>
         <row name="chipLine" gap={8} padding={{ right: 4 }} />
       </scroll>
     )

@@ -7,6 +7,7 @@ import { ScrollView } from '../component/scroll_view'
 import { CELL, ItemCell } from './cells'
 import { heldAndNeeded, Priced } from './cost'
 import type { Amount, Goods } from './goods'
+import { inlaid } from './inlaid'
 import { List } from './list'
 import { Piece } from './pieces'
 import { Txt } from './texts'
@@ -70,13 +71,12 @@ export class CostCell extends Priced {
 export class CostCells extends Priced {
   static layout({ most = 568, ...props }: NodeProps & { most?: number }): NodeRecord {
     const row = { direction: 'horizontal', gap: 2, width: WIDTH, height: HEIGHT, enterAnim: false } as const
-    return <List cell="cost_unit" {...row} maxLength={most} {...props} />
+    return <List cell="cost_unit" {...row} maxLength={most} {...props} use={inlaid} />
   }
 
   show(costs: Goods, tap?: Tap): void {
     this.setCosts(costs)
     const cells = this.getComponent<ScrollView<CostEntry>>(ScrollView)!
-    cells.elastic = false
     cells.showItem(this.costs.map((cost) => ({ cost, tap })))
   }
 

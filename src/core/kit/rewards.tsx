@@ -5,6 +5,7 @@ import { BaseComponent } from '../component/base_component'
 import { ScrollView } from '../component/scroll_view'
 import { CELL, CELL_NAME } from './cells'
 import { type Amount, amountsOf, type Goods } from './goods'
+import { inlaid } from './inlaid'
 import { List } from './list'
 
 export interface RewardsProps extends NodeProps {
@@ -49,7 +50,7 @@ export class Rewards extends BaseComponent {
       ? { columns, width: columns * (size + gap) - (named ? 0 : gap), maxLength: most ?? 3.4 * (line + gap) }
       : ({ direction: 'horizontal', width: size, maxLength: held ? 0 : (most ?? 552) } as const)
     const list = { cell, cellScale, gap, height: line, enterAnim: false, empty: false } as const
-    return <List {...list} {...shape} {...props} fields={{ columns, named, size }} />
+    return <List {...list} {...shape} {...props} use={inlaid} fields={{ columns, named, size }} />
   }
 
   private columns = 0
@@ -59,7 +60,6 @@ export class Rewards extends BaseComponent {
   private readonly cells = this.getComponent<ScrollView<IconRow>>(ScrollView)!
 
   override initWidget(): void {
-    this.cells.elastic = false
     this.node.on('size', () => this.fit())
     this.fit()
   }

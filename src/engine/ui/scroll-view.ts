@@ -47,6 +47,8 @@ export class ScrollView extends ScrollArea {
   /** A drag takes the touch from the buttons inside, once it has gone so far. */
   cancelInnerTouches = true
   cancelDistance = 7
+  /** Inside another scroll view, it keeps from that one only the directions in which it has room to scroll. */
+  sharesTouch = false
   /** The present touch was taken from what lies inside; see `takeTouch`. */
   moved = false
 
@@ -141,7 +143,12 @@ export class ScrollView extends ScrollArea {
   /** True when a scroll view inside this one takes the touch. */
   hasNestedScroll(event: FingerEvent): boolean {
     for (let node: Node | null = event.target; node && node !== this.node; node = node.parent) {
-      if (node.getComponent(ScrollView)?.enabledInHierarchy) return true
+      const inner = node.getComponent(ScrollView)
+      if (!inner?.enabledInHierarchy) continue
+      const { x, y } = inner.range
+      const rival =
+        (this.horizontal && inner.horizontal && x > 1) || (this.vertical && inner.vertical && y > 1)
+      if (rival || !inner.sharesTouch) return true
     }
     return false
   }
