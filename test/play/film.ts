@@ -24,27 +24,29 @@ function copy(value: unknown): unknown {
   return typeof value === 'function' ? String(value) : JSON.parse(JSON.stringify(value))
 }
 
+/** Why a screen was kept. A test's last one is shown only in a file that marks none. */
+export type Reason = 'marked' | 'failed' | 'last'
+
 /** Everything that was done to the client in one file. */
 export class Film {
-  private readonly shots: (Shot & { marked: boolean })[] = []
+  private readonly shots: (Shot & { reason: Reason })[] = []
   private steps: Step[] = []
 
   add(name: keyof Acts, args: unknown[]): void {
     this.steps.push([name, ...args.map(copy)] as Step)
   }
 
-  /** One that is not `marked` counts only in a file that marks none. */
-  shoot(shot: Omit<Shot, 'steps'>, marked: boolean): void {
-    this.shots.push({ ...shot, marked, steps: this.steps })
+  shoot(shot: Omit<Shot, 'steps'>, reason: Reason): void {
+    this.shots.push({ ...shot, reason, steps: this.steps })
     this.steps = []
   }
 
   cut(): Shot[] {
-    const all = !this.shots.some(({ marked }) => marked)
+    const all = !this.shots.some(({ reason }) => reason === 'marked')
     let skipped: Step[] = []
     return this.shots.flatMap((shot) => {
       const steps = [...skipped, ...shot.steps]
-      const wanted = all || shot.marked
+      const wanted = all || shot.reason !== 'last'
       skipped = wanted ? [] : steps
       return wanted ? { ...shot, steps } : []
     })

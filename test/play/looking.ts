@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import type { Component, ComponentClass, Node } from '#engine'
 import type { Messages } from '../../src/protocol'
+import type { Reason } from './film'
 import {
   finderOf,
   inFront,
@@ -110,9 +111,9 @@ export const heard = <N extends Name>(name: N) => records(wire.heard, name)
 
 // Pictures
 
-export function shoot(caption: string, marked = true): void {
+export function shoot(caption: string, reason: Reason = 'marked'): void {
   const test = expect.getState().currentTestName?.split(' > ').at(-1) ?? ''
-  film?.shoot({ caption, test, views: views() }, marked)
+  film?.shoot({ caption, test, views: views() }, reason)
 }
 
 /** Marks a screen for `npm run pictures`, once it has had the time to come to rest. */

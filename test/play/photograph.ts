@@ -104,7 +104,7 @@ export async function photograph(name: string, shots: Shot[], order: Order): Pro
     }
     // The forms of one screen stand side by side.
     const photos = shots.flatMap((_, at) => runs.map((run) => run[at]!))
-    const across = runs.length % 3 ? ACROSS : 3
+    const across = order.sizes.includes('tablet') || runs.length % 3 === 0 ? 3 : ACROSS
     const report: string[] = []
     for (let first = 0; first < photos.length; first += across * DOWN) {
       const path = `${folder}/sheet-${first / (across * DOWN) + 1}.png`

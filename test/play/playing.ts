@@ -115,7 +115,7 @@ export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', w
 /** Where the login sends who has no trainer yet. */
 const NEWEST_SERVER = 21
 
-/** The same player comes back, as after a reload: nothing but the device's storage is kept. */
+/** The same player comes back, as after a reload: the client's full reset, then a login. */
 export const relogin = word(async ({ popUps, away }: { popUps?: boolean; away?(): void } = {}) => {
   await logOut()
   away?.()
@@ -202,7 +202,8 @@ afterEach(async ({ task }) => {
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
   checkAwaited()
-  shoot(failed ? 'FAILED here' : 'at the end', failed)
+  if (film && !failed) await seconds(0.5)
+  shoot(failed ? 'FAILED here' : 'at the end', failed ? 'failed' : 'last')
   wire.release()
   await closeAll()
   forget()
