@@ -3,7 +3,7 @@ import { Label, type Node, stage } from '#engine'
 import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
 import type { CountPurchase, common_count_pop } from '../../src/view/item/common_count_pop'
 import type { common_count_sys } from '../../src/view/item/common_count_sys'
-import type { common_exchange_unit } from '../../src/view/item/common_exchange_unit'
+import { common_exchange_unit } from '../../src/view/item/common_exchange_unit'
 import type { common_itemadd_pop } from '../../src/view/item/common_itemadd_pop'
 import { common_keyboard_unit } from '../../src/view/item/common_keyboard_unit'
 import type { common_numsel_unit } from '../../src/view/item/common_numsel_unit'
@@ -66,7 +66,7 @@ const open = (purchase: CountPurchase, { buy = 0, gold = 100 } = {}) => {
 it.each<[CountPurchase, taps: number, price: string]>([
   [{ id: 7, cost: 20 }, 2, 'gold x60'],
   [{ id: 7, costArr: [10, 20, 40], buyNum: 1 }, 1, 'gold x60'],
-  [{ id: 7, costArr: [10, 20, 40], buyNum: 2 }, 1, 'gold x0'],
+  [{ id: 7, costArr: [10, 20, 40], buyNum: 2 }, 1, 'gold x80'],
   [{ id: 7, cost: 1, costType: 2, costId: 9 }, 0, 'x x1'],
   [{ id: 7, type: 3, cost: 1 }, 5, 'gold x2'],
   [{ id: 7, type: 5, maxNum: 3, cost: 1 }, 5, 'gold x3'],
@@ -110,25 +110,48 @@ it('a panel without purchases left offers a higher VIP level, if there is one', 
   }
 })
 
-it('an exchange uses as many as are missing and held, for the wanted item', async () => {
-  useWorld(tables)
-  zqx.ViewMgr.showConsumeItemTips = (list) => void told.push(JSON.stringify(list))
-  for (const [held, needStone] of [
-    [9, 5],
-    [2, 5],
-    [2, 6],
-  ]) {
-    const row = { id: 8, uid: 31, count: held, needStone, needCount: 7 }
-    const cell = await show<common_exchange_unit>('common_exchange_unit', 0, row)
+it.each([
+  [9, 5, 3, '2'],
+  [2, 5, 2, '2'],
+  [2, 6, 2, '-1'],
+])(
+  'with %i boxes, an exchange for item %i uses %i, once, and shows that only when it is done',
+  async (held, id, count, choice) => {
+    const configvalue = { 10336: { content: '8' } }
+    useWorld({ ...tables, configvalue }, { bagInfo: { mapBag: [{ id: 8, uid: 31, count: held }] } })
+    zqx.ViewMgr.showConsumeItemTips = (list) => void told.push(JSON.stringify(list))
+    const { node } = await show('common_exchange_pop', { id, count: 7 })
+    const cell = node.find(({ name }) => name === 'common_exchange_unit')!.getComponent(common_exchange_unit)!
     cell.didClickUse()
-  }
-  const uses = asked.map(([, fields]) => (fields as { list: unknown[] }).list[0])
-  expect(uses).toEqual([
-    { id: 31, count: 3, args: ['2'] },
-    { id: 31, count: 2, args: ['2'] },
-    { id: 31, count: 2, args: ['-1'] },
-  ])
-  expect(told[0]).toBe('[{"id":8,"count":3}]')
+    cell.didClickUse()
+    expect(asked).toEqual([['MsgUseMapBagItemReq', { list: [{ id: 31, count, args: [choice] }] }]])
+    zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: false, list: [] })
+    expect(told).toEqual([])
+    cell.didClickUse()
+    zqx.NewStore.dispatchEvent('MsgUseMapBagItemRsp', { result: true, list: [] })
+    expect(told).toEqual([JSON.stringify([{ id: 8, count }])])
+  },
+)
+
+it('after a purchase the next price is shown and checked', async () => {
+  const pop = await open({ id: 7, costArr: [10, 20, 400], buyNum: 1 }, { buy: 1 })
+  pop.clickSure()
+  pop.clickSure()
+  expect(asked).toHaveLength(1)
+  Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 2 })
+  zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: count(2) })
+  pop.clickSure()
+  expect([text(pop, 'txtCost'), told, asked.length]).toEqual(['gold x400', ['bought', 'no gold'], 1])
+})
+
+it.each([
+  [20, [5]],
+  [21, []],
+])('buying all at %i each hands over %j', async (cost, handed) => {
+  const bought: number[] = []
+  const pop = await open({ id: 7, cost, oneBuy: true, sureClick: (count) => bought.push(count) })
+  pop.clickAllBuy()
+  expect(bought).toEqual(handed)
 })
 
 it('counts between its ends, and tells each number', async () => {

@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 
 it('several rewards appear one after the other, a single one at once and large', async () => {
-  const list = [5, 11, 5].map((id) => ({ id, count: 1 }))
+  const list = [5, 11, 404, 5].map((id) => ({ id, count: 1 }))
   const { node } = await show('common_reward_sys', { data: list })
   const cells = () => node.parts!.get('ndTenParen').children
   expect(cells().map(({ name }) => name)).toEqual([

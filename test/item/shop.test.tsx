@@ -31,6 +31,7 @@ registerPrefab({ name: 'goods_unit', layout: <node width={100} height={20} />, t
 it.each([
   ['all goods of its type', {}, [11, 12, 13], ''],
   ['what is on offer', { refresh: [{ type: 4, list: [13, 12], time: 1075 }] }, [12, 13], 'new in 01:15'],
+  ['all the minutes of a long wait', { refresh: [{ type: 4, time: 4900 }] }, [11, 12, 13], 'new in 65:00'],
   [
     'no more of what was bought to its limit',
     {

@@ -46,7 +46,7 @@ export class PageDots extends Component {
 
   #update(): void {
     const { node, view } = this
-    const pages = view?.getPages().filter((page) => page.active).length ?? 0
+    const pages = view?.pageCount ?? 0
     while (node.children.length < pages) node.addChild(this.#dot())
     node.children.forEach((dot, i) => {
       dot.active = i < pages

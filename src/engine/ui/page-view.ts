@@ -35,6 +35,11 @@ export class PageView extends ScrollView {
     return this.leaves
   }
 
+  /** Of the pages that can be turned to. */
+  get pageCount(): number {
+    return this.leaves.filter((leaf) => leaf.active).length
+  }
+
   getCurrentPageIndex(): number {
     return this.#index
   }
@@ -84,6 +89,10 @@ export class PageView extends ScrollView {
     const swiped = Math.abs(speed[along]) > SWIPE && speed[along] * way > 0
     const turns = finger.lost || (!swiped && Math.abs(way) < length * ENOUGH) ? 0 : Math.sign(way)
     this.turnTo(this.leaves[this.#index + turns]?.active ? this.#index + turns : this.#index)
+  }
+
+  protected override roll(way: number): void {
+    if (!this.travels && (this.horizontal || this.vertical)) this.turnTo(this.#index + Math.sign(way))
   }
 
   protected override goOn(): void {

@@ -47,6 +47,8 @@ export class ScrollView extends ScrollArea {
   /** A drag takes the touch from the buttons inside, once it has gone so far. */
   cancelInnerTouches = true
   cancelDistance = 7
+  /** The content moves so many times as far as the finger. */
+  scrollSensitivity = 1
   /** Inside another scroll view, it keeps from that one only the directions in which it has room to scroll. */
   sharesTouch = false
   /** The present touch was taken from what lies inside; see `takeTouch`. */
@@ -101,8 +103,8 @@ export class ScrollView extends ScrollArea {
   /** The content goes with the finger. */
   follow(finger: Finger): void {
     if (finger !== this.#finger) return
-    const x = this.horizontal ? -finger.delta.x : 0
-    const y = this.vertical ? finger.delta.y : 0
+    const x = this.horizontal ? -finger.delta.x * this.scrollSensitivity : 0
+    const y = this.vertical ? finger.delta.y * this.scrollSensitivity : 0
     if (!x && !y) return
     if (!this.#dragging) this.node.emit('scroll-began', this)
     this.#dragging = true
@@ -155,8 +157,8 @@ export class ScrollView extends ScrollArea {
 
   override hear(event: FingerEvent): void {
     if (event.phase === 'bubble') return
-    if (event.type === 'mouse-wheel') this.#turn(event)
-    else this.act(event)
+    if (event.type !== 'mouse-wheel') this.act(event)
+    else if (!this.hasNestedScroll(event)) this.roll(event.wheel)
   }
 
   override onTouchStart(event: FingerEvent): void {
@@ -187,10 +189,10 @@ export class ScrollView extends ScrollArea {
     finger.cancelBelow(this.node)
   }
 
-  #turn(event: FingerEvent): void {
-    if (this.hasNestedScroll(event)) return
+  /** The mouse wheel was turned so far. */
+  protected roll(way: number): void {
     const { x, y } = this.offset
-    this.scrollTo(this.vertical ? { y: y + event.wheel } : this.horizontal ? { x: x + event.wheel } : {})
+    this.scrollTo(this.vertical ? { y: y + way } : this.horizontal ? { x: x + way } : {})
   }
 
   #move(to: Vec2): boolean {

@@ -1,6 +1,6 @@
 import type { Prefab } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { Btn, Figure, List, Panel, Piece, Stand, Txt } from '../../core/kit'
+import { Btn, Figure, List, PageGrid, Piece, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { equipmentType } from '../../mgrs/data/card_data'
@@ -12,7 +12,6 @@ import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { bagCells, carried, levelText, pieceLevel, rises } from './bag_cells'
 import { common_bag_unit } from './common_bag_unit'
-import { common_itempage_unit } from './common_itempage_unit'
 import { canGrow, nextStrengthening } from './strengthening'
 
 const slot = (position: number) => <prefab is="common_item_unit" name={`ndEquip${position}`} />
@@ -56,11 +55,7 @@ export const layout = (
       <Btn as="small" width={163} text={['一键换装', 'Equip best', '자동 장착']} click="didClickOneChange" />
     </row>
     <row centerX={0} bottom={0} gap={8}>
-      <Panel is="inset" padding={12}>
-        <node width={568} height={452}>
-          <prefab is="common_itempage_unit" name="pages" cover />
-        </node>
-      </Panel>
+      <PageGrid name="pages" width={592} height={476} />
       <column gap={8}>
         <Txt name="txtCapacity" as="note" role="note" dark width={80} align="center" overflow="shrink" />
         <List name="svPages" cell="common_bag_unit" width={88} height={436} gap={8} />
@@ -92,7 +87,7 @@ const role = () => zqx.DataMgr.getDataInst('Role')
 
 /** The trainer with the worn equipment, and the items in pages. */
 export class common_bag_sys extends view_base {
-  private readonly pages = this.part('pages', common_itempage_unit)
+  private readonly pages = this.part('pages', PageGrid)
   private readonly cellsOfPage = configNumber(10005)
   private readonly pageButtons = new Choice(this.list('svPages', common_bag_unit), {
     may: ({ suo }) => {
@@ -110,7 +105,12 @@ export class common_bag_sys extends view_base {
     this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
     this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
     this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
-    this.pages.setConfig({ grid: this.cellsOfPage, page: gridPage, prefab: 'common_item_unit' })
+    this.pages.setConfig({
+      grid: this.cellsOfPage,
+      page: gridPage,
+      prefab: 'common_item_unit',
+      padding: [12, 12, 12, 12],
+    })
     this.pages.setEndScollCall((page) => this.pageButtons.mark(page))
     this.part('ndCard').on('size', () => this.fitStage())
     this.fitStage()

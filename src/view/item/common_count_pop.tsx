@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, Pop, Stepper, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { roleField } from '../../mgrs/code_base/role'
@@ -64,7 +65,10 @@ export interface CountPurchase {
 
 /** Sells more uses of something that is limited by the day. */
 export class common_count_pop extends CountChoice {
+  private readonly buying = new Pending(this, 'MsgCountUpdate')
   private purchase: CountPurchase = {}
+  /** The day's purchases when the pop-up opened. */
+  private boughtBefore = 0
 
   override initData(purchase?: CountPurchase): void {
     if (purchase) this.setData(purchase)
@@ -72,6 +76,7 @@ export class common_count_pop extends CountChoice {
 
   setData(purchase: CountPurchase): void {
     this.purchase = purchase
+    this.boughtBefore = this.boughtToday()
     this.shown('ndOneBuy', !!purchase.oneBuy)
     this.showMost()
     this.choose(1)
@@ -86,6 +91,12 @@ export class common_count_pop extends CountChoice {
     const { id } = this.purchase
     if (!id || id === group) tell(BOUGHT)
     this.showMost()
+    this.changed()
+  }
+
+  private boughtToday(): number {
+    const { id } = this.purchase
+    return (id && zqx.CodeBase.getOneTypeCount(id)?.buy) || 0
   }
 
   private showMost(): void {
@@ -115,22 +126,28 @@ export class common_count_pop extends CountChoice {
     return group ? zqx.CodeBase.getConfigRealStr(group, 'show') : ''
   }
 
-  /** 0 when the prices don't reach that far. */
+  /** Beyond the list the last price repeats. */
   private price(): number {
     const { cost = 0, costArr, buyNum = 0 } = this.purchase
     const { number } = this
     if (!costArr) return cost * number || 0
-    const prices = costArr.slice(buyNum, buyNum + number)
-    return prices.length < number ? 0 : prices.reduce((sum, price) => sum + price, 0)
+    const first = Math.max(0, buyNum + this.boughtToday() - this.boughtBefore)
+    const prices = Array.from({ length: number }, (_, more) => costArr[first + more] ?? costArr.at(-1) ?? 0)
+    return prices.reduce((sum, price) => sum + price, 0)
   }
 
   clickSure(): void {
-    const { costType = ITEM } = this.purchase
-    const refusal = costType === ITEM ? this.refusal() : undefined
-    if (refusal) return tell(refusal)
-    if (costType === COUNT && !this.hasUses()) return
+    if (!this.check()) return
     this.buy(this.number)
-    if (costType === COUNT) this.close()
+    if (this.purchase.costType === COUNT) this.close()
+  }
+
+  /** Tells the player why the chosen number can't be bought. */
+  private check(): boolean {
+    if (this.purchase.costType === COUNT) return this.hasUses()
+    const refusal = this.refusal()
+    if (refusal) tell(refusal)
+    return !refusal
   }
 
   private refusal(): string | undefined {
@@ -148,11 +165,14 @@ export class common_count_pop extends CountChoice {
   private buy(count: number): void {
     const { id, sureClick } = this.purchase
     if (sureClick) sureClick(count)
-    else if (id) zqx.Net.request(Proto_MAP.Count.MsgCountBuyReq, { groupId: id, count })
+    else if (id) this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: id, count })
   }
 
+  /** The server checks its own price; nobody would check that of a purchase that is taken over. */
   clickAllBuy(): void {
     if (!this.max) return tell(NOT_POSSIBLE)
+    this.choose(this.max)
+    if (this.purchase.sureClick && !this.check()) return
     this.buy(this.max)
     this.close()
   }

@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, Piece, Pop, Strip, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -30,6 +31,7 @@ const RECHARGE_WAY = 18
 
 /** Sells one more use of a count group at a time. */
 export class common_count_sys extends view_base {
+  private readonly buying = new Pending(this, 'MsgCountUpdate')
   private group = 0
   private withoutTotal = false
 
@@ -62,7 +64,7 @@ export class common_count_sys extends view_base {
     const { price, left } = this.offer()
     if (left <= 0) return this.refuse()
     if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price, showpop: true }))
-      zqx.Net.request(Proto_MAP.Count.MsgCountBuyReq, { groupId: this.group, count: 1 })
+      this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: this.group, count: 1 })
   }
 
   /** A higher VIP level may allow more. */

@@ -1,7 +1,10 @@
 import { Label } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { Btn, ItemCell, List, Pop, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
+import type { ItemCount } from '../../mgrs/view_mgr/tips'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -39,15 +42,24 @@ const SHORT = 5
 
 /** Lets the player use exchange items for an item that is needed somewhere. */
 export class common_exchange_pop extends view_base {
+  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp')
   private need = { id: 0, count: 0 }
+  /** What the last request would spend. */
+  private spent: ItemCount | undefined
 
   override initData(need?: { id: number; count: number }): void {
     if (need) this.need = need
   }
 
   override initWidget(): void {
-    this.addStateLister(({ result }) => result && this.fill(), 'MsgUseMapBagItemRsp')
+    this.addStateLister(({ result }) => this.answered(!!result), 'MsgUseMapBagItemRsp')
     this.fill()
+  }
+
+  private answered(used: boolean): void {
+    if (used && this.spent) zqx.ViewMgr.showConsumeItemTips([this.spent])
+    this.spent = undefined
+    if (used) this.fill()
   }
 
   private fill(): void {
@@ -73,7 +85,16 @@ export class common_exchange_pop extends view_base {
     const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
     return mapBag
       .filter(({ id }) => usable.includes(id))
-      .map(({ id, uid = 0, count }) => ({ id, uid, count, needStone: this.need.id, needCount }))
+      .map(({ id, uid = 0, count }) => ({
+        id,
+        count,
+        needStone: this.need.id,
+        needCount,
+        use: (count, choice) => {
+          const list = [{ id: uid, count, args: [`${choice}`] }]
+          if (this.using.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list })) this.spent = { id, count }
+        },
+      }))
   }
 
   didClickGetWay(): void {

@@ -4,7 +4,6 @@ import type { ListCell } from '../../core/component/list_slot'
 import { Btn, ItemCell, Piece, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from './common_itemicon_unit'
@@ -28,12 +27,13 @@ const YIELD = 1001969
 /** An entry of the bag that can be given for what the player needs. */
 export interface ExchangeRow {
   id: number
-  uid: number
   /** Held. */
   count: number
   needStone: number
   /** Still missing of it. */
   needCount: number
+  /** Asks for the exchange; `choice` counts from 1 in what the item offers. */
+  use(count: number, choice: number): void
 }
 
 /** Offers to use as many of an exchange item as it takes. */
@@ -52,12 +52,11 @@ export class common_exchange_unit extends BaseComponent implements ListCell {
 
   didClickUse(): void {
     if (!this.row) return
-    const { id, uid, count: held, needStone, needCount } = this.row
+    const { id, count: held, needStone, needCount } = this.row
     const count = Math.min(held, Math.ceil(needCount / yieldOf(id)))
     const choices = zqx.CodeBase.getRewardItemData(id, false)
     const choice = choices.findIndex((each) => each.id === needStone) + 1 || -1
-    zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [`${choice}`] }] })
-    zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+    this.row.use(count, choice)
   }
 }
 

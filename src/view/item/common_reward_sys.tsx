@@ -3,6 +3,7 @@ import type { ListCell } from '../../core/component/list_slot'
 import { NAMED_CELL, Piece, Txt } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
+import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -44,7 +45,11 @@ export class common_reward_sys extends view_base {
   private rewards: readonly ItemCount[] = []
 
   override initData({ data = [] }: { data?: readonly ItemCount[] } = {}): void {
-    this.rewards = data
+    this.rewards = data.filter(({ id = 0 }) => {
+      const known = Config('item')?.[id]
+      if (!known) warnOnce('A reward has no item row and is not revealed:', id)
+      return known
+    })
   }
 
   override initWidget(): void {

@@ -1,5 +1,5 @@
 import { ScrollView } from '../../core/component/scroll_view'
-import type { Duration } from '../../mgrs/code_base/durations'
+import { type Duration, twoDigits } from '../../mgrs/code_base/durations'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import type { State } from '../../newReducer'
@@ -91,8 +91,8 @@ export abstract class common_shop_base extends view_base {
 
   // Time until there are new goods
 
-  override timeDown({ M, S }: Duration): void {
-    this.showTime(`${M}:${S}`)
+  override timeDown({ D, H, M, S }: Duration): void {
+    this.showTime(`${twoDigits((D * 24 + Number(H)) * 60 + Number(M))}:${S}`)
   }
   override timeEnd(): void {
     this.showTime('00:00')
