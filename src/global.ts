@@ -1,6 +1,7 @@
 import type { HostGame } from './config'
 import type { Agreement, NativeAgreement } from './mgrs/sdk_mgr/agreement'
 import type { Request } from './newStore'
+import type { VelkariTravel } from './protocol'
 
 export { CfgColor, QualityColor } from './global/colors'
 export { completeGlobalTables } from './global/complete'
@@ -88,7 +89,12 @@ export const globals = {
   WinSize: { width: 0, height: 0 },
   ViewScaleSmall: 1,
   ViewLayPos: undefined as { x: number; y: number } | undefined,
+  IsWxGame: false,
   IosWxGame: false,
+  /** What an app says of its screen: the notch and the inset below, in pixels. */
+  isNotch: false,
+  barHeight: 0,
+  botHeight: 0,
   HideRecBtn: false,
 
   // Clocks and cool-downs, in seconds
@@ -99,6 +105,8 @@ export const globals = {
   FriendCd: undefined as number | undefined,
   CilckBox: undefined as number | undefined,
   WorldBossOnTime: false,
+  /** The free draw has come during this run. */
+  FreeDraw: false,
   /** The role record is worth asking for again. */
   RechargeSuccess: false,
 
@@ -122,6 +130,11 @@ export const globals = {
   FirstOpenChangeName: false,
   /** The next head list marks new heads. */
   HeadPointNew: false,
+  /** The automatic pop-ups have had the login reward, the discount. */
+  openRewardPop: false,
+  openDiscountPop: false,
+  /** The bingo has not been looked at yet. */
+  luckBingoPoint: true,
 
   // Views
   /** The touch mask is up. */
@@ -136,6 +149,10 @@ export const globals = {
   nowChannel: 0,
   /** The attachments of a letter were asked for, and the server has not answered yet. */
   isGetEmal: false,
+  /** The creature that the automatic hunt looks for. */
+  huntingId: null as number | null,
+  /** The rewards of the journey that is being claimed. */
+  travelAttr: null as Pick<VelkariTravel.TravelSlot, 'attrRwd' | 'cardRwd'> | null,
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
 
@@ -154,6 +171,9 @@ export const NoticeChannels = [3, 5]
 /** The parts of the main screen. */
 export const MainJSType = { Top: 'main_top_sys', Btn: 'main_sceneBtn_sys', Bot: 'main_bottom_sys' } as const
 
+/** The main screen's helpers: the event hub and the watcher for new functions. */
+export const NewMgrNode = [{ JsName: 'eventfunc' }, { JsName: 'newfunc' }] as const
+
 /** Angle in the name of an animation clip, by direction. */
 export const EnumDirection = ['0', '45', '90', '135', '180', '225', '270', '315'] as const
 /** A follower's facing, by direction. */
@@ -161,3 +181,4 @@ export const FollowDirection = [4, 3, 3, 3, 1, 2, 2, 2] as const
 export const AnimaType = { NORMAL: 1, SKILL: 2, DIE: 3, ATTACK: 4, LOOP: 5, BEATTACK: 6 } as const
 
 export const dayToSec = (days: number) => days * 86400
+export const secToDay = (seconds: number) => seconds / 86400

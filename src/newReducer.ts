@@ -22,6 +22,14 @@ export type Reducer<Package extends string> = {
   ) => State<StoreKeys[Name]> | undefined
 }
 
+/**
+ * Methods for messages to which our own message-id map gives no key, or that the schema doesn't have yet;
+ * a server's map may. `Heard` names the fields that are read of each message.
+ */
+export type Unmapped<Kept, Heard> = {
+  [Name in keyof Heard]: (state: Partial<Kept>, message: Heard[Name]) => Partial<Kept> | undefined
+}
+
 type AnyReducer = Record<string, ((state: object, message: object) => object | undefined) | undefined>
 
 const files = import.meta.glob<AnyReducer>('./newReducers/[A-Z]*.ts', { eager: true, import: 'reducer' })

@@ -4,6 +4,7 @@ import { globals } from '../global'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
+import * as clock from './code_base/clock'
 import { PlayTime } from './time_mgr/play_time'
 import { weekGoalsLast } from './time_mgr/week_goals'
 
@@ -19,10 +20,19 @@ declare module '../newStore' {
     WorldBossOnTime: undefined
     /** Whether the role works in a mine. */
     mainBtn_mine: boolean
+    /** The free draw is there, for the first time in this run. */
+    DrawCardTime: undefined
     /** The free capsule is there. */
     getGashaponPointSys: { actId: string; show: boolean }
     /** The seven-day goals are over. */
     sevenGoalEnd: undefined
+  }
+}
+
+declare module '../newReducer' {
+  interface States {
+    /** `drawCD` is the time of the next free draw. */
+    DrawCardInfo: { fLowTimes: number; drawCD: number }
   }
 }
 
@@ -74,6 +84,21 @@ export class TimeMgr extends BaseComponent {
     return this._timeZone
   }
 
+  readonly getServTimes13 = clock.getServTimes13
+  readonly change13Timestamp = clock.change13Timestamp
+
+  // Stamps for which the device's own calendar shows the wall clock of a zone, or of the server
+
+  readonly checkTimestampByOffset13 = clock.checkTimestampByOffset13
+  readonly getTimestampByOffset = clock.getTimestampByOffset
+  readonly getTimestampByServOffset = clock.getTimestampByServOffset
+  checkTimestampByServOffset13(stamp?: number): number {
+    return clock.checkTimestampByOffset13(stamp, this._timeZone)
+  }
+  getTimestampByOffset13(hours?: number): number {
+    return clock.checkTimestampByOffset13(null, hours)
+  }
+
   /** Since the last touch. */
   resetOptionTimeCount(): void {
     globals.OptionTime = 0
@@ -98,6 +123,11 @@ export class TimeMgr extends BaseComponent {
 
   private checkDraws(): void {
     const { getCountDownByTimeStamp } = zqx.CodeBase
+    const { drawCD } = zqx.NewStore.getData('DrawCardInfo')
+    if (drawCD && !getCountDownByTimeStamp(drawCD) && !globals.FreeDraw) {
+      globals.FreeDraw = true
+      zqx.NewStore.triggerDesignListener('DrawCardTime')
+    }
     const { free, freeCd } = zqx.NewStore.getData('DrawInfo') as { free?: number; freeCd?: number }
     if (free && (!freeCd || !getCountDownByTimeStamp(freeCd))) {
       zqx.NewStore.triggerDesignListener('getGashaponPointSys', { actId: '10210_1', show: true })

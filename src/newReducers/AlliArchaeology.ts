@@ -1,6 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { AlliArchaeology } from '../protocol'
-import { put } from './forms'
+import { put, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -8,7 +8,9 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'AlliArchaeology'> = {
+type UnmappedMethods = Unmapped<{ detectStatus: number }, { MsgDigStatusUpdate: { detectStatus: number } }>
+
+export const reducer: Reducer<'AlliArchaeology'> & UnmappedMethods = {
   MsgUpgradeFossilRsp(state, { type, itemInfo }) {
     state.fossilSuitInfo ??= [1, 2, 3, 4].map((suit) => ({ type: suit, itemInfo: [] }))
     let suit = state.fossilSuitInfo.find((one) => one.type === type)
@@ -22,4 +24,7 @@ export const reducer: Reducer<'AlliArchaeology'> = {
   MsgUpgradeFossilSuitRsp({ fossilSuitInfo = [] }, { type, level }) {
     for (const suit of fossilSuitInfo) if (suit.type === type) suit.level = level
   },
+
+  MsgUseTreasureMapRsp: set('detectStatus'),
+  MsgDigStatusUpdate: set('detectStatus'),
 }

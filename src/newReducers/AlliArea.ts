@@ -46,6 +46,7 @@ export const reducer: Reducer<'AlliArea'> = {
     return merge(state, { ...message, newOpenBoss, openBoss: openBosses(list) })
   },
   MsgAlliAreaOpenRsp: inPlace((state, { list }) => merge(state, { list, openBoss: openBosses(list) })),
-  MsgAlliAreaRankRsp: inPlace(merge),
-  MsgAlliAreaBattleRsp: inPlace(merge),
+  // without `my` the player has not fought this boss
+  MsgAlliAreaRankRsp: inPlace((state, { my, rank }) => merge(state, { my, rank })),
+  MsgAlliAreaBattleRsp: inPlace((state, message) => merge(state, { damage: undefined, ...message })),
 }

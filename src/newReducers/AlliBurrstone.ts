@@ -1,6 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { AlliBurrstone } from '../protocol'
-import { merge } from './forms'
+import { merge, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -12,9 +12,14 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'AlliBurrstone'> = {
+type Plate = AlliBurrstone.MsgBurrstoneInfoRsp
+type UnmappedMethods = Unmapped<Plate, { MsgVarrowenIslandDataRsp: Plate }>
+
+export const reducer: Reducer<'AlliBurrstone'> & UnmappedMethods = {
   MsgActStoneRsp: merge,
   MsgUpgradeBadgeRsp: merge,
   MsgUpgradeBurrstoneRsp: merge,
   MsgBurrstoneUpdate: merge,
+
+  MsgVarrowenIslandDataRsp: set('burrInfo', 'stoneInfo'),
 }

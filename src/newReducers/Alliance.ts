@@ -1,6 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Alliance } from '../protocol'
-import { patch } from './forms'
+import { amend, merge, patch } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -8,9 +8,30 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'Alliance'> = {
+type UnmappedMethods = Unmapped<
+  Alliance.MsgAllianceMemberListRsp,
+  {
+    MsgAllianceMemberListRsp: Alliance.MsgAllianceMemberListRsp
+    MsgAllianceMemberListUpdate: Alliance.MsgAllianceMemberListUpdate
+  }
+> &
+  Unmapped<{ list: { id: number; lv: number }[] }, { MsgFrontLvUpRsp: { id: number } }>
+
+export const reducer: Reducer<'Alliance'> & UnmappedMethods = {
+  MsgAllianceListRsp: merge,
   MsgAllianceListUpdate({ list = [] }, { opt, data }) {
     if (data && !(opt === 1 && list.some(({ id }) => id === data.id))) patch(list, opt, data, 'id')
     return { list }
+  },
+
+  MsgAllianceMemberListRsp: merge,
+  MsgAllianceMemberListUpdate({ list }, { opt, data }) {
+    if (list && data) patch(list, opt, data, 'roleId')
+  },
+  MsgFrontLvUpRsp(state, { id }) {
+    state.list ??= []
+    const lv = state.list.find((front) => front.id === id)?.lv ?? 0
+    amend(state.list, { id, lv }, { lv: lv + 1 }, 'id')
+    return state
   },
 }

@@ -1,7 +1,7 @@
 import type { Reducer, State, StoreData } from '../newReducer'
 import type { Bag, BaseType } from '../protocol'
 import { zqx } from '../zqx'
-import { keep, patch, set } from './forms'
+import { keep, logged, patch, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -121,11 +121,11 @@ export const reducer: Reducer<'Bag'> = {
   },
 
   MsgBuyGridRsp: set('buygridcount'),
-  MsgBuyPracticeCountRsp: keep,
+  MsgBuyPracticeCountRsp: logged('..........宠物购买次数', keep),
 
   MsgUpdateCardBagRsp: changes('cardBag'),
   MsgStoneBagItemDataUpdate: changes('stoneBag'),
-  MsgPetBagItemDataUpdate: changes('petBag'),
+  MsgPetBagItemDataUpdate: logged('..........宠物背包宠物背包宠物背包', changes('petBag')),
   MsgCarryBagItemDataUpdate: changes('carryBag'),
   MsgMapBagItemDataUpdate: changes('mapBag', { addsCounts: true }),
   MsgAlliBagItemDataUpdate: changes('alliBag', { addsCounts: true }),

@@ -1,6 +1,6 @@
 import type { Reducer, State } from '../newReducer'
 import type { BaseType } from '../protocol'
-import { granted, put } from './forms'
+import { granted, logged, put } from './forms'
 
 /** A team; battle teams leave the slots empty that have no creature. */
 export type Team = Omit<BaseType.CardGroupData, 'info'> & { info: (BaseType.CardInfo | undefined)[] }
@@ -23,24 +23,27 @@ function slotted(team: BaseType.CardGroupData): Team {
 const battleTeams = ({ list = [] }: State<'teamInfo'>) => list.filter(({ teamType }) => teamType === BATTLE)
 
 export const reducer: Reducer<'CardTeam'> = {
-  MsgUpdateCardDataRsp(_, { list }) {
+  MsgUpdateCardDataRsp: logged('===================MsgUpdateCardDataRsp..', (_, { list }) => {
     if (list.length) return { list: list.map(slotted) }
     return { list: [1, 2, 3].map((index) => ({ teamType: BATTLE, index, info: [], power: 0, formInfo: [] })) }
-  },
+  }),
   MsgUpdateOneCardDataRsp(state, { team }) {
     if (!team) return
     state.list ??= []
     put(state.list, slotted(team), 'teamType', 'index')
     return state
   },
-  MsgUpgradeFormRsp(state, { formId, info }) {
+  MsgUpgradeFormRsp: logged('===阵法升级===', (state, { formId, info }): undefined => {
     const team = battleTeams(state).find(({ form }) => form?.formId === formId)
     if (team) team.formInfo = info
-  },
-  MsgChangeFormationRsp: granted((state, { formId, info }) => {
-    for (const team of battleTeams(state)) {
-      team.form = { stand: [], ...team.form, formId }
-      team.formInfo = info
-    }
   }),
+  MsgChangeFormationRsp: logged(
+    '===阵法切换===',
+    granted((state, { formId, info }) => {
+      for (const team of battleTeams(state)) {
+        team.form = { stand: [], ...team.form, formId }
+        team.formInfo = info
+      }
+    }),
+  ),
 }

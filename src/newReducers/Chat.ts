@@ -77,7 +77,7 @@ export const reducer: Reducer<'Chat'> = {
   MsgLoginWorldChat: worldChat(true),
 
   MsgPVPSystemUpdate(state, message) {
-    const msg = Object.assign(message, { time: zqx.CodeBase.getServTimes() })
+    const msg = Object.assign(message, { isPvp: true, time: zqx.CodeBase.getServTimes() })
     addEntry(state, { channel: 3, msg }, channels2c[3])
     return state
   },

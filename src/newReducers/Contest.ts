@@ -1,6 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Contest } from '../protocol'
-import { set } from './forms'
+import { keep, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -16,7 +16,9 @@ function setWinStages({ nomal, nomalHis }: Contest.Division) {
         player.winStage = player.roleId === winner ? stage : stage + 1
 }
 
-export const reducer: Reducer<'Contest'> = {
+type UnmappedMethods = Unmapped<object, { MsgContestLookInfoRsp: object }>
+
+export const reducer: Reducer<'Contest'> & UnmappedMethods = {
   MsgContestDataRsp(_, message) {
     message.stage.forEach(setWinStages)
     return message
@@ -33,4 +35,6 @@ export const reducer: Reducer<'Contest'> = {
     const division = stage?.[placeLv - 1]
     if (division) Object.assign(division, { worship, worshipNum })
   },
+
+  MsgContestLookInfoRsp: keep,
 }

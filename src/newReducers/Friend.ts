@@ -27,5 +27,6 @@ export const reducer: Reducer<'Friend'> = {
   MsgBlockListUpdate: patchRoles,
   MsgUpdatePointStatusRsp({ list = [] }, { roleId, status }) {
     for (const friend of list) if (friend.roleId === roleId) friend.friendPoint = status
+    console.log('......赠送友情.......', list)
   },
 }

@@ -1,6 +1,6 @@
 import type { Reducer, State } from '../newReducer'
 import type { Hunting } from '../protocol'
-import { granted, merge } from './forms'
+import { granted, merge, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -14,6 +14,7 @@ function mergeGround({ list = [] }: State<'HuntingData'>, message: Hunting.MsgHu
 }
 
 export const reducer: Reducer<'Hunting'> = {
+  MsgHuntingListRsp: set('list'),
   MsgHuntingChangeRsp: mergeGround,
   MsgHuntingCatchRsp: mergeGround,
   MsgHuntingFinishRsp: granted(({ list = [] }) => {

@@ -1,5 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { RankList } from '../protocol'
+import { wrap } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -8,9 +9,13 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'RankList'> = {
+type UnmappedMethods = Unmapped<{ worshipType: object }, { MsgWorshipRecordRsp: object }>
+
+export const reducer: Reducer<'RankList'> & UnmappedMethods = {
   MsgGetRankListRsp(state, { type, list }) {
     state[type] = list
     return state
   },
+
+  MsgWorshipRecordRsp: wrap('worshipType'),
 }

@@ -1,8 +1,8 @@
 import { ConsumeId, MoneyId } from '../global'
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Role } from '../protocol'
 import { zqx } from '../zqx'
-import { wrap } from './forms'
+import { granted, wrap } from './forms'
 
 /** The trainer; a currency's last change stands under "add" and its name. */
 export type RoleData = Role.MsgRoleDataRsp & { oldPower?: number } & { [change: `add${string}`]: number }
@@ -20,7 +20,17 @@ declare module '../newReducer' {
 /** The attributes that are no numbers. */
 const texts = ['name', 'aname', 'bindname']
 
-export const reducer: Reducer<'Role'> = {
+type UnmappedMethods = Unmapped<
+  { titleData: object; expPoolData: object; lvStatus: number; cityStatus: number; status: number[] },
+  {
+    MsgRankTitleLvupRsp: object
+    MsgExpPoolLvupRsp: object
+    MsgGetAlmsRwdRsp: { type: number }
+    MsgTimeEnergyRwdRsp: { result: boolean; id: number }
+  }
+>
+
+export const reducer: Reducer<'Role'> & UnmappedMethods = {
   MsgRoleDataRsp: wrap('roleData'),
   MsgRoleAttrUpdate(state, { data }) {
     state.roleData ??= {} as RoleData
@@ -47,4 +57,17 @@ export const reducer: Reducer<'Role'> = {
     state.dayRechargeList = list
     return state
   },
+
+  MsgRankTitleLvupRsp: wrap('titleData'),
+  MsgExpPoolLvupRsp: wrap('expPoolData'),
+  MsgGetAlmsRwdRsp(state, { type }) {
+    if (type === 1) state.lvStatus = 1
+    if (type === 2) state.cityStatus = 1
+    return state
+  },
+  MsgTimeEnergyRwdRsp: granted((state, { id }) => {
+    state.status ??= []
+    state.status[id - 1] = 2
+    return state
+  }),
 }

@@ -1,5 +1,6 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Scene } from '../protocol'
+import { merge, wrap } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -7,6 +8,14 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'Scene'> = {
+type UnmappedMethods = Unmapped<
+  { sceneInfo: Scene.MsgEnterSceneRsp },
+  { MsgEnterSceneRsp: Scene.MsgEnterSceneRsp; MsgInspireRsp: object }
+>
+
+export const reducer: Reducer<'Scene'> & UnmappedMethods = {
   MsgMapRwdUpdate: ({ list = [] }, { sceneId }) => ({ list: [...list, sceneId] }),
+
+  MsgEnterSceneRsp: wrap('sceneInfo'),
+  MsgInspireRsp: merge,
 }

@@ -1,7 +1,7 @@
 import { Setting } from '../global'
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Setting as Settings } from '../protocol'
-import { put } from './forms'
+import { amend, merge, put } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -9,10 +9,31 @@ declare module '../newReducer' {
   }
 }
 
-export const reducer: Reducer<'Setting'> = {
-  MsgGetSettingListRsp(_, message) {
+/** What the automatic run does at one kind of event. */
+interface Rule {
+  eventType: number
+  type?: number
+  list?: number[]
+  select?: number
+}
+
+type UnmappedMethods = Unmapped<
+  { diceSet: Rule[] },
+  Record<`MsgAutoRunInfo${'Type' | 'List' | 'Select'}Update`, { list: Rule[] }>
+>
+
+const changeRules =
+  (field: keyof Rule) =>
+  (state: { diceSet?: Rule[] }, { list }: { list: Rule[] }) => {
+    state.diceSet ??= []
+    for (const rule of list) amend(state.diceSet, rule, { [field]: rule[field] }, 'eventType')
+    return state
+  }
+
+export const reducer: Reducer<'Setting'> & UnmappedMethods = {
+  MsgGetSettingListRsp(state, message) {
     for (const { id, value } of message.list) Setting[id] = value
-    return message
+    return merge(state, message)
   },
   MsgSettingUpdate(state, { list }) {
     state.list ??= []
@@ -22,4 +43,8 @@ export const reducer: Reducer<'Setting'> = {
     }
     return state
   },
+
+  MsgAutoRunInfoTypeUpdate: changeRules('type'),
+  MsgAutoRunInfoListUpdate: changeRules('list'),
+  MsgAutoRunInfoSelectUpdate: changeRules('select'),
 }

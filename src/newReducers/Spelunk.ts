@@ -14,6 +14,7 @@ function mergeRun({ data }: State<'SpelunkData'>, message: Partial<Spelunk.CaveD
 }
 
 export const reducer: Reducer<'Spelunk'> = {
+  MsgSpelunkDataRsp: set('data'),
   MsgSpelunkBattleRsp: inPlace(set('data')),
   MsgSpelunkNextFloorRsp: inPlace(set('data')),
   MsgSpelunkBuffOutRsp: mergeRun,

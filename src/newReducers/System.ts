@@ -1,9 +1,9 @@
 import { globals } from '../global'
 import { plain } from '../mgrs/code_base/players_words'
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
-import { merge } from './forms'
+import { merge, wrap } from './forms'
 
 const LOGGED_IN_ELSEWHERE = 7
 
@@ -17,7 +17,9 @@ function errorText(errorId: number, args: string[]) {
   )
 }
 
-export const reducer: Reducer<'System'> = {
+type UnmappedMethods = Unmapped<{ qzGiftList: object }, { MsgPlatformRewardListRsp: object }>
+
+export const reducer: Reducer<'System'> & UnmappedMethods = {
   MsgError(state, message) {
     const { errorId, args } = message
     if (Config('err')) zqx.ViewMgr?.showTips(`<color = red>${errorText(errorId, args)}</color>`)
@@ -28,4 +30,6 @@ export const reducer: Reducer<'System'> = {
     }
     return merge(state, message)
   },
+
+  MsgPlatformRewardListRsp: wrap('qzGiftList'),
 }

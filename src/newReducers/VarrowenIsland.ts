@@ -1,6 +1,6 @@
-import type { Reducer, State } from '../newReducer'
+import type { Reducer, State, Unmapped } from '../newReducer'
 import type { VarrowenIsland } from '../protocol'
-import { inPlace, merge, put, set } from './forms'
+import { inPlace, keep, merge, put, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -17,7 +17,9 @@ function mergeIsland(
   if (islandData) merge(islandData, message)
 }
 
-export const reducer: Reducer<'VarrowenIsland'> = {
+type UnmappedMethods = Unmapped<object, { MsgVarrowenIslandDropOutRsp: object }>
+
+export const reducer: Reducer<'VarrowenIsland'> & UnmappedMethods = {
   MsgVarrowenIslandDataRsp: merge,
   MsgVarrowenIslandPassUpdate: mergeIsland,
   MsgVarrowenIslandProbeRsp: mergeIsland,
@@ -32,4 +34,6 @@ export const reducer: Reducer<'VarrowenIsland'> = {
   }),
   MsgVarrowenIslandQuickRsp: inPlace(merge),
   MsgVarrowenIslandSelectRwdRsp: inPlace(set('result', 'rwdList')),
+
+  MsgVarrowenIslandDropOutRsp: keep,
 }

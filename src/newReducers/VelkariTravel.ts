@@ -1,6 +1,6 @@
 import type { Reducer, State } from '../newReducer'
 import type { VelkariTravel } from '../protocol'
-import { granted, inPlace, merge } from './forms'
+import { granted, inPlace, logged, merge } from './forms'
 
 type Claim = VelkariTravel.MsgTravelRwdRsp
 
@@ -31,17 +31,20 @@ const setTravel = inPlace(
 
 export const reducer: Reducer<'VelkariTravel'> = {
   MsgUpdateTravelAgencyRsp: granted(setSlots),
-  MsgUpdateTravelBentoRsp: granted(setSlots),
-  MsgEnterForTravelingRsp: granted(setTravel),
-  MsgSpeedUpRsp: granted(setTravel),
-  MsgTravelRwdRsp: granted(
-    inPlace((state, { result, travelInfo, cardRwd, ...rest }) => {
-      const level = rest.poolInfo.poolLevel
-      const known = state.poolInfo?.poolLevel ?? level
-      state.isPopView = level !== known && level < HIGHEST_POOL_LEVEL
-      state.cardRwd = cardRwd
-      merge(state, { travelAgencyInfo: travelInfo, ...rest })
-    }),
+  MsgUpdateTravelBentoRsp: logged('MsgUpdateTravelBentoRsp', granted(setSlots)),
+  MsgEnterForTravelingRsp: logged('MsgEnterForTravelingRsp', granted(setTravel)),
+  MsgSpeedUpRsp: logged('MsgSpeedUpRsp', granted(setTravel)),
+  MsgTravelRwdRsp: logged(
+    'MsgTravelRwdRsp',
+    granted(
+      inPlace((state, { result, travelInfo, cardRwd, ...rest }) => {
+        const level = rest.poolInfo.poolLevel
+        const known = state.poolInfo?.poolLevel ?? level
+        state.isPopView = level !== known && level < HIGHEST_POOL_LEVEL
+        state.cardRwd = cardRwd
+        merge(state, { travelAgencyInfo: travelInfo, ...rest })
+      }),
+    ),
   ),
   MsgTravelInfoUpdate: inPlace(merge),
   MsgTravelBattleRsp: inPlace((state, { result, rwdList }) => merge(state, { warResult: result, rwdList })),

@@ -7,6 +7,8 @@ export interface ChatLine
   str?: string[]
   expired?: number
   servId?: number
+  /** A notice of a battle between players. */
+  isPvp?: boolean
 }
 
 export interface ChatEntry {

@@ -22,6 +22,17 @@ export function wrap<S extends object, M extends object>(field: keyof S) {
   }
 }
 
+/** Writes the state and the message to the log first. */
+export function logged<S extends object, M extends object, R>(
+  label: string,
+  reduce: (state: S, message: M) => R,
+) {
+  return (state: S, message: M): R => {
+    console.log(label, state, message)
+    return reduce(state, message)
+  }
+}
+
 /** A reply that says nothing about the state. */
 export const keep = () => undefined
 
@@ -53,6 +64,13 @@ export function replace<T>(list: T[] | undefined, entry: T, ...ids: (keyof T)[])
 /** Replaces what has the entry's id, or adds the entry. */
 export function put<T>(list: T[], entry: T, ...ids: (keyof T)[]) {
   if (!replace(list, entry, ...ids)) list.push(entry)
+}
+
+/** Lays the changes over the first entry with the same id, or adds the entry. */
+export function amend<T extends object>(list: T[], entry: T, changes: Partial<T>, ...ids: (keyof T)[]) {
+  const stored = list.find((old) => same(old, entry, ids))
+  if (stored) Object.assign(stored, changes)
+  else list.push({ ...entry, ...changes })
 }
 
 /** Takes out what has the entry's id. */

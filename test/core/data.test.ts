@@ -6,12 +6,15 @@ import {
   datasOf,
   deepCopy,
   deepCopyObj,
+  elementAndLengthEqual,
   getSortOrder,
   indexOf,
+  removeByValue,
   sortCallFunc,
+  sortDatasStatus,
 } from '../../src/mgrs/code_base/data'
 import { calculateDirection, getAngle } from '../../src/mgrs/code_base/geometry'
-import { convertToCurSpaceAR, seekNodeByName } from '../../src/mgrs/code_base/nodes'
+import { convertToCurSpaceAR, removeNodeByTag, seekNodeByName } from '../../src/mgrs/code_base/nodes'
 import { getRanList } from '../../src/mgrs/code_base/random'
 
 const list = [
@@ -102,4 +105,31 @@ it('finds nodes by name or nickname, and where they stand', () => {
   ]).toEqual([cell, undefined, root])
   expect(convertToCurSpaceAR(root, cell)).toEqual({ x: 11, y: 6 })
   expect(convertToCurSpaceAR(root, undefined)).toEqual({ x: 0, y: 0 })
+})
+
+it('removes equal neighbours too, and compares lists by how often an element is there', () => {
+  const ids = [5, '5', 5, 6]
+  removeByValue(ids, 5)
+  expect(ids).toEqual([6])
+  expect(elementAndLengthEqual([1, 2, 2], [2, 1, 2])).toBe(true)
+  expect(elementAndLengthEqual([1, 2, 2], [2, 1, 1])).toBe(false)
+})
+
+it('puts what can be claimed first, then the nearest goal', () => {
+  const goals = [
+    [2, 1],
+    [0, 9],
+    [1, 5],
+    [0, 7],
+  ].map(([status, needNum]) => ({ status, needNum }))
+  expect(sortDatasStatus(goals).map(({ needNum }) => needNum)).toEqual([5, 7, 9, 1])
+})
+
+it('destroys the tagged nodes at any depth, and none for no tag', () => {
+  const [root, first, second, plain, deep] = [0, 3, 3, 0, 3].map((tag) => Object.assign(new Node(), { tag }))
+  for (const child of [first, second, plain]) root!.addChild(child!)
+  plain!.addChild(deep!)
+  removeNodeByTag(root!, 0)
+  removeNodeByTag(root!, 3)
+  expect([first, second, plain, deep].map((node) => node!.isValid)).toEqual([false, false, true, false])
 })

@@ -20,7 +20,11 @@ beforeEach(() => {
   useTables({
     color,
     err: texts({ 37040: '000000' }),
-    item: { 99: { name: 'Egg', type: 'PROP', quality: 7 } },
+    item: {
+      99: { name: 'Egg', type: 'PROP', quality: 7 },
+      97: { name: 'Ash', quality: 5 },
+      98: { name: 'Gem', quality: 5, goldline: 1 },
+    },
   })
 })
 
@@ -58,4 +62,14 @@ it('writes the name of an item, which opens with a tap', () => {
   label.node.emit('touch-end', {} as never)
   expect(showUI.mock.calls.map(([view]) => view)).toEqual(['item_detail_pop'])
   expect(codeBase.setItemRichtext(8, label)).toBe('')
+})
+
+it('gives a name with a gold line no outline that its colour lacks', () => {
+  const label = new Node('label').addComponent(RichText)
+  expect(codeBase.setItemRichtext(97, label)).toContain('<outline width=2 color=000000>')
+  expect(codeBase.setItemRichtext(98, label)).toBe('<color=FF0000>Gem</color>')
+})
+
+it('fills placeholders of any look, and takes the values as they stand', () => {
+  expect(codeBase.replaceString('[$1] [$0] [$2] $0', '[$0]', '$&', 0)).toBe('0 $& [$2] $0')
 })

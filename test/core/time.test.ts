@@ -1,6 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { globals, lang } from '../../src/global'
-import { change13Timestamp, getCountDownByTimeStamp, getServTime } from '../../src/mgrs/code_base/clock'
+import {
+  change13Timestamp,
+  checkTimestampByOffset13,
+  getCountDownByTimeStamp,
+  getServTime,
+  getTimestampByServOffset,
+} from '../../src/mgrs/code_base/clock'
 import {
   _getDateByTimeStamp,
   getDateByTimeStamp,
@@ -117,3 +123,15 @@ describe('an activity on Mondays and Wednesdays from 12:00 to 13:00', () => {
     expect([activities.getActOpenData(99), activities.getActOpenAniEndDayData(99)]).toEqual([0, 0])
   })
 })
+
+it.each(['Asia/Seoul', 'America/New_York'])(
+  'a device in %s reads the wall clock off a shifted stamp',
+  (zone) => {
+    vi.stubEnv('TZ', zone)
+    const hourOf = (milliseconds: number) => new Date(milliseconds).getHours()
+    expect(hourOf(getTimestampByServOffset() * 1000)).toBe(15)
+    expect(hourOf(checkTimestampByOffset13(STAMP, 8))).toBe(6)
+    expect(hourOf(checkTimestampByOffset13(STAMP - 120 * 86400, 8))).toBe(6)
+    vi.unstubAllEnvs()
+  },
+)

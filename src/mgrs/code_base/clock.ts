@@ -48,3 +48,17 @@ export const getPreSeconds = () => getCurDayAndSecond().second
 
 /** The stamp of a second of the server's day. */
 export const curSecondToTimestamp = (second: number) => getServTime() - getPreSeconds() + second
+
+// Stamps that are shifted, so that the device's own calendar shows the wall clock of a zone for them
+
+/** In milliseconds; now without a stamp. */
+export function checkTimestampByOffset13(stamp?: number | null, hours = 0) {
+  const wall = zoneDate(stamp, hours).toISOString()
+  // Without its "Z" the text is read as local time, with the summer time of that day.
+  return Date.parse(wall.slice(0, -1))
+}
+
+/** Now, in seconds. */
+export const getTimestampByOffset = (hours?: number) =>
+  Math.floor(checkTimestampByOffset13(null, hours) / 1000)
+export const getTimestampByServOffset = () => getTimestampByOffset(serverZone())

@@ -47,6 +47,12 @@ export function getValueColorName(id: number) {
 
 export const getQualityColorEnum = (quality: number) => QualityColor[quality] ?? QualityColor[1]!
 
+/** A text in a tag of the markup, as "b" or "size" with a value. */
+export const addRtProto = (text: string, tag: string, value?: string | number) =>
+  `<${tag}${value === undefined ? '' : `=${value}`}>${text}</${tag}>`
+
+export const addRtColor = (text: string, color: string) => inColor(text, `#${color.replace('#', '')}`)
+
 /** A text that calls a handler when it is tapped. */
 export const addRtClick = (text: string, handler?: string) =>
   handler ? `<on click='${handler}'> ${text}</on>` : text

@@ -117,3 +117,39 @@ export function sortCallFunc(order: [name: string, falling: boolean][]) {
 }
 
 export const minToMaxSort = (...names: string[]) => sortCallFunc(names.map((name) => [name, false]))
+export const maxToMinSort = (...names: string[]) => sortCallFunc(names.map((name) => [name, true]))
+
+/** Sorts in place: as `getSortOrder`, and within a status the nearest goal first. */
+export function sortDatasStatus<T extends { status?: number; needNum?: number }>(list: T[]) {
+  const place = ({ status = 0 }: T) => (status === 1 ? -1 : status)
+  return list.sort((a, b) => place(a) - place(b) || (a.needNum ?? 0) - (b.needNum ?? 0))
+}
+
+export function getObjFirstValue<T>(table: Collection<T>): T | undefined
+export function getObjFirstValue<T>(
+  table: Collection<T>,
+  withKey: true,
+): { key: string; value: T } | undefined
+export function getObjFirstValue<T>(table: Collection<T>, withKey = false) {
+  const [first] = Object.entries(table ?? {})
+  return first && (withKey ? { key: first[0], value: first[1] } : first[1])
+}
+
+/** Takes every equal element out of the list itself. */
+export function removeByValue<T>(list: T[], value: T) {
+  for (let i = list.length - 1; i >= 0; i--) if (alike(list[i], value)) list.splice(i, 1)
+}
+
+export function swapArray<T>(list: T[], a: number, b: number) {
+  if (a in list && b in list) [list[a], list[b]] = [list[b]!, list[a]!]
+  return list
+}
+
+/** Whether two lists hold the same elements equally often, in any order. */
+export function elementAndLengthEqual<T>(a: T[], b: T[]) {
+  const countIn = (list: T[], value: T) => list.filter((element) => alike(element, value)).length
+  return a.length === b.length && a.every((value) => countIn(a, value) === countIn(b, value))
+}
+
+/** The binary digits of a whole number, the lowest first. */
+export const splitBit = (value: number) => [...value.toString(2)].reverse().map(Number)

@@ -3,7 +3,7 @@ import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import { getQualityColorEnum, setColorRichtext, setTxtOutLine } from './colors'
+import { addRtProto, getQualityColorEnum, getValueColor, setColorRichtext, setTxtOutLine } from './colors'
 import { openItemView } from './item_views'
 import { itemName } from './items'
 import { reqRoleInfo } from './navigation'
@@ -17,6 +17,20 @@ type NamedRow = Pick<ItemRow, 'name' | 'quality' | 'outline'>
 
 /** The colour that a text names, white for an empty one. */
 export const fromatColor: (hex: string) => Color = toColor
+
+/** A colour row as colour values, white for what it lacks. */
+export function getColor(id: number) {
+  const row = getValueColor(id)
+  const of = (column: keyof typeof row) => fromatColor(row[column] ?? '')
+  return {
+    color: of('color'),
+    outline: of('outline'),
+    dark: of('dark'),
+    daout: of('daout'),
+    bright: of('bright'),
+    brout: of('brout'),
+  }
+}
 
 export const getQualityColor = (quality: number) => fromatColor(getQualityColorEnum(quality))
 
@@ -66,7 +80,11 @@ export function setItemRichtext(id: number, label: RichText, suffix = '', name =
   }
   label.node.off('touch-end')
   label.node.on('touch-end', () => openItemView({ id }))
-  return setRtColor(label, name + suffix, row.quality)
+  const { color, outline } = getValueColor(row.quality)
+  // A name with a gold line takes no outline but that of its own colour.
+  const outlined = !row.goldline || !!outline
+  label.string = setTxtOutLine(addRtProto(name + suffix, 'color', color), outline, outlined)
+  return label.string
 }
 
 /** Writes a player's name; a touch on it asks for the player's profile. */

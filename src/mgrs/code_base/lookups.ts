@@ -1,4 +1,5 @@
-import { Config, tableNamed } from '../../tables'
+import { wornId } from '../../newReducers/forms'
+import { Config, type Tables, tableNamed } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { getCountDownByTimeStamp, isTimeStampEffective } from './clock'
@@ -19,6 +20,21 @@ export function getConfigData<Row extends object>(row?: Row | number | string, t
   if (!row || !table) return undefined
   return typeof row === 'object' ? row : tableNamed(table)?.[row]
 }
+
+/** The first row whose column [lowest, highest] holds the value, both ends included. */
+export function getSectionCfg<Name extends keyof Tables>(
+  table: Name,
+  column: keyof Tables[Name],
+  value: number,
+) {
+  return Object.values(Config(table) ?? {}).find((row) => {
+    const range = row[column]
+    return Array.isArray(range) && value >= range[0] && value <= range[1]
+  })
+}
+
+/** The outfit or the title of a list that is worn. */
+export const getCurrentDressId = (list: { id: number; dressed: boolean }[] = []) => wornId(list)
 
 export const getRealLevel = () => roleData().lv || 1
 

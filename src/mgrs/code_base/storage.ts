@@ -21,3 +21,4 @@ export const delStorageInfo = (name: string) => storage.remove(roleKey(name))
 /** The same for the account. */
 export const setStorageAccInfo = (name: string, value: unknown) => write(accountKey(name), value)
 export const getStorageAccInfo = <T>(name: string) => read<T>(accountKey(name))
+export const delStorageAccInfo = (name: string) => storage.remove(accountKey(name))

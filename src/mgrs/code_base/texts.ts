@@ -100,3 +100,14 @@ export function getCampName(camp?: number) {
   const names = getI18nValue(1002451).split('|')
   return names[(camp || 4) - 1]
 }
+
+/** Fills placeholders that look like the sample: after "{0}" come "{1}", "{2}" … */
+export function replaceString(text: string, sample: string, ...values: unknown[]) {
+  const literal = sample.replace(/[^\w\s]/g, '\\$&')
+  return fill(text, new RegExp(literal.replace(/\d+/, '(\\d+)'), 'g'), values.flat())
+}
+
+export const getStrCount = (text: string, part: string) => (part ? text.split(part).length - 1 : 0)
+
+/** The text with its first letter in capitals. */
+export const toUpperCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)

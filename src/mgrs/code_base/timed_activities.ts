@@ -53,6 +53,10 @@ export const getTimeArrStr = (windows: TimeWindow[]) => windows.map(formatTimeTo
 
 export const getOpenTime = (id: number | string) => getTimeArrStr(rowOf(id)?.startTime ?? [])
 
+/** The first window alone. */
+export const getLimitActTimeTime = (id: number | string) =>
+  getTimeArrStr(rowOf(id)?.startTime?.slice(0, 1) ?? [])
+
 export const getActOpen = (activityId: number) => zqx.DataMgr.getDataInst('Active').isActivityOpen(activityId)
 
 /** The tournament activity that is open now, 0 when none is. */

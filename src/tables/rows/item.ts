@@ -13,6 +13,8 @@ export interface ItemRow
   icon?: string | number
   /** A colour row other than the quality's. */
   outline?: number
+  /** The name is outlined by its own colour row alone. */
+  goldline?: number
   waybutton?: number[]
   /** Rows of `access` that lead to more of it. */
   way?: number[]

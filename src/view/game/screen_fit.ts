@@ -59,7 +59,8 @@ export class ScreenFit {
     const ratio = stage.visible.width / stage.visible.height
     stage.showsWholeDesign = ratio > WIDE
     const { window, design } = stage
-    globals.IosWxGame ||= settings.IosWxGame || (!!globals.MiniGame && engineHost().system === 'iOS')
+    globals.IsWxGame = !!globals.MiniGame
+    globals.IosWxGame ||= settings.IosWxGame || (globals.IsWxGame && engineHost().system === 'iOS')
     globals.HideRecBtn = globals.IosWxGame && !settings.showRechageBtn
     if (ratio > WIDE || ratio < NARROW || globals.MiniGame) this.showBackdrop()
 
@@ -98,6 +99,7 @@ export class ScreenFit {
     const bottom = Number(ask('getNotchBottom')) || 0
     const notch = !!ask('isNotchScreen', 'bool')
     const { screenWidth = 0, screenHeight } = readAnswer<Screen>(String(ask('getScreenInfo') ?? '')) ?? {}
+    Object.assign(globals, { barHeight: top, botHeight: bottom, isNotch: notch })
     console.log('原生刘海屏', top, bottom, notch, screenWidth, screenHeight)
     if (!notch || !screenHeight) return { width, height }
     const taller = screenHeight - Math.floor((screenWidth / width) * height) > 0

@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
 import { settings } from '../../config'
 import { Btn, signs } from '../../core/kit'
-import { MainJSType, type SceneLook, SceneView } from '../../global'
+import { MainJSType, NewMgrNode, type SceneLook, SceneView } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -19,8 +19,7 @@ declare module '../../newStore' {
 type Bar = keyof typeof MainJSType
 /** What a scene hides, by bar. */
 const HIDES: Record<Bar, keyof SceneLook> = { Top: 'hideTop', Btn: 'hideBtn', Bot: 'hideBot' }
-/** The hub of events and the watcher of new functions. */
-const HELPERS = [eventfunc, newfunc] as const
+const HELPERS = NewMgrNode.map(({ JsName }) => ({ eventfunc, newfunc })[JsName])
 type Helper = InstanceType<(typeof HELPERS)[number]>
 
 const BARS = Object.keys(MainJSType) as Bar[]

@@ -1,0 +1,3 @@
+import type { Reducer } from '../newReducer'
+
+export const reducer: Reducer<'Duel'> = {}

@@ -1,0 +1,20 @@
+import type { Unmapped } from '../newReducer'
+import { merge, replace, set } from './forms'
+
+interface Task {
+  id: number
+}
+
+interface Heard {
+  MsgTaskDailyListRsp: object
+  MsgTaskDailyListUpdate: { data: Task }
+  MsgTaskDailyRewardUpdate: { rewardlist: unknown[] }
+}
+
+export const reducer: Unmapped<{ list: Task[]; rewardlist: unknown[] }, Heard> = {
+  MsgTaskDailyListRsp: merge,
+  MsgTaskDailyListUpdate({ list }, { data }) {
+    replace(list, data, 'id')
+  },
+  MsgTaskDailyRewardUpdate: set('rewardlist'),
+}
