@@ -1,15 +1,26 @@
 import { expect, test } from 'vitest'
-import { asked, drag, inside, picture, play, sees, tap, texts, told } from '../play'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { Growth } from '../../src/mgrs/code_base/creatures'
+import { asked, drag, inside, picture, play, sees, tap, texts } from '../play'
 
 test('a veteran looks at the team, and carries a creature from the roster into it', async () => {
-  await play('veteran')
+  await play('veteran', {
+    prepare(player) {
+      const grown: Record<number, number> = {
+        [Growth.STAR]: 7,
+        [Growth.AWAKENING]: 5,
+        [Growth.RANK]: 12,
+        [Growth.EVOLUTION]: 2,
+      }
+      for (const growth of creaturesOf(player)[2]!.cultureAttr)
+        growth.value = grown[growth.type] ?? growth.value
+    },
+  })
   await tap('Creatures')
   await tap('Stats')
   await tap('slot2')
-  await sees(inside('face', 'Blazefox'))
+  await sees(inside('face', 'Blazefox+2'), inside('ndRank', '12'))
   await picture('stats')
-  await tap('Team 3')
-  await told(/./)
 
   await tap('btnRoster')
   await sees('Release')

@@ -5,6 +5,7 @@ import {
   cell,
   entries,
   heard,
+  inside,
   picture,
   play,
   scrollTo,
@@ -31,6 +32,9 @@ test('a veteran leads by power, and looks at the last of the levels', async () =
   await tap('Vera')
   await told('That’s you!')
 
+  await tap('Creature')
+  await sees(inside(cell('places', 0), 'creature'))
+  await picture('creatures')
   await tap('Level')
   const last = cell('places', entries('places') - 1)
   await scrollTo(last)

@@ -3,14 +3,14 @@ import { zqx } from '../../zqx'
 import { copies } from './copies'
 
 const FLAME = 10005
-const MARK = <node width={56} height={80} />
+const MARK = <node width={32} height={44} />
 /** More are a fault of the server's. */
 const MOST = 10
 
 /** A burning mark for each of a creature's awakenings. */
 export class Awakenings extends Component {
   static layout({ size = 40, ...props }: NodeProps & { size?: number }): NodeRecord {
-    return <row scale={size / 80} {...props} />
+    return <row scale={size / 44} {...props} />
   }
 
   show(count: number): void {

@@ -13,8 +13,8 @@ import { Txt } from './texts'
 /** By place: the height of the block, and how large figure and medal are. */
 const STEPS = [
   { block: 226, scale: 1.12, medal: 1 },
-  { block: 196, scale: 1, medal: 0.8 },
-  { block: 182, scale: 1, medal: 0.8 },
+  { block: 202, scale: 1, medal: 0.8 },
+  { block: 188, scale: 1, medal: 0.8 },
 ]
 /** From the upper edge of the block to the feet. */
 const FEET = 20

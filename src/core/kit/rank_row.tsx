@@ -77,6 +77,7 @@ export class RankRow extends Tappable {
 
   override initWidget(): void {
     this.node.on('size', () => this.arrange())
+    this.arrange()
   }
 
   initData(_index: number, entry: RankPlace): void {

@@ -116,7 +116,7 @@ export class Stat extends BaseComponent {
       name ?? (attribute && zqx.CodeBase.getConfigRealStr(attribute, percent ? 'value1' : 'value')),
     )
     this.write('value', max === undefined ? written(value) : `${written(value)}/${written(max)}`)
-    this.write('gain', gain ? `${Number(gain) > 0 ? '+' : ''}${written(gain)}` : '')
+    this.write('gain', gain ? `${typeof gain === 'number' && gain > 0 ? '+' : ''}${written(gain)}` : '')
     this.write('next', written(next ?? ''))
     this.shown('gain', !!gain)
     this.shown('arrow', next !== undefined)

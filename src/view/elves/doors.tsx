@@ -6,7 +6,7 @@ export const DOOR = 76
 
 /** The way to a creature's details, and more beside it, in the lower left corner of its stage. */
 export const DetailDoors = ({ children }: { children: Content }): NodeRecord => (
-  <row left={18} bottom={16} gap={8}>
+  <row left={18} bottom={16} gap={14}>
     <RoundBtn
       name="btnDetails"
       size={DOOR}

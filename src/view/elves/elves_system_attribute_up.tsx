@@ -13,7 +13,7 @@ import { rosterRoom } from './roster_room'
 export const layout = (
   <node cover>
     <prefab is="elves_face_unit" name="face" cover />
-    <Strip name="ndRank" is="pill" right={110} top={112} height={42} gap={6} padding={{ left: 4, right: 16 }}>
+    <Strip name="ndRank" is="pill" right={144} top={60} height={42} gap={6} padding={{ left: 4, right: 16 }}>
       <Piece is="crown" width={44} height={33} />
       <Txt name="txtRank" as="label" role="stressed" dark />
     </Strip>

@@ -1,13 +1,12 @@
-import { instantiate, Skeleton } from '#engine'
+import { Skeleton } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Choice } from '../../core/component/choice'
-import { List, Panel, Piece, painted, Txt } from '../../core/kit'
+import { getSignPath } from '../../core/component/picture_paths'
+import { Chips, Panel, Stage, Stars, StatGrid, spoken, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { common_btn_unit } from '../common/common_btn_unit'
 import { check_information_pop_pet_unit, PetSkillKind } from './check_information_pop_pet_unit'
 
 const WIDTH = 632
@@ -16,27 +15,16 @@ const HALOS = [0, 1, 2, 3]
 
 export const layout = (
   <column gap={14}>
-    <List name="pets" cell="common_btn_unit" direction="horizontal" width={WIDTH} height={76} gap={6} />
-    <node width={WIDTH} height={320} use={painted('row')}>
-      <skeleton name="pet" x={-170} y={-110} />
-      <column x={130} gap={8}>
-        <Txt name="txtName" as="rowTitle" />
-        <row gap={8}>
-          <sprite name="spGroup" width={44} height={44} />
-          <Txt name="txtGroup" as="label" role="note" />
-        </row>
-        <Txt name="txtLevel" as="label" />
-        <row gap={8}>
-          <Txt text={['资质', 'Aptitude', '자질']} as="label" role="note" />
-          <Txt name="txtAptitude" as="label" />
-        </row>
-        <row gap={8}>
-          <Piece is="stat-health" width={36} height={36} />
-          <Txt name="txtHp" as="label" />
-        </row>
-        <row name="ndStars" />
-      </column>
-    </node>
+    <Chips name="pets" width={WIDTH} />
+    <Stage name="stage" width={WIDTH} height={340}>
+      <skeleton name="pet" y={-100} />
+      <row left={22} bottom={22} gap={8}>
+        <sprite name="spGroup" width={44} height={44} />
+        <Txt name="txtGroup" as="label" dark />
+      </row>
+      <Stars name="stars" size={32} right={20} top={18} plain />
+    </Stage>
+    <StatGrid name="stats" width={WIDTH} />
     <Panel is="card" width={WIDTH} padding={16}>
       <row gap={8}>
         {TALENTS.map((i) => (
@@ -60,17 +48,13 @@ const APTITUDES = 1002403
 const Growth = { star: 1, level: 2, health: 4 }
 const Learnt = { aptitude: 1, halo: 2, talent: 3 }
 
+const HEALTH = 1
+
 const ILL = 3
 const WELL = 6
 
-const star = { name: 'star', layout: <Piece is="star-gold" width={32} height={32} /> }
-
 /** The pets that go with another trainer's teams. */
 export class check_information_pets extends BaseComponent {
-  private readonly tabs = new Choice(this.list('pets', common_btn_unit), {
-    chosen: (_, index) => this._showPetFunc(this.pets[index]!),
-  })
-  private pets: readonly BaseType.BagData[] = []
   /** Figures to give back. */
   private readonly figures: string[] = []
 
@@ -80,12 +64,9 @@ export class check_information_pets extends BaseComponent {
   }
 
   showPets(pets: readonly BaseType.BagData[]): void {
-    this.pets = pets
-    this.tabs.mark(-1)
-    this.tabs.show(
-      pets.map(({ team }) => ({ name: text(TEAM_PETS[(team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!) })),
-    )
-    this.tabs.choose(0)
+    const names = pets.map(({ team }) => TEAM_PETS[(team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!)
+    this.part('pets', Chips).show(names, (index) => this._showPetFunc(pets[index]!), 0)
+    if (pets[0]) this._showPetFunc(pets[0])
   }
 
   private _showPetFunc({ id, cultureAttr, equipdata }: BaseType.BagData): void {
@@ -96,16 +77,21 @@ export class check_information_pets extends BaseComponent {
     const learnt = (kind: number) => equipdata.filter(({ type }) => type === kind)
     const level = growth(Growth.level)?.value ?? 0
 
-    this.write('txtName', getConfigRealStr(row, 'name'))
+    this.part('stage', Stage).show(undefined, {
+      name: getConfigRealStr(row, 'name'),
+      line: text(LEVEL, level),
+    })
     this.write('txtGroup', text(GROUPS + row.type - 1))
-    this.write('txtLevel', text(LEVEL, level))
-    this.write('txtAptitude', text(APTITUDES + (learnt(Learnt.aptitude)[0]?.id ?? 1) - 1))
-    this.write('txtHp', Config('petlevel')?.[level]?.hp ?? 0)
-    this.picture('spGroup', `${globals.ResNetPath}attribute/danzu/${row.type}`)
-
-    const ndStars = this.part('ndStars')
-    for (const old of [...ndStars.children]) old.destroy()
-    for (let i = 0; i < (growth(Growth.star)?.value ?? 0); i++) ndStars.addChild(instantiate(star))
+    this.part('stats', StatGrid).show([
+      { type: HEALTH, value: Config('petlevel')?.[level]?.hp },
+      {
+        name: spoken(['资质', 'Aptitude', '자질']),
+        icon: 'icon-rank',
+        value: text(APTITUDES + (learnt(Learnt.aptitude)[0]?.id ?? 1) - 1),
+      },
+    ])
+    this.picture('spGroup', getSignPath(`danzu/${row.type}`))
+    this.part('stars', Stars).show(growth(Growth.star)?.value ?? 0)
 
     const healthy = getServTime() <= (growth(Growth.health)?.exp ?? 0)
     getPetAniFunc(id, healthy ? WELL : ILL, this.part('pet', Skeleton))

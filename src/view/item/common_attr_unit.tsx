@@ -1,20 +1,17 @@
 import { Label } from '#engine'
-import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
-import { Txt } from '../../core/kit'
-import { lang } from '../../global'
+import { Stat } from '../../core/kit'
+import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 
-export const layout = (
-  <row width={400} height={36} gap={12} align="center">
-    <Txt name="txtName" as="label" />
-    <Txt name="txtValue" as="label" />
-    <Txt name="txtAdd" as="label" />
-  </row>
-)
+export const layout = Stat.layout({ width: 400 })
 
-/** Colour row of what has none of its own. */
-const PLAIN = 8
+/** The texts of the tile, and their colours unless the line has its own. */
+const TEXTS = [
+  ['name', 'note'],
+  ['value', 'normal'],
+  ['gain', 'enough'],
+] as const
 
 export interface AttributeLine {
   /** Attribute, value, whether that is a percentage in parts of ten thousand, and a text to add. */
@@ -26,19 +23,18 @@ export interface AttributeLine {
 }
 
 /** One attribute with its value. */
-export class common_attr_unit extends BaseComponent implements ListCell {
+export class common_attr_unit extends Stat implements ListCell {
   initData(_index: number, { list = [0], color = [], describe }: AttributeLine): void {
-    const [attribute, value, percent, added] = list
-    const name = (percent ? lang.EquipMentPerType : lang.EquipMentType)[attribute]
-    const shown = percent ? `${(value ?? 0) / 100}%` : value || ''
-    this.writeIn('txtName', describe || (name ? `${name}:` : ''), color[0])
-    this.writeIn('txtValue', describe ? '' : shown, color[1])
-    this.writeIn('txtAdd', (!describe && added) || '', color[2])
-  }
-
-  private writeIn(part: string, text: string | number, color = PLAIN): void {
-    const label = this.part(part, Label)
-    label.string = text
-    if (color) zqx.CodeBase.getColorCfg(label, color)
+    const [type, value, percent, gain] = list
+    this.show(
+      describe
+        ? { name: describe, value: '' }
+        : { type, value: percent ? value : value || '', percent, gain },
+    )
+    for (const [at, [part, role]] of TEXTS.entries()) {
+      const row = color[at]
+      if (row) zqx.CodeBase.getColorCfg(this.part(part, Label), row)
+      else this.part(part).color = textColor.onPage[role]
+    }
   }
 }

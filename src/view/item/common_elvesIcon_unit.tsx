@@ -1,9 +1,6 @@
-import { getCellHeadPath } from '../../core/component/picture_paths'
-import { CellFace } from '../../core/kit'
-import { Config } from '../../tables'
-import { ItemFace } from './item_face'
+import { CreatureCell } from '../../core/kit'
 
-export const layout = <CellFace click="didClickItem" />
+export const layout = CreatureCell.layout({})
 
 export interface CreatureIconRow {
   cardId?: number
@@ -11,13 +8,12 @@ export interface CreatureIconRow {
 }
 
 /** A creature's head, or an empty place. */
-export class common_elvesIcon_unit extends ItemFace<CreatureIconRow> {
-  protected show({ cardId = 0 }: CreatureIconRow): void {
-    this.showPicture(getCellHeadPath(cardId), Config('card')?.[cardId]?.quality)
+export class common_elvesIcon_unit extends CreatureCell {
+  initData(_index: number, row: CreatureIconRow): void {
+    this.setData(row)
   }
 
-  didClickItem(): void {
-    const { cardId, click } = this._data ?? {}
-    if (cardId) click?.(cardId)
+  setData({ cardId, click }: CreatureIconRow): void {
+    this.show(cardId, { tap: cardId && click ? () => click(cardId) : undefined })
   }
 }

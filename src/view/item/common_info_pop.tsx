@@ -14,7 +14,7 @@ export const layout = (
     <Txt name="txtName" as="rowTitle" />
     <Txt name="txtDetail" width={WIDTH} />
     <Txt name="txtBuff" role="stressed" width={WIDTH} />
-    <List name="ndAttr" cell="common_attr_unit" width={WIDTH} height={36} gap={4} maxLength={240} />
+    <List name="ndAttr" cell="common_attr_unit" width={WIDTH} height={58} gap={4} maxLength={280} />
     <column name="ndUse" width={WIDTH}>
       <Txt name="txtUse" as="note" role="note" width={WIDTH} />
     </column>

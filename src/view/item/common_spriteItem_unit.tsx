@@ -1,26 +1,10 @@
-import { ProgressBar } from '#engine'
-import { getCellHeadPath } from '../../core/component/picture_paths'
-import { Bar, CELL, CellFace, CellShade, Piece } from '../../core/kit'
+import { CreatureCell, spoken } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { ItemFace } from './item_face'
 
-export const layout = (
-  <node width={CELL} height={CELL + 32}>
-    <CellFace click="didClickItem" y={16}>
-      <node name="spZhe" y={-35} width={CELL - 14} height={28}>
-        <CellShade cover />
-      </node>
-      <node name="ndDie" width={CELL} height={CELL} hidden>
-        <CellShade />
-        <Piece is="icon-battle" y={12} scale={0.7} />
-      </node>
-    </CellFace>
-    <Bar name="ndHp" is="bar-green" width={CELL} bottom={0} />
-  </node>
-)
+export const layout = CreatureCell.layout({})
 
+const FALLEN = ['已倒下', 'Fainted', '기절'] as const
 const LEVEL = 1001195
 const FULL = 10000
 
@@ -38,22 +22,21 @@ export interface CreatureRow {
 }
 
 /** A creature of a team, with its level and its health. */
-export class common_spriteItem_unit extends ItemFace<CreatureRow | Creature> {
-  protected show(row: CreatureRow | Creature): void {
-    const { item, curHp, isLand }: CreatureRow = 'id' in row ? { item: row } : row
-    const quality = item && Config('item')?.[item.id]?.quality
-    this.showPicture(item && getCellHeadPath(item.id), quality)
-    this.showCount(item && `${text(LEVEL)}${item.cultureAttr?.[0]?.value ?? ''}`)
-    this.shown('spZhe', !!item)
-    this.shown('ndDie', !!item && !!isLand && curHp === 0)
-    const bar = this.part('ndHp', ProgressBar)
-    bar.node.parent!.active = !!item
-    bar.progress = (curHp ?? FULL) / FULL
+export class common_spriteItem_unit extends CreatureCell {
+  initData(_index: number, row: CreatureRow | Creature): void {
+    this.setData(row)
   }
 
-  didClickItem(): void {
-    const row = this._data ?? {}
-    const item = 'id' in row ? row : row.item
-    if (item) zqx.CodeBase.openItemView(item)
+  setData(row: CreatureRow | Creature): void {
+    const { item, curHp, isLand }: CreatureRow = 'id' in row ? { item: row } : row
+    this.show(
+      item?.id,
+      item && {
+        level: `${text(LEVEL)}${item.cultureAttr?.[0]?.value ?? ''}`,
+        health: (curHp ?? FULL) / FULL,
+        dimmed: !!isLand && curHp === 0 && spoken(FALLEN),
+        tap: () => zqx.CodeBase.openItemView(item),
+      },
+    )
   }
 }
