@@ -67,7 +67,9 @@ test('a profile offers a duel when it is opened from a row, but not from the pod
 
 test('a stranger has the same power in the ranking, in the profile and in the team there', async () => {
   await sees('Rank 1')
-  const { roleId, name, rankValue, vip } = heard('RankList.MsgGetRankListRsp')[0]!.list[3]!
+  const { roleId, name, rankValue, vip } = heard('RankList.MsgGetRankListRsp')[0]!
+    .list.slice(3)
+    .find(({ vip }) => vip)!
   await tap(name)
   await sees(String(rankValue[0]), `VIP ${vip}`, new RegExp(`\\D${rankValue[0]}$`))
   expect(asked('OtherPeople.MsgOtherPeopleDataReq')).toEqual([{ roleId }])

@@ -32,7 +32,7 @@ export interface Plate {
 
 /** The height for which figure and plinth have their own size, and how far they grow with it. */
 const HEIGHT = 304
-const LARGEST = 1.8
+const LARGEST = 1.55
 const FEET = 66
 const LONGEST_NAME = 300
 /** On a narrower stage the figure keeps below the name plate. */

@@ -28,6 +28,7 @@ export const layout = (
       <CreaturePicker name="several" width={648} height={270} heads />
       <CreaturePicker name="nobody" width={648} height={280} />
     </Specimens>
+    <TeamStrip name="ownTeams" />
   </Shelf>
 )
 
@@ -46,6 +47,7 @@ export class creatures_shelf extends BaseComponent {
       full: 'Three are enough',
       picked: (_, at) => at < 2,
     })
+    this.part('ownTeams', TeamStrip).show()
     this.part('nobody', CreaturePicker).show([])
   }
 }
