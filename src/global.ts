@@ -115,6 +115,10 @@ export const globals = {
   reqBatUI: false,
   /** The view of a battle is on its way. */
   showNowBatUI: false,
+  /** A battle's result was asked for and has not come. */
+  ReqResult: false,
+  /** The player has left the last battle by its button. */
+  arenaQuit: false,
 
   // Main screen
   /** Function buttons whose data requests have been sent. */

@@ -43,11 +43,13 @@ export class entity_anim extends BaseComponent {
   /** Around the whole picture, for effects that scale it. */
   readonly rotatePar = frameIn(this.node, 'rotatePar', -1)
   private readonly rotate = frameIn(this.rotatePar, 'rotate')
-  private readonly figure = new Node('ani')
+  protected readonly figure = new Node('ani')
   private readonly sprite = this.figure.addComponent(Sprite)
   private readonly player = this.figure.addComponent(Animation)
   private readonly shadow = this.node.child('icon_ty')
 
+  /** Of two figures the lower one is drawn in front. */
+  protected readonly ordersByHeight: boolean = true
   private _show = true
   /** The folder of the clips, with its "/". */
   protected _animaPath: string | undefined
@@ -198,7 +200,7 @@ export class entity_anim extends BaseComponent {
   }
 
   private readonly _orderByHeight = (): void => {
-    if (this.node.y > 0) this.node.zIndex = orderAt(this.node.y)
+    if (this.ordersByHeight && this.node.y > 0) this.node.zIndex = orderAt(this.node.y)
   }
 
   // The end

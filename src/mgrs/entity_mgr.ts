@@ -2,11 +2,15 @@ import { type Component, Node } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_follow, FollowData } from '../entity/entity_follow'
 import type { entity_mapevent } from '../entity/entity_mapevent'
+import type { entity_monster } from '../entity/entity_monster'
 import type { entity_npc } from '../entity/entity_npc'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName } from '../layouts/names'
 import type { Scene } from '../protocol'
+import type { battle_character_unit } from '../view/battle/battle_character_unit'
+import type { battle_skillname_unit } from '../view/battle/battle_skillname_unit'
+import type { lay_sprite_unit } from '../view/battle/lay_sprite_unit'
 import { zqx } from '../zqx'
 
 declare module '../zqx' {
@@ -33,18 +37,26 @@ export class BaseEntityMgr {
   }
 
   /** Without a layout the node is empty but for the component. */
-  getEntity(kind: string, layout: LayoutName | undefined, component: string | undefined, made: Made): void {
+  getEntity(
+    kind: string,
+    layout: LayoutName | undefined,
+    component: string | undefined,
+    made: Made,
+    failed?: () => void,
+  ): void {
     const finish = (node: Node) => {
       node.eid = kind
       const entity = this.getJs(node, layout ?? kind, component)
       if (entity) return made(entity, node)
       console.error(`${layout} has no component "${component ?? layout}"`)
       node.destroy()
+      failed?.()
     }
     if (!layout) return finish(new Node(kind))
     zqx.ResMgr.loadPref(layout, (error, node) => {
-      if (node) finish(node)
-      else console.error(`The entity ${layout} could not be loaded`, error)
+      if (node) return finish(node)
+      console.error(`The entity ${layout} could not be loaded`, error)
+      failed?.()
     })
   }
 }
@@ -100,11 +112,24 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('Unit', layout, made)
   }
 
-  // Figures of battles, maps and modes; what they get goes to the method that sets them up
+  // Battles
 
-  readonly createMonster = this.unit('monster', 'entity_monster')
-  readonly createSkill = this.unit('skill', 'battle_skillname_unit', 'initSkill')
-  readonly createCharacter = this.unit('character', 'battle_character_unit', 'initCharacter')
+  /** `failed` comes in place of a unit that can't be loaded. */
+  createMonster(made: Made<entity_monster>, failed?: () => void): void {
+    this.make('monster', 'entity_monster', made, undefined, failed)
+  }
+  createSkill(skillId: number, made: Made<battle_skillname_unit>): void {
+    this.make('skill', 'battle_skillname_unit', made, (plate) => plate.initSkill(skillId))
+  }
+  createCharacter(traitId: number, made: Made<battle_character_unit>): void {
+    this.make('character', 'battle_character_unit', made, (label) => label.initCharacter(traitId))
+  }
+  createNumberRow(made: Made<lay_sprite_unit>): void {
+    this.make('number', 'lay_sprite_unit', made)
+  }
+
+  // Figures of maps and modes; what they get goes to the method that sets them up
+
   readonly createMainBoss = this.unit('mainBoss', 'entity_boss')
   readonly createZelmoraNest = this.unit('ZelmoraNest', 'entity_static_zelmoraNest', 'setZelmoraNest')
   readonly createHomeBuild = this.unit('homeBuild', 'entity_homebuild', 'setData')
@@ -161,10 +186,12 @@ export class EntityMgr extends BaseEntityMgr {
     layout: LayoutName,
     made?: Made<T> | null,
     setUp?: (entity: T) => void,
+    failed?: () => void,
   ): void {
-    this.getEntity(kind, layout, undefined, (entity, node) => {
+    const arrived: Made = (entity, node) => {
       setUp?.(entity as T)
       made?.(entity as T, node)
-    })
+    }
+    this.getEntity(kind, layout, undefined, arrived, failed)
   }
 }

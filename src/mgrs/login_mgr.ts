@@ -250,6 +250,7 @@ export class LoginMgr extends AccountLogin {
     this.entering = false
     if (!settings.SaveAccount || this.clearAccount) this.account = undefined
     savedLogin.remove()
+    zqx.SkillMgr?.removeRotateNd()
   }
 }
 

@@ -26,6 +26,8 @@ declare module '../newStore' {
     HaveCloseAllUI: undefined
     /** A view has opened or closed. */
     openChat: undefined
+    /** The view of that name could not be loaded. */
+    viewFailed: string
     /** A tap on the touch mask. */
     ClickMask: undefined
   }

@@ -51,7 +51,7 @@ export function finderOf(target: Target): Finder {
   if (target instanceof RegExp)
     return by(String(target), (node) => !!textOn(node) && target.test(textOn(node)))
   if (typeof target !== 'string') return by(target.name, (node) => node === target)
-  return by(`"${target}"`, (node) => [node.name, node._nickName, textOn(node)].includes(target))
+  return by(`"${target}"`, (node) => [node.name, node._nickName?.toString(), textOn(node)].includes(target))
 }
 
 // What the player sees

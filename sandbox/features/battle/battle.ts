@@ -1,16 +1,14 @@
 import type { Payload, Battle as Wire } from '../../../src/protocol'
 import { after } from '../../clock'
-import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import type { RewardList } from '../../rewards'
-import { tables } from '../../tables'
-import { give } from '../item/goods'
+import { refusal } from '../../refusals'
+import { giveAll, type Reward } from '../item/goods'
 import { Course, type Match, type Outcome, replays, type Script } from './course'
 import type { Choice, Round } from './fight'
 
 /** Pays the reward, a list or a row of the table `reward`, and sends the result. */
-export type Result = (result?: { reward?: RewardList | number; args?: number[] }) => void
+export type Result = (result?: { reward?: Reward; args?: number[] }) => void
 
 export interface Battle extends Match {
   /** Runs exactly once, and has to call `result`. */
@@ -20,9 +18,17 @@ export interface Battle extends Match {
 /** Against another player every turn is a batch, and the other takes so many seconds to think. */
 const SPAR = 6
 const THINKING = 2
-const IN_BATTLE = 1401
-const NO_REPLAY = 1402
-const NO_TEAM = 1403
+const IN_BATTLE = refusal('你正在战斗中', 'You’re already in a battle', '이미 전투 중입니다')
+const NO_REPLAY = refusal(
+  '这场战斗的录像已过期',
+  'That replay is no longer available',
+  '이 전투 기록은 만료되었습니다',
+)
+const NO_TEAM = refusal(
+  '队伍里没有能战斗的精灵',
+  'Nobody in your team can fight',
+  '팀에 싸울 수 있는 정령이 없습니다',
+)
 
 interface Seat {
   setting: { speed: number; autoBattle: number }
@@ -41,9 +47,9 @@ export const fightOf = (player: Player) => seatOf(player).running?.course.fight
 
 /** False, with a refusal, when the player is in a battle already or has nobody to send. */
 export function startBattle(player: Player, { ended, ...match }: Battle): boolean {
-  const refusal = inBattle(player) ? IN_BATTLE : match.team.fighters.every(({ hp }) => hp === 0) && NO_TEAM
-  if (refusal) {
-    player.refuse(refusal)
+  const why = inBattle(player) ? IN_BATTLE : match.team.fighters.every(({ hp }) => hp === 0) && NO_TEAM
+  if (why) {
+    player.refuse(why)
     return false
   }
   const course = new Course(match)
@@ -81,12 +87,7 @@ function settle(player: Player, quit = false) {
   seat.stopThinking?.()
   const outcome = course.outcome(quit)
   ended(outcome, ({ reward = [], args = [] } = {}) => {
-    const list = typeof reward === 'number' ? tables.reward[reward]!.rewardDefs : reward
-    const gained = list.map(({ value }) => {
-      const [id = 0, count = 0] = value.split(':').map(Number)
-      return { id, count }
-    })
-    for (const { id, count } of gained) give(player, id, count)
+    const gained = giveAll(player, reward)
     const winSide = outcome.won ? course.side : 3 - course.side
     seat.lastResult = { type: course.match.type, winSide, reward: gained, damage: [outcome.damage], args }
     player.send('Battle.MsgBattleResultRsp', seat.lastResult)
@@ -128,14 +129,4 @@ export const messages: Handlers = {
     if (!scripts || inBattle(player)) return player.refuse(scripts ? IN_BATTLE : NO_REPLAY)
     show(player, scripts, true)
   },
-}
-
-export const refusals: Texts = {
-  [IN_BATTLE]: ['你正在战斗中', 'You are already in a battle', '이미 전투 중입니다'],
-  [NO_REPLAY]: [
-    '这场战斗的录像已过期',
-    'That replay is no longer available',
-    '이 전투 기록은 만료되었습니다',
-  ],
-  [NO_TEAM]: ['队伍里没有能战斗的精灵', 'Nobody in your team can fight', '팀에 싸울 수 있는 정령이 없습니다'],
 }

@@ -117,12 +117,12 @@ const KEPT_REPLAYS = 200
 export const replays = new Map<number, Script[]>()
 let lastReplay = 0
 
-/** A battle that was given up ends with its last round. */
+/** A replay has its buttons, so that it can be left; a battle that was given up ends with its last round. */
 function keep(scripts: Script[]): number {
   const ending = <T>(record: T) => ({ ...record, nextUnit: -1 })
   const closed = scripts.map(({ action, ...script }) => ({
     ...ending(script),
-    auto: true,
+    auto: false,
     action: [...action.slice(0, -1), ...action.slice(-1).map(ending)],
   }))
   lastReplay += 1

@@ -1,6 +1,6 @@
 import { type Columns, type Tables, words } from '../../tables'
 import { STRENGTHS, traitOf } from '../elves/traits'
-import { buff, type Extra, stats } from './extras'
+import { buff, type Extra, type Stat, stats } from './extras'
 import { ANCIENT_SKILL } from './skills'
 
 /** What a trait does in a battle. */
@@ -12,6 +12,8 @@ export interface Trait {
   extras?: Extra[]
   /** It works without being named. */
   quiet?: boolean
+  /** What it adds to stats for good, in percent. */
+  gains?: { [Name in keyof typeof Stat]?: number }
   /** Percent of the blows that miss it besides. */
   dodge?: number
   /** What becomes of a bad buff that is meant for it. */
@@ -25,12 +27,12 @@ const own = (extra: Extra): Extra => ({ ...extra, on: 'self' })
 const INBORN: ((strength: number) => Trait)[] = [
   (strength) => ({ when: 'low', extras: [own(stats(LASTING, strength, 'attack'))] }),
   (share) => ({ when: 'turn', extras: [{ does: 'heal', share, on: 'self' }] }),
-  (strength) => ({ when: 'start', extras: [own(stats(LASTING, strength, 'defence', 'ward'))] }),
+  (strength) => ({ gains: { defence: strength, ward: strength } }),
   (chance) => ({ when: 'hit', chance, extras: [buff('numb', 2)] }),
-  (strength) => ({ when: 'start', extras: [own(stats(LASTING, strength, 'defence'))] }),
+  (strength) => ({ gains: { defence: strength } }),
   (strength) => ({ when: 'start', extras: [own(stats(1, strength, 'speed'))] }),
   (dodge) => ({ dodge }),
-  (strength) => ({ when: 'start', extras: [own(stats(LASTING, strength, 'attack', 'magic'))] }),
+  (strength) => ({ gains: { attack: strength, magic: strength } }),
 ]
 
 type Text = [zh: string, en: string, kr: string]
@@ -70,7 +72,7 @@ export const tables: Tables = {
   ),
 }
 
-/** In a battle a trait is called by its name; what it is born with shows no label. */
+/** In a battle a trait is called by its name; what it does at the start shows no label. */
 export const columns: Columns = {
   cardcharacter: ({ name }, id) => ({ des2: name, hide: TRAITS[id]?.when === 'start' ? 1 : 0 }),
 }

@@ -3,7 +3,7 @@ import { card } from '../elves/species'
 import { Buff, HOLDS, Stat } from './extras'
 import { FREE_BLOW, Rank, SKILLS } from './skills'
 import type { Fighter } from './teams'
-import { FURY } from './traits'
+import { FURY, TRAITS } from './traits'
 
 export const MAX_SP = 100
 export const MAX_RAGE = 10
@@ -70,9 +70,9 @@ export class Unit {
     return [Math.floor(this.types / 100), this.types % 100].filter(Boolean)
   }
 
-  /** With what its buffs add and take. */
+  /** With what its traits and buffs add and take. */
   stat(name: keyof typeof Stat) {
-    let percent = 100
+    let percent = this.traits.reduce((sum, id) => sum + (TRAITS[id]?.gains?.[name] ?? 0), 100)
     for (const { id, value } of this.buffs) {
       if (id !== Buff.stats) continue
       for (let i = 0; i < value.length; i += 2) if (value[i] === Stat[name]) percent += value[i + 1]!

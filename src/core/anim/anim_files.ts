@@ -1,4 +1,4 @@
-import { type AnimationClip, type SkeletonData, timers } from '#engine'
+import { type AnimationClip, type SkeletonData, type SpriteAtlas, timers } from '#engine'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -7,6 +7,7 @@ import type { BaseAnimData } from './anim_data'
 import { EquallyAnim } from './equally_anim'
 import { type AnimatedTree, JsonAdvanceAnim } from './json_advance_anim'
 import { JsonAnim } from './json_anim'
+import { NamedFrames } from './named_frames'
 import { SpineAnim } from './spine_anim'
 
 export type AnimKind<Clip> = new (path: string) => BaseAnimData<Clip>
@@ -60,6 +61,9 @@ export class AnimFiles extends ResMgr {
   }
   getSkeletonAnim(path: string, callback: Arrived<SkeletonData>, failed?: () => void): void {
     this.getAnimClip(SpineAnim, path, callback, failed)
+  }
+  getAtlasFile(path: string, callback: Arrived<SpriteAtlas>, failed?: () => void): void {
+    this.getAnimClip(NamedFrames, path, callback, failed)
   }
 
   protected getAnimClip<Clip>(

@@ -2,7 +2,7 @@ import { type AnimationClip, SpriteFrame } from '#engine'
 import { BaseAnimData } from './anim_data'
 import { frameClip, type Still } from './frame_clip'
 
-interface FrameList {
+export interface FrameList {
   SubTexture: {
     /** Clip name, "|", number. */
     name: string

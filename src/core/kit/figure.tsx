@@ -13,6 +13,7 @@ export class Figure extends Component {
   size = 0
   private model: entity_static_player | undefined
   private look: Look | undefined
+  private pace: number | undefined
 
   /** A row of the table `image`. */
   showCreature(imageId: number | string): void {
@@ -20,6 +21,12 @@ export class Figure extends Component {
   }
   showTrainer(imageId: number | string): void {
     this.show([imageId, true, false])
+  }
+
+  /** How fast it moves, in percent. */
+  setPace(pace: number): void {
+    this.pace = pace
+    this.dress()
   }
 
   private show(look: Look): void {
@@ -38,6 +45,10 @@ export class Figure extends Component {
     const { model, look } = this
     if (!model || !look) return
     model.setRoleImage(...look)
+    if (this.pace) {
+      model._speed = this.pace
+      model.play()
+    }
     const [, , isCreature] = look
     const scale = this.size ? this.size / NATURAL[isCreature ? 'creature' : 'trainer'] : 1
     model.node.setScale(scale)

@@ -86,6 +86,7 @@ export class Views {
       holder.destroy()
       this.holders.delete(key)
       if (name === CIRCLE) zqx.ViewMgr.circleFailed()
+      zqx.NewStore.triggerDesignListener('viewFailed', name)
     })
   }
 

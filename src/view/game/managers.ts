@@ -1,6 +1,7 @@
 import { type Component, type ComponentClass, host, Node } from '#engine'
 import { AnimMgr } from '../../core/component/anim_mgr'
 import { codeBase } from '../../mgrs/code_base'
+import { CombatMgr } from '../../mgrs/combat_mgr'
 import { DataMgr } from '../../mgrs/data_mgr'
 import { EntityMgr } from '../../mgrs/entity_mgr'
 import { GuideMgr } from '../../mgrs/guide_mgr'
@@ -9,6 +10,7 @@ import { Net } from '../../mgrs/net'
 import { PreStartMgr } from '../../mgrs/pre_start_mgr'
 import { RPMgr } from '../../mgrs/redpoint_mgr'
 import { SceneMgr } from '../../mgrs/scene_mgr'
+import { SkillMgr } from '../../mgrs/skill_mgr'
 import { SoundMgr } from '../../mgrs/sound_mgr'
 import { JsbSoundMgr } from '../../mgrs/sound_mgr/jsb_sound_mgr'
 import type { SoundPlayer } from '../../mgrs/sound_mgr/sound_player'
@@ -30,6 +32,8 @@ export function makeManagers(game: Node): void {
   zqx.TaskMgr = new TaskMgr()
   zqx.GuideMgr = new GuideMgr()
   zqx.AnimMgr = inScene(game, 'anim_mgr', AnimMgr)
+  zqx.SkillMgr = inScene(game, 'skill_mgr', SkillMgr)
+  zqx.CombatMgr = inScene(game, 'combat_mgr', CombatMgr)
   zqx.SoundMgr = inScene<SoundPlayer>(game, 'sound_mgr', host().bridge ? JsbSoundMgr : SoundMgr)
   zqx.RPMgr = inScene(game, 'redpoint_mgr', RPMgr)
   zqx.TimeMgr = inScene(game, 'time_mgr', TimeMgr)

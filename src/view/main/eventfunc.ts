@@ -21,6 +21,8 @@ export class eventfunc extends BaseComponent {
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
     this.addStateLister(({ list }) => ViewMgr.showBuyMallSuccTips({ list: merged(list) }), 'MsgRewardUpdate')
+    for (const pushed of ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate'] as const)
+      this.addStateLister((battleInfo) => ViewMgr.showUI('main_battle_sys', null, 2, { battleInfo }), pushed)
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatLog')
     this.addStateLister((msg) => {

@@ -97,7 +97,7 @@ export class main_sys extends view_base {
     this.playMusic()
   }
 
-  private playMusic(): void {
+  playMusic(): void {
     const music = this.mapId !== undefined && Config('map')?.[this.mapId]?.music
     if (music && music.length > 0) zqx.SoundMgr.playMusicList(music)
   }

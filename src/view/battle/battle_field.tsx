@@ -1,0 +1,225 @@
+import {
+  blink,
+  call,
+  fadeIn,
+  fadeOut,
+  type Node,
+  type NodeProps,
+  type NodeRecord,
+  Shapes,
+  type Vec2,
+  wait,
+} from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Piece } from '../../core/kit'
+import type { entity_monster } from '../../entity/entity_monster'
+import {
+  Attr,
+  attrOf,
+  type BattleScene,
+  FOE,
+  OWN,
+  paceAt,
+  type UnitRecord,
+} from '../../entity/monster/battle_scene'
+import { EnumDirection, globals } from '../../global'
+import type { Battle } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { BattlePet } from './battle_pet'
+
+/** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
+// biome-ignore format: a table
+const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number, y: number] }> = {
+  [OWN]: { slots: [[-196, -110], [-16, -110], [164, -110], [-268, -280], [-98, -280], [72, -280]], pet: [268, -274] },
+  [FOE]: { slots: [[-164, 116], [16, 116], [196, 116], [-78, 280], [92, 280], [262, 280]], pet: [-286, 270] },
+}
+/** In a window of this height the middle of the field lies so far above the window's. */
+const DESIGN = { height: 1280, lift: 74 }
+const ARRIVAL = 10010
+const FALL = 10056
+/** Seconds from a unit's announcement until it is there. */
+const ARRIVING = 1.8
+/** Larger than any window. */
+const EVERYWHERE = 4000
+
+/** The player's creatures are seen from behind. */
+const facingOf = (realSide: number) => (realSide === OWN ? 1 : 3)
+
+/** The ground, and who stands on it. */
+export class BattleField extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <node cover {...props}>
+        <node centerX={0} centerY={0}>
+          <sprite name="spBatBg" width={960} height={1680} />
+        </node>
+        <Piece name="ndDark" is="mask-bg" cover opacity={0} />
+        <node centerX={0} centerY={DESIGN.lift}>
+          <node name="ndUnits">
+            <BattlePet name="ndOwnPet" />
+            <BattlePet name="ndFoePet" />
+          </node>
+          <node name="ndEffects" />
+          <node name="ndLight" opacity={0} use={{ type: 'shapes' }} />
+        </node>
+      </node>
+    )
+  }
+
+  readonly spBatBg = this.part('spBatBg')
+  readonly effects = this.part('ndEffects')
+  /** The units of the player's side and of the other, as they were placed. */
+  _myHeroArr: entity_monster[] = []
+  _enemyArr: entity_monster[] = []
+  /** What the bars at the top take from the other side's room. */
+  headroom = 0
+
+  override initWidget(): void {
+    const everywhere = { x: -EVERYWHERE / 2, y: -EVERYWHERE / 2, width: EVERYWHERE, height: EVERYWHERE }
+    this.part('ndLight', Shapes).drawing.rect(everywhere, { opacity: 150 })
+    this.setListFunc(true)
+  }
+
+  /** The picture covers the window, also while it shakes. */
+  showGround(name: string | number | undefined): void {
+    const { width, height } = globals.WinSize
+    this.spBatBg.scale = Math.max(1, (width + 40) / this.spBatBg.width, (height + 40) / this.spBatBg.height)
+    this.picture('spBatBg', name ? `${globals.ResNetPath}background/${name}` : undefined)
+  }
+
+  // Places
+
+  /** Half of a long window's spare height goes between the sides. */
+  private at(side: number, [x, y]: readonly [number, number]): Vec2 {
+    const spread = Math.max(0, globals.WinSize.height - DESIGN.height) / 4
+    return { x, y: side === OWN ? y - spread : y + spread - this.headroom }
+  }
+
+  private slotOf({ realSide, pos }: UnitRecord): Vec2 {
+    return this.at(realSide, PLACES[realSide]!.slots[pos - 1] ?? [0, 0])
+  }
+
+  middleOf(side: number): Vec2 {
+    return this.at(side, side === OWN ? [-30, -160] : [30, 200])
+  }
+
+  // Units
+
+  /** Announces the living and lets them arrive, one a frame; `ready` comes when all have, or never will. */
+  addMonsters(records: readonly UnitRecord[], scene: BattleScene, ready: () => void): void {
+    for (const { node } of [...this._myHeroArr, ...this._enemyArr]) node.destroy()
+    this._myHeroArr = []
+    this._enemyArr = []
+    const living = records.filter((record) => attrOf(record, Attr.hp) > 0)
+    let awaited = living.length + 1
+    const arrived = () => {
+      awaited -= 1
+      if (awaited === 0) ready()
+    }
+    for (const record of living) this.playOver(record, ARRIVAL)
+    this.fetchFigures(living)
+    this.delayFunction(() => {
+      for (const record of living) this.create(record, scene, arrived)
+      arrived()
+    }, zqx.SkillMgr.time(ARRIVING))
+  }
+
+  /** So that the creatures are seen as soon as they stand. */
+  private fetchFigures(records: readonly UnitRecord[]): void {
+    const { ResMgr } = zqx
+    for (const { id, realSide } of records) {
+      const model = Config('image')?.[Config('card')?.[id]?.image ?? 0]?.model
+      if (!model) continue
+      const path = `${globals.ResNetPath}card/${model}/${EnumDirection[facingOf(realSide)]}`
+      ResMgr.countAnima(path)
+      ResMgr.getAnimFile(path, () => {})
+      this.node.whenGone(() => ResMgr.releaseAnima(path))
+    }
+  }
+
+  private create(record: UnitRecord, scene: BattleScene, arrived: () => void): void {
+    if (!Config('card')?.[record.id]) {
+      console.error(`There is no creature ${record.id}: unit ${record.uid} stays out of the battle`)
+      return arrived()
+    }
+    zqx.EntityMgr.createMonster(
+      (unit, node) => {
+        if (!this.isValid) return node.destroy()
+        this.node.whenGone(() => node.destroy())
+        this.addListFunc(() => {
+          this.place(unit, record, scene)
+          arrived()
+        })
+      },
+      () => this.isValid && arrived(),
+    )
+  }
+
+  private place(unit: entity_monster, record: UnitRecord, scene: BattleScene): void {
+    const { node } = unit
+    const own = record.realSide === OWN
+    unit.parInfo = record
+    unit.batScene = scene
+    unit._mapCp = scene
+    unit.beginPos = this.slotOf(record)
+    unit.batSpeed = zqx.SkillMgr._nowSpeed
+    unit._speed = paceAt(unit.batSpeed)
+    unit.updateDiretion(facingOf(record.realSide))
+    node.position = unit.beginPos
+    node._nickName = 10 * record.side + record.pos
+    ;(own ? this._myHeroArr : this._enemyArr).push(unit)
+    this.part('ndUnits').addChild(node, 200 - unit.beginPos.y)
+    unit.move()
+  }
+
+  setPace(pace: number): void {
+    for (const unit of [...this._myHeroArr, ...this._enemyArr]) {
+      unit._speed = pace
+      unit.play()
+    }
+  }
+
+  addAnimDie(record: UnitRecord): void {
+    this.playOver(record, FALL)
+  }
+
+  private playOver(record: UnitRecord, animation: number): void {
+    const { x, y } = this.slotOf(record)
+    const node = zqx.ResMgr.createAnimById(animation, 1, undefined, false, zqx.SkillMgr._nowSpeed)
+    node.setPosition(x, y + 60)
+    this.effects.addChild(node)
+  }
+
+  // Pets
+
+  _setPet(own: Battle.PetData | undefined, other: Battle.PetData | undefined): void {
+    this.petOf(OWN).show(own, other, OWN, this.at(OWN, PLACES[OWN]!.pet))
+    this.petOf(FOE).show(other, own, FOE, this.at(FOE, PLACES[FOE]!.pet))
+  }
+
+  petOf(side: number): BattlePet {
+    return this.part(side === OWN ? 'ndOwnPet' : 'ndFoePet', BattlePet)
+  }
+
+  // Light
+
+  showLight([, delay = 0, flashes = 1]: readonly number[]): void {
+    const { SkillMgr } = zqx
+    const flash = call((node) => {
+      node.opacity = 255
+    })
+    this.anew('ndLight').runAction(wait(SkillMgr.time(delay)), flash, blink(SkillMgr.time(0.3), flashes))
+  }
+
+  showDark([, ...seconds]: readonly number[]): void {
+    const [delay = 0, dusk = 0, night = 0, dawn = 0] = seconds.map((each) => zqx.SkillMgr.time(each))
+    this.anew('ndDark').runAction(wait(delay), fadeIn(dusk), wait(night), fadeOut(dawn))
+  }
+
+  private anew(part: string): Node {
+    const node = this.part(part)
+    node.stopAllActions()
+    return node
+  }
+}

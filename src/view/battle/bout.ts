@@ -1,0 +1,84 @@
+import { Attr, attrOf, BOSS, FOE, OWN, opposite, type UnitRecord } from '../../entity/monster/battle_scene'
+import { showOf } from '../../entity/monster/shows'
+import { globals } from '../../global'
+import type { Battle } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { BattleType } from './battle_types'
+import { BANNER_ANIMATIONS } from './skill_banner'
+
+const CITY = 201
+const FIRST_FIELD = 10001
+const HALL = 1012
+
+/** One battle as its view sees it: from the player's side, with records that change as it is played. */
+export class Bout {
+  /** The player's side as the server counts: 2 when another attacks. */
+  readonly _mySide: number
+  readonly _allMonster: UnitRecord[]
+  /** The rounds that wait for the start of play. */
+  readonly _beginAllAct: Battle.ActionData[]
+
+  constructor(readonly message: Battle.MsgBattleDataUpdate) {
+    const { attacker, info, type, action } = message
+    const exchanged = !!attacker && attacker !== globals.RoleId
+    const boss =
+      type !== BattleType.crossServerBoss &&
+      info.units.find((unit) => unit.robType === BOSS && attrOf(unit, Attr.hp) > 0)
+    this._mySide = exchanged ? FOE : OWN
+    this._beginAllAct = [...action]
+    this._allMonster = info.units.map((unit, index) => ({
+      ...unit,
+      attr: [...unit.attr],
+      uid: index + 1,
+      realSide: unit.side === this._mySide ? OWN : FOE,
+      isBoss: unit === boss,
+    }))
+  }
+
+  /** The last record stands in for one that is missing. */
+  _getCardInfoByUID(uid: number): UnitRecord | undefined {
+    return this._allMonster[uid - 1] ?? this._allMonster.at(-1)
+  }
+
+  /** The player's, and the other's. */
+  get formations(): [number | undefined, number | undefined] {
+    const { form } = this.message.info
+    return [form[this._mySide - 1], form[opposite(this._mySide) - 1]]
+  }
+
+  get pets(): [Battle.PetData | undefined, Battle.PetData | undefined] {
+    const petOf = (side: number) => this.message.info.pet.find((pet) => pet.side === side)
+    return [petOf(this._mySide), petOf(opposite(this._mySide))]
+  }
+
+  /** The health of all defenders together, and the most they can have. */
+  get defendersHealth(): [hp: number, most: number] {
+    const defenders = this._allMonster.filter(({ side }) => side === FOE)
+    const sum = (id: number) => defenders.reduce((all, record) => all + attrOf(record, id), 0)
+    return [sum(Attr.hp), sum(Attr.maxHp)]
+  }
+
+  /** The city has no ground of its own: there one fights on that of the last field. */
+  get ground(): string | number | undefined {
+    const { type } = this.message
+    if (type === BattleType.guardian || type === BattleType.guildHall) return HALL
+    const maps = Config('map')
+    const here = maps?.[zqx.SceneMgr.getCurMapId()]
+    if (here && here.group !== CITY) return here.ground
+    return maps?.[zqx.NewStore.getData('roleInfo').roleData?.lastfield || FIRST_FIELD]?.ground
+  }
+
+  /** The animations that the skills of its units may need. */
+  get animations(): Set<number> {
+    const skills = this._allMonster.flatMap(({ skill }) =>
+      skill.flatMap(({ id }) => Config('skill')?.[id] ?? []),
+    )
+    return new Set(
+      skills.flatMap(({ effect1, effect2, effect3, effect4, skilltype }) => [
+        ...[effect1, effect2, effect3, effect4].flatMap((id) => showOf(id)?.animpath ?? []),
+        ...(skilltype === 1 || skilltype === 2 ? BANNER_ANIMATIONS[skilltype] : []),
+      ]),
+    )
+  }
+}

@@ -1,0 +1,394 @@
+import { type Node, timers, type Vec2 } from '#engine'
+import { Btn, Footer, Piece, Strip, Txt } from '../../core/kit'
+import {
+  type BattleScene,
+  type Entry,
+  OWN,
+  opposite,
+  paceAt,
+  type UnitRecord,
+} from '../../entity/monster/battle_scene'
+import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
+import { type Battle, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { endBattle } from './battle_end'
+import { BattleField } from './battle_field'
+import { BattleSettings } from './battle_settings'
+import { BattleType } from './battle_types'
+import { Bout } from './bout'
+import { TurnCountdown } from './countdown'
+import { FormationPanel } from './formation_panel'
+import { Meter } from './meter'
+import { QueueBar } from './queue_bar'
+import { TurnPanel } from './turn_panel'
+
+export const layout = (
+  <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
+    <sprite cover frame="skin/bg-tile" tiled />
+    <BattleField name="field" />
+    <FormationPanel name="formations" left={8} top={6} />
+    <QueueBar name="queue" right={72} top={62} />
+    <Strip
+      name="ndWeather"
+      is="pill"
+      left={8}
+      top={120}
+      height={46}
+      gap={8}
+      padding={{ left: 18, right: 18 }}
+    >
+      <Txt name="txtWeather" as="note" dark />
+    </Strip>
+    <Piece name="ndBoss" is="pill" centerX={0} top={166} width={704} height={46} hidden>
+      <Txt
+        name="txtBoss"
+        as="mapName"
+        role="stressed"
+        dark
+        left={18}
+        centerY={1}
+        width={236}
+        overflow="shrink"
+      />
+      <Meter name="bossBlood" is="bar-red" right={10} centerY={-1} width={432} />
+    </Piece>
+    <TurnCountdown name="countdown" centerX={0} centerY={126} />
+    <Footer name="ndButtons" height={104}>
+      <node centerX={0} bottom={8} width={688} height={68}>
+        <Btn
+          name="btnQuit"
+          text={['退出', 'Quit', '나가기']}
+          kind="red"
+          as="small"
+          width={136}
+          left={0}
+          click="didClickQuit"
+        />
+        <BattleSettings name="settings" right={172} />
+        <Btn
+          name="btnSkip"
+          text={['跳过回合', 'Skip turn', '턴 넘기기']}
+          as="small"
+          width={160}
+          right={0}
+          click="didClickSkipRound"
+          clickDelay={0}
+          delayTips={false}
+          hidden
+        />
+      </node>
+    </Footer>
+    <TurnPanel name="turn" centerX={0} bottom={82} />
+    <node name="ndAhead" hidden />
+    <prefab is="lay_sprite_unit" />
+  </node>
+)
+
+const MUSIC = [1121, 1122]
+const ALL_BOSSES = 1003798
+/** What the boss bar takes from the field. */
+const BOSS_BAR = 44
+const RESULT_LAYER = 3
+
+export interface BattleOpening {
+  battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate
+}
+
+/** Shows a battle that the server computes, and sends the player's choices. */
+export class main_battle_sys extends view_base implements BattleScene {
+  private readonly field = this.part('field', BattleField)
+  private readonly queue = this.part('queue', QueueBar)
+  private readonly turn = this.part('turn', TurnPanel)
+  private readonly countdown = this.part('countdown', TurnCountdown)
+  private readonly settings = this.part('settings', BattleSettings)
+  readonly spBatBg = this.field.spBatBg
+
+  /** The battles that are still to be shown. */
+  private _battleList: Battle.MsgBattleDataUpdate[] = []
+  private _isMulti = false
+  private _isHis = false
+  private bout!: Bout
+  private phase: 'placing' | 'fighting' | 'over' = 'placing'
+  /** Whose turn is open; none while rounds play. */
+  private _nextUnit: number | undefined
+  /** Less than half a second ago. */
+  private skipped = false
+  private result: { type: number; won: boolean } | undefined
+
+  private get _battType(): number {
+    return this.bout.message.type
+  }
+
+  override initData({ battleInfo }: BattleOpening): void {
+    this._isMulti = 'list' in battleInfo
+    this._battleList = 'list' in battleInfo ? [...battleInfo.list] : [battleInfo]
+    this._isHis = !!battleInfo.isHis
+  }
+
+  override initWidget(): void {
+    const [first] = this._battleList
+    globals.ReqResult = false
+    globals.showNowBatUI = false
+    globals.arenaQuit = false
+    if (!first) {
+      console.error('A list of battles is empty')
+      return this.scheduleOnce(() => this.close())
+    }
+    this.listen()
+    zqx.SoundMgr.playMusicList(MUSIC)
+    this.shown('ndButtons', !first.auto || first.type === BattleType.byHand)
+    this.settings.setBattle(first, this._isHis)
+    this._setSettingInfo()
+    this.beginBout()
+    this.field.showGround(this.bout.ground)
+    this._setWeather()
+    this.part('formations', FormationPanel)._setForm(...this.bout.formations)
+  }
+
+  private listen(): void {
+    this.addStateLister(({ action }) => this._batAction(action), 'MsgBattleActionUpdate')
+    this.addStateLister(({ setting }) => {
+      this.settings.take(setting)
+      this._setSettingInfo()
+    }, 'MsgBattleSettingRsp')
+    this.addStateLister((result) => this.showResult(result), 'MsgBattleResultRsp')
+    this.addStateLister(() => this.askAgain(), 'NetReconnected')
+    for (const gone of ['MsgBossDisappear', 'MsgUpdateAllMurnik'] as const)
+      this.addStateLister(() => {
+        if (this._battType === BattleType.guardian || this._battType === BattleType.guardianMole)
+          this.didClickQuit()
+      }, gone)
+    this.addStateLister((name) => {
+      if (this.result && name === resultView(this.result.won)) endBattle(this.result.type, this.result.won)
+    }, 'viewFailed')
+  }
+
+  /** At once, not at the end of the frame: the next battle may begin before that. */
+  override onDisable(): void {
+    super.onDisable()
+    if (this.isValid) return
+    this.removeAllListener()
+    zqx.SkillMgr.stop()
+    zqx.SkillMgr.removeRotateNd()
+    globals.showNowBatUI = false
+    // After a result, the event of its end brings the map's music back.
+    if (!this.result) timers.once(zqx.SkillMgr, () => zqx.CodeBase.getMainSys()?.playMusic())
+  }
+
+  // The beginning
+
+  private beginBout(): void {
+    const bout = new Bout(this._battleList.shift()!)
+    const boss = bout._allMonster.find(({ isBoss }) => isBoss)
+    this.bout = bout
+    this.phase = 'placing'
+    zqx.SkillMgr.removeRotateNd()
+    this.shown('ndBoss', false)
+    this.field.headroom = boss || this._battType === BattleType.crossServerBoss ? BOSS_BAR : 0
+    this.field.addMonsters(bout._allMonster, this, () => this._playRoundAction())
+    this.field._setPet(...bout.pets)
+    this.queue._setTopQueue(bout.message.queue, bout._allMonster)
+    // Held here, they are there when a skill needs them.
+    this.part('ndAhead').clear()
+    for (const id of bout.animations)
+      this.part('ndAhead').addChild(zqx.ResMgr.createAnimById(id, -1, undefined, true))
+  }
+
+  private _playRoundAction(): void {
+    const { SkillMgr } = zqx
+    const { field, bout } = this
+    if (this.phase !== 'placing') return
+    this.phase = 'fighting'
+    SkillMgr.setRotateNode(field.effects)
+    SkillMgr._setFightObject(field._myHeroArr, field._enemyArr, this, bout.message.nextUnit)
+    this.setBossAllBloodInfo()
+    SkillMgr.playRoundData(bout._beginAllAct)
+  }
+
+  private _setSettingInfo(): void {
+    const { _speedNow, _isAuto } = this.settings
+    zqx.SkillMgr.setBattleSpeed(_speedNow)
+    this.field.setPace(paceAt(_speedNow))
+    this.turn.setPace(paceAt(_speedNow))
+    if (_isAuto && this.turn.isOpen) this.letServerAct()
+  }
+
+  // Turns
+
+  private _batAction(rounds: Battle.ActionData[]): void {
+    this.closeTurn()
+    if (this.phase === 'placing') this.bout._beginAllAct.push(...rounds)
+    else if (this.phase === 'fighting') zqx.SkillMgr.playRoundData(rounds)
+  }
+
+  setNextUnit(uid: number): void {
+    if (this._isHis) return this.showNextBat()
+    this._nextUnit = uid
+    if (this.automatic) this.letServerAct()
+    else this._setSelectNext(uid)
+  }
+
+  private get automatic(): boolean {
+    return this.settings._isAuto || this.bout.message.auto
+  }
+
+  private _setSelectNext(uid: number): void {
+    const record = this.bout._getCardInfoByUID(uid)
+    const own = record?.realSide === OWN
+    if (this._battType === BattleType.spar) this.countdown.run(own, () => this.letServerAct())
+    if (own) this.turn.open({ ...record, uid })
+    this.shown('btnSkip', own)
+  }
+
+  private closeTurn(): void {
+    this._nextUnit = undefined
+    this.turn.close()
+    this.countdown.stop()
+    this.shown('btnSkip', false)
+  }
+
+  private letServerAct(): void {
+    if (this._nextUnit) zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: this._nextUnit })
+  }
+
+  selectTar(uid: number): void {
+    this.turn.selectTar(uid)
+  }
+
+  didClickSkipRound(): void {
+    if (this.skipped) return
+    this.skipped = true
+    this.delayFunction(() => {
+      this.skipped = false
+    }, 0.5)
+    this.turn.skip()
+  }
+
+  private askAgain(): void {
+    if (globals.ReqResult) zqx.Net.request(Proto_MAP.Battle.MsgBattleResultReq)
+    else if (this.automatic) this.letServerAct()
+  }
+
+  // The end
+
+  showNextBat(): void {
+    if (this._battleList.length > 0) return this.beginBout()
+    if (this._isHis) return this.close()
+    const { MsgBattleResultReq, MsgMultiBattleResultReq } = Proto_MAP.Battle
+    this.phase = 'over'
+    globals.ReqResult = true
+    zqx.Net.request(this._isMulti ? MsgMultiBattleResultReq : MsgBattleResultReq)
+  }
+
+  didClickQuit(): void {
+    if (this._isHis) return this.close()
+    if (this.result) return
+    globals.arenaQuit = true
+    zqx.Net.request(Proto_MAP.Battle.MsgBattleQuitReq)
+  }
+
+  private showResult(resultData: Battle.MsgBattleResultRsp): void {
+    if (this.result) return
+    const won = resultData.winSide === this.bout._mySide
+    this.result = { type: resultData.type, won }
+    this.phase = 'over'
+    this.closeTurn()
+    zqx.SkillMgr.stop()
+    globals.ReqResult = false
+    if (this._battType !== BattleType.damageOnly)
+      return zqx.ViewMgr.showUI(resultView(won), null, RESULT_LAYER, { resultData })
+    zqx.NewStore.triggerDesignListener('closeGameOver', { damage: resultData.damage[0], result: won })
+    this.close()
+  }
+
+  // What the playback and the units change
+
+  _refreshTopUnit(queue: readonly number[]): void {
+    this.queue._refreshTopUnit(queue)
+  }
+  deletQueueBuyUid(uid: number): void {
+    this.queue.deletQueueBuyUid(uid)
+  }
+
+  changeMonSkill({ uid, skill }: Pick<Entry, 'uid' | 'skill'>): void {
+    const record = this.bout._allMonster[uid - 1]
+    if (record && skill.length > 0) record.skill = skill
+  }
+
+  changeSelf(entry: Entry): void {
+    const record = this.bout._allMonster[entry.uid - 1]
+    if (record && entry.val) record.id = entry.val
+    this.changeMonSkill(entry)
+  }
+
+  _setWeather(id?: number): void {
+    const { getConfigRealStr } = zqx.CodeBase
+    const row = Config('weather')?.[id || (this.bout.message.info.weather ?? 0)]
+    this.shown('ndWeather', !!row)
+    this.write('txtWeather', row && `${getConfigRealStr(row, 'name')}: ${getConfigRealStr(row, 'des')}`)
+  }
+
+  setBossBloodInfo(hp: number, most: number): void {
+    const card = Config('card')?.[this.bout._allMonster.find(({ isBoss }) => isBoss)?.id ?? 0]
+    this.showBossBar(`BOSS ${zqx.CodeBase.getConfigRealStr(card, 'name')}`, hp, most)
+  }
+
+  setBossAllBloodInfo(): void {
+    if (this._battType === BattleType.crossServerBoss)
+      this.showBossBar(text(ALL_BOSSES), ...this.bout.defendersHealth)
+  }
+
+  private showBossBar(name: string, hp: number, most: number): void {
+    this.shown('ndBoss', true)
+    this.write('txtBoss', name)
+    this.part('bossBlood', Meter).show(hp, most)
+  }
+
+  addAnimDie(record: UnitRecord): void {
+    this.field.addAnimDie(record)
+  }
+  showLight(light: readonly number[]): void {
+    this.field.showLight(light)
+  }
+  showDark(dark: readonly number[]): void {
+    this.field.showDark(dark)
+  }
+  middleOf(side: number): Vec2 {
+    return this.field.middleOf(side)
+  }
+
+  getPetNd(side: number): Node {
+    return this.field.petOf(opposite(side)).node
+  }
+  _petFight(side: number, done?: () => void, point: Vec2 = { x: 0, y: side === OWN ? 0 : -60 }): void {
+    this.field.petOf(opposite(side)).jump(point, done)
+  }
+  _refreshPetBlood([, hp = 0]: readonly number[], side: number): void {
+    this.field.petOf(opposite(side)).hit(hp)
+  }
+
+  // What the guide calls by name
+
+  setAutoClose(): boolean {
+    this.settings.reset()
+    this._setSettingInfo()
+    return true
+  }
+  setCantAuto(): boolean {
+    this.settings._closeAuto = true
+    return true
+  }
+  resetAuto(): boolean {
+    this.settings._closeAuto = false
+    return true
+  }
+  hideBackNd(): boolean {
+    this.shown('btnQuit', false)
+    return true
+  }
+}
+
+const resultView = (won: boolean) => (won ? 'result_win_sys' : 'result_lose_sys')

@@ -1,0 +1,53 @@
+import { List, Piece, Txt } from '../../core/kit'
+import { globals } from '../../global'
+import { text } from '../../mgrs/code_base/say'
+import { Config } from '../../tables'
+import { isLadder } from './battle_types'
+import { result_lose_unit } from './result_lose_unit'
+import { ResultLayout, ResultScreen, SAME_RANK } from './result_screen'
+
+export const layout = (
+  <ResultLayout word={['失败', 'Defeat', '패배']} grey>
+    <Txt
+      name="txtLeft"
+      text={['你退出了战斗', 'You left the battle', '전투에서 나왔습니다']}
+      as="rowTitle"
+      hidden
+    />
+    <column name="ndHints" gap={10}>
+      <Txt text={['变强的方法', 'Ways to get stronger', '강해지는 방법']} as="rowTitle" />
+      <Piece is="inset" width={612} height={220}>
+        <List
+          name="svHints"
+          cell="result_lose_unit"
+          direction="horizontal"
+          width={140}
+          maxLength={584}
+          height={196}
+          gap={8}
+        />
+      </Piece>
+    </column>
+  </ResultLayout>
+)
+
+/** A defeat, with hints for the next time; on the ladder, with the rank. */
+export class result_lose_sys extends ResultScreen {
+  protected readonly won = false
+  protected readonly sound = 1303
+
+  override initWidget(): void {
+    super.initWidget()
+    if (!isLadder(this.result.type)) {
+      const hints = Object.values(Config('defeatedicon') ?? {}).map((cfg) => ({
+        cfg,
+        clickBack: () => this.close(),
+      }))
+      return this.list('svHints', result_lose_unit).showItem(hints)
+    }
+    this.shown('ndHints', false)
+    this.shown('txtLeft', globals.arenaQuit)
+    if (!globals.arenaQuit) this.showLadder(text(SAME_RANK))
+    globals.arenaQuit = false
+  }
+}

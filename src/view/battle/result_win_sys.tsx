@@ -1,0 +1,71 @@
+import { forever, rotateBy } from '#engine'
+import { Piece, Rewards, type Translated, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import type { PieceName } from '../../skin/piece'
+import { zqx } from '../../zqx'
+import { isLadder } from './battle_types'
+import { Confetti } from './confetti'
+import { ResultLayout, ResultScreen, SAME_RANK } from './result_screen'
+
+/** The currencies that have a place of their own. */
+const SLOTS: { id: number; icon: PieceName; name: Translated }[] = [
+  { id: 3, icon: 'cur-exp', name: ['训练师经验', 'Trainer exp', '트레이너 경험치'] },
+  { id: 2, icon: 'cur-coin', name: ['金币', 'Coins', '골드'] },
+  { id: 4, icon: 'icon-creature', name: ['精灵经验', 'Creature exp', '정령 경험치'] },
+  { id: 1, icon: 'cur-diamond', name: ['钻石', 'Diamonds', '다이아'] },
+]
+const LINE = { left: 100, width: 184, overflow: 'shrink' } as const
+
+export const layout = (
+  <ResultLayout
+    word={['胜利！', 'Victory!', '승리!']}
+    behind={
+      <node y={-20}>
+        <Piece is="glow" width={1500} height={1500} color={0xf58a4a} />
+        <Piece name="spRays" is="rays" width={1000} height={1000} />
+        <Confetti />
+      </node>
+    }
+  >
+    <grid name="ndFixed" columns={2} gap={[12, 10]}>
+      {SLOTS.map(({ id, icon, name }) => (
+        <Piece is="row" width={298} height={104}>
+          <Piece is="glow" x={-96} y={2} width={110} height={110} />
+          <Piece is={icon} x={-96} y={2} width={64} height={64} />
+          <Txt text={name} as="mapName" role="note" {...LINE} top={14} />
+          <Txt name={`txtReward${id}`} as="viewTitle" {...LINE} top={40} />
+        </Piece>
+      ))}
+    </grid>
+    <column name="ndItems" gap={10}>
+      <Txt text={['获得奖励', 'Rewards', '보상']} as="rowTitle" />
+      <Piece is="inset" width={608} height={184}>
+        <Rewards name="svRewards" named most={568} y={-6} />
+      </Piece>
+    </column>
+  </ResultLayout>
+)
+
+const RISEN = 1002663
+
+/** A victory with its rewards; on the ladder, with the new rank. */
+export class result_win_sys extends ResultScreen {
+  protected readonly won = true
+  protected readonly sound = 1302
+
+  override initWidget(): void {
+    super.initWidget()
+    const { type, reward, args } = this.result
+    const [rank, before = 0] = args
+    const items = reward.filter((entry) => !SLOTS.some(({ id }) => id === entry.id))
+    this.part('spRays').runAction(forever(rotateBy(24, 360)))
+    if (isLadder(type) && rank) this.showLadder(rank < before ? text(RISEN, rank) : text(SAME_RANK))
+    this.shown('ndFixed', !isLadder(type))
+    for (const { id } of SLOTS) {
+      const count = reward.findLast((entry) => entry.id === id)?.count ?? 0
+      this.write(`txtReward${id}`, zqx.CodeBase.formatNumToBig(count))
+    }
+    this.shown('ndItems', items.length > 0)
+    this.part('svRewards', Rewards).show(items)
+  }
+}

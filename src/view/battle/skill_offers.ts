@@ -1,0 +1,49 @@
+import type { Battle } from '../../protocol'
+import { Config } from '../../tables'
+import type { SkillRow } from '../../tables/rows/skill'
+import { warnOnce } from '../../tables/warn_once'
+
+/** The blow for those who can pay for nothing else. */
+const FREE_BLOW = 40003
+/** The buff that names a unit's target, and how many it has to hit. */
+const FORCED_TARGET = 26
+
+/** A skill that the player may choose. */
+export interface SkillOffer {
+  skillCfg: SkillRow
+  /** Uses left. */
+  count: number
+  /** It costs more SP than the unit has. */
+  cantUse: boolean
+  /** Its place among all the unit's skills, from 0. */
+  skillIndex: number
+}
+
+export interface Turn {
+  offers: SkillOffer[]
+  /** The highest type among all the unit's skills. */
+  skilltype: number
+  /** The only unit that it may aim at. */
+  forced: number | undefined
+}
+
+/** What a unit can choose from. */
+export function turnOf(
+  skills: readonly Battle.SkillData[],
+  sp: number,
+  buffs: readonly Battle.BuffData[],
+): Turn {
+  const all = skills.flatMap(({ id, count }, skillIndex) => {
+    const skillCfg = Config('skill')?.[id]
+    if (!skillCfg) warnOnce('There is no skill', id)
+    return skillCfg ? [{ skillCfg, count, cantUse: skillCfg.sp > sp, skillIndex }] : []
+  })
+  const bond = buffs.find(({ id }) => id === FORCED_TARGET)
+  const [forced, targets = 1] = bond?.value ?? []
+  const affordable = all.some(({ skillCfg, cantUse }) => skillCfg.id !== FREE_BLOW && !cantUse)
+  const offers = all.filter(({ skillCfg: { id, targetnum } }) => {
+    if (id === FREE_BLOW && affordable) return false
+    return !bond || (targets > 1 ? targetnum !== 1 : targetnum <= 1)
+  })
+  return { offers, skilltype: Math.max(0, ...all.map(({ skillCfg }) => skillCfg.skilltype)), forced }
+}

@@ -1,0 +1,254 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { fightOf } from '../../sandbox/features/battle/battle'
+import { fightUnseen } from '../../sandbox/features/battle/course'
+import { levelSkill } from '../../sandbox/features/battle/skills'
+import { wildTeam } from '../../sandbox/features/battle/teams'
+import { roleOf } from '../../sandbox/features/role/role'
+import { globals } from '../../src/global'
+import { Proto_MAP } from '../../src/protocol'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  closeAll,
+  command,
+  count,
+  entries,
+  forget,
+  inClient,
+  inside,
+  picture,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+import { ACT, FIRST_FOE, FIRST_OWN, FISH, FOX, fight, LEEK, unit, VIEW } from './fighting'
+
+beforeEach(() => play('veteran'))
+
+const closed = () => until(() => !views().includes(VIEW))
+const watch = (hisId: number) => zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId })
+
+function hear(event: 'closeGameOver' | 'CloseResultWin' | 'batLose') {
+  const heard = vi.fn()
+  zqx.NewStore.addStateLister(heard, event)
+  return heard
+}
+
+test('the player picks a skill and a target, skips, and wins on auto', async () => {
+  const [over, won] = [hear('closeGameOver'), hear('CloseResultWin')]
+  const { coin } = roleOf(player)
+  const ended = await fight({ foes: wildTeam([LEEK, FISH], 5) })
+  await sees('Ember Claw', /^Cloudy: /, '40/100')
+  await picture('a turn')
+  await tap('Fireball')
+  await sees('Cost: 20 SP', 'Range: one', 'Power: 80')
+  await tap(FIRST_OWN)
+  await tap('21')
+  expect(asked(ACT)).toEqual([{ uid: 1, skill: 2, tar: 3 }])
+  await seesNo('Skip turn')
+  await until('Skip turn')
+  await sees('35/100')
+  await tap('Skip turn', { times: 2 })
+  expect(asked(ACT).slice(1)).toEqual([{ uid: 1, skill: -1 }])
+
+  await tap('Auto')
+  await until('Victory!')
+  await sees(inside('Trainer exp', '120'), inside('Coins', '500'), inside('Diamonds', '0'), 'Close (3s)')
+  await picture('victory')
+  expect([entries('svRewards'), roleOf(player).coin - coin]).toEqual([1, 500])
+  await closed()
+  expect([ended, over, won].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1])
+  expect(over).toHaveBeenCalledWith(true)
+  await sees('Mail')
+})
+
+test('through the whole show fight the client counts as the world does', { timeout: 120_000 }, async () => {
+  await command('battlestart 2')
+  await until('Skip turn')
+  await picture('twelve and two pets')
+  await tap('×1')
+  await tap('×2')
+  const world = fightOf(player)!
+  const request = zqx.Net.request.bind(zqx.Net)
+  const seen: unknown[] = []
+  const meant: unknown[] = []
+  const spy = vi.spyOn(zqx.Net, 'request').mockImplementation((entry, ...rest) => {
+    if (entry === Proto_MAP.Battle.MsgUnitActionReq || entry === Proto_MAP.Battle.MsgBattleResultReq) {
+      const rounds = (buffs: readonly { id: number; round: number }[]) =>
+        buffs.map(({ id, round }) => [id, round])
+      for (const each of world.units) {
+        const shown = unit(each.uid)
+        const { attr, id, skill } = each.record()
+        meant.push(each.alive && [id, each.hp, attr, skill, rounds(each.buffs)])
+        seen.push(
+          !!shown && [
+            shown._cardId,
+            shown.HP,
+            shown.parInfo.attr,
+            shown.parInfo.skill,
+            rounds(shown._nowBuffList),
+          ],
+        )
+        expect(seen.at(-1), `unit ${each.uid}`).toEqual(meant.at(-1))
+      }
+    }
+    return request(entry, ...rest)
+  })
+  onTestFinished(() => spy.mockRestore())
+  await tap('Auto')
+  await until('Victory!', 400)
+  expect(seen.length).toBeGreaterThan(200)
+})
+
+test('a skill that costs too much or is used up is refused; the free blow comes when nothing else can', async () => {
+  const team = wildTeam([FOX], 30)
+  Object.assign(team.fighters[0]!, { sp: 19, skills: [levelSkill(1, 1), levelSkill(1, 2)] })
+  await fight({ team, foes: wildTeam([FISH], 28) })
+  await tap('Fireball')
+  await seesNo('Tackle')
+  await tap(FIRST_FOE)
+  await told('Not enough SP')
+  await tap('Awakened')
+  await sees('No skills of this kind', 'Cost: 20 SP', 'kzvArrow')
+  expect(asked(ACT)).toEqual([])
+})
+
+test('who quits has lost, and a hint closes the defeat', async () => {
+  const [over, lost] = [hear('closeGameOver'), hear('batLose')]
+  const ended = await fight({ type: 10 })
+  await tap('Quit')
+  await sees('Defeat')
+  await picture('defeat')
+  await tap('Level up')
+  expect(views()).not.toContain(VIEW)
+  expect(ended.mock.calls).toMatchObject([[{ won: false, quit: true }]])
+  expect([over.mock.calls, lost.mock.calls.length]).toEqual([[[false]], 1])
+  await seconds(3)
+  expect(asked(ACT), 'play never starts after the result').toEqual([])
+})
+
+test('a list of battles is shown in order, at speed 3 and without buttons', async () => {
+  await fight({ foes: [wildTeam([LEEK], 5), wildTeam([LEEK, LEEK], 5, { boss: true })] })
+  await seesNo('Quit')
+  expect(zqx.SkillMgr._nowSpeed).toBe(3)
+  await until(/^BOSS /)
+  await picture('a boss', 0)
+  await until('Victory!')
+  expect([asked('Battle.MsgMultiBattleResultReq'), asked('Battle.MsgBattleResultReq')]).toEqual([[{}], []])
+})
+
+test('a defender stands below, and wins as side 2', async () => {
+  await fight({ attacker: 7, auto: true, foes: wildTeam([LEEK], 5) })
+  await until(() => !!unit(2))
+  expect([unit(1)!.realSide, unit(2)!.realSide, unit(2)!.node.y < 0]).toEqual([2, 1, true])
+  await until('Victory!')
+})
+
+test('a replay asks for nothing, closes by itself or by its button, and the map’s music returns', async () => {
+  const over = hear('closeGameOver')
+  const music = vi.spyOn(zqx.SoundMgr, 'playMusicList')
+  const { hisId } = fightUnseen({ type: 1, team: wildTeam([FOX], 30), foes: wildTeam([LEEK], 20) })
+  watch(hisId)
+  await sees('Quit')
+  await closed()
+  watch(hisId)
+  await tap('Quit')
+  await seconds(2)
+  expect(views()).not.toContain(VIEW)
+  expect([ACT, 'Battle.MsgBattleResultReq', 'Battle.MsgBattleQuitReq'].flatMap(asked as never)).toEqual([])
+  expect(over).not.toHaveBeenCalled()
+  expect(music.mock.calls.map(([[first]]) => first === 1121)).toEqual([true, false, true, false])
+})
+
+test('a spar runs against the clock, at speed 1', async () => {
+  await fight({ type: 6, foes: wildTeam([FISH], 19) })
+  await sees('Your turn')
+  await picture('a spar')
+  await seesNo('×1')
+  await seconds(8.5)
+  expect(asked(ACT)).toEqual([])
+  await until(() => asked(ACT).length > 0, 2)
+  expect(asked(ACT)).toEqual([{ uid: 1 }])
+  await seesNo('Your turn')
+  await until('Your turn', 15)
+  expect(unit(1)!.HP, 'the other side has answered').toBe(fightOf(player)!.units[0]!.hp)
+  expect(unit(1)!.HP).toBeLessThan(unit(1)!.HPPP)
+})
+
+test('the ladder tells the rank, but not to one who has left', async () => {
+  await fight({ type: 8, auto: true })
+  await until('You climb to rank 5')
+  await picture('the ladder')
+  await seesNo('Coins')
+  await closed()
+  await fight({ type: 8 })
+  await tap('Quit')
+  await sees('Defeat')
+  await seesNo('Your rank stays the same', 'Level up')
+  await closed()
+  await fight({ type: 16, auto: true, foes: wildTeam([FISH], 90) })
+  await until('Your rank stays the same')
+})
+
+test('special types: no auto, only damage, one bar for all, a boss that vanishes', async () => {
+  await fight({ type: 24 })
+  await tap('Auto')
+  await told(/cannot be played on auto/)
+  await tap('Quit')
+  await closed()
+
+  const over = hear('closeGameOver')
+  const foes = wildTeam([FOX, FOX], 5, { boss: true })
+  const all = foes.fighters.reduce((sum, { maxHp }) => sum + maxHp, 0)
+  await fight({ type: 26, auto: true, foes })
+  await closed()
+  expect(over.mock.calls).toEqual([[{ damage: all, result: true }]])
+  await seesNo('Victory!')
+
+  await fight({ type: 30, foes })
+  await sees('Total boss HP', `${all}/${all}`)
+  await tap('Quit')
+  await closed()
+  await closeAll()
+
+  await fight({ type: 22 })
+  player.send('AllianceSweep.MsgBossDisappear', { status: true })
+  await sees('Defeat')
+})
+
+test('a new connection asks again for what is open, but never while rounds play', async () => {
+  await fight({ team: wildTeam([FOX], 20), foes: wildTeam([FISH], 19) })
+  await until('Skip turn')
+  spoil(ACT, 'lost')
+  await tap('Auto')
+  await reconnect()
+  await until(() => zqx.SkillMgr.playing)
+  forget()
+  await inClient(({ NewStore }) => NewStore.triggerDesignListener('NetReconnected'))
+  expect(asked(ACT)).toEqual([])
+
+  spoil('Battle.MsgBattleResultReq', 'lost')
+  await until(() => globals.ReqResult)
+  await reconnect()
+  await sees('Defeat')
+  expect([count('Defeat'), globals.ReqResult]).toEqual([1, false])
+})
+
+test('a second battle is refused, and a closed view leaves no playback behind', async () => {
+  await command('battleautostart 2')
+  await until(() => zqx.SkillMgr.playing)
+  await fight()
+  await told('You’re already in a battle')
+  await closeAll()
+  await seconds(5)
+  expect([zqx.SkillMgr.playing, zqx.SkillMgr.rotateNode, views()]).toEqual([false, undefined, []])
+  await reconnect()
+})
