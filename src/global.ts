@@ -119,6 +119,10 @@ export const globals = {
   ReqResult: false,
   /** The player has left the last battle by its button. */
   arenaQuit: false,
+  /** The type of the battle whose result came last. */
+  passType: 0,
+  /** The stages are challenged automatically. */
+  isAutomatic: false,
 
   // Main screen
   /** Function buttons whose data requests have been sent. */
@@ -134,8 +138,9 @@ export const globals = {
   FirstOpenChangeName: false,
   /** The next head list marks new heads. */
   HeadPointNew: false,
-  /** The automatic pop-ups have had the login reward, the discount. */
+  /** The automatic pop-ups have had the login reward, the festival's, the discount. */
   openRewardPop: false,
+  openFlowerPop: false,
   openDiscountPop: false,
   /** The bingo has not been looked at yet. */
   luckBingoPoint: true,

@@ -1,22 +1,36 @@
 import { globals } from '../global'
 import { zqx } from '../zqx'
 
-let heard = false
+declare module '../newStore' {
+  interface DesignEvents {
+    /** A battle that was asked for will not be shown. */
+    battleCalledOff: undefined
+  }
+}
 
-/** After these a battle that was asked for will not open by itself. */
-const OVER = ['MsgError', 'MsgMultiBattleDataUpdate', 'MsgLoginRsp'] as const
+let heard = false
 
 /** True when no other battle is open or on its way; from then on this one is. */
 export function canAskBattle(): boolean {
-  if (globals.reqBatUI || globals.showNowBatUI || zqx.ViewMgr.isUIShow('main_battle_sys')) return false
+  if (isBattleUnderWay()) return false
   if (!heard) {
-    for (const name of OVER) zqx.NewStore.addStateLister(forget, name)
+    const { NewStore } = zqx
+    for (const name of ['MsgError', 'MsgLoginRsp', 'NetReconnected'] as const)
+      NewStore.addStateLister(() => globals.reqBatUI && callOffBattle(), name)
+    NewStore.addStateLister(() => {
+      globals.reqBatUI = false
+    }, 'MsgMultiBattleDataUpdate')
     heard = true
   }
   globals.reqBatUI = true
   return true
 }
 
-function forget(): void {
+export const isBattleUnderWay = () =>
+  globals.reqBatUI || globals.showNowBatUI || zqx.ViewMgr.isUIShow('main_battle_sys')
+
+/** Lets the next battle be asked for. */
+export function callOffBattle(): void {
   globals.reqBatUI = false
+  zqx.NewStore.triggerDesignListener('battleCalledOff')
 }

@@ -40,7 +40,7 @@ const functions = [
   ]),
   ...at(CITY, [
     [1090, 'arena', ['竞技场', 'Arena', '투기장'], level(15), 137, locked],
-    [1043, 'compass', ['猎场', 'Hunting grounds', '사냥터'], level(18), 84],
+    [1043, 'compass', ['猎场', 'Hunting', '사냥터'], level(18), 84],
     [1139, 'lantern-6', ['地下城', 'Undercity', '지하 도시'], level(30), 135],
   ]),
   ...at(FIELD, [
@@ -137,7 +137,7 @@ const events = [
     [1120, 'hammer', ['抽取', 'Draws', '뽑기'], level(5), 194, { viewpos: DRAWS }],
     [1118, 'clock', ['在线礼', 'Online gift', '접속 선물'], always, 182],
     [1094, 'ticket', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
-    [1112, 'diamond', ['初次充值', 'First purchase', '첫 충전'], always, 181, during(10227)],
+    [1112, 'diamond', ['初次充值', 'First buy', '첫 충전'], always, 181, during(10227)],
     [1100, 'sack', ['补偿', 'Catch-up', '보상 회수'], level(10), 156],
     [1166, 'compass-2', ['大转盘', 'Prize wheel', '룰렛'], level(10), 277, during(10356)],
     [1164, 'scroll-1', ['悬赏首领', 'Bounty boss', '현상 보스'], level(10), 276, during(10361)],

@@ -15,7 +15,7 @@ export const tables: Tables = {
   mainpass: rows(STAGES, (stage) => {
     const boss = stage % 5 === 0
     return {
-      maxenergy: Math.min(10 + stage, 60),
+      maxenergy: Math.min(3 + Math.floor(stage / 10), 10),
       type: boss ? 2 : 1,
       bossid: boss ? bosses[(stage / 5) % bosses.length]! : 0,
       unlock: stage > 70 ? 3 : stage > 35 ? 2 : 1,

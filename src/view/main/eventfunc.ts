@@ -1,14 +1,20 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
+import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
+import { canSignIn, PopUpQueue, SIGN_IN_WAY } from './pop_up_queue'
 
 const POWER_UP = 1001109
 const POWER_DOWN = 1001110
 const CODE_ACCEPTED = 1001973
 const GUILD_CHANNEL = 3
 const PROFILE_WAY = 88
+const FIRST_BATTLE = 28
+const NOBODY_NEXT = -1
+/** Seconds away that are worth a report. */
+const LONG_AWAY = 60
 
 /** Guild positions that decide on requests to join. */
 const LEADERS = [1, 2]
@@ -17,6 +23,8 @@ const LEADERS = [1, 2]
 export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
+  private signDay: number | undefined
+  private readonly popUps = new PopUpQueue()
 
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
@@ -39,14 +47,62 @@ export class eventfunc extends BaseComponent {
       }
       this.toldPower ??= zqx.NewStore.getData('roleInfo').roleData?.oldPower
       this.delayFunction(() => this.tellPower(), 0.4)
+      this.popUps.addLate()
     }, 'MsgRoleAttrUpdate')
+    this.hearBattles()
+    this.hearPopUps()
   }
 
-  /** Who leads a guild hears who wants to join. */
+  private hearBattles(): void {
+    this.addStateLister((battle) => this.showBattle(battle), 'MsgBattleDataUpdate')
+    this.addStateLister((battles) => this.openBattleView(battles), 'MsgMultiBattleDataUpdate')
+    this.addStateLister(({ type }) => {
+      globals.passType = type
+    }, 'MsgBattleResultRsp')
+  }
+
+  private hearPopUps(): void {
+    this.addStateLister(() => this.popUps.fill(), 'AUTO_POP_PAGE_EVENT')
+    this.addStateLister(() => this.popUps.openNext(), 'AUTO_PAGE_EVENT')
+    this.addStateLister(({ allLogout, curOut }) => {
+      if (allLogout > LONG_AWAY || curOut > LONG_AWAY) zqx.ViewMgr.showUI('offline_sys')
+    }, 'MsgLogoutInfoRsp')
+    this.addStateLister(({ day }) => {
+      this.signDay ??= day
+      if (day === this.signDay || !canSignIn()) return
+      this.signDay = day
+      zqx.CodeBase.openDesignatedUI(SIGN_IN_WAY)
+    }, 'MsgActDailySignInfoRsp')
+  }
+
+  private showBattle(battle: Battle.MsgBattleDataUpdate): void {
+    globals.reqBatUI = false
+    if (battle.type === FIRST_BATTLE) {
+      zqx.ViewMgr.getUIJsByName('main_sys')?.showOrHideAllBtn(true)
+      zqx.SceneMgr.cleanGuideNpc()
+    }
+    this.openBattleView(battle)
+  }
+
+  private openBattleView(battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate): void {
+    globals.showNowBatUI = true
+    zqx.ViewMgr.showUI('main_battle_sys', null, 2, { battleInfo })
+    zqx.NewStore.triggerDesignListener('closePropPop')
+  }
+
+  /** A battle that the server sent during the login; a replay has no result, and is not shown twice. */
+  private resumeBattle(): void {
+    const battle = zqx.NewStore.getData('BattleData')
+    const runs = isWhole(battle) && battle.nextUnit !== NOBODY_NEXT && !battle.isHis
+    if (runs && !zqx.NewStore.getData('BattleResultData').type) this.showBattle(battle)
+  }
+
+  /** Who leads a guild hears who wants to join; who is in a battle goes on with it. */
   _reqAliReqList(): void {
     const { aid, allipos } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     if (aid && LEADERS.includes(Number(allipos)))
       zqx.Net.request(Proto_MAP.Alliance.MsgRequestListReq, { allianceId: aid })
+    this.resumeBattle()
   }
 
   private tellPower(): void {
@@ -57,6 +113,9 @@ export class eventfunc extends BaseComponent {
     tell(change > 0 ? POWER_UP : POWER_DOWN, Math.abs(change))
   }
 }
+
+const isWhole = (battle: Partial<Battle.MsgBattleDataUpdate>): battle is Battle.MsgBattleDataUpdate =>
+  !!battle.info
 
 /** The same thing given twice is one entry. */
 function merged<T extends { id: number; count: number }>(list: readonly T[]): T[] {

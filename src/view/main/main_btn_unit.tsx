@@ -28,8 +28,8 @@ export const layout = (
       <Piece name="ndBg" is="round" y={13} width={92} height={92} />
       <sprite name="spIcon" y={17} width={60} height={60} />
       <Piece name="ndLock" is="lock" x={26} y={-12} width={40} height={40} hidden />
-      <Txt name="txtName" as="mapName" dark y={-38} width={128} align="center" overflow="shrink" />
-      <Txt name="txtTime" as="barNumber" dark role="stressed" y={-64} hidden />
+      <Txt name="txtName" as="mapName" dark y={-38} width={126} align="center" overflow="shrink" />
+      <Txt name="txtTime" as="barNumber" dark role="stressed" y={-62} hidden />
       <PieceBtn name="spTravel" is="tick" click="didClickOPenView" x={-30} y={46} hidden />
       <Piece name="ndRedPoint" is="dot" right={-2} top={-2} hidden />
       <Badge name="redPoint" right={-2} top={-2} />
@@ -45,6 +45,9 @@ export class main_btn_unit extends BaseComponent {
   private readonly ndRedPoint = this.part('ndRedPoint')
   private readonly txtTime = this.part('txtTime', Label)
   private readonly ndBtnAni = this.part('ndBtnAni')
+
+  /** Tells its strip that it has come, gone or changed its mark. */
+  changed: (() => void) | undefined
 
   private btnId = 0
   private row: ButtonRow = {}
@@ -128,11 +131,16 @@ export class main_btn_unit extends BaseComponent {
     this.decide()
   }
 
+  /** It wears a mark. */
+  get waits(): boolean {
+    return this.ndRedPoint.active || Number(this.hint) > 0
+  }
+
   /** A locked button goes at once, a folded one only while nothing waits behind it. */
   private decide(): void {
+    this.changed?.()
     if (this.row.display && zqx.DataMgr.getDataInst('MainBtn')._actBtnOtherOpen(this.btnId)) return
-    const waits = this.hint === true || Number(this.hint) > 0
-    this.setShown(this.isOpen && (this.unfolded || waits), this.isOpen)
+    this.setShown(this.isOpen && (this.unfolded || this.waits), this.isOpen)
   }
 
   private setShown(shown: boolean, fades: boolean): void {
@@ -155,6 +163,7 @@ export class main_btn_unit extends BaseComponent {
 
   private hide(): void {
     this.node.active = false
+    this.changed?.()
   }
 
   // Taps

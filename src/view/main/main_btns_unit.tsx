@@ -1,11 +1,11 @@
-import { instantiate, type Node, rotateTo } from '#engine'
+import { Axis, HorizontalDirection, instantiate, Layout, type Node, rotateTo } from '#engine'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { main_btn_unit } from './main_btn_unit'
 
 export const layout = (
   <node width={96} needs={['main_btn_unit']}>
-    <column name="pnlBtns" top={0} gap={0} />
+    <grid name="pnlBtns" anchor={[0, 1]} gap={[32, 0]} />
   </node>
 )
 
@@ -17,6 +17,9 @@ const FOLDED = -90
 export class main_btns_unit extends view_base {
   /** The place. */
   posType = 1
+  /** More buttons than these begin another column, towards the middle of the window. */
+  perColumn = 99
+  atRight = false
   /** The button that folds some of the others away, and the function that unlocks it. */
   ndFoldBtn: Node | undefined
   numFoldBtnId = 0
@@ -26,6 +29,7 @@ export class main_btns_unit extends view_base {
   private ids: number[] = []
   private closed: number[] = []
   private unfolded = true
+  private readonly rearrange = () => this.arrange()
 
   override initWidget(): void {
     const model = zqx.DataMgr.getDataInst('MainBtn')
@@ -35,6 +39,7 @@ export class main_btns_unit extends view_base {
     const open = model.getOpenBtnIds(this.ids)
     this.closed = model.getCloseBtnIds(this.ids, open)
     this.showFoldButton()
+    this.arrange()
     for (const id of model.getShowBtnIds(open, this.closed)) {
       this.addListFunc(() => this.show(id, open.includes(id)))
     }
@@ -44,6 +49,21 @@ export class main_btns_unit extends view_base {
 
   getBtnNd(id: number): Node | undefined {
     return this.buttons.get(id)?.node
+  }
+
+  /** The buttons that are there now, in their order. */
+  protected get shownButtons(): main_btn_unit[] {
+    return this.ids.flatMap((id) => this.buttons.get(id) ?? []).filter(({ node }) => node.active)
+  }
+
+  /** At the start, and whenever a button has come, gone or changed its mark. */
+  protected arrange(): void {
+    const grid = this.part('pnlBtns', Layout)
+    grid.startAxis = Axis.vertical
+    grid.perLine = this.perColumn
+    grid.horizontalDirection = HorizontalDirection[this.atRight ? 'rightToLeft' : 'leftToRight']
+    this.pnlBtns.anchorX = this.atRight ? 1 : 0
+    this.pnlBtns.x = (this.atRight ? 0.5 : -0.5) * this.node.width
   }
 
   private show(id: number, open: boolean): void {
@@ -56,6 +76,7 @@ export class main_btns_unit extends view_base {
     const node = instantiate('main_btn_unit')
     const button = node.getComponent(main_btn_unit)!
     this.buttons.set(id, button)
+    button.changed = () => this.scheduleOnce(this.rearrange)
     this.pnlBtns.addChild(node, this.ids.indexOf(id))
     button.setData(id, zqx.DataMgr.getDataInst('MainBtn').getPosBtnCfgs(this.posType)[id]!)
     return button

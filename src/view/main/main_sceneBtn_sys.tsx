@@ -1,50 +1,199 @@
+import { component } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
-import { Piece, pressable } from '../../core/kit'
+import { Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { tell } from '../../mgrs/code_base/say'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { CountPanel } from './count_panel'
+import { IdlePanel } from './idle_panel'
+import { MainTask } from './main_task'
+import { FIELD_MAPS, GUILD_MAP, groupOf, MAIN_CITY } from './scene_groups'
+import { StageButton } from './stage_button'
+import { StageRoad } from './stage_road'
 
-const LEFT = 1
-const RIGHT = 3
+/** The places of the function buttons. */
+const Strip = { top: 1, city: 2, right: 3, field: 5 }
+const Way = { friends: 24, mail: 25, quickBattle: 32, gear: 34, rewards: 40, maps: 136, secretLand: 200 }
+
+const QUICK_BATTLE = 1019
+const OPENS_AT = 1002228
+const EXPLORATION = 7
+const EXPLORATION_POINTS = 8808
+
+const LeftStrip = ({ posType }: { posType: number }) => (
+  <prefab is="main_btns_unit" left={24} top={318} fields={{ posType, perColumn: 3 }} />
+)
 
 export const layout = (
-  <node cover fields={{ winFull: true }}>
-    <prefab is="main_btns_unit" name="left" left={12} top={176} fields={{ posType: LEFT }} />
-    <prefab is="main_btns_unit" name="right" right={12} top={176} fields={{ posType: RIGHT }} />
-    <node
-      name="ndHead"
-      width={112}
-      height={112}
-      left={16}
-      bottom={216}
-      use={pressable('didClickHeadFunc')}
-      hidden
-    >
-      <sprite name="spHead" width={86} height={86} />
-      <Piece is="head-frame" width={112} height={112} />
+  <node cover fields={{ winFull: true }} use={component(StageRoad)}>
+    <node name="ndRightBtn" cover>
+      <prefab
+        is="main_btns_unit"
+        right={12}
+        top={164}
+        fields={{ posType: Strip.right, perColumn: 5, atRight: true }}
+      />
+    </node>
+    <node name="ndMainCityBtn" cover>
+      <LeftStrip posType={Strip.city} />
+    </node>
+    <node name="ndFieldBtn" cover>
+      <LeftStrip posType={Strip.field} />
+      <node centerX={0} bottom={330} width={420} height={170}>
+        <RoundBtn
+          name="ndQuickBattle"
+          icon="stat-speed"
+          text={['快速战斗', 'Quick', '빠른 전투']}
+          click="didClickQuickbattle"
+          left={0}
+          bottom={10}
+        >
+          <Piece name="btnKSZD_close" is="lock" x={26} y={-4} width={40} height={40} />
+        </RoundBtn>
+        <StageButton name="ndFightChapter" cover />
+      </node>
+      <RoundBtn icon="icon-map" text={['地图', 'Map', '지도']} click="didClickMap" right={12} bottom={340} />
+      <column left={0} bottom={310} width={0} gap={6} align="free">
+        <CountPanel name="counts" />
+        <IdlePanel name="idle" />
+      </column>
+    </node>
+    <MainTask left={16} bottom={210} />
+    <column right={124} top={330} gap={12}>
+      <RoundBtn
+        name="ndBattle"
+        icon="icon-battle"
+        text={['切磋', 'Spar', '대련']}
+        click="didClickBattle"
+        hidden
+      >
+        <Piece is="badge" right={-6} top={-4}>
+          <Txt name="txtBattleNum" as="barNumber" dark y={1} />
+        </Piece>
+      </RoundBtn>
+      <node name="ndHead" width={112} height={112} use={pressable('didClickHeadFunc')} hidden>
+        <sprite name="spOtherRoleHead" width={86} height={86} />
+        <Piece is="head-frame" width={112} height={112} />
+      </node>
+    </column>
+    <node name="ndFoldBtn" right={112} top={166} width={88} height={88} use={pressable('didClickFoldBtn')}>
+      <Piece name="spFold" is="arrow-right" width={56} height={56} rotation={180} />
+    </node>
+    <node name="ndTopAllBtn" cover>
+      <prefab is="main_drawer_unit" left={8} right={8} top={150} fields={{ posType: Strip.top }} />
     </node>
   </node>
 )
 
-/** What the player uses on the map itself: the function buttons at both sides, and who was tapped last. */
+/** What the player uses on the map itself; the city and the fields each have their own. */
 export class main_sceneBtn_sys extends view_base {
-  private readonly ndHead = this.part('ndHead')
+  private group: number | undefined
+  private unfolded = true
+  /** Who was tapped on the map. */
   private roleId: number | undefined
 
   override initWidget(): void {
+    this.getComponent(StageRoad)!.setButton(this.part('ndFightChapter', StageButton))
+    this.part('idle', IdlePanel).explore = () => this.didClickSecret()
+    this.part('counts', CountPanel).mail = () => this.didClickWildEmal()
+    this.updateMapId(zqx.SceneMgr.getCurMapId())
+    this.follow(this.showQuickLock, 'MsgRoleAttrUpdate')
+    this.follow(this.showExplorationGain, 'MsgCountUpdate')
+    this.addStateLister(() => this.showInvitations(), 'MsgGetInviteRsp')
+    this.addStateLister(() => this.showInvitations(), 'MsgDuelListUpdate')
+    this.addStateLister(() => this.shown('ndHead', false), 'AutoRunClose')
     this.addStateLister(({ data }) => {
       if (!data?.roleId) return
       this.roleId = data.roleId
-      this.ndHead.active = true
-      this.picture('spHead', getPortraitPath(data.head ?? 0))
+      this.shown('ndHead', true)
+      this.picture('spOtherRoleHead', getPortraitPath(data.head ?? 0))
     }, 'clickOtherRole')
-    this.addStateLister(() => {
-      this.ndHead.active = false
-    }, 'AutoRunClose')
+  }
+
+  updateMapId(mapId: number): void {
+    this.group = groupOf(mapId)
+    this.showGroups()
+  }
+
+  private showGroups(): void {
+    const inGuild = this.group === GUILD_MAP
+    this.shown('ndMainCityBtn', inGuild || this.group === MAIN_CITY)
+    this.shown('ndFieldBtn', this.group === FIELD_MAPS)
+    this.shown('ndTopAllBtn', !inGuild && this.unfolded)
+    this.shown('ndFoldBtn', !inGuild)
+    this.shown('ndRightBtn', !inGuild)
+  }
+
+  /** The level at which quick battles open, 0 once it is reached. */
+  private get quickLevel(): number {
+    const level = Number(Config('buttonsort')?.[QUICK_BATTLE]?.key?.[0])
+    return (roleData().lv ?? 0) < level ? level : 0
+  }
+
+  private showQuickLock(): void {
+    this.shown('btnKSZD_close', this.quickLevel > 0)
+  }
+
+  private showExplorationGain(): void {
+    const count = zqx.NewStore.getData('countInfo').data?.[EXPLORATION]
+    if (!count) return
+    const gain = count.today - (count.oldtoday ?? count.today)
+    // Or the news of any other count would show it again.
+    count.oldtoday = count.today
+    if (gain > 0 && this.group === FIELD_MAPS)
+      zqx.ViewMgr.showGetItemTips([{ id: EXPLORATION_POINTS, count: gain }])
+  }
+
+  private showInvitations(): void {
+    const count = zqx.NewStore.getData('Duel').duelList?.length
+    this.shown('ndBattle', !!count)
+    this.write('txtBattleNum', count || '')
+  }
+
+  // Taps
+
+  didClickFoldBtn(): void {
+    this.unfolded = !this.unfolded
+    this.part('spFold').scaleX = this.unfolded ? 1 : -1
+    this.showGroups()
+  }
+
+  didClickQuickbattle(): void {
+    if (this.quickLevel) tell(OPENS_AT, this.quickLevel)
+    else zqx.CodeBase.openDesignatedUI(Way.quickBattle)
+  }
+
+  didClickBattle(): void {
+    zqx.ViewMgr.showUI('main_play_battle_pop')
   }
 
   /** The profile opens with the answer. */
   didClickHeadFunc(): void {
     if (this.roleId) zqx.CodeBase.reqRoleInfo(this.roleId)
-    this.ndHead.active = false
+    this.shown('ndHead', false)
+  }
+
+  didClickMap(): void {
+    zqx.CodeBase.openDesignatedUI(Way.maps)
+  }
+  didClickWildEmal(): void {
+    zqx.CodeBase.openDesignatedUI(Way.mail)
+  }
+  didClickSecret(): void {
+    zqx.CodeBase.openDesignatedUI(Way.secretLand)
+  }
+  didClickFriend(): void {
+    zqx.CodeBase.openDesignatedUI(Way.friends)
+  }
+  didClickEmal(): void {
+    zqx.CodeBase.openDesignatedUI(Way.rewards)
+  }
+  didClickFit(): void {
+    zqx.CodeBase.openDesignatedUI(Way.gear)
+  }
+  didClickQiuBox(): void {
+    this.part('idle', IdlePanel).didClickQiuBox()
   }
 }

@@ -7,6 +7,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { eventfunc } from './eventfunc'
 import type { main_bottom_sys } from './main_bottom_sys'
+import { main_sceneBtn_sys } from './main_sceneBtn_sys'
 import { newfunc } from './newfunc'
 
 declare module '../../newStore' {
@@ -27,7 +28,7 @@ const BARS = Object.keys(MainJSType) as Bar[]
 export const layout = (
   <node cover fields={{ winFull: true, broadCastPosY: -210 }}>
     <node name="ndWayAnim" />
-    <Btn name="ndGm" text={signs('GM')} as="small" width={96} left={14} bottom={420} click="didClickGMBtn" />
+    <Btn name="ndGm" text={signs('GM')} as="small" width={96} right={124} top={590} click="didClickGMBtn" />
   </node>
 )
 
@@ -91,6 +92,7 @@ export class main_sys extends view_base {
       const view = this.bars[bar]
       if (view) view.node.active = !this.look[HIDES[bar]]
     }
+    this.bars.Btn?.getComponent(main_sceneBtn_sys)?.updateMapId(mapId)
     if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, 0, true)
     const weather = zqx.ViewMgr.getUIByName('weather_effect_sys')
     if (weather) weather.active = !this.look.hideWea
