@@ -1,4 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { callOffBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
 import { type Battle, Proto_MAP } from '../../protocol'
@@ -29,8 +30,6 @@ export class eventfunc extends BaseComponent {
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
     this.addStateLister(({ list }) => ViewMgr.showBuyMallSuccTips({ list: merged(list) }), 'MsgRewardUpdate')
-    for (const pushed of ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate'] as const)
-      this.addStateLister((battleInfo) => ViewMgr.showUI('main_battle_sys', null, 2, { battleInfo }), pushed)
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatLog')
     this.addStateLister((msg) => {
@@ -59,6 +58,11 @@ export class eventfunc extends BaseComponent {
     this.addStateLister(({ type }) => {
       globals.passType = type
     }, 'MsgBattleResultRsp')
+    this.addStateLister((view) => {
+      if (view !== 'main_battle_sys') return
+      globals.showNowBatUI = false
+      callOffBattle()
+    }, 'viewFailed')
   }
 
   private hearPopUps(): void {
