@@ -73,9 +73,9 @@ test('a creature is dragged out of the team', async () => {
   await play('veteran')
   await tap('Creatures')
   await tap('btnRoster')
-  const members = count('lv.40')
+  const members = count('40')
   await drag('area1', 'cell0')
-  await until(() => count('lv.40') === members - 1, 1)
+  await until(() => count('40') === members - 1, 1)
 })
 
 test('a row is found by its text, and its button by the row', async () => {

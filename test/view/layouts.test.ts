@@ -2,6 +2,8 @@ import { basename } from 'node:path'
 import { afterEach, expect, test, vi } from 'vitest'
 import { faults, instantiate } from '#engine'
 import { loadLayout } from '../../src/layouts'
+import { NewStore } from '../../src/newStore'
+import { zqx } from '../../src/zqx'
 
 // Layouts name parts, methods and other layouts by texts that no compiler checks.
 
@@ -12,6 +14,9 @@ const names = Object.entries(files).flatMap(([path, file]) =>
 )
 
 const ASKED = /this\.part\(["']([^"']+)["']/g
+
+// A `Pending` listens as soon as its class is made.
+zqx.NewStore = new NewStore()
 
 afterEach(() => vi.restoreAllMocks())
 
