@@ -8,6 +8,7 @@ import './skin/text_styles'
 await Promise.all([loadSkin(), fontsReady()])
 await openPage(document.body)
 await openScene(settings.LaunchScene || 'game')
+document.getElementById('opening')?.remove()
 
 if (settings.LOCAL_DEBUG) {
   const { openGallery } = await import('./view/game/gallery')

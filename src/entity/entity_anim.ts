@@ -1,5 +1,6 @@
 import { Animation, type AnimationClip, type ClipState, Node, Sprite, type Vec2 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import { fadePicture } from '../core/component/picture_fade'
 import { EnumDirection } from '../global'
 import { zqx } from '../zqx'
 import { orderAt } from './draw_order'
@@ -51,6 +52,8 @@ export class entity_anim extends BaseComponent {
   /** Of two figures the lower one is drawn in front. */
   protected readonly ordersByHeight: boolean = true
   private _show = true
+  /** A clip has played; until then not even the shadow is seen. */
+  private arrived = false
   /** The folder of the clips, with its "/". */
   protected _animaPath: string | undefined
   /** The clip asked for last. */
@@ -65,6 +68,7 @@ export class entity_anim extends BaseComponent {
     this.figure.setAnchor(0.5, 0)
     this.rotate.addChild(this.figure)
     if (this.shadow) this.shadow.zIndex = -2
+    if (!this.arrived) this.fade(0, 0)
     this.setAnimScale(this.animScale * 100)
     this.node.on('position', this._orderByHeight)
     this._orderByHeight()
@@ -142,11 +146,18 @@ export class entity_anim extends BaseComponent {
     const speed = (this._speed || 100) / 100
     this._scaleFigure()
     const playing = this._show ? this.player.play(name, speed) : undefined
+    if (!this.arrived) this.fade(0, 1)
+    this.arrived = true
     this.figure.color = this._isBlack ? 0 : 0xffffff
     if (this._stopRun) this.scheduleOnce(this._holdPose, POSE)
     if (this._hideAnim) this.scheduleOnce(this._appear, PATIENCE)
     if (this._animFinish) this.scheduleOnce(this._cycleEnd, playing ? playing.clip.duration / speed : 1)
     return playing
+  }
+
+  private fade(from: number, to: number): void {
+    for (const sprite of [this.sprite, this.shadow?.getComponent(Sprite)])
+      if (sprite) fadePicture(sprite, from, to)
   }
 
   private readonly _holdPose = (): void => this.stopAnim()

@@ -1,5 +1,6 @@
 import { fadeIn, guarded, type Label, Node, Sprite, scaleTo, sequence, together } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import { Dimming } from '../core/component/dimming'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
 import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
@@ -123,8 +124,7 @@ export class view_base extends BaseComponent {
     const sprite = mask.addComponent(Sprite)
     sprite.sizeMode = 0
     zqx.ViewMgr.setMaskPic(sprite)
-    mask.opacity = 0
-    mask.runAction(fadeIn(0.16))
+    mask.addComponent(Dimming)
   }
 
   protected touchClose(): void {

@@ -2,7 +2,7 @@ import { icon } from '../icons'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
 
-const KINDS = ['attack', 'exp', 'defence', 'health', 'speed', 'stamina']
+const KINDS = ['attack', 'magic', 'defence', 'health', 'speed', 'stamina']
 
 export const path: Painter['path'] = /^attribute\/atktype\/(\d+)$/
 export const samples = KINDS.map((_, i) => `attribute/atktype/${i + 1}`)

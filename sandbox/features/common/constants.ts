@@ -10,7 +10,7 @@ const ATTRIBUTES = [
   ['特防', 'Ward', '특수 방어'],
   ['速度', 'Speed', '속도'],
 ] as const
-const ICONS = ['health', 'attack', 'exp', 'defence', 'guild', 'speed']
+const ICONS = ['health', 'attack', 'magic', 'defence', 'ward', 'speed']
 
 export const tables: Tables = {
   configvalue: {
@@ -19,7 +19,10 @@ export const tables: Tables = {
     10006: constant(5),
     // The colours by their numbers.
     10007: {
-      content: words('绿色|绿色|蓝色|紫色|红色|红色|金色|白色', 'Green|Green|Blue|Purple|Red|Red|Gold|White'),
+      content: words(
+        '灰色|绿色|蓝色|紫色|橙色|红色|金色|白色',
+        'Grey|Green|Blue|Purple|Orange|Red|Gold|White',
+      ),
     },
     10008: constant(15, 30, 45, 60, 75, 90),
     10116: constant(0),
@@ -53,7 +56,7 @@ export const tables: Tables = {
     // Buttons that lead to offers, each with its way.
     10437: constant('1191:315', '1229:350'),
   },
-  // An item's name has the colour of its quality, 2 to 7; 1 is for enough of something, 5 for too little.
+  // An item's name has the colour of its quality. 1 is for enough of something and 5 for too little: see 1001, 1005.
   color: {
     1: { color: '23761F', outline: '' },
     2: { color: '23761F', outline: '' },
@@ -81,6 +84,8 @@ export const tables: Tables = {
     24: { color: 'FFFDF3', outline: '84430F' },
     25: { color: '4A2D28', outline: '' },
     26: { color: '8C5A00', outline: '' },
+    1001: { color: '665D70', outline: '' },
+    1005: { color: 'AD4E06', outline: '' },
   },
   currency: {
     1: { name: 'gold' },
@@ -107,7 +112,7 @@ export const tables: Tables = {
       i + 1,
       {
         value: words(zh, en, kr),
-        value1: words(`${zh}%`, `${en} %`, `${kr} %`),
+        value1: words(`${zh}加成`, `${en} bonus`, `${kr} 보너스`),
         word: words(zh, en, kr),
         serial: [i + 1],
         icon: ICONS[i]!,

@@ -13,8 +13,8 @@ const LINES: [picture: number, element: number, quality: number, ...names: [stri
   [377, 7, 3, ['光蛾', 'Glimmoth'], ['辉蛾', 'Shinemoth'], ['曜蛾', 'Dawnmoth']],
   [131, 8, 3, ['夜蜷', 'Duskoil'], ['暮龙', 'Gloamdrake'], ['玄龙', 'Nightdrake']],
   [189, 3, 5, ['森鹿', 'Grovestag']],
-  [725, 2, 5, ['湖龟', 'Lakeshell']],
-  [70, 4, 4, ['铛甲虫', 'Clangbeetle']],
+  [725, 2, 5, ['湖龟', 'Mereshell']],
+  [70, 4, 4, ['铛甲虫', 'Clangbug']],
   [260, 8, 6, ['幽母', 'Umbrelle']],
 ]
 

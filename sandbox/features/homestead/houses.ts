@@ -29,7 +29,7 @@ const HOUSES: House[] = [
   },
   {
     name: ['星砂磨坊', 'Star mill'],
-    about: ['每天磨出${str0}份星砂。', 'It grinds ${str0} measures of star sand a day.'],
+    about: ['每天磨出${str0}份星砂。', 'It grinds ${str0} measures of stardust a day.'],
     kind: WORKSHOP,
     makes: [6034, 1],
   },

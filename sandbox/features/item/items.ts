@@ -4,20 +4,27 @@ import { card } from '../elves/species'
 
 type Item = Rows['item']
 
+/** What an item's window says of it. */
+export const about = (zh: string, en: string, kr?: string) => ({ describe: words(zh, en, kr) })
+
+/** Give it a description of its own: `item('PROP', 3, 'key-2', ['钥匙', 'Key'], about('…', '…'))`. */
 export function item(
   type: string,
   quality: number,
   icon: string,
-  name: [string, string],
+  name: [zh: string, en: string, kr?: string],
   more: Partial<Item> = {},
 ): Item {
-  const text = words(...name)
   return {
-    name: text,
-    describe: text,
+    name: words(...name),
+    ...about(
+      '旅途中总会派上用场。',
+      'Sure to come in handy on the road.',
+      '여행 중에 분명 쓸모가 있을 거예요.',
+    ),
     affect: 1,
     overLimit: 999,
-    getway: words('旅途中获得', 'Found on your journey'),
+    getway: words('旅途中获得', 'Found along your journey', '여행 중 획득'),
     type,
     effecttype: '',
     effectvalue: [],
@@ -32,15 +39,25 @@ export function item(
 /** A stone that raises the effort value of one attribute. */
 const effortStone = (zh: string, en: string, attribute: number) =>
   item('PROP', 3, `gem-${attribute}`, [`${zh}之石`, `${en} stone`], {
+    ...about('提升精灵的一项努力值。', `Trains a creature’s ${en.toLowerCase()} by one effort point.`),
     effecttype: 'EFFORT',
     effectvalue: [attribute, 1],
   })
 
 /** Books that raise the formations, 1 to 7. */
 const formationBooks = Object.fromEntries(
-  ['晨星', '锋矢', '磐石', '流水', '双翼', '环月', '归巢'].map((zh, i) => [
+  [
+    ['晨星', 'Morning star'],
+    ['锋矢', 'Arrowhead'],
+    ['磐石', 'Rock wall'],
+    ['流水', 'Stream'],
+    ['双翼', 'Two wings'],
+    ['环月', 'Ring of moons'],
+    ['归巢', 'Homecoming'],
+  ].map(([zh, en], i) => [
     6071 + i,
-    item('PROP', 3, `book-${i}`, [`${zh}兵书`, `Formation book ${i + 1}`], {
+    item('PROP', 3, `book-${i}`, [`${zh}兵书`, `${en} manual`], {
+      ...about(`为${zh}阵增加50点经验。`, 'Gives its formation 50 experience.'),
       effecttype: 'EMBATTLEEXP',
       effectvalue: [50],
     }),
@@ -49,58 +66,224 @@ const formationBooks = Object.fromEntries(
 
 export const tables: Tables = {
   item: {
-    1: item('SMALLITEM', 5, 'diamond', ['钻石', 'Diamonds']),
-    2: item('SMALLITEM', 3, 'coin', ['金币', 'Coins']),
-    3: item('SMALLITEM', 3, 'star', ['经验', 'Experience']),
-    4: item('SMALLITEM', 3, 'potion', ['精灵经验', 'Creature experience']),
-    5: item('SMALLITEM', 3, 'coat', ['布料', 'Cloth']),
-    6: item('SMALLITEM', 4, 'medal-7', ['时尚点', 'Style points']),
-    7: item('SMALLITEM', 2, 'friend', ['友情点', 'Friendship']),
-    8: item('SMALLITEM', 3, 'city', ['家园币', 'Home coins']),
-    9: item('SMALLITEM', 3, 'ticket', ['游戏币', 'Game coins']),
-    10: item('SMALLITEM', 3, 'medal', ['竞技点', 'Arena points']),
-    11: item('SMALLITEM', 3, 'flag', ['公会贡献', 'Guild contribution']),
-    12: item('SMALLITEM', 3, 'badge', ['道馆点', 'Gym points']),
-    13: item('SMALLITEM', 4, 'star-2', ['星币', 'Star coins']),
-    15: item('SMALLITEM', 3, 'shard', ['力量石粉', 'Stone dust']),
-    19: item('SMALLITEM', 3, 'clock', ['活跃度', 'Activity points']),
-    22: item('SMALLITEM', 4, 'compass-2', ['转盘积分', 'Wheel points']),
-    23: item('SMALLITEM', 4, 'coins-1', ['返利积分', 'Rebate points']),
-    24: item('SMALLITEM', 4, 'horn-2', ['神兽积分', 'Beast points']),
+    1: item(
+      'SMALLITEM',
+      5,
+      'diamond',
+      ['钻石', 'Diamonds'],
+      about('灯谷最珍贵的货币，几乎什么都能买。', 'The valley’s finest currency. Buys almost anything.'),
+    ),
+    2: item(
+      'SMALLITEM',
+      3,
+      'coin',
+      ['金币', 'Coins'],
+      about('日常开销：升级、强化和购物。', 'Everyday money for training, gear and shopping.'),
+    ),
+    3: item(
+      'SMALLITEM',
+      3,
+      'exp',
+      ['经验', 'Trainer exp'],
+      about('提升训练师等级。', 'Raises your trainer level.'),
+    ),
+    4: item(
+      'SMALLITEM',
+      3,
+      'creature',
+      ['精灵经验', 'Creature exp'],
+      about('提升精灵等级。', 'Helps your creatures level up.'),
+    ),
+    5: item(
+      'SMALLITEM',
+      3,
+      'sack-7',
+      ['布料', 'Cloth'],
+      about('柔软的布料，可以换取服装。', 'Soft fabric that the tailor takes in trade.'),
+    ),
+    6: item(
+      'SMALLITEM',
+      4,
+      'flower-7',
+      ['时尚点', 'Style points'],
+      about('合成服装时可代替任何碎片。', 'Stands in for any missing outfit piece.'),
+    ),
+    7: item(
+      'SMALLITEM',
+      2,
+      'friend',
+      ['友情点', 'Friend points'],
+      about('好友互赠的心意，可用于扭蛋。', 'Gifts from your friends. Spend them on capsules.'),
+    ),
+    8: item(
+      'SMALLITEM',
+      3,
+      'city',
+      ['家园币', 'Home coins'],
+      about('用来建设和装饰家园。', 'Pays for building and decorating your home.'),
+    ),
+    9: item(
+      'SMALLITEM',
+      3,
+      'dice-0',
+      ['游戏币', 'Arcade tokens'],
+      about('在游戏厅里使用。', 'Good for a round at the arcade.'),
+    ),
+    10: item(
+      'SMALLITEM',
+      3,
+      'arena',
+      ['竞技点', 'Arena points'],
+      about('在竞技场赢得，可在商店兑换。', 'Won in the arena. Trade them in at the shop.'),
+    ),
+    11: item(
+      'SMALLITEM',
+      3,
+      'guild',
+      ['公会贡献', 'Guild merit'],
+      about('帮助公会获得，可在公会商店兑换。', 'Earned by helping your guild. Spend it at the guild shop.'),
+    ),
+    12: item(
+      'SMALLITEM',
+      3,
+      'badge-0',
+      ['道馆点', 'Gym points'],
+      about('挑战道馆获得，可在商店兑换。', 'Won at the gyms. Trade them in at the shop.'),
+    ),
+    13: item(
+      'SMALLITEM',
+      4,
+      'star-2',
+      ['星币', 'Star coins'],
+      about('稀有的钱币，可以换取珍品。', 'Rare coins that buy rare goods.'),
+    ),
+    15: item(
+      'SMALLITEM',
+      3,
+      'pouch-6',
+      ['力量石粉', 'Stone dust'],
+      about('分解力量石得到的粉末。', 'Ground from power stones, and used to improve them.'),
+    ),
+    19: item(
+      'SMALLITEM',
+      3,
+      'flame-1',
+      ['活跃度', 'Activity points'],
+      about('完成每日任务获得，可开启宝箱。', 'Earned from daily tasks. They unlock the day’s chests.'),
+    ),
+    22: item(
+      'SMALLITEM',
+      4,
+      'compass-2',
+      ['转盘积分', 'Wheel points'],
+      about('每次转动转盘都会获得。', 'Every spin of the prize wheel earns some.'),
+    ),
+    23: item(
+      'SMALLITEM',
+      4,
+      'coins-1',
+      ['返利积分', 'Rebate points'],
+      about('在返利活动中兑换奖励。', 'Trade them for rewards during a rebate event.'),
+    ),
+    24: item(
+      'SMALLITEM',
+      4,
+      'horn-2',
+      ['神兽积分', 'Beast points'],
+      about('召唤神兽时获得，可兑换奖励。', 'Earned from beast draws. Trade them for rewards.'),
+    ),
 
-    6022: item('PROP', 3, 'ore', ['强化石', 'Whetstone']),
+    6022: item(
+      'PROP',
+      3,
+      'ore-5',
+      ['强化石', 'Whetstone'],
+      about('用来强化训练师的装备。', 'Enhances the gear you wear.'),
+    ),
     6027: effortStone('生命', 'Vigour', 1),
     6028: effortStone('力量', 'Might', 2),
     6029: effortStone('灵光', 'Insight', 3),
     6030: effortStone('坚壁', 'Bulwark', 4),
     6031: effortStone('心盾', 'Resolve', 5),
     6032: effortStone('疾风', 'Swiftness', 6),
-    6034: item('PROP', 3, 'star', ['星砂', 'Star sand']),
-    6035: item('PROP', 4, 'drop', ['晨露', 'Dawn dew']),
-    6036: item('PROP', 4, 'crystal', ['突破核心', 'Rank core']),
-    6037: item('PROP', 4, 'lantern', ['进化灯', 'Evolution lamp']),
+    6034: item(
+      'PROP',
+      3,
+      'flask-2',
+      ['星砂', 'Stardust'],
+      about('流星留下的细砂，用于精灵升星。', 'Left behind by shooting stars. Raises a creature’s stars.'),
+    ),
+    6035: item(
+      'PROP',
+      4,
+      'drop-5',
+      ['晨露', 'Dawn dew'],
+      about('日出前采集，用于精灵觉醒。', 'Gathered before sunrise. Awakens a creature’s hidden power.'),
+    ),
+    6036: item(
+      'PROP',
+      4,
+      'crystal-7',
+      ['突破核心', 'Breakthrough core'],
+      about('帮助精灵突破极限。', 'Lets a creature break through to its next rank.'),
+    ),
+    6037: item(
+      'PROP',
+      4,
+      'lamp-6',
+      ['进化灯', 'Evolution lamp'],
+      about('它的光能让精灵进化。', 'In its light a creature evolves into its next form.'),
+    ),
     // Stand in for a creature of their own quality.
-    6041: item('PROP', 2, 'feather-2', ['绿羽替身', 'Green double']),
-    6042: item('PROP', 3, 'feather-3', ['蓝羽替身', 'Blue double']),
-    6043: item('PROP', 4, 'feather-4', ['紫羽替身', 'Purple double']),
-    6044: item('PROP', 5, 'feather-5', ['金羽替身', 'Golden double']),
+    6041: item(
+      'PROP',
+      2,
+      'feather-3',
+      ['绿羽替身', 'Green decoy'],
+      about('可代替一只绿色精灵作为材料。', 'Takes the place of a green creature as material.'),
+    ),
+    6042: item(
+      'PROP',
+      3,
+      'feather-5',
+      ['蓝羽替身', 'Blue decoy'],
+      about('可代替一只蓝色精灵作为材料。', 'Takes the place of a blue creature as material.'),
+    ),
+    6043: item(
+      'PROP',
+      4,
+      'feather-6',
+      ['紫羽替身', 'Purple decoy'],
+      about('可代替一只紫色精灵作为材料。', 'Takes the place of a purple creature as material.'),
+    ),
+    6044: item(
+      'PROP',
+      5,
+      'feather-2',
+      ['金羽替身', 'Golden decoy'],
+      about('可代替一只橙色精灵作为材料。', 'Takes the place of an orange creature as material.'),
+    ),
     6051: item('PROP', 2, 'potion-1', ['小瓶经验露', 'Small tonic'], {
+      ...about('一小口，精灵获得100点经验。', 'One sip gives a creature 100 experience.'),
       isuse: [3],
       sellreturn: rewards([2, 50]),
       effecttype: 'CARDEXPITEM',
       effectvalue: [100],
     }),
-    6052: item('PROP', 3, 'potion-2', ['大瓶经验露', 'Large tonic'], {
+    6052: item('PROP', 3, 'tonic-2', ['大瓶经验露', 'Large tonic'], {
+      ...about('一大瓶，精灵获得1000点经验。', 'A long drink that gives a creature 1000 experience.'),
       effecttype: 'CARDEXPITEM',
       effectvalue: [1000],
     }),
     ...formationBooks,
-    6061: item('PROP', 4, 'chest', ['旅人宝箱', "Traveller's chest"], {
+    6061: item('PROP', 4, 'chest', ['旅人宝箱', 'Traveller’s chest'], {
+      ...about('装着金币、经验露和星砂。', 'Packed with coins, tonics and stardust.'),
       isuse: [2, 1],
       effecttype: 'REWARD',
       effectvalue: [2, 1],
     }),
-    6062: item('PROP', 5, 'gift', ['自选礼盒', 'Gift of your choice'], {
+    6062: item('PROP', 5, 'gift', ['自选礼盒', 'Pick-a-gift box'], {
+      ...about('从三份礼物中任选一份。', 'Holds three gifts. Choose the one you like best.'),
       effecttype: 'REWARD',
       effectvalue: [1, 2],
     }),
@@ -111,7 +294,7 @@ export const tables: Tables = {
         {
           ...item('CARD', species.quality, species.head, ['', '']),
           name: species.name,
-          describe: species.name,
+          ...about(`${species.name.zh}想加入你的队伍。`, `A ${species.name.en}, eager to join your team.`),
         },
       ]),
     ),

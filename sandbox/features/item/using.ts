@@ -6,7 +6,7 @@ import { rewards } from '../../rewards'
 import { tables as all, type Tables } from '../../tables'
 import { bags, type Entry } from './bag'
 import { reward } from './goods'
-import { item } from './items'
+import { about, item } from './items'
 
 const POUCH = 6081
 const OLD_SOCK = 6082
@@ -15,14 +15,20 @@ const RAINBOW_CHEST = 6083
 /** What is used gives the row of `reward` with its own id: all of it, or the entry that the player chose. */
 export const tables: Tables = {
   item: {
-    [POUCH]: item('PROP', 4, 'bag', ['百石囊', 'Pouch of any stone'], {
+    [POUCH]: item('PROP', 4, 'pouch-4', ['百石囊', 'Prospector’s pouch'], {
+      ...about('从三种材料中任选一种。', 'Open it and take your pick of three materials.'),
       effecttype: 'REWARD',
       effectvalue: [1],
       affect: 3,
       isuse: [2, 1],
     }),
-    [OLD_SOCK]: item('PROP', 1, 'coat', ['旧袜子', 'Old sock'], { effecttype: 'REWARD', effectvalue: [2] }),
+    [OLD_SOCK]: item('PROP', 1, 'boots-8', ['旧袜子', 'Old sock'], {
+      ...about('里面好像藏着几枚金币。', 'Something jingles in the toe.'),
+      effecttype: 'REWARD',
+      effectvalue: [2],
+    }),
     [RAINBOW_CHEST]: item('PROP', 7, 'chest-6', ['彩虹宝箱', 'Rainbow chest'], {
+      ...about('彩虹尽头的宝藏。', 'The treasure from the end of the rainbow.'),
       effecttype: 'REWARD',
       effectvalue: [2],
     }),

@@ -11,7 +11,7 @@ const meadows = field.places.folk
 const CITY: Resident[] = [
   {
     id: 1,
-    name: ['赏金商人罗恩', 'Rowan the bounty trader'],
+    name: ['赏金商人罗恩', 'Bounty Hunter Rowan'],
     figure: 'm14',
     at: folk.trader!,
     line: [
@@ -63,7 +63,7 @@ const CITY: Resident[] = [
   },
   {
     id: 6,
-    name: ['店主老豆', 'Beans the shopkeeper'],
+    name: ['店主老豆', 'Shopkeeper Bean'],
     figure: 'm22',
     at: folk.shopkeeper!,
     line: [
@@ -75,7 +75,7 @@ const CITY: Resident[] = [
   },
   {
     id: 7,
-    name: ['馆主西奥', 'Theo of the Dawn Gym'],
+    name: ['馆主西奥', 'Gym Leader Theo'],
     figure: 'm9',
     at: folk.gymLeader!,
     leadsTo: 130101,
@@ -83,7 +83,7 @@ const CITY: Resident[] = [
   },
   {
     id: 8,
-    name: ['邮差小鹿', 'Fawn the postwoman'],
+    name: ['邮差小鹿', 'Fawn the courier'],
     figure: 'f26',
     at: folk.postman!,
     line: [
@@ -117,7 +117,7 @@ const CITY: Resident[] = [
   },
   {
     id: 11,
-    name: ['城门守卫巴特', 'Bart of the gate'],
+    name: ['城门守卫巴特', 'Gatekeeper Bart'],
     figure: 'm41',
     at: folk.guard!,
     line: [
@@ -129,7 +129,7 @@ const CITY: Resident[] = [
   },
   {
     id: 12,
-    name: ['守灯老人', 'The old lantern keeper'],
+    name: ['守灯老人', 'Old Lampkeeper'],
     figure: 'm50',
     at: folk.elder!,
     line: [
@@ -181,7 +181,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 43,
-    name: ['湖边的小满', 'Minnow by the lake'],
+    name: ['湖边的小满', 'Minnie the angler'],
     figure: 'f48',
     at: meadows.angler!,
     line: [
@@ -203,7 +203,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 45,
-    name: ['打盹的贝拉', 'Bella, half asleep'],
+    name: ['打盹的贝拉', 'Sleepy Bella'],
     figure: 'f56',
     at: meadows.sleeper!,
     line: ['呼……再睡五分钟……', 'Mmm… five more minutes…', '음냐… 5분만 더…'],
@@ -223,7 +223,7 @@ const GUILD: Resident[] = [
 /** They wait on the square for a trainer who has just arrived. */
 const FIRST_STEPS: Resident[] = [
   { id: 17, name: ['灯芯博士', 'Doctor Wick'], figure: 'm3', at: folk.doctor! },
-  { id: 18, name: ['小试牛刀的尼克', 'Nick, the young rival'], figure: 'm7', at: folk.rival! },
+  { id: 18, name: ['小试牛刀的尼克', 'Rival Nick'], figure: 'm7', at: folk.rival! },
 ]
 
 const inScene = (scene: number, residents: Resident[], row?: Person['row']): People =>

@@ -24,7 +24,7 @@ const WEATHERS = [
   },
   {
     name: words('多云', 'Cloudy'),
-    des: words('风系精灵今天心情不错。', 'Creatures of the wind are in high spirits.'),
+    des: words('风系精灵今天心情不错。', 'Wind creatures are in high spirits.'),
     sky: 'effect/kite',
     music: [WIND],
     cloudflutter: [cloud(420, 110), cloud(100, 80), cloud(-260, 125)],
@@ -32,7 +32,7 @@ const WEATHERS = [
   },
   {
     name: words('细雨', 'Drizzle'),
-    des: words('水系精灵最爱这样的天气。', 'Creatures of the water love days like this.'),
+    des: words('水系精灵最爱这样的天气。', 'Water creatures love days like this.'),
     sky: 'effect/drop',
     music: [RAIN],
     background: 'drizzle',

@@ -5,21 +5,22 @@ import { type Player, state } from '../../player'
 import { onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { charge } from '../item/goods'
+import { about, item } from '../item/items'
 import { changeRole, roleOf } from './role'
 
 /** Odd ones are worn by boys, even ones by girls; each has a portrait of its own. */
 const OUTFITS: [figure: string, zh: string, en: string][] = [
   ['m1', '旅行装', 'Travel clothes'],
   ['f2', '旅行装', 'Travel clothes'],
-  ['m3', '学徒袍', "Apprentice's robe"],
-  ['f4', '花店围裙', "Florist's apron"],
+  ['m3', '学徒袍', 'Apprentice’s robe'],
+  ['f4', '花店围裙', 'Florist’s apron'],
   ['m5', '河岸短衫', 'Riverside shirt'],
-  ['f6', '见习护士服', "Nurse's dress"],
-  ['m7', '挑战者夹克', "Challenger's jacket"],
+  ['f6', '见习护士服', 'Nurse’s uniform'],
+  ['m7', '挑战者夹克', 'Challenger’s jacket'],
   ['f8', '星夜斗篷', 'Starry cloak'],
-  ['m9', '馆主外套', "Gym leader's coat"],
-  ['f10', '书卷长裙', "Reader's gown"],
-  ['m11', '提灯人制服', "Lamplighter's suit"],
+  ['m9', '馆主外套', 'Gym leader’s coat'],
+  ['f10', '书卷长裙', 'Scholar’s gown'],
+  ['m11', '提灯人制服', 'Lamplighter’s suit'],
   ['f12', '灯会礼服', 'Festival dress'],
 ]
 
@@ -32,6 +33,13 @@ const outfits = <Row>(row: (figure: string, zh: string, en: string) => Row) =>
   rows(OUTFITS.length, (id) => row(...OUTFITS[id - 1]!))
 
 export const tables: Tables = {
+  // Stands for every title where one is a reward.
+  item: {
+    2600059: item('TITLEITEM', 5, 'medal-0', ['称号', 'Title', '칭호'], {
+      effectvalue: [4],
+      ...about('戴在头顶的荣誉。', 'An honour to wear above your name.'),
+    }),
+  },
   head: rows(OUTFITS.length, (id) => {
     const [icon, ...name] = OUTFITS[id - 1]!
     return {
@@ -39,8 +47,8 @@ export const tables: Tables = {
       name: words(...name),
       getway:
         id > GIVEN
-          ? words('用星砂解锁', 'Unlock it with star sand')
-          : words('每位训练师都有', 'Every trainer has it'),
+          ? words('用星砂解锁', 'Unlock it with stardust')
+          : words('每位训练师都有', 'Every trainer starts with it'),
       gender: icon.startsWith('m') ? 1 : 2,
       consume: id > GIVEN ? rewards([6034, 10 * id]) : [],
     }
@@ -49,7 +57,7 @@ export const tables: Tables = {
   wardrobe: rows(OUTFITS.length, (id) => {
     const [figure, ...name] = OUTFITS[id - 1]!
     const sex = figure.startsWith('m') ? 1 : 2
-    const word = words('用碎片合成', 'Made of its pieces')
+    const word = words('用碎片合成', 'Craft it from its pieces')
     return { name: words(...name), word, sex, sourse: id, attr1: [...onAll(5 * id), [1, 100 * id, 1]] }
   }),
   title: rows(TITLES.length, (id) => {

@@ -1,7 +1,7 @@
 import { onAll, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { card } from '../elves/species'
-import { item } from '../item/items'
+import { about, item } from '../item/items'
 
 const PIECES: [zh: string, en: string, icon: string][] = [
   ['提灯', 'lantern', 'lantern'],
@@ -9,13 +9,13 @@ const PIECES: [zh: string, en: string, icon: string][] = [
   ['手套', 'gloves', 'gloves'],
   ['长靴', 'boots', 'boots'],
   ['护符', 'charm', 'amulet'],
-  ['背包', 'backpack', 'bag'],
+  ['背包', 'backpack', 'sack'],
 ]
 const SETS: [zh: string, en: string][] = [
-  ['旅人', "Traveller's"],
-  ['守林', "Woodward's"],
+  ['旅人', 'Traveller’s'],
+  ['守林', 'Ranger’s'],
   ['星辉', 'Starlit'],
-  ['晨曦', "Dawn's"],
+  ['晨曦', 'Daybreak'],
 ]
 
 /** The pieces of the trainer's equipment: item 8102 is the cloak of the first set. */
@@ -42,7 +42,13 @@ export const tables: Tables = {
   item: Object.fromEntries(
     pieces.map(({ id, quality, icon, name, type }) => [
       id,
-      item('EQUIPMENT', quality, icon, name, { equipmenttype: type }),
+      item('EQUIPMENT', quality, icon, name, {
+        equipmenttype: type,
+        ...about(
+          '训练师的装备，穿上后全队都会变强。',
+          'Trainer gear. Wear it and your whole team grows stronger.',
+        ),
+      }),
     ]),
   ),
   equipment: Object.fromEntries(

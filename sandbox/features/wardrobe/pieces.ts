@@ -20,7 +20,7 @@ export const tables: Tables = {
     MADE.map((outfit) => [
       pieceOf(outfit),
       item('CHIP', 4, `coat-${outfit}`, ['服装碎片', 'Outfit piece'], {
-        describe: words('十片合成一件服装', 'Ten of them make an outfit'),
+        describe: words('十片合成一件服装', 'Collect ten to craft an outfit.'),
         effecttype: 'WARDROBECHIP',
         effectvalue: [NEEDED, outfit],
       }),

@@ -1,7 +1,8 @@
-import { loop, type Sprite, type SpriteFrame } from '#engine'
+import { assets, loop, type Sprite, type SpriteFrame } from '#engine'
 import { settings } from '../../config'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
+import { fadePicture } from './picture_fade'
 import { Whirls } from './whirls'
 
 declare module '#engine' {
@@ -19,7 +20,7 @@ declare module '#engine' {
 /** A failed load gives an error, true when there was nothing to load. */
 export type PictureCall = (error: unknown, sprite?: Sprite, frame?: SpriteFrame | null) => void
 
-/** Loads begin this late, so that rows of a list that fly by ask for nothing. */
+/** Downloads begin this late, so that rows of a list that fly by ask for nothing. */
 const PATIENCE = 0.1
 
 /** Shows pictures from the resource server on a component's sprites; the last one asked for wins. */
@@ -58,18 +59,20 @@ export class NetSprites {
     sprite._picPath = undefined
     if (!keepOld) sprite.spriteFrame = null
     const endWhirl = whirl ? this.whirls.start(sprite.node) : undefined
+    const address = addressOf(path)
+    const late = !assets.holds(address)
     const begin = () => {
       if (this.pending.get(sprite) !== path) return endWhirl?.()
-      const address = addressOf(path)
       this.netList.push(address)
       zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
         endWhirl?.()
         // What failed is not held, so there is nothing to give back.
         if (error) this.forget(address)
-        this.arrive(sprite, path, error, frame, callback)
+        this.arrive(sprite, path, late, error, frame, callback)
       })
     }
-    this.owner.scheduleOnce(begin, PATIENCE)
+    if (late) this.owner.scheduleOnce(begin, PATIENCE)
+    else begin()
   }
 
   /** Empties the sprite and gives the picture back; what is still on its way there comes too late. */
@@ -92,6 +95,7 @@ export class NetSprites {
   private arrive(
     sprite: Sprite,
     path: string,
+    late: boolean,
     error: unknown,
     frame: SpriteFrame | null,
     callback?: PictureCall,
@@ -104,6 +108,7 @@ export class NetSprites {
     this.pending.delete(sprite)
     const problem = error || !sprite.isValid || !frame
     if (!problem) {
+      if (late && !sprite.spriteFrame) fadePicture(sprite, 0, 1)
       sprite.spriteFrame = frame
       sprite._picPath = path
       sprite._picFrame = frame

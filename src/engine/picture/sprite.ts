@@ -33,6 +33,8 @@ interface SpriteSettings {
   fill: SpriteFill | undefined
   /** The share that `fill` shows, -1 to 1. A negative one runs the other way: clockwise, from the right, from above. */
   fillRange: number
+  /** 0 to 1, of the picture alone: the node's opacity and its children stay as they are. */
+  alpha: number
 }
 
 export interface Sprite extends SpriteSettings {}
@@ -57,6 +59,7 @@ export class Sprite extends Visual {
     const patch = this.#cut(frame)
     patch.texture = frame.texture
     patch.color = this.node.color
+    patch.opacity = this.alpha
     patch.grey = this.#state === SpriteState.grey
     return [patch]
   }
@@ -79,7 +82,7 @@ export class Sprite extends Visual {
 
 settings(
   Sprite,
-  { spriteFrame: null, sizeMode: SizeMode.trimmed, tiled: false, fill: undefined, fillRange: 1 },
+  { spriteFrame: null, sizeMode: SizeMode.trimmed, tiled: false, fill: undefined, fillRange: 1, alpha: 1 },
   (sprite) => {
     const { node, spriteFrame, sizeMode } = sprite
     if (!node) return

@@ -27,15 +27,21 @@ export function setColorRichtext(id: number, text: string | number, suffix = '')
   return setTxtOutLine(inColor(text + suffix, color), outline)
 }
 
+const NAME_COLORS = 1000
+
+/** Rows 1 and 5 also mean "enough" and "short"; a table may give those qualities rows of their own. */
+export const nameColorId = (quality: number) =>
+  Config('color')?.[NAME_COLORS + quality] ? NAME_COLORS + quality : quality
+
 /** The colour row in which items of a quality are written. */
-export const qualityColorId = (quality: number) => (quality === 7 ? 26 : quality)
+export const qualityColorId = (quality: number) => (quality === 7 ? 26 : nameColorId(quality))
 
 export const getItemColorById = (itemId: number) =>
   getValueColor(qualityColorId(Config('item')?.[itemId]?.quality ?? 1)).color
 
 /** The item's name in its quality's colour, outlined only when that colour has an outline. */
 export function setAlertName(itemId: number) {
-  const row = Config('color')?.[Config('item')?.[itemId]?.quality ?? 0]
+  const row = Config('color')?.[nameColorId(Config('item')?.[itemId]?.quality ?? 0)]
   if (!row) return itemName(itemId)
   return setTxtOutLine(inColor(itemName(itemId), row.color), row.outline, !!row.outline)
 }

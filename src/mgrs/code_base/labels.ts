@@ -3,7 +3,14 @@ import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import { addRtProto, getQualityColorEnum, getValueColor, setColorRichtext, setTxtOutLine } from './colors'
+import {
+  addRtProto,
+  getQualityColorEnum,
+  getValueColor,
+  nameColorId,
+  setColorRichtext,
+  setTxtOutLine,
+} from './colors'
 import { openItemView } from './item_views'
 import { itemName } from './items'
 import { reqRoleInfo } from './navigation'
@@ -68,7 +75,7 @@ export function setTxtItemColor(label: Lettering, item: NamedRow | { id: number 
   const row = 'name' in item ? item : Config('item')?.[(item as { id: number }).id]
   if (!row || !label.isValid) return
   label.string = getConfigRealStr(row, 'name')
-  getColorCfg(label, (byOutline ? row.outline : row.quality) ?? 0)
+  getColorCfg(label, byOutline ? (row.outline ?? 0) : nameColorId(row.quality ?? 0))
 }
 
 /** Writes an item's name in its colour; a tap on it shows the item. */
@@ -80,7 +87,7 @@ export function setItemRichtext(id: number, label: RichText, suffix = '', name =
   }
   label.node.off('touch-end')
   label.node.on('touch-end', () => openItemView({ id }))
-  const { color, outline } = getValueColor(row.quality)
+  const { color, outline } = getValueColor(nameColorId(row.quality))
   // A name with a gold line takes no outline but that of its own colour.
   const outlined = !row.goldline || !!outline
   label.string = setTxtOutLine(addRtProto(name + suffix, 'color', color), outline, outlined)

@@ -1,10 +1,8 @@
-import { forever, rotateBy } from '#engine'
-import { Piece, Rewards, type Translated, Txt } from '../../core/kit'
+import { FestiveLight, Piece, Rewards, type Translated, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
 import { isLadder } from './battle_types'
-import { Confetti } from './confetti'
 import { ResultLayout, ResultScreen, SAME_RANK } from './result_screen'
 
 /** The currencies that have a place of their own. */
@@ -17,16 +15,7 @@ const SLOTS: { id: number; icon: PieceName; name: Translated }[] = [
 const LINE = { left: 100, width: 184, overflow: 'shrink' } as const
 
 export const layout = (
-  <ResultLayout
-    word={['胜利！', 'Victory!', '승리!']}
-    behind={
-      <node y={-20}>
-        <Piece is="glow" width={1500} height={1500} color={0xf58a4a} />
-        <Piece name="spRays" is="rays" width={1000} height={1000} />
-        <Confetti />
-      </node>
-    }
-  >
+  <ResultLayout word={['胜利！', 'Victory!', '승리!']} behind={<FestiveLight y={-20} />}>
     <grid name="ndFixed" columns={2} gap={[12, 10]}>
       {SLOTS.map(({ id, icon, name }) => (
         <Piece is="row" width={298} height={104}>
@@ -58,7 +47,6 @@ export class result_win_sys extends ResultScreen {
     const { type, reward, args } = this.result
     const [rank, before = 0] = args
     const items = reward.filter((entry) => !SLOTS.some(({ id }) => id === entry.id))
-    this.part('spRays').runAction(forever(rotateBy(24, 360)))
     if (isLadder(type) && rank) this.showLadder(rank < before ? text(RISEN, rank) : text(SAME_RANK))
     this.shown('ndFixed', !isLadder(type))
     for (const { id } of SLOTS) {

@@ -14,7 +14,7 @@ export const layout = (
 )
 
 const FIRST_NAME = 1001205
-const ICONS = ['icon-creature', 'cur-exp', 'icon-battle', 'star-gold', 'stat-magic'] as const
+const ICONS = ['icon-creature', 'arrow-up', 'icon-battle', 'star-gold', 'stat-magic'] as const
 const STAR_TAB = 3
 const STAR_BUTTON = 1087
 const OPENS_AT = 1001114

@@ -2,6 +2,7 @@ import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals } from '../../global'
 import { zqx } from '../../zqx'
+import { holdCommonIcons } from './common_icons'
 
 const HOME_SCENE = 20001
 
@@ -54,6 +55,7 @@ export class Entering {
   }
 
   private _initScene(entry: number): void {
+    holdCommonIcons()
     if (this._sceneNode) return this._requestAll(entry)
     console.log('地图预制')
     zqx.ResMgr.loadPref('layer_map', (error, layer) => {

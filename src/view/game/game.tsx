@@ -47,8 +47,9 @@ const LOGIN_MUSIC = 1100
 /** Systems before this main version bear fewer downloads at a time. */
 const OLD_ANDROID = 7
 
+/** In a wider page the game ends at its own edges. */
 export const layout = (
-  <node cover use={component(DelayCanTouch)}>
+  <mask cover use={component(DelayCanTouch)}>
     <node name="ndMap" cover />
     <node name="ndLogin" cover hidden>
       <prefab is="login_sys" name="login" cover />
@@ -85,7 +86,7 @@ export const layout = (
     <node name="weatherAudio" use={component(AudioSource)} />
     <node name="audioAllNd" />
     <sprite name="ndBeginBg" width={720} height={1280} hidden />
-  </node>
+  </mask>
 )
 
 /** The top of the game scene: makes the managers, leads the player into the game and back to the login. */

@@ -1,4 +1,4 @@
-import { Btn, List, NAMED_CELL, Piece, Txt } from '../../core/kit'
+import { Btn, Celebration, List, NAMED_CELL, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { view_base } from '../view_base'
@@ -8,21 +8,9 @@ import { turnLight } from './turning_light'
 const COLUMNS = 5
 
 export const layout = (
-  <node cover fields={{ winFull: true, winMask: true, switch: true }}>
-    <node name="ndRotate" centerX={0} centerY={0} scale={2} />
-    <column centerX={0} centerY={0} gap={40}>
-      <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'Rewards!', '보상 획득']} />
-      </Piece>
-      <List
-        name="vwItem"
-        cell="common_itemicon_name_unit"
-        columns={COLUMNS}
-        gap={8}
-        width={COLUMNS * (NAMED_CELL + 8)}
-        height={160}
-        maxLength={660}
-      />
+  <Celebration
+    title={['恭喜获得', 'Rewards!', '보상 획득']}
+    foot={
       <column name="ndVideo" gap={12} hidden>
         <Btn
           text={['看视频，奖励翻倍', 'Watch a video to double it', '영상 보고 보상 2배']}
@@ -32,8 +20,18 @@ export const layout = (
         />
         <Txt name="txtTimeGet" as="note" role="note" dark />
       </column>
-    </column>
-  </node>
+    }
+  >
+    <List
+      name="vwItem"
+      cell="common_itemicon_name_unit"
+      columns={COLUMNS}
+      gap={8}
+      width={COLUMNS * (NAMED_CELL + 8)}
+      height={160}
+      maxLength={660}
+    />
+  </Celebration>
 )
 
 /** Seconds until it closes by itself. */
@@ -58,8 +56,10 @@ export class common_get_sys extends view_base {
 
   override initWidget(): void {
     const { itemList = [], viewBack } = this.gains
-    turnLight(this.part('ndRotate'))
-    this.list('vwItem', common_itemicon_name_unit).showItem(itemList)
+    turnLight(this.part('ndLight'))
+    const cells = this.list('vwItem', common_itemicon_name_unit)
+    cells.columns = Math.min(COLUMNS, itemList.length || 1)
+    cells.showItem(itemList)
     if (!viewBack) return
     this.shown('ndVideo', true)
     this.showTime()

@@ -1,26 +1,22 @@
-import { List, Piece, Txt } from '../../core/kit'
+import { Celebration, List } from '../../core/kit'
 import { view_base } from '../view_base'
 import { common_tank_unit, type TankRow } from './common_tank_unit'
 import { turnLight } from './turning_light'
 
+const COLUMNS = 3
+
 export const layout = (
-  <node cover fields={{ winFull: true, winMask: true, switch: true }}>
-    <node name="ndRotate" centerX={0} centerY={0} scale={2} />
-    <column centerX={0} centerY={0} gap={40}>
-      <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['新的伙伴', 'New companions', '새로운 동료']} />
-      </Piece>
-      <List
-        name="vwTank"
-        cell="common_tank_unit"
-        columns={3}
-        width={660}
-        height={260}
-        gap={20}
-        maxLength={820}
-      />
-    </column>
-  </node>
+  <Celebration title={['新的伙伴', 'New companions', '새로운 동료']}>
+    <List
+      name="vwTank"
+      cell="common_tank_unit"
+      columns={COLUMNS}
+      width={660}
+      height={260}
+      gap={20}
+      maxLength={820}
+    />
+  </Celebration>
 )
 
 /** Seconds that it stays at least: for each creature, and on top. */
@@ -37,8 +33,10 @@ export class common_gettank_sys extends view_base {
   }
 
   override initWidget(): void {
-    turnLight(this.part('ndRotate'))
-    this.list('vwTank', common_tank_unit).showItem(this.rows)
+    turnLight(this.part('ndLight'))
+    const cells = this.list('vwTank', common_tank_unit)
+    cells.columns = Math.min(COLUMNS, this.rows.length || 1)
+    cells.showItem(this.rows)
     const free = () => {
       this.stays = false
     }

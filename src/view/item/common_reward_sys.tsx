@@ -1,6 +1,6 @@
 import { call, fadeIn, instantiate, Label, type Node, ref, wait } from '#engine'
 import type { ListCell } from '../../core/component/list_slot'
-import { NAMED_CELL, Piece, Txt } from '../../core/kit'
+import { Celebration, NAMED_CELL, Txt } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
 import { warnOnce } from '../../tables/warn_once'
@@ -12,21 +12,15 @@ const CREATURE = 'common_reward_item_unit'
 const COLUMNS = 5
 
 export const layout = (
-  <node
-    cover
+  <Celebration
+    title={['恭喜获得', 'Rewards!', '보상 획득']}
     needs={[ITEM, CREATURE]}
-    fields={{ winFull: true, winMask: true, switch: true, txtUnderCloseTips: ref('txtTips', Label) }}
+    fields={{ txtUnderCloseTips: ref('txtTips', Label) }}
+    foot={<Txt name="txtTips" as="note" role="note" dark />}
   >
-    <node name="ndRewardAni" centerX={0} centerY={0} scale={2} />
-    <column centerX={0} centerY={0} gap={48}>
-      <Piece is="ribbon" width={440}>
-        <Txt as="popupTitle" dark y={8} text={['恭喜获得', 'Rewards!', '보상 획득']} />
-      </Piece>
-      <node name="ndOneParen" width={300} height={340} hidden />
-      <grid name="ndTenParen" columns={COLUMNS} gap={8} width={COLUMNS * (NAMED_CELL + 8) - 8} hidden />
-      <Txt name="txtTips" as="note" role="note" dark />
-    </column>
-  </node>
+    <node name="ndOneParen" width={300} height={320} hidden />
+    <grid name="ndTenParen" columns={COLUMNS} gap={8} width={COLUMNS * (NAMED_CELL + 8) - 8} hidden />
+  </Celebration>
 )
 
 /** These are shown as items, everything else that is a creature as one. */
@@ -54,7 +48,7 @@ export class common_reward_sys extends view_base {
 
   override initWidget(): void {
     zqx.SoundMgr.playMusicByPath(SOUND)
-    this.part('ndRewardAni').addChild(zqx.ResMgr.createAnimById(RAYS))
+    this.part('ndLight').addChild(zqx.ResMgr.createAnimById(RAYS))
     const single = this.rewards.length === 1
     const holder = this.part(single ? 'ndOneParen' : 'ndTenParen')
     holder.active = true

@@ -27,7 +27,7 @@ export class prop_item extends BaseComponent {
     txtName.node.active = !!name
     if (name) {
       txtName.string = name
-      zqx.CodeBase.getColorCfg(txtName, quality)
+      zqx.CodeBase.getColorCfg(txtName, zqx.CodeBase.nameColorId(quality))
       this.part('slQuality', SpriteList).index = quality
     }
     this.shown('txtProp', !!effectvalue)

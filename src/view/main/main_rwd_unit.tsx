@@ -1,52 +1,80 @@
-import { Button, RichText, Sprite } from '#engine'
+import { Button, instantiate, scaleTo } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
-import { pressable, Rich, Strip } from '../../core/kit'
+import { Piece, pressable, Rich, squeeze } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 
-export const layout = (
-  <Strip
-    is="tooltip"
-    gap={12}
-    padding={{ left: 24, right: 28, top: 8, bottom: 12 }}
+export const SPENT = 1001111
+const GAINED = 1001112
+
+/** What is gained lies on a festive page, what is spent on a dark note. */
+const Line = ({ dark }: { dark: boolean }) => (
+  <Piece
+    is={dark ? 'tooltip' : 'gain'}
+    width={dark ? 512 : 600}
+    height={dark ? 76 : 88}
     use={pressable('didClickItem')}
   >
-    <Rich name="rtGetOrCons" as="note" role="note" dark />
-    <sprite name="spItem" width={56} height={56} />
-    <Rich name="rtItemName" dark maxWidth={420} />
-  </Strip>
+    <node width={464} height={64} y={dark ? 2 : 4}>
+      <Rich name="rtGetOrCons" as="note" role="note" dark={dark} left={0} />
+      <Piece is="glow" x={-118} width={96} height={96} hidden={dark} />
+      <sprite name="spItem" x={-118} width={dark ? 52 : 64} height={dark ? 52 : 64} />
+      <Rich name="rtItemName" as="rowTitle" size={26} dark={dark} anchor={[0, 0.5]} x={NAME_LEFT} />
+      <Rich name="rtCount" as="rowTitle" dark={dark} right={0} />
+    </node>
+  </Piece>
 )
+const NAME_LEFT = -78
+/** For the name and the count. */
+const ROOM = 300
 
-const RIM = '192041'
+export const layout = <Line dark={false} />
+const spentLayout = <Line dark />
 
 /** Says in a line what was gained or spent; a tap tells more about it. */
 export class main_rwd_unit extends BaseComponent {
-  private readonly spItem = this.part('spItem', Sprite)
-  private readonly rtItemName = this.part('rtItemName', RichText)
-  private readonly rtGetOrCons = this.part('rtGetOrCons', RichText)
-  private itemId = 0
-
-  setData({ id = 0, count = 0 }: ItemCount, consumed = false): void {
-    const { getItemColorById, setTxtOutLine } = zqx.CodeBase
-    const name = `<color=${getItemColorById(id)}>${itemName(id)}</color>`
-    this.show(id, `${setTxtOutLine(name, RIM)} X${count}`, text(consumed ? 1001111 : 1001112))
+  static make(consumed: boolean): main_rwd_unit {
+    const node = instantiate({
+      name: 'main_rwd_unit',
+      layout: consumed ? spentLayout : layout,
+      type: main_rwd_unit,
+    })
+    return node.getComponent(main_rwd_unit)!
   }
 
-  /** Over an open view it leaves the taps to what lies beneath. */
+  private itemId = 0
+  private consumed = false
+
+  setData({ id = 0, count = 0 }: ItemCount, consumed = false): void {
+    this.write('rtCount', `X${count}`)
+    this.show(id, `<color=${zqx.CodeBase.getItemColorById(id)}>${itemName(id)}</color>`, consumed)
+  }
+
   override initWidget(): void {
+    // Over an open view it leaves the taps to what lies beneath.
     this.getComponent(Button)!.enabled = !zqx.ViewMgr.getShowUINum()
+    if (this.consumed) return
+    this.node.setScale(0.6)
+    this.node.runAction(scaleTo(0.12, 1.1), scaleTo(0.08, 1))
   }
 
   /** An item with any text. */
-  show(itemId: number | string, text: string, label: string): void {
+  show(
+    itemId: number | string,
+    words: string,
+    consumed: boolean,
+    label = text(consumed ? SPENT : GAINED),
+  ): void {
     this.itemId = Number(itemId)
-    this.autoSetSprite(this.spItem, getRewardPath(itemId))
-    this.rtItemName.string = onDark(text)
-    this.rtGetOrCons.string = label
+    this.consumed = consumed
+    this.picture('spItem', getRewardPath(itemId))
+    this.write('rtGetOrCons', label)
+    this.write('rtItemName', consumed ? onDark(words) : words)
+    squeeze(this.part('rtItemName'), ROOM - this.part('rtCount').width)
   }
 
   didClickItem(): void {

@@ -1,0 +1,41 @@
+import { Component, type Node, Sprite } from '#engine'
+import { fadePicture } from './picture_fade'
+
+const open = new Set<Dimming>()
+
+/** The dark mask behind a window. Of stacked ones only the frontmost is seen, so that the game is dimmed once. */
+export class Dimming extends Component {
+  override onEnable(): void {
+    open.add(this)
+    const front = frontmost()
+    for (const each of open) {
+      const { sprite } = each
+      fadePicture(sprite, each === this ? 0 : sprite.alpha, each === front ? 1 : 0)
+    }
+  }
+
+  override onDisable(): void {
+    open.delete(this)
+    const front = frontmost()
+    if (front) fadePicture(front.sprite, 1, 1)
+  }
+
+  private get sprite(): Sprite {
+    return this.getComponent(Sprite)!
+  }
+}
+
+const frontmost = () =>
+  [...open]
+    .filter(({ node }) => node.isValid)
+    .sort((a, b) => byDrawOrder(a.node, b.node))
+    .at(-1)
+
+/** From the top of the tree down, each node's place among its siblings. */
+const placesOf = (node: Node): number[] =>
+  node.parent ? [...placesOf(node.parent), node.parent.children.indexOf(node)] : []
+
+function byDrawOrder(a: Node, b: Node): number {
+  const others = placesOf(b)
+  return placesOf(a).reduce((order, place, depth) => order || place - (others[depth] ?? -1), 0)
+}

@@ -1,0 +1,54 @@
+import { Component, type Content, forever, type NodeProps, type NodeRecord, rotateBy } from '#engine'
+import { Confetti } from './confetti'
+import { Panel, Piece } from './pieces'
+import { type Caption, Txt } from './texts'
+
+const WARM = 0xf58a4a
+
+/** Warm light, turning rays and confetti around its place. */
+export class FestiveLight extends Component {
+  static layout = (props: NodeProps): NodeRecord => (
+    <node {...props}>
+      <Piece is="glow" width={1500} height={1500} color={WARM} />
+      <Piece name="rays" is="rays" width={1000} height={1000} />
+      <Confetti />
+    </node>
+  )
+
+  override onLoad(): void {
+    this.part('rays').runAction(forever(rotateBy(24, 360)))
+  }
+}
+
+interface CelebrationProps extends NodeProps {
+  title: Caption
+  /** Stands under the board. */
+  foot?: Content
+}
+
+/**
+ * A view that presents what was won, on a dark board under a ribbon and a gift; a tap anywhere closes it.
+ * Its part "ndLight" lies behind the gift.
+ */
+export function Celebration({ title, foot, fields, children, ...props }: CelebrationProps): NodeRecord {
+  return (
+    <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
+      <column centerX={0} centerY={30} gap={20}>
+        <node width={688} height={170}>
+          <FestiveLight y={-20} />
+          <node name="ndLight" scale={2} />
+          <Piece is="icon-gift" y={-4} width={176} height={176} rotation={-6} />
+        </node>
+        <Panel is="tooltip" width={688} padding={{ bottom: 28 }}>
+          <node width={688} height={64}>
+            <Piece is="ribbon" y={36} width={480} scale={1.4}>
+              <Txt as="popupTitle" dark y={8} text={title} />
+            </Piece>
+          </node>
+          {children}
+        </Panel>
+        {foot}
+      </column>
+    </node>
+  )
+}
