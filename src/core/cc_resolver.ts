@@ -1,4 +1,5 @@
 import {
+  assets,
   type Component,
   fontStyles,
   instantiate,
@@ -33,7 +34,12 @@ type Described = (description: UiDescription | undefined) => void
 
 /** Builds the views that a host describes in files of its own: a description of node trees, and one of atlases. */
 export class CCResolver {
-  private addresses: Addresses | undefined
+  private readonly addresses: Addresses = {
+    uiUrl: '',
+    atlasDirUrl: '',
+    atlasJsonUrl: '',
+    loadFunc: (address, callback) => assets.load(address, callback),
+  }
   private uires: UiDescription | undefined
   private atlas: AtlasDescription | undefined
   private _isEeditor = false
@@ -48,16 +54,20 @@ export class CCResolver {
     registerAtlas(pictures)
   }
 
-  setData(addresses: Addresses): void {
-    this.addresses = addresses
+  setData(addresses: Partial<Addresses>): void {
+    Object.assign(this.addresses, addresses)
   }
+  readonly setUIUrl = (uiUrl: string) => this.setData({ uiUrl })
+  readonly setAtlasDirUrl = (atlasDirUrl: string) => this.setData({ atlasDirUrl })
+  readonly setAtlasJsonUrl = (atlasJsonUrl: string) => this.setData({ atlasJsonUrl })
+  readonly setLoadResFunc = (loadFunc: Addresses['loadFunc']) => this.setData({ loadFunc })
 
   /** Calls back when both descriptions are there, and with nothing when one can't be had. In an editor no scripts run. */
   initData(callback: Described, editor = false): void {
     this._isEeditor = editor
     this._finishs.push(callback)
     if (this.uires && this.atlas) return this.answer(this.uires)
-    if (this._reqing || !this.addresses) return
+    if (this._reqing) return
     this._reqing = true
     const { uiUrl, atlasJsonUrl } = this.addresses
     const fail = () => this.answer(undefined)
@@ -130,9 +140,9 @@ export class CCResolver {
     if (held) return held
     const texture = new Texture({})
     this.addAtlasImage(fileName, texture)
-    const { atlasDirUrl = '', loadFunc } = this.addresses ?? {}
+    const { atlasDirUrl, loadFunc } = this.addresses
     const address = `${atlasDirUrl.replace(/\/?$/, '/')}${fileName}.png`
-    loadFunc?.(address, (error, loaded) => {
+    loadFunc(address, (error, loaded) => {
       if (loaded instanceof Texture) texture.image = loaded.image
       else console.error(`${address} could not be loaded`, error)
     })

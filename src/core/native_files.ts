@@ -37,7 +37,7 @@ export class NativeFiles {
     this.lastId += 1
     const funcId = String(this.lastId)
     this.downloads.set(funcId, file)
-    page.LoadNativeCall ??= (id) => this.downloaded(id)
+    page.LoadNativeCall ??= (id) => zqx.ResMgr.loadNativeCall(id)
     zqx.SdkMgr.callNativeMethod({
       funcName: 'downloadFile',
       param: { func: 'LoadNativeCall', funcId, loadPath: path },
@@ -57,7 +57,7 @@ export class NativeFiles {
   }
 
   /** A download that nobody waits for any more is not read. */
-  private downloaded(id: string): void {
+  downloaded(id: string): void {
     const download = this.downloads.get(String(id))
     this.downloads.delete(String(id))
     if (download) this.read(download)

@@ -45,6 +45,11 @@ export class ResMgr {
     this.release(settings.RES_SERVER + path)
   }
 
+  /** The app has put a file in place. */
+  loadNativeCall(id: string): void {
+    this.nativeFiles.downloaded(id)
+  }
+
   /** A new tree of the layout, not yet in the scene. */
   loadPref(name: LayoutName, callback: Loaded<Node>): void {
     const answer: Loaded<Node> = (...result) => guarded(`${name}: its user failed`, () => callback(...result))

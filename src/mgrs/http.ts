@@ -58,7 +58,7 @@ function json<Answer>({ url, succ, fail }: HttpRequest<Answer>) {
 }
 
 const text = (value: Value, encode: boolean) =>
-  encode ? encodeURIComponent(value || '') : String(value || '')
+  encode ? encodeURIComponent(value ?? '') : String(value ?? '')
 
 function isAddress(url: string) {
   const is = /https?:\/\//.test(url)
@@ -79,20 +79,26 @@ export const Http = {
     for (let left = retry; left > 0 && typeof answer === 'number'; left--)
       answer = await ask(url, init, timeout)
     if (typeof answer === 'number') {
-      console.warn('http request fail, status:', answer, withoutSecrets(url))
+      console.warn(fail ? 'http request fail, status:' : 'http request fial:', answer, withoutSecrets(url))
       fail?.(answer)
       return
     }
     try {
-      succ?.(answer || '{}')
+      if (succ) succ(answer || '{}')
+      else logTraffic('http request result:', answer, log)
     } catch (error) {
       console.error('onSucc error: url =', withoutSecrets(url), error)
     }
   },
 
-  getText: (request: HttpRequest<string>) => Http.send('GET', request),
-  getJson: <Answer>(request: HttpRequest<Answer>) => Http.send('GET', { ...request, succ: json(request) }),
-  postJson: <Answer>(request: HttpRequest<Answer>) => Http.send('POST', { ...request, succ: json(request) }),
+  get: (request: HttpRequest<string>) => Http.send('GET', request),
+  post: (request: HttpRequest<string>) => Http.send('POST', request),
+  getText: (request: HttpRequest<string>) => Http.get(request),
+  getJson: <Answer>(request: HttpRequest<Answer>) => Http.get({ ...request, succ: json(request) }),
+  postJson: <Answer>(request: HttpRequest<Answer>) => Http.post({ ...request, succ: json(request) }),
+
+  /** Takes the answers that nobody waits for. */
+  getRequestResult(): void {},
 
   /** Asks for a JSON value; an empty one (0, false, null) is nobody's result. */
   sendGetRequest<Answer, Extra>(
@@ -103,7 +109,7 @@ export const Http = {
     onFail?: () => void,
   ) {
     const succ = (answer: Answer) => {
-      if (answer) onResult?.(answer, extra)
+      if (answer) (onResult ?? Http.getRequestResult)(answer, extra)
     }
     return Http.getJson({ url, retry, succ, fail: onFail })
   },
@@ -113,12 +119,12 @@ export const Http = {
     return `${url}${url.includes('?') ? '&' : '?'}${text(name, encode)}=${text(value, encode)}`
   },
 
-  /** An address that has a query already has to end with "?" or "&". */
+  /** 0 and false go out empty. An address that has a query already has to end with "?" or "&". */
   addParamWithData(url: string, fields: Query, encode = true) {
     if (!isAddress(url)) return url
     const query = Object.entries(fields).map(([name, field]) => {
       const own = field !== null && typeof field === 'object' ? field : { value: field, encode }
-      return `${name}=${text(own.value, own.encode)}`
+      return `${name}=${text(own.value || '', own.encode)}`
     })
     return `${url}${url.includes('?') ? '' : '?'}${query.join('&')}`
   },

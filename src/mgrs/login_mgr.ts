@@ -179,6 +179,7 @@ export class LoginMgr extends AccountLogin {
     }
     this.entering = false
     timers.stop(this, this.enterFailed)
+    zqx.ViewMgr.showItemFly()
     globals.FirstLogin = false
     globals.FirstLoadEnd = false
     if (roleId) this.intoGame()

@@ -93,15 +93,19 @@ export class Net {
     const ask = () =>
       loadProtoMap(({ protoMap }) => {
         if (!timer) return
-        const { fullNames, packages, names, dataKeys } = readProtoMap(protoMap)
+        this.loadJsonFinish(protoMap)
         clearInterval(timer)
         timer = undefined
-        this._protoMessage = fullNames
-        zqx.NewStore.initStore(packages, names, dataKeys)
         done?.()
       })
     let timer: ReturnType<typeof setInterval> | undefined = setInterval(ask, ASK_AGAIN)
     ask()
+  }
+
+  private loadJsonFinish(protoMap: ProtoMap) {
+    const { fullNames, packages, names, dataKeys } = readProtoMap(protoMap)
+    this._protoMessage = fullNames
+    zqx.NewStore.initStore(packages, names, dataKeys)
   }
 
   /** Does nothing while there is a connection, or one is being made or closed. */

@@ -15,6 +15,8 @@ declare module '../zqx' {
 
 type ServerKey = 'CONFIG_SERVER' | 'REMOTE_SERVER' | 'REMOTE_VER' | 'CONFIG_VER'
 
+type Pictured<Picture, Extra> = (error: unknown, picture: Picture | null, extra?: Extra) => void
+
 /** The tables that are read before the game is entered. */
 const EARLY_TABLES = ['comb.tif', 'config1.zip']
 
@@ -74,16 +76,24 @@ export class ResMgr extends AnimResMgr {
     return `client: ${this.getRemoteServer('REMOTE_VER')}\nconfig: ${this.getRemoteServer('CONFIG_VER')}`
   }
 
-  getSpriteTextureFromNet(path: string, callback: (error: unknown, texture: Texture | null) => void): void {
+  /** `extra` comes back with the answer. */
+  getSpriteTextureFromNet<Extra>(path: string, callback: Pictured<Texture, Extra>, extra?: Extra): void {
     this.load(`${settings.RES_SERVER}${path}.png`, (error, texture) => {
       if (error) console.error(`Load ${settings.RES_SERVER}${path} error!!`, error)
-      callback(error, texture instanceof Texture ? texture : null)
+      callback(error, texture instanceof Texture ? texture : null, extra)
     })
   }
 
-  getSpriteFrameFromNet(path: string, callback: (error: unknown, frame: SpriteFrame | null) => void): void {
+  getSpriteFrameFromNet<Extra>(path: string, callback: Pictured<SpriteFrame, Extra>, extra?: Extra): void {
     this.getSpriteTextureFromNet(path, (error, texture) =>
-      callback(error, texture && new SpriteFrame(texture)),
+      callback(error, texture && new SpriteFrame(texture), extra),
+    )
+  }
+
+  /** The path has its extension here; `releaseWebRes` gives the picture back. */
+  getSpriteFrame(path: string, callback: (frame: SpriteFrame | null) => void): void {
+    this.loadWebRes(path, (_error, texture) =>
+      callback(texture instanceof Texture ? new SpriteFrame(texture) : null),
     )
   }
 

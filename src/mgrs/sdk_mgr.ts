@@ -1,6 +1,7 @@
 import { host as page } from '../config'
 import { globals } from '../global'
 import { zqx } from '../zqx'
+import { roleData } from './code_base/role'
 import { openNativePage } from './sdk_mgr/agreement'
 import { entryPoints, hostCallbacks } from './sdk_mgr/entry_points'
 import {
@@ -49,6 +50,15 @@ export const sdkMgr = {
   getRoleInfo,
   getRoleInfoArr,
   getPLANTFORM,
+
+  getRoleData: roleData,
+
+  /** Of the last login, in server seconds. */
+  loginTime: 0,
+  updateLogin(): void {
+    sdkMgr.loginTime = zqx.CodeBase.getServTime()
+  },
+  relogin: (): void => sdkMgr.updateLogin(),
 
   /** Once, when all managers are there. */
   init(): void {

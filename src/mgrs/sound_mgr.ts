@@ -3,6 +3,7 @@ import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
 import { Channel, start } from './sound_mgr/channel'
+import { SoundClips } from './sound_mgr/sound_clips'
 import { MUSIC, SoundPlayer, WEATHER } from './sound_mgr/sound_player'
 import { soundSettings } from './sound_mgr/sound_settings'
 
@@ -14,6 +15,10 @@ declare module '../zqx' {
 
 /** Plays one music, one weather sound and any number of effects. */
 export class SoundMgr extends SoundPlayer {
+  protected readonly clips = new SoundClips({
+    load: (path, callback) => zqx.ResMgr.loadWebRes(path, callback),
+    release: (path) => zqx.ResMgr.releaseWebRes(path),
+  })
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)
   private readonly weather = new Channel(zqx.Game.getAudioWeatherource(), this.clips)
   private idlePlayers: AudioSource[] = []

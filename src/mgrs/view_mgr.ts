@@ -239,6 +239,15 @@ export class ViewMgr {
     this.broadcast.setPos(y)
   }
 
+  /** Set from a full reset until the next login. */
+  _hideItemFly = false
+  hideItemFly(): void {
+    this._hideItemFly = true
+  }
+  showItemFly(): void {
+    this._hideItemFly = false
+  }
+
   showLoadingCircle(name?: string): void {
     this.circle.show(name)
   }

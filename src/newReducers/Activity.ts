@@ -1,4 +1,4 @@
-import type { Reducer } from '../newReducer'
+import type { Reducer, Unmapped } from '../newReducer'
 import type { Activity } from '../protocol'
 import { Config } from '../tables'
 import { granted, keep, merge, put, replace, set, takeStatus, wrap } from './forms'
@@ -33,9 +33,11 @@ declare module '../newReducer' {
   }
 }
 
+type UnmappedMethods = Unmapped<{ count: number }, { MsgBuyActBingoDrawItemCountRsp: { count: number } }>
+
 const CLAIMED = 2
 
-export const reducer: Reducer<'Activity'> = {
+export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   MsgActListRsp: wrap('actDataList'),
   MsgActListUpdate(state, message) {
     state.actDataList ??= { list: [] }
@@ -88,6 +90,12 @@ export const reducer: Reducer<'Activity'> = {
     return state
   },
   MsgRushPassRwdRsp: granted(set('rwdStatus')),
+  MsgRushRankUpdate: merge,
+  MsgActWealCardDataRsp: merge,
+  MsgGetContinueRechargeDataRsp: merge,
+  MsgGetActRechargeItemShopInfoRsp: merge,
+  MsgGetActRechargeItemShopTwoRsp: merge,
+  MsgActRechargeSignRsp: merge,
 
   // Investing
   MsgLevelBonusRwdRsp: granted(({ rwdStatus }, { pos }) => {
@@ -113,6 +121,7 @@ export const reducer: Reducer<'Activity'> = {
   MsgActGroupBuyingCountUpdate: set('count'),
 
   // Signing in
+  MsgOnLineInfo: merge,
   MsgUpDataActDailySign(state, { sign }) {
     takeStatus(state.sign, sign, 'day')
     return state
@@ -136,6 +145,8 @@ export const reducer: Reducer<'Activity'> = {
   },
 
   // The week's goals
+  MsgGetWeekTaskInfoRsp: merge,
+  MsgWeekTaskStatusUpdate: merge,
   MsgGetWeekTaskRewardRsp: set('taskInfo'),
 
   // The pass card
@@ -146,6 +157,7 @@ export const reducer: Reducer<'Activity'> = {
   },
 
   // Festival welfare, by day
+  MsgGetFestivalWelfareRsp: merge,
   MsgUpdateFestivalWelfareRsp(state, { dailyData, taskData, exchangeData, shopData }) {
     if (dailyData) replace(state.dailyData, dailyData, 'day')
     if (taskData) replace(state.taskData, taskData, 'day')
@@ -166,6 +178,10 @@ export const reducer: Reducer<'Activity'> = {
   },
 
   // Draws
+  MsgCrossWheelUpdate: merge,
+  MsgGetActBingoDataRsp: merge,
+  MsgGetActBingoBroadcastRsp: merge,
+  MsgBuyActBingoDrawItemCountRsp: set('count'),
   MsgActDrawCardSuperRsp: merge,
   MsgActDrawCardSuperRefreshRsp: merge,
   MsgActDrawCardSuperRwdListRsp: merge,

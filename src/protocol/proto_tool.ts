@@ -17,6 +17,11 @@ export const decoderOf = (name: string) => decoders[codeOf(name)]!
 
 type MessageOf<Name extends string> = Name extends keyof Messages ? Messages[Name] : object
 
+interface Parsed {
+  data: object
+  protoType: string
+}
+
 /** Turns plain records into the bytes of the message with that full name, and back. */
 export const ProtoTool = {
   encode<Name extends string>(name: Name, record: Payload<MessageOf<Name>>): Uint8Array {
@@ -31,4 +36,14 @@ export const ProtoTool = {
       throw new Error(`${name} does not decode: ${(error as Error).message}`)
     }
   },
+
+  createProtoBuf: (name: string, record: object): Uint8Array => ProtoTool.encode(name, record),
+
+  /** The record, with the message's name without its package. */
+  parseProtoBuf: (name: string, bytes: Uint8Array): Parsed => ({
+    data: ProtoTool.decode(name, bytes),
+    protoType: name.split('.')[1] ?? '',
+  }),
+
+  getMessageData: ({ data }: Parsed) => data,
 }

@@ -29,6 +29,7 @@ const layout = (
       changed="editBoxChanged"
       ended="editBoxEnded"
     />
+    <editbox name="note" y={200} width={300} height={60} multiline stayOnTop />
   </node>
 )
 

@@ -46,3 +46,14 @@ test('a phone keyboard takes room from the page, not from the game, and leaves t
   await page.waitForTimeout(700)
   expect(await canvas.boundingBox()).toEqual({ x: 0, y: 0, width: 720, height: 1280 })
 })
+
+test('the tab key leads to the next box, whose text stays on the page after typing', async () => {
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('hello')
+  await page.touchscreen.tap(20, 20)
+  const shown = page.locator('textarea:visible')
+  expect(await shown.inputValue()).toBe('hello')
+  await page.touchscreen.tap(360, 440)
+  await page.keyboard.type('!')
+  expect(await shown.inputValue()).toBe('hello!')
+})

@@ -244,6 +244,14 @@ it.each(Object.entries(sources))('adds what comes from %s', (_, [tables, records
   expect(creatureStat(basis(tables, records), HP)).toBe(hp)
 })
 
+it('gives super-ancient level 0 no bonus', () => {
+  const ordinary = {
+    ...basis({ superancient: { 0: { attr: [[1, 19, 0]] } } }, {}),
+    growth: { [Growth.ANCIENT]: 0 },
+  }
+  expect(creatureStat(ordinary, HP)).toBe(1000)
+})
+
 it('gives the gear of a creature outside the battle teams no value', () => {
   const [tables, records] = sources['creature equipment']!
   const resting = { ...basis(tables, records), creature: { ...creature, team: { pos: [0], index: [0] } } }

@@ -7,6 +7,7 @@ import type { ButtonRow } from '../../src/tables/rows/buttonsort'
 import type { TimedActivityRow } from '../../src/tables/rows/limitedtimeactive'
 import { zqx } from '../../src/zqx'
 import { useManagers, useStore, useTables } from '../core/world'
+import { expectError } from '../play/slips'
 
 /** Monday, 15 January 2024, 12:30 in the server's zone. */
 const NOW = Date.UTC(2024, 0, 15, 12, 30) / 1000
@@ -97,6 +98,20 @@ describe('reward rows', () => {
     expect(active().getActCacheCfgsById(10086).data![0]!.key).toBe(30)
     expect(active().getActCacheCfgsById(10002).result).toBe(false)
     expect(requestList).toHaveBeenCalledWith(globals.ActProtoDatas)
+  })
+
+  it('lose a malformed one alone, and keep their keys', () => {
+    for (const words of ['Reward row 2 ', 'Reward row 3 ', 'Reward row 4 ', 'uid 8 ']) expectError(words)
+    const sound = { cond: [1, 30], reward: [[20, 3]] }
+    active().updateAct()
+    sent[0]!.succ!({
+      data: { 7: [sound, null, { reward: [5] }, { cond: null }, sound], 8: 'none', 9: [sound] },
+    })
+    const keys = (actId: number) =>
+      active()
+        .getActCacheCfgsById(actId)
+        .data?.map(({ key }) => key)
+    expect([10001, 10002, 10086].map(keys)).toEqual([[1, 5], undefined, [30]])
   })
 
   it('that come after a reset are nobody’s', () => {

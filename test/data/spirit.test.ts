@@ -128,6 +128,16 @@ describe('a creature can grow', () => {
   })
 })
 
+it('counts a limit of evolutions below 0 as none, and gives star 0 no effort', () => {
+  const [tables] = steps.getEvolutionRedPoint!
+  useCreature({ ...tables, card: { 25: { maxevolution: -1, cardid: [26] } } }, {})
+  expect(spirit().getEvolutionRedPoint(UID)).toBe(true)
+
+  const caps = { configvalue: { 10192: { content: '110' } }, cardstar: { 0: { effort: 10 } } }
+  useCreature(caps, { bagInfo: { countMgr: { 6029: 1 } } }, { ...creature, cultureAttr: [] })
+  expect(spirit().getEffortRedPoint(UID)).toBe(false)
+})
+
 it('offers free equipment to a creature that wears none', () => {
   const item = { 5: { type: 'CARDEQUIP' } }
   const free = { id: 5, count: 1 }

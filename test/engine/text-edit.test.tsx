@@ -95,3 +95,19 @@ it('shows its text in one line, a password as dots, and the placeholder while it
   box.string = 'abc'
   expect(shown()).toEqual([['•••', 0]])
 })
+
+it('leads the tab key through the boxes of one view by their index', () => {
+  const box = (name: string, tabIndex: number) => (
+    <editbox name={name} width={200} height={60} tabIndex={tabIndex} />
+  )
+  open(box('amount', 0))
+  const first = open(<node>{[box('amount', 1), box('last', 3), box('never', -1), box('middle', 2)]}</node>)
+  const boxes = first.node.parent!.children.map((node) => node.getComponent(EditBox)!)
+  const focused = () => boxes.find(({ isFocused }) => isFocused)
+  first.focus()
+  const visited = [false, false, false, true].map((back) => {
+    focused()?.pressTab(back)
+    return focused()?.node.name
+  })
+  expect(visited).toEqual(['middle', 'last', 'amount', 'last'])
+})

@@ -292,12 +292,42 @@ describe('a payment', () => {
     expect(told).toHaveLength(words)
   })
 
+  it('settles no earlier one that was cancelled', () => {
+    const succ = vi.fn()
+    page.pay = vi.fn()
+    zqx.SdkMgr.requestRecharge({ payId: 1, succ })
+    zqx.SdkMgr.requestRecharge(2)
+    expect(page.pay).toHaveBeenCalledTimes(2)
+    hostCalls.xqvPaySuccess()
+    expect(succ).not.toHaveBeenCalled()
+  })
+
   it('fails where nobody can take it', () => {
     const fail = vi.fn()
     zqx.SdkMgr.requestRecharge({ payId: 2, fail })
     expect(fail).toHaveBeenCalledOnce()
     expect(globals.CurPayCost).toBe(0)
   })
+})
+
+it.each([
+  ['https://nav.example.com/', false, true],
+  ['http://127.0.0.1:8000/', false, true],
+  ['http://localhost/', false, true],
+  ['http://[::1]/', false, true],
+  ['http://nav.example.com/', true, true],
+  ['http://nav.example.com/?https://', false, false],
+  ['http://localhost.example.com/', false, false],
+  ['http://127.0.0.1@example.com/', false, false],
+  ['', false, false],
+])('a password for %s (debugging: %s) is sent: %s', (HOST, LOCAL_DEBUG, sent) => {
+  Object.assign(settings, { HOST, LOCAL_DEBUG })
+  const answer = { result: false, msg: 'no' }
+  navigation.answers['Notice/getValidationInfo'] = () => answer
+  const callfunc = vi.fn(() => false)
+  zqx.LoginMgr.requestRealNameRegister({ account: 'anna66', password: 'secret1', callfunc })
+  expect(navigation.asked).toHaveLength(sent ? 1 : 0)
+  expect(callfunc.mock.calls).toEqual([sent ? [answer] : []])
 })
 
 it('reports each new level once, and the second with its guide steps', () => {

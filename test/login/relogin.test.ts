@@ -133,6 +133,18 @@ describe('a lost connection', () => {
     expect(told).toEqual(['waiting'])
   })
 
+  it('is tried again at once after the clock has stepped back', () => {
+    play()
+    Line.last.end()
+    pass(3)
+    letIn()
+    vi.setSystemTime(Date.now() - 3600_000)
+    const lost = Line.last
+    lost.end()
+    pass(3)
+    expect(Line.last).not.toBe(lost)
+  })
+
   it('comes back also when the navigation service is away for a moment', () => {
     play()
     const { answers } = navigation

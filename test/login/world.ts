@@ -143,6 +143,7 @@ const ViewMgr = {
   },
   showRealNamePop: ({ str }: { str?: string }) => void told.push(`minor ${str}`),
   cleanAllBroadcast: () => {},
+  showItemFly: () => {},
 } as unknown as Managers['ViewMgr']
 
 export const screen = {

@@ -37,6 +37,7 @@ it('builds queries', () => {
   expect(Http.addParamWithData('http://a/?b=1&', { c: 2 })).toBe('http://a/?b=1&c=2')
   expect(Http.addParam('http://a/?b=1', 'wo&rd', '#1&2')).toBe('http://a/?b=1&wo%26rd=%231%262')
   expect(Http.addParam('http://a/', 'c', 'a b', false)).toBe('http://a/?c=a b')
+  expect(Http.addParam('http://a/', 'c', 0)).toBe('http://a/?c=0')
   expect(Http.addParam('a/', 'c', 1)).toBe('a/')
   expect(Http.getParamByKey('http://a/?a=1&b=2', 'b')).toBe('2')
   expect(Http.getParamByKey('http://a/', 'b')).toBeUndefined()

@@ -22,6 +22,8 @@ let weather: AudioSource
 let effects: Node
 let sound: SoundPlayer
 let requests: string[]
+/** The only folder that has sounds. */
+let root: string
 
 beforeEach(() => {
   Object.assign(Setting, { 10: 0, 11: 1, 12: 100, 13: 1, 15: 100 })
@@ -35,9 +37,10 @@ beforeEach(() => {
     },
   })
   requests = []
+  root = settings.RES_SERVER
   const seconds: Record<string, number> = { town: 30, fight: 20, rain: 9, bell: 3 }
   vi.stubGlobal('fetch', async (address: string) => {
-    const name = address.slice(settings.RES_SERVER.length).replace('.mp3', '')
+    const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
     requests.push(name)
     return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 404 })
   })
@@ -69,7 +72,7 @@ function pass(seconds: number) {
 const arrival = () => new Promise((resolve) => setTimeout(resolve, 5))
 const set = (id: number, value: number) => say('Setting.MsgSettingUpdate', { list: [{ id, value }] })()
 const heard = (player: AudioSource) =>
-  player.isPlaying && [player.clip!.address.slice(settings.RES_SERVER.length, -4), player.volume]
+  player.isPlaying && [player.clip!.address.slice(root.length, -4), player.volume]
 const users = (path: string) => zqx.CountMgr.users('Sound', path)
 
 describe('music and weather', () => {
@@ -188,6 +191,7 @@ describe('inside a native app', () => {
   }
 
   beforeEach(() => {
+    root = 'GameRes/'
     const node = new Node('native')
     stage.scene.addChild(node)
     sound = node.addComponent(JsbSoundMgr)

@@ -6,6 +6,7 @@ import type { Handlers } from '../../game'
 import { readBy } from '../../language'
 import { allPlayers, type Player } from '../../player'
 import type { Words } from '../../tables'
+import type { Commands } from '../gm/commands'
 import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
 import { answersTo, TALKS } from './small_talk'
@@ -115,6 +116,13 @@ export const joined = (player: Player) => {
   player.send('Chat.MsgLoginWorldChat', { msgList: past.map((line) => line(player)) })
   if (!talking) after(ANSWER, chatter)
   talking = true
+}
+
+export const commands: Commands = {
+  /** Nobody who comes from now on reads what was said. */
+  chatclean() {
+    past = []
+  },
 }
 
 export const messages: Handlers = {

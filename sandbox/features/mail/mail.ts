@@ -4,6 +4,7 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { Tables } from '../../tables'
+import type { Commands } from '../gm/commands'
 import { give } from '../item/goods'
 import { roleOf } from '../role/role'
 
@@ -49,6 +50,7 @@ export const i18n: Texts = {
 }
 
 const WAITING = 1
+const ADD = 1
 const MERGE = 2
 const REMOVE = 3
 
@@ -91,12 +93,30 @@ const mailsOf = state((player) => {
 
 /** Gives what lies in the letters; then they are gone. */
 function collect(player: Player, letters: Mail.MailData[]) {
-  const mails = mailsOf(player)
   const gained = letters.filter(({ state }) => state === WAITING).flatMap(({ attach }) => attach)
   for (const { id, count } of gained) give(player, id, count)
   if (gained.length > 0) player.send('Bag.MsgRewardUpdate', { list: gained })
+  discard(player, letters)
+}
+
+function discard(player: Player, letters: Mail.MailData[]) {
+  const mails = mailsOf(player)
   for (const mail of letters) mails.splice(mails.indexOf(mail), 1)
   player.send('Mail.MsgMailUpdate', { list: letters.map((mail) => ({ opt: REMOVE, mail })) })
+}
+
+const sentTo = state(() => ({ lastId: 100 }))
+
+export const commands: Commands = {
+  /** A letter by the ids of its title and its text, with one of an item. */
+  mail1(player, title, text, item) {
+    const attach = Number(item) ? [{ id: Number(item), count: 1 }] : []
+    const words = { title: Number(title) || TIPS.title, text: Number(text) || TIPS.text }
+    const mail = letter(++sentTo(player).lastId, words, { attach, str: [roleOf(player).name] })
+    mailsOf(player).push(mail)
+    player.send('Mail.MsgMailUpdate', { list: [{ opt: ADD, mail }] })
+  },
+  cleanmail: (player) => discard(player, [...mailsOf(player)]),
 }
 
 export const messages: Handlers = {

@@ -22,6 +22,8 @@ export function Field({
   multiline,
   keyboard,
   returnKey,
+  tabIndex,
+  stayOnTop,
   ...place
 }: FieldProps): NodeRecord {
   return (
@@ -34,7 +36,18 @@ export function Field({
         bottom={14}
         color={textColor.onPage.normal}
         placeholderColor={textColor.onPage.note}
-        {...{ changed, ended, returned, maxLength, password, multiline, keyboard, returnKey }}
+        {...{
+          changed,
+          ended,
+          returned,
+          maxLength,
+          password,
+          multiline,
+          keyboard,
+          returnKey,
+          tabIndex,
+          stayOnTop,
+        }}
         use={[...captionRecord(placeholder), ...[use ?? []].flat()]}
       />
     </node>

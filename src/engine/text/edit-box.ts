@@ -17,7 +17,7 @@ import {
 import { settings } from '../ui/settings'
 import { type Fit, HorizontalAlign, Lettering, VerticalAlign } from './lettering'
 import { breakLines, cutLines } from './lines'
-import { openPageInput, type PageInput } from './page-input'
+import { openPageInput, type PageInput, showOnPage } from './page-input'
 import { fontOf, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 import type { Writing } from './writing'
 
@@ -46,6 +46,10 @@ interface EditBoxSettings {
   multiline: boolean
   keyboard: (typeof KEYBOARDS)[number]
   returnKey: (typeof RETURN_KEYS)[number]
+  /** The tab key leads through the boxes in rising order, past those below 0. */
+  tabIndex: number
+  /** The page shows the text also while nobody types, so nothing on the stage covers it. */
+  stayOnTop: boolean
 }
 
 const DEFAULTS: EditBoxSettings = {
@@ -56,10 +60,14 @@ const DEFAULTS: EditBoxSettings = {
   multiline: false,
   keyboard: 'text',
   returnKey: 'done',
+  tabIndex: 0,
+  stayOnTop: false,
 }
 
 /** The box that the player types into. */
 let typing: EditBox | undefined
+/** The boxes on the stage, in the order in which they came. */
+const onStage = new Set<EditBox>()
 
 export interface EditBox extends EditBoxSettings {}
 
@@ -74,6 +82,7 @@ export class EditBox extends Lettering implements TouchHearer {
   returned: ClickHandler[] = []
 
   #input: PageInput | undefined
+  #onTop: PageInput | undefined
 
   get isFocused(): boolean {
     return typing === this
@@ -115,11 +124,23 @@ export class EditBox extends Lettering implements TouchHearer {
     this.blur()
   }
 
+  /** The player has pressed the tab key: on to the next box of the same view, or back. */
+  pressTab(back = false): void {
+    const boxes = [...onStage]
+      .filter((box) => box === this || (box.tabIndex >= 0 && box.node.layoutParts === this.node.layoutParts))
+      .sort((a, b) => a.tabIndex - b.tabIndex)
+    boxes.at((boxes.indexOf(this) + (back ? -1 : 1)) % boxes.length)?.focus()
+  }
+
   override onEnable(): void {
     hearTouches(this.node, this, true)
+    onStage.add(this)
+    this.#keepOnTop()
   }
   override onDisable(): void {
     hearTouches(this.node, this, false)
+    onStage.delete(this)
+    this.#keepOnTop()
     this.blur()
   }
 
@@ -132,11 +153,22 @@ export class EditBox extends Lettering implements TouchHearer {
   override refit(): void {
     super.refit()
     this.#input?.write(this.string)
+    this.#keepOnTop()
+  }
+
+  #keepOnTop(): void {
+    if (this.stayOnTop && onStage.has(this) && !this.isFocused) {
+      this.#onTop ??= showOnPage(this)
+      this.#onTop?.write(this.string)
+    } else {
+      this.#onTop?.close()
+      this.#onTop = undefined
+    }
   }
 
   /** While the player types, the page's input shows the text. */
   override paint(): Writing[] {
-    return this.#input ? [] : super.paint()
+    return this.#input || this.#onTop ? [] : super.paint()
   }
 
   protected override fit(): Fit {
@@ -173,6 +205,9 @@ interface EditBoxRecord extends TextRecord {
   /** 0: a password. */
   if?: number
   multiline?: boolean
+  /** Tab index, and stay on top. */
+  ti?: number
+  sot?: boolean | number
   changed?: readonly ClickRecord[]
   ended?: readonly ClickRecord[]
   returned?: readonly ClickRecord[]
@@ -194,6 +229,8 @@ registerKind('editbox', {
     box.returnKey = RETURN_KEYS[record.krt ?? 0] ?? DEFAULTS.returnKey
     box.password = record.if === 0
     box.multiline = record.multiline ?? DEFAULTS.multiline
+    box.tabIndex = record.ti ?? DEFAULTS.tabIndex
+    box.stayOnTop = !!record.sot
     box.string = record.str ?? ''
     build.later(() => {
       box.changed = readClicks(record.changed ?? [], node, build)
@@ -213,6 +250,8 @@ registerKind('editbox', {
     krt: RETURN_KEYS.indexOf(box.returnKey),
     if: box.password ? 0 : 5,
     multiline: box.multiline,
+    ti: box.tabIndex,
+    sot: box.stayOnTop,
     changed: describeClicks(box.changed),
     ended: describeClicks(box.ended),
     returned: describeClicks(box.returned),
@@ -243,6 +282,8 @@ defineElement('editbox', (props) => {
   if (returnKey) record.krt = RETURN_KEYS.indexOf(returnKey)
   if (props.password) record.if = 0
   if (props.multiline) record.multiline = true
+  if (props.tabIndex) record.ti = props.tabIndex
+  if (props.stayOnTop) record.sot = true
   record.changed = clickRecords(props.changed)
   record.ended = clickRecords(props.ended)
   record.returned = clickRecords(props.returned)

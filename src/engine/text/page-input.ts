@@ -51,10 +51,11 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   field.addEventListener(
     'keydown',
     (event) => {
-      const { key, isComposing } = event as KeyboardEvent
-      if (key !== 'Enter' || isComposing || box.multiline) return
+      const { key, isComposing, shiftKey } = event as KeyboardEvent
+      if (isComposing || (key !== 'Tab' && (key !== 'Enter' || box.multiline))) return
       event.preventDefault()
-      box.pressReturn()
+      if (key === 'Tab') box.pressTab(shiftKey)
+      else box.pressReturn()
     },
     { signal },
   )
@@ -78,6 +79,28 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   }
 }
 
+/** A field that only shows the box's text; touches go through it. */
+export function showOnPage(box: EditBox): PageInput | undefined {
+  if (!page) return undefined
+  const over = page
+  const field = document.createElement(box.multiline ? 'textarea' : 'input')
+  field.inert = true
+  const follow = () => lay(field, box, over)
+  over.parentElement!.append(field)
+  box.schedule(follow, 0)
+  return {
+    write(text) {
+      field.value = box.password ? '•'.repeat(text.length) : text
+      field.placeholder = box.placeholder
+      follow()
+    },
+    close() {
+      box.unschedule(follow)
+      field.remove()
+    },
+  }
+}
+
 /** Puts the field where the box is seen, with its letters. */
 function lay(field: Field, box: EditBox, over: HTMLElement): void {
   const { node, font, lineHeight, horizontalAlign } = box
@@ -87,6 +110,7 @@ function lay(field: Field, box: EditBox, over: HTMLElement): void {
   Object.assign(field.style, {
     all: 'unset',
     position: 'absolute',
+    pointerEvents: field.inert ? 'none' : 'auto',
     left: `${over.offsetLeft + (x - visible.x) * scale}px`,
     top: `${over.offsetTop + (visible.y + visible.height - y - height) * scale}px`,
     width: `${width * scale}px`,

@@ -172,8 +172,10 @@ function stonePlate(basis: StatBasis): Bonus[] {
   return [...stones, ...plateResearch(basis), ...stoneBadges(basis), ...badgeSets(basis)]
 }
 
-const ancientForm = ({ tables, growth }: StatBasis): Bonus[] =>
-  tables('superancient')?.[growth[Growth.ANCIENT] ?? 0]?.attr ?? []
+function ancientForm({ tables, growth }: StatBasis): Bonus[] {
+  const level = growth[Growth.ANCIENT]
+  return (level && tables('superancient')?.[level]?.attr) || []
+}
 
 /** A nature always counts per ten thousand. */
 const nature = ({ tables, creature }: StatBasis): Bonus[] =>

@@ -61,6 +61,12 @@ class CardModel {
     return grade < 0 ? 6 : grade
   }
 
+  /** Whether a better piece of the candidate's type has been chosen; `chosen` is by type. */
+  isHasNewEquipList(chosen: Record<number, Piece>, candidate: Piece) {
+    const rival = chosen[equipmentType(candidate) ?? 0]
+    return !!rival && this.boolBestLvEquip(candidate, rival)
+  }
+
   /** What to put on: of each type the best piece, if it is better than the worn one. */
   boolEquipList<P extends Piece>(candidates: P[]): P[] {
     const chosen: Record<number, P> = {}

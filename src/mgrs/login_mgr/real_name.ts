@@ -1,3 +1,4 @@
+import { settings } from '../../config'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { askNavigation, platform } from './navigation'
@@ -35,7 +36,24 @@ export interface Registration {
 const ADULT = 4
 const HOUR = 3600
 
+const LOOPBACK = /^(localhost|127(\.\d+){3}|\[::1\])$/
+
+/** Whether nobody on the way can read what is sent to the address. */
+function isPrivate(address: string): boolean {
+  try {
+    const { protocol, hostname } = new URL(address)
+    return protocol === 'https:' || LOOPBACK.test(hostname)
+  } catch {
+    return false
+  }
+}
+
 export function requestRealNameRegister({ name, cardid, account, password, callfunc }: Registration): void {
+  if (!settings.LOCAL_DEBUG && !isPrivate(settings.HOST)) {
+    console.error('The registration is not sent: the navigation service is not reached by https')
+    callfunc()
+    return
+  }
   const fields = { plat: platform(), name, id_card: cardid, account, password }
   askNavigation<RealNameAnswer>('Notice', 'getValidationInfo', fields, {
     succ: (answer) => _realNameRegisterRes(answer, callfunc),

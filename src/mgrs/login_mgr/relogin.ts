@@ -36,7 +36,8 @@ export class Relogin {
   private _protoBack = false
   /** When the connection was lost; nothing while it stands. */
   private _closeTime: number | undefined
-  private lastTry = 0
+  /** The pause after an attempt, which a timer ends: the server's clock may step back. */
+  private pausing = false
 
   constructor(private readonly login: Login) {}
 
@@ -50,6 +51,7 @@ export class Relogin {
 
   closeReloginCheck(): void {
     timers.stopAll(this)
+    this.pausing = false
     this._reloginCheckState = NetState.UNUNITED
     this._closeTime = undefined
   }
@@ -87,11 +89,16 @@ export class Relogin {
     const now = zqx.CodeBase.getServTime()
     if (this._closeTime !== undefined && now - this._closeTime >= this.connectDelay) this.giveUp()
     else if (this._reloginCheckState === NetState.CONNECED) this.beat(now)
-    else if (this._reloginCheckState === NetState.CONNEING && now - this.lastTry >= PAUSE) {
+    else if (this._reloginCheckState === NetState.CONNEING && !this.pausing) {
       this._reloginCheckState = NetState.UNUNITED
-      this.lastTry = now
+      this.pausing = true
+      timers.once(this, this.endPause, PAUSE)
       this.startAutoLogin()
     }
+  }
+
+  private readonly endPause = (): void => {
+    this.pausing = false
   }
 
   private beat(now: number): void {

@@ -15,13 +15,13 @@ export interface PayRequest {
   fail?(answer?: PayAnswer): void
 }
 
-/** The payment that waits for the host. */
+/** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
 let _payData: PayRequest | undefined
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
-  if (typeof request === 'object') _payData = request
   const order = typeof request === 'object' ? request : { payId: request, args }
+  _payData = order
   if (settings.RechargeClose) {
     _payData = undefined
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips ?? '' })

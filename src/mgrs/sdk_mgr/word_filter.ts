@@ -28,7 +28,8 @@ export function checkComments(text: string, channel: number, type: WordKind, cal
 export function checkBlockWord(word: string, channel: number, callback: Answered, type: WordKind): void {
   if (page.checkBlockWord) return page.checkBlockWord(word, channel, callback)
   const param: Query = { module: 'Notice', func: 'checkBlockWord', platform: settings.PLANTFORM }
-  if (channel !== CROSS_SERVER) param.roleid = globals.RoleId
+  // As a text, so that the 0 of a role still to be made is sent.
+  if (channel !== CROSS_SERVER) param.roleid = String(globals.RoleId ?? 0)
   if (settings.Gid) param.gid = settings.Gid
   Object.assign(param, { word, langue: globals.LanguageIndex + 1, v: zqx.CodeBase.getServTime(), type })
   zqx.Http.getJson<WordAnswer>({ url: settings.HOST, param, succ: (answer) => callback(answer ?? {}) })

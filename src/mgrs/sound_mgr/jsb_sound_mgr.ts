@@ -1,7 +1,9 @@
-import { AudioSource } from '#engine'
+import { AudioSource, assets } from '#engine'
+import { settings } from '../../config'
 import { Config } from '../../tables'
 import type { SoundRow } from '../../tables/rows/sound'
 import { start } from './channel'
+import { SoundClips } from './sound_clips'
 import { MUSIC, SoundPlayer, WEATHER } from './sound_player'
 import { soundSettings } from './sound_settings'
 
@@ -18,6 +20,13 @@ const isUnique = ({ row }: { row: SoundRow }) => isMusic({ row }) || !!row.loop
 
 /** The sound manager inside a native app. There weather is an effect, and every sound follows the settings while it plays. */
 export class JsbSoundMgr extends SoundPlayer {
+  /** The app's own folder, where its sounds lie. */
+  _resRoot = settings.NativeResDir || 'resources'
+
+  protected readonly clips = new SoundClips({
+    load: (path, callback) => assets.load(`${this._resRoot}/${path}`, callback),
+    release: (path) => assets.release(`${this._resRoot}/${path}`),
+  })
   private readonly sounds = new Set<Sound>()
   private readonly idlePlayers: AudioSource[] = []
   /** The last music that was asked for. */

@@ -1,5 +1,5 @@
 import { AudioClip } from '#engine'
-import { settings } from '../../config'
+import type { Loaded } from '../../core/res_mgr'
 import { zqx } from '../../zqx'
 
 const POOL = 'Sound'
@@ -7,12 +7,18 @@ const KEPT = 60
 
 type Arrived = (clip?: AudioClip) => void
 
+/** Where the sound files lie. */
+export interface SoundFiles {
+  load(path: string, callback: Loaded): void
+  release(path: string): void
+}
+
 /** The sound files by their path; one stays in memory for a while after it was last heard. */
 export class SoundClips {
   private readonly clips = new Map<string, AudioClip>()
   private readonly waiting = new Map<string, Arrived[]>()
 
-  constructor() {
+  constructor(private readonly files: SoundFiles) {
     zqx.CountMgr.reg(POOL, (paths) => this.forget(paths), KEPT)
   }
 
@@ -26,7 +32,7 @@ export class SoundClips {
       return
     }
     this.waiting.set(path, [callback])
-    zqx.ResMgr.load(settings.RES_SERVER + path, (error, file) => this.arrived(path, error, file))
+    this.files.load(path, (error, file) => this.arrived(path, error, file))
   }
 
   isLoading(path: string): boolean {
@@ -56,7 +62,7 @@ export class SoundClips {
   private forget(paths: readonly string[]): void {
     for (const path of paths) {
       this.clips.delete(path)
-      zqx.ResMgr.release(settings.RES_SERVER + path)
+      this.files.release(path)
     }
   }
 }

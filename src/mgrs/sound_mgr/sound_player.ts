@@ -3,7 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Config } from '../../tables'
 import type { SoundRow } from '../../tables/rows/sound'
 import { warnOnce } from '../../tables/warn_once'
-import { SoundClips } from './sound_clips'
+import type { SoundClips } from './sound_clips'
 import { soundSettings } from './sound_settings'
 
 export const MUSIC = 9
@@ -14,7 +14,7 @@ const OVERLAP = 2
 
 /** What the sound managers of all hosts share: the settings, the silence of a hidden page, and the list of tracks. */
 export abstract class SoundPlayer extends BaseComponent {
-  protected readonly clips = new SoundClips()
+  protected abstract readonly clips: SoundClips
   private playList: readonly number[] = []
   private position = 0
   private muted = false

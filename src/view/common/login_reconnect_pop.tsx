@@ -97,6 +97,10 @@ export class login_reconnect_pop extends view_base {
     this.close()
   }
 
+  didClickCloseBtn(): void {
+    this.didClickConfirmBtn()
+  }
+
   /** What began as the loading circle dims the game when it has something to tell. */
   private darken(): void {
     if (this._maskShow) return

@@ -205,6 +205,7 @@ export class game extends Component {
     zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
     zqx.ViewMgr.closeAllUIContainStatic()
     zqx.ViewMgr.hideAllBroadcast()
+    zqx.ViewMgr.hideItemFly()
     zqx.SceneMgr.setMainViewNull()
     zqx.SceneMgr.cleanLastScene()
     zqx.SceneMgr.leaveAllMap()

@@ -1,26 +1,14 @@
 import { type Button, component, copyNode, EditBox, Label, type Node } from '#engine'
-import { colorEnum } from '../../core/component/color_enum'
+import { ColorId, colorEnum } from '../../core/component/color_enum'
 import { Btn, Field, FullView, Piece, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { view_base } from '../view_base'
 import { gmCommands, sendGm } from './commands'
 
-const COLOR_NAMES: Record<number, string> = {
-  0: 'none',
-  1: 'lvyansezi',
-  2: 'lanyansezi',
-  3: 'ziyansezi',
-  4: 'hongyansezi',
-  5: 'chengyansezi',
-  7: 'huiyansezi',
-  8: 'tongyongzi1',
-  9: 'tongyongzi2',
-  10: 'tongyonganniuzi',
-  17: 'shijianzi',
-  18: 'wanjiamingzi',
-  19: 'dibugongnengzi',
-  20: 'xiaobiaotizi',
-}
+/** The later colours show by their number alone. */
+const COLOR_NAMES = Object.fromEntries(
+  Object.entries(ColorId).flatMap(([name, id]) => (id <= ColorId.xiaobiaotizi ? [[id, name]] : [])),
+)
 
 const COLUMNS = { width: 688, columns: 2, gap: [16, 12], padding: 12 } as const
 

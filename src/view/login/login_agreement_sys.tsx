@@ -36,6 +36,11 @@ export class login_agreement_sys extends view_base {
   private data: Agreement = {}
 
   override initData(data: Agreement = {}): void {
+    this.setData(data)
+  }
+
+  /** Counts until the view is shown. */
+  setData(data: Agreement): void {
     this.data = data
   }
 

@@ -8,6 +8,10 @@ export const layout = <Rich width={552} height={38} />
 /** A line of the agreement; also answers the links in any text about it. */
 export class login_agreement_unit extends Component {
   initData(_index: number, text: string): void {
+    this.setData(text)
+  }
+
+  setData(text = ''): void {
     this.getComponent(RichText)!.string = text
   }
 

@@ -72,6 +72,7 @@ export const layout = (
     </column>
 
     <column centerX={0} bottom={12} gap={-10}>
+      <Btn name="ndNewSelectServer" as="small" label="newSerName" click="didClickNewSevet" hidden />
       <prefab is="login_chosen_unit" name="ndServer" hidden />
       <Btn
         name="ndLoginBtn"
@@ -188,6 +189,7 @@ export class login_sys extends view_base {
     const { isNewServer, noteShow, noticeList } = LoginMgr
     if (settings.NewServerRole && !LoginMgr.isHaveRole && isNewServer && this.didClickCloseBtn()) return
     this.server.setSeverInfo(server)
+    this.setNewServerInfo(LoginMgr._selectNewServer())
     this.showEnterBtn()
     zqx.ViewMgr.closeUI('sdk_login_pop')
     if (noteShow && settings.NoticeAuToOpen) {
@@ -200,6 +202,10 @@ export class login_sys extends view_base {
       this.txtPlateTips.string = text
     })
     LoginMgr.requestaAssociation(inviteToCommunity)
+  }
+
+  setNewServerInfo(server?: Server): void {
+    this.write('newSerName', server?.name)
   }
 
   showSelectServer(): void {
@@ -247,6 +253,10 @@ export class login_sys extends view_base {
     if (!list) return
     this.ndGongGaoBtn.active = true
     zqx.ViewMgr.showUI('login_GongG_pop', null, 0, list)
+  }
+
+  didClickNewSevet(): void {
+    zqx.LoginMgr.setSelectServer(zqx.LoginMgr._selectNewServer())
   }
 
   clickSwitch(): void {

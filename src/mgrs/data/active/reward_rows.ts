@@ -35,6 +35,13 @@ type CachedRows =
 /** This activity's rows have a key of their own in their last condition. */
 const OWN_KEYS = 10086
 
+/** Whether a row has the form that the pages rely on. */
+function isSound(row: SentRow | null) {
+  if (!row || typeof row !== 'object') return false
+  const { cond = [], reward = [] } = row
+  return Array.isArray(cond) && Array.isArray(reward) && reward.every(Array.isArray)
+}
+
 const readRow = (
   { cond = [], reward = [], ...row }: SentRow,
   i: number,
@@ -45,6 +52,16 @@ const readRow = (
   key: actId === OWN_KEYS ? Number(cond.at(-1)) : i + 1,
   reward: reward.map(([id, count, extras]) => ({ type: 'Item', id, count, ...extras })),
 })
+
+/** The rows after a malformed one keep their keys, by which the server knows them. */
+function readRows(uid: string, rows: SentRow[]) {
+  const actId = getActIdByActUid(Number(uid))
+  return rows.flatMap((row, i) => {
+    if (isSound(row)) return readRow(row, i, actId)
+    console.error(`Reward row ${i + 1} of activity ${actId} (uid ${uid}) is malformed and left out`)
+    return []
+  })
+}
 
 /** Keeps the reward rows of all activities, which come from the navigation service. */
 export function rewardRows() {
@@ -57,11 +74,8 @@ export function rewardRows() {
       return
     }
     for (const [uid, rows] of Object.entries((data as Record<string, SentRow[]> | undefined) ?? {})) {
-      const actId = getActIdByActUid(Number(uid))
-      cache.set(
-        uid,
-        rows.map((row, i) => readRow(row, i, actId)),
-      )
+      if (Array.isArray(rows)) cache.set(uid, readRows(uid, rows))
+      else console.error(`The reward rows of the activity with uid ${uid} are no list`)
     }
   }
 

@@ -54,7 +54,8 @@ function effortCap(creature: Creature) {
   const raised = Object.values(Config('cardrank') ?? {})
     .filter(({ change, ranklv }) => change && ranklv < rank)
     .reduce((sum, { strive = 0 }) => sum + strive, 0)
-  return configNumber(10192) + (Config('cardstar')?.[grown(creature, Growth.STAR)]?.effort ?? 0) + raised
+  const star = grown(creature, Growth.STAR)
+  return configNumber(10192) + ((star && Config('cardstar')?.[star]?.effort) || 0) + raised
 }
 
 export function getEffortRedPoint(uid: number) {
@@ -130,7 +131,7 @@ export function getEvolutionRedPoint(uid: number) {
   const creature = creatureOf(uid)
   const species = creature && speciesOf(creature)
   if (!species) return false
-  const most = species.maxevolution || (species.cardid?.[0] ? 1 : 0)
+  const most = Math.max(species.maxevolution ?? 0, 0) || (species.cardid?.[0] ? 1 : 0)
   const evolutions = grown(creature, Growth.EVOLUTION)
   const row = Object.values(Config('cardevolution') ?? {}).findLast(
     ({ cardid, lv }) => cardid === creature.id && lv === evolutions,
