@@ -215,14 +215,6 @@ export const EFFECTS: Record<string, Effect> = {
       faded(0.8, at(100, 100, line('M-58-34A68 68 0 0 1-14-66', '#FFFFFF', 9), 1, 14 * wave(t))) +
       flat(spark(150, 60, 12 + 6 * wave(t)), '#FFFFFF', 0.9),
   },
-  /** A ring under the one whose turn it is. */
-  turn: {
-    size: 320,
-    draw: (t, colour) =>
-      line(oval(100, 100, 84, 34), INK, 12, 0.35) +
-      line(oval(100, 100, 84, 34), colour, 7) +
-      around(8, 84, t / 8, (x, y) => solid(circle(x, 100 + (y - 100) * 0.405, 7), '#FFF6D0', 4)),
-  },
   /** A way to another place. */
   portal: {
     size: 224,

@@ -14,6 +14,7 @@ interface Bone {
   parent?: string
   x?: number
   y?: number
+  scaleY?: number
 }
 
 type Attachment = object
@@ -21,17 +22,17 @@ type Key = { time: number } & Record<string, number | string | null>
 
 export interface Motion {
   bones?: Record<string, Partial<Record<'rotate' | 'translate' | 'scale', Key[]>>>
-  slots?: Record<string, Partial<Record<'attachment' | 'color', Key[]>>>
+  slots?: Record<string, Partial<Record<'attachment' | 'color' | 'alpha', Key[]>>>
   deform?: Record<
     'default',
     Record<string, Record<string, ({ time: number; vertices?: number[] } & object)[]>>
   >
 }
 
-interface Skeleton {
+export interface Skeleton {
   bones: Bone[]
   /** From back to front; each shows one of its attachments at a time. */
-  slots: { name: string; bone: string; attachment?: string }[]
+  slots: { name: string; bone: string; attachment?: string; color?: string }[]
   attachments: Record<string, Record<string, Attachment>>
   /** The first one is played when nobody names another. */
   animations: Record<string, Motion>

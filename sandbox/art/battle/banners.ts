@@ -14,7 +14,10 @@ const TILT = 9
 const veil = (colour: string, seconds: number, opacity: (t: number) => number, from = 0) =>
   fleck(VEIL, from, seconds, (t) => ({ ...WINDOW, opacity: opacity(t) }), { colour })
 
-const BAND = shape(shaded(box(-50, -50, 100, 100), ['#3A3F80', '#7A3F9E', '#F58A4A', '#7A3F9E', '#3A3F80']), 128)
+const BAND = shape(
+  shaded(box(-50, -50, 100, 100), ['#3A3F80', '#7A3F9E', '#F58A4A', '#7A3F9E', '#3A3F80']),
+  128,
+)
 
 const HULK =
   'M-49 50Q-50 16-34 6L-40-6L-27-1Q-27-10-22-17Q-38-26-34-46Q-28-31-14-26L-8-35L-4-28L0-40L4-28L8-35L14-26Q28-31 34-46Q38-26 22-17Q27-10 27-1L40-6L34 6Q50 16 49 50Z'
@@ -33,8 +36,16 @@ export const BANNERS: Record<string, () => Reel> = {
     const open = (t: number) => out(t * 9) * held(t, 0, 0.05)
     return once(
       veil(INK, SECONDS, (t) => 0.78 * held(t, 0.06, 0.05)),
-      fleck(RAYS, 0.1, SECONDS - 0.1, (t) => ({ size: 2100 * out(t * 5), turn: 40 * t, opacity: 0.14 * held(t, 0.1, 0.08) }), { colour: '#FFE27A' }),
-      fleck(VEIL, 0, SECONDS, (t) => ({ size: 1400, tall: 540 * open(t), turn: TILT }), { colour: '#F5C04E' }),
+      fleck(
+        RAYS,
+        0.1,
+        SECONDS - 0.1,
+        (t) => ({ size: 2100 * out(t * 5), turn: 40 * t, opacity: 0.14 * held(t, 0.1, 0.08) }),
+        { colour: '#FFE27A' },
+      ),
+      fleck(VEIL, 0, SECONDS, (t) => ({ size: 1400, tall: 540 * open(t), turn: TILT }), {
+        colour: '#F5C04E',
+      }),
       fleck(BAND, 0, SECONDS, (t) => ({ size: 1400, tall: 504 * open(t), turn: TILT })),
       several(22, (i, dice) => {
         const [y, size] = [dice.between(-210, 210), dice.between(240, 460)]
@@ -44,7 +55,13 @@ export const BANNERS: Record<string, () => Reel> = {
         }
         return fleck(STREAK, 0.15 + i * 0.09, 0.5, pose, { colour: '#FFEDB0' })
       }),
-      fleck(GLOW, 0.1, SECONDS - 0.1, (t) => ({ size: 560 + 30 * wave(t * 3), opacity: held(t, 0.1, 0.08) }), { colour: '#FFF3C4' }),
+      fleck(
+        GLOW,
+        0.1,
+        SECONDS - 0.1,
+        (t) => ({ size: 560 + 30 * wave(t * 3), opacity: held(t, 0.1, 0.08) }),
+        { colour: '#FFF3C4' },
+      ),
     )
   },
   awakeningFront: () =>
@@ -54,7 +71,12 @@ export const BANNERS: Record<string, () => Reel> = {
       spray(STARLET, { count: 12, reach: 400, size: 76, spin: 160, y: 0, from: 0.1, seconds: 1.1 }),
       several(12, (i, dice) => {
         const [x, y] = [(i % 2 ? 1 : -1) * dice.between(150, 330), dice.between(-170, 200)]
-        return fleck(TWINKLE, 0.6 + i * 0.12, 0.7, (t) => ({ x, y: y + 60 * t, size: 64 * arch(t), turn: 60 * t }))
+        return fleck(TWINKLE, 0.6 + i * 0.12, 0.7, (t) => ({
+          x,
+          y: y + 60 * t,
+          size: 64 * arch(t),
+          turn: 60 * t,
+        }))
       }),
     ),
 
@@ -65,15 +87,40 @@ export const BANNERS: Record<string, () => Reel> = {
     const seen = (t: number) => held(t, 0.06, 0.06)
     return once(
       veil('#4A1230', seconds, (t) => 0.88 * seen(t)),
-      fleck(RAYS, 0, seconds, (t) => ({ y: 120, size: 2200, turn: -30 * t, opacity: 0.26 * seen(t) }), { colour: '#F2552F' }),
+      fleck(RAYS, 0, seconds, (t) => ({ y: 120, size: 2200, turn: -30 * t, opacity: 0.26 * seen(t) }), {
+        colour: '#F2552F',
+      }),
       fleck(GLOW, 0, seconds, (t) => ({ y: 140, size: 1200, opacity: 0.9 * seen(t) }), { colour: '#FF7A35' }),
       several(6, (i) =>
-        fleck(LIGHTNING, 0.3 + i * 0.28, 0.2, () => ({ x: i % 2 ? 280 : -280, y: 120, size: i % 3 ? 380 : -380, tall: 620, turn: i % 2 ? -12 : 12 })),
+        fleck(LIGHTNING, 0.3 + i * 0.28, 0.2, () => ({
+          x: i % 2 ? 280 : -280,
+          y: 120,
+          size: i % 3 ? 380 : -380,
+          tall: 620,
+          turn: i % 2 ? -12 : 12,
+        })),
       ),
       fleck(GIANT, 0, seconds, (t) => ({ y: -360, size: grown(t), opacity: seen(t) })),
-      fleck(EYES, 0, seconds, (t) => ({ y: -360 + grown(t) * 0.57, size: grown(t) * 0.4, tall: grown(t) * 0.4 * out((t - 0.2) * 9), opacity: seen(t) })),
+      fleck(EYES, 0, seconds, (t) => ({
+        y: -360 + grown(t) * 0.57,
+        size: grown(t) * 0.4,
+        tall: grown(t) * 0.4 * out((t - 0.2) * 9),
+        opacity: seen(t),
+      })),
       several(7, (i) =>
-        fleck(PUFF, 0, seconds, (t) => ({ x: (i - 3) * (150 + 14 * t), y: -370 + (i % 2) * 30, size: 300, tall: 220, opacity: seen(t) }), { colour: '#8F3A5C' }),
+        fleck(
+          PUFF,
+          0,
+          seconds,
+          (t) => ({
+            x: (i - 3) * (150 + 14 * t),
+            y: -370 + (i % 2) * 30,
+            size: 300,
+            tall: 220,
+            opacity: seen(t),
+          }),
+          { colour: '#8F3A5C' },
+        ),
       ),
     )
   },
@@ -84,7 +131,13 @@ export const BANNERS: Record<string, () => Reel> = {
       flash('#FFF3B0', 700, { y: 110, from: 0.9 }, 0.3),
       several(12, (i, dice) => {
         const [x, size] = [(i % 2 ? 1 : -1) * dice.between(170, 400), dice.between(36, 84)]
-        return fleck(ROCK, 0.3 + i * 0.1, 1.2, (t) => ({ x, y: -520 + 1000 * t, size, turn: 200 * t, opacity: held(t) }))
+        return fleck(ROCK, 0.3 + i * 0.1, 1.2, (t) => ({
+          x,
+          y: -520 + 1000 * t,
+          size,
+          turn: 200 * t,
+          opacity: held(t),
+        }))
       }),
     ),
 }

@@ -28,16 +28,60 @@ interface Land {
 
 const SAND: Land['ring'] = ['#DDB878', '#FFEDBE']
 const GRASS = ['#B4E27E', '#7CC45F', '#4E9E5A', '#2F7458']
-const MEADOW: Land = { mood: 'day', far: 'woods', ground: GRASS, ring: SAND, trees: ['oak', 'cherry'], shrub: 'bush', grassy: true }
-const BEACH: Land = { mood: 'day', far: 'sea', ground: ['#FFF0C6', '#F3D596', '#D9AE72'], ring: ['#D2A56C', '#F8E2B0'], trees: ['palm'], shrub: 'shell' }
-const HALL: Land = { mood: 'night', far: 'wall', ground: ['#8C7AAE', '#6A569A', '#3D2A68'], ring: ['#B9A5D6', '#F3E6E0'], trees: ['column'], shrub: 'flowerPot' }
+const MEADOW: Land = {
+  mood: 'day',
+  far: 'woods',
+  ground: GRASS,
+  ring: SAND,
+  trees: ['oak', 'cherry'],
+  shrub: 'bush',
+  grassy: true,
+}
+const BEACH: Land = {
+  mood: 'day',
+  far: 'sea',
+  ground: ['#FFF0C6', '#F3D596', '#D9AE72'],
+  ring: ['#D2A56C', '#F8E2B0'],
+  trees: ['palm'],
+  shrub: 'shell',
+}
+const HALL: Land = {
+  mood: 'night',
+  far: 'wall',
+  ground: ['#8C7AAE', '#6A569A', '#3D2A68'],
+  ring: ['#B9A5D6', '#F3E6E0'],
+  trees: ['column'],
+  shrub: 'flowerPot',
+}
 
 const LANDS: Record<string, Land> = {
-  autumn: { mood: 'autumn', far: 'woods', ground: ['#EBC468', '#D29A48', '#A86A38', '#7A4A38'], ring: ['#C99A6A', '#FBE6BE'], trees: ['maple', 'ember'], shrub: 'dryGrass', grassy: true },
-  snow: { mood: 'snow', far: 'woods', ground: ['#FFFFFF', '#DDE9F7', '#9FB8DE'], ring: ['#8FBCE2', '#DDF1FB'], trees: ['snowFir', 'iceTree'], shrub: 'frost' },
+  autumn: {
+    mood: 'autumn',
+    far: 'woods',
+    ground: ['#EBC468', '#D29A48', '#A86A38', '#7A4A38'],
+    ring: ['#C99A6A', '#FBE6BE'],
+    trees: ['maple', 'ember'],
+    shrub: 'dryGrass',
+    grassy: true,
+  },
+  snow: {
+    mood: 'snow',
+    far: 'woods',
+    ground: ['#FFFFFF', '#DDE9F7', '#9FB8DE'],
+    ring: ['#8FBCE2', '#DDF1FB'],
+    trees: ['snowFir', 'iceTree'],
+    shrub: 'frost',
+  },
   beach: BEACH,
   sea: BEACH,
-  rock: { mood: 'night', far: 'woods', ground: ['#7A6C9E', '#5A4C82', '#342A58'], ring: ['#9A88A8', '#E0CFC4'], trees: ['crystal', 'rock'], shrub: 'glowcap' },
+  rock: {
+    mood: 'night',
+    far: 'woods',
+    ground: ['#7A6C9E', '#5A4C82', '#342A58'],
+    ring: ['#9A88A8', '#E0CFC4'],
+    trees: ['crystal', 'rock'],
+    shrub: 'glowcap',
+  },
   city: { ...MEADOW, mood: 'dusk', far: 'town', ring: ['#C4AEC4', '#FBEBD8'] },
   hall: HALL,
   1012: HALL,
@@ -54,26 +98,55 @@ function distance({ mood, far, ground }: Land, dice: Dice): string {
   }
   const peaks = row(8, (x) => `L${x} ${Math.round(((x / 120) % 2 ? 270 : 340) + dice.between(-20, 20))}`)
   const behind =
-    heaven + at(230, 250, cloud(clouds), 0.7) + at(720, 150, cloud(clouds), 0.9) +
+    heaven +
+    at(230, 250, cloud(clouds), 0.7) +
+    at(720, 150, cloud(clouds), 0.9) +
     shaded(`M0 ${HORIZON}${peaks}V${HORIZON}Z`, [mix(hills[0]![1]!, '#8A7AD0', 0.55), hills[0]![0]!])
   if (far === 'sea')
-    return behind + shaded(box(0, 340, WIDTH, 90), ['#3E97DA', '#8FE3F0']) + line(row(9, (x) => `M${x} ${Math.round(dice.between(352, 385))}h40`), '#FFFFFF', 4, 0.7)
-  const woods = row(22, (x) => circle(x, Math.round(HORIZON - dice.between(0, 16)), Math.round(dice.between(30, 42))))
-  return behind + (far === 'town' ? at(480, 350, town(), 0.8) : '') + shaded(woods, [mix(ground[1]!, hills[1]![1]!, 0.6), mix(ground.at(-1)!, INK, 0.1)])
+    return (
+      behind +
+      shaded(box(0, 340, WIDTH, 90), ['#3E97DA', '#8FE3F0']) +
+      line(
+        row(9, (x) => `M${x} ${Math.round(dice.between(352, 385))}h40`),
+        '#FFFFFF',
+        4,
+        0.7,
+      )
+    )
+  const woods = row(22, (x) =>
+    circle(x, Math.round(HORIZON - dice.between(0, 16)), Math.round(dice.between(30, 42))),
+  )
+  return (
+    behind +
+    (far === 'town' ? at(480, 350, town(), 0.8) : '') +
+    shaded(woods, [mix(ground[1]!, hills[1]![1]!, 0.6), mix(ground.at(-1)!, INK, 0.1)])
+  )
 }
 
 function ring({ ring: [edge, middle] }: Land, dice: Dice): string {
   const { y, rx, ry } = RING
   const scallops = Array.from({ length: 44 }, (_, i) => {
     const angle = (i / 44) * 2 * Math.PI
-    return oval(Math.round(rx * Math.cos(angle)), Math.round(ry * Math.sin(angle)), Math.round(dice.between(34, 50)), 18)
+    return oval(
+      Math.round(rx * Math.cos(angle)),
+      Math.round(ry * Math.sin(angle)),
+      Math.round(dice.between(34, 50)),
+      18,
+    )
   })
-  const bands = [1, 2, 3, 4, 5, 6, 7, 8].map((i) => flat(oval(0, 0, rx + 40 - i * 40, ry + 32 - i * 33), mix(edge, middle, i / 8)))
+  const bands = [1, 2, 3, 4, 5, 6, 7, 8].map((i) =>
+    flat(oval(0, 0, rx + 40 - i * 40, ry + 32 - i * 33), mix(edge, middle, i / 8)),
+  )
   const pebbles = (colour: string, opacity: number) =>
     flat(
       Array.from({ length: 22 }, () => {
         const [angle, far] = [dice.between(0, 2 * Math.PI), dice.between(0.45, 0.95)]
-        return oval(Math.round(rx * far * Math.cos(angle)), Math.round(ry * far * Math.sin(angle)), 5 + dice.below(9), 4)
+        return oval(
+          Math.round(rx * far * Math.cos(angle)),
+          Math.round(ry * far * Math.sin(angle)),
+          5 + dice.below(9),
+          4,
+        )
       }).join(''),
       colour,
       opacity,
@@ -104,11 +177,18 @@ export function battleGround(name: string): string {
   const land = LANDS[name.split('-')[0]!] ?? MEADOW
   const dice = new Dice(seedOf(name))
   const stand = (places: readonly (readonly [number, number, number])[], kinds: ThingName[]) =>
-    places.map(([x, y, scale], i) => at(x, y, thing(kinds[(i + 1) % kinds.length]!).draw(dice), scale)).join('')
+    places
+      .map(([x, y, scale], i) => at(x, y, thing(kinds[(i + 1) % kinds.length]!).draw(dice), scale))
+      .join('')
   return (
     distance(land, dice) +
-    shaded(`M0 ${HORIZON + 20}Q${WIDTH / 2} ${HORIZON - 24} ${WIDTH} ${HORIZON + 20}V${HEIGHT}H0Z`, land.ground) +
-    (land.grassy ? meadow(dice, 0, HORIZON + 40, WIDTH, HEIGHT - HORIZON - 40, mix(land.ground[2]!, INK, 0.1)) : '') +
+    shaded(
+      `M0 ${HORIZON + 20}Q${WIDTH / 2} ${HORIZON - 24} ${WIDTH} ${HORIZON + 20}V${HEIGHT}H0Z`,
+      land.ground,
+    ) +
+    (land.grassy
+      ? meadow(dice, 0, HORIZON + 40, WIDTH, HEIGHT - HORIZON - 40, mix(land.ground[2]!, INK, 0.1))
+      : '') +
     ring(land, dice) +
     stand(TREES, land.trees) +
     stand(LAMPS, ['lamp']) +

@@ -23,10 +23,13 @@ const jaw = (side: number) =>
 
 /** By element. Each is at its height within a tenth of a second, and soon leaves the figure free. */
 const HITS: (() => Reel)[] = [
-  () => once(shock('#FFFFFF', 170), spray(shapes.STAR, { count: 6, reach: 96, size: 40, spin: 200, fall: 24 })),
+  () =>
+    once(shock('#FFFFFF', 170), spray(shapes.STAR, { count: 6, reach: 96, size: 40, spin: 200, fall: 24 })),
   () =>
     once(
-      [-48, 48, 0].map((x, i) => sprout(shapes.BLAZE, x ? 84 : 96, x ? 130 : 90, { x, y: FEET - (x ? 0 : 14), from: i * 0.03 }, 0.45)),
+      [-48, 48, 0].map((x, i) =>
+        sprout(shapes.BLAZE, x ? 84 : 96, x ? 130 : 90, { x, y: FEET - (x ? 0 : 14), from: i * 0.03 }, 0.45),
+      ),
       spray(shapes.FLAME, { count: 7, reach: 100, size: 38, fall: -50, spin: 20 }),
     ),
   () =>
@@ -45,7 +48,11 @@ const HITS: (() => Reel)[] = [
     once(
       flash('#FFF3B0', 190),
       several(2, (i) =>
-        fleck(shapes.LIGHTNING, i * 0.12, 0.12, (t) => ({ size: i ? -170 : 190, tall: 240, opacity: held(t, 0) })),
+        fleck(shapes.LIGHTNING, i * 0.12, 0.12, (t) => ({
+          size: i ? -170 : 190,
+          tall: 240,
+          opacity: held(t, 0),
+        })),
       ),
       spray(shapes.ZAP, { count: 7, reach: 100, size: 48, seconds: 0.42 }),
     ),
@@ -56,7 +63,12 @@ const HITS: (() => Reel)[] = [
           shapes.PUFF,
           0,
           0.5,
-          (t) => ({ x: side * (30 + 50 * out(t)), y: FEET + 14, size: 50 + 30 * t, opacity: held(t, 0, 0.6) }),
+          (t) => ({
+            x: side * (30 + 50 * out(t)),
+            y: FEET + 14,
+            size: 50 + 30 * t,
+            opacity: held(t, 0, 0.6),
+          }),
           { colour: '#E8CB9C' },
         ),
       ),
@@ -70,7 +82,12 @@ const HITS: (() => Reel)[] = [
           shapes.WHIRL,
           i * 0.04,
           0.42,
-          (t) => ({ y: -12 + i * 38 + 20 * t, size: (120 + i * 32) * out(0.3 + t * 2), turn: i * 70 - 560 * t, opacity: held(t, 0) }),
+          (t) => ({
+            y: -12 + i * 38 + 20 * t,
+            size: (120 + i * 32) * out(0.3 + t * 2),
+            turn: i * 70 - 560 * t,
+            opacity: held(t, 0),
+          }),
           { lying: true },
         ),
       ),

@@ -41,7 +41,10 @@ interface Spray extends Spot {
 }
 
 /** Things that fly apart. */
-export const spray = (shape: Shape, { x = 0, y = CHEST, from = 0, seconds = 0.5, fall = 0, ...rest }: Spray) =>
+export const spray = (
+  shape: Shape,
+  { x = 0, y = CHEST, from = 0, seconds = 0.5, fall = 0, ...rest }: Spray,
+) =>
   several(rest.count, (i, dice) => {
     const angle = (TURN * (i + dice.between(0.1, 0.7))) / rest.count
     const [reach, size] = [rest.reach * dice.between(0.75, 1.1), rest.size * dice.between(0.7, 1.15)]
@@ -55,11 +58,23 @@ export const spray = (shape: Shape, { x = 0, y = CHEST, from = 0, seconds = 0.5,
   })
 
 /** A ring that widens and fades. */
-export const shock = (colour: string, size: number, { x = 0, y = CHEST, from = 0 }: Spot = {}, lying = false) =>
-  fleck(RING, from, 0.36, (t) => ({ x, y, size: size * (0.3 + 0.7 * out(t)), opacity: 1 - t * t }), { colour, lying })
+export const shock = (
+  colour: string,
+  size: number,
+  { x = 0, y = CHEST, from = 0 }: Spot = {},
+  lying = false,
+) =>
+  fleck(RING, from, 0.36, (t) => ({ x, y, size: size * (0.3 + 0.7 * out(t)), opacity: 1 - t * t }), {
+    colour,
+    lying,
+  })
 
-export const flash = (colour: string, size: number, { x = 0, y = CHEST, from = 0 }: Spot = {}, seconds = 0.25) =>
-  fleck(GLOW, from, seconds, (t) => ({ x, y, size, opacity: 0.9 * held(t, 0.15, 0.7) }), { colour })
+export const flash = (
+  colour: string,
+  size: number,
+  { x = 0, y = CHEST, from = 0 }: Spot = {},
+  seconds = 0.25,
+) => fleck(GLOW, from, seconds, (t) => ({ x, y, size, opacity: 0.9 * held(t, 0.15, 0.7) }), { colour })
 
 /** Things that float up a figure, one after the other within so many seconds; with `way` below 0 they sink. */
 export const drift = (shape: Shape, count: number, size: number, within: number, seconds: number, way = 90) =>
@@ -74,7 +89,13 @@ export const drift = (shape: Shape, count: number, size: number, within: number,
   )
 
 /** Something that shoots out of the ground and sinks back. */
-export const sprout = (shape: Shape, size: number, tall: number, { x = 0, y = FEET, from = 0 }: Spot, seconds = 0.6) =>
+export const sprout = (
+  shape: Shape,
+  size: number,
+  tall: number,
+  { x = 0, y = FEET, from = 0 }: Spot,
+  seconds = 0.6,
+) =>
   fleck(shape, from, seconds, (t) => ({
     x,
     y,

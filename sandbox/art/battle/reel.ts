@@ -1,5 +1,5 @@
 import type { Drawing } from '../painter'
-import { type Motion, show, skeletonFile } from '../skeleton'
+import { type Motion, type Skeleton, show, skeletonFile } from '../skeleton'
 
 // An effect of the battle is a few small pictures that move, written down as a skeleton:
 // a fraction of the size of a sheet of frames, and smooth at any speed.
@@ -83,7 +83,10 @@ function thinned(samples: Sample[], slack: number): Sample[] {
   })
   const worst = offs.indexOf(Math.max(...offs))
   if (samples.length < 3 || offs[worst]! <= slack) return [samples[0]!, samples.at(-1)!]
-  return [...thinned(samples.slice(0, worst + 1), slack).slice(0, -1), ...thinned(samples.slice(worst), slack)]
+  return [
+    ...thinned(samples.slice(0, worst + 1), slack).slice(0, -1),
+    ...thinned(samples.slice(worst), slack),
+  ]
 }
 
 /** The keys of a fleck between two moments of its reel. */
@@ -114,9 +117,9 @@ function keysOf({ from, seconds, pose }: Fleck, start: number, end: number) {
 
 export function reelFile({ seconds, loops, flecks }: Reel): Drawing {
   const shapes = [...new Set(flecks.map(({ shape }) => shape))]
-  const bones: { name: string; parent?: string; scaleY?: number }[] = []
-  const slots: { name: string; bone: string; color?: string }[] = []
-  const attachments: Record<string, Record<string, object>> = {}
+  const bones: Skeleton['bones'] = []
+  const slots: Skeleton['slots'] = []
+  const attachments: Skeleton['attachments'] = {}
   const motion: Required<Pick<Motion, 'bones' | 'slots'>> = {
     bones: { root: { rotate: [{ time: rounded(seconds, 3) }] } },
     slots: {},
@@ -137,8 +140,19 @@ export function reelFile({ seconds, loops, flecks }: Reel): Drawing {
     const seen = show([rounded(start, 3), picture], [rounded(end, 3), null])
     motion.slots[name] = { alpha, attachment: loops && end === seconds ? seen.slice(0, 1) : seen }
   }
-  const parts = shapes.map(({ markup, pixels }, i) => [`p${i}`, { size: pixels, view: '-50 -50 100 100', markup }])
-  const file = skeletonFile(Object.fromEntries(parts), { bones, slots, attachments, animations: { play: motion } })
+  const parts = shapes.map(({ markup, pixels }, i) => [
+    `p${i}`,
+    { size: pixels, view: '-50 -50 100 100', markup },
+  ])
+  const file = skeletonFile(Object.fromEntries(parts), {
+    bones,
+    slots,
+    attachments,
+    animations: { play: motion },
+  })
   // From this version of the format on, a turn may be longer than half a circle.
-  return { ...file, description: { ...file.description, skeleton: { spine: '4.0', width: SIZE, height: SIZE } } }
+  return {
+    ...file,
+    description: { ...file.description, skeleton: { spine: '4.0', width: SIZE, height: SIZE } },
+  }
 }

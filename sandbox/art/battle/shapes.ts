@@ -10,7 +10,8 @@ const rimmed = (outline: string, rim: string, colours: readonly string[], width 
   line(outline, rim, width) + shaded(outline, colours)
 const around = (count: number, markup: string) =>
   Array.from({ length: count }, (_, i) => at(0, 0, markup, 1, (i * 360) / count)).join('')
-export const thing = (name: string, pixels = 112) => shape(inset(-50, -50, 100, 100, '0 0 64 64', icon(name)), pixels)
+export const thing = (name: string, pixels = 112) =>
+  shape(inset(-50, -50, 100, 100, '0 0 64 64', icon(name)), pixels)
 
 // White, to be coloured
 
@@ -21,12 +22,16 @@ export const STREAK = shape(flat('M-50 0Q0-40 50 0Q0 40-50 0Z', WHITE), 64)
 export const RAYS = shape(around(12, flat('M0 0L-6.5-49.5H6.5Z', WHITE)), 320)
 export const TWINKLE = shape(flat('M0-48Q6-6 48 0Q6 6 0 48Q-6 6-48 0Q-6-6 0-48Z', WHITE), 80)
 export const BEAM = shape(
-  [46, 34, 22].map((half) => shaded(box(-half, -50, 2 * half, 98, 4), [`${WHITE}/0`, `${WHITE}/0.5`, `${WHITE}/0.6`])).join(''),
+  [46, 34, 22]
+    .map((half) => shaded(box(-half, -50, 2 * half, 98, 4), [`${WHITE}/0`, `${WHITE}/0.5`, `${WHITE}/0.6`]))
+    .join(''),
   64,
   STANDS,
 )
 export const SIGIL = shape(
-  line(circle(0, 0, 46), WHITE, 4.5) + line(circle(0, 0, 36), WHITE, 1.5) + around(8, flat('M0-35L5-26L0-20L-5-26Z', WHITE)),
+  line(circle(0, 0, 46), WHITE, 4.5) +
+    line(circle(0, 0, 36), WHITE, 1.5) +
+    around(8, flat('M0-35L5-26L0-20L-5-26Z', WHITE)),
   160,
 )
 
@@ -58,31 +63,56 @@ const CREST = 'M-47 46Q-30 30-24-4Q-16-42 16-42Q42-40 43-16Q30-26 20-16Q8 0 20 2
 export const WAVE = shape(
   rimmed(CREST, '#173C7A', ['#8FE3FF', '#3E9BEE', '#2F6FD0'], 2.5) +
     line('M-26 38Q-14 20-11-4Q-6-24 8-27M-6 40Q-4 20-1 4', '#C9F3FF', 2.5, 0.8) +
-    flat([[-12, -29, 6], [-2, -37, 7], [10, -41, 7], [22, -39, 7], [33, -33, 7], [40, -23, 6], [42, -14, 4]].map(([x, y, r]) => circle(x!, y!, r!)).join(''), WHITE),
+    flat(
+      [
+        [-12, -29, 6],
+        [-2, -37, 7],
+        [10, -41, 7],
+        [22, -39, 7],
+        [33, -33, 7],
+        [40, -23, 6],
+        [42, -14, 4],
+      ]
+        .map(([x, y, r]) => circle(x!, y!, r!))
+        .join(''),
+      WHITE,
+    ),
   288,
   STANDS,
 )
 
 const BLADE = 'M0-46Q36-14 24 16Q16 34 0 40Q-16 34-24 16Q-36-14 0-46Z'
-const leaf = rimmed(BLADE, '#1D5418', ['#D2F5A4', '#7CCB4E', '#3F9A45']) + line('M0-26V46M0 0L13-12M0 16L-14 4', '#1D5418', 3.5, 0.8)
+const leaf =
+  rimmed(BLADE, '#1D5418', ['#D2F5A4', '#7CCB4E', '#3F9A45']) +
+  line('M0-26V46M0 0L13-12M0 16L-14 4', '#1D5418', 3.5, 0.8)
 export const LEAF = shape(leaf)
 export const VINE = shape(
   at(-14, 10, leaf, 0.24, -65) +
     at(17, -8, leaf, 0.22, 60) +
-    rimmed('M-10 47Q8 24-3 4Q-13-20 8-46Q-1-20 8 0Q19 24 9 47Z', '#1D5418', ['#B4E88C', '#4FA548', '#2F7A40'], 3) +
+    rimmed(
+      'M-10 47Q8 24-3 4Q-13-20 8-46Q-1-20 8 0Q19 24 9 47Z',
+      '#1D5418',
+      ['#B4E88C', '#4FA548', '#2F7A40'],
+      3,
+    ) +
     rimmed('M11 22L22 20L12 31ZM-5-14L-15-22L-4-23Z', '#1D5418', ['#FFE9C2', '#F5A3C7'], 2.5),
   208,
   STANDS,
 )
 export const BLOSSOM = shape(
-  around(5, rimmed(oval(0, -24, 17, 21), '#A83A6E', ['#FFE0EC', '#F58AB8'], 5)) + solid(circle(0, 0, 12), '#FFC63F', 4),
+  around(5, rimmed(oval(0, -24, 17, 21), '#A83A6E', ['#FFE0EC', '#F58AB8'], 5)) +
+    solid(circle(0, 0, 12), '#FFC63F', 4),
   80,
 )
 
-export const ZAP = shape(rimmed('M14-45L-27 7H-3L-13 45L28-11H4Z', '#84430F', ['#FFFBD0', '#FFDD3C', '#FFAE1F']))
+export const ZAP = shape(
+  rimmed('M14-45L-27 7H-3L-13 45L28-11H4Z', '#84430F', ['#FFFBD0', '#FFDD3C', '#FFAE1F']),
+)
 const FORK = 'M6-49L-14-24L12-16L-12 10L10 16L-2 47'
 export const LIGHTNING = shape(
-  line(FORK, '#6A4FAB', 9) + line(`${FORK}M12-16L30 0L22 8M-12 10L-30 24`, '#FFD23C', 6) + line(FORK, WHITE, 2.6),
+  line(FORK, '#6A4FAB', 9) +
+    line(`${FORK}M12-16L30 0L22 8M-12 10L-30 24`, '#FFD23C', 6) +
+    line(FORK, WHITE, 2.6),
   208,
   STANDS,
 )
@@ -111,11 +141,14 @@ export const WHIRL = shape(
 
 export const STARLET = shape(rimmed(star(0, 0, 45, 4, 0.32), '#BC7A1F', ['#FFFFFF', '#FFF3B0', '#FFD25A'], 5))
 export const SUN = shape(
-  rimmed(star(0, 0, 47, 12, 0.66), '#BC7A1F', ['#FFF3B0', '#FFC63F'], 2.5) + rimmed(circle(0, 0, 27), '#F5B02E', [WHITE, '#FFF3B0'], 3),
+  rimmed(star(0, 0, 47, 12, 0.66), '#BC7A1F', ['#FFF3B0', '#FFC63F'], 2.5) +
+    rimmed(circle(0, 0, 27), '#F5B02E', [WHITE, '#FFF3B0'], 3),
   176,
 )
 
-export const MOON = shape(rimmed('M14-41A43 43 0 1 0 41 15A33 33 0 0 1 14-41Z', INK, ['#E2C4FF', '#9A6BE8', '#5A38A8']))
+export const MOON = shape(
+  rimmed('M14-41A43 43 0 1 0 41 15A33 33 0 0 1 14-41Z', INK, ['#E2C4FF', '#9A6BE8', '#5A38A8']),
+)
 export const ORB = shape(
   glow(0, 0, 50, ['#FF9AD5', '#FF9AD5', '#C06BF0/0.9', '#7A3FC4/0']) +
     rimmed(circle(0, 0, 32), '#F3DDFF', ['#4B2A8C', '#1B1033'], 3) +
@@ -123,7 +156,12 @@ export const ORB = shape(
   144,
 )
 export const FANGS = shape(
-  rimmed('M-45 8Q0-44 45 8L35 28L26 2L14 16L7-2L0 12L-7-2L-14 16L-26 2L-35 28Z', INK, ['#5A38A8', '#C9A4FF', WHITE], 4.5),
+  rimmed(
+    'M-45 8Q0-44 45 8L35 28L26 2L14 16L7-2L0 12L-7-2L-14 16L-26 2L-35 28Z',
+    INK,
+    ['#5A38A8', '#C9A4FF', WHITE],
+    4.5,
+  ),
   160,
 )
 

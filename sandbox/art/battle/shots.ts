@@ -1,6 +1,19 @@
 import { arch, held, out, several, wave } from './moves'
 import { fleck, loop, type Pose, type Reel, type Shape } from './reel'
-import { CRESCENT, DROP, FLAME, LEAF, LIGHTNING, ORB, ROCK, STAR, STARLET, TOKENS, trail, ZAP } from './shapes'
+import {
+  CRESCENT,
+  DROP,
+  FLAME,
+  LEAF,
+  LIGHTNING,
+  ORB,
+  ROCK,
+  STAR,
+  STARLET,
+  TOKENS,
+  trail,
+  ZAP,
+} from './shapes'
 
 /** Seconds from the caster to the target. */
 export const FLIGHT = 0.34
@@ -34,11 +47,19 @@ export function shot(element: number): Reel {
   const flown = (t: number) => (t * SECONDS) / FLIGHT
   const aside = (share: number) => bow * arch(Math.min(1, share))
   const heading = (share: number) => -0.5 * bow * Math.cos(Math.PI * Math.min(1, share))
-  const behind = (t: number) => ({ x: aside(flown(t)), turn: heading(flown(t) - 0.2), tall: 210 * out(flown(t)) })
+  const behind = (t: number) => ({
+    x: aside(flown(t)),
+    turn: heading(flown(t) - 0.2),
+    tall: 210 * out(flown(t)),
+  })
   return loop(
     SECONDS,
     head === ZAP
-      ? fleck(LIGHTNING, 0, SECONDS, (t) => ({ ...behind(t), turn: 180, size: 170 * Math.sign(wave(t * 5 + 0.1)) }))
+      ? fleck(LIGHTNING, 0, SECONDS, (t) => ({
+          ...behind(t),
+          turn: 180,
+          size: 170 * Math.sign(wave(t * 5 + 0.1)),
+        }))
       : fleck(trail(colour), 0, SECONDS, (t) => ({ ...behind(t), size: bow < 0 ? 84 : -84 })),
     several(5, (i) =>
       fleck(token, 0.03 + i * 0.05, 0.22, (t) => ({

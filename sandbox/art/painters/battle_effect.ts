@@ -10,9 +10,20 @@ import type { Painter } from '../painter'
 
 // The phases of a skill end in the number of their element.
 
-const REELS: Record<string, (element: number) => Reel> = { cast, shot, field, hit, arrival, fall, ...MARKS, ...BANNERS }
+const REELS: Record<string, (element: number) => Reel> = {
+  cast,
+  shot,
+  field,
+  hit,
+  arrival,
+  fall,
+  ...MARKS,
+  ...BANNERS,
+}
 
-export const path: Painter['path'] = new RegExp(`^battle/(${Object.keys(REELS).join('|')})(?:-([0-8]))?/skeleton$`)
+export const path: Painter['path'] = new RegExp(
+  `^battle/(${Object.keys(REELS).join('|')})(?:-([0-8]))?/skeleton$`,
+)
 export const samples = ['battle/hit-1/skeleton', 'battle/field-2/skeleton', 'battle/giantBack/skeleton']
 
 export const paint: Painter['paint'] = ([, name, element]) => reelFile(REELS[name!]!(Number(element ?? 0)))

@@ -36,7 +36,11 @@ const WORDS: Record<string, [Style, zh: string, en: string, kr: string]> = {
   icon_hf: [SP, '恢复SP', 'SP', 'SP 회복'],
   icon_js: [SP, '失去SP', 'SP', 'SP 감소'],
 }
-const SPEECH: Record<Language, [column: 1 | 2 | 3, ending: string]> = { zh: [1, ''], en: [2, '_yw'], kr: [3, '_hw'] }
+const SPEECH: Record<Language, [column: 1 | 2 | 3, ending: string]> = {
+  zh: [1, ''],
+  en: [2, '_yw'],
+  kr: [3, '_hw'],
+}
 
 /** Around (0, 0). */
 interface Sign {
@@ -74,10 +78,19 @@ function written(name: string, text: string, { size, colour, rim }: Style, room 
 function signs(language: Language): Sign[] {
   const [column, ending] = SPEECH[language]
   const legible = language === 'en' || canWrite(language) ? column : SPEECH.en[0]
-  const pointer = (name: string, turn: number) => ({ name, width: 30, height: 30, markup: at(0, 0, arrow(SP.colour).markup, 0.24, turn) })
+  const pointer = (name: string, turn: number) => ({
+    name,
+    width: 30,
+    height: 30,
+    markup: at(0, 0, arrow(SP.colour).markup, 0.24, turn),
+  })
   return [
-    ...Object.entries(DIGITS).flatMap(([set, style]) => [...'0123456789-+'].map((digit) => written(set + digit, digit, style))),
-    ...Object.entries(WORDS).map(([name, row]) => written(name + ending, row[legible], { ...row[0], size: WORD_SIZE }, 10)),
+    ...Object.entries(DIGITS).flatMap(([set, style]) =>
+      [...'0123456789-+'].map((digit) => written(set + digit, digit, style)),
+    ),
+    ...Object.entries(WORDS).map(([name, row]) =>
+      written(name + ending, row[legible], { ...row[0], size: WORD_SIZE }, 10),
+    ),
     pointer('icon_sphf', 0),
     pointer('icon_spjs', 180),
   ]
@@ -98,7 +111,12 @@ export const paint: Painter['paint'] = (_, language) => {
   return {
     width: WIDTH * DENSITY,
     height: bottom * DENSITY,
-    markup: at(0, 0, placed.map(({ x, y, width, height, markup }) => at(x + width / 2, y + height / 2, markup)).join(''), DENSITY),
+    markup: at(
+      0,
+      0,
+      placed.map(({ x, y, width, height, markup }) => at(x + width / 2, y + height / 2, markup)).join(''),
+      DENSITY,
+    ),
     description: {
       SubTexture: placed.map(({ name, x, y, width, height }) => ({
         name,

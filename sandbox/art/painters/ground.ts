@@ -2,13 +2,12 @@ import { landscape, moodOf } from '../landscape'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 
-// Full-screen grounds of views and battles. A name may begin with the mood: `snow-4`.
+// Full-screen grounds of views. A name may begin with the mood: `snow-4`.
 
-export const path: Painter['path'] = /^(uibg|background|island)\/([^/]+)$/
-export const samples = ['uibg/dusk', 'background/1001', 'background/1012', 'island/island']
+export const path: Painter['path'] = /^(?:uibg|island)\/([^/]+)$/
+export const samples = ['uibg/dusk', 'island/island']
 
-export const paint: Painter['paint'] = ([, kind, name]) => {
+export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
-  const horizon = kind === 'background' ? 480 : 760
-  return { width: 960, height: 1680, markup: landscape(seed, moodOf(name!), 960, 1680, horizon) }
+  return { width: 960, height: 1680, markup: landscape(seed, moodOf(name!), 960, 1680, 760) }
 }

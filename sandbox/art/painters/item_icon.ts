@@ -5,7 +5,7 @@ import { inset } from '../svg'
 // Small things on clear ground, named by what they are or by any number.
 
 export const path: Painter['path'] =
-  /^(?:itemicon|adventureland\/item|alliancerace|task|training|mall|defeatedicon)\/(?!bg)([^/]+)$/
+  /^(?:itemicon|adventureland\/item|alliancerace|task|training|mall)\/(?!bg)([^/]+)$/
 export const samples = [
   'itemicon/potion',
   'itemicon/potion-5',

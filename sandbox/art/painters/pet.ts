@@ -27,6 +27,7 @@ export const paint: Painter['paint'] = ([, name]) => {
   return skeletonFile(
     {
       body: { size: SIZE, view: '0 0 200 200', markup: figure(name!) },
+      back: { size: 192, view: '0 0 200 200', markup: figure(name!, 'back-side') },
       shadow: { size: 128, view: '0 0 64 64', markup: at(32, 32, shadow(60, 20)) },
       ...things,
     },
@@ -45,7 +46,7 @@ export const paint: Painter['paint'] = ([, name]) => {
       ],
       attachments: {
         shadow: { shadow: { width: 230, height: 230 } },
-        body: { body: bendingPicture() },
+        body: { body: bendingPicture(), back: bendingPicture() },
         thing: { meal: placed(0), toy: placed(0), medicine: placed(0), soap: placed(0) },
         mood: { heart: { width: 56, height: 56 } },
       },
@@ -78,6 +79,27 @@ const ill: Motion = {
   },
   slots: { body: { color: tint([0, 'B8C8D8FF']) } },
 }
+const jump: Motion = {
+  bones: {
+    hip: {
+      translate: move([0, 0, 0], [0.14, 0, 130], [0.3, 0, 0], [0.6, 0, 0]),
+      scale: stretch(
+        [0, 1.15, 0.8],
+        [0.1, 0.9, 1.15],
+        [0.28, 1, 1],
+        [0.36, 1.18, 0.8],
+        [0.5, 1, 1],
+        [0.6, 1.15, 0.8],
+      ),
+    },
+  },
+}
+
+/** In a battle the player's own pet is seen from behind. */
+const fromBehind = ({ bones = {}, slots }: Motion): Motion => ({
+  bones,
+  slots: { body: { ...slots?.body, attachment: show([0, 'back']) } },
+})
 
 const ACTIONS: Record<string, Motion> = {
   '6daiji': idle,
@@ -130,8 +152,10 @@ const ACTIONS: Record<string, Motion> = {
       },
     },
   },
-  dianji_fm: idle,
+  dianji_fm: fromBehind(idle),
   dianji_zm: idle,
-  shengbing_fm: ill,
+  tiao_fm: fromBehind(jump),
+  tiao_zm: jump,
+  shengbing_fm: fromBehind(ill),
   shengbing_zm: ill,
 }

@@ -1,3 +1,4 @@
+import { greatSign, levelSign } from '../battle/skill_signs'
 import { ELEMENTS } from '../elements'
 import { icon } from '../icons'
 import { seedOf } from '../names'
@@ -35,8 +36,24 @@ export const samples = [
   'home/tormeli/buff/12',
 ]
 
-export const paint: Painter['paint'] = ([, name]) => {
-  const seed = seedOf(name!)
+/** A battle skill's id: its rank, its element, its place. Its cell brings the frame. */
+const SKILL = /^([1-47])0(\d)0(\d)$/
+/** The traits that awakening brings, by element. */
+const AWAKENED = /^10([1-8])$/
+
+function skillSign(rank: number, element: number, place: number): string {
+  if (rank === 1) return levelSign(element, place)
+  return rank === 4 ? levelSign(0, 1) : greatSign(element, rank === 3)
+}
+
+export const paint: Painter['paint'] = ([whole, name]) => {
+  const [, rank, element, place] = (whole.startsWith('skill/') && SKILL.exec(name!)) || []
+  if (rank) {
+    const sign = skillSign(Number(rank), Number(element), Number(place))
+    return { width: 144, height: 144, markup: inset(0, 0, 144, 144, '-50 -50 100 100', sign) }
+  }
+  const [, awakened] = AWAKENED.exec(name!) ?? []
+  const seed = awakened ? Number(awakened) - 1 : seedOf(name!)
   const { colour } = ELEMENTS[seed % ELEMENTS.length]!
   const sign = /^[a-z]+(-\d+)?$/.test(name!) ? name! : `${SIGNS[seed % SIGNS.length]}-${Math.floor(seed / 3)}`
   return {

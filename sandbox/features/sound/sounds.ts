@@ -10,7 +10,7 @@ const music = (name: string) => ({
 })
 
 const EFFECT = 1
-const effect = (name: string, volumeAcquiescent = 70) => ({
+export const effect = (name: string, volumeAcquiescent = 70) => ({
   TypeId: EFFECT,
   wedPath: `sound/${name}.wav`,
   loop: 0 as const,
@@ -22,7 +22,7 @@ export const tables: Tables = {
     1100: music('login'),
     1101: music('journey'),
     1121: music('battle'),
-    1122: music('battle'),
+    1122: music('showdown'),
     1002: effect('tap', 40),
     1301: effect('step', 12),
     1302: effect('won'),
@@ -33,7 +33,7 @@ export const tables: Tables = {
   },
 }
 
-const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
+export const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
 
 export const files: Files = {
   'sound/login.wav': () =>
@@ -58,6 +58,14 @@ export const files: Files = {
         168,
         'A-AC D-E- G-E- D-C- A-AC D-E- A-G- E---  A-AC D-E- G-E- D-C- D-DE G-A- G-E- A---',
         'a-a- a-a- c-c- c-c- d-d- d-d- e-e- e-e-  a-a- a-a- c-c- c-c- d-d- d-d- e-e- a-a-',
+      ),
+    ),
+  'sound/showdown.wav': () =>
+    wav(
+      tune(
+        300,
+        'D-DF E-D- A-AC D--- F-FG F-E- C-CD E---  D-DF E-D- G-GF E-C- F-ED E-CA D-A- D---',
+        'd-ad d-ad f-cf f-cf g-dg g-dg a-ea a-ea  d-ad d-ad c-gc c-gc f-cf a-ea d-ad d-a-',
       ),
     ),
 

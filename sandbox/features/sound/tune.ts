@@ -1,4 +1,4 @@
-const RATE = 16000
+export const RATE = 16000
 
 /** Semitones above A3, a blank is a rest; every letter lasts one beat. */
 const SCALE = 'a.bc.d.ef.g.A.BC.D.EF.G.'
@@ -41,7 +41,7 @@ export function tune(beatsPerMinute: number, ...voices: string[]): Uint8Array {
 }
 
 /** A WAV file. */
-function recording(samples: Float32Array): Uint8Array {
+export function recording(samples: Float32Array): Uint8Array {
   const file = new DataView(new ArrayBuffer(44 + samples.length * 2))
   const text = (at: number, letters: string) => {
     for (let i = 0; i < letters.length; i++) file.setUint8(at + i, letters.charCodeAt(i))
