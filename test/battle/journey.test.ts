@@ -14,12 +14,14 @@ import {
   count,
   entries,
   forget,
+  heard,
   inClient,
   inside,
   picture,
   play,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -37,9 +39,9 @@ const closed = () => until(() => !views().includes(VIEW))
 const watch = (hisId: number) => zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId })
 
 function hear(event: 'closeGameOver' | 'CloseResultWin' | 'batLose') {
-  const heard = vi.fn()
-  zqx.NewStore.addStateLister(heard, event)
-  return heard
+  const listener = vi.fn()
+  zqx.NewStore.addStateLister(listener, event)
+  return listener
 }
 
 test('the player picks a skill and a target, skips, and wins on auto', async () => {
@@ -108,7 +110,7 @@ test('through the whole show fight the client counts as the world does', { timeo
   expect(seen.length).toBeGreaterThan(200)
 })
 
-test('a skill that costs too much or is used up is refused; the free blow comes when nothing else can', async () => {
+test('a skill that costs too much is refused, and stays chosen in another tab', async () => {
   const team = wildTeam([FOX], 30)
   Object.assign(team.fighters[0]!, { sp: 19, skills: [levelSkill(1, 1), levelSkill(1, 2)] })
   await fight({ team, foes: wildTeam([FISH], 28) })
@@ -201,7 +203,7 @@ test('the ladder tells the rank, but not to one who has left', async () => {
 test('special types: no auto, only damage, one bar for all, a boss that vanishes', async () => {
   await fight({ type: 24 })
   await tap('Auto')
-  await told(/cannot be played on auto/)
+  await told(/can’t be played on auto/)
   await tap('Quit')
   await closed()
 
@@ -240,6 +242,36 @@ test('a new connection asks again for what is open, but never while rounds play'
   await reconnect()
   await sees('Defeat')
   expect([count('Defeat'), globals.ReqResult]).toEqual([1, false])
+})
+
+test('rounds that were lost with the connection are caught up with', async () => {
+  await fight({ team: wildTeam([FOX, FOX], 30) })
+  await until('Skip turn')
+  spoil(ACT, 'unanswered')
+  await tap(FIRST_FOE)
+  await reconnect()
+  await seesNo('Skip turn')
+  await sees('Skip turn')
+  expect(unit(3)!.HP).toBe(fightOf(player)!.units[2]!.hp)
+  await tap('Skip turn')
+  expect(asked(ACT).map(({ uid }) => uid)).toEqual([1, 2])
+})
+
+test('a running battle is sent again at the login, and a decided one is settled when the player leaves', async () => {
+  const running = await fight({ foes: wildTeam([FISH], 25) })
+  await until('Skip turn')
+  await tap(FIRST_FOE)
+  await relogin({ popUps: true })
+  const standing = heard('Battle.MsgBattleDataUpdate').at(-1)!
+  expect([standing.action, standing.info.units[1]!.attr[1]]).toEqual([[], fightOf(player)!.units[1]!.hp])
+  await sees('Skip turn')
+  await tap('Quit')
+  await closed()
+  expect(running).toHaveBeenCalledOnce()
+
+  const decided = await fight({ auto: true })
+  await relogin()
+  expect(decided.mock.calls).toMatchObject([[{ won: true }]])
 })
 
 test('a second battle is refused, and a closed view leaves no playback behind', async () => {

@@ -15,6 +15,8 @@ export const tables: Tables = {
     },
     10274: { content: words('自身|单体|一排|全体', 'self|one|row|all', '자신|단일|한 줄|전체') },
   },
+  buff: { 1: { name: words('灼伤', 'Burn', '화상') } },
+  skilllevel: { 1: { name: words('火爪', 'Ember Claw', '불꽃 발톱') } },
   defeatedicon: {
     1: { icon: 'level', name: words('提升等级', 'Level up', '레벨 업') },
     2: { icon: 'star', name: words('精灵升星', 'Add stars', '승급') },
@@ -28,7 +30,7 @@ export const i18n: Texts = {
   1001437: ['范围：', 'Range: ', '범위: '],
   1001980: [
     '这场战斗不能自动进行',
-    'This battle cannot be played on auto',
+    'This battle can’t be played on auto',
     '이 전투는 자동으로 할 수 없습니다',
   ],
   1001993: ['对手的回合', 'Opponent’s turn', '상대의 차례'],

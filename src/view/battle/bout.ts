@@ -41,6 +41,15 @@ export class Bout {
     return this._allMonster[uid - 1] ?? this._allMonster.at(-1)
   }
 
+  /** The server tells of this battle, and has played further than the turn that is open. */
+  isBehind({ type, nextUnit, info: { units } }: Battle.MsgBattleDataUpdate, open: number): boolean {
+    const records = this._allMonster
+    if (type !== this.message.type || units.length !== records.length) return false
+    return (
+      nextUnit !== open || units.some((unit, at) => attrOf(unit, Attr.hp) !== attrOf(records[at]!, Attr.hp))
+    )
+  }
+
   /** The player's, and the other's. */
   get formations(): [number | undefined, number | undefined] {
     const { form } = this.message.info

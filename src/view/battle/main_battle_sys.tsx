@@ -156,6 +156,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     }, 'MsgBattleSettingRsp')
     this.addStateLister((result) => this.showResult(result), 'MsgBattleResultRsp')
     this.addStateLister(() => this.askAgain(), 'NetReconnected')
+    this.addStateLister((standing) => this.catchUp(standing), 'MsgBattleDataUpdate')
     for (const gone of ['MsgBossDisappear', 'MsgUpdateAllMurnik'] as const)
       this.addStateLister(() => {
         if (this._battType === BattleType.guardian || this._battType === BattleType.guardianMole)
@@ -270,6 +271,15 @@ export class main_battle_sys extends view_base implements BattleScene {
   private askAgain(): void {
     if (globals.ReqResult) zqx.Net.request(Proto_MAP.Battle.MsgBattleResultReq)
     else if (this.automatic) this.letServerAct()
+  }
+
+  /** Rounds that were lost with the connection would leave the view waiting for a turn that is over. */
+  private catchUp(standing: Battle.MsgBattleDataUpdate): void {
+    if (!this._nextUnit || standing.isHis || !this.bout.isBehind(standing, this._nextUnit)) return
+    this.closeTurn()
+    this._battleList.unshift(standing)
+    this.beginBout()
+    this._setWeather()
   }
 
   // The end
