@@ -6,6 +6,8 @@ import { press, see } from './player'
 import { useWorld } from './world'
 
 const open = useWorld()
+/** The game server takes no new lines. */
+let away = false
 
 /** Brings a trainer from the page into the game; gives the lines to the game server, as they are made. */
 async function play(account: string): Promise<{ page: Page; lines: WebSocketRoute[] }> {
@@ -13,6 +15,7 @@ async function play(account: string): Promise<{ page: Page; lines: WebSocketRout
   const page = await open(`/?uid=${account}`)
   const lines: WebSocketRoute[] = []
   await page.routeWebSocket(/\/game\//, (line) => {
+    if (away) return void line.close()
     lines.push(line)
     line.connectToServer()
   })
@@ -28,8 +31,10 @@ async function play(account: string): Promise<{ page: Page; lines: WebSocketRout
 test('a lost connection comes back by itself', async () => {
   const { page, lines } = await play('rosa')
   const again = page.waitForEvent('console', (line) => line.text() === '请求所有协议')
+  away = true
   await lines[0]!.close()
   await see(page, '连接断开，正在重连…')
+  away = false
   await again
   expect(lines).toHaveLength(2)
   expect(playerOf('rosa', 3).online).toBe(true)

@@ -43,7 +43,8 @@ function componentOf(
   const record = { ...component }
   if (typeof record.font === 'string') record.font = DESCRIBED + record.font
   if (typeof record.img === 'string') record.img = DESCRIBED + record.img
-  if (record.type === 'scrollview') Object.assign(record, { type: 'list', prefabs: [], enterAnim: false })
+  if (record.type === 'scrollview')
+    Object.assign(record, { type: 'list', prefabs: [], enterAnim: false, hideChild: true })
   return [record as unknown as ComponentRecord]
 }
 
