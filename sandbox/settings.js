@@ -18,3 +18,69 @@ Object.assign(
         SaveAccount: true,
       },
 )
+
+// This host takes no money and downloads nothing: a sheet over the game lets the player choose the outcome.
+{
+  const ask = async (func, query) => {
+    const answer = await fetch(
+      `${server}api/Host/?${new URLSearchParams({ module: 'Host', func, ...query })}`,
+    )
+    return answer.json()
+  }
+
+  const element = (tag, style, ...children) => {
+    const made = document.createElement(tag)
+    made.style.cssText = style
+    made.append(...children)
+    return made
+  }
+
+  /** Blocks the game until a button is chosen; `agree` tells whether it went through. */
+  const showSheet = async (query, agree, done) => {
+    const sheet = element(
+      'dialog',
+      'width: min(80vw, 22em); padding: 1.2em; border: 1px solid #888; font: 17px/1.4 system-ui, sans-serif',
+    )
+    let result = false
+    sheet.addEventListener('close', () => {
+      sheet.remove()
+      done({ result })
+    })
+    document.body.append(sheet)
+    sheet.showModal()
+
+    const words = await ask('Sheet', query).catch(() => undefined)
+    if (!words) return sheet.close()
+
+    const button = (caption, onclick) =>
+      Object.assign(element('button', 'flex: 1; padding: 0.6em; font: inherit', caption), { onclick })
+    const buttons = element('div', 'display: flex; gap: 0.6em')
+    const news = element('p', '', words.goods)
+    const fail = () => {
+      news.textContent = words.failed
+      buttons.replaceChildren(button(words.close, () => sheet.close()))
+    }
+    buttons.append(
+      button(words.agree, async () => {
+        buttons.inert = true
+        result = await agree().catch(() => false)
+        buttons.inert = false
+        if (result) sheet.close()
+        else fail()
+      }),
+      button(words.cancel, () => sheet.close()),
+      button(words.fail, fail),
+    )
+    sheet.append(element('strong', '', words.title), news, buttons)
+  }
+
+  Object.assign(globalThis, {
+    pay({ roleid, rechargeid }, done) {
+      const order = { roleid, rechargeid }
+      showSheet(order, async () => (await ask('Pay', order)).result, done)
+    },
+    downloadGame(done) {
+      showSheet({}, async () => true, done)
+    },
+  })
+}

@@ -20,6 +20,7 @@ export {
   told,
   until,
 } from './play/looking'
+export { pay, paying } from './play/paying'
 export * from './play/playing'
 export { cell, describeScreen, inside, link, npc, nth, type Target, views } from './play/screen'
 export { expectError } from './play/slips'

@@ -1,5 +1,5 @@
 import { EditBox, loop, pretendHost, ScrollView as Scroller, storage, touches, type Vec2 } from '#engine'
-import { type Settings, settings } from '../../src/config'
+import { host, type Settings, settings } from '../../src/config'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { layoutNamed } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
@@ -29,12 +29,27 @@ function seed(state: number): void {
   }
 }
 
+interface Sheet {
+  /** None for a download. */
+  order?: { roleid: string; rechargeid: string }
+  done(answer: { result: boolean }): void
+}
+
+/** Stands for the host page's sheet, which needs a real page. */
+export const sheet: { open?: Sheet | undefined } = {}
+
 let finger: Vec2 = { x: 0, y: 0 }
 
 /** All that is ever done to the client. A journey is a row of these, which a page can play again. */
 export const acts = {
   async start(): Promise<void> {
     Object.assign(globalThis, { WebSocket: Socket })
+    host.pay = ({ roleid, rechargeid }, done) => {
+      sheet.open = { order: { roleid, rechargeid }, done }
+    }
+    host.downloadGame = (done) => {
+      sheet.open = { done }
+    }
     pretendHost({ language: reader.language })
     storage.set('agreement', 'true')
     storage.set('agreeAgreement', '1')
@@ -50,7 +65,16 @@ export const acts = {
     zqx.LoginMgr.changeAccount(account)
   },
 
-  logOut: () => zqx.Game.reconnect(),
+  logOut(): void {
+    sheet.open = undefined
+    zqx.Game.reconnect()
+  },
+
+  closeSheet(result: boolean): void {
+    const { open } = sheet
+    sheet.open = undefined
+    open?.done({ result })
+  },
 
   tick(now: number): void {
     seed(now)

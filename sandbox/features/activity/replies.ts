@@ -9,7 +9,6 @@ type Name = keyof Messages
 /** Events without a feature yet whose state comes under another name than the request's: it is empty. */
 const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgCostRebateInfoReq': 'Activity.MsgCostRebateRsp',
-  'Activity.MsgGetDoubleRechargeReq': 'Activity.MsgDoubleRechargeInfoRsp',
   'Activity.MsgDailyConsumeInfoReq': 'Activity.MsgDailyConsumeRsp',
   'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
   'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',

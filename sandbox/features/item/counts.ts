@@ -1,4 +1,5 @@
 import type { Count as CountMessages } from '../../../src/protocol'
+import type { Privilege } from '../../../src/tables/rows/vip'
 import { did } from '../../deeds'
 import { offered } from '../../feature'
 import type { Handlers } from '../../game'
@@ -17,7 +18,7 @@ export interface Count {
   /** Diamonds for each further use of a day; the last price repeats. The pop-up with a stepper shows only the first. */
   prices?: number[]
   /** Uses that can be bought a day, or the column of `vip` that says so. */
-  buyable?: number | string
+  buyable?: number | Privilege
 }
 
 /** By their groups; the rows of `globalcount` and their prices follow from them. */

@@ -321,21 +321,4 @@ export const tables: Tables = {
     3: { activity: 10214, consume: rewards([7, 100]) },
   },
   specialty: {},
-  recharge: Object.fromEntries(
-    [60, 300, 680, 1280, 3280, 6480].map((diamonds, i) => [
-      i + 1,
-      {
-        name: words(`${diamonds}钻石`, `${diamonds} diamonds`),
-        currency: `1:${Math.ceil(diamonds / 10)}`,
-        diamonds: `1:${diamonds}`,
-        icon: 'diamond',
-        type: 1,
-        times: 2,
-        triple: 0,
-        titlename: words('首充双倍', 'Twice as many the first time'),
-        productName: words(`${diamonds}钻石`, `${diamonds} diamonds`),
-        isshow: 1,
-      },
-    ]),
-  ),
 }

@@ -1,4 +1,4 @@
-import { type Tables, words } from '../../tables'
+import { words } from '../../tables'
 import type { Counts } from './counts'
 
 export const placeholder = true
@@ -21,13 +21,4 @@ export const counts: Counts = {
   25: { name: words('道馆挑战', 'gym fights'), daily: 5 },
 
   34: { name: words('地下城战斗', 'underground fights'), daily: 10 },
-}
-
-export const tables: Tables = {
-  vip: Object.fromEntries(
-    Array.from({ length: 13 }, (_, level) => [
-      level,
-      { fightimes: 1 + level, saveitem: 8 + level, savespell: 8 + level },
-    ]),
-  ),
 }

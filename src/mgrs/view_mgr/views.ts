@@ -94,6 +94,8 @@ export class Views {
     const view = root.getComponent(name) as view_base
     if (view) {
       guarded(`${name}: its data failed`, () => view.initData?.(data))
+      // Its data may have made it close.
+      if (!holder.isValid) return root.destroy()
       zqx.ViewMgr.setBroadcastPos(view.broadCastPosY)
       view._uiKey = key
     }

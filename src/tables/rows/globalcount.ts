@@ -1,11 +1,12 @@
 import type { TextColumn } from '../columns'
+import type { Privilege } from './vip'
 
 /** A limited action and the price of doing it more often. */
 export interface CountRow extends TextColumn<'name' | 'show'> {
   /** Uses that may be bought a day. */
   costCount: number
   /** Column of `vip` that replaces `costCount`. */
-  vipBuyCount?: string
+  vipBuyCount?: Privilege
   buyconsume?: number
   /** 3 prices by a constant's list, 1 and 4 by cost tiers. */
   buyType?: number

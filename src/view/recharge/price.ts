@@ -1,0 +1,5 @@
+import { lang } from '../../global'
+import { getPriceAtPayId } from '../../mgrs/code_base/rewards'
+
+/** What a row of `recharge` costs, with the sign of the money. */
+export const priceOf = (rechargeId: number) => `${lang.MoneySign}${getPriceAtPayId(rechargeId)}`

@@ -1,0 +1,95 @@
+import { Pending } from '../../core/component/pending'
+import { Banner, Btn, BtnFace, ClaimStatus, Pop, spoken } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { priceOf } from './price'
+import { type GiftDay, twistEggDiscount_unit } from './twistEggDiscount_unit'
+
+const WEEK = [0, 1, 2, 3, 4, 5, 6]
+const dayCell = (day: number) => <prefab is="twistEggDiscount_unit" name={`day${day}`} />
+
+export const layout = (
+  <Pop width={688} gap={16} title={['七日赠礼', 'Seven gifts', '7일 선물']}>
+    <Banner
+      wash="leaf"
+      hero="egg-5"
+      things={[1, 'gift']}
+      title={['天天有礼', 'A week of gifts', '매일 선물']}
+      line={[
+        '购买一次，连领七天',
+        'Pay once, then claim a gift each day',
+        '한 번 구매하고 7일 동안 받으세요',
+      ]}
+      width={624}
+      height={220}
+    />
+    <row gap={10}>{WEEK.slice(0, 4).map(dayCell)}</row>
+    <row gap={10}>{WEEK.slice(4).map(dayCell)}</row>
+    <Btn name="btnPay" label="txtPay" as="wide" kind="gold" click="didClickPay" />
+  </Pop>
+)
+
+const SEVEN_GIFTS = 10407
+/** Kinds of rows. */
+const [PAYMENT, DAY] = [1, 2]
+const CLAIM_REQUEST = 2
+const CLAIM = 1001664
+
+const signIn = () => zqx.NewStore.getData('ActRechargeSign')
+
+function rowsOf(kind: number) {
+  const { data = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(SEVEN_GIFTS)
+  return data.filter(({ cond }) => Number(cond[0]) === kind)
+}
+
+const giftDays = (): GiftDay[] =>
+  rowsOf(DAY).map(({ key, cond, reward }) => ({
+    key,
+    reward,
+    day: Number(cond[1]),
+    status: signIn().rwdList?.find(({ pos }) => pos === key)?.status,
+  }))
+
+const dueDay = () => giftDays().findLast(({ status }) => status === ClaimStatus.ready)
+const productId = () => Number(rowsOf(PAYMENT)[0]?.cond[1] ?? 0)
+
+function isFinished(): boolean {
+  const statuses = signIn().rwdList?.map(({ status }) => status) ?? []
+  const last = statuses.findLast(
+    (status) => status === ClaimStatus.unreached || status === ClaimStatus.claimed,
+  )
+  return last === ClaimStatus.claimed && !statuses.includes(ClaimStatus.ready)
+}
+
+/** One payment, then a gift on each of seven days. It goes with the last. */
+export class twistEggDiscount_pop extends view_base {
+  private readonly claiming = new Pending(this, 'MsgActRechargeSignRsp')
+
+  override initData(): void {
+    if (isFinished()) this.close()
+  }
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgActRechargeSignRsp')
+  }
+
+  didClickPay(): void {
+    const due = dueDay()
+    if (!signIn().recharge) {
+      if (productId()) zqx.SdkMgr.requestRecharge(productId())
+    } else if (due)
+      this.claiming.ask(Proto_MAP.Activity.MsgActRechargeSignReq, { type: CLAIM_REQUEST, key: due.key })
+    else refuse(spoken(['明天再来吧', 'Come back tomorrow', '내일 다시 오세요']))
+  }
+
+  private draw(): void {
+    if (isFinished()) return this.close()
+    const days = giftDays()
+    for (const at of WEEK) this.part(`day${at}`, twistEggDiscount_unit).setData(days[at])
+    const button = this.part('btnPay', BtnFace)
+    if (signIn().recharge) button.show(dueDay() ? 'gold' : 'grey', CLAIM)
+    else button.show('gold', priceOf(productId()))
+  }
+}

@@ -1,0 +1,196 @@
+import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
+import { total } from '../../sandbox/deeds'
+import { held } from '../../sandbox/features/item/goods'
+import { takePayment } from '../../sandbox/features/recharge/products'
+import { changeRole } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  count,
+  inside,
+  open,
+  pay,
+  paying,
+  picture,
+  play,
+  player,
+  relogin,
+  rows,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  setClock,
+  show,
+  skip,
+  spoil,
+  tap,
+  texts,
+  told,
+  views,
+} from '../play'
+
+const diamonds = () => zqx.DataMgr.getDataInst('Bag').getItemCount(1)
+
+test('a package brings its diamonds twice the first time, and moves the VIP bar', async () => {
+  await play('new')
+  await tap('txtDiamond')
+  await sees('VIP 0', '0/60', inside('Pile', 'Double'))
+  await picture('diamonds')
+  const before = diamonds()
+  for (const outcome of ['cancel', 'fail'] as const) {
+    await tap('Pile')
+    await pay(outcome)
+  }
+  expect(diamonds()).toBe(before)
+
+  await tap('Pile')
+  await pay()
+  await sees('VIP 2', '300/1000', 'Buy 700 more diamonds for VIP 3')
+  await seesNo(inside('Pile', 'Double'))
+  await tap('Pile')
+  await pay()
+  expect(diamonds()).toBe(before + 900)
+  expect(total(player, 'paid')).toBe(60)
+
+  await relogin()
+  await open(18)
+  await sees('600/1000', inside('Handful', 'Double'))
+  await seesNo(inside('Pile', 'Double'))
+})
+
+test('the world takes no payment for what it does not sell, or sells only once', async () => {
+  await play('new')
+  expect([999, 221, 221, 201, 201].map((id) => takePayment(player, id))).toEqual([
+    false,
+    true,
+    false,
+    true,
+    false,
+  ])
+  expect(total(player, 'paid')).toBe(31)
+})
+
+test('the gift of a reached level is bought once; a higher one is refused', async () => {
+  await play('new')
+  await open(19)
+  await sees('VIP 0 perks', 'ndDot')
+  await seesNo('btnLower', 'Diamonds')
+  await picture('VIP face')
+  spoil('VipSystem.MsgBuyVipGiftReq', 'late')
+  await tap('Buy')
+  await tap('Buy')
+  await answer()
+  await seesNo('ndDot')
+  await tap('Buy')
+  await told('You’ve already bought this gift')
+  await picture('bought', 3)
+  await tap('btnHigher')
+  await tap('Buy')
+  await told('Your VIP level is too low')
+  expect(asked('VipSystem.MsgBuyVipGiftReq')).toEqual([{ id: 0 }])
+  expect(diamonds()).toBe(570)
+
+  await tap('Top up')
+  await sees('Diamonds', 'VIP 1 perks')
+  await picture('gift tab', 3)
+})
+
+test('who is short for a gift is led to the diamonds; the highest level has a full bar', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { gold: 0, vip: 12 }) })
+  await open(19)
+  await sees('Highest level')
+  for (let level = 0; level < 12; level++) await tap('btnHigher')
+  await seesNo('btnHigher')
+  await tap('Buy')
+  await tap('Go')
+  await sees('Handful')
+})
+
+test('the notice leads to the packs; one that is sold out goes last, and is back at midnight', async () => {
+  await play('veteran')
+  await open(326)
+  await picture('sweet notice')
+  await closeAll()
+  await open(315)
+  await picture('notice')
+  await tap('See the packs')
+  await sees(inside('Picnic basket', 'Left: 1'), 'Was $12', /^Time left: +11:59:\d\d$/)
+  await picture('packs')
+  await tap('$1')
+  await pay()
+  await sees(inside(cell('packs', 0), 'Smith’s bundle'))
+  await scrollTo(cell('packs', 3))
+  await sees(inside('Picnic basket', 'Sold out'))
+  await picture('sold out', 3)
+  await setClock(4, '00:00')
+  await scrollTo(cell('packs', 0))
+  await sees(inside('Picnic basket', 'Left: 1'), /^Time left: +23:59:\d\d$/)
+})
+
+test('the shop closes with the offer that it was opened for, and then has two tabs', async () => {
+  await play('veteran')
+  await open(350)
+  await sees('Picnic basket')
+  await skip(10 * DAY)
+  await seesNo('Daily packs')
+  expect(views()).not.toContain('shop_recharge_pop')
+  await closeAll()
+  await open(18, { chooseNum: 2 })
+  await sees('Handful')
+  expect(rows('tabs')).toHaveLength(2)
+})
+
+test('a festival pack is paid for, then claimed; the festival takes its pop-up with it', async () => {
+  await play('veteran')
+  await open(332)
+  await sees('10× value', /^Ends in 9d/)
+  await tap('$6')
+  await pay()
+  await tap('$30')
+  await pay()
+  expect(zqx.RPMgr.ask('_getVelkariFestvalRedPoint')).toBe(true)
+  const before = diamonds()
+  spoil('Activity.MsgGetActRechargeItemShopTwoReq', 'refused')
+  await tap('Collect')
+  await tap('Collect')
+  await sees(inside(cell('packs', 0), 'Claimed'), inside(cell('packs', 1), 'Collect'), '$68')
+  expect(diamonds()).toBe(before + 180)
+  await picture('festival', 3)
+  await skip(10 * DAY)
+  await seconds(6)
+  expect(views()).not.toContain('velkariFestival_pop')
+})
+
+test('the seven gifts are paid for once and claimed day by day; then pop-up and button go', async () => {
+  await play('veteran')
+  await open(351)
+  await picture('unpaid')
+  await tap('$30')
+  expect(paying()).toBe(221)
+  await pay()
+  await tap('Claim')
+  await tap('Claim')
+  await told('Come back tomorrow')
+  await skip(2 * DAY)
+  await tap('Claim')
+  expect(asked('Activity.MsgActRechargeSignReq').at(-1)).toEqual({ type: 2, key: 3 })
+  expect([count('ndClaimed'), count('ndReady')]).toEqual([2, 1])
+  await picture('under way', 3)
+  await tap('Claim')
+  const creatures = held(player, 1111)
+  for (let day = 4; day <= 7; day++) {
+    await skip(DAY)
+    await tap('Claim')
+  }
+  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(1111)).toBeGreaterThan(creatures)
+  expect(views()).not.toContain('twistEggDiscount_pop')
+  expect(zqx.CodeBase.isBtnOpen(1230)).toBe(false)
+
+  await show('twistEggDiscount_pop')
+  expect(texts()).not.toContain('Day 1')
+})
