@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
-import { held } from '../../sandbox/features/item/goods'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
@@ -119,7 +118,7 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
   await open(315)
   await picture('notice')
   await tap('See the packs')
-  await sees(inside('Picnic basket', 'Left: 1'), 'Was $12', /^Time left: +11:59:\d\d$/)
+  await sees(inside('Picnic basket', 'Left: 1'), 'Was $12', /^Time left: 11:59:\d\d$/)
   await picture('packs')
   await tap('$1')
   await pay()
@@ -129,7 +128,7 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
   await picture('sold out', 3)
   await setClock(4, '00:00')
   await scrollTo(cell('packs', 0))
-  await sees(inside('Picnic basket', 'Left: 1'), /^Time left: +23:59:\d\d$/)
+  await sees(inside('Picnic basket', 'Left: 1'), /^Time left: 23:59:\d\d$/)
 })
 
 test('the shop closes with the offer that it was opened for, and then has two tabs', async () => {
@@ -182,14 +181,14 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
   expect([count('ndClaimed'), count('ndReady')]).toEqual([2, 1])
   await picture('under way', 3)
   await tap('Claim')
-  const creatures = held(player, 1111)
+  const creatures = zqx.DataMgr.getDataInst('Bag').getItemCount(1111)
   for (let day = 4; day <= 7; day++) {
     await skip(DAY)
     await tap('Claim')
   }
-  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(1111)).toBeGreaterThan(creatures)
+  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(1111)).toBe(creatures + 1)
   expect(views()).not.toContain('twistEggDiscount_pop')
-  expect(zqx.CodeBase.isBtnOpen(1230)).toBe(false)
+  expect(zqx.DataMgr.getDataInst('MainBtn').getBtnOpen(1230)).toBe(false)
 
   await show('twistEggDiscount_pop')
   expect(texts()).not.toContain('Day 1')

@@ -17,6 +17,9 @@ const tellTime = (player: Player) => player.send('System.MsgTickRsp', { servtime
 
 export const messages: Handlers = { 'System.MsgTickReq': tellTime }
 
+/** The clock may have jumped while the client was away. */
+export const joined = tellTime
+
 export const clockSet = () => trainers().forEach(tellTime)
 
 export function newDay() {

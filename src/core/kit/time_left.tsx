@@ -96,7 +96,7 @@ export class TimeLeft extends BaseComponent {
     else {
       const time = format(left) || shortTime(left)
       const filled = worded(text, time)
-      this.put(filled.includes(time) ? filled : `${filled} ${time}`.trim())
+      this.put(filled.includes(time) ? filled : `${filled.trimEnd()} ${time}`.trim())
     }
     if (left) return
     this.stop()

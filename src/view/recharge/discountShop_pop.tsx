@@ -9,10 +9,9 @@ export const PackNotice = ({
   title,
   ...look
 }: Pick<BannerProps, 'title' | 'wash' | 'hero' | 'things'>): NodeRecord => (
-  <Pop title={title}>
-    <Banner {...look} width={552} height={380}>
-      <TimeLeft name="dates" centerX={0} top={22} />
-    </Banner>
+  <Pop title={title} gap={20}>
+    <Banner {...look} width={552} height={340} />
+    <TimeLeft name="dates" />
     <Txt
       width={540}
       align="center"

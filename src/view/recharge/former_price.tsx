@@ -8,6 +8,6 @@ export const WAS = 1003881
 /** A price that is struck through. */
 export const FormerPrice = (props: TxtProps): NodeRecord => (
   <Txt as="label" role="note" {...props}>
-    <Piece is="line" height={3} left={-4} right={-4} centerY={0} color={textColor.onPage.short} />
+    <Piece is="line" height={2} left={-4} right={-4} centerY={0} color={textColor.onPage.short} />
   </Txt>
 )

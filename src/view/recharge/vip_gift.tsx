@@ -67,16 +67,23 @@ export class VipGift extends BaseComponent {
           top={-4}
           click={['didClickLeftOrRight', '1']}
         />
-        <Piece is="inset" left={4} right={4} top={88} bottom={238}>
+        <Piece is="inset" left={4} right={4} top={88} bottom={272}>
           <scroll name="privileges" left={28} right={20} top={16} bottom={16}>
-            <Rich name="rtPrivileges" width={540} />
+            <Rich name="rtPrivileges" width={540} size={24} lineHeight={32} />
           </scroll>
         </Piece>
+        <Txt
+          text={['礼包内含', 'This level’s gift', '선물 구성']}
+          as="label"
+          role="note"
+          centerX={0}
+          bottom={232}
+        />
         <Rewards name="contents" bottom={120} centerX={0} most={580} />
-        <FormerPrice name="txtFormer" left={28} bottom={44} />
+        <FormerPrice name="txtFormer" right={340} bottom={44} />
         <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" right={16} bottom={14} />
         <Piece name="ndDot" is="dot" right={8} bottom={74} />
-        <Stamp name="ndBought" text={['已购买', 'Bought', '구매 완료']} left={160} bottom={22} scale={0.85} />
+        <Stamp name="ndBought" text={['已购买', 'Bought', '구매 완료']} left={40} bottom={22} scale={0.85} />
       </node>
     )
   }
@@ -134,6 +141,7 @@ export class VipGift extends BaseComponent {
     button.show(row.cost, buy, buy)
     button.face.show(bought || !reached ? 'grey' : 'gold')
     this.shown('ndDot', reached && !bought)
+    this.shown('txtFormer', !bought)
     this.shown('ndBought', bought)
     this.shown('btnLower', !!levels[level - 1])
     this.shown('btnHigher', !!levels[level + 1])
