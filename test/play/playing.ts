@@ -60,7 +60,7 @@ async function logOut(): Promise<void> {
 
 /** Until none has come for a second. */
 async function closePopUps(): Promise<void> {
-  for (let calm = 0, round = 0; calm < 2; round++) {
+  for (let calm = 0, round = 0; calm < 3; round++) {
     if (round > 60) fail('The pop-ups after the login do not end')
     calm = views().length ? 0 : calm + 1
     if (!calm) act('closeAll')

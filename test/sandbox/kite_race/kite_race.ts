@@ -29,7 +29,7 @@ export const FEE = 30
 
 export const tables: Tables = {
   item: { [KITE]: item('PROP', 3, 'kite', ['风筝', 'Kite']) },
-  buttonsort: { [BUTTON]: button(LEFT, 99, 'kite', ['风筝赛', 'Kite race'], always, 25, during(RACE)) },
+  buttonsort: { [BUTTON]: button(LEFT, 0, 'kite', ['风筝赛', 'Kite race'], always, 25, during(RACE)) },
 }
 
 export const activities: Activities = {
