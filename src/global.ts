@@ -96,6 +96,11 @@ export const globals = {
   barHeight: 0,
   botHeight: 0,
   HideRecBtn: false,
+  /** No touch reaches the game. */
+  StopTouch: false,
+  /** Whom a battle is against, and the views that stay when the connection fails in one. */
+  TargetID: undefined as number | undefined,
+  BattleEndNotClose: [] as string[],
 
   // Clocks and cool-downs, in seconds
   TimeGames: 0,

@@ -106,9 +106,9 @@ export class entity_npc extends BaseComponent {
     else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(id)
   }
 
-  /** The trainer has come: a tap anywhere ends the talk. */
+  /** The trainer has come: a tap anywhere ends the talk. Beneath a view nobody would see it. */
   _finishMove(): void {
-    if (this.ndTalk.active) return
+    if (this.ndTalk.active || zqx.ViewMgr.coversMap()) return
     zqx.ViewMgr.showMaskBtn('npc')
     this.node.zIndex += IN_FRONT
     this.ndTalk.active = true

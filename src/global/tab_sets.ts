@@ -1,8 +1,20 @@
 import type { LayoutName } from '../layouts/names'
+import type { Models } from '../mgrs/data_mgr'
+
+export interface Tab {
+  panelUI: LayoutName
+  btnId?: number
+  args?: number
+  hide?: boolean
+  /** Offered only while this activity is shown. */
+  activity?: number
+  /** A data model's method that says whether it is offered. */
+  showBtnFun?: { DataName: keyof Models; FuncName: string }
+}
 
 /** The panels and the layout of one use of the tab container. */
 export interface TabSet {
-  list: { panelUI: LayoutName; btnId?: number; args?: number }[]
+  list: Tab[]
   hideUnderBtn?: boolean
   hideUnderBg?: boolean
   hideBtnClose?: boolean

@@ -17,6 +17,7 @@ export class GuideMgr {
   startGuide(): void {}
   checkGuideNow(): void {}
   endedGuide(): void {}
+  resetGuide(): void {}
   /** A view has closed. */
   checkGuide(): void {}
   addGuide(guideId: number, _replay?: boolean): boolean {

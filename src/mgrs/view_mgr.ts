@@ -1,10 +1,11 @@
-import { frameNamed, Node, type Sprite, type SpriteFrame } from '#engine'
+import { type Component, frameNamed, Node, type Sprite, type SpriteFrame, timers } from '#engine'
 import { BaseUiData, globals } from '../global'
 import type { LayoutName, ViewKey, ViewOf, WithData } from '../layouts/names'
+import type { ItemTip } from '../view/item/common_itemTips_pop'
 import type { view_base } from '../view/view_base'
 import { zqx } from '../zqx'
-import type { Push } from './code_base/chat'
-import { showAlert, showGoldView } from './view_mgr/alerts'
+import type { ChatMessage, Push } from './code_base/chat'
+import * as alerts from './view_mgr/alerts'
 import { Broadcast } from './view_mgr/broadcast'
 import { watchTouches } from './view_mgr/click_node'
 import { Layers } from './view_mgr/layers'
@@ -39,6 +40,10 @@ type Opening<Name> = WithData<
   [noTouchStop: boolean, toLoad: boolean, toUi: boolean, key: string]
 >
 
+const BOTTOM_VIEWS = ['card_main_sys', 'copy_list_sys', 'welfare_base_sys', TAB_HOST] as const
+const FLYING = [1, 2, 36]
+const ITEM_TIPS = 'common_itemTips_pop'
+
 /** Opens, finds and closes every view by the name of its layout, and tells the player things. */
 export class ViewMgr {
   private readonly layers = new Layers()
@@ -50,6 +55,7 @@ export class ViewMgr {
   private maskPic: SpriteFrame | null = null
   /** Open views that hide the map and the main screen. */
   private _showMain = 0
+  rewardCallBack: (() => void) | undefined
 
   /** Views asked for earlier open from now on. */
   init(layerNode: Node): void {
@@ -107,6 +113,10 @@ export class ViewMgr {
     })
   }
 
+  delayClose(view: view_base, seconds: number): void {
+    timers.once(view, () => view.close(), seconds)
+  }
+
   // Finding
 
   /** Also while it loads. */
@@ -145,6 +155,18 @@ export class ViewMgr {
   getComUIChildName(): string | false {
     return this.views.hostTabs() ?? false
   }
+  /** A component of the panel in that tab host. */
+  getBaseChildUIByName(name: string): Component | null {
+    return this.getUIJsByName(TAB_HOST)?.getPreUiJs(name) || null
+  }
+  /** The root of the first of the bottom bar's views that is shown. */
+  isBotUIShow(): Node | undefined {
+    const shown = BOTTOM_VIEWS.find((name) => this.isUIShow(name))
+    return shown && (this.getUIByName(shown) ?? undefined)
+  }
+  coversMap(): boolean {
+    return this.views.coversMap()
+  }
   getGuideView(): Node {
     return this.layers.get('guide_view')
   }
@@ -165,6 +187,10 @@ export class ViewMgr {
   }
   forceHideMask(): void {
     this.mask.forceHide()
+  }
+
+  isShowMaskBtn(): boolean {
+    return this.mask.isUp
   }
 
   initMaskPic(): void {
@@ -212,6 +238,19 @@ export class ViewMgr {
   showRewardTips(entry?: RewardTip, color?: string): void {
     this.tips.showReward(entry, color)
   }
+  showExpTips(entry?: RewardTip): void {
+    this.tips.showExp(entry)
+  }
+  /** Lets the currencies among these items fly to their purses. */
+  setCoinGetInfo(list: readonly ItemCount[]): void {
+    this.showCurrsFly(FLYING.filter((currency) => list.some(({ id }) => id === currency)))
+  }
+  showCurrsFly(ids: readonly number[]): void {
+    this.tips.fly(ids)
+  }
+  showBtnOpenLvTips(btnId: number): void {
+    zqx.CodeBase.showBtnOpenTips(btnId)
+  }
   showGetItemTips(list?: readonly ItemCount[]): void {
     this.tips.showItems('main_reward_tips', list)
   }
@@ -234,6 +273,32 @@ export class ViewMgr {
   }
   hideAllBroadcast(): void {
     this.broadcast.clear()
+  }
+  /** Notices run on unseen until this is taken back. */
+  forceHideAllBroadcast(): void {
+    this.broadcast.veil(true)
+  }
+  cancleForceHideBroadcast(): void {
+    this.broadcast.veil(false)
+  }
+  /** The player's own notice runs on unseen. */
+  hideSnatchBroadcast(): void {
+    this.broadcast.hideOwn()
+  }
+  getCurShowBroadcast(): ChatMessage | undefined {
+    return this.broadcast.current
+  }
+  /** The notice on show, and those that wait. */
+  getBroadcastInfo(): ChatMessage[] {
+    return this.broadcast.notices
+  }
+  /** Those of them with one of these texts that were not saved yet. */
+  getAllConvoyInfo(textIds: readonly string[]): ChatMessage[] {
+    const { notices, saved } = this.broadcast
+    return notices.filter((notice) => textIds.includes(String(notice.txtId)) && !saved.has(notice))
+  }
+  setConvoyInfo(notice: ChatMessage): void {
+    this.broadcast.saved.add(notice)
   }
   setBroadcastPos(y?: number): void {
     this.broadcast.setPos(y)
@@ -263,12 +328,16 @@ export class ViewMgr {
     this.circle.unmask()
   }
 
-  readonly showAlert = showAlert
-  readonly showGoldView = showGoldView
+  readonly showAlert = alerts.showAlert
+  readonly showGoldView = alerts.showGoldView
+  readonly showGoldNotEnougthPop = alerts.showGoldNotEnougthPop
+  readonly showPriceTips = alerts.showPriceTips
+  readonly showNetError = alerts.showNetError
+  readonly showNetErrorBackBattle = alerts.showNetErrorBackBattle
 
   /** The alert for a text alone. */
   popCommonAlert1(describe: string): void {
-    showAlert({ describe })
+    this.showAlert({ describe })
   }
 
   /** Plays an animation above the middle of the window; the node that is answered goes when it ends. */
@@ -290,6 +359,23 @@ export class ViewMgr {
   }
   showRewardGet(itemList: readonly ItemCount[]): void {
     this.showUI('common_get_sys', null, 0, { itemList })
+  }
+  setGetRewardCallBack(callback: () => void): void {
+    this.rewardCallBack = callback
+  }
+  showItemTips({ data }: { data: ItemTip }): void {
+    this.closeUI(ITEM_TIPS)
+    this.showUI(ITEM_TIPS, null, 0, data)
+  }
+  /** `withWay` adds a button to the item's sources; `showWayNow` goes there at once. */
+  showItemDetailePop(id: number, withWay?: boolean, showWayNow?: boolean): void {
+    const shown: Shown<ViewOf<typeof ITEM_TIPS>> = (view) => {
+      if (!withWay) return
+      view.setBtnList([{ name: ['获取途径', 'Sources', '획득처'], click: () => view.showWayBotton() }])
+      if (showWayNow) view.showWayBotton()
+    }
+    this.closeUI(ITEM_TIPS)
+    this.showUI(ITEM_TIPS, shown, 0, { itemData: { id } })
   }
   showRedBag(data: object): void {
     this.closeUI('friend_redbag_anim')

@@ -1,6 +1,18 @@
-import { fadeIn, guarded, type Label, Node, Sprite, scaleTo, sequence, together } from '#engine'
+import {
+  fadeIn,
+  guarded,
+  instantiate,
+  type Label,
+  Node,
+  type Prefab,
+  Sprite,
+  scaleTo,
+  sequence,
+  together,
+} from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Dimming } from '../core/component/dimming'
+import { RenderBatchLayerParent } from '../core/component/render_batch'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
 import { type LayoutName, lacksView, layoutNamed, type ViewOf, type WithData } from '../layouts/names'
@@ -57,6 +69,11 @@ export class view_base extends BaseComponent {
   spUiBgs: Sprite[] = []
   /** Says that a tap outside closes the view. */
   txtUnderCloseTips: Label | undefined
+  /** Layouts that come behind and in front of the view's own when it loads; names belong in `needs` too. */
+  downPrefabs: readonly (Prefab | string)[] = []
+  prefabs: readonly (Prefab | string)[] = []
+  /** Animations and texts are drawn after the pictures. */
+  renderBatch = false
 
   /** The key under which the view manager knows the view, when it is not the name. */
   _uiKey: string | undefined
@@ -66,6 +83,7 @@ export class view_base extends BaseComponent {
 
   /** Sub-views by name. */
   private readonly _nodes = new Map<string, Node>()
+  private readonly _prefabNodes = new Map<string, Node>()
   /** Requests of `addUI` that are still wanted. */
   private readonly _viewids = new Set<number>()
   private _viewcount = 0
@@ -85,6 +103,9 @@ export class view_base extends BaseComponent {
     if (this.winMask) this.createMask()
     if (this.switch) this.touchClose()
     if (this.popupNode) this.showPopupAction()
+    for (const prefab of this.downPrefabs) this.addPrefab(prefab, -1)
+    for (const prefab of this.prefabs) this.addPrefab(prefab)
+    if (this.renderBatch) this.node.addComponent(RenderBatchLayerParent)
     this.initWidget()
     this.delayFunction(() => this._showUiBgs(), 0.1)
     const { name } = this.node
@@ -205,13 +226,17 @@ export class view_base extends BaseComponent {
         console.error(`${this.node.name}: the sub-view ${name} could not be loaded`, error)
       if (!node) return wanted && this.uiFailed?.(name)
       if (!wanted) return node.destroy()
-      this._nodes.set(name, node)
       const component = node.getComponent(name) as view_base
-      guarded(`${name}: its data failed`, () => {
+      const filled = guarded(`${name}: its data failed`, () => {
         component?.initStartData?.(data)
         component?.initData?.(data)
       })
-      ;(parent ?? this.node).addChild(node, zIndex)
+      if (filled) (parent ?? this.node).addChild(node, zIndex)
+      if (!filled || component?.isBroken) {
+        node.destroy()
+        return this.uiFailed?.(name)
+      }
+      this._nodes.set(name, node)
       if (this.node.name === TAB_HOST) zqx.CodeBase.addUIActionLog(1, name)
       callback?.(component, node, tag)
     })
@@ -221,7 +246,7 @@ export class view_base extends BaseComponent {
   /** Comes before `initData` in a view that is opened inside another. */
   initStartData?(data: unknown): void
 
-  /** Hears that a sub-view could not be loaded. */
+  /** Hears that a sub-view could not be loaded or built. */
   uiFailed?(name: string): void
 
   endAddUI(ids: readonly number[]): void {
@@ -234,6 +259,16 @@ export class view_base extends BaseComponent {
     node.destroy()
     this._nodes.delete(name)
     if (this.node.name === TAB_HOST) zqx.CodeBase.addUIActionLog(2, name)
+  }
+
+  addPrefab(prefab: Prefab | string, zIndex = 0): Node {
+    const node = instantiate(prefab)
+    this._prefabNodes.set(node.name, node)
+    this.node.addChild(node, zIndex)
+    return node
+  }
+  getPrefab(name: string): Node | undefined {
+    return this._prefabNodes.get(name)
   }
 
   // Red points

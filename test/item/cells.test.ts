@@ -100,3 +100,22 @@ it.each([
   const text = (part: string) => node.parts!.component(part, Label).string
   expect([text('txtCount'), text('txtGrade')]).toEqual([count, grade])
 })
+
+it.each([
+  ['common_item_unit', { item: { id: 11 } }, 'itemicon/egg'],
+  ['common_item_unit', { item: { id: 12 } }, 'zuvohead/fox'],
+  ['common_itemicon_unit', { id: 11 }, 'itemicon/egg'],
+  ['common_itemicon_unit', { id: 12 }, 'zuvohead/fox'],
+  ['common_itemicon_name_unit', { id: 11 }, 'zuvohead/fox'],
+  ['common_itemicon_name_unit', { id: 12 }, 'itemicon/shard'],
+  ['common_IconName_unit', { id: 12 }, 'itemicon/shard'],
+  ['common_sumPreview_unit', { item: { id: 12 } }, 'itemicon/shard'],
+])('%s shows %j as %s', async (cell, row, path) => {
+  const shard = { type: 'CHIP', effecttype: 'CARDCHIP', effectvalue: [0, 11], icon: 'shard' }
+  useWorld({ item: { 11: { type: 'CARD', icon: 'egg' }, 12: shard }, card: { 11: { head: 'fox' } } })
+  const paths: string[] = []
+  zqx.ResMgr.getSpriteFrameFromNet = (wanted) => void paths.push(wanted)
+  await show(cell, 0, row)
+  frames(10)
+  expect(paths).toEqual([`art/${path}`])
+})

@@ -42,3 +42,18 @@ it('a notice that comes after the others were dropped follows the one on show', 
   })
   expect(seen).toEqual(['first', 'next', false])
 })
+
+it('notices run on unseen while the bar is hidden by force', async () => {
+  const text = await loaded(() => stage.scene.find(({ name }: Node) => name === 'NewRichText'))
+  const bar = stage.scene.find(({ name }) => name === 'broadcast_unit')!
+  views.forceHideAllBroadcast()
+  views.showBroadcast({
+    msgList: ['first', 'next'].map((str) => ({ channel: 3, msg: { txtId: '0', str: [str] } })),
+  })
+  views.setConvoyInfo(views.getCurShowBroadcast()!)
+  expect(views.getAllConvoyInfo(['0']).map(({ str }) => str)).toEqual([['next']])
+  frames(60 * 9.5)
+  expect([bar.opacity, text.getComponent(RichText)!.string]).toEqual([0, 'next'])
+  views.cancleForceHideBroadcast()
+  expect(bar.opacity).toBe(255)
+})

@@ -39,18 +39,22 @@ it('loads sub-views into itself, until they are not wanted any more', () => {
   expect(added).toHaveBeenCalledTimes(2)
 })
 
-it('hears of a sub-view that cannot be loaded, and shows one whose data is bad', () => {
+it('hears of a sub-view that cannot be loaded or built', () => {
   expectError('list_unit could not be loaded')
   expectError('list_unit: its data failed')
+  expectError('onLoad failed')
   const bag = open('bag_sys')
   bag.uiFailed = vi.fn()
   const added = vi.fn()
   bag.addUI(named('list_unit'), added)
   arrive('list_unit', 'offline')
   expect(bag.uiFailed).toHaveBeenCalledWith('list_unit')
-  bag.addUI(named('list_unit'), added, 0, undefined, undefined, 'bad')
-  arrive('list_unit')
-  expect(added).toHaveBeenCalledOnce()
+  for (const data of ['bad', 'late bad']) {
+    bag.addUI(named('list_unit'), added, 0, undefined, undefined, data)
+    arrive('list_unit')
+  }
+  expect([added.mock.calls, bag.getChild('list_unit')]).toEqual([[], null])
+  expect(bag.uiFailed).toHaveBeenCalledTimes(3)
 })
 
 it('gives its red points back, also when it was never seen', () => {

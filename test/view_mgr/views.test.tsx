@@ -97,7 +97,6 @@ describe('opening', () => {
 
   it('forgets a view that cannot be loaded, and lets the player go on', () => {
     expectError('offline')
-    expectError('bag_sys: its data failed')
     views.showUI(named('bag_sys'))
     frames(10)
     arrive('login_reconnect_pop', 'offline')
@@ -109,8 +108,32 @@ describe('opening', () => {
       undefined,
       false,
     ])
-    open('bag_sys', 'bad')
-    expect(views.isUIShow(named('bag_sys'))).toBe(true)
+  })
+
+  it.each([
+    ['bad', 'bag_sys: its data failed'],
+    ['late bad', 'onLoad failed'],
+  ])('closes a view that fails on %s data', (data, line) => {
+    expectError(line)
+    const shown = vi.fn()
+    views.showUI(named('bag_sys'), shown, 0, data)
+    arrive('bag_sys')
+    expect([views.isUIExit(named('bag_sys')), shown.mock.calls]).toEqual([undefined, []])
+  })
+
+  it.each([
+    ['bag_sys', false, {}, true],
+    ['mine_map_sys', true, {}, false],
+    ['detail_pop', true, { winMask: true }, true],
+    ['gain_tips', false, {}, false],
+    ['guide_sys', false, {}, false],
+  ])('%s (touches pass: %s, %j) covers the map: %s', (name, passes, fields, covers) => {
+    makeViews([name], <node fields={fields} />)
+    views.showUI(named(name), null, 0, undefined, passes)
+    arrive(name)
+    expect(views.coversMap()).toBe(covers)
+    views.hideUI(named(name))
+    expect(views.coversMap()).toBe(false)
   })
 
   it('has one view open several times under different keys', () => {

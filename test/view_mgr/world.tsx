@@ -12,16 +12,20 @@ import { useManagers, useTables } from '../core/world'
 export const steps: string[] = []
 
 class TestView extends view_base {
+  private data: unknown
+
   private tell(step: string): void {
     steps.push(`${this.node.name}: ${step}`)
   }
 
   override initData(data?: unknown): void {
+    this.data = data
     if (data === 'bad') throw new Error('bad data')
     this.tell(`data ${data}, ${this.node.activeInHierarchy ? 'seen' : 'unseen'}`)
   }
   override onLoad(): void {
     super.onLoad()
+    if (this.data === 'late bad') throw new Error('bad start')
     this.tell('load')
   }
   override onEnable(): void {

@@ -47,6 +47,14 @@ describe('an NPC', () => {
     expect([asked.masks, asked.ways]).toEqual([['+npc', 'none'], [[71, { tab: 2 }]]])
   })
 
+  it('says nothing to a trainer who arrives beneath a view', async () => {
+    const doctor = await meet(1, await openMap(map_entity))
+    zqx.ViewMgr.coversMap = () => true
+    doctor._finishMove()
+    zqx.NewStore.triggerDesignListener('ClickMask')
+    expect([asked.masks, asked.ways]).toEqual([[], []])
+  })
+
   it('frees the screen when it goes in mid-talk', async () => {
     const map = await openMap(map_entity)
     const doctor = await meet(1, map)

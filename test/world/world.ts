@@ -64,6 +64,7 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     ViewMgr: {
       getUIByName: () => null,
       isUIShow: () => false,
+      coversMap: () => false,
       showTips: (text?: string) => asked.tips.push(text ?? ''),
       showMaskBtn: (name?: string) => asked.masks.push(`+${name}`),
       hideMaskBtn: (name?: string) => asked.masks.push(`-${name}`),

@@ -18,7 +18,9 @@ function around(being: string): string {
   return `${x + (width - side) / 2} ${y + (height - side) / 2} ${side} ${side}`
 }
 
-export const paint: Painter['paint'] = ([, name]) => {
-  const being = figure(name!, 'front-side')
+export const paint: Painter['paint'] = ([, name]) => portrait(name!)
+
+export function portrait(name: string) {
+  const being = figure(name, 'front-side')
   return { width: SIZE, height: SIZE, markup: inset(0, 0, SIZE, SIZE, around(being), being) }
 }

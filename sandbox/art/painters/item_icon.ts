@@ -1,6 +1,7 @@
 import { icon } from '../icons'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
+import { portrait } from './creature_head'
 
 // Small things on clear ground, named by what they are or by any number.
 
@@ -12,10 +13,13 @@ export const samples = [
   'itemicon/1001',
   'itemicon/8804',
   'itemicon/coin',
+  'itemicon/304-2',
 ]
 
-export const paint: Painter['paint'] = ([, name]) => ({
-  width: 160,
-  height: 160,
-  markup: inset(8, 8, 144, 144, '0 0 64 64', icon(name!)),
-})
+/** A creature in one of its forms. */
+const CREATURE = /^\d+-\d$/
+
+export const paint: Painter['paint'] = ([, name = '']) =>
+  CREATURE.test(name)
+    ? portrait(name)
+    : { width: 160, height: 160, markup: inset(8, 8, 144, 144, '0 0 64 64', icon(name)) }

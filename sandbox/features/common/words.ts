@@ -109,4 +109,11 @@ export const i18n: Texts = {
   1002091: ['暂无数据', 'Nothing here yet', '아직 아무것도 없습니다'],
   1002102: ['领取', 'Claim', '받기'],
   1002451: ['晨|昼|暮|无', 'Dawn|Day|Dusk|None', '새벽|낮|황혼|없음'],
+  2100011: ['钻石不足', 'Not enough diamonds', '다이아 부족'],
+  2100145: [
+    '钻石不足，是否前往充值？',
+    'You need more diamonds. Get some now?',
+    '다이아가 부족합니다. 충전하시겠습니까?',
+  ],
+  2100146: ['前往充值', 'Get diamonds', '충전하기'],
 }

@@ -8,6 +8,8 @@ import {
   type Running,
   Sprite,
   type SpriteAtlas,
+  type SpriteFrame,
+  type Texture,
 } from '#engine'
 import type { Duration } from '../../mgrs/code_base/durations'
 import type { Events, ListenerHandle } from '../../newStore'
@@ -22,6 +24,8 @@ import { ScrollView } from './scroll_view'
 /** The class of a list's cells, and what it shows. */
 export type CellClass = new () => { initData(index: number, entry: never): void }
 export type EntryOf<Cell extends CellClass> = Parameters<InstanceType<Cell>['initData']>[1]
+
+type Fetched<Picture, Arg> = (error: unknown, picture: Picture | null, arg?: Arg) => void
 
 /**
  * The base of nearly everything that the client hangs on nodes. What it was given ends with it:
@@ -176,6 +180,13 @@ export class BaseComponent extends Component {
 
   // Pictures from the resource server
 
+  getSpriteFrameFromNet<Arg>(path: string, callback: Fetched<SpriteFrame, Arg>, arg?: Arg): void {
+    this._pictures.hold(path, (error, frame) => callback(error, frame, arg))
+  }
+  getSpriteTextureFromNet<Arg>(path: string, callback: Fetched<Texture, Arg>, arg?: Arg): void {
+    this._pictures.hold(path, (error, frame) => callback(error, frame?.texture ?? null, arg))
+  }
+
   /** The callback comes once the picture was drawn; `keepOld` leaves the old one until then, `whirl` shows a spinner. */
   autoSetSprite(
     sprite: Sprite | null | undefined,
@@ -259,6 +270,10 @@ export class BaseComponent extends Component {
     if (!hscale) return 1
     sprite._ownScale ??= sprite.node.scaleX
     return (hscale / 100) * sprite._ownScale + 0.01
+  }
+
+  getConfigScale(): number {
+    return 1
   }
 
   releaseNetPath(sprite?: Sprite | null, path?: string): void {

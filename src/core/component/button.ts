@@ -118,6 +118,9 @@ export class Button extends BaseButton {
     return this._status
   }
   set status(status: number) {
+    this.setStatusSprite(status)
+  }
+  setStatusSprite(status: number): void {
     this._status = Math.floor(Number(status)) || 0
     for (const [at, node] of [this.node, ...this.node.children].entries()) {
       const frame = this.statusSprite[at]?.[this._status]

@@ -7,6 +7,7 @@ import {
   type Size,
   SizeMode,
   Sprite,
+  type SpriteAtlas,
   type SpriteFrame,
 } from '#engine'
 import { lang } from '../../global'
@@ -19,6 +20,8 @@ export class KzvNumber extends Component {
   number = ''
   /** Any character: the others have its name with another ending. */
   frame: Picture | null = null
+  /** For a frame that belongs to none. */
+  private atlas: SpriteAtlas | undefined
   color: Color = 0xffffff
   spacing = 0
   /** 0 × 0: every character has its picture's own size. */
@@ -34,7 +37,13 @@ export class KzvNumber extends Component {
   }
   setFrame(frame: Picture | null): void {
     this.frame = frame
+    this.atlas = pictureOf(frame)?.atlas ?? this.atlas
     this.updateNumber()
+  }
+  /** The frame of another atlas is dropped; nothing is drawn until there is a new one. */
+  setAtlas(atlas: SpriteAtlas): void {
+    if (atlas !== (this.atlas ?? pictureOf(this.frame)?.atlas)) this.frame = null
+    this.atlas = atlas
   }
   setColor(color: Color): void {
     this.color = color
@@ -78,9 +87,8 @@ export class KzvNumber extends Component {
   private pictures(): SpriteFrame[] {
     const sample = pictureOf(this.frame)
     const prefix = sample?.name.slice(0, -1)
-    return [...this.number].flatMap(
-      (letter) => sample?.atlas?.getSpriteFrame(prefix + endingOf(letter)) ?? [],
-    )
+    const atlas = sample && (sample.atlas ?? this.atlas)
+    return [...this.number].flatMap((letter) => atlas?.getSpriteFrame(prefix + endingOf(letter)) ?? [])
   }
 
   private draw(glyph: Node, frame: SpriteFrame): void {

@@ -51,6 +51,7 @@ export class ListCells<Entry> {
       left -= 1
     }
     for (const slot of this._recycList) slot.node.active = false
+    if (this.list.hideChild) for (const slot of this.shown.values()) slot.node.active = slot.isInit
     return left > 0
   }
 

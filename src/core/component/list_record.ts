@@ -1,7 +1,19 @@
 import { registerKind, type ScrollViewRecord, scrollViewKind } from '#engine'
 import { ScrollView } from './scroll_view'
 
-const FIELDS = ['columns', 'gap', 'maxLength', 'cellScale', 'grow', 'enterAnim', 'updateRefreshMode'] as const
+const FIELDS = [
+  'columns',
+  'gap',
+  'maxLength',
+  'cellScale',
+  'grow',
+  'enterAnim',
+  'updateRefreshMode',
+  'maxRefreshCount',
+  'updateTime',
+  'hideChild',
+  'renderBatch',
+] as const
 
 export type ListSettings = Partial<Pick<ScrollView, (typeof FIELDS)[number]>>
 

@@ -59,20 +59,31 @@ export class NetSprites {
     sprite._picPath = undefined
     if (!keepOld) sprite.spriteFrame = null
     const endWhirl = whirl ? this.whirls.start(sprite.node) : undefined
-    const address = addressOf(path)
-    const late = !assets.holds(address)
+    const late = !assets.holds(addressOf(path))
     const begin = () => {
       if (this.pending.get(sprite) !== path) return endWhirl?.()
-      this.netList.push(address)
-      zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+      this.load(path, (error, frame) => {
         endWhirl?.()
-        // What failed is not held, so there is nothing to give back.
-        if (error) this.forget(address)
         this.arrive(sprite, path, late, error, frame, callback)
       })
     }
     if (late) this.owner.scheduleOnce(begin, PATIENCE)
     else begin()
+  }
+
+  /** A picture that is held as long as the owner lives. */
+  hold(path: string, arrived: (error: unknown, frame: SpriteFrame | null) => void): void {
+    this.owner.scheduleOnce(() => this.load(path, (...answer) => this.gone || arrived(...answer)), PATIENCE)
+  }
+
+  private load(path: string, arrived: (error: unknown, frame: SpriteFrame | null) => void): void {
+    const address = addressOf(path)
+    this.netList.push(address)
+    zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+      // What failed is not held, so there is nothing to give back.
+      if (error) this.forget(address)
+      arrived(error, frame)
+    })
   }
 
   /** Empties the sprite and gives the picture back; what is still on its way there comes too late. */

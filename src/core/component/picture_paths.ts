@@ -11,6 +11,7 @@ export const PICTURE_SCALE = 10148
 export const folder = (name: string) => `${globals.ResNetPath}${name}${host.ResType ?? ''}/`
 
 export const getCardPath = (place: string, name: string | number) => folder(place) + name
+export const getCardHalfPath = getCardPath
 
 export function getItemPath(itemId: number | string): string {
   return folder('itemicon') + (Config('item')?.[itemId]?.icon ?? itemId)
@@ -20,6 +21,11 @@ export function getItemPath(itemId: number | string): string {
 export function getCellHeadPath(cardId: number | string): string | undefined {
   const card = Config('card')?.[cardId]
   return card && `${globals.ResNetPath}zuvohead/${card.head}`
+}
+
+/** The item's picture; for a creature's fragments its head. */
+export function getIconPath(itemId: number | string): string {
+  return Config('item')?.[itemId]?.type === 'CHIP' ? getRewardPath(itemId) : getItemPath(itemId)
 }
 
 /** The item's picture; for a creature and its fragments the creature's head. */

@@ -1,7 +1,8 @@
-import { Label } from '#engine'
+import { Label, type Node } from '#engine'
 import type { RedCall, RedValue } from '../../mgrs/redpoint_mgr'
 import { zqx } from '../../zqx'
 import { BaseComponent } from './base_component'
+import type { KzvNumber } from './kzv_number'
 
 /** One digit makes a circle. */
 const LEAST_WIDTH = 36
@@ -13,7 +14,9 @@ export class RedPoint extends BaseComponent {
   rpKey = 0
   /** The dot is there whatever the value. */
   alwaysShowRed = false
-  private readonly rpNode = this.node.child('rpNode')!
+  /** Shows the count in pictures too. */
+  rpKzvNumber: KzvNumber | undefined
+  private rpNode = this.node.child('rpNode')!
   private readonly rpNumber = this.node.child('rpNumber')!
   private readonly txtCount = this.rpNumber.children[0]!.getComponent(Label)!
 
@@ -36,6 +39,17 @@ export class RedPoint extends BaseComponent {
     this.initRpKey()
   }
 
+  setRPNode(dot: Node): void {
+    dot.active = this.rpNode.active
+    if (dot !== this.rpNode) this.rpNode.active = false
+    this.rpNode = dot
+  }
+
+  /** Shows what the manager knows of its key. */
+  getAndSetRPData(): void {
+    if (this.rpKey) this.setRPData(this.rpKey, zqx.RPMgr.getRPData(this.rpKey))
+  }
+
   /** Gets each value that is shown. */
   setRPCallfunc(callback: (value: RedValue) => void): void {
     this.callback = callback
@@ -55,7 +69,7 @@ export class RedPoint extends BaseComponent {
     this.show(undefined)
     if (rpKey <= 0) return
     this.listener = zqx.RPMgr.addRPListener(rpKey, this.setRPData)
-    this.setRPData(rpKey, zqx.RPMgr.getRPData(rpKey))
+    this.getAndSetRPData()
   }
 
   private readonly setRPData: RedCall = (key, value) => {
@@ -68,6 +82,7 @@ export class RedPoint extends BaseComponent {
     const count = Math.floor(Number(value))
     const counts = value !== true && count > 0
     this.rpNode.active = this.alwaysShowRed || value === true
+    this.rpKzvNumber?.setNumber(value)
     this.rpNumber.active = counts
     if (!counts) return
     this.txtCount.string = count

@@ -3,6 +3,7 @@ import {
   Component,
   HorizontalDirection,
   Layout,
+  LayoutType,
   type Node,
   PageView,
   ScrollView,
@@ -32,6 +33,9 @@ export class ScrollOffset extends Component {
   bottom: Node | null = null
   /** Seconds of a step. */
   interva = 0.5
+  /** Room above a cell that is brought to the top: this, or half the spacing. */
+  topPadding = 0
+  spacingY = 0
 
   override onLoad(): void {
     const { scrollView } = this
@@ -57,6 +61,38 @@ export class ScrollOffset extends Component {
   }
   scrollBottom(): void {
     this.step('y', false)
+  }
+
+  /** Brings a cell to the start of the view. */
+  scrollToIndex(index: number, type?: number): void {
+    const sideways = type === undefined ? this.scrollView?.horizontal : type === LayoutType.horizontal
+    if (this.scrollView instanceof PageView) this.scrollView.turnTo(index)
+    else if (sideways) this.scrollIndexToLeft(index)
+    else this.scrollIndexToTop(index)
+  }
+  scrollIndexToTop(index: number): void {
+    this.align(index, 'y', 1, this.topPadding || this.spacingY / 2)
+  }
+  scrollIndexToLeft(index: number): void {
+    this.align(index, 'x', 0)
+  }
+  scrollIndexToRight(index: number): void {
+    this.align(index, 'x', 1)
+  }
+  scrollIndexToBottom(index: number): void {
+    this.align(index, 'y', 0)
+  }
+
+  /** `side`: 0 for the low edges of cell and view, 1 for the high ones. */
+  private align(index: number, axis: 'x' | 'y', side: number, room = 0): void {
+    const { scrollView } = this
+    const cell = scrollView?.content?.children[index]
+    const view = scrollView?.content?.parent
+    if (!cell || !view) return
+    const { size, anchor } = AXES[axis]
+    const edge = (node: Node) => (side - node[anchor]) * node[size]
+    const way = cell.pointIn(view)[axis] + edge(cell) + room - edge(view)
+    scrollView.scrollTo({ [axis]: scrollView.offset[axis] + (axis === 'x' ? way : -way) }, this.interva)
   }
 
   private arm(arrow: Node | null, step: () => void): void {

@@ -2,6 +2,7 @@ import { ScrollView as BaseScrollView, type Finger, type Node, prefabNamed } fro
 import { ListCells } from './list_cells'
 import { ListPlaces } from './list_places'
 import type { ListSlot } from './list_slot'
+import { RenderBatchLayerParent } from './render_batch'
 
 declare module '#engine' {
   interface NodeEvents {
@@ -40,6 +41,12 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   updateRefreshMode = true
   /** Cells that every frame has time for. */
   maxRefreshCount = 5
+  /** Seconds between two such frames. */
+  updateTime = 0
+  /** Cells that wait for another entry are hidden, in place of showing the old one. */
+  hideChild = false
+  /** Animations and texts are drawn after the pictures. */
+  renderBatch = false
 
   getSubItemIndex: ((index: number, entry: Entry) => number) | undefined
   /** True when a cell that shows the old entry can stay as it is for the new one. */
@@ -49,6 +56,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   private _keyFinder: ((entry: Entry, key: unknown) => boolean) | undefined
   private _show: { list: readonly Entry[]; index: number | undefined } | undefined
   private _needUpdateShow = false
+  private _updateTime = 0
 
   private readonly cells = new ListCells<Entry>(this)
   private places = new ListPlaces([], 1, 0)
@@ -61,6 +69,7 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   override onLoad(): void {
     super.onLoad()
+    if (this.renderBatch) this.content?.addComponent(RenderBatchLayerParent)
     this.node.on('scrolling', () => {
       this._needUpdateShow = true
     })
@@ -84,7 +93,10 @@ export class ScrollView<Entry = never> extends BaseScrollView {
       this.setIndex(show.index)
       this.node.emit('entries', show.list.length)
     }
-    if (this._needUpdateShow) this.fill()
+    this._updateTime -= dt
+    if (!this._needUpdateShow || this._updateTime > 0) return
+    this._updateTime = this.updateTime
+    this.fill()
   }
 
   /** A finger that is far from the list drags it no further. */

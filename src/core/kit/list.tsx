@@ -28,6 +28,10 @@ export function List({
   emptyIcon,
   enterAnim,
   updateRefreshMode,
+  maxRefreshCount,
+  updateTime,
+  hideChild,
+  renderBatch,
   ...props
 }: ListProps): NodeRecord {
   return nodeRecord(
@@ -45,6 +49,10 @@ export function List({
       grow,
       enterAnim,
       updateRefreshMode,
+      maxRefreshCount,
+      updateTime,
+      hideChild,
+      renderBatch,
     },
     ...(direction === 'vertical' ? [component(ScrollMark)] : []),
     ...(direction === 'vertical' && !maxLength && empty !== false

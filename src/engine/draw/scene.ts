@@ -2,7 +2,7 @@ import type { TextureSource } from 'pixi.js'
 import type { Rect } from '../geometry'
 import { Mask } from '../picture/mask'
 import { Patch } from '../picture/patch'
-import type { Node } from '../scene/node'
+import type { Batch, Node } from '../scene/node'
 import { sourceOf } from './images'
 import type { Letters } from './letters'
 import { Line } from './line'
@@ -13,9 +13,18 @@ import type { Area, Cut, Triangles } from './triangles'
 const unmoved = new Matrix()
 const snapped = new Matrix()
 
+/** What a batch has put off, by layer. */
+interface PutOff {
+  readonly batch: Batch
+  readonly layers: [patch: Patch, place: Matrix, opacity: number, cut: Cut][][]
+  /** Of the node that is visited; those below it go with it. */
+  layer?: number | undefined
+}
+
 /** Turns the tree of nodes into the triangles of a frame. What lies outside the canvas or a mask is left out. */
 export class Scene {
   private cut: Cut = { area: { left: 0, bottom: 0, right: 0, top: 0 }, depth: 0 }
+  private putOff: PutOff | undefined
 
   constructor(
     private readonly triangles: Triangles,
@@ -33,13 +42,32 @@ export class Scene {
     if (!node.active || opacity === 0) return
     const shown = Shown.of(node)
     shown.under(above)
+    const { cut } = this
+    if (node.negative) this.cut = { ...cut, negative: true }
     if (node.clip instanceof Mask) this.visitMasked(node, shown, node.clip, opacity)
     else this.visitOpen(node, shown, opacity)
+    this.cut = cut
   }
 
-  private visitOpen(node: Node, { patches, place }: Shown, opacity: number): void {
-    for (const patch of patches) if (this.sees(patch, place)) this.add(patch, place, opacity)
+  private visitOpen(node: Node, shown: Shown, opacity: number, batch = node.batch): void {
+    const outer = this.putOff
+    const putOff: PutOff | undefined = batch ? { batch, layers: [] } : outer
+    const { patches, place } = shown
+    const before = putOff?.layer
+    const layer = putOff?.batch.layerOf(node) ?? before
+    this.putOff = putOff
+    if (putOff) putOff.layer = layer
+    for (const patch of patches) {
+      if (!this.sees(patch, place)) continue
+      if (putOff && layer !== undefined) {
+        putOff.layers[layer] ??= []
+        putOff.layers[layer].push([patch, place, opacity, this.cut])
+      } else this.add(patch, place, opacity, this.cut)
+    }
     for (const child of node.children) this.visit(child, place, opacity)
+    if (putOff) putOff.layer = before
+    if (batch) for (const late of putOff!.layers.flat()) this.add(...late)
+    this.putOff = outer
   }
 
   private sees({ middleX, middleY, halfWidth, halfHeight }: Patch, { a, b, c, d, x, y }: Matrix): boolean {
@@ -51,8 +79,8 @@ export class Scene {
     return across + reachX > left && across - reachX < right && up + reachY > bottom && up - reachY < top
   }
 
-  private add(patch: Patch, place: Matrix, opacity: number): void {
-    const { triangles, cut } = this
+  private add(patch: Patch, place: Matrix, opacity: number, cut: Cut): void {
+    const { triangles } = this
     if (patch instanceof Line) {
       const { a, b, c, d } = place
       const scale = Math.sqrt(Math.max(a * a + b * b, c * c + d * d))
@@ -77,7 +105,7 @@ export class Scene {
     } else {
       // Every pixel counts the masks that let it be seen.
       const { area, depth } = cut
-      const within = { area, depth: depth + 1 }
+      const within = { ...cut, depth: depth + 1 }
       const all = [Patch.rect({ x: area.left, y: area.bottom, width: area.right, height: area.top })]
       const shape = mask.shape?.patches ?? [Patch.rect(node.box)]
       if (mask.inverted) {
@@ -85,10 +113,10 @@ export class Scene {
         this.stamp(shape, place, { ...within, stamp: 'remove' })
       } else this.stamp(shape, place, { ...cut, stamp: 'add' })
       this.cut = within
-      this.visitOpen(node, shown, opacity)
+      // What is put off must be drawn while the mask is there.
+      this.visitOpen(node, shown, opacity, node.batch ?? this.putOff?.batch)
       this.stamp(all, unmoved, { ...within, stamp: 'remove' })
     }
-    this.cut = cut
   }
 
   private stamp(shape: readonly Patch[], place: Matrix, cut: Cut): void {

@@ -3,7 +3,7 @@ import type { Color } from '../color'
 import type { Patch } from '../picture/patch'
 import type { Matrix } from './matrix'
 
-/** Words a corner takes: x, y, u, v, colour, and the texture's place with the grey mark. */
+/** Words a corner takes: x, y, u, v, colour, and the texture's place with the mark for grey or negative. */
 export const CORNER = 6
 
 /** Images that can be drawn from at the same time. */
@@ -33,6 +33,7 @@ export interface Cut {
   readonly depth: number
   /** Set while the shape of a mask is drawn itself. */
   readonly stamp?: 'add' | 'remove'
+  readonly negative?: boolean
 }
 
 /** Triangles that are drawn in one go. */
@@ -72,7 +73,7 @@ export class Triangles {
     const { vertices, indices, corners, used } = patch
     const { a, b, c, d, x: left, y: bottom } = place
     const large = 4 * patch.halfWidth * patch.halfHeight * Math.abs(a * d - b * c) > this.large
-    const slot = this.slot(source, cut, large) | (patch.grey ? 0x10000 : 0)
+    const slot = this.slot(source, cut, large) | (cut.negative ? 0x20000 : patch.grey ? 0x10000 : 0)
     this.makeRoom(corners, used)
     const { floats, words, indices: all, corners: first } = this
     const across = source ? 1 / source.pixelWidth : 0

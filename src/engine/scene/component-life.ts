@@ -11,6 +11,8 @@ export class ComponentLife {
   loaded = false
   started = false
   gone = false
+  /** Its `onLoad` threw. */
+  broken = false
 
   constructor(
     private readonly component: Component,
@@ -79,6 +81,7 @@ export class ComponentLife {
     try {
       component[hook]()
     } catch (error) {
+      if (hook === 'onLoad') this.broken = true
       faults.report(`${component.constructor.name}: ${hook} failed`, error)
     }
   }

@@ -52,6 +52,11 @@ export class Component {
     return !this._life.gone
   }
 
+  /** Its `onLoad` threw, so it may be half built. */
+  get isBroken(): boolean {
+    return this._life.broken
+  }
+
   get enabled(): boolean {
     return this._life.enabled
   }

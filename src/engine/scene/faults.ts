@@ -5,11 +5,13 @@ export const faults = {
   },
 }
 
-/** Runs one piece of game code; an error in it is reported and goes no further. */
-export function guarded(where: string, run: () => void): void {
+/** Runs one piece of game code; an error in it is reported and goes no further. False after an error. */
+export function guarded(where: string, run: () => void): boolean {
   try {
     run()
+    return true
   } catch (error) {
     faults.report(where, error)
+    return false
   }
 }

@@ -30,6 +30,12 @@ export interface Arranger {
   childrenChanged(): void
 }
 
+/** Has some of the nodes below its own drawn after the others. */
+export interface Batch {
+  /** Layers count from 0 and are drawn in their order; nothing for a node that is drawn in its place. */
+  layerOf(node: Node): number | undefined
+}
+
 let arrivals = 0
 
 export interface Node extends NodeFields {}
@@ -49,6 +55,9 @@ export class Node extends Carrier {
   passTouches = false
   /** Cuts off everything below this node, for touches as for the eye. */
   clip: Clip | undefined
+  batch: Batch | undefined
+  /** Drawn, with all below it, in opaque greys from light to dark. */
+  negative = false
   _touchHearers: readonly TouchHearer[] | undefined
   /** How much bigger a pressed button shows; its touch area stays as it was. */
   _zoom = 1

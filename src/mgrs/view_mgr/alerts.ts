@@ -1,3 +1,4 @@
+import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
 
 /** What an alert says and does; two buttons unless `oneButton` is set. */
@@ -64,5 +65,48 @@ export function showGoldView(i18nId: number): void {
     cancelText: getI18nValue(1001020),
     showCloseBtn: false,
     sureCallback: () => openDesignatedUI(18),
+  })
+}
+
+const NOT_HERE = 1000006
+
+/** Offers a way to more diamonds, where the host allows buying them. */
+export function showGoldNotEnougthPop(
+  titleId = 2100011,
+  describeId = 2100145,
+  sureTextId = 2100146,
+  wayId = 51,
+) {
+  const { getI18nValue, openDesignatedUI } = zqx.CodeBase
+  if (globals.IosWxGame) return zqx.ViewMgr.showTips(getI18nValue(NOT_HERE))
+  showAlert({
+    title: getI18nValue(titleId),
+    describe: getI18nValue(describeId),
+    sureText: getI18nValue(sureTextId),
+    sureCallback() {
+      zqx.ViewMgr.closeAllUI()
+      openDesignatedUI(wayId)
+    },
+  })
+}
+
+export function showPriceTips(describe: string, sureCallback?: () => void): void {
+  showAlert({ describe, sureCallback })
+}
+
+/** The callback comes when the alert has gone, in whatever way. */
+export function showNetError(destroyCallback?: () => void): void {
+  showAlert({ describe: lang.TxtNetErrorTips, oneButton: true, destroyCallback })
+}
+
+/** The same in a battle, which is given up. */
+export function showNetErrorBackBattle(callback?: () => void): void {
+  showNetError(() => {
+    zqx.GuideMgr.resetGuide()
+    globals.TargetID = undefined
+    zqx.ViewMgr.closeAllUI(globals.BattleEndNotClose)
+    zqx.ViewMgr.closeUI('attack_city_sys')
+    zqx.SkillMgr.removeRotateNd()
+    callback?.()
   })
 }

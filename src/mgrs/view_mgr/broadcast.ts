@@ -20,6 +20,10 @@ export class Broadcast {
   private _chatInfoArr: ChatMessage[] = []
   /** Nothing runs. */
   private _isShowBroadcast = true
+  private _forceHide = false
+  /** The notice on show. */
+  current: ChatMessage | undefined
+  readonly saved = new WeakSet<ChatMessage>()
 
   constructor(private readonly layers: Layers) {}
 
@@ -46,6 +50,24 @@ export class Broadcast {
     if (this._isShowBroadcast && this.bar) this.run()
   }
 
+  get notices(): ChatMessage[] {
+    return this.current ? [this.current, ...this._chatInfoArr] : this._chatInfoArr
+  }
+
+  veil(hidden: boolean): void {
+    this._forceHide = hidden
+    this.showBar(!hidden)
+  }
+
+  hideOwn(): void {
+    this.showBar(!this._forceHide && Number(this.current?.roleId) !== Number(globals.RoleId))
+  }
+
+  /** It is never seen without a notice. */
+  private showBar(shown: boolean): void {
+    if (this.bar) this.bar.opacity = shown && this.current ? 255 : 0
+  }
+
   /** The notice on show scrolls on. */
   forget(): void {
     this._chatInfoArr = []
@@ -53,6 +75,7 @@ export class Broadcast {
 
   clear(): void {
     this.forget()
+    this.current = undefined
     this._isShowBroadcast = true
     timers.stopAll(this)
     if (!this.bar) return
@@ -75,6 +98,7 @@ export class Broadcast {
     this._isShowBroadcast = false
     const message = this._chatInfoArr.shift()
     if (!message) return this.clear()
+    this.current = message
     const words = zqx.CodeBase.broadstStringHandler(message)
     if (words) this.scroll(words)
     else this.run()
@@ -84,7 +108,7 @@ export class Broadcast {
     const { text, bar } = this
     const { node } = text
     bar!.active = true
-    bar!.opacity = 255
+    this.showBar(!this._forceHide)
     text.string = onDark(words)
     node.stopAllActions()
     node.setPosition(globals.WinSize.width / 2, 0)
@@ -100,7 +124,8 @@ export class Broadcast {
   }
 
   private pause(): void {
-    this.bar!.opacity = 0
+    this.current = undefined
+    this.showBar(false)
     timers.once(this, () => this.run(), PAUSE)
   }
 }

@@ -75,6 +75,11 @@ export class Layers {
     return undefined
   }
 
+  /** False for the layers of tips, overlays and the guide. */
+  holdsViews(layer: Node | null): boolean {
+    return SEARCHED.some((name) => this.get(name) === layer)
+  }
+
   /** A tap on the touch mask is told to whoever put it up. */
   hearMask(): void {
     const mask = this.get('maskPreNode')

@@ -1,4 +1,5 @@
 import { type Component, type Node, Widget } from '#engine'
+import { lacksView } from '../../layouts/names'
 import { zqx } from '../../zqx'
 import type { Layers } from './layers'
 
@@ -16,13 +17,14 @@ export interface ItemCount {
 
 interface TipUnit extends Component {
   setString(text: string | RewardTip, color?: string | number, label?: string): void
+  addExpTips?(entry: RewardTip): void
 }
 
-type UnitName = 'main_tips_unit' | 'main_reward_unit'
+type UnitName = keyof typeof ABOVE_MIDDLE
 type StripName = 'main_reward_tips' | 'main_consume_tips'
 
 /** How far above the window's middle each unit stands. */
-const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500 }
+const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500, exp_tips_unit: 180 }
 
 /** The floating tips and the strips of gained and spent items. */
 export class Tips {
@@ -39,6 +41,15 @@ export class Tips {
 
   showReward(entry?: RewardTip, color?: string, label?: string): void {
     this.tell('main_reward_unit', (unit) => entry && unit.setString(entry, color, label))
+  }
+
+  showExp(entry?: RewardTip): void {
+    if (!lacksView('exp_tips_unit')) this.tell('exp_tips_unit', (unit) => entry && unit.addExpTips?.(entry))
+  }
+
+  fly(ids: readonly number[]): void {
+    const fly = (view: Flight) => view.setCoinArr?.(ids)
+    if (ids.length) zqx.ViewMgr.showUI('main_fly_tips', fly, 0, undefined, true)
   }
 
   hide(): void {
@@ -78,6 +89,10 @@ export class Tips {
       for (const waiting of unit.waiting.splice(0)) waiting(node.getComponent(name) as TipUnit)
     })
   }
+}
+
+interface Flight extends Component {
+  setCoinArr?(ids: readonly number[]): void
 }
 
 interface ItemStrip extends Component {

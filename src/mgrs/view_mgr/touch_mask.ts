@@ -22,6 +22,10 @@ export class TouchMask {
     if (name && (this._maskViews.get(name) ?? 0) < 0) console.error('多减了', name)
   }
 
+  get isUp(): boolean {
+    return this.layers.get('maskPreNode').active
+  }
+
   forceHide(): void {
     this._showMaskCount = 0
     globals.SHOWMASK = false

@@ -23,6 +23,7 @@ export interface OpenRequest {
 
 export const TAB_HOST = 'common_uibase_sys'
 const CIRCLE = 'login_reconnect_pop'
+const GUIDE = 'guide_sys'
 
 /** Views that stay when the others are closed, and don't count. */
 const STATIC = ['main_sys', 'weather_effect_sys', 'main_reward_tips']
@@ -39,6 +40,8 @@ export class Views {
   private readonly holders = new Map<string, Node>()
   /** Requests from before the layers stood; one is open at a time. */
   private readonly waiting: OpenRequest[] = []
+  /** Holders of views that keep touches from what lies beneath. */
+  private readonly covering = new WeakSet<Node>()
 
   constructor(private readonly layers: Layers) {}
 
@@ -71,6 +74,7 @@ export class Views {
     holder.addComponent(TouchTarget)
     coverParent(holder)
     this.holders.set(key, holder)
+    if (!request.noTouchStop) this.covering.add(holder)
     if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
     else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
     zqx.ViewMgr.showLoadingCircle(name)
@@ -90,10 +94,11 @@ export class Views {
     })
   }
 
-  private show({ name, callback, data, noTouchStop, key }: OpenRequest, holder: Node, root: Node): void {
+  private show(request: OpenRequest, holder: Node, root: Node): void {
+    const { name, callback, data, noTouchStop, key } = request
     const view = root.getComponent(name) as view_base
     if (view) {
-      guarded(`${name}: its data failed`, () => view.initData?.(data))
+      if (!guarded(`${name}: its data failed`, () => view.initData?.(data))) return this.drop(request, root)
       // Its data may have made it close.
       if (!holder.isValid) return root.destroy()
       zqx.ViewMgr.setBroadcastPos(view.broadCastPosY)
@@ -101,9 +106,18 @@ export class Views {
     }
     if (noTouchStop) holder.getComponent(TouchTarget)?.destroy()
     holder.addChild(root)
+    if (view?.isBroken) return this.drop(request, root)
+    if (view?.winMask) this.covering.add(holder)
     zqx.CodeBase.addUIActionLog(1, name)
     zqx.NewStore.triggerDesignListener('openChat')
     callback?.(view, root)
+  }
+
+  /** A view that failed does not stay half built. */
+  private drop(request: OpenRequest, root: Node): void {
+    root.destroy()
+    this.close(keyOfRequest(request))
+    zqx.NewStore.triggerDesignListener('viewFailed', request.name)
   }
 
   close(key: string): boolean {
@@ -153,6 +167,17 @@ export class Views {
   count(except?: string): number {
     return this.keys.filter((key) => !STATIC.includes(key) && key !== 'main_consume_tips' && key !== except)
       .length
+  }
+
+  /** Some view keeps the player's touches from the map; tips, overlays and the guide don't count. */
+  coversMap(): boolean {
+    return [...this.holders].some(
+      ([key, holder]) =>
+        this.covering.has(holder) &&
+        holder.active &&
+        this.layers.holdsViews(holder.parent) &&
+        ![...STATIC, CIRCLE, GUIDE].includes(key),
+    )
   }
 
   isStatic(name: string): boolean {

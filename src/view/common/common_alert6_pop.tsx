@@ -1,6 +1,7 @@
 import { Label, RichText, ref, Toggle } from '#engine'
 import { Btn, Piece, Pop, Rich, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { plain } from '../../mgrs/code_base/players_words'
 import type { AlertOptions } from '../../mgrs/view_mgr/alerts'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -72,13 +73,12 @@ export class common_alert6_pop extends view_base {
     this.pressed.clear()
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()
-    if (showCloseBtn === false) this.shown('ndCloseBtn', false)
-    if (sureText) this.write('txtSure', sureText)
-    if (cancelText) this.write('txtCancel', cancelText)
+    if (showCloseBtn === false) this.setHideCloseButton()
+    if (sureText) this.setSureBtnName(sureText)
+    if (cancelText) this.setCancelBtnName(cancelText)
     if (options.describeCenter !== false) this.setDescribeCenter()
-    this.btnToggle.node.active = !!togCallback
-    this.btnToggle.isChecked = togState === true
-    this.countDown(closeTime)
+    this.setToggleBtnCallfunc(togState, togCallback)
+    this.setCloseTime(closeTime)
     this.setData(options.title, options.describe, options.sureCallback, options.scroll)
   }
 
@@ -89,7 +89,7 @@ export class common_alert6_pop extends view_base {
     if (scrolls) this.rtDesScroll.string = describe ?? ''
     this.shown('scroll', scrolls)
     this.rtDescribe.node.active = !scrolls
-    this.options = { ...this.options, sureCallback }
+    this.setSureBtnCallfunc(sureCallback)
   }
 
   setShowOneButton(): void {
@@ -98,6 +98,47 @@ export class common_alert6_pop extends view_base {
 
   setDescribeCenter(): void {
     this.rtDescribe.horizontalAlign = 1
+  }
+
+  setDesSting(words: string): void {
+    this.rtDescribe.string = plain(words)
+  }
+  setSureBtnName(words: string): void {
+    this.write('txtSure', words)
+  }
+  setCancelBtnName(words: string): void {
+    this.write('txtCancel', words)
+  }
+  setHideCloseButton(): void {
+    this.shown('ndCloseBtn', false)
+  }
+  hideCloseBtn(): void {
+    this.setHideCloseButton()
+  }
+
+  setSureBtnCallfunc(callback?: () => void): void {
+    this.options.sureCallback = callback
+  }
+  setCancelBtnCallfunc(callback?: () => void): void {
+    this.options.cancelCallback = callback
+  }
+  setOnDestroyCallfunc(callback?: () => void): void {
+    this.options.destroyCallback = callback
+  }
+  /** Without a callback there is no check box. */
+  setToggleBtnCallfunc(state?: boolean, callback?: () => void): void {
+    this.options.togCallback = callback
+    this.btnToggle.node.active = !!callback
+    this.btnToggle.isChecked = state === true
+  }
+  setSureCantClose(): void {
+    this.options.sureNotClose = true
+  }
+  setBgBlockTouch(blocks: boolean): void {
+    this.options.bgBlockTouch = blocks
+  }
+  hideClose(): void {
+    this.options.hideClose = true
   }
 
   override touchMask(): void {
@@ -143,7 +184,7 @@ export class common_alert6_pop extends view_base {
     return first
   }
 
-  private countDown(seconds = 0): void {
+  setCloseTime(seconds = 0): void {
     this.secondsLeft = seconds
     this.txtCloseTime.node.active = seconds > 0
     this.showTimeLeft()

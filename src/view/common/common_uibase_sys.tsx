@@ -169,6 +169,16 @@ export class common_uibase_sys extends view_base {
     return this.panel
   }
 
+  /** Whether the table offers that tab now. */
+  getBtnActiveShow(index: number): boolean {
+    const { hide, activity, showBtnFun } = this.tabs.list[index] ?? {}
+    if (hide || (activity && !zqx.DataMgr.getDataInst('Active').isActivityShow(activity))) return false
+    if (!showBtnFun) return true
+    const model = zqx.DataMgr.getDataInst(showBtnFun.DataName)
+    const ask: unknown = model && Reflect.get(model, showBtnFun.FuncName)
+    return typeof ask === 'function' && !!ask.call(model, model)
+  }
+
   // The frame
 
   /** The name of the tab, until the panel sets a title. One that fills the window has its own. */

@@ -11,6 +11,7 @@ import {
 import { host, settings } from '../../config'
 import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
+import { Touches } from '../../core/component/touches'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -49,7 +50,7 @@ const OLD_ANDROID = 7
 
 /** In a wider page the game ends at its own edges. */
 export const layout = (
-  <mask cover use={component(DelayCanTouch)}>
+  <mask cover use={[component(DelayCanTouch), component(Touches)]}>
     <node name="ndMap" cover />
     <node name="ndLogin" cover hidden>
       <prefab is="login_sys" name="login" cover />

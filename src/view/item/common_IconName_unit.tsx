@@ -1,4 +1,5 @@
 import { Label } from '#engine'
+import { getItemPath } from '../../core/component/picture_paths'
 import { NamedFace, Piece } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
@@ -24,7 +25,7 @@ export class common_IconName_unit extends ItemFace<IconNameRow> {
   private readonly txtName = this.part('txtName', Label)
 
   protected show({ id = 0, count }: IconNameRow): void {
-    const item = this.showItem(id)
+    const item = this.showItem(id, getItemPath)
     this.shown('spChip', item?.type === 'CHIP')
     this.txtName.string = itemName(id)
     colorName(this.txtName, item?.quality)

@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { getCellHeadPath } from '../../core/component/picture_paths'
+import { getCellHeadPath, getItemPath } from '../../core/component/picture_paths'
 import { NamedFace, Piece } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
@@ -29,10 +29,8 @@ export class common_itemicon_name_unit extends ItemFace<NamedIconRow> {
 
   protected show(row: NamedIconRow): void {
     const { id = 0 } = row
-    const item = this.showItem(id)
+    const item = this.showItem(id, pictureOf)
     const isShard = item?.type === 'CHIP'
-    const creature = isShard && getCellHeadPath(item.icon ?? '')
-    if (creature) this.showPicture(creature, item.quality)
     this.shown('spSP', isShard)
     this.txtName.string = itemName(id)
     colorName(this.txtName, item?.quality, true)
@@ -44,6 +42,12 @@ export class common_itemicon_name_unit extends ItemFace<NamedIconRow> {
     if (click) click(this, Config('card')?.[id] ? id : Config('item')?.[id]?.effectvalue?.[1])
     else if (isLookDes) zqx.CodeBase.openItemView(this._data!)
   }
+}
+
+/** The head of the creature that the item is, or that a fragment's picture names. */
+function pictureOf(id: number | string): string {
+  const { type, icon = '' } = Config('item')?.[id] ?? {}
+  return getCellHeadPath(type === 'CHIP' ? icon : id) ?? getItemPath(id)
 }
 
 function countOf({ count, isShowCount }: NamedIconRow): string {

@@ -1,4 +1,5 @@
 import { Label } from '#engine'
+import { getItemPath } from '../../core/component/picture_paths'
 import { NamedFace } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { ItemFace } from './item_face'
@@ -15,7 +16,7 @@ export class common_sumPreview_unit extends ItemFace<PreviewRow> {
   private readonly txtName = this.part('txtName', Label)
 
   protected show({ item, count }: PreviewRow): void {
-    const row = this.showItem(item?.id)
+    const row = this.showItem(item?.id, getItemPath)
     this.showCount(row && count)
     if (row) zqx.CodeBase.setTxtItemColor(this.txtName, row)
     else this.txtName.string = ''

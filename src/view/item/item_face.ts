@@ -1,7 +1,7 @@
 import { Label, Sprite, toColor } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import type { ListCell } from '../../core/component/list_slot'
-import { getRewardPath } from '../../core/component/picture_paths'
+import { getIconPath } from '../../core/component/picture_paths'
 import type { ScrollView } from '../../core/component/scroll_view'
 import { SpriteList } from '../../core/component/sprite_list'
 import { onDarkColor } from '../../skin/on_dark'
@@ -41,10 +41,10 @@ export abstract class ItemFace<Row> extends BaseComponent implements ListCell<Ro
   protected abstract show(row: Row): void
 
   /** The empty cell without an id, or when no table has it. */
-  protected showItem(id: number | undefined): ItemRow | undefined {
+  protected showItem(id: number | undefined, pathOf = getIconPath): ItemRow | undefined {
     const item = id ? Config('item')?.[id] : undefined
     if (id && !item) warnOnce('......报错,找不到对应id道具', id)
-    this.showPicture(item && getRewardPath(id!), item?.quality)
+    this.showPicture(item && pathOf(id!), item?.quality)
     return item
   }
 

@@ -1,8 +1,18 @@
-import { call, colorText, fadeOut, instantiate, moveBy, type Node, together, wait } from '#engine'
+import {
+  call,
+  colorText,
+  fadeOut,
+  instantiate,
+  moveBy,
+  type Node,
+  Sprite,
+  type SpriteFrame,
+  together,
+  wait,
+} from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 
-/** Seconds that a tip stands, and that it takes to rise and fade. */
-const STAY = 1.5
+/** Seconds that a tip takes to rise and fade. */
 const FADE = 1
 const RISE = 60
 
@@ -19,6 +29,9 @@ const place = { name: 'place', layout: <column /> }
 /** Tips that stand above each other for a moment. Each frame brings one of those that wait. */
 export abstract class FloatingTips extends BaseComponent {
   private readonly ndContent = this.part('ndContent')
+  /** Seconds that a tip stands. */
+  private delayTime = 1.5
+  private ground: SpriteFrame | undefined
 
   override initWidget(): void {
     this.setListFunc(true)
@@ -29,14 +42,25 @@ export abstract class FloatingTips extends BaseComponent {
     this.ndContent.clear()
   }
 
+  /** Another picture for the tips to lie on. */
+  setSpfBg(frame: SpriteFrame): void {
+    this.ground = frame
+  }
+  /** Only the time that a tip stands can be changed. */
+  setTimeCfg(_moveTime?: number, delayTime?: number, _fadeOutTime?: number): void {
+    if (delayTime) this.delayTime = delayTime
+  }
+
   protected add(make: () => Node): void {
     this.addListFunc(() => {
       const holder = instantiate(place)
       const tip = make()
+      const sprite = tip.getComponent(Sprite)
+      if (sprite && this.ground) sprite.spriteFrame = this.ground
       holder.addChild(tip)
       this.ndContent.addChild(holder)
       tip.runAction(
-        wait(STAY),
+        wait(this.delayTime),
         together(moveBy(FADE, 0, RISE), fadeOut(FADE)),
         call(() => holder.destroy()),
       )
