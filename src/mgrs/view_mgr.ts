@@ -349,6 +349,14 @@ export class ViewMgr {
     return holder
   }
 
+  /** Ends the two animations that a holder may carry. */
+  _notCardFightTips(holder: { upAnim?: Node | undefined; czAnim?: Node | undefined }): void {
+    for (const name of ['upAnim', 'czAnim'] as const) {
+      holder[name]?.destroy()
+      holder[name] = undefined
+    }
+  }
+
   // Views that are opened from everywhere
 
   showRule(i18Id: number, titleId?: number, underId?: number, txtMid?: boolean): void {

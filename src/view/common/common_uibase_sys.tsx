@@ -33,7 +33,7 @@ export const layout = (
   >
     <sprite name="spUiBg" left={-12} right={-12} top={-18} bottom={-12} />
     <row right={0} top={0} gap={20}>
-      <Purse name="third" currency={0} decimals={0} hidden />
+      <Purse name="third" label="txtThird" currency={0} decimals={0} hidden />
       <Purse is="cur-coin" currency={2} click="clickAddGold" />
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
     </row>
@@ -198,6 +198,10 @@ export class common_uibase_sys extends view_base {
     const shown = currency > 0 && !GOLD_AND_COINS.includes(currency)
     this.third.node.active = shown
     if (shown) this.third.showCurrency(currency)
+  }
+
+  _updateSkinCount(count: number | string): void {
+    this.write('txtThird', count)
   }
 
   clickAddDiamond(): void {

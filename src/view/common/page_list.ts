@@ -49,6 +49,13 @@ export class page_list extends view_base {
     for (const page of this.ndViews.children) page.active = page.name === this.page
   }
 
+  /** The pages hear of it by their own `close`. */
+  override close(): void {
+    const pages = this.ndViews.children.map((page) => page.getComponent(page.name))
+    super.close()
+    for (const page of pages) if (page instanceof view_base) page.close()
+  }
+
   /** The next choice tries again. */
   override uiFailed(name: string): void {
     this.asked.delete(name)
