@@ -88,6 +88,7 @@ test('a price that can be paid lets the tap through', async () => {
   await tap('Star up')
   await told('Paid')
   await shelf('costs')
+  await scrollTo(inside('shelves', 'banners'))
   await tap(inside('shelves', 'banners'))
   await sees('Big Rebate')
   await seconds(1)
