@@ -40,7 +40,7 @@ export const layout = (
     use={pressable('didClickSelect', { clickDelay: 0, delayTips: false })}
   >
     <Piece name="icon_ty" is="shadow" scale={0.75} />
-    <column name="ndAddBuff" x={44} y={FEET} anchor={[0, 0]} align="start" z={1} />
+    <column name="ndAddBuff" y={FEET - 4} anchor={[0.5, 0]} align="start" z={1} />
     <node name="ndTop" y={108} z={2}>
       <Piece name="ndAngryAll" is="battle-bar" width={100} y={-10}>
         <Line name="ndAngry" is="bar-orange" height={7} y={-7} />

@@ -4,7 +4,7 @@ import { tables } from '../../tables'
 import { damage, type Entry, harm, performAll, reach, stir } from './deeds'
 import { Buff, TICKS } from './extras'
 import { formationFactor, petFactor } from './matchups'
-import { Kind, Range, SKILLS, type Skill } from './skills'
+import { FREE_BLOW, Kind, Range, SKILLS, type Skill } from './skills'
 import type { Team } from './teams'
 import { MAX_SP, Unit } from './unit'
 
@@ -213,7 +213,7 @@ export class Fight {
       const untried = skill.sp > 0 && count >= skill.uses
       return { id, worth: this.worth(self, skill) * (0.5 + this.dice.roll()) * (untried ? 2 : 1) }
     })
-    return rated.sort((a, b) => b.worth - a.worth)[0]?.id ?? self.skills.at(-1)!.id
+    return rated.sort((a, b) => b.worth - a.worth)[0]?.id ?? FREE_BLOW
   }
 
   private worth(self: Unit, skill: Skill): number {

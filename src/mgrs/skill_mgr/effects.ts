@@ -180,8 +180,9 @@ export class BattleEffects extends BaseComponent {
     const layer = this.rotateNode
     zqx.EntityMgr.createCharacter(traitId, (_label, node) => {
       if (!layer?.isValid) return node.destroy()
-      node.y = -60
-      unit.addChild(node, 3)
+      // In the layer, or the bars of the next row would cover it.
+      node.setPosition(unit.x, unit.y - 60)
+      layer.addChild(node)
       node.runAction(wait(this.time(0.5)), fadeOut(this.time(0.4)), vanish)
     })
   }

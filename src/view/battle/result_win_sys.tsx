@@ -1,4 +1,4 @@
-import { FestiveLight, Piece, Rewards, type Translated, Txt } from '../../core/kit'
+import { FestiveLight, Panel, Piece, Rewards, type Translated, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
@@ -28,9 +28,9 @@ export const layout = (
     </grid>
     <column name="ndItems" gap={10}>
       <Txt text={['获得奖励', 'Rewards', '보상']} as="rowTitle" />
-      <Piece is="inset" width={608} height={184}>
-        <Rewards name="svRewards" named most={568} y={-6} />
-      </Piece>
+      <Panel is="inset" width={608} padding={{ top: 16 }}>
+        <Rewards name="svRewards" columns={4} named most={344} />
+      </Panel>
     </column>
   </ResultLayout>
 )
