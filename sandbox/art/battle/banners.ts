@@ -1,5 +1,5 @@
 import { INK } from '../colours'
-import { box, flat, line, shaded } from '../svg'
+import { at, box, flat, line, oval, shaded, star } from '../svg'
 import { arch, flash, held, out, several, shock, spray, wave } from './moves'
 import { fleck, once, type Reel } from './reel'
 import { GLOW, LIGHTNING, PUFF, RAYS, ROCK, STARLET, STREAK, shape, TWINKLE, VEIL } from './shapes'
@@ -19,16 +19,29 @@ const BAND = shape(
   128,
 )
 
-const HULK =
-  'M-49 50Q-50 16-34 6L-40-6L-27-1Q-27-10-22-17Q-38-26-34-46Q-28-31-14-26L-8-35L-4-28L0-40L4-28L8-35L14-26Q28-31 34-46Q38-26 22-17Q27-10 27-1L40-6L34 6Q50 16 49 50Z'
+const both = (half: string) => half + at(0, 0, half, '-1 1')
+const lit = (outline: string, colours: string[]) => line(outline, '#FFB02A', 1.4) + shaded(outline, colours)
+const HIDE = ['#6B2447', '#3A1535']
+
+/** A beast with a mane and a ram's horns, against the light. */
 const GIANT = shape(
-  line(HULK, '#FFB02A', 1.6) +
-    shaded(HULK, ['#4B2160', INK, INK]) +
-    flat('M-14 6L-9 8L-7 13L-4 9L0 13L4 9L7 13L9 8L14 6Q10 20 0 20T-14 6Z', '#F2552F'),
-  448,
+  lit('M-46 50Q-48 14-22 6H22Q48 14 46 50Z', HIDE) +
+    lit(star(0, -6, 37, 15, 0.8), ['#8F2F45', '#4A1838']) +
+    both(
+      lit('M-8-24Q-22-46-38-40Q-52-32-46-16Q-42-6-32-8Q-40-14-38-23Q-32-34-17-15Z', ['#F5C04E', '#84430F']),
+    ) +
+    shaded('M0-27Q22-26 22-6Q22 6 14 12Q12 24 0 24T-14 12Q-22 6-22-6Q-22-26 0-27Z', ['#4A1838', INK]) +
+    both(flat('M-10 13L-7.5 22L-5 14Z', '#FFEDB0')) +
+    both(shaded(oval(-6, 10, 7.5, 5.5), ['#8F3A5C', '#5A1E50'])) +
+    flat('M-5 3H5L0 9Z', '#1B1033') +
+    flat(star(0, -18, 5, 4, 0.35), '#FFB02A'),
+  512,
   50,
 )
-const EYES = shape(flat('M-46-16Q-22-10-9 10Q-40 18-46-16ZM46-16Q22-10 9 10Q40 18 46-16Z', '#FFF3B0'), 160)
+const EYES = shape(
+  both(flat('M-42-10Q-26-10-12 8Q-40 16-42-10Z', '#FFF3B0') + flat(oval(-28, 1, 2.5, 7), INK)),
+  192,
+)
 
 export const BANNERS: Record<string, () => Reel> = {
   /** A band of dusk opens across the window, and light races along it. */
@@ -83,7 +96,7 @@ export const BANNERS: Record<string, () => Reel> = {
   /** Under a red sky a shadow rises, as large as the window, and opens its eyes. */
   giantBack: () => {
     const seconds = SECONDS - LATE
-    const grown = (t: number) => 560 + 300 * out(t * 3.5) + 50 * t
+    const grown = (t: number) => 440 + 260 * out(t * 3.5) + 40 * t
     const seen = (t: number) => held(t, 0.06, 0.06)
     return once(
       veil('#4A1230', seconds, (t) => 0.88 * seen(t)),
@@ -100,11 +113,11 @@ export const BANNERS: Record<string, () => Reel> = {
           turn: i % 2 ? -12 : 12,
         })),
       ),
-      fleck(GIANT, 0, seconds, (t) => ({ y: -360, size: grown(t), opacity: seen(t) })),
+      fleck(GIANT, 0, seconds, (t) => ({ y: -300, size: grown(t), opacity: seen(t) })),
       fleck(EYES, 0, seconds, (t) => ({
-        y: -360 + grown(t) * 0.57,
-        size: grown(t) * 0.4,
-        tall: grown(t) * 0.4 * out((t - 0.2) * 9),
+        y: -300 + grown(t) * 0.56,
+        size: grown(t) * 0.42,
+        tall: grown(t) * 0.42 * out((t - 0.2) * 9),
         opacity: seen(t),
       })),
       several(7, (i) =>
@@ -114,7 +127,7 @@ export const BANNERS: Record<string, () => Reel> = {
           seconds,
           (t) => ({
             x: (i - 3) * (150 + 14 * t),
-            y: -370 + (i % 2) * 30,
+            y: -330 + (i % 2) * 30,
             size: 300,
             tall: 220,
             opacity: seen(t),
@@ -126,8 +139,8 @@ export const BANNERS: Record<string, () => Reel> = {
   },
   giantFront: () =>
     once(
-      veil('#F2552F', 0.7, (t) => 0.55 * arch(t)),
-      several(3, (i) => shock('#FFB02A', 1300, { y: 0, from: i * 0.15 })),
+      veil('#F2552F', 0.8, (t) => 0.5 * arch(t * t)),
+      several(3, (i) => shock('#FFB02A', 1300, { y: 0, from: LATE + i * 0.15 })),
       flash('#FFF3B0', 700, { y: 110, from: 0.9 }, 0.3),
       several(12, (i, dice) => {
         const [x, size] = [(i % 2 ? 1 : -1) * dice.between(170, 400), dice.between(36, 84)]

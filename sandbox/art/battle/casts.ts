@@ -25,6 +25,6 @@ export function cast(element: number): Reel {
         }
       }),
     ),
-    fleck(TWINKLE, 0.34, 0.2, (t) => ({ y: CHEST + 10, size: 130 * arch(t), turn: 60 * t })),
+    fleck(TWINKLE, 0.34, 0.2, (t) => ({ y: CHEST + 10, size: 110 * arch(t), turn: 20 * t })),
   )
 }

@@ -18,7 +18,7 @@ const cloud = (from: number, seconds: number) =>
         x: reach * Math.cos(i * 1.05),
         y: MIDDLE + reach * Math.sin(i * 1.05),
         size: 88 * out(0.2 + t * 5) * held(t, 0, 0.5),
-        turn: i * 50 + 40 * t,
+        turn: (i % 2 ? 30 : -30) * t,
       }
     }),
   )

@@ -11,7 +11,7 @@ import { type ThingName, thing } from '../world/things'
 export const [WIDTH, HEIGHT] = [960, 1680]
 /** Above the feet of the farthest row, also in a long window. */
 const HORIZON = 400
-const RING = { y: 790, rx: 440, ry: 356 }
+const RING = { y: 800, rx: 440, ry: 374 }
 
 interface Land {
   mood: MoodName
@@ -131,7 +131,7 @@ function ring({ ring: [edge, middle] }: Land, dice: Dice): string {
       Math.round(rx * Math.cos(angle)),
       Math.round(ry * Math.sin(angle)),
       Math.round(dice.between(34, 50)),
-      18,
+      Math.round(18 + 20 * Math.cos(angle) ** 2),
     )
   })
   const bands = [1, 2, 3, 4, 5, 6, 7, 8].map((i) =>

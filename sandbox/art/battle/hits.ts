@@ -15,7 +15,7 @@ const cut = (turn: number, from: number, colour: string): Fleck[] =>
 
 const jaw = (side: number) =>
   fleck(shapes.FANGS, 0, 0.38, (t) => ({
-    y: CHEST + side * (74 - 52 * out(t * 3.5)),
+    y: CHEST + side * (80 - 44 * out(t * 3.5)),
     size: 150,
     turn: side > 0 ? 0 : 180,
     opacity: held(t, 0, 0.4),
@@ -27,8 +27,8 @@ const HITS: (() => Reel)[] = [
     once(shock('#FFFFFF', 170), spray(shapes.STAR, { count: 6, reach: 96, size: 40, spin: 200, fall: 24 })),
   () =>
     once(
-      [-48, 48, 0].map((x, i) =>
-        sprout(shapes.BLAZE, x ? 84 : 96, x ? 130 : 90, { x, y: FEET - (x ? 0 : 14), from: i * 0.03 }, 0.45),
+      [-54, 54, 0].map((x, i) =>
+        sprout(shapes.BLAZE, x ? 66 : 74, x ? 104 : 64, { x, y: FEET - (x ? 0 : 14), from: i * 0.03 }, 0.45),
       ),
       spray(shapes.FLAME, { count: 7, reach: 100, size: 38, fall: -50, spin: 20 }),
     ),

@@ -171,7 +171,7 @@ export const MARKS: Record<string, () => Reel> = {
     loop(
       0.7,
       fleck(ANGER, 0, 0.7, (t) => ({
-        x: 40,
+        x: -36,
         y: HEAD - 16,
         size: 36 + 12 * arch(Math.min(1, t * 2)),
         turn: 15,

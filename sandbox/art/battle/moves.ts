@@ -1,6 +1,6 @@
 import { Dice } from '../dice'
 import { type Fleck, fleck, type Shape } from './reel'
-import { GLOW, RING } from './shapes'
+import { GLOW, RING, WIDE_RING } from './shapes'
 
 /** From a unit's origin. */
 export const FEET = -30
@@ -64,10 +64,16 @@ export const shock = (
   { x = 0, y = CHEST, from = 0 }: Spot = {},
   lying = false,
 ) =>
-  fleck(RING, from, 0.36, (t) => ({ x, y, size: size * (0.3 + 0.7 * out(t)), opacity: 1 - t * t }), {
-    colour,
-    lying,
-  })
+  fleck(
+    size > 400 ? WIDE_RING : RING,
+    from,
+    0.36,
+    (t) => ({ x, y, size: size * (0.3 + 0.7 * out(t)), opacity: 1 - t * t }),
+    {
+      colour,
+      lying,
+    },
+  )
 
 export const flash = (
   colour: string,

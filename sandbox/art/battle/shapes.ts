@@ -17,17 +17,18 @@ export const thing = (name: string, pixels = 112) =>
 
 export const GLOW = shape(glow(0, 0, 50, [WHITE, `${WHITE}/0.55`, `${WHITE}/0`]), 48)
 export const RING = shape(line(circle(0, 0, 45), WHITE, 6), 128)
+export const WIDE_RING = shape(line(circle(0, 0, 47), WHITE, 1.8), 288)
 export const VEIL = shape(flat(box(-50, -50, 100, 100), WHITE), 32)
 export const STREAK = shape(flat('M-50 0Q0-40 50 0Q0 40-50 0Z', WHITE), 64)
 export const RAYS = shape(around(12, flat('M0 0L-6.5-49.5H6.5Z', WHITE)), 320)
 export const TWINKLE = shape(flat('M0-48Q6-6 48 0Q6 6 0 48Q-6 6-48 0Q-6-6 0-48Z', WHITE), 80)
-export const BEAM = shape(
-  [46, 34, 22]
-    .map((half) => shaded(box(-half, -50, 2 * half, 98, 4), [`${WHITE}/0`, `${WHITE}/0.5`, `${WHITE}/0.6`]))
-    .join(''),
-  64,
-  STANDS,
-)
+const shaft = (half: number, colour: string) =>
+  shaded(`M${-half * 0.6} -50H${half * 0.6}L${half} 42A${half} ${half / 7} 0 0 1 ${-half} 42Z`, [
+    `${colour}/0`,
+    `${colour}/0.35`,
+    `${colour}/0.5`,
+  ])
+export const BEAM = shape(shaft(46, '#FFD25A') + shaft(30, '#FFF3B0') + shaft(14, WHITE), 96, STANDS)
 export const SIGIL = shape(
   line(circle(0, 0, 46), WHITE, 4.5) +
     line(circle(0, 0, 36), WHITE, 1.5) +
@@ -59,12 +60,13 @@ export const SPLASH = shape(
   176,
   STANDS,
 )
-const CREST = 'M-47 46Q-30 30-24-4Q-16-42 16-42Q42-40 43-16Q30-26 20-16Q8 0 20 22Q30 40 47 46Z'
+const CREST = 'M-44 38Q-30 26-24-4Q-16-42 16-42Q42-40 43-16Q30-26 20-16Q8 0 20 20Q30 34 44 38Q0 50-44 38Z'
 export const WAVE = shape(
   rimmed(CREST, '#173C7A', ['#8FE3FF', '#3E9BEE', '#2F6FD0'], 2.5) +
     line('M-26 38Q-14 20-11-4Q-6-24 8-27M-6 40Q-4 20-1 4', '#C9F3FF', 2.5, 0.8) +
     flat(
       [
+        ...[-41, -31, -20, -8, 4, 16, 28, 40].map((x, i) => [x, 42 - Math.abs(x) / 10, 7 - (i % 2) * 1.5]),
         [-12, -29, 6],
         [-2, -37, 7],
         [10, -41, 7],
@@ -110,8 +112,9 @@ export const ZAP = shape(
 )
 const FORK = 'M6-49L-14-24L12-16L-12 10L10 16L-2 47'
 export const LIGHTNING = shape(
-  line(FORK, '#6A4FAB', 9) +
-    line(`${FORK}M12-16L30 0L22 8M-12 10L-30 24`, '#FFD23C', 6) +
+  line('M12-16L24-8L21 0L30 8M-12 10L-24 15L-22 22L-31 29', '#FFD23C', 2.2) +
+    line(FORK, '#6A4FAB', 8) +
+    line(FORK, '#FFD23C', 6) +
     line(FORK, WHITE, 2.6),
   208,
   STANDS,

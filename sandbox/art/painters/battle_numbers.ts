@@ -16,14 +16,14 @@ interface Style {
   rim: string
 }
 
-const DAMAGE = { size: 40, colour: '#FF7A68', rim: '#731B2B' }
+const DAMAGE = { size: 38, colour: '#FF7A68', rim: '#731B2B' }
 const GAIN = { size: 34, colour: '#8BE05A', rim: '#1D5418' }
-const SP = { size: 34, colour: '#D2A8FF', rim: INK }
-const ELEMENT = { size: 38, colour: '#FFD84A', rim: INK }
+const SP = { size: 31, colour: '#D2A8FF', rim: INK }
+const ELEMENT = { size: 34, colour: '#FFD84A', rim: INK }
 const CRITICAL = { ...DAMAGE, colour: '#FFB02A' }
 
 const DIGITS = { icon_hsz: DAMAGE, icon_lsz: GAIN, icon_zsz: SP, icon_jj_sz: ELEMENT }
-const WORD_SIZE = 24
+const WORD_SIZE = 21
 const WORDS: Record<string, [Style, zh: string, en: string, kr: string]> = {
   icon_sb: [{ ...SP, colour: '#8FD8FF' }, '闪避', 'Miss', '회피'],
   icon_bj: [CRITICAL, '暴击', 'Critical', '치명타'],
@@ -60,9 +60,9 @@ function advance(letter: string): number {
 
 /** White fading into its colour, in a rim, over a lip of ink. */
 function written(name: string, text: string, { size, colour, rim }: Style, room = 0): Sign {
-  const border = Math.max(6, size / 5)
+  const border = Math.max(5, size / 5)
   const [base, id] = [size * 0.33, `fade${colour.slice(1)}${size}`]
-  const fade = `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${-size * 0.36}" y2="${size * 0.2}"><stop stop-color="#FFFFFF"/><stop offset="1" stop-color="${colour}"/></linearGradient>`
+  const fade = `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${-size * 0.1}" y2="${size * 0.42}"><stop stop-color="#FFFFFF"/><stop offset="1" stop-color="${colour}"/></linearGradient>`
   return {
     name,
     width: Math.ceil([...text].reduce((sum, letter) => sum + advance(letter) * size, border + room)),
@@ -89,7 +89,7 @@ function signs(language: Language): Sign[] {
       [...'0123456789-+'].map((digit) => written(set + digit, digit, style)),
     ),
     ...Object.entries(WORDS).map(([name, row]) =>
-      written(name + ending, row[legible], { ...row[0], size: WORD_SIZE }, 10),
+      written(name + ending, row[legible], { ...row[0], size: WORD_SIZE }, 8),
     ),
     pointer('icon_sphf', 0),
     pointer('icon_spjs', 180),
