@@ -62,7 +62,7 @@ function advance(letter: string): number {
 function written(name: string, text: string, { size, colour, rim }: Style, room = 0): Sign {
   const border = Math.max(5, size / 5)
   const [base, id] = [size * 0.33, `fade${colour.slice(1)}${size}`]
-  const fade = `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${-size * 0.1}" y2="${size * 0.42}"><stop stop-color="#FFFFFF"/><stop offset="1" stop-color="${colour}"/></linearGradient>`
+  const fade = `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${-size * 0.2}" y2="${size * 0.32}"><stop stop-color="#FFFFFF"/><stop offset="1" stop-color="${colour}"/></linearGradient>`
   return {
     name,
     width: Math.ceil([...text].reduce((sum, letter) => sum + advance(letter) * size, border + room)),
