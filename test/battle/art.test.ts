@@ -16,7 +16,7 @@ test('every effect of the battle can be read, takes its time and stays small', a
     expect(text.length, path).toBeLessThan(32_000)
     const file = JSON.parse(text)
     const [movement] = readSkeleton(file, file.z).movements.values()
-    expect(movement!.duration * 1000, path).toBeGreaterThan(tables.skillshow[id]?.time ?? 0)
+    expect(movement!.duration * 1000, path).toBeGreaterThan(tables.skillshow[Number(id)]?.time ?? 0)
   }
 })
 
