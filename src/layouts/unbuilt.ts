@@ -92,7 +92,6 @@ export const UNBUILT = [
   'elf_equipment_risingStar_pop',
   'elf_equipment_sys',
   'elves_system_cultivate_down',
-  'elves_system_details_sys',
   'elves_system_evolution_down',
   'elves_system_evolution_up',
   'elves_system_setFree_sys',

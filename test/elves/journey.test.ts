@@ -19,7 +19,7 @@ test('a veteran looks at the team, and carries a creature from the roster into i
   await tap('Creatures')
   await tap('Stats')
   await tap('slot2')
-  await sees(inside('face', 'Blazefox+2'), inside('ndRank', '12'))
+  await sees(inside('face', 'Grandleek+2'), inside('ndRank', '12'))
   await picture('stats')
 
   await tap('btnRoster')

@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest'
 import { described, imports, sources, wayTo, within } from './imports'
 
-const GROUND = ['#engine', 'src/lib', 'src/config', 'src/global', 'src/protocol', 'src/tables', 'src/zqx']
+const GROUND = [
+  '#engine',
+  'src/lib',
+  'src/config',
+  'src/global',
+  'src/protocol',
+  'src/rules',
+  'src/tables',
+  'src/zqx',
+]
 const BELOW_VIEWS = [
   ...GROUND,
   'src/layouts',
@@ -20,6 +29,7 @@ const FROM_BELOW =
 const ROOMS: [room: string, may: string[], instead: string][] = [
   ['src/engine', ['pixi.js', 'fflate'], 'The engine knows no game: hand it what it needs.'],
   ['src/protocol', [], 'Client and stand-in world share it: keep to messages.'],
+  ['src/rules', [], 'Client and stand-in world share it: hand it the tables and records that it needs.'],
   ['src/lib', ['#engine', 'fflate'], 'What knows the game belongs in src/mgrs/code_base.'],
   ['src/tables', [], 'A question over a table belongs in src/mgrs/code_base or in its feature.'],
   ['src/skin', ['#engine', 'virtual:skin'], 'What knows the game belongs in src/core/kit.'],
@@ -50,11 +60,11 @@ test.each(ROOMS)('%s imports only what it may', (room, may, instead) => {
   expect(described(wrong), `${instead} For types alone write "import type".`).toEqual([])
 })
 
-test('client and stand-in world share only the protocol', () => {
+test('client and stand-in world share only the protocol and the rules', () => {
   const wrong = imports.filter(({ file, target }) =>
     within(file, 'src')
       ? within(target, 'sandbox')
-      : within(target, 'src') && !within(target, 'src/protocol'),
+      : within(target, 'src') && !within(target, 'src/protocol') && !within(target, 'src/rules'),
   )
   expect(
     described(wrong),

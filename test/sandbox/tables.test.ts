@@ -54,7 +54,7 @@ test('the tables name only rows that exist', () => {
       for (const item of itemsIn(row)) check(`${name} ${id}`, 'item', item)
       for (const [column, value] of Object.entries(row)) {
         const table = LINKS[`${name}.${column}`]
-        if (table) for (const link of [value].flat()) check(`${name} ${id} ${column}`, table, link)
+        if (table) for (const link of [value].flat(2)) check(`${name} ${id} ${column}`, table, link)
       }
     }
   }

@@ -2,6 +2,7 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { amountsOf, rewards } from '../../rewards'
 import { tables } from '../../tables'
+import type { StatSources } from '../elves/stats'
 import { itemsOf } from '../item/bag'
 import { charge, held } from '../item/goods'
 import { roleOf } from '../role/role'
@@ -14,11 +15,16 @@ const gearOf = state(() => SLOTS.map((type) => ({ type, uid: 0, value: 0 })))
 
 const slotOf = (id: number) => tables.equipment[id]?.type
 
+const wornOf = (player: Player) => ({
+  list: itemsOf(player).filter(({ uid }) => gearOf(player).some((slot) => slot.uid === uid)),
+})
+const strengthOf = (player: Player) => ({ list: gearOf(player).map(({ type, value }) => ({ type, value })) })
+
+export const statSources: StatSources = { equipData: wornOf, equipStrengData: strengthOf }
+
 export function sendGear(player: Player) {
-  const gear = gearOf(player)
-  const list = itemsOf(player).filter(({ uid }) => gear.some((slot) => slot.uid === uid))
-  player.send('Equip.MsgEquipInfoRsp', { list })
-  player.send('Equip.MsgStrengEquipRsp', { list: gear.map(({ type, value }) => ({ type, value })) })
+  player.send('Equip.MsgEquipInfoRsp', wornOf(player))
+  player.send('Equip.MsgStrengEquipRsp', strengthOf(player))
 }
 
 /** One step for a slot, if the trainer can pay for it. */

@@ -1,4 +1,4 @@
-import { type Columns, type Rows, type Tables, words } from '../../tables'
+import { type Rows, type Tables, words } from '../../tables'
 import { buff, type Extra, stats } from './extras'
 
 /** Everybody has it, and it costs nothing. */
@@ -224,8 +224,10 @@ const BY_LEVEL = 1
 const BY_AWAKENING = 4
 
 /** The column `skill` of a species: what it learns at which level or awakening. The last is a trait. */
-const learnedBy = (element: number): number[][] => [
+export const learnedBy = (element: number): number[][] => [
   ...[1, 1, 10, 20].map((level, i) => [levelSkill(element, i + 1), BY_LEVEL, level]),
+  // Later it learns from the next element.
+  ...[30, 50].map((level, i) => [levelSkill((element % 8) + 1, i + 1), BY_LEVEL, level]),
   [awakeningSkill(element), BY_AWAKENING, 1],
   [100 + element, BY_AWAKENING, 3, 1],
 ]
@@ -237,8 +239,4 @@ export const tables: Tables = {
       { ...row, icon: id, num: row.targetnum },
     ]),
   ),
-}
-
-export const columns: Columns = {
-  card: ({ attribute: [element = 1] = [] }) => ({ skill: learnedBy(element) }),
 }

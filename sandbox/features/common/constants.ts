@@ -9,8 +9,27 @@ const ATTRIBUTES = [
   ['物防', 'Defence', '방어'],
   ['特防', 'Ward', '특수 방어'],
   ['速度', 'Speed', '속도'],
+  ['命中', 'Aim', '명중'],
+  ['闪避', 'Dodge', '회피'],
+  ['暴击', 'Crit', '치명타'],
+  ['抗暴', 'Grit', '치명 저항'],
+  ['减伤', 'Guard', '피해 감소'],
+  ['增伤', 'Damage', '피해 증가'],
 ] as const
-const ICONS = ['health', 'attack', 'magic', 'defence', 'ward', 'speed']
+const ICONS = [
+  'health',
+  'attack',
+  'magic',
+  'defence',
+  'ward',
+  'speed',
+  'bow',
+  'feather',
+  'flame',
+  'helmet',
+  'shell',
+  'sword',
+]
 
 export const tables: Tables = {
   configvalue: {
@@ -28,15 +47,6 @@ export const tables: Tables = {
     10116: constant(0),
     10144: constant(0),
     10148: constant(100),
-    10166: constant(100),
-    10192: constant(100, 252),
-    // What a creature gains from its quality, its stars, its awakenings, its rank and its assessment.
-    10169: constant(0, 2, 4, 6, 8, 10, 12),
-    10170: constant(0.02, 0.04, 0.07, 0.1, 0.14, 0.18, 0.23, 0.28, 0.34, 0.4),
-    10180: constant(0.03, 0.06, 0.1, 0.15, 0.2),
-    10181: constant(1, 2, 3, 4, 5, 6, 7),
-    10183: constant(0.8, 0.85, 0.9, 0.95, 1, 1.05, 1.1, 1.15, 1.2, 1.25, 1.3),
-    10222: constant(0.02, 0.05, 0.09, 0.14, 0.2, 0.27),
     // How many lines the chats keep: the first of the world's and the guild's, the third of private ones.
     10205: constant(60, 60, 60),
     10211: { content: words('E|D|C|C+|B|B+|A|A+|S|SS|SSS', 'E|D|C|C+|B|B+|A|A+|S|SS|SSS') },
@@ -47,11 +57,9 @@ export const tables: Tables = {
     10279: constant(6071, 6072, 6073, 6074, 6075, 6076, 6077),
     10323: constant(10, 15, 20, 25, 30, 40, 50),
     // Items that can be had by exchange, and what is given for them.
-    10335: constant(6022, 6034, 6035),
+    10335: constant(6022, 6034, 6038),
     10336: constant(6081),
     10380: constant(10),
-    10381: constant(1, 2, 1, 100, 20, 10, 60, 1),
-    10382: constant(1, 1, 1, 100, 5, 20, 5, 1),
     10432: constant(7),
     // Buttons that lead to offers, each with its way.
     10437: constant('1191:315', '1229:350'),

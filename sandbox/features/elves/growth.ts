@@ -4,34 +4,9 @@ import { card } from './species'
 
 const COINS = 2
 const STAR_SAND = 6034
-const DAWN_DEW = 6035
+const DAWN_DEW = 6038
 const RANK_CORE = 6036
 const EVOLUTION_LAMP = 6037
-
-const NATURES: [zh: string, en: string, up: number, down: number][] = [
-  ['平和', 'Calm', 1, 1],
-  ['勇敢', 'Brave', 2, 6],
-  ['聪慧', 'Bright', 3, 2],
-  ['沉稳', 'Steady', 4, 6],
-  ['谨慎', 'Careful', 5, 2],
-  ['急躁', 'Hasty', 6, 4],
-]
-
-/** The attributes as natures name them. */
-const SHORT = [
-  ['生命', 'HP'],
-  ['物攻', 'Attack'],
-  ['特攻', 'Magic'],
-  ['物防', 'Defence'],
-  ['特防', 'Ward'],
-  ['速度', 'Speed'],
-] as const
-
-const change = (attribute: number, sign: string) => {
-  const [zh, en] = SHORT[attribute - 1]!
-  return words(`${zh}${sign}10%`, `${en} ${sign}10%`)
-}
-const EVEN = words('各项能力均衡', 'Even in all things')
 
 export const FORMATIONS: [zh: string, en: string][] = [
   ['晨星阵', 'Morning star'],
@@ -43,15 +18,7 @@ export const FORMATIONS: [zh: string, en: string][] = [
   ['归巢阵', 'Homecoming'],
 ]
 
-const grades = ['凡', '良', '优', '珍', '传']
-
 export const tables: Tables = {
-  cardlevel: rows(100, (lv) => ({
-    exp: 20 * lv * lv,
-    qmexp: 10 * lv,
-    name: grades[Math.floor((lv - 1) / 20)]!,
-    color: Math.floor((lv - 1) / 20) + 1,
-  })),
   cardstar: rows(10, (star) => ({
     lv: star * 8,
     consume: rewards([COINS, 1000 * star], [STAR_SAND, 5 * star]),
@@ -106,23 +73,6 @@ export const tables: Tables = {
     cost: rewards([COINS, 10000 * row]),
   })),
   superancient: rows(10, (lv) => ({ attr: onAll(50 * lv) })),
-  character: Object.fromEntries(
-    NATURES.map(([zh, en, up, down], i) => [
-      i + 1,
-      {
-        name: words(zh, en),
-        des1: up === down ? EVEN : change(up, '+'),
-        des2: up === down ? EVEN : change(down, '-'),
-        attr:
-          up === down
-            ? []
-            : [
-                [up, 1000, 1],
-                [down, -1000, 1],
-              ],
-      },
-    ]),
-  ),
   spiritHelp: rows(6, (place) => ({
     condition: [
       [0, 0, place, 500],

@@ -1,65 +1,91 @@
 import { rewards } from '../../rewards'
 import { type Rows, words } from '../../tables'
+import { learnedBy } from '../battle/skills'
 import { TRAITS, traitOf } from './traits'
 
+type Name = [zh: string, en: string, kr: string]
+
 /** A line of creatures: the picture's number, its element and quality, and the names of its forms. */
-const LINES: [picture: number, element: number, quality: number, ...names: [string, string][]][] = [
-  [848, 1, 2, ['烛狐', 'Wickit'], ['灯狐', 'Lampfox'], ['炎狐', 'Blazefox']],
-  [232, 2, 2, ['露鳍', 'Dewfin'], ['潮鳍', 'Tidefin'], ['沧鳍', 'Surgefin']],
-  [647, 3, 2, ['葱芽', 'Sproutle'], ['葱团', 'Leekling'], ['葱王', 'Grandleek']],
-  [635, 4, 1, ['闪兔', 'Sparkhop'], ['电兔', 'Volthare'], ['雷兔', 'Thunderhare']],
-  [58, 5, 1, ['石团', 'Pebblin'], ['岩团', 'Rockling'], ['巨岩', 'Boulderon']],
-  [146, 6, 1, ['风雏', 'Breezling'], ['风羽', 'Gustwing'], ['岚羽', 'Galewing']],
-  [377, 7, 3, ['光蛾', 'Glimmoth'], ['辉蛾', 'Shinemoth'], ['曜蛾', 'Dawnmoth']],
-  [131, 8, 3, ['夜蜷', 'Duskoil'], ['暮龙', 'Gloamdrake'], ['玄龙', 'Nightdrake']],
-  [189, 3, 5, ['森鹿', 'Grovestag']],
-  [725, 2, 5, ['湖龟', 'Mereshell']],
-  [70, 4, 4, ['铛甲虫', 'Clangbug']],
-  [260, 8, 6, ['幽母', 'Umbrelle']],
+// biome-ignore format: a table
+const LINES: [picture: number, element: number, quality: number, ...names: Name[]][] = [
+  [848, 1, 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
+  [232, 2, 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
+  [647, 3, 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
+  [635, 4, 1, ['闪兔', 'Sparkhop', '반짝토끼'], ['电兔', 'Volthare', '전기토끼'], ['雷兔', 'Thunderhare', '천둥토끼']],
+  [58, 5, 1, ['石团', 'Pebblin', '조약돌이'], ['岩团', 'Rockling', '바위돌이'], ['巨岩', 'Boulderon', '큰바위']],
+  [146, 6, 1, ['风雏', 'Breezling', '산들새'], ['风羽', 'Gustwing', '바람깃'], ['岚羽', 'Galewing', '폭풍깃']],
+  [377, 7, 3, ['光蛾', 'Glimmoth', '빛나방'], ['辉蛾', 'Shinemoth', '반짝나방'], ['曜蛾', 'Dawnmoth', '새벽나방']],
+  [131, 8, 3, ['夜蜷', 'Duskoil', '밤또리'], ['暮龙', 'Gloamdrake', '노을룡'], ['玄龙', 'Nightdrake', '흑야룡']],
+  [189, 3, 5, ['森鹿', 'Grovestag', '숲사슴']],
+  [725, 2, 5, ['湖龟', 'Lakeshell', '호수거북']],
+  [70, 4, 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
+  [260, 8, 6, ['幽母', 'Umbrelle', '그늘파리']],
 ]
 
-/** Creature ids: line 3, second form is 1032. */
+/** Lines whose last stage branches: the other form's picture, its first element and its name. */
+const BRANCHES: Record<number, [picture: number, element: number, name: Name]> = {
+  6: [297, 8, ['暮蛾', 'Duskmoth', '황혼나방']],
+}
+
+/** Creature ids: line 3, second form is 1032. A branch's other form comes after the last. */
 const idOf = (line: number, form: number) => 1000 + (line + 1) * 10 + form + 1
 
+/** The species of each line. */
+export const LINEAGES = LINES.map(([, , , ...names], line) =>
+  Array.from({ length: names.length + (line in BRANCHES ? 1 : 0) }, (_, form) => idOf(line, form)),
+)
+
+/** What raises intimacy: a treat that the species loves, then what all of them like. */
+export const TREATS = [7020, 7021, 7022]
+export const BISCUIT = 7019
+
 /** Every species here has these columns. */
-type Species = Rows['card'] & { head: string; changeway: number[]; maxevolution: number }
+type Species = Rows['card'] & { head: string; maxevolution: number }
 
 function species(line: number, form: number): Species {
-  const [picture, element, quality, ...names] = LINES[line]!
-  const forms = names.map((_, i) => idOf(line, i))
-  const grown = quality + form * 2
+  const [ownPicture, ownElement, quality, ...names] = LINES[line]!
+  const last = names.length - 1
+  const stage = Math.min(form, last)
+  const [picture, element, name] = form > last ? BRANCHES[line]! : [ownPicture, ownElement, names[form]!]
+  const forms = LINEAGES[line]!
+  const stages = line in BRANCHES ? [...forms.slice(0, last), forms.slice(last)] : forms
+  const grown = quality + stage * 2
   const base = (favoured: number) => 40 + grown * 9 + (element % 6 === favoured ? 18 : 0)
   return {
-    name: words(...names[form]!),
-    quality: Math.min(7, quality + form),
+    name: words(...name),
+    quality: Math.min(7, quality + stage),
     assess: Math.min(11, grown + 2),
-    attribute: [element],
+    attribute: [...new Set([element, ownElement])],
     image: forms[form]!,
     model: forms[form]!,
-    head: `${picture}-${names.length === 1 ? 2 : form}`,
+    head: `${picture}-${last === 0 ? 2 : stage}`,
     hp: base(0) + 20,
     phyattack: base(1),
     speattack: base(2),
     phydefense: base(3),
     spedefense: base(4),
     speed: base(5),
-    changeway: forms,
-    cardid: [forms[form + 1] ?? 0],
+    changeway: stages,
+    cardid: [stages[stage + 1] ?? 0].flat(),
     sameId: [line + 1],
     maxstar: 10,
     maxawaken: 5,
     maxrank: 6,
-    maxevolution: form < names.length - 1 ? 1 : 0,
+    maxevolution: stage < last ? 1 : 0,
+    cangiant: stage === last ? 1 : 0,
+    superancient: stage === last && quality + stage >= 4 ? 1 : 0,
     allup: 80 + grown * 8,
     egg: 1 + (line % 6),
     charactername: TRAITS[element - 1]!.name,
     character: Array.from({ length: 11 }, (_, star) => traitOf(element, star)),
+    skill: learnedBy(element),
+    loveitem: [TREATS[line % TREATS.length]!, BISCUIT],
     reborncost: rewards([1, 50]),
   }
 }
 
 export const card: Record<number, Species> = Object.fromEntries(
-  LINES.flatMap(([, , , ...names], line) => names.map((_, form) => [idOf(line, form), species(line, form)])),
+  LINEAGES.flatMap((forms, line) => forms.map((id, form) => [id, species(line, form)])),
 )
 
 /** The three lines that a new trainer chooses from. */

@@ -16,8 +16,6 @@ export const tables: Tables = {
   configvalue: {
     // The role's least level for each place of a team.
     10162: { content: '1|1|5|10|15|20' },
-    // What each level of intimacy adds to an attribute.
-    10190: { content: '20|5|5|50|5|5' },
     // What more room for creatures costs, by how often it was bought.
     10220: { content: Array.from({ length: 40 }, (_, bought) => creatureRoomPrice(bought)).join('|') },
   },
@@ -36,6 +34,7 @@ export const i18n: Texts = {
   1001207: ['技能', 'Skills', '스킬'],
   1001208: ['升星', 'Stars', '승급'],
   1001209: ['进化', 'Evolve', '진화'],
+  1001274: ['基础属性', 'Stats', '기본 능력치'],
   1001450: ['训练师二阶开启', 'Unlocks at trainer rank 2', '트레이너 2단계에 개방'],
   1001451: ['训练师三阶开启', 'Unlocks at trainer rank 3', '트레이너 3단계에 개방'],
   1001469: ['钻石不足', 'Not enough diamonds', '다이아가 부족합니다'],

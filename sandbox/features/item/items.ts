@@ -213,7 +213,7 @@ export const tables: Tables = {
       ['星砂', 'Stardust'],
       about('流星留下的细砂，用于精灵升星。', 'Left behind by shooting stars. Raises a creature’s stars.'),
     ),
-    6035: item(
+    6038: item(
       'PROP',
       4,
       'drop-5',
@@ -311,7 +311,6 @@ export const tables: Tables = {
   draw: { 1: { consume: rewards([1, 100]) } },
   access: { 1: { name: words('商店', 'Shop'), link: [{ key: 1, value: 71 }], superrule: [] } },
   excellencerate: { 1: { text1: '精良' } },
-  mall: { 1: { type: 99, itemModelId: 1, cost: 20, costtype: 1, countlimit: 0, showcountlimit: 0 } },
   shopitem: Object.fromEntries(
     [16, 17, 18].map((kind) => [kind, { refreshcost: rewards([1, 0], [1, 20], [1, 40]) }]),
   ),

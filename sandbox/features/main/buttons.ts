@@ -121,7 +121,7 @@ const functions = [
 
     [1027, 'cards', ['牌桌', 'Card table', '카드 게임'], level(20), 252],
     [1135, 'potion', ['祝福', 'Blessing', '축복'], never],
-    [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(45)],
+    [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
   ]),
 ]
 

@@ -59,9 +59,7 @@ function teamOf(i: number, lv: number, follower: number): BaseType.CardInfo[] {
   const all = Object.keys(card).map(Number)
   return Array.from({ length: Math.min(6, 2 + Math.floor(lv / 12)) }, (_, at) => {
     const species = (at === 0 && follower) || all[(i * 3 + at * 5) % all.length]!
-    const creature = hatch(at + 1, species, Math.ceil(lv / 2))
-    creature.cultureAttr.find(({ type }) => type === STARS)!.value = Math.max(0, Math.floor(lv / 8) - at)
-    return creature
+    return hatch(at + 1, species, Math.ceil(lv / 2), { [STARS]: Math.max(0, Math.floor(lv / 8) - at) })
   })
 }
 

@@ -4,6 +4,7 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { onAll, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import type { StatSources } from '../elves/stats'
 import { charge } from '../item/goods'
 import { about, item } from '../item/items'
 import { changeRole, roleOf } from './role'
@@ -94,6 +95,11 @@ export const outfitsOf = state((player) => {
     .map(Number)
     .filter((id) => id % 2 === sex % 2 && id <= GIVEN)
 })
+
+export const statSources: StatSources = {
+  wardrobeInfo: (player) => ({ list: outfitsOf(player).map((id) => ({ id, dressed: false })) }),
+  titleInfo: (player) => ({ list: Object.keys(tables.title!).map((id) => titleRecord(player, Number(id))) }),
+}
 
 export const messages: Handlers = {
   'RoleHead.MsgHeadListInfoReq': (player) =>

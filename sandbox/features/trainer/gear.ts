@@ -1,6 +1,6 @@
 import { onAll, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
-import { card } from '../elves/species'
+import { card, LINEAGES } from '../elves/species'
 import { about, item } from '../item/items'
 
 const PIECES: [zh: string, en: string, icon: string][] = [
@@ -38,7 +38,7 @@ const strengthening = (lv: number) => ({
 })
 
 export const tables: Tables = {
-  protagonist: rows(100, (lv) => ({ exp: lv === 100 ? 0 : 50 * lv * lv, property: onAll(5 * lv) })),
+  protagonist: rows(100, (lv) => ({ exp: lv === 100 ? 0 : 50 * lv * lv, property: onAll(lv) })),
   item: Object.fromEntries(
     pieces.map(({ id, quality, icon, name, type }) => [
       id,
@@ -67,9 +67,9 @@ export const tables: Tables = {
   cardcarry: { 8601: { attribute: [[6, 500, 1]] }, 8602: { attribute: [[1, 500, 1]] } },
   // One set for each line of creatures.
   atlas: Object.fromEntries(
-    [...new Set(Object.values(card).map((species) => species.changeway))].map((line, i) => [
+    LINEAGES.map((line, i) => [
       i + 1,
-      { name: card[line[0]!]!.name, combination: line, property: onAll(20 * line.length) },
+      { name: card[line[0]!]!.name, combination: line, property: onAll(line.length) },
     ]),
   ),
 }

@@ -76,7 +76,7 @@ export function lightSlot(slot: Node, here: boolean): void {
  * A tab on the upper edge of a card. Its parts: "ndNormal" and "ndSelect" with the captions "txtNormal" and
  * "txtSelect", and the red point "redPoint".
  */
-export function CardTab({ click, ...props }: NodeProps & { click: BtnProps['click'] }): NodeRecord {
+export function CardTab({ click, children, ...props }: NodeProps & { click: BtnProps['click'] }): NodeRecord {
   const caption = { left: 14, right: 14, centerY: -2, align: 'center', overflow: 'shrink' } as const
   return (
     <node width={160} height={76} {...props} use={pressable(click)}>
@@ -87,6 +87,7 @@ export function CardTab({ click, ...props }: NodeProps & { click: BtnProps['clic
         <Txt name="txtSelect" as="tab" {...caption} />
       </Piece>
       <Badge name="redPoint" />
+      {children}
     </node>
   )
 }

@@ -101,36 +101,38 @@ export interface FullViewProps extends ViewProps {
   beside?: Content
 }
 
-/** A view that fills the window: header with title and way back, the content in the part "content". */
-export function FullView({
+/** The ground and the header of a full view. */
+export const viewGround = ({
   title,
   help,
   back = 'close',
-  beside,
-  children,
-  fields,
-}: FullViewProps): NodeRecord {
+}: Pick<FullViewProps, 'title' | 'help' | 'back'>): Content => [
+  <sprite cover frame="skin/bg-tile" tiled />,
+  <sprite cover frame="skin/bg-shade" />,
+  <sprite cover frame="skin/view-frame" />,
+  <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />,
+  <Txt
+    name="txtTitle"
+    text={title}
+    as="viewTitle"
+    role="title"
+    dark
+    top={19}
+    centerX={0}
+    width={460}
+    height={48}
+    align="center"
+    valign="center"
+    overflow="shrink"
+  />,
+  help !== undefined && <PieceBtn name="btnHelp" is="help" click={help} right={8} top={0} />,
+]
+
+/** A view that fills the window: header with title and way back, the content in the part "content". */
+export function FullView({ beside, children, fields, ...header }: FullViewProps): NodeRecord {
   return (
     <node cover fields={{ winFull: true, ...fields }} use={[{ type: 'block' }, component(RiseIn)]}>
-      <sprite cover frame="skin/bg-tile" tiled />
-      <sprite cover frame="skin/bg-shade" />
-      <sprite cover frame="skin/view-frame" />
-      <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />
-      <Txt
-        name="txtTitle"
-        text={title}
-        as="viewTitle"
-        role="title"
-        dark
-        top={19}
-        centerX={0}
-        width={460}
-        height={48}
-        align="center"
-        valign="center"
-        overflow="shrink"
-      />
-      {help !== undefined && <PieceBtn name="btnHelp" is="help" click={help} right={8} top={0} />}
+      {viewGround(header)}
       <node name="content" left={16} right={16} top={116} bottom={16}>
         {children}
       </node>

@@ -1,39 +1,19 @@
 import type { Team } from '../../newReducers/CardTeam'
 import type { BaseType } from '../../protocol'
+import { Growth, growthOf } from '../../rules/growth'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
 import { getI18nValue } from './texts'
 
-/** Growth types of a creature; the giant form has its kind as value and its level as exp. */
-export const Growth = {
-  LEVEL: 1,
-  INTIMACY: 2,
-  STAR: 3,
-  AWAKENING: 4,
-  RANK: 5,
-  EVOLUTION: 6,
-  GIANT: 7,
-  ANCIENT: 8,
-} as const
+export { Growth, growthOf }
 
 /** Team types that these lookups ask for. */
 const BATTLE = 1
 const ASSIST = 5
 
 type Creature = BaseType.CardInfo
-
-/** A creature's growth of one type, 0 where it has none. */
-export function growthOf(creature: Partial<Pick<Creature, 'cultureAttr'>> | undefined, type: number) {
-  const {
-    value = 0,
-    exp = 0,
-    itemAdd = 0,
-    limitAdd = 0,
-  } = creature?.cultureAttr?.find((growth) => growth.type === type) ?? {}
-  return { value, exp, itemAdd, limitAdd }
-}
 
 export const getElvesValueFunc = (uid: number, type: number) =>
   growthOf(zqx.NewStore.getData('bagInfo').cardUidData?.[uid], type)

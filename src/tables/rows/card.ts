@@ -18,6 +18,9 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   maxawaken?: number
   maxrank?: number
   maxevolution?: number
+  /** It has a giant form, a super-ancient form. */
+  cangiant?: number
+  superancient?: number
   /** What it evolves into. */
   cardid?: number[]
   /** Its line of evolution, from the first form on; a list where the line branches. */
@@ -35,5 +38,7 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   character?: (number | number[])[]
   /** What it learns: the row, by level (1) or awakening (4), from when; a fourth number marks a trait. */
   skill?: number[][]
+  /** The items that raise its intimacy. */
+  loveitem?: number[]
   reborncost?: RewardList
 }

@@ -5,4 +5,7 @@ export interface GiantLevelRow {
   lv: number
   attribute?: Bonus[]
   cost: RewardList
+  /** At level 10: the form's trait, a row of `cardcharacter`, and its picture. */
+  character?: number[]
+  charactericon?: string
 }

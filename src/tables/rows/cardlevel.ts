@@ -1,8 +1,15 @@
-/** A grade of creature levels. */
+import type { RewardList } from '../columns'
+
+/** A level of a creature, and of its intimacy. */
 export interface GradeRow {
   name: string
   color: number
   /** Experience that leads to the next one. */
   exp?: number
   qmexp: number
+  /** The least rank for intimacy to rise from here. */
+  qmneedrank?: number
+  /** What it took to get here, for a release or a rebirth. */
+  returnexp?: number
+  returnqm?: RewardList
 }

@@ -2,7 +2,8 @@ import type { RewardList, TextColumn } from '../columns'
 
 export interface ItemRow
   extends TextColumn<'name' | 'describe' | 'getway'>,
-    Partial<TextColumn<'usecondition'>> {
+    Partial<TextColumn<'usecondition'>>,
+    Partial<Omit<TextColumn<'affect'>, 'affect'>> {
   /** "PROP", "EQUIPMENT", "CHIP", "CARD" and others. */
   type: string
   effecttype?: string
@@ -18,8 +19,8 @@ export interface ItemRow
   waybutton?: number[]
   /** Rows of `access` that lead to more of it. */
   way?: number[]
-  /** How many of the wanted items one exchange item gives. */
-  affect?: number
+  /** How many of the wanted items one exchange item gives; of others, what they do in a few words. */
+  affect?: number | string
   /** How many lie in one cell of the bag. */
   overLimit?: number
   /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */

@@ -1,13 +1,17 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Awakenings, factsOf, Stage } from '../../core/kit'
+import { Awakenings, factsOf, Stage, spoken } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
+import type { SpeciesRow } from '../../tables/rows/card'
 
 export const layout = (
   <Stage name="stage" land="dusk">
     <Awakenings name="awakenings" left={20} top={128} />
   </Stage>
 )
+
+/** A species' aptitude, for the line under its name. */
+export const aptitudeLine = ({ allup = 0 }: SpeciesRow) => `${spoken(['资质', 'Growth', '자질'])} ${allup}`
 
 /** One of the player's creatures on its stage, with all that it has become. */
 export class elves_face_unit extends BaseComponent {

@@ -2,16 +2,14 @@ import { ProgressBar } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Bar, Piece, RoundBtn, Stat, spoken, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
-import { type BaseType, Proto_MAP } from '../../protocol'
+import type { BaseType } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 import { assistBonus } from './assist_bonus'
 import { DetailDoors, DOOR, GearDoors } from './doors'
 import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
-import { elvesFlags, openOver } from './events'
-import { type GearKind, hasStones, openGear } from './gear_ways'
+import { hasStones } from './gear_ways'
 
 /** Under the stage. */
 const FOOT = 62
@@ -42,29 +40,22 @@ export const layout = (
   </node>
 )
 
-const ASSIST = 5
-const CREATURES = 1
-const NO_STONES = 1002570
-const NO_GEAR = 1002571
-
 /** Rows of `attribute`. */
 const TALENT = 201
 const GROWTH = 202
 
-export interface RosterDetail {
-  creature: BaseType.CardInfo
-  teamNum: number
-  /** Takes the roster away, for the view that comes in its place. */
-  leave: () => void
-}
+/** The roster itself answers the buttons, since the guide calls them there. */
+type RosterDoors = Record<
+  'didLockFunc' | 'didClickXQ' | 'didClickXDQ' | 'didClickPLS' | 'didClickJLZB',
+  () => void
+>
 
 /** The creature that was chosen in the roster, with the ways to its details and its gear. */
 export class elves_roster_detail_unit extends BaseComponent {
-  private data: RosterDetail | undefined
+  private doors: RosterDoors | undefined
 
-  setData(data: RosterDetail): void {
-    this.data = data
-    const { creature } = data
+  setData(creature: BaseType.CardInfo, doors: RosterDoors): void {
+    this.doors = doors
     const { uid, selfAttr, enter, lock } = creature
     const { value: level, exp } = growthOf(creature, Growth.LEVEL)
     const needed = Config('cardlevel')?.[level]?.exp ?? 0
@@ -80,37 +71,19 @@ export class elves_roster_detail_unit extends BaseComponent {
     this.write('txtExp', `${exp}/${needed}`)
     this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 0
     this.write('txtAssist', assistBonus(creature))
-    this.part('gear', elves_gear_unit).setData({ uid, open: !!enter, click: () => this.didClickJLZB() })
+    this.part('gear', elves_gear_unit).setData({ uid, open: !!enter, click: () => doors.didClickJLZB() })
   }
 
   didLockFunc(): void {
-    if (!this.data) return
-    const { uid, lock } = this.data.creature
-    zqx.Net.request(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURES, uid, ...(lock ? {} : { lock: 1 }) })
+    this.doors?.didLockFunc()
   }
-
   didClickXQ(): void {
-    if (!this.data) return
-    const { creature, teamNum, leave } = this.data
-    openOver('elves_system_details_sys', { id: creature.id, type: 2, teamNum }, false, leave)
+    this.doors?.didClickXQ()
   }
-
   didClickXDQ(): void {
-    this.openGear('carried')
+    this.doors?.didClickXDQ()
   }
   didClickPLS(): void {
-    this.openGear('stones', NO_STONES)
-  }
-  didClickJLZB(): void {
-    if (!elvesFlags.isCardTeam) this.openGear('equipment', NO_GEAR)
-  }
-
-  /** `refusal` is for a creature that stands in no team that fights. */
-  private openGear(kind: GearKind, refusal?: number): void {
-    if (!this.data) return
-    const { creature, leave } = this.data
-    const fights = creature.enter && !zqx.CodeBase.getTeamSpriteEnterFunc(ASSIST, creature.uid)[0]
-    const data = { data: creature, type: 'su_view', close: 'backpack' }
-    if (openGear(kind, data, fights ? undefined : refusal)) leave()
+    this.doors?.didClickPLS()
   }
 }

@@ -5,9 +5,10 @@ import { refuse } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { view_base } from '../view_base'
+import { type Creature, CreaturePanel } from './creature_panel'
 import { openOver } from './events'
 import { levelOfButton, roleLevel } from './gates'
+import { traitAt } from './skill/abilities'
 
 const STATS = [0, 1, 2, 3, 4, 5]
 /** The row of `attribute` that names the first of the sums. */
@@ -52,22 +53,14 @@ const OPENS_AT = 1001114
 const total = (values: readonly BaseType.TypeData[]) => values.reduce((sum, { value = 0 }) => sum + value, 0)
 
 /** A creature's attributes, its trait and its nature. */
-export class elves_system_attribute_down extends view_base {
-  private uid = 0
-
-  override initData(uid: number): void {
-    this.uid = uid
-  }
-
+export class elves_system_attribute_down extends CreaturePanel {
   override initWidget(): void {
-    this.follow(() => this.setData(this.uid), 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
+    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
   }
 
-  setData(uid: number): void {
-    this.uid = uid
-    const creature = zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
-    const card = creature && Config('card')?.[creature.id]
-    if (!creature || !card) return
+  protected draw(creature: Creature): void {
+    const card = Config('card')?.[creature.id]
+    if (!card) return
     this.part('stats', StatGrid).show(STATS.map((at) => creature.attrList[at] ?? { type: at + 1 }))
     const sums = [
       total(creature.selfAttr),
@@ -80,15 +73,15 @@ export class elves_system_attribute_down extends view_base {
     this.showNature(creature)
   }
 
-  private showTrait(creature: BaseType.CardInfo): void {
+  private showTrait(creature: Creature): void {
     const { getConfigRealStr } = zqx.CodeBase
     const card = Config('card')![creature.id]!
-    const trait = [card.character?.[growthOf(creature, Growth.STAR).value] ?? 0].flat()[0]!
+    const trait = traitAt(card, growthOf(creature, Growth.STAR).value)
     this.write('txtTrait', getConfigRealStr(card, 'charactername'))
-    this.write('txtTraitDes', getConfigRealStr(Config('cardcharacter')?.[trait], 'des'))
+    this.write('txtTraitDes', getConfigRealStr(trait, 'des'))
   }
 
-  private showNature({ character }: BaseType.CardInfo): void {
+  private showNature({ character }: Creature): void {
     const { getConfigRealStr } = zqx.CodeBase
     const nature = Config('character')?.[character]
     const [first, second] = [getConfigRealStr(nature, 'des1'), getConfigRealStr(nature, 'des2')]
@@ -99,6 +92,6 @@ export class elves_system_attribute_down extends view_base {
   didClickXL(): void {
     const level = levelOfButton(NATURE_BUTTON)
     if (roleLevel() < level) refuse(OPENS_AT, level)
-    else openOver('elves_system_washs_sys', this.uid, true)
+    else if (this.creature) openOver('elves_system_washs_sys', this.uid, { teamShow: true })
   }
 }

@@ -1,12 +1,11 @@
 import { Piece, RoundBtn, Strip, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
-import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
-import { view_base } from '../view_base'
+import { type Creature, CreaturePanel } from './creature_panel'
 import { DetailDoors, DOOR, GearDoors } from './doors'
 import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
-import { elvesFlags, openOver } from './events'
+import { feedDetails, openOver } from './events'
 import { type GearKind, hasStones, openGear } from './gear_ways'
 import { rosterRoom } from './roster_room'
 
@@ -29,36 +28,19 @@ export const layout = (
 const IN_NO_TEAM = 1002570
 
 /** The creature on show, with the ways to its details, its gear and the roster. */
-export class elves_system_attribute_up extends view_base {
+export class elves_system_attribute_up extends CreaturePanel {
   private readonly face = this.part('face', elves_face_unit)
-  private uid = 0
-
-  override initData(uid: number): void {
-    this.uid = uid
-  }
 
   override initWidget(): void {
     this.shown('btnStones', hasStones())
-    this.follow(
-      () => this.setData(this.uid),
-      'MsgUpdateCardDataRsp',
-      'MsgUpdateCardBagRsp',
-      'MsgCardEquipListRsp',
-    )
+    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp')
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
   }
 
-  private get creature(): BaseType.CardInfo | undefined {
-    return zqx.NewStore.getData('bagInfo').cardUidData?.[this.uid]
-  }
-
-  setData(uid: number): void {
-    const before = this.uid
-    this.uid = uid
-    const { creature } = this
-    if (!creature) return
+  protected draw(creature: Creature): void {
+    const { uid } = creature
     if (!creature.enter) {
-      zqx.NewStore.triggerDesignListener('selectModel', { uid: before, bol: false })
+      zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: false })
       zqx.NewStore.triggerDesignListener('clickTeamElvesJudge', undefined)
     }
     this.showRoom()
@@ -67,8 +49,8 @@ export class elves_system_attribute_up extends view_base {
     this.shown('ndRank', rank > 0)
     this.write('txtRank', rank)
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
-    this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.openGear('equipment') })
-    if (elvesFlags.openDetails) this.didClickXQ()
+    this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.didClickJLZB() })
+    feedDetails(creature)
   }
 
   private showRoom(): void {
@@ -78,15 +60,17 @@ export class elves_system_attribute_up extends view_base {
 
   didClickXQ(): void {
     const { creature } = this
-    if (!creature) return
-    const data = { id: creature.id, type: 1, uid: creature.uid }
-    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys')
-    if (details) details.initData(data)
-    else openOver('elves_system_details_sys', data)
+    if (creature)
+      openOver(
+        'elves_system_details_sys',
+        { id: creature.id, type: 1, uid: creature.uid },
+        { noTouchStop: true },
+      )
   }
 
   didClickJLBB(): void {
-    const teamNum = (this.creature?.etype || 1) - 1
+    if (!this.creature) return
+    const teamNum = (this.creature.etype || 1) - 1
     openOver('elves_system_backpack_sys', { data: this.uid, teamNum, first: true })
   }
 
@@ -95,6 +79,9 @@ export class elves_system_attribute_up extends view_base {
   }
   didClickPLS(): void {
     this.openGear('stones', this.creature?.enter ? undefined : IN_NO_TEAM)
+  }
+  didClickJLZB(): void {
+    this.openGear('equipment')
   }
 
   private openGear(kind: GearKind, refusal?: number): void {

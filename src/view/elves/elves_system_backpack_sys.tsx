@@ -22,8 +22,9 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { elves_roster_detail_unit } from './elves_roster_detail_unit'
 import { elves_system_backpack_item_unit } from './elves_system_backpack_item_unit'
-import { elvesFlags, type LitCell } from './events'
+import { elvesFlags, type LitCell, openOver } from './events'
 import { GearReturn, isMember } from './gear_return'
+import { type GearKind, openGear } from './gear_ways'
 import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
 import { boughtRoom, roomRules, rosterRoom } from './roster_room'
@@ -109,12 +110,16 @@ export const layout = (
 )
 
 const BATTLE = 1
+const ASSIST = 5
+const CREATURES = 1
 const PRICES = 10220
 
 const ROOM = 1001942
 const BUY_ROOM = 1001946
 const NO_MORE_ROOM = 1001716
 const NO_DIAMONDS = 1001469
+const NO_STONES = 1002570
+const NO_GEAR = 1002571
 
 const RELEASE_WAY = 218
 const FRAGMENTS_WAY = 29
@@ -176,6 +181,8 @@ export class elves_system_backpack_sys extends view_base {
       area.on('touch-end', () => !this.carrying.isCarrying && this.tapSlot(slot))
     }
     this.part('filters', Chips).show(FILTERS, (filter) => this.clickBtnTypeFunc(filter))
+    // Or a drag would change a team that the strip doesn't show.
+    zqx.NewStore.triggerDesignListener('changeTeamCount', { id: this.team, type: 1 })
     this.rebuild()
   }
 
@@ -229,11 +236,7 @@ export class elves_system_backpack_sys extends view_base {
       if (this.litCell?.isValid) this.litCell.light(false)
       zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
     }
-    this.part('detail', elves_roster_detail_unit).setData({
-      creature,
-      teamNum: this.team,
-      leave: () => super.close(),
-    })
+    this.part('detail', elves_roster_detail_unit).setData(creature, this)
   }
 
   /** The lock of the creature on show changes nothing else. */
@@ -329,7 +332,38 @@ export class elves_system_backpack_sys extends view_base {
     this.showPage()
   }
 
+  didLockFunc(): void {
+    if (!this.onShow) return
+    const { uid, lock } = this.onShow
+    zqx.Net.request(Proto_MAP.Bag.MsgLockReq, { bagType: CREATURES, uid, ...(lock ? {} : { lock: 1 }) })
+  }
+
   // Ways out
+
+  didClickXQ(): void {
+    if (!this.onShow) return
+    const data = { id: this.onShow.id, type: 2, teamNum: this.team }
+    openOver('elves_system_details_sys', data, { opened: () => super.close() })
+  }
+
+  didClickXDQ(): void {
+    this.openGear('carried')
+  }
+  didClickPLS(): void {
+    this.openGear('stones', NO_STONES)
+  }
+  didClickJLZB(): void {
+    if (!elvesFlags.isCardTeam) this.openGear('equipment', NO_GEAR)
+  }
+
+  /** `refusal` is for a creature that stands in no team that fights. */
+  private openGear(kind: GearKind, refusal?: number): void {
+    const creature = this.onShow
+    if (!creature) return
+    const fights = creature.enter && !zqx.CodeBase.getTeamSpriteEnterFunc(ASSIST, creature.uid)[0]
+    const data = { data: creature, type: 'su_view', close: 'backpack' }
+    if (openGear(kind, data, fights ? undefined : refusal)) super.close()
+  }
 
   didClickCultivate(): void {
     if (!this.onShow) return

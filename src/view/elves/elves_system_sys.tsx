@@ -10,7 +10,15 @@ import { view_base } from '../view_base'
 import { elves_btn_unit } from './elves_btn_unit'
 import { elves_system_backpack_team_unit } from './elves_system_backpack_team_unit'
 import { elves_system_elvesBattle_unit } from './elves_system_elvesBattle_unit'
-import { type ElvesOpener, elvesFlags, type LitCell, openOver, type SlotTap, type TeamChange } from './events'
+import {
+  type ElvesOpener,
+  elvesFlags,
+  feedDetails,
+  type LitCell,
+  openOver,
+  type SlotTap,
+  type TeamChange,
+} from './events'
 import { roleLevel } from './gates'
 import { TabPanels } from './tab_panels'
 import { refusalOfChange } from './team_change'
@@ -100,7 +108,7 @@ export class elves_system_sys extends view_base {
   override initData(data?: PanelData): void {
     this.opener = (data?.initData ?? {}) as ElvesOpener
     this.rosterFirst = this.opener.open === ROSTER_FIRST
-    if (this.opener.type === 'peiyang') elvesFlags.isBackBagElves = true
+    if (this.opener.type === 'peiyang' || this.opener.type === 'fit') elvesFlags.isBackBagElves = true
   }
 
   override initWidget(): void {
@@ -119,6 +127,11 @@ export class elves_system_sys extends view_base {
     this.teams.show(TEAMS)
     this.tabs.show(TABS.map(() => ({ uid: undefined })))
     this.tabs.mark(CULTIVATE)
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    this.panels.release()
   }
 
   /** By now the cells listen too. */
@@ -185,7 +198,7 @@ export class elves_system_sys extends view_base {
       if (id === undefined || roleLevel() >= levelOfSlot(id)) this.openRoster(close, choice)
       return
     }
-    if (elvesFlags.openDetails) this.showDetails(cfg)
+    feedDetails(cfg)
     if (elvesFlags.isBackBagElves) return
     elvesFlags.isClickBackpack = false
     if (this.litCell?.isValid) this.litCell.light(false)
@@ -196,11 +209,6 @@ export class elves_system_sys extends view_base {
     this.slot = id ?? 0
     zqx.NewStore.triggerDesignListener('clickBackElves', { uid: cfg.uid })
     this.showTab()
-  }
-
-  private showDetails({ id, uid }: { id: number; uid: number }): void {
-    const details = zqx.ViewMgr.getUIJsByName('elves_system_details_sys')
-    details?.initData({ id, type: 1, uid })
   }
 
   private openRoster(close?: string, choice?: SlotTap['choice']): void {
@@ -273,7 +281,8 @@ export class elves_system_sys extends view_base {
   }
 
   /** A tab that can't be shown gives way to the attributes. */
-  override uiFailed(): void {
+  override uiFailed(name: string): void {
+    this.panels.settle(name)
     if (this.tabs.index !== ATTRIBUTES) this.tabs.choose(ATTRIBUTES)
   }
 }

@@ -82,16 +82,29 @@ export const elvesFlags = perLogin(() => ({
   isCardTeam: false,
 }))
 
+interface Covering {
+  /** The strip goes too. */
+  teamShow?: boolean
+  /** What the view leaves free still takes taps. */
+  noTouchStop?: boolean
+  opened?: () => void
+}
+
 /** Opens a view over the creature screen, which makes room once the view is there. */
 export function openOver<Name extends LayoutName>(
   view: Name,
   data: DataOf<Name>,
-  teamShow = false,
-  opened?: () => void,
+  { teamShow = false, noTouchStop, opened }: Covering = {},
 ): void {
   const cover = () => {
     opened?.()
     zqx.NewStore.triggerDesignListener('openWashs', { openState: true, teamShow })
   }
-  zqx.ViewMgr.showUI(layoutNamed(view), cover, 0, data)
+  zqx.ViewMgr.showUI(layoutNamed(view), cover, 0, data, noTouchStop)
+}
+
+/** Details that are open in team mode turn to this creature. */
+export function feedDetails({ id, uid }: Creature): void {
+  if (elvesFlags.openDetails)
+    zqx.ViewMgr.getUIJsByName('elves_system_details_sys')?.initData({ id, type: 1, uid })
 }

@@ -26,6 +26,8 @@ export class TabPanels {
   /** The tab that was asked for last. */
   private tab: number | undefined
   private readonly halves: (ElvesPanel | undefined)[] = []
+  /** The panels under way; each keeps touches off. */
+  private readonly loading: string[] = []
 
   constructor(
     private readonly screen: view_base,
@@ -40,15 +42,27 @@ export class TabPanels {
       return
     }
     this.tab = tab
-    for (const [at, name] of PANELS[tab]!.entries())
-      this.screen.addUI(
-        name,
-        (panel, node) => this.arrive(panel as ElvesPanel, node, at, tab, uid),
-        0,
-        this.places[at],
-        tab,
-        uid,
-      )
+    for (const [at, name] of PANELS[tab]!.entries()) {
+      this.loading.push(name)
+      zqx.ViewMgr.showMaskBtn(name)
+      const arrive = (panel: view_base, node: Node) => {
+        this.settle(name)
+        this.arrive(panel as ElvesPanel, node, at, tab, uid)
+      }
+      this.screen.addUI(name, arrive, 0, this.places[at], tab, uid)
+    }
+  }
+
+  /** A panel is under way no longer. */
+  settle(name: string): void {
+    if (!this.loading.includes(name)) return
+    this.loading.splice(this.loading.indexOf(name), 1)
+    zqx.ViewMgr.hideMaskBtn(name)
+  }
+
+  /** The screen ends before its panels have come. */
+  release(): void {
+    for (const name of [...this.loading]) this.settle(name)
   }
 
   private clear(): void {
@@ -57,7 +71,6 @@ export class TabPanels {
   }
 
   private arrive(panel: ElvesPanel, node: Node, at: number, tab: number, uid: number): void {
-    zqx.ViewMgr.hideMaskBtn(node.name)
     if (tab !== this.tab) return node.destroy()
     this.halves[at]?.node.destroy()
     this.halves[at] = panel

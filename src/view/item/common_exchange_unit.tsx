@@ -60,4 +60,4 @@ export class common_exchange_unit extends BaseComponent implements ListCell {
   }
 }
 
-const yieldOf = (id: number) => Config('item')?.[id]?.affect || 1
+const yieldOf = (id: number) => Number(Config('item')?.[id]?.affect) || 1

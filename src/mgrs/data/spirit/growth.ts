@@ -1,4 +1,5 @@
 import type { BaseType } from '../../../protocol'
+import { effortCap } from '../../../rules/growth'
 import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
@@ -48,24 +49,13 @@ export function getUpgradeRedPoint(uid: number) {
   )
 }
 
-/** The cap of a creature's effort values before what each was raised by. */
-function effortCap(creature: Creature) {
-  const rank = grown(creature, Growth.RANK)
-  const raised = Object.values(Config('cardrank') ?? {})
-    .filter(({ change, ranklv }) => change && ranklv < rank)
-    .reduce((sum, { strive = 0 }) => sum + strive, 0)
-  const star = grown(creature, Growth.STAR)
-  return configNumber(10192) + ((star && Config('cardstar')?.[star]?.effort) || 0) + raised
-}
-
 export function getEffortRedPoint(uid: number) {
   const creature = creatureOf(uid)
   if (!creature) return false
-  const cap = effortCap(creature)
   const canRise = [1, 2, 3, 4, 5, 6].some((attribute) => {
     if (!held(EFFORT_STONE + attribute - 1)) return false
-    const { value = 0, limitAdd = 0 } = creature.effortAttr.find(({ type }) => type === attribute) ?? {}
-    return value < cap + limitAdd
+    const { value = 0 } = creature.effortAttr.find(({ type }) => type === attribute) ?? {}
+    return value < effortCap(Config, creature, attribute)
   })
   return canRise && light(LEVEL_TAB, uid, '---努力值红点显示---')
 }

@@ -1,14 +1,13 @@
-import type { BaseType } from '../../protocol'
-import type { Config } from '../../tables'
-import type { Bonus } from '../../tables/columns'
-import type { Managers } from '../../zqx'
-import { Growth, growthOf } from './creatures'
-import { dataOf, datasOf } from './data'
+import type { State, StoreKey } from '../newReducer'
+import type { BaseType } from '../protocol'
+import type { Config } from '../tables'
+import type { Bonus } from '../tables/columns'
+import { Growth, growthOf } from './growth'
 
 /** What a creature's bonuses depend on. */
 export interface StatBasis {
   tables: typeof Config
-  store: Managers['NewStore']['getData']
+  store<Key extends StoreKey>(key: Key): State<Key>
   creature: BaseType.CardInfo
   /** Growth values by type; the giant form's is its level. */
   growth: Record<number, number>
@@ -19,6 +18,8 @@ export interface StatBasis {
 }
 
 type Item = BaseType.BagData
+
+const rowsOf = <Row>(table: Record<string, Row> | null | undefined) => Object.values(table ?? {})
 
 /** The values that a single item has got beside those of its kind. */
 const ownValues = (item: Item): Bonus[] =>
@@ -70,7 +71,7 @@ function creatureEquipment({ tables, store, creature }: StatBasis): Bonus[] {
   const [item] = wornBy(creature, store('bagInfo').mapBag)
   const row = tables('cardequipment')?.[item?.id ?? 0]
   if (!creature.team?.pos[0] || !item || !row) return []
-  const level = dataOf(item.cultureAttr, 'type', Growth.LEVEL)?.value ?? 0
+  const level = growthOf(item, Growth.LEVEL).value
   return [...(row.attr?.[level] ?? []), ...ownValues(item)]
 }
 
@@ -84,13 +85,15 @@ const assistTeam = ({ assist }: StatBasis) => assist
 
 function formation({ tables, store, creature, place }: StatBasis): Bonus[] {
   const team = store('teamInfo').list?.findLast(({ form }) => form?.stand.includes(creature.uid))
-  const row = dataOf(tables('embattle'), ['type', 'lv'], [team?.form?.formId, team?.formInfo[0]])
+  const row = rowsOf(tables('embattle')).find(
+    ({ type, lv }) => type === team?.form?.formId && lv === team.formInfo[0],
+  )
   return row?.attribute?.[place - 1] ?? []
 }
 
 function rankInjection({ tables, creature }: StatBasis): Bonus[] {
   const rank = growthOf(creature, Growth.RANK)
-  return Object.values(tables('cardrank') ?? {}).flatMap(({ ranklv, exp, attributes }) =>
+  return rowsOf(tables('cardrank')).flatMap(({ ranklv, exp, attributes }) =>
     ranklv === rank.value && exp < rank.exp ? (attributes ?? []) : [],
   )
 }
@@ -98,7 +101,7 @@ function rankInjection({ tables, creature }: StatBasis): Bonus[] {
 function giantForm({ tables, creature, growth }: StatBasis): Bonus[] {
   const kind = growthOf(creature, Growth.GIANT).value
   if (!kind) return []
-  return Object.values(tables('cardgiant') ?? {}).flatMap(({ type, lv, attribute }) =>
+  return rowsOf(tables('cardgiant')).flatMap(({ type, lv, attribute }) =>
     type === kind && lv === growth[Growth.GIANT] ? (attribute ?? []) : [],
   )
 }
@@ -107,16 +110,18 @@ function giantForm({ tables, creature, growth }: StatBasis): Bonus[] {
 const titles = ({ tables, store }: StatBasis): Bonus[] =>
   (store('titleInfo').list ?? [])
     .filter(({ acitived }) => acitived)
-    .flatMap(({ id }) => Object.values(datasOf(tables('title'), 'id', id) ?? {}))
+    .flatMap(({ id }) => rowsOf(tables('title')).filter((row) => row.id === id))
     .flatMap(({ attr }) => attr ?? [])
 
 function guildFossils({ tables, store, place }: StatBasis): Bonus[] {
   const suits = store('FossilData').fossilSuitInfo ?? []
   const whole = suits.flatMap(({ type, level }) => {
-    const row = level ? dataOf(tables('alliancefossilsuit'), ['type', 'lv'], [type, level]) : undefined
+    const row = level
+      ? rowsOf(tables('alliancefossilsuit')).find((suit) => suit.type === type && suit.lv === level)
+      : undefined
     return [...(row?.attr ?? []), ...(row?.extraattr ?? [])]
   })
-  const rows = Object.values(tables('alliancefossil') ?? {})
+  const rows = rowsOf(tables('alliancefossil'))
   const pieces = suits
     .flatMap(({ itemInfo }) => itemInfo)
     .flatMap(({ itemId, level }) => {
@@ -132,7 +137,7 @@ const activeStones = ({ tables, store }: StatBasis): Bonus[] =>
   (store('Burrstone').stoneInfo ?? [])
     .filter(({ stoneStatus }) => stoneStatus !== 0)
     .flatMap(({ stoneId }) =>
-      Object.values(datasOf(tables('alliburrstone'), ['itemid', 'type'], [stoneId, 1]) ?? {}),
+      rowsOf(tables('alliburrstone')).filter(({ itemid, type }) => itemid === stoneId && type === 1),
     )
     .flatMap(({ attribute: bonus }): Bonus[] => {
       if (!bonus) return []
@@ -142,11 +147,12 @@ const activeStones = ({ tables, store }: StatBasis): Bonus[] =>
 
 function plateResearch({ tables, store }: StatBasis): Bonus[] {
   const { burrStatus, burrLv = 0 } = store('Burrstone').burrInfo ?? {}
-  return (burrStatus === 1 && burrLv > 0 && dataOf(tables('alliburrstonelvup'), 'id', burrLv)?.attr) || []
+  if (burrStatus !== 1 || burrLv <= 0) return []
+  return rowsOf(tables('alliburrstonelvup')).find(({ id }) => id === burrLv)?.attr ?? []
 }
 
 function stoneBadges({ tables, store, place }: StatBasis): Bonus[] {
-  const rows = Object.values(tables('allibadgelvup') ?? {})
+  const rows = rowsOf(tables('allibadgelvup'))
   return (store('Burrstone').stoneInfo ?? [])
     .filter(({ stoneStatus }) => stoneStatus !== 1)
     .flatMap(({ badgeInfo }) => badgeInfo)
@@ -161,8 +167,11 @@ function stoneBadges({ tables, store, place }: StatBasis): Bonus[] {
 const badgeSets = ({ tables, store }: StatBasis): Bonus[] =>
   (store('Burrstone').stoneInfo ?? []).flatMap(({ stoneId, badgeInfo }) => {
     const lowest = badgeInfo.length > 0 ? Math.min(...badgeInfo.map(({ badgeLv }) => badgeLv)) : 10000
-    const rows = datasOf(tables('allibadgecharacter'), ['itemid', 'level'], [stoneId, lowest]) ?? {}
-    return Object.values(rows).find(({ special }) => special)?.special ?? []
+    const rows = rowsOf(tables('allibadgecharacter'))
+    return (
+      rows.find(({ itemid, level, special }) => itemid === stoneId && level === lowest && special)?.special ??
+      []
+    )
   })
 
 /** The rest of the stone plate counts only with an active stone. */

@@ -1,0 +1,48 @@
+import type { BaseType } from '../protocol'
+import type { Config } from '../tables'
+
+type Creature = BaseType.CardInfo
+
+/** Growth types of a creature; the giant form has its kind as value and its level as exp. */
+export const Growth = {
+  LEVEL: 1,
+  INTIMACY: 2,
+  STAR: 3,
+  AWAKENING: 4,
+  RANK: 5,
+  EVOLUTION: 6,
+  GIANT: 7,
+  ANCIENT: 8,
+} as const
+
+/** A creature's growth of one type, 0 where it has none. */
+export function growthOf(creature: Partial<Pick<Creature, 'cultureAttr'>> | undefined, type: number) {
+  const {
+    value = 0,
+    exp = 0,
+    itemAdd = 0,
+    limitAdd = 0,
+  } = creature?.cultureAttr?.find((growth) => growth.type === type) ?? {}
+  return { value, exp, itemAdd, limitAdd }
+}
+
+/** The numbers of a row of `configvalue`. */
+export const numbersOf = (tables: typeof Config, id: number) =>
+  String(tables('configvalue')?.[id]?.content ?? '')
+    .split('|')
+    .map(Number)
+
+const EFFORT_CAP = 10192
+
+/** How far a creature's effort value of an attribute can rise. */
+export function effortCap(tables: typeof Config, creature: Creature, attribute: number) {
+  const [base = 0] = numbersOf(tables, EFFORT_CAP)
+  const star = growthOf(creature, Growth.STAR).value
+  const rank = growthOf(creature, Growth.RANK).value
+  const byStar = star ? (tables('cardstar')?.[star]?.effort ?? 0) : 0
+  const byRank = Object.values(tables('cardrank') ?? {})
+    .filter(({ change, ranklv }) => change && ranklv < rank)
+    .reduce((sum, { strive = 0 }) => sum + strive, 0)
+  const trained = creature.effortAttr.find(({ type }) => type === attribute)?.limitAdd ?? 0
+  return base + byStar + byRank + trained
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { elvesFlags } from '../../src/view/elves/events'
+import {
+  closeAll,
+  command,
+  count,
+  inside,
+  picture,
+  play,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  tap,
+  views,
+} from '../play'
+
+const DETAILS = 'elves_system_details_sys'
+const onStage = (name: string) => inside(inside(DETAILS, 'stage'), name)
+
+test('the details walk the team by their arrows and by the strip', async () => {
+  await play('veteran')
+  await tap('Creatures')
+  await tap('Details')
+  await sees(onStage('Blazefox'))
+  await seesNo('btnPrevious')
+  await tap('btnNext')
+  await sees(onStage('Tidefin'), 'btnPrevious')
+  await picture('team mode')
+  await tap(inside(DETAILS, 'Skills'))
+  await tap('Water Shot')
+  await sees(/A hard jet/, 'Unlocks at level 10')
+  await picture('skills')
+  await tap('slot5')
+  await sees(onStage('Nightdrake'), 'Night walk')
+  await seesNo('btnNext')
+  await tap('Types')
+  await picture('type chart')
+  await tap('Hits harder')
+  await tap('btnLeave')
+  await sees(inside('face', 'Nightdrake'))
+})
+
+test('a branching line is walked, and the tab stays', async () => {
+  await play('new')
+  await show(DETAILS, { id: 1071, type: 0 })
+  await picture('a species')
+  await tap('Traits')
+  await sees('Second Wind', 'Dawnmoth')
+  expect(count('btnEarlier')).toBe(0)
+  await tap('btnLater')
+  await seesNo('btnLater')
+  await tap('Duskmoth')
+  await sees(onStage('Duskmoth'), 'Mimicry')
+  await picture('the other branch')
+})
+
+test('details that were closed with everything else do not come back by themselves', async () => {
+  await play('veteran')
+  await tap('Creatures')
+  await tap('Details')
+  await sees(DETAILS)
+  await closeAll()
+  await tap('Creatures')
+  await command('addcard 1011')
+  await seconds(1)
+  expect([views().includes(DETAILS), elvesFlags.openDetails]).toEqual([false, false])
+})
