@@ -14,12 +14,15 @@ const PATIENCE = { timeout: 20_000, interval: 1000 }
 
 /** Presses again while nothing happens: somebody may stand in the way, or the curtain may still hang. */
 async function pressUntil(page: Page, target: string, shown: string): Promise<void> {
-  for (let tries = 20; !(await look(page, shown)); tries--) {
-    expect(tries, `"${target}" leads nowhere`).toBeGreaterThan(0)
+  for (let tries = 20; tries > 0; tries--) {
     const at = await look(page, target)
     if (at) await page.mouse.click(at.x, at.y, { delay: 50 })
-    await page.waitForTimeout(2000)
+    for (let looks = 10; looks > 0; looks--) {
+      if (await look(page, shown)) return
+      await page.waitForTimeout(200)
+    }
   }
+  throw new Error(`"${target}" leads nowhere`)
 }
 
 test('first steps in the world', { timeout: 180_000 }, async () => {
@@ -43,7 +46,7 @@ test('first steps in the world', { timeout: 180_000 }, async () => {
   await expect.poll(tapAbove, PATIENCE).toBeLessThan(40)
   await pressUntil(page, '钓鱼人墨菲', 'ndTalk')
   await page.mouse.click(360, 900)
-  await Promise.all([see(page, '6级开启'), press(page, '冒险')])
+  await pressUntil(page, '冒险', '6级开启')
 
   // The connection is lost on the way.
   await page.mouse.click(360, 940)

@@ -5,7 +5,7 @@ import type { Feature } from '../../sandbox/feature'
 import { addFeatures } from '../../sandbox/features'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { command, forget, heard, play, player, seconds, sees, seesNo, told } from '../play'
+import { command, forget, heard, nodeOf, play, player, scrollTo, seconds, told, until } from '../play'
 import { BEST_FLIERS, BUTTON, FEE, FLIGHTS, KITE, RACE, TASK } from './kite_race/kite_race'
 
 addFeatures(import.meta.glob<Feature>('./kite_race/*.ts', { eager: true }))
@@ -96,11 +96,12 @@ test('midnight renews counts and daily tasks; after its end the event only pays 
   await told('This event isn’t running')
   await claim(2)
   expect(statuses()).toEqual([1, 2])
-  await sees('Kite race')
+  await scrollTo('Kite race')
+  const button = nodeOf('Kite race')
 
   forget()
   await command('clock 1440')
-  await seesNo('Kite race')
+  await until(() => !button.activeInHierarchy, 10)
   await claim(1)
   await told('This event isn’t running')
 })
