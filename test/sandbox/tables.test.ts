@@ -25,7 +25,7 @@ const LINKS: Record<string, keyof Rows> = {
   'task.rewardDefs': 'reward',
   'maintask.taskid': 'task',
   'maprefresh.animation': 'animpath',
-  'mainpass.bossid': 'card',
+  'mainpass.bossid': 'image',
   'pavilion.npcid': 'pavilionnpc',
   'pavilion.sceneid': 'map',
   'island.sceneid': 'map',

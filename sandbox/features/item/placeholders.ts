@@ -1,11 +1,11 @@
-import { words } from '../../tables'
+import { type Tables, words } from '../../tables'
 import type { Counts } from './counts'
+import { item } from './items'
 
 export const placeholder = true
 
 /** Counts that screens name, of modes that the world does not have yet. */
 export const counts: Counts = {
-  6: { name: words('快速通关', 'quick clears'), daily: 3 },
   7: { name: words('探索', 'explorations'), daily: 30 },
 
   13: { name: words('经验副本', 'experience trips'), daily: 2 },
@@ -21,4 +21,8 @@ export const counts: Counts = {
   25: { name: words('道馆挑战', 'gym fights'), daily: 5 },
 
   34: { name: words('地下城战斗', 'underground fights'), daily: 10 },
+}
+
+export const tables: Tables = {
+  item: { 8808: item('PROP', 3, 'compass', ['探索点', 'Exploration point']) },
 }

@@ -2,9 +2,14 @@ import type { Scene } from '../../../src/protocol'
 import { Dice } from '../../art/dice'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
+import type { Player } from '../../player'
 import { tables as all, type Tables, words } from '../../tables'
-import { type Counts, useCount } from '../item/counts'
+import { inBattle, startBattle } from '../battle/battle'
+import { teamOf, wildTeam } from '../battle/teams'
+import { addCount, type Counts, useCount } from '../item/counts'
 import { reward } from '../item/goods'
+import { heldBack, levelAt } from '../stages/foes'
+import { stagesOf } from '../stages/stages'
 import { audience } from './presence'
 
 const BOX = 1
@@ -47,7 +52,10 @@ const FIELD_MAPS = 101
 /** Group of the daily count of kind 1. */
 const COUNTS = 40
 const OPEN = 0
+const FOUGHT = 1
 const OVER = 2
+const RARE = 3
+const WILD_BATTLE = 2
 
 export const counts: Counts = {
   [COUNTS]: { name: words('宝箱', 'boxes'), daily: 5 },
@@ -56,10 +64,8 @@ export const counts: Counts = {
 }
 
 const GONE = 14
-const SLIPPED_AWAY = 16
 export const refusals: Texts = {
   [GONE]: ['这里已经没有东西了', 'There’s nothing here any more', '여기에는 이제 아무것도 없습니다'],
-  [SLIPPED_AWAY]: ['它一溜烟跑掉了', 'It slipped away into the grass', '풀숲으로 쏙 달아나 버렸습니다'],
 }
 
 const dice = new Dice(3)
@@ -81,22 +87,47 @@ export function eventsIn(server: number, sceneId: number): Scene.MapEvent[] {
   return events
 }
 
+function setStatus(server: number, sceneId: number, event: Scene.MapEvent, status: number) {
+  event.status = status
+  const watching = audience(server, sceneId)
+  for (const other of watching) other.send('Scene.MsgMapOneEventUpdate', { event })
+  if (eventsIn(server, sceneId).some((one) => one.status !== OVER)) return
+  const list = deal(sceneId)
+  fields.set(`${server}/${sceneId}`, list)
+  for (const other of watching) other.send('Scene.MsgMapEventUpdate', { sceneId, list })
+}
+
+/** A wild creature is a match for the trainer's stage, and a rare one a boss. */
+function wildOne(player: Player, species: number, kind: number) {
+  const stage = stagesOf(player) + 1
+  return heldBack(wildTeam([species], Math.ceil(1.5 * levelAt(stage)), { boss: kind === RARE }), stage)
+}
+
 export const messages: Handlers = {
   'Scene.MsgMapEventReq'(player, { sceneId, key }) {
-    const events = eventsIn(player.server, sceneId)
-    const event = events.find((one) => one.key === key && one.status === OPEN)
+    const event = eventsIn(player.server, sceneId).find((one) => one.key === key && one.status === OPEN)
     if (!event) return player.refuse(GONE)
     const row = tables.maprefresh![event.eventId]!
+    const become = (status: number) => setStatus(player.server, sceneId, event, status)
+    if (inBattle(player)) return player.refuse()
     if (!useCount(player, COUNTS + row.type - 1)) return
-    event.status = OVER
-    // Creatures of the stand-in world do not fight.
-    if (row.eventtype === BOX) reward(player, row.reward)
-    else player.refuse(SLIPPED_AWAY)
-    const watching = audience(player.server, sceneId)
-    for (const other of watching) other.send('Scene.MsgMapOneEventUpdate', { event })
-    if (events.some(({ status }) => status === OPEN)) return
-    const list = deal(sceneId)
-    fields.set(`${player.server}/${sceneId}`, list)
-    for (const other of watching) other.send('Scene.MsgMapEventUpdate', { sceneId, list })
+    if (row.eventtype === BOX) {
+      reward(player, row.reward)
+      return become(OVER)
+    }
+    // Only a win uses up the attempt.
+    const giveBack = () => addCount(player, COUNTS + row.type - 1, 1)
+    const started = startBattle(player, {
+      type: WILD_BATTLE,
+      team: teamOf(player),
+      foes: wildOne(player, Number(row.image), row.type),
+      ended({ won }, result) {
+        become(won ? OVER : OPEN)
+        if (!won) giveBack()
+        result(won ? { reward: row.reward } : {})
+      },
+    })
+    if (started) become(FOUGHT)
+    else giveBack()
   },
 }

@@ -1,39 +1,39 @@
-import { now } from '../../clock'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
+import type { Tables } from '../../tables'
 import { card } from '../elves/species'
-import { give } from '../item/goods'
-import { roleOf } from '../role/role'
+import type { Commands } from '../gm/commands'
+import { EXPERIENCE } from '../role/levels'
+import { hasBoss, speciesAt } from './foes'
 
 const STAGES = 100
-const COIN = 2
-const bosses = Object.keys(card).map(Number)
+const CREATURE_EXPERIENCE = 4
+const TONIC = 6051
+const STAR_SAND = 6034
+
+/** A stage's experience is about two thirds of the level at which trainers reach it. */
+const experienceOf = (stage: number) => 10 * Math.round(3.5 * (0.7 * stage + 2) ** 2)
 
 export const tables: Tables = {
-  mainpass: rows(STAGES, (stage) => {
-    const boss = stage % 5 === 0
-    return {
-      maxenergy: Math.min(3 + Math.floor(stage / 10), 10),
-      type: boss ? 2 : 1,
-      bossid: boss ? bosses[(stage / 5) % bosses.length]! : 0,
-      unlock: stage > 70 ? 3 : stage > 35 ? 2 : 1,
-      rewardshow: rewards([COIN, 200 * stage], [3, 20 * stage], [6051, 1]),
-      hangreward: rewards([COIN, 10 * stage], [3, 2 * stage]),
-    }
-  }),
-  timebuff: {
-    101: { name: words('勤学', 'Quick learner'), icon: '7' },
-    102: { name: words('好运', 'Good luck'), icon: '3' },
-  },
-  configvalue: {
-    // Seconds until the idle box is full.
-    10311: { content: '14400' },
-    // Quick battles: how much more they bring, and what they cost one after the other.
-    10199: { content: '2' },
-    10200: { content: '0|20|40|80' },
-  },
+  mainpass: rows(STAGES, (stage) => ({
+    maxenergy: Math.min(3 + Math.floor(stage / 10), 10),
+    type: hasBoss(stage) ? 2 : 1,
+    bossid: hasBoss(stage) ? card[speciesAt(stage)[0]!]!.image : 0,
+    unlock: stage > 70 ? 3 : stage > 35 ? 2 : 1,
+    rewardshow: rewards(
+      [COINS, 200 * stage],
+      [EXPERIENCE, experienceOf(stage)],
+      [CREATURE_EXPERIENCE, 100 * stage],
+      hasBoss(stage) ? [STAR_SAND, stage / 5] : [TONIC, 1],
+    ),
+    // For each idle minute.
+    hangreward: rewards([COINS, 10 * stage], [EXPERIENCE, 2 * stage], [CREATURE_EXPERIENCE, stage]),
+  })),
+  mainpassreward: rows(7, (band) => ({
+    rank: [[1, 2, 3, 4, 11, 21, 51][band - 1]!, [1, 2, 3, 10, 20, 50, 100][band - 1]!],
+    reward: rewards([DIAMONDS, 50 * (8 - band)], [COINS, 5000 * (8 - band)], [STAR_SAND, 2 * (8 - band)]),
+  })),
 }
 
 const journeyOf = state(() => ({ passed: 0 }))
@@ -47,16 +47,9 @@ export function passStages(player: Player, passed: number) {
 }
 
 export const messages: Handlers = {
-  'MainPass.MsgMainPassLvReq': (player) =>
-    player.send('MainPass.MsgMainPassLvUpdate', { passLv: stagesOf(player) }),
+  'MainPass.MsgMainPassLvReq': (player) => passStages(player, stagesOf(player)),
+}
 
-  // What was gathered while the trainer rested.
-  'MainPass.MsgHangRewardReq'(player) {
-    const [start = now()] = roleOf(player).hangrwd
-    const minutes = Math.min(240, Math.floor((now() - start) / 60))
-    if (minutes === 0) return
-    give(player, COIN, minutes * 10 * (1 + stagesOf(player)))
-    roleOf(player).hangrwd = [now(), 0, 0]
-    player.send('Role.MsgRoleListAttrUpdate', { data: [{ name: 'hangrwd', value: roleOf(player).hangrwd }] })
-  },
+export const commands: Commands = {
+  setmainpass: (player, passed) => passStages(player, Math.max(0, Math.floor(Number(passed)) || 0)),
 }

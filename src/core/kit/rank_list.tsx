@@ -13,6 +13,8 @@ import { type Words, worded } from './words'
 
 /** The line that tells the player where they stand. */
 export interface OwnPlace {
+  /** "You" unless set. */
+  name?: string | undefined
   /** That of the own entry unless set. */
   value?: string | number | undefined
   /** From 1; that of the own entry unless set, and 0 for none. */
@@ -44,6 +46,7 @@ const STEPS = [0, -218, 218]
 export const OWN_PLACE = 88
 
 const NOBODY: Caption = ['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없어요']
+const YOU: Caption = ['我', 'You', '나']
 const UNRANKED: Caption = ['未上榜', 'Not ranked', '순위 없음']
 
 /** A ranking: rows with medals or under a podium, what the places earn, and the own place. */
@@ -79,7 +82,7 @@ export class RankList extends BaseComponent {
           <Piece name="own" is="row-on" left={0} right={0} bottom={0} height={OWN_PLACE}>
             <row left={20} centerY={3} gap={14}>
               <Piece is="icon-rank" width={56} height={56} />
-              <Txt text={['我', 'You', '나']} as="rowTitle" />
+              <Txt name="ownName" as="rowTitle" />
               <Txt name="ownPlace" as="number" role="stressed" />
             </row>
             <RankValue name="ownValue" right={18} centerY={3} />
@@ -111,6 +114,7 @@ export class RankList extends BaseComponent {
     const mine = places.find(({ own }) => own)
     const { place = mine?.place, value = mine?.value, text, unranked = UNRANKED } = rules.own ?? {}
     this.shown('own', true)
+    this.write('ownName', rules.own?.name ?? worded(YOU))
     this.write('ownPlace', !place ? worded(unranked) : text ? worded(text, place) : place)
     this.part('ownValue', RankValue).show(value, worded(rules.label))
   }

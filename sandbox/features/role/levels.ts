@@ -1,0 +1,19 @@
+import { tables } from '../../tables'
+import type { Goods } from '../item/goods'
+import { changeRole, roleOf } from './role'
+
+export const EXPERIENCE = 3
+
+/** The trainer's experience turns into levels, as far as there are any. */
+export const goods: Goods = {
+  experience: {
+    is: (id) => id === EXPERIENCE,
+    held: (player) => roleOf(player).exp,
+    give(player, _id, count) {
+      let { lv, exp } = roleOf(player)
+      const needed = () => tables.protagonist[lv]?.exp || Infinity
+      for (exp += count; exp >= needed(); lv++) exp -= needed()
+      changeRole(player, lv === roleOf(player).lv ? { exp } : { lv, exp })
+    },
+  },
+}

@@ -1,0 +1,40 @@
+import { type Team, wildTeam } from '../battle/teams'
+import { card } from '../elves/species'
+
+/** Stages from which one more foe joins. */
+const REINFORCED = [4, 10, 18, 28, 40]
+
+const lines = [...new Set(Object.values(card).map(({ changeway }) => changeway.join()))].map((forms) =>
+  forms.split(',').map(Number),
+)
+const common = lines.filter((forms) => forms.length > 1)
+
+export const hasBoss = (stage: number) => stage % 5 === 0
+
+/** Who guards a stage, the boss first. Further along the road they have evolved. */
+export function speciesAt(stage: number): number[] {
+  const form = Math.floor(stage / 45)
+  const count = 1 + REINFORCED.filter((from) => stage >= from).length
+  return Array.from({ length: count }, (_, i) => {
+    const boss = i === 0 && hasBoss(stage)
+    const line = boss ? lines[(stage / 5 + 2) % lines.length]! : common[(stage + 2 + 3 * i) % common.length]!
+    return line[Math.min(form + (boss ? 1 : 0), line.length - 1)]!
+  })
+}
+
+export const levelAt = (stage: number) => Math.ceil(stage * (stage > 70 ? 0.5 : 0.33))
+
+/** On the first stages they hold back. */
+export function heldBack(team: Team, stage: number): Team {
+  const might = Math.min(1, 0.4 + 0.04 * stage)
+  const fighters = team.fighters.map((fighter) => ({
+    ...fighter,
+    maxHp: Math.ceil(fighter.maxHp * might),
+    attack: Math.ceil(fighter.attack * might),
+    magic: Math.ceil(fighter.magic * might),
+  }))
+  return { ...team, fighters }
+}
+
+export const foesAt = (stage: number): Team =>
+  heldBack(wildTeam(speciesAt(stage), levelAt(stage), { boss: hasBoss(stage) }), stage)

@@ -1,0 +1,121 @@
+import type { Texts } from '../../features'
+import { series } from '../common/series'
+
+export const i18n: Texts = {
+  1001983: [
+    '需要训练师达到${str0}',
+    'This stage needs trainer ${str0}',
+    '트레이너 ${str0} 이상이 필요합니다',
+  ],
+  1002043: ['开始战斗', 'Fight ', '전투 시작 '],
+  1002525: [
+    '需要月卡和终身卡',
+    'You need the month card and the lifelong card',
+    '월간 카드와 평생 카드가 필요합니다',
+  ],
+  1002526: ['还需要终身卡', 'You need the lifelong card too', '평생 카드도 필요합니다'],
+  // One of these is shown before each stage.
+  ...series(1002011, [
+    [
+      '每五关就有一位首领把守。',
+      'A boss guards every fifth stage.',
+      '다섯 스테이지마다 보스가 지키고 있습니다.',
+    ],
+    ['速度快的精灵先行动。', 'Faster creatures act first.', '속도가 빠른 정령이 먼저 행동합니다.'],
+    ['水能灭火。', 'Water puts out fire.', '물은 불에 강합니다.'],
+    ['火克制草。', 'Fire burns through leaf.', '불은 풀에 강합니다.'],
+    ['草克制水。', 'Leaf drinks up water.', '풀은 물에 강합니다.'],
+    [
+      '目标旁的箭头显示技能的效果。',
+      'The arrow beside a target shows how well your skill will work.',
+      '대상 옆의 화살표는 스킬의 효과를 알려 줍니다.',
+    ],
+    ['技能会消耗SP。', 'Skills cost SP, so save some for the boss.', '스킬은 SP를 소모합니다.'],
+    [
+      'SP不足时，普通攻击永远免费。',
+      'Out of SP? The basic attack is always free.',
+      'SP가 없어도 기본 공격은 무료입니다.',
+    ],
+    [
+      '一支队伍最多有六只精灵。',
+      'A team has room for six creatures.',
+      '한 팀에는 정령 여섯 마리가 들어갑니다.',
+    ],
+    [
+      '属性多样的队伍弱点更少。',
+      'A team of mixed elements has fewer weak spots.',
+      '속성이 다양한 팀은 약점이 적습니다.',
+    ],
+    [
+      '卡关了？先给精灵升级吧。',
+      'Stuck? Level up your creatures first.',
+      '막혔다면 정령의 레벨부터 올려 보세요.',
+    ],
+    ['升星能提高精灵的属性。', 'Every star makes a creature stronger.', '별을 올리면 정령이 강해집니다.'],
+    ['许多精灵可以进化两次。', 'Many creatures can evolve twice.', '많은 정령이 두 번 진화합니다.'],
+    [
+      '觉醒的精灵会学到强力技能。',
+      'An awakened creature learns a mighty skill.',
+      '각성한 정령은 강력한 스킬을 배웁니다.',
+    ],
+    ['巨化形态有专属技能。', 'The giant form has a skill of its own.', '거대화하면 전용 스킬을 씁니다.'],
+    ['阵型之间也互相克制。', 'Formations counter each other too.', '진형에도 상성이 있습니다.'],
+    ['宠物会在战斗中帮忙。', 'Your pet lends a paw in battle.', '펫도 전투를 도와줍니다.'],
+    ['留意战场上的天气。', 'Keep an eye on the weather.', '전장의 날씨를 살펴보세요.'],
+    [
+      '离线时也会积累挂机收益。',
+      'Idle rewards gather while you’re away.',
+      '접속하지 않아도 방치 보상이 쌓입니다.',
+    ],
+    [
+      '挂机宝箱满了就不再增加。',
+      'A full idle chest gathers no more, so empty it often.',
+      '방치 상자가 가득 차면 더 쌓이지 않습니다.',
+    ],
+    [
+      '关卡越靠后，挂机收益越高。',
+      'The further you get, the richer your idle rewards.',
+      '스테이지가 높을수록 방치 보상이 늘어납니다.',
+    ],
+    [
+      '每天第一次快速战斗免费。',
+      'The first quick battle of each day is free.',
+      '매일 첫 빠른 전투는 무료입니다.',
+    ],
+    [
+      '自动挑战会一直进行到战败。',
+      'The auto challenge goes on until you lose.',
+      '자동 도전은 패배할 때까지 계속됩니다.',
+    ],
+    [
+      '战斗最多可以三倍速进行。',
+      'Battles can run at up to three times the speed.',
+      '전투는 최대 3배속으로 볼 수 있습니다.',
+    ],
+    [
+      '通关可以开启新的地图。',
+      'Clearing stages opens new maps.',
+      '스테이지를 클리어하면 새 지도가 열립니다.',
+    ],
+    [
+      '每张地图都有一份奖励。',
+      'Every map has a reward waiting for you.',
+      '지도마다 보상이 기다리고 있습니다.',
+    ],
+    [
+      '野外每天都有宝箱和野生精灵。',
+      'Look for chests and wild creatures in the field every day.',
+      '필드에는 매일 상자와 야생 정령이 나타납니다.',
+    ],
+    [
+      '在主城可以和其他训练师切磋。',
+      'You can spar with other trainers in the city.',
+      '마을에서는 다른 트레이너와 대련할 수 있습니다.',
+    ],
+    [
+      '战败没有损失，尽管再试。',
+      'Losing a stage costs nothing. Just try again!',
+      '져도 잃는 것은 없으니 다시 도전하세요!',
+    ],
+  ]),
+}

@@ -1,0 +1,6 @@
+/** The month card, the week card, the speed card and the lifelong card. */
+export interface WelfareCardRow {
+  id: number
+  /** The product that buys it. */
+  rechargeId: number
+}

@@ -1,0 +1,121 @@
+import { Btn, Panel, Pop, Rewards, RoundBtn, Stage, Txt } from '../../core/kit'
+import { canAskBattle, isBattleUnderWay } from '../../entity/ask_battle'
+import { globals } from '../../global'
+import { roleData } from '../../mgrs/code_base/role'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { passLv, setAutomatic } from './progress'
+import { stageRewards } from './stage_rewards'
+
+export const layout = (
+  <Pop gap={18}>
+    <Stage name="stage" land="glade" width={560} height={320}>
+      <RoundBtn
+        icon="icon-rank"
+        text={['排行', 'Ranking', '랭킹']}
+        size={76}
+        click="didClickRank"
+        right={28}
+        bottom={20}
+      />
+    </Stage>
+    <Txt
+      name="txtHint"
+      as="note"
+      role="note"
+      width={540}
+      height={64}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
+    <Panel name="ndRewards" is="inset" width={560} gap={8} padding={{ top: 12, bottom: 18 }}>
+      <Txt text={['通关奖励', 'Rewards', '클리어 보상']} as="label" />
+      <Rewards name="rewards" size={96} most={520} />
+    </Panel>
+    <Btn name="btnFight" label="txtFight" kind="gold" as="wide" click="didClickFight" />
+  </Pop>
+)
+
+const STAGE = 1002049
+const START = 1002043
+const FIRST_HINT = 1002011
+const HINTS = 29
+const RANK_NEEDED = 1001983
+const FIRST_RANK = 1001565
+const AUTO_BATTLE = 2
+
+/** After so many stages the fight starts by itself, in so many seconds. */
+const PRACTISED = 3
+const COUNTDOWN = 3
+
+/** The next stage: what it brings, and the start of its fight. */
+export class main_checkpoint_sys extends view_base {
+  private counting = passLv() >= PRACTISED
+  private paused = false
+  private left = COUNTDOWN
+  private started = false
+
+  override initWidget(): void {
+    const { name, lv, sex, power } = roleData()
+    const wardrobe = zqx.NewStore.getData('wardrobeInfo').currentDress
+    const rewards = stageRewards(passLv() + 1)
+    this.write('txtTitle', text(STAGE, passLv() + 1))
+    this.write('txtHint', text(FIRST_HINT + Math.floor(Math.random() * HINTS)))
+    this.part('stage', Stage).showTrainer({ name, lv, sex, power, wardrobe })
+    this.shown('ndRewards', rewards.length > 0)
+    this.part('rewards', Rewards).show(rewards)
+    this.showStart()
+  }
+
+  /** However it goes without a fight, the automatic challenge ends. */
+  override cleanUp(): void {
+    super.cleanUp()
+    if (!this.started) setAutomatic(false)
+  }
+
+  override update(dt: number): void {
+    if (!this.counting || this.paused) return
+    if (this.left <= 0) return this.didClickFight()
+    this.left = Math.max(0, this.left - dt)
+    this.showStart()
+  }
+
+  private showStart(): void {
+    this.write('txtFight', this.counting ? `${text(START)}(${Math.ceil(this.left)})` : text(START))
+  }
+
+  /** For the guide. */
+  stopAutoTime(): void {
+    this.counting = false
+    this.showStart()
+  }
+
+  didClickRank(): void {
+    this.paused = true
+    const back = () => {
+      this.paused = false
+    }
+    zqx.ViewMgr.showUI('main_checkpoint_ranking_sys', null, 0, { back })
+  }
+
+  didClickFight(): void {
+    this.counting = false
+    const rank = Config('mainpass')?.[passLv() + 1]?.unlock ?? 0
+    if (!isBattleUnderWay() && (roleData().trainerlv ?? 0) < rank)
+      refuse(RANK_NEEDED, text(FIRST_RANK + rank - 1))
+    else if (canAskBattle()) this.fight()
+    this.close()
+  }
+
+  private fight(): void {
+    const { Battle, MainPass } = Proto_MAP
+    this.started = true
+    if (globals.isAutomatic)
+      zqx.Net.request(Battle.MsgBattleSettingReq, { setting: { autoBattle: AUTO_BATTLE } })
+    zqx.Net.request(MainPass.MsgMainPassFightReq, {})
+  }
+}

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { fightUnseen } from '../../sandbox/features/battle/course'
+import { type Team, teamOf, wildTeam } from '../../sandbox/features/battle/teams'
+import { STARTERS } from '../../sandbox/features/elves/species'
+import { foesAt } from '../../sandbox/features/stages/foes'
+import { play, player } from '../play'
+
+const SEEDS = [1, 2, 3, 4, 5, 6]
+
+/** The stages up to the last that the team loses with any of the seeds. */
+const lostBy = (team: Team, last: number) =>
+  Array.from({ length: last }, (_, i) => i + 1).filter((stage) =>
+    SEEDS.some((seed) => !fightUnseen({ type: 1, team, foes: foesAt(stage), seed }).won),
+  )
+
+test('a lone starter wins the first three stages, but not the first ten', async () => {
+  await play('new')
+  for (const starter of STARTERS) {
+    expect(lostBy(wildTeam([starter], 1), 3)).toEqual([])
+    expect(lostBy(wildTeam([starter], 1), 10)).toContain(10)
+  }
+})
+
+test('the veteran wins the stages up to 70, but not all', async () => {
+  await play('veteran')
+  expect(lostBy(teamOf(player), 70)).toEqual([])
+  expect(lostBy(teamOf(player), 100)).toContain(100)
+})
