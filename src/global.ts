@@ -128,6 +128,8 @@ export const globals = {
   passType: 0,
   /** The stages are challenged automatically. */
   isAutomatic: false,
+  /** The game runs by itself. */
+  AutoRuning: false,
 
   // Main screen
   /** Function buttons whose data requests have been sent. */

@@ -52,6 +52,10 @@ export class entity_mapevent extends BaseComponent {
     this._eventData = event
   }
 
+  get key(): number | undefined {
+    return this._eventData?.key
+  }
+
   private get row(): EventRow | undefined {
     return Config('maprefresh')?.[this._eventData?.eventId ?? 0]
   }
@@ -91,7 +95,7 @@ export class entity_mapevent extends BaseComponent {
   }
 
   private _update(event: Scene.MapEvent): void {
-    if (event.key !== this._eventData?.key) return
+    if (event.key !== this.key) return
     this._eventData = event
     this.shown('ndFight', event.status === FOUGHT)
     if (event.status !== OVER) return

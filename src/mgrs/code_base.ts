@@ -1,6 +1,7 @@
 import { loadErrCnData, loadLangCnData } from '../lang_cn'
 import * as actionLog from './code_base/action_log'
 import * as arena from './code_base/arena'
+import * as arithmetic from './code_base/arithmetic'
 import * as buttons from './code_base/buttons'
 import * as chat from './code_base/chat'
 import * as clock from './code_base/clock'
@@ -47,6 +48,7 @@ export const codeBase = {
   ...pictures,
   ...data,
   ...random,
+  ...arithmetic,
   ...nodes,
   ...geometry,
   ...figures,

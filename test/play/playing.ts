@@ -13,6 +13,7 @@ import { globals } from '../../src/global'
 import type { DataOf } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { Proto_MAP } from '../../src/protocol'
+import { eventfunc } from '../../src/view/main/eventfunc'
 import { zqx } from '../../src/zqx'
 import { heard, shoot } from './looking'
 import { seen, views } from './screen'
@@ -62,7 +63,8 @@ async function logOut(): Promise<void> {
 async function closePopUps(): Promise<void> {
   for (let calm = 0, round = 0; calm < 3; round++) {
     if (round > 60) fail('The pop-ups after the login do not end')
-    calm = views().length ? 0 : calm + 1
+    const hub = zqx.ViewMgr.getUIJsByName('main_sys')?.getComponent(eventfunc)
+    calm = views().length || hub?.popUps.isEmpty === false ? 0 : calm + 1
     if (!calm) act('closeAll')
     await pass(0.5)
   }

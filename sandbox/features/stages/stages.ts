@@ -3,7 +3,6 @@ import { type Player, state } from '../../player'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { card } from '../elves/species'
-import type { Commands } from '../gm/commands'
 import { EXPERIENCE } from '../role/levels'
 import { hasBoss, speciesAt } from './foes'
 
@@ -48,8 +47,4 @@ export function passStages(player: Player, passed: number) {
 
 export const messages: Handlers = {
   'MainPass.MsgMainPassLvReq': (player) => passStages(player, stagesOf(player)),
-}
-
-export const commands: Commands = {
-  setmainpass: (player, passed) => passStages(player, Math.max(0, Math.floor(Number(passed)) || 0)),
 }

@@ -93,7 +93,8 @@ export class BaseComponent extends Component {
     listener: (data: Events[Name]) => void,
     name: Name,
   ): ListenerHandle {
-    const handle = zqx.NewStore.addStateLister(listener, name)
+    // What is destroyed is only taken apart at the end of the frame; an answer may come before that.
+    const handle = zqx.NewStore.addStateLister((data) => this.isValid && listener(data), name)
     this._listenerList.push(handle)
     return handle
   }

@@ -25,7 +25,7 @@ export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
   private signDay: number | undefined
-  private readonly popUps = new PopUpQueue()
+  readonly popUps = new PopUpQueue()
 
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx

@@ -49,6 +49,10 @@ function offers() {
 export class PopUpQueue {
   private waiting: PopUp[] = []
 
+  get isEmpty(): boolean {
+    return !this.waiting.length
+  }
+
   /** With what waits at the login. */
   fill(): void {
     const { NewStore, GuideMgr } = zqx

@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest'
+import { HOUR } from '../../sandbox/clock'
+import { addCount } from '../../sandbox/features/item/counts'
+import { roleOf } from '../../sandbox/features/role/role'
+import {
+  asked,
+  count,
+  enter,
+  inside,
+  picture,
+  play,
+  player,
+  rows,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  textOf,
+  told,
+  views,
+} from '../play'
+import { eventsOn } from './events_on'
+
+const FIELD = 10001
+
+test('city and field each have their own buttons; the top row folds away', async () => {
+  await play('veteran')
+  await sees('Arena', 'Shop', 'Mail')
+  await seesNo('Trainer gear', 'btnCheckPoint', 'btnBox')
+  await enter(FIELD)
+  await sees('Trainer gear', 'btnCheckPoint', 'btnBox', 'Shop', 'Mail')
+  await seesNo('Arena')
+  await tap('ndFoldBtn')
+  await seesNo('Shop')
+  await picture('folded')
+  await enter(20001)
+  await seesNo('Shop')
+  await tap('ndFoldBtn')
+  await sees('Shop', 'Arena')
+  await enter(FIELD)
+  await tap('Map')
+  expect(views()).toEqual(['map_change_sys'])
+})
+
+test('dozens of events fit into the drawer, which a tap on the map closes', async () => {
+  await play('veteran')
+  await eventsOn()
+  await sees('ndMoreDot')
+  await picture('all events on')
+  const closed = count('txtTime')
+  await tap('ndMore')
+  expect(count('txtTime') - closed).toBeGreaterThan(8)
+  await picture('the drawer')
+  await scrollTo('Fancy dress')
+  await picture('its end')
+  await tap('ndMainTask', { off: { x: 0, y: -110 }, force: true })
+  await seesNo('ndDrawer')
+  await sees('Shop')
+})
+
+test('the main task is claimed once, and the next follows', async () => {
+  await play('new')
+  await sees('(1/1)', 'x1000', 'ndHard')
+  await picture('a new trainer')
+  spoil('Task.MsgFinishTaskReq', 'refused')
+  await tap('ndMainTask')
+  await tap('ndMainTask', { times: 2 })
+  await sees('(0/1)', '21000')
+  await picture('the next task')
+  await tap('ndMainTask')
+  expect(asked('Task.MsgFinishTaskReq')).toHaveLength(2)
+  await enter(FIELD)
+  await sees('(1/1)')
+})
+
+test('the idle box fills, is claimed and begins anew', async () => {
+  await play('veteran')
+  await enter(FIELD)
+  expect(textOf('txtHangRate')).toBe('25%')
+  await picture('the field')
+  await tap('ndBuffQiu')
+  await tap('btnCounts')
+  await sees('Chests: 5', 'Creatures: 5', 'Rare: 2', '3/13', '2/13')
+  expect(rows('vwBuffList')).toEqual([
+    ['Quick learner', expect.stringMatching(/^05:59:\d\d$/)],
+    ['Good luck', expect.stringMatching(/^2d/)],
+  ])
+  await picture('the panels')
+  await skip(5 * HOUR)
+  await sees(inside('btnBox', '100%'), '12/13')
+  const { coin } = roleOf(player)
+  await tap('btnBox', { times: 2 })
+  expect(roleOf(player).coin - coin).toBe(240 * 600)
+  await tap('btnBox')
+  await told('No idle rewards yet')
+  expect(asked('MainPass.MsgHangRewardReq')).toHaveLength(1)
+})
+
+test('exploration that is gained shows once, and only in a field', async () => {
+  await play('veteran')
+  addCount(player, 7, 2)
+  await enter(FIELD)
+  addCount(player, 40, 1)
+  await seconds(0.5)
+  expect(count(/Exploration point/)).toBe(0)
+  addCount(player, 7, 3)
+  addCount(player, 40, 1)
+  await seconds(1)
+  expect(count(/Exploration point/)).toBe(1)
+})

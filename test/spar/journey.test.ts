@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from 'vitest'
+import { strollers } from '../../sandbox/features/map/strollers'
+import {
+  asked,
+  command,
+  enter,
+  entries,
+  inClient,
+  inside,
+  picture,
+  play,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+
+const ANSWER = 'Duel.MsgAcceptReq'
+const [MIRABEL, CHEN] = strollers.map(({ look }) => look.roleId)
+const answer = (otherId: number | undefined, yes: boolean) => ({ otherId, isAccept: yes, isDuel: yes })
+
+beforeEach(() => play('veteran'))
+
+async function openInvitations() {
+  await command('duel')
+  await sees(inside('ndBattle', '2'))
+  await picture('two invitations wait')
+  await tap('Spar')
+}
+
+test('in the city one invitation is refused, and the other is fought against the clock', async () => {
+  await openInvitations()
+  await picture('the invitations')
+  await tap(inside('老陈', 'Refuse'))
+  expect(entries('invitations')).toBe(1)
+  await tap('Accept', { times: 2 })
+  expect(asked(ANSWER)).toEqual([answer(CHEN, false), answer(MIRABEL, true)])
+  await until('Skip turn')
+  await sees(/Your turn/)
+  await picture('a spar')
+  await tap('Auto')
+  await until('Victory!', 300)
+  await until(() => !views().length)
+  await seesNo('Spar')
+}, 120_000)
+
+test('in a field an invitation cannot be accepted; the rest are refused together', async () => {
+  await enter(10001)
+  await openInvitations()
+  await tap(inside('Mirabel', 'Accept'))
+  await told('You can’t spar here')
+  expect(views()).toEqual([])
+  await tap('Spar')
+  await tap('Refuse all')
+  await seesNo('Spar')
+  expect(asked(ANSWER)).toEqual([answer(MIRABEL, false), answer(CHEN, false)])
+})
+
+test('a trainer of the city accepts an invitation', async () => {
+  await inClient((zqx) => zqx.CodeBase.reqRoleInfo(900_001))
+  await tap('ndBattle')
+  await until('Skip turn')
+})

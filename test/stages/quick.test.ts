@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { DAY, now } from '../../sandbox/clock'
+import { addCount } from '../../sandbox/features/item/counts'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { cardsOf } from '../../sandbox/features/stages/cards'
+import { answer, asked, command, inside, picture, player, sees, skip, spoil, tap, told, views } from '../play'
+import { inTheField } from './road'
+
+const CLEAR = 'MainPass.MsgQuickPassReq'
+const QUICK = 'MainPass.MsgFastbattleReq'
+const [MONTH, LIFELONG] = [1, 4]
+
+test('stages are cleared at once, for one price', async () => {
+  await inTheField('veteran')
+  const { gold } = roleOf(player)
+  await tap('Auto')
+  await tap('btnQuick', { times: 2 })
+  await sees('2/3')
+  await picture('cleared')
+  await tap('ndCloseBtn')
+  await sees('Stage 66')
+  expect(gold - roleOf(player).gold).toBe(30)
+})
+
+test.each<[string, () => unknown]>([
+  ['You need the lifelong card too', () => cardsOf(player).delete(LIFELONG)],
+  ['You need the month card and the lifelong card', () => cardsOf(player).set(MONTH, now() - 1)],
+  ['Not enough diamonds', () => changeRole(player, { gold: 29 })],
+  ['No attempts left today', () => addCount(player, 6, -3)],
+])('a quick clear is refused: %s', async (tip, spoilt) => {
+  await inTheField('veteran')
+  spoilt()
+  await tap('Auto')
+  await tap('btnQuick')
+  await told(tip)
+  expect(asked(CLEAR)).toEqual([])
+})
+
+test('quick battles get dearer until none is left, and come back the next day', async () => {
+  await inTheField('veteran')
+  const { gold, coin } = roleOf(player)
+  await tap('Quick')
+  await sees(inside('btnBattle', 'Free'), '6/6', inside('rewards', '72000'))
+  await picture('a quick battle')
+  spoil(QUICK, 'late')
+  await tap('btnBattle')
+  await tap('btnBattle')
+  await answer()
+  await sees(inside('btnBattle', '20'), '5/6')
+  expect([roleOf(player).gold - gold, roleOf(player).coin - coin]).toEqual([0, 72_000])
+
+  await command('roledata fastbattle 7')
+  await sees(inside('btnBattle', '80'), '0/6')
+  await tap('btnBattle')
+  await told('None left for now')
+  await skip(DAY)
+  await sees('6/6')
+})
+
+test('a new trainer hears what unlocks both', async () => {
+  await inTheField('new')
+  await tap('Quick')
+  await told('Unlocks at level 10')
+  await tap('Auto')
+  await told(/10/)
+  expect(views()).toEqual([])
+})

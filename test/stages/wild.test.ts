@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { countOf } from '../../sandbox/features/item/counts'
+import { eventsIn } from '../../sandbox/features/map/events'
+import { tables } from '../../sandbox/tables'
+import { entity_mapevent } from '../../src/entity/entity_mapevent'
+import { zqx } from '../../src/zqx'
+import { enter, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
+import { battleCloses, battleOpens, FIELD } from './road'
+
+const SPARKHOP = 11
+const WILD_COUNT = 41
+const [WAITING, FOUGHT, GONE] = [0, 1, 2]
+
+/** The trainer begins to wander on longer walks. */
+function nearestEvent() {
+  const { point = [], bornpoint } = tables.map[FIELD]!
+  const far = point.map(([x, y]) => Math.hypot(x - bornpoint[0], y - bornpoint[1]))
+  return eventsIn(player.server, FIELD)[far.indexOf(Math.min(...far))]!
+}
+
+async function challenge(key: number) {
+  await seconds(2)
+  const creature = zqx.SceneMgr.getCurMap()!.node.find(
+    (node) => node.getComponent(entity_mapevent)?.key === key,
+  )!
+  await walkTo(creature)
+  await picture('a wild creature')
+  await tap(creature.find(({ name }) => name === 'ndAll')!)
+  await battleOpens()
+}
+
+test('a wild creature waits again after a loss; a reload does not end the fight', {
+  timeout: 120_000,
+}, async () => {
+  await play('veteran')
+  const event = nearestEvent()
+  event.eventId = SPARKHOP
+  await enter(FIELD)
+  await challenge(event.key)
+  expect(event.status).toBe(FOUGHT)
+  await tap('Quit')
+  await battleCloses()
+  expect([event.status, countOf(player, WILD_COUNT).today]).toEqual([WAITING, 5])
+
+  await challenge(event.key)
+  await until('Skip turn')
+  await relogin({ popUps: true })
+  await until('Skip turn')
+  await picture('after the reload')
+  await tap('Auto')
+  await until('Victory!')
+  expect([event.status, countOf(player, WILD_COUNT).today]).toEqual([GONE, 4])
+})
