@@ -5,7 +5,7 @@ import { tables } from '../../sandbox/tables'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
 import { enter, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
-import { battleCloses, battleOpens, FIELD } from './road'
+import { battleCloses, battleOpens, CITY, FIELD } from './road'
 
 const SPARKHOP = 11
 const WILD_COUNT = 41
@@ -19,7 +19,9 @@ function nearestEvent() {
 }
 
 async function challenge(key: number) {
-  await seconds(2)
+  await enter(CITY)
+  await enter(FIELD)
+  await seconds(1)
   const creature = zqx.SceneMgr.getCurMap()!.node.find(
     (node) => node.getComponent(entity_mapevent)?.key === key,
   )!
@@ -35,7 +37,6 @@ test('a wild creature waits again after a loss; a reload does not end the fight'
   await play('veteran')
   const event = nearestEvent()
   event.eventId = SPARKHOP
-  await enter(FIELD)
   await challenge(event.key)
   expect(event.status).toBe(FOUGHT)
   await tap('Quit')
