@@ -197,7 +197,9 @@ export const walkTo = word(async (goal: Vec2 | Target) => {
   act('walk', { x, y })
   const arrived = () => {
     const at = map.isValid && map.getMainRoleGrid()
-    return !at || (at.x === x && at.y === y)
+    // A walk ends a hair short of its cell, which may count as the one before.
+    const near = at && Math.abs(at.x - x) <= 1 && Math.abs(at.y - y) <= 1
+    return !at || (near && map.mainRole?._stateMachine.state === 'F')
   }
   await wait(
     arrived,

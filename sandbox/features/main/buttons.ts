@@ -220,7 +220,7 @@ const events = [
     [
       1183,
       'sword-1',
-      ['消费赛', 'Spending race', '소비 경쟁'],
+      ['消费赛', 'Big spender', '소비 경쟁'],
       level(3),
       306,
       during(10222, { viewpos: EVENTS }),
@@ -237,7 +237,7 @@ const events = [
     [
       1186,
       'crown-5',
-      ['跨服充值榜', 'Realm ranking', '통합 충전 랭킹'],
+      ['跨服充值榜', 'Realm ranks', '통합 충전 랭킹'],
       level(3),
       287,
       during(10366, { viewpos: EVENTS }),
@@ -258,7 +258,7 @@ const events = [
     [
       1216,
       'kite-2',
-      ['欢乐兑换', 'Merry exchange', '행복 교환'],
+      ['欢乐兑换', 'Merry swap', '행복 교환'],
       level(3),
       336,
       during(10378, { viewpos: EVENTS }),
@@ -274,7 +274,7 @@ const events = [
     [
       1220,
       'egg-6',
-      ['超级扭蛋', 'Super capsule', '슈퍼 캡슐'],
+      ['超级扭蛋', 'Big capsule', '슈퍼 캡슐'],
       level(3),
       340,
       during(10398, { viewpos: DRAWS }),
@@ -282,7 +282,7 @@ const events = [
     [
       1223,
       'sack-5',
-      ['超级团购', 'Super group buy', '슈퍼 공동 구매'],
+      ['超级团购', 'Big bargain', '슈퍼 공동 구매'],
       level(3),
       338,
       during(10400, { viewpos: EVENTS }),
@@ -290,7 +290,7 @@ const events = [
     [
       1225,
       'apple',
-      ['南瓜再来', 'More pumpkins', '다시 호박'],
+      ['南瓜再来', 'Pumpkins II', '다시 호박'],
       level(3),
       345,
       during(10402, { viewpos: DRAWS }),
@@ -298,7 +298,7 @@ const events = [
     [
       1227,
       'flower-1',
-      ['花语兑换', 'Flower exchange', '꽃말 교환'],
+      ['花语兑换', 'Flower swap', '꽃말 교환'],
       level(3),
       348,
       during(10378, { viewpos: EVENTS }),
@@ -327,7 +327,7 @@ const events = [
     [1040, 'ticket', ['单笔充值', 'Single top-up', '단일 충전'], level(3), 67, during(10042)],
     [1041, 'sack', ['日充加赠', 'Top-up bonus', '충전 보너스'], level(3), 79, during(10225)],
     [1052, 'ingot', ['限时投资', 'Investment', '한정 투자'], level(3), 98, during(10148)],
-    [1066, 'sword-1', ['消费赛', 'Spending race', '소비 경쟁'], level(3), 105, during(10222)],
+    [1066, 'sword-1', ['消费赛', 'Big spender', '소비 경쟁'], level(3), 105, during(10222)],
     [1104, 'bow', ['活动狩猎', 'Great hunt', '이벤트 사냥'], level(3), 161, during(10158)],
     [1105, 'gift-5', ['超值礼包', 'Value pack', '실속 패키지'], level(3), 168, during(10335)],
     [1113, 'sack-3', ['团购', 'Group buy', '공동 구매'], level(3), 183, during(10229)],
@@ -339,16 +339,16 @@ const events = [
     [1163, 'key-6', ['神秘兑换', 'Mystery trade', '신비한 교환'], level(3), 274, during(10358)],
     [1168, 'battery', ['连续充值', 'Top-up streak', '연속 충전'], level(3), 283, during(10364)],
     [1170, 'crown', ['充值榜', 'Ranking', '충전 랭킹'], level(3), 281, during(10365)],
-    [1171, 'crown-5', ['跨服充值榜', 'Realm ranking', '통합 충전 랭킹'], level(3), 282, during(10366)],
+    [1171, 'crown-5', ['跨服充值榜', 'Realm ranks', '통합 충전 랭킹'], level(3), 282, during(10366)],
     [1173, 'coins-1', ['返利', 'Rebate', '페이백'], level(3), 285, during(10363)],
     [1174, 'scroll', ['限时任务', 'Event tasks', '한정 임무'], level(3), 286, during(10369)],
     [1198, 'lantern-0', ['嘉年华', 'Carnival', '카니발'], level(3), 318, during(10377)],
     [1199, 'cake-2', ['兑换', 'Exchange', '교환'], level(3), 319, during(10378)],
     [1210, 'candy-7', ['嘉年华', 'Carnival', '카니발'], level(3), 329, during(10377)],
     [1211, 'coat-7', ['变装赛', 'Fancy dress', '변장 대회'], level(3), 331, during(10386)],
-    [1217, 'kite-2', ['欢乐兑换', 'Merry exchange', '행복 교환'], level(3), 335, during(10378)],
-    [1222, 'sack-5', ['超级团购', 'Super group buy', '슈퍼 공동 구매'], level(3), 337, during(10400)],
-    [1226, 'flower-1', ['花语兑换', 'Flower exchange', '꽃말 교환'], level(3), 347, during(10378)],
+    [1217, 'kite-2', ['欢乐兑换', 'Merry swap', '행복 교환'], level(3), 335, during(10378)],
+    [1222, 'sack-5', ['超级团购', 'Big bargain', '슈퍼 공동 구매'], level(3), 337, during(10400)],
+    [1226, 'flower-1', ['花语兑换', 'Flower swap', '꽃말 교환'], level(3), 347, during(10378)],
     [1231, 'moon-5', ['连续登录', 'Login streak', '연속 출석'], level(3), 352, during(10406)],
   ]),
   ...at(WELFARE, [
@@ -373,8 +373,8 @@ const events = [
     [1202, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(5), 322, during(10379)],
     [1204, 'dice', ['幸运宾果', 'Bingo', '빙고'], level(5), 324, during(10381)],
     [1218, 'cards', ['翻牌有礼', 'Card flip', '카드 뒤집기'], level(5), 341, during(10399)],
-    [1221, 'egg-6', ['超级扭蛋', 'Super capsule', '슈퍼 캡슐'], level(5), 339, during(10398)],
-    [1224, 'apple', ['南瓜再来', 'More pumpkins', '다시 호박'], level(5), 346, during(10402)],
+    [1221, 'egg-6', ['超级扭蛋', 'Big capsule', '슈퍼 캡슐'], level(5), 339, during(10398)],
+    [1224, 'apple', ['南瓜再来', 'Pumpkins II', '다시 호박'], level(5), 346, during(10402)],
   ]),
 ]
 

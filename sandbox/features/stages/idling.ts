@@ -1,3 +1,4 @@
+import type { Privilege } from '../../../src/tables/rows/vip'
 import { DAY, HOUR, MINUTE, now } from '../../clock'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
@@ -16,7 +17,7 @@ const QUICK_PRICES = [0, 20, 40, 80]
 const STORED = [
   { item: 6022, every: 20 * MINUTE, most: 'saveitem' },
   { item: 6051, every: 30 * MINUTE, most: 'savespell' },
-]
+] as const
 const [LEARNER, LUCKY] = [101, 102]
 
 export const tables: Tables = {
@@ -32,7 +33,7 @@ export const tables: Tables = {
 }
 
 const idleSeconds = (player: Player) => Math.min(FULL_AFTER, now() - (roleOf(player).hangrwd[0] ?? now()))
-const limit = (player: Player, column: string) => Number(all.vip[roleOf(player).vip]?.[column] ?? 0)
+const limit = (player: Player, column: Privilege) => all.vip[roleOf(player).vip]?.[column] ?? 0
 
 const storedBy = (player: Player) =>
   STORED.map(({ every, most }) => Math.min(limit(player, most), Math.floor(idleSeconds(player) / every)))

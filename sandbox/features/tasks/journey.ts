@@ -25,7 +25,7 @@ const stage: Aim = {
   progress: (player) => stagesOf(player),
 }
 const meadows: Aim = {
-  text: words('走出城门，去草甸看看', 'Go through the gate and see the meadows'),
+  text: words('走出城门，去草甸看看', 'Go and see the meadows'),
   progress: (player) => (roleOf(player).lastfield > 0 ? 1 : 0),
 }
 

@@ -15,6 +15,8 @@ export interface RewardsProps extends NodeProps {
   columns?: number
   /** Names under the cells; on a page only. */
   named?: boolean
+  /** Counts are never shortened. */
+  exact?: boolean
   /** What is longer scrolls. A row with a width, or held on both sides, keeps that width. */
   most?: number
   /** Another layout for the cells. */
@@ -38,6 +40,7 @@ export class Rewards extends BaseComponent {
     size = CELL,
     columns = 0,
     named = false,
+    exact = false,
     most,
     cell = 'common_itemicon_unit',
     ...props
@@ -50,11 +53,12 @@ export class Rewards extends BaseComponent {
       ? { columns, width: columns * (size + gap) - (named ? 0 : gap), maxLength: most ?? 3.4 * (line + gap) }
       : ({ direction: 'horizontal', width: size, maxLength: held ? 0 : (most ?? 552) } as const)
     const list = { cell, cellScale, gap, height: line, enterAnim: false, empty: false } as const
-    return <List {...list} {...shape} {...props} use={inlaid} fields={{ columns, named, size }} />
+    return <List {...list} {...shape} {...props} use={inlaid} fields={{ columns, named, exact, size }} />
   }
 
   private columns = 0
   private named = false
+  private exact = false
   private size = CELL
   private items: IconRow[] = []
   private readonly cells = this.getComponent<ScrollView<IconRow>>(ScrollView)!
@@ -68,7 +72,7 @@ export class Rewards extends BaseComponent {
   show(goods: Goods, tap?: (item: Amount, index: number) => void): void {
     this.items = amountsOf(goods).map((item, index) => ({
       ...item,
-      count: zqx.CodeBase.formatNumToBig(item.count, 0),
+      count: this.exact ? item.count : zqx.CodeBase.formatNumToBig(item.count, 0),
       rawCount: item.count,
       showName: this.named,
       ...(tap && { click: () => tap(item, index) }),

@@ -26,7 +26,7 @@ export const layout = (
       <Explained
         text={[
           '队伍会一关接一关地战斗，直到战败为止。',
-          'Your team fights stage after stage until it loses.',
+          'Fight stage after stage until you lose.',
           '패배할 때까지 스테이지에 연달아 도전합니다.',
         ]}
       />

@@ -1,4 +1,4 @@
-import { Btn, Pop, RankList } from '../../core/kit'
+import { Btn, type Caption, Pop, RankList } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -16,6 +16,7 @@ export const layout = (
 const STAGES = 11
 const STAGE = 1002049
 const UNRANKED = 1002048
+const PLACE: Caption = ['第${str0}名', 'Rank ${str0}', '${str0}위']
 
 /** Who has cleared the most stages. */
 export class main_checkpoint_ranking_sys extends view_base {
@@ -39,7 +40,7 @@ export class main_checkpoint_ranking_sys extends view_base {
   private draw(): void {
     this.part('ranking', RankList).show(zqx.NewStore.getData('rankInfo')[STAGES], {
       value: ({ rankValue }) => text(STAGE, rankValue[0] ?? 0),
-      own: { name: roleData().name, value: text(STAGE, passLv()), unranked: UNRANKED },
+      own: { name: roleData().name, value: text(STAGE, passLv()), text: PLACE, unranked: UNRANKED },
     })
   }
 

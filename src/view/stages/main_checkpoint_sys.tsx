@@ -34,7 +34,7 @@ export const layout = (
     />
     <Panel name="ndRewards" is="inset" width={560} gap={8} padding={{ top: 12, bottom: 18 }}>
       <Txt text={['通关奖励', 'Rewards', '클리어 보상']} as="label" />
-      <Rewards name="rewards" size={96} most={520} />
+      <Rewards name="rewards" size={96} most={520} exact />
     </Panel>
     <Btn name="btnFight" label="txtFight" kind="gold" as="wide" click="didClickFight" />
   </Pop>
