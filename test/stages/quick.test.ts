@@ -1,13 +1,16 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { DAY, now } from '../../sandbox/clock'
+import { dice } from '../../sandbox/dice'
 import { addCount } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { cardsOf } from '../../sandbox/features/stages/cards'
+import { zqx } from '../../src/zqx'
 import { answer, asked, command, inside, picture, player, sees, skip, spoil, tap, told, views } from '../play'
 import { inTheField } from './road'
 
 const CLEAR = 'MainPass.MsgQuickPassReq'
 const QUICK = 'MainPass.MsgFastbattleReq'
+const [GEAR, NO_GEAR] = [0, 0.99]
 const [MONTH, LIFELONG] = [1, 4]
 
 test('stages are cleared at once, for one price', async () => {
@@ -42,6 +45,7 @@ test('quick battles get dearer until none is left, and come back the next day', 
   await tap('Quick')
   await sees(inside('btnBattle', 'Free'), '6/6', inside('rewards', '72000'))
   await picture('a quick battle')
+  dice.load(NO_GEAR)
   spoil(QUICK, 'late')
   await tap('btnBattle')
   await tap('btnBattle')
@@ -55,6 +59,17 @@ test('quick battles get dearer until none is left, and come back the next day', 
   await told('None left for now')
   await skip(DAY)
   await sees('6/6')
+})
+
+test('gear from a quick battle is offered to wear', async () => {
+  await inTheField('new')
+  await command('setrolelv 10')
+  await tap('Quick')
+  const opened = vi.spyOn(zqx.ViewMgr, 'showUI').mockImplementation(() => {})
+  onTestFinished(() => opened.mockRestore())
+  dice.load(GEAR)
+  await tap('btnBattle')
+  expect(opened.mock.calls).toMatchObject([['item_getEquip_pop', null, 0, [{ count: 'Lv.1', showUp: true }]]])
 })
 
 test('a new trainer hears what unlocks both', async () => {

@@ -1,7 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { roleOf } from '../../sandbox/features/role/role'
 import { stagesOf } from '../../sandbox/features/stages/stages'
+import { rewards } from '../../sandbox/rewards'
 import { globals } from '../../src/global'
+import type { RewardRow } from '../../src/mgrs/data/active/reward_rows'
+import { stageRewards } from '../../src/view/stages/stage_rewards'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -149,4 +152,36 @@ test('after the last stage there is no button', async () => {
   await seesNo('btnCheckPoint', 'Auto')
   await tap('Quick')
   expect(entries('rewards')).toBe(3)
+})
+
+test('a stage shows what events may still drop there', async () => {
+  await inTheField('new')
+  const rows: Record<number, RewardRow[]> = {
+    10374: [
+      { key: 1, cond: [1], reward: rewards([6022, 5], [6035, 5], [6036, 5]) },
+      { key: 2, cond: [2], reward: rewards([6037, 5]) },
+    ],
+    10378: [
+      { key: 1, cond: [3, 1, 6041], reward: [] },
+      { key: 2, cond: [3, 2, 6042], reward: [] },
+    ],
+  }
+  const cached = vi
+    .spyOn(zqx.DataMgr.getDataInst('Active'), 'getActCacheCfgsById')
+    .mockImplementation((id) => ({ result: true, data: rows[id] ?? [] }))
+  onTestFinished(() => cached.mockRestore())
+  const list = [4, 5].map((count, at) => ({ actId: 10374, type: at + 1, count }))
+  player.send('Activity.MsgActCountGetInfoRsp', { list })
+  await seconds(0.1)
+  expect(stageRewards(1).slice(4)).toEqual([6022, 6041].map((id) => ({ id, count: 1 })))
+})
+
+test('the first battle of the guide brings the bars back', async () => {
+  await inTheField('new')
+  await inClient((zqx) => zqx.ViewMgr.getUIJsByName('main_sys')?.showOrHideAllBtn(false))
+  await seesNo('Bag')
+  await command('battlestart 1 28')
+  await battleOpens()
+  await closeAll()
+  await sees('Bag', 'Mail')
 })

@@ -4,8 +4,9 @@ import { card } from '../elves/species'
 /** Stages from which one more foe joins. */
 const REINFORCED = [4, 10, 18, 28, 40]
 
-const lines = [...new Set(Object.values(card).map(({ changeway }) => changeway.join()))].map((forms) =>
-  forms.split(',').map(Number),
+/** The forms of each line of creatures. */
+const lines = Object.entries(card).flatMap(([id, { changeway = [] }]) =>
+  changeway[0] === Number(id) ? [changeway] : [],
 )
 const common = lines.filter((forms) => forms.length > 1)
 

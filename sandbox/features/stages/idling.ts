@@ -12,6 +12,7 @@ import { stagesOf } from './stages'
 const FULL_AFTER = 4 * HOUR
 /** A quick battle brings so many idle minutes. */
 const QUICK_MINUTES = 120
+const GEAR_CHANCE = 0.5
 const QUICK_PRICES = [0, 20, 40, 80]
 /** The two things that are stored piece by piece. */
 const STORED = [
@@ -55,10 +56,10 @@ export function settled(player: Player) {
   if (roleOf(player).roleId && stored.join() !== told.join()) setIdle(player, [start, ...stored])
 }
 
-/** A piece of gear that the trainer can wear. */
+/** Now and then a piece of gear that the trainer can wear. */
 function foundGear(player: Player): [number, number][] {
   const fitting = Object.entries(all.equipment).filter(([, { lv = 0 }]) => lv <= roleOf(player).lv)
-  return fitting.length > 0 ? [[Number(dice.pick(fitting)[0]), 1]] : []
+  return fitting.length > 0 && dice.chance(GEAR_CHANCE) ? [[Number(dice.pick(fitting)[0]), 1]] : []
 }
 
 export const messages: Handlers = {
