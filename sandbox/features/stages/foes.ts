@@ -4,10 +4,11 @@ import { card } from '../elves/species'
 /** Stages from which one more foe joins. */
 const REINFORCED = [4, 10, 18, 28, 40]
 
-/** The forms of each line of creatures. */
-const lines = Object.entries(card).flatMap(([id, { changeway = [] }]) =>
-  changeway[0] === Number(id) ? [changeway] : [],
-)
+/** The forms of each line of creatures; their ids differ in the last digit. */
+const species = Object.keys(card).map(Number)
+const lines = species
+  .filter((id) => id % 10 === 1)
+  .map((first) => species.filter((id) => id - (id % 10) + 1 === first))
 const common = lines.filter((forms) => forms.length > 1)
 
 export const hasBoss = (stage: number) => stage % 5 === 0
