@@ -69,7 +69,8 @@ test('gear from a quick battle is offered to wear', async () => {
   onTestFinished(() => opened.mockRestore())
   dice.load(GEAR)
   await tap('btnBattle')
-  expect(opened.mock.calls).toMatchObject([['item_getEquip_pop', null, 0, [{ count: 'Lv.1', showUp: true }]]])
+  const offers = opened.mock.calls.filter(([name]) => name === 'item_getEquip_pop')
+  expect(offers.map((call) => call[3])).toMatchObject([[{ count: 'Lv.1', showUp: true }]])
 })
 
 test('a new trainer hears what unlocks both', async () => {

@@ -1,15 +1,10 @@
 import { type Team, wildTeam } from '../battle/teams'
-import { card } from '../elves/species'
+import { LINEAGES } from '../elves/species'
 
 /** Stages from which one more foe joins. */
 const REINFORCED = [4, 10, 18, 28, 40]
 
-/** The forms of each line of creatures; their ids differ in the last digit. */
-const species = Object.keys(card).map(Number)
-const lines = species
-  .filter((id) => id % 10 === 1)
-  .map((first) => species.filter((id) => id - (id % 10) + 1 === first))
-const common = lines.filter((forms) => forms.length > 1)
+const common = LINEAGES.filter((forms) => forms.length > 1)
 
 export const hasBoss = (stage: number) => stage % 5 === 0
 
@@ -19,12 +14,15 @@ export function speciesAt(stage: number): number[] {
   const count = 1 + REINFORCED.filter((from) => stage >= from).length
   return Array.from({ length: count }, (_, i) => {
     const boss = i === 0 && hasBoss(stage)
-    const line = boss ? lines[(stage / 5 + 2) % lines.length]! : common[(stage + 2 + 3 * i) % common.length]!
+    const line = boss
+      ? LINEAGES[(stage / 5 + 2) % LINEAGES.length]!
+      : common[(stage + 2 + 3 * i) % common.length]!
     return line[Math.min(form + (boss ? 1 : 0), line.length - 1)]!
   })
 }
 
-export const levelAt = (stage: number) => Math.ceil(stage * (stage > 70 ? 0.5 : 0.33))
+/** The last thirty stages are steep. */
+export const levelAt = (stage: number) => Math.ceil(stage / 3 + 2 * Math.max(0, stage - 70))
 
 /** On the first stages they hold back. */
 export function heldBack(team: Team, stage: number): Team {
