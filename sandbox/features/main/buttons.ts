@@ -366,7 +366,7 @@ const events = [
     [1121, 'hammer', ['砸金蛋', 'Golden egg', '황금 알'], level(5), 191, during(10223)],
     [1110, 'apple-1', ['翻南瓜', 'Pumpkins', '호박 뒤집기'], level(5), 179, during(10143)],
     [1111, 'egg-2', ['超级蛋', 'Super egg', '슈퍼 알'], level(5), 176, during(10209)],
-    [1117, 'shop', ['神兽商店', 'Divine goods', '신수 상점'], level(5), 180, during(10209)],
+    [1117, 'shop', ['神兽商店', 'Divine goods', '신수 상점'], level(5), 180],
     [1122, 'balloon-3', ['吉祥乐园', 'Park', '행운 공원'], level(5), 188, during(10226)],
     [1162, 'plush-2', ['招财猫', 'Fortune cat', '복고양이'], level(5), 275, during(10357)],
     [1172, 'horn-2', ['神兽祈愿', 'Beast draw', '신수 소원'], level(5), 284, during(10368)],

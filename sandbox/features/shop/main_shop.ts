@@ -1,0 +1,134 @@
+import type { Player } from '../../player'
+import { COINS, DIAMONDS, rewards } from '../../rewards'
+import { tables as served, type Tables, words } from '../../tables'
+import { giveAll } from '../item/goods'
+import { button, level, NOWHERE } from '../main/button'
+import { changeRole, roleOf } from '../role/role'
+import type { Shops, Wares } from './mall'
+import { type Line, shelf } from './shelves'
+
+const [STORE, GUILD, TAILOR, ATELIER, MARKET, ARENA, ZODIAC] = [1, 4, 7, 8, 16, 17, 18]
+const [ARENA_POINTS, CONTRIBUTION, STAR_COINS] = [10, 11, 13]
+const ATELIER_BUTTON = 1710201
+
+export const tables: Tables = {
+  configvalue: {
+    10280: {
+      content: words('1:杂货铺:0|4:公会:0', '1:General store:0|4:Guild store:0', '1:잡화점:0|4:길드 상점:0'),
+    },
+    10281: {
+      content: words(
+        '16:集市:0|17:竞技场:0|18:星座:0',
+        '16:Market:0|17:Arena:0|18:Zodiac:0',
+        '16:장터:0|17:투기장:0|18:별자리:0',
+      ),
+    },
+    10282: {
+      content: words(
+        `7:裁缝铺:0|8:名匠坊:${ATELIER_BUTTON}`,
+        `7:Tailor:0|8:Atelier:${ATELIER_BUTTON}`,
+        `7:양복점:0|8:아틀리에:${ATELIER_BUTTON}`,
+      ),
+    },
+  },
+  buttonsort: {
+    [ATELIER_BUTTON]: button(NOWHERE, 0, 'coat-7', ['名匠坊', 'Atelier', '아틀리에'], level(60)),
+  },
+}
+
+const refreshes = [0, 20, 40]
+
+export const shops: Shops = {
+  [TAILOR]: {},
+  [ATELIER]: {},
+  [MARKET]: { stock: { size: 12, refreshes, open: (player) => served.vip[roleOf(player).vip]?.buynum ?? 0 } },
+  [ARENA]: { stock: { size: 6, refreshes } },
+  [ZODIAC]: { stock: { size: 6, refreshes } },
+}
+
+/** Pieces of the outfits that are made of them; odd outfits are for boys. */
+const pieces = (count: number, price: number, daily: number, discount = 10) =>
+  [9, 10, 11, 12].map(
+    (outfit): Line => [
+      8700 + outfit,
+      count,
+      DIAMONDS,
+      price,
+      { daily, discount, row: { sexlimit: 2 - (outfit % 2), ...(count > 1 && { showimage: outfit }) } },
+    ],
+  )
+
+export const wares: Wares = {
+  ...shelf(STORE, 1710201, [
+    [COINS, 20_000, DIAMONDS, 20],
+    [COINS, 250_000, DIAMONDS, 200],
+    [6051, 5, COINS, 2_000],
+    [6052, 5, DIAMONDS, 30],
+    [6022, 10, COINS, 8_000],
+    [6034, 10, DIAMONDS, 20],
+    [6035, 10, DIAMONDS, 40],
+    [6036, 5, DIAMONDS, 60],
+    [6037, 1, DIAMONDS, 80],
+  ]),
+  ...shelf(
+    GUILD,
+    1710221,
+    [6027, 6028, 6029, 6030, 6031, 6032].map((stone): Line => [stone, 2, CONTRIBUTION, 50]),
+    { row: { disattr: 'allimallrate' } },
+  ),
+  ...shelf(TAILOR, 1710231, [...pieces(3, 200, 2, 8), ...pieces(1, 60, 3)]),
+  ...shelf(ATELIER, 1710241, pieces(10, 580, 1)),
+  ...shelf(
+    MARKET,
+    1710251,
+    [
+      [6051, 10, COINS, 3_000, { daily: 5 }],
+      [6022, 20, COINS, 12_000, { daily: 5 }],
+      [6034, 20, COINS, 30_000],
+      [6052, 10, DIAMONDS, 50],
+      [8203, 1, COINS, 40_000, { daily: 1 }],
+      [6035, 10, COINS, 60_000],
+      [6041, 1, COINS, 50_000],
+      [6061, 1, DIAMONDS, 60],
+      [6036, 10, DIAMONDS, 100],
+      [8304, 1, DIAMONDS, 240, { daily: 1 }],
+      [6042, 1, DIAMONDS, 120],
+      [6037, 3, DIAMONDS, 200],
+      [6043, 1, DIAMONDS, 300],
+      [6062, 1, DIAMONDS, 360],
+      [6044, 1, DIAMONDS, 880, { daily: 1 }],
+      [1111, 1, DIAMONDS, 3_600, { daily: 1, row: { showimage: 1111 } }],
+    ],
+    { daily: 2 },
+  ),
+  ...shelf(
+    ARENA,
+    1710271,
+    [
+      ...[6071, 6072, 6073, 6074, 6075, 6076, 6077].map((book): Line => [book, 2, ARENA_POINTS, 100]),
+      [6036, 5, ARENA_POINTS, 200],
+      [6043, 1, ARENA_POINTS, 600],
+    ],
+    { daily: 3, discount: 10 },
+  ),
+  ...shelf(
+    ZODIAC,
+    1710281,
+    [
+      [6034, 30, STAR_COINS, 60],
+      [6052, 10, STAR_COINS, 60],
+      [6035, 20, STAR_COINS, 100],
+      [6036, 10, STAR_COINS, 150],
+      [6042, 1, STAR_COINS, 150],
+      [6037, 2, STAR_COINS, 200],
+      [6062, 1, STAR_COINS, 400],
+      [6044, 1, STAR_COINS, 900],
+    ],
+    { daily: 2 },
+  ),
+}
+
+export function veteran(player: Player) {
+  giveAll(player, rewards([ARENA_POINTS, 800], [CONTRIBUTION, 600], [STAR_COINS, 500]))
+  changeRole(player, { allimallrate: 8 })
+}

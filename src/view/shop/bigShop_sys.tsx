@@ -1,0 +1,286 @@
+import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
+import {
+  Banner,
+  type BannerLook,
+  CostBtn,
+  List,
+  Piece,
+  spoken,
+  TimeLeft,
+  type Translated,
+  Txt,
+} from '../../core/kit'
+import { isBtnOpen } from '../../mgrs/code_base/buttons'
+import { roleData } from '../../mgrs/code_base/role'
+import { tell } from '../../mgrs/code_base/say'
+import { getConfigRealStr } from '../../mgrs/code_base/texts'
+import { type Mall, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import type { PanelData } from '../common/common_uibase_sys'
+import { view_base } from '../view_base'
+import { bigShop_item_unit, FROM_VIP } from './bigShop_item_unit'
+import { bigShop_title_item_unit, type ShopTitle } from './bigShop_title_item_unit'
+import { GoodsDetail } from './goods_detail'
+import { isSoldOut } from './prices'
+import { REFRESHING, refreshPrice } from './refreshing'
+import { localShelf, SERVER_MANAGED, type Shelved, serverShelf } from './shelf'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** Whether the buy pop-up asks for itself, so that the shop leaves the answers alone. */
+    bigShop_tips_update: boolean
+    /** The refreshing shops as the server has them now. */
+    bigShopPoint_2_Point: Mall.MsgMallBuyInfoListRsp
+  }
+}
+
+export const layout = (
+  <node cover>
+    <List
+      name="titles"
+      cell="bigShop_title_item_unit"
+      direction="horizontal"
+      gap={8}
+      left={0}
+      right={0}
+      top={-14}
+      height={88}
+    />
+    <Banner name="stall" wash="stone" focus="left" rays={false} top={68} height={188}>
+      <sprite frame="skin/awning" tiled left={8} right={8} top={8} height={72} />
+      <Txt
+        name="txtGreeting"
+        dark
+        left={300}
+        right={28}
+        top={64}
+        bottom={16}
+        valign="center"
+        overflow="shrink"
+      />
+      <node name="ndRefresh" cover>
+        <column right={272} centerY={-20} gap={4}>
+          <Txt text={['上新倒计时', 'New goods in', '입고까지']} as="label" dark />
+          <TimeLeft name="time" />
+        </column>
+        <CostBtn name="btnRefresh" text={['刷新', 'Refresh', '갱신']} as="small" right={20} centerY={-22} />
+        <Piece name="ndFree" is="dot" right={14} centerY={10} hidden />
+        <Txt name="txtFault" as="note" role="short" dark right={24} bottom={12} />
+      </node>
+    </Banner>
+    <List
+      name="goods"
+      cell="bigShop_item_unit"
+      columns={0}
+      grow
+      gap={10}
+      emptyIcon="icon-shop"
+      left={0}
+      right={0}
+      top={264}
+      bottom={164}
+    />
+    <Piece is="card" left={0} right={0} bottom={0} height={156}>
+      <GoodsDetail name="detail" left={18} right={272} centerY={3} />
+      <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" width={250} right={16} centerY={0} />
+    </Piece>
+  </node>
+)
+
+interface Tab {
+  /** Row of `configvalue` with its titles. */
+  titles: number
+  /** The shop that it opens with. */
+  type: number
+  stall: BannerLook
+  /** What the keeper says; a tab without it has the refresh there. */
+  greeting?: Translated
+}
+
+const TABS: Tab[] = [
+  {
+    titles: 10280,
+    type: 1,
+    stall: { wash: 'leaf', hero: 'f4', things: ['potion-4', 'sack-9'] },
+    greeting: [
+      '路上要用的，这里都有！',
+      'Everything for the road, and always in stock!',
+      '여행에 필요한 건 여기 다 있어요!',
+    ],
+  },
+  { titles: 10281, type: 16, stall: { wash: 'stone', hero: 'm11', things: ['flask-4', 'honey-1'] } },
+  {
+    titles: 10282,
+    type: 7,
+    stall: { wash: 'night', hero: 'f12', things: ['coat-7', 'crown-0'] },
+    greeting: [
+      '手工缝制，每天只有几件。',
+      'All sewn by hand, so there are only a few each day.',
+      '손으로 지어서 하루에 몇 벌뿐이에요.',
+    ],
+  },
+]
+const REFRESHING_TAB = 1
+
+const BUY_WAY = 89
+const [DIAMONDS, COINS] = [1, 2]
+const NONE_LEFT = 1002388
+const RESTOCKS = 1001985
+const FROM_LEVEL = 1001114
+const FROM_SECOND_GRADE = 1001450
+
+function titlesOf({ titles }: Tab): ShopTitle[] {
+  const row = Config('configvalue')?.[titles]
+  const written = row ? String(getConfigRealStr(row, 'content')).split('|') : []
+  return written.filter(Boolean).map((title) => {
+    const [type, name = '', btnId] = title.split(':')
+    return { type: Number(type), name, btnId: Number(btnId) || 0 }
+  })
+}
+
+/** Says why not. */
+function mayEnter({ btnId }: ShopTitle): boolean {
+  if (isBtnOpen(btnId)) return true
+  const [level = 0, grade = 0] = [Config('buttonsort')?.[btnId]?.key ?? []].flat().map(Number)
+  const { lv = 0, trainerlv = 0 } = roleData()
+  if (lv < level) tell(FROM_LEVEL, level)
+  else if (trainerlv < grade) tell(FROM_SECOND_GRADE + grade - 2)
+  return false
+}
+
+const askForRedPoints = () => zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoListReq, { type: REFRESHING })
+
+/** A tab of the main shop: its shops, the goods of one, and the chosen goods. */
+export class bigShop_sys extends view_base {
+  private readonly titles = new Choice(this.list('titles', bigShop_title_item_unit), {
+    may: mayEnter,
+    chosen: ({ type }) => this.load(type),
+  })
+  private readonly goods = new Choice(this.list('goods', bigShop_item_unit), {
+    chosen: () => this.drawDetail(),
+  })
+  private readonly refreshing = new Pending(this, 'MsgRefreshShopRsp')
+
+  private tab = 0
+  private type = 0
+  private refreshTime: number | undefined
+  private refreshSent = false
+  private buyPopAsks = false
+
+  override initData({ initData, openId = 0 }: Partial<PanelData> = {}): void {
+    this.tab = TABS[openId] ? openId : 0
+    this.type = Number(initData?.openType) || TABS[this.tab]!.type
+    // Coming back to the tab opens its first shop.
+    delete initData?.openType
+  }
+
+  override initWidget(): void {
+    const tab = TABS[this.tab]!
+    this.addStateLister(({ shop }) => this.hear(shop), 'MsgMallBuyInfoRsp')
+    this.addStateLister(({ shop }) => this.hear(shop), 'MsgRefreshShopRsp')
+    this.addStateLister(
+      (shops) => zqx.NewStore.triggerDesignListener('bigShopPoint_2_Point', shops),
+      'MsgMallBuyInfoListRsp',
+    )
+    this.addStateLister((asks) => {
+      this.buyPopAsks = asks
+    }, 'bigShop_tips_update')
+    this.addStateLister(
+      ({ type }) => type === 1 && this.tab === REFRESHING_TAB && tell(RESTOCKS),
+      'bigShop_showTipsTxt',
+    )
+    this.schedule(() => this.askWhenDue(), 1)
+
+    this.part('stall', Banner).show(tab.stall)
+    this.write('txtGreeting', tab.greeting && spoken(tab.greeting))
+    this.titles.show(titlesOf(tab))
+    this.titles.mark(this.titles.entries.findIndex(({ type }) => type === this.type))
+    this.load(this.type)
+    askForRedPoints()
+  }
+
+  // The goods
+
+  private load(type: number): void {
+    this.type = type
+    this.refreshTime = undefined
+    this.shown('ndRefresh', false)
+    if (!SERVER_MANAGED.includes(type)) return this.showGoods(localShelf(type))
+    this.showGoods([])
+    this.shown('goods', false)
+    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type })
+  }
+
+  private hear(shop: Mall.ShopData | undefined): void {
+    if (this.heldBack) return
+    if (!shop) return this.showGoods([])
+    if (shop.type !== this.type || (!shop.list.length && !SERVER_MANAGED.includes(shop.type))) return
+    this.showGoods(serverShelf(shop))
+    if (!shop.list.length) return
+    this.showRefresh(shop)
+    if (this.refreshSent) askForRedPoints()
+    this.refreshSent = false
+  }
+
+  /** A pop-up that never came holds nothing back. */
+  private get heldBack(): boolean {
+    return this.buyPopAsks && zqx.ViewMgr.isUIShow('bigShop_t_pop')
+  }
+
+  private showGoods(goods: Shelved[]): void {
+    this.shown('goods', true)
+    this.goods.show(goods, 0)
+    this.goods.mark(0)
+    this.drawDetail()
+    const third = goods.find(({ price }) => price.id !== DIAMONDS && price.id !== COINS)
+    zqx.NewStore.triggerDesignListener('buyIcon', { costtype: third?.price.id ?? DIAMONDS })
+  }
+
+  private drawDetail(): void {
+    const goods = this.goods.entry
+    const button = this.part('btnBuy', CostBtn)
+    const buy = () => this.clickBuyFunc()
+    this.part('detail', GoodsDetail).show(goods?.row, goods?.entry)
+    this.shown('btnBuy', !!goods)
+    if (!goods) return
+    button.show(goods.price, buy, buy)
+    button.face.show(goods.vipOpen !== undefined || (goods.entry && isSoldOut(goods.entry)) ? 'grey' : 'gold')
+  }
+
+  clickBuyFunc(): void {
+    const { row, entry, vipOpen } = this.goods.entry ?? {}
+    if (!row || (this.tab === REFRESHING_TAB && entry?.buyNum === undefined)) return
+    if (vipOpen !== undefined) return tell(FROM_VIP, vipOpen)
+    if (entry && isSoldOut(entry)) return tell(NONE_LEFT)
+    this.buyPopAsks = true
+    zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId: row.id })
+  }
+
+  // New goods
+
+  private showRefresh(shop: Mall.ShopData): void {
+    if (this.tab !== REFRESHING_TAB) return
+    const price = refreshPrice(shop)
+    const time = this.part('time', TimeLeft)
+    this.refreshTime = REFRESHING.includes(shop.type) ? shop.refreshTime : undefined
+    this.shown('ndRefresh', true)
+    if (this.refreshTime) time.until(this.refreshTime, { format: zqx.CodeBase.getTimeDownStrAtSecond })
+    else time.say()
+    this.shown('btnRefresh', !!price)
+    this.shown('ndFree', price?.rawCount === 0)
+    this.write('txtFault', price ? '' : 'shopitem表出错')
+    this.part('btnRefresh', CostBtn).show(price, () => this.clickUpdateShopFunc())
+  }
+
+  clickUpdateShopFunc(): void {
+    if (this.refreshing.ask(Proto_MAP.Mall.MsgRefreshShopReq, { type: this.type })) this.refreshSent = true
+  }
+
+  private askWhenDue(): void {
+    if (!this.refreshTime || this.heldBack || zqx.CodeBase.isTimeStampEffective(this.refreshTime)) return
+    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.type })
+    askForRedPoints()
+  }
+}

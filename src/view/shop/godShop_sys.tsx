@@ -1,0 +1,92 @@
+import { Pending } from '../../core/component/pending'
+import { folder } from '../../core/component/picture_paths'
+import { amountsOf, Balance, Btn, Chips, CostBtn, Landscape, Piece, Purse, spoken, Txt } from '../../core/kit'
+import { type Activity, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { CARD_SHOPS } from './card_shops'
+import { godShop_item_unit } from './godShop_item_unit'
+
+const FREE = 1001102
+const REFRESH = 1002296
+const SLOTS = [0, 1, 2, 3]
+const slot = (at: number) => <prefab is="godShop_item_unit" name={`slot${at}`} />
+
+export const layout = (
+  <node cover>
+    <Chips name="shops" top={-14} />
+    <Landscape name="land" left={0} right={0} top={68} bottom={96}>
+      <Txt name="txtShop" as="viewTitle" dark left={30} top={20} />
+      <Txt name="txtLine" as="label" dark left={30} top={68} />
+      <Purse name="purse" currency={0} decimals={0} right={26} top={28} />
+      <column centerX={0} centerY={-46} gap={4}>
+        <row gap={24}>{SLOTS.slice(0, 2).map(slot)}</row>
+        <row gap={24}>{SLOTS.slice(2).map(slot)}</row>
+      </column>
+    </Landscape>
+    <Btn text={['预览', 'Preview', '미리 보기']} left={0} bottom={0} click="clickOpenYLView" />
+    <Btn name="btnFree" text={FREE} kind="gold" width={320} right={0} bottom={0} click="clickUpdate">
+      <Piece is="refresh" width={52} height={52} left={22} y={5} />
+    </Btn>
+    <CostBtn name="btnRefresh" text={REFRESH} width={320} right={0} bottom={0} />
+  </node>
+)
+
+const PREVIEW_WAY = 187
+/** Row of `consume`. */
+const REFRESH_PRICE = 17
+
+/** Three shops of four creatures each, which a refresh changes. */
+export class godShop_sys extends view_base {
+  private readonly refreshing = new Pending(this, 'MsgGoodCardShopInfoRsp')
+  private readonly shops = this.part('shops', Chips)
+  private info: Activity.GoodCardShopData[] = []
+
+  override initWidget(): void {
+    this.shops.show(
+      CARD_SHOPS.map(({ name }) => name),
+      () => this.draw(),
+    )
+    this.addStateLister(({ info }) => {
+      this.info = info
+      this.draw()
+    }, 'MsgGoodCardShopInfoRsp')
+    this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
+    this.draw()
+    zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopInfoReq)
+  }
+
+  clickUpdate(): void {
+    const stock = this.info[this.shops.chosen]
+    if (stock) this.refreshing.ask(Proto_MAP.Activity.MsgGoodCardShopRefreshReq, { shopId: stock.shopId })
+  }
+
+  clickOpenYLView(): void {
+    zqx.CodeBase.openDesignatedUI(PREVIEW_WAY)
+  }
+
+  private draw(): void {
+    const index = this.shops.chosen
+    const { name, line, currency } = CARD_SHOPS[index]!
+    const { shopId = 0, cardList = [] } = this.info[index] ?? {}
+    this.write('txtShop', spoken(name))
+    this.write('txtLine', spoken(line))
+    this.part('land', Landscape).showLand(`${folder('welfare')}bg_sssd_bj${index + 1}`)
+    this.part('purse', Balance).showCurrency(currency)
+    for (const at of SLOTS) {
+      const card = cardList[at]
+      this.part(`slot${at}`, godShop_item_unit).show(card && { card, shopId, currency })
+    }
+    this.drawRefresh()
+  }
+
+  private drawRefresh(): void {
+    const { today = 0 } = zqx.CodeBase.getOneTypeCount(CARD_SHOPS[this.shops.chosen]!.freeRefreshes) ?? {}
+    const prices = Config('consume')?.[REFRESH_PRICE]?.consumeDefs ?? []
+    const [price] = amountsOf(typeof prices === 'string' ? prices : prices.flat())
+    this.shown('btnFree', today >= 1)
+    this.shown('btnRefresh', today < 1)
+    this.part('btnRefresh', CostBtn).show(price, () => this.clickUpdate())
+  }
+}

@@ -1,0 +1,74 @@
+import { Pending } from '../../core/component/pending'
+import { ActivityPage } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/say'
+import { type Mall, Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import type { Question } from '../common/ancientRuins_out_pop'
+import { view_base } from '../view_base'
+import { rowsOfShop } from './goods'
+import { mysteriousExchange_unit } from './mysteriousExchange_unit'
+
+export const layout = (
+  <node cover>
+    <ActivityPage
+      name="page"
+      wash="night"
+      hero="moth"
+      things={['key-6', 'rune-4']}
+      title={['神秘兑换', 'Mystery trade', '신비한 교환']}
+      line={['夜行商人只停留几天', 'The night pedlar stays only a few days', '밤의 행상인은 며칠만 머물러요']}
+      cell="mysteriousExchange_unit"
+    />
+  </node>
+)
+
+const EXCHANGE = 10358
+const SHOP = 22
+const TOO_LITTLE = 1003859
+
+/** An event that trades items for goods, each up to a limit. */
+export class mysteriousExchange_sys extends view_base {
+  private readonly page = this.part('page', ActivityPage)
+  /** It ends with this shop's answer, not with another's. */
+  private readonly trading = new Pending(this, [])
+  /** The price of the trade that was asked for last, until it was told. */
+  private spent: { id: number | undefined; count: number | undefined } | undefined
+
+  override initWidget(): void {
+    this.addStateLister(({ shop }) => shop?.type === SHOP && this.draw(shop), 'MsgMallBuyInfoRsp')
+    this.addStateLister(({ shop }) => shop?.type === SHOP && this.traded(shop), 'MsgBuyMallItemRsp')
+    this.addStateLister((question) => this.trade(question), 'mysteriousExchange_btnBuy')
+    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
+  }
+
+  private draw({ list, actTime }: Mall.ShopData): void {
+    const [start = 0, end = 0] = actTime
+    const { data: rows = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(EXCHANGE)
+    const offered = list.filter(({ id }) => rows.some(({ cond }) => Number(cond[1]) === id))
+    if (end) this.page.time.dates(start, end)
+    else this.page.time.say()
+    this.page.show(
+      mysteriousExchange_unit,
+      rowsOfShop(SHOP).flatMap((row) => {
+        const entry = offered.find(({ id }) => id === row.itemModelId)
+        return entry ? [{ row, left: entry.buyNum ?? 0, start, end }] : []
+      }),
+    )
+    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoListReq, { type: [SHOP] })
+  }
+
+  /** Every yes of the shared question comes here, also those without goods. */
+  private trade({ id, costId, cost, show }: Question): void {
+    if (!id) return
+    if (show) return refuse(TOO_LITTLE)
+    if (this.trading.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id, count: 1, actId: EXCHANGE }))
+      this.spent = { id: costId, count: cost }
+  }
+
+  private traded(shop: Mall.ShopData): void {
+    this.trading.end()
+    this.draw(shop)
+    if (this.spent) zqx.ViewMgr.showConsumeItemTips([this.spent])
+    this.spent = undefined
+  }
+}

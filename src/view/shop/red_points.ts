@@ -1,0 +1,9 @@
+import { limitedShop } from '../../mgrs/redpoint_mgr/forms'
+import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
+import { REFRESHING, refreshPrice } from './refreshing'
+
+export const redPoints: RedPoints = {
+  bigShopPoint_2: (_key, shops) =>
+    !!shops?.list?.some((shop) => REFRESHING.includes(shop.type) && refreshPrice(shop)?.rawCount === 0),
+  getMysteriousExchangeRedPoint: limitedShop(22),
+}

@@ -1,0 +1,278 @@
+import { expect, test } from 'vitest'
+import { EditBox } from '#engine'
+import { DAY, HOUR } from '../../sandbox/clock'
+import { bags } from '../../sandbox/features/item/bag'
+import { changeRole } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  expectError,
+  forget,
+  heard,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  skip,
+  spoil,
+  tap,
+  tapOutside,
+  textOf,
+  texts,
+  told,
+  type,
+  views,
+} from '../play'
+
+const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+const buyInPop = () => tap(inside('bigShop_t_pop', 'Buy'))
+const quantity = () => nodeOf('quantity').getComponent(EditBox)?.string
+const purchases = () => asked('Mall.MsgBuyMallItemReq')
+const isRed = (key: number) => !!zqx.RPMgr.getRPData(key)
+
+test('a goods is chosen, counted by button and by typing, and bought once', async () => {
+  await play('veteran')
+  await tap('Shop')
+  await tap('Whetstone')
+  await picture('general store')
+  await tap('Buy')
+  await tap('ndAdd')
+  await sees(inside('bigShop_t_pop', '16000'))
+  await type('quantity', '12')
+  await tap('ndLess')
+  await picture('buy pop')
+  const [stones, coins] = [held(6022), held(2)]
+  spoil('Mall.MsgBuyMallItemReq', 'refused')
+  await buyInPop()
+  expect(quantity()).toBe('11')
+  spoil('Mall.MsgBuyMallItemReq', 'late')
+  await buyInPop()
+  await buyInPop()
+  await answer()
+  expect(purchases()).toHaveLength(2)
+  expect([held(6022) - stones, coins - held(2)]).toEqual([110, 88_000])
+  await seesNo('bigShop_t_pop')
+  await sees(inside('detail', 'Whetstone'))
+})
+
+test.each([
+  ['12a', '1'],
+  ['05', '1'],
+  ['', '1'],
+])('"%s" in the field buys nothing, and becomes %s', async (typed, after) => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  await type('quantity', typed, 'stay')
+  zqx.ViewMgr.getUIJsByName('bigShop_t_pop')?.clickBuyFunc()
+  await told('Enter a valid amount')
+  expect(purchases()).toEqual([])
+  await type('quantity', typed)
+  expect(quantity()).toBe(after)
+})
+
+test('the player’s own discount is shown and charged; a way may name the shop', async () => {
+  await play('veteran')
+  await open(71, { openType: 4 })
+  await sees(inside(cell('goods', 0), '20% off'), inside(cell('goods', 0), '40'), inside('third', '600'))
+  await picture('guild store')
+  await tap('Buy')
+  await type('quantity', '99999')
+  expect(quantity()).toBe('9999')
+  await buyInPop()
+  await told(/^Guild merit/)
+  await tap('Buy')
+  await buyInPop()
+  expect(held(11)).toBe(560)
+  await tap('Daily goods')
+  await tap('Goods')
+  await sees('Whetstone')
+})
+
+test('a full bag takes no new item, but more of one that it has', async () => {
+  await play('veteran', {
+    prepare(player) {
+      while (bags.mapBag.of(player).length < 100) bags.mapBag.add(player, { id: 8101, count: 1 })
+    },
+  })
+  await open(89, { rewId: 15001 })
+  await buyInPop()
+  await told('Your bag is full')
+  await closeAll()
+  await open(89, { rewId: 1710205 })
+  await buyInPop()
+  expect(purchases()).toEqual([{ id: 1710205, count: 1 }])
+})
+
+test('the tailor sells up to a day’s limit, nothing for the other sex, and the atelier is locked', async () => {
+  await play('veteran')
+  await open(73)
+  await tap('Buy')
+  await buyInPop()
+  await told('This outfit isn’t made for your trainer')
+  await tap(cell('goods', 1))
+  await tap('Buy')
+  await tap('ndAdd')
+  await tap('ndAdd')
+  await sees('Limit: 2', inside('bigShop_t_pop', '320'))
+  await picture('limited')
+  const diamonds = held(1)
+  await buyInPop()
+  await sees(inside(cell('goods', 1), 'Sold out'))
+  expect(diamonds - held(1)).toBe(320)
+  await tap(cell('goods', 1))
+  await tap('Buy')
+  await told('This is sold out')
+  await tap('Atelier')
+  await told('Unlocks at level 60')
+  await picture('tailor', 3)
+  await closeAll()
+  await open(89, { rewId: 1710232 })
+  await buyInPop()
+  await told('You can’t buy any more of this today')
+})
+
+test('refreshes are free once and then dearer; the red point goes with the last free one', async () => {
+  await play('veteran')
+  expect(isRed(1009)).toBe(true)
+  await open(72)
+  await picture('market')
+  await scrollTo(cell('goods', 11))
+  await sees(inside(cell('goods', 8), 'From VIP 6'), inside(cell('goods', 11), 'From VIP 12'))
+  await tap(cell('goods', 11))
+  await tap('Buy')
+  await told('From VIP 12')
+  await picture('locked', 3)
+  const diamonds = held(1)
+  for (const shop of ['Market', 'Arena', 'Zodiac']) {
+    await tap(inside('titles', shop))
+    expect(isRed(1036)).toBe(true)
+    await tap('Refresh', { times: 2 })
+  }
+  expect([isRed(1009), isRed(1036), held(1)]).toEqual([false, false, diamonds])
+  for (let paid = 0; paid < 3; paid++) await tap('Refresh')
+  expect(diamonds - held(1)).toBe(20 + 40 + 40)
+  await picture('zodiac', 3)
+})
+
+test('new goods come at their time, but not while the buy pop-up is open', async () => {
+  await play('veteran')
+  await open(72)
+  const before = texts('goods')
+  await tap('Buy')
+  await tap('ndAdd')
+  forget()
+  await skip(6 * HOUR)
+  await seconds(3)
+  expect([asked('Mall.MsgMallBuyInfoReq'), quantity()]).toEqual([[], '2'])
+  await tapOutside()
+  await seconds(4)
+  expect(asked('Mall.MsgMallBuyInfoReq')).toEqual([{ type: 16 }])
+  expect(texts('goods')).not.toEqual(before)
+  expect(textOf('time')).toMatch(/^05:59/)
+})
+
+test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {
+  await play('veteran')
+  await open(194)
+  await scrollTo('Divine goods')
+  await tap('Divine goods')
+  await sees('Trusty friends await')
+  const diamonds = held(1)
+  await tap('btnFree')
+  expect(held(1)).toBe(diamonds)
+  await tap('Refresh')
+  expect(held(1)).toBe(diamonds - 50)
+  const { cost } = heard('Activity.MsgGoodCardShopInfoRsp').at(-1)!.info[0]!.cardList[1]!
+  await tap('slot1')
+  await sees(new RegExp(`^Spend Acorn token\\*${cost} on \\w+\\?$`))
+  await picture('question')
+  await tap('Buy')
+  await sees(inside('slot1', 'Sold out'))
+  expect(held(8168)).toBe(200 - cost)
+  await picture('card shop', 4)
+  await tap('slot1')
+  await tap('Buy')
+  await told('That one’s already yours')
+  await tap('Starlight')
+  await tap('slot0')
+  await tap('Buy')
+  await told('Not enough Starlight token')
+  expect(asked('Activity.MsgGoodCardShopBugCardReq')).toHaveLength(1)
+  await picture('third card shop', 3)
+  await tap('Preview')
+  await tap(inside('godShop_YL_sys', 'Starlight'))
+  await sees('Lv.50')
+  await picture('preview')
+})
+
+test('the exchange trades up to a limit, ignores other shops, and ends on time', async () => {
+  await play('veteran')
+  expect(zqx.RPMgr.ask('getMysteriousExchangeRedPoint')).toBe(true)
+  await open(274)
+  const trade = (row: number) => tap(inside(cell('rows', row), 'Trade'))
+  await trade(0)
+  await picture('confirm')
+  await tap('Cancel')
+  for (const _ of [1, 2]) {
+    await trade(0)
+    await tap('OK')
+  }
+  await sees('Traded: 2/2', '10/4')
+  await trade(0)
+  await told('None left for now')
+  await trade(2)
+  await tap('OK')
+  await told('You don’t have enough to exchange')
+  expect(purchases()).toEqual([1, 2].map(() => ({ id: 1710451, count: 1, actId: 10358 })))
+
+  await open(89, { rewId: 21001 })
+  await buyInPop()
+  await sees('Traded: 2/2')
+  await picture('exchange', 4)
+  await skip(10 * DAY)
+  await trade(1)
+  await told('This event has ended')
+})
+
+test('the base of the exchange shops counts purchases, and logs a type without goods', async () => {
+  await play('veteran', { prepare: (player) => changeRole(player, { gold: 100 }) })
+  await show('exchangeshop_base_sys', { type: 22 })
+  await open(89, { rewId: 1710454 })
+  await buyInPop()
+  await sees('Traded: 1/10')
+  await picture('base', 3)
+  await closeAll()
+  expectError('没有刷出商品')
+  await show('exchangeshop_base_sys', { type: 77 })
+})
+
+test.each([
+  [undefined, []],
+  [1, ['casino_startGame']],
+  [2, ['casino_out']],
+] as const)('the yes to a question of type %s reaches those who may have asked', async (kind, table) => {
+  await play('new')
+  const fired: string[] = []
+  const names = [
+    'ancientRunis_out',
+    'bicycleRace_out',
+    'mysteriousExchange_btnBuy',
+    'casino_startGame',
+    'casino_out',
+  ] as const
+  const handles = names.map((name) => zqx.NewStore.addStateLister(() => fired.push(name), name))
+  await open(232, { desc: 1003336, type: kind })
+  await tap('OK')
+  for (const handle of handles) zqx.NewStore.removeStateLister(handle)
+  expect(fired).toEqual([...names.slice(0, 3), ...table])
+  expect(views()).toEqual([])
+})
