@@ -35,6 +35,11 @@ import {
 
 const diamonds = () => zqx.DataMgr.getDataInst('Bag').getItemCount(1)
 
+async function tapButton(name: string) {
+  await scrollTo(name)
+  await tap(name)
+}
+
 test('a package brings its diamonds twice the first time, and moves the VIP bar', async () => {
   await play('new')
   await tap('txtDiamond')
@@ -112,10 +117,10 @@ test('who is short for a gift is led to the diamonds; the highest level has a fu
 
 test('the notice leads to the packs; one that is sold out goes last, and is back at midnight', async () => {
   await play('veteran')
-  await open(326)
+  await tapButton('Sweet offers')
   await picture('sweet notice')
   await closeAll()
-  await open(315)
+  await tapButton('Offers')
   await picture('notice')
   await tap('See the packs')
   await sees(inside('Picnic basket', 'Left: 1'), 'Was $12', /^Time left: 11:59:\d\d$/)
@@ -133,7 +138,7 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
 
 test('the shop closes with the offer that it was opened for, and then has two tabs', async () => {
   await play('veteran')
-  await open(350)
+  await tapButton('Packs')
   await sees('Picnic basket')
   await skip(10 * DAY)
   await seesNo('Daily packs')
@@ -146,7 +151,7 @@ test('the shop closes with the offer that it was opened for, and then has two ta
 
 test('a festival pack is paid for, then claimed; the festival takes its pop-up with it', async () => {
   await play('veteran')
-  await open(332)
+  await tapButton('Festival')
   await sees('10× value', /^Ends in 9d/)
   await tap('$6')
   await pay()
@@ -167,7 +172,7 @@ test('a festival pack is paid for, then claimed; the festival takes its pop-up w
 
 test('the seven gifts are paid for once and claimed day by day; then pop-up and button go', async () => {
   await play('veteran')
-  await open(351)
+  await tapButton('Seven gifts')
   await picture('unpaid')
   await tap('$30')
   expect(paying()).toBe(221)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { lang } from '../../src/global'
-import { CodeBase } from '../../src/mgrs/code_base'
+import { codeBase } from '../../src/mgrs/code_base'
 import type { MallRow } from '../../src/tables/rows/mall'
 import { descriptionOf } from '../../src/view/shop/goods'
 import { allowed, isSoldOut, totalPrice } from '../../src/view/shop/prices'
@@ -30,7 +30,7 @@ function useShop(row: MallRow) {
 }
 
 beforeEach(() => {
-  useManagers({ CodeBase })
+  useManagers({ CodeBase: codeBase })
   useStore({ roleInfo: { roleData: { seven: 7, full: 10 } } })
 })
 

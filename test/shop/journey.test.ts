@@ -182,7 +182,8 @@ test('new goods come at their time, but not while the buy pop-up is open', async
 
 test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {
   await play('veteran')
-  await open(194)
+  await scrollTo('Draws')
+  await tap('Draws')
   await scrollTo('Divine goods')
   await tap('Divine goods')
   await sees('Trusty friends await')
@@ -217,7 +218,10 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
 test('the exchange trades up to a limit, ignores other shops, and ends on time', async () => {
   await play('veteran')
   expect(zqx.RPMgr.ask('getMysteriousExchangeRedPoint')).toBe(true)
-  await open(274)
+  await scrollTo('Events')
+  await tap('Events')
+  await scrollTo('Mystery trade')
+  await tap('Mystery trade')
   const trade = (row: number) => tap(inside(cell('rows', row), 'Trade'))
   await trade(0)
   await picture('confirm')

@@ -155,7 +155,7 @@ const events = [
     [1208, 'cake', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], level(8), 326, during(10373)],
     [1215, 'kite', ['欢乐特惠', 'Merry offers', '행복 특가'], level(8), 334, during(10397)],
     [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(3), 349, during(10372)],
-    [1229, 'ticket-3', ['特惠', 'Offers', '특가'], level(8), 350, during(10373)],
+    [1229, 'ticket-3', ['礼包', 'Packs', '패키지'], level(8), 350, during(10373)],
     // Events that stand on the main screen as well as among the others.
     [1157, 'rank', ['冲级赛', 'Level race', '레벨 경쟁'], level(3), 267, during(10352, { viewpos: EVENTS })],
     [

@@ -22,6 +22,7 @@ export function Field({
   multiline,
   keyboard,
   returnKey,
+  align,
   tabIndex,
   stayOnTop,
   ...place
@@ -45,6 +46,7 @@ export function Field({
           multiline,
           keyboard,
           returnKey,
+          align,
           tabIndex,
           stayOnTop,
         }}

@@ -1,5 +1,6 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
+import { getMascotPath } from '../../core/component/picture_paths'
 import {
   Banner,
   type BannerLook,
@@ -49,13 +50,16 @@ export const layout = (
       height={88}
     />
     <Banner name="stall" wash="stone" focus="left" rays={false} top={68} height={188}>
-      <sprite frame="skin/awning" tiled left={8} right={8} top={8} height={72} />
+      <mask left={8} right={8} top={8} height={50}>
+        <sprite frame="skin/awning" tiled left={0} right={0} bottom={0} height={72} />
+      </mask>
+      <sprite name="spKeeper" width={172} height={172} left={56} bottom={-4} />
       <Txt
         name="txtGreeting"
         dark
-        left={300}
+        left={250}
         right={28}
-        top={64}
+        top={56}
         bottom={16}
         valign="center"
         overflow="shrink"
@@ -95,6 +99,7 @@ interface Tab {
   /** The shop that it opens with. */
   type: number
   stall: BannerLook
+  keeper: string
   /** What the keeper says; a tab without it has the refresh there. */
   greeting?: Translated
 }
@@ -103,18 +108,20 @@ const TABS: Tab[] = [
   {
     titles: 10280,
     type: 1,
-    stall: { wash: 'leaf', hero: 'f4', things: ['potion-4', 'sack-9'] },
+    stall: { wash: 'leaf', things: ['potion-4'] },
+    keeper: 'f4',
     greeting: [
       '路上要用的，这里都有！',
       'Everything for the road, and always in stock!',
       '여행에 필요한 건 여기 다 있어요!',
     ],
   },
-  { titles: 10281, type: 16, stall: { wash: 'stone', hero: 'm11', things: ['flask-4', 'honey-1'] } },
+  { titles: 10281, type: 16, stall: { wash: 'stone', things: ['flask-4'] }, keeper: 'm11' },
   {
     titles: 10282,
     type: 7,
-    stall: { wash: 'night', hero: 'f12', things: ['coat-7', 'crown-0'] },
+    stall: { wash: 'night', things: ['coat-7'] },
+    keeper: 'f12',
     greeting: [
       '手工缝制，每天只有几件。',
       'All sewn by hand, so there are only a few each day.',
@@ -194,6 +201,8 @@ export class bigShop_sys extends view_base {
     this.schedule(() => this.askWhenDue(), 1)
 
     this.part('stall', Banner).show(tab.stall)
+    this.part('spKeeper').scaleX = -1
+    this.picture('spKeeper', getMascotPath(tab.keeper))
     this.write('txtGreeting', tab.greeting && spoken(tab.greeting))
     this.titles.show(titlesOf(tab))
     this.titles.mark(this.titles.entries.findIndex(({ type }) => type === this.type))

@@ -18,10 +18,17 @@ const quick = { clickDelay: 0, delayTips: false }
 
 export const layout = (
   <Pop width={576} gap={18} title={['购买商品', 'How many?', '수량 선택']}>
-    <GoodsDetail name="detail" width={488} height={140} />
+    <GoodsDetail name="detail" width={488} height={116} />
     <row gap={8}>
       <PieceBtn {...quick} name="ndLess" is="minus" click="clickDelFunc" />
-      <Field name="quantity" width={150} maxLength={6} changed="editBoxChanged" ended="editBoxEnded" />
+      <Field
+        name="quantity"
+        width={150}
+        align="center"
+        maxLength={6}
+        changed="editBoxChanged"
+        ended="editBoxEnded"
+      />
       <PieceBtn {...quick} name="ndAdd" is="plus" click="clickAddFunc" />
     </row>
     <Txt name="txtLimit" as="label" role="note" hidden />

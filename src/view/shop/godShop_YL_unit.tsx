@@ -8,7 +8,7 @@ export const layout = CreatureCard.layout({})
 export class godShop_YL_unit extends CreatureCard {
   initData(_index: number, { id, openLevel }: { id: number; openLevel: number }): void {
     this.show(id, {
-      ...(openLevel > (roleData().lv ?? 0) && { locked: `Lv.${openLevel}` }),
+      ...(openLevel > (roleData().lv ?? 0) && { dimmed: `Lv.${openLevel}` }),
       tap: () => zqx.CodeBase.openItemView({ id, count: 1 }),
     })
   }

@@ -1,5 +1,5 @@
 import { Btn, Buttons, CreatureCard, heldOf, Pop, Rich } from '../../core/kit'
-import { qualityColorId, setColorRichtext } from '../../mgrs/code_base/colors'
+import { getValueColor, qualityColorId } from '../../mgrs/code_base/colors'
 import { itemName } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -35,7 +35,8 @@ export class godShop_buy_pop extends view_base {
   override initWidget(): void {
     const { card, currency } = this.offer
     const id = creatureOf(card.cardId) ?? 0
-    const name = setColorRichtext(qualityColorId(Config('item')?.[id]?.quality ?? 1), itemName(id))
+    const { color } = getValueColor(qualityColorId(Config('item')?.[id]?.quality ?? 1))
+    const name = `<color=#${color.replace('#', '')}>${itemName(id)}</color>`
     this.part('creature', CreatureCard).show(id)
     this.write('rtQuestion', text(QUESTION, `${itemName(currency)}*${card.cost}`, name))
   }
