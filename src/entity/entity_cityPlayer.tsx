@@ -36,7 +36,7 @@ export const layout = (
   <node width={50} height={80} anchor={[0.5, 0]}>
     <Piece name="icon_ty" is="shadow" scale={0.4} />
     <column anchor={[0.5, 0]} y={80} scale={LETTERS}>
-      <sprite name="spTitle" scale={0.4} hidden />
+      <sprite name="spTitle" scale={0.3} hidden />
       <Txt name="txtName" as="mapName" dark />
     </column>
   </node>

@@ -1,4 +1,4 @@
-import { Animation, type Node } from '#engine'
+import { Animation, type Node, stage } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
@@ -19,6 +19,10 @@ const GUILD_WAR_TIME = 20
 /** How much further in front somebody stands who talks. */
 const IN_FRONT = 100
 
+/** What the main screen's buttons take of the window. */
+const BUTTONS = { side: 112, top: 290 }
+const TALK_Y = 138
+
 export const layout = (
   <node>
     <node name="ndAddAnim" />
@@ -30,7 +34,7 @@ export const layout = (
       name="ndTalk"
       is="bubble"
       anchor={[0.2, 0]}
-      y={138}
+      y={TALK_Y}
       z={1}
       padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
       hidden
@@ -112,6 +116,23 @@ export class entity_npc extends BaseComponent {
     zqx.ViewMgr.showMaskBtn('npc')
     this.node.zIndex += IN_FRONT
     this.ndTalk.active = true
+    this.placeTalk()
+  }
+
+  /** The bubble opens towards the window's middle, and keeps clear of the main screen's buttons. */
+  private placeTalk(): void {
+    const { ndTalk } = this
+    const { window } = stage
+    const side = this.node.worldBox.x > window.width / 2 ? -1 : 1
+    ndTalk.scaleX = side
+    this.part('txtTalk').scaleX = side
+    ndTalk.setPosition(0, TALK_Y)
+    const { x, y, width, height } = ndTalk.worldBox
+    if (!width) return
+    const left = Math.max(BUTTONS.side, Math.min(x, window.width - BUTTONS.side - width))
+    const bottom = Math.min(y, window.height - BUTTONS.top - height)
+    const scale = ndTalk.width / width
+    ndTalk.setPosition((left - x) * scale, TALK_Y + (bottom - y) * scale)
   }
 
   private _hideTalk(): void {

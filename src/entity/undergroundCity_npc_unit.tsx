@@ -20,8 +20,8 @@ export const layout = (
   <node width={120} height={170} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
     <Piece is="shadow" bottom={-14} centerX={0} />
     <Piece is="card" bottom={-10} centerX={0} width={112} height={68} />
-    <node name="ndAddAnim" bottom={40} centerX={0} width={0} height={0} />
-    <column name="ndName" bottom={170} centerX={0}>
+    <node name="ndAddAnim" bottom={62} centerX={0} width={0} height={0} />
+    <column name="ndName" bottom={122} centerX={0} gap={-4}>
       <Txt name="txtRank" as="mapName" role="stressed" dark />
       <Txt name="txtName" as="mapName" dark />
     </column>
@@ -49,7 +49,8 @@ export class undergroundCity_npc_unit extends BaseComponent {
     zqx.EntityMgr.createRolePlayerById(image, false, (_figure, node) => {
       if (!this.isValid) return node.destroy()
       this.part('ndAddAnim').addChild(node)
-      turnToStone(node)
+      // Its figure is there once it has stood in the scene.
+      this.scheduleOnce(() => turnToStone(node))
     })
   }
 

@@ -4,7 +4,7 @@ import { globals, lang } from '../../src/global'
 import type { BaseType } from '../../src/protocol'
 import { bagCells, carried } from '../../src/view/bag/bag_cells'
 import { openBagItem } from '../../src/view/bag/bag_ways'
-import { outfitLines, sumBonuses, titleLines } from '../../src/view/bag/bonus_lines'
+import { outfitStats, sumBonuses, titleStats } from '../../src/view/bag/bonuses'
 import type { item_detail_pop } from '../../src/view/bag/item_detail_pop'
 import type { item_sell_pop } from '../../src/view/bag/item_sell_pop'
 import { canGrow, nextStrengthening } from '../../src/view/bag/strengthening'
@@ -208,12 +208,12 @@ it('titles that are won stand first', () => {
 it('adds up bonuses by attribute, shares apart', () => {
   lang.EquipMentType = { 1: 'HP', 5: 'Ward' }
   lang.EquipMentPerType = { 1: 'HP share', 5: 'Ward share' }
-  expect(titleLines([[5, 125, 1]])).toEqual(['Ward share+1.25%'])
+  expect(titleStats([[5, 125, 1]])).toEqual([{ type: 5, name: 'Ward share', value: '+1.25%' }])
   const sums = sumBonuses([
     [5, 125, 1],
     [1, 10, 0],
     [5, 130, 1],
     [1, 5, 0],
   ])
-  expect(outfitLines(sums)).toEqual(['HP:15', 'Ward share:2%'])
+  expect(outfitStats(sums).map(({ name, value }) => `${name} ${value}`)).toEqual(['HP 15', 'Ward share 2%'])
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cell, nodeOf, play, seesNo, tap } from '../play'
+import { cell, inside, nodeOf, picture, play, sees, seesNo, tap } from '../play'
 
 test('the tabs of the bag lead to outfits and titles, and each list keeps one choice', async () => {
   await play('veteran')
@@ -10,15 +10,24 @@ test('the tabs of the bag lead to outfits and titles, and each list keeps one ch
   await tap(cell('svPages', 1))
   expect(lit('svPages')).toEqual([false, true])
 
+  await picture('the bag')
+
   await tap(cell('svTabs', 1))
   await tap(cell('svSkin', 0))
   await tap(cell('svSkin', 1))
   expect(lit('svSkin')).toEqual([false, true])
+  await sees(inside('bonuses', '4%'))
+  await tap('Wear')
+  await sees('Take off')
+  await picture('outfits')
   await tap('Totals')
   await seesNo('svSkin')
+  await sees(inside('base', '100'), inside('more', '20%'))
 
   await tap(cell('svTabs', 2))
   expect(lit('svTitles')).toEqual([true, false])
   await tap(cell('svTitles', 1))
   expect(lit('svTitles')).toEqual([false, true])
+  await sees(inside('bonuses', '+1.25%'))
+  await picture('titles')
 })

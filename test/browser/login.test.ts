@@ -36,9 +36,6 @@ test('a new player goes from the page to the first scene', async () => {
   await press(page, '同意')
   await nameAccount(page, 'zoe')
   await closeNotice(page)
-  await press(page, '进入游戏')
-  await see(page, '请先阅读并同意用户协议')
-  await press(page, 'togAgreement')
   await chooseServer(page, '1-20区', 'Copperleaf')
   await press(page, '进入游戏')
 
@@ -56,7 +53,6 @@ test('a server that is not open yet lets nobody in, and another one does', async
   const page = await open('/?uid=wanda')
   await press(page, '同意')
   await closeNotice(page)
-  await press(page, 'togAgreement')
   await chooseServer(page, '21-40区', 'Marigold')
   await press(page, '进入游戏')
   await see(page, '温馨提示')
@@ -73,7 +69,6 @@ test('who is logged in elsewhere goes back, and another account begins anew', as
   await press(page, '同意')
   await nameAccount(page, 'olga')
   await closeNotice(page)
-  await press(page, 'togAgreement')
   const entered = firstScene(page)
   await press(page, '进入游戏')
   await entered
@@ -96,7 +91,6 @@ test('a server that dies during the login gives the choice back', async () => {
   })
   await press(page, '同意')
   await closeNotice(page)
-  await press(page, 'togAgreement')
   for (const attempt of [1, 2]) {
     await press(page, '进入游戏')
     await see(page, '重连失败，请重新登录')

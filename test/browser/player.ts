@@ -49,5 +49,5 @@ export async function press(page: Page, text: string): Promise<void> {
 
 /** Leads an account that the address names from the open page into the game. */
 export async function enterGame(page: Page): Promise<void> {
-  for (const step of ['同意', 'ndCloseBtn', 'togAgreement', 'ndLoginBtn']) await press(page, step)
+  for (const step of ['同意', 'ndCloseBtn', 'ndLoginBtn']) await press(page, step)
 }

@@ -22,7 +22,6 @@ async function play(account: string): Promise<{ page: Page; lines: WebSocketRout
   await press(page, '同意')
   await see(page, '欢迎来到灯谷')
   await press(page, 'ndCloseBtn')
-  await press(page, 'togAgreement')
   await press(page, '进入游戏')
   await page.waitForEvent('console', (line) => line.text() === '请求进入场景')
   return { page, lines }

@@ -66,7 +66,6 @@ test(
     const page = await open('/?uid=ivy')
     await press(page, '同意')
     await press(page, 'ndCloseBtn')
-    await press(page, 'togAgreement')
     const counts: string[] = []
     for (const [city, otherLanguage] of [
       ['野外', 1],

@@ -52,7 +52,6 @@ export const acts = {
     }
     pretendHost({ language: reader.language })
     storage.set('agreement', 'true')
-    storage.set('agreeAgreement', '1')
     await openScene('game')
   },
 

@@ -4,7 +4,7 @@ import type { Painter } from '../painter'
 import { lantern, oldTree, podium } from '../scenery'
 import { at, box, shaded } from '../svg'
 
-// The full-screen pictures before the game. What matters lies in the middle 720 x 1280: every window shows that.
+// The full-screen pictures before the game. What matters lies in the middle 580 x 1280: every window shows that.
 
 const WIDTH = 960
 const HEIGHT = 1680
@@ -41,10 +41,10 @@ function login(variant: number): string {
     landscape([54, 447, 635, 722][variant % 4]!, moods[(variant - 1) % moods.length]!, WIDTH, HEIGHT, 880) +
     at(210, 1130, oldTree(), 1.15) +
     floating.map(([x, y, size]) => at(x, y, lantern(), size)).join('') +
-    posed('29', 285, 1120, 220) +
-    posed('98', 760, 1160, 170, 'left') +
-    posed('240', 640, 1200, 210, 'left') +
-    posed('f12', 460, 1195, 300, 'front') +
+    posed('29', 300, 1120, 220) +
+    posed('98', 700, 1060, 140, 'left') +
+    posed('240', 620, 1180, 190, 'left') +
+    posed('f12', 460, 1180, 300, 'front') +
     foot(1220)
   )
 }

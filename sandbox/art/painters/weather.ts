@@ -4,7 +4,7 @@ import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { at, box, flat, glow, oval } from '../svg'
 
-// What moves over the map: the shadows of clouds, petals in the wind, and veils as large as the window.
+// What moves over the map: thin clouds, petals in the wind, and veils as large as the window.
 
 export const path: Painter['path'] = /^weather\/([^/]+)$/
 export const samples = ['weather/cloud', 'weather/petals', 'weather/dusk', 'weather/drizzle']
@@ -28,7 +28,7 @@ function cloud() {
     [370, 130, 180, 80],
     [280, 100, 170, 95],
   ] as const
-  const markup = puffs.map(([x, y, rx, ry]) => glow(x, y, rx, soft(INK, 0.14), ry)).join('')
+  const markup = puffs.map(([x, y, rx, ry]) => glow(x, y, rx, soft('#FFFFFF', 0.2), ry)).join('')
   return { width: 560, height: 220, markup }
 }
 

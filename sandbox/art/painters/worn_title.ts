@@ -1,7 +1,7 @@
 import { canWrite, lettering, needsSystemFonts } from '../lettering'
 import { seedOf } from '../names'
 import type { Language, Painter } from '../painter'
-import { at, box, flat, shaded, solid, star } from '../svg'
+import { at, box, shaded, solid, star } from '../svg'
 import { TITLES } from '../titles'
 
 // The titles that trainers wear above their heads: written out when named in letters, else told by stars.
@@ -25,22 +25,19 @@ function translated(en: string, language: Language): string {
 export const paint: Painter['paint'] = ([, name], language) => {
   const seed = seedOf(name!)
   const word = /^[A-Z]/.test(name!) ? translated(name!.replaceAll('_', ' '), language) : ''
-  const size = Math.min(46, (needsSystemFonts(word) ? 290 : 500) / word.length)
+  const size = Math.min(66, (needsSystemFonts(word) ? 360 : 700) / word.length)
+  const line = 48 + size / 3
   const stars = Array.from({ length: 1 + (seed % 5) }, (_, i) =>
     at(200 + (i - (seed % 5) / 2) * 44, 48, solid(star(0, 2, 20), '#FFC63F', 5)),
   )
-  const end = shaded('M0 14H60L46 48L60 82H0Z', ['#5E3B80', '#3D2A68'], 6)
-  const cloth = shaded(box(44, 6, 312, 76, 8), CLOTHS[seed % CLOTHS.length]!, 7)
+  const cloth = shaded(box(5, 5, 390, 86, 43), CLOTHS[seed % CLOTHS.length]!, 8)
   return {
     width: 400,
     height: 96,
     markup:
-      at(396, 4, end, '-1 1') +
-      at(4, 4, end) +
       cloth +
-      flat(box(52, 13, 296, 4) + box(52, 71, 296, 4), '#FFEDB0') +
       (word
-        ? lettering(word, 200, 61, size, '#2B1B45', 9) + lettering(word, 200, 61, size, '#FFFDF3')
+        ? lettering(word, 200, line, size, '#2B1B45', 12) + lettering(word, 200, line, size, '#FFFDF3')
         : stars.join('')),
   }
 }

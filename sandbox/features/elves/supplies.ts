@@ -33,7 +33,7 @@ const SECOND_TEAM: Owned[] = [
   [1063, 36],
   [1111, 35],
 ]
-/** Lakeshell is locked; Grovestag has grown in every way that a rebirth takes back. */
+/** Mereshell is locked; Grovestag has grown in every way that a rebirth takes back. */
 const LOCKED = 1101
 const OTHERS: Owned[] = [
   [1121, 20],

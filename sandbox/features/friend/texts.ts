@@ -6,7 +6,7 @@ export const tables: Tables = { configvalue: { 10179: { content: '50|20' } } }
 export const i18n: Texts = {
   1001470: ['你还没有好友', 'No friends yet', '아직 친구가 없습니다'],
   1001475: ['赠送', 'Gift', '선물'],
-  1001477: ['${str0}${str1}前在线', '${str0} ${str1} ago', '${str0}${str1} 전 접속'],
+  1001477: ['${str0}${str1}前在线', '${str0}${str1} ago', '${str0}${str1} 전 접속'],
   1001482: ['申请', 'Add', '신청'],
   1001483: ['已申请', 'Sent', '신청함'],
   1001484: ['好友申请', 'Friend requests', '친구 신청'],

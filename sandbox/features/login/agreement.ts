@@ -80,14 +80,8 @@ export const calls: Calls = {
     return {
       result: true,
       cmopen: true,
-      toggle: 1,
-      toggleTitle: words('我已阅读并同意 ', 'I have read the ', '확인 및 동의: ')[language],
-      toggleSplit: words(' 和 ', ' and ', ', ')[language],
-      toggleTips: words(
-        '请先阅读并同意用户协议',
-        'Please accept the agreement first',
-        '먼저 이용 약관에 동의해 주세요',
-      )[language],
+      // Who has agreed in the window needs no tick box.
+      toggle: 0,
       notice: Object.fromEntries([...notices, ...pages]),
     }
   },

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { Btn, Figure, List, PageGrid, Piece, Stand, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { getItemPath } from '../../core/component/picture_paths'
+import { Btn, CELL, List, PageGrid, Piece, Stage, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
 import { equipmentType } from '../../mgrs/data/card_data'
 import { Proto_MAP } from '../../protocol'
@@ -14,33 +14,24 @@ import { bagCells, carried, levelText, pieceLevel, rises } from './bag_cells'
 import { common_bag_unit } from './common_bag_unit'
 import { canGrow, nextStrengthening } from './strengthening'
 
-const slot = (position: number) => <prefab is="common_item_unit" name={`ndEquip${position}`} />
+const slot = (position: number) => (
+  <node width={CELL} height={CELL}>
+    <prefab is="common_item_unit" name={`ndEquip${position}`} />
+    <sprite name={`spVacant${position}`} width={68} height={68} opacity={80} grey />
+  </node>
+)
 
 export const layout = (
   <node cover fields={{ closeUIBase: true }} needs={['common_item_unit']}>
-    <Piece name="ndCard" is="card" left={0} right={0} top={0} bottom={582}>
-      <column left={20} centerY={4} gap={12}>
+    <node left={0} right={0} top={0} bottom={582}>
+      <column left={0} centerY={2} gap={16}>
         {[1, 2, 3].map(slot)}
       </column>
-      <column right={20} centerY={4} gap={12}>
+      <Stage name="stage" left={116} right={116} top={0} bottom={0} />
+      <column right={0} centerY={2} gap={16}>
         {[4, 5, 6].map(slot)}
       </column>
-      <node name="ndStage">
-        <Piece is="glow" y={-30} scale={2} />
-        <Stand name="ndRole" y={-104} scale={2.1} />
-      </node>
-      <column top={20} centerX={0} gap={4}>
-        <row gap={12}>
-          <Txt name="txtName" as="rowTitle" />
-          <Txt name="txtLv" as="label" role="note" />
-        </row>
-        <row gap={6}>
-          <Piece is="icon-battle" width={32} height={32} />
-          <Txt name="txtPower" as="number" role="stressed" />
-        </row>
-      </column>
-      <sprite name="spTitle" centerX={0} bottom={20} scale={0.5} />
-    </Piece>
+    </node>
     <row centerX={0} bottom={500} gap={12}>
       <Btn as="small" width={163} text={['熔炼', 'Smelt', '제련']} click="didClickSmelt" />
       <Btn
@@ -58,17 +49,13 @@ export const layout = (
       <PageGrid name="pages" width={592} height={476} />
       <column gap={8}>
         <Txt name="txtCapacity" as="note" role="note" dark width={80} align="center" overflow="shrink" />
-        <List name="svPages" cell="common_bag_unit" width={88} height={436} gap={8} />
+        <List name="svPages" cell="common_bag_unit" width={88} height={440} gap={6} />
       </column>
     </row>
   </node>
 )
 
 const gridPage: Prefab = { name: 'page', layout: <grid width={568} height={452} columns={5} gap={12} /> }
-
-/** On the window that the game was designed for. */
-const CARD_HEIGHT = 376
-const LARGEST = 1.6
 
 const DIAMONDS = 1
 const MAP_BAG = 2
@@ -84,6 +71,12 @@ const ALL_DONE = 1002120
 const bag = () => zqx.DataMgr.getDataInst('Bag')
 const card = () => zqx.DataMgr.getDataInst('Card')
 const role = () => zqx.DataMgr.getDataInst('Role')
+
+/** The picture of any piece that fits a slot. */
+function sampleOf(position: number): string | undefined {
+  const [id] = Object.entries(Config('equipment') ?? {}).find(([, { type }]) => type === position) ?? []
+  return id && getItemPath(id)
+}
 
 /** The trainer with the worn equipment, and the items in pages. */
 export class common_bag_sys extends view_base {
@@ -112,28 +105,21 @@ export class common_bag_sys extends view_base {
       padding: [12, 12, 12, 12],
     })
     this.pages.setEndScollCall((page) => this.pageButtons.mark(page))
-    this.part('ndCard').on('size', () => this.fitStage())
-    this.fitStage()
     this.showTrainer()
     this.showGear()
     this.showPageButtons()
     this.pageButtons.mark(0)
-    const title = Config('title')?.[role().getTitleInfo() ?? 0]?.sourse
-    if (title) this.picture('spTitle', `${globals.ResNetPath}title/${title}`)
-  }
-
-  /** The trainer is larger on long windows. */
-  private fitStage(): void {
-    this.part('ndStage').setScale(Math.min(LARGEST, this.part('ndCard').height / CARD_HEIGHT))
   }
 
   private showTrainer(): void {
-    const { name = '', lv, power = 0 } = role().getRoleData()
-    this.write('txtName', name)
-    this.write('txtLv', levelText(lv))
-    this.write('txtPower', zqx.CodeBase.formatNumToBig(power))
-    const image = role().getRolePlayerId()
-    if (image) this.part('ndRole', Figure).showTrainer(image)
+    const { name, lv, power = 0 } = role().getRoleData()
+    const plate = {
+      name,
+      line: levelText(lv),
+      power: zqx.CodeBase.formatNumToBig(power),
+      title: role().getTitleInfo(),
+    }
+    this.part('stage', Stage).showImage(role().getRolePlayerId(), plate, 'trainer')
   }
 
   // Pages
@@ -201,6 +187,7 @@ export class common_bag_sys extends view_base {
         click: () => zqx.CodeBase.openDesignatedUI(PIECE, { item }),
       }
       this.part(`ndEquip${position}`, common_item_unit).setData(cell ?? {})
+      this.picture(`spVacant${position}`, cell ? undefined : sampleOf(position))
     }
     this.showItems()
   }

@@ -1,17 +1,19 @@
 import { Label } from '#engine'
-import { ItemCell, Pop, Txt } from '../../core/kit'
+import { ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { detailLines } from './bonus_lines'
+import { detailStats } from './bonuses'
 
 export const layout = (
-  <Pop width={576} title={['服装', 'Outfit', '의상']}>
-    <ItemCell name="ndItem" />
+  <Pop title={['服装', 'Outfit', '의상']}>
+    <Showcase>
+      <ItemCell name="ndItem" />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Txt name="txtCount" as="label" role="note" hidden />
-    <Txt name="txtBonus" width={480} align="center" />
+    <StatGrid name="bonuses" width={552} />
   </Pop>
 )
 
@@ -27,6 +29,6 @@ export class common_fashion_details_pop extends view_base {
     this.shown('txtCount', isPiece)
     this.write('txtCount', `${zqx.DataMgr.getDataInst('Bag').getItemCount(id)}/${needed}`)
     const bonuses = Config('wardrobe')?.[isPiece ? made : id]?.attr1 ?? []
-    this.write('txtBonus', detailLines(bonuses).join('\n'))
+    this.part('bonuses', StatGrid).show(detailStats(bonuses))
   }
 }

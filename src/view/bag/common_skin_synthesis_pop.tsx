@@ -1,4 +1,4 @@
-import { Btn, Buttons, Pop, Txt } from '../../core/kit'
+import { Btn, Buttons, Pop, Showcase, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -9,7 +9,9 @@ import { type Fragment, universalPieces } from './wardrobe'
 
 export const layout = (
   <Pop width={576} title={['合成服装', 'Craft an outfit', '의상 제작']}>
-    <prefab is="common_fragmen_item_unit" name="ndItem" />
+    <Showcase width={496}>
+      <prefab is="common_fragmen_item_unit" name="ndItem" />
+    </Showcase>
     <Txt name="txtCost" width={480} align="center" />
     <Buttons>
       <Btn text={1001020} width={220} click="close" />

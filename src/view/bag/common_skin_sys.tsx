@@ -1,11 +1,11 @@
 import { Choice } from '../../core/component/choice'
-import { Btn, Figure, List, Piece, Stand, spoken, Txt } from '../../core/kit'
+import { Btn, BtnFace, List, Piece, Stage, spoken, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { inColumns, outfitLines, sumBonuses } from './bonus_lines'
+import { Bonuses, outfitStats, sumBonuses } from './bonuses'
 import { common_fragmen_item_unit } from './common_fragmen_item_unit'
 import { common_skin_item_unit } from './common_skin_item_unit'
 import { common_skin_unit } from './common_skin_unit'
@@ -14,64 +14,40 @@ import { type Fragment, fragments, outfits } from './wardrobe'
 const TABS = [0, 1, 2] as const
 const [OUTFITS, FRAGMENTS, TOTALS] = TABS
 
+/** Height of the card under the tabs. */
+const LOWER = 384
+const PAGE = { left: 20, right: 20, top: 20, bottom: 24 }
+
 export const layout = (
   <node cover fields={{ closeUIBase: true }}>
-    <Piece is="card" left={0} right={0} top={0} height={360}>
-      <node left={20} top={20} bottom={24} width={270}>
-        <Piece is="glow" scale={1.8} />
-        <Stand name="ndRole" y={-100} scale={2.3} />
-      </node>
-      <node left={300} right={24} top={24} bottom={28}>
-        <Txt name="txtName" as="rowTitle" left={0} right={0} top={0} overflow="shrink" />
-        <Txt name="txtBonus" as="note" left={0} top={48} width={180} height={150} overflow="shrink" />
-        <Txt name="txtBonus2" as="note" left={188} top={48} width={180} height={150} overflow="shrink" />
-        <Txt
-          name="txtWay"
-          as="note"
-          role="note"
-          left={0}
-          right={0}
-          bottom={4}
-          height={84}
-          overflow="shrink"
-        />
-        <Btn name="btnRemove" label="txtRemove" kind="gold" left={0} bottom={0} click="clickRemove" />
-        <Txt name="txtCount" as="number" left={256} bottom={26} />
-      </node>
-    </Piece>
-    <row left={16} top={372} gap={6}>
+    <Stage name="stage" land="dusk" left={0} right={0} top={0} bottom={LOWER + 264}>
+      <column right={20} bottom={24} gap={4}>
+        <Txt name="txtCount" as="number" dark />
+        <Btn name="btnRemove" label="txtRemove" width={196} click="clickRemove" />
+      </column>
+    </Stage>
+    <Bonuses name="bonuses" columns={3} dark left={0} right={0} bottom={LOWER + 74} height={182} />
+    <row left={16} bottom={LOWER - 8} gap={6}>
       {TABS.map((tab) => (
         <prefab is="common_skin_unit" name={`tab${tab}`} />
       ))}
     </row>
-    <Piece is="card" left={0} right={0} top={440} bottom={0} z={-1}>
+    <Piece is="card" left={0} right={0} height={LOWER} bottom={0} z={-1}>
       <List
         name="svSkin"
         cell="common_skin_item_unit"
         columns={0}
-        left={20}
-        right={20}
-        top={20}
-        bottom={24}
+        grow
+        {...PAGE}
+        empty={['还没有服装', 'No outfits yet', '아직 의상이 없습니다']}
       />
-      <List
-        name="svFragment"
-        cell="common_fragmen_item_unit"
-        columns={5}
-        centerX={0}
-        width={568}
-        top={20}
-        bottom={24}
-        hidden
-      />
-      <scroll name="ndTotals" left={28} right={28} top={24} bottom={28} hidden>
-        <column gap={12}>
-          <Txt text={['基础属性', 'Base stats', '기본 능력치']} as="rowTitle" />
-          <Txt name="txtBase" align="center" />
-          <Txt text={['附加属性', 'Bonus stats', '추가 능력치']} as="rowTitle" />
-          <Txt name="txtMore" align="center" />
-        </column>
-      </scroll>
+      <List name="svFragment" cell="common_fragmen_item_unit" columns={5} grow {...PAGE} hidden />
+      <node name="ndTotals" {...PAGE} hidden>
+        <Txt text={['基础属性', 'Base stats', '기본 능력치']} as="rowTitle" left={4} top={0} />
+        <Bonuses name="base" columns={3} left={0} right={0} top={42} height={124} />
+        <Txt text={['附加属性', 'Bonus stats', '추가 능력치']} as="rowTitle" left={4} top={178} />
+        <Bonuses name="more" left={0} right={0} top={220} bottom={0} />
+      </node>
     </Piece>
   </node>
 )
@@ -83,7 +59,6 @@ const TAB_NAMES = [
 ] as const
 const TAKE_OFF = ['脱下', 'Take off', '벗기'] as const
 const NOTHING_WORN = 1001157
-const NO_BONUS = 1001158
 const WEAR = 1001128
 const COMPOSE_TEXT = 1001124
 const COMPOSE = 23
@@ -168,21 +143,16 @@ export class common_skin_sys extends view_base {
     const id = fragment?.fusionItem ?? this.outfits.entry?.id ?? worn
     const row = id ? Config('wardrobe')?.[id] : undefined
     const owned = this.outfits.entries.some((each) => each.id === id && each.isWon)
-    this.write('txtName', row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN))
-    const [left, right] = inColumns(row ? outfitLines(row.attr1 ?? []) : [text(NO_BONUS)])
-    this.write('txtBonus', left)
-    this.write('txtBonus2', right)
-    this.write('txtWay', row && !owned && !fragment ? getConfigRealStr(row, 'word') : '')
+    const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
+    const name = row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN)
+    const line = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
+    this.part('stage', Stage).showTrainer({ name, sex, wardrobe: row && id }, { line })
+    this.part('bonuses', Bonuses).show(outfitStats(row?.attr1 ?? []))
     this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
     this.shown('btnRemove', !!fragment || owned)
-    this.write(
-      'txtRemove',
-      !fragment && id === worn ? spoken(TAKE_OFF) : text(fragment ? COMPOSE_TEXT : WEAR),
-    )
-
-    const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
-    const image = row?.sourse ?? Config('roleimage')?.[sex]?.res
-    if (image) this.part('ndRole', Figure).showTrainer(image)
+    const button = this.part('btnRemove', BtnFace)
+    if (!fragment && id === worn) button.show('blue', TAKE_OFF)
+    else button.show('gold', fragment ? COMPOSE_TEXT : WEAR)
   }
 
   clickRemove(): void {
@@ -198,10 +168,7 @@ export class common_skin_sys extends view_base {
     const owned = this.outfits.entries.filter(({ isWon }) => isWon)
     const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
     const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
-    const write = (part: string, lines: string[]) => {
-      this.write(part, lines.join('\n') || text(NO_BONUS))
-    }
-    write('txtBase', outfitLines(sums.filter(isBase)))
-    write('txtMore', outfitLines(sums.filter((sum) => !isBase(sum))))
+    this.part('base', Bonuses).show(outfitStats(sums.filter(isBase)))
+    this.part('more', Bonuses).show(outfitStats(sums.filter((sum) => !isBase(sum))))
   }
 }

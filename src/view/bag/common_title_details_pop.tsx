@@ -1,20 +1,22 @@
 import { Label } from '#engine'
-import { ItemCell, Pop, Txt } from '../../core/kit'
+import { ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { detailLines } from './bonus_lines'
+import { detailStats } from './bonuses'
 
 export const layout = (
-  <Pop width={576} title={['称号', 'Title', '칭호']}>
-    <ItemCell name="ndItem" />
+  <Pop title={['称号', 'Title', '칭호']}>
+    <Showcase>
+      <ItemCell name="ndItem" />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <node width={480} height={84}>
       <sprite name="spTitle" scale={0.8} />
     </node>
-    <Txt name="txtBonus" width={480} align="center" />
+    <StatGrid name="bonuses" width={552} />
   </Pop>
 )
 
@@ -29,6 +31,6 @@ export class common_title_details_pop extends view_base {
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id: ANY_TITLE })
     if (!title) return
     if (title.sourse) this.picture('spTitle', `${globals.ResNetPath}title/${title.sourse}`)
-    this.write('txtBonus', detailLines(title.attr ?? []).join('\n'))
+    this.part('bonuses', StatGrid).show(detailStats(title.attr ?? []))
   }
 }

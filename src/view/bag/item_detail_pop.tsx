@@ -1,5 +1,5 @@
-import { Label } from '#engine'
-import { Btn, type Caption, Pop, Txt } from '../../core/kit'
+import { instantiate, Label, type Node } from '#engine'
+import { Btn, type Caption, Pop, Showcase, Txt } from '../../core/kit'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -25,19 +25,19 @@ interface ActionProps {
 }
 
 /** A button by its number in the items' table. */
-const Action = ({ no, ...button }: ActionProps) => (
-  <Btn as="small" name={`btn${no}`} width={168} hidden {...button} />
-)
+const Action = ({ no, ...button }: ActionProps) => <Btn name={`btn${no}`} width={264} hidden {...button} />
 
 export const layout = (
   <Pop width={632} title={['道具', 'Item', '아이템']}>
-    <row width={552} gap={20}>
+    <Showcase>
       <prefab is="common_item_unit" name="ndItem" />
-      <Txt name="txtName" as="rowTitle" width={428} />
-    </row>
-    <Txt name="txtDescribe" width={552} />
+    </Showcase>
+    <column gap={8}>
+      <Txt name="txtName" as="popupTitle" width={552} align="center" overflow="shrink" />
+      <Txt name="txtDescribe" width={552} align="center" />
+    </column>
     <Btn name="btnPreview" text={['预览', 'Preview', '미리보기']} click="didClickPreview" hidden />
-    <grid name="ndActions" width={552} columns={3} gap={24}>
+    <column name="ndActions" gap={16}>
       <Action no={1} text={['使用', 'Use', '사용']} kind="gold" click="didClickUse" />
       <Action no={2} text={['全部使用', 'Use all', '모두 사용']} click="didClickUseAll" />
       <Action no={3} text={['出售', 'Sell', '판매']} click="didClickSell" />
@@ -45,10 +45,12 @@ export const layout = (
       <Action no={7} text={['关闭', 'Close', '닫기']} click="close" />
       <Action no={12} text={['召唤', 'Summon', '소환']} kind="gold" click="didClickSummon" />
       <Action no={13} text={['使用十个', 'Use 10', '10개 사용']} click="didClickUseTen" />
-    </grid>
+    </column>
     <Btn name="btnClose" text={['关闭', 'Close', '닫기']} click="close" />
   </Pop>
 )
+
+const pair = { name: 'pair', layout: <row gap={24} /> }
 
 const SELL_BUTTON = 3
 const SELL = 10
@@ -105,11 +107,15 @@ export class item_detail_pop extends view_base {
     const { expire } = this.item
     const expired = !!expire && !zqx.CodeBase.isTimeStampEffective(expire)
     const { isuse = [], effecttype } = this.row ?? {}
-    for (const [place, no] of isuse.entries()) {
-      const button = this.getChild(`btn${expired ? SELL_BUTTON : no || 1}`)
-      if (!button) continue
-      button.active = true
-      button.zIndex = place
+    const numbers = new Set(isuse.map((no) => (expired ? SELL_BUTTON : no || 1)))
+    const buttons = [...numbers].flatMap((no): Node | [] => this.getChild(`btn${no}`) ?? [])
+    for (let first = 0; first < buttons.length; first += 2) {
+      const row = instantiate(pair)
+      for (const button of buttons.slice(first, first + 2)) {
+        row.addChild(button)
+        button.active = true
+      }
+      this.part('ndActions').addChild(row)
     }
     this.shown('btnPreview', effecttype === SUMMONS)
   }

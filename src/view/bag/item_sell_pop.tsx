@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Btn, ItemCell, Pop, Stepper, Txt } from '../../core/kit'
+import { Btn, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { common_item_unit } from '../item/common_item_unit'
@@ -8,7 +8,9 @@ import { CountChoice } from '../item/count_choice'
 
 export const layout = (
   <Pop width={576} title={['出售', 'Sell', '판매']}>
-    <prefab is="common_item_unit" name="ndItem" />
+    <Showcase width={496}>
+      <prefab is="common_item_unit" name="ndItem" />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Stepper name="txtNum" less="clickLessOne" more="clickAddOne" />
     <row gap={16}>

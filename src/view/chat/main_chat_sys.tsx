@@ -69,7 +69,16 @@ export const layout = (
         data="1"
       />
       <node left={0} right={0} top={68} bottom={0} use={painted('card')}>
-        <List name="vwScroll" cell="main_chat_talk_unit" left={14} right={14} top={14} bottom={20} />
+        <List
+          name="vwScroll"
+          empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없어요']}
+          emptyIcon="icon-chat"
+          cell="main_chat_talk_unit"
+          left={14}
+          right={14}
+          top={14}
+          bottom={20}
+        />
       </node>
     </node>
     <row gap={12}>

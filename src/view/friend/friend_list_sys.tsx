@@ -1,4 +1,4 @@
-import { EditBox, Label, Widget } from '#engine'
+import { EditBox, Widget } from '#engine'
 import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -7,7 +7,7 @@ import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { friend_list_unit, giftsLeft } from './friend_list_unit'
-import { applications, colorLabel, friends, Kind, type Person } from './people'
+import { applications, friends, Kind, type Person } from './people'
 
 const FOOTER = 138
 const EDGE = 20
@@ -23,18 +23,12 @@ export const layout = (
         <row centerX={0} bottom={0}>
           <Slot
             name="slotFriends"
+            width={240}
             icon="icon-friends"
-            label="txtFriends"
             text={['好友', 'Friends', '친구']}
             click="showFriendsTab"
           />
-          <Slot
-            name="slotAdd"
-            icon="search"
-            label="txtAdd"
-            text={['添加', 'Add', '추가']}
-            click="showAddTab"
-          />
+          <Slot name="slotAdd" width={240} icon="search" text={['添加', 'Add', '추가']} click="showAddTab" />
         </row>
       </Footer>
     }
@@ -49,7 +43,20 @@ export const layout = (
           <sprite frame="skin/cur-friend" width={44} height={44} />
           <Txt name="txtPoints" as="label" />
         </row>
-        <List name="friends" cell="friend_list_unit" left={EDGE} right={EDGE} top={80} bottom={124} />
+        <List
+          name="friends"
+          empty={[
+            '还没有好友，去添加吧',
+            'No friends yet. Go and add some!',
+            '아직 친구가 없어요. 친구를 추가해 보세요',
+          ]}
+          emptyIcon="icon-friends"
+          cell="friend_list_unit"
+          left={EDGE}
+          right={EDGE}
+          top={80}
+          bottom={124}
+        />
         <row centerX={0} bottom={24} gap={24}>
           <Btn text={['全部赠送', 'Gift all', '모두 선물']} click="giveAll" />
           <Btn text={['全部收下', 'Collect all', '모두 받기']} kind="gold" click="collectAll" />
@@ -69,11 +76,28 @@ export const layout = (
         </row>
         <node name="ndFound" left={EDGE} right={EDGE} top={TOP} height={FOUND - 12} hidden>
           <Txt text={['搜索结果', 'Search results', '검색 결과']} as="label" role="note" left={8} top={8} />
-          <List name="found" cell="friend_list_unit" left={0} right={0} top={46} bottom={0} />
+          <List
+            name="found"
+            empty={['没有找到这位训练师', 'No trainer by that name', '트레이너를 찾지 못했습니다']}
+            cell="friend_list_unit"
+            left={0}
+            right={0}
+            top={46}
+            bottom={0}
+          />
         </node>
         <node name="ndOthers" left={EDGE} right={EDGE} top={TOP} bottom={EDGE}>
           <Txt name="txtOthers" as="label" role="note" left={8} top={8} />
-          <List name="others" cell="friend_list_unit" left={0} right={0} top={46} bottom={0} />
+          <List
+            name="others"
+            empty={['暂时没有人', 'Nobody here right now', '지금은 아무도 없어요']}
+            emptyIcon="icon-friends"
+            cell="friend_list_unit"
+            left={0}
+            right={0}
+            top={46}
+            bottom={0}
+          />
         </node>
       </node>
     </node>
@@ -81,8 +105,6 @@ export const layout = (
 )
 
 const CAP = 10179
-const CHOSEN = 23
-const OTHER = 7
 
 const NO_FRIENDS = 1001470
 const NOTHING_TO_COLLECT = 1001499
@@ -151,7 +173,6 @@ export class friend_list_sys extends view_base {
       const chosen = at === tab
       this.shown(`nd${name}`, chosen)
       lightSlot(this.part(`slot${name}`), chosen)
-      colorLabel(this.part(`txt${name}`, Label), chosen ? CHOSEN : OTHER)
     }
   }
 

@@ -1,24 +1,19 @@
-import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
-import { getPortraitPath } from '../../core/component/picture_paths'
-import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Btn, Piece, painted, pressable, Txt } from '../../core/kit'
+import { Avatar, Btn, BtnFace, type BtnKind, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { colorLabel, Kind, type Person, refusalToApply } from './people'
+import { Kind, type Person, refusalToApply } from './people'
 
 const TEXT_LEFT = 124
 
 export const layout = (
   <node width={648} height={132} use={[painted('row'), pressable('talk')]}>
-    <node left={14} centerY={3} width={96} height={96} use={pressable('showProfile')}>
-      <sprite name="spHead" width={72} height={72} />
-      <Piece is="head-frame" scale={0.78} />
+    <Avatar name="avatar" size={96} left={14} centerY={3}>
       <Piece name="ndRed" is="dot" right={4} top={4} hidden />
-    </node>
+    </Avatar>
     <row left={TEXT_LEFT} top={14} gap={12}>
       <Txt name="txtName" as="rowTitle" />
       <Txt name="txtVip" as="badge" role="stressed" />
@@ -29,30 +24,15 @@ export const layout = (
     </row>
     <Txt name="txtPower" as="note" role="note" left={TEXT_LEFT} bottom={20} />
     <node name="ndFriend" cover hidden>
-      <Btn
-        name="btnPoint"
-        label="txtPoint"
-        as="small"
-        right={16}
-        centerY={3}
-        click="tapPoint"
-        use={looks('skin/btn-small-blue', 'skin/btn-small-gold', 'skin/btn-small-grey')}
-      />
+      <Btn name="btnPoint" label="txtPoint" as="small" right={16} centerY={3} click="tapPoint">
+        <Piece name="ndGift" is="dot" right={-6} top={-6} />
+      </Btn>
     </node>
     <row name="ndApplication" right={12} centerY={3} gap={8} hidden>
-      <Btn text={['拒绝', 'Decline', '거절']} as="small" width={136} click="refuse" />
-      <Btn text={['同意', 'Accept', '수락']} as="small" kind="gold" width={136} click="accept" />
+      <Btn text={['拒绝', 'Decline', '거절']} as="small" kind="red" width={136} click="refuse" />
+      <Btn text={['同意', 'Accept', '수락']} as="small" width={136} click="accept" />
     </row>
-    <Btn
-      name="btnApply"
-      label="txtApply"
-      as="small"
-      right={16}
-      centerY={3}
-      click="apply"
-      use={looks('skin/btn-small-blue', 'skin/btn-small-grey')}
-      hidden
-    />
+    <Btn name="btnApply" label="txtApply" as="small" right={16} centerY={3} click="apply" hidden />
   </node>
 )
 
@@ -67,13 +47,10 @@ const NO_GIFTS = 1001500
 const HAS_APPLIED = 1001957
 const REFUSED = 1002782
 
-/** Text and colour of the point button by `friendPoint`; without one a point can be given. */
-const POINTS: Record<number, [text: number, color: number]> = {
-  1: [1001475, 23],
-  2: [1001491, 22],
-  3: [1001492, 25],
-}
-const OTHER_POINT: [text: number, color: number] = [1001475, 0]
+const GIVE: Face = ['blue', 1001475]
+/** The point button by `friendPoint`; without one a point can be given. */
+const POINTS: Record<number, Face> = { 2: ['blue', 1001491], 3: ['grey', 1001492] }
+type Face = [kind: BtnKind, text: number]
 
 const GIFTS = 5
 const HOUR = 3600
@@ -85,12 +62,15 @@ export const giftsLeft = () => zqx.CodeBase.getOneTypeCount(GIFTS)?.today ?? 0
 
 /** A player in one of the friends' lists. */
 export class friend_list_unit extends BaseComponent {
+  readonly wide = true
   private person: Person | undefined
 
   initData(_index: number, person: Person): void {
     this.person = person
     const { type = Kind.friend, applyRes } = person
-    this.picture('spHead', getPortraitPath(person.head))
+    const avatar = this.part('avatar', Avatar)
+    avatar.show(person)
+    avatar.onTap(() => this.showProfile())
     this.write('txtName', person.name)
     this.write('txtLevel', text(LEVEL, person.lv))
     this.write('txtVip', text(VIP, person.vip || 0))
@@ -101,21 +81,14 @@ export class friend_list_unit extends BaseComponent {
     this.shown('btnApply', type === Kind.recommendation)
     this.getComponent(Button)!.interactable = type === Kind.friend
 
-    this.part('btnApply', SpriteList).index = !!applyRes
-    this.writeButton('txtApply', applyRes ? [APPLIED, 25] : [APPLY, 23])
+    this.part('btnApply', BtnFace).show(applyRes ? 'grey' : 'blue', applyRes ? APPLIED : APPLY)
     if (type === Kind.friend) this.showFriend(person)
   }
 
   private showFriend({ lastlogout, friendPoint }: Person): void {
     this.write('txtLogout', lastlogout ? awaySince(lastlogout) : text(ONLINE))
-    this.part('btnPoint', SpriteList).index = (friendPoint || 1) - 1
-    this.writeButton('txtPoint', POINTS[friendPoint || 1] ?? OTHER_POINT)
-  }
-
-  private writeButton(part: string, [id, color]: [text: number, color: number]): void {
-    const label = this.part(part, Label)
-    label.string = text(id)
-    if (color) colorLabel(label, color)
+    this.part('btnPoint', BtnFace).show(...(POINTS[friendPoint ?? 0] ?? GIVE))
+    this.shown('ndGift', friendPoint === 2)
   }
 
   // Friends
@@ -173,5 +146,5 @@ function awaySince(logout: number): string {
         : seconds < MONTH
           ? [DAY, lang.Day]
           : [MONTH, lang.MONTH]
-  return text(AWAY, Math.floor(seconds / unit), word)
+  return text(AWAY, Math.floor(seconds / unit), word.trim())
 }

@@ -1,6 +1,5 @@
 import { EditBox } from '#engine'
-import { getPortraitPath } from '../../core/component/picture_paths'
-import { Btn, Field, FullView, List, Piece, painted, Txt } from '../../core/kit'
+import { Avatar, Btn, Field, FullView, List, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -22,10 +21,7 @@ declare module '../../newStore' {
 export const layout = (
   <FullView title={['私聊', 'Private chat', '귓속말']}>
     <node left={0} right={0} top={0} height={128} use={painted('row')}>
-      <node left={14} centerY={3} width={96} height={96}>
-        <sprite name="spHead" width={72} height={72} />
-        <Piece is="head-frame" scale={0.78} />
-      </node>
+      <Avatar name="avatar" size={96} left={14} centerY={3} />
       <row left={124} top={24} gap={12}>
         <Txt name="txtName" as="rowTitle" />
         <Txt name="txtVip" as="badge" role="stressed" />
@@ -44,7 +40,17 @@ export const layout = (
       />
     </node>
     <node left={0} right={0} top={140} bottom={100} use={painted('card')}>
-      <List name="talk" cell="friend_talk_unit" left={14} right={14} top={16} bottom={20} enterAnim={false} />
+      <List
+        name="talk"
+        empty={['打个招呼吧', 'Say hello!', '인사를 건네 보세요']}
+        emptyIcon="icon-chat"
+        cell="friend_talk_unit"
+        left={14}
+        right={14}
+        top={16}
+        bottom={20}
+        enterAnim={false}
+      />
     </node>
     <row centerX={0} bottom={8} gap={12}>
       <Field
@@ -92,7 +98,7 @@ export class friend_talk_sys extends view_base {
   private showFriend(): void {
     const friend = friends().find(({ roleId }) => roleId === this.roleId)
     if (!friend) return
-    this.picture('spHead', getPortraitPath(friend.head))
+    this.part('avatar', Avatar).show({ head: friend.head })
     this.write('txtName', friend.name)
     this.write('txtLevel', `Lv.${friend.lv}`)
     this.write('txtVip', `VIP ${friend.vip || 0}`)

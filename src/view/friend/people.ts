@@ -1,6 +1,4 @@
-import { type Label, toColor } from '#engine'
 import type { Friend } from '../../protocol'
-import { onDarkColor } from '../../skin/on_dark'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -36,9 +34,4 @@ export function refusalToApply(roleId: number, hasApplied: number): number | und
   if (isAmong(friends(), roleId)) return IS_FRIEND
   if (friends().length >= most) return TOO_MANY
   return isAmong(applications(), roleId) ? hasApplied : undefined
-}
-
-/** Writes a text on a button or on plum in a colour of the table. */
-export function colorLabel(label: Label, row: number): void {
-  label.node.color = onDarkColor(toColor(zqx.CodeBase.getValueColor(row).color))
 }

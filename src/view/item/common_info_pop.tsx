@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { ItemCell, List, Pop, Txt } from '../../core/kit'
+import { ItemCell, List, Pop, Showcase, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -10,16 +10,18 @@ const WIDTH = 552
 
 export const layout = (
   <Pop title={1001637}>
-    <ItemCell name="ndItem" />
-    <Txt name="txtName" as="rowTitle" />
-    <Txt name="txtDetail" width={WIDTH} />
-    <Txt name="txtBuff" role="stressed" width={WIDTH} />
+    <Showcase>
+      <ItemCell name="ndItem" />
+    </Showcase>
+    <Txt name="txtName" as="popupTitle" width={WIDTH} align="center" overflow="shrink" />
+    <Txt name="txtDetail" width={WIDTH} align="center" />
+    <Txt name="txtBuff" role="stressed" width={WIDTH} align="center" />
     <List name="ndAttr" cell="common_attr_unit" width={WIDTH} height={58} gap={4} maxLength={280} />
     <column name="ndUse" width={WIDTH}>
-      <Txt name="txtUse" as="note" role="note" width={WIDTH} />
+      <Txt name="txtUse" align="center" as="note" role="note" width={WIDTH} />
     </column>
     <column name="ndWay" width={WIDTH}>
-      <Txt name="txtWay" as="note" role="note" width={WIDTH} />
+      <Txt name="txtWay" align="center" as="note" role="note" width={WIDTH} />
     </column>
   </Pop>
 )

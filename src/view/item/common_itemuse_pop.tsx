@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Btn, Buttons, ItemCell, Pop, Stepper, Txt } from '../../core/kit'
+import { Btn, Buttons, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from './common_itemicon_unit'
@@ -7,7 +7,9 @@ import { CountChoice } from './count_choice'
 
 export const layout = (
   <Pop width={576}>
-    <ItemCell name="ndItem" />
+    <Showcase width={496}>
+      <ItemCell name="ndItem" />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Stepper
       name="txtNum"

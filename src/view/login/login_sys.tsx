@@ -39,14 +39,19 @@ export const layout = (
       valign="center"
       use={[component(VersionTaps), { type: 'button', transition: Transition.none }]}
     />
-    <column left={16} top={440} gap={4} align="start">
-      <node name="ndBtnAgreement" width={88} height={88} hidden use={pressable('didClickAgreement')}>
-        <Piece is="cell-2" width={76} height={76}>
-          <Txt name="txtAge" as="number" dark />
-        </Piece>
-      </node>
-      <column name="ndBtns" align="start" />
-    </column>
+    <node
+      name="ndBtnAgreement"
+      left={12}
+      top={12}
+      width={88}
+      height={88}
+      hidden
+      use={pressable('didClickAgreement')}
+    >
+      <Piece is="cell-2" width={76} height={76}>
+        <Txt name="txtAge" as="number" dark />
+      </Piece>
+    </node>
     <column right={12} top={432} gap={12}>
       <RoundBtn
         name="ndGongGaoBtn"
@@ -84,6 +89,7 @@ export const layout = (
         hidden
       />
       <prefab is="login_toggle_unit" name="ndAgreement" hidden />
+      <row name="ndBtns" gap={12} />
       <Txt name="txtPlateTips" as="version" role="note" dark />
     </column>
   </node>

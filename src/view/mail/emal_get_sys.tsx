@@ -1,20 +1,19 @@
 import { withoutLinks } from '#engine'
-import { Btn, CellGrid, LongText, Pop } from '../../core/kit'
+import { Btn, LongText, Panel, Pop, Rewards } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { isCreature, lacksRoom } from './bag_room'
 import { mailTitle } from './mail_title'
 
 export const layout = (
-  <Pop>
-    <LongText name="rtText" width={552} most={460} />
-    <column name="ndAttachments" hidden>
-      <CellGrid name="attachments" columns={4} maxLength={220} />
-    </column>
+  <Pop width={688}>
+    <LongText name="rtText" width={608} most={460} />
+    <Panel is="inset" name="ndAttachments" width={608} padding={20} hidden>
+      <Rewards name="attachments" columns={5} most={220} />
+    </Panel>
     <Btn
       name="btnCollect"
       label="txtCollect"
@@ -39,7 +38,7 @@ export class emal_get_sys extends view_base {
     this.write('txtTitle', mailTitle(mail))
     this.write('rtText', textOf(mail))
     this.shown('ndAttachments', this.attachments.length > 0)
-    this.list('attachments', common_itemicon_unit).showItem(this.attachments)
+    this.part('attachments', Rewards).show(this.attachments)
   }
 
   private get attachments() {

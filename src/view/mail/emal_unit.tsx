@@ -19,7 +19,7 @@ export const layout = (
   >
     <sprite name="spIcon" frame="skin/icon-mail" left={20} centerY={2} width={76} height={76} />
     <Piece name="ndUnread" is="dot" left={78} top={18} />
-    <Txt name="txtTitle" as="rowTitle" left={TEXT_LEFT} top={18} width={456} height={40} overflow="shrink" />
+    <Txt name="txtTitle" as="rowTitle" left={TEXT_LEFT} right={116} top={18} height={40} overflow="shrink" />
     <Txt name="txtStatus" as="label" role="note" right={28} top={20} />
     <Txt name="txtDate" as="note" role="note" left={TEXT_LEFT} bottom={24} />
     <Txt name="txtLeft" as="note" role="note" right={28} bottom={24} />
@@ -37,6 +37,7 @@ const SEEN_OPACITY = 150
 
 /** One mail of the list; a tap opens it. */
 export class emal_unit extends BaseComponent {
+  readonly wide = true
   private mail: Mail.MailData | undefined
 
   initData(_index: number, mail: Mail.MailData): void {

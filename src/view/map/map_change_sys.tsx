@@ -1,6 +1,6 @@
 import { component, Sprite } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
+import { Banner, Btn, CELL, FullView, List, Piece, painted, pressable, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import type { RewardList } from '../../tables/columns'
 import type { MapRow } from '../../tables/rows/map'
@@ -13,7 +13,6 @@ import type { MapReward } from './map_reward_sys'
 import { canTakeReward, fieldMaps, isRewardTaken } from './map_rewards'
 import { swort_fight } from './swort_fight'
 
-const COLUMNS = 3
 const DETAIL = 424
 const DROPS = {
   cell: 'common_itemicon_unit',
@@ -26,7 +25,16 @@ const DROPS = {
 export const layout = (
   <FullView title={['地图', 'Maps', '지도']}>
     <node left={0} right={0} top={0} height={DETAIL} use={painted('card')}>
-      <Txt name="txtChoose" text={['选择一张地图', 'Choose a map', '지도를 선택하세요']} role="note" />
+      <Banner
+        name="txtChoose"
+        top={0}
+        bottom={0}
+        wash="water"
+        hero="stag"
+        things={['map', 'compass-0']}
+        title={['去哪儿？', 'Where to?', '어디로 갈까요?']}
+        line={['选择一张地图', 'Choose a map below', '지도를 선택하세요']}
+      />
       <node name="ndMap" width={648} height={DETAIL} hidden>
         <sprite name="spMap" left={0} top={24} width={300} height={200} />
         <node name="ndFight" x={-174} y={100} scale={0.8} use={component(swort_fight)} hidden />
@@ -65,15 +73,7 @@ export const layout = (
       </node>
     </node>
     <node left={0} right={0} top={DETAIL + 12} bottom={0} use={painted('card')}>
-      <List
-        name="svMaps"
-        cell="map_change_unit"
-        columns={COLUMNS}
-        left={16}
-        right={16}
-        top={20}
-        bottom={24}
-      />
+      <List name="svMaps" cell="map_change_unit" columns={0} grow left={16} right={16} top={20} bottom={24} />
     </node>
   </FullView>
 )
@@ -91,7 +91,10 @@ export class map_change_sys extends view_base {
     this.addStateLister(() => this.showBox(), 'MsgMapRwdUpdate')
     const maps = fieldMaps()
     const current = maps.findIndex(({ id }) => id === zqx.SceneMgr.getCurMapId())
-    this.maps.show(maps, Math.max(0, Math.floor(current / COLUMNS)))
+    this.maps.show(
+      maps,
+      Math.max(0, Math.floor(current / (this.list('svMaps', map_change_unit).columns || 1))),
+    )
     this.maps.choose(current)
   }
 

@@ -8,25 +8,25 @@ import { zqx } from '../../zqx'
 import { canTakeReward, isOpen } from './map_rewards'
 import { swort_fight } from './swort_fight'
 
-const PICTURE = { width: 174, height: 116 }
+const PICTURE = { width: 252, height: 168 }
 
 export const layout = (
-  <node width={206} height={214}>
+  <node width={280} height={246}>
     <node name="ndFace" cover use={painted('row')}>
       <Piece name="ndSelect" is="row-on" cover hidden />
-      <sprite name="spMap" top={16} centerX={0} {...PICTURE} />
+      <sprite name="spMap" top={14} centerX={0} {...PICTURE} />
       <Txt
         name="txtName"
-        as="note"
+        as="rowTitle"
         bottom={18}
         centerX={0}
-        width={178}
-        height={60}
+        width={252}
+        height={42}
         align="center"
         valign="center"
         overflow="shrink"
       />
-      <node name="ndFight" y={33} scale={0.5} use={component(swort_fight)} hidden />
+      <node name="ndFight" y={24} scale={0.7} use={component(swort_fight)} hidden />
       <node name="ndLocked" top={16} centerX={0} {...PICTURE} hidden>
         <Piece is="lock" y={30} scale={0.9} />
         <Txt
@@ -34,7 +34,7 @@ export const layout = (
           as="note"
           dark
           y={-26}
-          width={162}
+          width={232}
           height={56}
           align="center"
           overflow="shrink"

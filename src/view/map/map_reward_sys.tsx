@@ -1,15 +1,15 @@
-import { Btn, CellGrid, Pop, Txt } from '../../core/kit'
+import { Banner, Btn, Pop, Rewards, Txt } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import type { MapRow } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
-import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 
 export const layout = (
   <Pop title={['地图奖励', 'Map reward', '지도 보상']}>
+    <Banner wash="leaf" hero="chest-0" width={552} height={200} />
     <Txt name="txtStage" width={540} align="center" overflow="shrink" />
-    <CellGrid name="svRewards" columns={4} maxLength={336} />
+    <Rewards name="svRewards" columns={4} named />
     <Btn name="btnGet" text={['领取', 'Claim', '받기']} kind="gold" click="didClickGet" />
   </Pop>
 )
@@ -33,7 +33,7 @@ export class map_reward_sys extends view_base {
 
   override initWidget(): void {
     const { reward, rewardkey } = this.reward.mapCfg
-    this.list('svRewards', common_itemicon_unit).showItem(zqx.CodeBase.getItemDataAtStr(reward))
+    this.part('svRewards', Rewards).show(reward)
     this.write('txtStage', text(YOURS_AFTER, rewardkey?.[1]))
   }
 

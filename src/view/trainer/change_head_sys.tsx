@@ -33,9 +33,7 @@ export const layout = (
       </node>
     </row>
     <CellGrid name="svHeads" cell="change_head_unit" columns={COLUMNS} maxLength={500} />
-    <node width={240} height={84}>
-      <Btn name="ndOpen" label="txtOpen" kind="gold" click="didClickOpen" />
-    </node>
+    <Btn name="ndOpen" label="txtOpen" kind="gold" click="didClickOpen" />
   </Pop>
 )
 

@@ -1,8 +1,20 @@
-import { type NodeRecord, ProgressBar } from '#engine'
+import type { NodeRecord } from '#engine'
 import { host, settings } from '../../config'
-import { getPortraitPath } from '../../core/component/picture_paths'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Bar, Btn, type Caption, Panel, Piece, Pop, pressable, Txt } from '../../core/kit'
+import {
+  Avatar,
+  Banner,
+  Btn,
+  type Caption,
+  Gauge,
+  Piece,
+  Pop,
+  pressable,
+  StatGrid,
+  type StatValue,
+  spoken,
+  Txt,
+} from '../../core/kit'
 import { globals, lang, Setting } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { isNative } from '../../mgrs/sdk_mgr/native'
@@ -23,14 +35,6 @@ declare module '../../config' {
 
 const WIDTH = 608
 
-/** A line of the record: what it is, and the value. */
-const Line = ({ name, text }: { name: string; text: Caption }) => (
-  <node width={WIDTH - 48} height={40}>
-    <Txt text={text} as="label" left={0} centerY={0} />
-    <Txt name={name} as="label" right={0} centerY={0} width={340} align="right" overflow="shrink" />
-  </node>
-)
-
 /** A setting that is on or off. */
 const Switch = ({ name, text, click }: { name: string; text: Caption; click: string }) => (
   <node width={192} height={104} use={pressable(click)}>
@@ -44,32 +48,18 @@ const Small = (props: SmallBtn): NodeRecord => <Btn as="small" width={296} {...p
 
 export const layout = (
   <Pop title={['训练师', 'Trainer', '트레이너']} width={688} gap={18}>
-    <node width={WIDTH} height={136}>
-      <node left={0} centerY={0} width={132} height={132} use={pressable('didClickChangeHead')}>
-        <sprite name="spHead" width={96} height={96} />
-        <Piece is="head-frame" width={128} height={128} />
-        <Piece is="refresh" right={-8} bottom={-8} width={52} height={52} />
-      </node>
-      <Txt name="txtName" as="popupTitle" left={156} top={8} width={280} overflow="shrink" />
-      <row left={156} bottom={10} gap={12}>
-        <Txt name="txtVip" as="label" role="stressed" />
-        <Txt name="txtId" as="label" role="note" />
-      </row>
-      <Btn as="small" right={0} top={0} text={['改名', 'Rename', '이름 변경']} click="didClickChangeName" />
-      <Btn as="small" right={0} bottom={0} text={['复制ID', 'Copy ID', 'ID 복사']} click="didClickCopy" />
-    </node>
-    <Bar name="barExp" width={WIDTH}>
-      <Txt name="txtExp" as="barNumber" dark y={1} />
-    </Bar>
-    <Panel is="inset" width={WIDTH} padding={12} gap={2}>
-      <Line name="txtGuild" text={['公会', 'Guild', '길드']} />
-      <Line name="txtCards" text={['拥有精灵', 'Creatures', '보유 정령']} />
-      <Line name="txtPower" text={['战力', 'Power', '전투력']} />
-      <node name="ndBindName" width={WIDTH - 48} height={40} hidden>
-        <Txt text={['绑定账号', 'Linked account', '연동 계정']} as="label" left={0} centerY={0} />
-        <Txt name="txtBind" as="label" right={0} centerY={0} width={340} align="right" overflow="shrink" />
-      </node>
-    </Panel>
+    <Banner wash="water" focus="left" width={WIDTH} height={200}>
+      <Avatar name="avatar" size={148} level left={24} centerY={4}>
+        <Piece is="refresh" right={-8} top={-4} width={52} height={52} />
+      </Avatar>
+      <Txt name="txtName" as="popupTitle" dark left={192} top={28} width={228} overflow="shrink" />
+      <Txt name="txtVip" as="label" role="stressed" dark left={192} top={88} />
+      <Txt name="txtId" as="label" dark left={192} top={126} />
+      <Btn as="small" right={24} top={26} text={['改名', 'Rename', '이름 변경']} click="didClickChangeName" />
+      <Btn as="small" right={24} bottom={26} text={['复制ID', 'Copy ID', 'ID 복사']} click="didClickCopy" />
+    </Banner>
+    <Gauge name="barExp" width={WIDTH} />
+    <StatGrid name="record" width={WIDTH} columns={1} />
     <row gap={16}>
       <Switch name="spMusic" text={['音乐', 'Music', '음악']} click="didClickMusic" />
       <Switch name="spEffect" text={['音效', 'Sounds', '효과음']} click="didClickEffect" />
@@ -115,23 +105,33 @@ export class role_detail_sys extends view_base {
 
   private showRecord(): void {
     const role = zqx.DataMgr.getDataInst('Role').getRoleData()
-    const write = (part: string, text: string | number) => {
-      this.write(part, text)
-    }
-    write('txtName', role.name ?? '')
-    write('txtVip', `VIP ${role.vip ?? 0}`)
-    write('txtId', `ID ${role.roleId ?? ''}`)
-    write('txtGuild', role.aname || text(NO_GUILD))
-    write('txtCards', role.cardTotal ?? 0)
-    write('txtPower', zqx.CodeBase.formatNumToBig(role.power ?? 0))
-    write('txtBind', role.bindname ?? '')
-    this.shown('ndBindName', !!role.bindname)
-    if (role.head) this.picture('spHead', getPortraitPath(role.head))
+    this.write('txtName', role.name)
+    this.write('txtVip', `VIP ${role.vip ?? 0}`)
+    this.write('txtId', `ID ${role.roleId ?? ''}`)
+    const avatar = this.part('avatar', Avatar)
+    avatar.show(role)
+    avatar.onTap(() => this.didClickChangeHead())
 
-    const needed = Config('protagonist')?.[role.lv ?? 0]?.exp
+    const record: StatValue[] = [
+      { icon: 'icon-guild', name: spoken(['公会', 'Guild', '길드']), value: role.aname || text(NO_GUILD) },
+      { icon: 'icon-creature', name: spoken(['拥有精灵', 'Creatures', '보유 정령']), value: role.cardTotal },
+      {
+        icon: 'icon-battle',
+        name: spoken(['战力', 'Power', '전투력']),
+        value: zqx.CodeBase.formatNumToBig(role.power ?? 0),
+      },
+    ]
+    if (role.bindname)
+      record.push({
+        icon: 'icon-mail',
+        name: spoken(['绑定账号', 'Linked account', '연동 계정']),
+        value: role.bindname,
+      })
+    this.part('record', StatGrid).show(record)
+
+    const needed = Config('protagonist')?.[role.lv ?? 0]?.exp ?? 0
     const exp = Number(role.exp ?? 0)
-    write('txtExp', needed ? `${exp}/${needed}` : 'MAX')
-    this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 1
+    this.part('barExp', Gauge).show(exp, needed, needed ? `${exp}/${needed}` : 'MAX')
   }
 
   // Settings: what is shown follows the server
