@@ -3,8 +3,9 @@ import type { Player } from '../../player'
 import { tables } from '../../tables'
 import type { Commands } from '../gm/commands'
 import type { Goods } from '../item/goods'
+import { roleOf } from '../role/role'
 import type { Grown } from './creature'
-import { addCreature, stand } from './roster'
+import { addCreature, creaturesOf, stand } from './roster'
 import { card } from './species'
 
 export const goods: Goods = {
@@ -33,7 +34,7 @@ const SECOND_TEAM: Owned[] = [
   [1063, 36],
   [1111, 35],
 ]
-/** Mereshell is locked; Grovestag has grown in every way that a rebirth takes back. */
+/** Lakeshell is locked; Grovestag has grown in every way that a rebirth takes back. */
 const LOCKED = 1101
 const OTHERS: Owned[] = [
   [1121, 20],
@@ -52,6 +53,7 @@ export function veteranCreatures(player: Player) {
   for (const [at, owned] of SECOND_TEAM.entries()) stand(addCreature(player, ...owned), 2, at + 1)
   for (const owned of OTHERS) addCreature(player, ...owned).lock = Number(owned[0] === LOCKED)
   for (const species of [...SPARES, ...COMMONS]) addCreature(player, species)
+  roleOf(player).follow = [creaturesOf(player)[0]!.uid, 0, 0]
 }
 
 export const commands: Commands = {
