@@ -42,6 +42,7 @@ test('one folder adds an event with a price, a count, rewards and a ranking', as
     reward: [{ type: 'Item', id: 2, count: 500 }],
   })
   const { gold, coin } = role()
+  const spent = total(player, 'spent')
 
   await fly()
   await claim(1)
@@ -62,7 +63,7 @@ test('one folder adds an event with a price, a count, rewards and a ranking', as
   await told('You can’t buy any more today')
   await fly()
   await fly()
-  expect([gold - role().gold, total(player, 'spent')]).toEqual([4 * FEE + 35, 4 * FEE + 35])
+  expect([gold - role().gold, total(player, 'spent') - spent]).toEqual([4 * FEE + 35, 4 * FEE + 35])
 
   await ask(Proto_MAP.RankList.MsgGetRankListReq, { type: BEST_FLIERS })
   const { list } = heard('RankList.MsgGetRankListRsp').at(-1)!

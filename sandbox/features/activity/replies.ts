@@ -8,8 +8,6 @@ type Name = keyof Messages
 
 /** Events without a feature yet whose state comes under another name than the request's: it is empty. */
 const REPLIES: Partial<Record<Name, Name>> = {
-  'Activity.MsgCostRebateInfoReq': 'Activity.MsgCostRebateRsp',
-  'Activity.MsgDailyConsumeInfoReq': 'Activity.MsgDailyConsumeRsp',
   'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
   'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',
   'Activity.MsgExchangeInfoReq': 'Activity.MsgExchangeItemRsp',
@@ -23,14 +21,6 @@ const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgActMonkeyPumpkin2Req': 'Activity.MsgGetActMonkeyPumpkin2MainDataRsp',
 }
 
-/** Events that count what was paid share one answer, which names the event. */
-const PAID: Partial<Record<Name, number>> = {
-  'Activity.MsgGetSingleRechargeInfoReq': 10042,
-  'Activity.MsgGetSumRechargeInfoReq': 10043,
-  'Activity.MsgCumulativeInfoReq': 10186,
-  'Activity.MsgGetDailyRechargeInfoReq': 10215,
-}
-
 export const messages: Handlers = Object.fromEntries([
   // There are no gifts for staying, so all of them are claimed.
   [
@@ -40,10 +30,6 @@ export const messages: Handlers = Object.fromEntries([
   ...Object.entries(REPLIES).map(([request, reply]) => [
     request,
     (player: Player) => player.send(reply, {} as never),
-  ]),
-  ...Object.entries(PAID).map(([request, actId]) => [
-    request,
-    (player: Player) => player.send('Activity.MsgDailySumCumSingleRsp', { actId, recharge: 0 }),
   ]),
 ])
 

@@ -322,7 +322,7 @@ const events = [
     [1160, 'flag-2', ['假日签到', 'Holiday login', '휴일 출석'], level(3), 272, during(10359)],
     [1031, 'coins', ['每日消费', 'Daily spending', '일일 소비'], level(3), 63, during(10217)],
     [1034, 'diamond', ['每日充值', 'Daily top-up', '일일 충전'], level(3), 64, during(10215)],
-    [1038, 'diamond', ['累计充值', 'Total top-up', '누적 충전'], level(3), 65, during(10043)],
+    [1038, 'chest-5', ['累计充值', 'Total top-up', '누적 충전'], level(3), 65, during(10043)],
     [1039, 'crown', ['终身累充', 'Lifetime top-up', '평생 누적 충전'], level(3), 66, during(10186)],
     [1040, 'ticket', ['单笔充值', 'Single top-up', '단일 충전'], level(3), 67, during(10042)],
     [1041, 'sack', ['日充加赠', 'Top-up bonus', '충전 보너스'], level(3), 79, during(10225)],

@@ -7,7 +7,7 @@ import type { ListCell } from '../component/list_slot'
 import type { ScrollView } from '../component/scroll_view'
 import { type Claim, ClaimBtn, ClaimStatus } from './claim_btn'
 import { Gauge } from './gauge'
-import type { Goods } from './goods'
+import type { Amount, Goods } from './goods'
 import { Piece } from './pieces'
 import { Rewards } from './rewards'
 import { Rich } from './texts'
@@ -18,6 +18,10 @@ export interface RewardLine extends Claim {
   /** Its numbers are stressed, unless it has colours of its own. */
   title: Words
   rewards: Goods
+  /** Hears a tap on a reward, in place of the item's own view. */
+  look?: ((item: Amount) => void) | undefined
+  /** No button until it is reached. */
+  waits?: boolean | undefined
   /** `words` stand in the bar in place of "6 / 10". */
   progress?: readonly [value: number, goal: number, words?: string] | undefined
   /** Under the name of a task; else over the button, as in "2 left". */
@@ -106,7 +110,8 @@ export class RewardRow extends BaseComponent {
     this.getComponent(Sprite)!.spriteFrame = skinAtlas.getSpriteFrame(ground)
     this.part('rowBody').opacity = claimed ? PALE : 255
     this.write('rowTitle', stressNumbers(worded(line.title)))
-    this.part('rowRewards', Rewards).show(line.rewards)
+    this.part('rowRewards', Rewards).show(line.rewards, line.look)
+    this.shown('rowClaim', !line.waits || claimed || status === ClaimStatus.ready)
     this.part('rowClaim', ClaimBtn).show(line, first && this.gold)
     const beside = this.task || !claimed
     this.shown('rowGauge', beside && !!progress)

@@ -2,7 +2,7 @@ import type { Events } from '../../../newStore'
 import { zqx } from '../../../zqx'
 
 const ONLINE_REWARDS = 10077
-const DAILY_RECHARGE = 10186
+const LIFETIME_RECHARGE = 10186
 const CLAIMED = 2
 
 const data = ((key) => zqx.NewStore.getData(key)) as typeof zqx.NewStore.getData
@@ -23,7 +23,11 @@ const decisions: { on: (keyof Events)[]; buttons: number[]; open: () => Decision
   {
     on: ['MsgDailyRechargeInfoUpdate', 'MsgDailySumCumSingleRsp'],
     buttons: [1039],
-    open: () => closedWhen(allClaimed(data('dRechargeUpInfo')[DAILY_RECHARGE]?.awdStatus)),
+    open() {
+      // These messages also tell of three other activities, and may do so first.
+      const record = data('dRechargeUpInfo')[LIFETIME_RECHARGE]
+      return closedWhen(!!record && allClaimed(record.awdStatus))
+    },
   },
   {
     on: ['MsgCompensateExpRsp', 'MsgCompensateRewardRsp'],

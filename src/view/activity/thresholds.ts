@@ -1,0 +1,114 @@
+import { ClaimStatus } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { type Thresholds, topUp } from './threshold_page'
+
+/** Four activities share one record and its messages. */
+const paid = (actId: number): Pick<Thresholds, 'actId' | 'redrawnOn' | 'standing'> => ({
+  actId,
+  redrawnOn: ['MsgDailyRechargeInfoUpdate', 'MsgDailySumCumSingleRsp'],
+  standing() {
+    const record = zqx.NewStore.getData('dRechargeUpInfo')[actId]
+    // The amount travels as a 32-bit float, in which 0.99 is not 0.99.
+    return [record && Number(record.recharge.toFixed(2)), record?.awdStatus]
+  },
+})
+
+/** The pages of thresholds. */
+export const THRESHOLDS = {
+  single: {
+    ...paid(10042),
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgGetSingleRechargeAwdReq, { pos }),
+    title: 1002116,
+    captions: [1002117, 1002118],
+    go: topUp,
+  },
+  accumulated: {
+    ...paid(10043),
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgGetSumRechargeAwdReq, { pos }),
+    title: 1002097,
+    progress: 1002098,
+    captions: [1002099, 1002100],
+    sorted: true,
+  },
+  lifetime: {
+    ...paid(10186),
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgCumulativeRwdReq, { pos }),
+    title: 1002106,
+    progress: 1002107,
+    captions: [1002108, 1002109],
+    go: topUp,
+  },
+  daily: {
+    ...paid(10215),
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgGetDailyRechargeAwdReq, { pos }),
+    title: 1002078,
+    progress: 1002079,
+    captions: [1002080, 1002081],
+    go: topUp,
+  },
+  dailySpending: {
+    actId: 10217,
+    redrawnOn: ['MsgDailyConsumeRsp'],
+    standing() {
+      const { totalConsume, rwdStatus } = zqx.NewStore.getData('DailyConsume')
+      return [totalConsume, rwdStatus]
+    },
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgDailyConsumeRewardReq, { pos }),
+    goalAt: 1,
+    title: 1002071,
+    progress: '${str0}/${str1}',
+    captions: [undefined, 1001669, 1001671],
+    sorted: true,
+    vary: () => ({ waits: true }),
+  },
+  dailyPlus: {
+    actId: 10225,
+    redrawnOn: ['MsgDailyRechargePlusInfoRsp', 'MsgDailyRechargePlusRwdRsp'],
+    standing() {
+      const { recharge, rwdStatus } = zqx.NewStore.getData('DailyRechargePlus')
+      return [recharge, rwdStatus]
+    },
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgDailyRechargePlusRwdReq, { pos }),
+    title: 1002128,
+    progress: 1002129,
+    captions: [1002124, 1002125],
+    go: topUp,
+    vary: ({ cfg }) => (Number(cfg.cond[0]) ? {} : { title: 1002127 }),
+  },
+  premiumBag: {
+    actId: 10335,
+    redrawnOn: ['MsgValuePackRsp'],
+    standing() {
+      const { recharge, awdStatus } = zqx.NewStore.getData('ValuePackData')
+      return [recharge, awdStatus]
+    },
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgValuePackAwdReq, { pos }),
+    title: 1003040,
+    captions: [1002108, 1002109],
+    go: topUp,
+    sorted: true,
+  },
+  groupPurchase: {
+    actId: 10229,
+    redrawnOn: ['MsgActGroupBuyingDataRsp', 'MsgActGroupBuyingDataUpdate', 'MsgActGroupBuyingCountUpdate'],
+    standing() {
+      const { count, rwdStatus } = zqx.NewStore.getData('GroupBuyingData')
+      return [count, rwdStatus]
+    },
+    claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgActGroupBuyingRewardReq, { pos }),
+    title: 1003077,
+    captions: [1002108, 1002109],
+    go: topUp,
+    sorted: true,
+    vary({ cfg, count, status }) {
+      const [own = 0, buyers = 0] = cfg.cond
+      const tooFew = status === ClaimStatus.ready && count < Number(buyers)
+      return {
+        title: text(1003077, `${count}/${buyers}`, own),
+        status: tooFew ? ClaimStatus.unreached : status,
+      }
+    },
+  },
+} satisfies Record<string, Thresholds>

@@ -1,0 +1,25 @@
+import { takePayment } from '../../sandbox/features/recharge/products'
+import { changeRole } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
+import { cell, inside, play, player, scrollTo, seconds, tap } from '../play'
+
+/** Packages of the recharge shop, by their diamonds. */
+const PACKAGES = { 60: 103, 300: 104, 680: 105, 1280: 106 }
+
+export const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+export const lit = (predicate: Parameters<typeof zqx.RPMgr.ask>[0]) => !!zqx.RPMgr.ask(predicate)
+export const row = (index: number) => cell('rows', index)
+
+/** A trainer who may see the events and has done nothing yet. */
+export const playBeginner = () => play('new', { prepare: (trainer) => changeRole(trainer, { lv: 5 }) })
+
+export async function topUp(diamonds: keyof typeof PACKAGES) {
+  takePayment(player, PACKAGES[diamonds])
+  await seconds(0.5)
+}
+
+/** Chooses a page in the host's strip. */
+export async function turnTo(name: string) {
+  await scrollTo(inside('svBtns', name))
+  await tap(inside('svBtns', name))
+}

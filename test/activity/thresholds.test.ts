@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
+import { charge } from '../../sandbox/features/item/goods'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  cell,
+  closeAll,
+  inside,
+  open,
+  pay,
+  picture,
+  play,
+  player,
+  rows,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  setClock,
+  showCells,
+  skip,
+  spoil,
+  tap,
+  texts,
+  told,
+  views,
+} from '../play'
+import { held, lit, playBeginner, row, topUp, turnTo } from './events'
+
+test('a payment makes rows claimable on every page of top-ups, and the streak grows by the day', async () => {
+  await playBeginner()
+  await scrollTo('Events')
+  await tap('Events')
+  await turnTo('Single top-up')
+  await tap(inside(row(0), 'Top up'))
+  await tap('Handful')
+  await pay()
+  await closeAll()
+
+  for (const [way, point, item, count] of [
+    [67, 'getOnceRechargeRedPoint', 6051, 20],
+    [65, 'getAccumulatedRechargeRedPoint', 6022, 20],
+    [66, 'getLifeAccumulatedRedPoint', 6052, 2],
+    [64, 'getDailyTiredFillingRedPoint', 6051, 5],
+    [168, 'getPremiumGiftBagRedPoint', 6061, 1],
+    [283, '_getContinuousrechargeRed', 6051, 10],
+  ] as const) {
+    const before = held(item)
+    await open(way)
+    await sees(inside(row(0), 'Claim'))
+    await picture(`way ${way}`)
+    expect(lit(point)).toBe(true)
+    await tap('Claim')
+    await seesNo('Claim')
+    await scrollTo('Claimed')
+    expect([held(item) - before, lit(point)]).toEqual([count, false])
+    await closeAll()
+  }
+
+  await skip(DAY)
+  await open(64)
+  await sees(inside(row(0), '0/60'), inside(row(0), 'Top up'))
+  await turnTo('Top-up streak')
+  await sees('Days topped up: 1')
+  await topUp(60)
+  await sees('Days topped up: 2', inside('Day 2: top up 60 diamonds', 'Claim'))
+})
+
+test('claimable rows come first, and an answer about one row leaves the others', async () => {
+  await play('veteran')
+  await open(65)
+  const awdStatus = [2, 0, 1, 1, 7].map((status, i) => ({ pos: i + 1, status }))
+  player.send('Activity.MsgDailyRechargeInfoUpdate', { actId: 10043, recharge: 0.99, awdStatus })
+  await sees('0.99/1000')
+  const goals = () => rows('rows').map((words) => String(words).match(/Top up (\d+)/)?.[1])
+  expect(goals()).toEqual(['1000', '3000', '300', '60'])
+  player.send('Activity.MsgDailySumCumSingleRsp', {
+    actId: 10043,
+    recharge: 5,
+    awdStatus: [{ pos: 3, status: 2 }],
+  })
+  await sees('5/3000')
+  expect(goals()).toEqual(['3000', '300', '60', '1000'])
+  await tap('Not yet')
+  expect(views()).not.toContain('shop_recharge_pop')
+})
+
+test('the daily page counts down to midnight and then begins anew', async () => {
+  await play('veteran')
+  await setClock(3, '23:30')
+  await open(64)
+  await sees(/Time left: 0d 0h (29|30)m/)
+  await skip(1800)
+  await sees(/Time left: 0d 23h 59m/, inside(row(0), '0/60'))
+})
+
+test('spent diamonds earn the daily gifts and the cashback, also on a phone whose clock runs ahead', async () => {
+  await play('veteran', { deviceAhead: 30 * DAY })
+  await open(63)
+  await sees('Spent today: 200')
+  expect(texts(row(1))).not.toContain('Not yet')
+  await picture('daily spending')
+  charge(player, rewards([DIAMONDS, 800]))
+  await sees('Spent today: 1000', inside(row(1), 'Claim'))
+  spoil('Activity.MsgDailyConsumeRewardReq', 'refused')
+  await tap(inside(row(0), 'Claim'))
+  await told('That isn’t possible right now')
+  await tap(inside(row(0), 'Claim'))
+  await tap(inside('Spend 500 diamonds today', 'Claim'))
+  await seesNo('Claim')
+  expect(lit('getDailyConsumptionRedPoint')).toBe(false)
+  await closeAll()
+
+  await tap('First gift')
+  await turnTo('Cashback')
+  await picture('cashback')
+  const before = held(DIAMONDS)
+  await tap(inside(row(0), 'Claim'))
+  await tap(inside('Spend 1000 diamonds', 'Claim'))
+  await seesNo('Claim')
+  expect(asked('Activity.MsgCostRebateRwdReq')).toEqual([{ pos: 1 }, { pos: 2 }])
+  expect([held(DIAMONDS) - before, lit('getConsumeActRedPoint')]).toEqual([120, false])
+})
+
+test('a group purchase waits for its buyers', async () => {
+  await play('veteran')
+  await open(183)
+  await topUp(300)
+  await sees(inside('37/50 buyers · Top up 300', 'Top up'))
+  await picture('group purchase')
+  const before = held(DIAMONDS)
+  await tap(inside(row(0), 'Claim'))
+  await seesNo(inside(row(0), '37/10 buyers · Top up 60'))
+  expect(held(DIAMONDS)).toBe(before + 30)
+  await skip(2 * DAY)
+  await tap(inside('61/50 buyers · Top up 300', 'Claim'))
+  expect(asked('Activity.MsgActGroupBuyingRewardReq')).toEqual([{ pos: 1 }, { pos: 4 }])
+})
+
+test('a reward opens its pop-up', async () => {
+  await play('veteran')
+  await open(64)
+  await tap(inside(row(0), cell('rowRewards', 1)))
+  await sees('Coins', /Everyday money/)
+  await picture('a reward')
+})
+
+test('the item cell writes counts, holdings and shortened amounts', async () => {
+  await play('veteran')
+  await showCells('activity_itemicon_unit', [
+    { id: 2, count: 100_000 },
+    { id: 2, count: 100_001 },
+    { id: 6022, count: 600, isHave: true, upStar: true },
+    { id: 1091, count: 1, canLook: true },
+    { id: 987_654, count: 3 },
+  ])
+  await sees('x100000', 'x10.0001w', `${held(6022)}/600`)
+  await seesNo('x3')
+  await picture('cells')
+  await tap('x1')
+  await sees('Grovestag')
+  expect(views()).toContain('limitActivities_show_pop')
+})
+
+test('the pages leave with their events, and the main screen stays usable', async () => {
+  await play('veteran')
+  await scrollTo('Group buy')
+  await tap('Group buy')
+  await sees('The more, the merrier!')
+  await skip(11 * DAY)
+  await seconds(2)
+  expect(views()).not.toContain('common_actlist_base')
+  expect(zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds([1113, 1178, 1040, 1039])).toEqual([1039])
+})
