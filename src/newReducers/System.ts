@@ -1,5 +1,6 @@
 import { globals } from '../global'
 import { plain } from '../mgrs/code_base/players_words'
+import { spoken } from '../mgrs/code_base/say'
 import type { Reducer, Unmapped } from '../newReducer'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -9,7 +10,7 @@ const LOGGED_IN_ELSEWHERE = 7
 
 function errorText(errorId: number, args: string[]) {
   const row = Config('err')?.[errorId]
-  if (!row) return `错误码: ${errorId}`
+  if (!row) return `${spoken(['错误码', 'Error code', '오류 코드'])}: ${errorId}`
   // the text stands between quotes
   return zqx.CodeBase.formatString(
     zqx.CodeBase.getConfigRealStr(row, 'content').slice(1, -1),

@@ -12,16 +12,18 @@ test('sharing is offered with its reward', async () => {
   expect(views()).not.toContain('common_share_sys')
 })
 
+const ABOUT = 1001272
+
 test('rules have a title of their own or the common one, and a button calls their view by its path', async () => {
   await play('veteran')
   await show('comon_rule_pop', { content: 'Be kind.', tips: 'Really' })
   await sees('Rules', 'Be kind.', 'Really')
   await inClient(() => {
     const button = new BaseBtnUnit()
-    button.setData({ jspath: 'comon_rule_pop', click: { func: 'initData', args: { title: 'Manners' } } })
+    button.setData({ jspath: 'comon_rule_pop', click: { func: 'setRuleID', args: ABOUT } })
     button.onClick()
   })
-  await sees('Manners')
+  await sees('About')
 })
 
 test('the details of an item lead to its sources', async () => {

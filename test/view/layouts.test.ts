@@ -13,7 +13,7 @@ const names = Object.entries(files).flatMap(([path, file]) =>
   'layout' in file ? basename(path, '.tsx') : [],
 )
 
-const ASKED = /this\.part\(["']([^"']+)["']/g
+const ASKED = /this\.(?:part|write|shown|picture|list)\(["']([^"']+)["']/g
 
 // A `Pending` listens as soon as its class is made.
 zqx.NewStore = new NewStore()

@@ -1,7 +1,7 @@
 import { Component, type FingerEvent } from '#engine'
 import { lang } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, tell } from '../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -15,8 +15,6 @@ const ITEM_TIPS = 'common_itemTips_pop'
 const GIFT_WAY = 51
 const BANQUET_WAY = 110
 const GUILDS = 1039
-
-const tip = (id: number) => zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(id))
 
 function leaveFor(accessId: number): void {
   zqx.ViewMgr.closeAllUI()
@@ -84,7 +82,7 @@ export class RichTextEvents extends Component {
 
   /** The gift for the first recharge. */
   UI_OPEN_28(): void {
-    if (roleData().isrecharge) return tip(1011043)
+    if (roleData().isrecharge) return tell(1011043)
     zqx.ViewMgr.closeAllUI()
     zqx.CodeBase.openDesignatedUI(GIFT_WAY)
   }
@@ -141,15 +139,15 @@ export class RichTextEvents extends Component {
     const { aliId: allianceId } = this
     if (!allianceId) return
     const role = zqx.DataMgr.getDataInst('Role')
-    if (!role.getButtonOpenOrClose(GUILDS)) return tip(1006131)
-    if (roleData().aid) return tip(1006124)
+    if (!role.getButtonOpenOrClose(GUILDS)) return tell(1006131)
+    if (roleData().aid) return tell(1006124)
     const guild: Guild | false = role.getAliData(allianceId)
-    if (!guild) return tip(1006126)
-    if (guild.num >= (Config('alliancelevelup')?.[100 + guild.lv]?.limit ?? 0)) return tip(1006130)
-    if (guild.rule && guild.rule.value > role.getParMaxLevel()) return tip(1006126)
+    if (!guild) return tell(1006126)
+    if (guild.num >= (Config('alliancelevelup')?.[100 + guild.lv]?.limit ?? 0)) return tell(1006130)
+    if (guild.rule && guild.rule.value > role.getParMaxLevel()) return tell(1006126)
     if (!guild.auto) {
-      if (guild.isreq) return tip(1006127)
-      tip(1006125)
+      if (guild.isreq) return tell(1006127)
+      tell(1006125)
     }
     zqx.Net.request(Proto_MAP.Alliance.MsgJoinAllianceReq, { allianceId })
   }

@@ -1,19 +1,16 @@
 import { type ComponentRecord, component, type NodeRecord, type TextProps } from '#engine'
-import { globals } from '../../global'
+import { spoken, type Translated } from '../../mgrs/code_base/say'
 import { color as colors, outlineWidth, textColor, textSize } from '../../skin/look'
 import type { TextStyle } from '../../skin/text_styles'
 import { i18nTxt } from '../component/i18n_txt'
 
-export type Translated = readonly [chinese: string, english: string, korean: string]
+export { spoken, type Translated }
 
 /** An id of the table `i18n`, or the text itself in the three languages. */
 export type Caption = number | Translated
 
 /** Digits and signs, which read the same in every language. */
 export const signs = (text: string): Translated => [text, text, text]
-
-/** For what code writes; a layout takes all three. */
-export const spoken = (text: Translated) => text[globals.LanguageIndex]
 
 export type TextRole = keyof typeof textColor.onPage
 

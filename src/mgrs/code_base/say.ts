@@ -1,3 +1,4 @@
+import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
 
@@ -5,8 +6,12 @@ const RED = '#FF0000'
 
 /** What stands in a text for "${str0}", "${str1}" … */
 type Values = (string | number | undefined)[]
+export type Translated = readonly [chinese: string, english: string, korean: string]
 /** The id of a text, or the words themselves. */
-type Said = number | string | undefined
+type Said = number | string | Translated | undefined
+
+/** For what code writes; a layout takes all three. */
+export const spoken = (words: Translated) => words[globals.LanguageIndex]
 
 /** The text of that id in the player's language. */
 export function text(id: number, ...values: Values): string {
@@ -18,7 +23,10 @@ export function text(id: number, ...values: Values): string {
 export const rich = (id: number, ...values: Values) =>
   text(id, ...values.map((value) => (typeof value === 'string' ? plain(value) : value)))
 
-const wordsOf = (said: Said, values: Values) => (typeof said === 'number' ? rich(said, ...values) : said)
+function wordsOf(said: Said, values: Values): string | undefined {
+  if (typeof said === 'number') return rich(said, ...values)
+  return typeof said === 'object' ? spoken(said) : said
+}
 
 /** Lets a line float over the screen. */
 export function tell(news: Said, ...values: Values): void {

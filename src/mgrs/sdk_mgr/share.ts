@@ -2,7 +2,7 @@ import { host as page } from '../../config'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { refuse } from '../code_base/say'
+import { refuse, spoken, type Translated, tell } from '../code_base/say'
 import { callNativeMethod, isNative } from './native'
 import { openUrl } from './open_url'
 
@@ -29,7 +29,7 @@ export const requestAttention = () =>
 /** Opens the download page of the app; the server rewards it. */
 export function requestDownload(url?: string): void {
   if (url) openUrl(url)
-  else refuse('没有下载链接')
+  else refuse(['没有下载链接', 'There’s no download link', '다운로드 링크가 없습니다'])
   zqx.Net.request(Proto_MAP.System.MsgLoadReq, roleId())
 }
 
@@ -39,16 +39,23 @@ interface Rewarded {
   result: boolean
 }
 
-export function shareResult({ result }: Rewarded): void {
-  zqx.ViewMgr.showTips(result ? '分享成功' : '分享成功, 您已领取过奖励')
-}
+const SHARED = ['分享成功', 'Shared', '공유 완료'] as const
+const FOLLOWED = ['关注成功', 'Thanks for following', '팔로우 완료'] as const
+const DOWNLOADED = ['微端下载成功', 'The app is downloaded', '앱 다운로드 완료'] as const
+const IN_THE_MAIL = [
+  '请前往邮箱领取奖励',
+  'your reward is in the mail',
+  '우편함에서 보상을 받으세요',
+] as const
+const TAKEN = ['您已领取过奖励', 'you’ve had the reward already', '이미 보상을 받았습니다'] as const
 
-export const careResult = ({ result }: Rewarded) => tellReward('关注成功', result)
-export const loadResult = ({ result }: Rewarded) => tellReward('微端下载成功', result)
+const both = (done: Translated, reward: Translated) => `${spoken(done)}, ${spoken(reward)}`
 
-function tellReward(done: string, result: boolean): void {
-  zqx.ViewMgr.showAlert({
-    describe: `${done}, ${result ? '请前往邮箱领取奖励' : '您已领取过奖励'}`,
-  })
+export const shareResult = ({ result }: Rewarded) => tell(result ? SHARED : both(SHARED, TAKEN))
+export const careResult = ({ result }: Rewarded) => tellReward(FOLLOWED, result)
+export const loadResult = ({ result }: Rewarded) => tellReward(DOWNLOADED, result)
+
+function tellReward(done: Translated, result: boolean): void {
+  zqx.ViewMgr.showAlert({ describe: both(done, result ? IN_THE_MAIL : TAKEN) })
   if (result) zqx.Net.request(Proto_MAP.System.MsgGiveRwdStatusReq)
 }

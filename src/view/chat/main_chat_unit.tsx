@@ -56,10 +56,7 @@ export class main_chat_unit extends BaseComponent {
     text.on('size', () => {
       this.shown('ndMore', text.height > LINE)
     })
-    this.showLast()
-    for (const name of ['MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate'] as const) {
-      this.addStateLister(() => this.showLast(), name)
-    }
+    this.follow(this.showLast, 'MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate')
   }
 
   private showLast(): void {

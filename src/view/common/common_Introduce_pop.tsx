@@ -16,7 +16,14 @@ interface Introduction {
 
 /** Introduces a thing or a function. */
 export class common_Introduce_pop extends view_base {
-  override initData({ title = '', smtitle = '', des = '' }: Introduction): void {
+  private data!: Introduction
+
+  override initData(data: Introduction): void {
+    this.data = data
+  }
+
+  override initWidget(): void {
+    const { title, smtitle, des } = this.data
     this.write('txtTitle', title)
     this.write('txtSmall', smtitle)
     this.write('rtDescribe', des)

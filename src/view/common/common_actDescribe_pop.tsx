@@ -16,8 +16,14 @@ interface Description {
 
 /** Describes an activity. */
 export class common_actDescribe_pop extends view_base {
+  private data!: Description
+
   override initData(data: Description): void {
-    this.setData(data)
+    this.data = data
+  }
+
+  override initWidget(): void {
+    this.setData(this.data)
   }
 
   /** Also changes the texts while the pop-up is open. */

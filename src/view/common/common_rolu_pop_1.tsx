@@ -8,9 +8,22 @@ export const layout = (
   </Pop>
 )
 
+/** Text ids. */
+interface Rule {
+  i18Id: number
+  titleId: number
+}
+
 /** Rules by their text ids. */
 export class common_rolu_pop_1 extends view_base {
-  override initData({ i18Id, titleId }: { i18Id: number; titleId: number }): void {
+  private data!: Rule
+
+  override initData(data: Rule): void {
+    this.data = data
+  }
+
+  override initWidget(): void {
+    const { i18Id, titleId } = this.data
     this.write('rtRule', text(i18Id))
     this.write('txtTitle', text(titleId))
   }

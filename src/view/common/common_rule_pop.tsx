@@ -27,7 +27,14 @@ const wordsOf = (wording: Wording) => (typeof wording === 'number' ? text(wordin
 
 /** Explains something. */
 export class common_rule_pop extends view_base {
-  override initData({ i18Id, titleId = ABOUT, underId = '', txtMid }: RuleData): void {
+  private data!: RuleData
+
+  override initData(data: RuleData): void {
+    this.data = data
+  }
+
+  override initWidget(): void {
+    const { i18Id, titleId = ABOUT, underId = '', txtMid } = this.data
     const detail = this.part('rtDetail', RichText)
     if (txtMid) detail.horizontalAlign = 1
     detail.string = wordsOf(i18Id)

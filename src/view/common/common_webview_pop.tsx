@@ -17,23 +17,17 @@ interface PageAddress {
 /** Shows a page of the net as plain text. */
 export class common_webview_pop extends view_base {
   private page: PageAddress | undefined
-  private started = false
 
   override initData(page: PageAddress): void {
-    this.setData(page)
+    this.page = page
+  }
+
+  override initWidget(): void {
+    if (this.page) this.setData(this.page)
   }
 
   setData(page: PageAddress): void {
     this.page = page
-    if (this.started) this.load(page)
-  }
-
-  override start(): void {
-    if (this.page) this.load(this.page)
-    this.started = true
-  }
-
-  private load(page: PageAddress): void {
     this.write('txtTitle', page.title)
     const succ = (text: string) => {
       // Another page may have been asked for since.

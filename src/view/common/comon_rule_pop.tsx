@@ -12,8 +12,14 @@ interface Rules {
 
 /** Rules as finished texts, or by the id of their text. */
 export class comon_rule_pop extends view_base {
+  private rules: Rules = {}
+
   override initData(data: number | Rules = {}): void {
-    const { content, title, tips }: Rules = typeof data === 'number' ? { content: text(data) } : data
+    this.rules = typeof data === 'number' ? { content: text(data) } : data
+  }
+
+  override initWidget(): void {
+    const { content, title, tips } = this.rules
     this.write('rtDetail', content)
     this.write('txtTitle', title || lang.ruleTitle)
     this.write('txtUnder', tips)

@@ -134,14 +134,6 @@ export class friend_list_sys extends view_base {
   private shownPoints = 0
 
   override initWidget(): void {
-    const redraw = [
-      'MsgFriendListRsp',
-      'MsgFriendListUpdate',
-      'MsgPMUpdate',
-      'ReadFriendMsg',
-      'MsgUpdatePointStatusRsp',
-    ] as const
-    for (const name of redraw) this.addStateLister(() => this.showFriends(), name)
     this.addStateLister(({ result }) => {
       if (result) zqx.ViewMgr.closeUI('friend_talk_sys')
     }, 'MsgRemoveFriendRsp')
@@ -165,7 +157,14 @@ export class friend_list_sys extends view_base {
       if (points) this.tellPoints(Number(points.value))
     }, 'MsgRoleAttrUpdate')
     this.showTab(0)
-    this.showFriends()
+    this.follow(
+      this.showFriends,
+      'MsgFriendListRsp',
+      'MsgFriendListUpdate',
+      'MsgPMUpdate',
+      'ReadFriendMsg',
+      'MsgUpdatePointStatusRsp',
+    )
   }
 
   private showTab(tab: number): void {

@@ -1,6 +1,7 @@
 import { EditBox } from '#engine'
 import { Avatar, Btn, Field, FullView, List, painted, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -70,6 +71,11 @@ const POWER = 1001496
 const LEVEL_TOO_LOW = 1001181
 const BLANK = 1036532
 const TOO_FAST = 1001519
+const NO_FRIEND = [
+  '不是好友,不能聊天',
+  'You can only chat with friends',
+  '친구와만 대화할 수 있습니다',
+] as const
 const REMOVE = 1001564
 
 const LEAST_LEVEL = 15
@@ -91,15 +97,14 @@ export class friend_talk_sys extends view_base {
 
   override initWidget(): void {
     this.showFriend()
-    this.showTalk()
-    this.addStateLister(() => this.showTalk(), 'MsgPMUpdate')
+    this.follow(this.showTalk, 'MsgPMUpdate')
   }
 
   private showFriend(): void {
     const friend = friends().find(({ roleId }) => roleId === this.roleId)
     if (!friend) return
     this.part('avatar', Avatar).show({ head: friend.head })
-    this.write('txtName', friend.name)
+    this.write('txtName', oneLine(friend.name))
     this.write('txtLevel', `Lv.${friend.lv}`)
     this.write('txtVip', `VIP ${friend.vip || 0}`)
     this.write('txtPower', text(POWER, friend.power || 0))
@@ -123,7 +128,7 @@ export class friend_talk_sys extends view_base {
 
   send(): void {
     const { editText, roleId } = this
-    if (!isAmong(friends(), roleId)) return refuse('不是好友,不能聊天')
+    if (!isAmong(friends(), roleId)) return refuse(NO_FRIEND)
     if ((roleData().lv ?? 0) < LEAST_LEVEL) {
       editText.string = ''
       return refuse(LEVEL_TOO_LOW)

@@ -1,6 +1,7 @@
 import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals } from '../../global'
+import { spoken } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { holdCommonIcons } from './common_icons'
 
@@ -107,7 +108,7 @@ export class Entering {
   /** Lets the player decide when a download is tried again. */
   private offerAgain(entry: number, load: () => void): void {
     zqx.ViewMgr.showAlert({
-      describe: FAILED[globals.LanguageIndex],
+      describe: spoken(FAILED),
       oneButton: true,
       showCloseBtn: false,
       load: true,

@@ -200,7 +200,12 @@ export class game extends Component {
       IsShowSdkLogin: false,
       IsNewRole: false,
       HeadPointNew: false,
+      FirstOpenChangeName: false,
       reqProtoIds: {},
+      lastPMRoleId: null,
+      nowChannel: 0,
+      reqBatUI: false,
+      showNowBatUI: false,
     })
     this.ndLogin.active = true
     zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)

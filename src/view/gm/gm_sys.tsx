@@ -52,7 +52,7 @@ export class gm_sys extends view_base {
     this.isText = data?.isText === true
   }
 
-  override start(): void {
+  override initWidget(): void {
     this.shown('ndAlign', !this.isText)
     this.shown('ndText', this.isText)
     if (this.isText) this.showColors()

@@ -70,8 +70,8 @@ export class common_count_pop extends CountChoice {
   /** The day's purchases when the pop-up opened. */
   private boughtBefore = 0
 
-  override initData(purchase?: CountPurchase): void {
-    if (purchase) this.setData(purchase)
+  override initData(purchase: CountPurchase = {}): void {
+    this.purchase = purchase
   }
 
   setData(purchase: CountPurchase): void {
@@ -85,6 +85,7 @@ export class common_count_pop extends CountChoice {
   override initWidget(): void {
     this.addStateLister(({ data }) => this.bought(data?.type), 'MsgCountUpdate')
     this.addStateLister(() => this.close(), 'MsgUpdataBossCountRsp')
+    this.setData(this.purchase)
   }
 
   private bought(group?: number): void {

@@ -42,8 +42,7 @@ export class common_count_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.addStateLister(() => this.fill(), 'MsgCountUpdate')
-    this.fill()
+    this.follow(this.fill, 'MsgCountUpdate')
   }
 
   private offer(): { price: number; left: number } {

@@ -29,10 +29,15 @@ const MOST = 10
 export class common_currency_unit extends view_base {
   private readonly ndBoxArr = [0, 1, 2].map((box) => this.part(`ndBox${box}`))
   private flying = 0
+  private leftOut = -1
 
   /** `type` is the number of a purse that is left out, -1 for none. */
   override initData({ type = -1 }: { type?: number } = {}): void {
-    const left = this.ndBoxArr[type]
+    this.leftOut = type
+  }
+
+  override initWidget(): void {
+    const left = this.ndBoxArr[this.leftOut]
     if (left) left.active = false
     this.addStateLister(({ type, effect, ndSelfNode }) => {
       const purse = this.ndBoxArr[type - 1]

@@ -15,8 +15,14 @@ export const layout = (
 
 /** The ways to an item. */
 export class common_getway_pop extends view_base {
+  private itemId = 0
+
   override initData({ itemId = 0 }: { itemId?: number } = {}): void {
-    const ways = Config('item')?.[itemId]?.way ?? []
+    this.itemId = itemId
+  }
+
+  override initWidget(): void {
+    const ways = Config('item')?.[this.itemId]?.way ?? []
     this.list('vwWay', common_getway_unit).showItem(ways.map((key) => ({ key })))
     this.shown('vwWay', ways.length > 0)
     this.shown('txtNone', !ways.length)

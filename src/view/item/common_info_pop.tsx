@@ -28,7 +28,18 @@ export const layout = (
 
 /** Tells all that the tables know of an item. */
 export class common_info_pop extends view_base {
+  protected itemId = 0
+
   override initData({ id = 0 }: { id?: number } = {}): void {
+    this.itemId = id
+  }
+
+  override initWidget(): void {
+    this.draw()
+  }
+
+  protected draw(): void {
+    const id = this.itemId
     const item = Config('item')?.[id]
     if (!item) return
     const { getConfigRealStr, setTxtItemColor } = zqx.CodeBase

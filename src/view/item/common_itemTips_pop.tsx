@@ -15,15 +15,13 @@ const button = { name: 'btnAction', layout: <Btn label="txtAction" width={280} /
 
 /** Tells about an item that a text names. */
 export class common_itemTips_pop extends common_info_pop {
-  private itemId = 0
-
   override initData(data?: ItemTip): void {
-    this.itemId = data?.itemData?.id ?? 0
     super.initData(data?.itemData)
   }
 
   setData(data: ItemTip): void {
     this.initData(data)
+    this.draw()
   }
 
   /** Adds buttons below the texts. */

@@ -37,7 +37,11 @@ export class common_itemadd_pop extends CountChoice {
   private question: CountQuestion | undefined
 
   override initData(question?: CountQuestion): void {
-    if (question) this.setData(question)
+    this.question = question
+  }
+
+  override initWidget(): void {
+    if (this.question) this.setData(this.question)
   }
 
   setData(question: CountQuestion): void {

@@ -36,13 +36,15 @@ interface UseQuestion {
 
 /** Asks how many of an item to sell or to use, all that the player has at first. */
 export class common_itemuse_pop extends CountChoice {
-  private click: UseQuestion['click']
+  private question: UseQuestion = { itemId: 0 }
 
   override initData(question: UseQuestion | number | string = 0): void {
-    const { itemId, type, hideBtn, click }: UseQuestion =
-      typeof question === 'object' ? question : { itemId: question }
+    this.question = typeof question === 'object' ? question : { itemId: question }
+  }
+
+  override initWidget(): void {
+    const { itemId, type, hideBtn } = this.question
     const id = Number(itemId)
-    this.click = click
     this.write('txtTitle', type === SELL ? lang.SellItem : lang.UseItem)
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id })
@@ -65,7 +67,7 @@ export class common_itemuse_pop extends CountChoice {
   }
 
   didClickSurce(): void {
-    this.click?.(this.number)
+    this.question.click?.(this.number)
     this.close()
   }
 }

@@ -20,8 +20,14 @@ export const layout = (
 
 /** Shows what a box holds. */
 export class common_sumPreview_pop extends view_base {
+  private itemId: number | undefined
+
   override initData({ item }: { item?: { id?: number } } = {}): void {
-    const rewards = zqx.CodeBase.getRewardItemData(item?.id, false)
+    this.itemId = item?.id
+  }
+
+  override initWidget(): void {
+    const rewards = zqx.CodeBase.getRewardItemData(this.itemId, false)
     this.list('vwItem', common_sumPreview_unit).showItem(
       rewards.map((each) => ({ item: each, count: `X${each.count}` })),
     )

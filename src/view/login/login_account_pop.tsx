@@ -29,7 +29,7 @@ export const layout = (
 export class login_account_pop extends view_base {
   private readonly editAccount = this.part('editAccount', EditBox)
 
-  override initData(): void {
+  override initWidget(): void {
     whenTextsAreThere(this, () => {
       const { getErrTxt } = zqx.CodeBase
       this.write('txtTitle', getErrTxt(37010))
@@ -37,9 +37,6 @@ export class login_account_pop extends view_base {
       this.write('txtLogin', getErrTxt(37001))
       this.write('txtTips', getErrTxt(37037))
     })
-  }
-
-  override start(): void {
     this.shown('ndRealName', !!settings.OpenRealName)
     if (settings.OpenRealName) return
     const { savedAccount } = zqx.LoginMgr

@@ -24,6 +24,10 @@ export class login_real_name_pop extends view_base {
 
   override initData(data: RealNameData = {}): void {
     this.data = data
+  }
+
+  override initWidget(): void {
+    const { data } = this
     this.write('txtTitle', data.title)
     this.write('txtStr', data.str)
     this.write('txtSure', data.surename)

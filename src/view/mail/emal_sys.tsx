@@ -48,11 +48,8 @@ const MAILBOX_SIZE = 10037
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
   override initWidget(): void {
-    this.showMails()
-    for (const name of ['MsgMailListRsp', 'MsgMailUpdate'] as const) {
-      this.addStateLister(() => this.showMails(), name)
-    }
-    for (const name of ['MsgGetAttachmentRsp', 'MsgError'] as const) {
+    this.follow(this.showMails, 'MsgMailListRsp', 'MsgMailUpdate')
+    for (const name of ['MsgGetAttachmentRsp', 'MsgError', 'NetReconnected'] as const) {
       this.addStateLister(answered, name)
     }
   }

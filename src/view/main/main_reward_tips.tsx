@@ -25,7 +25,11 @@ export class main_reward_tips extends view_base {
   private running = false
 
   override initData(data?: { itemList: readonly ItemCount[] }): void {
-    this.setData(data?.itemList ?? [])
+    this.waiting = [...(data?.itemList ?? [])]
+  }
+
+  override initWidget(): void {
+    this.run()
   }
 
   /** What comes while a list is shown follows it. */

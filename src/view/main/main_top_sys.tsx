@@ -63,13 +63,9 @@ export class main_top_sys extends view_base {
   private weather: Node | undefined
 
   override initWidget(): void {
-    this.showWeather()
-    this.showExploration()
-    this.addStateLister(() => this.showRole(), 'MsgRoleDataRsp')
-    this.addStateLister(() => this.showRole(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.showWeather(), 'MsgWeatherInfoRsp')
-    this.addStateLister(() => this.showExploration(), 'MsgCountUpdate')
-    this.showRole()
+    this.follow(this.showWeather, 'MsgWeatherInfoRsp')
+    this.follow(this.showExploration, 'MsgCountUpdate')
+    this.follow(this.showRole, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
     this.showTime()
     this.schedule(() => this.showTime(), 1)
   }

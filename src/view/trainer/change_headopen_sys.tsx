@@ -33,11 +33,10 @@ export class change_headopen_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.addStateLister(() => this.showCost(), 'MsgUpdateListRsp')
     this.picture('spHead', getPortraitPath(this.headId))
     const portrait = Config('head')?.[this.headId]
     if (portrait) this.write('txtName', zqx.CodeBase.getConfigRealStr(portrait, 'name'))
-    this.showCost()
+    this.follow(this.showCost, 'MsgUpdateListRsp')
   }
 
   private get cost() {

@@ -94,13 +94,11 @@ const SWITCHES = { spMusic: 11, spEffect: 13, spDirection: 16 }
 /** The player's own record, the settings of the game and those of the account. */
 export class role_detail_sys extends view_base {
   override initWidget(): void {
-    this.addStateLister(() => this.showRecord(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.showSwitches(), 'MsgSettingUpdate')
     this.shown('ndDelete', !!host.ShowDeleteBtn)
     this.shown('ndSupport', !!host.support)
     this.shown('ndExBtn', !host.HideExchange)
-    this.showRecord()
-    this.showSwitches()
+    this.follow(this.showRecord, 'MsgRoleAttrUpdate')
+    this.follow(this.showSwitches, 'MsgSettingUpdate')
   }
 
   private showRecord(): void {

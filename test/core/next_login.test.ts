@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { isBattleUnderWay } from '../../src/entity/ask_battle'
+import { globals } from '../../src/global'
+import { nextProfile } from '../../src/view/friend'
+import { play } from '../play'
+
+test('what one account has begun or chosen is not the next one’s', async () => {
+  await play('veteran')
+  Object.assign(globals, { showNowBatUI: true, FirstOpenChangeName: true, lastPMRoleId: 77 })
+  nextProfile.duel = true
+  await play('new')
+  expect(isBattleUnderWay()).toBe(false)
+  expect([globals.FirstOpenChangeName, globals.lastPMRoleId, nextProfile.duel]).toEqual([false, null, false])
+})
