@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { DAY } from '../../sandbox/clock'
+import { blank } from '../../sandbox/blank'
+import { DAY, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -65,6 +66,30 @@ test('a package brings its diamonds twice the first time, and moves the VIP bar'
   await open(18)
   await sees('600/1000', inside('Handful', 'Double'))
   await seesNo(inside('Pile', 'Double'))
+})
+
+test('until the first charge its tiers show its multiplier in place of their own', async () => {
+  await play('new')
+  const [start, end] = [now() - DAY, now() + DAY]
+  const data = {
+    actId: 10227,
+    uid: 10227,
+    openTimeS: start,
+    openTimeE: end,
+    showTimeS: start,
+    showTimeE: end,
+    timeType: 1,
+  }
+  player.send('Activity.MsgActListUpdate', { list: [{ opt: 1, data }] })
+  player.send('Activity.MsgFirstRechargeInfoRsp', blank('Activity.MsgFirstRechargeInfoRsp'))
+  await seconds(1)
+  await open(18)
+  await sees(inside('Pouch', 'First ×3'), inside('Pile', 'Double'))
+  await picture('first charge')
+  player.send('Activity.MsgFirstRechargeInfoRsp', { ...blank('Activity.MsgFirstRechargeInfoRsp'), status: 1 })
+  await sees(inside('Pouch', 'Double'))
+  await scrollTo(cell('packages', 6))
+  await picture('gift package')
 })
 
 test('the world takes no payment for what it does not sell, or sells only once', async () => {

@@ -42,8 +42,8 @@ export const shops: Shops = {
   [TAILOR]: {},
   [ATELIER]: {},
   [MARKET]: { stock: { size: 12, refreshes, open: (player) => served.vip[roleOf(player).vip]?.buynum ?? 0 } },
-  [ARENA]: { stock: { size: 6, refreshes } },
-  [ZODIAC]: { stock: { size: 6, refreshes } },
+  [ARENA]: { stock: { size: 9, refreshes } },
+  [ZODIAC]: { stock: { size: 9, refreshes } },
 }
 
 /** Pieces of the outfits that are made of them; odd outfits are for boys. */
@@ -73,7 +73,12 @@ export const wares: Wares = {
   ...shelf(
     GUILD,
     1710221,
-    [6027, 6028, 6029, 6030, 6031, 6032].map((stone): Line => [stone, 2, CONTRIBUTION, 50]),
+    [
+      ...[6027, 6028, 6029, 6030, 6031, 6032].map((stone): Line => [stone, 2, CONTRIBUTION, 50]),
+      [6035, 10, CONTRIBUTION, 100],
+      [6036, 5, CONTRIBUTION, 150],
+      [6042, 1, CONTRIBUTION, 300],
+    ],
     { row: { disattr: 'allimallrate' } },
   ),
   ...shelf(TAILOR, 1710231, [...pieces(3, 200, 2, 8), ...pieces(1, 60, 3)]),
@@ -108,6 +113,9 @@ export const wares: Wares = {
       ...[6071, 6072, 6073, 6074, 6075, 6076, 6077].map((book): Line => [book, 2, ARENA_POINTS, 100]),
       [6036, 5, ARENA_POINTS, 200],
       [6043, 1, ARENA_POINTS, 600],
+      [6022, 30, ARENA_POINTS, 80],
+      [6052, 10, ARENA_POINTS, 120],
+      [COINS, 50_000, ARENA_POINTS, 150],
     ],
     { daily: 3, discount: 10 },
   ),
@@ -123,6 +131,10 @@ export const wares: Wares = {
       [6037, 2, STAR_COINS, 200],
       [6062, 1, STAR_COINS, 400],
       [6044, 1, STAR_COINS, 900],
+      [6022, 40, STAR_COINS, 50],
+      [6061, 1, STAR_COINS, 80],
+      [6043, 1, STAR_COINS, 350],
+      [COINS, 100_000, STAR_COINS, 120],
     ],
     { daily: 2 },
   ),
