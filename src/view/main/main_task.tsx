@@ -33,7 +33,9 @@ export class MainTask extends BaseComponent {
           <node right={20} centerY={2} width={64} height={64}>
             <sprite name="spReward" y={8} width={52} height={52} />
             <Txt name="txtRewardCount" as="barNumber" dark y={-20} />
-            <Piece name="ndHard" is="arrow-down" x={3} y={38} width={48} height={48} />
+            <node y={-14}>
+              <Piece name="ndHard" is="arrow-down" x={3} y={38} width={36} height={36} />
+            </node>
           </node>
         </Piece>
       </node>
