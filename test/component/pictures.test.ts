@@ -160,3 +160,19 @@ it('several pictures call back together', () => {
   frames(1)
   expect(heard).toHaveBeenCalledOnce()
 })
+
+it('a late picture fades in whatever its node does, and one that replaces another does not', () => {
+  sprite.node.opacity = 150
+  owner.autoSetSprite(sprite, 'a')
+  frames(6)
+  arrive('a')
+  expect(sprite.alpha).toBe(0)
+  sprite.node.stopAllActions()
+  frames(15)
+  expect([sprite.alpha, sprite.node.opacity]).toEqual([1, 150])
+
+  owner.autoSetSprite(sprite, 'b', undefined, true)
+  frames(6)
+  arrive('b')
+  expect(sprite.alpha).toBe(1)
+})

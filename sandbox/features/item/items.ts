@@ -38,7 +38,7 @@ export function item(
 
 /** A stone that raises the effort value of one attribute. */
 const effortStone = (zh: string, en: string, attribute: number) =>
-  item('PROP', 3, `gem-${attribute}`, [`${zh}之石`, `${en} stone`], {
+  item('PROP', 3, `rune-${attribute - 1}`, [`${zh}之石`, `${en} stone`], {
     ...about('提升精灵的一项努力值。', `Trains a creature’s ${en.toLowerCase()} by one effort point.`),
     effecttype: 'EFFORT',
     effectvalue: [attribute, 1],

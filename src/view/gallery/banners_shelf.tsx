@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Banner, signs, TimeLeft } from '../../core/kit'
+import { Banner, Piece, Showcase, signs, TimeLeft } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { Shelf } from './shelf'
 
@@ -26,6 +26,9 @@ export const layout = (
     <Banner wash="spark" hero="gift" things={['candy', 'star']} title={signs('Seven Days')} />
     <Banner wash="wind" hero="hare" title={signs('Wind')} />
     <Banner wash="light" hero="drake" height={560} />
+    <Showcase>
+      <Piece is="chest-ready" />
+    </Showcase>
   </Shelf>
 )
 
