@@ -62,7 +62,7 @@ async function scroll(list: ScrollView<unknown>, turn: number): Promise<number> 
     await new Promise(requestAnimationFrame)
     const way = ((turn * FRAMES + frame) * SPEED) % (2 * most)
     const start = performance.now()
-    list.setOffset(MARGIN + (way > most ? 2 * most - way : way))
+    list.setOffset(0, MARGIN + (way > most ? 2 * most - way : way))
     loop.step()
     if (frame >= 0) spent += performance.now() - start
   }

@@ -1,7 +1,7 @@
 import type { Reducer, Unmapped } from '../newReducer'
 import type { Activity } from '../protocol'
 import { Config } from '../tables'
-import { granted, keep, merge, put, replace, set, takeStatus, wrap } from './forms'
+import { granted, keep, logged, merge, put, replace, set, takeStatus, wrap } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -130,12 +130,12 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
     takeStatus(state.totalSign, totalSign, 'num')
     return state
   },
-  MsgHolidaySignUpdate(state, { holidayInfo, activeInfo }) {
+  MsgHolidaySignUpdate: logged('holiday sign', (state, { holidayInfo, activeInfo }) => {
     // an empty list says nothing about its half
     if (holidayInfo.length) state.holidayInfo = holidayInfo
     if (activeInfo.length) state.activeInfo = activeInfo
     return state
-  },
+  }),
 
   // The park, whose floors begin again after the last
   MsgRushPassRsp(state, message) {
@@ -167,15 +167,15 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   },
 
   // The bounty boss
-  MsgActBountyBossBattleRsp: set('data'),
-  MsgActBountyBossRefreshRsp(state, { boss }) {
+  MsgActBountyBossBattleRsp: logged('bounty boss', set('data')),
+  MsgActBountyBossRefreshRsp: logged('bounty boss', (state, { boss }) => {
     if (state.data) state.data.boss = boss
     return state
-  },
-  MsgActBountyBossRewardUpdate(state, { rwdStatus: [slot] }) {
+  }),
+  MsgActBountyBossRewardUpdate: logged('bounty boss', (state, { rwdStatus: [slot] }) => {
     if (slot) replace(state.rwdStatus, slot, 'pos')
     return state
-  },
+  }),
 
   // Draws
   MsgCrossWheelUpdate: merge,
@@ -185,9 +185,9 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   MsgActDrawCardSuperRsp: merge,
   MsgActDrawCardSuperRefreshRsp: merge,
   MsgActDrawCardSuperRwdListRsp: merge,
-  MsgUpdateMonkeyPumpkin2BigRwdRsp: set('bigRwdKey'),
-  MsgUpdateMonkeyPumpkin2RwdListRsp(state, { num, rwd }) {
+  MsgUpdateMonkeyPumpkin2BigRwdRsp: logged('pumpkins', set('bigRwdKey')),
+  MsgUpdateMonkeyPumpkin2RwdListRsp: logged('pumpkins', (state, { num, rwd }) => {
     if (state.rwdList) state.rwdList[num - 1] = rwd
     return state
-  },
+  }),
 }

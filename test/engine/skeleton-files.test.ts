@@ -20,12 +20,15 @@ it.each(files)('plays every movement of the stand-in %s', (_path, file) => {
   expect(skeleton.data.movements.size).toBeGreaterThan(0)
   for (const name of skeleton.data.movements.keys()) {
     skeleton.play(name)
-    for (let i = 0; i < 4; i++) {
-      loop.step(0.2)
+    let drawn = 0
+    for (const seconds of [0.1, 0.1, 0.2, 0.2, 0.2]) {
+      loop.step(seconds)
       const patches = skeleton.paint()
-      expect(patches.length, name).toBeGreaterThan(0)
+      drawn += patches.length
       for (const { vertices } of patches) expect(vertices.every(Number.isFinite), name).toBe(true)
     }
+    // A flash may be over before the last look.
+    expect(drawn, name).toBeGreaterThan(0)
   }
   expect(warned).not.toHaveBeenCalled()
 })

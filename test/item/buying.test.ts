@@ -78,6 +78,7 @@ it.each<[CountPurchase, taps: number, price: string]>([
 
 it.each([
   [{ id: 7, cost: 20 }, { buy: 5 }, 'impossible'],
+  [{ id: 7, cost: 20 }, { buy: 7 }, 'impossible'],
   [{ id: 7, cost: 20 }, { gold: 30 }, 'no gold'],
   [{ id: 7, costType: 2, costId: 9 }, {}, 'no x left'],
   [{ id: 7, cost: 20 }, {}, undefined],

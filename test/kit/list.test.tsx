@@ -166,13 +166,24 @@ describe('a list', () => {
     expect(top()).toEqual(['19 item20:150', 0, 0])
     // The cells that come into view from above are longer than their layout said.
     for (let way = 0; way < 300; way += 10) {
-      list.setOffset(list.offset.y - 10)
+      list.setOffset(0, list.offset.y - 10)
       frames(1)
     }
     expect(top()).toEqual(['17 item18:150', 0, 0])
     list.removeItem(17)
     frames(20)
     expect(top()).toEqual(['17 item19:150', 0, 0])
+  })
+
+  it('counts from the far end when its content hangs there', () => {
+    const list = open(column)
+    list.content!.anchorY = 0
+    list.showItem(entries(50), 19)
+    frames(20)
+    const { height } = list.content!
+    expect(list.offset.y).toBeCloseTo(height * (30 / 50), -2)
+    list.setOffset(0, 1000)
+    expect(list.offset.y).toBeCloseTo(height - 1000)
   })
 
   it('goes to the newest entry however long the last ones are', () => {

@@ -4,7 +4,7 @@ import type { Texts } from '../../features'
 export const i18n: Texts = {
   1001090: ['拥有', 'You have ', '보유 '],
   1001099: ['来源：${str0}', 'From: ${str0}', '획득처: ${str0}'],
-  1001105: ['花费${str0}', 'For ${str0}', '비용 ${str0}'],
+  1001105: ['花费${str0}', 'Cost: ${str0}', '비용 ${str0}'],
   1001195: ['Lv.', 'Lv.', 'Lv.'],
   1001246: ['超过可购买的数量', 'You can’t buy that many', '구매 가능한 수량을 초과했습니다'],
   1001247: [
@@ -16,7 +16,7 @@ export const i18n: Texts = {
   1001456: ['${str0}后上新', 'Restocks in ${str0}', '${str0} 후 입고'],
   1001637: ['道具说明', 'Description', '아이템 설명'],
   1001774: ['阶', ' gr.', '단계'],
-  1001969: ['效果：${str0}', 'Effect: ${str0}', '효과: ${str0}'],
+  1001969: ['每个可兑换${str0}个', 'Each gives ${str0}', '1개당 ${str0}개'],
   1001982: ['今日购买次数已用完', 'No purchases left today', '오늘의 구매 횟수를 모두 사용했습니다'],
   1002236: ['暂时无法进行', 'You can’t do that right now', '지금은 진행할 수 없습니다'],
   1002247: ['去购买', 'Buy now', '구매하기'],

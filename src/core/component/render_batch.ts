@@ -17,11 +17,20 @@ export class RenderBatchLayerParent extends Component implements Batch {
     this.node.batch = undefined
   }
 
+  get animBatch(): boolean {
+    return this.kinds.anim
+  }
   set animBatch(on: boolean) {
     this.lift('anim', on)
   }
+  get labelBatch(): boolean {
+    return this.kinds.label
+  }
   set labelBatch(on: boolean) {
     this.lift('label', on)
+  }
+  get richtextBatch(): boolean {
+    return this.kinds.richtext
   }
   set richtextBatch(on: boolean) {
     this.lift('richtext', on)

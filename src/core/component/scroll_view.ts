@@ -126,8 +126,15 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     }
   }
 
-  setOffset(offset: number): void {
-    this.scrollTo(this.vertical ? { y: offset } : { x: offset })
+  setOffset(x: number, y: number): void {
+    const offset = this.vertical ? y : x
+    const to = this._isRevert ? this.places.length - offset : offset
+    this.scrollTo(this.vertical ? { y: to } : { x: to })
+  }
+
+  /** A content that hangs by its far end counts offsets from there. */
+  private get _isRevert(): boolean {
+    return this.vertical ? this.content?.anchorY === 0 : this.content?.anchorX === 1
   }
 
   // Changes of single entries; the caller's own array stays as it is
@@ -277,7 +284,10 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     if (vertical) content.setSize(node.width, places.length)
     else content.setSize(places.length, node.height)
     for (const slot of this.cells.slots) this.place(slot)
-    if (aim !== undefined) this.setOffset(places.start(aim) ?? places.length)
+    if (aim !== undefined) {
+      const start = places.start(this._isRevert ? aim + 1 : aim) ?? places.length
+      this.setOffset(start, start)
+    }
     this._needUpdateShow = true
   }
 

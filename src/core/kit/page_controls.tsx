@@ -41,6 +41,10 @@ export class PageMove extends Component {
     this.pageView.turnTo(this.pageView.getCurrentPageIndex() + 1)
   }
 
+  /** Upright pages have the same two arrows. */
+  pageTop(): void {}
+  pageBottom(): void {}
+
   private readonly draw = (): void => {
     const index = this.pageView.getCurrentPageIndex()
     this.left.active = index > 0

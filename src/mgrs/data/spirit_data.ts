@@ -11,4 +11,11 @@ declare module '../data_mgr' {
 }
 
 /** Knows which creatures can grow and where they stand. */
-export const make = () => ({ ...growth, ...fossils, ...assistTeam, ...roster, ...brannockTeams })
+export const make = () => ({
+  initData() {},
+  ...growth,
+  ...fossils,
+  ...assistTeam,
+  ...roster,
+  ...brannockTeams,
+})

@@ -169,6 +169,9 @@ export class common_alert6_pop extends view_base {
     this.options.sureCallback?.()
   }
 
+  /** For described layouts that name it. */
+  onBtnFightClick(): void {}
+
   onBtnToggleClick(): void {
     this.options.togCallback?.()
   }

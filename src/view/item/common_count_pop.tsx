@@ -102,8 +102,9 @@ export class common_count_pop extends CountChoice {
 
   private showMost(): void {
     const { id, topDesId = MORE_TODAY } = this.purchase
-    this.max = this.most() || 0
+    this.max = Math.max(0, this.most() || 0)
     const silent = id && !Config('globalcount')?.[id]?.countshow
+    this.shown('txtTop', !silent)
     this.write('txtTop', silent ? '' : text(topDesId, this.max))
   }
 
