@@ -87,6 +87,8 @@ export class Net {
   /** Reply id to the id of the request it settles. */
   private _saveBackProto = new Map<number, number>()
 
+  private readonly _lastPayloads = new Map<number, object | undefined>()
+
   /** Loads the message-id map, as often as it takes. */
   registerAllProtoMap(done?: () => void) {
     this._protoMessage = {}
@@ -166,12 +168,18 @@ export class Net {
   request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>) {
     const request: Request = [entry, payload as object]
     if (entry.back) {
+      this._lastPayloads.set(entry.id, request[1])
       this._saveProtoList.set(entry.id, { request, sio: this.openSocket })
       this._saveBackProto.set(entry.back, entry.id)
     }
     if (!this.openSocket) return
     logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', request)
     this.openSocket.send(packFrame(this.outgoing(request)))
+  }
+
+  /** What was last asked with a request, for a reply that doesn't repeat it. */
+  lastAsked<M>({ id }: MapEntry<M>) {
+    return this._lastPayloads.get(id) as Payload<M> | undefined
   }
 
   /** Sends the requests in one frame and keeps none of them. */
@@ -195,6 +203,7 @@ export class Net {
   clearSaveProto() {
     this._saveProtoList.clear()
     this._saveBackProto.clear()
+    this._lastPayloads.clear()
   }
 
   private get openSocket() {

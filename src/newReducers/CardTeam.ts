@@ -1,5 +1,6 @@
 import type { Reducer, State } from '../newReducer'
-import type { BaseType } from '../protocol'
+import { type BaseType, Proto_MAP } from '../protocol'
+import { zqx } from '../zqx'
 import { granted, logged, put } from './forms'
 
 /** A team; battle teams leave the slots empty that have no creature. */
@@ -34,16 +35,17 @@ export const reducer: Reducer<'CardTeam'> = {
     return state
   },
   MsgUpgradeFormRsp: logged('===阵法升级===', (state, { formId, info }): undefined => {
-    const team = battleTeams(state).find(({ form }) => form?.formId === formId)
-    if (team) team.formInfo = info
+    for (const team of battleTeams(state)) if (team.form?.formId === formId) team.formInfo = info
   }),
   MsgChangeFormationRsp: logged(
     '===阵法切换===',
     granted((state, { formId, info }) => {
-      for (const team of battleTeams(state)) {
-        team.form = { stand: [], ...team.form, formId }
-        team.formInfo = info
-      }
+      const { teamType = BATTLE, index } = zqx.Net.lastAsked(Proto_MAP.CardTeam.MsgChangeFormationReq) ?? {}
+      const team = state.list?.find((each) => each.teamType === teamType && each.index === index)
+      if (!team) return
+      team.form = { stand: [], ...team.form, formId }
+      team.formInfo = info
+      return state
     }),
   ),
 }

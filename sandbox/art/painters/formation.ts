@@ -7,15 +7,23 @@ import { box, circle, flat, solid } from '../svg'
 export const path: Painter['path'] = /^attribute\/embattle\/([^/]+)$/
 export const samples = [1, 2, 3, 4].map((formation) => `attribute/embattle/${formation}`)
 
+const STRONG = [[1, 4], [0, 1, 2], [0, 2, 4], [3, 4, 5], [0, 2, 3, 5], [1, 3, 5], [4]]
+const BOARDS = ['#6C7FEA', '#F2685A', '#C9782E', '#2F74C9', '#4DB3A6', '#7A3F9E', '#2E8F76']
+
+/** Of a formation from 1, the places from 0. */
+export const strongSpots = (formation: number) => STRONG.at((formation % 7) - 1)!
+
 export const paint: Painter['paint'] = ([, name]) => {
-  const strong = [0b010101, 0b101010, 0b000111, 0b111000, 0b011110, 0b100001, 0b110011][seedOf(name!) % 7]!
+  const formation = seedOf(name!)
   const places = Array.from({ length: 6 }, (_, i) =>
     solid(
       circle(38 + (i % 3) * 34, 52 + Math.floor(i / 3) * 40, 13),
-      strong & (1 << i) ? '#FFC63F' : '#C9B7F0',
+      strongSpots(formation).includes(i) ? '#FFC63F' : '#FFF6E2',
       6,
     ),
   )
-  const board = solid(box(8, 8, 128, 128, 30), '#6A4FAB', 8) + flat(box(18, 16, 108, 8, 4), '#FFFFFF', 0.3)
+  const board =
+    solid(box(8, 8, 128, 128, 30), BOARDS.at((formation % 7) - 1)!, 8) +
+    flat(box(18, 16, 108, 8, 4), '#FFFFFF', 0.3)
   return { width: 144, height: 144, markup: board + places.join('') }
 }

@@ -1,7 +1,7 @@
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { words } from '../../tables'
-import { FORMATIONS } from '../elves/growth'
+import { FORMATIONS } from '../formation/names'
 
 /** The elements that each one is strong against: fire, water, leaf, spark, stone, wind, light, night. */
 const BEATS = [[3, 6], [1, 5], [2, 5], [2, 6], [1, 4], [3, 8], [8], [7]]

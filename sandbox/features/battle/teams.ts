@@ -1,7 +1,8 @@
 import type { BaseType } from '../../../src/protocol'
 import type { Player } from '../../player'
-import { hatch, teamsOf } from '../elves/roster'
+import { hatch } from '../elves/roster'
 import { card } from '../elves/species'
+import { teamsOf } from '../formation/teams'
 import { roleOf } from '../role/role'
 import { awakeningSkill, giantSkill, SKILLS } from './skills'
 

@@ -53,8 +53,6 @@ export const tables: Tables = {
     10215: constant(6041, 6042, 6043),
     10216: constant(6044, 6041, 6042, 6043),
     10225: constant(1),
-    // Items that raise the formations, one for each.
-    10279: constant(6071, 6072, 6073, 6074, 6075, 6076, 6077),
     10323: constant(10, 15, 20, 25, 30, 40, 50),
     // Items that can be had by exchange, and what is given for them.
     10335: constant(6022, 6034, 6038),

@@ -1,5 +1,5 @@
-import { type Bonus, onAll, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { onAll, rewards, rows } from '../../rewards'
+import type { Tables } from '../../tables'
 import { card } from './species'
 
 const COINS = 2
@@ -7,16 +7,6 @@ const STAR_SAND = 6034
 const DAWN_DEW = 6038
 const RANK_CORE = 6036
 const EVOLUTION_LAMP = 6037
-
-export const FORMATIONS: [zh: string, en: string][] = [
-  ['晨星阵', 'Morning star'],
-  ['锋矢阵', 'Arrowhead'],
-  ['磐石阵', 'Rock wall'],
-  ['流水阵', 'Stream'],
-  ['双翼阵', 'Two wings'],
-  ['环月阵', 'Ring of moons'],
-  ['归巢阵', 'Homecoming'],
-]
 
 export const tables: Tables = {
   cardstar: rows(10, (star) => ({
@@ -73,29 +63,4 @@ export const tables: Tables = {
     cost: rewards([COINS, 10000 * row]),
   })),
   superancient: rows(10, (lv) => ({ attr: onAll(50 * lv) })),
-  spiritHelp: rows(6, (place) => ({
-    condition: [
-      [0, 0, place, 500],
-      [1, 30, place, 300],
-      [3, 3, place, 500],
-    ],
-  })),
-  embattle: Object.fromEntries(
-    FORMATIONS.flatMap(([zh, en], kind) =>
-      Array.from({ length: 15 }, (_, level) => [
-        (kind + 1) * 100 + level + 1,
-        {
-          type: kind + 1,
-          lv: level + 1,
-          exp: 100 * (level + 1),
-          name: words(zh, en),
-          icon: `${kind + 1}`,
-          // One list for each of the six places.
-          attribute: [1, 2, 3, 4, 5, 6].map((place): Bonus[] => [
-            [((place + kind - 1) % 6) + 1, 50 * (level + 1), 1],
-          ]),
-        },
-      ]),
-    ),
-  ),
 }

@@ -1,16 +1,23 @@
-import type { BaseType } from '../../../src/protocol'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { tables } from '../../tables'
+import {
+  enlist,
+  type Lineup,
+  lineupsOf,
+  pushAllTeams,
+  recordOf,
+  setMembers,
+  teamsOf,
+} from '../formation/teams'
 import { ADD, bags, CHANGE, REMOVE } from '../item/bag'
 import { changeRole, roleOf } from '../role/role'
-import { ATTRIBUTES, type Creature, type Grown, hatch, learned, relearn } from './creature'
+import { type Creature, type Grown, hatch, learned, relearn } from './creature'
 import { STARTERS } from './species'
 import { recordsOf, type StatSources, workOutStats } from './stats'
 
 export { hatch }
 
-const MAIN_TEAM = 1
 const TEAM_SIZE = 6
 /** The number of their bag. */
 export const CREATURES = 1
@@ -23,23 +30,15 @@ const bookOf = state(() => ({ uid: 0, basis: '' }))
 export const creatureOf = (player: Player, uid: number) =>
   creaturesOf(player).find((each) => each.uid === uid)
 
-/** Puts a creature into a place of a battle team, both from 1, or takes it out. */
-export function stand(creature: Creature, team = 0, place = 0) {
-  creature.enter = team > 0
-  creature.etype = team
-  creature.team = { index: [team, 0, 0, 0, 0, 0, 0, 0], pos: [place, 0, 0, 0, 0, 0, 0, 0] }
-}
-
 /** A new creature joins the player; the first six join the first team. */
 export function addCreature(player: Player, species: number, level = 1, grown?: Grown): Creature {
   const creatures = creaturesOf(player)
   const creature = hatch(++bookOf(player).uid, species, level, grown)
-  const place = membersOf(player, 1).length + 1
-  if (creature.uid <= TEAM_SIZE) stand(creature, 1, place)
+  if (creature.uid <= TEAM_SIZE) enlist(player, creature, 1)
   creatures.push(creature)
   workOutStats(creature, recordsOf(player))
   player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: ADD, item: creature }] })
-  player.send('CardTeam.MsgUpdateCardDataRsp', { list: teamsOf(player) })
+  pushAllTeams(player)
   changeRole(player, { power: teamsOf(player)[0]!.power, cardTotal: creatures.length })
   return creature
 }
@@ -71,11 +70,22 @@ export function dismiss(player: Player, gone: readonly Creature[]) {
   tell(player, restated(player), { gone })
 }
 
+/** Tells the client of a changed team and its creatures; with `members` it changes those first. */
+export function regroup(player: Player, lineup: Lineup, members?: Lineup['members']) {
+  const concerned = members ? setMembers(player, lineup, members) : []
+  tell(player, [...concerned, ...restated(player)], {}, lineup)
+}
+
 function takeOut(player: Player, gone: readonly Creature[]) {
   if (gone.length === 0) return
   const creatures = creaturesOf(player)
   creatures.splice(0, creatures.length, ...creatures.filter((each) => !gone.includes(each)))
   changeRole(player, { cardTotal: creatures.length })
+  const without = ({ members }: Lineup) =>
+    members.map((each) => (each && gone.includes(each) ? undefined : each))
+  const thinned = lineupsOf(player).filter(({ members }) => gone.some((each) => members.includes(each)))
+  for (const lineup of thinned) setMembers(player, lineup, without(lineup))
+  if (thinned.length > 0) pushAllTeams(player)
 }
 
 /** The creatures whose attributes were out of date. */
@@ -84,12 +94,17 @@ function restated(player: Player): Creature[] {
   return creaturesOf(player).filter((creature) => workOutStats(creature, records))
 }
 
-function tell(player: Player, changed: readonly Creature[], { gone = [], reply }: Step = {}) {
+function tell(
+  player: Player,
+  changed: readonly Creature[],
+  { gone = [], reply }: Step = {},
+  regrouped?: Lineup,
+) {
   const teams = teamsOf(player)
   if (teams[0]!.power !== roleOf(player).power) changeRole(player, { power: teams[0]!.power })
-  for (const team of teams)
-    if (changed.some(({ etype }) => etype === team.index))
-      player.send('CardTeam.MsgUpdateOneCardDataRsp', { team })
+  for (const lineup of lineupsOf(player))
+    if (lineup === regrouped || changed.some((creature) => lineup.members.includes(creature)))
+      player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: recordOf(player, lineup) })
   reply?.()
   const list = [
     ...[...new Set(changed)].map((item) => ({ opt: CHANGE, item })),
@@ -131,71 +146,26 @@ export const statSources: StatSources = {
   }),
 }
 
-/** The members of a battle team, from 1, by their places. */
-const membersOf = (player: Player, team: number) =>
-  creaturesOf(player)
-    .filter(({ etype }) => etype === team)
-    .sort((a, b) => a.team!.pos[0]! - b.team!.pos[0]!)
-
-/** The three battle teams. */
-export const teamsOf = (player: Player): BaseType.CardGroupData[] =>
-  [1, 2, 3].map((index) => {
-    const info = membersOf(player, index)
-    return {
-      teamType: MAIN_TEAM,
-      index,
-      info,
-      power: info.reduce((sum, { power }) => sum + power, 0),
-      form: { formId: 1, stand: ATTRIBUTES.map((place) => info[place - 1]?.uid ?? 0) },
-      formInfo: [1, 0],
-    }
-  })
-
 /** The creatures that walk behind their trainer. */
 export const followersOf = (player: Player) =>
   roleOf(player).follow.flatMap((uid) => creatureOf(player, uid) ?? [])
 
-/** Lets a creature follow in one of the places, 1 to 3; 0 sends the one there home. */
-function follow(player: Player, place: number, uid: number) {
-  const followers = roleOf(player).follow
-  roleOf(player).follow = [1, 2, 3].map((one) => (one === place ? uid : (followers[one - 1] ?? 0)))
+/** Lets a creature follow in one of the places, 1 to 3; 0 sends the one there home. Two followers change places. */
+export function setFollower(player: Player, place: number, uid: number) {
+  const before = [0, 1, 2].map((at) => roleOf(player).follow[at] ?? 0)
+  const moved = before.map((each) => (uid && each === uid ? before[place - 1]! : each))
+  roleOf(player).follow = moved.with(place - 1, uid)
   player.send('CardTeam.MsgSetFollowTeamRsp', { follow: roleOf(player).follow })
 }
 
 export const messages: Handlers = {
-  // With the formations come the teams that stand in them.
-  'CardTeam.MsgGetAllFormationInfoReq'(player) {
-    player.send('CardTeam.MsgUpdateCardDataRsp', { list: teamsOf(player) })
-    player.send('CardTeam.MsgGetAllFormationInfoRsp', {
-      list: [1, 2, 3, 4, 5, 6, 7].map((formId) => ({ formId, info: [1, 0] })),
-    })
-  },
-
   // The first friend of a new trainer; nobody gets a second one this way.
   'Setting.MsgGuideAddCardReq'(player, { index }) {
     if (creaturesOf(player).length === 0) {
       addCreature(player, STARTERS[index - 1] ?? STARTERS[0]!, 5)
-      follow(player, 1, 1)
+      setFollower(player, 1, 1)
     }
     player.send('Setting.MsgGuideAddCardRsp', {})
-  },
-
-  // A creature takes the place of another, the next free one, or leaves.
-  'CardTeam.MsgReplaceCardReq': {
-    when: ({ teamType = MAIN_TEAM }) => teamType === MAIN_TEAM,
-    answer(player, { index, uid, replace, taruid }) {
-      const creature = creatureOf(player, uid)
-      const before = membersOf(player, index)
-      const place = taruid ? before.findIndex((each) => each.uid === taruid) : before.length
-      const fits = replace ? place >= 0 && place < TEAM_SIZE && !creature?.enter : before.length > 1
-      if (!creature || !fits) return player.refuse()
-      const after = replace
-        ? before.toSpliced(place, 1, creature)
-        : before.filter((each) => each !== creature)
-      for (const each of before) stand(each)
-      for (const [at, each] of after.entries()) stand(each, index, at + 1)
-      tell(player, [...before, creature, ...restated(player)])
-    },
   },
 
   'Bag.MsgLockReq': {
@@ -207,8 +177,6 @@ export const messages: Handlers = {
       player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: CHANGE, item }] })
     },
   },
-
-  'CardTeam.MsgSetFollowTeamReq': (player, { pos, uid }) => follow(player, pos, uid),
 
   'CardAtlas.MsgCardAtlasInfoReq': (player) =>
     player.send('CardAtlas.MsgAtlasInfoRsp', Object.assign(collectionOf(player), atlasOf(player))),

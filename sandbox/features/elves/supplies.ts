@@ -1,11 +1,12 @@
 import { Growth } from '../../../src/rules/growth'
 import type { Player } from '../../player'
 import { tables } from '../../tables'
+import { enlist } from '../formation/teams'
 import type { Commands } from '../gm/commands'
 import type { Goods } from '../item/goods'
 import { roleOf } from '../role/role'
 import type { Grown } from './creature'
-import { addCreature, creaturesOf, stand } from './roster'
+import { addCreature, creaturesOf } from './roster'
 import { card } from './species'
 
 export const goods: Goods = {
@@ -50,7 +51,7 @@ const COMMONS = [1041, 1041, 1051, 1051, 1061, 1061, 1071, 1081]
 /** They come before all else that the veteran has, since other features build on them. */
 export function veteranCreatures(player: Player) {
   for (const owned of FIRST_TEAM) addCreature(player, ...owned)
-  for (const [at, owned] of SECOND_TEAM.entries()) stand(addCreature(player, ...owned), 2, at + 1)
+  for (const owned of SECOND_TEAM) enlist(player, addCreature(player, ...owned), 2)
   for (const owned of OTHERS) addCreature(player, ...owned).lock = Number(owned[0] === LOCKED)
   for (const species of [...SPARES, ...COMMONS]) addCreature(player, species)
   roleOf(player).follow = [creaturesOf(player)[0]!.uid, 0, 0]

@@ -1,6 +1,8 @@
 import { field } from '../../art/world/field'
 import type { Handlers } from '../../game'
+import type { Player } from '../../player'
 import { type Tables, words } from '../../tables'
+import { isVeteran } from '../role/veteran'
 
 const STREET = 130101
 const HALL = 140101
@@ -45,7 +47,13 @@ export const tables: Tables = {
   ),
 }
 
+/** Each gym that is passed opens a slot of the assist team. */
+export const gymsPassed = (player: Player) => (isVeteran(player) ? GYMS.length : 0)
+
 export const messages: Handlers = {
+  'Budokan.MsgGetPassCountReq': (player) =>
+    player.send('Budokan.MsgGetPassCountRsp', { count: gymsPassed(player) }),
+
   // The client enters its first scene only when it knows the gym that comes next.
   'Budokan.MsgEnterBudokanReq': (player) =>
     player.send('Budokan.MsgEnterBudokanRsp', { allCount: 0, budokanId: 1, status: false }),

@@ -44,26 +44,6 @@ const effortStone = (zh: string, en: string, attribute: number) =>
     effectvalue: [attribute, 1],
   })
 
-/** Books that raise the formations, 1 to 7. */
-const formationBooks = Object.fromEntries(
-  [
-    ['晨星', 'Morning star'],
-    ['锋矢', 'Arrowhead'],
-    ['磐石', 'Rock wall'],
-    ['流水', 'Stream'],
-    ['双翼', 'Two wings'],
-    ['环月', 'Ring of moons'],
-    ['归巢', 'Homecoming'],
-  ].map(([zh, en], i) => [
-    6071 + i,
-    item('PROP', 3, `book-${i}`, [`${zh}兵书`, `${en} manual`], {
-      ...about(`为${zh}阵增加50点经验。`, 'Gives its formation 50 experience.'),
-      effecttype: 'EMBATTLEEXP',
-      effectvalue: [50],
-    }),
-  ]),
-)
-
 export const tables: Tables = {
   item: {
     1: item(
@@ -275,7 +255,6 @@ export const tables: Tables = {
       effecttype: 'CARDEXPITEM',
       effectvalue: [1000],
     }),
-    ...formationBooks,
     6061: item('PROP', 4, 'chest', ['旅人宝箱', 'Traveller’s chest'], {
       ...about('装着金币、经验露和星砂。', 'Packed with coins, tonics and stardust.'),
       isuse: [2, 1],

@@ -1,6 +1,7 @@
 import type { Player } from '../../player'
 import { COINS, DIAMONDS, rewards } from '../../rewards'
 import { tables as served, type Tables, words } from '../../tables'
+import { manualOf } from '../formation/formations'
 import { giveAll } from '../item/goods'
 import { button, level, NOWHERE } from '../main/button'
 import { changeRole, roleOf } from '../role/role'
@@ -110,7 +111,7 @@ export const wares: Wares = {
     ARENA,
     1710271,
     [
-      ...[6071, 6072, 6073, 6074, 6075, 6076, 6077].map((book): Line => [book, 2, ARENA_POINTS, 100]),
+      ...[1, 2, 3, 4, 5, 6, 7].map((formId): Line => [manualOf(formId), 2, ARENA_POINTS, 100]),
       [6036, 5, ARENA_POINTS, 200],
       [6043, 1, ARENA_POINTS, 600],
       [6022, 30, ARENA_POINTS, 80],

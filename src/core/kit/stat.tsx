@@ -52,6 +52,23 @@ const NEXT = 72
 const spelledOut = (stat: StatLike): StatValue =>
   'length' in stat ? { type: stat[0], value: stat[1], percent: stat[2] } : stat
 
+/** The sign of an attribute. */
+export class StatIcon extends BaseComponent {
+  static layout({ size = 38, ...props }: NodeProps & { size?: number }): NodeRecord {
+    return <sprite width={size} height={size} {...props} />
+  }
+
+  /** `piece` stands in place of the attribute's own. Without either the node is hidden. */
+  show(type: number, piece = BASICS[type - 1]?.[0]): void {
+    const sprite = this.getComponent(Sprite)!
+    const sign = piece ? undefined : Config('attribute')?.[type]?.icon
+    this.node.active = !!(piece ?? sign)
+    if (sign) return this.autoSetSprite(sprite, getSignPath(sign))
+    this.releaseNetPath(sprite)
+    if (piece) sprite.spriteFrame = skinAtlas.getSpriteFrame(piece)
+  }
+}
+
 interface StatProps extends NodeProps {
   bar?: boolean | undefined
 }
@@ -63,7 +80,7 @@ export class Stat extends BaseComponent {
     return (
       <node width={324} height={bar ? WITH_BAR : HEIGHT} {...props}>
         <Piece is="row" cover scale={0.7} />
-        <sprite name="icon" left={10} centerY={3} width={38} height={38} />
+        <StatIcon name="icon" left={10} centerY={3} />
         <Txt
           name="name"
           as="label"
@@ -122,11 +139,8 @@ export class Stat extends BaseComponent {
     this.shown('arrow', next !== undefined)
     this.shown('after', next !== undefined)
 
-    const [basic, filling = 'bar-orange'] = BASICS[type - 1] ?? []
-    const piece = icon ?? basic
-    this.shown('icon', !!(piece ?? attribute?.icon))
-    this.picture('icon', !piece && attribute?.icon ? getSignPath(attribute.icon) : undefined)
-    if (piece) this.part('icon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(piece)
+    const [, filling = 'bar-orange'] = BASICS[type - 1] ?? []
+    this.part('icon', StatIcon).show(type, icon)
     const bar = this.partIf('bar', ProgressBar)
     if (bar) {
       bar.progress = Math.min(1, share ?? (max ? Number(value) / max : 0))

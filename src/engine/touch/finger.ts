@@ -27,7 +27,7 @@ export interface TouchHearer {
 
 /** A node that took a touch, and after it the nodes above that hear along. */
 export interface Taker {
-  readonly path: readonly Node[]
+  path: readonly Node[]
   /** A node above has taken the touch over. */
   cancelled: boolean
 }
@@ -71,6 +71,17 @@ export class Finger {
       if (taker.cancelled || !node.holds(taker.path[0]!)) continue
       taker.cancelled = true
       deliver(new FingerEvent('touch-cancel', this, taker.path[0]!, true), taker.path)
+    }
+  }
+
+  /** The node keeps the touch to itself: those above it hear a cancel now, and nothing more. */
+  cancelAbove(node: Node): void {
+    for (const taker of this.takers) {
+      const kept = taker.path.indexOf(node) + 1
+      const above = taker.path.slice(kept)
+      if (!kept || !above[0]) continue
+      taker.path = taker.path.slice(0, kept)
+      deliver(new FingerEvent('touch-cancel', this, above[0]), above)
     }
   }
 }

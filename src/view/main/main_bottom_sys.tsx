@@ -1,11 +1,11 @@
 import { type Node, Sprite } from '#engine'
 import { Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
+import { canGrow } from '../../mgrs/code_base/formations'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
-import { type CardTeam, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { skinAtlas } from '../../skin/atlas'
 import { Config } from '../../tables'
-import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -23,9 +23,6 @@ const ASSIST = 1049
 const FORMATION = 1050
 const GUILD = 1092
 const PETS = 1096
-
-const FORMATION_ITEMS = 10279
-const HIGHEST_FORMATION = 15
 
 /** They belong to the scene that they were opened in. */
 const SCENE_VIEWS = [
@@ -220,14 +217,4 @@ export class main_bottom_sys extends view_base {
     const name = SLOTS[id as keyof typeof SLOTS]
     return name && this.part(name)
   }
-}
-
-/** There are items enough to raise the formation. */
-function canGrow({ formId, info: [level = 0, exp = 0] }: CardTeam.FormationLevel, place: number): boolean {
-  const item = Number(configList(FORMATION_ITEMS)[place])
-  const count = zqx.DataMgr.getDataInst('Bag').getItemCount(item)
-  if (!(count > 0) || level >= HIGHEST_FORMATION) return false
-  const have = exp + count * Number(Config('item')?.[item]?.effectvalue?.[0] ?? 0)
-  const rows = Object.values(Config('embattle') ?? {})
-  return rows.some((row) => row.type === formId && row.lv === level && (row.exp ?? 0) <= have)
 }

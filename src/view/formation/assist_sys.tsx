@@ -1,0 +1,263 @@
+import { instantiate } from '#engine'
+import {
+  BENCH_HEIGHT,
+  Bench,
+  type Caption,
+  type Drop,
+  Gauge,
+  PageArrows,
+  PageMarks,
+  PageView,
+  Panel,
+  Piece,
+  PieceBtn,
+  pressable,
+  RoundBtn,
+  Stage,
+  spoken,
+  TeamDrag,
+  Txt,
+} from '../../core/kit'
+import { ASSIST, assistConditions, assistMembers } from '../../mgrs/code_base/assist'
+import { tell } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import type { PanelData } from '../common/common_uibase_sys'
+import { view_base } from '../view_base'
+import { AssistConditions } from './assist_conditions'
+import { type assist_middle_page_item_unit, SLOT_HEIGHT } from './assist_middle_page_item_unit'
+import { assist_middle_page_unit } from './assist_middle_page_unit'
+import {
+  assistantOn,
+  assistTotal,
+  byQuality,
+  type Creature,
+  creatureOf,
+  hasKinInTeams,
+  slotCount,
+  slotOf,
+} from './assist_team'
+import { attributeName } from './effects'
+
+const ATTRIBUTES = [1, 2, 3, 4, 5, 6]
+
+const Lines = ({
+  name,
+  title,
+  ...place
+}: {
+  name: string
+  title: Caption
+  left?: number
+  right?: number
+}) => (
+  <Panel
+    name={name}
+    is="tooltip"
+    bottom={16}
+    padding={{ left: 14, right: 14, top: 8, bottom: 12 }}
+    {...place}
+  >
+    <Txt text={title} as="badge" role="stressed" dark />
+    {ATTRIBUTES.map((type) => (
+      <Txt
+        name={`${name}${type}`}
+        as="badge"
+        dark
+        width={166}
+        height={23}
+        valign="center"
+        overflow="shrink"
+      />
+    ))}
+  </Panel>
+)
+
+// The slots stay above the middle of the view: a drop below it takes a creature out.
+export const layout = (
+  <node cover needs={['assist_middle_page_unit']}>
+    <PageView name="pages" centerX={0} top={0} width={584} height={SLOT_HEIGHT} />
+    <PageArrows of="pages" centerX={0} top={50} width={704} height={88} />
+    <PageMarks of="pages" centerX={0} top={SLOT_HEIGHT - 8} scale={0.7} />
+    <Stage name="stage" land="dusk" left={0} right={0} top={SLOT_HEIGHT + 14} bottom={BENCH_HEIGHT + 2}>
+      <Lines name="own" title={['精灵属性', 'Its stats', '정령 능력치']} left={16} />
+      <Lines name="total" title={['助战加成', 'Team lends', '지원 보너스']} right={16} />
+      <RoundBtn
+        name="btnRaise"
+        icon="cur-exp"
+        text={['培养', 'Raise', '육성']}
+        size={76}
+        centerX={88}
+        bottom={14}
+        click="clickOpenSpriteView"
+      />
+      <node
+        name="btnDesc"
+        right={18}
+        top={56}
+        width={240}
+        height={44}
+        use={pressable('clickCloseOrOpenDescFunc')}
+      >
+        <node name="ndReward" x={97} scale={0.45} />
+        <Gauge name="progress" left={0} width={204} />
+        <Piece is="search" right={0} width={46} height={46} />
+      </node>
+      <AssistConditions name="conditions" cover hidden>
+        <PieceBtn
+          name="btnCloseDesc"
+          is="close"
+          right={0}
+          top={0}
+          scale={0.8}
+          click="clickCloseOrOpenDescFunc"
+        />
+      </AssistConditions>
+    </Stage>
+    <Bench
+      name="bench"
+      cell="assist_backpack_item_unit"
+      hint={['把精灵拖到助战位上', 'Drag a creature onto a slot', '정령을 지원 칸으로 끌어 놓으세요']}
+      empty={['没有空闲的精灵', 'No creatures are free to assist', '지원할 수 있는 정령이 없습니다']}
+      left={0}
+      right={0}
+      bottom={0}
+    />
+    <TeamDrag name="drag" />
+  </node>
+)
+
+const KIN_IN_TEAM = 1002191
+const ASSIST_BUTTON = 1049
+const CREATURES_WAY = 21
+const ALL_MET_ANIMATION = 10016
+const REACH = 100
+
+const CONDITIONS = ['条件', 'Conditions', '조건'] as const
+
+/** The team that doesn't fight: each of its slots lends a share of one attribute. */
+export class assist_sys extends view_base {
+  private readonly bench = this.part('bench', Bench)
+  private readonly pages = this.part('pages', PageView)
+  private readonly slots: assist_middle_page_item_unit[] = []
+  private gymsPassed = 0
+  private selected: number | undefined
+  private describing = false
+
+  override initData({ initData: { opentype, cfg } }: PanelData & { initData: { cfg?: Creature } }): void {
+    if (opentype === 1) this.selected = cfg?.uid
+  }
+
+  override initWidget(): void {
+    const drag = this.part('drag', TeamDrag)
+    this.buildSlots(drag)
+    this.bench.obey({
+      drag,
+      marks: ({ uid }) => ({ lit: uid === this.selected }),
+      touched: ({ uid }) => this.select(uid),
+      dropped: (creature, drop) => this.drop(creature, drop),
+    })
+    this.part('ndReward').addChild(zqx.ResMgr.createAnimById(ALL_MET_ANIMATION))
+    this.addStateLister(({ count }) => this.openSlots(count), 'MsgGetPassCountRsp')
+    this.addStateLister(({ cfg }) => {
+      this.describing = true
+      this.select(cfg.uid)
+    }, 'assist_desc')
+    this.follow(this.draw, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
+    this.bench.reveal(this.selected ?? 0)
+    this.scheduleOnce(() => this.pages.turnTo(Math.max(0, Math.ceil(slotOf(this.selected) / 2) - 1)), 0)
+    zqx.NewStore.triggerDesignListener('follow_redPoint')
+    zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)
+  }
+
+  private buildSlots(drag: TeamDrag): void {
+    while (this.slots.length < slotCount()) {
+      const page = instantiate('assist_middle_page_unit')
+      this.pages.addPage(page)
+      this.slots.push(...page.getComponent(assist_middle_page_unit)!.slots)
+    }
+    for (const slot of this.slots) {
+      drag.grip(slot.cell.node, () => {
+        const { creature } = slot
+        if (!creature) return undefined
+        this.select(creature.uid)
+        return {
+          creature,
+          head: true,
+          lifted: (away) => slot.cell.showHead(!away),
+          dropped: (drop) => this.drop(creature, drop),
+        }
+      })
+    }
+  }
+
+  private openSlots(gymsPassed: number): void {
+    this.gymsPassed = gymsPassed
+    this.draw()
+    if (!zqx.NewStore.getData('getOpenRed').list?.includes(ASSIST_BUTTON))
+      zqx.Net.request(Proto_MAP.OpenFunction.MsgSetOpenRedPointReq, { id: ASSIST_BUTTON })
+  }
+
+  private select(uid: number): void {
+    this.selected = uid
+    this.draw()
+  }
+
+  private draw(): void {
+    const free = byQuality(({ enter }) => !enter)
+    if (!creatureOf(this.selected)) this.selected = (free[0] ?? assistMembers()[0])?.uid
+    const { gymsPassed, selected } = this
+    for (const [at, cell] of this.slots.entries()) {
+      const slot = at + 1
+      cell.show({ slot, creature: assistantOn(slot), gymsPassed, lit: slot === slotOf(selected) })
+    }
+    this.bench.show(free)
+    this.drawSelection(creatureOf(selected))
+  }
+
+  private drawSelection(creature: Creature | undefined): void {
+    this.part('stage', Stage).show(creature, { power: undefined })
+    for (const part of ['btnRaise', 'own']) this.shown(part, !!creature)
+    for (const type of ATTRIBUTES) {
+      const lent = creature?.enter ? assistTotal(type, creature.uid) : 0
+      this.write(`own${type}`, `${attributeName(type)}: ${(creature?.attrList[type - 1]?.value ?? 0) + lent}`)
+      this.write(`total${type}`, `${attributeName(type)}: ${assistTotal(type)}`)
+    }
+    const slot = slotOf(creature?.uid)
+    const conditions = assistConditions(slot, creature)
+    const met = conditions.filter(({ met }) => met).length
+    this.describing &&= slot > 0
+    this.shown('btnDesc', slot > 0)
+    this.shown('conditions', this.describing)
+    this.shown('ndReward', met > 0 && met === conditions.length)
+    if (!creature || !slot) return
+    this.part('progress', Gauge).show(
+      met,
+      conditions.length,
+      `${spoken(CONDITIONS)} ${met} / ${conditions.length}`,
+    )
+    this.part('conditions', AssistConditions).show(slot, creature)
+  }
+
+  private drop(creature: Creature, { below, near }: Drop): void {
+    const from = slotOf(creature.uid)
+    const change = { teamType: ASSIST, index: 1, uid: creature.uid }
+    const { MsgReplaceCardReq } = Proto_MAP.CardTeam
+    if (from && below) return zqx.Net.request(MsgReplaceCardReq, { ...change, replace: false, pos: from })
+    const targets = this.slots.map((slot, at) => (slot.open && at + 1 !== from ? slot.cell.node : undefined))
+    const pos = near(targets, REACH) + 1
+    if (!pos) return
+    if (!from && hasKinInTeams(creature)) return tell(KIN_IN_TEAM)
+    zqx.Net.request(MsgReplaceCardReq, { ...change, replace: true, taruid: assistantOn(pos)?.uid, pos })
+  }
+
+  clickCloseOrOpenDescFunc(): void {
+    this.describing = !this.describing
+    this.draw()
+  }
+
+  clickOpenSpriteView(): void {
+    const cfg = creatureOf(this.selected)
+    if (cfg) zqx.CodeBase.openDesignatedUI(CREATURES_WAY, { type: 'peiyang', cfg, close: 'assist' })
+  }
+}

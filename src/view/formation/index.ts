@@ -1,0 +1,1 @@
+export { FormationEditor, type Lineup } from './formation_editor'

@@ -1,0 +1,11 @@
+import { canGrow } from '../../mgrs/code_base/formations'
+import { roleData } from '../../mgrs/code_base/role'
+import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
+
+export const redPoints: RedPoints = {
+  getMapArrangementPoint: (_key, formations) => !!formations?.list.some(canGrow),
+  getMapFollowRedPoint() {
+    const { follow = [], trainerlv = 1 } = roleData()
+    return follow.filter(Boolean).length < trainerlv
+  },
+}

@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import { creaturesOf, setFollower } from '../../sandbox/features/elves/roster'
+import { assistantOn } from '../../src/view/formation/assist_team'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  command,
+  drag,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  textOf,
+  told,
+  walkTo,
+} from '../play'
+
+const onBench = (name: string) => inside(nodeOf('bench'), name)
+const slot = (which: 'first' | 'second') => inside(nodeOf(which), 'cell')
+const seated = () => [1, 2].map((at) => assistantOn(at)?.id)
+const followersOnMap = () =>
+  zqx.SceneMgr.getCurMap()!.mainRole!.node.parent!.children.filter((node) =>
+    node.getComponent('entity_follow'),
+  ).length
+const [GROVESTAG, UMBRELLE] = [1091, 1121]
+
+test('creatures are seated, swapped and taken out, and the totals follow', async () => {
+  await play('veteran')
+  await tap('Assist')
+  await sees('Slot 1', 'Slot 2')
+  await seesNo('btnDesc')
+  await picture('empty slots')
+  await drag(onBench('Grovestag'), slot('first'))
+  await drag(onBench('Umbrelle'), slot('second'))
+  expect(seated()).toEqual([GROVESTAG, UMBRELLE])
+  await seesNo(onBench('Grovestag'))
+
+  await tap(inside(nodeOf('first'), 'btnDesc'))
+  await sees('Lends 25% of its HP', 'Level 20 +3%')
+  await picture('conditions')
+  await tap('btnCloseDesc')
+  const hp = creaturesOf(player).find(({ id }) => id === GROVESTAG)!.attrList[0]!.value!
+  expect([textOf('total1'), textOf('own1')]).toEqual([`HP: ${Math.floor(hp / 4)}`, `HP: ${hp}`])
+  await picture('two seated')
+
+  await drag(slot('first'), slot('second'))
+  expect(seated()).toEqual([UMBRELLE, GROVESTAG])
+  await drag(slot('first'), 'bench')
+  expect(seated()).toEqual([undefined, GROVESTAG])
+  await sees(onBench('Umbrelle'))
+  expect(textOf('total1')).toBe('HP: 0')
+})
+
+test('kin of a team member and locked slots are refused; a refusal leaves the creature on the bench', async () => {
+  await play('veteran')
+  await open(91)
+  await drag(onBench('Blazefox'), slot('first'))
+  await told('One of its kind is already on a team')
+  await tap('btnNext')
+  await drag('Slot 4', { x: -400, y: 0 })
+  await sees('Beat 5 gyms to unlock')
+  await drag(onBench('Grovestag'), slot('first'))
+  await picture('locked')
+  expect(asked('CardTeam.MsgReplaceCardReq')).toEqual([])
+
+  await tap('btnPrevious')
+  spoil('CardTeam.MsgReplaceCardReq', 'refused')
+  await drag(onBench('Grovestag'), slot('first'))
+  await drag(onBench('Grovestag'), slot('second'))
+  expect(assistantOn(4)?.id).toBe(GROVESTAG)
+})
+
+test('the raise button leads to the creature and back to its slot', async () => {
+  await play('veteran')
+  await open(91)
+  await tap('btnNext')
+  await drag(onBench('Lakeshell'), slot('first'))
+  await tap('Raise')
+  await sees('elves_system_sys')
+  await tap('btnBack')
+  await sees(inside(nodeOf('assist_sys'), 'Slot 4'))
+  expect(textOf(inside(nodeOf('stage'), 'name'))).toBe('Lakeshell')
+})
+
+test('followers are set, moved and sent home; the red point goes when the open slots are full', async () => {
+  await play('veteran', { prepare: (trainer) => setFollower(trainer, 1, 0) })
+  const strolling = followersOnMap()
+  await open(93)
+  const place = (at: number) => inside(nodeOf(`slot${at}`), 'place')
+  const following = () => zqx.NewStore.getData('roleInfo').roleData?.follow
+  const waits = () => zqx.RPMgr.ask('getMapFollowRedPoint')
+  await seesNo(onBench('Blazefox'))
+  await drag(onBench('Grovestag'), place(2))
+  await told('That slot isn’t unlocked yet')
+  await drag(onBench('Grovestag'), place(0))
+  await sees('Intimacy 5', 'walker0')
+  expect(waits()).toBeTruthy()
+  await drag(place(0), place(1))
+  await drag(onBench('Umbrelle'), place(0))
+  expect(following()).toEqual([10, 12, 0])
+  expect(waits()).toBeFalsy()
+  await seconds(0.5)
+  await picture('two followers')
+
+  await drag(place(0), 'bench')
+  expect(following()).toEqual([0, 12, 0])
+  await sees(onBench('Umbrelle'))
+  await tap('btnBack')
+  await walkTo({ x: 56, y: 56 })
+  expect(followersOnMap()).toBe(strolling + 1)
+  await picture('on the map')
+})
+
+test('a new trainer’s tabs are empty, and say why', async () => {
+  await play('new')
+  await command('setrolelv 12')
+  await open(91)
+  await sees('Beat a gym to unlock', 'No creatures are free to assist')
+  await picture('new assist')
+  await tap('Followers')
+  await sees(/orange quality/, 'Unlocks at trainer rank 2')
+  await picture('new followers')
+})
