@@ -38,7 +38,7 @@ test('the details walk the team by their arrows and by the strip', async () => {
   await picture('type chart')
   await tap('Hits harder')
   await tap('btnLeave')
-  await sees(inside('face', 'Nightdrake'))
+  await sees(inside('face', 'Nightdrake+1'))
 })
 
 test('a branching line is walked, and the tab stays', async () => {

@@ -23,7 +23,7 @@ export const i18n: Texts = {
   1001737: ['已达到最高星级', 'Already at max stars', '이미 최고 성급입니다'],
   1001809: ['替换', 'Replace', '교체'],
   1001816: ['没有附加属性', 'No bonus stats', '추가 능력치 없음'],
-  1001836: ['选择的同名精灵不够', 'Pick more copies of this creature', '같은 정령을 더 선택하세요'],
+  1001836: ['选择的精灵不够', 'You haven’t picked enough creatures', '정령을 더 선택하세요'],
   1002565: ['（已达上限）', ' (maxed)', ' (최대)'],
 
   // Giant forms

@@ -1,15 +1,31 @@
-import { COINS, DIAMONDS, rewards } from '../../rewards'
+import type { Player } from '../../player'
+import { amountsOf, COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
+import { charge, held } from '../item/goods'
+import { COMET_ORE, DAWN_DEW, EVOLUTION_LAMP, STARDUST } from './step_goods'
 
 /** What diamonds can make up for: by item, so many of it for so many diamonds. */
 const PACKS: Record<number, [count: number, diamonds: number]> = {
   [COINS]: [1000, 2],
+  [STARDUST]: [1, 4],
+  [DAWN_DEW]: [1, 10],
+  [COMET_ORE]: [1, 30],
+  [EVOLUTION_LAMP]: [1, 25],
 }
 
 /** What it costs in diamonds to make up for so many of an item. */
 export function diamondsFor(id: number, missing: number): number {
   const [count, diamonds] = PACKS[id]!
   return Math.ceil(missing / count) * diamonds
+}
+
+/** Like `charge`, but what is missing is taken in diamonds, as far as they can make up for it. */
+export function chargeOrMakeUp(player: Player, price: RewardList): boolean {
+  const parts = amountsOf(price).flatMap(({ id, count }) => {
+    const missing = id in PACKS ? Math.max(0, count - held(player, id)) : 0
+    return rewards([id, count - missing], [DIAMONDS, missing && diamondsFor(id, missing)])
+  })
+  return charge(player, parts)
 }
 
 const FIRST_ROW = 810801

@@ -71,7 +71,7 @@ function species(line: number, form: number): Species {
     maxstar: 10,
     maxawaken: 5,
     maxrank: 6,
-    maxevolution: stage < last ? 1 : 0,
+    maxevolution: 1,
     cangiant: stage === last ? 1 : 0,
     superancient: stage === last && quality + stage >= 4 ? 1 : 0,
     allup: 80 + grown * 8,

@@ -23,12 +23,12 @@ type Owned = [species: number, level: number, grown?: Grown]
 
 /** One of a kind each, and each ready for some step of growth. */
 const FIRST_TEAM: Owned[] = [
-  [1013, 40, { [INTIMACY]: 6, [STAR]: 4, [AWAKENING]: 1, [GIANT]: [1, 9] }],
+  [1013, 40, { [INTIMACY]: 6, [STAR]: 4, [AWAKENING]: 1, [EVOLUTION]: 1, [GIANT]: [1, 9] }],
   [1022, 40, { [INTIMACY]: 5, [STAR]: 2 }],
-  [1033, 40, { [INTIMACY]: 4, [STAR]: 3, [AWAKENING]: 1 }],
+  [1033, 40, { [INTIMACY]: 4, [STAR]: 3, [AWAKENING]: 1, [EVOLUTION]: 1 }],
   [1043, 40, { [INTIMACY]: 10, [STAR]: 5, [AWAKENING]: 3, [RANK]: [1, 3] }],
   [1072, 40, { [INTIMACY]: 8, [STAR]: 1, [EVOLUTION]: 1 }],
-  [1083, 40, { [STAR]: 2, [GIANT]: [2, 3] }],
+  [1083, 40, { [STAR]: 2, [EVOLUTION]: 1, [GIANT]: [2, 3] }],
 ]
 const SECOND_TEAM: Owned[] = [
   [1053, 38],

@@ -198,7 +198,7 @@ export const tables: Tables = {
       4,
       'drop-5',
       ['晨露', 'Dawn dew'],
-      about('日出前采集，用于精灵觉醒。', 'Gathered before sunrise. Awakens a creature’s hidden power.'),
+      about('日出前采集，升到三星以上时需要。', 'Gathered before sunrise. Needed from the third star on.'),
     ),
     6036: item(
       'PROP',

@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { getRewardPath } from '../component/picture_paths'
+import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { SpriteList } from '../component/sprite_list'
 import { CellFrame, CellShade } from './cells'
 import type { CreatureMarks } from './creature_cell'
@@ -18,7 +18,10 @@ export const CREATURE_CARD = { width: 150, height: 186 }
 
 const PICTURE = 134
 
-export type CardMarks = Pick<CreatureMarks, 'lit' | 'ticked' | 'dimmed' | 'level' | 'tag' | 'tap'>
+export type CardMarks = Pick<CreatureMarks, 'lit' | 'ticked' | 'dimmed' | 'level' | 'tag' | 'tap'> & {
+  /** With the grade of its species. */
+  graded?: boolean
+}
 
 /** A living creature on a small card, with name, kinds, level, sex and stars. */
 export class CreatureCard extends Tappable {
@@ -38,6 +41,7 @@ export class CreatureCard extends Tappable {
           <Stand name="figure" size={128} y={-44} />
           <sprite name="icon" width={96} height={96} />
           <Kinds name="kinds" size={32} left={0} top={0} />
+          <sprite name="grade" width={49} height={28} right={2} top={4} />
           <Stars name="stars" size={22} centerX={0} bottom={-4} />
           <row left={9} bottom={14} gap={2}>
             <Txt name="level" as="badge" dark />
@@ -66,6 +70,7 @@ export class CreatureCard extends Tappable {
     this.write('name', item ? zqx.CodeBase.getConfigRealStr(item, 'name') : facts?.name)
     this.part('name').color = qualityColor.onPage[quality] ?? qualityColor.onPage[1]!
     this.picture('icon', item && getRewardPath(id))
+    this.picture('grade', marks.graded && facts ? getSignPath(`pingji/${facts.card.assess}`) : undefined)
     this.showFigure(!!facts)
     if (facts) this.part('figure', Figure).showCreature(facts.card.image)
     this.part('kinds', Kinds).show(facts?.card.attribute)

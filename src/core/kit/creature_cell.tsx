@@ -20,6 +20,8 @@ export interface CreatureMarks {
   locked?: boolean | string | undefined
   /** An empty place invites to fill it. */
   plus?: boolean | undefined
+  /** The frame of an empty place that wants a creature of this quality. */
+  quality?: number | undefined
   dot?: boolean | undefined
   /** It can't be used now; a word or two say why: "Resting". */
   dimmed?: boolean | string | undefined
@@ -71,7 +73,7 @@ export class CreatureCell extends Tappable {
     const id = locked ? 0 : typeof creature === 'number' ? creature : (creature?.id ?? 0)
     const item = Config('card')?.[id] ? undefined : Config('item')?.[id]
     const facts = item || locked ? undefined : factsOf(creature)
-    this.part('frame', SpriteList).index = (item ?? facts?.card)?.quality ?? 0
+    this.part('frame', SpriteList).index = (item ?? facts?.card)?.quality ?? marks.quality ?? 0
     this.picture('head', item ? getRewardPath(id) : facts && getCellHeadPath(id))
     this.showHead(true)
     this.part('stars', Stars).show(facts?.stars ?? 0)

@@ -21,7 +21,7 @@ export interface PickerRules<Entry> extends PickRules<Entry> {
 }
 
 /** What a cell is to show; asked again when the choice changes. */
-interface Offer {
+export interface Offer {
   creature: CreatureLike
   marks(): CreatureMarks
 }
@@ -48,6 +48,8 @@ const PAGER = 72
 interface PickerProps extends NodeProps {
   /** Small cells with heads in place of cards with figures. */
   heads?: boolean
+  /** A layout of the screen's own for the cells, which get an `Offer`. */
+  cell?: string
   columns?: number
   /** So many on a page, with arrows; without it the list scrolls. */
   page?: number
@@ -58,13 +60,13 @@ const creatureOf = (entry: Candidate) => (typeof entry === 'object' && 'cfg' in 
 
 /** Creatures in a well, of which the player picks one or several. */
 export class CreaturePicker extends BaseComponent {
-  static layout({ heads, columns = 0, page = 0, empty = NOBODY, ...props }: PickerProps): NodeRecord {
+  static layout({ heads, cell, columns = 0, page = 0, empty = NOBODY, ...props }: PickerProps): NodeRecord {
     const quick = { clickDelay: 0, delayTips: false, scale: 0.8 }
     return (
       <node width={632} height={480} {...props} use={painted('inset')} fields={{ perPage: page }}>
         <List
           name="offers"
-          cell={heads ? 'PickerCell' : 'PickerCard'}
+          cell={cell ?? (heads ? 'PickerCell' : 'PickerCard')}
           columns={columns}
           grow
           empty={empty}

@@ -18,4 +18,12 @@ export interface RankRow {
   lv?: number
   lighten?: RewardList
   inject?: number | string
+  /** An injection's chance, in 1/100 %. */
+  successrate?: number
+  /** The values for the texts about a breakthrough. */
+  qmd?: number
+  shdj?: number
+  nlz?: number
+  qxjnms?: number | string
+  js?: number
 }

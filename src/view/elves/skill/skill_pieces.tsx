@@ -91,13 +91,17 @@ export class SkillSheet extends BaseComponent {
     )
   }
 
-  /** `name` and `icon` stand in place of the row's own. */
-  show(ability: Ability | undefined, { name, icon }: { name?: string; icon?: string | number } = {}): void {
+  /** `name`, `icon` and `range` stand in place of the row's own. */
+  show(
+    ability: Ability | undefined,
+    { name, icon, range }: { name?: string; icon?: string | number; range?: number } = {},
+  ): void {
     const { getConfigRealStr } = zqx.CodeBase
     const row = ability && rowOf(ability)
     this.part('sheetSign', SkillSign).show(ability, icon)
     this.write('sheetName', name ?? (row && getConfigRealStr(row, 'name')))
-    this.part('sheetNumbers', SkillNumbers).show(skillOf(ability))
+    const skill = skillOf(ability)
+    this.part('sheetNumbers', SkillNumbers).show(skill && { ...skill, type: range ?? skill.type })
     this.write('sheetDes', row && getConfigRealStr(row, 'des'))
   }
 }

@@ -1,0 +1,47 @@
+import type { Player } from '../../player'
+import { rewards } from '../../rewards'
+import type { Tables } from '../../tables'
+import { giveAll } from '../item/goods'
+import { about, item } from '../item/items'
+
+export const STARDUST = 6034
+export const DAWN_DEW = 6038
+export const COMET_ORE = 811501
+export const RANK_CORE = 6036
+export const EVOLUTION_LAMP = 6037
+export const MOONSTONE = 6088
+export const TITAN_SEED = 812301
+export const RELIC = 8014
+
+/** By quality: what stands in for a creature. The first is for quality 1, which has none. */
+export const DECOYS = [0, 6041, 6042, 6043, 6044, 6045]
+
+export const tables: Tables = {
+  configvalue: {
+    // The cards for awakenings and for breakthroughs, and how many candidates are listed.
+    10215: { content: DECOYS.join('|') },
+    10216: { content: DECOYS.join('|') },
+    10322: { content: '60' },
+  },
+  // biome-ignore format: a table
+  item: {
+    6045: item('PROP', 6, 'feather-0', ['红羽替身', 'Red decoy', '붉은 대역'],
+      about('可代替一只红色精灵作为材料。', 'Takes the place of a red creature as material.', '빨간 정령 대신 재료로 씁니다.')),
+    [COMET_ORE]: item('PROP', 4, 'ore-1', ['彗星石', 'Comet ore', '혜성석'],
+      about('升到五星以上时需要。', 'Still warm from the sky. Needed from the fifth star on.', '5성부터 필요한 광석입니다.')),
+    [MOONSTONE]: item('PROP', 5, 'moon-6', ['月光石', 'Moonstone', '월광석'],
+      about('引导精灵走上另一条进化之路。', 'Leads a creature down its other path of evolution.', '정령을 다른 진화로 이끕니다.')),
+    [TITAN_SEED]: item('PROP', 4, 'seed-3', ['巨灵种子', 'Titan seed', '거인 씨앗'],
+      about('让精灵长成巨大的形态。', 'Makes a creature’s giant form grow.', '정령의 거대화를 키웁니다.')),
+    [RELIC]: item('PROP', 6, 'fossil-2', ['远古遗物', 'Ancient relic', '고대 유물'],
+      about('提升精灵的超远古等级。', 'Raises a creature’s super-ancient level.', '초고대 레벨을 올립니다.')),
+  },
+}
+
+export function veteran(player: Player) {
+  giveAll(
+    player,
+    rewards([COMET_ORE, 4], [EVOLUTION_LAMP, 30], [MOONSTONE, 1], [TITAN_SEED, 120], [RELIC, 8]),
+  )
+  for (const decoy of DECOYS.slice(1)) giveAll(player, rewards([decoy, 3]))
+}

@@ -1,0 +1,146 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { amountsOf, painted, StatGrid, spoken, type Translated, Txt, worded } from '../../../core/kit'
+import { Growth } from '../../../mgrs/code_base/creatures'
+import { refuse } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import type { RewardList } from '../../../tables/columns'
+import { zqx } from '../../../zqx'
+import { SkillSign } from '../skill/skill_pieces'
+import { ACTION, Bill } from '../steps/bill'
+import { FodderSlot } from '../steps/fodder_slot'
+import { BlockStats, FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
+import { COINS, lacking, TOO_FEW_ITEMS, tellSpent } from '../steps/step_cost'
+import { preview, Step, type Subject } from '../steps/subject'
+import { TopNote } from '../steps/top_note'
+import { ANCIENT_SKILL, ancientRow } from './evolution_rules'
+import { counted, creaturesIn, itemsIn, MATERIAL, Mode, type Sacrifice } from './sacrifices'
+
+interface ModeWords {
+  title: Translated
+  line: Translated
+  hint: Translated
+  caption: number
+  tooFew: number
+}
+
+// biome-ignore format: a table
+const MODES: readonly ModeWords[] = [
+  {
+    title: ['尚未激活', 'Still asleep', '아직 잠들어 있음'],
+    line: ['激活后获得超远古技能', 'Activate the form to gain its skill', '활성화하면 초고대 스킬을 얻습니다'],
+    hint: ['选择同名精灵', 'Pick idle copies of it', '같은 정령을 고르세요'],
+    caption: 1003567,
+    tooFew: 1003575,
+  },
+  {
+    title: ['超远古 Lv.${str0}', 'Super-ancient Lv.${str0}', '초고대 Lv.${str0}'],
+    line: ['每一级都会提升全部属性', 'Every level raises all of its stats', '레벨마다 모든 능력치가 오릅니다'],
+    hint: ['选择高评级精灵、替身或材料', 'Pick top-grade creatures, decoys or relics', '높은 등급의 정령, 대역, 재료를 고르세요'],
+    caption: 1003573,
+    tooFew: TOO_FEW_ITEMS,
+  },
+]
+
+const OFFERINGS: Translated = ['材料', 'Offerings', '재료']
+const TOO_FEW_COINS = 1003466
+const RISE = 16002
+
+const modeOf = ({ grown }: Subject) => (grown(Growth.ANCIENT) ? Mode.levelUp : Mode.activation)
+const priceOf = (consume: RewardList | undefined) => ({ id: COINS, count: amountsOf(consume)[0]?.count ?? 0 })
+
+/** Activates a creature's super-ancient form and raises it, for what the player gives up. */
+export class AncientBlock extends GrowthBlock {
+  static layout = (props: NodeProps): NodeRecord => (
+    <node cover {...props}>
+      <BlockStats />
+      <node {...MIDDLE} use={painted('inset')}>
+        <SkillSign name="sign" size={72} left={12} centerY={0} />
+        <Txt name="txtTitle" as="rowTitle" left={98} top={12} />
+        <Txt name="txtLine" as="note" left={98} top={50} />
+      </node>
+      <node name="ndCost" cover>
+        <Bill name="bill" text={MODES[Mode.activation]!.caption} />
+        <node {...FOOT}>
+          <FodderSlot name="slot" left={0} />
+          <Txt name="txtHint" as="note" role="note" left={116} right={ACTION + 12} top={10} />
+        </node>
+      </node>
+      <TopNote name="top" />
+      <node name="ndAnim" centerX={0} centerY={0} scale={2} />
+    </node>
+  )
+
+  private chosen: Sacrifice[] = []
+
+  override initWidget(): void {
+    this.part('sign', SkillSign).show(undefined, ANCIENT_SKILL)
+    this.addStateLister(({ list }) => this.subject && this.draw(this.subject, list), 'ancientSelectBack')
+  }
+
+  protected draw(subject: Subject, chosen: Sacrifice[] = []): void {
+    const { creature, card, grown } = subject
+    const row = ancientRow(subject)
+    const mode = modeOf(subject)
+    const { title, line, hint, caption } = MODES[mode]!
+    this.chosen = chosen
+    this.part('stats', StatGrid).show(preview(subject, Step.ancient, !row))
+    this.write('txtTitle', worded(title, grown(Growth.ANCIENT)))
+    this.write('txtLine', spoken(line))
+    this.part('top', TopNote).show(!row && ['已达最高等级', 'As ancient as it gets', '최고 레벨입니다'])
+    this.shown('ndCost', !!row)
+    if (!row) return
+    const filling =
+      mode === Mode.activation
+        ? { face: creature.id, quality: card.quality, name: zqx.CodeBase.getConfigRealStr(card, 'name') }
+        : {
+            face: chosen.length ? MATERIAL : undefined,
+            quality: chosen.length ? (Config('item')?.[MATERIAL]?.quality ?? 0) : 0,
+            name: spoken(OFFERINGS),
+          }
+    const counts = { chosen: chosen.length, need: row.cardnum }
+    this.part('slot', FodderSlot).show({ ...filling, ...counts, tap: () => this.choose() })
+    this.write('txtHint', spoken(hint))
+    this.part('bill', Bill).show({ price: priceOf(row.consume), items: [] }, () => this.press(), caption)
+  }
+
+  choose(): void {
+    const { subject } = this
+    const row = subject && ancientRow(subject)
+    if (!row) return
+    const wanted = {
+      uid: subject.uid,
+      type: modeOf(subject),
+      selectList: this.chosen,
+      needMaxCount: row.cardnum,
+    }
+    zqx.ViewMgr.showUI('elves_system_evolution_ancient_sys', null, 0, wanted)
+  }
+
+  press(): void {
+    const { subject, chosen } = this
+    const row = subject && ancientRow(subject)
+    if (!row) return
+    const mode = modeOf(subject)
+    if (chosen.length < row.cardnum) return refuse(MODES[mode]!.tooFew)
+    if (lacking(priceOf(row.consume))) return refuse(TOO_FEW_COINS)
+    if (!this.begin(subject)) return
+    if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', undefined)
+    else this.shine()
+    const [creatures, itemList] = [creaturesIn(chosen), itemsIn(chosen)]
+    const uidList = creatures.map(({ uid }) => uid)
+    zqx.Net.request(Proto_MAP.Card.MsgArchaizeReq, { uid: subject.uid, uidList, itemList })
+    if (creatures.length) zqx.ViewMgr.showConsumeItemTips(counted(creatures.map(({ id }) => id)))
+    tellSpent(itemList)
+  }
+
+  private shine(): void {
+    const place = this.part('ndAnim')
+    const clear = () => {
+      for (const light of [...place.children]) light.destroy()
+    }
+    clear()
+    place.addChild(zqx.ResMgr.createAnimById(RISE, 1))
+    this.ifRefused(clear)
+  }
+}

@@ -1,0 +1,36 @@
+import { List } from '../../../core/kit'
+import { view_base } from '../../view_base'
+import { NewPower } from '../steps/new_power'
+import {
+  BOOK,
+  elves_system_evolution_down_hugeChange_skillBook_unit,
+  giantBooks,
+} from './elves_system_evolution_down_hugeChange_skillBook_unit'
+
+export const layout = (
+  <NewPower
+    title={['巨化成功', 'Giant form!', '거대화 성공']}
+    line={[
+      '现在可以装备这些技能书',
+      'It can now wear one of these skill books',
+      '이제 이 스킬북을 장착할 수 있습니다',
+    ]}
+  >
+    <List
+      name="vwBooks"
+      cell="elves_system_evolution_down_hugeChange_skillBook_unit"
+      columns={2}
+      gap={8}
+      width={2 * BOOK.width + 8}
+      height={BOOK.height}
+      maxLength={440}
+    />
+  </NewPower>
+)
+
+/** Shows the books that a creature can wear from its first giant form on. */
+export class elves_system_evolution_hugeChange_first_pop extends view_base {
+  override initWidget(): void {
+    this.list('vwBooks', elves_system_evolution_down_hugeChange_skillBook_unit).showItem(giantBooks())
+  }
+}

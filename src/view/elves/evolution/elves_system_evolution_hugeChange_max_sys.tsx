@@ -1,0 +1,15 @@
+import { AbilityNote } from '../steps/ability_note'
+import { NewPower } from '../steps/new_power'
+import { elves_system_evolution_down_hugeChange_skill_pop } from './elves_system_evolution_down_hugeChange_skill_pop'
+
+export const layout = (
+  <NewPower
+    title={['巨化满级', 'A true giant!', '거대화 최고 레벨']}
+    line={['解锁了巨化特性', 'It has gained the trait of its direction', '거대화 특성을 얻었습니다']}
+  >
+    <AbilityNote name="note" dark />
+  </NewPower>
+)
+
+/** Presents the trait that a creature wins at the last giant level. */
+export class elves_system_evolution_hugeChange_max_sys extends elves_system_evolution_down_hugeChange_skill_pop {}

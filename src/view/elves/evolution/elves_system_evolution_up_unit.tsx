@@ -1,0 +1,89 @@
+import { Sprite } from '#engine'
+import { BaseComponent } from '../../../core/component/base_component'
+import { factsOf, levelText, Piece, PieceBtn, Stage, Strip, Txt } from '../../../core/kit'
+import { Growth } from '../../../mgrs/code_base/creatures'
+import { text } from '../../../mgrs/code_base/say'
+import { skinAtlas } from '../../../skin/atlas'
+import { zqx } from '../../../zqx'
+import { type Subject, subjectOf } from '../steps/subject'
+import { Form, giantOf, isBranchStep, powerAfter } from './evolution_rules'
+import { DIRECTIONS } from './giant_directions'
+
+const arrow = { clickDelay: 0, delayTips: false, scale: 0.8, bottom: 12 }
+const pill = { is: 'pill', height: 38, gap: 6, padding: { left: 8, right: 16 } } as const
+
+export const layout = (
+  <Stage name="stage" land="dusk">
+    <Strip name="ndGiant" {...pill} right={16} top={54}>
+      <sprite name="spGiant" width={28} height={28} />
+      <Txt name="txtGiant" as="badge" dark />
+    </Strip>
+    <Strip {...pill} centerX={0} bottom={18}>
+      <Piece is="icon-battle" width={34} height={34} />
+      <Txt name="txtPower" as="label" role="stressed" dark />
+    </Strip>
+    <PieceBtn name="btnLeft" is="arrow-left" click={['didClickSelectFunc', '-1']} left={12} {...arrow} />
+    <PieceBtn name="btnRight" is="arrow-right" click={['didClickSelectFunc', '1']} right={12} {...arrow} />
+  </Stage>
+)
+
+/** The level in each of the three directions. */
+const GIANT_LEVELS = 1001914
+const NO_GIANT = 1001917
+
+interface Moment {
+  /** The creature's uid. */
+  data: number
+  /** 0 as it is, 1 after the next step. */
+  evolutionCount: 0 | 1
+  /** The sub-tab whose step that is. */
+  hugeShow: number
+}
+
+/** A creature before or after its next step; where its line branches, the player chooses here. */
+export class elves_system_evolution_up_unit extends BaseComponent {
+  private moment: Moment = { data: 0, evolutionCount: 0, hugeShow: Form.evolution }
+  private branch = 0
+
+  setData(moment: Moment): void {
+    this.moment = moment
+    this.showBranch(0)
+  }
+
+  didClickSelectFunc(_event: unknown, by: string): void {
+    this.showBranch(this.branch + Number(by))
+  }
+
+  private showBranch(branch: number): void {
+    const { data, evolutionCount: ahead, hugeShow: form } = this.moment
+    const subject = subjectOf(data)
+    if (!subject) return
+    const { creature, card, grown } = subject
+    const count = grown(Growth.EVOLUTION)
+    const evolving = form === Form.evolution
+    const branches = (evolving && ahead && isBranchStep(card, count) && card.cardid) || []
+    const species = branches[branch] ?? creature.id
+    const suffix = evolving && !branches.length && count + ahead > 0 ? `+${count + ahead}` : ''
+    this.branch = branch
+    this.shown('btnLeft', branch > 0)
+    this.shown('btnRight', branch < branches.length - 1)
+    this.part('stage', Stage).show(species, {
+      name: (factsOf(species)?.name ?? '') + suffix,
+      line: levelText(grown(Growth.LEVEL)),
+    })
+    this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
+    this.shown('ndGiant', form === Form.giant)
+    if (form === Form.giant) this.showGiant(subject)
+    if (branches.length) zqx.NewStore.triggerDesignListener('selectEvolutionWay', branch)
+  }
+
+  private showGiant(subject: Subject): void {
+    const { direction, level } = giantOf(subject)
+    const look = DIRECTIONS[direction - 1]
+    this.part('spGiant', Sprite).spriteFrame = skinAtlas.getSpriteFrame(look?.sign ?? 'star-empty')
+    this.write(
+      'txtGiant',
+      look ? text(GIANT_LEVELS + direction - 1, level + this.moment.evolutionCount) : text(NO_GIANT),
+    )
+  }
+}

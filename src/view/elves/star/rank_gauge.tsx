@@ -1,0 +1,40 @@
+import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
+import { BaseComponent } from '../../../core/component/base_component'
+import { Bar, Piece, Plinth, Strip, Txt } from '../../../core/kit'
+import { Growth } from '../../../mgrs/code_base/creatures'
+import { zqx } from '../../../zqx'
+import type { Subject } from '../steps/subject'
+import type { RankStep } from './breakthrough_rules'
+
+const LENGTH = 156
+/** The part of it that fills. */
+const FILLING = LENGTH - 16
+const INJECTING = 10007
+const READY = 10008
+
+/** A creature with its rank, beside a gauge that injections fill. */
+export class RankGauge extends BaseComponent {
+  static layout = (props: NodeProps): NodeRecord => (
+    <node width={116} height={172} {...props}>
+      <Plinth name="plinth" size={96} x={14} y={-6} />
+      <Strip is="pill" x={16} y={-54} height={38} gap={4} padding={{ left: 4, right: 14 }}>
+        <Piece is="crown" width={36} height={27} />
+        <Txt name="txtRank" as="label" role="stressed" dark />
+      </Strip>
+      <node x={-44}>
+        <Bar name="gauge" is="bar-blue" width={LENGTH} rotation={-90} scale={[1, 0.8]} />
+        <node name="marker" scale={0.8} />
+      </node>
+    </node>
+  )
+
+  show({ creature, grown }: Subject, { row, share }: RankStep): void {
+    this.part('plinth', Plinth).show(creature)
+    this.write('txtRank', grown(Growth.RANK))
+    this.part('gauge', ProgressBar).progress = share
+    const marker = this.part('marker')
+    marker.y = FILLING * (share - 0.5)
+    for (const flame of [...marker.children]) flame.destroy()
+    marker.addChild(zqx.ResMgr.createAnimById(row.change ? READY : INJECTING))
+  }
+}

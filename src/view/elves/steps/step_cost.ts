@@ -1,0 +1,57 @@
+import { type Amount, amountsOf, type Goods, heldOf } from '../../../core/kit'
+import { refuse, text } from '../../../mgrs/code_base/say'
+import { zqx } from '../../../zqx'
+
+export const DIAMONDS = 1
+export const COINS = 2
+
+export const TOO_FEW_ITEMS = 1001460
+export const TOO_FEW_DIAMONDS = 1001469
+export const LEVEL_TOO_LOW = 1001732
+const TO_THE_SHOP = 1001137
+const SHOP_WAY = 71
+
+/** What a step takes: a price in one currency, and all else. */
+export interface StepCost {
+  price: Amount
+  items: Amount[]
+}
+
+export function stepCost(goods: Goods, currency = COINS): StepCost {
+  const amounts = amountsOf(goods).map(({ id, count }) => ({ id, count }))
+  return {
+    price: amounts.find(({ id }) => id === currency) ?? { id: currency, count: 0 },
+    items: amounts.filter(({ id }) => id !== currency),
+  }
+}
+
+export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))
+
+/** The diamonds that pay for all that is short: items one by one, coins by the pack. */
+export function diamondsToMakeUp({ price, items }: StepCost): number {
+  const { getMallDiamond } = zqx.CodeBase
+  const pack = getMallDiamond(price.id)
+  const forCoins = pack?.count ? Math.ceil(lacking(price) / pack.count) * (pack.cost ?? 0) : 0
+  return items.reduce((sum, item) => sum + lacking(item) * (getMallDiamond(item.id)?.cost ?? 0), forCoins)
+}
+
+/** Whether the player can pay, with or without diamonds for what is short; says why not. */
+export function checkCost(cost: StepCost, makeUp: boolean): boolean {
+  if (makeUp) {
+    if (heldOf(DIAMONDS) >= diamondsToMakeUp(cost)) return true
+    refuse(TOO_FEW_DIAMONDS)
+  } else if (cost.items.some(lacking)) refuse(TOO_FEW_ITEMS)
+  else if (lacking(cost.price))
+    zqx.ViewMgr.showAlert({
+      describe: text(TO_THE_SHOP),
+      sureCallback: () => zqx.CodeBase.openDesignatedUI(SHOP_WAY),
+    })
+  else return true
+  return false
+}
+
+/** Tells what leaves the bag, which can't be more than it holds. */
+export function tellSpent(items: readonly Amount[]): void {
+  for (const { id, count } of items)
+    if (heldOf(id) > 0) zqx.ViewMgr.showConsumeItemTips([{ id, count: Math.min(count, heldOf(id)) }])
+}

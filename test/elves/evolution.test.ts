@@ -1,0 +1,211 @@
+import { expect, test } from 'vitest'
+import { track } from '../../sandbox/features/elves/creature'
+import { EVOLUTION_LAMP, MOONSTONE, RELIC } from '../../sandbox/features/elves/step_goods'
+import { held } from '../../sandbox/features/item/goods'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { Growth } from '../../src/rules/growth'
+import {
+  asked,
+  cell,
+  command,
+  entries,
+  inside,
+  nodeOf,
+  picture,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  tapOutside,
+  textOf,
+  told,
+  views,
+} from '../play'
+import {
+  BLAZEFOX,
+  dismiss,
+  EVOLUTION_TAB,
+  GRANDLEEK,
+  leave,
+  member,
+  NIGHTDRAKE,
+  openTab,
+  pick,
+  promised,
+  SHINEMOTH,
+  setGrowth,
+  statsOf,
+  subTab,
+  THUNDERHARE,
+  TIDEFIN,
+} from './steps'
+
+const grown = (slot: number, type: number) => track(member(slot), type)
+const press = () => tap('btnPay')
+const powerAfter = () => Number(textOf(inside('after', 'txtPower')))
+
+test('a step within the species gives the stats and the power that were shown', async () => {
+  await openTab(EVOLUTION_TAB, TIDEFIN)
+  await sees(inside('before', 'Tidefin'), inside('after', 'Tidefin+1'), '0/1')
+  await seesNo('Friendship')
+  await picture('a step')
+  const [stats, power] = [promised(), powerAfter()]
+  await press()
+  await tap('OK')
+  await sees(inside('elves_system_elvesStar_pop', 'Tidefin+1'))
+  await picture('evolved')
+  await dismiss('Evolved!')
+  expect([statsOf(TIDEFIN), member(TIDEFIN).power]).toEqual([stats, power])
+  await sees(inside('after', 'Surgefin'), 'Friendship')
+})
+
+test('the second branch is taken, even when a push comes between the press and its confirmation', async () => {
+  await openTab(EVOLUTION_TAB, SHINEMOTH)
+  await sees(inside('after', 'Dawnmoth'), 'togMakeUp')
+  await picture('first branch')
+  await tap('btnRight')
+  await sees(inside('after', 'Duskmoth'), 'Moonstone')
+  await seesNo('btnRight', 'togMakeUp')
+  await picture('second branch')
+  await press()
+  setGrowth(player, BLAZEFOX, {})
+  await sees(inside('after', 'Dawnmoth'))
+  await tap('OK')
+  await seesNo('Evolved!')
+  await sees(inside('elves_system_elvesStar_pop', 'Duskmoth'))
+  await dismiss('Evolved!')
+  expect([member(SHINEMOTH).id, grown(SHINEMOTH, Growth.EVOLUTION).value]).toEqual([1074, 0])
+  expect(held(player, MOONSTONE)).toBe(0)
+  await sees(inside('before', 'Duskmoth'))
+})
+
+test.each([
+  ['level', { [Growth.LEVEL]: 31 }, 'This creature’s level is too low'],
+  ['friendship', { [Growth.INTIMACY]: 3 }, 'Your friendship isn’t close enough yet'],
+  ['lamps', {}, 'Not enough resources'],
+])('a branch is not asked for without enough %s', async (_, growth, tip) => {
+  await openTab(EVOLUTION_TAB, SHINEMOTH, (owner) => {
+    setGrowth(owner, SHINEMOTH, growth)
+    leave(owner, EVOLUTION_LAMP, 7)
+  })
+  await press()
+  await tap('OK')
+  await told(tip)
+  await seconds(1)
+  expect(asked('Card.MsgEvolutionReq')).toEqual([])
+})
+
+test('a giant direction is chosen after a look at its trait and its moves', async () => {
+  await openTab(EVOLUTION_TAB, GRANDLEEK)
+  await sees('Fully evolved', 'middle')
+  await picture('fully evolved')
+  await subTab(1)
+  await picture('directions')
+  await tap('Mountain')
+  await sees(/15% less damage/)
+  await picture('trait')
+  await tapOutside()
+  await tap('Might')
+  await tap('Back')
+  await tap('Guard')
+  await sees('ndBooks', 'Turn giant')
+  await picture('chosen')
+
+  const diamonds = held(player, DIAMONDS)
+  await press()
+  await sees('Giant form!')
+  await picture('first giant form')
+  await dismiss('Giant form!')
+  await sees(inside('before', 'Guard Lv.0'), inside('after', 'Guard Lv.1'), 'Advance')
+  expect(held(player, DIAMONDS)).toBe(diamonds - 100)
+  const power = powerAfter()
+  await press()
+  await sees(inside('before', 'Guard Lv.1'))
+  expect(member(GRANDLEEK).power).toBe(power)
+})
+
+test('the last giant level shows the trait once, and the form can be forgotten', async () => {
+  await openTab(EVOLUTION_TAB, BLAZEFOX)
+  await subTab(1)
+  await sees('Advance')
+  await picture('below the cap')
+  await press()
+  await sees('Crushing blow')
+  await picture('max pop')
+  await dismiss('A true giant!')
+  await sees('As big as it gets', inside('middle', 'Might Lv.10'), 'max')
+  await picture('at the cap')
+
+  await tap(`slot${NIGHTDRAKE}`)
+  await subTab(1)
+  await tap(`slot${BLAZEFOX}`)
+  await subTab(1)
+  await seconds(1)
+  expect(views()).not.toContain('elves_system_evolution_hugeChange_max_sys')
+  await tap('Forget')
+  await sees(/for 200 diamonds/)
+  await tap('OK')
+  await sees('Choose a direction', inside('before', 'No giant form'))
+})
+
+test('a giant form needs a species that has one, fully evolved', async () => {
+  await openTab(EVOLUTION_TAB, TIDEFIN)
+  await subTab(1)
+  await told('This species has no giant form')
+  await tap(`slot${THUNDERHARE}`)
+  await subTab(1)
+  await tap('Swift')
+  await press()
+  await told('It has to finish evolving first')
+  expect(asked('Card.MsgCardBiggerReq')).toEqual([])
+})
+
+test('the super-ancient form is activated with a copy, and raised with offerings of all three tabs', async () => {
+  await openTab(EVOLUTION_TAB, TIDEFIN)
+  await seesNo('Super-ancient')
+  await command('stoneplate')
+  await tap(`slot${BLAZEFOX}`)
+  await tap('Super-ancient')
+  await picture('asleep')
+  await press()
+  await told('Pick copies of this creature first')
+  await pick(0)
+  await press()
+  await sees('Super-ancient!')
+  await picture('activated')
+  await dismiss('Super-ancient!')
+  await sees('Super-ancient Lv.1', '0/3')
+
+  await tap('ndFodder')
+  await tap(cell('offers', 0))
+  await picture('creatures')
+  await tap('Decoys')
+  await tap(cell('offers', 4))
+  await tap('Relics')
+  expect(entries('offers')).toBe(8)
+  await tap(cell('offers', 0))
+  await tap(cell('offers', 1))
+  await told('You’ve picked enough')
+  await tap('Decoys')
+  await sees(inside(cell('offers', 4), 'tick'))
+  await picture('decoys')
+  await tap('Done')
+  await picture('ready')
+
+  spoil('Card.MsgArchaizeReq', 'refused')
+  await press()
+  await told('That isn’t possible right now')
+  expect(nodeOf(inside('ndAncient', 'ndAnim')).children).toEqual([])
+  const stats = promised()
+  await press()
+  await sees('Super-ancient Lv.2', '0/4')
+  const itemList = [6045, RELIC].map((id) => ({ id, count: 1 }))
+  expect(asked('Card.MsgArchaizeReq').at(-1)).toMatchObject({ uidList: [expect.any(Number)], itemList })
+  expect(statsOf(BLAZEFOX)).toEqual(stats)
+
+  setGrowth(player, BLAZEFOX, { [Growth.ANCIENT]: 10 })
+  await sees('As ancient as it gets', 'middle')
+  await seesNo('btnPay')
+})

@@ -1,0 +1,223 @@
+import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { track } from '../../sandbox/features/elves/creature'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { COMET_ORE } from '../../sandbox/features/elves/step_goods'
+import { REMOVE } from '../../sandbox/features/item/bag'
+import { held } from '../../sandbox/features/item/goods'
+import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import { Growth } from '../../src/rules/growth'
+import {
+  answer,
+  asked,
+  cell,
+  count,
+  entries,
+  inside,
+  picture,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  textOf,
+  texts,
+  told,
+  views,
+} from '../play'
+import {
+  BLAZEFOX,
+  dismiss,
+  GRANDLEEK,
+  leave,
+  member,
+  openTab,
+  pick,
+  promised,
+  STAR_TAB,
+  setGrowth,
+  statsOf,
+  subTab,
+  THUNDERHARE,
+  TIDEFIN,
+} from './steps'
+
+const grown = (slot: number, type: number) => track(member(slot), type)
+const owned = (species: number) => creaturesOf(player).filter(({ id }) => id === species).length
+const press = () => tap('btnPay')
+
+async function starUp() {
+  await press()
+  await tap('OK')
+}
+
+test('a star is raised as previewed, and the red point goes with the last one that can be paid', async () => {
+  await openTab(STAR_TAB, GRANDLEEK)
+  await sees(inside('subTab0', 'ndRed'), '40/32')
+  await picture('stars')
+  const [coins, stats] = [held(player, COINS), promised()]
+  await starUp()
+  await sees('A new star!')
+  await seconds(1)
+  expect(count(inside(inside('elves_system_elvesStar_pop', 'stars'), 'copy'))).toBe(4)
+  await picture('a new star')
+  await dismiss('A new star!')
+  expect(statsOf(GRANDLEEK)).toEqual(stats)
+  expect(held(player, COINS)).toBe(coins - 16000)
+  await seesNo(inside('subTab0', 'ndRed'))
+})
+
+test('diamonds make up for items and coins, at the price that was shown', async () => {
+  await openTab(STAR_TAB, BLAZEFOX, (owner) => leave(owner, COINS, 23500))
+  await starUp()
+  await told('Not enough resources')
+  await tap('togMakeUp')
+  // Two ores at 30, and two packs of coins at 2.
+  expect(textOf('txtDiamonds')).toBe('64')
+  await picture('make-up')
+  const diamonds = held(player, DIAMONDS)
+  await starUp()
+  await dismiss('A new star!')
+  expect([DIAMONDS, COINS, COMET_ORE].map((id) => held(player, id))).toEqual([diamonds - 64, 0, 0])
+  expect(grown(BLAZEFOX, Growth.STAR).value).toBe(5)
+})
+
+test.each([
+  ['the level', THUNDERHARE, DIAMONDS, false, 'This creature’s level is too low'],
+  ['diamonds', BLAZEFOX, DIAMONDS, true, 'Not enough diamonds'],
+  ['coins', GRANDLEEK, COINS, false, undefined],
+])('no star is asked for without %s', async (_, slot, gone, makeUp, tip) => {
+  await openTab(STAR_TAB, slot, (owner) => leave(owner, gone, 0))
+  if (makeUp) await tap('togMakeUp')
+  await starUp()
+  await (tip ? told(tip) : sees('Not enough coins. Go to the shop?'))
+  expect(asked('Card.MsgCardUpStarReq')).toEqual([])
+})
+
+test('a refusal takes the success back, and a late answer is not asked for twice', async () => {
+  await openTab(STAR_TAB, TIDEFIN)
+  spoil('Card.MsgCardUpStarReq', 'refused')
+  await starUp()
+  await told('That isn’t possible right now')
+  expect(views()).not.toContain('elves_system_elvesStar_pop')
+
+  spoil('Card.MsgCardUpStarReq', 'late')
+  await starUp()
+  await dismiss('A new star!')
+  await starUp()
+  await answer()
+  expect(asked('Card.MsgCardUpStarReq')).toHaveLength(2)
+  expect(grown(TIDEFIN, Growth.STAR).value).toBe(3)
+})
+
+test('a creature awakens with a copy and a decoy; of an earlier choice only the decoy comes back', async () => {
+  await openTab(STAR_TAB, GRANDLEEK)
+  await subTab(1)
+  await sees('Awakening 1', '0/2')
+  await picture('awakening')
+  await press()
+  await told('You haven’t picked enough creatures')
+
+  await tap('ndFodder')
+  await tap(cell('offers', 1))
+  await tap(cell('offers', 2))
+  await tap(cell('offers', 0))
+  await told('You’ve picked enough')
+  expect(entries('offers')).toBe(2 + 3)
+  await picture('fodder')
+  await tap('Done')
+  await tap('ndFodder')
+  expect(textOf(inside('window', 'txtCount'))).toBe('1/2')
+  await tap(cell('offers', 0))
+  await tap('Done')
+
+  const stats = promised()
+  await press()
+  await seconds(1)
+  await picture('awakened')
+  await dismiss('Awakened!')
+  await sees('Awakening 2', '0/2')
+  expect([owned(1033), held(player, 6043)]).toEqual([2, 2])
+  expect(statsOf(GRANDLEEK)).toEqual(stats)
+  await picture('a trait comes next')
+  await tap('ndSkill')
+  await sees('Next awakening')
+  await picture('the trait')
+})
+
+test('injections fill the gauge, one of them fails, and the breakthrough raises the rank', async () => {
+  await openTab(STAR_TAB, BLAZEFOX)
+  await subTab(2)
+  await sees('80%', 'Any green creature')
+  await picture('injection')
+  await tap('ndFodder')
+  await tap(cell('offers', 0))
+  await sees('Chance: 80%(+10%)')
+  await picture('kin')
+  await tap('Done')
+  await sees('90%')
+
+  for (const [at, roll] of [0, 0.99, 0, 0].entries()) {
+    if (at) await pick(0)
+    dice.load(roll)
+    await press()
+    await told(roll ? 'The injection failed' : 'The injection worked')
+    expect(grown(BLAZEFOX, Growth.RANK).exp).toBe([1, 1, 2, 3][at])
+  }
+  await sees('Rank up', 'Blazefox x1')
+  await pick(0)
+  await picture('ready')
+  await press()
+  await seconds(1)
+  await picture('breakthrough')
+  await dismiss('Breakthrough!')
+  expect(grown(BLAZEFOX, Growth.RANK)).toMatchObject({ value: 1, exp: 0 })
+  expect(owned(1013)).toBe(2)
+  await sees('Inject')
+})
+
+test('the pages of the ranks open on the coming one and end with the last', async () => {
+  await openTab(STAR_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, { [Growth.RANK]: [4, 3] }))
+  await subTab(2)
+  await sees('Past rank 5')
+  await tap(inside('pages', 'btnRight'))
+  await sees('Past rank 6')
+  await seesNo(inside('pages', 'btnRight'))
+})
+
+test('another creature begins on the stars, and a young one can’t open the breakthrough', async () => {
+  await openTab(STAR_TAB, BLAZEFOX, (owner) => setGrowth(owner, TIDEFIN, { [Growth.LEVEL]: 19 }))
+  await subTab(2)
+  await tap(`slot${TIDEFIN}`)
+  await sees('Star up')
+  await subTab(2)
+  await told('Unlocks at level 20')
+  await sees('Star up')
+})
+
+test('at the top nothing is offered', async () => {
+  const top = { [Growth.STAR]: 10, [Growth.AWAKENING]: 5, [Growth.RANK]: 6 }
+  await openTab(STAR_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, top))
+  for (const [at, words] of [
+    'It has all its stars',
+    'Fully awakened',
+    'It has reached the highest rank',
+  ].entries()) {
+    await subTab(at)
+    await sees(words)
+    await seesNo('btnPay')
+    await picture(words)
+  }
+})
+
+test('the panel of a creature that is gone keeps its drawing and asks for nothing', async () => {
+  await openTab(STAR_TAB, GRANDLEEK)
+  const drawn = texts('ndLower')
+  player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: REMOVE, item: member(GRANDLEEK) }] })
+  await seconds(1)
+  await press()
+  await subTab(1)
+  await seesNo('OK')
+  expect(texts('ndLower')).toEqual(drawn)
+})
