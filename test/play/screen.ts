@@ -1,6 +1,7 @@
 import {
   Button,
   type Component,
+  Mask,
   type Node,
   plainText,
   RichText,
@@ -79,7 +80,9 @@ const keepsTouches = (node: Node | null) => !!node?._touchHearers?.length
 
 function isGround(node: Node): boolean {
   const sprite = node.getComponent(Sprite)
-  return !!sprite && sprite.spriteFrame?.name !== 'mask-bg' && node.opacity === 255 && fillsWindow(node)
+  if (!sprite || sprite.spriteFrame?.name === 'mask-bg' || node.opacity < 255) return false
+  // A banner's wash is larger than the window, but cut to the banner.
+  return fillsWindow(node) && lineage(node).every((each) => !each.getComponent(Mask) || fillsWindow(each))
 }
 
 /** A layout that keeps touches from what lies beneath, and has a ground of its own in place of a dimming mask. */

@@ -1,14 +1,14 @@
 import { Growth } from '../../../src/rules/growth'
 import type { Handlers } from '../../game'
 import { refusal } from '../../refusals'
-import { type Bonus, COINS, DIAMONDS, rewards, rows } from '../../rewards'
+import { type Bonus, DIAMONDS, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { charge } from '../item/goods'
 import { equipped, SkillType, track } from './creature'
 import { NOT_READY } from './fodder'
 import { creatureOf, grow } from './roster'
 import { card } from './species'
-import { TITAN_SEED } from './step_goods'
+import { DAWN_DEW, TITAN_SEED } from './step_goods'
 
 const CAP = 10
 const FIRST_TRAIT = 1004
@@ -35,7 +35,7 @@ const DIRECTIONS = [
 
 const FORGETTING = rewards([DIAMONDS, 200])
 const FIRST_STEP = rewards([DIAMONDS, 100], [TITAN_SEED, 5])
-const priceOf = (lv: number) => rewards([DIAMONDS, 20 * lv], [TITAN_SEED, 2 * lv], [COINS, 8000 * lv])
+const priceOf = (lv: number) => rewards([DIAMONDS, 20 * lv], [TITAN_SEED, 2 * lv], [DAWN_DEW, lv])
 
 export const tables: Tables = {
   configvalue: { 10312: { content: `${CAP}` } },

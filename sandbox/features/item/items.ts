@@ -198,13 +198,13 @@ export const tables: Tables = {
       4,
       'drop-5',
       ['晨露', 'Dawn dew'],
-      about('日出前采集，升到三星以上时需要。', 'Gathered before sunrise. Needed from the third star on.'),
+      about('日出前采集，用于升星和巨化。', 'Gathered before sunrise. Feeds stars and giant forms.'),
     ),
     6036: item(
       'PROP',
       4,
       'crystal-7',
-      ['突破核心', 'Breakthrough core'],
+      ['突破核心', 'Rank core'],
       about('帮助精灵突破极限。', 'Lets a creature break through to its next rank.'),
     ),
     6037: item(

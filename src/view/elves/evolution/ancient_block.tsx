@@ -63,7 +63,7 @@ export class AncientBlock extends GrowthBlock {
         <Bill name="bill" text={MODES[Mode.activation]!.caption} />
         <node {...FOOT}>
           <FodderSlot name="slot" left={0} />
-          <Txt name="txtHint" as="note" role="note" left={116} right={ACTION + 12} top={10} />
+          <Txt name="txtHint" as="note" role="note" left={116} right={ACTION + 12} centerY={36} />
         </node>
       </node>
       <TopNote name="top" />

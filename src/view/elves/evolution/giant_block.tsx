@@ -5,7 +5,7 @@ import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
-import { ACTION, Bill } from '../steps/bill'
+import { Bill } from '../steps/bill'
 import { FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
 import { COINS, DIAMONDS, lacking, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { Step, type Subject, subjectOf } from '../steps/subject'
@@ -23,6 +23,8 @@ import { evolutionGoal, giantOf, giantRow } from './evolution_rules'
 import { DIRECTIONS, traitOf } from './giant_directions'
 
 const BANNER = { width: 240, height: 180 }
+/** Room for the lesser buttons. */
+const LESSER = 226
 /** Seconds that the banner of a chosen direction takes from the middle to its place. */
 const SLIDE = 0.5
 
@@ -86,7 +88,7 @@ export class GiantBlock extends GrowthBlock {
         <node left={16} top={14} {...BANNER}>
           <node name="ndBanner" {...BANNER} use={pressable('lookAtChosen')}>
             <Banner name="banner" wash="fire" hero="sword" focus="middle" height={BANNER.height} />
-            <Txt name="txtDirection" as="number" dark left={16} bottom={16} />
+            <Txt name="txtDirection" as="number" dark left={18} top={12} />
             <PieceBtn name="btnTrait" is="search" click="lookAtChosen" right={0} bottom={2} scale={0.8} />
           </node>
         </node>
@@ -100,9 +102,9 @@ export class GiantBlock extends GrowthBlock {
           />
         </node>
         <Bill name="bill" text={ADVANCE} cell="elves_system_evolution_hugeChange_unit" />
-        <TopNote name="top" />
+        <TopNote name="top" right={LESSER + 24} />
         <node {...FOOT}>
-          <node name="ndLesser" right={0} top={8} width={ACTION} height={68}>
+          <node right={0} top={8} width={LESSER} height={68}>
             <Btn
               name="btnForget"
               text={['遗忘', 'Forget', '잊기']}

@@ -1,5 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { painted, pressable, Stars, StatGrid, Txt } from '../../../core/kit'
+import { painted, pressable, Stars, StatGrid, spoken, type Translated, Txt } from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -28,6 +28,16 @@ const AWAKENING = 1001947
 const CHOOSE = 1001712
 const NO_COPIES = 1001844
 const TOO_FEW_STARS = 1001740
+const STATS_ONLY: Translated = [
+  '本次觉醒只提升属性',
+  'The next one raises stats only',
+  '다음 각성은 능력치만 올립니다',
+]
+const ALL_UNLOCKED: Translated = [
+  '觉醒技能已全部解锁',
+  'All its awakening skills are unlocked',
+  '각성 스킬을 모두 열었습니다',
+]
 
 /** Nothing at the top. */
 const rowOfNext = ({ creature, card, grown }: Subject) =>
@@ -51,7 +61,7 @@ export class AwakeningBlock extends GrowthBlock {
       <node name="ndAble" cover>
         <BlockStats />
         <node {...MIDDLE} use={painted('inset')}>
-          <column name="ndPips" left={8} centerY={2} width={PIP_ROOM - 8} gap={-2}>
+          <column name="ndPips" left={8} centerY={0} width={PIP_ROOM - 8} gap={-2}>
             <row>
               {PIPS.map((at) => (
                 <prefab is="elves_system_awakening_unit" name={`pip${at}`} />
@@ -74,13 +84,7 @@ export class AwakeningBlock extends GrowthBlock {
               overflow="shrink"
             />
           </node>
-          <Txt
-            name="txtNoSkill"
-            text={['本次觉醒只提升属性', 'The next one raises stats only', '다음 각성은 능력치만 올립니다']}
-            as="note"
-            {...{ left: PIP_ROOM, right: 8, centerY: 0 }}
-            align="center"
-          />
+          <Txt name="txtNoSkill" as="note" {...{ left: PIP_ROOM, right: 8, centerY: 0 }} align="center" />
         </node>
         <node name="ndCost" cover>
           <Bill name="bill" text={['觉醒', 'Awaken', '각성']} />
@@ -94,7 +98,7 @@ export class AwakeningBlock extends GrowthBlock {
               ]}
               as="note"
               role="note"
-              {...{ left: 116, right: ACTION + 12, top: 10 }}
+              {...{ left: 116, right: ACTION + 12, centerY: 36 }}
             />
             <node right={0} top={34} width={ACTION} height={44}>
               <Txt
@@ -137,7 +141,7 @@ export class AwakeningBlock extends GrowthBlock {
     this.part('top', TopNote).show(atTop && AT_THE_TOP)
     this.write('txtAwakening', text(AWAKENING, awakening))
     this.showUnlock(atTop ? undefined : unlockOfNext(subject))
-    this.shown('txtNoSkill', !atTop && !this.unlock)
+    this.write('txtNoSkill', this.unlock ? '' : spoken(atTop ? ALL_UNLOCKED : STATS_ONLY))
 
     const row = rowOfNext(subject)
     this.shown('ndCost', !!row)

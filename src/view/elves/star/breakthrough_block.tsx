@@ -86,7 +86,7 @@ export class BreakthroughBlock extends GrowthBlock {
     this.part('bill', Bill).show(step.cost, () => this.press(), change ? BREAK_THROUGH : INJECT)
     this.showNeed('txtLevel', `${text(REQUIRES)}Lv.${lv}`, grown(Growth.LEVEL) >= lv)
     this.showNeed('txtAwakening', text(NEEDS_AWAKENING, awakening), grown(Growth.AWAKENING) >= awakening)
-    this.shown('txtAwakening', !!change)
+    this.shown('txtAwakening', awakening > 0)
     this.shown('rate', !change)
     this.keep([])
   }

@@ -2,9 +2,9 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Awakenings, Piece } from '../../../core/kit'
 
 export const layout = (
-  <node width={40} height={56}>
-    <Piece name="ndFrame" is="radio-off" width={38} height={38} y={-6} />
-    <Awakenings name="flame" size={52} />
+  <node width={40} height={52}>
+    <Piece name="ndFrame" is="radio-off" width={32} height={32} y={-7} />
+    <Awakenings name="flame" size={42} y={-3} />
   </node>
 )
 

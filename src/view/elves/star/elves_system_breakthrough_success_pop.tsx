@@ -9,7 +9,6 @@ import { Triumph } from '../steps/triumph'
 
 export const layout = (
   <Triumph title={['突破成功', 'Breakthrough!', '돌파 성공']}>
-    <Txt name="txtName" as="viewTitle" dark />
     <row gap={16}>
       <Piece is="crown" width={80} height={60} />
       <Txt name="txtOld" as="result" dark />

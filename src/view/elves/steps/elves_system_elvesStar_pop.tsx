@@ -1,4 +1,4 @@
-import { Awakenings, type Caption, factsOf, Plinth, Stars, Txt, worded } from '../../../core/kit'
+import { Awakenings, type Caption, factsOf, Plinth, Stars, worded } from '../../../core/kit'
 import { qualityColor, textColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -11,7 +11,6 @@ export const layout = (
   <Triumph>
     <Stars name="stars" size={84} hidden />
     <Awakenings name="pips" size={110} hidden />
-    <Txt name="txtName" as="result" dark />
   </Triumph>
 )
 
