@@ -44,7 +44,8 @@ export class eventfunc extends BaseComponent {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {
         this._reqAliReqList()
       }
-      this.toldPower ??= zqx.NewStore.getData('roleInfo').roleData?.oldPower
+      if (data.some(({ name }) => name === 'power'))
+        this.toldPower ??= zqx.NewStore.getData('roleInfo').roleData?.oldPower
       this.delayFunction(() => this.tellPower(), 0.4)
       this.popUps.addLate()
     }, 'MsgRoleAttrUpdate')
