@@ -254,7 +254,12 @@ test('rounds that were lost with the connection are caught up with', async () =>
   await sees('Skip turn')
   expect(unit(3)!.HP).toBe(fightOf(player)!.units[2]!.hp)
   await tap('Skip turn')
-  expect(asked(ACT).map(({ uid }) => uid)).toEqual([1, 2])
+  // Which of the two is faster is chance.
+  expect(
+    asked(ACT)
+      .map(({ uid }) => uid)
+      .sort(),
+  ).toEqual([1, 2])
 })
 
 test('a running battle is sent again at the login, and a decided one is settled when the player leaves', async () => {

@@ -28,29 +28,28 @@ const TOO_FEW = 1001126
 
 /** Makes an outfit of its pieces, and of universal ones for those that are missing. */
 export class common_skin_synthesis_pop extends view_base {
-  private fragment: Fragment | undefined
+  private fragment!: Fragment
 
-  override initData(fragment?: Fragment): void {
+  override initData(fragment: Fragment): void {
+    // Its way may be opened with any data.
+    if (!fragment?.id) throw new Error('No piece of an outfit was named')
     this.fragment = fragment
   }
 
   override initWidget(): void {
-    const { fragment } = this
-    if (!fragment) return
-    const { id, count, fusionCount } = fragment
+    const { id, count, fusionCount } = this.fragment
     this.part('ndItem', common_fragmen_item_unit).setData({ id, count: `${count}/${fusionCount}` })
     const own = this.composable ? Math.min(count, fusionCount) : count
     this.write('txtCost', text(COST, own, itemName(id), Math.max(0, fusionCount - count)))
   }
 
   private get composable(): boolean {
-    const { fusion = false, count = 0, fusionCount = 0 } = this.fragment ?? {}
+    const { fusion, count, fusionCount } = this.fragment
     return fusion || universalPieces() + count >= fusionCount
   }
 
   didClickSure(): void {
     const { fragment } = this
-    if (!fragment) return
     if (!this.composable) return tell(TOO_FEW, itemName(fragment.id))
     const { id: formulaId, itemUid, fusionItem } = fragment
     zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
