@@ -1,14 +1,10 @@
 import { vi } from 'vitest'
 import { type Battle, startBattle } from '../../sandbox/features/battle/battle'
 import type { Outcome } from '../../sandbox/features/battle/course'
-import { wildTeam } from '../../sandbox/features/battle/teams'
 import { rewards } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
 import { player, seconds } from '../play'
-
-export const FOX = 1011
-export const FISH = 1021
-export const LEEK = 1031
+import { FOX, LEEK, troop } from './troops'
 
 export const ACT = 'Battle.MsgUnitActionReq'
 export const VIEW = 'main_battle_sys'
@@ -22,8 +18,8 @@ export async function fight(battle: Partial<Battle> = {}) {
   const ended = vi.fn<(outcome: Outcome) => void>()
   startBattle(player, {
     type: 1,
-    team: wildTeam([FOX], 30),
-    foes: wildTeam([LEEK], 25),
+    team: troop([FOX], 30),
+    foes: troop([LEEK], 25),
     weather: 2,
     seed: 5,
     ended(outcome, result) {

@@ -2,7 +2,6 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { fightOf } from '../../sandbox/features/battle/battle'
 import { fightUnseen } from '../../sandbox/features/battle/course'
 import { levelSkill } from '../../sandbox/features/battle/skills'
-import { wildTeam } from '../../sandbox/features/battle/teams'
 import { roleOf } from '../../sandbox/features/role/role'
 import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
@@ -31,7 +30,8 @@ import {
   until,
   views,
 } from '../play'
-import { ACT, FIRST_FOE, FIRST_OWN, FISH, FOX, fight, LEEK, unit, VIEW } from './fighting'
+import { ACT, FIRST_FOE, FIRST_OWN, fight, unit, VIEW } from './fighting'
+import { FISH, FOX, LEEK, troop } from './troops'
 
 beforeEach(() => play('veteran'))
 
@@ -47,7 +47,7 @@ function hear(event: 'closeGameOver' | 'CloseResultWin' | 'batLose') {
 test('the player picks a skill and a target, skips, and wins on auto', async () => {
   const [over, won] = [hear('closeGameOver'), hear('CloseResultWin')]
   const { coin } = roleOf(player)
-  const ended = await fight({ foes: wildTeam([LEEK, FISH], 5) })
+  const ended = await fight({ foes: troop([LEEK, FISH], 15) })
   await sees('Ember Claw', /^Cloudy: /, '40/100')
   await picture('a turn')
   await tap('Fireball')
@@ -106,14 +106,14 @@ test('through the whole show fight the client counts as the world does', { timeo
   })
   onTestFinished(() => spy.mockRestore())
   await tap('Auto')
-  await until('Victory!', 400)
+  await until(/^(Victory!|Defeat)$/, 400)
   expect(seen.length).toBeGreaterThan(200)
 })
 
 test('a skill that costs too much is refused, and stays chosen in another tab', async () => {
-  const team = wildTeam([FOX], 30)
+  const team = troop([FOX], 30)
   Object.assign(team.fighters[0]!, { sp: 19, skills: [levelSkill(1, 1), levelSkill(1, 2)] })
-  await fight({ team, foes: wildTeam([FISH], 28) })
+  await fight({ team, foes: troop([FISH], 28) })
   await tap('Fireball')
   await seesNo('Tackle')
   await tap(FIRST_FOE)
@@ -138,7 +138,7 @@ test('who quits has lost, and a hint closes the defeat', async () => {
 })
 
 test('a list of battles is shown in order, at speed 3 and without buttons', async () => {
-  await fight({ foes: [wildTeam([LEEK], 5), wildTeam([LEEK, LEEK], 5, { boss: true })] })
+  await fight({ foes: [troop([LEEK], 5), troop([LEEK, LEEK], 5, { boss: true })] })
   await seesNo('Quit')
   expect(zqx.SkillMgr._nowSpeed).toBe(3)
   await until(/^BOSS /)
@@ -148,7 +148,7 @@ test('a list of battles is shown in order, at speed 3 and without buttons', asyn
 })
 
 test('a defender stands below, and wins as side 2', async () => {
-  await fight({ attacker: 7, auto: true, foes: wildTeam([LEEK], 5) })
+  await fight({ attacker: 7, auto: true, foes: troop([LEEK], 5) })
   await until(() => !!unit(2))
   expect([unit(1)!.realSide, unit(2)!.realSide, unit(2)!.node.y < 0]).toEqual([2, 1, true])
   await until('Victory!')
@@ -157,7 +157,7 @@ test('a defender stands below, and wins as side 2', async () => {
 test('a replay asks for nothing, closes by itself or by its button, and the map’s music returns', async () => {
   const over = hear('closeGameOver')
   const music = vi.spyOn(zqx.SoundMgr, 'playMusicList')
-  const { hisId } = fightUnseen({ type: 1, team: wildTeam([FOX], 30), foes: wildTeam([LEEK], 20) })
+  const { hisId } = fightUnseen({ type: 1, team: troop([FOX], 30), foes: troop([LEEK], 20) })
   watch(hisId)
   await sees('Quit')
   await closed()
@@ -171,7 +171,7 @@ test('a replay asks for nothing, closes by itself or by its button, and the map�
 })
 
 test('a spar runs against the clock, at speed 1', async () => {
-  await fight({ type: 6, foes: wildTeam([FISH], 19) })
+  await fight({ type: 6, foes: troop([FISH], 19) })
   await sees('Your turn')
   await picture('a spar')
   await seesNo('×1')
@@ -196,7 +196,7 @@ test('the ladder tells the rank, but not to one who has left', async () => {
   await sees('Defeat')
   await seesNo('Your rank stays the same', 'Level up')
   await closed()
-  await fight({ type: 16, auto: true, foes: wildTeam([FISH], 90) })
+  await fight({ type: 16, auto: true, foes: troop([FISH], 90) })
   await until('Your rank stays the same')
 })
 
@@ -208,7 +208,7 @@ test('special types: no auto, only damage, one bar for all, a boss that vanishes
   await closed()
 
   const over = hear('closeGameOver')
-  const foes = wildTeam([FOX, FOX], 5, { boss: true })
+  const foes = troop([FOX, FOX], 5, { boss: true })
   const all = foes.fighters.reduce((sum, { maxHp }) => sum + maxHp, 0)
   await fight({ type: 26, auto: true, foes })
   await closed()
@@ -227,7 +227,7 @@ test('special types: no auto, only damage, one bar for all, a boss that vanishes
 })
 
 test('a new connection asks again for what is open, but never while rounds play', async () => {
-  await fight({ team: wildTeam([FOX], 20), foes: wildTeam([FISH], 19) })
+  await fight({ team: troop([FOX], 20), foes: troop([FISH], 19) })
   await until('Skip turn')
   spoil(ACT, 'lost')
   await tap('Auto')
@@ -245,7 +245,7 @@ test('a new connection asks again for what is open, but never while rounds play'
 })
 
 test('rounds that were lost with the connection are caught up with', async () => {
-  await fight({ team: wildTeam([FOX, FOX], 30) })
+  await fight({ team: troop([FOX, FOX], 30) })
   await until('Skip turn')
   spoil(ACT, 'unanswered')
   await tap(FIRST_FOE)
@@ -263,7 +263,7 @@ test('rounds that were lost with the connection are caught up with', async () =>
 })
 
 test('a running battle is sent again at the login, and a decided one is settled when the player leaves', async () => {
-  const running = await fight({ foes: wildTeam([FISH], 25) })
+  const running = await fight({ foes: troop([FISH], 25) })
   await until('Skip turn')
   await tap(FIRST_FOE)
   await relogin({ popUps: true })

@@ -4,7 +4,8 @@ import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { asked, expectError, play, player, seconds, sees, seesNo, tap, told, until, views } from '../play'
-import { ACT, FOX, unit, VIEW } from './fighting'
+import { ACT, unit, VIEW } from './fighting'
+import { FOX } from './troops'
 
 // Battles written by hand, with what the stand-in world never sends.
 

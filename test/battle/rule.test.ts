@@ -1,44 +1,45 @@
 import { expect, test } from 'vitest'
+import { FISH, FOX, LEEK, troop } from './troops'
 import '../../sandbox/features'
 import { Course, fightUnseen } from '../../sandbox/features/battle/course'
 import type { Entry } from '../../sandbox/features/battle/deeds'
 import { Fight, SKIP } from '../../sandbox/features/battle/fight'
 import { showFight } from '../../sandbox/features/battle/show_fight'
 import { FREE_BLOW, SKILLS } from '../../sandbox/features/battle/skills'
-import { wildTeam } from '../../sandbox/features/battle/teams'
 import { BattleTag } from '../../src/protocol'
 
-const FOX = 1011
-const FISH = 1021
-const LEEK = 1031
-
 const nested = (entries: Entry[] = []): Entry[] => entries.flatMap((entry) => [entry, ...nested(entry.tar)])
-const duel = (foes = [FISH]) => new Fight([wildTeam([FOX], 30), wildTeam(foes, 20)], 2, 7)
+const duel = (foes = [FISH]) => new Fight([troop([FOX], 30), troop(foes, 20)], 2, 7)
 
-test('the show fight holds every kind of step, entry and buff', () => {
-  const steps = new Course({ ...showFight(1), auto: true }).bouts[0]!.script.action.flatMap(
-    ({ flows = [] }) => flows,
-  )
-  const entries = nested(steps.flatMap(({ tar = [] }) => tar))
-  const skills = steps.flatMap(({ id }) => SKILLS[id] ?? [])
-  const tags = new Set(entries.map(({ tag }) => tag))
-  const buffs = new Set(entries.flatMap(({ buff = [] }) => buff.map(({ id }) => id)))
-  const missing = [
-    ...Object.entries(BattleTag)
-      .filter(([, tag]) => !tags.has(tag))
-      .map(([name]) => name),
-    ...[4, 7, 20, 26].filter((id) => !buffs.has(id)).map((id) => `buff ${id}`),
-    ...[1, 2, 3].filter((type) => !steps.some((step) => step.type === type)).map((type) => `step ${type}`),
-    ...[1, 2, 3, 4].filter((act) => !skills.some((skill) => skill.act === act)).map((act) => `act ${act}`),
-    ...Object.entries({
-      'pet step': steps.some(({ pet }) => pet),
-      'pet hit': entries.some(({ pet }) => pet),
-      chain: skills.some(({ isshoot }) => isshoot),
-      awakening: skills.some(({ skilltype }) => skilltype === 1),
-    }).flatMap(([name, there]) => (there ? [] : [name])),
-  ]
-  expect(missing, 'A change of the rule needs another seed.').toEqual([])
-})
+/** Twelve creatures twice, with one extra turn and without the one that falls. */
+const REHEARSED = 24
+
+test.each([1, 2, 3, 4, 5])(
+  'the show fight begins with every kind of step, entry and buff (seed %i)',
+  (seed) => {
+    const { action } = new Course({ ...showFight(1), seed, auto: true }).bouts[0]!.script
+    const steps = action.slice(0, REHEARSED).flatMap(({ flows = [] }) => flows)
+    const entries = nested(steps.flatMap(({ tar = [] }) => tar))
+    const skills = steps.flatMap(({ id }) => SKILLS[id] ?? [])
+    const tags = new Set(entries.map(({ tag }) => tag))
+    const buffs = new Set(entries.flatMap(({ buff = [] }) => buff.map(({ id }) => id)))
+    const missing = [
+      ...Object.entries(BattleTag)
+        .filter(([, tag]) => !tags.has(tag))
+        .map(([name]) => name),
+      ...[4, 7, 20, 26].filter((id) => !buffs.has(id)).map((id) => `buff ${id}`),
+      ...[1, 2, 3].filter((type) => !steps.some((step) => step.type === type)).map((type) => `step ${type}`),
+      ...[1, 2, 3, 4].filter((act) => !skills.some((skill) => skill.act === act)).map((act) => `act ${act}`),
+      ...Object.entries({
+        'pet step': steps.some(({ pet }) => pet),
+        'pet hit': entries.some(({ pet }) => pet),
+        chain: skills.some(({ isshoot }) => isshoot),
+        awakening: skills.some(({ skilltype }) => skilltype === 1),
+      }).flatMap(([name, there]) => (there ? [] : [name])),
+    ]
+    expect(missing).toEqual([])
+  },
+)
 
 test('a unit obeys the chosen skill and target, skips, and replaces what it cannot pay', () => {
   const fight = duel([FISH, LEEK])
@@ -60,8 +61,8 @@ test('after 30 turns each the attacker has lost', () => {
 })
 
 test('wounds stay through a list of foes, which ends with the first loss', () => {
-  const foes = [wildTeam([LEEK], 15), wildTeam([FISH], 90), wildTeam([LEEK], 1)]
-  const course = new Course({ type: 1, team: wildTeam([FOX], 20), foes, seed: 3 })
+  const foes = [troop([LEEK], 15), troop([FISH], 90), troop([LEEK], 1)]
+  const course = new Course({ type: 1, team: troop([FOX], 20), foes, seed: 3 })
   const [first, second, third] = course.bouts
   expect(second!.script.info.units![0]!.attr![1]).toBe(first!.fight.units[0]!.hp)
   expect(first!.fight.units[0]!.hp).toBeLessThan(first!.fight.units[0]!.fighter.maxHp)
@@ -69,8 +70,8 @@ test('wounds stay through a list of foes, which ends with the first loss', () =>
 })
 
 test('a defender is side 2, and the damage is what the foes have lost', () => {
-  const foes = wildTeam([LEEK], 5)
-  const outcome = fightUnseen({ type: 1, team: wildTeam([FOX], 50), foes, attacker: 77 })
+  const foes = troop([LEEK], 5)
+  const outcome = fightUnseen({ type: 1, team: troop([FOX], 50), foes, attacker: 77 })
   expect(outcome).toMatchObject({
     won: true,
     damage: foes.fighters[0]!.maxHp,

@@ -152,7 +152,7 @@ function perform<Does extends keyof Deeds>(extra: Extra<Does>, cause: Cause): En
   const beside = () => fight.row(other).find(({ fighter }) => Math.abs(fighter.pos - other.fighter.pos) === 1)
   const unit = extra.on === 'self' ? self : extra.on === 'beside' ? beside() : other
   if (!unit?.alive) return []
-  if (fight.lucky(extra.chance)) return DEEDS[extra.does](unit, extra, cause)
+  if (fight.lucky('extra', extra.chance)) return DEEDS[extra.does](unit, extra, cause)
   return extra.does === 'buff' ? [entry(unit, 'BuffNo')] : []
 }
 
@@ -163,7 +163,7 @@ export const performAll = (extras: readonly Extra[], cause: Cause): Entry[] =>
 export function stir(fight: Fight, self: Unit, when: Trait['when'], other = self): Entry[] {
   return self.traits.flatMap((id) => {
     const trait = TRAITS[id]
-    if (!trait || trait.when !== when || !fight.lucky(trait.chance)) return []
+    if (!trait || trait.when !== when || !fight.lucky('trait', trait.chance)) return []
     if (when === 'low') self.traits = self.traits.filter((each) => each !== id)
     const tar = performAll(trait.extras ?? [], { fight, self, other, trait: id })
     if (trait.quiet || !self.alive || tar.length === 0) return tar
@@ -177,8 +177,8 @@ export function reach(cause: Cause & { skill: Skill }): Entry {
   const extras = skill.extras.filter(({ on }) => on !== 'self')
   if (!skill.power) return entry(other, undefined, { tar: performAll(extras, cause) })
   const dodge = other.traits.reduce((sum, id) => sum + (TRAITS[id]?.dodge ?? 0), MISS)
-  if (!other.held && fight.lucky(dodge)) return entry(other, 'Miss')
-  const critical = fight.lucky(CRITICAL)
+  if (!other.held && fight.lucky('miss', dodge)) return entry(other, 'Miss')
+  const critical = fight.lucky('critical', CRITICAL)
   const amount = damage(cause, other, skill.power * (critical ? 1.6 : 1))
   const blow = harm(fight, other, amount, critical ? 'Crit' : undefined)
   const tar = [...(blow.tar ?? []), ...performAll(extras, cause)]

@@ -5,7 +5,7 @@ import { damage, type Entry, harm, performAll, reach, stir } from './deeds'
 import { Buff, TICKS } from './extras'
 import { formationFactor, petFactor } from './matchups'
 import { FREE_BLOW, Kind, Range, SKILLS, type Skill } from './skills'
-import type { Team } from './teams'
+import type { Cue, Luck, Team } from './teams'
 import { MAX_SP, Unit } from './unit'
 
 export type Round = Payload<Battle.ActionData>
@@ -42,6 +42,8 @@ export class Fight {
   private readonly pets: Pet[]
   /** The order of the turns to come; who has an extra turn stands in it twice. */
   private queue: Unit[]
+  /** The turn that is being played, if it is rehearsed. */
+  private cue: Cue | undefined
 
   constructor(
     private readonly teams: readonly [Team, Team],
@@ -84,6 +86,8 @@ export class Fight {
   turn(choice: Choice = {}): Round {
     const unit = this.queue[0]!
     const queue = uids(this.queue)
+    const cue = unit.cues.shift()
+    this.cue = choice.skill ? undefined : cue
     const flows = unit.held || choice.skill === SKIP ? [] : this.act(unit, choice)
     if (unit.alive && !this.winner) flows.push(...this.afterTurn(unit))
     this.passOn(unit)
@@ -101,8 +105,8 @@ export class Fight {
     return this.living(side).filter((unit) => unit.fighter.pos > 3 === fighter.pos > 3)
   }
 
-  lucky(percent = 100): boolean {
-    return percent >= 100 || this.dice.roll() * 100 < percent
+  lucky(luck: Luck, percent = 100): boolean {
+    return percent >= 100 || (this.cue ? this.cue[2] === luck : this.dice.roll() * 100 < percent)
   }
 
   formationFactor(side: number): number {
@@ -145,14 +149,14 @@ export class Fight {
   /** The other side's pet throws itself before a single target. */
   private guarded(self: Unit, skill: Skill, aim: Unit): Entry[] | undefined {
     const pet = this.petOf(aim.side)
-    if (!pet || !skill.power || skill.targetnum > 1 || !this.lucky(PET_GUARDS)) return undefined
+    if (!pet || !skill.power || skill.targetnum > 1 || !this.lucky('petGuards', PET_GUARDS)) return undefined
     pet.hp = Math.max(0, pet.hp - damage({ fight: this, self, other: aim, skill }, aim, skill.power))
     return [{ uid: aim.uid, pet: true, attr: [0, pet.hp, pet.maxHp] }]
   }
 
   private petJoins(self: Unit, aim: Unit): Step[] {
     const pet = this.petOf(self.side)
-    if (!pet || !self.alive || !aim.alive || !this.lucky(PET_JOINS)) return []
+    if (!pet || !self.alive || !aim.alive || !this.lucky('petJoins', PET_JOINS)) return []
     const [own = 0, other = 0] = [pet, this.petOf(aim.side)].map((each) => each && tables.pet[each.id]?.type)
     const bite = damage({ fight: this, self, other: aim }, aim, (20 * petFactor(own, other)) / 10000)
     return [
@@ -206,8 +210,8 @@ export class Fight {
       const reaches = this.candidates(self, skill).length > 0 && !(taunted && skill.targetnum > 1)
       return count > 0 && skill.sp <= self.sp && reaches
     })
-    const chosen = usable.find((each) => each === self.skills[(choice.skill ?? 0) - 1])
-    if (chosen) return chosen.id
+    const chosen = this.cue?.[0] ?? self.skills[(choice.skill ?? 0) - 1]?.id
+    if (chosen && usable.some(({ id }) => id === chosen)) return chosen
     const rated = usable.map(({ id, count }) => {
       const skill = SKILLS[id]!
       const untried = skill.sp > 0 && count >= skill.uses
@@ -225,10 +229,12 @@ export class Fight {
 
   /** Help goes to the weakest, blows mostly to the front row. */
   private chooseTarget({ friend }: Skill, candidates: Unit[]): Unit {
+    const cued = candidates.find(({ fighter }) => fighter.pos === this.cue?.[1])
+    if (cued) return cued
     const health = (unit: Unit) => unit.hp / unit.fighter.maxHp
     if (friend === 2) return candidates.toSorted((a, b) => health(a) - health(b))[0]!
     const front = candidates.filter(({ fighter }) => fighter.pos <= 3)
-    return this.dice.pick(front.length > 0 && this.lucky(75) ? front : candidates)
+    return this.dice.pick(front.length > 0 && this.dice.roll() < 0.75 ? front : candidates)
   }
 }
 

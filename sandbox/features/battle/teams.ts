@@ -29,7 +29,15 @@ export interface Fighter {
   /** Rows of `cardcharacter`. */
   traits: number[]
   boss?: boolean
+  /** Its first turns, unless the player chooses. */
+  cues?: Cue[]
 }
+
+/** What chance decides in a turn. */
+export type Luck = 'miss' | 'critical' | 'extra' | 'trait' | 'petGuards' | 'petJoins'
+
+/** A rehearsed turn: a row of `skill`, the place of its target, and the only luck that comes true in it. */
+export type Cue = [skill: number, at: number, luck?: Luck]
 
 export interface Team {
   /** Up to six. */

@@ -2,7 +2,7 @@ import type { Battle } from '../../../src/protocol'
 import { card } from '../elves/species'
 import { Buff, HOLDS, Stat } from './extras'
 import { FREE_BLOW, Rank, SKILLS } from './skills'
-import type { Fighter } from './teams'
+import type { Cue, Fighter } from './teams'
 import { FURY, TRAITS } from './traits'
 
 export const MAX_SP = 100
@@ -39,6 +39,7 @@ export class Unit {
   /** One that works only once is gone afterwards. */
   traits: number[]
   buffs: Battle.BuffData[] = []
+  readonly cues: Cue[]
   turns = 0
 
   constructor(
@@ -47,6 +48,7 @@ export class Unit {
     readonly fighter: Fighter,
   ) {
     this.species = fighter.species
+    this.cues = [...(fighter.cues ?? [])]
     this.hp = Math.min(fighter.hp ?? fighter.maxHp, fighter.maxHp)
     this.sp = fighter.sp ?? FIRST_SP
     this.types = (card[fighter.species]!.attribute ?? []).reduce(
