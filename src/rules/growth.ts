@@ -32,6 +32,8 @@ export const numbersOf = (tables: typeof Config, id: number) =>
     .split('|')
     .map(Number)
 
+/** The first of the six stones that raise effort values. */
+export const EFFORT_STONE = 6027
 const EFFORT_CAP = 10192
 
 /** How far a creature's effort value of an attribute can rise. */

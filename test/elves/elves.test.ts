@@ -39,9 +39,8 @@ it('a team keeps one creature, and grows with the level of the role', () => {
 it('the screen shows the creature that is tapped, and keeps to the teams that are open', async () => {
   useCreatures([[creature(1, 11), creature(2, 21, 30), undefined, undefined, undefined, undefined], []])
   const screen = await show<elves_system_sys>('elves_system_sys', { initData: {} })
-  // Its first tab has no panels here, so that the attributes come.
   const up = await loaded(() => named(screen.node, 'elves_system_attribute_up'))
-  await loaded(() => named(screen.node, 'elves_system_attribute_down'))
+  await loaded(() => named(screen.node, 'elves_system_cultivate_down'))
   const level = () => named(up, 'line')!.getComponent(Label)!.string
   expect(level()).toBe('lv.1')
   const slots = [0, 1, 2, 3].map((slot) => named(screen.node, `slot${slot}`)!)

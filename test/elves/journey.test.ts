@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { changeRole } from '../../sandbox/features/role/role'
 import { Growth } from '../../src/mgrs/code_base/creatures'
-import { asked, drag, inside, picture, play, sees, tap, texts } from '../play'
+import { asked, drag, inside, open, picture, play, sees, seesNo, tap, texts, until } from '../play'
+import { held, mine, openTab } from './veteran'
 
 test('a veteran looks at the team, and carries a creature from the roster into it', async () => {
   await play('veteran', {
@@ -39,9 +41,46 @@ test('a veteran looks at the team, and carries a creature from the roster into i
 test('a new trainer has one creature, locked slots and an empty roster', async () => {
   await play('new')
   await tap('Creatures')
-  await sees('elves_system_attribute_down')
+  await sees('elves_system_cultivate_down')
   await picture('new')
   await tap('btnRoster')
   await sees('No creatures here yet')
   await picture('empty roster')
+})
+
+test('the roster sells room, and takes the strip to its own team', async () => {
+  await openTab(1)
+  await tap('Team 2')
+  await tap('btnRoster')
+  await tap('btnRoom')
+  const diamonds = held(1)
+  await tap('OK')
+  await sees('Slots 27/110')
+  expect(diamonds - held(1)).toBe(50)
+
+  // For an idle creature it opens on the first team.
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
+  await sees(inside('face', 'Umbrelle'))
+  await tap('btnRoster')
+  await sees(inside('slot5', '40'))
+  await drag('area5', 'cell0')
+  await until(() => !mine(1083).enter, 2)
+})
+
+test('the details bring the roster back on the team that it showed, also an empty one', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { trainerlv: 3 }) })
+  await tap('btnRoster')
+  await tap('Team 3', { force: true })
+  await tap(inside('elves_system_backpack_sys', 'Details'))
+  await seesNo('elves_system_backpack_sys')
+  await tap(inside('elves_system_details_sys', 'btnBack'))
+  await drag('cell0', 'area0')
+  await until(() => mine(1121).etype === 3, 2)
+})
+
+test('a creature that is picked for a fusion is the one that is raised', async () => {
+  await play('veteran')
+  await open(21, { type: 'fit', cfg: mine(1121) })
+  await tap('+1 level')
+  await sees(inside('face', 'Umbrelle'), 'lv.21')
 })

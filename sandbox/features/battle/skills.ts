@@ -183,7 +183,8 @@ const GIANT_EXTRAS: Extra[] = [
 /** `place` 1 to 4: strike, bolt, volley, support. */
 export const levelSkill = (element: number, place: number) => 10000 + element * 100 + place
 export const awakeningSkill = (element: number) => 20001 + element * 100
-export const giantSkill = (element: number) => 30001 + element * 100
+/** A book raises it to the levels 2 and 3. */
+export const giantSkill = (element: number, level = 1) => 30000 + element * 100 + level
 
 function skill(attribute: number, form: (element: number) => Form, row: Row): Skill {
   const [name, des, extras = [], differs] = row
@@ -217,7 +218,13 @@ for (const [i, rows] of LEVEL_SKILLS.entries()) {
   for (const [place, form] of [strike, bolt, volley, support].entries())
     SKILLS[levelSkill(element, place + 1)] = skill(element, form, rows[place]!)
   SKILLS[awakeningSkill(element)] = skill(element, awakening, [awakened, AWAKENING, [ELEMENT_CRIT]])
-  SKILLS[giantSkill(element)] = skill(element, giant, [grown, GIANT, GIANT_EXTRAS])
+  for (const level of [1, 2, 3])
+    SKILLS[giantSkill(element, level)] = skill(element, giant, [
+      grown,
+      GIANT,
+      GIANT_EXTRAS,
+      { power: 60 + 15 * level },
+    ])
 }
 
 const BY_LEVEL = 1

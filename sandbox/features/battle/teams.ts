@@ -1,5 +1,6 @@
 import type { BaseType } from '../../../src/protocol'
 import type { Player } from '../../player'
+import { SkillType } from '../elves/creature'
 import { hatch } from '../elves/roster'
 import { card } from '../elves/species'
 import { teamsOf } from '../formation/teams'
@@ -62,6 +63,8 @@ export function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
     .filter(([, kind = 0, from = 0]) => grown(kind) >= from)
     .filter(([id = 0, , , byItself]) => byItself === 1 || equipped.length === 0 || equipped.includes(id))
     .map(([id = 0]) => id)
+  const fromBook = creature.skill.find(({ type }) => type === SkillType.book)?.skillId
+  const giantSkills = fromBook?.length ? fromBook : [giantSkill(elementOf(creature.id))]
   return {
     species: creature.id,
     pos,
@@ -73,10 +76,7 @@ export function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
     ward: stat(5),
     speed: stat(6),
     sex: creature.sex,
-    skills: [
-      ...known.filter((id) => id in SKILLS),
-      ...(grown(Growth.giant) ? [giantSkill(elementOf(creature.id))] : []),
-    ],
+    skills: [...known.filter((id) => id in SKILLS), ...(grown(Growth.giant) ? giantSkills : [])],
     traits: [
       ...[character[grown(Growth.stars)] ?? []].flat().slice(0, 1),
       ...known.filter((id) => !(id in SKILLS)),

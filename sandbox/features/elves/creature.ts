@@ -22,11 +22,15 @@ export const track = (creature: Creature, type: number) =>
 export const equipped = (creature: Creature, type: number) =>
   creature.skill.find((entry) => entry.type === type)!.skillId
 
-/** The skills and traits that it could equip by now. */
+/** The skills and traits that it has unlocked; a `fixed` one is always equipped. */
 export const learned = (creature: Creature) =>
   (card[creature.id]!.skill ?? [])
-    .filter(([, kind = 0, from = 0, byItself]) => byItself !== 1 && growthOf(creature, kind).value >= from)
-    .map(([id = 0, kind]) => ({ id, type: kind === Growth.LEVEL ? SkillType.level : SkillType.awakening }))
+    .filter(([, kind = 0, from = 0]) => growthOf(creature, kind).value >= from)
+    .map(([id = 0, kind, , flag]) => ({
+      id,
+      type: kind === Growth.LEVEL ? SkillType.level : SkillType.awakening,
+      fixed: flag === 1,
+    }))
 
 /** Takes off what it no longer knows, and puts what is new since `before` into free slots. */
 export function relearn(creature: Creature, before: readonly { id: number }[] = []) {

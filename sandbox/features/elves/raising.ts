@@ -1,4 +1,4 @@
-import { effortCap, Growth } from '../../../src/rules/growth'
+import { EFFORT_STONE, effortCap, Growth } from '../../../src/rules/growth'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
@@ -16,7 +16,6 @@ import { BISCUIT, card, TREATS } from './species'
 import { servedTables } from './stats'
 
 export const POOL = 4
-export const EFFORT_STONE = 6027
 const PRISM = 6033
 const MINT = 6035
 

@@ -135,6 +135,12 @@ function atlasOf(player: Player) {
 /** The collection as the client was last told it. */
 const collectionOf = state(atlasOf)
 
+/** The client is about to ask for everything. */
+export function joined(player: Player) {
+  Object.assign(collectionOf(player), atlasOf(player))
+  player.quietly(() => settled(player))
+}
+
 export const statSources: StatSources = {
   roleInfo: (player) => ({ roleData: { ...roleOf(player) } }),
   teamInfo: (player) => ({ list: teamsOf(player) }),

@@ -22,7 +22,7 @@ declare module '../../feature' {
 const constant = (...values: number[]) => ({ content: values.join('|') })
 
 /** The attributes that intimacy raises, each with its gain for a level. */
-const INTIMACY: Record<number, number> = { 7: 4, 8: 3, 9: 2, 12: 25 }
+const INTIMACY: Record<number, number> = { 7: 4, 8: 3, 9: 2, 12: 50 }
 
 export const tables: Tables = {
   configvalue: {

@@ -96,6 +96,20 @@ export const outfitsOf = state((player) => {
     .filter((id) => id % 2 === sex % 2 && id <= GIVEN)
 })
 
+const toldOf = state((player) => ({ lv: roleOf(player).lv }))
+
+/** A title is told as soon as a level has won it. */
+export function settled(player: Player) {
+  const [before, { lv }] = [toldOf(player).lv, roleOf(player)]
+  if (lv === before) return
+  toldOf(player).lv = lv
+  const list = Object.keys(tables.title!)
+    .map(Number)
+    .filter((id) => before >= levelFor(id) !== lv >= levelFor(id))
+    .map((id) => ({ opt: CHANGE, title: titleRecord(player, id) }))
+  if (list.length > 0) player.send('Title.MsgTitleUpdate', { list })
+}
+
 export const statSources: StatSources = {
   wardrobeInfo: (player) => ({ list: outfitsOf(player).map((id) => ({ id, dressed: false })) }),
   titleInfo: (player) => ({ list: Object.keys(tables.title!).map((id) => titleRecord(player, Number(id))) }),

@@ -1,10 +1,10 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../component/base_component'
 import { Btn, BtnFace, type BtnProps } from './buttons'
-import { Cost, type Shortage } from './cost'
+import { Cost, type CostProps, type Shortage } from './cost'
 import type { Goods } from './goods'
 
-export type CostBtnProps = NodeProps & Pick<BtnProps, 'text' | 'kind' | 'as'>
+export type CostBtnProps = NodeProps & Pick<BtnProps, 'text' | 'kind' | 'as'> & Pick<CostProps, 'held'>
 
 const WIDTHS = { wide: 376, normal: 300, small: 240 }
 /** From the button's side to the caption and the price. */
@@ -12,10 +12,10 @@ const MARGIN = 20
 
 /** A button with its price on it. A tap goes on only when the player can pay. */
 export class CostBtn extends BaseComponent {
-  static layout({ as = 'normal', ...props }: CostBtnProps): NodeRecord {
+  static layout({ as = 'normal', held, ...props }: CostBtnProps): NodeRecord {
     return (
       <Btn width={WIDTHS[as]} {...props} as={as} label="costCaption" click="tapped">
-        <Cost name="costPrice" right={MARGIN - 2} centerY={5} scale={as === 'small' ? 0.82 : 1} />
+        <Cost name="costPrice" held={held} right={MARGIN - 2} centerY={5} scale={as === 'small' ? 0.82 : 1} />
       </Btn>
     )
   }

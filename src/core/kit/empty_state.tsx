@@ -15,6 +15,9 @@ const ROOM = { framed: 520, creature: 230 }
 const NARROWEST = 240
 const PAGES: readonly string[] = ['card', 'inset', 'window', 'row', 'row-on'] satisfies PieceName[]
 
+/** Says of a node that what it holds lies on a page, which a child of it paints. */
+export class OnPage extends Component {}
+
 /** A creature and one line, as large as there is room. */
 class EmptyNote extends BaseComponent {
   static layout({ icon, dark }: { icon: PieceName | undefined; dark: boolean }) {
@@ -85,5 +88,6 @@ export class EmptyState extends Component {
 
 function onPage(node: Node | null): boolean {
   if (!node) return false
+  if (node.getComponent(OnPage)) return true
   return PAGES.includes(node.getComponent(Sprite)?.spriteFrame?.name ?? '') || onPage(node.parent)
 }

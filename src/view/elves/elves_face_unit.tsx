@@ -15,14 +15,14 @@ export const aptitudeLine = ({ allup = 0 }: SpeciesRow) => `${spoken(['资质', 
 
 /** One of the player's creatures on its stage, with all that it has become. */
 export class elves_face_unit extends BaseComponent {
-  /** `levelName` stands before the level. */
-  setData(creature: BaseType.CardInfo, levelName: string, evolutions = 0): void {
+  /** `levelName` stands before the level; without one the species' aptitude stands there. */
+  setData(creature: BaseType.CardInfo, levelName?: string, evolutions = 0): void {
     const facts = factsOf(creature)
     this.part('stage', Stage).show(
       creature,
       facts && {
         name: facts.name + (evolutions ? `+${evolutions}` : ''),
-        line: levelName + facts.level,
+        line: levelName ? levelName + facts.level : aptitudeLine(facts.card),
         mostStars: facts.card.maxstar,
         grade: facts.card.assess,
         group: facts.card.egg,

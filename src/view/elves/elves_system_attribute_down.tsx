@@ -41,7 +41,7 @@ export const layout = (
       {note(
         ['性格', 'Nature', '성격'],
         'txtNature',
-        <PieceBtn is="refresh" click="didClickXL" right={4} top={4} scale={0.8} />,
+        <PieceBtn name="btnNature" is="refresh" click="didClickXL" right={4} top={4} scale={0.8} />,
       )}
     </row>
   </node>

@@ -51,7 +51,7 @@ const ORDERS: Caption[] = [
 
 export const layout = (
   <node cover fields={{ winFull: true }} use={{ type: 'block' }}>
-    <PieceBtn is="back" click="close" left={8} top={0} />
+    <PieceBtn name="btnBack" is="back" click="close" left={8} top={0} />
     <HeadStrip
       team={(team) => <node width={128} height={60} use={pressable(['clickTeamFunc', `${team}`])} />}
       slot={(slot, size) => <node name={`area${slot}`} width={size} height={size} />}
@@ -71,7 +71,7 @@ export const layout = (
       <LinkBtn text={['排序', 'Sort', '정렬']} click="clickSetSort" left={312} top={18} />
       <row right={8} top={2} gap={0}>
         <Txt name="txtRoom" as="label" role="note" />
-        <PieceBtn is="plus" click="didClickGetElves" scale={0.8} />
+        <PieceBtn name="btnRoom" is="plus" click="didClickGetElves" scale={0.8} />
       </row>
       <grid centerX={0} top={88} width={624} columns={COLUMNS} gap={8}>
         {CELLS.map((at) => (

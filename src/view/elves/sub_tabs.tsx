@@ -1,7 +1,7 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import { component, type NodeProps, type NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
-import { Piece } from '../../core/kit'
+import { OnPage, Piece } from '../../core/kit'
 import { elves_system_cultivate_btn, type SubTab, TAB_HEIGHT } from './elves_system_cultivate_btn'
 
 const PLACES = [0, 1, 2, 3]
@@ -13,7 +13,7 @@ export const ON_CARD = { left: 16, right: 16, top: TAB_HEIGHT.other + 14, bottom
 export class SubTabs extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
-      <node {...props}>
+      <node {...props} use={component(OnPage)}>
         <Piece is="card" left={0} right={0} top={TAB_HEIGHT.other} bottom={0} />
         <row left={14} right={14} top={0} height={TAB_HEIGHT.chosen} gap={6} align="start" share>
           {PLACES.map((at) => (

@@ -47,7 +47,7 @@ export class common_itemicon_unit extends ItemFace<IconRow> {
     this.showCount(item && !isGear ? countOf(row) : '', isBig ? 1.5 : 1)
     this.txtCount.node.color = textColor.onDark[meet ? 'short' : 'normal']
     this.txtGrade.string = isGear ? gradeOf(id!) : ''
-    this.shown('spChip', item?.type === 'CHIP')
+    this.shown('spChip', item?.type === 'CHIP' || item?.type === 'HUSKBOOKPI')
 
     const named = !!showName && !!item
     this.txtName.node.active = named

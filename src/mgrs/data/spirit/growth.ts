@@ -1,5 +1,5 @@
 import type { BaseType } from '../../../protocol'
-import { effortCap } from '../../../rules/growth'
+import { EFFORT_STONE, effortCap } from '../../../rules/growth'
 import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
@@ -20,8 +20,6 @@ const LEVEL_TAB = 1
 const STAR_TAB = 3
 const EVOLUTION_TAB = 4
 
-/** The first of the six stones that raise effort values. */
-const EFFORT_STONE = 6027
 const STAR_BUTTON = 1087
 
 const creatureOf = (uid: number): Creature | undefined => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]

@@ -1,5 +1,6 @@
 import { globals } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
+import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { SpeciesRow } from '../../../tables/rows/card'
 import { warnOnce } from '../../../tables/warn_once'
@@ -21,9 +22,9 @@ export const skillOf = (ability: Ability | undefined) =>
 
 export const getSkillPath = (icon: string | number) => `${globals.ResNetPath}skill/skillicon/${icon}`
 
-/** What a species learns is listed under three headings. */
-export const Heading = { level: 0, awakening: 1, trait: 2 } as const
-/** The names of the headings follow each other; the fourth is the giant skills'. */
+/** What a species learns is listed under three headings; the fourth is for its book. */
+export const Heading = { level: 0, awakening: 1, trait: 2, giant: 3 } as const
+/** The names of the headings follow each other. */
 export const FIRST_HEADING = 1001251
 
 /** An entry of a species' `skill`. */
@@ -47,6 +48,12 @@ export function lessonsOf(card: SpeciesRow | undefined, heading: number): Lesson
       : []
   })
 }
+
+/** The type of a creature's `skill` entry that lists it once it is equipped. */
+export const equipType = ({ growth }: Lesson) => (growth === Growth.LEVEL ? 1 : 2)
+
+export const equippedOf = ({ skill }: BaseType.CardInfo, type: number) =>
+  skill.flatMap((entry) => (entry.type === type ? entry.skillId : []))
 
 /** The id of the text that says when it is unlocked. */
 export const unlockText = ({ growth }: Lesson) => (growth === Growth.LEVEL ? 1001933 : 1001934)

@@ -6,16 +6,17 @@ import { type Ability, rowOf, skillOf } from './abilities'
 import { SkillNumbers, SkillSign } from './skill_pieces'
 
 const CLOSED = 116
-const OPEN = 184
+const OPEN = 176
 
-/** `room` is what the children need at the right. */
-export const SkillLineLayout = ({
-  room = 20,
-  children,
-}: {
+interface LineProps {
+  /** What the children need at the right. */
   room?: number
+  /** Width of the words beside the name. */
+  note?: number
   children?: Content
-}): NodeRecord => (
+}
+
+export const SkillLineLayout = ({ room = 20, note = 250, children }: LineProps): NodeRecord => (
   <node
     width={656}
     height={CLOSED}
@@ -25,14 +26,14 @@ export const SkillLineLayout = ({
     ]}
   >
     <SkillSign name="sign" left={14} top={12} />
-    <Txt name="txtName" as="rowTitle" left={114} right={room + 254} top={14} height={38} overflow="shrink" />
+    <Txt name="txtName" as="rowTitle" left={114} right={room + note} top={14} height={38} overflow="shrink" />
     <Txt
       name="txtNote"
       as="note"
       role="note"
       right={room}
       top={20}
-      width={250}
+      width={note - 4}
       height={30}
       align="right"
       overflow="shrink"
@@ -40,7 +41,16 @@ export const SkillLineLayout = ({
     <SkillNumbers name="numbers" left={114} right={room + 32} top={60} />
     <Piece name="ndArrow" is="stat-arrow" width={24} height={24} right={room} top={64} />
     <Txt name="txtTrait" as="note" left={114} right={room} top={52} height={54} overflow="shrink" />
-    <Txt name="txtDes" as="note" left={24} right={24} top={108} height={60} overflow="shrink" />
+    <Txt
+      name="txtDes"
+      as="note"
+      left={24}
+      right={24}
+      top={104}
+      height={58}
+      valign="center"
+      overflow="shrink"
+    />
     {children}
   </node>
 )

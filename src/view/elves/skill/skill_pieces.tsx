@@ -1,22 +1,31 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import { type NodeProps, type NodeRecord, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { getSignPath } from '../../../core/component/picture_paths'
-import { Piece, squeeze, Txt } from '../../../core/kit'
+import { SpriteList } from '../../../core/component/sprite_list'
+import { CELL, CellFrame, squeeze, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import type { SkillRow } from '../../../tables/rows/skill'
 import { zqx } from '../../../zqx'
 import { type Ability, getSkillPath, rowOf, skillOf } from './abilities'
+
+/** The frames of ordinary, awakening and giant skills. */
+const FRAMES = [1, 4, 5]
 
 /** The picture of a skill or trait, with its element on the corner; an empty cell without one. */
 export class SkillSign extends BaseComponent {
   static layout({ size = 88, ...props }: NodeProps & { size?: number }): NodeRecord {
     return (
       <node width={size} height={size} {...props}>
-        <Piece name="signEmpty" is="cell-0" scale={(size * 0.94) / 104} />
-        <sprite name="signIcon" width={size} height={size} />
+        <CellFrame name="signFrame" scale={size / CELL} />
+        <sprite name="signIcon" width={size * 0.84} height={size * 0.84} />
         <sprite name="signElement" width={size * 0.4} height={size * 0.4} left={-4} top={-4} />
       </node>
     )
+  }
+
+  /** For a picture that is not unlocked yet. */
+  set grey(grey: boolean) {
+    this.part('signIcon', Sprite).setState(SpriteState[grey ? 'grey' : 'normal'])
   }
 
   /** `icon` stands in place of the row's own. */
@@ -24,7 +33,7 @@ export class SkillSign extends BaseComponent {
     const row = ability && rowOf(ability)
     const key = icon ?? (row && (row.icon || (ability.trait ? undefined : ability.id)))
     const element = skillOf(ability)?.attribute
-    this.shown('signEmpty', !key)
+    this.part('signFrame', SpriteList).index = key ? (FRAMES[skillOf(ability)?.skilltype ?? 1] ?? 1) : 0
     this.picture('signIcon', key ? getSkillPath(key) : undefined)
     this.picture('signElement', element ? getSignPath(element) : undefined)
   }

@@ -1,0 +1,30 @@
+import { BaseComponent } from '../../../core/component/base_component'
+import { Pending } from '../../../core/component/pending'
+import { type Creature, creatureOf } from '../creature_panel'
+
+export const TOO_FEW = 1001460
+export const NO_DIAMONDS = 1001469
+export const DIAMONDS = 1
+
+/** What one sub-tab of the cultivate panel shows. */
+export abstract class Block extends BaseComponent {
+  /** Every step is answered by the changed creature. */
+  protected readonly step = new Pending(this, 'MsgUpdateCardBagRsp')
+  private uid = 0
+
+  show(creature: Creature): void {
+    this.uid = creature.uid
+    this.draw(creature)
+  }
+
+  /** Nothing once it has been released; the buttons then do nothing. */
+  protected get creature(): Creature | undefined {
+    return creatureOf(this.uid)
+  }
+
+  protected redraw(): void {
+    if (this.creature) this.draw(this.creature)
+  }
+
+  protected abstract draw(creature: Creature): void
+}

@@ -1,0 +1,32 @@
+import { FullView } from '../../../core/kit'
+import { view_base } from '../../view_base'
+import { ON_CARD, SubTabs } from '../sub_tabs'
+import { RebirthPage } from './rebirth_page'
+import { ReleasePage } from './release_page'
+
+export const layout = (
+  <FullView title={['放生与重生', 'Release and rebirth', '놓아주기와 환생']}>
+    <SubTabs name="tabs" cover>
+      <ReleasePage name="release" {...ON_CARD} />
+      <RebirthPage name="rebirth" {...ON_CARD} hidden />
+    </SubTabs>
+  </FullView>
+)
+
+const TABS = [{ name: 1001944 }, { name: 1001945 }]
+
+/** Where creatures are released or reborn. */
+export class elves_system_setFree_sys extends view_base {
+  private readonly tabs = this.part('tabs', SubTabs)
+  private readonly pages = [this.part('release', ReleasePage), this.part('rebirth', RebirthPage)]
+
+  override initWidget(): void {
+    this.tabs.show(TABS, () => this.draw())
+    this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
+  }
+
+  private draw(): void {
+    for (const [at, { node }] of this.pages.entries()) node.active = at === this.tabs.index
+    this.pages[this.tabs.index]!.show()
+  }
+}

@@ -1,0 +1,144 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../../../core/component/base_component'
+import { Pending } from '../../../core/component/pending'
+import { amountsOf, Btn, List, painted, Txt } from '../../../core/kit'
+import { refuse } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { EXPERIENCE, releaseRefund, summed } from '../../../rules/refunds'
+import { Config } from '../../../tables'
+import { zqx } from '../../../zqx'
+import type { Creature } from '../creature_panel'
+import { elves_system_setFree_getMaterial_unit } from './elves_system_setFree_getMaterial_unit'
+import { elves_system_setFree_unit, FREE_CELL } from './elves_system_setFree_unit'
+import { Heading } from './heading'
+import { idleCreatures, ledger } from './ledger'
+
+const CREATURES = 1
+/** This item's `sellreturn` names the kinds of refund that are shown. */
+const TEMPLATE = 11001
+const NOBODY_CHOSEN = 1001733
+
+const qualityOf = ({ id }: Creature) => Config('card')?.[id]?.quality ?? 0
+
+/** By id, with experience last. */
+const refundKinds = () =>
+  amountsOf(Config('item')?.[TEMPLATE]?.sellreturn)
+    .map(({ id }) => id)
+    .sort((a, b) => Number(a === EXPERIENCE) - Number(b === EXPERIENCE) || a - b)
+
+/** Turns spare creatures back into materials. */
+export class ReleasePage extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    const cells = { cell: 'elves_system_setFree_unit', gap: 2, enterAnim: false } as const
+    return (
+      <node {...props}>
+        <Heading text={['空闲的精灵', 'Spare creatures', '대기 중인 정령']} count="txtSpare" top={0} />
+        <List
+          name="spare"
+          {...cells}
+          columns={0}
+          left={0}
+          right={0}
+          top={42}
+          bottom={466}
+          empty={['没有空闲的精灵', 'No spare creatures', '대기 중인 정령이 없어요']}
+        />
+        <Heading text={['将要放生', 'To release', '놓아줄 정령']} count="txtChosen" bottom={420} />
+        <node left={0} right={0} bottom={252} height={FREE_CELL.height + 16} use={painted('inset')}>
+          <List name="chosen" {...cells} direction="horizontal" left={10} right={10} top={8} bottom={8} />
+          <Txt
+            name="txtHint"
+            text={[
+              '点击上方的精灵进行选择',
+              'Tap creatures above to pick them',
+              '위에서 정령을 눌러 선택하세요',
+            ]}
+          />
+        </node>
+        <Heading text={['可获得', 'You get', '획득']} bottom={204} />
+        <List
+          name="refund"
+          cell="elves_system_setFree_getMaterial_unit"
+          direction="horizontal"
+          cellScale={0.92}
+          enterAnim={false}
+          left={8}
+          right={8}
+          bottom={102}
+          height={96}
+        />
+        <row left={0} right={0} bottom={0} height={84} gap={12} share>
+          <Btn text={['一键选择', 'Pick the weakest', '낮은 등급 선택']} click="didAddSetFreeElvesBtn" />
+          <Btn
+            name="btnRelease"
+            kind="red"
+            text={['放生', 'Release', '놓아주기']}
+            click="didClickSetFreeBtn"
+          />
+        </row>
+      </node>
+    )
+  }
+
+  private readonly releasing = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly picked = new Set<number>()
+
+  /** From scratch. */
+  show(): void {
+    this.picked.clear()
+    this.draw()
+  }
+
+  /** The lowest quality first. */
+  private creatures(picked: boolean): Creature[] {
+    return idleCreatures()
+      .filter(({ uid }) => this.picked.has(uid) === picked)
+      .sort((a, b) => qualityOf(a) - qualityOf(b) || a.id - b.id)
+  }
+
+  private draw(): void {
+    const [spare, chosen] = [this.creatures(false), this.creatures(true)]
+    const entryOf = (creature: Creature) => ({
+      creature,
+      isLock: !!creature.lock,
+      tap: () => this.tap(creature),
+    })
+    this.list('spare', elves_system_setFree_unit).showItem(spare.map(entryOf))
+    this.list('chosen', elves_system_setFree_unit).showItem(chosen.map(entryOf))
+    this.write('txtSpare', spare.length)
+    this.write('txtChosen', chosen.length)
+    this.shown('txtHint', !chosen.length)
+    const refund = summed(chosen.flatMap((creature) => releaseRefund(ledger, creature)))
+    this.list('refund', elves_system_setFree_getMaterial_unit).showItem(
+      refundKinds().map((id) => refund.find((each) => each.id === id) ?? { id, count: 0 }),
+    )
+  }
+
+  private tap(creature: Creature): void {
+    if (creature.lock) return zqx.ViewMgr.showUI('elves_system_setFree_lock_pop', null, 0, { creature })
+    if (!this.picked.delete(creature.uid)) this.picked.add(creature.uid)
+    this.draw()
+  }
+
+  didAddSetFreeElvesBtn(): void {
+    const free = this.creatures(false).filter(({ lock }) => !lock)
+    for (const creature of free)
+      if (qualityOf(creature) === qualityOf(free[0]!)) this.picked.add(creature.uid)
+    this.draw()
+  }
+
+  didClickSetFreeBtn(): void {
+    const chosen = this.creatures(true)
+    if (!chosen.length) return refuse(NOBODY_CHOSEN)
+    if (!this.releasing.begin()) return
+    zqx.ViewMgr.showConsumeItemTips(
+      summed(chosen.map(({ id }) => ({ id, count: 1 }))).sort((a, b) => a.id - b.id),
+    )
+    zqx.NewStore.triggerDesignListener('setFreeElves', undefined)
+    zqx.Net.request(Proto_MAP.Bag.MsgSellReq, {
+      type: CREATURES,
+      list: [],
+      uidList: chosen.map(({ uid }) => uid),
+    })
+  }
+}

@@ -1,0 +1,79 @@
+import type { NodeRecord } from '#engine'
+import { amountsOf, Btn, CostCells, Gauge, heldOf, levelText, Piece, Pop, painted } from '../../../core/kit'
+import { refuse } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { skillOf } from './abilities'
+import { type BookItem, bagItem, bookRow, faceOf, levelOfBook, mayWear, openMaterial } from './books'
+import { SkillSheet } from './skill_pieces'
+
+const level = (name: string, ground: 'row' | 'row-on'): NodeRecord => (
+  <node width={564} height={196} use={painted(ground)}>
+    <SkillSheet name={name} left={18} right={18} top={14} bottom={16} />
+  </node>
+)
+
+export const layout = (
+  <Pop title={['技能书升级', 'Raise the book', '스킬북 강화']} gap={10}>
+    {level('now', 'row')}
+    <Piece is="stat-arrow" width={36} height={36} rotation={90} />
+    {level('next', 'row-on')}
+    <Gauge name="ready" width={340} />
+    <CostCells name="materials" />
+    <Btn kind="gold" width={300} text={['升级', 'Raise', '강화']} click="didClickUpgrade" />
+  </Pop>
+)
+
+const ITEM_BAG = 2
+const MATERIALS = 3
+
+const TOO_FEW = 1001460
+const GIANT_TOO_LOW = 1001911
+
+/** Raises a book by one level. */
+export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
+  private book: BookItem | undefined
+  private elvesUid = 0
+
+  override initData({ uid, elvesUid }: { uid: number | undefined; elvesUid: number }): void {
+    this.book = bagItem(uid)
+    this.elvesUid = elvesUid
+  }
+
+  override initWidget(): void {
+    const { book } = this
+    if (!book) return
+    for (const [step, part] of ['now', 'next'].entries()) {
+      const lv = levelOfBook(book) + step
+      const face = faceOf(book, lv)
+      const name = `${zqx.CodeBase.getConfigRealStr(skillOf(face), 'name')} ${levelText(lv)}`
+      this.part(part, SkillSheet).show(face, { name })
+    }
+    this.part('materials', CostCells).show(this.costs, openMaterial)
+    this.follow(
+      () => this.part('ready', Gauge).show(this.ready, MATERIALS),
+      'MsgMapBagItemDataUpdate',
+      'MsgRoleAttrUpdate',
+    )
+  }
+
+  private get costs() {
+    return amountsOf(this.book && bookRow(this.book)?.cost)
+  }
+
+  /** How many of the materials the player has in full. */
+  private get ready(): number {
+    return this.costs.filter(({ id, count }) => heldOf(id) >= count).length
+  }
+
+  didClickUpgrade(): void {
+    const { book, elvesUid } = this
+    if (!book) return
+    if (this.ready < MATERIALS) return refuse(TOO_FEW)
+    const worn = book.enter && book.owner === elvesUid
+    if (worn && !mayWear(elvesUid, levelOfBook(book) + 1)) return refuse(GIANT_TOO_LOW)
+    zqx.Net.request(Proto_MAP.Bag.MsgUpLevelReq, { bagType: ITEM_BAG, uid: book.uid ?? 0 })
+    this.close()
+  }
+}

@@ -1,0 +1,134 @@
+import { Sprite } from '#engine'
+import { Choice } from '../../../core/component/choice'
+import { Piece, pressable, Strip, Txt } from '../../../core/kit'
+import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
+import { refuse, text } from '../../../mgrs/code_base/say'
+import { skinAtlas } from '../../../skin/atlas'
+import { zqx } from '../../../zqx'
+import { type Creature, CreaturePanel } from '../creature_panel'
+import { DetailDoors, DOOR } from '../doors'
+import { elves_face_unit } from '../elves_face_unit'
+import { Heading } from './abilities'
+import { BOOK, faceOf, giantTrait, itemsOfType, PIECE, wornBook } from './books'
+import { elves_system_skill_unit, SKILL_SLOTS, SkillSlots, slotsOf } from './elves_system_skill_unit'
+import { elves_system_skill_unit_big } from './elves_system_skill_unit_big'
+import { SkillSign } from './skill_pieces'
+
+declare module '../../../newStore' {
+  interface DesignEvents {
+    /** The lower half shows this heading. */
+    skillShowType: { uid: number; type: number }
+  }
+}
+
+export const layout = (
+  <node cover>
+    <prefab is="elves_face_unit" name="face" cover />
+    <DetailDoors>
+      <node name="btnAncient" width={DOOR + 4} height={DOOR + 10} use={pressable('didClickAncient')}>
+        <Piece name="ndAncientLit" is="glow" width={150} height={150} hidden />
+        <SkillSign name="ancient" size={DOOR - 4} y={6} />
+        <Txt text={['远古', 'Ancient', '태고']} as="mapName" dark bottom={0} centerX={0} />
+      </node>
+    </DetailDoors>
+    <SkillSlots name="ndSlots" right={14} bottom={14} />
+    <column name="ndGiant" right={18} bottom={16} gap={8} align="end">
+      <Strip is="pill" height={42} gap={6} padding={{ left: 6, right: 16 }}>
+        <sprite name="spDirection" width={34} height={34} />
+        <Txt name="txtGiant" as="label" role="stressed" dark />
+      </Strip>
+      <row gap={6}>
+        <prefab is="elves_system_skill_unit_big" name="book" />
+        <prefab is="elves_system_skill_unit_big" name="trait" />
+      </row>
+    </column>
+  </node>
+)
+
+const ANCIENT_SKILL = { id: 70001 }
+const DIRECTIONS = ['stat-attack', 'stat-defence', 'stat-speed'] as const
+const FIRST_DIRECTION = 1001914
+const NO_GIANT_FORM = 1001917
+const NO_BOOKS = 1001841
+
+/** The creature with what it has equipped under the heading that the lower half shows. */
+export class elves_system_skill_up extends CreaturePanel {
+  private readonly slots = new Choice(
+    SKILL_SLOTS.map((at) => this.part(`skill${at}`, elves_system_skill_unit)),
+    {
+      chosen: ({ ability }) =>
+        ability && zqx.ViewMgr.showUI('elves_system_skill_details_pop', null, 0, { ability }),
+      repeats: true,
+    },
+  )
+  private heading: number = Heading.level
+
+  override initWidget(): void {
+    this.follow(this.redraw, 'MsgUpdateCardBagRsp')
+    this.addStateLister(() => this.shown('ndAncientLit', false), 'closeAncientDes')
+    this.addStateLister(({ uid, type }) => {
+      if (uid !== this.uid) return
+      this.heading = type
+      this.redraw()
+    }, 'skillShowType')
+  }
+
+  protected draw(creature: Creature): void {
+    const giant = this.heading === Heading.giant
+    const ancient = growthOf(creature, Growth.ANCIENT).value !== 0
+    this.part('face', elves_face_unit).setData(creature)
+    this.shown('btnAncient', ancient)
+    if (ancient) this.part('ancient', SkillSign).show(ANCIENT_SKILL)
+    this.shown('ndSlots', !giant)
+    this.shown('ndGiant', giant)
+    if (giant) return this.showGiant(creature)
+    this.slots.show(slotsOf(creature, this.heading))
+    this.slots.mark(0)
+  }
+
+  private showGiant(creature: Creature): void {
+    const { value: direction, exp: level } = growthOf(creature, Growth.GIANT)
+    const sign = DIRECTIONS[direction - 1]
+    this.shown('spDirection', !!sign)
+    if (sign) this.part('spDirection', Sprite).spriteFrame = skinAtlas.getSpriteFrame(sign)
+    this.write('txtGiant', direction ? text(FIRST_DIRECTION + direction - 1, level) : text(NO_GIANT_FORM))
+    const book = wornBook(creature.uid)
+    this.part('book', elves_system_skill_unit_big).setData({
+      name: ['技能书', 'Book', '스킬북'],
+      ability: book ? faceOf(book) : undefined,
+      tap: () => this.openBooks(),
+    })
+    const trait = giantTrait(creature)
+    this.shown('trait', !!trait)
+    if (!trait) return
+    const { ability, icon, unlocked } = trait
+    this.part('trait', elves_system_skill_unit_big).setData({
+      name: ['特性', 'Trait', '특성'],
+      ability,
+      icon,
+      locked: !unlocked,
+      tap: () =>
+        zqx.ViewMgr.showUI('elves_system_evolution_down_hugeChange_skill_pop', null, 0, {
+          icon,
+          des: ability.id,
+        }),
+    })
+  }
+
+  private openBooks(): void {
+    if (!this.creature) return
+    const [whole, imperfect] = [itemsOfType(BOOK), itemsOfType(PIECE)]
+    if (!whole.length && !imperfect.length) refuse(NO_BOOKS)
+    else zqx.ViewMgr.showUI('elves_system_skill_huge_pop', null, 0, { whole, imperfect, uid: this.uid })
+  }
+
+  didClickAncient(): void {
+    this.shown('ndAncientLit', true)
+    zqx.ViewMgr.showUI('elves_system_skill_details_pop', null, 0, { ability: ANCIENT_SKILL, ancient: true })
+  }
+
+  didClickXQ(): void {
+    if (this.creature)
+      zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: this.creature.id, type: 0 })
+  }
+}

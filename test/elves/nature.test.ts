@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { Config } from '../../src/tables'
+import {
+  asked,
+  inside,
+  nodeOf,
+  picture,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  textOf,
+  told,
+  until,
+} from '../play'
+import { held, mine, openTab } from './veteran'
+
+const FOX = 1013
+const MINT = 6035
+const REROLL = 'Card.MsgClearCharacterReq'
+const VIEW = 'elves_system_washs_sys'
+
+const natureName = () => Config('character')![mine(FOX).character]!.name_en!
+const middleOf = (target: Parameters<typeof nodeOf>[0]) => {
+  const { y, height } = nodeOf(target).worldBox
+  return y + height / 2
+}
+
+async function openReroll() {
+  await openTab(0)
+  await tap('btnNature')
+  await sees(VIEW)
+}
+
+async function reroll() {
+  await tap('Reroll')
+  await tap('OK')
+}
+
+test('the reel lands on the new nature, and the tab shows it', async () => {
+  await openReroll()
+  await picture('before')
+  for (const left of [2, 1]) {
+    const old = natureName()
+    await reroll()
+    await seconds(1)
+    await tap('Reroll')
+    await told('The reel is still turning')
+    expect(textOf(inside(VIEW, 'txtNature'))).toBe(old)
+    await until(() => textOf(inside(VIEW, 'txtNature')) !== old, 6)
+    expect([textOf(inside(VIEW, 'txtNature')), held(MINT)]).toEqual([natureName(), left])
+    expect(Math.abs(middleOf(inside('reel', natureName())) - middleOf('reel'))).toBeLessThan(10)
+  }
+  await picture('landed')
+  await tap(inside(VIEW, 'btnBack'))
+  await sees(inside('elves_system_attribute_down', natureName()), 'slot0')
+})
+
+test.each(['refused', 'unanswered'] as const)(
+  'after a request that is %s the way back is open',
+  async (how) => {
+    await openReroll()
+    spoil(REROLL, how)
+    await reroll()
+    if (how === 'unanswered') await reconnect()
+    await tap(inside(VIEW, 'btnBack'))
+    await seesNo(VIEW)
+    expect(asked(REROLL)).toHaveLength(1)
+  },
+)

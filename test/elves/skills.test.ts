@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest'
+import { give } from '../../sandbox/features/item/goods'
+import { zqx } from '../../src/zqx'
+import { asked, cell, count, inside, picture, play, scrollTo, sees, seesNo, tap, told, until } from '../play'
+import { held, mine, openTab, subTab } from './veteran'
+
+const FOX = 1013
+const SKILLS = 2
+const BOOKS = 'elves_system_skill_huge_pop'
+const FIRE_PAGE = 813011
+
+const equipped = (type: number) => mine(FOX).skill.find((entry) => entry.type === type)!.skillId
+const box = (skill: string) => inside(inside('skills', skill), 'btnSelect')
+const wornBook = () => zqx.DataMgr.getDataInst('Spirit').getSkillStatue(mine(FOX).uid)
+
+test('skills are taken off and equipped; the slots follow and open their details', async () => {
+  await openTab(SKILLS)
+  await sees('Ember Claw')
+  await picture('skills')
+  await scrollTo('Fin Flurry')
+  await tap(box('Fin Flurry'))
+  await told('Only four skills fit: take one off first')
+  await until(() => count(inside(box('Fin Flurry'), 'ndTick')) === 0, 1)
+
+  for (const skill of ['Sun Call', 'Flare', 'Fireball', 'Ember Claw']) {
+    await scrollTo(skill)
+    await tap(box(skill))
+  }
+  await told('It needs at least one skill')
+  await scrollTo('Fin Flurry')
+  await tap(box('Fin Flurry'))
+  await until(() => equipped(1).length === 2, 2)
+  await sees('Unlocks at level 50')
+  await picture('two skills')
+  await tap('skill1')
+  await sees(inside('elves_system_skill_details_pop', 'Fin Flurry'))
+  await picture('one skill')
+  await tap('ndCloseBtn')
+
+  await tap(subTab(2))
+  await sees('Unlocks at awakening 3')
+  await tap('slot3')
+  await sees('Zap Kick')
+  await tap(subTab(2))
+  await sees('Always active')
+  await picture('a trait')
+  await tap(subTab(3))
+  await told('Give it a giant form first')
+})
+
+test('a book is crafted, worn, raised as far as the giant level allows, and taken off', async () => {
+  await openTab(SKILLS)
+  await tap(subTab(3))
+  await sees('No skill book equipped')
+  await picture('no book')
+  await tap('Book')
+  await tap('Pages')
+  await tap(cell('items', 1))
+  await sees(inside(BOOKS, 'Inferno tome'))
+  await picture('pages')
+  await tap('Craft')
+  await sees('55/20')
+  await picture('crafting')
+  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'))
+  await until(() => held(FIRE_PAGE) === 35, 2)
+  await tap('Books')
+  await sees(inside(BOOKS, 'Inferno'))
+  await picture('books')
+  await tap('Equip')
+  await sees(inside('bookSkills', 'Lv.1'))
+  await sees(inside('giantTrait', 'At max giant level'))
+  await picture('worn')
+  await tap('trait')
+  await sees('elves_system_evolution_down_hugeChange_skill_pop')
+  await tap('ndCloseBtn')
+
+  const raise = () => tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Raise'))
+  await tap(inside('bookSkills', 'Raise'))
+  await sees('Inferno Lv.2')
+  await picture('raising')
+  await raise()
+  await sees(inside('bookSkills', 'Lv.2'), inside('bookSkills', '90'))
+  await tap(inside('bookSkills', 'Raise'))
+  await raise()
+  await told('Raise its giant level first')
+  await tap('ndCloseBtn')
+
+  await tap('Book')
+  await tap('Take off')
+  await tap('OK')
+  await sees('No skill book equipped')
+  expect(wornBook()).toBeNull()
+})
+
+test('when another creature wears the only book, the buttons do nothing', async () => {
+  await openTab(SKILLS)
+  for (const slot of ['slot5', 'slot0']) {
+    await tap(slot)
+    await tap(subTab(3))
+    await tap('Book')
+    await tap('Equip')
+  }
+  await tap(inside(BOOKS, 'Raise'))
+  await sees(BOOKS)
+  await seesNo('elves_system_skill_huge_skill_upgrade_pop')
+  expect(asked('Card.MsgHugeSkillBookPutReq')).toHaveLength(1)
+})
+
+test('pages in the bag can be crafted or sold', async () => {
+  await play('new', { prepare: (player) => give(player, FIRE_PAGE, 55) })
+  await tap('Bag')
+  await tap('X55')
+  await sees('Inferno tome', 'Craft')
+  await tap('Sell')
+  await sees('item_sell_pop')
+})
