@@ -10,11 +10,7 @@ type Name = keyof Messages
 const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
   'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',
-  'Activity.MsgExchangeInfoReq': 'Activity.MsgExchangeItemRsp',
-  'Activity.MsgWeekLoginInfoReq': 'Activity.MsgWeekLoginUpdate',
-  'Activity.MsgWeekLogin2InfoReq': 'Activity.MsgWeekLogin2Update',
   'Activity.MsgCrossWheelInfoReq': 'Activity.MsgCrossWheelUpdate',
-  'Activity.MsgHolidaySignInfoReq': 'Activity.MsgHolidaySignUpdate',
   'Activity.MsgGetActYXCrazeBoxReq': 'Activity.MsgActYXCrazeBoxInfoRsp',
   'Activity.MsgGetFortuneCatMainDataReq': 'Activity.MsgGetFortuneCatMainDataRsq',
   'Activity.MsgActGroupBuyingSuperReq': 'Activity.MsgActGroupBuyingSuperDataRsp',

@@ -33,7 +33,7 @@ export const activities: Activities = {
       {
         100: { tonic: 5, coins: 10_000 },
         500: { whetstone: 30, stardust: 20, coins: 30_000 },
-        1500: { blueDecoy: 1, dew: 10, largeTonic: 5, coins: 60_000 },
+        1500: { blueDecoy: 1, mint: 10, largeTonic: 5, coins: 60_000 },
         4000: { glimmoth: 1, core: 8, chest: 1, coins: 100_000 },
       },
       0,
@@ -46,7 +46,7 @@ export const activities: Activities = {
     rows: ladder({
       200: { diamonds: 20, coins: 10_000 },
       1000: { diamonds: 100, stardust: 30, coins: 30_000 },
-      3000: { diamonds: 300, dew: 20, chest: 1 },
+      3000: { diamonds: 300, mint: 20, chest: 1 },
       8000: { diamonds: 800, core: 15, purpleDecoy: 1 },
       20000: { diamonds: 2000, clangbug: 1, giftBox: 2 },
     }),

@@ -66,7 +66,7 @@ const STREAK_DAYS: Prizes[] = [
   { diamonds: 30, tonic: 10 },
   { diamonds: 40, whetstone: 30, coins: 20_000 },
   { diamonds: 60, stardust: 40, coins: 30_000 },
-  { diamonds: 80, dew: 15, coins: 40_000 },
+  { diamonds: 80, mint: 15, coins: 40_000 },
   { duskoil: 1, diamonds: 120, chest: 1 },
 ]
 
@@ -76,7 +76,7 @@ export const activities: Activities = {
     {
       60: { tonic: 20, coins: 20_000 },
       300: { chest: 1, stardust: 50, coins: 50_000 },
-      680: { purpleDecoy: 1, dew: 20, largeTonic: 10, coins: 100_000 },
+      680: { purpleDecoy: 1, mint: 20, largeTonic: 10, coins: 100_000 },
       1280: { glimmoth: 1, core: 20, lamp: 3, coins: 200_000 },
       3280: { clangbug: 1, giftBox: 2, lamp: 8, coins: 500_000 },
     },
@@ -85,7 +85,7 @@ export const activities: Activities = {
   ...topUps(ACCUMULATED, {
     60: { whetstone: 20, coins: 10_000 },
     300: { blueDecoy: 1, whetstone: 60, coins: 40_000 },
-    1000: { purpleDecoy: 1, stardust: 100, dew: 30, coins: 80_000 },
+    1000: { purpleDecoy: 1, stardust: 100, mint: 30, coins: 80_000 },
     3000: { goldDecoy: 1, core: 30, chest: 3, coins: 200_000 },
     6000: { mereshell: 1, lamp: 10, giftBox: 2, diamonds: 600 },
   }),
@@ -93,7 +93,7 @@ export const activities: Activities = {
     LIFETIME,
     {
       60: { diamonds: 20, largeTonic: 2 },
-      300: { diamonds: 60, dew: 10, chest: 1 },
+      300: { diamonds: 60, mint: 10, chest: 1 },
       2000: { duskoil: 1, diamonds: 200, core: 15 },
       10000: { goldDecoy: 2, diamonds: 800, lamp: 10, giftBox: 2 },
       30000: { grovestag: 1, diamonds: 2000, lamp: 30, giftBox: 5 },
@@ -105,7 +105,7 @@ export const activities: Activities = {
     {
       60: { tonic: 5, coins: 5000 },
       300: { blueDecoy: 2, largeTonic: 10, coins: 20_000 },
-      600: { core: 3, dew: 5, stardust: 8, coins: 50_000 },
+      600: { core: 3, mint: 5, stardust: 8, coins: 50_000 },
       1200: { glimmoth: 1, giftBox: 1, lamp: 4, diamonds: 120 },
     },
     { daily: true },
@@ -115,7 +115,7 @@ export const activities: Activities = {
     {
       60: { chest: 1, tonic: 10, whetstone: 10 },
       500: { chest: 2, largeTonic: 8, whetstone: 50, stardust: 40 },
-      1500: { giftBox: 1, chest: 3, dew: 25, core: 10 },
+      1500: { giftBox: 1, chest: 3, mint: 25, core: 10 },
       4000: { giftBox: 3, goldDecoy: 1, lamp: 6, core: 25 },
     },
     { changed: pushPremium },

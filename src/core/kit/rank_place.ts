@@ -1,6 +1,6 @@
 import { roleData } from '../../mgrs/code_base/role'
 import { type Person, profileOf } from './avatar'
-import type { Goods } from './goods'
+import type { Amount, Goods } from './goods'
 import type { TrainerLook } from './plinth'
 import { type Words, worded } from './words'
 
@@ -28,6 +28,8 @@ export interface RankRules<Entry> {
   emblem?: ((entry: Entry) => string | undefined) | undefined
   /** What a place, from 1, earns. */
   rewards?: ((place: number) => Goods) | undefined
+  /** Hears a tap on a reward, in place of the item's own view. */
+  look?: ((item: Amount) => void) | undefined
   /** So many places are shown, also those that nobody has. */
   places?: number | undefined
   /** Name and value of a place that nobody has. */
@@ -52,6 +54,7 @@ export interface RankPlace {
   species?: number | undefined
   emblem?: string | undefined
   rewards?: Goods
+  look?: ((item: Amount) => void) | undefined
   own?: boolean | undefined
   tap?: (() => void) | undefined
 }
@@ -63,12 +66,12 @@ export function placesOf<Entry extends Ranked>(
   list: readonly (Entry | undefined)[],
   rules: RankRules<Entry>,
 ): RankPlace[] {
-  const { vacant, tap } = rules
+  const { vacant, tap, look } = rules
   return Array.from({ length: rules.places ?? list.length }, (_, at): RankPlace => {
     const entry = list[at]
     const name = entry && (rules.name?.(entry) ?? entry.name)
     const place = (entry && rules.place?.(entry)) ?? at + 1
-    const common = { place, label: worded(rules.label), rewards: rules.rewards?.(place) }
+    const common = { place, label: worded(rules.label), rewards: rules.rewards?.(place), look }
     if (!entry || !(entry.roleId || name))
       return { ...common, name: worded(vacant?.name ?? VACANT), value: vacant?.value }
     return {

@@ -1,4 +1,6 @@
-export interface TaskRow {
+import type { TextColumn } from '../columns'
+
+export interface TaskRow extends Partial<TextColumn<'taskname'>> {
   /** 4 for the journey, 6 for every day. */
   type: number
   /** The progress to reach. */

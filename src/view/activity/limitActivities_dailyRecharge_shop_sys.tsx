@@ -1,0 +1,55 @@
+import { Pending } from '../../core/component/pending'
+import { type Amount, amountsOf, heldOf, List, Pop } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import {
+  limitActivities_dailyRecharge_shop_unit,
+  type Offer,
+} from './limitActivities_dailyRecharge_shop_unit'
+import { pointShopRows, showPoints } from './point_shop'
+import { StandingBar } from './standing_bar'
+
+export const layout = (
+  <Pop title={['积分商店', 'Voucher shop', '포인트 상점']} width={688} gap={16}>
+    <node width={608} height={80}>
+      <StandingBar name="standing" top={0} />
+    </node>
+    <List name="offers" cell="limitActivities_dailyRecharge_shop_unit" width={608} height={650} gap={8} />
+  </Pop>
+)
+
+/** Trades the points of the daily top-ups for goods. */
+export class limitActivities_dailyRecharge_shop_sys extends view_base {
+  private readonly trading = new Pending(this, 'MsgExchangePropRsp')
+  /** Of the exchange that was asked for last. */
+  private price: Amount | undefined
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgExchangePropRsp')
+    this.addStateLister(({ result }) => {
+      if (result && this.price) zqx.ViewMgr.showConsumeItemTips([this.price])
+      this.price = undefined
+    }, 'MsgExchangePropRsp')
+  }
+
+  private draw(): void {
+    showPoints(this.part('standing', StandingBar))
+    const offers = pointShopRows().map(
+      ({ id, itemModelId, costtype = 0, cost = 0 }): Offer => ({
+        goods: amountsOf(itemModelId)[0],
+        points: costtype,
+        price: cost,
+        affordable: cost <= heldOf(costtype),
+        buy: () => this.trade(id, { id: costtype, count: cost }),
+      }),
+    )
+    this.list('offers', limitActivities_dailyRecharge_shop_unit).showItem(offers)
+  }
+
+  private trade(propId: number, price: Amount): void {
+    if (price.count > heldOf(price.id)) refuse(1002153)
+    else if (this.trading.ask(Proto_MAP.Activity.MsgExchangePropReq, { propId })) this.price = price
+  }
+}

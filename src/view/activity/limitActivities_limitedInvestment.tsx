@@ -1,0 +1,130 @@
+import { Pending } from '../../core/component/pending'
+import {
+  ActivityPage,
+  amountsOf,
+  ClaimBtn,
+  ClaimStatus,
+  Cost,
+  Gauge,
+  Piece,
+  type RewardLine,
+  Rewards,
+  Txt,
+} from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { refuse, text } from '../../mgrs/code_base/say'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { ActivityView } from './activity_view'
+import { termsOf } from './investment'
+import { rowsOf } from './rows'
+
+export const layout = (
+  <ActivityPage
+    name="page"
+    cell="limitActivities_onceRecharge_unit"
+    wash="leaf"
+    hero="snail"
+    things={['ingot', 1]}
+    title={['限时投资', 'Investment', '한정 투자']}
+    line={['投资一次，天天有回报。', 'Invest once, collect every day.', '한 번 투자하고 매일 받으세요.']}
+    head={216}
+    between={258}
+  >
+    <Piece name="ndTerms" is="card" left={0} right={0} top={226} height={250} hidden>
+      <Txt name="txtNeed" as="rowTitle" left={28} right={236} top={22} height={36} overflow="shrink" />
+      <Gauge name="progress" width={204} right={24} top={26} />
+      <Rewards name="showcase" cell="activity_itemicon_unit" size={88} left={26} right={236} top={68} />
+      <Txt name="txtInvesting" as="note" role="note" left={28} top={164} />
+      <Txt name="txtClaiming" as="note" role="note" left={28} top={192} />
+      <column right={24} top={80} width={204} gap={12}>
+        <Cost name="price" />
+        <ClaimBtn name="btnInvest" as="normal" width={204} />
+      </column>
+    </Piece>
+  </ActivityPage>
+)
+
+const INVESTMENT = 10148
+const PRICE_ROW = 19
+const DIAMONDS = 1
+const [NOT_INVESTED, INVESTED] = [0, 1]
+
+function price(): number {
+  const costs = Config('consume')?.[PRICE_ROW]?.consumeDefs
+  return amountsOf(typeof costs === 'string' ? costs : costs?.flat())[0]?.count ?? 0
+}
+
+const period = (stamps: number[]) => stamps.map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
+const showEnd = () => zqx.DataMgr.getDataInst('Active').getActivityShowTimeEnded(INVESTMENT)
+const isOver = () => zqx.CodeBase.getServTime() > showEnd()
+
+/** Diamonds that are invested once bring a gift at once, and a reward each day. */
+export class limitActivities_limitedInvestment extends ActivityView {
+  private readonly asking = new Pending(this, ['MsgLimitInvestRsp', 'MsgInvestRwdRsp'])
+  private need = 0
+
+  override initWidget(): void {
+    const rows = rowsOf(INVESTMENT)
+    if (!rows) return
+    this.shown('ndTerms', true)
+    this.follow(
+      () => {
+        this.drawTerms(rows)
+        this.drawDays(rows)
+      },
+      'MsgLimitInvestInfoRsp',
+      'MsgLimitInvestUpdate',
+      'MsgLimitInvestRsp',
+      'MsgInvestRwdRsp',
+      'MsgLimitInvestRwdRsp',
+    )
+  }
+
+  private drawTerms(rows: readonly RewardRow[]): void {
+    const { isRecharge, isInvest, investType, diamonds = 0 } = zqx.NewStore.getData('LimitInvest')
+    const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(INVESTMENT)
+    const { need, showcase, investing, claiming } = termsOf(rows, investType, start, showEnd())
+    this.need = need
+    this.write('txtInvesting', isOver() ? text(1002204) : text(1002202, period(investing)))
+    this.write('txtClaiming', text(1002203, period(claiming)))
+    this.write('txtNeed', text(investType === 1 ? 1002205 : 1001972, need))
+    this.part('progress', Gauge).show(diamonds, need, text(1002129, diamonds, need))
+    this.part('showcase', Rewards).show(showcase)
+
+    const status = isRecharge ? isInvest : ClaimStatus.unreached
+    const press = () => this.didClickBtn()
+    this.part('btnInvest', ClaimBtn).show(
+      { status, go: press, claim: press, texts: [1002212, 1002125] },
+      false,
+    )
+    this.part('price', Cost).show({ id: DIAMONDS, count: price() })
+    this.shown('price', status !== ClaimStatus.claimed)
+  }
+
+  private drawDays(rows: readonly RewardRow[]): void {
+    const { rwdStatus = [] } = zqx.NewStore.getData('LimitInvest')
+    if (!rwdStatus.length) return
+    this.showLines(
+      rows.flatMap(({ key, reward }): RewardLine | [] => {
+        const state = rwdStatus[key - 1]
+        const claim = () => zqx.Net.request(Proto_MAP.Activity.MsgLimitInvestRwdReq, { pos: key })
+        return state ? { title: text(1002206, key), rewards: reward, status: state.status, claim } : []
+      }),
+    )
+  }
+
+  didClickBtn(): void {
+    const { isRecharge, isInvest, diamonds = 0 } = zqx.NewStore.getData('LimitInvest')
+    if (isOver()) return refuse(1002207)
+    if (!isRecharge) return refuse(1002315)
+    if (isRecharge !== 1) return
+    if (isInvest === INVESTED) this.asking.ask(Proto_MAP.Activity.MsgInvestRwdReq)
+    if (isInvest !== NOT_INVESTED) return
+    if ((roleData().gold ?? 0) < price()) return refuse(1001469)
+    if (diamonds < this.need) return refuse(1002315)
+    this.asking.ask(Proto_MAP.Activity.MsgLimitInvestReq)
+  }
+}

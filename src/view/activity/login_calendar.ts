@@ -1,0 +1,54 @@
+import { ClaimStatus, type RewardLine, type Words, worded } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { ActivityView } from './activity_view'
+import { rowsOf } from './rows'
+import { StandingBar } from './standing_bar'
+
+export const CALENDARS = {
+  sevenDays: {
+    actId: 10354,
+    record: 'ActWeekLogin',
+    update: 'MsgWeekLoginUpdate',
+    request: 'MsgWeekLoginRwdReq',
+  },
+  continuous: {
+    actId: 10406,
+    record: 'ActWeekLogin2',
+    update: 'MsgWeekLogin2Update',
+    request: 'MsgWeekLogin2RwdReq',
+  },
+} as const
+
+const DAYS: Words = ['已登录天数：${str0}', 'Days logged in: ${str0}', '접속한 날: ${str0}일']
+
+/** A reward for each day on which the player came. Its layout has a `StandingBar` named "standing". */
+export abstract class LoginCalendar extends ActivityView {
+  protected abstract readonly calendar: (typeof CALENDARS)[keyof typeof CALENDARS]
+  private days = 0
+
+  override initWidget(): void {
+    const rows = rowsOf(this.calendar.actId) ?? []
+    this.follow(() => this.draw(rows), this.calendar.update)
+  }
+
+  private draw(rows: readonly RewardRow[]): void {
+    const { record, request } = this.calendar
+    const { weekInfo = [] } = zqx.NewStore.getData(record)
+    this.days = weekInfo.findLast(({ status }) => status !== ClaimStatus.unreached)?.day ?? this.days
+    this.part('standing', StandingBar).show('event', worded(DAYS, this.days))
+    const lines = rows.map(({ key, reward }): RewardLine => {
+      const { day, status } = weekInfo[key - 1] ?? { day: key, status: ClaimStatus.unreached }
+      return {
+        title: text(1002206, day),
+        rewards: reward,
+        status,
+        texts: [1003255, 1002919],
+        claim: () => zqx.Net.request(Proto_MAP.Activity[request], { day }),
+      }
+    })
+    this.showLines(zqx.CodeBase.getSortOrder(lines))
+  }
+}

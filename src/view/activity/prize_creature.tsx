@@ -1,0 +1,34 @@
+import { Label, type NodeProps, type NodeRecord } from '#engine'
+import { getSignPath } from '../../core/component/picture_paths'
+import { Plinth, Strip, Txt } from '../../core/kit'
+import { Tappable, tappable } from '../../core/kit/tappable'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { colorName } from '../item/item_face'
+
+/** The creature that an event is about, alive on its banner in place of a hero. */
+export class PrizeCreature extends Tappable {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <node width={240} height={248} right={32} top={8} {...props} use={tappable(0.5)} hidden>
+        <Plinth name="plinth" size={230} y={-66} />
+        <Strip is="pill" y={-100} height={36} gap={6} padding={{ left: 14, right: 14 }}>
+          <sprite name="grade" width={52} height={30} />
+          <Txt name="name" as="mapName" dark />
+        </Strip>
+      </node>
+    )
+  }
+
+  /** A species is also an item, of the same id. */
+  show(species: number): void {
+    const card = Config('card')?.[species]
+    this.node.active = !!card
+    if (!card) return
+    const named = Config('item')?.[species] ?? card
+    this.part('plinth', Plinth).show(species)
+    this.picture('grade', getSignPath(`pingji/${card.assess}`))
+    this.write('name', zqx.CodeBase.getConfigRealStr(named, 'name'))
+    colorName(this.part('name', Label), named.quality, true)
+  }
+}

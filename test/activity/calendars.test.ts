@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest'
+import { clock, DAY } from '../../sandbox/clock'
+import { DIAMONDS } from '../../sandbox/rewards'
+import {
+  answer,
+  asked,
+  cell,
+  count,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  relogin,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  texts,
+  told,
+  views,
+} from '../play'
+import { held, lit, playBeginner, row } from './events'
+
+test.each([
+  { way: 270, point: 'getSevenDayLoginRedPoint', afterGap: 5 },
+  { way: 352, point: '_getContinuousLoginRedPoint', afterGap: 4 },
+] as const)('the calendar of way $way gives a gift for each day', async ({ way, point, afterGap }) => {
+  await play('veteran')
+  await open(way)
+  await sees('Days logged in: 3')
+  await picture(`way ${way}`)
+  const before = held(6051)
+  for (const day of [1, 2, 3]) {
+    expect(lit(point)).toBe(true)
+    await tap(inside(`Day ${day}`, 'Claim'))
+    await seesNo(inside(row(0), `Day ${day}`))
+  }
+  expect([held(6051) > before, lit(point)]).toEqual([true, false])
+  await sees(inside(row(0), 'Day 4'), inside(row(0), 'Incomplete'))
+  await skip(DAY)
+  await sees('Days logged in: 4', inside(row(0), 'Claim'))
+  await relogin({ away: () => clock.skip(2 * DAY) })
+  await open(way)
+  await sees(`Days logged in: ${afterGap}`)
+})
+
+const day = (number: number) => cell('days', number - 1)
+const box = (index: number) => nth('chest', index)
+
+test('the holiday shows the tasks of a day, and returns to today with each answer', async () => {
+  await play('veteran')
+  await open(272)
+  await sees('Day 3, with 4 to go', inside(row(0), 'Sign in'), inside(row(1), 'Spend 100 diamonds'))
+  await picture('holiday')
+  await tap(day(5))
+  await told('Not open yet')
+  await tap(day(2))
+  await sees(inside(row(0), 'Claimed'), inside(row(2), 'Expired'))
+  await picture('a day before')
+  await tap(day(3))
+  await tap('Sign in')
+  await sees(inside(row(0), 'Claimed'))
+  expect(texts('txtClaimed')).toEqual(['×6'])
+  expect(asked('Activity.MsgHolidaySignRwdReq')).toMatchObject([{ day: 3 }])
+  await tap(day(1))
+  await skip(DAY)
+  await sees('Day 4, with 3 to go', inside(row(0), 'Sign in'), inside(row(1), 'Not yet'))
+})
+
+test('a holiday box shows its reward once, when the server has opened it', async () => {
+  await play('veteran')
+  await open(272)
+  await tap(box(1))
+  await sees('Holiday chest', 'Blue decoy')
+  await picture('a box')
+  await tap('ndCloseBtn')
+
+  const before = held(DIAMONDS)
+  spoil('Activity.MsgHolidayActiveRwdReq', 'refused')
+  await tap(box(0))
+  await told('That isn’t possible right now')
+  spoil('Activity.MsgHolidayActiveRwdReq', 'late')
+  await tap(box(0))
+  await seconds(1)
+  expect(count('main_reward_tips')).toBe(0)
+  await answer()
+  await sees(inside('main_reward_tips', 'Diamonds'))
+  await sees('Large tonic')
+  expect(held(DIAMONDS) - before).toBe(50)
+  await seesNo('main_reward_tips')
+  await skip(DAY)
+  await sees('Day 4, with 3 to go')
+  await seconds(0.6)
+  expect(count('main_reward_tips')).toBe(0)
+})
+
+test('a beginner has only today to sign in for, and can look at the prize creature', async () => {
+  await playBeginner()
+  await open(272)
+  expect(lit('getlimitHolidaySignInRedPoint')).toBe(true)
+  await tap('Sign in')
+  await sees(inside(row(0), 'Claimed'))
+  expect(lit('getlimitHolidaySignInRedPoint')).toBe(false)
+  await tap('Grovestag')
+  await seconds(1)
+  expect(views()).toContain('elves_system_details_sys')
+})
