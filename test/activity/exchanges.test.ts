@@ -47,7 +47,7 @@ test('the free vouchers of the day buy goods, and only a good answer says that t
   spoil('Activity.MsgExchangePropReq', 'refused')
   await tap(offer(0))
   await told('That isn’t possible right now')
-  expect(count('main_consume_tips')).toBe(0)
+  expect(count('Spent')).toBe(0)
 
   bags.mapBag.add(player, { id: VOUCHER, count: 15 })
   await sees('My points: 25')
@@ -56,7 +56,7 @@ test('the free vouchers of the day buy goods, and only a good answer says that t
   await tap(offer(1))
   await tap(offer(0))
   await answer()
-  await sees('main_consume_tips', 'My points: 5')
+  await sees(inside('Spent', 'Bonus voucher'), 'My points: 5')
   expect([held(6022) - before, asked('Activity.MsgExchangePropReq').length]).toEqual([30, 2])
 })
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { charge } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -145,6 +146,26 @@ test('a reward opens its pop-up', async () => {
   await tap(inside(row(0), cell('rowRewards', 1)))
   await sees('Coins', /Everyday money/)
   await picture('a reward')
+})
+
+test('a creature or its fragment opens the species, a piece of an outfit nothing', async () => {
+  await play('veteran')
+  const items = Config('item')!
+  const [fragment, piece] = [987_001, 987_002]
+  items[fragment] = { ...items[6022]!, type: 'CHIP', effectvalue: [30, 1101] }
+  items[piece] = { ...items[6022]!, type: 'CHIP', effectvalue: [30, 5] }
+  for (const [id, species] of [
+    [1091, 'Grovestag'],
+    [fragment, 'Lakeshell'],
+    [piece, undefined],
+  ] as const) {
+    await showCells('activity_itemicon_unit', [{ id, count: 1 }])
+    await tap('x1')
+    await seconds(1)
+    if (species) await sees(inside('elves_system_details_sys', species))
+    else expect(views()).not.toContain('elves_system_details_sys')
+    await closeAll()
+  }
 })
 
 test('the item cell writes counts, holdings and shortened amounts', async () => {

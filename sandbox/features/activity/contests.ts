@@ -37,7 +37,7 @@ export const activities: Activities = {
   },
   [POWER]: { rows: places(20, { grovestag: 1 }, 'stardust', 300) },
   [LEVEL]: { rows: places(10, { duskoil: 1 }, 'largeTonic', 60) },
-  [RECHARGE]: { rows: places(5, { mereshell: 1 }, 'mint', 90), progress: 'recharged' },
+  [RECHARGE]: { rows: places(5, { lakeshell: 1 }, 'mint', 90), progress: 'recharged' },
   [REALM_RECHARGE]: { rows: places(10, { umbrelle: 1 }, 'goldDecoy', 6), progress: 'recharged' },
   [TOP_TEN]: {
     rows: [

@@ -19,7 +19,7 @@ export const PRIZE = {
   glimmoth: 1071,
   duskoil: 1081,
   grovestag: 1091,
-  mereshell: 1101,
+  lakeshell: 1101,
   clangbug: 1111,
   umbrelle: 1121,
 }

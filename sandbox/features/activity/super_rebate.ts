@@ -17,7 +17,7 @@ const OFFERS = [
   { id: PRIZE.whetstone, count: 50, price: 180, limit: 5 },
   { id: PRIZE.mint, count: 20, price: 400, limit: 3 },
   { id: PRIZE.giftBox, count: 1, price: 900, limit: 2 },
-  { id: PRIZE.mereshell, count: 1, price: 5000, limit: 1 },
+  { id: PRIZE.lakeshell, count: 1, price: 5000, limit: 1 },
 ]
 
 const leftOf = state(() => OFFERS.map(({ limit }) => limit))

@@ -14,7 +14,7 @@ export const i18n: Texts = {
   1002081: ['领取', 'Claim', '받기'],
   1002097: ['累计充值${str0}钻石', 'Top up ${str0} diamonds in all', '다이아 ${str0}개 누적 충전'],
   1002098: SHARE,
-  1002106: ['终身充值${str0}钻石', 'Reach ${str0} diamonds topped up', '평생 다이아 ${str0}개 충전'],
+  1002106: ['终身充值${str0}钻石', 'Lifetime top-ups of ${str0}', '평생 다이아 ${str0}개 충전'],
   1002107: SHARE,
   1002114: DATES,
   1002116: ['单笔充值${str0}钻石', 'Top up ${str0} diamonds at once', '한 번에 다이아 ${str0}개 충전'],
@@ -27,7 +27,7 @@ export const i18n: Texts = {
   1002124: TOP_UP,
   1002127: ['每日免费礼物', 'Today’s free gift', '오늘의 무료 선물'],
   1002128: ['今日充值${str0}钻石', 'Top up ${str0} diamonds today', '오늘 다이아 ${str0}개 충전'],
-  1003040: ['充值满${str0}钻石赠送', 'Free with ${str0} diamonds', '다이아 ${str0}개 충전 시 증정'],
+  1003040: ['充值满${str0}钻石赠送', 'Top up ${str0} for this pack', '다이아 ${str0}개 충전 시 증정'],
   1002095: DATES,
   1003077: [
     '${str0}人参团，充值${str1}钻石',
@@ -67,7 +67,7 @@ export const i18n: Texts = {
   1003933: ['返利积分不足', 'Not enough rebate points', '페이백 포인트가 부족합니다'],
   1003934: ['今天已经签到过了', 'You’ve already signed in today', '오늘은 이미 출석했습니다'],
   1003050: ['已通关', 'Cleared', '클리어'],
-  1003051: ['率先通过第${str0}关', 'Be early to clear stage ${str0}', '스테이지 ${str0} 선착순 클리어'],
+  1003051: ['率先通过第${str0}关', 'Race to clear stage ${str0}', '스테이지 ${str0} 선착순 클리어'],
   1003053: ['查看名单', 'See who', '명단 보기'],
 
   // Rankings

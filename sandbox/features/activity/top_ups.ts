@@ -87,7 +87,7 @@ export const activities: Activities = {
     300: { blueDecoy: 1, whetstone: 60, coins: 40_000 },
     1000: { purpleDecoy: 1, stardust: 100, mint: 30, coins: 80_000 },
     3000: { goldDecoy: 1, core: 30, chest: 3, coins: 200_000 },
-    6000: { mereshell: 1, lamp: 10, giftBox: 2, diamonds: 600 },
+    6000: { lakeshell: 1, lamp: 10, giftBox: 2, diamonds: 600 },
   }),
   ...topUps(
     LIFETIME,

@@ -7,7 +7,7 @@ export const layout = (
     wash="fire"
     hero="drake"
     things={['sword-1', 1]}
-    title={['消费赛', 'Spending Race', '소비 경쟁']}
+    title={['消费赛', 'Big Spender', '소비 경쟁']}
     line={1002254}
   />
 )

@@ -15,7 +15,7 @@ export const layout = (
     title={['每日消费', 'Daily Spree', '일일 소비']}
     line={[
       '花钻石，领好礼，每天重置。',
-      'Treat yourself, and we’ll add a gift. Starts over at midnight.',
+      'Treat yourself, get a gift!',
       '다이아를 쓰면 선물을 드려요. 매일 초기화됩니다.',
     ]}
   >

@@ -11,8 +11,8 @@ export const layout = (
     name="page"
     cell="limitActivities_onceRecharge_unit"
     wash="light"
-    hero="jelly"
-    things={['ticket-6', 'shop']}
+    hero="shop"
+    things={['ticket-6', 2]}
     title={['日充加赠', 'Top-up Bonus', '충전 보너스']}
     line={[
       '每天攒积分，商店换好礼。',

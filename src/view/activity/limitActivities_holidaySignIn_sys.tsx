@@ -30,7 +30,7 @@ export const layout = (
     wash="wind"
     hero=""
     title={['假日签到', 'Happy Holiday', '휴일 출석']}
-    between={252}
+    between={250}
   >
     <PrizeCreature name="prize" />
     <Piece name="ndBoxes" is="card" left={0} right={0} top={272} height={148} hidden>

@@ -20,7 +20,7 @@ export const layout = (
   <ActivityPage
     name="page"
     cell="limitActivities_dailyRecharge_shop_unit"
-    wash="light"
+    wash="water"
     hero=""
     title={['神兽兑换', 'Divine Beast', '신수 교환']}
     line={[

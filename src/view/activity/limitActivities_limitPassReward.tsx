@@ -13,7 +13,7 @@ export const layout = (
     wash="wind"
     hero="rock"
     things={['flag-3', 'boots']}
-    title={['通关礼', 'Trailblazers', '클리어 선물']}
+    title={['通关礼', 'Stage Gifts', '클리어 선물']}
     line={['名额有限，先到先得！', 'Clear the stage before the gifts run out!', '선착순으로 드려요!']}
   />
 )

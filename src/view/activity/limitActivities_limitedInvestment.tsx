@@ -4,11 +4,11 @@ import {
   amountsOf,
   ClaimBtn,
   ClaimStatus,
-  Cost,
   Gauge,
   Piece,
   type RewardLine,
   Rewards,
+  Strip,
   Txt,
 } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -40,7 +40,10 @@ export const layout = (
       <Txt name="txtInvesting" as="note" role="note" left={28} top={164} />
       <Txt name="txtClaiming" as="note" role="note" left={28} top={192} />
       <column right={24} top={80} width={204} gap={12}>
-        <Cost name="price" />
+        <Strip name="price" is="pill" height={48} gap={8} padding={{ left: 6, right: 18 }}>
+          <Piece is="cur-diamond" width={40} height={40} />
+          <Txt name="txtPrice" as="count" size={26} dark />
+        </Strip>
         <ClaimBtn name="btnInvest" as="normal" width={204} />
       </column>
     </Piece>
@@ -49,12 +52,11 @@ export const layout = (
 
 const INVESTMENT = 10148
 const PRICE_ROW = 19
-const DIAMONDS = 1
 const [NOT_INVESTED, INVESTED] = [0, 1]
 
 function price(): number {
   const costs = Config('consume')?.[PRICE_ROW]?.consumeDefs
-  return amountsOf(typeof costs === 'string' ? costs : costs?.flat())[0]?.count ?? 0
+  return amountsOf(Array.isArray(costs) ? costs.flat() : costs)[0]?.count ?? 0
 }
 
 const period = (stamps: number[]) => stamps.map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
@@ -100,7 +102,7 @@ export class limitActivities_limitedInvestment extends ActivityView {
       { status, go: press, claim: press, texts: [1002212, 1002125] },
       false,
     )
-    this.part('price', Cost).show({ id: DIAMONDS, count: price() })
+    this.write('txtPrice', price())
     this.shown('price', status !== ClaimStatus.claimed)
   }
 

@@ -11,7 +11,7 @@ export class PrizeCreature extends Tappable {
   static layout(props: NodeProps): NodeRecord {
     return (
       <node width={240} height={248} right={32} top={8} {...props} use={tappable(0.5)} hidden>
-        <Plinth name="plinth" size={230} y={-66} />
+        <Plinth name="plinth" size={208} y={-64} />
         <Strip is="pill" y={-100} height={36} gap={6} padding={{ left: 14, right: 14 }}>
           <sprite name="grade" width={52} height={30} />
           <Txt name="name" as="mapName" dark />

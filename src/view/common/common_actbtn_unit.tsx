@@ -5,24 +5,27 @@ import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { zqx } from '../../zqx'
 import { showButtonPicture } from './button_picture'
 
+const NAME = {
+  as: 'mapName',
+  top: 92,
+  centerX: 0,
+  width: 120,
+  height: 54,
+  align: 'center',
+  overflow: 'shrink',
+} as const
+
 export const layout = (
   <node width={132} height={160} use={pressable('didClick')}>
-    <Piece name="ndSelect" is="row-on" cover hidden />
-    <Piece is="round" top={6} centerX={0} width={88} height={88}>
-      <sprite name="spIcon" y={4} width={60} height={60} />
+    <Piece name="ndSelect" is="row-on" cover hidden>
+      <Txt name="txtSelect" {...NAME} />
     </Piece>
-    <Txt
-      name="txtName"
-      as="mapName"
-      dark
-      top={92}
-      centerX={0}
-      width={124}
-      height={54}
-      align="center"
-      overflow="shrink"
-    />
-    <Badge name="redPoint" right={14} top={4} />
+    <node name="ndNormal" cover>
+      <Piece is="round" top={6} centerX={0} width={88} height={88} />
+      <Txt name="txtName" {...NAME} dark />
+    </node>
+    <sprite name="spIcon" y={33} width={60} height={60} />
+    <Badge name="redPoint" right={8} top={2} />
   </node>
 )
 
@@ -42,5 +45,10 @@ export class common_actbtn_unit extends ChoiceCell<ActivityButton> {
     showButtonPicture(this, this.part('spIcon', Sprite), btnCfg.icon)
     this.caption(zqx.CodeBase.getConfigRealStr(btnCfg, 'name'))
     this.redKey(btnId)
+  }
+
+  override setSelect(chosen: boolean): void {
+    super.setSelect(chosen)
+    this.part('spIcon').setScale(chosen ? 1.2 : 1)
   }
 }

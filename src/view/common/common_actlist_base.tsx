@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { FullView, List, Purse } from '../../core/kit'
+import { FullView, List, Piece, Purse } from '../../core/kit'
 import { globals, TaskViewNum } from '../../global'
 import { layoutNamed } from '../../layouts/names'
 import type { OpenData } from '../../mgrs/code_base/navigation'
@@ -16,6 +16,7 @@ export const layout = (
       <Purse is="cur-coin" currency={2} />
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
     </row>
+    <Piece is="pill" left={0} right={0} top={54} height={168} opacity={140} />
     <List
       name="svBtns"
       cell="common_actbtn_unit"
