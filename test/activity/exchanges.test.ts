@@ -168,9 +168,11 @@ test('the first to clear a stage claim a gift, and everybody sees who they are',
   await sees(inside(row(2), 'Collect'))
   await picture('trailblazers')
 
-  await tap(inside(row(3), 'See who'))
+  await scrollTo('Race to clear stage 100')
+  await tap(inside(row(5), 'See who'))
   await sees('Nobody is ranked yet')
   await tap('ndCloseBtn')
+  await scrollTo('Race to clear stage 10')
   await tap(inside(row(0), 'See who'))
   await sees(inside(cell('places', 3), /^\d{4}-\d\d-\d\d \d\d:\d\d$/))
   await picture('who cleared it')

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { charge } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
@@ -72,7 +72,7 @@ test('a payment makes rows claimable on every page of top-ups, and the streak gr
 test('claimable rows come first, and an answer about one row leaves the others', async () => {
   await play('veteran')
   await open(65)
-  const awdStatus = [2, 0, 1, 1, 7].map((status, i) => ({ pos: i + 1, status }))
+  const awdStatus = [2, 0, 1, 1, 7, 7].map((status, i) => ({ pos: i + 1, status }))
   player.send('Activity.MsgDailyRechargeInfoUpdate', { actId: 10043, recharge: 0.99, awdStatus })
   await sees('0.99/1000')
   const goals = () => rows('rows').map((words) => String(words).match(/Top up (\d+)/)?.[1])
@@ -194,4 +194,13 @@ test('the pages leave with their events, and the main screen stays usable', asyn
   await seconds(2)
   expect(views()).not.toContain('common_actlist_base')
   expect(zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds([1113, 1178, 1040, 1039])).toEqual([1039])
+})
+
+test('the events’ button decides its red point anew when only a value pack has changed', async () => {
+  await play('veteran')
+  await seconds(10)
+  const check = vi.spyOn(zqx.RPMgr, 'check')
+  player.send('Activity.MsgValuePackRsp', { actId: 10335, recharge: 60, awdStatus: [{ pos: 1, status: 2 }] })
+  await seconds(1)
+  expect(check.mock.calls.map(([key]) => key)).toContain(1026)
 })

@@ -58,6 +58,7 @@ const ROWS = [
       'MsgDailyRechargePlusInfoRsp',
       'MsgDailyRechargePlusRwdRsp',
       'MsgExchangePropRsp',
+      'MsgValuePackRsp',
       'MsgLimitInvestInfoRsp',
       'MsgLimitInvestUpdate',
       'MsgLimitInvestRsp',

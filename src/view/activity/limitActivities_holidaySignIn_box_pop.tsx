@@ -10,7 +10,13 @@ export const layout = (
 
 /** Shows what a box of the holiday holds. */
 export class limitActivities_holidaySignIn_box_pop extends view_base {
+  private rewards: Goods
+
   override initData(rewards?: Goods): void {
-    this.part('rewards', Rewards).show(rewards, lookAtReward)
+    this.rewards = rewards
+  }
+
+  override initWidget(): void {
+    this.part('rewards', Rewards).show(this.rewards, lookAtReward)
   }
 }

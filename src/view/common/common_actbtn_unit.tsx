@@ -9,14 +9,14 @@ const NAME = {
   as: 'mapName',
   top: 92,
   centerX: 0,
-  width: 120,
+  width: 110,
   height: 54,
   align: 'center',
   overflow: 'shrink',
 } as const
 
 export const layout = (
-  <node width={132} height={160} use={pressable('didClick')}>
+  <node width={120} height={160} use={pressable('didClick')}>
     <Piece name="ndSelect" is="row-on" cover hidden>
       <Txt name="txtSelect" {...NAME} />
     </Piece>
@@ -25,7 +25,7 @@ export const layout = (
       <Txt name="txtName" {...NAME} dark />
     </node>
     <sprite name="spIcon" y={33} width={60} height={60} />
-    <Badge name="redPoint" right={8} top={2} />
+    <Badge name="redPoint" right={4} top={2} />
   </node>
 )
 
