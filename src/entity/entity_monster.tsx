@@ -29,6 +29,9 @@ import { arrowOver, typesOf } from './monster/rules'
 
 /** A unit's feet are so far below its own place. */
 const FEET = -30
+/** Where its bars are, and how far they rise when it doubles in size. */
+const TOP = 108
+const GROWTH = 100
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
 export const layout = (
@@ -41,7 +44,7 @@ export const layout = (
   >
     <Piece name="icon_ty" is="shadow" scale={0.75} />
     <column name="ndAddBuff" y={FEET - 4} anchor={[0.5, 0]} align="start" z={1} />
-    <node name="ndTop" y={108} z={2}>
+    <node name="ndTop" y={TOP} z={2}>
       <Piece name="ndAngryAll" is="battle-bar" width={100} y={-10}>
         <Line name="ndAngry" is="bar-orange" height={7} y={-7} />
       </Piece>
@@ -205,19 +208,32 @@ export class entity_monster extends monster {
     }, time)
   }
 
+  /** It stays so large; its bars make room for its face where the top of the window allows. */
+  tower(scale: number): void {
+    const time = 0.3 / this.batSpeed
+    this.rotatePar.runAction(scaleTo(time, scale))
+    if (this.realSide === OWN || this.pos <= 3)
+      this.part('ndTop').runAction(moveTo(time, 0, TOP + (scale - 1) * GROWTH))
+  }
+
   moveBackPos(done: () => void): void {
     this.moveTo(this.beginPos, false, done)
   }
 
   beattack(tag?: number): void {
     const beat = 0.1 / this.batSpeed
-    if (tag !== BattleTag.Miss) this.burst(tag === BattleTag.Crit ? 236 : 186)
+    if (tag === BattleTag.Miss) return this.dodge(beat)
+    this.burst(tag === BattleTag.Crit ? 236 : 186)
     if (this.isDie) return
     this._stateMachine.beattack()
     this.figure.color = HURT
     this.scheduleOnce(this.recover, 6 * beat)
     this.node.runAction(moveBy(beat, 0, this.backwards(5)), moveBy(beat, 0, -this.backwards(5)))
     this.rotatePar.runAction(rotateTo(beat, this.backwards(8)), rotateTo(beat, 0))
+  }
+
+  private dodge(beat: number): void {
+    this.node.runAction(moveBy(beat, this.backwards(28), 0), moveBy(2 * beat, -this.backwards(28), 0))
   }
 
   private readonly recover = (): void => {

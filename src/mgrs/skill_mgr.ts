@@ -202,7 +202,7 @@ export class SkillMgr extends BattleEffects {
     if (act === 2) {
       const pulse = this.time(0.2)
       figure.runAction(scaleTo(pulse, swollen), wait(this.time(0.8)), scaleTo(pulse, unit.restScale))
-    } else if (act === 3 || act === 4) figure.runAction(scaleTo(this.time(0.3), swollen))
+    } else if (act === 3 || act === 4) unit.tower(swollen)
     else console.error(`The skill ${id} has the unknown act ${act}`)
     attack()
   }

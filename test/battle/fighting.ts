@@ -1,4 +1,4 @@
-import { vi } from 'vitest'
+import { onTestFinished, vi } from 'vitest'
 import { type Battle, startBattle } from '../../sandbox/features/battle/battle'
 import type { Outcome } from '../../sandbox/features/battle/course'
 import { rewards } from '../../sandbox/rewards'
@@ -33,3 +33,15 @@ export async function fight(battle: Partial<Battle> = {}) {
 }
 
 export const unit = (uid: number) => zqx.SkillMgr._getObjByUID(uid)
+
+/** The next load of that layout fails. */
+export function failOnce(layout: string) {
+  const load = zqx.ResMgr.loadPref.bind(zqx.ResMgr)
+  let failed = false
+  const spy = vi.spyOn(zqx.ResMgr, 'loadPref').mockImplementation((name, done) => {
+    if (name !== layout || failed) return load(name, done)
+    failed = true
+    queueMicrotask(() => done(new Error('offline')))
+  })
+  onTestFinished(() => spy.mockRestore())
+}

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Sprite } from '#engine'
 import { levelSkill } from '../../sandbox/features/battle/skills'
 import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import { asked, expectError, play, player, seconds, sees, seesNo, tap, told, until, views } from '../play'
-import { ACT, unit, VIEW } from './fighting'
+import { ACT, failOnce, unit, VIEW } from './fighting'
 import { FOX } from './troops'
 
 // Battles written by hand, with what the stand-in world never sends.
@@ -59,6 +60,8 @@ async function played(...flows: Step[]) {
   await seconds(1.5)
   return numbers.mock.calls.map(([value, digits, words]) => [...words, digits, value].join(' '))
 }
+
+const figureOf = (uid: number) => unit(uid)!.node.find(({ name }) => name === 'ani')!
 
 beforeEach(() => play('veteran'))
 afterEach(() => vi.restoreAllMocks())
@@ -188,12 +191,30 @@ test('the guide can lock the auto button and hide the way out', async () => {
   expect(asked('Battle.MsgBattleSettingReq')).toEqual([{ setting: { autoBattle: 2 } }])
 })
 
-function failOnce(layout: string) {
-  const load = zqx.ResMgr.loadPref.bind(zqx.ResMgr)
-  let failed = false
-  vi.spyOn(zqx.ResMgr, 'loadPref').mockImplementation((name, done) => {
-    if (name !== layout || failed) return load(name, done)
-    failed = true
-    queueMicrotask(() => done(new Error('offline')))
-  })
-}
+test('a miss leaves its target unhurt in colour too', async () => {
+  const tar = [
+    { uid: 2, tag: BattleTag.Miss },
+    { uid: 3, attr: [HP, 40] },
+  ]
+  begin({ action: [round([{ uid: 1, type: 1, id: CLAW, tar }])] })
+  await until(() => unit(3)?.HP === 40)
+  await seconds(0.1)
+  expect([2, 3].map((uid) => figureOf(uid).color === 0xffffff)).toEqual([true, false])
+})
+
+test('a boss is as large after its wind-up as before, and a sleeper stays still at another speed', async () => {
+  const sleep = [{ id: 20, round: 2 }]
+  const units = [fighter(1, 2), fighter(2, 2, { robType: 2 }), fighter(2, 3, { buff: sleep })]
+  const flare = { uid: 2, type: 1, id: levelSkill(1, 3), tar: [{ uid: 1, attr: [HP, 40] }] }
+  begin({ info: { units }, action: [round([flare], { nowUnit: 2 })] })
+  await until('Skip turn', 15)
+  await tap('×1')
+  await sees('×2')
+  expect(unit(2)!.rotatePar.scale).toBeCloseTo(1.4)
+  const frames = [new Set(), new Set()]
+  for (let look = 0; look < 10; look++) {
+    await seconds(0.1)
+    for (const [at, seen] of frames.entries()) seen.add(figureOf(at + 2).getComponent(Sprite)!.spriteFrame)
+  }
+  expect(frames.map(({ size }) => size > 1)).toEqual([true, false])
+})

@@ -7,6 +7,7 @@ import {
   count,
   enter,
   inside,
+  nodeOf,
   picture,
   play,
   player,
@@ -54,7 +55,11 @@ test('dozens of events fit into the drawer, which a tap on the map closes', asyn
   await tap('ndMore')
   expect(count('txtTime') - closed).toBeGreaterThan(8)
   await picture('the drawer')
-  await scrollTo('Fancy dress')
+  await scrollTo(
+    nodeOf('ndWindow')
+      .find(({ name }) => name === 'pnlBtns')!
+      .children.findLast(({ active }) => active)!,
+  )
   await picture('its end')
   await tap('ndMainTask', { off: { x: 0, y: -110 }, force: true })
   await seesNo('ndDrawer')
@@ -85,8 +90,8 @@ test('the idle box fills, is claimed and begins anew', async () => {
   await tap('btnCounts')
   await sees('Chests: 5', 'Creatures: 5', 'Rare: 2', '3/13', '2/13')
   expect(rows('vwBuffList')).toEqual([
-    ['Quick learner', expect.stringMatching(/^05:59:\d\d$/)],
-    ['Good luck', expect.stringMatching(/^2d/)],
+    ['Stage exp +20%', expect.stringMatching(/^05:59:\d\d$/)],
+    ['More gear drops', expect.stringMatching(/^2d/)],
   ])
   await picture('the panels')
   await skip(5 * HOUR)

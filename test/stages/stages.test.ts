@@ -1,18 +1,25 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { HOUR } from '../../sandbox/clock'
+import { inBattle } from '../../sandbox/features/battle/battle'
+import { EXPERIENCE } from '../../sandbox/features/role/levels'
 import { roleOf } from '../../sandbox/features/role/role'
+import { buffed } from '../../sandbox/features/stages/buffs'
 import { stagesOf } from '../../sandbox/features/stages/stages'
-import { rewards } from '../../sandbox/rewards'
+import { COINS, rewards } from '../../sandbox/rewards'
 import { globals } from '../../src/global'
 import type { RewardRow } from '../../src/mgrs/data/active/reward_rows'
 import { stageRewards } from '../../src/view/stages/stage_rewards'
 import { zqx } from '../../src/zqx'
+import { failOnce } from '../battle/fighting'
 import {
+  answer,
   asked,
   cell,
   closeAll,
   command,
   enter,
   entries,
+  expectError,
   inClient,
   inside,
   picture,
@@ -22,13 +29,14 @@ import {
   seconds,
   sees,
   seesNo,
+  skip,
   spoil,
   tap,
   told,
   until,
   views,
 } from '../play'
-import { battleCloses, battleOpens, CITY, FIELD, FIGHT, inTheField, openStage } from './road'
+import { BATTLE, battleCloses, battleOpens, CITY, FIELD, FIGHT, inTheField, openStage } from './road'
 
 vi.setConfig({ testTimeout: 120_000 })
 
@@ -127,15 +135,6 @@ test.each([
       await reconnect()
     },
   ],
-  [
-    'the battle cannot be shown',
-    async () => {
-      spoil(FIGHT, 'lost')
-      await until(() => globals.reqBatUI)
-      Object.assign(globals, { reqBatUI: false, showNowBatUI: true })
-      await inClient((zqx) => zqx.NewStore.triggerDesignListener('viewFailed', 'main_battle_sys'))
-    },
-  ],
 ])('when %s, the automatic challenge ends and a stage can be fought by hand', async (_, mishap) => {
   await inTheField('veteran')
   await switchAutoOn()
@@ -145,6 +144,51 @@ test.each([
   expect(views()).toEqual([])
   await openStage()
   await battleOpens()
+})
+
+test('a battle whose view cannot be loaded ends the automatic challenge, and goes on at the next try', async () => {
+  expectError('showUI ERROR')
+  await inTheField('veteran')
+  failOnce(BATTLE)
+  await switchAutoOn()
+  await until(() => inBattle(player), 20)
+  await sees('ndConfirm')
+  await openStage()
+  await until('Victory!', 300)
+  expect(stagesOf(player)).toBe(61)
+})
+
+test('while the battle is on its way the stage does not open again', async () => {
+  await inTheField('new')
+  await openStage()
+  spoil(FIGHT, 'late')
+  await tap('btnFight')
+  await tap('btnCheckPoint')
+  await answer()
+  await battleOpens()
+  expect(views()).toEqual([BATTLE])
+})
+
+test('the place in the ranking is rewarded by mail at midnight', async () => {
+  await inTheField('veteran', 100)
+  const { gold } = roleOf(player)
+  await command('cleanmail')
+  await command('zerorefresh')
+  await tap('Mail')
+  await tap(/Stage ranking reward/)
+  await sees(/at rank 1 on the road/)
+  await picture('a letter')
+  await tap('Collect')
+  expect(roleOf(player).gold - gold).toBe(350)
+})
+
+test('a buff adds to the experience of stages until it runs out', async () => {
+  await inTheField('veteran')
+  const prize = rewards([EXPERIENCE, 100], [COINS, 100])
+  expect(buffed(player, prize)).toEqual(rewards([EXPERIENCE, 120], [COINS, 100]))
+  await skip(7 * HOUR)
+  await tap('ndBuffQiu')
+  expect([buffed(player, prize), entries('vwBuffList')]).toEqual([prize, 1])
 })
 
 test('after the last stage there is no button', async () => {

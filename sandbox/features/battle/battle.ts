@@ -47,9 +47,11 @@ export const fightOf = (player: Player) => seatOf(player).running?.course.fight
 
 /** False, with a refusal, when the player is in a battle already or has nobody to send. */
 export function startBattle(player: Player, { ended, ...match }: Battle): boolean {
-  const why = inBattle(player) ? IN_BATTLE : match.team.fighters.every(({ hp }) => hp === 0) && NO_TEAM
-  if (why) {
-    player.refuse(why)
+  const running = seatOf(player).running?.course
+  if (running || match.team.fighters.every(({ hp }) => hp === 0)) {
+    player.refuse(running ? IN_BATTLE : NO_TEAM)
+    // A client that asks for another may have failed to show this one.
+    if (running) show(player, running.standing())
     return false
   }
   const course = new Course(match)
@@ -98,7 +100,7 @@ export function joined(player: Player) {
   const course = seatOf(player).running?.course
   if (!course) return
   if (!course.fight.next) return settle(player)
-  show(player, [{ ...course.bouts[0]!.script, ...course.fight.state(), action: [] }])
+  show(player, course.standing())
   goOn(player, course)
 }
 

@@ -69,6 +69,12 @@ export class Course {
     return next?.side === this.side && !next.held
   }
 
+  /** For a client that comes late: the field as it is now, or all of what is decided. */
+  standing(): Script[] {
+    const scripts = this.bouts.map(({ script }) => script)
+    return this.fight.next ? [{ ...scripts[0]!, ...this.fight.state(), action: [] }] : scripts
+  }
+
   play(choice?: Choice): Round {
     const { fight, script } = this.bouts.at(-1)!
     const round = fight.turn(choice)

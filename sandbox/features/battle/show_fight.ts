@@ -54,7 +54,7 @@ const FOES: Role[] = [
   [1033, LEAF, 70, HP, [bolt(LEAF), 5, 'extra'], [strike(LEAF), 1, 'critical']], // sleep, leech; thorns
   [1083, NIGHT, 110, HURT, [giantSkill(NIGHT), 2], [bolt(NIGHT), 6, 'extra']], // giant, curse; changes its element
   [1053, STONE, 95, HP, [support(STONE), 6], [bolt(STONE), 1]], // taunt and shield, bounce; wards
-  [1011, FIRE, 50, 1, [FREE_BLOW, 2, 'miss']], // blasts when the giant fells it
+  [1101, FIRE, 50, 1, [FREE_BLOW, 2, 'miss']], // blasts when the giant fells it
   [1042, SPARK, 85, HP, [strike(SPARK), 1, 'extra'], [support(SPARK), 6]], // numbness, more uses
   [1012, FIRE, 45, HP, [awakeningSkill(FIRE), 2, 'extra'], [bolt(FIRE), 2]], // awakening with its crit, splash
 ]

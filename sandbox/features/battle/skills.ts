@@ -158,11 +158,11 @@ const GREAT_NAMES: [awakening: Text, giant: Text][] = [
   [['落日', 'Sunfall', '낙일'], ['焚天', 'Inferno', '업화']],
   [['海啸', 'Tidal Roar', '해일'], ['沧溟', 'Deluge', '대홍수']],
   [['荆棘园', 'Wildwood', '가시 숲'], ['世界树', 'World Tree', '세계수']],
-  [['雷暴', 'Thunderhead', '뇌우'], ['天雷', 'Skybreaker', '천둥벼락']],
+  [['雷暴', 'Storm Cloud', '뇌우'], ['天雷', 'Skybreaker', '천둥벼락']],
   [['地裂', 'Quake', '지진'], ['山崩', 'Landslide', '산사태']],
   [['龙卷', 'Cyclone', '회오리'], ['天岚', 'Tempest', '폭풍']],
   [['破晓', 'Daybreak', '여명'], ['极光', 'Supernova', '초신성']],
-  [['月蚀', 'Eclipse', '월식'], ['永夜', 'Endless Night', '영원한 밤']],
+  [['月蚀', 'Eclipse', '월식'], ['永夜', 'Long Night', '영원한 밤']],
 ]
 const AWAKENING: Text = [
   '攻击所有对手，可能引发元素暴击。',

@@ -4,7 +4,7 @@ import { type Tables, words } from '../../tables'
 const KINDS: [name: [string, string], does: [string, string]][] = [
   [
     ['余烬', 'Embers'],
-    ['受伤后，火系技能的威力提高#%。', 'Once hurt, its fire skills hit #% harder.'],
+    ['生命过半后，物攻提高#%。', 'At half HP its Attack rises by #%.'],
   ],
   [
     ['晨露', 'Dewdrops'],
@@ -12,15 +12,15 @@ const KINDS: [name: [string, string], does: [string, string]][] = [
   ],
   [
     ['深根', 'Deep roots'],
-    ['站着不动时，防御提高#%。', 'Its defence rises by #% while it stands still.'],
+    ['物防和特防提高#%。', 'Has #% more Defence and Ward.'],
   ],
   [
     ['静电', 'Static'],
-    ['碰到它的对手有#%的机会麻痹。', 'Whoever touches it is numbed in #% of all cases.'],
+    ['碰到它的对手有#%的机会麻痹。', 'Has a #% chance to numb whoever hits it.'],
   ],
   [
     ['厚壳', 'Thick shell'],
-    ['受到的物理伤害降低#%。', 'Takes #% less harm from attacks.'],
+    ['物防提高#%。', 'Has #% more Defence.'],
   ],
   [
     ['顺风', 'Tailwind'],
@@ -32,7 +32,7 @@ const KINDS: [name: [string, string], does: [string, string]][] = [
   ],
   [
     ['夜行', 'Night walk'],
-    ['入夜后，全部能力提高#%。', 'All its powers rise by #% after dark.'],
+    ['物攻和特攻提高#%。', 'Has #% more Attack and Magic.'],
   ],
 ]
 

@@ -107,14 +107,24 @@ function discard(player: Player, letters: Mail.MailData[]) {
 
 const sentTo = state(() => ({ lastId: 100 }))
 
+/** A letter by the ids of its title and its text; `str` fills the text's "${player0}" and so on. */
+export function post(
+  player: Player,
+  words: typeof WELCOME,
+  attach: Mail.MailData['attach'],
+  str: string[] = [],
+) {
+  const mail = letter(++sentTo(player).lastId, words, { attach, str })
+  mailsOf(player).push(mail)
+  player.send('Mail.MsgMailUpdate', { list: [{ opt: ADD, mail }] })
+}
+
 export const commands: Commands = {
   /** A letter by the ids of its title and its text, with one of an item. */
   mail1(player, title, text, item) {
     const attach = Number(item) ? [{ id: Number(item), count: 1 }] : []
     const words = { title: Number(title) || TIPS.title, text: Number(text) || TIPS.text }
-    const mail = letter(++sentTo(player).lastId, words, { attach, str: [roleOf(player).name] })
-    mailsOf(player).push(mail)
-    player.send('Mail.MsgMailUpdate', { list: [{ opt: ADD, mail }] })
+    post(player, words, attach, [roleOf(player).name])
   },
   cleanmail: (player) => discard(player, [...mailsOf(player)]),
 }

@@ -24,4 +24,6 @@ export function makeVeteran(player: Player, name: string) {
   veteranCreatures(player)
   passStages(player, 60)
   tellFeatures('veteran', player)
+  // Or the power that follows from all this would come as news after the login.
+  tellFeatures('settled', player)
 }

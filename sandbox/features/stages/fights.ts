@@ -9,6 +9,7 @@ import { teamOf } from '../battle/teams'
 import { type Counts, useCount } from '../item/counts'
 import { reward } from '../item/goods'
 import { roleOf } from '../role/role'
+import { buffed } from './buffs'
 import { holdsCard } from './cards'
 import { foesAt } from './foes'
 import { passStages, stagesOf } from './stages'
@@ -36,6 +37,8 @@ const TOO_STRONG = refusal(
 const mayTry = (player: Player, stage: number) =>
   roleOf(player).trainerlv >= (all.mainpass[stage]?.unlock ?? Infinity)
 
+const prizeOf = (player: Player, stage: number) => buffed(player, all.mainpass[stage]!.rewardshow)
+
 const matchAt = (player: Player, stage: number) => ({
   type: STAGE_BATTLE,
   team: teamOf(player),
@@ -60,7 +63,7 @@ export const messages: Handlers = {
       ...matchAt(player, stage),
       ended({ won }, result) {
         if (won) passStages(player, stage)
-        result(won ? { reward: all.mainpass[stage]!.rewardshow } : {})
+        result(won ? { reward: prizeOf(player, stage) } : {})
       },
     })
   },
@@ -72,7 +75,7 @@ export const messages: Handlers = {
     if (!useCount(player, QUICK_CLEARS, PRICE)) return
     reward(
       player,
-      stages.flatMap((stage) => all.mainpass[stage]!.rewardshow),
+      stages.flatMap((stage) => prizeOf(player, stage)),
     )
     passStages(player, stages.at(-1)!)
   },

@@ -1,31 +1,27 @@
 import type { Privilege } from '../../../src/tables/rows/vip'
-import { DAY, HOUR, MINUTE, now } from '../../clock'
+import { HOUR, MINUTE, now } from '../../clock'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { amountsOf, DIAMONDS, rewards } from '../../rewards'
-import { tables as all, type Tables, words } from '../../tables'
+import { tables as all, type Tables } from '../../tables'
 import { charge, reward } from '../item/goods'
 import { changeRole, roleOf } from '../role/role'
+import { hasBuff, LUCKY } from './buffs'
 import { stagesOf } from './stages'
 
 const FULL_AFTER = 4 * HOUR
 /** A quick battle brings so many idle minutes. */
 const QUICK_MINUTES = 120
-const GEAR_CHANCE = 0.5
+const GEAR_CHANCE = { usual: 0.5, lucky: 0.8 }
 const QUICK_PRICES = [0, 20, 40, 80]
 /** The two things that are stored piece by piece. */
 const STORED = [
   { item: 6022, every: 20 * MINUTE, most: 'saveitem' },
   { item: 6051, every: 30 * MINUTE, most: 'savespell' },
 ] as const
-const [LEARNER, LUCKY] = [101, 102]
 
 export const tables: Tables = {
-  timebuff: {
-    [LEARNER]: { name: words('勤学', 'Quick learner', '빠른 학습'), icon: '7' },
-    [LUCKY]: { name: words('好运', 'Good luck', '행운'), icon: '3' },
-  },
   configvalue: {
     10311: { content: `${FULL_AFTER}` },
     10199: { content: `${QUICK_MINUTES}` },
@@ -59,7 +55,8 @@ export function settled(player: Player) {
 /** Now and then a piece of gear that the trainer can wear. */
 function foundGear(player: Player): [number, number][] {
   const fitting = Object.entries(all.equipment).filter(([, { lv = 0 }]) => lv <= roleOf(player).lv)
-  return fitting.length > 0 && dice.chance(GEAR_CHANCE) ? [[Number(dice.pick(fitting)[0]), 1]] : []
+  const chance = GEAR_CHANCE[hasBuff(player, LUCKY) ? 'lucky' : 'usual']
+  return fitting.length > 0 && dice.chance(chance) ? [[Number(dice.pick(fitting)[0]), 1]] : []
 }
 
 export const messages: Handlers = {
@@ -85,8 +82,5 @@ export function midnight(player: Player) {
 }
 
 export function veteran(player: Player) {
-  Object.assign(roleOf(player), {
-    hangrwd: [now() - HOUR, 0, 0],
-    rolebuff: [LEARNER, now() + 6 * HOUR, LUCKY, now() + 3 * DAY],
-  })
+  roleOf(player).hangrwd = [now() - HOUR, 0, 0]
 }

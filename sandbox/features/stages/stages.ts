@@ -1,6 +1,6 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
+import { COINS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { card } from '../elves/species'
 import { EXPERIENCE } from '../role/levels'
@@ -9,7 +9,7 @@ import { hasBoss, speciesAt } from './foes'
 const STAGES = 100
 const CREATURE_EXPERIENCE = 4
 const TONIC = 6051
-const STAR_SAND = 6034
+export const STAR_SAND = 6034
 
 /** A stage's experience is about two thirds of the level at which trainers reach it. */
 const experienceOf = (stage: number) => 10 * Math.round(3.5 * (0.7 * stage + 2) ** 2)
@@ -28,10 +28,6 @@ export const tables: Tables = {
     ),
     // For each idle minute.
     hangreward: rewards([COINS, 10 * stage], [EXPERIENCE, 2 * stage], [CREATURE_EXPERIENCE, stage]),
-  })),
-  mainpassreward: rows(7, (band) => ({
-    rank: [[1, 2, 3, 4, 11, 21, 51][band - 1]!, [1, 2, 3, 10, 20, 50, 100][band - 1]!],
-    reward: rewards([DIAMONDS, 50 * (8 - band)], [COINS, 5000 * (8 - band)], [STAR_SAND, 2 * (8 - band)]),
   })),
 }
 

@@ -3,7 +3,7 @@ import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { datasOf } from './data'
-import { roleData } from './role'
+import { passLv, roleData } from './role'
 import { formatString, getI18nValue } from './texts'
 
 const roleModel = () => zqx.DataMgr.getDataInst('Role')
@@ -26,7 +26,7 @@ export function getBtnOpenTips(btnId: number): string | false {
   }
   const [first = 0, second = 0] = [row.key ?? []].flat().map(Number)
   const { lv = 0, openSerDay = 0 } = roleData()
-  const stage = zqx.NewStore.getData('PassLv').passLv ?? 0
+  const stage = passLv()
   const tip = (textId: number, ...values: unknown[]) => formatString(getI18nValue(textId), ...values)
   switch (row.openType) {
     case 1:

@@ -6,3 +6,6 @@ export const roleData = (): Partial<RoleData> => zqx.NewStore.getData('roleInfo'
 
 /** A field that a data table names. */
 export const roleField = (name: string) => (roleData() as Record<string, unknown>)[name]
+
+/** How many stages are cleared. */
+export const passLv = () => zqx.NewStore.getData('PassLv').passLv ?? 0

@@ -60,6 +60,9 @@ export class BattleField extends BaseComponent {
             <BattlePet name="ndOwnPet" />
             <BattlePet name="ndFoePet" />
           </node>
+        </node>
+        {/* Over what its view lays on the field: a skill's name may reach into the top bars. */}
+        <node centerX={0} centerY={DESIGN.lift} z={1}>
           <node name="ndEffects" />
           <node name="ndLight" opacity={0} use={{ type: 'shapes' }} />
         </node>
@@ -125,16 +128,18 @@ export class BattleField extends BaseComponent {
     }, zqx.SkillMgr.time(ARRIVING))
   }
 
-  /** So that the creatures are seen as soon as they stand. */
+  /** So that the creatures are seen as soon as they stand; the portrait and the banner show them from the front. */
   private fetchFigures(records: readonly UnitRecord[]): void {
     const { ResMgr } = zqx
     for (const { id, realSide } of records) {
       const model = Config('image')?.[Config('card')?.[id]?.image ?? 0]?.model
       if (!model) continue
-      const path = `${globals.ResNetPath}card/${model}/${EnumDirection[facingOf(realSide)]}`
-      ResMgr.countAnima(path)
-      ResMgr.getAnimFile(path, () => {})
-      this.node.whenGone(() => ResMgr.releaseAnima(path))
+      for (const side of new Set([realSide, FOE])) {
+        const path = `${globals.ResNetPath}card/${model}/${EnumDirection[facingOf(side)]}`
+        ResMgr.countAnima(path)
+        ResMgr.getAnimFile(path, () => {})
+        this.node.whenGone(() => ResMgr.releaseAnima(path))
+      }
     }
   }
 

@@ -28,35 +28,36 @@ import { TurnPanel } from './turn_panel'
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
     <sprite cover frame="skin/bg-tile" tiled />
-    <BattleField name="field" />
-    <node name="ndHead" cover>
-      <FormationPanel name="formations" left={8} top={6} />
-      <QueueBar name="queue" right={72} top={62} />
-      <Strip
-        name="ndWeather"
-        is="pill"
-        left={8}
-        top={120}
-        height={46}
-        gap={8}
-        padding={{ left: 18, right: 18 }}
-      >
-        <Txt name="txtWeather" as="note" dark />
-      </Strip>
-      <Piece name="ndBoss" is="pill" centerX={0} top={166} width={704} height={46} hidden>
-        <Txt
-          name="txtBoss"
-          as="mapName"
-          role="stressed"
-          dark
-          left={18}
-          centerY={1}
-          width={236}
-          overflow="shrink"
-        />
-        <Meter name="bossBlood" is="bar-red" right={10} centerY={-1} width={432} />
-      </Piece>
-    </node>
+    <BattleField name="field">
+      <node name="ndHead" cover>
+        <FormationPanel name="formations" left={8} top={6} />
+        <QueueBar name="queue" right={72} top={62} />
+        <Strip
+          name="ndWeather"
+          is="pill"
+          left={8}
+          top={120}
+          height={46}
+          gap={8}
+          padding={{ left: 18, right: 18 }}
+        >
+          <Txt name="txtWeather" as="note" dark />
+        </Strip>
+        <Piece name="ndBoss" is="pill" centerX={0} top={166} width={704} height={46} hidden>
+          <Txt
+            name="txtBoss"
+            as="mapName"
+            role="stressed"
+            dark
+            left={18}
+            centerY={1}
+            width={236}
+            overflow="shrink"
+          />
+          <Meter name="bossBlood" is="bar-red" right={10} centerY={-1} width={432} />
+        </Piece>
+      </node>
+    </BattleField>
     <TurnCountdown name="countdown" centerX={0} centerY={126} />
     <Footer name="ndButtons" height={104}>
       <node centerX={0} bottom={8} width={688} height={68}>

@@ -1,5 +1,6 @@
-import { instantiate, moveTo, type NodeProps, type NodeRecord, scaleTo, together } from '#engine'
+import { fadeTo, instantiate, moveTo, type NodeProps, type NodeRecord, scaleTo, together } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { getCellHeadPath } from '../../core/component/picture_paths'
 import { Piece } from '../../core/kit'
 import type { UnitRecord } from '../../entity/monster/battle_scene'
 import { zqx } from '../../zqx'
@@ -31,6 +32,9 @@ export class QueueBar extends BaseComponent {
   _setTopQueue(queue: readonly number[], records: readonly UnitRecord[]): void {
     this._queue = records.length > 0 ? queue : []
     this.records = records
+    // Held here, a head is there when it comes into sight.
+    for (const head of new Set(records.map(({ id }) => getCellHeadPath(id))))
+      if (head) this.getSpriteFrameFromNet(head, () => {})
     this.part('ndIcons').clear()
     this.icons = this._queue.slice(0, MOST).map((_, index) => {
       const node = instantiate('battle_top_unit')
@@ -52,12 +56,13 @@ export class QueueBar extends BaseComponent {
       this.icons.push(first)
       first.node.x = placeAt(shown.length).x
       first.node.scale = SMALL
+      first.node.opacity = 0
     }
     const time = zqx.SkillMgr.time(0.2)
     for (const [index, { node }] of this.icons.entries()) {
       const { x, scale } = placeAt(index)
       node.stopAllActions()
-      node.runAction(together(moveTo(time, x, 0), scaleTo(time, scale)))
+      node.runAction(together(moveTo(time, x, 0), scaleTo(time, scale), fadeTo(time, 255)))
     }
     this.fill(shown)
   }

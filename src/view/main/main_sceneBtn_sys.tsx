@@ -61,7 +61,7 @@ export const layout = (
       </column>
     </node>
     <MainTask left={16} bottom={210} />
-    <column right={124} top={330} gap={12}>
+    <column right={124} top={372} gap={12}>
       <RoundBtn
         name="ndBattle"
         icon="icon-battle"

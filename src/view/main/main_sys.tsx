@@ -25,10 +25,12 @@ type Helper = InstanceType<(typeof HELPERS)[number]>
 
 const BARS = Object.keys(MainJSType) as Bar[]
 
+const UNDER_THE_TOP_ROW = -330
+
 export const layout = (
-  <node cover fields={{ winFull: true, broadCastPosY: -210 }}>
+  <node cover fields={{ winFull: true, broadCastPosY: UNDER_THE_TOP_ROW }}>
     <node name="ndWayAnim" />
-    <Btn name="ndGm" text={signs('GM')} as="small" width={96} right={124} top={590} click="didClickGMBtn" />
+    <Btn name="ndGm" text={signs('GM')} as="small" width={96} right={124} top={620} click="didClickGMBtn" />
   </node>
 )
 

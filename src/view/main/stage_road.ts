@@ -1,5 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { passLv } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import type { StageRow } from '../../tables/rows/mainpass'
@@ -18,8 +20,6 @@ const STAGE_WAY = 31
 const STAGE_BATTLE = 1
 const NOT_CHARGED = 1001981
 const NEW_FIELD = 1003581
-
-const passLv = () => zqx.NewStore.getData('PassLv').passLv ?? 0
 
 /** The way from stage to stage: each charges for a while, then waits for a tap or for the automatic challenge. */
 export class StageRoad extends BaseComponent {
@@ -67,6 +67,8 @@ export class StageRoad extends BaseComponent {
   }
 
   challenge(): void {
+    // A second tap on the stage's "Fight" can fall through to the button.
+    if (!this.automatic && isBattleUnderWay()) return
     if (!this.full || this.battlePending) return refuse(NOT_CHARGED)
     this.battlePending = this.automatic
     zqx.CodeBase.openDesignatedUI(STAGE_WAY)

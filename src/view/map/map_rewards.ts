@@ -1,3 +1,4 @@
+import { passLv } from '../../mgrs/code_base/role'
 import { Config } from '../../tables'
 import type { MapRow, StageKey } from '../../tables/rows/map'
 import { zqx } from '../../zqx'
@@ -9,8 +10,7 @@ export const fieldMaps = (): MapRow[] =>
   Object.values(Config('map') ?? {}).filter(({ group }) => group === FIELDS)
 
 /** Without a stage in the table nobody gets there. */
-const reached = (key: StageKey | undefined) =>
-  (zqx.NewStore.getData('PassLv').passLv ?? 0) >= (key?.[1] ?? Number.POSITIVE_INFINITY)
+const reached = (key: StageKey | undefined) => passLv() >= (key?.[1] ?? Number.POSITIVE_INFINITY)
 
 export const isOpen = ({ opentype }: MapRow): boolean => reached(opentype)
 

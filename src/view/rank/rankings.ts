@@ -1,4 +1,4 @@
-import { roleData } from '../../mgrs/code_base/role'
+import { passLv, roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
@@ -29,7 +29,7 @@ export const RANKINGS: readonly Ranking[] = [
     icon: 'icon-map',
     text: 1002535,
     full: true,
-    own: () => zqx.NewStore.getData('PassLv').passLv ?? 0,
+    own: passLv,
   },
   {
     type: 125,

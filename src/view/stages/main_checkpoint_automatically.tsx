@@ -6,7 +6,6 @@ import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { setAutomatic } from './progress'
 
 const Explained = ({ text }: { text: Caption }) => (
   <Txt text={text} as="label" width={510} align="center" overflow="resizeHeight" />
@@ -81,7 +80,7 @@ export class main_checkpoint_automatically extends view_base {
   }
 
   didClickAuto(): void {
-    setAutomatic(true)
+    zqx.NewStore.triggerDesignListener('openAutomatic', true)
     this.close()
   }
 

@@ -1,10 +1,9 @@
 import { Btn, type Caption, Pop, RankList } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { passLv, roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { passLv } from './progress'
 
 export const layout = (
   <Pop title={['关卡排行', 'Stage ranking', '스테이지 랭킹']} width={688} gap={16}>

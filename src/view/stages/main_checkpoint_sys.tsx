@@ -1,13 +1,12 @@
 import { Btn, Panel, Pop, Rewards, RoundBtn, Stage, Txt } from '../../core/kit'
 import { canAskBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
-import { roleData } from '../../mgrs/code_base/role'
+import { passLv, roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { passLv, setAutomatic } from './progress'
 import { stageRewards } from './stage_rewards'
 
 export const layout = (
@@ -74,7 +73,7 @@ export class main_checkpoint_sys extends view_base {
   /** However it goes without a fight, the automatic challenge ends. */
   override cleanUp(): void {
     super.cleanUp()
-    if (!this.started) setAutomatic(false)
+    if (!this.started) zqx.NewStore.triggerDesignListener('openAutomatic', false)
   }
 
   override update(dt: number): void {

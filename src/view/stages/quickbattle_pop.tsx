@@ -1,12 +1,11 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, CostBtn, CountLine, Panel, Pop, Rewards, Txt } from '../../core/kit'
-import { roleData } from '../../mgrs/code_base/role'
+import { passLv, roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList, configNumber } from '../../tables/config_value'
 import { offerBetterGear } from '../item/offer_gear'
 import { view_base } from '../view_base'
-import { passLv } from './progress'
 
 declare module '../../newStore' {
   interface DesignEvents {

@@ -1,7 +1,7 @@
 import { Config } from '../../../tables'
 import { warnOnce } from '../../../tables/warn_once'
 import { zqx } from '../../../zqx'
-import { roleData } from '../../code_base/role'
+import { passLv, roleData } from '../../code_base/role'
 
 const isNow = (timedActivity: number) => !!zqx.CodeBase.getActOpenData(timedActivity)
 
@@ -11,8 +11,8 @@ const someNow = (list: unknown) => Array.isArray(list) && list.some(isNow)
 /** What each kind of rule asks; every other kind is always open. A threshold that a row lacks is never reached. */
 const rules: Record<number, (thresholds: number[], key: readonly unknown[]) => boolean> = {
   1: ([level]) => roleLevel() >= level!,
-  2: ([stage]) => stageReached() >= stage!,
-  3: ([stage, day]) => stageReached() >= stage! && serverDay() >= day!,
+  2: ([stage]) => passLv() >= stage!,
+  3: ([stage, day]) => passLv() >= stage! && serverDay() >= day!,
   4: ([day]) => serverDay() >= day!,
   5: ([day, level]) => serverDay() >= day! && roleLevel() >= level!,
   6: ([level]) => (zqx.NewStore.getData('petHouseInfo').house?.lv ?? -1) >= level!,
@@ -27,7 +27,6 @@ const rules: Record<number, (thresholds: number[], key: readonly unknown[]) => b
 }
 
 export const roleLevel = () => roleData().lv ?? 0
-const stageReached = () => zqx.NewStore.getData('PassLv').passLv ?? 0
 /** 1 on the day when the server opened. */
 const serverDay = () => (roleData().openSerDay ?? Number.NaN) + 1
 
