@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
-import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { creatureOf, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
+import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -49,8 +50,11 @@ test('a level brings what was previewed, and ten stop at the trainer’s own', a
   expect(asked('Card.MsgCardUpLvReq')).toHaveLength(2)
 })
 
-test('attributes follow the trainer’s level by themselves', async () => {
-  await openTab(RAISE)
+test('attributes follow the trainer’s level by themselves, with what an assistant lends', async () => {
+  await openTab(RAISE, {
+    prepare: (player) => regroup(player, lineupOf(player, TeamType.assist)!, [creatureOf(player, 10)]),
+  })
+  expect(zqx.DataMgr.getDataInst('Spirit').getCheerTeamPos()).toHaveLength(1)
   const before = stats(FOX)
   await command('setrolelv 60')
   await until(() => stats(FOX)[0]! > before[0]!, 2)

@@ -202,7 +202,7 @@ test('a stage shows what events may still drop there', async () => {
   await inTheField('new')
   const rows: Record<number, RewardRow[]> = {
     10374: [
-      { key: 1, cond: [1], reward: rewards([6022, 5], [6035, 5], [6036, 5]) },
+      { key: 1, cond: [1], reward: rewards([6022, 5], [6038, 5], [6036, 5]) },
       { key: 2, cond: [2], reward: rewards([6037, 5]) },
     ],
     10378: [

@@ -6,7 +6,7 @@ export const PRIZE = {
   coins: COINS,
   whetstone: 6022,
   stardust: 6034,
-  mint: 6035,
+  mint: 6038,
   core: 6036,
   lamp: 6037,
   blueDecoy: 6042,

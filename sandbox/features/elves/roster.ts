@@ -1,3 +1,4 @@
+import { assistBonuses, assistSlotOf } from '../../../src/rules/assist'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { tables } from '../../tables'
@@ -14,7 +15,7 @@ import { ADD, bags, CHANGE, REMOVE } from '../item/bag'
 import { changeRole, roleOf } from '../role/role'
 import { type Creature, type Grown, hatch, learned, relearn } from './creature'
 import { STARTERS } from './species'
-import { recordsOf, type StatSources, workOutStats } from './stats'
+import { recordsOf, type StatSources, servedTables, workOutStats } from './stats'
 
 export { hatch }
 
@@ -36,7 +37,7 @@ export function addCreature(player: Player, species: number, level = 1, grown?: 
   const creature = hatch(++bookOf(player).uid, species, level, grown)
   if (creature.uid <= TEAM_SIZE) enlist(player, creature, 1)
   creatures.push(creature)
-  workOutStats(creature, recordsOf(player))
+  workOutStats(creature, recordsOf(player), assistBonuses(servedTables, creatures.filter(assistSlotOf)))
   player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: ADD, item: creature }] })
   pushAllTeams(player)
   changeRole(player, { power: teamsOf(player)[0]!.power, cardTotal: creatures.length })
@@ -91,7 +92,14 @@ function takeOut(player: Player, gone: readonly Creature[]) {
 /** The creatures whose attributes were out of date. */
 function restated(player: Player): Creature[] {
   const records = recordsOf(player)
-  return creaturesOf(player).filter((creature) => workOutStats(creature, records))
+  // The assist team first, since it lends a share of its attributes to all others.
+  const helpers = creaturesOf(player).filter(assistSlotOf)
+  const changed = helpers.filter((helper) => workOutStats(helper, records))
+  const lent = assistBonuses(servedTables, helpers)
+  return [
+    ...changed,
+    ...creaturesOf(player).filter((each) => !assistSlotOf(each) && workOutStats(each, records, lent)),
+  ]
 }
 
 function tell(

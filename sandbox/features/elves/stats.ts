@@ -6,6 +6,7 @@ import { baseColumns, creatureStat, growthValues } from '../../../src/rules/stat
 import type { Config } from '../../../src/tables'
 import { offered } from '../../feature'
 import type { Player } from '../../player'
+import type { Bonus } from '../../rewards'
 import { tables as all, type Rows, type Tables, tableText } from '../../tables'
 import { tables as natures } from './natures'
 import { card } from './species'
@@ -59,7 +60,7 @@ export const recordsOf = (player: Player): Records =>
   Object.fromEntries(Object.entries(offered('statSources')).map(([key, source]) => [key, source(player)]))
 
 /** Works out a creature's attributes and power, with its trainer's `records` if it has one. True when they changed. */
-export function workOutStats(creature: BaseType.CardInfo, records?: Records): boolean {
+export function workOutStats(creature: BaseType.CardInfo, records?: Records, assist: Bonus[] = []): boolean {
   const stand = records?.teamInfo?.list?.find(({ form }) => form?.stand.includes(creature.uid))?.form?.stand
   const basis: StatBasis = {
     tables: records ? servedTables : inbornTables,
@@ -67,7 +68,7 @@ export function workOutStats(creature: BaseType.CardInfo, records?: Records): bo
     creature,
     growth: growthValues(creature),
     place: (stand?.indexOf(creature.uid) ?? -1) + 1,
-    assist: [],
+    assist,
   }
   const bonuses = bonusesOf(basis)
   const intimacy = growthOf(creature, Growth.INTIMACY).value

@@ -280,7 +280,7 @@ export const tables: Tables = {
   },
   reward: {
     1: { rewardDefs: rewards([2, 1000], [6051, 5]) },
-    2: { rewardDefs: rewards([6022, 10], [6034, 10], [6035, 5]) },
+    2: { rewardDefs: rewards([6022, 10], [6034, 10], [6038, 5]) },
     1181: { rewardDefs: rewards([1, 100], [6061, 1]) },
   },
   consume: {

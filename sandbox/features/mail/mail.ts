@@ -86,7 +86,7 @@ const mailsOf = state((player) => {
     }),
     letter(2, TIPS),
   ]
-  const attach = [1, 6022, 6034, 6035, 6036].map((id, i) => ({ id, count: 10 * (i + 1) }))
+  const attach = [1, 6022, 6034, 6038, 6036].map((id, i) => ({ id, count: 10 * (i + 1) }))
   if (lv >= FAR) mails.push(letter(3, PARCEL, { attach, str: [name], age: 3 }))
   return mails
 })

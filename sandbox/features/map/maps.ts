@@ -29,7 +29,7 @@ export function scene(
     rewardkey: [STAGE, rewardStage] as [number, number],
     reward: rewards([1, 50], [2, 5000]),
     rewardshow: rewards([6034, 1], [6051, 1]),
-    rewardshow2: rewards([6035, 1], [6036, 1]),
+    rewardshow2: rewards([6038, 1], [6036, 1]),
   }
 }
 

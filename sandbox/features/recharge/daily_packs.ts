@@ -39,7 +39,7 @@ const PACKS: Pack[] = [
     price: 30,
     worth: 150,
     limit: 3,
-    gives: rewards([DIAMONDS, 300], [6034, 120], [6035, 40], [6043, 1]),
+    gives: rewards([DIAMONDS, 300], [6034, 120], [6038, 40], [6043, 1]),
   },
   {
     name: ['进化宝箱', 'Evolution crate', '진화 상자'],

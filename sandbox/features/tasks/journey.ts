@@ -30,7 +30,7 @@ const meadows: Aim = {
 }
 
 const PURSE = rewards([COINS, 1000], [6051, 5])
-const MATERIALS = rewards([6022, 10], [6034, 10], [6035, 5])
+const MATERIALS = rewards([6022, 10], [6034, 10], [6038, 5])
 
 const STEPS: [Aim, goal: number, reward: Task['reward']][] = [
   [{ ...creatures, text: words('拥有第一只精灵', 'Meet your first creature') }, 1, PURSE],
