@@ -73,11 +73,7 @@ export const i18n: Texts = {
   // Rankings
   1001624: ['等级：', 'Level ', '레벨 '],
   1002253: DATES,
-  1002254: [
-    '消费钻石最多的训练师获得大奖。',
-    'The top spenders win big.',
-    '가장 많이 소비한 트레이너가 우승!',
-  ],
+  1002254: ['消费钻石最多的训练师获得大奖。', 'The top spenders win big.', '소비왕에게 큰 상을!'],
   1002255: ['我的消费：${str0}', 'You’ve spent ${str0}', '내 소비: ${str0}'],
   1002256: ['剩余时间：${str0}', 'Time left: ${str0}', '남은 시간: ${str0}'],
   1002258: ['消费：${str0}', 'Spent ${str0}', '소비 ${str0}'],

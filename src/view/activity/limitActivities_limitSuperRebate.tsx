@@ -22,11 +22,7 @@ export const layout = (
     hero="moth"
     things={['coins-1', 'pouch']}
     title={['超级返利', 'Super Rebate', '슈퍼 페이백']}
-    line={[
-      '签到和充值都能获得积分。',
-      'Sign in and top up for points.',
-      '출석과 충전으로 포인트를 모으세요.',
-    ]}
+    line={['签到和充值都能获得积分。', 'Sign in and top up for points.', '출석과 충전으로 포인트 적립!']}
     between={STANDING}
   >
     <StandingBar name="standing" hidden>
