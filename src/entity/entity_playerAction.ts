@@ -149,6 +149,11 @@ export class entity_playerAction extends entity_base {
     arrived?.()
   }
 
+  /** Whether that is still to happen on arrival. */
+  awaits(arrived: () => void): boolean {
+    return this._pathCFunc === arrived
+  }
+
   /** What was to happen on arrival does not. */
   forgetArrival(): void {
     this._pathCFunc = undefined

@@ -67,6 +67,8 @@ export class map_entity extends map_grid {
   addMainMonster?(): void
   /** A small map's own marks. */
   addLitUnit?(): void
+  /** The same when it is enlarged, where they differ. */
+  addBigUnit?(): void
   addMainRoleFinish(): void {}
 
   /** Store listeners. */
@@ -269,9 +271,12 @@ export class map_entity extends map_grid {
   addWayAnim(point: Vec2): void {
     this.marks.lead(point)
   }
-  cleanAllWay(): void {
+  cleanMarks(): void {
     this._marks?.clear()
-    const large = zqx.ViewMgr.getUIByName('single_litmap_sys')?.getComponent('single_litmap_sys')
-    if (large && 'cleanAllWay' in large && typeof large.cleanAllWay === 'function') large.cleanAllWay()
+  }
+  /** Those on the large map too. */
+  cleanAllWay(): void {
+    this.cleanMarks()
+    zqx.ViewMgr.getUIJsByName('single_litmap_sys')?.cleanAllWay()
   }
 }

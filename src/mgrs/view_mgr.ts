@@ -8,6 +8,7 @@ import type { ChatMessage, Push } from './code_base/chat'
 import * as alerts from './view_mgr/alerts'
 import { Broadcast } from './view_mgr/broadcast'
 import { watchTouches } from './view_mgr/click_node'
+import { exitViewOf } from './view_mgr/exit_view'
 import { Layers } from './view_mgr/layers'
 import { type ConnectionMessage, LoadingCircle } from './view_mgr/loading_circle'
 import { _getNodes, getNodeFromPath, getScriptFromPath } from './view_mgr/node_paths'
@@ -96,8 +97,9 @@ export class ViewMgr {
     if (holder) holder.active = false
   }
 
-  closeAllUI(keep?: readonly string[]): void {
-    this.views.closeAll(keep)
+  closeAllUI(keep: readonly string[] = []): void {
+    const exit = exitViewOf(zqx.SceneMgr?.getCurMap()?.sceneGroup)
+    this.views.closeAll(exit ? [...keep, exit] : keep)
   }
 
   closeAllTipsOrPop(): void {

@@ -1,5 +1,6 @@
 import { posed } from '../figures'
 import { icon } from '../icons'
+import { beingNamed } from '../mascots'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
 import { at, inset } from '../svg'
@@ -10,30 +11,11 @@ const SIZE = 560
 const GROUND = SIZE * 0.86
 const THING = SIZE * 0.7
 
-const CREATURES: Record<string, string> = {
-  fox: '848',
-  bear: '145',
-  bird: '146',
-  drake: '131',
-  jelly: '260',
-  turtle: '725',
-  beetle: '70',
-  sprout: '647',
-  minnow: '232',
-  moth: '377',
-  rock: '58',
-  hare: '635',
-  snail: '140',
-  stag: '189',
-  toadstool: '302',
-  crab: '111',
-}
-
 export const path: Painter['path'] = /^mascot\/([^/]+)$/
 export const samples = ['mascot/fox', 'mascot/bear', 'mascot/f12', 'mascot/chest']
 
 export const paint: Painter['paint'] = ([, name = '']) => {
-  const being = Object.hasOwn(CREATURES, name) ? CREATURES[name] : /^[mf]?\d+$/.test(name) && name
+  const being = beingNamed(name)
   const markup = being
     ? posed(being, SIZE / 2, GROUND, SIZE, 'left')
     : at(SIZE / 2, GROUND - 16, shadow(THING, THING / 4)) +

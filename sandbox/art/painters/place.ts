@@ -4,12 +4,12 @@ import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { box, clipped, line } from '../svg'
 
-// Small views of places: maps to choose from, journeys, islands, adventures.
+// Small views of places: maps to choose from, journeys, islands.
 
 const [WIDTH, HEIGHT] = [480, 320]
 
-export const path: Painter['path'] = /^(?:mapicon|travel|adventure|firstrechange|home\/tormeli)\/([^/]+)$/
-export const samples = ['mapicon/1', 'mapicon/2', 'travel/3', 'adventure/4', 'home/tormeli/5']
+export const path: Painter['path'] = /^(?:mapicon|travel|firstrechange|home\/tormeli)\/([^/]+)$/
+export const samples = ['mapicon/1', 'mapicon/2', 'travel/3', 'home/tormeli/5']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)

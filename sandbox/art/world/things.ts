@@ -94,4 +94,6 @@ const THINGS = {
   campfire: { body: [34, 26], draw: () => campfire() },
 } satisfies Record<string, Thing>
 export type ThingName = keyof typeof THINGS
+export const isThing = (name: string): name is ThingName => Object.hasOwn(THINGS, name)
+
 export const thing = (name: ThingName): Thing => THINGS[name]

@@ -96,7 +96,7 @@ const functions = [
     [1086, 'health', ['训练中心', 'Training centre', '훈련 센터'], level(14), 131],
     [1091, 'battle', ['切磋', 'Sparring', '대련'], level(12)],
     [1095, 'lantern-6', ['地下城', 'Undercity', '지하 도시'], level(30), 135],
-    [1099, 'badge', ['道馆', 'Gyms', '도장'], level(10), 154],
+    [1099, 'badge', ['道馆', 'Gyms', '도장'], level(10), 152],
     [1102, 'crown', ['试炼', 'Trial', '시련'], trainer(35, 2), 158],
     [1125, 'dice', ['抽取', 'Draws', '뽑기'], level(5)],
     [1150, 'horn', ['跨服首领', 'Realm boss', '통합 보스'], level(38), 260],

@@ -41,14 +41,6 @@ export const tables: Tables = {
   spelunk: rows(FLOORS, () => ({ map: 70001, monsterborn: [800, 900], door: [800, 1100] })),
   dungeonpass: rows(FLOORS, () => ({ map: 100101, born: folk.ranger ?? born, door: gate })),
   adventurelandmap: { 90001: { name: words('秘境庭院', 'Secret Garden'), point: wild } },
-  // The modes of the adventure screen, by their buttons.
-  adventure: {
-    1: { buttonsortID: 1054 },
-    2: { buttonsortID: 1082 },
-    3: { buttonsortID: 1099 },
-    4: { buttonsortID: 1055 },
-    5: { buttonsortID: 1042 },
-  },
   dailyInstance: rows(25, (id) => ({ type: Math.ceil(id / 5), power: 400 * (1 + ((id - 1) % 5)) })),
   configvalue: {
     // The cave's last floor; seconds before the end of a season without fights; what decorates the homestead.

@@ -2,15 +2,14 @@ import { timers, type Vec2 } from '#engine'
 import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
+import { caveData, shownFloorRow } from '../code_base/cave'
 import { roleData } from '../code_base/role'
 
 export const HOME_SCENE = 20001
 const GUILD_SCENE = 30001
 /** Its gate leads to the guild's dungeon. */
 const GUILD_GATE_NPC = 19
-const HIGHEST_FLOOR = 10306
 
 /** How long a scene may take to answer, in seconds. */
 const PATIENCE = 5
@@ -112,10 +111,7 @@ const WAYS: Record<number, (saved: number) => number | undefined> = {
     zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1001180))
     return undefined
   },
-  701() {
-    const floor = zqx.NewStore.getData('SpelunkData').data?.floor
-    return floor && Config('spelunk')?.[Math.min(floor, configNumber(HIGHEST_FLOOR))]?.map
-  },
+  701: () => caveData() && shownFloorRow()?.map,
   901: () => zqx.NewStore.getData('Adventureland').curLandInfo?.sceneId,
   1001(saved) {
     const { passId } = zqx.NewStore.getData('dungeonsData')

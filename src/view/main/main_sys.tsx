@@ -2,6 +2,7 @@ import type { Node } from '#engine'
 import { settings } from '../../config'
 import { Btn, signs } from '../../core/kit'
 import { MainJSType, NewMgrNode, type SceneLook, SceneView } from '../../global'
+import { exitViewOf } from '../../mgrs/view_mgr/exit_view'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -86,9 +87,11 @@ export class main_sys extends view_base {
   // Changes of scene
 
   updateMapId(mapId: number): void {
+    const [before, group] = [this.mapId ?? 0, mapId].map((id) => Config('map')?.[id]?.group)
     this.mapId = mapId
-    const group = Config('map')?.[mapId]?.group
     if (group === undefined) return
+    const exit = group !== before && exitViewOf(before)
+    if (exit) zqx.ViewMgr.closeUI(exit)
     this.look = SceneView[group] ?? {}
     for (const bar of BARS) {
       const view = this.bars[bar]

@@ -1,26 +1,23 @@
-import { classNamed, copyNode, Mask, moveTo, Node, type Vec2 } from '#engine'
+import { copyNode, moveTo, type Node, type Vec2 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { looks, SpriteList } from '../../core/component/sprite_list'
+import { SpriteList } from '../../core/component/sprite_list'
 import { Piece, PieceBtn, pressable, Txt } from '../../core/kit'
-import { globals, LitSceneJs } from '../../global'
-import { type LitMap, map_entity } from '../../map/map_entity'
+import { globals } from '../../global'
+import type { map_entity } from '../../map/map_entity'
 import { roleData } from '../../mgrs/code_base/role'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { Fog } from './fog'
+import { addSmallMap, BRUSH, FRONT, RoleMarker } from './small_maps'
 
 /** The small map is shown half as large as it was drawn. */
 const SCALE = 0.5
 const VIEW = { width: 172, height: 146 }
-/** In front of all that stands on the map. */
-const FRONT = 202
 
 /** How far the panel and what the screen gives slide out, and how fast. */
 const PANEL_WAY = 186
 const SLIDE_WAY = 240
 const SLIDE_TIME = 0.2
-
-/** Half a cell: the fog opens once at each spot that the role passes. */
-const SPOT = 8
 
 const LARGE = 'single_litmap_sys'
 
@@ -36,9 +33,7 @@ export const layout = (
       <Txt name="txtPosY" as="barNumber" dark right={28} bottom={12} />
       <PieceBtn name="ndArrow" is="arrow-left" click="didClickArrow" right={-62} />
     </node>
-    <node name="ndRole" hidden>
-      <Piece name="spRole" is="slider-knob" scale={0.9} use={looks('skin/slider-knob', 'skin/badge')} />
-    </node>
+    <RoleMarker />
     <mask name="ndMapMask" inverted hidden>
       <sprite name="mask" frame="skin/bg-tile" tiled />
     </mask>
@@ -55,8 +50,7 @@ interface Sliding {
 
 /** The small map in the corner of a mode's screen. It follows the role; with fog it shows only where the role has been. */
 export class litmap_unit extends BaseComponent {
-  /** How far the role sees in the fog, in pixels of the map. */
-  brush = 96
+  brush = BRUSH
 
   private readonly ndMap = this.part('ndMap')
   private readonly ndArrow = this.part('ndArrow')
@@ -68,10 +62,9 @@ export class litmap_unit extends BaseComponent {
   /** The scene's own map, which tells where the role is. */
   private scene: map_entity | undefined
   private marker: Node | undefined
-  private fog: Node | undefined
+  private fog: Fog | undefined
   /** The cells where the role has been. */
   private visited: Vec2[] = []
-  private readonly seenSpots = new Set<string>()
   private readonly sliding: Sliding[] = []
 
   // For the screen that holds it
@@ -91,7 +84,6 @@ export class litmap_unit extends BaseComponent {
     if (mapId === this.mapId) return
     this.mapId = mapId
     this.visited = []
-    this.seenSpots.clear()
     this.build()
   }
 
@@ -122,12 +114,8 @@ export class litmap_unit extends BaseComponent {
     this.write('txtMapName', this.mapName ?? zqx.CodeBase.getConfigRealStr(row, 'name'))
     this.part('spRole', SpriteList).index = (roleData().sex ?? 1) - 1
 
-    const type = classNamed(LitSceneJs[row.group] ?? '') ?? map_entity
-    const small = new Node('litMap').addComponent(type) as map_entity
+    const small = addSmallMap(row.group, this.part('ndAddMap'), VIEW)
     this.small = small
-    small._mapScale = SCALE
-    small.newSize = VIEW
-    this.part('ndAddMap').addChild(small.node)
     this.scene = zqx.SceneMgr.getCurMap()
     if (this.scene) this.scene._litMap = this
     small.loadMaps(this.mapId, (error) => {
@@ -165,31 +153,24 @@ export class litmap_unit extends BaseComponent {
     if (!this.marker || !cell) return
     this.marker.position = position
     this.showCell(cell)
-    const large = zqx.ViewMgr.getUIByName(LARGE)?.getComponent(LARGE) as LitMap | null | undefined
-    large?.setMainRolePos(position)
-    if (this.fog) this.clearFog(position, cell)
+    zqx.ViewMgr.getUIJsByName(LARGE)?.setMainRolePos(position)
+    this.clearFog(position, cell)
   }
 
   // Fog
 
   private addFog(small: map_entity, cell: Vec2): void {
-    const { width, height } = small.getMapTotalSize()
-    const fog = this.addCopy('ndMapMask', { x: width / 2, y: height / 2 })
-    fog.child('mask')!.setSize(width, height)
+    const fog = new Fog(this.addCopy('ndMapMask', cell), small.getMapTotalSize(), this.brush)
     this.fog = fog
     this.visited.push(cell)
     this.delayFunction(() => {
-      if (fog.isValid && this.marker) this.clearFog(this.marker.position, cell)
+      if (fog.node.isValid && this.marker) this.clearFog(this.marker.position, cell)
     }, 0.2)
   }
 
-  private clearFog({ x, y }: Vec2, cell: Vec2): void {
-    const spot = `${Math.round(x / SPOT)} ${Math.round(y / SPOT)}`
-    if (this.seenSpots.has(spot)) return
-    this.seenSpots.add(spot)
+  private clearFog(point: Vec2, cell: Vec2): void {
+    if (!this.fog?.open(point)) return
     if (!this.visited.some((known) => known.x === cell.x && known.y === cell.y)) this.visited.push(cell)
-    const { width, height } = this.small!.getMapTotalSize()
-    this.fog!.getComponent(Mask)!.drawing.circle({ x: x - width / 2, y: y - height / 2 }, this.brush)
   }
 
   // Taps
@@ -207,7 +188,7 @@ export class litmap_unit extends BaseComponent {
 
   didClickMap(): void {
     if (globals.showNowBatUI || zqx.ViewMgr.isUIShow('main_battle_sys')) return
-    const { mapId, fog: maskNd, visited: pos, mapName } = this
-    zqx.ViewMgr.showUI(LARGE, null, 0, { mapId, maskNd, pos, mapName })
+    const { mapId, fog, visited: pos, mapName } = this
+    zqx.ViewMgr.showUI(LARGE, null, 0, { mapId, maskNd: fog?.node, pos, mapName })
   }
 }

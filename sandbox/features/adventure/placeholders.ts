@@ -1,0 +1,141 @@
+import { CHALLENGE, DAILY, LIMITED, type Modes } from './modes'
+
+/** A mode that brings its card itself replaces the entry here. */
+export const placeholder = true
+
+export const modes: Modes = {
+  3: {
+    tab: CHALLENGE,
+    button: 1099,
+    name: ['道馆', 'Gyms', '도장'],
+    line: [
+      '击败馆主，占领道馆。',
+      'Beat the keepers and hold a hall of your own.',
+      '관장을 이기고 도장을 차지하세요.',
+    ],
+    rules: [
+      '依次击败道馆里的训练师，即可前往下一座道馆。通过的道馆可以扫荡或占领。',
+      'Beat a gym’s trainers one by one to move on to the next gym. Gyms that you’ve passed can be swept or seized.',
+      '도장의 트레이너를 차례로 이기면 다음 도장으로 갑니다. 통과한 도장은 소탕하거나 점령할 수 있습니다.',
+    ],
+    picture: 'gym_none_stag',
+  },
+  5: {
+    tab: DAILY,
+    button: 1042,
+    name: ['派遣旅行', 'Journeys', '파견 여행'],
+    line: [
+      '派精灵出门，带回礼物。',
+      'Send creatures out. They come back with gifts.',
+      '정령을 보내면 선물을 들고 돌아옵니다.',
+    ],
+    rules: [
+      '派出精灵旅行，回来后领取它们带回的礼物。',
+      'Send creatures on a journey and collect what they bring home.',
+      '정령을 여행 보내고, 돌아오면 가져온 선물을 받으세요.',
+    ],
+    picture: 'sunset_tent_bird',
+    count: 22,
+  },
+  8: {
+    tab: DAILY,
+    button: 1165,
+    npc: 1,
+    name: ['悬赏', 'Bounties', '현상 수배'],
+    line: [
+      '去城里找罗恩接悬赏。',
+      'Rowan in the city has work for the brave.',
+      '도시의 로완에게 의뢰를 받으세요.',
+    ],
+    rules: [
+      '找到赏金商人罗恩，挑战他悬赏的首领。',
+      'Find Bounty Hunter Rowan and take on the boss that he’s after.',
+      '현상금 사냥꾼 로완을 찾아가 수배된 보스에게 도전하세요.',
+    ],
+    picture: 'desert_stall_crab',
+  },
+  10: {
+    tab: CHALLENGE,
+    button: 1147,
+    name: ['秘境', 'Secret land', '비경'],
+    line: [
+      '探索森林，遇见稀有精灵。',
+      'Uncover the wood and meet rare creatures.',
+      '숲을 탐험하고 희귀 정령을 만나세요.',
+    ],
+    rules: [
+      '消耗行动力翻开地块，寻找宝箱和首领。小心陷阱！',
+      'Spend action points to open plots and find chests and the boss. Mind the traps!',
+      '행동력을 써서 구역을 열고 상자와 보스를 찾으세요. 함정을 조심하세요!',
+    ],
+    picture: 'wood_none_moth',
+  },
+  11: {
+    tab: CHALLENGE,
+    button: 1095,
+    name: ['地下城', 'Underground city', '지하 도시'],
+    line: [
+      '深入地下，赢取装备和力量石。',
+      'Go deep for gear and power stones.',
+      '깊이 내려가 장비와 힘의 돌을 얻으세요.',
+    ],
+    rules: [
+      '击败每层的怪物即可继续向下。赛季结束时按排名发放奖励。',
+      'Beat each floor’s monster to go further down. The season ends with rewards by rank.',
+      '층마다 몬스터를 이기면 더 내려갈 수 있습니다. 시즌이 끝나면 순위 보상을 받습니다.',
+    ],
+    picture: 'depths_none_jelly',
+    count: 34,
+  },
+  17: {
+    tab: LIMITED,
+    button: 1142,
+    name: ['公会守护者', 'Guild guardian', '길드 수호자'],
+    time: ['18:00 – 19:00', '18:00 – 19:00', '18:00 – 19:00'],
+    line: [
+      '和伙伴一起守卫营地。',
+      'Defend the camp with your guildmates.',
+      '길드원과 함께 야영지를 지키세요.',
+    ],
+    rules: [
+      '赶走营地里的鼹鼠，唤醒守护者。',
+      'Drive the moles out of the camp to wake the guardian.',
+      '야영지의 두더지를 쫓아내고 수호자를 깨우세요.',
+    ],
+    picture: 'meadow_guildHall_bear',
+  },
+  18: {
+    tab: LIMITED,
+    button: 1136,
+    npc: 19,
+    name: ['公会秘境', 'Guild wilds', '길드 비경'],
+    line: [
+      '合力击败各区域的首领。',
+      'Bring down each area’s boss together.',
+      '힘을 모아 지역 보스를 쓰러뜨리세요.',
+    ],
+    rules: [
+      '公会成员的伤害会累积，击败首领后全员获得奖励。',
+      'The damage of all guild members adds up. When a boss falls, everybody is rewarded.',
+      '길드원의 피해가 누적되며, 보스를 쓰러뜨리면 모두 보상을 받습니다.',
+    ],
+    picture: 'ice_gate_fox',
+    max: 3,
+  },
+  19: {
+    tab: LIMITED,
+    button: 1150,
+    name: ['跨服首领', 'Realm boss', '통합 보스'],
+    line: [
+      '所有山谷的训练师共同出战。',
+      'Trainers of every valley fight as one.',
+      '모든 계곡의 트레이너가 함께 싸웁니다.',
+    ],
+    rules: [
+      '对首领造成的伤害越高，排名和奖励越高。',
+      'The more damage you deal to the boss, the better your rank and rewards.',
+      '보스에게 준 피해가 클수록 순위와 보상이 올라갑니다.',
+    ],
+    picture: 'ember_horn-2_drake',
+  },
+}

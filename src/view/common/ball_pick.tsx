@@ -1,0 +1,138 @@
+import { moveTo } from '#engine'
+import type { Pending } from '../../core/component/pending'
+import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
+import { view_base } from '../view_base'
+import { result_choose_unit } from './result_choose_unit'
+
+const BALLS = [1, 2, 3]
+const APART = 212
+/** The entry of the prices for taking all balls. */
+const ALL = 3
+const DIAMONDS = 1
+
+/** In seconds: the rewards are shown, then five swaps follow each other. */
+const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]
+const SWAPS = 5
+const [PATIENCE, FAREWELL] = [30, 0.5]
+
+export const BALL_PICK = (
+  <Celebration
+    title={['挑一个球', 'Pick a ball', '볼을 고르세요']}
+    fields={{ switch: false }}
+    foot={
+      <node width={688} height={96}>
+        <CostBtn
+          name="btnAll"
+          as="wide"
+          kind="gold"
+          text={['全部打开', 'Open all', '모두 열기']}
+          width={420}
+          hidden
+        />
+        <Btn name="btnFinish" as="wide" kind="gold" text={['完成', 'Done', '완료']} click="close" hidden />
+      </node>
+    }
+  >
+    <node width={660} height={280}>
+      {BALLS.map((ball) => (
+        <prefab is="result_choose_unit" name={`ball${ball}`} x={(ball - 2) * APART} y={-6} />
+      ))}
+    </node>
+    <Txt name="txtTime" as="label" role="note" dark />
+  </Celebration>
+)
+
+export interface BallOffer {
+  /** The three rewards. */
+  showReward: Goods
+  /** Entries 1 and 2 price the second and the third ball, entry 3 all at once. */
+  allPrice: Goods
+}
+
+/**
+ * Shows three rewards, hides them in balls, and lets the player open these: the first for nothing. Whoever waits too
+ * long gets ball 1. A mode's view sends the requests and calls `reveal` with the answers.
+ */
+export abstract class BallPick extends view_base {
+  /** Ends with the mode's answer. */
+  protected abstract readonly picking: Pending
+  /** Every price is in diamonds, whatever its entry names. */
+  protected readonly onlyDiamonds: boolean = false
+
+  private readonly balls = BALLS.map((ball) => this.part(`ball${ball}`, result_choose_unit))
+  private rewards: Amount[] = []
+  private prices: Amount[] = []
+  private secondsLeft = PATIENCE
+
+  /** Asks the server for one ball, or for all three. */
+  protected abstract request(balls: number[]): void
+
+  override initData({ showReward, allPrice }: BallOffer): void {
+    this.rewards = amountsOf(showReward)
+    this.prices = amountsOf(allPrice).map(({ id, count }) => ({
+      id: this.onlyDiamonds ? DIAMONDS : id,
+      count,
+    }))
+  }
+
+  override initWidget(): void {
+    for (const [at, ball] of this.balls.entries()) ball.setData({ reward: this.rewards[at] })
+    this.part('btnAll', CostBtn).show(this.prices[ALL], () => this.pick(BALLS))
+    for (let step = 0; step < SWAPS; step++) this.delayFunction(() => this.swap(), SHOW + step * SWAP)
+    this.delayFunction(() => this.invite(), SHOW + (SWAPS - 1) * SWAP + MOVE)
+    this.showTime()
+    this.schedule(this.tick, 1)
+  }
+
+  /** `balls` are numbered from 1, each with the reward at its own place; a 0 stands for all in their order. */
+  protected reveal(balls: readonly number[], rewards: Goods): void {
+    const won = amountsOf(rewards)
+    for (const [at, ball] of (balls.includes(0) ? BALLS : balls).entries())
+      this.balls[ball - 1]?.openData(won[at])
+    for (const ball of this.balls) if (!ball._isOpen) ball.setPrice(this.prices[this.picks])
+    this.shown('btnAll', false)
+    this.shown('btnFinish', true)
+  }
+
+  /** How many balls were opened. */
+  protected get picks(): number {
+    return this.balls.filter((ball) => ball._isOpen).length
+  }
+
+  private swap(): void {
+    for (const ball of this.balls) ball.hideData()
+    const first = Math.floor(Math.random() * BALLS.length)
+    const pair = [first, (first + 1) % BALLS.length].map((at) => this.balls[at]!.node)
+    const places = pair.map(({ x }) => Math.round(x / APART) * APART).reverse()
+    for (const [at, node] of pair.entries()) node.runAction(moveTo(MOVE, places[at]!, node.y))
+  }
+
+  private invite(): void {
+    this.shown('btnAll', !this.picks)
+    for (const [at, ball] of this.balls.entries()) ball.onTap(() => this.didClickQiu(at + 1))
+  }
+
+  private didClickQiu(number: number): void {
+    const ball = this.balls[number - 1]!
+    if (!this.picking.waiting && !ball._isOpen && ball.canPay()) this.pick([number])
+  }
+
+  private pick(balls: number[]): void {
+    if (this.secondsLeft > 0 && this.picking.begin()) this.request(balls)
+  }
+
+  private readonly tick = (): void => {
+    if (this.secondsLeft === 1) {
+      if (!this.picks) this.pick([1])
+      for (const ball of this.balls) ball.onTap(undefined)
+      this.unschedule(this.tick)
+      this.delayFunction(() => this.close(), FAREWELL)
+    }
+    this.secondsLeft -= 1
+    this.showTime()
+  }
+
+  private showTime(): void {
+    this.write('txtTime', `(${this.secondsLeft}s)`)
+  }
+}

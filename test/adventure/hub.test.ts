@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { changeRole } from '../../sandbox/features/role/role'
+import { tables } from '../../sandbox/tables'
+import { zqx } from '../../src/zqx'
+import {
+  cell,
+  enter,
+  inside,
+  picture,
+  play,
+  rows,
+  scrollTo,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+
+test('three tabs list the modes with their counts, rules and red points', async () => {
+  await play('veteran')
+  await tap('Adventure')
+  await sees(inside('Journeys', '3/3'))
+  await picture('daily')
+  expect([1007, 1046].map((key) => zqx.RPMgr.getRPData(key))).toEqual([true, true])
+  await tap('Challenges')
+  await sees('Gyms')
+  await picture('challenges')
+  await tap(inside(cell('modes', 0), 'btnRule'))
+  await sees('Rules')
+  await tap('ndCloseBtn')
+  await tap('Limited')
+  await tap('Guild wilds')
+  await told('Join a guild first')
+  await picture('limited')
+})
+
+test('a locked card says why, and leads nowhere', async () => {
+  await play('veteran', { prepare: (player) => changeRole(player, { lv: 24 }) })
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo('Secret land')
+  await sees('Unlocks at level 25')
+  await picture('locked')
+  const before = views()
+  await tap('Secret land')
+  expect(views()).toEqual(before)
+})
+
+test.each([
+  [1, true],
+  [0, false],
+])('%i days before its day the boss of all servers is locked: %s', async (early, locked) => {
+  const day = Number(tables.buttonsort[1150]!.key![0])
+  await play('veteran', { prepare: (player) => changeRole(player, { openSerDay: day - 1 - early }) })
+  await tap('Adventure')
+  await tap('Limited')
+  await sees('Guild wilds')
+  expect(rows('modes').flat().includes(`Unlocks on day ${day} of this world`)).toBe(locked)
+})
+
+test.each([20001, 10001])(
+  'from scene %i the card of somebody’s mode walks the trainer there',
+  async (scene) => {
+    await play('veteran')
+    if (scene !== 20001) await enter(scene)
+    await tap('Adventure')
+    await scrollTo('Bounties')
+    await tap('Bounties')
+    await seesNo('Bounties')
+    await until(/Fresh bounties on the board/)
+  },
+)
