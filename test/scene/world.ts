@@ -55,6 +55,7 @@ export function logIn(
     ViewMgr: {
       ...zqx.ViewMgr,
       getUIByName: opened,
+      getUIJsByName: () => null,
       closeAllUI: vi.fn(),
       closeUI: () => false,
       showUI(name, ...[shown]) {

@@ -63,6 +63,7 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     Net: { request: (entry, fields) => void asked.requests.push([entry.id, fields]) },
     ViewMgr: {
       getUIByName: () => null,
+      getUIJsByName: () => null,
       isUIShow: () => false,
       coversMap: () => false,
       showTips: (text?: string) => asked.tips.push(text ?? ''),

@@ -41,7 +41,7 @@ export const samples = [
   'adventure/ember_horn-2_drake',
 ]
 
-function land([high, low, earth, ...sides]: Ground, dice: Dice): string {
+function land([high, low, earth]: Ground, dice: Dice): string {
   const sparks = Array.from({ length: 9 }, () =>
     star(dice.between(300, 660), dice.between(10, 110), dice.between(3, 7), 4, 0.3),
   )
@@ -51,14 +51,16 @@ function land([high, low, earth, ...sides]: Ground, dice: Dice): string {
     glow(490, 100, 190, ['#FFFBE0/0.9', '#FFFBE0/0.3', '#FFFBE0/0'], 130) +
     flat(sparks.join(''), '#FFFFFF', 0.85) +
     shaded('M0 128Q90 84 200 122T420 118T672 104V184H0Z', [far, mix(far, earth, 0.6)]) +
-    shaded('M0 156Q200 136 400 148T672 142V184H0Z', [earth, mix(earth, INK, 0.25)]) +
-    sides
-      .map((name, i) =>
-        isThing(name) ? at(268 + i * 388, 162 + i * 12, thing(name).draw(dice), 0.7 + i * 0.3) : '',
-      )
-      .join('')
+    shaded('M0 156Q200 136 400 148T672 142V184H0Z', [earth, mix(earth, INK, 0.25)])
   )
 }
+
+/** One on each side of the landmark. */
+const growth = ([, , , ...sides]: Ground, dice: Dice) =>
+  sides
+    .filter(isThing)
+    .map((name, i) => at(268 + i * 366, 160 + i * 8, thing(name).draw(dice), 0.66 + i * 0.14))
+    .join('')
 
 function landmark(name: string, dice: Dice): string {
   if (!isThing(name))
@@ -69,17 +71,15 @@ function landmark(name: string, dice: Dice): string {
 
 export const paint: Painter['paint'] = ([whole, ground = '', mark = '', hero = '']) => {
   const dice = new Dice(seedOf(whole))
+  const ready = drawn[`../modes/${ground}.svg`]?.replace(/<\/?svg[^>]*>/g, '')
+  const colours = GROUNDS[ground] ?? GROUNDS.meadow!
+  const back =
+    (ready ?? land(colours, dice)) + glow(0, 92, 330, [`${INK}/0.5`, `${INK}/0.35`, `${INK}/0`], 400)
+  const x = FREE_SPOT[ground] ?? 366
   const picture =
-    (drawn[`../modes/${ground}.svg`] ?? land(GROUNDS[ground] ?? GROUNDS.meadow!, dice)) +
+    clipped(box(0, 0, WIDTH, HEIGHT, 17), back) +
+    (ready ? '' : growth(colours, dice)) +
     (mark === 'none' ? '' : landmark(mark, dice)) +
-    posed(
-      beingNamed(hero) ?? hero,
-      FREE_SPOT[ground] ?? 366,
-      FLOOR,
-      150,
-      ground === 'gym' || !FREE_SPOT[ground] ? 'right' : 'left',
-    ) +
-    glow(0, 92, 330, [`${INK}/0.5`, `${INK}/0.35`, `${INK}/0`], 400)
-  const markup = at(0, 0, clipped(box(0, 0, WIDTH, HEIGHT, 17), picture), 2)
-  return { width: 2 * WIDTH, height: 2 * HEIGHT, markup }
+    posed(beingNamed(hero) ?? hero, x, FLOOR, 150, x < 400 ? 'right' : 'left')
+  return { width: 2 * WIDTH, height: 2 * HEIGHT, markup: at(0, 0, picture, 2) }
 }

@@ -102,7 +102,7 @@ export class adventure_entrance_unit extends BaseComponent {
     const { buttonId, openLv } = this.card
     const { setRtColor } = zqx.CodeBase
     this.part('spIcon').color = barrier ? DIMMED : LIT
-    this.part('ndBanner', Sprite).state = barrier ? SpriteState.grey : SpriteState.normal
+    this.part('ndBanner', Sprite).setState(barrier ? SpriteState.grey : SpriteState.normal)
     this.shown('ndLock', !!barrier && buttonId !== Button.guildRace && buttonId !== Button.duel)
     this.shown('ndWhy', !!barrier)
     if (!barrier) return

@@ -1,8 +1,8 @@
-import { LongText, Pop, Rich } from '../../core/kit'
+import { LongText, Pop, Rich, spoken } from '../../core/kit'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop title={['活动说明', 'About this event', '이벤트 안내']}>
+  <Pop>
     <Rich name="rtSmallTitle" as="stressed" width={552} />
     <LongText name="rtDescribe" width={552} most={640} />
   </Pop>
@@ -23,6 +23,7 @@ export class common_actDescribe_pop extends view_base {
   }
 
   override initWidget(): void {
+    this.write('txtTitle', spoken(['活动说明', 'About this event', '이벤트 안내']))
     this.setData(this.data)
   }
 
