@@ -6,7 +6,7 @@ import { beingNamed } from '../mascots'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
-import { at, box, clipped, flat, glow, inset, shaded, star } from '../svg'
+import { at, box, flat, glow, inset, shaded, star } from '../svg'
 import { isThing, thing } from '../world/things'
 
 // The picture on a mode's card, named `<ground>_<landmark>_<creature>`. The landmark is a thing of the maps (`tent`),
@@ -14,6 +14,8 @@ import { isThing, thing } from '../world/things'
 
 const [WIDTH, HEIGHT] = [672, 184]
 const FLOOR = 172
+/** In the card's colour: the rasteriser crashes over a clip. */
+const CORNERS = `<path d="${box(0, 0, WIDTH, HEIGHT)}${box(0, 0, WIDTH, HEIGHT, 17)}" fill="#FFFDF6" fill-rule="evenodd"/>`
 
 const drawn = import.meta.glob<string>('../modes/*.svg', { eager: true, query: '?raw', import: 'default' })
 /** Where the creature stands in the grounds that have a landmark of their own. */
@@ -37,6 +39,9 @@ const GROUNDS: Record<string, Ground> = {
 export const path: Painter['path'] = /^adventure\/([a-z]+)_([\w-]+)_(\w+)$/
 export const samples = [
   'adventure/cave_none_rock',
+  'adventure/gym_none_stag',
+  'adventure/wood_none_moth',
+  'adventure/depths_none_jelly',
   'adventure/sunset_tent_bird',
   'adventure/ember_horn-2_drake',
 ]
@@ -77,9 +82,10 @@ export const paint: Painter['paint'] = ([whole, ground = '', mark = '', hero = '
     (ready ?? land(colours, dice)) + glow(0, 92, 330, [`${INK}/0.5`, `${INK}/0.35`, `${INK}/0`], 400)
   const x = FREE_SPOT[ground] ?? 366
   const picture =
-    clipped(box(0, 0, WIDTH, HEIGHT, 17), back) +
+    back +
     (ready ? '' : growth(colours, dice)) +
     (mark === 'none' ? '' : landmark(mark, dice)) +
-    posed(beingNamed(hero) ?? hero, x, FLOOR, 150, x < 400 ? 'right' : 'left')
+    posed(beingNamed(hero) ?? hero, x, FLOOR, 150, x < 400 ? 'right' : 'left') +
+    CORNERS
   return { width: 2 * WIDTH, height: 2 * HEIGHT, markup: at(0, 0, picture, 2) }
 }
