@@ -12,13 +12,14 @@ import {
   inside,
   nodeOf,
   picture,
+  play,
   player,
   seconds,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
-  tapOutside,
   textOf,
   told,
   views,
@@ -106,12 +107,16 @@ test('a giant direction is chosen after a look at its trait and its moves', asyn
   await tap('Mountain')
   await sees(/15% less damage/)
   await picture('trait')
-  await tapOutside()
+  await tap('ndCloseBtn')
   await tap('Might')
   await tap('Back')
   await tap('Guard')
   await sees('ndBooks', 'Turn giant')
   await picture('chosen')
+  await tap(cell('vwBooks', 0))
+  await sees('Giant moves', inside('face', 'sheetDes'))
+  await picture('moves')
+  await tap('ndCloseBtn')
 
   const diamonds = held(player, DIAMONDS)
   await press()
@@ -124,6 +129,16 @@ test('a giant direction is chosen after a look at its trait and its moves', asyn
   await press()
   await sees(inside('before', 'Guard Lv.1'))
   expect(member(GRANDLEEK).power).toBe(power)
+})
+
+test('the further moves of a book unfold one by one', async () => {
+  await play('veteran')
+  await show('elves_system_giant_moves_sys', [30101, 30201, 30301])
+  await tap(cell('vwMoves', 1))
+  await sees(inside(cell('vwMoves', 1), 'txtDes'))
+  await seesNo(inside(cell('vwMoves', 0), 'txtDes'))
+  expect(entries('vwMoves')).toBe(2)
+  await picture('several moves')
 })
 
 test('the last giant level shows the trait once, and the form can be forgotten', async () => {

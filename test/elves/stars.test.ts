@@ -177,13 +177,37 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
   await sees('Inject')
 })
 
-test('the pages of the ranks open on the coming one and end with the last', async () => {
-  await openTab(STAR_TAB, BLAZEFOX, (owner) => setGrowth(owner, BLAZEFOX, { [Growth.RANK]: [4, 3] }))
+test.each<[step: [number, number], species: number, first: number, last: number]>([
+  [[1, 3], 1013, 1, 6],
+  [[2, 0], 1013, 2, 6],
+  [[2, 3], 1013, 3, 6],
+  [[0, 0], 1011, 1, 4],
+])(
+  'at step %j the pages of species %i open on rank %i and end with %i',
+  async (step, species, first, last) => {
+    await openTab(STAR_TAB, BLAZEFOX, (owner) => {
+      member(BLAZEFOX, owner).id = species
+      setGrowth(owner, BLAZEFOX, { [Growth.RANK]: step })
+    })
+    await subTab(2)
+    await sees(`Past rank ${first}`)
+    for (let rank = first; rank < last; rank++) await tap(inside('pages', 'btnRight'))
+    await sees(`Past rank ${last}`)
+    await seesNo(inside('pages', 'btnRight'))
+  },
+)
+
+test('a species without awakenings and ranks says so', async () => {
+  await openTab(STAR_TAB, THUNDERHARE, (owner) => {
+    member(THUNDERHARE, owner).id = 1041
+    setGrowth(owner, THUNDERHARE, { [Growth.AWAKENING]: 0, [Growth.RANK]: 0 })
+  })
+  await subTab(1)
+  await sees('This species can’t awaken')
+  await picture('no awakening')
   await subTab(2)
-  await sees('Past rank 5')
-  await tap(inside('pages', 'btnRight'))
-  await sees('Past rank 6')
-  await seesNo(inside('pages', 'btnRight'))
+  await sees('This species has no ranks to break through')
+  await seesNo('btnPay')
 })
 
 test('another creature begins on the stars, and a young one can’t open the breakthrough', async () => {

@@ -69,8 +69,9 @@ function species(line: number, form: number): Species {
     cardid: [stages[stage + 1] ?? 0].flat(),
     sameId: [line + 1],
     maxstar: 10,
-    maxawaken: 5,
-    maxrank: 6,
+    // Grey creatures have to evolve first.
+    maxawaken: quality + stage > 1 ? 5 : 0,
+    maxrank: quality + stage > 1 ? 6 : 0,
     maxevolution: 1,
     cangiant: stage === last ? 1 : 0,
     superancient: stage === last && quality + stage >= 4 ? 1 : 0,

@@ -17,7 +17,7 @@ export const layout = (
   </Pop>
 )
 
-/** The moves of a giant skill book; the first is its face, and lies open. */
+/** The moves of a giant skill book; the first is its face. */
 export class elves_system_giant_moves_sys extends view_base {
   private moves: readonly number[] = []
 
@@ -26,10 +26,9 @@ export class elves_system_giant_moves_sys extends view_base {
   }
 
   override initWidget(): void {
-    const [face] = this.moves
+    const [face, ...others] = this.moves
     if (face) this.part('face', SkillSheet).show({ id: face }, { range: rangeOfMove(face) })
-    this.list('vwMoves', elves_system_giant_moves_unit).showItem(
-      this.moves.map((id, at) => ({ ability: { id }, open: !at })),
-    )
+    this.shown('vwMoves', others.length > 0)
+    this.list('vwMoves', elves_system_giant_moves_unit).showItem(others.map((id) => ({ ability: { id } })))
   }
 }
