@@ -25,10 +25,7 @@ import {
 const onBench = (name: string) => inside(nodeOf('bench'), name)
 const slot = (which: 'first' | 'second') => inside(nodeOf(which), 'cell')
 const seated = () => [1, 2].map((at) => assistantOn(at)?.id)
-const followersOnMap = () =>
-  zqx.SceneMgr.getCurMap()!.mainRole!.node.parent!.children.filter((node) =>
-    node.getComponent('entity_follow'),
-  ).length
+const isFollowed = () => !!Reflect.get(zqx.SceneMgr.getCurMap()!.mainRole!, 'followZuvo')?.isValid
 const [GROVESTAG, UMBRELLE] = [1091, 1121]
 
 test('creatures are seated, swapped and taken out, and the totals follow', async () => {
@@ -91,7 +88,7 @@ test('the raise button leads to the creature and back to its slot', async () => 
 
 test('followers are set, moved and sent home; the red point goes when the open slots are full', async () => {
   await play('veteran', { prepare: (trainer) => setFollower(trainer, 1, 0) })
-  const strolling = followersOnMap()
+  expect(isFollowed()).toBe(false)
   await open(93)
   const place = (at: number) => inside(nodeOf(`slot${at}`), 'place')
   const following = () => zqx.NewStore.getData('roleInfo').roleData?.follow
@@ -114,7 +111,7 @@ test('followers are set, moved and sent home; the red point goes when the open s
   await sees(onBench('Umbrelle'))
   await tap('btnBack')
   await walkTo({ x: 56, y: 56 })
-  expect(followersOnMap()).toBe(strolling + 1)
+  expect(isFollowed()).toBe(true)
   await picture('on the map')
 })
 
