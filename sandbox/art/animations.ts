@@ -22,7 +22,7 @@ const EFFECT_OF: Record<number, string> = {
   10014: 'nest-6',
   10015: 'nest-0',
   10016: 'rays-6',
-  10023: 'hall-0',
+  10023: 'portal-5',
   10024: 'change-6',
   10025: 'orbit-2',
   10026: 'dice',

@@ -114,6 +114,13 @@ export const MOTIFS: Record<string, (colour: string) => string> = {
     flat(star(46, 44, 8), '#FFFFFF', 0.85),
   ingot: (c) =>
     solid('M16 22H48L58 48H6Z', c) + flat('M16 22H48L44 32H20Z', '#FFFFFF', 0.5) + glint('M14 40L17 34'),
+  vein: (c) =>
+    solid('M10 40L5 20L13 12L23 22L25 40Z', c, 3) +
+    solid('M40 40L42 20L53 13L59 23L54 42Z', c, 3) +
+    solid('M23 42L21 14L32 3L43 14L41 42Z', c, 3) +
+    glint('M28 16L29 32M10 21L13 31M47 22L46 31', 2) +
+    solid('M3 55L7 42L19 36L31 40L45 35L57 41L61 55Q32 63 3 55Z', '#8F84AD', 3) +
+    solid('M14 49L18 44L23 49L18 54ZM40 47L45 42L50 47L45 53Z', c, 1.5),
   ore: (c) =>
     solid('M8 42L14 22L30 12L48 18L57 38L48 54H18Z', '#9A8FA8') +
     solid('M20 26L29 20L34 30L25 37Z', c, 3) +

@@ -2,6 +2,7 @@ import type { Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import { Config } from '../tables'
+import type { Cell } from '../tables/columns'
 import type { MapRow } from '../tables/rows/map'
 import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
@@ -167,6 +168,12 @@ export class map_entity extends map_grid {
         this._npcs.set(row.id, npc)
       }),
     )
+  }
+
+  /** The callback for an entity that is being made: it comes to stand on that cell. */
+  protected placeAt([x, y]: Cell, sorted = false): (thing: MapThing) => void {
+    const place = this.transfromPosByZQXGrid({ x, y })
+    return (thing) => this.receive(thing, () => this.addOtherObject(thing, place, undefined, sorted))
   }
 
   /** What arrives after the map has gone is not placed. */

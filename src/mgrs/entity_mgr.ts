@@ -8,9 +8,11 @@ import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName } from '../layouts/names'
 import type { Scene } from '../protocol'
+import type { Cell } from '../tables/columns'
 import type { battle_character_unit } from '../view/battle/battle_character_unit'
 import type { battle_skillname_unit } from '../view/battle/battle_skillname_unit'
 import type { lay_sprite_unit } from '../view/battle/lay_sprite_unit'
+import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import { zqx } from '../zqx'
 
 declare module '../zqx' {
@@ -159,7 +161,10 @@ export class EntityMgr extends BaseEntityMgr {
     'mine_sceneMap_portal_littleMap_item_unit',
     'setMonster',
   )
-  readonly createCommonChallengePortal = this.unit('commonChallenge', 'common_challengeAni_unit', 'addAni')
+  /** The exit of a mine. */
+  createCommonChallengePortal(cell: Cell, made: Made<common_challengeAni_unit>): void {
+    this.make('commonChallenge', 'common_challengeAni_unit', made, (portal) => portal.addAni(cell, 1))
+  }
 
   readonly createIslandMonster = this.unit('island', 'beastIsland_monster_unit', 'setMonster')
   readonly createIslanSinglelitboss = this.unit('island', 'beastIsland_singlelitboss_unit', 'setMonster')

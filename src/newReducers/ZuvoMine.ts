@@ -1,6 +1,7 @@
 import type { Reducer, State } from '../newReducer'
 import { Proto_MAP, type ZuvoMine } from '../protocol'
 import { Config } from '../tables'
+import type { MineRow } from '../tables/rows/mine'
 import { zqx } from '../zqx'
 import { replace } from './forms'
 
@@ -9,7 +10,7 @@ declare module '../newReducer' {
     MineList: ZuvoMine.MsgMineGetListRsp
     MineInfo: ZuvoMine.MsgMineGetInfoRsp & {
       /** The mine's row in table `mine`. */
-      item: object | undefined
+      item: MineRow | undefined
     }
   }
 }

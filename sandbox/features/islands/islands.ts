@@ -1,7 +1,7 @@
 import { field } from '../../art/world/field'
 import { type Tables, words } from '../../tables'
 
-const { gate, wild } = field.places
+const { gate } = field.places
 
 const NESTS: [zh: string, en: string, x: number, y: number][] = [
   ['炉火巢穴', 'Ember nest', 620, 1160],
@@ -15,13 +15,6 @@ export const tables: Tables = {
   island: { 1: { name: words('神兽岛', 'Isle of Beasts'), sceneid: 50001 } },
   varrowenmap: { 1: { mapID: 15101, delivery: [{ pos: gate }] } },
   nest: Object.fromEntries(NESTS.map(([zh, en, x, y], i) => [i + 1, { name: words(zh, en), place: [x, y] }])),
-  mine: {
-    1: {
-      name: words('萤石矿', 'Glowstone Mine'),
-      cjid: 40001,
-      mineral: wild.map((pos, i) => ({ id: i + 1, pos })),
-    },
-  },
 }
 
 export const placeholder = true

@@ -46,7 +46,6 @@ const functions = [
   ...at(FIELD, [
     [1020, 'coat-2', ['装备', 'Trainer gear', '장비'], level(8), 34, locked],
     [1147, 'key', ['秘境', 'Secret land', '비경'], level(25), 200, locked],
-    [1103, 'pick', ['矿山', 'Mine', '광산'], level(22), 85],
   ]),
 
   ...at(NOWHERE, [

@@ -13,7 +13,6 @@ export const tables: Tables = {
     16002: scene(171, ['饲育屋', 'Breeding House'], 'hall-1'),
     30001: scene(301, ['公会营地', 'Guild Camp'], 'autumn-2'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
-    40001: scene(401, ['萤石矿', 'Glowstone Mine'], 'rock-2'),
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),
     70001: scene(701, ['回声洞窟', 'Echo Cave'], 'rock-3'),
     90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),

@@ -5,6 +5,8 @@ import type { Privilege } from './vip'
 export interface CountRow extends TextColumn<'name' | 'show'> {
   /** Uses that may be bought a day. */
   costCount: number
+  /** What everybody has a day. */
+  count?: number
   /** Column of `vip` that replaces `costCount`. */
   vipBuyCount?: Privilege
   buyconsume?: number

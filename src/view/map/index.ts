@@ -1,0 +1,1 @@
+export { litmap_unit } from './litmap_unit'

@@ -1,0 +1,207 @@
+import { expect, test, vi } from 'vitest'
+import { HOUR, MINUTE } from '../../sandbox/clock'
+import { addCount } from '../../sandbox/features/item/counts'
+import { held } from '../../sandbox/features/item/goods'
+import { ROBBERIES } from '../../sandbox/features/mine/mines'
+import { COINS } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  closeAll,
+  command,
+  enter,
+  forget,
+  inside,
+  nodeOf,
+  npc,
+  open,
+  picture,
+  play,
+  player,
+  reconnect,
+  relogin,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  tapOutside,
+  texts,
+  told,
+  until,
+  views,
+  walkTo,
+} from '../play'
+
+const [GOLD, RARE, PROTECTED, WEAK_OWNER, ROBBABLE, OTHER_GOLD] = [1, 2, 3, 5, 6, 12]
+const OCCUPY = 'ZuvoMine.MsgOccupyMineReq'
+const GLOWSTONE = 40001
+
+async function enterMine(name = 'Glowstone Mine') {
+  await open(149)
+  await tap(name)
+  await until('Exit')
+}
+
+const cellOf = (spot: number) => {
+  const [x, y] = Config('mine')![1]!.mineral[spot - 1]!.pos
+  return { x, y }
+}
+
+function veinAt(spot: number) {
+  const map = zqx.SceneMgr.getCurMap()!
+  const { x, y } = map.transfromPosByZQXGrid(cellOf(spot))
+  return [...map._otherObjects.values()].find(({ node }) => node.x === x && node.y === y)!.node
+}
+
+async function visit(spot: number) {
+  const { x, y } = cellOf(spot)
+  await walkTo({ x, y: y + 2 })
+  await tap(inside(veinAt(spot), 'btnVein'))
+  await until('mine_details_pop')
+}
+
+const ownVeins = () =>
+  zqx.NewStore.getData('MineInfo').mineList?.flatMap(({ pos, owner }) => (owner?.name === 'Vera' ? pos : []))
+
+test('from the city into a mine, onto a vein, and out again to collect', async () => {
+  await play('veteran')
+  await walkTo(npc(1011701))
+  await tap(npc(1011701))
+  await until(/The veins are glowing/)
+  await tapOutside()
+  await sees('Veins taken 5 / 12', '-----')
+  await picture('the list')
+  await tap('Amber Pit', { force: true })
+  await told('Unlocks at level 45')
+  await tap('Core')
+  await told('Raise your trainer rank to go deeper')
+  await tap('Glowstone Mine')
+  await until('Exit')
+  await sees('15:00:00')
+  await picture('arrived')
+
+  await visit(RARE)
+  await sees('Lv.22 Stardust lode', 'Bonus', 'Lv.41', 'None')
+  await picture('a free vein')
+  await tap('Occupy', { times: 2 })
+  await seesNo('mine_details_pop')
+  await sees(inside(veinAt(RARE), 'Vera'), inside(veinAt(RARE), 'owner'), inside(nodeOf('litmap'), 'head'))
+  expect(asked(OCCUPY)).toEqual([{ id: 1, index: RARE }])
+  await seconds(3)
+  await picture('mining')
+
+  await walkTo({ x: 50, y: 82 })
+  await picture('the exit')
+  await tap('btnPortal')
+  await until('Mining here')
+  expect([zqx.SceneMgr.getCurMapId(), views().includes('mine_sceneMap_sys')]).toEqual([20001, false])
+  await closeAll()
+  await skip(HOUR)
+  await enter(10001)
+  await tap('Mine')
+  await sees(/^Mining for 01h/)
+  await picture('a reward waits')
+  const opened = vi.spyOn(zqx.ViewMgr, 'showUI')
+  await tap('Collect', { times: 2 })
+  expect(asked('ZuvoMine.MsgMineGetRewardReq')).toHaveLength(1)
+  const piece = zqx.NewStore.getData('bagInfo').mapBag?.findLast(({ id }) => id >= 8303 && id <= 8306)
+  expect(piece?.uid).toBeGreaterThan(0)
+  expect(opened).toHaveBeenCalledWith('item_getEquip_pop', null, 0, [
+    { item: piece, count: 'Lv.41', showUp: true },
+  ])
+})
+
+test('a vein is robbed only without protection, with robberies left, and from a fair opponent', async () => {
+  await play('veteran')
+  await enterMine()
+  for (const [spot, why] of [
+    [PROTECTED, 'This vein is still protected'],
+    [WEAK_OWNER, 'You can’t rob a trainer more than 20 levels below you'],
+  ] as const) {
+    await visit(spot)
+    await tap('Rob')
+    await told(why)
+    await tap('ndCloseBtn')
+    await seconds(3)
+    await picture('another’s vein')
+  }
+  await visit(ROBBABLE)
+  await sees('Odette', 'Robberies left today: 3')
+  await picture('ready to rob')
+  addCount(player, ROBBERIES, -3)
+  await tap('Rob')
+  await told('No robberies left today')
+  expect(asked(OCCUPY)).toEqual([])
+  addCount(player, ROBBERIES, 1)
+  await tap('Rob')
+  await sees(inside(veinAt(ROBBABLE), 'Vera'))
+  expect(ownVeins()).toEqual([ROBBABLE])
+})
+
+test('the pop-up keeps its vein over a lost connection and a refusal; moving and stopping pay what is due', async () => {
+  await play('veteran')
+  await enterMine()
+  await visit(OTHER_GOLD)
+  await reconnect()
+  expect(asked('ZuvoMine.MsgMineGetInfoReq')).toHaveLength(2)
+  spoil(OCCUPY, 'refused')
+  await tap('Occupy')
+  await tap('Occupy')
+  expect(ownVeins()).toEqual([OTHER_GOLD])
+
+  const coins = held(player, COINS)
+  await skip(10 * MINUTE)
+  await visit(GOLD)
+  await tap('Occupy')
+  expect([ownVeins(), held(player, COINS) - coins]).toEqual([[GOLD], 600])
+  await seconds(4)
+  await visit(GOLD)
+  await picture('my own vein')
+  await tap('Stop mining')
+  await sees(inside(veinAt(GOLD), 'Unclaimed'))
+  await seesNo(inside(veinAt(GOLD), 'owner'))
+})
+
+test('a reload comes back into the mine, and the mining ends with the day’s time', async () => {
+  await play('veteran', { deviceAhead: HOUR })
+  await command('roledata vip 0')
+  await enterMine()
+  await visit(GOLD)
+  await tap('Occupy')
+  await relogin()
+  await until(inside(nodeOf('mine_sceneMap_sys'), /^09:59/))
+  expect([zqx.SceneMgr.getCurMapId(), ownVeins()]).toEqual([GLOWSTONE, [GOLD]])
+
+  await skip(10 * HOUR)
+  await seconds(5)
+  expect(ownVeins()).toEqual([])
+  forget()
+  await visit(GOLD)
+  await tap('Occupy')
+  await told('You’ve used today’s mining time')
+  expect(asked(OCCUPY)).toEqual([])
+  await tap('City')
+  await until('mine_pop')
+  await closeAll()
+  await enter(10001)
+  await seesNo('Mine', 'mine_sceneMap_sys')
+})
+
+test('the list opens on the depth where the trainer is mining', async () => {
+  await play('veteran')
+  await open(149)
+  await tap('Collect')
+  await told('Occupy a vein first')
+  await tap('Depths')
+  await tap('Jade Gallery')
+  await until('Exit')
+  await visit(GOLD)
+  await tap('Occupy')
+  await tap('City')
+  await until('Mining here')
+  expect(texts('mines')).toContain('Jade Gallery')
+  await picture('deeper')
+})
