@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { regroup } from '../../sandbox/features/elves/roster'
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
 import { getTeamFollowFunc } from '../../src/mgrs/code_base/creatures'
+import { FormationEditor } from '../../src/view/formation'
 import { FormationSpot } from '../../src/view/formation/formation_spot'
 import { zqx } from '../../src/zqx'
 import {
@@ -10,6 +11,7 @@ import {
   count,
   drag,
   forget,
+  inClient,
   inside,
   lift,
   moveTo,
@@ -167,4 +169,28 @@ test('a mode’s team closes up, and those who stay keep their spots', async () 
   expect(team?.info.map((member) => member?.uid ?? 0)).toEqual([3, 4, 1, 0, 0, 0])
   expect(team?.form?.stand).toEqual([1, 4, 3, 0, 0, 0])
   expect(standing()).toEqual([1, 2, 3, 4, 5, 6])
+})
+
+test('the editor changes a draft in place, and names a mode’s team in its requests', async () => {
+  await play('veteran')
+  regroup(player, lineupOf(player, TeamType.zodiac)!, membersOf(lineupOf(player, TeamType.battle, 2)!))
+  await open(92)
+  const editor = nodeOf('editor').getComponent(FormationEditor)!
+  const draft = { formId: 2, stand: [1, 2] }
+  await inClient(() => editor.edit({ draft }))
+  forget()
+  await drag('spot1', 'spot6')
+  await tap('tab5')
+  await sees('Wings effects')
+  expect(draft).toEqual({ formId: 5, stand: [0, 2, 0, 0, 0, 1] })
+  expect([...asked('CardTeam.MsgChangeFormPosReq'), ...asked('CardTeam.MsgChangeFormationReq')]).toEqual([])
+
+  await inClient(() => editor.edit({ teamType: TeamType.zodiac, index: 1 }))
+  await tap('tab6')
+  await drag('spot1', 'spot2')
+  await sees('Crescent effects')
+  expect([standing(), formations()]).toEqual([
+    [8, 7, 9, 0, 0, 0],
+    [1, 1],
+  ])
 })

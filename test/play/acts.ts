@@ -1,6 +1,7 @@
 import { EditBox, loop, pretendHost, ScrollView as Scroller, storage, touches, type Vec2 } from '#engine'
 import { host, type Settings, settings } from '../../src/config'
 import { ScrollView } from '../../src/core/component/scroll_view'
+import { SceneView, TaskViewNum } from '../../src/global'
 import { layoutNamed } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { openScene } from '../../src/scenes'
@@ -130,7 +131,7 @@ export const acts = {
 
   showCells,
 
-  closeAll: () => zqx.ViewMgr.closeAllUI(),
+  closeAll: () => zqx.ViewMgr.closeAllUI([sceneView()]),
 
   enter: (sceneId: number) => zqx.SceneMgr.enterScene(sceneId),
 
@@ -147,3 +148,9 @@ export const acts = {
 }
 
 export type Acts = typeof acts
+
+/** The view that belongs to the map of a mode; no player can close it. */
+export function sceneView(): string {
+  const way = SceneView[zqx.SceneMgr.getCurMap()?.sceneGroup ?? 0]?.openUI
+  return TaskViewNum[way ?? 0]?.viewName ?? ''
+}

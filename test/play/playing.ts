@@ -15,6 +15,7 @@ import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { Proto_MAP } from '../../src/protocol'
 import { eventfunc } from '../../src/view/main/eventfunc'
 import { zqx } from '../../src/zqx'
+import { sceneView } from './acts'
 import { heard, shoot } from './looking'
 import { seen, views } from './screen'
 import { serveInMemory } from './servers'
@@ -64,7 +65,9 @@ async function closePopUps(): Promise<void> {
   for (let calm = 0, round = 0; calm < 3; round++) {
     if (round > 60) fail('The pop-ups after the login do not end')
     const hub = zqx.ViewMgr.getUIJsByName('main_sys')?.getComponent(eventfunc)
-    calm = views().length || hub?.popUps.isEmpty === false ? 0 : calm + 1
+    // On the map of a mode the queue waits.
+    const more = !sceneView() && hub?.popUps.isEmpty === false
+    calm = more || views().some((view) => view !== sceneView()) ? 0 : calm + 1
     if (!calm) act('closeAll')
     await pass(0.5)
   }
