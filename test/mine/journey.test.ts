@@ -93,7 +93,7 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   await seconds(3)
   await picture('mining')
 
-  await walkTo({ x: 50, y: 82 })
+  await walkTo({ x: 50, y: 85 })
   await picture('the exit')
   await tap('btnPortal')
   await until('Mining here')

@@ -64,7 +64,7 @@ export const tables: Tables = {
   map: Object.fromEntries(
     MINES.map(([name, , , land], at) => [
       FIRST_SCENE + at,
-      { ...scene(401, name, land), icon: `mine-${at}` },
+      { ...scene(401, name, land), icon: `mine-${at}`, bornpoint: landOf(land).places.gate },
     ]),
   ),
   mineReward: Object.fromEntries(

@@ -27,10 +27,11 @@ const HOME_SCENE = 20001
 
 /** What lies over the map of a mine: the small map, and the time that is left for today. */
 export class mine_sceneMap_sys extends view_base {
-  private readonly sceneId = zqx.SceneMgr.getCurMapId()
+  private sceneId = 0
   private hadTime = true
 
   override initData(): void {
+    this.sceneId = zqx.SceneMgr.getCurMapId()
     this.part('litmap', litmap_unit).setMapId(this.sceneId)
   }
 
