@@ -27,7 +27,6 @@ import {
   skip,
   spoil,
   tap,
-  tapOutside,
   texts,
   told,
   until,
@@ -59,6 +58,7 @@ function veinAt(spot: number) {
 async function visit(spot: number) {
   const { x, y } = cellOf(spot)
   await walkTo({ x, y: y + 2 })
+  await seconds(1)
   await tap(inside(veinAt(spot), 'btnVein'))
   await until('mine_details_pop')
 }
@@ -71,7 +71,7 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   await walkTo(npc(1011701))
   await tap(npc(1011701))
   await until(/The veins are glowing/)
-  await tapOutside()
+  await tap(npc(1011701), { force: true })
   await sees('Veins taken 5 / 12', '-----')
   await picture('the list')
   await tap('Amber Pit', { force: true })
@@ -92,6 +92,13 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   expect(asked(OCCUPY)).toEqual([{ id: 1, index: RARE }])
   await seconds(3)
   await picture('mining')
+  await tap('litmap', { off: { x: -60, y: 50 } })
+  await until('single_litmap_sys')
+  await seconds(1)
+  await picture('the large map')
+  await tap(inside(nodeOf('single_litmap_sys'), 'btnVein'))
+  await until('mine_details_pop')
+  await closeAll()
 
   await walkTo({ x: 50, y: 85 })
   await picture('the exit')

@@ -103,7 +103,7 @@ export const layout = (
         <Gauge name="progress" left={0} width={204} />
         <Piece is="search" right={0} width={46} height={46} />
       </node>
-      <AssistConditions name="conditions" cover hidden>
+      <AssistConditions name="conditions" left={0} right={0} top={0} height={304} hidden>
         <PieceBtn
           name="btnCloseDesc"
           is="close"
