@@ -100,7 +100,7 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   await until('mine_details_pop')
   await closeAll()
 
-  await walkTo({ x: 50, y: 85 })
+  await walkTo({ x: 50, y: 75 })
   await picture('the exit')
   await tap('btnPortal')
   await until('Mining here')

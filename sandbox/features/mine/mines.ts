@@ -17,6 +17,8 @@ export const PROTECTION = HOUR / 2
 
 const LIST_WAY = 149
 const FIRST_SCENE = 40001
+/** Far enough from the map's edge that the bottom bar doesn't hide the exit. */
+const ARRIVAL = [50, 80] as const
 
 const MINES: [name: Name, depth: number, level: number, land: string][] = [
   [['萤石矿', 'Glowstone Mine', '형석 광산'], 1, 22, 'rock-2'],
@@ -64,7 +66,7 @@ export const tables: Tables = {
   map: Object.fromEntries(
     MINES.map(([name, , , land], at) => [
       FIRST_SCENE + at,
-      { ...scene(401, name, land), icon: `mine-${at}`, bornpoint: landOf(land).places.gate },
+      { ...scene(401, name, land), icon: `mine-${at}`, bornpoint: ARRIVAL },
     ]),
   ),
   mineReward: Object.fromEntries(
@@ -112,7 +114,7 @@ export const people: People = {
     scene: 20001,
     name: ['矿工朵拉', 'Dora the miner', '광부 도라'],
     figure: 'f38',
-    at: [54, 86],
+    at: [52, 70],
     line: [
       '矿洞里又亮起来了。带上镐子，我领你下去。',
       'The veins are glowing again. Grab a pick and I’ll take you down.',

@@ -13,12 +13,14 @@ import { clockText, heldFor, isOwn, isRare, protectionLeft } from './mining'
 
 interface VeinFaceProps {
   scale: number
+  /** Keeps the words readable where the map is small. */
+  plateScale?: number
   /** Only the vein and who stands on it. */
   bare?: boolean
 }
 
 /** The layout of a `VeinPortal`; the rock stands a little behind its cell, clear of the trainer before it. */
-export const VeinFace = ({ scale, bare }: VeinFaceProps): NodeRecord => (
+export const VeinFace = ({ scale, plateScale = 1, bare }: VeinFaceProps): NodeRecord => (
   <node scale={scale}>
     <Piece name="ndRareGlow" is="glow" y={76} width={280} height={240} />
     <Piece name="ndPlain" is="shadow" y={34} width={190} height={60} />
@@ -33,6 +35,7 @@ export const VeinFace = ({ scale, bare }: VeinFaceProps): NodeRecord => (
       is="tooltip"
       anchor={[0.5, 0]}
       y={176}
+      scale={plateScale}
       gap={-2}
       padding={{ left: 16, right: 16, top: 8, bottom: 10 }}
       hidden={!!bare}
