@@ -26,6 +26,7 @@ import {
   seesNo,
   spoil,
   tap,
+  texts,
   told,
   until,
   views,
@@ -129,12 +130,13 @@ test('who quits has lost, and a hint closes the defeat', async () => {
   await tap('Quit')
   await sees('Defeat')
   await picture('defeat')
+  await until(() => !!zqx.ViewMgr.getUIByName(VIEW)?.find(({ name }) => name === 'entity_monster'), 2)
+  await seconds(0.2)
+  expect(texts(VIEW), 'play never starts after the result').not.toContain('Ember Claw')
   await tap('Level up')
   expect(views()).not.toContain(VIEW)
   expect(ended.mock.calls).toMatchObject([[{ won: false, quit: true }]])
   expect([over.mock.calls, lost.mock.calls.length]).toEqual([[[false]], 1])
-  await seconds(3)
-  expect(asked(ACT), 'play never starts after the result').toEqual([])
 })
 
 test('a list of battles is shown in order, at speed 3 and without buttons', async () => {
@@ -164,9 +166,7 @@ test('a replay asks for nothing, closes by itself or by its button, and the mapâ
   watch(hisId)
   await tap('Quit')
   await seconds(2)
-  player.send('Alliance.MsgUpdateCheckListRsp', { roleId: 7, opt: 1 })
-  await seconds(1)
-  expect(views(), 'a replay is no unfinished battle').not.toContain(VIEW)
+  expect(views()).not.toContain(VIEW)
   expect([ACT, 'Battle.MsgBattleResultReq', 'Battle.MsgBattleQuitReq'].flatMap(asked as never)).toEqual([])
   expect(over).not.toHaveBeenCalled()
   expect(music.mock.calls.map(([[first]]) => first === 1121)).toEqual([true, false, true, false])

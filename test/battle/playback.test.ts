@@ -109,12 +109,12 @@ test('an unknown act attacks without a wind-up', async () => {
 
 test('a chain applies every entry once, also when it kills its user', async () => {
   const tar = [
-    { uid: 2, attr: [HP, 40] },
+    { uid: 2, tag: BattleTag.Crit, attr: [HP, 40] },
     { uid: 3, spSkill: 10, tag: BattleTag.Heal, val: 5, attr: [HP, 55] },
     { uid: 1, val: 50, attr: [HP, 0] },
   ]
   expect(await played({ uid: 1, type: 1, id: CHAIN, tar })).toEqual([
-    'icon_hsz -10',
+    'icon_bj_yw icon_hsz -10',
     'icon_lsz 5',
     'icon_hsz -50',
   ])
@@ -217,4 +217,12 @@ test('a boss is as large after its wind-up as before, and a sleeper stays still 
     for (const [at, seen] of frames.entries()) seen.add(figureOf(at + 2).getComponent(Sprite)!.spriteFrame)
   }
   expect(frames.map(({ size }) => size > 1)).toEqual([true, false])
+})
+
+test('a replay that was left is no unfinished battle', async () => {
+  begin({ isHis: true })
+  await tap('Quit')
+  player.send('Alliance.MsgUpdateCheckListRsp', { roleId: 7, opt: 1 })
+  await seconds(1)
+  expect(views()).toEqual([])
 })
