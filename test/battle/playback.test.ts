@@ -223,6 +223,6 @@ test('a replay that was left is no unfinished battle', async () => {
   begin({ isHis: true })
   await tap('Quit')
   player.send('Alliance.MsgUpdateCheckListRsp', { roleId: 7, opt: 1 })
-  await seconds(1)
+  await seconds(0.3)
   expect(views()).toEqual([])
 })

@@ -4,6 +4,7 @@ import { addCount } from '../../sandbox/features/item/counts'
 import { roleOf } from '../../sandbox/features/role/role'
 import {
   asked,
+  command,
   count,
   enter,
   inside,
@@ -20,6 +21,7 @@ import {
   spoil,
   tap,
   textOf,
+  tips,
   told,
   views,
 } from '../play'
@@ -115,4 +117,13 @@ test('exploration that is gained shows once, and only in a field', async () => {
   addCount(player, 40, 1)
   await seconds(1)
   expect(count(/Exploration point/)).toBe(1)
+})
+
+test('a change of power is told, but not the power that a trainer came with', async () => {
+  await play('veteran')
+  await command('additem 2 5')
+  await seconds(1)
+  expect(tips().filter((tip) => tip.startsWith('Power'))).toEqual([])
+  await command(`roledata power ${roleOf(player).power - 20}`)
+  await told(/^Power.*20$/)
 })

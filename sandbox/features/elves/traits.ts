@@ -1,38 +1,48 @@
 import { type Tables, words } from '../../tables'
 
+type Text = [zh: string, en: string, kr: string]
+
 /** A trait for each element, with what it does; the strength stands in place of "#". */
-const KINDS: [name: [string, string], does: [string, string]][] = [
+const KINDS: [name: Text, does: Text][] = [
   [
-    ['余烬', 'Embers'],
-    ['生命过半后，物攻提高#%。', 'At half HP its Attack rises by #%.'],
+    ['余烬', 'Embers', '불씨'],
+    [
+      '生命过半后，物攻提高#%。',
+      'At half HP its Attack rises by #%.',
+      '체력이 절반이 되면 공격이 #% 오른다.',
+    ],
   ],
   [
-    ['晨露', 'Dewdrops'],
-    ['每回合恢复#%的生命。', 'Gets back #% of its HP each turn.'],
+    ['晨露', 'Dewdrops', '아침 이슬'],
+    ['每回合恢复#%的生命。', 'Gets back #% of its HP each turn.', '매 턴 체력을 #% 회복한다.'],
   ],
   [
-    ['深根', 'Deep roots'],
-    ['物防和特防提高#%。', 'Has #% more Defence and Ward.'],
+    ['深根', 'Deep roots', '깊은 뿌리'],
+    ['物防和特防提高#%。', 'Has #% more Defence and Ward.', '방어와 특수방어가 #% 높다.'],
   ],
   [
-    ['静电', 'Static'],
-    ['碰到它的对手有#%的机会麻痹。', 'Has a #% chance to numb whoever hits it.'],
+    ['静电', 'Static', '정전기'],
+    [
+      '碰到它的对手有#%的机会麻痹。',
+      'Has a #% chance to numb whoever hits it.',
+      '자신을 때린 상대를 #% 확률로 마비시킨다.',
+    ],
   ],
   [
-    ['厚壳', 'Thick shell'],
-    ['物防提高#%。', 'Has #% more Defence.'],
+    ['厚壳', 'Thick shell', '두꺼운 껍질'],
+    ['物防提高#%。', 'Has #% more Defence.', '방어가 #% 높다.'],
   ],
   [
-    ['顺风', 'Tailwind'],
-    ['第一回合速度提高#%。', 'Is #% faster in the first turn.'],
+    ['顺风', 'Tailwind', '순풍'],
+    ['第一回合速度提高#%。', 'Is #% faster in the first turn.', '첫 턴에 속도가 #% 빠르다.'],
   ],
   [
-    ['微光', 'Glimmer'],
-    ['对手的命中率降低#%。', 'Foes miss it #% more often.'],
+    ['微光', 'Glimmer', '희미한 빛'],
+    ['对手的命中率降低#%。', 'Foes miss it #% more often.', '상대의 공격이 #% 더 빗나간다.'],
   ],
   [
-    ['夜行', 'Night walk'],
-    ['物攻和特攻提高#%。', 'Has #% more Attack and Magic.'],
+    ['夜行', 'Night walk', '밤길'],
+    ['物攻和特攻提高#%。', 'Has #% more Attack and Magic.', '공격과 특수공격이 #% 높다.'],
   ],
 ]
 
@@ -45,9 +55,10 @@ export const traitOf = (element: number, star: number) => element * 10 + Math.fl
 
 export const tables: Tables = {
   cardcharacter: Object.fromEntries(
-    KINDS.flatMap(([name, [zh, en]], element) =>
+    KINDS.flatMap(([name, [zh, en, kr]], element) =>
       STRENGTHS.map((strength, step) => {
-        const does = words(zh.replace('#', `${strength}`), en.replace('#', `${strength}`))
+        const filled = (text: string) => text.replace('#', `${strength}`)
+        const does = words(filled(zh), filled(en), filled(kr))
         return [
           traitOf(element + 1, step * 5),
           { name: words(...name), des: does, describe: does, icon: '1' },

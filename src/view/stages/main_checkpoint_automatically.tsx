@@ -34,9 +34,9 @@ export const layout = (
     <Panel is="inset" width={560} gap={12} padding={18}>
       <Explained
         text={[
-          '持有月卡和终身卡，可立即通过队伍能战胜的关卡。',
+          '持有月卡和终身卡，\n可立即通过队伍能战胜的关卡。',
           'With the month card and the lifelong card, clear the stages your team can beat at once.',
-          '월간 카드와 평생 카드가 있으면 이길 수 있는 스테이지를 즉시 클리어합니다.',
+          '월간 카드와 평생 카드가 있으면\n이길 수 있는 스테이지를 즉시 클리어합니다.',
         ]}
       />
       <CountLine name="count" total />
