@@ -25,8 +25,16 @@ import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
 import { TurnPanel } from './turn_panel'
 
+/** Notices run here, clear of the creatures. */
+const WEATHER_LINE = -140
+
 export const layout = (
-  <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
+  <node
+    cover
+    fields={{ winFull: true, hideMain: true, broadCastPosY: WEATHER_LINE }}
+    needs={['lay_sprite_unit']}
+    use={{ type: 'block' }}
+  >
     <sprite cover frame="skin/bg-tile" tiled />
     <BattleField name="field">
       <node name="ndHead" cover>
