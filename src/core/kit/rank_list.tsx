@@ -120,12 +120,13 @@ export class RankList extends BaseComponent {
   }
 
   /** What the places earn, in place of who has them; `named` writes a span of places. */
-  showBands(bands: readonly RankBand[], named = spanOf): void {
+  showBands(bands: readonly RankBand[], named = spanOf, { exact = false } = {}): void {
     const rows = bands.map(({ ranking: [first = 0, last = first], reward }) => ({
       place: first === last ? first : undefined,
       faceless: true,
       name: named(first, last),
       rewards: reward,
+      exact,
     }))
     this.rows.showItem(rows, 0)
   }

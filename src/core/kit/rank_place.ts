@@ -54,6 +54,8 @@ export interface RankPlace {
   species?: number | undefined
   emblem?: string | undefined
   rewards?: Goods
+  /** Their counts are never shortened. */
+  exact?: boolean
   look?: ((item: Amount) => void) | undefined
   own?: boolean | undefined
   tap?: (() => void) | undefined

@@ -107,6 +107,7 @@ export class RankRow extends Tappable {
     this.part('name').y = under ? 18 : 3
     this.part('value', RankValue).show(earns ? undefined : value, label)
     this.shown('rewards', earns)
+    this.part('rewards', Rewards).exact = !!entry.exact
     this.part('rewards', Rewards).show(rewards, entry.look)
     this.onTap(tap)
     this.arrange()

@@ -58,7 +58,7 @@ export class Rewards extends BaseComponent {
 
   private columns = 0
   private named = false
-  private exact = false
+  exact = false
   private size = CELL
   private items: IconRow[] = []
   private readonly cells = this.getComponent<ScrollView<IconRow>>(ScrollView)!

@@ -12,6 +12,7 @@ export const layout = (
 export class main_checkpoint_reward_sys extends view_base {
   override initWidget(): void {
     const rows = Object.values(Config('mainpassreward') ?? {})
-    this.part('bands', RankList).showBands(rows.map(({ rank, reward }) => ({ ranking: rank, reward })))
+    const bands = rows.map(({ rank, reward }) => ({ ranking: rank, reward }))
+    this.part('bands', RankList).showBands(bands, undefined, { exact: true })
   }
 }
