@@ -46,7 +46,7 @@ export const layout = (
       empty={[
         '橙色或更高品质的精灵才能跟随',
         'Only creatures of orange quality or better can follow you',
-        '주황 등급 이상의 정령만 동행할 수 있습니다',
+        '주황 등급 이상만 동행할 수 있습니다',
       ]}
       left={0}
       right={0}
