@@ -73,7 +73,11 @@ async function closePopUps(): Promise<void> {
   }
 }
 
+/** Whether the journey wants to see what opens by itself. */
+let withPopUps = false
+
 async function logIn(popUps = false): Promise<void> {
+  withPopUps = popUps
   act('logIn', player.account)
   await wait(
     () => seen('ndLoginBtn').length > 0,
@@ -148,11 +152,24 @@ const deed = <Args extends unknown[]>(run: (...args: Args) => unknown) =>
     await pass(MOMENT)
   })
 
+/** The same for one that may bring a new day, at which the sign-in opens by itself. */
+const leap = <Args extends unknown[]>(run: (...args: Args) => unknown) =>
+  word(async (...args: Args) => {
+    const signInOpen = () => !!zqx.ViewMgr.isUIExit('welfare_dailyAttendance')
+    const wasOpen = signInOpen()
+    await run(...args)
+    await settle()
+    await pass(MOMENT)
+    if (withPopUps || wasOpen || !signInOpen()) return
+    act('run', (client) => client.ViewMgr.closeUI('welfare_dailyAttendance'))
+    await pass(MOMENT)
+  })
+
 /** The world's clock jumps on by seconds, over midnights too. */
-export const skip = deed(clock.skip)
+export const skip = leap(clock.skip)
 
 /** It jumps on to the next such time, as in `setClock(0, '20:30')`; Sunday is 0. */
-export const setClock = deed(clock.set)
+export const setClock = leap(clock.set)
 
 /** Opens a way, as a button would. */
 export const open = deed((way: number, data?: OpenData) => act('open', way, data))
@@ -178,12 +195,11 @@ export const enter = word(async (sceneId: number) => {
 })
 
 /** A line for the developers' console. */
-export const command = word(async (gmcmd: string) => {
+export const command = leap(async (gmcmd: string) => {
   const errors = heard('System.MsgError').length
   zqx.Net.request(Proto_MAP.System.MsgGmReq, { gmcmd })
   await settle()
   if (heard('System.MsgError').length > errors) fail(`The world refuses "${gmcmd}"`)
-  await pass(MOMENT)
 })
 
 /** The next request of that name goes wrong. The test fails when there is none. */

@@ -8,8 +8,6 @@ type Name = keyof Messages
 
 /** Events without a feature yet whose state comes under another name than the request's: it is empty. */
 const REPLIES: Partial<Record<Name, Name>> = {
-  'Activity.MsgGetGrowthFundInfoReq': 'Activity.MsgGetGrowthFundRsp',
-  'Activity.MsgDailyLimitBuyInfoReq': 'Activity.MsgDailyLimitBuyRsp',
   'Activity.MsgCrossWheelInfoReq': 'Activity.MsgCrossWheelUpdate',
   'Activity.MsgGetActYXCrazeBoxReq': 'Activity.MsgActYXCrazeBoxInfoRsp',
   'Activity.MsgGetFortuneCatMainDataReq': 'Activity.MsgGetFortuneCatMainDataRsq',
@@ -17,17 +15,12 @@ const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgActMonkeyPumpkin2Req': 'Activity.MsgGetActMonkeyPumpkin2MainDataRsp',
 }
 
-export const messages: Handlers = Object.fromEntries([
-  // There are no gifts for staying, so all of them are claimed.
-  [
-    'Activity.MsgOnLineRwdReq',
-    (player: Player) => player.send('Activity.MsgOnLineInfo', { index: 0, status: 2, time: 0 }),
-  ],
-  ...Object.entries(REPLIES).map(([request, reply]) => [
+export const messages: Handlers = Object.fromEntries(
+  Object.entries(REPLIES).map(([request, reply]) => [
     request,
     (player: Player) => player.send(reply, {} as never),
   ]),
-])
+)
 
 export const tables: Tables = { tovanixpark: rows(5, () => ({})) }
 

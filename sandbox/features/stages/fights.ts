@@ -10,7 +10,7 @@ import { type Counts, useCount } from '../item/counts'
 import { reward } from '../item/goods'
 import { roleOf } from '../role/role'
 import { buffed } from './buffs'
-import { holdsCard } from './cards'
+import { holdsCard } from '../welfare/cards'
 import { foesAt } from './foes'
 import { passStages, stagesOf } from './stages'
 

@@ -1,6 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { zqx } from '../../zqx'
 import { BaseComponent, type CellClass, type EntryOf } from '../component/base_component'
+import { ScrollView } from '../component/scroll_view'
 import { Banner, type BannerProps, type Wash } from './banner'
 import { List, type ListProps } from './list'
 import { TimeLeft } from './time_left'
@@ -98,5 +99,10 @@ export class ActivityPage extends BaseComponent {
   /** The rows in the order given; see `inClaimOrder`. */
   show<Cell extends CellClass>(cell: Cell, rows: readonly EntryOf<Cell>[]): void {
     this.list('rows', cell).showItem(rows)
+  }
+
+  /** Brings a line of the rows to the top. */
+  scrollTo(line: number): void {
+    this.part('rows', ScrollView).setIndex(line)
   }
 }

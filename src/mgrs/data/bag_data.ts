@@ -56,6 +56,13 @@ class BagModel extends BaseComponent {
     return configNumber(10006) + bought
   }
 
+  /** Of the items' bag; what is worn takes no room. */
+  freeCells() {
+    return (
+      this.getPage() * configNumber(10005) - this.getItemList(MAP_BAG).filter(({ enter }) => !enter).length
+    )
+  }
+
   /** 1 the creatures, 2 the items. */
   getItemList(bag: 1): NonNullable<ReturnType<typeof bags>['cardBag']>
   getItemList(bag: number): NonNullable<ReturnType<typeof bags>['mapBag']>

@@ -24,4 +24,6 @@ export interface MallRow {
   /** How often it can be bought; then it leaves the list unless it is to be shown. */
   countlimit?: number
   showcountlimit?: number
+  /** Purchases a day, of a daily offer. */
+  daylimit?: number
 }

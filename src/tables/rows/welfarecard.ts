@@ -3,4 +3,8 @@ export interface WelfareCardRow {
   id: number
   /** The product that buys it. */
   rechargeId: number
+  /** Diamonds over its whole time. */
+  total?: number
+  /** Its bonus, in hundredths of a percent. */
+  exp?: number
 }

@@ -22,6 +22,8 @@ export const layout = (
 export interface IconRow {
   id?: number
   count?: number | string
+  /** Holds over a shortened `count`. */
+  rawCount?: number
   /** Hears a tap in place of the item's own view. */
   click?: (cell: common_itemicon_unit, item?: ItemRow) => void
   /** A tap does nothing. */
@@ -64,9 +66,9 @@ export class common_itemicon_unit extends ItemFace<IconRow> {
   }
 }
 
-function countOf({ count, isShowSymbol }: IconRow): number | string | undefined {
+function countOf({ count, rawCount, isShowSymbol }: IconRow): number | string | undefined {
   if (!isShowSymbol || !count) return count
-  return `x${zqx.CodeBase.formatNumToBig(count, undefined, 100000)}`
+  return `x${zqx.CodeBase.formatNumToBig(rawCount ?? count, undefined, 100000)}`
 }
 
 function gradeOf(id: number): string {

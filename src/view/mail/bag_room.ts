@@ -7,7 +7,6 @@ const BAG_FULL = 1001518
 const CREATURES_FULL = 1001516
 const PETS_FULL = 1003557
 
-const PAGE_CELLS = 10005
 const CARRIED_CELLS = 10262
 /** The most creatures that fit, and in the third place how many a bought grid adds. */
 const CREATURE_ROOM = 10221
@@ -26,9 +25,8 @@ export const isCreature = (attachment: Attachment) => typeOf(attachment) === 'CA
 /** The text that tells why the bags can't take all of it; nothing when they can. */
 export function lacksRoom(attachments: readonly Attachment[], countCreatures: boolean): number | undefined {
   const { items, carried, creatures, pets } = roomFor(attachments)
-  const { mapBag = [], carryBag = [], petBag = [] } = zqx.NewStore.getData('bagInfo')
-  const room = zqx.DataMgr.getDataInst('Bag').getPage() * configNumber(PAGE_CELLS)
-  if (freeOnes(mapBag) + items > room) return BAG_FULL
+  const { carryBag = [], petBag = [] } = zqx.NewStore.getData('bagInfo')
+  if (items > zqx.DataMgr.getDataInst('Bag').freeCells()) return BAG_FULL
   if (carried && freeOnes(carryBag) + carried > configNumber(CARRIED_CELLS)) return BAG_FULL
   if (countCreatures && creaturesHeld() + creatures > creatureRoom()) return CREATURES_FULL
   return petBag.length + pets > configNumber(PET_ROOM) ? PETS_FULL : undefined

@@ -5,7 +5,6 @@ import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { configNumber } from '../../tables/config_value'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -40,7 +39,6 @@ const MOST = 9999
 const INVALID = -1
 const BY_SEX = [7, 8]
 const MAP_BAG = 2
-const CELLS_OF_PAGE = 10005
 /** It needs no room in the bag. */
 const PARK_TICKET = 8082
 
@@ -54,9 +52,7 @@ const BAG_FULL = 1001518
 function fitsInBag(id: number): boolean {
   if (id === PARK_TICKET || Config('item')?.[id]?.type !== 'PROP') return true
   const bag = zqx.DataMgr.getDataInst('Bag')
-  const held = bag.getItemList(MAP_BAG)
-  const used = held.filter(({ enter }) => !enter).length
-  return held.some((each) => each.id === id) || used < bag.getPage() * configNumber(CELLS_OF_PAGE)
+  return bag.getItemList(MAP_BAG).some((each) => each.id === id) || bag.freeCells() > 0
 }
 
 const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_update', false)

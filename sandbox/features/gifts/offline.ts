@@ -1,0 +1,66 @@
+import { DAY, HOUR, MINUTE, now } from '../../clock'
+import type { Texts } from '../../features'
+import { type Player, state } from '../../player'
+import { amountsOf } from '../../rewards'
+import { tables } from '../../tables'
+import { PRIZE } from '../activity/prizes'
+import { give } from '../item/goods'
+import { EXPERIENCE } from '../role/levels'
+import { roleOf } from '../role/role'
+import { stagesOf } from '../stages/stages'
+import { experienceFactor } from '../welfare/cards'
+
+/** The team wins a battle so often, and each brings what an idle minute does. */
+const BATTLE = 10 * MINUTE
+/** It finds a tonic each hour, and can carry only so many. */
+const CARRIED = 6
+
+export const i18n: Texts = {
+  1001605: ['优秀精灵 ×', 'Fine creatures ×', '우수 정령 ×'],
+  1001606: ['普通精灵 ×', 'Common creatures ×', '일반 정령 ×'],
+  1001607: ['道具种类 ×', 'Kinds of items ×', '아이템 종류 ×'],
+  1001608: ['优秀装备 ×', 'Fine gear ×', '우수 장비 ×'],
+  1001609: ['普通装备 ×', 'Common gear ×', '일반 장비 ×'],
+}
+
+/** `counted`: what was won meanwhile is among the trainer's belongings already. */
+const absenceOf = state((): { since?: number | undefined; counted?: boolean } => ({}))
+
+export function left(player: Player) {
+  Object.assign(absenceOf(player), { since: now(), counted: false })
+}
+
+export function veteran(player: Player) {
+  Object.assign(absenceOf(player), { since: now() - 9.5 * HOUR, counted: true })
+}
+
+function spoilsOf(player: Player, away: number) {
+  const { hangreward } = tables.mainpass[stagesOf(player)] ?? {}
+  const seconds = hangreward ? Math.min(away, DAY) : 0
+  const pass = Math.floor(seconds / BATTLE)
+  const found = Math.floor(seconds / HOUR)
+  const tonics = (count: number) => (count > 0 ? [{ id: PRIZE.tonic, count }] : [])
+  const gathered = amountsOf(pass && hangreward ? hangreward : [], pass).map(({ id, count }) => ({
+    id,
+    count: id === EXPERIENCE ? Math.floor(count * experienceFactor(player)) : count,
+  }))
+  return {
+    pass,
+    rwdList: [...gathered, ...tonics(Math.min(found, CARRIED))],
+    discardRwd: tonics(found - CARRIED),
+  }
+}
+
+/** It goes out before the main screen stands, which would open the report a second time. */
+export function joined(player: Player) {
+  const { since = now(), counted } = absenceOf(player)
+  const away = now() - since
+  absenceOf(player).since = undefined
+  if (away <= MINUTE || !roleOf(player).roleId) return
+  const spoils = spoilsOf(player, away)
+  player.quietly(() => {
+    if (!counted) for (const { id, count } of spoils.rwdList) give(player, id, count)
+  })
+  const times = { lastlogout: away, allLogout: away, curOut: away }
+  player.send('Role.MsgLogoutInfoRsp', { ...times, ...spoils, passlv: stagesOf(player) })
+}

@@ -1,0 +1,63 @@
+import { after, now } from '../../clock'
+import type { Texts } from '../../features'
+import type { Handlers } from '../../game'
+import { type Player, state } from '../../player'
+import { type Activities, ALWAYS, claimRow, claimsOf } from '../activity/activities'
+import { ladder } from '../activity/prizes'
+import { READY } from '../item/claims'
+
+const ONLINE_GIFTS = 10077
+
+/** By their seconds. */
+const STAGES = ladder({
+  60: { coins: 5000, tonic: 5 },
+  300: { diamonds: 20, whetstone: 10, tonic: 10 },
+  900: { diamonds: 30, stardust: 10, blueDecoy: 1 },
+  1800: { diamonds: 50, chest: 1, largeTonic: 5 },
+})
+
+export const i18n: Texts = {
+  1003195: [
+    '感谢你在线陪伴${str0}分钟！',
+    'Thanks for staying ${str0} min!',
+    '${str0}분 동안 함께해 줘서 고마워요!',
+  ],
+}
+
+const waitOf = state((): { due: number; cancel?: () => void } => ({ due: 0 }))
+
+const stageOf = (player: Player) => Math.min(STAGES.length, claimsOf(ONLINE_GIFTS).takenOf(player).size + 1)
+const statusOf = (player: Player) => claimsOf(ONLINE_GIFTS).status(player, stageOf(player))
+
+const push = (player: Player) =>
+  player.send('Activity.MsgOnLineInfo', {
+    index: stageOf(player),
+    status: statusOf(player),
+    time: waitOf(player).due,
+  })
+
+export const left = (player: Player) => waitOf(player).cancel?.()
+
+function beginStage(player: Player) {
+  const seconds = STAGES[stageOf(player) - 1]!.cond[0]!
+  left(player)
+  Object.assign(waitOf(player), { due: now() + seconds, cancel: after(seconds, () => push(player)) })
+}
+
+/** So the request of the login claims nothing. */
+export const joined = beginStage
+
+export const activities: Activities = {
+  [ONLINE_GIFTS]: {
+    days: ALWAYS,
+    rows: STAGES,
+    reached: (player, _, pos) => pos === stageOf(player) && now() >= waitOf(player).due,
+  },
+}
+
+export const messages: Handlers = {
+  'Activity.MsgOnLineRwdReq'(player) {
+    if (statusOf(player) === READY && claimRow(player, ONLINE_GIFTS, stageOf(player))) beginStage(player)
+    push(player)
+  },
+}

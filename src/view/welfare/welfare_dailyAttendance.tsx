@@ -1,0 +1,96 @@
+import { ProgressBar } from '#engine'
+import { Pending } from '../../core/component/pending'
+import { ActivityPage, Bar, heldOf, List, Piece, Txt } from '../../core/kit'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { configNumber } from '../../tables/config_value'
+import { zqx } from '../../zqx'
+import { ActivityView, rowsOf } from '../activity'
+import { barShare, calendarOf, DayStatus } from './calendar'
+import { SIGNED_DAYS, welfare_dailyAttendance_day_unit } from './welfare_dailyAttendance_day_unit'
+import { welfare_dailyAttendance_unit } from './welfare_dailyAttendance_unit'
+
+const COLUMNS = 5
+const FOOT = 216
+const BAR = 648
+
+export const layout = (
+  <ActivityPage
+    name="page"
+    cell="welfare_dailyAttendance_unit"
+    columns={COLUMNS}
+    grow
+    head={184}
+    foot={FOOT + 8}
+    wash="wind"
+    hero="crab"
+    things={['candy-7', 'star-2']}
+    title={['每日签到', 'Daily Sign-in', '매일 출석']}
+    line={['点一点今天，礼物就到手。', 'Tap today for your gift.', '오늘 칸을 눌러 선물을 받아요.']}
+  >
+    <Piece is="card" left={0} right={0} bottom={0} height={FOOT}>
+      <Bar name="bar" is="bar-green" width={BAR} top={14}>
+        <Txt name="txtSigned" as="barNumber" dark y={1} />
+      </Bar>
+      <List
+        name="counts"
+        cell="welfare_dailyAttendance_day_unit"
+        direction="horizontal"
+        gap={2}
+        width={130}
+        maxLength={664}
+        height={152}
+        bottom={14}
+        centerX={0}
+      />
+    </Piece>
+  </ActivityPage>
+)
+
+const SIGN_IN = 10220
+const REPAIR_PRICE = 10241
+const DIAMONDS = 1
+const [REPAIR, QUESTION, YES, NO] = [1003176, 1003177, 1002425, 1002426]
+const TOO_FEW_DIAMONDS = 1001469
+
+/** The calendar of thirty days, over the rewards for the number of days signed. */
+export class welfare_dailyAttendance extends ActivityView {
+  private readonly rows = rowsOf(SIGN_IN)
+  private readonly repairing = new Pending(this, 'MsgUpDataActDailySign')
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgActDailySignInfoRsp', 'MsgUpDataActDailySign', 'MsgUpDataActDailyTotalSign')
+    const today = zqx.NewStore.getData('ActDailySign').sign?.findIndex(
+      ({ status }) => status === DayStatus.due,
+    )
+    this.page.scrollTo(Math.max(0, Math.floor((today ?? 0) / COLUMNS) - 1))
+  }
+
+  private draw(): void {
+    if (!this.rows) return
+    const { days, counts, signed } = calendarOf(this.rows, zqx.NewStore.getData('ActDailySign'))
+    const repair = () => this.offerRepair()
+    this.page.show(
+      welfare_dailyAttendance_unit,
+      days.map((day) => ({ ...day, repair })),
+    )
+    this.list('counts', welfare_dailyAttendance_day_unit).showItem(counts)
+    this.write('txtSigned', text(SIGNED_DAYS, signed))
+    this.part('bar', ProgressBar).progress = barShare(signed, BAR)
+  }
+
+  private offerRepair(): void {
+    const price = configNumber(REPAIR_PRICE)
+    zqx.ViewMgr.showAlert({
+      title: text(REPAIR),
+      describe: text(QUESTION, price),
+      sureText: text(YES),
+      cancelText: text(NO),
+      showCloseBtn: false,
+      sureCallback: () => {
+        if (heldOf(DIAMONDS) < price) refuse(TOO_FEW_DIAMONDS)
+        else this.repairing.ask(Proto_MAP.Activity.MsgActDailyRepairSignReq, {})
+      },
+    })
+  }
+}

@@ -1,0 +1,41 @@
+import { Btn, heldOf, Pop, Rewards, Rich, Showcase } from '../../core/kit'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+export const layout = (
+  <Pop width={576} title={['每日特惠', 'Daily offer', '일일 특가']}>
+    <Showcase width={496}>
+      <Rewards name="goods" most={360} />
+    </Showcase>
+    <Rich name="rtQuestion" width={496} align="center" />
+    <Btn name="btnYes" text={['购买', 'Buy', '구매']} kind="gold" click="didClickYes" />
+  </Pop>
+)
+
+const QUESTION = 1002314
+const TOO_FEW_DIAMONDS = 1001469
+const DIAMONDS = 1
+
+/** Asks before a daily offer is bought. */
+export class welfare_dailyPurchase_pop extends view_base {
+  private offer = { cost: 0, id: 0 }
+
+  override initData(offer: { cost: number; id: number }): void {
+    this.offer = offer
+  }
+
+  override initWidget(): void {
+    this.part('goods', Rewards).show(Config('mall')?.[this.offer.id]?.itemModelId)
+    this.write('rtQuestion', text(QUESTION, this.offer.cost))
+  }
+
+  didClickYes(): void {
+    const { cost, id } = this.offer
+    if (heldOf(DIAMONDS) < cost) refuse(TOO_FEW_DIAMONDS)
+    else zqx.Net.request(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })
+    this.close()
+  }
+}

@@ -1,0 +1,41 @@
+import { ActivityPage } from '../../core/kit'
+import { warnOnce } from '../../tables/warn_once'
+import { zqx } from '../../zqx'
+import { ActivityView, rowsOf } from '../activity'
+import { rowsOfShop } from '../shop'
+import { welfare_dailyPurchase_unit } from './welfare_dailyPurchase_unit'
+
+export const layout = (
+  <ActivityPage
+    name="page"
+    cell="welfare_dailyPurchase_unit"
+    columns={0}
+    grow
+    wash="stone"
+    hero="jelly"
+    things={['sack-3', 'ticket-0']}
+    title={['每日特惠', 'Daily Offers', '일일 특가']}
+    line={['每天零点补货。', 'Restocked every midnight.', '매일 자정에 다시 채워져요.']}
+  />
+)
+
+const DAILY_OFFERS = 10218
+const SHOP = 10
+
+/** Goods at a discount, a few of each a day. */
+export class welfare_dailyPurchase_sys extends ActivityView {
+  override initWidget(): void {
+    if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')
+  }
+
+  private draw(): void {
+    const rows = rowsOfShop(SHOP)
+    const { list = [] } = zqx.NewStore.getData('DailyLimitBuy')
+    const offers = list.flatMap(({ id, daylimit }) => {
+      const mall = rows.find((row) => row.id === id)
+      if (!mall) warnOnce('There is no daily offer', id)
+      return mall ? [{ mall, daylimit }] : []
+    })
+    this.page.show(welfare_dailyPurchase_unit, offers)
+  }
+}

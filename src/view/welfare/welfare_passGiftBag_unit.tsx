@@ -1,0 +1,23 @@
+import { type RewardLine, RewardRow, RewardRowCell } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { lookAtReward } from '../item/activity_item'
+import type { Goal } from './goals'
+
+export const layout = <RewardRow />
+
+const STAGE = 1002154
+
+/** The bonus for one stage. */
+export class welfare_passGiftBag_unit extends RewardRowCell<Goal> {
+  protected lineOf({ cfg, status }: Goal): RewardLine {
+    return {
+      title: text(STAGE, cfg.cond[1]),
+      rewards: cfg.reward,
+      look: lookAtReward,
+      status,
+      claim: () => zqx.Net.request(Proto_MAP.Activity.MsgLevelBonusRwdReq, { pos: cfg.key }),
+    }
+  }
+}
