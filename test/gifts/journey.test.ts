@@ -38,7 +38,7 @@ async function tapButton(name: string) {
 test('after the login the report, the sign-in and the discount notice open in turn, each once', async () => {
   globals.openDiscountPop = false
   await play('veteran', { popUps: true })
-  await sees('09:30:00', '570', 'Kinds of items ×1')
+  await sees('09:30:00', '570', 'Supplies ×1')
   await picture('report')
   await tap('OK')
   const seen: string[] = []

@@ -105,7 +105,7 @@ test('a card’s end is judged by the server’s clock', async () => {
 test('the older page sells its own two cards, and offers to renew the month', async () => {
   await play('new')
   await show('active_month_sys')
-  await sees('250 diamonds right away, then 80 every day', '980 diamonds right away, then 100 every day')
+  await sees(/^250 diamonds now,\sthen 80 /, /^980 diamonds now,\sthen 100 /)
   const before = held(1)
   await tap('$25')
   await pay()

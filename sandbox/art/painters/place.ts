@@ -8,7 +8,7 @@ import { box, clipped, line } from '../svg'
 
 const [WIDTH, HEIGHT] = [480, 320]
 
-export const path: Painter['path'] = /^(?:mapicon|travel|firstrechange|home\/tormeli)\/(?!mine-)([^/]+)$/
+export const path: Painter['path'] = /^(?:mapicon|travel|home\/tormeli)\/(?!mine-)([^/]+)$/
 export const samples = ['mapicon/1', 'mapicon/2', 'travel/3', 'home/tormeli/5']
 
 export const paint: Painter['paint'] = ([, name]) => {

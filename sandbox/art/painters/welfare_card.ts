@@ -1,7 +1,7 @@
 import { INK, mix } from '../colours'
 import { icon } from '../icons'
 import type { Painter } from '../painter'
-import { at, box, circle, flat, glow, inset, line, solid, star } from '../svg'
+import { at, box, circle, flat, inset, line, solid, star } from '../svg'
 
 // The month, week, speed and lifelong cards, and the fund's certificate.
 
@@ -29,10 +29,6 @@ export const paint: Painter['paint'] = ([, number]) => {
     Array.from({ length: stars }, (_, i) => solid(star(42 + 54 * i, -46, 26), GOLD, 6)).join('') +
     line('M28 22H158M28 62H110', mix(colour, '#FFFFFF', 0.65), 18)
   const sparkles = flat(star(452, 92, 34, 4, 0.3) + star(62, 420, 24, 4, 0.3), LIGHT)
-  const markup =
-    glow(256, 256, 250, ['#FFF0A8', '#FFF0A8']) +
-    at(262, 272, flat(whole, INK, 0.25), 1, -10) +
-    at(256, 256, face, 1, -10) +
-    sparkles
+  const markup = at(262, 272, flat(whole, INK, 0.25), 1, -10) + at(256, 256, face, 1, -10) + sparkles
   return { width: 512, height: 512, markup }
 }

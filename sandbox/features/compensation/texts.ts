@@ -14,7 +14,7 @@ export const i18n: Texts = {
   1002959: ['每日副本', 'Daily trips', '일일 던전'],
   1002960: [
     '找回${str0}中错过的奖励吗？',
-    '${str0}: buy back the rewards you missed?',
+    '${str0}: get back what you missed?',
     '${str0}에서 놓친 보상을 되찾을까요?',
   ],
   1002961: ['错过天数：${str0}', 'Days missed: ${str0}', '놓친 날: ${str0}일'],

@@ -33,7 +33,8 @@ export class compensation_rewardBack_pop extends view_base {
     const { name, count } = this.missed
     const costs = Config('consume')?.[PRICE]?.consumeDefs
     const [cost] = amountsOf(Array.isArray(costs) ? costs.flat() : costs)
-    this.write('rtQuestion', text(QUESTION, zqx.CodeBase.setColorRichtext(GREEN, nameOfKind(name))))
+    const { addRtColor, getValueColor } = zqx.CodeBase
+    this.write('rtQuestion', text(QUESTION, addRtColor(nameOfKind(name), getValueColor(GREEN).color)))
     this.write('txtCount', text(MISSED, count))
     this.part('btnGet', CostBtn).show(cost, () => this.didClickGet(), offerDiamonds)
   }

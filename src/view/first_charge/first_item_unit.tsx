@@ -3,7 +3,7 @@ import { factsOf, Piece, Plinth, Txt } from '../../core/kit'
 
 export const layout = (
   <node width={220} height={360}>
-    <Plinth name="plinth" size={232} y={-64} />
+    <Plinth name="plinth" size={220} y={-64} />
     <Piece name="ndName" is="pill" width={196} height={48} y={-146}>
       <Txt name="txtName" as="label" dark width={172} align="center" overflow="shrink" />
     </Piece>

@@ -15,11 +15,7 @@ export const layout = (
       hero="bell-0"
       things={['letter-0', 'star-2']}
       title={['常来看看', 'Stay Close', '함께해요']}
-      line={[
-        '把游戏带在身边，送你一份礼物。',
-        'Keep the game at hand and get a gift.',
-        '게임을 곁에 두면 선물을 드려요.',
-      ]}
+      line={['关注就送礼。', 'Follow us for a gift.', '팔로우하면 선물!']}
       width={568}
       height={200}
     />

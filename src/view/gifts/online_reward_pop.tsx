@@ -9,9 +9,9 @@ import { online_reward_itemicon_unit } from './online_reward_itemicon_unit'
 
 export const layout = (
   <Pop title={['在线礼', 'Online gift', '접속 선물']}>
-    <Banner wash="spark" rays={false} width={552} height={300}>
+    <Banner wash="spark" width={552} height={300}>
       <mask left={12} right={12} top={12} bottom={12}>
-        <node name="ndLight" y={24} />
+        <node name="ndLight" y={24} scale={2} />
       </mask>
       <List
         name="gifts"

@@ -39,7 +39,7 @@ const LIFETIME = { part: 'lifetime', type: 2, product: 131, ratio: 5, rows: [3, 
 
 const PAYS: Words = [
   '立得<color=#7A3FC4>${str0}</color>钻石，每天再领<color=#7A3FC4>${str1}</color>钻石',
-  '<color=#7A3FC4>${str0}</color> diamonds right away, then <color=#7A3FC4>${str1}</color> every day',
+  '<color=#7A3FC4>${str0}</color> diamonds now,\nthen <color=#7A3FC4>${str1}</color> every day',
   '즉시 다이아 <color=#7A3FC4>${str0}</color>개, 그리고 매일 <color=#7A3FC4>${str1}</color>개',
 ]
 const RENEW: Words = ['${str0} 续费', '${str0} to renew', '${str0} 연장']

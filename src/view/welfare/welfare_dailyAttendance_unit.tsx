@@ -9,8 +9,7 @@ export const layout = (
   <CalendarFace>
     <node name="ndMissed" y={-12}>
       <CellShade width={92} height={92} />
-      <Piece is="refresh" width={44} height={44} y={16} />
-      <Txt text={['补签', 'Missed', '보충']} as="label" size={22} dark y={-18} />
+      <Txt text={['补签', 'Missed', '보충']} as="label" size={22} role="stressed" dark y={4} rotation={-8} />
     </node>
     <SaleTag name="tagVip" left={-2} top={34} scale={0.8} />
     <Piece name="ndDot" is="dot" right={-2} top={-2} />

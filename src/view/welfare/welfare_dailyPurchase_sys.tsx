@@ -11,7 +11,7 @@ export const layout = (
     cell="welfare_dailyPurchase_unit"
     columns={0}
     grow
-    wash="stone"
+    wash="fire"
     hero="jelly"
     things={['sack-3', 'ticket-0']}
     title={['每日特惠', 'Daily Offers', '일일 특가']}

@@ -15,7 +15,7 @@ export const layout = (
   <ActivityPage
     name="page"
     cell="welfare_growthFund_unit"
-    wash="light"
+    wash="night"
     hero="sprout"
     things={['ingot-2', 1]}
     title={['成长基金', 'Growth Fund', '성장 펀드']}
