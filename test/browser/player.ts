@@ -1,9 +1,23 @@
 import type { Page } from 'playwright-core'
 
+/** Gathers all that the page's scripts export in `parts`. */
+const FIND_PARTS = `
+  const scripts = performance.getEntriesByType('resource').filter(({ name }) => /assets.[^/]+[.]js$/.test(name))
+  const parts = (await Promise.all(scripts.map(({ name }) => import(name)))).flatMap(Object.values)`
+
+/** Closes what is open, and tells whether nothing was and no pop-up waits; runs in the page. */
+const CLEAR = `(async () => {
+  ${FIND_PARTS}
+  const { ViewMgr } = parts.find((part) => part?.ViewMgr && part.NewStore)
+  const { popUps } = ViewMgr.getUIJsByName('main_sys').node.components.find((part) => part.popUps)
+  const calm = popUps.isEmpty && !ViewMgr.getShowUINum()
+  ViewMgr.closeAllUI()
+  return calm
+})()`
+
 /** Finds the middle of the topmost node with that text or name, in pixels of the page; runs in the page. */
 const PLACE = `async (text) => {
-  const scripts = performance.getEntriesByType('resource').filter(({ name }) => /assets.[^/]+[.]js$/.test(name))
-  const parts = (await Promise.all(scripts.map(({ name }) => import(name)))).flatMap(Object.values)
+  ${FIND_PARTS}
   const stage = parts.find((part) => part?.constructor?.name === 'Stage' && part.scene)
   if (!stage) return undefined
   const seen = []
@@ -50,4 +64,8 @@ export async function press(page: Page, text: string): Promise<void> {
 /** Leads an account that the address names from the open page into the game. */
 export async function enterGame(page: Page): Promise<void> {
   for (const step of ['同意', 'ndCloseBtn', 'ndLoginBtn']) await press(page, step)
+  if (!page.url().includes('uid=veteran')) return
+  // The report of her time away is the first of the pop-ups that follow her login.
+  await see(page, 'txtAway')
+  while (!(await page.evaluate(CLEAR))) await page.waitForTimeout(200)
 }

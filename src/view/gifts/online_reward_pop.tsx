@@ -33,8 +33,6 @@ const STAYED = 1003195
 
 /** The gift for the stage of online time that is reached. */
 export class online_reward_pop extends view_base {
-  private readonly stages = rowsOf(ONLINE_GIFTS) ?? []
-
   override initWidget(): void {
     turnLight(this.part('ndLight'))
     this.follow(this.draw, 'MsgOnLineInfo')
@@ -47,7 +45,7 @@ export class online_reward_pop extends view_base {
 
   private draw(): void {
     const { index } = zqx.NewStore.getData('onlineInfo')
-    const stage = this.stages.find(({ key }) => key === index)
+    const stage = rowsOf(ONLINE_GIFTS)?.find(({ key }) => key === index)
     this.list('gifts', online_reward_itemicon_unit).showItem(amountsOf(stage?.reward))
     this.write('rtMinutes', stage && text(STAYED, Math.floor(Number(stage.cond[0]) / 60)))
   }

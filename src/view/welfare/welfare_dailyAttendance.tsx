@@ -2,6 +2,7 @@ import { ProgressBar } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { ActivityPage, Bar, heldOf, List, Piece, Txt } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -55,20 +56,25 @@ const TOO_FEW_DIAMONDS = 1001469
 
 /** The calendar of thirty days, over the rewards for the number of days signed. */
 export class welfare_dailyAttendance extends ActivityView {
-  private readonly rows = rowsOf(SIGN_IN)
   private readonly repairing = new Pending(this, 'MsgUpDataActDailySign')
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgActDailySignInfoRsp', 'MsgUpDataActDailySign', 'MsgUpDataActDailyTotalSign')
+    const rows = rowsOf(SIGN_IN)
+    if (!rows) return
+    this.follow(
+      () => this.draw(rows),
+      'MsgActDailySignInfoRsp',
+      'MsgUpDataActDailySign',
+      'MsgUpDataActDailyTotalSign',
+    )
     const today = zqx.NewStore.getData('ActDailySign').sign?.findIndex(
       ({ status }) => status === DayStatus.due,
     )
     this.page.scrollTo(Math.max(0, Math.floor((today ?? 0) / COLUMNS) - 1))
   }
 
-  private draw(): void {
-    if (!this.rows) return
-    const { days, counts, signed } = calendarOf(this.rows, zqx.NewStore.getData('ActDailySign'))
+  private draw(rows: readonly RewardRow[]): void {
+    const { days, counts, signed } = calendarOf(rows, zqx.NewStore.getData('ActDailySign'))
     const repair = () => this.offerRepair()
     this.page.show(
       welfare_dailyAttendance_unit,

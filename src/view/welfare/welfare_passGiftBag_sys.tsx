@@ -20,13 +20,10 @@ const STAGE_BONUS = 10224
 
 /** Rewards for the stages that were cleared. */
 export class welfare_passGiftBag_sys extends ActivityView {
-  private readonly rows = rowsOf(STAGE_BONUS) ?? []
-
   override initWidget(): void {
-    this.follow(this.draw, 'MsgLevelBonusInfoRsp', 'MsgLevelBonusRwdRsp', 'MsgLevelBonusUpdate')
-  }
-
-  private draw(): void {
-    this.page.show(welfare_passGiftBag_unit, goalsOf(this.rows, zqx.NewStore.getData('LevelBonus').rwdStatus))
+    const rows = rowsOf(STAGE_BONUS) ?? []
+    const draw = () =>
+      this.page.show(welfare_passGiftBag_unit, goalsOf(rows, zqx.NewStore.getData('LevelBonus').rwdStatus))
+    this.follow(draw, 'MsgLevelBonusInfoRsp', 'MsgLevelBonusRwdRsp', 'MsgLevelBonusUpdate')
   }
 }
