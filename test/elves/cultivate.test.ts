@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
 import { creatureOf, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
 import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
@@ -6,10 +6,12 @@ import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
+  closeAll,
   command,
   inside,
   picture,
   play,
+  player,
   seconds,
   sees,
   seesNo,
@@ -19,6 +21,7 @@ import {
   told,
   until,
 } from '../play'
+import { leave } from './steps'
 import { Growth, held, mine, openTab, subTab } from './veteran'
 
 const [DIAMONDS, COINS, POOL] = [1, 2, 4]
@@ -74,7 +77,12 @@ test('a second tap buys no second level, and a refusal locks nothing', async () 
 
 test('a new trainer levels the first creature; the other sub-tabs come later', async () => {
   await play('new')
-  await command('setrolelv 9')
+  await tap('Creatures')
+  await tap('+1 level')
+  await told('A creature can’t outlevel its trainer')
+  // What the first stage gives.
+  await command('additem 3 260')
+  await closeAll()
   await tap('Creatures')
   await tap('+1 level')
   await sees('Lv.2')
@@ -171,4 +179,18 @@ test('a creature at the top shows no step', async () => {
   await tap(subTab(1))
   await sees('Best friends already')
   await seesNo('Fill up', 'arrow')
+})
+
+test('a stone is told as spent when it is used, and not again when the bag changes', async () => {
+  const VIGOUR = 6027
+  await openTab(RAISE)
+  const spent = vi.spyOn(zqx.ViewMgr, 'showConsumeItemTips')
+  await tap(subTab(2))
+  await tap('stat0')
+  await tap('Use 10')
+  await sees(/^10\//)
+  leave(player, VIGOUR, 5)
+  await sees(inside('stat0', '5'))
+  expect(spent.mock.calls).toEqual([[[{ id: VIGOUR, count: 10 }]]])
+  spent.mockRestore()
 })

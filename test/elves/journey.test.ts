@@ -1,8 +1,26 @@
 import { expect, test } from 'vitest'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { changeRole } from '../../sandbox/features/role/role'
+import { globals } from '../../src/global'
 import { Growth } from '../../src/mgrs/code_base/creatures'
-import { asked, drag, inside, open, picture, play, sees, seesNo, tap, texts, until } from '../play'
+import { elves_btn_unit } from '../../src/view/elves/elves_btn_unit'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  count,
+  drag,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  texts,
+  until,
+} from '../play'
 import { held, mine, openTab } from './veteran'
 
 test('a veteran looks at the team, and carries a creature from the roster into it', async () => {
@@ -83,4 +101,26 @@ test('a creature that is picked for a fusion is the one that is raised', async (
   await open(21, { type: 'fit', cfg: mine(1121) })
   await tap('+1 level')
   await sees(inside('face', 'Umbrelle'), 'lv.21')
+})
+
+test('the strip lights nobody while the roster shows an idle creature', async () => {
+  const lit = () => count(inside('slot0', 'light'))
+  await openTab(1)
+  expect(lit()).toBe(1)
+  await tap('btnRoster')
+  await sees('Release')
+  expect(lit()).toBe(0)
+  await tap(inside('elves_system_backpack_sys', 'btnBack'))
+  expect(lit()).toBe(1)
+})
+
+test('a tab that arrives leaves another’s touch mask up', async () => {
+  await openTab(1)
+  zqx.ViewMgr.showMaskBtn('guide')
+  nodeOf('tab3').getComponent(elves_btn_unit)!.didClickTab()
+  await sees('Star up')
+  await seconds(1)
+  expect(globals.SHOWMASK).toBe(true)
+  zqx.ViewMgr.hideMaskBtn('guide')
+  expect(globals.SHOWMASK).toBe(false)
 })

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { Config } from '../../src/tables'
 import {
+  answer,
   asked,
   inside,
   nodeOf,
   picture,
+  player,
   reconnect,
   seconds,
   sees,
@@ -15,6 +17,7 @@ import {
   told,
   until,
 } from '../play'
+import { setGrowth, TIDEFIN } from './steps'
 import { held, mine, openTab } from './veteran'
 
 const FOX = 1013
@@ -70,3 +73,14 @@ test.each(['refused', 'unanswered'] as const)(
     expect(asked(REROLL)).toHaveLength(1)
   },
 )
+
+test('an answer that comes while the reel turns for another push is not missed', async () => {
+  await openReroll()
+  const old = natureName()
+  setGrowth(player, TIDEFIN, {})
+  spoil(REROLL, 'late')
+  await reroll()
+  await answer()
+  await until(() => textOf(inside(VIEW, 'txtNature')) !== old, 12)
+  expect(textOf(inside(VIEW, 'txtNature'))).toBe(natureName())
+})

@@ -1,13 +1,34 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { bags } from '../../sandbox/features/item/bag'
 import { give } from '../../sandbox/features/item/goods'
+import { Growth } from '../../src/rules/growth'
+import { Config } from '../../src/tables'
+import { Heading } from '../../src/view/elves/skill/abilities'
+import { slotsOf } from '../../src/view/elves/skill/elves_system_skill_unit'
 import { zqx } from '../../src/zqx'
-import { asked, cell, count, inside, picture, play, scrollTo, sees, seesNo, tap, told, until } from '../play'
+import {
+  asked,
+  cell,
+  count,
+  inside,
+  picture,
+  play,
+  player,
+  scrollTo,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+} from '../play'
+import { BLAZEFOX, setGrowth } from './steps'
 import { held, mine, openTab, subTab } from './veteran'
 
 const FOX = 1013
 const SKILLS = 2
 const BOOKS = 'elves_system_skill_huge_pop'
 const FIRE_PAGE = 813011
+const SPARK_BOOK = 813003
 
 const equipped = (type: number) => mine(FOX).skill.find((entry) => entry.type === type)!.skillId
 const box = (skill: string) => inside(inside('skills', skill), 'btnSelect')
@@ -113,4 +134,39 @@ test('pages in the bag can be crafted or sold', async () => {
   await sees('Inferno tome', 'Craft')
   await tap('Sell')
   await sees('item_sell_pop')
+})
+
+test('the first book that is crafted brings the tab of the books', async () => {
+  await openTab(SKILLS, {
+    prepare: (owner) => bags.mapBag.take(owner, bags.mapBag.free(owner, SPARK_BOOK)[0]!),
+  })
+  await tap(subTab(3))
+  await tap('Book')
+  await seesNo('Books')
+  await tap('Craft')
+  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'))
+  await tap('Books')
+  await sees('Equip')
+})
+
+test('a super-ancient creature shows its skill', async () => {
+  await openTab(SKILLS)
+  await seesNo('btnAncient')
+  setGrowth(player, BLAZEFOX, { [Growth.ANCIENT]: 1 })
+  await tap('btnAncient')
+  await sees('Ancient Echo', 'ndAncientLit')
+  await tap('ndCloseBtn')
+  await seesNo('ndAncientLit')
+})
+
+test('a trait that can be chosen stands among the traits once it is equipped', async () => {
+  const TRAIT = 102
+  await play('veteran')
+  const card = Config('card')![FOX]!
+  const { skill } = card
+  onTestFinished(() => void Object.assign(card, { skill }))
+  Object.assign(card, { skill: [...skill!, [TRAIT, Growth.AWAKENING, 1, 0]] })
+  const creature = { ...mine(FOX), skill: [{ type: 2, skillId: [TRAIT] }] }
+  const first = (heading: number) => slotsOf(creature, heading)[0]!.ability?.id
+  expect([first(Heading.awakening), first(Heading.trait)]).toEqual([undefined, TRAIT])
 })

@@ -3,7 +3,7 @@ import { dice } from '../../sandbox/dice'
 import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { COMET_ORE } from '../../sandbox/features/elves/step_goods'
-import { REMOVE } from '../../sandbox/features/item/bag'
+import { bags, REMOVE } from '../../sandbox/features/item/bag'
 import { held } from '../../sandbox/features/item/goods'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { Growth } from '../../src/rules/growth'
@@ -190,9 +190,9 @@ test.each<[step: [number, number], species: number, first: number, last: number]
       setGrowth(owner, BLAZEFOX, { [Growth.RANK]: step })
     })
     await subTab(2)
-    await sees(`Past rank ${first}`)
+    await sees(`Beyond rank ${first}`)
     for (let rank = first; rank < last; rank++) await tap(inside('pages', 'btnRight'))
-    await sees(`Past rank ${last}`)
+    await sees(`Beyond rank ${last}`)
     await seesNo(inside('pages', 'btnRight'))
   },
 )
@@ -244,4 +244,32 @@ test('the panel of a creature that is gone keeps its drawing and asks for nothin
   await subTab(1)
   await seesNo('OK')
   expect(texts('ndLower')).toEqual(drawn)
+})
+
+test('diamonds can’t stand in for a star heart, and their tick goes', async () => {
+  await openTab(STAR_TAB, BLAZEFOX)
+  await tap('togMakeUp')
+  setGrowth(player, BLAZEFOX, { [Growth.STAR]: 8, [Growth.LEVEL]: 72 })
+  await sees('Star heart')
+  await seesNo('togMakeUp')
+  await picture('a star heart')
+  await starUp()
+  await told('Not enough resources')
+})
+
+test('a locked copy is refused as fodder; one that is used up leaves its book behind', async () => {
+  const copies = (owner = player) => creaturesOf(owner).filter(({ id, enter }) => id === 1033 && !enter)
+  const book = (owner = player) => bags.mapBag.of(owner).find(({ id }) => id === 813003)!
+  await openTab(STAR_TAB, GRANDLEEK, (owner) => {
+    copies(owner)[0]!.lock = 1
+    Object.assign(book(owner), { enter: true, owner: copies(owner)[1]!.uid })
+  })
+  await subTab(1)
+  await pick(0, 1)
+  await press()
+  await told('One of those creatures is locked')
+  await pick(1, 2)
+  await press()
+  await dismiss('Awakened!')
+  expect([copies().length, book().enter]).toEqual([1, false])
 })

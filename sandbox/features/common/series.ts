@@ -26,7 +26,7 @@ const ATTACK_KINDS: Series = [
 const RANGES: Series = [
   ['自身', 'Self', '자신'],
   ['单体', 'Single', '단일'],
-  ['一排', 'Row', '한 줄'],
+  ['群体', 'Group', '다수'],
   ['全体', 'All', '전체'],
 ]
 const EGG_GROUPS: Series = [

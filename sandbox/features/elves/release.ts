@@ -88,7 +88,6 @@ export const messages: Handlers = {
       const gone = [...new Set(uidList)].flatMap((uid) => creatureOf(player, uid) ?? [])
       const free = gone.every(({ enter, lock }) => !enter && !lock)
       if (!free || gone.length === 0 || gone.length < uidList.length) return player.refuse()
-      for (const creature of gone) takeOffBook(player, creature)
       pay(
         player,
         gone.flatMap((creature) => releaseRefund(ledger, creature)),

@@ -79,6 +79,11 @@ export function regroup(player: Player, lineup: Lineup, members?: Lineup['member
 
 function takeOut(player: Player, gone: readonly Creature[]) {
   if (gone.length === 0) return
+  // What they wore goes back into the bag.
+  const worn = bags.mapBag
+    .of(player)
+    .filter(({ enter, owner }) => enter && gone.some(({ uid }) => uid === owner))
+  for (const entry of worn) bags.mapBag.changed(player, Object.assign(entry, { enter: false, owner: 0 }))
   const creatures = creaturesOf(player)
   creatures.splice(0, creatures.length, ...creatures.filter((each) => !gone.includes(each)))
   changeRole(player, { cardTotal: creatures.length })
@@ -176,7 +181,7 @@ export const messages: Handlers = {
   // The first friend of a new trainer; nobody gets a second one this way.
   'Setting.MsgGuideAddCardReq'(player, { index }) {
     if (creaturesOf(player).length === 0) {
-      addCreature(player, STARTERS[index - 1] ?? STARTERS[0]!, 5)
+      addCreature(player, STARTERS[index - 1] ?? STARTERS[0]!)
       setFollower(player, 1, 1)
     }
     player.send('Setting.MsgGuideAddCardRsp', {})

@@ -10,6 +10,7 @@ import { charge, type Goods, giveAll, reward, singlyIn } from '../item/goods'
 import { about, item } from '../item/items'
 import { type Creature, equipped, learned, SKILL_SLOTS, SkillType, track } from './creature'
 import { creatureOf, grow } from './roster'
+import { TITAN_SEED } from './step_goods'
 
 const ITEM_BAG = 2
 const BOOK_LEVEL = 2
@@ -34,7 +35,7 @@ const recipeOf = ({ piece }: Book): [number, number][] => [
   [INK, 5],
   [DIAMONDS, 100],
 ]
-const costOf = ({ piece }: Book, lv: number) => rewards([piece, 10 * lv], [INK, 5 * lv], [COINS, 20_000 * lv])
+const costOf = ({ piece }: Book, lv: number) => rewards([piece, 10 * lv], [INK, 5 * lv], [TITAN_SEED, 5 * lv])
 const levelOf = (entry: Entry) => entry.cultureAttr.find(({ type }) => type === BOOK_LEVEL)!
 
 function itemsOf(book: Book) {

@@ -8,13 +8,13 @@ import { copiesFor, NOT_READY } from './fodder'
 import { chargeOrMakeUp } from './make_up'
 import { creatureOf, grow } from './roster'
 import { card } from './species'
-import { COMET_ORE, DAWN_DEW, STARDUST } from './step_goods'
+import { COMET_ORE, DAWN_DEW, STAR_HEART, STARDUST } from './step_goods'
 
 const cardstar = rows(10, (star) => ({
   lv: star * 8,
   consume: [
     ...rewards([COINS, 1000 * star * star], [STARDUST, 5 * star]),
-    ...(star < 3 ? [] : rewards([DAWN_DEW, 2 * star])),
+    ...(star < 3 ? [] : rewards(star < 9 ? [DAWN_DEW, 2 * star] : [STAR_HEART, star - 8])),
     ...(star < 5 ? [] : rewards([COMET_ORE, 2 * star - 4])),
   ],
   effort: 10 * star,

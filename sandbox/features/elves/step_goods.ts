@@ -7,6 +7,7 @@ import { about, item } from '../item/items'
 export const STARDUST = 6034
 export const DAWN_DEW = 6038
 export const COMET_ORE = 811501
+export const STAR_HEART = 6075
 export const RANK_CORE = 6036
 export const EVOLUTION_LAMP = 6037
 export const MOONSTONE = 6088
@@ -29,6 +30,8 @@ export const tables: Tables = {
       about('可代替一只红色精灵作为材料。', 'Takes the place of a red creature as material.', '빨간 정령 대신 재료로 씁니다.')),
     [COMET_ORE]: item('PROP', 4, 'ore-1', ['彗星石', 'Comet ore', '혜성석'],
       about('升到五星以上时需要。', 'Still warm from the sky. Needed from the fifth star on.', '5성부터 필요한 광석입니다.')),
+    [STAR_HEART]: item('PROP', 6, 'crystal-0', ['星之心', 'Star heart', '별의 심장'],
+      about('最后两颗星需要它，钻石无法代替。', 'Needed for the last two stars. No diamonds can buy it.', '마지막 두 성급에 필요하며 다이아로 대신할 수 없습니다.')),
     [MOONSTONE]: item('PROP', 5, 'moon-6', ['月光石', 'Moonstone', '월광석'],
       about('引导精灵走上另一条进化之路。', 'Leads a creature down its other path of evolution.', '정령을 다른 진화로 이끕니다.')),
     [TITAN_SEED]: item('PROP', 4, 'seed-3', ['巨灵种子', 'Titan seed', '거인 씨앗'],
@@ -41,7 +44,14 @@ export const tables: Tables = {
 export function veteran(player: Player) {
   giveAll(
     player,
-    rewards([COMET_ORE, 4], [EVOLUTION_LAMP, 30], [MOONSTONE, 1], [TITAN_SEED, 120], [RELIC, 8]),
+    rewards(
+      [COMET_ORE, 4],
+      [STAR_HEART, 1],
+      [EVOLUTION_LAMP, 30],
+      [MOONSTONE, 1],
+      [TITAN_SEED, 120],
+      [RELIC, 8],
+    ),
   )
   for (const decoy of DECOYS.slice(1)) giveAll(player, rewards([decoy, 3]))
 }

@@ -12,13 +12,13 @@ export const i18n: Texts = {
   // Awakening
   1001712: ['选择觉醒材料', 'Choose copies', '각성 재료 선택'],
   1001740: ['精灵星级不足', 'This creature needs more stars', '정령의 성급이 부족합니다'],
-  1001844: ['没有可用的同名精灵或替身', 'You have no idle copy or decoy for it', '쓸 수 있는 정령이나 대역이 없습니다'],
+  1001844: ['没有可用的同名精灵或替身', 'You have no spare copy or decoy for it', '쓸 수 있는 정령이나 대역이 없습니다'],
   1001847: ['已完全觉醒', 'Fully awakened', '각성을 모두 마쳤습니다'],
   1001947: ['觉醒 ${str0}', 'Awakening ${str0}', '각성 ${str0}'],
   1001959: ['这种精灵无法觉醒', 'This species can’t awaken', '각성할 수 없는 정령입니다'],
 
   // Breakthrough
-  1001294: ['突破${str0}阶后', 'Past rank ${str0}', '${str0}단계 돌파 시'],
+  1001294: ['突破${str0}阶后', 'Beyond rank ${str0}', '${str0}단계 돌파 시'],
   1001295: ['基础属性+${str1}%', 'Base stats +${str1}%', '기본 능력치 +${str1}%'],
   1001296: ['亲密度上限+${str1}', 'Friendship cap +${str1}', '친밀도 한도 +${str1}'],
   1001297: ['努力值上限+${str1}', 'Effort cap +${str1}', '노력치 한도 +${str1}'],

@@ -24,20 +24,29 @@ interface CelebrationProps extends NodeProps {
   title: Caption
   /** Stands under the board. */
   foot?: Content
+  /** Stands over the ribbon in place of the gift. */
+  crest?: Content
 }
 
 /**
  * A view that presents what was won, on a dark board under a ribbon and a gift; a tap anywhere closes it.
  * Its part "ndLight" lies behind the gift.
  */
-export function Celebration({ title, foot, fields, children, ...props }: CelebrationProps): NodeRecord {
+export function Celebration({
+  title,
+  foot,
+  crest,
+  fields,
+  children,
+  ...props
+}: CelebrationProps): NodeRecord {
   return (
     <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
       <column centerX={0} centerY={30} gap={20}>
         <node width={688} height={170}>
           <FestiveLight y={-20} />
           <node name="ndLight" scale={2} />
-          <Piece is="icon-gift" y={-4} width={176} height={176} rotation={-6} />
+          {crest ?? <Piece is="icon-gift" y={-4} width={176} height={176} rotation={-6} />}
         </node>
         <Panel is="tooltip" width={688} padding={{ bottom: 28 }}>
           <node width={688} height={64}>

@@ -1,4 +1,5 @@
 import { Button } from '../../core/component/button'
+import { Pending } from '../../core/component/pending'
 import { getMascotPath } from '../../core/component/picture_paths'
 import {
   Btn,
@@ -28,6 +29,7 @@ import { type GearKind, openGear } from './gear_ways'
 import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
 import { boughtRoom, roomRules, rosterRoom } from './roster_room'
+import { DIAMONDS, lacking, TOO_FEW_DIAMONDS } from './steps/step_cost'
 import { HeadStrip, STRIP_END } from './team_strip'
 
 type Creature = BaseType.CardInfo
@@ -117,7 +119,6 @@ const PRICES = 10220
 const ROOM = 1001942
 const BUY_ROOM = 1001946
 const NO_MORE_ROOM = 1001716
-const NO_DIAMONDS = 1001469
 const NO_STONES = 1002570
 const NO_GEAR = 1002571
 
@@ -139,6 +140,8 @@ export interface RosterData {
 export class elves_system_backpack_sys extends view_base {
   private readonly cells = CELLS.map((at) => this.part(`cell${at}`, elves_system_backpack_item_unit))
   private readonly areas = SLOTS.map((slot) => this.part(`area${slot}`))
+
+  private readonly buying = new Pending(this, 'MsgBuyGridRsp')
 
   private team = 0
   private order = RosterOrder.quality
@@ -176,6 +179,10 @@ export class elves_system_backpack_sys extends view_base {
     this.addStateLister(() => this.rebuild(), 'MsgUpdateCardDataRsp')
     this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
+    // Once it is covered, the creature screen lights its own choice.
+    this.addStateLister(({ openState }) => {
+      if (openState) zqx.NewStore.triggerDesignListener('selectModel', { uid: this.onShow?.uid, bol: true })
+    }, 'openWashs')
     for (const [slot, area] of this.areas.entries()) {
       area.on('touch-move', ({ finger }) => this.carrying.fromTeam(this.member(slot), finger))
       area.on('touch-end', () => !this.carrying.isCarrying && this.tapSlot(slot))
@@ -291,10 +298,11 @@ export class elves_system_backpack_sys extends view_base {
     const price = Number(configList(PRICES)[bought])
     zqx.ViewMgr.showAlert({
       describe: text(BUY_ROOM, price, step),
-      sureCallback() {
-        if (zqx.CodeBase.itemEnough({ id: 1, count: price }))
-          zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: 1 })
-        else refuse(NO_DIAMONDS)
+      sureCallback: () => {
+        // A late answer has raised the price since the question.
+        if (boughtRoom() !== bought) return
+        if (lacking({ id: DIAMONDS, count: price })) refuse(TOO_FEW_DIAMONDS)
+        else this.buying.ask(Proto_MAP.Bag.MsgBuyGridReq, { type: CREATURES })
       },
     })
   }

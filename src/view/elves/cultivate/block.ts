@@ -2,10 +2,6 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { type Creature, creatureOf } from '../creature_panel'
 
-export const TOO_FEW = 1001460
-export const NO_DIAMONDS = 1001469
-export const DIAMONDS = 1
-
 /** What one sub-tab of the cultivate panel shows. */
 export abstract class Block extends BaseComponent {
   /** Every step is answered by the changed creature. */

@@ -8,7 +8,8 @@ import { EFFORT_STONE, effortCap } from '../../../rules/growth'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
-import { Block, TOO_FEW } from './block'
+import { TOO_FEW_ITEMS } from '../steps/step_cost'
+import { Block } from './block'
 import { elves_system_cultivate_effort_unit } from './elves_system_cultivate_effort_unit'
 import { remembered } from './remembered'
 import { SIX, SixPlaces } from './six_places'
@@ -103,7 +104,7 @@ export class EffortBlock extends Block {
     const { creature } = this
     if (!creature) return
     const { value, effortsMax } = effortOf(creature, id)
-    if (!count || heldOf(id) < count) refuse(TOO_FEW)
+    if (!count || heldOf(id) < count) refuse(TOO_FEW_ITEMS)
     else if (value >= effortsMax) refuse(AT_THE_CAP)
     else if (this.step.ask(Proto_MAP.Card.MsgEffortAttrReq, { uid: creature.uid, list: [{ id, count }] }))
       this.used = { id, count: Math.min(count, effortsMax - value) }

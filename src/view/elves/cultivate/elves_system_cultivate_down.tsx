@@ -23,12 +23,11 @@ const OPENING_LEVELS = 10313
 /** Raises a creature's level, intimacy, effort values and individual values. */
 export class elves_system_cultivate_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
-  private readonly blocks = [
-    this.part('ndUpgrade', LevelBlock),
-    this.part('ndIntimacy', IntimacyBlock),
-    this.part('ndEffortsValue', EffortBlock),
-    this.part('ndIndividualValue', TalentBlock),
-  ]
+  private readonly level = this.part('ndUpgrade', LevelBlock)
+  private readonly intimacy = this.part('ndIntimacy', IntimacyBlock)
+  private readonly effort = this.part('ndEffortsValue', EffortBlock)
+  private readonly talent = this.part('ndIndividualValue', TalentBlock)
+  private readonly blocks = [this.level, this.intimacy, this.effort, this.talent]
 
   override initWidget(): void {
     this.follow(
@@ -53,5 +52,26 @@ export class elves_system_cultivate_down extends CreaturePanel {
     )
     for (const [at, { node }] of this.blocks.entries()) node.active = at === this.tabs.index
     this.blocks[this.tabs.index]!.show(creature)
+  }
+
+  // The guide calls these by name
+
+  didClickUpgradeFunc(event: unknown, levels: string): void {
+    this.level.didClickUpgradeFunc(event, levels)
+  }
+  didClickIntimacyFunc(): void {
+    this.intimacy.didClickIntimacyFunc()
+  }
+  didClickSelectDiamond(): void {
+    this.intimacy.makeUp.toggle()
+  }
+  didClickEffortsFunc(event: unknown, amount: string): void {
+    this.effort.didClickEffortsFunc(event, amount)
+  }
+  didIndividualStone(): void {
+    this.talent.reroll(false)
+  }
+  didIndividualDiamond(): void {
+    this.talent.reroll(true)
   }
 }

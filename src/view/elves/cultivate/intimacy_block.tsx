@@ -1,5 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { CostBtn, Gauge, heldOf, List, Piece, pressable, StatGrid, Txt } from '../../../core/kit'
+import { CostBtn, Gauge, heldOf, List, Piece, StatGrid, Txt } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -8,10 +8,12 @@ import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
 import { statOf } from '../elves_system_attribute_unit'
-import { Block, DIAMONDS, NO_DIAMONDS, TOO_FEW } from './block'
+import { MakeUp } from '../steps/make_up'
+import { COINS, DIAMONDS, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { TopNote } from '../steps/top_note'
+import { Block } from './block'
 import { elves_system_cultivate_prop_unit, PROP_CELL } from './elves_system_cultivate_prop_unit'
-import { COINS, intimacyPlan, shownLoveItems } from './intimacy_plan'
-import { Maxed } from './maxed'
+import { intimacyPlan, shownLoveItems } from './intimacy_plan'
 
 /** The places in `attrList` of what intimacy raises. */
 const RAISED = [6, 7, 8, 11]
@@ -19,6 +21,7 @@ const GAINS = 10191
 const TOP_LEVELS = 10167
 const NEEDS_RANK = 1001897
 const PAYING = 336
+const BEST_FRIENDS = ['已经是最好的朋友了', 'Best friends already', '이미 최고의 친구예요'] as const
 
 /** The rank that a creature lacks for more intimacy, else 0. */
 function lackingRank(creature: Creature): number {
@@ -59,32 +62,7 @@ export class IntimacyBlock extends Block {
             valign="center"
             overflow="shrink"
           />
-          <node
-            right={0}
-            bottom={98}
-            width={PAYING}
-            height={76}
-            use={pressable('didClickSelectDiamond', { clickDelay: 0 })}
-          >
-            <Piece is="check-off" left={2} centerY={0}>
-              <Piece name="ndIsSelect" is="check-on" hidden />
-            </Piece>
-            <Txt
-              text={['钻石补足', 'Buy what’s short', '부족분 구매']}
-              as="label"
-              size={22}
-              role="note"
-              left={66}
-              right={92}
-              height={30}
-              centerY={0}
-              overflow="shrink"
-            />
-            <row right={2} centerY={0} gap={2}>
-              <Piece is="cur-diamond" width={36} height={36} />
-              <Txt name="txtDiamonds" as="label" />
-            </row>
-          </node>
+          <MakeUp name="togMakeUp" right={0} bottom={108} width={PAYING} />
           <CostBtn
             name="btnIntimacy"
             kind="gold"
@@ -94,17 +72,12 @@ export class IntimacyBlock extends Block {
             width={PAYING}
           />
         </node>
-        <Maxed
-          name="maxNode"
-          top={132}
-          text={['已经是最好的朋友了', 'Best friends already', '이미 최고의 친구예요']}
-        />
+        <TopNote name="maxNode" height={310} left={0} right={0} bottom={0} />
       </node>
     )
   }
 
-  /** Diamonds make up for missing coins and items. */
-  private makeUp = false
+  readonly makeUp = this.part('togMakeUp', MakeUp)
 
   protected draw(creature: Creature): void {
     const { value: level, exp } = growthOf(creature, Growth.INTIMACY)
@@ -119,35 +92,30 @@ export class IntimacyBlock extends Block {
     }))
     this.part('stats', StatGrid).show(rows.map(statOf))
     this.shown('ndIntimacy', !maxed)
-    this.shown('maxNode', maxed)
+    this.part('maxNode', TopNote).show(maxed && BEST_FRIENDS)
     if (maxed) return
 
     const needed = Config('cardlevel')?.[level]?.qmexp ?? 0
-    const { coins, diamonds } = intimacyPlan(creature, heldOf)
+    const { coins, diamonds } = intimacyPlan(creature)
     const fill = () => this.didClickIntimacyFunc()
     const use = (id: number) => this.give([{ id, count: 1 }], false)
     const rank = lackingRank(creature)
     this.write('txtLevel', `Lv.${level}`)
     this.part('exp', Gauge).show(exp, needed, `${exp}/${needed}`)
     this.list('items', elves_system_cultivate_prop_unit).showItem(
-      shownLoveItems(creature, heldOf).map((item) => ({ ...item, use })),
+      shownLoveItems(creature).map((item) => ({ ...item, use })),
     )
     this.part('btnIntimacy', CostBtn).show({ id: COINS, count: coins }, fill, fill)
-    this.write('txtDiamonds', diamonds)
+    this.makeUp.show(diamonds)
     this.write('txtRank', rank ? text(NEEDS_RANK, rank) : '')
-  }
-
-  didClickSelectDiamond(): void {
-    this.makeUp = !this.makeUp
-    this.shown('ndIsSelect', this.makeUp)
   }
 
   didClickIntimacyFunc(): void {
     if (!this.creature) return
-    const { list, coins, suffice, diamonds } = intimacyPlan(this.creature, heldOf)
-    if (this.makeUp && heldOf(DIAMONDS) < diamonds) refuse(NO_DIAMONDS)
-    else if (!this.makeUp && (!suffice || heldOf(COINS) < coins)) refuse(TOO_FEW)
-    else this.give(list, this.makeUp)
+    const { list, coins, suffice, diamonds } = intimacyPlan(this.creature)
+    if (this.makeUp.ticked && heldOf(DIAMONDS) < diamonds) refuse(TOO_FEW_DIAMONDS)
+    else if (!this.makeUp.ticked && (!suffice || heldOf(COINS) < coins)) refuse(TOO_FEW_ITEMS)
+    else this.give(list, this.makeUp.ticked)
   }
 
   private give(list: { id: number; count: number }[], costgold: boolean): void {

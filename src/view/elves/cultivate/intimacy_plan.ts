@@ -1,15 +1,13 @@
+import { heldOf } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
-import { getMallDiamond } from '../../../mgrs/code_base/rewards'
 import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
 import type { Creature } from '../creature_panel'
+import { COINS, diamondsToMakeUp } from '../steps/step_cost'
 
 /** The item by which missing intimacy is priced. */
-export const STANDARD_ITEM = 7019
-export const COINS = 2
+const STANDARD_ITEM = 7019
 const DIAMONDS_PER_ITEM = 10197
-
-type Held = (id: number) => number
 
 /** The intimacy that an item gives, and the coins that it costs to use one. */
 function worthOf(id: number) {
@@ -20,14 +18,14 @@ function worthOf(id: number) {
 const loveItemsOf = ({ id }: Creature) => Config('card')?.[id]?.loveitem ?? []
 
 /** What the rest of a creature's level of intimacy takes. */
-export function intimacyPlan(creature: Creature, held: Held) {
+export function intimacyPlan(creature: Creature) {
   const { value: level, exp } = growthOf(creature, Growth.INTIMACY)
   const list: { id: number; count: number }[] = []
   let rest = (Config('cardlevel')?.[level]?.qmexp ?? 0) - exp
   let coins = 0
   for (const id of loveItemsOf(creature)) {
     const { gain, price } = worthOf(id)
-    const count = Math.min(held(id), Math.ceil(rest / gain))
+    const count = Math.min(heldOf(id), Math.ceil(rest / gain))
     if (count <= 0) continue
     list.push({ id, count })
     rest -= count * gain
@@ -36,14 +34,13 @@ export function intimacyPlan(creature: Creature, held: Held) {
   const standard = worthOf(STANDARD_ITEM)
   const missing = Math.max(0, Math.ceil(rest / standard.gain))
   coins += missing * standard.price
-  const pack = getMallDiamond(COINS)
-  const forCoins = pack ? Math.ceil(Math.max(0, coins - held(COINS)) / pack.count) * (pack.cost ?? 0) : 0
+  const forCoins = diamondsToMakeUp({ price: { id: COINS, count: coins }, items: [] })
   return { list, coins, suffice: !missing, diamonds: forCoins + missing * configNumber(DIAMONDS_PER_ITEM) }
 }
 
 /** The love items that the player holds; the standard one also without any, if it comes first. */
-export function shownLoveItems(creature: Creature, held: Held) {
-  const items = loveItemsOf(creature).map((id) => ({ id, count: held(id) }))
+export function shownLoveItems(creature: Creature) {
+  const items = loveItemsOf(creature).map((id) => ({ id, count: heldOf(id) }))
   return items.filter(
     ({ id, count }, at) =>
       count > 0 || (id === STANDARD_ITEM && items.slice(0, at).every((each) => !each.count)),

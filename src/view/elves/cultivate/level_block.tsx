@@ -1,17 +1,19 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { Btn, Gauge, Piece, painted, StatGrid, Txt } from '../../../core/kit'
+import { getItemPath } from '../../../core/component/picture_paths'
+import { Btn, Gauge, painted, StatGrid, Txt } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
+import { EXPERIENCE } from '../../../rules/refunds'
 import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
 import { statOf } from '../elves_system_attribute_unit'
 import { roleLevel } from '../gates'
+import { TopNote } from '../steps/top_note'
 import { Block } from './block'
-import { Maxed } from './maxed'
 
 const TOP_LEVEL = 10166
 const LEVEL = 1001233
@@ -30,7 +32,7 @@ export class LevelBlock extends Block {
             <Gauge name="exp" left={130} right={22} top={26} />
             <Txt text={['经验池', 'EXP pool', '경험치 풀']} as="label" left={22} bottom={28} />
             <row right={22} bottom={22} gap={8}>
-              <Piece is="cur-exp" width={44} height={44} />
+              <sprite name="spPool" width={48} height={48} />
               <Txt name="txtPool" as="number" />
             </row>
           </node>
@@ -50,7 +52,7 @@ export class LevelBlock extends Block {
             />
           </row>
         </node>
-        <Maxed name="maxNode" top={192} text={['已达到最高等级', 'Max level reached', '최고 레벨 달성']} />
+        <TopNote name="maxNode" height={250} left={0} right={0} bottom={0} />
       </node>
     )
   }
@@ -65,7 +67,8 @@ export class LevelBlock extends Block {
     }))
     this.part('stats', StatGrid).show(rows.map(statOf))
     this.shown('expPoolNode', !maxed)
-    this.shown('maxNode', maxed)
+    this.part('maxNode', TopNote).show(maxed && ['已达到最高等级', 'Max level reached', '최고 레벨 달성'])
+    this.picture('spPool', getItemPath(EXPERIENCE))
     this.write('txtPool', roleData().cardexp ?? 0)
     this.write('txtLevel', text(LEVEL) + level)
     this.part('exp', Gauge).show(exp, expAt(level), `${exp}/${expAt(level)}`)

@@ -6,7 +6,8 @@ import { Config } from '../../../tables'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
-import { Block, DIAMONDS, NO_DIAMONDS, TOO_FEW } from './block'
+import { DIAMONDS, lacking, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { Block } from './block'
 import { elves_system_cultivate_individual_unit } from './elves_system_cultivate_individual_unit'
 import { remembered } from './remembered'
 import { SIX, SixPlaces } from './six_places'
@@ -20,6 +21,11 @@ const MOST_LOCKS = 5
 
 const TOTAL = 1001248
 const TOO_MANY_LOCKS = 1001731
+
+const priceOf = (costgold: boolean): Amount => ({
+  id: costgold ? DIAMONDS : REROLL_ITEM,
+  count: configNumbers(costgold ? IN_DIAMONDS : IN_ITEMS)[remembered.individual.size] ?? 0,
+})
 
 /** Individual values, which are rerolled together; each lock raises the price. */
 export class TalentBlock extends Block {
@@ -55,10 +61,10 @@ export class TalentBlock extends Block {
       total += value
     }
     this.write('txtTotal', text(TOTAL) + total)
-    const items = { id: REROLL_ITEM, count: configNumbers(IN_ITEMS)[locks.size] ?? 0 }
-    const diamonds = { id: DIAMONDS, count: configNumbers(IN_DIAMONDS)[locks.size] ?? 0 }
-    this.part('btnPrisms', CostBtn).show(items, () => this.reroll(items), TOO_FEW)
-    this.part('btnDiamonds', CostBtn).show(diamonds, () => this.reroll(diamonds), NO_DIAMONDS)
+    for (const costgold of [false, true]) {
+      const reroll = () => this.reroll(costgold)
+      this.part(costgold ? 'btnDiamonds' : 'btnPrisms', CostBtn).show(priceOf(costgold), reroll, reroll)
+    }
   }
 
   private toggle(type: number): void {
@@ -68,9 +74,10 @@ export class TalentBlock extends Block {
     this.redraw()
   }
 
-  private reroll(price: Amount): void {
+  reroll(costgold: boolean): void {
     if (!this.creature) return
-    const costgold = price.id === DIAMONDS
+    const price = priceOf(costgold)
+    if (lacking(price)) return refuse(costgold ? TOO_FEW_DIAMONDS : TOO_FEW_ITEMS)
     const request = { uid: this.creature.uid, list: [...remembered.individual], costgold }
     if (this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request) && !costgold)
       zqx.ViewMgr.showConsumeItemTips([price])

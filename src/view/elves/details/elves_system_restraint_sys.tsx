@@ -10,9 +10,12 @@ import { view_base } from '../../view_base'
 const SIDE = 594
 const EVEN = 100
 
+/** In a battle both arrows point down at a foe; here the strong one points up. */
+const turnOf = (arrow: PieceName) => (arrow === 'battle-arrow-strong' ? 180 : 0)
+
 const legend = (is: PieceName, text: Caption): NodeRecord => (
   <row gap={8}>
-    <Piece is={is} scale={0.8} />
+    <Piece is={is} scale={0.8} rotation={turnOf(is)} />
     <Txt text={text} as="label" />
   </row>
 )
@@ -68,9 +71,9 @@ export class elves_system_restraint_sys extends view_base {
       if (!ground!.active && at > 0)
         this.autoSetSprite(mark!.getComponent(Sprite), getSignPath(attack || defence))
       else if (pair && pair.damageadd !== EVEN) {
-        const arrow = skinAtlas.getSpriteFrame(
-          pair.damageadd > EVEN ? 'battle-arrow-strong' : 'battle-arrow-weak',
-        )!
+        const piece = pair.damageadd > EVEN ? 'battle-arrow-strong' : 'battle-arrow-weak'
+        const arrow = skinAtlas.getSpriteFrame(piece)!
+        mark!.angle = turnOf(piece)
         mark!.getComponent(Sprite)!.spriteFrame = arrow
         mark!.setSize(arrow.size.width * 0.8, arrow.size.height * 0.8)
       }

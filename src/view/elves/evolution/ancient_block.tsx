@@ -10,11 +10,12 @@ import { SkillSign } from '../skill/skill_pieces'
 import { ACTION, Bill } from '../steps/bill'
 import { FodderSlot } from '../steps/fodder_slot'
 import { BlockStats, FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
+import { counted } from '../steps/spares'
 import { COINS, lacking, TOO_FEW_ITEMS, tellSpent } from '../steps/step_cost'
 import { preview, Step, type Subject } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import { ANCIENT_SKILL, ancientRow } from './evolution_rules'
-import { counted, creaturesIn, itemsIn, MATERIAL, Mode, type Sacrifice } from './sacrifices'
+import { creaturesIn, itemsIn, MATERIAL, Mode, type Sacrifice } from './sacrifices'
 
 interface ModeWords {
   title: Translated
@@ -29,7 +30,7 @@ const MODES: readonly ModeWords[] = [
   {
     title: ['尚未激活', 'Still asleep', '아직 잠들어 있음'],
     line: ['激活后获得超远古技能', 'Activate the form to gain its skill', '활성화하면 초고대 스킬을 얻습니다'],
-    hint: ['选择同名精灵', 'Pick idle copies of it', '같은 정령을 고르세요'],
+    hint: ['选择同名精灵', 'Pick spare copies of it', '같은 정령을 고르세요'],
     caption: 1003567,
     tooFew: 1003575,
   },

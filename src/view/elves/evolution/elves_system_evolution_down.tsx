@@ -60,7 +60,7 @@ export class elves_system_evolution_down extends BlocksPanel {
     this.evolution.press()
   }
   didClickSelect(): void {
-    this.evolution.bill.makeUp = !this.evolution.bill.makeUp
+    this.evolution.bill.makeUp.toggle()
   }
   didClickhugeChangeBtn(): void {
     this.giant.press()

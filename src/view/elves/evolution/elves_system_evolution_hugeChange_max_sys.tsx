@@ -5,7 +5,7 @@ import { elves_system_evolution_down_hugeChange_skill_pop } from './elves_system
 export const layout = (
   <NewPower
     title={['巨化满级', 'A true giant!', '거대화 최고 레벨']}
-    line={['解锁了巨化特性', 'It has gained the trait of its direction', '거대화 특성을 얻었습니다']}
+    line={['解锁了巨化特性', 'Its giant trait is now active', '거대화 특성을 얻었습니다']}
   >
     <AbilityNote name="note" dark />
   </NewPower>

@@ -1,5 +1,5 @@
 import { Piece } from '../../../core/kit'
-import { view_base } from '../../view_base'
+import { type Creature, CreaturePanel } from '../creature_panel'
 import { subjectOf } from '../steps/subject'
 import { elves_system_evolution_up_unit } from './elves_system_evolution_up_unit'
 import { Form, isAtTop } from './evolution_rules'
@@ -20,28 +20,17 @@ export const layout = (
 )
 
 /** The creature as it is, beside what its next step makes of it. */
-export class elves_system_evolution_up extends view_base {
-  private uid = 0
+export class elves_system_evolution_up extends CreaturePanel {
   private form: number = Form.evolution
-
-  override initData(uid: number): void {
-    this.uid = uid
-  }
 
   override initWidget(): void {
     this.addStateLister((form) => {
       this.form = form
     }, 'elvesEvolutionBtnType')
-    this.follow(
-      () => this.setData(this.uid),
-      'MsgUpdateCardDataRsp',
-      'MsgUpdateCardBagRsp',
-      'elvesEvolutionBtnType',
-    )
+    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'elvesEvolutionBtnType')
   }
 
-  setData(uid: number): void {
-    this.uid = uid
+  protected draw({ uid }: Creature): void {
     const subject = subjectOf(uid)
     if (!subject) return
     const alone = isAtTop(subject, this.form)

@@ -1,23 +1,17 @@
-import { Sprite } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { factsOf, levelText, Piece, PieceBtn, Stage, Strip, Txt } from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
-import { text } from '../../../mgrs/code_base/say'
-import { skinAtlas } from '../../../skin/atlas'
 import { zqx } from '../../../zqx'
-import { type Subject, subjectOf } from '../steps/subject'
+import { subjectOf } from '../steps/subject'
 import { Form, giantOf, isBranchStep, powerAfter } from './evolution_rules'
-import { DIRECTIONS } from './giant_directions'
+import { GiantBadge } from './giant_badge'
 
 const arrow = { clickDelay: 0, delayTips: false, scale: 0.8, bottom: 12 }
 const pill = { is: 'pill', height: 38, gap: 6, padding: { left: 8, right: 16 } } as const
 
 export const layout = (
   <Stage name="stage" land="dusk">
-    <Strip name="ndGiant" {...pill} right={16} top={54}>
-      <sprite name="spGiant" width={28} height={28} />
-      <Txt name="txtGiant" as="badge" dark />
-    </Strip>
+    <GiantBadge name="ndGiant" right={16} top={54} />
     <Strip {...pill} centerX={0} bottom={18}>
       <Piece is="icon-battle" width={34} height={34} />
       <Txt name="txtPower" as="label" role="stressed" dark />
@@ -26,10 +20,6 @@ export const layout = (
     <PieceBtn name="btnRight" is="arrow-right" click={['didClickSelectFunc', '1']} right={12} {...arrow} />
   </Stage>
 )
-
-/** The level in each of the three directions. */
-const GIANT_LEVELS = 1001914
-const NO_GIANT = 1001917
 
 interface Moment {
   /** The creature's uid. */
@@ -73,17 +63,8 @@ export class elves_system_evolution_up_unit extends BaseComponent {
     })
     this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
     this.shown('ndGiant', form === Form.giant)
-    if (form === Form.giant) this.showGiant(subject)
-    if (branches.length) zqx.NewStore.triggerDesignListener('selectEvolutionWay', branch)
-  }
-
-  private showGiant(subject: Subject): void {
     const { direction, level } = giantOf(subject)
-    const look = DIRECTIONS[direction - 1]
-    this.part('spGiant', Sprite).spriteFrame = skinAtlas.getSpriteFrame(look?.sign ?? 'star-empty')
-    this.write(
-      'txtGiant',
-      look ? text(GIANT_LEVELS + direction - 1, level + this.moment.evolutionCount) : text(NO_GIANT),
-    )
+    this.part('ndGiant', GiantBadge).show(direction, level + ahead)
+    if (branches.length) zqx.NewStore.triggerDesignListener('selectEvolutionWay', branch)
   }
 }

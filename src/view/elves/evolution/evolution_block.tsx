@@ -90,7 +90,7 @@ export class EvolutionBlock extends GrowthBlock {
     const row = subject && !isComplete(subject) && evolutionRow(subject)
     this.sure = false
     if (!row) return
-    const order = { uid: subject.uid, row, direction, makeUp: this.bill.makeUp }
+    const order = { uid: subject.uid, row, direction, makeUp: this.bill.makeUp.ticked }
     if (sure) this.evolve(order)
     else confirmStep(text(ARE_YOU_SURE, colouredName(subject)), () => this.evolve(order))
   }

@@ -36,7 +36,7 @@ export const evolutionRow = ({ creature, grown }: Subject) =>
 const GIANT_CAP = 10312
 
 /** The direction, 0 for none, with the present level and the next. Taking a direction leads to level 0. */
-export function giantOf({ creature }: Subject) {
+export function giantOf({ creature }: Pick<Subject, 'creature'>) {
   const { value: direction, exp: level } = growthOf(creature, Growth.GIANT)
   const next = direction ? level + 1 : 0
   const cap = configNumber(GIANT_CAP)

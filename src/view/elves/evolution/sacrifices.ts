@@ -1,10 +1,9 @@
-import type { Amount } from '../../../core/kit'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import { configList } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { creatureOf } from '../creature_panel'
-import { AWAKENING_CARDS, BREAKTHROUGH_CARDS, idleBeside } from '../steps/spares'
+import { AWAKENING_CARDS, BREAKTHROUGH_CARDS, counted, idleBeside } from '../steps/spares'
 
 export const MATERIAL = 8014
 
@@ -66,11 +65,6 @@ export function sacrificesFor(uid: number, mode: number, type: number): Sacrific
   return stacksOf(type)
     .flatMap((stack) => Array.from({ length: stack.count }, () => stack))
     .map(({ id, uid = 0 }, oldIndex) => ({ type, uid, oldIndex, cfg: id }))
-}
-
-/** In the order in which each id comes first. */
-export function counted(ids: readonly number[]): Amount[] {
-  return [...new Set(ids)].map((id) => ({ id, count: ids.filter((each) => each === id).length }))
 }
 
 export const creaturesIn = (chosen: readonly Sacrifice[]) =>

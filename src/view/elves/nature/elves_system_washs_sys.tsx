@@ -10,6 +10,7 @@ import { aptitudeLine } from '../elves_face_unit'
 import { Heading } from '../skill/abilities'
 import { elves_system_skill_unit, SKILL_SLOTS, SkillSlots, slotsOf } from '../skill/elves_system_skill_unit'
 import { SkillSheet } from '../skill/skill_pieces'
+import { DIAMONDS, TOO_FEW_DIAMONDS } from '../steps/step_cost'
 import { NatureReel } from './nature_reel'
 
 const FOOTER = 138
@@ -51,10 +52,8 @@ export const layout = (
 )
 
 const PRICES = 10186
-const DIAMONDS = 1
 
 const STILL_TURNING = 1001966
-const NO_DIAMONDS = 1001469
 const ASK_TITLE = 1001461
 const ASK = 1001462
 
@@ -118,7 +117,7 @@ export class elves_system_washs_sys extends CreaturePanel {
   private reroll(): void {
     if (!this.isValid || this.pending || !this.creature) return
     const { item, diamonds } = prices()
-    if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(NO_DIAMONDS)
+    if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
     this.setPending(true)
     zqx.Net.request(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
   }

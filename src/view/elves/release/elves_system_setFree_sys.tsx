@@ -18,7 +18,9 @@ const TABS = [{ name: 1001944 }, { name: 1001945 }]
 /** Where creatures are released or reborn. */
 export class elves_system_setFree_sys extends view_base {
   private readonly tabs = this.part('tabs', SubTabs)
-  private readonly pages = [this.part('release', ReleasePage), this.part('rebirth', RebirthPage)]
+  private readonly releasePage = this.part('release', ReleasePage)
+  private readonly rebirthPage = this.part('rebirth', RebirthPage)
+  private readonly pages = [this.releasePage, this.rebirthPage]
 
   override initWidget(): void {
     this.tabs.show(TABS, () => this.draw())
@@ -28,5 +30,20 @@ export class elves_system_setFree_sys extends view_base {
   private draw(): void {
     for (const [at, { node }] of this.pages.entries()) node.active = at === this.tabs.index
     this.pages[this.tabs.index]!.show()
+  }
+
+  // The guide calls these by name
+
+  didAddSetFreeElvesBtn(): void {
+    this.releasePage.didAddSetFreeElvesBtn()
+  }
+  didClickSetFreeBtn(): void {
+    this.releasePage.didClickSetFreeBtn()
+  }
+  didPtRebirthBtn(): void {
+    this.rebirthPage.ask(false)
+  }
+  didPerfectBtn(): void {
+    this.rebirthPage.ask(true)
   }
 }

@@ -1,34 +1,41 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
-import { type Amount, type Caption, CostBtn, List, painted, Rewards, Txt } from '../../../core/kit'
+import { type Amount, type Caption, CostBtn, List, Piece, painted, Rewards, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { canBeReborn, rebirthMaterials, rebirthResources } from '../../../rules/refunds'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
+import { idleCreatures } from '../steps/spares'
+import { lacking, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { elves_system_setFree_getMaterial_unit } from './elves_system_setFree_getMaterial_unit'
 import { elves_system_setFree_unit } from './elves_system_setFree_unit'
 import { Heading } from './heading'
-import { idleCreatures, ledger } from './ledger'
+import { ledger } from './ledger'
 
 interface Kind {
   name: string
   title: Caption
   perfect: boolean
-  /** The setting that names its stone. */
-  stone: number
 }
 
 const KINDS: Kind[] = [
-  { name: 'ordinary', title: ['普通重生', 'Ordinary rebirth', '일반 환생'], perfect: false, stone: 10239 },
-  { name: 'perfect', title: ['完美重生', 'Perfect rebirth', '완벽 환생'], perfect: true, stone: 10240 },
+  { name: 'ordinary', title: ['普通重生', 'Ordinary rebirth', '일반 환생'], perfect: false },
+  { name: 'perfect', title: ['完美重生', 'Perfect rebirth', '완벽 환생'], perfect: true },
 ]
 
 const OFFER = 360
 const NOBODY = 1001986
-const TOO_FEW = 1001460
+
+/** The settings that name the stone of each kind. */
+const [ORDINARY_STONE, PERFECT_STONE] = [10239, 10240]
+
+function stonesFor(perfect: boolean): Amount {
+  const [id = 0, count = 0] = configNumbers(perfect ? PERFECT_STONE : ORDINARY_STONE)
+  return { id, count }
+}
 
 const offer = ({ name, title }: Kind, at: number): NodeRecord => (
   <node left={0} right={0} bottom={(KINDS.length - 1 - at) * (OFFER + 4)} height={OFFER} use={painted('row')}>
@@ -55,16 +62,17 @@ export class RebirthPage extends BaseComponent {
     return (
       <node {...props}>
         <Heading text={['可重生的精灵', 'Grown creatures', '환생 가능한 정령']} count="txtGrown" top={0} />
+        <Piece is="inset" left={0} right={0} top={42} bottom={2 * OFFER + 12} />
         <List
           name="grown"
           cell="elves_system_setFree_unit"
           gap={2}
           enterAnim={false}
           columns={0}
-          left={0}
-          right={0}
-          top={42}
-          bottom={2 * OFFER + 12}
+          left={8}
+          right={8}
+          top={50}
+          bottom={2 * OFFER + 18}
           empty={NOBODY}
         />
         {KINDS.map(offer)}
@@ -91,10 +99,9 @@ export class RebirthPage extends BaseComponent {
         tap: () => this.choose(creature),
       })),
     )
-    for (const { name, perfect, stone } of KINDS) {
-      const [id = 0, count = 0] = configNumbers(stone)
-      const ask = () => this.ask(perfect, this.part(name, CostBtn), { id, count })
-      this.part(name, CostBtn).show({ id, count }, ask, ask)
+    for (const { name, perfect } of KINDS) {
+      const ask = () => this.ask(perfect)
+      this.part(name, CostBtn).show(stonesFor(perfect), ask, ask)
       this.list(`${name}Resources`, elves_system_setFree_getMaterial_unit).showItem(
         rebirthResources(ledger, chosen, perfect),
       )
@@ -106,12 +113,11 @@ export class RebirthPage extends BaseComponent {
     }
   }
 
-  private ask(perfect: boolean, button: CostBtn, stones: Amount): void {
+  ask(perfect: boolean): void {
+    const stones = stonesFor(perfect)
     if (!this.chosen) return refuse(NOBODY)
-    if (
-      button.cost.check(TOO_FEW) &&
-      this.asking.ask(Proto_MAP.Card.MsgCardRebornReq, { uid: this.chosen.uid, perfect })
-    )
+    if (lacking(stones)) return refuse(TOO_FEW_ITEMS)
+    if (this.asking.ask(Proto_MAP.Card.MsgCardRebornReq, { uid: this.chosen.uid, perfect }))
       zqx.ViewMgr.showConsumeItemTips([stones])
   }
 }

@@ -8,10 +8,11 @@ import { EXPERIENCE, releaseRefund, summed } from '../../../rules/refunds'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
+import { counted, idleCreatures } from '../steps/spares'
 import { elves_system_setFree_getMaterial_unit } from './elves_system_setFree_getMaterial_unit'
 import { elves_system_setFree_unit, FREE_CELL } from './elves_system_setFree_unit'
 import { Heading } from './heading'
-import { idleCreatures, ledger } from './ledger'
+import { ledger } from './ledger'
 
 const CREATURES = 1
 /** This item's `sellreturn` names the kinds of refund that are shown. */
@@ -131,9 +132,7 @@ export class ReleasePage extends BaseComponent {
     const chosen = this.creatures(true)
     if (!chosen.length) return refuse(NOBODY_CHOSEN)
     if (!this.releasing.begin()) return
-    zqx.ViewMgr.showConsumeItemTips(
-      summed(chosen.map(({ id }) => ({ id, count: 1 }))).sort((a, b) => a.id - b.id),
-    )
+    zqx.ViewMgr.showConsumeItemTips(counted(chosen.map(({ id }) => id)).sort((a, b) => a.id - b.id))
     zqx.NewStore.triggerDesignListener('setFreeElves', undefined)
     zqx.Net.request(Proto_MAP.Bag.MsgSellReq, {
       type: CREATURES,

@@ -1,9 +1,11 @@
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
-import { configNumber, configNumbers } from '../../../tables/config_value'
+import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { type Creature, creatureOf } from '../creature_panel'
+import { giantOf } from '../evolution/evolution_rules'
+import { traitOf } from '../evolution/giant_directions'
 
 export type BookItem = BaseType.BagData
 
@@ -13,10 +15,6 @@ export const TOP_BOOK_LEVEL = 3
 
 const BOOK_LEVEL = 2
 const GATES = 10302
-const GIANT_CAP = 10312
-/** The level whose row names a giant form's trait. */
-const TRAIT_ROW = 10
-const BY_EXCHANGE = 10335
 
 const bag = () => zqx.NewStore.getData('bagInfo').mapBag ?? []
 
@@ -46,21 +44,7 @@ export const mayWear = (uid: number, level: number) =>
 
 /** The trait of a creature's giant form, if it has one. */
 export function giantTrait(creature: Creature) {
-  const { value: direction, exp: level } = growthOf(creature, Growth.GIANT)
-  const row = Object.values(Config('cardgiant') ?? {}).find(
-    ({ type, lv }) => type === direction && lv === TRAIT_ROW,
-  )
-  const id = row?.character?.[0]
-  if (!id) return undefined
-  return {
-    ability: { id, trait: true },
-    icon: row.charactericon ?? '',
-    unlocked: (level || 1) >= configNumber(GIANT_CAP),
-  }
-}
-
-/** A tap on a material of a book. */
-export function openMaterial(need: { id: number; count: number }): void {
-  if (configNumbers(BY_EXCHANGE).includes(need.id)) zqx.ViewMgr.showUI('common_exchange_pop', null, 0, need)
-  else zqx.CodeBase.openItemView({ id: need.id })
+  const { direction, level, cap } = giantOf({ creature })
+  const { icon, des: id } = traitOf(direction)
+  return id ? { ability: { id, trait: true }, icon, unlocked: (level || 1) >= cap } : undefined
 }

@@ -3,7 +3,8 @@ import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { type BookItem, bagItem, bookRow, faceOf, openMaterial } from './books'
+import { DIAMONDS, openMaterial, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { type BookItem, bagItem, bookRow, faceOf } from './books'
 import { SkillSheet } from './skill_pieces'
 
 export const layout = (
@@ -17,12 +18,8 @@ export const layout = (
   </Pop>
 )
 
-const DIAMONDS = 1
 const ITEM_BAG = 2
 const SELL_WAY = 10
-
-const TOO_FEW = 1001460
-const NO_DIAMONDS = 1001469
 
 /** Makes a whole book from its pieces. */
 export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
@@ -58,7 +55,7 @@ export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   }
 
   private compose(formulaId: number): void {
-    if (!this.materials.check(TOO_FEW) || !this.button.cost.check(NO_DIAMONDS)) return
+    if (!this.materials.check(TOO_FEW_ITEMS) || !this.button.cost.check(TOO_FEW_DIAMONDS)) return
     zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: ITEM_BAG, formulaId })
     this.close()
   }

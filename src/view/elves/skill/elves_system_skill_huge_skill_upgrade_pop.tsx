@@ -4,8 +4,9 @@ import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
+import { openMaterial, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { skillOf } from './abilities'
-import { type BookItem, bagItem, bookRow, faceOf, levelOfBook, mayWear, openMaterial } from './books'
+import { type BookItem, bagItem, bookRow, faceOf, levelOfBook, mayWear, TOP_BOOK_LEVEL } from './books'
 import { SkillSheet } from './skill_pieces'
 
 const level = (name: string, ground: 'row' | 'row-on'): NodeRecord => (
@@ -28,22 +29,30 @@ export const layout = (
 const ITEM_BAG = 2
 const MATERIALS = 3
 
-const TOO_FEW = 1001460
 const GIANT_TOO_LOW = 1001911
 
 /** Raises a book by one level. */
 export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
-  private book: BookItem | undefined
+  private uid: number | undefined
   private elvesUid = 0
 
   override initData({ uid, elvesUid }: { uid: number | undefined; elvesUid: number }): void {
-    this.book = bagItem(uid)
+    this.uid = uid
     this.elvesUid = elvesUid
   }
 
   override initWidget(): void {
+    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+  }
+
+  /** As the bag has it now: a late answer may raise it while the window is open. */
+  private get book(): BookItem | undefined {
+    return bagItem(this.uid)
+  }
+
+  private draw(): void {
     const { book } = this
-    if (!book) return
+    if (!book || levelOfBook(book) >= TOP_BOOK_LEVEL) return this.close()
     for (const [step, part] of ['now', 'next'].entries()) {
       const lv = levelOfBook(book) + step
       const face = faceOf(book, lv)
@@ -51,11 +60,7 @@ export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
       this.part(part, SkillSheet).show(face, { name })
     }
     this.part('materials', CostCells).show(this.costs, openMaterial)
-    this.follow(
-      () => this.part('ready', Gauge).show(this.ready, MATERIALS),
-      'MsgMapBagItemDataUpdate',
-      'MsgRoleAttrUpdate',
-    )
+    this.part('ready', Gauge).show(this.ready, MATERIALS)
   }
 
   private get costs() {
@@ -70,7 +75,7 @@ export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
   didClickUpgrade(): void {
     const { book, elvesUid } = this
     if (!book) return
-    if (this.ready < MATERIALS) return refuse(TOO_FEW)
+    if (this.ready < MATERIALS) return refuse(TOO_FEW_ITEMS)
     const worn = book.enter && book.owner === elvesUid
     if (worn && !mayWear(elvesUid, levelOfBook(book) + 1)) return refuse(GIANT_TOO_LOW)
     zqx.Net.request(Proto_MAP.Bag.MsgUpLevelReq, { bagType: ITEM_BAG, uid: book.uid ?? 0 })

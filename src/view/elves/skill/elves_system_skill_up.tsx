@@ -1,13 +1,13 @@
-import { Sprite } from '#engine'
 import { Choice } from '../../../core/component/choice'
-import { Piece, pressable, Strip, Txt } from '../../../core/kit'
+import { Piece, pressable, Txt } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
-import { refuse, text } from '../../../mgrs/code_base/say'
-import { skinAtlas } from '../../../skin/atlas'
+import { refuse } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { type Creature, CreaturePanel } from '../creature_panel'
 import { DetailDoors, DOOR } from '../doors'
 import { elves_face_unit } from '../elves_face_unit'
+import { ANCIENT_SKILL } from '../evolution/evolution_rules'
+import { GiantBadge } from '../evolution/giant_badge'
 import { Heading } from './abilities'
 import { BOOK, faceOf, giantTrait, itemsOfType, PIECE, wornBook } from './books'
 import { elves_system_skill_unit, SKILL_SLOTS, SkillSlots, slotsOf } from './elves_system_skill_unit'
@@ -33,10 +33,7 @@ export const layout = (
     </DetailDoors>
     <SkillSlots name="ndSlots" right={14} bottom={14} />
     <column name="ndGiant" right={18} bottom={16} gap={8} align="end">
-      <Strip is="pill" height={42} gap={6} padding={{ left: 6, right: 16 }}>
-        <sprite name="spDirection" width={34} height={34} />
-        <Txt name="txtGiant" as="label" role="stressed" dark />
-      </Strip>
+      <GiantBadge name="badge" />
       <row gap={6}>
         <prefab is="elves_system_skill_unit_big" name="book" />
         <prefab is="elves_system_skill_unit_big" name="trait" />
@@ -45,10 +42,6 @@ export const layout = (
   </node>
 )
 
-const ANCIENT_SKILL = { id: 70001 }
-const DIRECTIONS = ['stat-attack', 'stat-defence', 'stat-speed'] as const
-const FIRST_DIRECTION = 1001914
-const NO_GIANT_FORM = 1001917
 const NO_BOOKS = 1001841
 
 /** The creature with what it has equipped under the heading that the lower half shows. */
@@ -78,7 +71,7 @@ export class elves_system_skill_up extends CreaturePanel {
     const ancient = growthOf(creature, Growth.ANCIENT).value !== 0
     this.part('face', elves_face_unit).setData(creature)
     this.shown('btnAncient', ancient)
-    if (ancient) this.part('ancient', SkillSign).show(ANCIENT_SKILL)
+    if (ancient) this.part('ancient', SkillSign).show({ id: ANCIENT_SKILL })
     this.shown('ndSlots', !giant)
     this.shown('ndGiant', giant)
     if (giant) return this.showGiant(creature)
@@ -88,10 +81,7 @@ export class elves_system_skill_up extends CreaturePanel {
 
   private showGiant(creature: Creature): void {
     const { value: direction, exp: level } = growthOf(creature, Growth.GIANT)
-    const sign = DIRECTIONS[direction - 1]
-    this.shown('spDirection', !!sign)
-    if (sign) this.part('spDirection', Sprite).spriteFrame = skinAtlas.getSpriteFrame(sign)
-    this.write('txtGiant', direction ? text(FIRST_DIRECTION + direction - 1, level) : text(NO_GIANT_FORM))
+    this.part('badge', GiantBadge).show(direction, level)
     const book = wornBook(creature.uid)
     this.part('book', elves_system_skill_unit_big).setData({
       name: ['技能书', 'Book', '스킬북'],
@@ -124,7 +114,10 @@ export class elves_system_skill_up extends CreaturePanel {
 
   didClickAncient(): void {
     this.shown('ndAncientLit', true)
-    zqx.ViewMgr.showUI('elves_system_skill_details_pop', null, 0, { ability: ANCIENT_SKILL, ancient: true })
+    zqx.ViewMgr.showUI('elves_system_skill_details_pop', null, 0, {
+      ability: { id: ANCIENT_SKILL },
+      ancient: true,
+    })
   }
 
   didClickXQ(): void {

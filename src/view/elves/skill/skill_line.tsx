@@ -40,7 +40,7 @@ export const SkillLineLayout = ({ room = 20, note = 250, children }: LineProps):
     />
     <SkillNumbers name="numbers" left={114} right={room + 32} top={60} />
     <Piece name="ndArrow" is="stat-arrow" width={24} height={24} right={room} top={64} />
-    <Txt name="txtTrait" as="note" left={114} right={room} top={52} height={54} overflow="shrink" />
+    <Txt name="txtTrait" as="note" left={114} right={room} top={48} height={52} overflow="shrink" />
     <Txt
       name="txtDes"
       as="note"

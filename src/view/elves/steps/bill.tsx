@@ -1,15 +1,14 @@
-import { type NodeProps, type NodeRecord, ref, Toggle } from '#engine'
+import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { ScrollView } from '../../../core/component/scroll_view'
-import { type Amount, type Caption, CostBtn, heldOf, List, Piece, Txt, type Words } from '../../../core/kit'
-import { textColor } from '../../../skin/look'
+import { type Amount, type Caption, CostBtn, List, type Words } from '../../../core/kit'
 import { FOOT } from './growth_block'
-import { DIAMONDS, diamondsToMakeUp, type StepCost, stepCost } from './step_cost'
+import { MakeUp } from './make_up'
+import { diamondsToMakeUp, type StepCost, stepCost } from './step_cost'
 
 /** Width of the button, and of the lines above it. */
 export const ACTION = 324
 export const CELL_SCALE = 0.92
-const OFFER: Caption = ['钻石补足', 'Buy what’s short', '부족분 구매']
 
 interface BillProps extends NodeProps {
   text?: Caption
@@ -33,16 +32,7 @@ export class Bill extends BaseComponent {
     return (
       <node {...FOOT} {...props} fields={{ priceless }}>
         <List name="items" cell={cell} {...row} left={indent} right={ACTION + 6} top={0} bottom={0} />
-        <toggle name="togMakeUp" right={0} top={36} width={ACTION} height={48} checkMark={ref('tick')} hidden>
-          <Piece is="check-off" left={0} centerY={0} scale={0.8}>
-            <Piece name="tick" is="check-on" />
-          </Piece>
-          <Txt text={OFFER} as="label" size={22} role="note" left={50} centerY={0} />
-          <row right={4} centerY={0} gap={2}>
-            <Piece is="cur-diamond" width={32} height={32} />
-            <Txt name="txtDiamonds" as="label" />
-          </row>
-        </toggle>
+        <MakeUp name="togMakeUp" right={0} top={36} width={ACTION} hidden />
         <CostBtn name="btnPay" text={text} kind="gold" width={ACTION} right={0} bottom={4} />
       </node>
     )
@@ -50,7 +40,7 @@ export class Bill extends BaseComponent {
 
   private priceless = 0
   private cost = stepCost([])
-  private readonly toggle = this.part('togMakeUp', Toggle)
+  readonly makeUp = this.part('togMakeUp', MakeUp)
   private readonly button = this.part('btnPay', CostBtn)
 
   override initWidget(): void {
@@ -63,23 +53,12 @@ export class Bill extends BaseComponent {
     this.part<ScrollView<Amount>>('items', ScrollView).showItem(cost.items)
     this.button.show(cost.price, press, press)
     if (caption) this.button.face.show('gold', caption)
-    this.toggle.node.active = !!this.priceless && !cost.items.some(({ id }) => id === this.priceless)
-    if (!this.toggle.node.active) this.makeUp = false
     this.showDiamonds()
   }
 
-  /** The player wants to pay for what is short in diamonds. */
-  get makeUp(): boolean {
-    return this.toggle.isChecked
-  }
-  set makeUp(on: boolean) {
-    this.toggle.isChecked = on && this.toggle.node.active
-  }
-
   private showDiamonds(): void {
-    if (!this.toggle.node.active) return
-    const diamonds = diamondsToMakeUp(this.cost)
-    this.write('txtDiamonds', diamonds)
-    this.part('txtDiamonds').color = textColor.onPage[heldOf(DIAMONDS) < diamonds ? 'short' : 'normal']
+    const { cost, priceless } = this
+    const offered = priceless && !cost.items.some(({ id }) => id === priceless)
+    this.makeUp.show(offered ? diamondsToMakeUp(cost) : undefined)
   }
 }

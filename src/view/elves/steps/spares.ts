@@ -1,3 +1,4 @@
+import { summed } from '../../../rules/refunds'
 import { zqx } from '../../../zqx'
 
 /** The constants that list the cards which stand in for creatures. */
@@ -6,6 +7,11 @@ export const BREAKTHROUGH_CARDS = 10216
 
 export const PICKED_ENOUGH = 1001715
 
-/** The player's other creatures that stand in no team. */
-export const idleBeside = (uid: number) =>
-  (zqx.NewStore.getData('bagInfo').cardBag ?? []).filter((other) => other.uid !== uid && !other.enter)
+/** The creatures that stand in no team of any kind. */
+export const idleCreatures = () =>
+  (zqx.NewStore.getData('bagInfo').cardBag ?? []).filter(({ enter }) => !enter)
+
+export const idleBeside = (uid: number) => idleCreatures().filter((other) => other.uid !== uid)
+
+/** How often each id comes, in the order of its first time. */
+export const counted = (ids: readonly number[]) => summed(ids.map((id) => ({ id, count: 1 })))

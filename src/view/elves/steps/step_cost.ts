@@ -1,5 +1,6 @@
 import { type Amount, amountsOf, type Goods, heldOf } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
+import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 
 export const DIAMONDS = 1
@@ -10,6 +11,8 @@ export const TOO_FEW_DIAMONDS = 1001469
 export const LEVEL_TOO_LOW = 1001732
 const TO_THE_SHOP = 1001137
 const SHOP_WAY = 71
+/** The items that can be had by exchange. */
+const EXCHANGED = 10335
 
 /** What a step takes: a price in one currency, and all else. */
 export interface StepCost {
@@ -54,4 +57,12 @@ export function checkCost(cost: StepCost, makeUp: boolean): boolean {
 export function tellSpent(items: readonly Amount[]): void {
   for (const { id, count } of items)
     if (heldOf(id) > 0) zqx.ViewMgr.showConsumeItemTips([{ id, count: Math.min(count, heldOf(id)) }])
+}
+
+export const isExchanged = (id: number) => configNumbers(EXCHANGED).includes(id)
+
+/** A tap on what a step needs leads to its exchange, where it has one. */
+export function openMaterial({ id, count }: Amount): void {
+  if (isExchanged(id)) zqx.ViewMgr.showUI('common_exchange_pop', null, 0, { id, count })
+  else zqx.CodeBase.openItemView({ id })
 }

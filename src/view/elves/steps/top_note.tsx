@@ -7,7 +7,7 @@ const BESIDE = { left: 28, right: 220, centerY: 4 }
 /** Stands where nothing is left to do: a crown for a creature at the top, a `barred` way has a lantern. */
 export class TopNote extends BaseComponent {
   static layout({ barred, height = 164, ...props }: NodeProps & { barred?: boolean }): NodeRecord {
-    const tall = height > 300
+    const tall = height > 400
     const place = tall ? ({ left: 32, right: 32, centerY: 140, align: 'center' } as const) : BESIDE
     return (
       <node left={16} right={16} bottom={20} height={height} hidden {...props}>

@@ -1,0 +1,40 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../../../core/component/base_component'
+import { type Caption, Piece, pressable, Txt } from '../../../core/kit'
+import { textColor } from '../../../skin/look'
+import { DIAMONDS, lacking } from './step_cost'
+
+const OFFER: Caption = ['钻石补足', 'Buy what’s short', '부족분 구매']
+
+/** The box by which the player pays for what is short in diamonds, with their number. */
+export class MakeUp extends BaseComponent {
+  static layout = (props: NodeProps): NodeRecord => (
+    <node height={48} {...props} use={pressable('toggle', { clickDelay: 0, delayTips: false })}>
+      <Piece is="check-off" left={0} centerY={0} scale={0.8}>
+        <Piece name="tick" is="check-on" hidden />
+      </Piece>
+      <Txt text={OFFER} as="label" size={22} role="note" left={50} centerY={0} />
+      <row right={4} centerY={0} gap={2}>
+        <Piece is="cur-diamond" width={32} height={32} />
+        <Txt name="txtDiamonds" as="label" />
+      </row>
+    </node>
+  )
+
+  get ticked(): boolean {
+    return this.part('tick').active
+  }
+
+  /** Without a number nothing is offered, and the tick goes. */
+  show(diamonds: number | undefined): void {
+    this.node.active = diamonds !== undefined
+    if (diamonds === undefined) return this.shown('tick', false)
+    this.write('txtDiamonds', diamonds)
+    this.part('txtDiamonds').color =
+      textColor.onPage[lacking({ id: DIAMONDS, count: diamonds }) ? 'short' : 'normal']
+  }
+
+  toggle(): void {
+    this.shown('tick', this.node.active && !this.ticked)
+  }
+}
