@@ -30,7 +30,7 @@ export const tables: Tables = {
       about('可代替一只红色精灵作为材料。', 'Takes the place of a red creature as material.', '빨간 정령 대신 재료로 씁니다.')),
     [COMET_ORE]: item('PROP', 4, 'ore-1', ['彗星石', 'Comet ore', '혜성석'],
       about('升到五星以上时需要。', 'Still warm from the sky. Needed from the fifth star on.', '5성부터 필요한 광석입니다.')),
-    [STAR_HEART]: item('PROP', 6, 'crystal-0', ['星之心', 'Star heart', '별의 심장'],
+    [STAR_HEART]: item('PROP', 6, 'star-0', ['星之心', 'Star heart', '별의 심장'],
       about('最后两颗星需要它，钻石无法代替。', 'Needed for the last two stars. No diamonds can buy it.', '마지막 두 성급에 필요하며 다이아로 대신할 수 없습니다.')),
     [MOONSTONE]: item('PROP', 5, 'moon-6', ['月光石', 'Moonstone', '월광석'],
       about('引导精灵走上另一条进化之路。', 'Leads a creature down its other path of evolution.', '정령을 다른 진화로 이끕니다.')),
