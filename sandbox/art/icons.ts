@@ -1,5 +1,6 @@
 import { MOTIFS } from './motifs'
 import { seedOf } from './names'
+import { SIGNS } from './signs'
 
 const files = import.meta.glob<string>('./icons/*.svg', { eager: true, query: '?raw', import: 'default' })
 const ready = new Map(
@@ -32,7 +33,7 @@ export function icon(name: string): string {
   if (made) return made.replace(/ width="\d+" height="\d+"/, ' width="64" height="64"')
   const kinds = Object.values(MOTIFS)
   const seed = seedOf(name)
-  const motif = MOTIFS[kind] ?? kinds[seed % kinds.length]!
-  const colour = MOTIFS[kind] ? Number(shade ?? seed) : seed + Math.floor(seed / kinds.length)
-  return motif(colourOf(colour))
+  const named = MOTIFS[kind] ?? SIGNS[kind]
+  if (named) return named(colourOf(Number(shade ?? seed)))
+  return kinds[seed % kinds.length]!(colourOf(seed + Math.floor(seed / kinds.length)))
 }

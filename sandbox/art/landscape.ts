@@ -81,6 +81,7 @@ const LANDS: Record<string, MoodName> = {
   city: 'dusk',
   field: 'day',
   beach: 'day',
+  woods: 'day',
   sea: 'day',
   rock: 'night',
 }

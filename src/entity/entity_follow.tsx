@@ -1,4 +1,4 @@
-import type { Vec2 } from '#engine'
+import { moveTo, type Node, type Vec2 } from '#engine'
 import { Piece } from '../core/kit'
 import { FollowDirection, globals } from '../global'
 import { RoleFollow } from '../map/role_follow'
@@ -22,10 +22,15 @@ export const layout = (
   </node>
 )
 
+/** It is seen at least so far to the side of its leader, who would hide it otherwise. */
+const ASIDE = 30
+const SIDESTEP = 0.25
+
 /** A creature that walks behind its trainer, or behind the creature before it. */
 export class entity_follow extends entity_playerEqAction {
   override IgnoreBlockMove = true
   private _followData: FollowData | undefined
+  private _leader: Node | undefined
 
   setData(data: FollowData): void {
     this._followData = data
@@ -38,6 +43,25 @@ export class entity_follow extends entity_playerEqAction {
     this._followData = undefined
     if (!data?.follow.length || !data.owner.isValid) return this.node.destroy()
     this._initFollow(data)
+    this._leader = data.owner.node
+    for (const part of this.node.children) part.x = ASIDE
+    this.node.on('move-step', () => this._keepInSight())
+  }
+
+  override stop(): void {
+    super.stop()
+    this._keepInSight()
+  }
+
+  /** Only its picture steps aside; its cells stay those of its leader. */
+  private _keepInSight(): void {
+    if (!this._leader) return
+    const apart = Math.round(this.node.x - this._leader.x)
+    const x = (apart < 0 ? -1 : 1) * Math.max(0, ASIDE - Math.abs(apart))
+    for (const part of this.node.children) {
+      part.stopAllActions()
+      part.runAction(moveTo(SIDESTEP, x, part.y))
+    }
   }
 
   private _initFollow({ owner, follow: [creature, ...others], defaultPos: { x, y } }: FollowData): void {

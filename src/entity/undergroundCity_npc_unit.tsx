@@ -18,10 +18,9 @@ interface Champion {
 
 export const layout = (
   <node width={120} height={170} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
-    <Piece is="shadow" bottom={-14} centerX={0} />
-    <Piece is="card" bottom={-10} centerX={0} width={112} height={68} />
+    <Piece is="stage-plinth" bottom={-2} centerX={0} width={128} height={48} />
     <node name="ndAddAnim" bottom={62} centerX={0} width={0} height={0} />
-    <column name="ndName" bottom={122} centerX={0} gap={-4}>
+    <column name="ndName" bottom={108} centerX={0} gap={-4}>
       <Txt name="txtRank" as="mapName" role="stressed" dark />
       <Txt name="txtName" as="mapName" dark />
     </column>

@@ -6,17 +6,19 @@ import { ScrollView } from '../../src/core/component/scroll_view'
 import {
   amountsOf,
   CostBtn,
+  CostCell,
   CountLine,
   FullView,
   type Goods,
   List,
   type RewardLine,
+  Rewards,
   shareOfGoals,
   TimeLeft,
 } from '../../src/core/kit'
 import { view_base } from '../../src/view/view_base'
 import { zqx } from '../../src/zqx'
-import { cell, inside, nodeOf, play, player, seconds, sees, show, tap, told } from '../play'
+import { cell, inside, nodeOf, play, player, seconds, sees, seesNo, show, tap, told } from '../play'
 
 const COINS = 2
 const SAND = 6034
@@ -132,4 +134,36 @@ test.each([
   [3, [], 0],
 ])('%i on the way to chests at %j fills %f of the bar', (value, goals, share) => {
   expect(shareOfGoals(value, goals)).toBe(share)
+})
+
+test('a row of rewards is wide enough for its outer names', async () => {
+  const parts = await bench(<Rewards name="row" named />)
+  parts.component('row', Rewards).show([COINS, SAND].map((id) => ({ id, count: 1 })))
+  await sees('Coins', 'Stardust')
+  const [row, first, last] = ['row', 'Coins', 'Stardust'].map((target) => nodeOf(target).worldBox)
+  expect(first!.x).toBeGreaterThanOrEqual(row!.x)
+  expect(last!.x + last!.width).toBeLessThanOrEqual(row!.x + row!.width)
+})
+
+test('long counts of a cost take two lines in place of shrinking', async () => {
+  const parts = await bench(<CostCell name="cost" />)
+  give(player, SAND, 46 - held(player, SAND))
+  parts.component('cost', CostCell).show({ id: SAND, count: 40 })
+  await sees('46/40')
+  give(player, SAND, 12_000)
+  parts.component('cost', CostCell).show({ id: SAND, count: 99_000 })
+  await sees('12046', '/99000')
+})
+
+test('a short list ends with its line, and a full one does not', async () => {
+  const ending = ['完', 'No more', '끝'] as const
+  const parts = await bench(<List name="list" cell="common_itemicon_unit" cover ending={ending} />)
+  const list = parts.component<ScrollView<{ id: number }>>('list', ScrollView)
+  const fill = (length: number) => list.showItem(Array.from({ length }, () => ({ id: COINS })))
+  fill(2)
+  await sees('No more')
+  fill(9)
+  await seesNo('No more', 'Nothing here yet')
+  fill(0)
+  await sees('Nothing here yet')
 })

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { icon } from '../../sandbox/art/icons'
 import '../../sandbox/features'
+import { CITY, FIELD, LEFT, RIGHT } from '../../sandbox/features/main/button'
 import { addColumns, type Rows, tables, tableText, words } from '../../sandbox/tables'
 
 /** Columns that hold ids of another table's rows, one or a list; 0 stands for none. */
@@ -69,4 +71,15 @@ test("a feature's columns are served with another feature's rows", () => {
   })
   const added = { usecondition: '十级', usecondition_en: 'Level 10', usecondition_kr: '10레벨' }
   expect(served()).toEqual({ ...before, 1: { ...before[1], ...added } })
+})
+
+test('no two functions of the main screen have the same icon', () => {
+  const names = new Map<string, Set<unknown>>()
+  for (const row of Object.values(tables.buttonsort ?? {})) {
+    if (![LEFT, CITY, RIGHT, FIELD].includes(row.posType ?? 0)) continue
+    const picture = icon(row.icon ?? '')
+    names.set(picture, (names.get(picture) ?? new Set()).add(row.title))
+  }
+  expect(names.size).toBeGreaterThan(20)
+  expect([...names.values()].filter(({ size }) => size > 1)).toEqual([])
 })

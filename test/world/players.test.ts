@@ -87,6 +87,9 @@ describe('in the city', () => {
       [10, 8],
       [10, 6],
     ])
+    // Right behind their trainer they would be hidden.
+    const aside = () => line.map(({ rotatePar }) => rotatePar.x > 20)
+    expect(aside()).toEqual([false, true, true])
     line[0]!.moveTo({ x: 20, y: 10 })
     pass(3)
     expect(line.map((each) => cellOf(map, each))).toEqual([
@@ -94,6 +97,7 @@ describe('in the city', () => {
       [18, 10],
       [16, 10],
     ])
+    expect(aside()).toEqual([false, false, false])
     tell(LEAVE, 2, 20, 10)
     pass(0.1)
     expect(map._objects.size).toBe(1)

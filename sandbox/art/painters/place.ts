@@ -2,6 +2,7 @@ import { INK } from '../colours'
 import { landscape, moodOf } from '../landscape'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
+import { SIGHTS } from '../sights'
 import { box, clipped, line } from '../svg'
 
 // Small views of places: maps to choose from, journeys, islands.
@@ -9,11 +10,19 @@ import { box, clipped, line } from '../svg'
 const [WIDTH, HEIGHT] = [480, 320]
 
 export const path: Painter['path'] = /^(?:mapicon|travel|home\/tormeli)\/(?!mine-)([^/]+)$/
-export const samples = ['mapicon/1', 'mapicon/2', 'travel/3', 'home/tormeli/5']
+export const samples = [
+  'mapicon/1',
+  'mapicon/beach-1',
+  'mapicon/woods',
+  'mapicon/rock-1',
+  'travel/3',
+  'home/tormeli/5',
+]
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
   const frame = box(4, 4, WIDTH - 8, HEIGHT - 8, 40)
-  const view = landscape(seed, moodOf(name!), WIDTH, HEIGHT, 170)
+  const sight = SIGHTS[name!.split('-')[0]!]?.() ?? ''
+  const view = landscape(seed, moodOf(name!), WIDTH, HEIGHT, 170) + sight
   return { width: WIDTH, height: HEIGHT, markup: clipped(frame, view) + line(frame, INK, 8) }
 }

@@ -22,22 +22,52 @@ function translated(en: string, language: Language): string {
   return language !== 'en' && canWrite(language) ? { zh, kr }[language] : en
 }
 
+/** On a map it is then no wider than a trainer with a hat. */
+const [WIDTH, HEIGHT] = [280, 112]
+
+/** Several words are broken at the blank nearest to their middle. */
+function linesOf(words: string): string[] {
+  const fromMiddle = (at: number) => Math.abs(at - words.length / 2)
+  const [at] = [...words.matchAll(/ /g)]
+    .map(({ index }) => index)
+    .sort((a, b) => fromMiddle(a) - fromMiddle(b))
+  return at ? [words.slice(0, at), words.slice(at + 1)] : [words]
+}
+
+/** Roughly, in heights of the type. */
+function widthOf(text: string): number {
+  if (needsSystemFonts(text)) return text.length
+  return [...text].reduce(
+    (sum, sign) => sum + (/[mw]/i.test(sign) ? 0.8 : /[ilt ]/.test(sign) ? 0.3 : 0.54),
+    0,
+  )
+}
+
+function written(words: string): string {
+  const lines = linesOf(words)
+  const size = Math.min(lines.length > 1 ? 50 : 62, (WIDTH - 36) / Math.max(...lines.map(widthOf)))
+  return lines
+    .map((text, i) => {
+      const foot = HEIGHT / 2 + size * (0.33 + 0.92 * (i - (lines.length - 1) / 2))
+      return (
+        lettering(text, WIDTH / 2, foot, size, '#2B1B45', 11) +
+        lettering(text, WIDTH / 2, foot, size, '#FFFDF3')
+      )
+    })
+    .join('')
+}
+
+function stars(count: number): string {
+  const one = solid(star(0, 2, 20), '#FFC63F', 5)
+  return Array.from({ length: count }, (_, i) =>
+    at(WIDTH / 2 + (i - (count - 1) / 2) * 44, HEIGHT / 2, one),
+  ).join('')
+}
+
 export const paint: Painter['paint'] = ([, name], language) => {
   const seed = seedOf(name!)
-  const word = /^[A-Z]/.test(name!) ? translated(name!.replaceAll('_', ' '), language) : ''
-  const size = Math.min(66, (needsSystemFonts(word) ? 360 : 700) / word.length)
-  const line = 48 + size / 3
-  const stars = Array.from({ length: 1 + (seed % 5) }, (_, i) =>
-    at(200 + (i - (seed % 5) / 2) * 44, 48, solid(star(0, 2, 20), '#FFC63F', 5)),
-  )
-  const cloth = shaded(box(5, 5, 390, 86, 43), CLOTHS[seed % CLOTHS.length]!, 8)
-  return {
-    width: 400,
-    height: 96,
-    markup:
-      cloth +
-      (word
-        ? lettering(word, 200, line, size, '#2B1B45', 12) + lettering(word, 200, line, size, '#FFFDF3')
-        : stars.join('')),
-  }
+  const words = /^[A-Z]/.test(name!) ? translated(name!.replaceAll('_', ' '), language) : ''
+  const rim = words.includes(' ') ? 4 : 14
+  const cloth = shaded(box(4, rim, WIDTH - 8, HEIGHT - 2 * rim, 34), CLOTHS[seed % CLOTHS.length]!, 8)
+  return { width: WIDTH, height: HEIGHT, markup: cloth + (words ? written(words) : stars(1 + (seed % 5))) }
 }

@@ -6,11 +6,11 @@ import { strollers } from './strollers'
 
 type Cell = readonly [x: number, y: number]
 
-/** Where the champions of the city below stand: between the bridge and the fountain. */
+/** Where the champions of the city below stand: south of the fountain, where no button of the main screen lies. */
 const STATUES: Cell[] = [
-  [50, 39],
-  [47, 41],
-  [53, 41],
+  [50, 56],
+  [46, 58],
+  [54, 58],
 ]
 
 export const tables: Tables = {

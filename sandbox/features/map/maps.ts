@@ -40,7 +40,7 @@ export const tables: Tables = {
     10001: scene(101, ['流萤草甸', 'Firefly Meadows'], 'field', 0, 5),
     10002: scene(101, ['琥珀丘陵', 'Amber Hills'], 'autumn-1', 10, 15),
     10003: scene(101, ['银沙湾', 'Silversand Bay'], 'beach-1', 20, 25),
-    10004: scene(101, ['低语林地', 'Whispering Woods'], 'meadow-4', 35, 40),
+    10004: { ...scene(101, ['低语林地', 'Whispering Woods'], 'meadow-4', 35, 40), icon: 'woods' },
     10005: scene(101, ['旧采石场', 'Old Quarry'], 'rock-1', 50, 60),
     10006: scene(101, ['星落高原', 'Starfall Heights'], 'snow-1', 70, 80),
   },

@@ -15,6 +15,8 @@ import { squeeze } from './words'
 
 const [WIDTH, HEIGHT] = [112, 186]
 const PILL = 100
+/** Wider counts would have to be smaller than can be read. */
+const WIDEST_COUNTS = 104
 
 /** Hears a tap in place of the item's own view. */
 type Tap = (cost: Amount) => void
@@ -56,11 +58,14 @@ export class CostCell extends Priced {
   protected draw(): void {
     const [cost] = this.costs
     const { tap } = this
-    this.item.setData(cost ? { id: cost.id, ...(tap && { click: () => tap(cost) }) } : {})
     const counts = this.part('costCounts', Label)
     counts.string = cost ? heldAndNeeded(cost) : ''
+    // What is held then moves up into the cell.
+    const [count = '', needed] = counts.node.width > WIDEST_COUNTS ? counts.string.split('/') : []
+    if (needed) counts.string = `/${needed}`
+    this.item.setData(cost ? { id: cost.id, count, ...(tap && { click: () => tap(cost) }) } : {})
     counts.node.color = textColor.onDark[this.enough ? 'enough' : 'short']
-    squeeze(counts.node, PILL - 10)
+    squeeze(counts.node, PILL - 4)
     const row = cost && Config('item')?.[cost.id]
     this.write('costName', row && itemName(cost.id))
     this.part('costName').color = qualityColor.onPage[row?.quality ?? 1] ?? textColor.onPage.normal

@@ -1,4 +1,4 @@
-import { Component, instantiate, Label, type Node, Sprite } from '#engine'
+import { Component, instantiate, Label, type Node, ScrollView, Sprite, Widget } from '#engine'
 import type { PieceName } from '../../skin/piece'
 import { BaseComponent } from '../component/base_component'
 import { getMascotPath } from '../component/picture_paths'
@@ -9,8 +9,8 @@ import { type Words, worded } from './words'
 
 const HERO = 'hare'
 const NOTHING: Words = ['这里还什么都没有', 'Nothing here yet', '아직 아무것도 없어요']
-/** Height that the framed picture needs, and the creature alone. */
-const ROOM = { framed: 520, creature: 230 }
+/** Height that the framed picture needs, the creature alone, and either of them below entries. */
+const ROOM = { framed: 520, creature: 230, ending: 320 }
 /** A narrower list is a strip of buttons, and stays bare. */
 const NARROWEST = 240
 const PAGES: readonly string[] = ['card', 'inset', 'window', 'row', 'row-on'] satisfies PieceName[]
@@ -34,7 +34,7 @@ class EmptyNote extends BaseComponent {
     )
   }
 
-  show(line: string, { width, height }: Node): void {
+  show(line: string, width: number, height: number): void {
     const framed = height >= ROOM.framed && width >= 480
     const alone = !framed && height >= ROOM.creature
     this.shown('framed', framed)
@@ -47,12 +47,13 @@ class EmptyNote extends BaseComponent {
   }
 }
 
-/** Stands in a list that was given no entries. */
+/** Stands in a list that was given no entries and, with an `ending`, in the room that a short one leaves. */
 export class EmptyState extends Component {
   icon: PieceName | undefined
+  ending: Words | undefined
   private words: Words | undefined
   private note: EmptyNote | undefined
-  private empty = false
+  private count: number | undefined
 
   /** Says why there is nothing. */
   set line(words: Words | undefined) {
@@ -63,17 +64,27 @@ export class EmptyState extends Component {
   override onLoad(): void {
     this.node.on('size', () => this.draw())
     this.node.on('entries', (count) => {
-      this.empty = !count
+      this.count = count
       this.draw()
     })
+    if (this.ending) this.content?.on('size', () => this.draw())
+  }
+
+  private get content(): Node | null | undefined {
+    return this.getComponent(ScrollView)?.content
   }
 
   private draw(): void {
-    const seen = this.empty && this.node.width >= NARROWEST
+    const { count, ending, node } = this
+    const used = count ? (this.content?.height ?? 0) : 0
+    const room = node.height - used
+    const ends = !!count && !!ending && room >= ROOM.ending
+    const seen = (count === 0 || ends) && node.width >= NARROWEST
     if (this.note) this.note.node.active = seen
     if (!seen) return
     this.note ??= this.makeNote()
-    this.note.show(worded(this.words ?? NOTHING), this.node)
+    this.note.getComponent(Widget)!.centerY = -used / 2
+    this.note.show(worded(ends ? ending : (this.words ?? NOTHING)), node.width, room)
   }
 
   private makeNote(): EmptyNote {
@@ -81,7 +92,7 @@ export class EmptyState extends Component {
       name: 'empty',
       layout: <EmptyNote icon={this.icon} dark={!onPage(this.node)} />,
     })
-    this.node.addChild(node)
+    this.node.addChild(node, -1)
     return node.getComponent(EmptyNote)!
   }
 }

@@ -13,6 +13,8 @@ export interface ListProps extends NodeProps, ListSettings {
   /** The line under the creature that stands in a vertical list without entries; false for neither. */
   empty?: Caption | false | undefined
   emptyIcon?: PieceName | undefined
+  /** The line under the same creature when a few entries leave much of the list bare. */
+  ending?: Caption | undefined
 }
 
 /** A list that the class fills with `showItem`. It has only the cells that are seen. */
@@ -26,6 +28,7 @@ export function List({
   grow,
   empty,
   emptyIcon,
+  ending,
   enterAnim,
   updateRefreshMode,
   maxRefreshCount,
@@ -56,7 +59,7 @@ export function List({
     },
     ...(direction === 'vertical' ? [component(ScrollMark)] : []),
     ...(direction === 'vertical' && !maxLength && empty !== false
-      ? [component(EmptyState, { line: empty, icon: emptyIcon })]
+      ? [component(EmptyState, { line: empty, icon: emptyIcon, ending })]
       : []),
   )
 }

@@ -33,7 +33,7 @@ export class PodiumStep extends Tappable {
             <Stand name="figure" size={216} />
             <sprite name="emblem" width={160} height={160} y={76} />
             <column anchor={[0.5, 0]} y={152} gap={-2}>
-              <sprite name="title" width={166} height={40} />
+              <sprite name="title" width={120} height={48} />
               <sprite name="crown" use={looks('skin/crown-1', 'skin/crown-2', 'skin/crown-3')} />
             </column>
           </node>

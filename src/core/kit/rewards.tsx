@@ -46,7 +46,8 @@ export class Rewards extends BaseComponent {
     ...props
   }: RewardsProps): NodeRecord {
     const cellScale = size / CELL
-    const gap = named ? 24 : size < CELL ? 8 : 12
+    // A name is wider than its cell: a row makes room for it by itself, a grid in its gaps.
+    const gap = named ? (columns ? 24 : 4) : size < CELL ? 8 : 12
     const line = size + (named ? CELL_NAME * cellScale : 0)
     const held = props.width !== undefined || (props.left !== undefined && props.right !== undefined)
     const shape = columns

@@ -70,7 +70,7 @@ export class Stage extends BaseComponent {
           <row gap={6}>
             <sprite name="group" width={40} height={40} hidden />
             <sprite name="grade" width={70} height={40} hidden />
-            <sprite name="title" width={200} height={48} hidden />
+            <sprite name="title" width={150} height={60} hidden />
           </row>
         </column>
       </node>

@@ -1,4 +1,4 @@
-import type { Prefab } from '#engine'
+import { Layout, LayoutType, type Prefab, Widget } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Btn, CELL, List, PageGrid, Piece, Stage, Txt } from '../../core/kit'
@@ -21,9 +21,15 @@ const slot = (position: number) => (
   </node>
 )
 
+/** A page with its buttons. */
+const PAGE = { width: 688, height: 476 }
+/** Room for the actions: a row above the page or, in a wide window, a column beside it. */
+const ACTIONS = { row: 94, column: 175 }
+const GAP = 12
+
 export const layout = (
   <node cover fields={{ closeUIBase: true }} needs={['common_item_unit']}>
-    <node left={0} right={0} top={0} bottom={582}>
+    <node name="ndTrainer" left={0} right={0} top={0} bottom={PAGE.height + ACTIONS.row + GAP}>
       <column left={0} centerY={2} gap={16}>
         {[1, 2, 3].map(slot)}
       </column>
@@ -32,7 +38,7 @@ export const layout = (
         {[4, 5, 6].map(slot)}
       </column>
     </node>
-    <row centerX={0} bottom={500} gap={12}>
+    <row name="ndActions" gap={12}>
       <Btn as="small" width={163} text={['熔炼', 'Smelt', '제련']} click="didClickSmelt" />
       <Btn
         as="small"
@@ -45,8 +51,8 @@ export const layout = (
       </Btn>
       <Btn as="small" width={163} text={['一键换装', 'Equip best', '자동 장착']} click="didClickOneChange" />
     </row>
-    <row centerX={0} bottom={0} gap={8}>
-      <PageGrid name="pages" width={592} height={476} />
+    <row name="ndPages" anchor={[0.5, 0]} gap={8}>
+      <PageGrid name="pages" width={592} height={PAGE.height} />
       <column gap={8}>
         <Txt name="txtCapacity" as="note" role="note" dark width={80} align="center" overflow="shrink" />
         <List name="svPages" cell="common_bag_unit" width={88} height={440} gap={6} />
@@ -109,6 +115,25 @@ export class common_bag_sys extends view_base {
     this.showGear()
     this.showPageButtons()
     this.pageButtons.mark(0)
+    this.node.on('size', () => this.arrange())
+    this.arrange()
+  }
+
+  /** The page grows to the width that the actions leave it. */
+  private arrange(): void {
+    const { width, height } = this.node
+    const beside = width >= PAGE.width + ACTIONS.column
+    const side = beside ? ACTIONS.column : 0
+    const scale = Math.min(1.15, Math.max(1, (width - side) / PAGE.width))
+    const [foot, page] = [-height / 2, PAGE.height * scale]
+    this.part('ndPages').setScale(scale)
+    this.part('ndPages').setPosition(side / 2, foot)
+    const actions = this.part('ndActions', Layout)
+    actions.type = beside ? LayoutType.vertical : LayoutType.horizontal
+    actions.spacingY = 48
+    if (beside) actions.node.setPosition((side - GAP - width) / 2, foot + page / 2)
+    else actions.node.setPosition(0, foot + page + GAP + ACTIONS.row / 2)
+    this.part('ndTrainer', Widget).bottom = page + GAP + (beside ? 0 : ACTIONS.row)
   }
 
   private showTrainer(): void {

@@ -19,7 +19,14 @@ export const layout = (
 
 /** Tells of an outfit, or of the pieces that make one. */
 export class common_fashion_details_pop extends view_base {
+  private itemId = 0
+
   override initData({ id = 0 }: { id?: number } = {}): void {
+    this.itemId = id
+  }
+
+  override initWidget(): void {
+    const id = this.itemId
     const item = Config('item')?.[id]
     if (!item) return
     const isPiece = item.type === 'CHIP'

@@ -1,6 +1,6 @@
 import { Label } from '#engine'
+import { getTitlePath } from '../../core/component/picture_paths'
 import { ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
@@ -13,7 +13,7 @@ export const layout = (
       <ItemCell name="ndItem" />
     </Showcase>
     <Txt name="txtName" as="rowTitle" />
-    <node width={480} height={84}>
+    <node width={480} height={92}>
       <sprite name="spTitle" scale={0.8} />
     </node>
     <StatGrid name="bonuses" width={552} />
@@ -25,12 +25,19 @@ const ANY_TITLE = 2600059
 
 /** Tells of the title that an item gives. */
 export class common_title_details_pop extends view_base {
+  private itemId = 0
+
   override initData({ id = 0 }: { id?: number } = {}): void {
-    const title = Config('title')?.[Config('item')?.[id]?.effectvalue?.[0] ?? 0]
+    this.itemId = id
+  }
+
+  override initWidget(): void {
+    const id = Config('item')?.[this.itemId]?.effectvalue?.[0] ?? 0
+    const title = Config('title')?.[id]
     this.part('ndItem', common_itemicon_unit).setData({ id: ANY_TITLE, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id: ANY_TITLE })
     if (!title) return
-    if (title.sourse) this.picture('spTitle', `${globals.ResNetPath}title/${title.sourse}`)
+    this.picture('spTitle', getTitlePath(id))
     this.part('bonuses', StatGrid).show(detailStats(title.attr ?? []))
   }
 }

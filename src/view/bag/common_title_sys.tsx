@@ -20,7 +20,7 @@ export const layout = (
       <Stage name="stage" land="arena" left={0} right={SIDE + 12} top={0} bottom={0} />
       <Piece is="card" width={SIDE} right={0} top={0} bottom={0}>
         <column centerX={0} centerY={2} gap={16}>
-          <sprite name="spTitle" width={250} height={60} />
+          <sprite name="spTitle" width={180} height={72} />
           <Txt
             name="txtWord"
             as="label"

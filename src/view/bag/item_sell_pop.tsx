@@ -39,13 +39,16 @@ export class item_sell_pop extends CountChoice {
 
   override initData(sale: Sale = {}): void {
     this.sale = sale
-    this.max = sale.max || 1
-    const { item } = sale
+  }
+
+  override initWidget(): void {
+    const { item, max, num } = this.sale
+    this.max = max || 1
     if (item) {
       this.part('ndItem', common_item_unit).setData({ item, count: `X${item.count ?? 0}` })
       zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
     }
-    this.choose(sale.num || 1)
+    this.choose(num || 1)
   }
 
   protected override changed(number: number): void {

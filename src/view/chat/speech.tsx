@@ -1,23 +1,18 @@
 import { Align, component, HorizontalDirection, Layout } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { getPortraitPath } from '../../core/component/picture_paths'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Piece, painted, pressable, Rich, Txt } from '../../core/kit'
+import { Avatar, painted, Rich, Txt } from '../../core/kit'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
-import { zqx } from '../../zqx'
 
 const VIP = 1001495
 
 /** Face, name and words of somebody who speaks; it belongs into the layout of a `SpeechCell`. */
 export const Speech = ({ width }: { width: number }) => (
   <row name="ndShowPlayer" width={width} gap={8} align="start">
-    <node width={88} height={88} use={pressable('didClickHead')}>
-      <sprite name="spIcon" width={64} height={64} />
-      <Piece is="head-frame" scale={0.7} />
-    </node>
+    <Avatar name="avatar" />
     <column name="ndSend" gap={2}>
       <row name="ndName" gap={10}>
         <Txt name="txtName" as="note" />
@@ -55,7 +50,7 @@ export abstract class SpeechCell extends BaseComponent {
     this.write('txtVip', text(VIP, vipLv ?? 0))
     this.write('txtDes', words)
     this.part('txtDes', RichTextEvents).setTxtRoleId(roleId, this.isOwn)
-    this.picture('spIcon', head ? getPortraitPath(head) : undefined)
+    this.part('avatar', Avatar).show({ head, roleId })
     this.showSide(this.isOwn)
   }
 
@@ -70,10 +65,5 @@ export abstract class SpeechCell extends BaseComponent {
     }
     this.part('ndSend', Layout).align = own ? Align.end : Align.start
     this.part('spChatBg', SpriteList).index = own ? 0 : 1
-  }
-
-  /** Shows who that is. */
-  didClickHead(): void {
-    if (this.roleId && !this.isOwn) zqx.CodeBase.reqRoleInfo(this.roleId)
   }
 }

@@ -30,7 +30,7 @@ const PLACES = (
     'icon-quest',
     'icon-battle',
     'icon-event',
-    'icon-friends',
+    'icon-assist',
     'icon-rank',
     'cur-arena',
     'cur-coin',

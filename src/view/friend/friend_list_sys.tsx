@@ -23,12 +23,12 @@ export const layout = (
         <row centerX={0} bottom={0}>
           <Slot
             name="slotFriends"
-            width={240}
+            width={320}
             icon="icon-friends"
             text={['好友', 'Friends', '친구']}
             click="showFriendsTab"
           />
-          <Slot name="slotAdd" width={240} icon="search" text={['添加', 'Add', '추가']} click="showAddTab" />
+          <Slot name="slotAdd" width={320} icon="search" text={['添加', 'Add', '추가']} click="showAddTab" />
         </row>
       </Footer>
     }
@@ -51,6 +51,7 @@ export const layout = (
             '아직 친구가 없어요. 친구를 추가해 보세요',
           ]}
           emptyIcon="icon-friends"
+          ending={['好友越多，旅途越热闹', 'There’s room for more friends', '친구를 더 추가해 보세요']}
           cell="friend_list_unit"
           left={EDGE}
           right={EDGE}
@@ -92,6 +93,7 @@ export const layout = (
             name="others"
             empty={['暂时没有人', 'Nobody here right now', '지금은 아무도 없어요']}
             emptyIcon="icon-friends"
+            ending={['暂时就这些了', 'That’s everyone for now', '지금은 여기까지예요']}
             cell="friend_list_unit"
             left={0}
             right={0}

@@ -5,9 +5,10 @@ import { Shelf, Specimens } from './shelf'
 
 export const layout = (
   <Shelf>
-    <Specimens of="Rewards: a row, a long one, a grid with names">
+    <Specimens of="Rewards: a row, a long one, a row and a grid with names">
       <Rewards name="few" />
       <Rewards name="many" size={84} />
+      <Rewards name="named" named />
       <Rewards name="grid" columns={4} named />
     </Specimens>
     <Specimens of="Cost, CostCells, CostBtn">
@@ -34,6 +35,7 @@ export class costs_shelf extends BaseComponent {
     const tooMany = (id: number) => ({ id, count: heldOf(id) + 20 })
     this.part('few', Rewards).show(someGoods(3))
     this.part('many', Rewards).show(someGoods(11))
+    this.part('named', Rewards).show(someGoods(6).slice(4))
     this.part('grid', Rewards).show(someGoods(6))
     this.part('enough', Cost).show(all(2))
     this.part('short', Cost).show(tooMany(1))

@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { CELL, CELL_NAME, CellFace, CellName, Piece, Txt } from '../../core/kit'
+import { CELL, CELL_NAME, CellFace, CellName, NAMED_CELL, Piece, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -53,7 +53,7 @@ export class common_itemicon_unit extends ItemFace<IconRow> {
 
     const named = !!showName && !!item
     this.txtName.node.active = named
-    this.node.height = named ? CELL + CELL_NAME : CELL
+    this.node.setSize(named ? NAMED_CELL : CELL, named ? CELL + CELL_NAME : CELL)
     this.part('ndFace').y = named ? CELL_NAME / 2 : 0
     if (named) zqx.CodeBase.setTxtItemColor(this.txtName, item)
   }

@@ -28,8 +28,9 @@ export class common_sumPreview_pop extends view_base {
 
   override initWidget(): void {
     const rewards = zqx.CodeBase.getRewardItemData(this.itemId, false)
-    this.list('vwItem', common_sumPreview_unit).showItem(
-      rewards.map((each) => ({ item: each, count: `X${each.count}` })),
-    )
+    const cells = this.list('vwItem', common_sumPreview_unit)
+    // A single short line stands in the middle.
+    cells.columns = Math.min(COLUMNS, rewards.length || 1)
+    cells.showItem(rewards.map((each) => ({ item: each, count: `X${each.count}` })))
   }
 }

@@ -11,7 +11,7 @@ import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 
 /** Width that a count may have in a cell. */
-const COUNT_ROOM = 92
+const COUNT_ROOM = 94
 /** A larger count grows upwards from here. */
 const COUNT_FOOT = -49
 
@@ -60,7 +60,7 @@ export abstract class ItemFace<Row> extends BaseComponent implements ListCell<Ro
     const { formatNumToBig } = zqx.CodeBase
     this.txtCount.string = String(count || '').replace(LONG_NUMBER, (digits) => `${formatNumToBig(digits)}`)
     // In a list of small cells the count stays readable.
-    const least = Math.min(1.25, 0.92 / (this._parentScrollview?.cellScale ?? 1))
+    const least = Math.min(1.4, 0.92 / (this._parentScrollview?.cellScale ?? 1))
     const fitting = Math.min(Math.max(scale, least), COUNT_ROOM / (node.width || 1))
     node.setScale(fitting, fitting)
     node.y = COUNT_FOOT + (fitting * node.height) / 2

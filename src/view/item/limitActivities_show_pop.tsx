@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { ItemCell, Pop, Txt } from '../../core/kit'
+import { ItemCell, Pop, Showcase, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -7,7 +7,9 @@ import { common_itemicon_unit } from './common_itemicon_unit'
 
 export const layout = (
   <Pop title={['道具', 'Item', '아이템']} width={576} gap={16}>
-    <ItemCell name="ndItem" />
+    <Showcase width={496}>
+      <ItemCell name="ndItem" />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Txt name="txtDescribe" width={496} align="center" />
   </Pop>

@@ -35,6 +35,7 @@ export const layout = (
       cell="emal_unit"
       empty={['没有邮件', 'No mail', '우편이 없습니다']}
       emptyIcon="icon-mail"
+      ending={['没有更多邮件了', 'That’s all your mail', '우편은 여기까지예요']}
       left={0}
       right={0}
       top={0}

@@ -48,11 +48,11 @@ export const layout = (
   <node cover fields={{ winFull: true }}>
     <prefab is="main_chat_unit" name="ndAddchat" left={16} right={16} bottom={148} />
     <row right={16} bottom={222} gap={12}>
-      <RoundBtn icon="icon-battle" text={['布阵', 'Formation', '진형']} click="didClickBuzheng">
+      <RoundBtn icon="icon-formation" text={['布阵', 'Formation', '진형']} click="didClickBuzheng">
         <Lock name="btnBZ" />
         <Dot name="spBZ_HD" />
       </RoundBtn>
-      <RoundBtn icon="icon-friends" text={['助战', 'Assist', '지원']} click="didClickZhuzheng">
+      <RoundBtn icon="icon-assist" text={['助战', 'Assist', '지원']} click="didClickZhuzheng">
         <Lock name="btnZZ" />
         <Dot name="spGH_ZZ" />
       </RoundBtn>
@@ -72,7 +72,7 @@ export const layout = (
       <Slot name="bag" icon="icon-bag" text={['背包', 'Bag', '가방']} click="didClickBag">
         <Dot name="spPoint" />
       </Slot>
-      <Slot name="pets" icon="cur-friend" text={['宠物', 'Pets', '펫']} click="didClickPet">
+      <Slot name="pets" icon="icon-pet" text={['宠物', 'Pets', '펫']} click="didClickPet">
         <Lock name="btnCw" />
       </Slot>
       <Slot name="guild" icon="icon-guild" text={['公会', 'Guild', '길드']} click="didClickLegion">

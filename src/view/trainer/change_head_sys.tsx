@@ -1,7 +1,5 @@
-import { Sprite } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { getPortraitPath } from '../../core/component/picture_paths'
-import { Btn, CellGrid, Piece, Pop, Txt } from '../../core/kit'
+import { Avatar, Btn, CellGrid, Pop, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -14,10 +12,7 @@ const COLUMNS = 5
 export const layout = (
   <Pop width={688} title={['头像', 'Portrait', '프로필 사진']}>
     <row gap={24}>
-      <node width={140} height={140}>
-        <sprite name="spHead" width={104} height={104} />
-        <Piece is="head-frame" width={140} height={140} />
-      </node>
+      <Avatar name="avatar" size={140} />
       <node width={430} height={140}>
         <Txt name="txtName" as="rowTitle" left={0} top={14} width={430} overflow="shrink" />
         <Txt
@@ -74,7 +69,7 @@ export class change_head_sys extends view_base {
 
   private show({ cfg }: PortraitEntry): void {
     const { getConfigRealStr } = zqx.CodeBase
-    this.autoSetSprite(this.part('spHead', Sprite), getPortraitPath(cfg.id), undefined, true, true)
+    this.part('avatar', Avatar).show({ head: cfg.id })
     this.write('txtName', getConfigRealStr(cfg, 'name'))
     this.write('txtWay', getConfigRealStr(cfg, 'getway'))
     this.showButton()

@@ -1,6 +1,5 @@
 import { Label, Sprite } from '#engine'
-import { getPortraitPath } from '../../core/component/picture_paths'
-import { Btn, Piece, Pop, Txt } from '../../core/kit'
+import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -9,10 +8,9 @@ import { view_base } from '../view_base'
 
 export const layout = (
   <Pop width={576} title={['解锁头像', 'Unlock portrait', '프로필 사진 해금']}>
-    <node width={160} height={160}>
-      <sprite name="spHead" width={118} height={118} />
-      <Piece is="head-frame" width={160} height={160} />
-    </node>
+    <Showcase width={496}>
+      <Avatar name="avatar" size={112} />
+    </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <row gap={8}>
       <sprite name="spCost" width={56} height={56} />
@@ -33,7 +31,7 @@ export class change_headopen_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.picture('spHead', getPortraitPath(this.headId))
+    this.part('avatar', Avatar).show({ head: this.headId })
     const portrait = Config('head')?.[this.headId]
     if (portrait) this.write('txtName', zqx.CodeBase.getConfigRealStr(portrait, 'name'))
     this.follow(this.showCost, 'MsgUpdateListRsp')

@@ -1,0 +1,106 @@
+import { INK, mix } from './colours'
+import { at, box, circle, flat, glint, line, oval, solid, star } from './svg'
+
+const [GOLD, STEEL, WOOD, CREAM, GLASS] = ['#FFC63F', '#B9C6DA', '#B5713F', '#FFEBC8', '#DDF1FA']
+
+const stick = (shape: string, colour: string, width = 4) =>
+  line(shape, INK, width + 5) + line(shape, colour, width)
+
+const cub = (colour: string) =>
+  solid('M-15-4L-17-21L-4-13ZM15-4L17-21L4-13Z', colour) +
+  solid(oval(0, 0, 18, 15), colour) +
+  flat(oval(-7, -1, 2.6, 3.6) + oval(7, -1, 2.6, 3.6), INK) +
+  line('M-3 6Q0 9 3 6', INK, 2)
+
+/** What stands for a function of the game, in a 64 x 64 picture and in any colour. */
+export const SIGNS: Record<string, (colour: string) => string> = {
+  assist: (c) =>
+    at(24, 27, cub(c)) +
+    at(37, 42, cub('#FF9F55')) +
+    solid('M48 5H55V11H61V18H55V24H48V18H42V11H48Z', '#7CC95A', 4),
+  formation: (c) =>
+    solid(box(5, 9, 54, 46, 9), CREAM) +
+    solid([16, 32, 48].map((x) => circle(x, 22, 6)).join(''), '#F05B50', 4) +
+    solid([16, 32, 48].map((x) => circle(x, 42, 6)).join(''), c, 4),
+  paw: (c) =>
+    solid('M32 30Q42 30 49 45Q52 58 40 57Q32 54 24 57Q12 58 15 45Q22 30 32 30Z', c) +
+    solid(oval(10, 30, 6, 8) + oval(24, 15, 6.5, 9) + oval(40, 15, 6.5, 9) + oval(54, 30, 6, 8), c) +
+    glint('M22 44Q25 37 30 35'),
+  signpost: (c) =>
+    solid(box(28, 5, 8, 55, 3), WOOD) +
+    solid('M12 11H48L58 20L48 29H12Z', c) +
+    solid('M52 33H16L7 41L16 49H52Z', CREAM) +
+    line('M19 20H44M21 41H45', INK, 3, 0.45),
+  capsule: (c) =>
+    at(
+      32,
+      32,
+      solid(circle(0, 0, 25), GLASS) +
+        flat(star(0, -10, 10), GOLD) +
+        solid('M-25 0H25A25 25 0 0 1-25 0Z', c) +
+        glint('M-19-7Q-16-16-9-19'),
+      1,
+      -18,
+    ),
+  calendar: (c) =>
+    solid(box(8, 11, 48, 47, 7), CREAM) +
+    solid('M8 25V18Q8 11 15 11H49Q56 11 56 18V25Z', c, 4) +
+    stick('M21 6V14M43 6V14', STEEL, 3) +
+    stick('M22 41L29 49L43 34', c),
+  podium: (c) =>
+    solid(box(4, 40, 20, 18, 3) + box(40, 45, 20, 13, 3), c) +
+    solid(box(22, 31, 20, 27, 3), mix(c, '#FFFFFF', 0.25)) +
+    solid(star(32, 16, 13), GOLD, 4),
+  wheel: (c) =>
+    solid(circle(32, 34, 25), CREAM) +
+    [0, 90, 180, 270].map((turn) => at(32, 34, flat('M0 0V-24A24 24 0 0 1 17-17Z', c), 1, turn)).join('') +
+    solid(circle(32, 34, 6), GOLD, 4) +
+    solid('M25 3H39L32 17Z', GOLD, 4),
+  target: (c) =>
+    solid(circle(30, 35, 24), c) +
+    flat(circle(30, 35, 16), CREAM) +
+    flat(circle(30, 35, 8), c) +
+    stick('M31 34L52 13', WOOD, 3) +
+    solid('M47 9L53 4L54 11L61 12L56 18L48 17Z', GOLD, 4),
+  pumpkin: (c) =>
+    stick('M32 18Q31 9 38 7', '#5BB04E') +
+    solid(oval(20, 38, 15, 19) + oval(44, 38, 15, 19), c) +
+    solid(oval(32, 38, 12, 20), c, 3) +
+    glint('M11 34Q12 27 17 24'),
+  piggy: (c) =>
+    solid(circle(30, 12, 8), GOLD, 4) +
+    solid(box(15, 46, 9, 13, 3) + box(37, 46, 9, 13, 3), c) +
+    solid('M38 24L47 13L50 29Z', c) +
+    solid(oval(30, 37, 24, 18), c) +
+    solid(box(50, 32, 10, 12, 4), mix(c, '#FFFFFF', 0.4), 4) +
+    flat(circle(44, 33, 2.6), INK) +
+    line('M24 25H35', INK, 3),
+  cat: (c) =>
+    solid(oval(29, 47, 17, 13), CREAM) +
+    solid(box(47, 16, 12, 28, 6), CREAM) +
+    at(28, 26, cub(CREAM)) +
+    solid(circle(29, 49, 7), c, 3),
+  bicycle: (c) =>
+    stick(circle(15, 43, 11) + circle(49, 43, 11), STEEL, 2.5) +
+    stick('M15 43L25 26H43L31 43ZM49 43L41 15H48M25 26L23 19', c, 3.5) +
+    solid(box(16, 15, 14, 5, 2), WOOD, 4),
+  cave: (c) =>
+    solid('M4 56L10 28L24 10L42 12L55 30L60 56Z', c) +
+    flat('M19 56Q19 29 32 29T45 56Z', INK) +
+    flat(circle(28, 44, 2.4) + circle(36, 44, 2.4), GOLD) +
+    glint('M15 29L25 16'),
+  dumbbell: (c) =>
+    at(
+      32,
+      32,
+      solid(box(-29, -4, 58, 8, 3), STEEL) + solid(box(-24, -16, 13, 32, 5) + box(11, -16, 13, 32, 5), c),
+      1,
+      -28,
+    ),
+  tag: (c) =>
+    at(32, 32, solid('M-28 0L-13-17H25V17H-13Z', c) + flat(circle(-16, 0, 3.5), INK), 1, -30) +
+    line('M42 17L32 42', '#FFFFFF', 3.5) +
+    line(circle(29, 26, 3.5) + circle(45, 33, 3.5), '#FFFFFF', 3),
+  swap: (c) => solid('M8 15H38V6L57 20L38 34V25H8Z', c) + solid('M56 39H26V30L7 44L26 58V49H56Z', GOLD),
+  tent: (c) => solid('M32 8L60 56H4Z', c) + flat('M32 28L43 56H21Z', INK) + solid('M32 10V2L45 6Z', GOLD, 3),
+}
