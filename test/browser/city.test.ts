@@ -25,5 +25,5 @@ test('the veteran comes through her pop-ups into the city', { timeout: 120_000 }
   const page = await open('/?uid=veteran')
   await enterGame(page)
   await press(page, '邮件')
-  expect(await see(page, '一键领取')).toBeDefined()
+  expect(await see(page, '全部领取')).toBeDefined()
 })
