@@ -60,10 +60,6 @@ export const tables: Tables = {
     [10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map((lv) => [lv, { attribute: onAll(lv * 5) }]),
   ),
   equipmentAttribute: rows(6, () => ({ num: [10, 500] })),
-  cardequipment: {
-    8501: { grade: 1, quality: 3, attr: [0, 1, 2, 3].map((star) => onAll(30 * (star + 1))) },
-    8502: { grade: 2, quality: 4, attr: [0, 1, 2, 3].map((star) => onAll(60 * (star + 1))) },
-  },
   cardcarry: { 8601: { attribute: [[6, 500, 1]] }, 8602: { attribute: [[1, 500, 1]] } },
   // One set for each line of creatures.
   atlas: Object.fromEntries(

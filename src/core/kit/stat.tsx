@@ -1,5 +1,6 @@
 import { Component, type NodeProps, type NodeRecord, ProgressBar, Sprite } from '#engine'
 import { skinAtlas } from '../../skin/atlas'
+import { textColor } from '../../skin/look'
 import type { PieceName } from '../../skin/piece'
 import { Config } from '../../tables'
 import type { Bonus } from '../../tables/columns'
@@ -29,6 +30,8 @@ export interface StatValue {
   /** In place of the attribute's. */
   name?: string | undefined
   icon?: PieceName | undefined
+  /** Of name and value. */
+  color?: number | undefined
 }
 
 /** An entry of a creature's `attrList`, a bonus of a table, or more. */
@@ -124,6 +127,7 @@ export class Stat extends BaseComponent {
       share,
       name,
       icon,
+      color,
     } = { ...spelledOut(stat), ...more }
     const attribute = Config('attribute')?.[type]
     const written = (amount: number | string) =>
@@ -135,6 +139,8 @@ export class Stat extends BaseComponent {
     this.write('value', max === undefined ? written(value) : `${written(value)}/${written(max)}`)
     this.write('gain', gain ? `${typeof gain === 'number' && gain > 0 ? '+' : ''}${written(gain)}` : '')
     this.write('next', written(next ?? ''))
+    this.part('name').color = color ?? textColor.onPage.note
+    this.part('value').color = color ?? textColor.onPage.normal
     this.shown('gain', !!gain)
     this.shown('arrow', next !== undefined)
     this.shown('after', next !== undefined)

@@ -1,0 +1,5 @@
+export { creatureOf } from './creature_panel'
+export { elves_face_unit } from './elves_face_unit'
+export { ownedGear } from './elves_gear_unit'
+export { isMember } from './gear_return'
+export { HeadStrip, STRIP_END } from './team_strip'

@@ -1,0 +1,80 @@
+import type { NodeRecord } from '#engine'
+import { ScrollView } from '../../core/component/scroll_view'
+import { type Caption, Chips, List, Pop, painted } from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/say'
+import { view_base } from '../view_base'
+import type { GearEntry } from './gear_cell'
+import { GearHead } from './gear_head'
+import type { Telling } from './gear_sheet'
+import { GearLines } from './lines'
+
+const WIDTH = 608
+
+/** `cell` is the layout of a `GearCell` with a name. */
+export const CatalogueLayout = ({ title, cell }: { title: Caption; cell: string }): NodeRecord => (
+  <Pop title={title} width={688} gap={12}>
+    <GearHead name="head" width={WIDTH} />
+    <node width={WIDTH} height={112}>
+      <GearLines name="lines" width={WIDTH} centerY={0} />
+    </node>
+    <Chips name="qualities" width={WIDTH} />
+    <node width={WIDTH} height={372} use={painted('inset')}>
+      <List
+        name="kinds"
+        cell={cell}
+        columns={4}
+        gap={8}
+        left={44}
+        right={44}
+        top={16}
+        bottom={12}
+        enterAnim={false}
+      />
+    </node>
+  </Pop>
+)
+
+/** Every kind of some gear, by quality. */
+export abstract class Catalogue extends view_base {
+  protected abstract readonly tabs: readonly { text: number; quality: number }[]
+  private readonly kinds = this.part<ScrollView<GearEntry>>('kinds', ScrollView)
+  private ids: readonly number[] = []
+
+  /** The items of a quality, in their order. */
+  protected abstract idsOf(quality: number): number[]
+  /** `note` stands under the name. */
+  protected abstract tell(id: number): Telling & { note?: string }
+  /** The text that says why a kind is still closed to the player. */
+  protected closedBy?(id: number): number | undefined
+
+  override initWidget(): void {
+    this.part('qualities', Chips).show(this.tabs, (tab) => this.turnTo(tab))
+    this.turnTo(0)
+  }
+
+  private turnTo(tab: number): void {
+    this.ids = this.idsOf(this.tabs[tab]!.quality)
+    this.choose(this.ids[0], 0)
+  }
+
+  /** Without a kind the details stay as they are. */
+  private choose(chosen: number | undefined, line?: number): void {
+    const entries = this.ids.map((id) => ({
+      gear: { id },
+      lit: id === chosen,
+      closed: !!this.closedBy?.(id),
+      tap: () => this.tapped(id),
+    }))
+    this.kinds.showItem(entries, line)
+    if (chosen === undefined) return
+    const { note, lines = [], words, colorId } = this.tell(chosen)
+    this.part('head', GearHead).show({ id: chosen }, note)
+    this.part('lines', GearLines).show(lines, words, colorId)
+  }
+
+  private tapped(id: number): void {
+    this.choose(id)
+    const why = this.closedBy?.(id)
+    if (why) refuse(why)
+  }
+}

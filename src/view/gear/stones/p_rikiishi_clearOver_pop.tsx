@@ -1,0 +1,12 @@
+import type { BaseType } from '../../../protocol'
+import { WASH_RESULT, WashResult } from '../wash/wash_result'
+import { stoneLine } from './stones'
+
+export const layout = WASH_RESULT
+
+/** A new roll of the lines of a power stone, with the changed ones marked. */
+export class p_rikiishi_clearOver_pop extends WashResult {
+  protected line(line: BaseType.EquipData, old = line) {
+    return { ...stoneLine(line), fresh: old.type !== line.type || old.value !== line.value }
+  }
+}

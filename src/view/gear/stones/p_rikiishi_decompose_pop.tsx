@@ -1,0 +1,88 @@
+import { Pending } from '../../../core/component/pending'
+import { amountsOf, Btn, Buttons, Pop } from '../../../core/kit'
+import { refuse } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { type Owned, STONE_BAG } from '../bags'
+import { Check } from '../check'
+import { GearGrid } from '../gear_grid'
+import { Holding } from '../holding'
+import { p_rikiishi_itemicon_decompose_unit } from './p_rikiishi_itemicon_decompose_unit'
+import { levelOf, openStoneShop, spareStones } from './stones'
+
+const DUST = 15
+
+export const layout = (
+  <Pop title={['力量石分解', 'Decompose stones', '힘의 돌 분해']} width={688} gap={14}>
+    <Holding name="dust" item={DUST} />
+    <GearGrid
+      name="stones"
+      cell="p_rikiishi_itemicon_decompose_unit"
+      width={608}
+      height={520}
+      empty={['没有可分解的力量石', 'No stones to decompose', '분해할 돌이 없습니다']}
+    />
+    <row gap={56}>
+      <Check name="low" text={['1至3级', 'Levels 1 to 3', '1~3레벨']} />
+      <Check name="all" text={['全部', 'All stones', '전체']} />
+    </row>
+    <Buttons>
+      <Btn text={['商店', 'Shop', '상점']} click="clickShop" />
+      <Btn name="btnDecompose" kind="red" text={['分解', 'Decompose', '분해']} click="clickDecompose" />
+    </Buttons>
+  </Pop>
+)
+
+const NONE_CHOSEN = 1001894
+
+const isLow = (stone: Owned) => levelOf(stone) <= 3
+const dustOf = ({ id }: Owned) => amountsOf(Config('item')?.[id]?.sellreturn)[0]?.count ?? 0
+
+/** Grinds the stones that the player ticks to dust. */
+export class p_rikiishi_decompose_pop extends view_base {
+  private readonly selling = new Pending(this, STONE_BAG.update)
+  private chosen: readonly Owned[] = []
+
+  override initWidget(): void {
+    this.follow(() => this.choose([]), STONE_BAG.update, 'MsgBagDataRsp')
+  }
+
+  private choose(chosen: readonly Owned[]): void {
+    this.chosen = chosen
+    const stones = spareStones()
+    this.list('stones', p_rikiishi_itemicon_decompose_unit).showItem(
+      stones.map((gear) => ({
+        gear,
+        ticked: chosen.includes(gear),
+        lit: chosen.includes(gear),
+        tap: () => this.flip(gear),
+      })),
+    )
+    const all = chosen.length > 0 && chosen.length === stones.length
+    const low = chosen.length > 0 && !all && chosen.every(isLow)
+    this.part('all', Check).show(all, () => this.choose(all ? [] : stones))
+    this.part('low', Check).show(low, () => this.choose(low ? [] : stones.filter(isLow)))
+    const dust = chosen.reduce((sum, stone) => sum + dustOf(stone), 0)
+    this.part('dust', Holding).showGain(dust ? `(+${zqx.CodeBase.formatNumToBig(dust, 1)})` : '')
+  }
+
+  private flip(stone: Owned): void {
+    const { chosen } = this
+    this.choose(chosen.includes(stone) ? chosen.filter((each) => each !== stone) : [...chosen, stone])
+  }
+
+  clickDecompose(): void {
+    if (!this.chosen.length) return refuse(NONE_CHOSEN)
+    this.selling.ask(Proto_MAP.Bag.MsgSellReq, {
+      type: STONE_BAG.bagType,
+      uidList: this.chosen.map(({ uid }) => uid),
+    })
+  }
+
+  clickShop(): void {
+    openStoneShop()
+    this.close()
+  }
+}

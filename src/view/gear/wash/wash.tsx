@@ -1,0 +1,144 @@
+import { Pending } from '../../../core/component/pending'
+import { type Amount, amountsOf, Btn, Cost, type Goods, List, Pop, Txt } from '../../../core/kit'
+import { text } from '../../../mgrs/code_base/say'
+import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { type GearBag, type Owned, pieceIn } from '../bags'
+import { GearHead } from '../gear_head'
+import type { Line } from '../lines'
+import { gear_wash_unit } from './gear_wash_unit'
+
+export const WASH = (
+  <Pop title={['洗练', 'Wash', '세련']} gap={16}>
+    <GearHead name="head" />
+    <Txt
+      as="note"
+      role="note"
+      text={[
+        '点击属性可锁定，洗练时保持不变',
+        'Tap a stat to lock it. The rest are rolled again',
+        '능력치를 눌러 잠그면 그대로 유지됩니다',
+      ]}
+    />
+    <List
+      name="lines"
+      cell="gear_wash_unit"
+      width={552}
+      height={88}
+      gap={8}
+      maxLength={420}
+      enterAnim={false}
+    />
+    <row gap={24}>
+      <column gap={8}>
+        <Cost name="moneyPrice" held />
+        <Btn
+          name="btnMoney"
+          width={264}
+          text={['货币洗练', 'Pay to wash', '재화로 세련']}
+          click="clickMoney"
+        />
+      </column>
+      <column gap={8}>
+        <Cost name="itemPrice" held />
+        <Btn
+          name="btnItem"
+          width={264}
+          kind="gold"
+          text={['道具洗练', 'Wash', '아이템 세련']}
+          click="clickItem"
+        />
+      </column>
+    </row>
+  </Pop>
+)
+
+/** How one kind of gear is washed. */
+export interface WashRules {
+  bag: GearBag
+  line(line: BaseType.EquipData): Line
+  /** With so many lines locked. */
+  prices(piece: Owned, locked: number): { item: Goods; money: Goods }
+  /** All lines but one unless set. */
+  mostLocked?(piece: Owned): number
+  /** Stands after the name of its quality. */
+  note?(piece: Owned): string
+  showResult(roll: Bag.MsgPracticeRsp): void
+  /** No new roll is asked for until the last one was dropped or has come back as kept. */
+  waitsForChoice?: boolean
+}
+
+const FIRST_QUALITY = 1001541
+
+/** Rolls the lines of a piece again, but for those that the player locks. */
+export abstract class Wash extends view_base {
+  protected abstract readonly rules: WashRules
+  /** Of the piece; `initData` sets it. */
+  protected uid: number | undefined
+  private readonly washing = new Pending(this, 'updateBtnState')
+  /** Numbers from 1, in the order of their locking. */
+  private readonly locks = new Set<number>()
+  /** What the roll under way costs in items. */
+  private spent: Amount[] = []
+
+  override initWidget(): void {
+    const { update } = this.rules.bag
+    this.addStateLister((roll) => this.rolled(roll), 'MsgPracticeRsp')
+    this.addStateLister(({ list }) => {
+      if (list.some(({ item }) => item.uid === this.uid)) this.washing.end()
+    }, update)
+    this.follow(this.draw, update, 'MsgBagDataRsp')
+  }
+
+  private get piece(): Owned | undefined {
+    return pieceIn(this.rules.bag, this.uid)
+  }
+
+  private draw(): void {
+    const { piece, rules, locks } = this
+    if (!piece) return this.close()
+    const quality = text(FIRST_QUALITY + (Config('item')?.[piece.id]?.quality ?? 1) - 1)
+    this.part('head', GearHead).show(piece, rules.note ? `${quality} · ${rules.note(piece)}` : quality)
+    this.list('lines', gear_wash_unit).showItem(
+      piece.equipdata.map((line, at) => ({
+        line: rules.line(line),
+        locked: locks.has(at + 1),
+        tap: () => this.toggle(piece, at + 1),
+      })),
+    )
+    const { item, money } = rules.prices(piece, locks.size)
+    this.part('itemPrice', Cost).show(item)
+    this.part('moneyPrice', Cost).show(money)
+  }
+
+  private toggle(piece: Owned, number: number): void {
+    const most = this.rules.mostLocked?.(piece) ?? piece.equipdata.length - 1
+    if (!this.locks.delete(number) && this.locks.size < most) this.locks.add(number)
+    this.draw()
+  }
+
+  clickItem(): void {
+    this.wash(true)
+  }
+  clickMoney(): void {
+    this.wash(false)
+  }
+
+  private wash(useItem: boolean): void {
+    const { piece, rules, locks } = this
+    if (!piece || this.washing.waiting || !this.part(useItem ? 'itemPrice' : 'moneyPrice', Cost).check())
+      return
+    this.spent = useItem ? amountsOf(rules.prices(piece, locks.size).item) : []
+    const { bagType } = rules.bag
+    this.washing.ask(Proto_MAP.Bag.MsgPracticeReq, { bagType, uid: piece.uid, lock: [...locks], useItem })
+  }
+
+  private rolled(roll: Bag.MsgPracticeRsp): void {
+    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid) return
+    if (!this.rules.waitsForChoice) this.washing.end()
+    this.rules.showResult(roll)
+    if (this.spent.length) zqx.ViewMgr.showConsumeItemTips(this.spent.splice(0))
+  }
+}

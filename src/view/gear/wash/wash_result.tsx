@@ -1,0 +1,67 @@
+import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
+import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { GearLines, type Line } from '../lines'
+
+declare module '../../../newStore' {
+  interface DesignEvents {
+    /** The player has dropped a roll. */
+    updateBtnState: undefined
+  }
+}
+
+const side = (name: string, text: Caption, width: number) => (
+  <column gap={8}>
+    <Txt as="rowTitle" text={text} />
+    <GearLines name={name} width={width} columns={1} />
+  </column>
+)
+
+export const WASH_RESULT = (
+  <Pop title={['洗练结果', 'New roll', '세련 결과']} width={688}>
+    <Panel is="inset" padding={12}>
+      <row gap={8} align="start">
+        {side('before', ['当前', 'Now', '현재'], 264)}
+        {side('after', ['洗练后', 'Rolled', '세련 후'], 312)}
+      </row>
+    </Panel>
+    <Buttons>
+      <Btn text={['放弃', 'Drop it', '포기']} click="close" />
+      <Btn kind="gold" text={['保留', 'Keep it', '적용']} click="clickKeep" />
+    </Buttons>
+  </Pop>
+)
+
+/** The old lines beside the rolled ones, which count only if the player keeps them. */
+export abstract class WashResult extends view_base {
+  private roll!: Bag.MsgPracticeRsp
+  private kept = false
+
+  /** A rolled line comes with the one that stood in its place. */
+  protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line
+
+  override initData({ data }: { data: Bag.MsgPracticeRsp }): void {
+    if (!data) throw new Error('Nothing was rolled')
+    this.roll = data
+  }
+
+  override initWidget(): void {
+    const { oldList, newList } = this.roll
+    this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
+    this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
+  }
+
+  clickKeep(): void {
+    const { bagType, uid } = this.roll
+    this.kept = true
+    zqx.Net.request(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
+    this.close()
+  }
+
+  /** However it was closed. */
+  override onDestroy(): void {
+    super.onDestroy()
+    if (!this.kept) zqx.NewStore.triggerDesignListener('updateBtnState', undefined)
+  }
+}
