@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { bags } from '../../sandbox/features/item/bag'
 import { changeRole } from '../../sandbox/features/role/role'
 import { passStages } from '../../sandbox/features/stages/stages'
+import { zqx } from '../../src/zqx'
 import { held, lit, playBeginner, row, turnTo } from '../activity/events'
 import {
   answer,
@@ -167,4 +168,30 @@ test('stage bonuses come with the stages, and after the last the page goes', asy
   await open(185)
   await sees('Growth fund')
   await seesNo('Stage bonus')
+})
+
+test('without their rows the pages stay empty over a new day, and a card can still be claimed', async () => {
+  await play('veteran')
+  const rows = vi
+    .spyOn(zqx.DataMgr.getDataInst('Active'), 'getActCacheCfgsById')
+    .mockReturnValue({ result: false, msg: '' })
+  onTestFinished(() => rows.mockRestore())
+  for (const way of [185, 106, 99, 87]) {
+    await open(way)
+    await skip(DAY)
+    expect(entries('rows')).toBe(0)
+    await closeAll()
+  }
+  for (const [way, list] of [
+    [43, 'gift'],
+    [181, 'prize'],
+    [164, 'rewards'],
+    [178, 'rewards'],
+  ] as const) {
+    await closeAll()
+    await open(way)
+    expect(entries(list)).toBe(0)
+  }
+  await tap('Collect')
+  await sees('Claimed')
 })

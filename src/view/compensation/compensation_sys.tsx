@@ -16,6 +16,7 @@ export const layout = (
     <sprite name="spTitle" left={0} top={0} width={200} height={48} />
     <Purse is="cur-diamond" currency={1} right={0} top={0} />
     <Banner
+      name="banner"
       wash="wind"
       title={['迎头赶上', 'Catch Up!', '따라잡기']}
       line={1002946}
@@ -34,7 +35,7 @@ export const layout = (
         <Piece is="cur-exp" width={44} height={44} />
         <Txt name="txtExp" as="number" role="stressed" dark />
       </Strip>
-      <node name="ndLeader" right={152} bottom={24} hidden>
+      <node name="ndLeader" right={176} bottom={24} hidden>
         <Plinth name="leader" size={240} y={76} />
         <Strip is="pill" height={44} gap={10} padding={{ left: 18, right: 18 }} y={20}>
           <Txt name="txtName" as="label" size={22} dark />
@@ -60,6 +61,9 @@ const TABS = {
   missed: ['资源找回', 'Missed rewards', '놓친 보상'],
 } satisfies Record<string, Words>
 type Tab = keyof typeof TABS
+
+/** The height of the banner at which the leader's figure has its own size, and how far it grows with it. */
+const [BANNER, LARGEST] = [350, 1.5]
 
 const BY_LEVEL = 10
 const RULES_WAY = 100
@@ -124,6 +128,7 @@ export class compensation_sys extends view_base {
     const leader = zqx.NewStore.getData('rankInfo')[BY_LEVEL]?.[0]
     if (!leader) return
     this.shown('ndLeader', true)
+    this.part('ndLeader').setScale(Math.min(LARGEST, this.part('banner').height / BANNER))
     this.part('leader', Plinth).showTrainer({ sex: leader.sex, wardrobeid: leader.wardrobeid })
     this.write('txtName', leader.name)
     this.write('txtLevel', `${text(LEVEL)}${leader.lv}`)
