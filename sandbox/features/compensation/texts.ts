@@ -5,10 +5,10 @@ export const i18n: Texts = {
   1002946: [
     '等级第一的训练师已经走远了，快追上去吧！',
     'The top trainer is far ahead. Close the gap!',
-    '1위 트레이너가 저만치 앞서 있어요. 따라잡아요!',
+    '1위 트레이너를 따라잡아요!',
   ],
   1002950: ['免费经验', 'Basic boost', '무료 경험치'],
-  1002956: ['单人副本', 'Solo dungeons', '1인 던전'],
+  1002956: ['单人副本', 'Solo dungeons', '솔로 던전'],
   1002957: ['矿山', 'The mine', '광산'],
   1002958: ['日常任务', 'Daily tasks', '일일 임무'],
   1002959: ['每日副本', 'Daily trips', '일일 던전'],

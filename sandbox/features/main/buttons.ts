@@ -359,7 +359,7 @@ const events = [
   ]),
   ...at(WELFARE, [
     [1115, 'calendar-4', ['签到', 'Sign-in', '출석'], level(3), 185, during(10220)],
-    [1045, 'medal-3', ['关卡奖励', 'Stage bonus', '스테이지 보너스'], level(3), 87, during(10224)],
+    [1045, 'medal-3', ['关卡奖励', 'Stage bonus', '진행 보상'], level(3), 87, during(10224)],
     [1053, 'piggy-2', ['成长基金', 'Growth fund', '성장 펀드'], level(3), 99, during(10216)],
     [1067, 'tag-1', ['每日特惠', 'Daily offers', '일일 특가'], level(3), 106, during(10218)],
     [1106, 'cards-5', ['周卡月卡', 'Week & month', '주간·월간'], level(3), 169, during(10219)],

@@ -11,7 +11,7 @@ export const layout = (
     wash="leaf"
     hero="rock"
     things={['flag-0', 'compass-5']}
-    title={['关卡奖励', 'Stage Bonus', '스테이지 보너스']}
+    title={['关卡奖励', 'Stage Bonus', '진행 보상']}
     line={['走得越远，礼物越多。', 'The further you go, the more you get.', '멀리 갈수록 선물이 커져요.']}
   />
 )
