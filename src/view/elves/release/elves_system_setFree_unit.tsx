@@ -7,12 +7,12 @@ export const FREE_CELL = { width: 126, height: 146 }
 
 export const layout = (
   <node {...FREE_CELL}>
-    <CreatureCell name="creature" y={12} />
-    <Piece name="ndLock" is="lock" x={-36} y={-18} scale={0.8} />
+    <CreatureCell name="creature" y={15} />
+    <Piece name="ndLock" is="lock" x={-36} y={-15} scale={0.8} />
     <Txt
       name="txtName"
       as="mapName"
-      y={-56}
+      y={-59}
       width={FREE_CELL.width}
       height={30}
       align="center"

@@ -69,8 +69,8 @@ export class RebirthPage extends BaseComponent {
           gap={2}
           enterAnim={false}
           columns={0}
-          left={8}
-          right={8}
+          left={0}
+          right={0}
           top={50}
           bottom={2 * OFFER + 18}
           empty={NOBODY}
