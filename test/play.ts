@@ -24,4 +24,16 @@ export { pay, paying } from './play/paying'
 export * from './play/playing'
 export { cell, describeScreen, inside, link, npc, nth, type Target, views } from './play/screen'
 export { expectError } from './play/slips'
-export { drag, hold, lift, moveTo, press, scrollTo, tap, tapOutside, type, walkTo } from './play/touching'
+export {
+  drag,
+  hold,
+  lift,
+  moveTo,
+  press,
+  scrollTo,
+  setOut,
+  tap,
+  tapOutside,
+  type,
+  walkTo,
+} from './play/touching'

@@ -4,14 +4,21 @@ import type { entity_follow, FollowData } from '../entity/entity_follow'
 import type { entity_mapevent } from '../entity/entity_mapevent'
 import type { entity_monster } from '../entity/entity_monster'
 import type { entity_npc } from '../entity/entity_npc'
+import type { entity_singleboss } from '../entity/entity_singleboss'
+import type { entity_singlebox } from '../entity/entity_singlebox'
+import type { entity_singlelitboss } from '../entity/entity_singlelitboss'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName } from '../layouts/names'
 import type { Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
+import type { Placed } from '../tables/rows/singleInstance'
+import type { CaveFloorRow } from '../tables/rows/spelunk'
 import type { battle_character_unit } from '../view/battle/battle_character_unit'
 import type { battle_skillname_unit } from '../view/battle/battle_skillname_unit'
 import type { lay_sprite_unit } from '../view/battle/lay_sprite_unit'
+import type { cave_challenge_monster_unit } from '../view/cave/cave_challenge_monster_unit'
+import type { cave_challengeAni_unit } from '../view/cave/cave_challengeAni_unit'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import { zqx } from '../zqx'
 
@@ -136,15 +143,28 @@ export class EntityMgr extends BaseEntityMgr {
   readonly createZelmoraNest = this.unit('ZelmoraNest', 'entity_static_zelmoraNest', 'setZelmoraNest')
   readonly createHomeBuild = this.unit('homeBuild', 'entity_homebuild', 'setData')
 
-  readonly createSingleBoss = this.unit('singleBoss', 'entity_singleboss', 'setData')
-  readonly createSingleLit = this.unit('singleLitBoss', 'entity_singlelitboss', 'setData')
-  readonly createSingleBox = this.unit('singleBox', 'entity_singlebox', 'setData')
+  createSingleBoss(row: Placed, index: number, made: Made<entity_singleboss>): void {
+    this.make('singleBoss', 'entity_singleboss', made, (boss) => boss.setData(row, index))
+  }
+  createSingleLit(row: Placed, index: number, made: Made<entity_singlelitboss>): void {
+    this.make('singleLitBoss', 'entity_singlelitboss', made, (mark) => mark.setData(row, index))
+  }
+  createSingleBox(row: Placed, index: number, isKey: boolean, made: Made<entity_singlebox>): void {
+    this.make('singleBox', 'entity_singlebox', made, (box) => box.setData(row, index, isKey))
+  }
 
   readonly createDaoguanBuild = this.unit('daoguanbuild', 'entity_daoguanbuild', 'setData')
   readonly createDaoguanNpc = this.unit('daoguanNpc', 'daoguan_npc', 'setData')
 
-  readonly createCaveMonster = this.unit('caveChallenge', 'cave_challenge_monster_unit', 'setMonster')
-  readonly createCavePortal = this.unit('caveChallenge', 'cave_challengeAni_unit', 'addAni')
+  createCaveMonster(floor: CaveFloorRow, pass: boolean, made: Made<cave_challenge_monster_unit>): void {
+    this.make('caveChallenge', 'cave_challenge_monster_unit', made, (guardian) =>
+      guardian.setMonster(floor, pass),
+    )
+  }
+  createCavePortal(door: CaveFloorRow['door'], made: Made<cave_challengeAni_unit>): void {
+    this.make('caveChallenge', 'cave_challengeAni_unit', made, (portal) => portal.addAni(door))
+  }
+
   readonly createUnderCityRole = this.unit('undergroundCity', 'undergroundCity_npc_unit', 'setData')
   readonly createUnderCityMonster = this.unit(
     'undergroundCity',

@@ -176,6 +176,9 @@ export const scrollTo = word(async (target: Target | CellFinder) => {
 
 // The map
 
+/** Sends the trainer towards a cell and waits for nothing: somebody may stop them on the way. */
+export const setOut = word(async (cell: Vec2) => act('walk', cell))
+
 /** Walks to a cell of the map, or up to something that stands there, however far away. */
 export const walkTo = word(async (goal: Vec2 | Target) => {
   const map = zqx.SceneMgr.getCurMap() ?? fail('There is no map')

@@ -2,10 +2,12 @@ import { seedOf } from '../names'
 import { caves } from './cave'
 import { city } from './city'
 import { field, meadows } from './field'
+import { grottos } from './grotto'
 import { halls } from './hall'
 import { homes } from './home'
 import { isles } from './isles'
 import type { Land } from './land'
+import { trails } from './trail'
 
 const KINDS: Record<string, (seed: number) => Land> = {
   autumn: (seed) => meadows(seed, 'autumn'),
@@ -13,6 +15,10 @@ const KINDS: Record<string, (seed: number) => Land> = {
   beach: (seed) => meadows(seed, 'beach'),
   sea: isles,
   rock: caves,
+  grotto: grottos,
+  trail: (seed) => trails(seed, 'meadow'),
+  autumntrail: (seed) => trails(seed, 'autumn'),
+  snowtrail: (seed) => trails(seed, 'snow'),
   hall: halls,
   home: homes,
 }

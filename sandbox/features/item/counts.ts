@@ -77,12 +77,16 @@ export function addCount(player: Player, group: number, uses: number) {
 const USED_UP = refusal('今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다')
 const SOLD_OUT = refusal('今天不能再购买了', 'You can’t buy any more today', '오늘은 더 구매할 수 없습니다')
 
+/** Whether so many uses are left; if not, the player is refused. */
+export function hasCount(player: Player, group: number, times = 1): boolean {
+  if (countOf(player, group).today >= times) return true
+  player.refuse(USED_UP)
+  return false
+}
+
 /** Takes uses off today's, each with its price: all of that, or nothing and the player is refused. */
 export function useCount(player: Player, group: number, price: RewardList = [], times = 1): boolean {
-  if (countOf(player, group).today < times) {
-    player.refuse(USED_UP)
-    return false
-  }
+  if (!hasCount(player, group, times)) return false
   if (!charge(player, price, times)) return false
   addCount(player, group, -times)
   did(player, `count ${group}`, times)

@@ -6,15 +6,12 @@ export const placeholder = true
 /** The scenes of modes that the world does not have yet. */
 export const tables: Tables = {
   map: {
-    11101: scene(111, ['迷雾小径', 'Misty Trail'], 'meadow-5'),
-    11102: scene(111, ['迷雾深处', 'Heart of the Mist'], 'meadow-6'),
     15101: scene(151, ['浮灯群岛', 'Isles of Floating Lanterns'], 'sea-1'),
     16001: scene(161, ['家园', 'Homestead'], 'home-1'),
     16002: scene(171, ['饲育屋', 'Breeding House'], 'hall-1'),
     30001: scene(301, ['公会营地', 'Guild Camp'], 'autumn-2'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),
-    70001: scene(701, ['回声洞窟', 'Echo Cave'], 'rock-3'),
     90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),
     100101: scene(1001, ['地下城', 'City Below'], 'rock-4'),
     130101: scene(1301, ['道馆街', 'Gym Street'], 'autumn-3'),

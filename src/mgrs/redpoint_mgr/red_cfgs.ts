@@ -150,7 +150,7 @@ const ROWS = [
   [[1053], 'getGrowthFundRedPoint', ['MsgGetGrowthFundRsp']],
   [[1054], 'getDailycopyRed', ['MsgGetCopyStatuRsp', 'MsgCountUpdate', 'MsgRoleAttrUpdate']],
   [[1067], 'getDayFirPoint', ['MsgMallBuyInfoRsp']],
-  [[1082], 'getCaveBattleRed', ['MsgSpelunkBattleRsp']],
+  [[1082], 'getCaveBattleRed', ['MsgSpelunkBattleRsp', 'MsgSpelunkDataRsp']],
   [[1094], '_getPassCardRedPoint', ['MsgActPassCardDataRsp', 'MsgActPassCardStatusUpdate']],
   [[1099], 'getDaoguanRed', ['MsgRoleAttrUpdate', 'MsgAllCountRsp', 'MsgCountUpdate']],
   [

@@ -3,6 +3,8 @@ import type { TextColumn } from '../columns'
 /** Traits, each strength a row. */
 export interface TraitRow extends TextColumn<'name' | 'des' | 'describe'>, Partial<TextColumn<'des2'>> {
   icon: string
+  /** As the cave's buff: 1 helps those who have it, as does none; anything else hinders them. */
+  gain?: number
   /** It is listed without a lock or a tick. */
   nosp?: number
   /** What it does to attributes gets no label in a battle. */

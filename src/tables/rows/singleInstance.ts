@@ -11,9 +11,9 @@ export interface SingleInstanceRow extends TextColumn<'name' | 'describe'> {
   copyID: number
   vip: number
   showMonster: Placed[][]
-  boxpos: Placed[][]
-  keypos: Placed[][]
-  delivery: (Placed & { animpath: number })[]
+  boxpos?: Placed[][]
+  keypos?: Placed[][]
+  delivery?: PlacedPortal[]
   clear: [kind: number, scene: number, creature: number]
   passReward: number
 }
@@ -21,4 +21,9 @@ export interface SingleInstanceRow extends TextColumn<'name' | 'describe'> {
 export interface Placed {
   id: number
   pos: Cell
+}
+
+/** Its id is that of the scene behind it. */
+export interface PlacedPortal extends Placed {
+  animpath: number
 }

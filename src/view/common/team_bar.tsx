@@ -26,14 +26,14 @@ export abstract class TeamBar extends BaseComponent {
             </node>
           ))}
         </row>
-        <node name="ndWeather" right={44} centerY={2} scale={0.8} />
+        <node name="ndWeather" right={44} centerY={2} scale={0.42} />
         <column left={10} top={16} gap={0}>
           {TEAMS.map((at) => (
             <prefab is="cave_challengeTeam_unit" name={`number${at}`} hidden={at > 0} />
           ))}
           <node name="ndFold" width={88} height={88}>
             <PieceBtn
-              name="ndArrow"
+              name="btnFold"
               is="arrow-left"
               click="didClickIsShowItem"
               clickDelay={0}
@@ -62,7 +62,7 @@ export abstract class TeamBar extends BaseComponent {
   didClickIsShowItem(): void {
     this.isShowTeam = !this.isShowTeam
     this._clickBack?.(this.isShowTeam)
-    this.part('ndArrow').rotation = this.isShowTeam ? FOLDED : UNFOLDED
+    this.part('btnFold').rotation = this.isShowTeam ? FOLDED : UNFOLDED
     for (const at of TEAMS.slice(1)) this.shown(`number${at}`, !this.isShowTeam)
   }
 

@@ -26,7 +26,7 @@ export const layout = (
     <node name="ndMap" width={190} height={226}>
       <Piece is="tooltip" cover />
       <Txt name="txtMapName" as="mapName" dark top={10} width={160} align="center" overflow="shrink" />
-      <mask {...VIEW} y={-2} use={pressable('didClickMap')}>
+      <mask name="btnEnlarge" {...VIEW} y={-2} use={pressable('didClickMap')}>
         <node name="ndAddMap" scale={SCALE} />
       </mask>
       <Txt name="txtPosX" as="barNumber" dark left={28} bottom={12} />

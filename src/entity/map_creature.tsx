@@ -1,0 +1,26 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../core/component/base_component'
+import { Figure, Stand, Txt } from '../core/kit'
+import { qualityColor, textColor } from '../skin/look'
+import { Config } from '../tables'
+import { zqx } from '../zqx'
+
+/** A creature that guards a place on a map, under its name. It stands at its node's place. */
+export class MapCreature extends BaseComponent {
+  static layout({ size = 200, ...props }: NodeProps & { size?: number }): NodeRecord {
+    return (
+      <node width={size * 0.9} height={size} anchor={[0.5, 0.1]} {...props}>
+        <Stand name="figure" size={size} />
+        <Txt name="name" as="label" dark y={size * 0.9} />
+      </node>
+    )
+  }
+
+  show(species: number): void {
+    const row = Config('card')?.[species]
+    if (!row) return console.error('A guardian of no species', species)
+    this.write('name', zqx.CodeBase.getConfigRealStr(row, 'name'))
+    this.part('name').color = qualityColor.onDark[row.quality ?? 0] ?? textColor.onDark.normal
+    if (row.image) this.part('figure', Figure).showCreature(row.image)
+  }
+}

@@ -1,0 +1,23 @@
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+/** The run through a single-player instance that is under way. */
+export const curPass = () => zqx.NewStore.getData('singPassInfo').curPassInfo
+
+export const curPassRow = () => Config('singleInstance')?.[curPass()?.passId ?? 0]
+
+/** What has become of a scene's bosses, boxes and keys. */
+export const sceneOfPass = (scene: number | undefined) =>
+  curPass()?.sceneInfo?.find(({ sceneId }) => sceneId === scene)
+
+/** What stands in a scene of that run. */
+export function planOf(scene: number) {
+  const row = curPassRow()
+  const at = row?.sceneID.indexOf(scene) ?? -1
+  return {
+    bosses: row?.showMonster[at] ?? [],
+    boxes: row?.boxpos?.[at] ?? [],
+    keys: row?.keypos?.[at] ?? [],
+    portal: row?.delivery?.[at],
+  }
+}

@@ -1,0 +1,107 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { amountsOf, Btn, BtnFace, CostBtn, TimeLeft, Txt } from '../../core/kit'
+import { caveData, shownFloorRow } from '../../mgrs/code_base/cave'
+import { text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { textColor } from '../../skin/look'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+/** Four names and four lines: for the player's team a gain and a loss, then the same for the foes. */
+const [FIRST_NAME, FIRST_LINE] = [1002488, 1002492]
+const FREE = 1002501
+const NOT_ENOUGH = 1001047
+/** Seconds before a buff that came already spent is reported. */
+const GRACE = 0.5
+
+/** The condition that holds on a floor for a while, and the way to another. */
+export class CaveBuff extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    const words = { left: 84, width: 310, overflow: 'shrink', valign: 'center' } as const
+    return (
+      <node width={648} height={132} {...props}>
+        <sprite name="spGround" cover use={looks('skin/row', 'skin/row-on')} />
+        <sprite
+          name="spMark"
+          left={20}
+          centerY={4}
+          width={56}
+          height={56}
+          use={looks('skin/battle-arrow-weak', 'skin/battle-arrow-strong')}
+        />
+        <Txt name="txtBuff" as="rowTitle" {...words} top={14} height={36} />
+        <Txt name="txtWhom" as="note" role="note" {...words} top={50} height={28} />
+        <Txt name="txtEffect" as="note" {...words} top={78} height={30} />
+        <TimeLeft name="time" bare="page" right={64} top={4} />
+        <Btn
+          name="btnFree"
+          as="small"
+          label="txtFree"
+          width={240}
+          right={14}
+          top={50}
+          click="didClickReroll"
+        />
+        <CostBtn name="btnReroll" as="small" text={['刷新', 'Reroll', '변경']} right={14} top={50} />
+      </node>
+    )
+  }
+
+  private readonly rerolling = new Pending(this, 'MsgSpelunkRefreshBuffRsp')
+  private readonly expiring = new Pending(this, 'MsgSpelunkBuffOutRsp')
+
+  override initWidget(): void {
+    this.follow(
+      this.draw,
+      'MsgSpelunkDataRsp',
+      'MsgSpelunkBattleRsp',
+      'MsgSpelunkNextFloorRsp',
+      'MsgSpelunkRefreshBuffRsp',
+      'MsgSpelunkBuffOutRsp',
+    )
+  }
+
+  didClickReroll(): void {
+    this.rerolling.ask(Proto_MAP.Spelunk.MsgSpelunkRefreshBuffReq)
+  }
+
+  private draw(): void {
+    const { id = 0, type = 1, num = 0, time = 0 } = caveData()?.buff ?? {}
+    const row = Config('cardcharacter')?.[id]
+    const [ours, gains] = [type === 1, (row?.gain ?? 1) === 1]
+    const kind = (ours ? 0 : 2) + (gains ? 0 : 1)
+    const favours = ours === gains
+    for (const part of ['spGround', 'spMark']) this.part(part, SpriteList).index = Number(favours)
+    this.write('txtBuff', text(FIRST_NAME + kind))
+    this.part('txtBuff').color = textColor.onPage[favours ? 'enough' : 'short']
+    this.write('txtWhom', text(FIRST_LINE + kind))
+    this.write('txtEffect', row && zqx.CodeBase.getConfigRealStr(row, 'des'))
+    this.showPrice(num)
+    this.showTime(time)
+  }
+
+  private showPrice(free: number): void {
+    const costs = Config('consume')?.[shownFloorRow()?.cost[0] ?? 0]?.consumeDefs
+    const [price] = amountsOf(Array.isArray(costs) ? costs.flat() : costs)
+    const short = () => zqx.ViewMgr.showGoldView(NOT_ENOUGH)
+    this.shown('btnFree', free > 0)
+    this.shown('btnReroll', free <= 0)
+    this.part('btnFree', BtnFace).show('blue', `${text(FREE)}X${free}`)
+    this.part('btnReroll', CostBtn).show(price, () => this.didClickReroll(), short)
+  }
+
+  private showTime(end: number): void {
+    const clock = this.part('time', TimeLeft)
+    this.unschedule(this.expire)
+    if (end <= 0) return clock.say()
+    clock.until(end, { format: zqx.CodeBase.getStringBySecond, over: '', onEnd: this.expire })
+    if (!zqx.CodeBase.getCountDownByTimeStamp(end)) this.scheduleOnce(this.expire, GRACE)
+  }
+
+  private readonly expire = (): void => {
+    this.expiring.ask(Proto_MAP.Spelunk.MsgSpelunkBuffOutReq)
+  }
+}

@@ -1,0 +1,20 @@
+import { text } from '../../mgrs/code_base/say'
+import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
+import { zqx } from '../../zqx'
+
+const [NOTICE, OK, CANCEL] = [1002284, 1002286, 1002287]
+
+/** Asks with that text whether to leave a mode's map for the city. The mode's view goes with its scene. */
+export function askToLeave(question: number, leaving?: () => void): void {
+  zqx.ViewMgr.showAlert({
+    title: text(NOTICE),
+    describe: text(question),
+    sureText: text(OK),
+    cancelText: text(CANCEL),
+    showCloseBtn: false,
+    sureCallback() {
+      zqx.SceneMgr.enterScene(HOME_SCENE)
+      leaving?.()
+    },
+  })
+}

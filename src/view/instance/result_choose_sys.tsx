@@ -1,0 +1,31 @@
+import { Pending } from '../../core/component/pending'
+import { curPass } from '../../mgrs/code_base/instance'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { BALL_PICK, BallPick } from '../common/ball_pick'
+
+const [ONE, ALL] = [1, 2]
+
+export const layout = BALL_PICK
+
+/** The reward for an instance that was cleared or swept. */
+export class result_choose_sys extends BallPick {
+  protected readonly picking = new Pending(this, 'MsgFlopRsp')
+  protected override readonly onlyDiamonds = true
+
+  override initWidget(): void {
+    super.initWidget()
+    this.addStateLister(({ pos = 0, rwdList }) => this.reveal([pos], rwdList), 'MsgFlopRsp')
+  }
+
+  protected request(balls: number[]): void {
+    zqx.Net.request(
+      Proto_MAP.SinglePass.MsgFlopReq,
+      balls.length > 1 ? { type: ALL } : { type: ONE, pos: balls[0] },
+    )
+  }
+
+  protected override get picks(): number {
+    return curPass()?.flopTimes ?? 0
+  }
+}

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  inside,
+  nodeOf,
+  picture,
+  play,
+  player,
+  rows,
+  seconds,
+  sees,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+import { win } from './fights'
+
+const stage = (index: number, button: string) => inside(cell('stages', index), button)
+const isMarked = (type: number) => nodeOf(cell('types', type)).find(({ name }) => name === 'ndRed')!.active
+
+async function openCoinTrips() {
+  await tap('Adventure')
+  await tap('Daily trips')
+  await tap(cell('types', 1))
+}
+
+test('a stage is fought, then swept; with the last use the mark goes', async () => {
+  await play('veteran')
+  await openCoinTrips()
+  await picture('coin trips')
+  await tap(stage(0, 'Sweep'))
+  await told('You can’t do that right now')
+  const coins = roleOf(player).coin
+  await tap(stage(0, 'Battle'))
+  await win()
+  const prize = roleOf(player).coin - coins
+  expect(rows('stages')[0]).toContain(String(prize))
+  expect(isMarked(1)).toBe(true)
+
+  spoil('DailyCopy.MsgMopUpReq', 'late')
+  await tap(stage(0, 'Sweep'), { times: 2 })
+  await answer()
+  await until(() => !isMarked(1))
+  expect([asked('DailyCopy.MsgMopUpReq').length, roleOf(player).coin - coins]).toEqual([1, 2 * prize])
+  await picture('swept')
+  await closeAll()
+  await openCoinTrips()
+  await tap(stage(0, 'Battle'))
+  await told('No attempts left today')
+  expect(isMarked(0)).toBe(true)
+})
+
+test('a sweep needs its VIP level, a stage beyond the trainer has none, and the way back leads to the hub', async () => {
+  await play('veteran', { prepare: (player) => changeRole(player, { vip: 0 }) })
+  await openCoinTrips()
+  expect(rows('stages')[4]).toEqual(expect.not.arrayContaining(['Sweep']))
+  await tap(stage(1, 'Battle'))
+  await win()
+  await tap(stage(1, 'Sweep'))
+  await told('Your VIP level is too low')
+  await tap('btnBack')
+  await sees('Journeys')
+  await tap('btnBack')
+  await seconds(1)
+  expect(views()).toEqual([])
+})

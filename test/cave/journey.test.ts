@@ -1,0 +1,192 @@
+import { expect, test } from 'vitest'
+import { BOX_TAKEN, BOX_WAITS, CHALLENGES, climbOf } from '../../sandbox/features/cave/cave'
+import { addCount } from '../../sandbox/features/item/counts'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import type { Player } from '../../sandbox/player'
+import { placeReward } from '../../src/view/cave/rank_rewards'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  answer,
+  asked,
+  closeAll,
+  count,
+  enter,
+  entries,
+  inClient,
+  picture,
+  play,
+  player,
+  relogin,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+  walkTo,
+} from '../play'
+
+const BATTLE = 'Spelunk.MsgSpelunkBattleReq'
+const BOX = 'Spelunk.MsgSpelunkGetExtraRewardReq'
+const CLIMB = 'Spelunk.MsgSpelunkNextFloorReq'
+
+async function tapCard(climb: Partial<ReturnType<typeof climbOf>> = {}, more?: (player: Player) => void) {
+  await play('veteran', {
+    prepare(player) {
+      Object.assign(climbOf(player), climb)
+      more?.(player)
+    },
+  })
+  await tap('Adventure')
+  await tap('Challenges')
+  await tap('Echo cave')
+}
+
+async function enterCave(...start: Parameters<typeof tapCard>) {
+  await tapCard(...start)
+  await sees('btnChallenge')
+  await until(() => !views().includes('loading_map_sys'))
+}
+
+async function chooseTeam(place: number) {
+  await tap('btnFold')
+  await tap(`number${place}`)
+}
+
+test('the guardian is beaten, its box opened, and the portal leads to a new guardian', async () => {
+  await enterCave()
+  await sees('Floor 6', 'Clangbeetle', 'Cleared by 6')
+  await picture('a floor')
+  await tap('Prizes')
+  expect(entries('places')).toBe(10)
+  await picture('prizes')
+  await tap('ndCloseBtn')
+  await chooseTeam(1)
+  await picture('teams')
+  await tap('Challenge')
+  await win()
+  await sees('Move on', 'Cleared by 7', 'ndBox')
+  await picture('cleared')
+  await tap('btnPortal')
+  await told('Open the chest first')
+  const diamonds = roleOf(player).gold
+  await tap('ndBox')
+  await sees('ndOpening')
+  await picture('opening')
+  await until(() => roleOf(player).gold > diamonds)
+  await closeAll()
+  await sees('ndOpened')
+  expect(count('btnPortal')).toBe(1)
+  await tap('btnPortal')
+  await sees('Floor 7', 'Gloamdrake')
+  await seesNo('btnPortal')
+  await tap('ndGuardian')
+  await until(() => asked(BATTLE).length === 2)
+  expect(asked(BATTLE)).toEqual([{ teamIdx: 2 }, { teamIdx: 2 }])
+})
+
+test('a tap on the map stops the opening of the box', async () => {
+  await enterCave({ pass: true, getex: BOX_WAITS })
+  await tap('Move on')
+  await sees('ndOpening')
+  await walkTo({ x: 25, y: 29 })
+  await seconds(3)
+  expect([asked(BOX), count('ndOpening')]).toEqual([[], 0])
+  spoil(BOX, 'refused')
+  await tap('Move on')
+  await told('That isn’t possible right now')
+  await tap('Move on')
+  await until(() => climbOf(player).getex === BOX_TAKEN)
+})
+
+test('rerolls are free twice, then cost diamonds; a spent buff is replaced by one request', async () => {
+  await enterCave()
+  const diamonds = roleOf(player).gold
+  await tap('Free reroll X2')
+  await tap('Free reroll X1')
+  spoil('Spelunk.MsgSpelunkRefreshBuffReq', 'late')
+  await tap('Reroll', { times: 2 })
+  await answer()
+  expect(roleOf(player).gold).toBe(diamonds - 20)
+  await picture('a reroll costs')
+  spoil('Spelunk.MsgSpelunkBuffOutReq', 'late')
+  await skip(2 * 3600)
+  await seconds(3)
+  await answer()
+  await sees(/^01:59:/)
+  expect(asked('Spelunk.MsgSpelunkBuffOutReq')).toHaveLength(1)
+})
+
+test('an empty team can’t be chosen, and is no default', async () => {
+  await enterCave({}, (player) => changeRole(player, { defaultteam: 3 }))
+  await chooseTeam(2)
+  await told('That team has no creatures')
+  await tap('Challenge')
+  await until(() => asked(BATTLE).length)
+  expect(asked(BATTLE)).toEqual([{ teamIdx: 1 }])
+})
+
+test('the hub skips a floor with nothing left on it', async () => {
+  await enterCave({ pass: true, getex: BOX_TAKEN })
+  await sees('Floor 7')
+  expect([asked(CLIMB).length, views()]).toEqual([1, ['cave_challenge_sys']])
+})
+
+test.each(['refused', 'doubled'] as const)(
+  'a climb that is %s ends on the next floor all the same',
+  async (mishap) => {
+    await enterCave({ floor: 7, pass: true })
+    spoil(CLIMB, mishap)
+    await tap('Move on')
+    if (mishap === 'refused') {
+      await told('That isn’t possible right now')
+      await tap('Move on')
+    }
+    await sees('Floor 8', 'Boulderon')
+    await until(() => !views().includes('loading_map_sys'))
+    expect(views()).toEqual(['cave_challenge_sys'])
+  },
+)
+
+test('a trainer who has just unlocked it begins on the first floor', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { lv: 18 }) })
+  await tap('Adventure')
+  await tap('Challenges')
+  await picture('the challenges')
+  await tap('Echo cave')
+  await sees('Floor 1', 'Pebblin')
+  await picture('a beginner', 2)
+})
+
+test('without attempts the card refuses', async () => {
+  await tapCard({}, (player) => addCount(player, CHALLENGES, -5))
+  await told('No attempts left')
+  expect(zqx.RPMgr.getRPData(1082)).toBeFalsy()
+})
+
+test('the top floor has no portal, and nobody was there first', async () => {
+  await enterCave({ floor: 20, pass: true })
+  await tap('Move on')
+  await told('You’ve reached the top floor')
+  await seesNo('btnPortal', 'ndGuardian', 'First to clear')
+  expect([7, 10, 11, 500].map((place) => placeReward(20, place)?.count)).toEqual([50, 20, 10, 10])
+})
+
+test('the view outlasts a closing of all views and a login, and goes with the cave by any road', async () => {
+  await enterCave()
+  await inClient((zqx) => zqx.ViewMgr.closeAllUI())
+  await sees('Floor 6')
+  await relogin()
+  await sees('Floor 6', 'ndGuardian')
+  await enter(10001)
+  await seesNo('Floor 6')
+  await enter(70001)
+  await tap('Leave')
+  await tap('OK')
+  await sees('Adventure')
+  await seesNo('Floor 6')
+})
