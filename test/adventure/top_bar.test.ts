@@ -63,7 +63,7 @@ test('in a gym the health goes by position, and the team can’t be changed', as
 
 test('on an island a team is down only when every member is known to be', () => {
   const [down, redraws] = [hear('map_team_isAllDie'), hear('map_teamHp_update')]
-  const blood = bar.firstTeam!.teamList.map(({ uid }) => ({ uid, blood: 0 }))
+  const blood = bar.firstTeam!.teamList.map((member) => ({ uid: member!.uid, blood: 0 }))
   for (const list of [[], blood.slice(1), blood]) bar.setTeamHp(list)
   expect([down, redraws, count('Fainted')]).toEqual([[false, false, true], [], 6])
 })

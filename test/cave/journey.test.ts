@@ -187,6 +187,6 @@ test('the view outlasts a closing of all views and a login, and goes with the ca
   await enter(70001)
   await tap('Leave')
   await tap('OK')
-  await sees('Adventure')
-  await seesNo('Floor 6')
+  await until(() => !views().includes('cave_challenge_sys'))
+  expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
 })

@@ -35,7 +35,7 @@ export const layout = (
       top={258}
       click="didClickReward"
     />
-    <CaveTeamBar name="teams" top={8} centerX={0} />
+    <CaveTeamBar name="teams" />
     <CaveRace bottom={392} centerX={0} />
     <Piece is="card" width={688} height={318} bottom={72} centerX={0} use={{ type: 'block' }}>
       <CaveBuff top={18} centerX={0} />

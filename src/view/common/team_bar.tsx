@@ -17,7 +17,7 @@ const [FOLDED, UNFOLDED] = [270, 90]
 export abstract class TeamBar extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
-      <node width={704} height={124} {...props}>
+      <node width={704} height={124} top={8} centerX={0} {...props}>
         <Piece is="tooltip" cover use={{ type: 'block' }} />
         <row left={100} centerY={0} gap={6}>
           {SLOTS.map((slot) => (

@@ -53,7 +53,7 @@ export const layout = (
       <sprite name="spKey" y={4} width={60} height={60} />
       <Txt name="txtKeys" as="number" dark x={28} y={-28} />
     </Piece>
-    <prefab is="common_maptop_unit" name="topBar" top={8} centerX={0} />
+    <prefab is="common_maptop_unit" name="topBar" />
     <prefab is="common_mapchat_unit" bottom={12} centerX={0} />
   </node>
 )
