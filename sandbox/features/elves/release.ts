@@ -62,6 +62,11 @@ export const tables: Tables = {
       ),
     ),
     [TEMPLATE]: item('PROP', 1, 'sack', ['临别礼物', 'Parting gift', '작별 선물'], {
+      ...about(
+        '精灵离开时留下的礼物。',
+        'What a creature leaves you when it goes.',
+        '정령이 떠나며 남긴 선물입니다.',
+      ),
       sellreturn: refundOf(1),
     }),
   },

@@ -53,7 +53,7 @@ export const tables: Tables = {
   item: Object.fromEntries(
     FORMATIONS.map(([zh, en, kr], at) => [
       manualOf(at + 1),
-      item('PROP', 3, `book-${at}`, [`${zh}兵书`, `${en} manual`, `${kr} 병법서`], {
+      item('PROP', 3, `formation-${at + 1}`, [`${zh}兵书`, `${en} manual`, `${kr} 병법서`], {
         ...about(
           `为${zh}增加${MANUAL_EXP}点经验。`,
           `Gives the ${en} formation ${MANUAL_EXP} experience.`,

@@ -65,7 +65,7 @@ export const tables: Tables = {
       'SMALLITEM',
       3,
       'coin',
-      ['金币', 'Coins', '코인'],
+      ['金币', 'Coins', '골드'],
       about(
         '日常开销：升级、强化和购物。',
         'Everyday money for training, gear and shopping.',
@@ -141,11 +141,11 @@ export const tables: Tables = {
       'SMALLITEM',
       3,
       'arena',
-      ['竞技点', 'Arena points', '아레나 포인트'],
+      ['竞技点', 'Arena points', '투기장 포인트'],
       about(
         '在竞技场赢得，可在商店兑换。',
         'Won in the arena. Trade them in at the shop.',
-        '아레나에서 얻어 상점에서 교환합니다.',
+        '투기장에서 얻어 상점에서 교환합니다.',
       ),
     ),
     11: item(
@@ -363,7 +363,7 @@ export const tables: Tables = {
       ...about(
         '装着金币、经验露和星砂。',
         'Packed with coins, tonics and stardust.',
-        '코인, 경험 물약, 별모래가 들어 있습니다.',
+        '골드, 경험 물약, 별모래가 들어 있습니다.',
       ),
       isuse: [2, 1],
       effecttype: 'REWARD',

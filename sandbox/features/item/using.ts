@@ -15,20 +15,28 @@ const RAINBOW_CHEST = 6083
 /** What is used gives the row of `reward` with its own id: all of it, or the entry that the player chose. */
 export const tables: Tables = {
   item: {
-    [POUCH]: item('PROP', 4, 'pouch-4', ['百石囊', 'Prospector’s pouch'], {
-      ...about('从三种材料中任选一种。', 'Open it and take your pick of three materials.'),
+    [POUCH]: item('PROP', 4, 'pouch-4', ['百石囊', 'Prospector’s pouch', '탐광꾼의 주머니'], {
+      ...about(
+        '从三种材料中任选一种。',
+        'Open it and take your pick of three materials.',
+        '재료 세 가지 중 하나를 고릅니다.',
+      ),
       effecttype: 'REWARD',
       effectvalue: [1],
       affect: 3,
       isuse: [2, 1],
     }),
-    [OLD_SOCK]: item('PROP', 1, 'boots-8', ['旧袜子', 'Old sock'], {
-      ...about('里面好像藏着几枚金币。', 'Something jingles in the toe.'),
+    [OLD_SOCK]: item('PROP', 1, 'boots-8', ['旧袜子', 'Old sock', '낡은 양말'], {
+      ...about('里面好像藏着几枚金币。', 'Something jingles in the toe.', '안에서 동전 소리가 납니다.'),
       effecttype: 'REWARD',
       effectvalue: [2],
     }),
-    [RAINBOW_CHEST]: item('PROP', 7, 'chest-6', ['彩虹宝箱', 'Rainbow chest'], {
-      ...about('彩虹尽头的宝藏。', 'The treasure from the end of the rainbow.'),
+    [RAINBOW_CHEST]: item('PROP', 7, 'chest-6', ['彩虹宝箱', 'Rainbow chest', '무지개 상자'], {
+      ...about(
+        '彩虹尽头的宝藏。',
+        'The treasure from the end of the rainbow.',
+        '무지개 끝에서 찾은 보물입니다.',
+      ),
       effecttype: 'REWARD',
       effectvalue: [2],
     }),

@@ -35,13 +35,16 @@ export function scene(
 
 export const tables: Tables = {
   map: {
-    20001: scene(201, ['灯谷城', 'Lantern City'], 'city'),
+    20001: scene(201, ['灯谷城', 'Lantern City', '등불 마을'], 'city'),
 
-    10001: scene(101, ['流萤草甸', 'Firefly Meadows'], 'field', 0, 5),
-    10002: scene(101, ['琥珀丘陵', 'Amber Hills'], 'autumn-1', 10, 15),
-    10003: scene(101, ['银沙湾', 'Silversand Bay'], 'beach-1', 20, 25),
-    10004: { ...scene(101, ['低语林地', 'Whispering Woods'], 'meadow-4', 35, 40), icon: 'woods' },
-    10005: scene(101, ['旧采石场', 'Old Quarry'], 'rock-1', 50, 60),
-    10006: scene(101, ['星落高原', 'Starfall Heights'], 'snow-1', 70, 80),
+    10001: scene(101, ['流萤草甸', 'Firefly Meadows', '반딧불 초원'], 'field', 0, 5),
+    10002: scene(101, ['琥珀丘陵', 'Amber Hills', '호박빛 언덕'], 'autumn-1', 10, 15),
+    10003: scene(101, ['银沙湾', 'Silversand Bay', '은모래 만'], 'beach-1', 20, 25),
+    10004: {
+      ...scene(101, ['低语林地', 'Whispering Woods', '속삭이는 숲'], 'meadow-4', 35, 40),
+      icon: 'woods',
+    },
+    10005: scene(101, ['旧采石场', 'Old Quarry', '옛 채석장'], 'rock-1', 50, 60),
+    10006: scene(101, ['星落高原', 'Starfall Heights', '별똥별 고원'], 'snow-1', 70, 80),
   },
 }

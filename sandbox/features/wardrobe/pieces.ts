@@ -19,8 +19,12 @@ export const tables: Tables = {
   item: Object.fromEntries(
     MADE.map((outfit) => [
       pieceOf(outfit),
-      item('CHIP', 4, `coat-${outfit}`, ['服装碎片', 'Outfit piece'], {
-        describe: words('十片合成一件服装', 'Collect ten to craft an outfit.'),
+      item('CHIP', 4, `coat-${outfit - 4}`, ['服装碎片', 'Outfit piece', '의상 조각'], {
+        describe: words(
+          '十片合成一件服装',
+          'Collect ten to craft an outfit.',
+          '열 개를 모으면 의상을 제작할 수 있습니다.',
+        ),
         effecttype: 'WARDROBECHIP',
         effectvalue: [NEEDED, outfit],
       }),

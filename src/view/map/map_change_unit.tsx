@@ -47,6 +47,9 @@ export const layout = (
   </node>
 )
 
+/** So that the condition can be read on the picture. */
+const DIMMED = 0x8a82a0
+
 const OPENS_AFTER = 1002583
 const NOT_OPEN = 1002584
 
@@ -61,6 +64,7 @@ export class map_change_unit extends ChoiceCell<MapRow> {
     const picture = this.part('spMap', Sprite)
     this.autoSetSprite(picture, mapPicture(map), undefined, false, true)
     picture.setState(open ? SpriteState.normal : SpriteState.grey)
+    picture.node.color = open ? 0xffffff : DIMMED
     this.write('txtName', zqx.CodeBase.getConfigRealStr(map, 'name'))
     this.write('txtStage', text(OPENS_AFTER, map.opentype?.[1]))
     this.shown('ndOpen', open)
