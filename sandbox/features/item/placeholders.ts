@@ -1,6 +1,6 @@
 import { type Tables, words } from '../../tables'
 import type { Counts } from './counts'
-import { item } from './items'
+import { about, item } from './items'
 
 export const placeholder = true
 
@@ -16,5 +16,13 @@ export const counts: Counts = {
 }
 
 export const tables: Tables = {
-  item: { 8808: item('PROP', 3, 'compass', ['探索点', 'Exploration point']) },
+  item: {
+    8808: item(
+      'PROP',
+      3,
+      'compass',
+      ['探索点', 'Exploration point', '탐험 포인트'],
+      about('在野外探索时获得。', 'Earned by exploring the field.', '필드를 탐험하면 얻습니다.'),
+    ),
+  },
 }
