@@ -64,7 +64,7 @@ export function veteran(player: Player) {
 }
 
 export const wares: Wares = {
-  ...shelf(STORE, 910211, [
+  ...shelf(STORE, 9102011, [
     [equipmentId(COLLAR, 2), 1, COINS, 20_000],
     [equipmentId(CLAWS, 3), 1, DIAMONDS, 120],
     [equipmentId(MASK, 4), 1, DIAMONDS, 400],
@@ -75,7 +75,7 @@ export const wares: Wares = {
   ]),
   ...shelf(
     STONE_SHOP,
-    911211,
+    9112011,
     [RUBY, SAPPHIRE, EMERALD, TOPAZ].map((kind): Line => [stoneId(kind, 2), 1, DUST, 80]),
     { daily: 4, discount: 10 },
   ),
