@@ -100,7 +100,8 @@ test('the player’s own discount is shown and charged; a way may name the shop'
 test('a full bag takes no new item, but more of one that it has', async () => {
   await play('veteran', {
     prepare(player) {
-      while (bags.mapBag.of(player).filter(({ enter }) => !enter).length < 100) bags.mapBag.add(player, { id: 8101, count: 1 })
+      while (bags.mapBag.of(player).filter(({ enter }) => !enter).length < 100)
+        bags.mapBag.add(player, { id: 8101, count: 1 })
     },
   })
   await open(89, { rewId: 15001 })

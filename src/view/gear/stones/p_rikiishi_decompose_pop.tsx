@@ -18,7 +18,7 @@ export const layout = (
   <Pop title={['力量石分解', 'Decompose stones', '힘의 돌 분해']} width={688} gap={14}>
     <Holding name="dust" item={DUST} />
     <GearGrid
-      name="stones"
+      name="spares"
       cell="p_rikiishi_itemicon_decompose_unit"
       width={608}
       height={520}
@@ -52,7 +52,7 @@ export class p_rikiishi_decompose_pop extends view_base {
   private choose(chosen: readonly Owned[]): void {
     this.chosen = chosen
     const stones = spareStones()
-    this.list('stones', p_rikiishi_itemicon_decompose_unit).showItem(
+    this.list('spares', p_rikiishi_itemicon_decompose_unit).showItem(
       stones.map((gear) => ({
         gear,
         ticked: chosen.includes(gear),

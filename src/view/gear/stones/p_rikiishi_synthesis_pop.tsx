@@ -40,7 +40,7 @@ export const layout = (
       ]}
     />
     <GearGrid
-      name="stones"
+      name="offered"
       cell="p_rikiishi_itemicon_synthesis_unit"
       width={608}
       height={420}
@@ -74,7 +74,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
     const [first] = chosen
     const whole = first && chosen.length === GROUP
     const offered = first ? equalsOf(first).filter((stone) => !chosen.includes(stone)) : rawStones()
-    this.list('stones', p_rikiishi_itemicon_synthesis_unit).showItem(
+    this.list('offered', p_rikiishi_itemicon_synthesis_unit).showItem(
       offered.map((gear) => ({ gear, tap: () => this.choose(groupWith(gear)) })),
       0,
     )
