@@ -1,5 +1,13 @@
 import type { Unmapped } from '../newReducer'
+import type { TaskDaily } from '../protocol'
 import { merge, replace, set } from './forms'
+
+declare module '../newReducer' {
+  interface States {
+    taskdailyInfo: TaskDaily.MsgDailyRewardUpdate
+    chapterTaskInfo: TaskDaily.MsgChapterTaskStatusUpdate
+  }
+}
 
 interface Task {
   id: number

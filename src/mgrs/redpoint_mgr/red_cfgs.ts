@@ -207,7 +207,11 @@ const ROWS = [
       'MsgActBountyBossRewardUpdate',
     ],
   ],
-  [[1167], 'getHolidayWelfareRedPoint', ['MsgUpdateFestivalWelfareRsp', 'MsgGetFestivalWelfareRwdReq']],
+  [
+    [1167],
+    'getHolidayWelfareRedPoint',
+    ['MsgGetFestivalWelfareRsp', 'MsgUpdateFestivalWelfareRsp', 'MsgGetFestivalWelfareRwdReq'],
+  ],
   [[1168, 1176], '_getContinuousrechargeRed', ['MsgGetContinueRechargeDataRsp']],
   [[1172], 'getlimitTimeGodBeastRedPoint', ['MsgGetDrawCardBeastRwdInfoRsp']],
   [[1173, 1175], 'getSuperRebateRedPoint', ['MsgSuperRebateSignRsp', 'MsgRoleAttrUpdate']],

@@ -6,6 +6,8 @@ export interface MallRow {
   index?: number
   /** The row of `reward` that holds it, and the id under which it is bought. */
   itemModelId: number
+  /** How many it gives, as the pass's shop shows it. */
+  num?: number
   /** A piece of equipment without either has the price of its own row. */
   cost?: number
   originalcost?: number

@@ -1,0 +1,77 @@
+import type { Handlers } from '../../game'
+import type { Player } from '../../player'
+import { rewards } from '../../rewards'
+import type { Tables } from '../../tables'
+import { watched } from '../../watched'
+import { type Prizes, prizes } from '../activity/prizes'
+import { claims } from '../item/claims'
+import { changeRole, roleOf } from '../role/role'
+import { AIMS, type Aim, numbered, taskFor } from './aims'
+import type { Tasks } from './tasks'
+
+const EVERY_DAY = 6
+const POINTS = 19
+const FIRST_BOX = 1610601
+const POINTS_A_BOX = 20
+
+const chore = (aim: Aim, goal: number, points: number, gift: Prizes) => ({
+  ...taskFor(EVERY_DAY, aim, goal, [...rewards([POINTS, points]), ...prizes(gift)]),
+  daily: true,
+})
+
+export const tasks: Tasks = {
+  // The client leads nowhere for this id.
+  40001: chore(AIMS.tasks, 6, 20, { diamonds: 30 }),
+  ...numbered(601001, [
+    chore(AIMS.visit, 1, 10, { coins: 2000 }),
+    chore(AIMS.battles, 3, 15, { tonic: 5 }),
+    chore(AIMS.training, 1, 15, { coins: 5000 }),
+    chore(AIMS.shopping, 1, 10, { whetstone: 10 }),
+    chore(AIMS.chat, 1, 10, { diamonds: 10 }),
+    chore(AIMS.gifts, 1, 10, { stardust: 5 }),
+    chore(AIMS.quick, 1, 15, { largeTonic: 1 }),
+    chore(AIMS.spending, 100, 15, { mint: 3 }),
+  ]),
+}
+
+const BOXES: Prizes[] = [
+  { coins: 5000, tonic: 5 },
+  { diamonds: 10, whetstone: 15, tonic: 10 },
+  { diamonds: 20, stardust: 15, coins: 10_000 },
+  { diamonds: 30, mint: 5, largeTonic: 2, coins: 15_000 },
+  { diamonds: 50, chest: 1, core: 2, blueDecoy: 1, coins: 20_000 },
+]
+
+export const tables: Tables = {
+  reward: numbered(
+    FIRST_BOX,
+    BOXES.map((gift) => ({ rewardDefs: prizes(gift) })),
+  ),
+  configvalue: {
+    10353: { content: BOXES.map((_, i) => `${(i + 1) * POINTS_A_BOX}:${FIRST_BOX + i}`).join('|') },
+  },
+}
+
+const boxes = claims({
+  daily: true,
+  reached: (player, cond) => roleOf(player).dailypoint >= cond * POINTS_A_BOX,
+  reward: (cond) => BOXES[cond - 1] && FIRST_BOX + cond - 1,
+})
+
+const points = watched(
+  (player) => ({
+    dailyPoint: roleOf(player).dailypoint,
+    taskDailyInfo: BOXES.map((_, i) => ({ cond: i + 1, status: boxes.status(player, i + 1) })),
+  }),
+  (player, record) => player.send('TaskDaily.MsgDailyRewardUpdate', record),
+)
+
+export const { settled } = points
+
+export const midnight = (player: Player) => changeRole(player, { dailypoint: 0 })
+
+export const messages: Handlers = {
+  'TaskDaily.MsgTaskDailyInfoReq': (player) =>
+    player.send('TaskDaily.MsgDailyRewardUpdate', points.asked(player)),
+  'TaskDaily.MsgGetDailyRewardReq': (player, { cond }) => void boxes.claim(player, cond),
+}

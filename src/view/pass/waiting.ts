@@ -1,0 +1,15 @@
+import type { Activity, BaseType } from '../../protocol'
+
+export type Pass = Activity.MsgActPassCardDataRsp
+
+const READY = 1
+
+export const hasReady = (entries: readonly BaseType.IntAwdStatus[] = []) =>
+  entries.some(({ status }) => status === READY)
+
+/** A premium reward may be reached, and still wait for the premium pass. */
+export const levelWaits = ({ data, rwdList, buyList }: Partial<Pass>) =>
+  hasReady(rwdList) || (!!data?.act && hasReady(buyList))
+
+export const taskWaits = ({ dayTask, weekTask, highTask }: Partial<Pass>) =>
+  [dayTask, weekTask, highTask].some(hasReady)

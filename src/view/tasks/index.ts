@@ -1,0 +1,1 @@
+export { factsOfTask } from './task_facts'
