@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { STARTERS } from '../../sandbox/features/elves/species'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
+import { tasks as journey } from '../../sandbox/features/tasks/journey'
 import { playerOf } from '../../sandbox/player'
 import { packFrame } from '../../src/protocol'
 import { ask, Line, logIn, startWorld } from './client'
@@ -52,7 +53,7 @@ test('a newcomer gets one first friend, and the journey goes on with it', async 
   createRole(nell, 'Nell', 2)
   const line = await logIn(world.host, 'nell')
   line.send('Task.MsgTaskListReq', { roleid: 1 })
-  const step = (await line.hear('Task.MsgTaskListRsp')).list[0]!
+  const step = (await line.hear('Task.MsgTaskListRsp')).list.find(({ id }) => id in journey)!
   expect(step.value).toBe(0)
 
   for (const index of [2, 3]) {
@@ -60,14 +61,15 @@ test('a newcomer gets one first friend, and the journey goes on with it', async 
     await line.hear('Setting.MsgGuideAddCardRsp')
   }
   expect(creaturesOf(nell).map(({ id }) => id)).toEqual([STARTERS[1]])
-  expect((await line.hear('Task.MsgTaskUpdate')).list[0]!.data).toEqual({ id: step.id, value: 1 })
+  const changed = (await line.hear('Task.MsgTaskUpdate')).list.map(({ data }) => data)
+  expect(changed).toContainEqual({ id: step.id, value: 1 })
 
   const { coin } = roleOf(nell)
   line.send('Task.MsgFinishTaskReq', { id: step.id })
   await line.hear('Task.MsgFinishTaskRsp')
   expect(roleOf(nell).coin).toBeGreaterThan(coin)
   line.send('Task.MsgTaskListReq', { roleid: 1 })
-  expect((await line.hear('Task.MsgTaskListRsp')).list[0]!.id).not.toBe(step.id)
+  expect((await line.hear('Task.MsgTaskListRsp')).list.find(({ id }) => id in journey)?.id).toBe(step.id + 1)
 })
 
 test('damaged frames and strangers are refused, and the game goes on', async () => {

@@ -79,12 +79,12 @@ const DIAMONDS = 1
 const [FIRST_TAB, FIRST_DAY] = [1003874, 1003633]
 const [NOT_YET, CLAIM, EXPIRED] = [1002099, 1002100, 1001080]
 
+const allRows = () => rowsOf(HOLIDAY) ?? []
 const record = () => zqx.NewStore.getData('FestivalWelfareData')
 
 /** A week of holidays; each day has rewards for topping up, tasks, an exchange and packs. */
 export class holidayWelfare_sys extends view_base {
   private readonly asking = new Pending(this, 'MsgUpdateFestivalWelfareRsp')
-  private readonly rows = rowsOf(HOLIDAY) ?? []
   private readonly standing = this.part('standing', StandingBar)
   private readonly offers = this.list(
     'rows',
@@ -105,10 +105,10 @@ export class holidayWelfare_sys extends view_base {
   }
 
   private draw(): void {
-    const kindsOf = (day: number) => groupsOf(this.rows, day, 0)
+    const kindsOf = (day: number) => groupsOf(allRows(), day, 0)
     this.tellSpent()
     this.part('strip', DayStrip).show({
-      days: lastDayOf(this.rows),
+      days: lastDayOf(allRows()),
       today: record().unLockDay || 1,
       keepsTab: true,
       hasDot: (day) => [Kind.everyDay, Kind.task].some((kind) => isWaiting(record(), day, kind)),
@@ -119,7 +119,7 @@ export class holidayWelfare_sys extends view_base {
   }
 
   private drawOffers(day: number, kind: number): void {
-    const rows = rowsOfDay(this.rows, day, kind)
+    const rows = rowsOfDay(allRows(), day, kind)
     this.shown('standing', rows.length > 0)
     this.shown('tasksDone', kind === Kind.task)
     this.part('banner', Banner).show({ line: day ? text(1002206, text(FIRST_DAY + day - 1)) : '' })

@@ -72,9 +72,10 @@ const progressIn = (chapter: number) =>
 
 /** The story's chapters: the tasks of one, and the chest at its end. */
 export class activeQuestTask_sys extends view_base {
-  private chapter = reached()
+  private chapter = 1
 
   override initWidget(): void {
+    this.chapter = reached()
     this.part('ndShanGuang').runAction(forever(rotateBy(3, 360)))
     this.follow(this.draw, 'MsgChapterTaskStatusUpdate')
   }

@@ -30,7 +30,6 @@ const GROUP = 2
 
 /** The goals of a trainer's first days, by day and group. */
 export class sevenGoal_sys extends ActivityView {
-  private readonly rows = rowsOf(GOALS) ?? []
   private today = 1
 
   override initWidget(): void {
@@ -54,10 +53,11 @@ export class sevenGoal_sys extends ActivityView {
   }
 
   private draw(): void {
-    const groups = (day: number) => groupsOf(this.rows, day, GROUP)
+    const rows = rowsOf(GOALS) ?? []
+    const groups = (day: number) => groupsOf(rows, day, GROUP)
     this.today = currentDay(goalDays()) ?? this.today
     this.part('strip', DayStrip).show({
-      days: lastDayOf(this.rows),
+      days: lastDayOf(rows),
       today: this.today,
       hasDot: (day) => goalsOf(day).some(waits),
       tabsOf: (day) =>
