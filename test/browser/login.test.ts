@@ -93,7 +93,8 @@ test('a server that dies during the login gives the choice back', async () => {
   await closeNotice(page)
   for (const attempt of [1, 2]) {
     await press(page, '进入游戏')
-    await see(page, '重连失败，请重新登录')
+    await expect.poll(() => lines.length, { timeout: 45_000 }).toBe(attempt)
+    await see(page, '重连失败，请重新登录', { fleeting: true })
     expect(lines).toHaveLength(attempt)
   }
 })

@@ -44,12 +44,12 @@ interface Place {
 export const look = (page: Page, text: string) =>
   page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
 
-/** Waits until the player sees it at rest, and tells where. */
-export async function see(page: Page, text: string): Promise<Place> {
+/** Waits until the player sees it at rest, and tells where. What is `fleeting`, a tip, need not rest. */
+export async function see(page: Page, text: string, { fleeting = false } = {}): Promise<Place> {
   let last: Place | undefined
   for (const end = Date.now() + 45_000; Date.now() < end; await page.waitForTimeout(100)) {
     const place = await look(page, text)
-    if (place && place.x === last?.x && place.y === last.y) return place
+    if (place && (fleeting || (place.x === last?.x && place.y === last.y))) return place
     last = place
   }
   throw new Error(`"${text}" is not to be seen`)
