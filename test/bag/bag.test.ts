@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
-import type { Node } from '#engine'
+import { Label, type Node } from '#engine'
 import { globals, lang } from '../../src/global'
 import type { BaseType } from '../../src/protocol'
 import { bagCells, carried } from '../../src/view/bag/bag_cells'
@@ -10,7 +10,6 @@ import type { item_sell_pop } from '../../src/view/bag/item_sell_pop'
 import { canGrow, nextStrengthening } from '../../src/view/bag/strengthening'
 import { titles } from '../../src/view/bag/titles'
 import { fragments, outfits } from '../../src/view/bag/wardrobe'
-import { common_itemicon_unit } from '../../src/view/item/common_itemicon_unit'
 import { texts } from '../core/world'
 import { asked, clock, opened, show, told, useWorld } from '../item/world'
 
@@ -152,10 +151,14 @@ it('sells as many as there are, and shows what they bring', async () => {
   const item = entry(1, 2)
   useWorld(tables, { bagInfo: { mapBag: [item] } })
   const sale = await show<item_sell_pop>('item_sell_pop', { item, max: 2, price: 50, costId: 7 })
-  const seen = () => sale.node.parts!.component('ndReturn', common_itemicon_unit)._data
-  expect(seen()).toEqual({ id: 7, count: 50 })
+  const seen = () =>
+    sale.node
+      .parts!.get('ndReturn')
+      .find(({ name }) => name === 'txtCount')
+      ?.getComponent(Label)?.string
+  expect(seen()).toBe('50')
   for (let taps = 0; taps < 3; taps++) sale.clickAddOne()
-  expect(seen()).toEqual({ id: 7, count: 100 })
+  expect(seen()).toBe('100')
   item.count = 1
   sale.didClickSure()
   expect(asked).toEqual([])

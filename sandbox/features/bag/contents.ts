@@ -1,8 +1,9 @@
 import type { Handlers } from '../../game'
 import { creaturesOf } from '../elves/roster'
+import { sendForge } from '../equip/forge'
+import { sendSlots, sendWorn } from '../equip/worn'
 import { bags } from '../item/bag'
 import { purchasesOf } from './pages'
-import { sendGear } from './worn'
 
 export const messages: Handlers = {
   // With the bags comes what the trainer wears.
@@ -12,7 +13,9 @@ export const messages: Handlers = {
       cardBag: creaturesOf(player),
       buygridcount: purchasesOf(player),
     })
-    sendGear(player)
+    sendWorn(player)
+    sendSlots(player)
+    sendForge(player)
   },
   'Bag.MsgChipBagDataReq': (player) => player.send('Bag.MsgChipBagRsp', { list: bags.chipBag.of(player) }),
 }

@@ -376,7 +376,8 @@ export const tables: Tables = {
         '세 가지 선물 중 하나를 고릅니다.',
       ),
       effecttype: 'REWARD',
-      effectvalue: [1, 2],
+      effectvalue: [3],
+      reward: 6062,
     }),
 
     ...Object.fromEntries(

@@ -28,7 +28,8 @@ const openByName = <Name extends LayoutName>(view: Name, data: DataOf<Name>) =>
   zqx.ViewMgr.showUI(layoutNamed(view), null, 0, data, true)
 
 function openProp(shown: ShownItem, item: object, row: ItemRow, chipDetail: boolean) {
-  if (row.effecttype === 'VOUCHER') return openDesignatedUI(VOUCHER, { item: shown })
+  if (row.effecttype === 'VOUCHER')
+    return openDesignatedUI(VOUCHER, { item: { ...shown.item, ...shown, ...item } })
   let way = ITEM
   if (row.effecttype === 'CHIP' && !chipDetail) way = FUSE
   if (row.effecttype === 'REWARD' && row.effectvalue?.[0] !== 2) way = CHOICE

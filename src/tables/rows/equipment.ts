@@ -1,4 +1,4 @@
-import type { Bonus } from '../columns'
+import type { Bonus, RewardList } from '../columns'
 
 /** A kind of trainer equipment. */
 export interface EquipmentRow {
@@ -9,4 +9,9 @@ export interface EquipmentRow {
   shopdoller?: number
   shopmoney?: number
   initial?: Bonus[]
+  /** Smelting points; building it takes a quarter of them for each level. */
+  smeltfales?: number
+  /** What a wash costs by the number of locked lines: in items, or in coins. */
+  itemcost?: RewardList[]
+  cost?: RewardList[]
 }

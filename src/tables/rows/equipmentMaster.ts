@@ -1,5 +1,6 @@
-import type { Bonus } from '../columns'
+import type { Bonus, TextColumn } from '../columns'
 
-export interface EquipmentMasterRow {
+/** A tier of mastery, by the level that every slot must have. */
+export interface EquipmentMasterRow extends TextColumn<'title' | 'describe'> {
   attribute?: Bonus[]
 }

@@ -25,5 +25,7 @@ export interface ItemRow
   overLimit?: number
   /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
   isuse?: number[]
+  /** Of a choice box: the row of `reward` with its gifts. */
+  reward?: number
   sellreturn?: RewardList
 }

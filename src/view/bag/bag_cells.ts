@@ -14,7 +14,7 @@ const POSITIONS = 6
 
 export const levelText = (level = 0) => text(LEVEL) + level
 export const pieceLevel = ({ id }: { id: number }) => levelText(Config('equipment')?.[id]?.lv)
-export const rises = ({ cultureAttr }: BaseType.BagData) => cultureAttr?.[0]?.type === RISES
+export const rises = ({ cultureAttr }: Partial<BaseType.BagData>) => cultureAttr?.[0]?.type === RISES
 
 /** How many items lie in the bag, without what the trainer wears. */
 export function carried(capacity: number): number {

@@ -1,5 +1,6 @@
 import { Layout, LayoutType, type Prefab, Widget } from '#engine'
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Btn, CELL, List, PageGrid, Piece, Stage, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -97,6 +98,9 @@ export class common_bag_sys extends view_base {
   })
   /** Under way. */
   private strengthening: ReturnType<typeof nextStrengthening>
+  private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
+    if (how !== 'answered') this.strengthening = undefined
+  })
 
   override initWidget(): void {
     this.addStateLister(() => this.showGear(), 'MsgEquipInfoRsp')
@@ -225,11 +229,11 @@ export class common_bag_sys extends view_base {
   }
 
   didClickOneStrongth(): void {
-    if (!card().getEquipList().length) return
+    if (this.asking.waiting || !card().getEquipList().length) return
     const next = nextStrengthening()
     if (next) {
       this.strengthening = next
-      zqx.Net.request(Proto_MAP.Equip.MsgStrengEquipLvReq, { list: next.uids, costgold: false })
+      this.asking.ask(Proto_MAP.Equip.MsgStrengEquipLvReq, { list: next.uids, costgold: false })
     } else if (canGrow()) zqx.CodeBase.openDesignatedUI(STRENGTHEN)
     else {
       const { lv = 0 } = role().getRoleData()

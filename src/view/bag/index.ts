@@ -1,1 +1,1 @@
-export { pieceLevel } from './bag_cells'
+export { levelText, pieceLevel, rises } from './bag_cells'

@@ -1,14 +1,14 @@
-import { instantiate, Label, type Node } from '#engine'
-import { Btn, type Caption, Pop, Showcase, Txt } from '../../core/kit'
+import { instantiate, type Node } from '#engine'
+import { Pending } from '../../core/component/pending'
+import { Btn, type Caption, Pop } from '../../core/kit'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
-import { common_item_unit } from '../item/common_item_unit'
-import { colorName } from '../item/item_face'
 import { view_base } from '../view_base'
 import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
+import { entryFor, ItemHead, type ShownItem } from './shown_item'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -20,7 +20,7 @@ declare module '../../newStore' {
 interface ActionProps {
   no: number
   text: Caption
-  click: string
+  click?: string
   kind?: 'gold' | 'red'
 }
 
@@ -29,19 +29,15 @@ const Action = ({ no, ...button }: ActionProps) => <Btn name={`btn${no}`} width=
 
 export const layout = (
   <Pop width={632} title={['道具', 'Item', '아이템']}>
-    <Showcase>
-      <prefab is="common_item_unit" name="ndItem" />
-    </Showcase>
-    <column gap={8}>
-      <Txt name="txtName" as="popupTitle" width={552} align="center" overflow="shrink" />
-      <Txt name="txtDescribe" width={552} align="center" />
-    </column>
+    <ItemHead name="head" />
     <Btn name="btnPreview" text={['预览', 'Preview', '미리보기']} click="didClickPreview" hidden />
     <column name="ndActions" gap={16}>
       <Action no={1} text={['使用', 'Use', '사용']} kind="gold" click="didClickUse" />
       <Action no={2} text={['全部使用', 'Use all', '모두 사용']} click="didClickUseAll" />
       <Action no={3} text={['出售', 'Sell', '판매']} click="didClickSell" />
+      <Action no={4} text={['合成', 'Craft', '제작']} />
       <Action no={5} text={['获取途径', 'Get more', '획득처']} click="didClickGetWay" />
+      <Action no={6} text={['放入', 'Put in', '넣기']} />
       <Action no={7} text={['关闭', 'Close', '닫기']} click="close" />
       <Action no={12} text={['召唤', 'Summon', '소환']} kind="gold" click="didClickSummon" />
       <Action no={13} text={['使用十个', 'Use 10', '10개 사용']} click="didClickUseTen" />
@@ -60,15 +56,6 @@ const SUMMONS = 'SUMMONITEM'
 const TOO_FEW = 1001460
 const PET_MOOD = 20
 
-interface ShownItem {
-  id: number
-  /** Of an item in the bag. */
-  uid?: number
-  count?: number | string
-  /** Server seconds. */
-  expire?: number
-}
-
 /** Tells about an item, and lets the player use one that lies in the bag. */
 export class item_detail_pop extends view_base {
   private item: ShownItem = { id: 0 }
@@ -76,28 +63,23 @@ export class item_detail_pop extends view_base {
   private row: ItemRow | undefined
   /** Of the request under way. */
   private costCount = 0
+  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', () => {
+    this.costCount = 0
+  })
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
-    this.item = item
+    this.item = isBag ? entryFor(item) : item
     this.isBag = isBag
     this.row = Config('item')?.[item.id]
   }
 
   override initWidget(): void {
-    const { item, row, isBag } = this
+    const { item, isBag } = this
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
     this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
     this.addStateLister(() => this.bagChanged(), 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.close(), 'closePropPop')
-    const count = typeof item.count === 'number' ? item.count && `X${item.count}` : item.count
-    this.part('ndItem', common_item_unit).setData({ item, count: count || '' })
-    if (row) {
-      const { getConfigRealStr } = zqx.CodeBase
-      const name = this.part('txtName', Label)
-      name.string = getConfigRealStr(row, 'name')
-      colorName(name, row.quality)
-      this.write('txtDescribe', getConfigRealStr(row, 'describe'))
-    }
+    this.part('head', ItemHead).show(item)
     this.shown('ndActions', isBag)
     this.shown('btnClose', !isBag)
     if (isBag) this.showActions()
@@ -140,14 +122,17 @@ export class item_detail_pop extends view_base {
     const { id } = this.item
     const refusal = id === PET_TOY && petRefusal()
     if (refusal) return refuse(refusal)
-    this.request(count)
+    if (!this.request(count)) return
     this.costCount = count
     zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
-  private request(count: number): void {
+  /** False when nothing was sent. */
+  private request(count: number): boolean {
     const { uid } = this.item
-    if (uid) zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [] }] })
+    return (
+      !!uid && this.using.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [] }] })
+    )
   }
 
   didClickSummon(): void {

@@ -1,0 +1,79 @@
+import { Btn, BtnFace, Pop, TimeLeft } from '../../core/kit'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { sell } from './item_sell_pop'
+import { ItemHead, type ShownItem } from './shown_item'
+
+const USE = 1001072
+const SELL = 1001077
+const EXPIRED = 1001080
+const NOT_TODAY = 1003910
+const SHORT = 5
+
+export const layout = (
+  <Pop title={['代金券', 'Voucher', '교환권']}>
+    <ItemHead name="head" />
+    <TimeLeft name="time" hidden />
+    <Btn name="btnAct" text={USE} kind="gold" click="didClickAct" />
+  </Pop>
+)
+
+/** A voucher: it is used on a day with its recharge, and can only be sold once it has ended. */
+export class item_kimsvolume_detail_pop extends view_base {
+  private item: ShownItem = { id: 0 }
+  private isBag = false
+  private recharged = false
+  private usedUp = false
+  private expired = false
+
+  override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
+    this.item = item
+    this.isBag = isBag
+  }
+
+  override initWidget(): void {
+    const { id, expire } = this.item
+    const { effecttype, effectvalue: [rechargeId = 0] = [] } = Config('item')?.[id] ?? {}
+    this.addStateLister(({ list }) => {
+      this.recharged = list.includes(rechargeId)
+    }, 'MsgGetDailyRechargeListRsp')
+    this.addStateLister(({ list }) => {
+      this.usedUp = list.some((uses) => uses.id === rechargeId && uses.count <= 0)
+    }, 'MsgGetVoucheUseCountRsp')
+    zqx.Net.request(Proto_MAP.Role.MsgGetDailyRechargeListReq, {})
+    zqx.Net.request(Proto_MAP.Role.MsgGetVoucheUseCountReq, {})
+    this.part('head', ItemHead).show(this.item)
+    this.shown('btnAct', this.isBag)
+    if (effecttype === 'VOUCHER' && expire) this.countDown(expire)
+  }
+
+  private countDown(expire: number): void {
+    const { getSecondTByTimeString, getCountDownByTimeStamp, setColorRichtext } = zqx.CodeBase
+    const onEnd = () => {
+      this.expired = true
+      this.part('btnAct', BtnFace).show('blue', SELL)
+    }
+    this.shown('time', true)
+    this.part('time', TimeLeft).until(expire, {
+      format: getSecondTByTimeString,
+      over: setColorRichtext(SHORT, text(EXPIRED)),
+      onEnd,
+    })
+    if (getCountDownByTimeStamp(expire) <= 0) onEnd()
+  }
+
+  didClickAct(): void {
+    const { id, uid } = this.item
+    if (!uid) return
+    if (this.expired) sell(this.item, 1)
+    else if (!this.recharged || this.usedUp) return refuse(NOT_TODAY)
+    else {
+      zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count: 1, args: [] }] })
+      zqx.ViewMgr.showConsumeItemTips([{ id, count: 1 }])
+    }
+    this.close()
+  }
+}

@@ -1,0 +1,50 @@
+import { Label, type NodeProps, type NodeRecord } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { Showcase, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { common_item_unit } from '../item/common_item_unit'
+import { colorName } from '../item/item_face'
+
+export interface ShownItem {
+  id: number
+  /** Of an item in the bag. */
+  uid?: number
+  /** A text stands as it is. */
+  count?: number | string
+  /** Server seconds. */
+  expire?: number
+}
+
+export const firstInBag = (id: number) =>
+  zqx.NewStore.getData('bagInfo').mapBag?.find((entry) => entry.id === id)
+
+/** What a window acts on: the entry that it was given or, for a bare id, the first one in the bag. */
+export const entryFor = (item: ShownItem): ShownItem => (item.uid ? item : (firstInBag(item.id) ?? item))
+
+/** The head of an item's window: its cell in the light, its name and what it is good for. */
+export class ItemHead extends BaseComponent {
+  static layout({ width = 552, ...props }: NodeProps): NodeRecord {
+    return (
+      <column gap={8} {...props}>
+        <Showcase width={width}>
+          <prefab is="common_item_unit" name="cell" />
+        </Showcase>
+        <node height={8} />
+        <Txt name="name" as="popupTitle" width={width} align="center" overflow="shrink" />
+        <Txt name="describe" width={width} align="center" />
+      </column>
+    )
+  }
+
+  show(item: ShownItem): void {
+    const row = Config('item')?.[item.id]
+    const count = typeof item.count === 'number' ? item.count && `X${item.count}` : item.count
+    this.part('cell', common_item_unit).setData({ item, count: count || '' })
+    if (!row) return
+    this.write('name', itemName(item.id))
+    colorName(this.part('name', Label), row.quality)
+    this.write('describe', zqx.CodeBase.getConfigRealStr(row, 'describe'))
+  }
+}

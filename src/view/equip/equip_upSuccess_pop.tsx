@@ -1,0 +1,39 @@
+import { Label, ref } from '#engine'
+import { Celebration, Txt } from '../../core/kit'
+import { common_item_unit } from '../item/common_item_unit'
+import { turnLight } from '../item/turning_light'
+import { view_base } from '../view_base'
+import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
+import { cellOf } from './gear_head'
+import { baseLines, raised, subLines } from './lines'
+import { type Piece, slotLevel } from './piece'
+
+export const layout = (
+  <Celebration
+    title={['进阶成功', 'Advanced!', '승급 성공']}
+    fields={{ txtUnderCloseTips: ref('txtTips', Label) }}
+    foot={<Txt name="txtTips" as="note" role="note" dark />}
+  >
+    <node height={168}>
+      <prefab is="common_item_unit" name="ndItem" scale={1.25} />
+    </node>
+    <Lines name="lines" />
+  </Celebration>
+)
+
+/** Presents a piece after its advance. */
+export class equip_upSuccess_pop extends view_base {
+  private item!: Piece
+
+  override initData({ item }: { item: Piece }): void {
+    this.item = item
+  }
+
+  override initWidget(): void {
+    const { item } = this
+    const base = baseLines(item, slotLevel(item)).map(raised)
+    turnLight(this.part('ndLight'))
+    this.part('ndItem', common_item_unit).setData({ ...cellOf(item), upAni: false })
+    this.list('lines', equip_masterAttr_unit).showItem([...base, ...subLines(item.equipdata)])
+  }
+}

@@ -1,0 +1,123 @@
+import { Toggle } from '#engine'
+import { Pending } from '../../core/component/pending'
+import { Banner, Btn, Buttons, CellGrid, Check, Pop, Txt } from '../../core/kit'
+import { tell, text } from '../../mgrs/code_base/say'
+import { type BaseType, type Equip, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { pieceLevel } from '../bag'
+import { common_item_unit } from '../item/common_item_unit'
+import { view_base } from '../view_base'
+import { Gains } from './gains'
+import { isWorn, smeltPoints } from './piece'
+
+export const layout = (
+  <Pop width={688} title={['装备熔炼', 'Smeltery', '장비 제련']} gap={12}>
+    <Banner wash="fire" hero="hammer-5" focus="right" width={608} height={168}>
+      <Txt text={['熔炼值', 'Smelting points', '제련 포인트']} as="label" dark left={32} top={32} />
+      <Txt name="txtPoints" as="result" dark left={32} top={64} />
+    </Banner>
+    <Txt
+      text={['点击装备可将其保留', 'Tap a piece to keep it out of the fire', '남길 장비를 누르세요']}
+      as="note"
+      role="note"
+    />
+    <CellGrid
+      name="pieces"
+      cell="common_item_unit"
+      height={376}
+      empty={['没有可熔炼的装备', 'No spare gear to smelt', '제련할 장비가 없습니다']}
+    />
+    <Check
+      name="togPlain"
+      text={['仅蓝色及以下品质', 'Only blue quality or lower', '파란색 이하만']}
+      width={440}
+      checked
+      click="didClickFilter"
+    />
+    <Buttons>
+      <Btn text={['打造', 'Forge', '제작']} click="didClickBuild" />
+      <Btn text={['熔炼', 'Smelt', '제련']} kind="red" click="didClickSmelt" />
+    </Buttons>
+  </Pop>
+)
+
+const BUILD_WAY = 17
+const BLUE = 3
+/** Seconds that the pieces burn before the request goes out. */
+const BURNING = 1.2
+const NOTHING_TO_SMELT = 1001100
+const POINTS_GAINED = 1002004
+
+/** Melts spare pieces down for points. What it shows is what will be smelted. */
+export class item_smelt_pop extends view_base {
+  private readonly smelting = new Pending(this, 'MsgMakeEquipRsp')
+  private readonly filter = this.part('togPlain', Toggle)
+  private readonly gains = new Gains()
+  private readonly pointsAtFirst = smeltPoints()
+  private pieces: BaseType.BagData[] = []
+  private burning = false
+  /** The last thing done was to open the forge, whose answers are no gain. */
+  private building = false
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgEquipInfoRsp', 'MsgMakeEquipRsp')
+    this.addStateLister((answer) => this.answered(answer), 'MsgMakeEquipRsp')
+  }
+
+  private get busy(): boolean {
+    return this.burning || this.smelting.waiting
+  }
+
+  private draw(): void {
+    this.write('txtPoints', smeltPoints())
+    if (this.burning) return
+    const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+    this.pieces = mapBag.filter((item) => {
+      const row = Config('item')?.[item.id]
+      return row?.type === 'EQUIPMENT' && !isWorn(item) && (!this.filter.isChecked || row.quality <= BLUE)
+    })
+    this.showPieces()
+  }
+
+  private showPieces(ani = false): void {
+    this.list('pieces', common_item_unit).showItem(
+      this.pieces.map((item) => ({ item, count: pieceLevel(item), ani, click: () => this.keep(item) })),
+    )
+  }
+
+  private keep(kept: BaseType.BagData): void {
+    if (this.busy) return
+    this.pieces = this.pieces.filter((piece) => piece !== kept)
+    this.showPieces()
+  }
+
+  didClickFilter(): void {
+    if (this.busy) this.filter.isChecked = !this.filter.isChecked
+    else this.draw()
+  }
+
+  didClickSmelt(): void {
+    if (this.busy) return
+    const list = this.pieces.flatMap(({ uid }) => uid ?? [])
+    if (!list.length) return tell(NOTHING_TO_SMELT)
+    this.showPieces(true)
+    this.burning = true
+    this.building = false
+    this.delayFunction(() => {
+      this.burning = false
+      this.smelting.ask(Proto_MAP.Equip.MsgEquipSmeltReq, { list })
+    }, BURNING)
+  }
+
+  didClickBuild(): void {
+    this.building = true
+    zqx.CodeBase.openDesignatedUI(BUILD_WAY)
+  }
+
+  private answered({ smeltNum, makelist }: Equip.MsgMakeEquipRsp): void {
+    const gained = smeltNum - this.pointsAtFirst
+    if (!this.building && gained > 0) tell(text(POINTS_GAINED) + gained)
+    this.gains.present(makelist)
+  }
+}

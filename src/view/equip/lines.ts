@@ -1,0 +1,42 @@
+import type { BaseType } from '../../protocol'
+import { Config } from '../../tables'
+import type { Bonus } from '../../tables/columns'
+import { zqx } from '../../zqx'
+import { type Piece, slotOf } from './piece'
+
+/** One attribute of a piece or of a tier of mastery. */
+export interface Line {
+  bonus: Readonly<Bonus>
+  /** The colour of the value, 1 to 6. */
+  grade?: number
+  /** Stands after the value, as "(+12)". */
+  added?: Readonly<Bonus> | undefined
+}
+
+const fifth = (value: number) => Math.trunc(Math.abs(value) * 0.2)
+
+/** The line after an advance. */
+export const raised = ({ bonus: [type, value, percent = 0], ...line }: Line): Line => ({
+  ...line,
+  bonus: [type, value + fifth(value), percent],
+})
+
+/** The line before an advance, with what that adds. */
+export const aboutToRise = ({ bonus: [type, value, percent = 0], ...line }: Line): Line => ({
+  ...line,
+  bonus: [type, value, percent],
+  added: [type, fifth(value), percent],
+})
+
+/** The line that every piece of its kind has, with what its slot adds at a level; none for an unknown piece. */
+export function baseLines(piece: Piece, level = 0): Line[] {
+  const bonus = Config('equipment')?.[piece.id]?.initial?.[0]
+  const added = level ? Config('equipmentlv')?.[level]?.attr?.[slotOf(piece) - 1] : undefined
+  return bonus ? [{ bonus, added }] : []
+}
+
+export const subLines = (rolls: readonly BaseType.EquipData[] = []): Line[] =>
+  rolls.map((roll) => ({
+    bonus: [roll.type, roll.value ?? 0, Number(roll.percent ?? 0)],
+    grade: zqx.DataMgr.getDataInst('Card').getCleanColor(roll),
+  }))

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
+import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
+import { PET_TOY } from '../../sandbox/features/breeding/mood'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  command,
+  count,
+  inside,
+  open,
+  picture,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  skip,
+  spoil,
+  tap,
+  tapOutside,
+  told,
+  views,
+} from '../play'
+import { atTheBag, counted, has, tapItem } from './trainer'
+
+const USE = 'Bag.MsgUseMapBagItemReq'
+const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6062, 6036]
+const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
+
+test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
+  await atTheBag([TIMBER])
+  await tap(cell('svPages', 5), { force: true })
+  await tap('OK')
+  await sees(/\/120$/)
+  const [coins, homeCoins] = [has(COINS), has(HOME_COINS)]
+  await tapItem(TIMBER)
+  await picture('an item')
+  spoil(USE, 'late')
+  await tap('Use', { times: 2 })
+  await answer()
+  await sees('X29')
+  await tapItem(TIMBER)
+  await tap('Use 10')
+  await tapItem(TIMBER)
+  await tap('Sell')
+  await tap('ndAdd', { times: 2 })
+  await sees('600')
+  await picture('selling')
+  await tap(inside('item_sell_pop', 'btnSell'))
+  await sees('X16')
+  await tapItem(TIMBER)
+  await tap('Use all')
+  expect([counted(TIMBER), has(COINS) - coins, has(HOME_COINS) - homeCoins]).toEqual([0, 600, 27 * 50])
+})
+
+test('a summon shows what it can call, and then what came', async () => {
+  await atTheBag([WHISTLE])
+  const before = creaturesOf(player).length
+  await tapItem(WHISTLE)
+  await tap('Preview')
+  expect(count('common_sumPreview_unit')).toBe(4)
+  await tapOutside()
+  await tap('Summon')
+  await sees('Rewards!')
+  expect([creaturesOf(player).length - before, counted(WHISTLE)]).toEqual([1, 4])
+})
+
+test('toys lift the mood as far as it goes, and a refused one never does', async () => {
+  await atTheBag([PET_TOY])
+  await tapItem(PET_TOY)
+  spoil(USE, 'refused')
+  await tap('Use')
+  await command('additem 6051 1')
+  await seesNo(/Mood/)
+  await tap('Use all')
+  await sees(/Mood/)
+  expect(counted(PET_TOY)).toBe(4)
+  await tapItem(PET_TOY)
+  await tap('Use')
+  await told('Your pets couldn’t be happier')
+})
+
+test('from a currency strip the bag’s entry is used; without one nothing is sent', async () => {
+  await atTheBag([TIMBER])
+  await open(9, { item: { id: TIMBER, count: 0 }, isBag: true })
+  await tap('Use all')
+  expect(has(TIMBER)).toBe(0)
+  await seconds(5)
+  await open(9, { item: { id: TIMBER, count: 0 }, isBag: true })
+  await tap('Use')
+  expect([asked(USE).length, count('main_consume_tips')]).toEqual([1, 0])
+})
+
+test('a choice box gives what was chosen, one and then all', async () => {
+  await atTheBag([GIFT_BOX])
+  await tapItem(GIFT_BOX)
+  await tap('Use')
+  await told('Choose a gift first')
+  await tap('Rank core')
+  await picture('a choice')
+  await tap('Use')
+  await sees('You have 2')
+  await tap('Use all')
+  expect([has(RANK_CORE), views().includes('item_choice_sys')]).toEqual([15, false])
+  await closeAll()
+  await open(11, { item: { id: GIFT_BOX } })
+  await seesNo('Use')
+})
+
+test('pieces are put together, also from a mere cell and after the bag has changed', async () => {
+  await atTheBag([SPLINTER])
+  await tapItem(SPLINTER)
+  await tap('ndAdd', { times: 3 })
+  await tap('btnCraft')
+  await told('Not enough Chest splinter')
+  await show('item_fuse_pop', { item: { id: SPLINTER, count: 1 } })
+  await command('additem 6051 1')
+  await tap('ndMax')
+  await sees('35/30')
+  await picture('pieces')
+  await tap('btnCraft')
+  expect([has(SPLINTER), has(CHEST)]).toEqual([5, 3])
+})
+
+test('a voucher is used once for today’s recharge, and sold when it has ended', async () => {
+  await atTheBag([VOUCHER, OLD_VOUCHER])
+  const [diamonds, coins] = [has(DIAMONDS), has(COINS)]
+  await tapItem(VOUCHER)
+  await picture('a voucher')
+  await tap('Use')
+  await tapItem(OLD_VOUCHER)
+  await sees('Expired')
+  await picture('an old voucher')
+  await tap('Sell')
+  expect([has(DIAMONDS) - diamonds, has(COINS) - coins, has(OLD_VOUCHER)]).toEqual([60, 3000, 0])
+  await tapItem(VOUCHER)
+  await tap('Use')
+  await told('Buy the matching pack today to use this')
+  await skip(3 * DAY)
+  await sees('Expired', 'Sell')
+})

@@ -1,0 +1,33 @@
+import { bags } from '../../sandbox/features/item/bag'
+import { give, held } from '../../sandbox/features/item/goods'
+import type { Player } from '../../sandbox/player'
+import { common_item_unit } from '../../src/view/item/common_item_unit'
+import { zqx } from '../../src/zqx'
+import { nodeOf, play, player, tap } from '../play'
+
+/** What the world says that the player has. */
+export const has = (id: number) => held(player, id)
+
+/** What the client says. */
+export const counted = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+
+/** The veteran at the bag, which holds only what he wears, what is `kept`, and what `prepare` adds. */
+export async function atTheBag(kept: number[], prepare?: (player: Player) => void): Promise<void> {
+  await play('veteran', {
+    prepare(player) {
+      for (const entry of [...bags.mapBag.of(player)])
+        if (!entry.enter && !kept.includes(entry.id)) bags.mapBag.take(player, entry)
+      prepare?.(player)
+    },
+  })
+  await tap('Bag')
+}
+
+export const stock = (player: Player, id: number, count: number) => give(player, id, count - held(player, id))
+
+/** Taps the first cell of an item in a part of the screen. */
+export async function tapItem(id: number, within = 'pages'): Promise<void> {
+  const found = nodeOf(within).find((node) => node.getComponent(common_item_unit)?._data?.item?.id === id)
+  if (!found) throw new Error(`No cell of ${within} shows the item ${id}`)
+  await tap(found)
+}
