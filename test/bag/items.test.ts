@@ -15,6 +15,7 @@ import {
   open,
   picture,
   player,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -34,7 +35,8 @@ const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
   await atTheBag([TIMBER])
-  await tap(cell('svPages', 5), { force: true })
+  await scrollTo(cell('svPages', 5))
+  await tap(cell('svPages', 5))
   await tap('OK')
   await sees(/\/120$/)
   const [coins, homeCoins] = [has(COINS), has(HOME_COINS)]
@@ -48,7 +50,8 @@ test('a page is bought; an item is used once, ten times, sold, and used up', asy
   await tap('Use 10')
   await tapItem(TIMBER)
   await tap('Sell')
-  await tap('ndAdd', { times: 2 })
+  await tap('ndAdd')
+  await tap('ndAdd')
   await sees('600')
   await picture('selling')
   await tap(inside('item_sell_pop', 'btnSell'))
@@ -115,7 +118,7 @@ test('a choice box gives what was chosen, one and then all', async () => {
 test('pieces are put together, also from a mere cell and after the bag has changed', async () => {
   await atTheBag([SPLINTER])
   await tapItem(SPLINTER)
-  await tap('ndAdd', { times: 3 })
+  for (let taps = 0; taps < 3; taps++) await tap('ndAdd')
   await tap('btnCraft')
   await told('Not enough Chest splinter')
   await show('item_fuse_pop', { item: { id: SPLINTER, count: 1 } })

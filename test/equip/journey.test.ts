@@ -31,7 +31,6 @@ import {
   tapOutside,
   texts,
   told,
-  until,
   views,
 } from '../play'
 
@@ -104,7 +103,7 @@ test('a slot is strengthened with stones, then with diamonds for what is short',
   await told('Not enough Whetstone')
   const diamonds = has(DIAMONDS)
   await sees(inside('ndPrice', '15'))
-  await tap('togMakeUp')
+  await tap('makeUp')
   await tap('btnPay')
   expect([levels()[5], has(WHETSTONE), diamonds - has(DIAMONDS)]).toEqual([16, 0, 15])
 })
@@ -117,7 +116,7 @@ test('coins that fall short are bought whole, and the trainer’s level is the l
   const diamonds = has(DIAMONDS)
   await tap('ndEquip1')
   await tap('Enhance')
-  await tap('togMakeUp')
+  await tap('makeUp')
   await sees(inside('ndPrice', '20'))
   await tap('btnPay')
   expect([levels()[0], has(COINS), diamonds - has(DIAMONDS)]).toEqual([42, 8000, 20])
@@ -182,8 +181,8 @@ test('smelting spares a piece that was tapped out, heeds no tap while it burns, 
   dice.load(0.5)
   await tap(inside('item_smelt_pop', 'Smelt'))
   await tapItem(8102, 'pieces')
-  await tap('togPlain')
-  expect(entries('pieces')).toHaveLength(3)
+  await tap('onlyPlain')
+  expect(entries('pieces')).toBe(3)
   await told('Smelting points +50')
   await sees('Quenching oil', 'X3')
   await picture('left by the fire')
@@ -198,9 +197,9 @@ test('smelting spares a piece that was tapped out, heeds no tap while it burns, 
     8301,
     QUENCHING_OIL,
   ])
-  expect(entries('pieces')).toHaveLength(2)
-  await tap('togPlain')
-  expect(entries('pieces')).toHaveLength(3)
+  expect(entries('pieces')).toBe(2)
+  await tap('onlyPlain')
+  expect(entries('pieces')).toBe(3)
 })
 
 test('an offer is built; renewals are free without diamonds, then cost some', async () => {
@@ -221,7 +220,7 @@ test('an offer is built; renewals are free without diamonds, then cost some', as
   await tap('btnRenew')
   await tap('btnRenew')
   expect([has(DIAMONDS), asked('Equip.MsgMakeEquipReq').length]).toEqual([5, 4])
-  await until(() => views().some((view) => /recharge|uibase/.test(view)) && views().length > 0)
+  await sees('$30')
 })
 
 test('a worn orange piece advances once, and glows', async () => {
@@ -241,4 +240,37 @@ test('a worn orange piece advances once, and glows', async () => {
     item: { id: LANTERN },
     upAni: true,
   })
+})
+
+test('a wash leaves locked lines alone; one roll is kept and another dropped', async () => {
+  await atTheBag([QUENCHING_OIL])
+  const lantern = wornBy(player).find(({ id }) => id === LANTERN)!
+  const [first, coins] = [structuredClone(lantern.equipdata), has(COINS)]
+  await tap('ndEquip1')
+  await tap('Wash')
+  for (const line of [2, 0, 1, 3, 1]) await tap(cell('lines', line))
+  await picture('two lines locked')
+  spoil('Bag.MsgPracticeReq', 'refused')
+  await tap('btnItem')
+  await tap('btnItem')
+  await picture('a new roll')
+  await tap('Keep it')
+  const kept = structuredClone(lantern.equipdata)
+  expect([kept[0], kept[2], has(QUENCHING_OIL)]).toEqual([first[0], first[2], 26])
+  expect(kept).not.toEqual(first)
+  await tap('btnMoney')
+  await tap('Drop it')
+  expect([lantern.equipdata, coins - has(COINS)]).toEqual([kept, 40_000])
+  await close('equip_clean_pop')
+  for (const { value } of kept) await sees(inside('extra', `+${value}`))
+})
+
+test('without coins a wash leads to the recharge shop', async () => {
+  await atTheBag([], (player) => changeRole(player, { coin: 0 }))
+  await tap('ndEquip2')
+  await tap('Wash')
+  await tap('btnMoney')
+  await tap('Go')
+  await sees('$30')
+  expect([asked('Bag.MsgPracticeReq'), views().includes('equip_clean_pop')]).toEqual([[], false])
 })

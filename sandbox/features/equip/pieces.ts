@@ -75,7 +75,11 @@ export const goods: Goods = {
 const byId = <Row>(row: (piece: (typeof pieces)[number]) => Row, among = pieces) =>
   Object.fromEntries(among.map((piece) => [piece.id, row(piece)]))
 
-const LOCKS = [0, 1, 2, 3]
+/** Each locked line doubles the price. */
+export const washPrices = (id: number) => ({
+  item: [1, 2, 4, 8].map((times) => rewards([QUENCHING_OIL, times])),
+  money: [1, 2, 4, 8].map((times) => rewards([COINS, 2000 * pieceOf(id)!.quality * times])),
+})
 
 export const tables: Tables = {
   item: {
@@ -93,7 +97,7 @@ export const tables: Tables = {
       ...about(
         '用来洗练装备的附加属性。',
         'Rerolls the bonus stats of your gear.',
-        '장비의 추가 능력치를 재련합니다.',
+        '장비의 추가 능력치를 세련합니다.',
       ),
       getway: words('熔炼装备获得', 'Left over from smelting', '장비 제련으로 획득'),
     }),
@@ -105,14 +109,14 @@ export const tables: Tables = {
       about('用来进阶橙色装备。', 'Advances a piece of orange gear.', '주황색 장비를 승급시킵니다.'),
     ),
   },
-  equipment: byId(({ type, lv, quality }) => ({
+  equipment: byId(({ id, type, lv, quality }) => ({
     type,
     lv,
     quality,
     initial: [[type, scaled(type, lv + 2 * quality), 0]],
     smeltfales: 10 * quality,
-    itemcost: LOCKS.map((locks) => rewards([QUENCHING_OIL, 2 ** locks])),
-    cost: LOCKS.map((locks) => rewards([COINS, 2000 * quality * 2 ** locks])),
+    itemcost: washPrices(id).item,
+    cost: washPrices(id).money,
   })),
   equipAdvanced: byId(
     () => ({ cost: rewards([SUNSTEEL, 5], [COINS, 200_000]) }),

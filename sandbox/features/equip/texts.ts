@@ -12,8 +12,8 @@ export const i18n: Texts = {
   1002001: ['熔炼值不足', 'Not enough smelting points', '제련 포인트가 부족합니다'],
   1002002: [
     '蓝色及以上品质的装备才能洗练',
-    'Only blue gear or better can be reforged',
-    '파란색 이상 장비만 재련할 수 있습니다',
+    'Only blue gear or better can be washed',
+    '파란색 이상 장비만 세련할 수 있습니다',
   ],
   1002004: ['熔炼值+', 'Smelting points +', '제련 포인트 +'],
   1002008: ['打造成功', 'Forged! It’s in your bag', '제작에 성공했습니다'],

@@ -1,28 +1,23 @@
-import { type NodeProps, type NodeRecord, ref } from '#engine'
-import type { BtnProps } from './buttons'
+import type { NodeProps, NodeRecord } from '#engine'
 import { Piece } from './pieces'
+import { Tappable, tappable } from './tappable'
 import { type Caption, Txt } from './texts'
 
-interface CheckProps extends NodeProps {
-  name: string
-  text: Caption
-  checked?: boolean
-  /** Hears a tap after the box has switched. */
-  click?: BtnProps['click']
-}
-
-/** A tick box with its words. Its name leads to the `Toggle`. */
-export function Check({ text, checked = false, children, ...props }: CheckProps): NodeRecord {
-  const mark = `${props.name}Mark`
-  return (
-    <toggle width={360} height={88} {...props} isChecked={checked} checkMark={ref(mark)}>
-      <row gap={12}>
+/** A box to tick whose state its screen keeps. */
+export class Check extends Tappable {
+  static layout({ text, ...props }: NodeProps & { text: Caption }): NodeRecord {
+    return (
+      <row gap={12} height={68} {...props} use={tappable()}>
         <Piece is="check-off">
-          <Piece name={mark} is="check-on" />
+          <Piece name="ticked" is="check-on" />
         </Piece>
         <Txt as="label" text={text} />
-        {children}
       </row>
-    </toggle>
-  )
+    )
+  }
+
+  show(ticked: boolean, tap: () => void): void {
+    this.shown('ticked', ticked)
+    this.onTap(tap)
+  }
 }

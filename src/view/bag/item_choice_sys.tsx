@@ -2,7 +2,7 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Btn, Buttons, heldOf, List, Pop, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { tell, text } from '../../mgrs/code_base/say'
+import { spoken, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -25,7 +25,7 @@ export const layout = (
   </Pop>
 )
 
-const YOU_HAVE = 1001090
+const YOU_HAVE = ['拥有：', 'You have ', '보유: '] as const
 const CHOOSE_FIRST = 1001113
 
 /** A box of whose gifts the player takes one. */
@@ -59,7 +59,7 @@ export class item_choice_sys extends view_base {
   private showHeld(): void {
     const held = heldOf(this.item.id)
     if (held <= 0) this.close()
-    else this.write('txtHeld', text(YOU_HAVE) + held)
+    else this.write('txtHeld', spoken(YOU_HAVE) + held)
   }
 
   didClickUse(): void {

@@ -7,9 +7,9 @@ import { zqx } from '../../zqx'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
-import { cellOf } from './gear_head'
 import { aboutToRise, baseLines, subLines } from './lines'
 import type { Piece } from './piece'
+import { cellOf } from './piece_head'
 import { lacking } from './strength_costs'
 
 const ADVANCE = 1001578

@@ -1,9 +1,9 @@
 import type { ItemUnitRow } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit } from './equip_masterAttr_unit'
-import { GearHead } from './gear_head'
 import type { Line } from './lines'
 import { fresh, type Piece } from './piece'
+import { PieceHead } from './piece_head'
 
 export interface OnePiece {
   item?: Piece
@@ -11,7 +11,7 @@ export interface OnePiece {
   outside?: boolean
 }
 
-/** The base of the windows about one piece; their part "head" is a `GearHead`. They follow the store. */
+/** The base of the windows about one piece; their part "head" is a `PieceHead`. They follow the store. */
 export abstract class equip_base_pop extends view_base {
   private given: Piece = { id: 0 }
   protected outside = false
@@ -44,7 +44,7 @@ export abstract class equip_base_pop extends view_base {
   }
 
   protected showHead(marks?: ItemUnitRow): void {
-    this.part('head', GearHead).show(this.piece, { outside: this.outside, ...marks })
+    this.part('head', PieceHead).show(this.piece, { outside: this.outside, ...marks })
   }
 
   /** Fills a list of `Lines`; an empty one takes no room. */

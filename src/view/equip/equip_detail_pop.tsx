@@ -7,10 +7,10 @@ import { zqx } from '../../zqx'
 import { rises } from '../bag'
 import { equip_base_pop, type OnePiece } from './equip_base_pop'
 import { Lines } from './equip_masterAttr_unit'
-import { GearHead } from './gear_head'
 import { BASE, EXTRA, Headed } from './heading'
 import { baseLines, raised, subLines } from './lines'
 import { isWorn, type Piece, putOn, slotLevel, TOP_LEVEL, wornLevel } from './piece'
+import { PieceHead } from './piece_head'
 import { AT_THE_TOP } from './strength_costs'
 
 const ADVANCE = 1001578
@@ -19,7 +19,7 @@ const TOO_PLAIN = 1002002
 
 export const layout = (
   <Pop title={['装备', 'Gear', '장비']} gap={16}>
-    <GearHead name="head" />
+    <PieceHead name="head" />
     <Headed text={BASE}>
       <Lines name="base" />
     </Headed>
@@ -34,7 +34,7 @@ export const layout = (
     <column name="ndWorn" gap={12}>
       <Btn name="btnAdvance" text={ADVANCE} click="didClickAdvance" />
       <Buttons>
-        <Btn name="btnWash" text={['洗练', 'Reforge', '재련']} click="didClickWash" />
+        <Btn name="btnWash" text={['洗练', 'Wash', '세련']} click="didClickWash" />
         <Btn text={['强化', 'Enhance', '강화']} kind="gold" click="didClickStrengthen">
           <Mark name="spRed" is="dot" right={-6} top={-6} />
         </Btn>

@@ -1,12 +1,9 @@
-import { Label, type NodeProps, type NodeRecord } from '#engine'
+import type { NodeProps, NodeRecord } from '#engine'
 import { List, Stat } from '../../core/kit'
-import type { Bonus } from '../../tables/columns'
-import { zqx } from '../../zqx'
-import type { Line } from './lines'
+import { colorOf } from '../gear'
+import { gradeColor, type Line, signed } from './lines'
 
 export const layout = Stat.layout({})
-
-const PLAIN = 8
 
 /** A list of these cells, as long as they are. */
 export const Lines = (props: NodeProps): NodeRecord => (
@@ -21,16 +18,15 @@ export const Lines = (props: NodeProps): NodeRecord => (
   />
 )
 
-const signed = ([, value, percent]: Readonly<Bonus>) =>
-  percent ? `+${zqx.CodeBase.formatNumToBig(value / 100)}%` : `+${value}`
-
 /** An attribute of trainer equipment, its value in the colour of its grade. */
 export class equip_masterAttr_unit extends Stat {
   readonly wide = true
 
   initData(_index: number, { bonus, grade, added }: Line): void {
-    const { getColorCfg, nameColorId } = zqx.CodeBase
-    this.show(bonus, { value: signed(bonus), gain: added && `(${signed(added)})` })
-    getColorCfg(this.part('value', Label), grade ? nameColorId(grade) : PLAIN)
+    this.show(bonus, {
+      value: signed(bonus),
+      gain: added && `(${signed(added)})`,
+      color: colorOf(gradeColor(grade)),
+    })
   }
 }

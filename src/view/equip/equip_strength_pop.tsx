@@ -1,4 +1,3 @@
-import { Toggle } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { type Amount, Check, CostBtn, CostCell, Piece as Mark, Pop, Stat, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -9,14 +8,14 @@ import { zqx } from '../../zqx'
 import { item_count_unit } from '../item/item_count_unit'
 import { equip_base_pop } from './equip_base_pop'
 import { Lines } from './equip_masterAttr_unit'
-import { GearHead } from './gear_head'
 import { baseLines } from './lines'
 import { type Piece, slotLevel, TOP_LEVEL, wornLevel, wornPieces } from './piece'
+import { PieceHead } from './piece_head'
 import { AS_FAR_AS_YOU, AT_THE_TOP, lacking, shortfallFrom, stepFrom } from './strength_costs'
 
 export const layout = (
   <Pop title={['装备强化', 'Enhance gear', '장비 강화']} gap={16}>
-    <GearHead name="head" />
+    <PieceHead name="head" />
     <Stat name="level" width={552} />
     <column gap={0}>
       <Lines name="now" />
@@ -26,9 +25,10 @@ export const layout = (
     <row name="ndCosts" gap={24}>
       <CostCell name="material" />
       <column gap={0}>
-        <Check name="togMakeUp" text={['钻石补足', 'Buy what’s short', '부족분 구매']} width={400}>
+        <row gap={16} height={88}>
+          <Check name="makeUp" text={['钻石补足', 'Buy what’s short', '부족분 구매']} />
           <prefab is="item_count_unit" name="ndPrice" width={112} />
-        </Check>
+        </row>
         <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
       </column>
     </row>
@@ -40,6 +40,8 @@ export const layout = (
 export class equip_strength_pop extends equip_base_pop {
   /** The material that the request under way takes from the bag. */
   private spent: Amount | undefined
+  /** Diamonds pay for what is short. */
+  private makeUp = false
   private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
     if (how !== 'answered') this.spent = undefined
   })
@@ -66,6 +68,10 @@ export class equip_strength_pop extends equip_base_pop {
     this.shown('ndCosts', grows)
     this.shown('txtTop', !grows)
     this.part('material', CostCell).show(material)
+    this.part('makeUp', Check).show(this.makeUp, () => {
+      this.makeUp = !this.makeUp
+      this.redraw()
+    })
     this.part('ndPrice', item_count_unit).setData(shortfallFrom(level))
     const confirm = () => this.confirm()
     this.part('btnPay', CostBtn).show(coins, confirm, confirm)
@@ -75,9 +81,7 @@ export class equip_strength_pop extends equip_base_pop {
     if (this.asking.waiting) return
     const { piece } = this
     const { coins, material } = stepFrom(wornLevel(piece))
-    const prices = this.part('togMakeUp', Toggle).isChecked
-      ? [shortfallFrom(wornLevel(piece))]
-      : [material, coins]
+    const prices = this.makeUp ? [shortfallFrom(wornLevel(piece))] : [material, coins]
     if (!prices.every((price) => zqx.CodeBase.itemEnough({ ...price, showpop: true, closeallui: false })))
       return
     const uid = wornPieces().find(({ id }) => id === piece.id)?.uid

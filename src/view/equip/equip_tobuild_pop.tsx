@@ -6,15 +6,15 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { equip_base_pop } from './equip_base_pop'
 import { Lines } from './equip_masterAttr_unit'
-import { GearHead } from './gear_head'
 import { BASE, EXTRA, Headed } from './heading'
 import { baseLines, subLines } from './lines'
 import { isUpgrade, type Piece, smeltPoints } from './piece'
+import { PieceHead } from './piece_head'
 import { DIAMONDS } from './strength_costs'
 
 export const layout = (
   <Pop title={['装备打造', 'Forge gear', '장비 제작']} gap={16}>
-    <GearHead name="head" />
+    <PieceHead name="head" />
     <Headed name="ndBase" text={BASE}>
       <Lines name="base" />
     </Headed>

@@ -4,9 +4,9 @@ import { common_item_unit } from '../item/common_item_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
-import { cellOf } from './gear_head'
 import { baseLines, raised, subLines } from './lines'
 import { type Piece, slotLevel } from './piece'
+import { cellOf } from './piece_head'
 
 export const layout = (
   <Celebration

@@ -1,4 +1,3 @@
-import { Toggle } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, Buttons, CellGrid, Check, Pop, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -28,13 +27,7 @@ export const layout = (
       height={376}
       empty={['没有可熔炼的装备', 'No spare gear to smelt', '제련할 장비가 없습니다']}
     />
-    <Check
-      name="togPlain"
-      text={['仅蓝色及以下品质', 'Only blue quality or lower', '파란색 이하만']}
-      width={440}
-      checked
-      click="didClickFilter"
-    />
+    <Check name="onlyPlain" text={['仅蓝色及以下品质', 'Only blue quality or lower', '파란색 이하만']} />
     <Buttons>
       <Btn text={['打造', 'Forge', '제작']} click="didClickBuild" />
       <Btn text={['熔炼', 'Smelt', '제련']} kind="red" click="didClickSmelt" />
@@ -52,10 +45,10 @@ const POINTS_GAINED = 1002004
 /** Melts spare pieces down for points. What it shows is what will be smelted. */
 export class item_smelt_pop extends view_base {
   private readonly smelting = new Pending(this, 'MsgMakeEquipRsp')
-  private readonly filter = this.part('togPlain', Toggle)
   private readonly gains = new Gains()
   private readonly pointsAtFirst = smeltPoints()
   private pieces: BaseType.BagData[] = []
+  private onlyPlain = true
   private burning = false
   /** The last thing done was to open the forge, whose answers are no gain. */
   private building = false
@@ -72,10 +65,11 @@ export class item_smelt_pop extends view_base {
   private draw(): void {
     this.write('txtPoints', smeltPoints())
     if (this.burning) return
+    this.part('onlyPlain', Check).show(this.onlyPlain, () => this.switchFilter())
     const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
     this.pieces = mapBag.filter((item) => {
       const row = Config('item')?.[item.id]
-      return row?.type === 'EQUIPMENT' && !isWorn(item) && (!this.filter.isChecked || row.quality <= BLUE)
+      return row?.type === 'EQUIPMENT' && !isWorn(item) && (!this.onlyPlain || row.quality <= BLUE)
     })
     this.showPieces()
   }
@@ -92,9 +86,10 @@ export class item_smelt_pop extends view_base {
     this.showPieces()
   }
 
-  didClickFilter(): void {
-    if (this.busy) this.filter.isChecked = !this.filter.isChecked
-    else this.draw()
+  private switchFilter(): void {
+    if (this.busy) return
+    this.onlyPlain = !this.onlyPlain
+    this.draw()
   }
 
   didClickSmelt(): void {

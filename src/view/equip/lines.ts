@@ -1,7 +1,9 @@
+import { lang } from '../../global'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import type { Bonus } from '../../tables/columns'
 import { zqx } from '../../zqx'
+import type { Line as WashLine } from '../gear'
 import { type Piece, slotOf } from './piece'
 
 /** One attribute of a piece or of a tier of mastery. */
@@ -12,6 +14,12 @@ export interface Line {
   /** Stands after the value, as "(+12)". */
   added?: Readonly<Bonus> | undefined
 }
+
+export const signed = ([, value, percent]: Readonly<Bonus>) =>
+  percent ? `+${zqx.CodeBase.formatNumToBig(value / 100)}%` : `+${value}`
+
+/** The row of `color` for a grade; none for the lowest. */
+export const gradeColor = (grade = 0) => (grade ? zqx.CodeBase.nameColorId(grade) : undefined)
 
 const fifth = (value: number) => Math.trunc(Math.abs(value) * 0.2)
 
@@ -35,8 +43,16 @@ export function baseLines(piece: Piece, level = 0): Line[] {
   return bonus ? [{ bonus, added }] : []
 }
 
-export const subLines = (rolls: readonly BaseType.EquipData[] = []): Line[] =>
-  rolls.map((roll) => ({
-    bonus: [roll.type, roll.value ?? 0, Number(roll.percent ?? 0)],
-    grade: zqx.DataMgr.getDataInst('Card').getCleanColor(roll),
-  }))
+function subLine(roll: BaseType.EquipData): Line {
+  const grade = zqx.DataMgr.getDataInst('Card').getCleanColor(roll)
+  return { bonus: [roll.type, roll.value ?? 0, Number(roll.percent ?? 0)], grade }
+}
+
+export const subLines = (rolls: readonly BaseType.EquipData[] = []) => rolls.map(subLine)
+
+/** The same as the wash writes it. */
+export function washedLine(roll: BaseType.EquipData): WashLine {
+  const { bonus, grade } = subLine(roll)
+  const names = roll.percent ? lang.EquipMentPerType : lang.EquipMentType
+  return { type: roll.type, name: names[roll.type], value: signed(bonus), colorId: gradeColor(grade) }
+}

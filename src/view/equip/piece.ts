@@ -1,3 +1,4 @@
+import { text } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -9,11 +10,14 @@ export type Piece = Pick<BaseType.BagData, 'id'> &
 export const SLOTS = [1, 2, 3, 4, 5, 6]
 export const TOP_LEVEL = 150
 
+const FIRST_SLOT_NAME = 1001131
+
 const card = () => zqx.DataMgr.getDataInst('Card')
 
 export const wornPieces = () => card().getEquipList()
 export const isWorn = ({ uid }: Piece) => !!uid && wornPieces().some((worn) => worn.uid === uid)
 export const slotOf = ({ id }: Piece) => Config('item')?.[id]?.equipmenttype ?? 0
+export const slotName = (piece: Piece) => text(FIRST_SLOT_NAME + slotOf(piece) - 1)
 
 /** How far the slot that the piece fits is strengthened, whatever is worn there. */
 export const slotLevel = (piece: Piece) => card().getPosEquip(slotOf(piece))?.value ?? 0

@@ -66,6 +66,8 @@ export interface WashRules {
   /** Stands after the name of its quality. */
   note?(piece: Owned): string
   showResult(roll: Bag.MsgPracticeRsp): void
+  /** In place of the game's own prompt, when the money falls short. */
+  tooPoor?(): void
   /** No new roll is asked for until the last one was dropped or has come back as kept. */
   waitsForChoice?: boolean
 }
@@ -128,15 +130,16 @@ export abstract class Wash extends view_base {
 
   private wash(useItem: boolean): void {
     const { piece, rules, locks } = this
-    if (!piece || this.washing.waiting || !this.part(useItem ? 'itemPrice' : 'moneyPrice', Cost).check())
-      return
+    if (!piece || this.washing.waiting) return
+    const price = this.part(useItem ? 'itemPrice' : 'moneyPrice', Cost)
+    if (!price.check(useItem ? undefined : rules.tooPoor)) return
     this.spent = useItem ? amountsOf(rules.prices(piece, locks.size).item) : []
     const { bagType } = rules.bag
     this.washing.ask(Proto_MAP.Bag.MsgPracticeReq, { bagType, uid: piece.uid, lock: [...locks], useItem })
   }
 
   private rolled(roll: Bag.MsgPracticeRsp): void {
-    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid) return
+    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid || !roll.newList.length) return
     if (!this.rules.waitsForChoice) this.washing.end()
     this.rules.showResult(roll)
     if (this.spent.length) zqx.ViewMgr.showConsumeItemTips(this.spent.splice(0))

@@ -2,15 +2,12 @@ import { Label, type NodeProps, type NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Banner, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { pieceLevel, rises } from '../bag'
 import { common_item_unit, type ItemUnitRow } from '../item/common_item_unit'
 import { colorName } from '../item/item_face'
-import { type Piece, slotOf, wornLevel } from './piece'
-
-const FIRST_SLOT_NAME = 1001131
+import { type Piece, slotName, wornLevel } from './piece'
 
 /** A piece in its cell, with the level of the slot in which it is worn. */
 export const cellOf = (item: Piece): ItemUnitRow => ({
@@ -22,7 +19,7 @@ export const cellOf = (item: Piece): ItemUnitRow => ({
 })
 
 /** The head of a window about one piece: its cell in the light, and beside it name, quality and slot. */
-export class GearHead extends BaseComponent {
+export class PieceHead extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <Banner wash="night" focus="left" width={552} height={168} {...props}>
@@ -44,7 +41,7 @@ export class GearHead extends BaseComponent {
     this.part('cell', common_item_unit).setData(row ? { ...cellOf(piece), ...marks } : {})
     this.write('name', row && itemName(piece.id))
     this.write('quality', row && zqx.CodeBase.getValueColorName(row.quality))
-    this.write('slot', row?.equipmenttype && piece && text(FIRST_SLOT_NAME + slotOf(piece) - 1))
+    this.write('slot', row && slotName(piece))
     if (row) for (const part of ['name', 'quality']) colorName(this.part(part, Label), row.quality, true)
   }
 }

@@ -1,0 +1,9 @@
+import { WASH_RESULT, WashResult } from '../gear'
+import { washedLine } from './lines'
+
+export const layout = WASH_RESULT
+
+/** A new roll of the bonus lines of a piece of the trainer's equipment. */
+export class clean_result_pop extends WashResult {
+  protected readonly line = washedLine
+}

@@ -1,0 +1,45 @@
+import { text } from '../../mgrs/code_base/say'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { pieceLevel } from '../bag'
+import { ITEM_BAG, WASH, Wash, type WashRules } from '../gear'
+import { washedLine } from './lines'
+import { type Piece, slotName } from './piece'
+
+export const layout = WASH
+
+const RECHARGE_WAY = 18
+const ALERT = { title: 1001017, describe: 1001137, sure: 1001048, cancel: 1001020 }
+
+/** Washes the bonus lines of a piece of the trainer's equipment. */
+export class equip_clean_pop extends Wash {
+  protected readonly rules: WashRules = {
+    bag: ITEM_BAG,
+    line: washedLine,
+    prices({ id }, locked) {
+      const { itemcost, cost } = Config('equipment')?.[id] ?? {}
+      return { item: itemcost?.[locked], money: cost?.[locked] }
+    },
+    note: (piece) => `${slotName(piece)} · ${pieceLevel(piece)}`,
+    showResult: (data) => zqx.ViewMgr.showUI('clean_result_pop', null, 0, { data }),
+    tooPoor: () => this.offerCoins(),
+  }
+
+  override initData({ item }: { item: Piece }): void {
+    this.uid = item.uid
+  }
+
+  private offerCoins(): void {
+    zqx.ViewMgr.showAlert({
+      title: text(ALERT.title),
+      describe: text(ALERT.describe),
+      sureText: text(ALERT.sure),
+      cancelText: text(ALERT.cancel),
+      showCloseBtn: false,
+      sureCallback: () => {
+        zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+        this.close()
+      },
+    })
+  }
+}
