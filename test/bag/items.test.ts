@@ -27,7 +27,7 @@ import {
   told,
   views,
 } from '../play'
-import { atTheBag, counted, has, tapItem } from './trainer'
+import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
 const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6062, 6036]
@@ -93,10 +93,11 @@ test('from a currency strip the bag’s entry is used; without one nothing is se
   await open(9, { item: { id: TIMBER, count: 0 }, isBag: true })
   await tap('Use all')
   expect(has(TIMBER)).toBe(0)
+  expect(await spent()).toMatch(/30/)
   await seconds(5)
   await open(9, { item: { id: TIMBER, count: 0 }, isBag: true })
   await tap('Use')
-  expect([asked(USE).length, count('main_consume_tips')]).toEqual([1, 0])
+  expect([asked(USE).length, await spent()]).toEqual([1, ''])
 })
 
 test('a choice box gives what was chosen, one and then all', async () => {

@@ -3,7 +3,7 @@ import { give, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
 import { common_item_unit } from '../../src/view/item/common_item_unit'
 import { zqx } from '../../src/zqx'
-import { nodeOf, play, player, tap } from '../play'
+import { count, nodeOf, play, player, seconds, tap, texts } from '../play'
 
 /** What the world says that the player has. */
 export const has = (id: number) => held(player, id)
@@ -24,6 +24,12 @@ export async function atTheBag(kept: number[], prepare?: (player: Player) => voi
 }
 
 export const stock = (player: Player, id: number, count: number) => give(player, id, count - held(player, id))
+
+/** What the strip of spent items says once it has come in. */
+export async function spent(): Promise<string> {
+  await seconds(0.7)
+  return count('main_consume_tips') ? texts('main_consume_tips').join(' ') : ''
+}
 
 /** Taps the first cell of an item in a part of the screen. */
 export async function tapItem(id: number, within = 'pages'): Promise<void> {

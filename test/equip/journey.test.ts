@@ -7,13 +7,12 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { common_item_unit } from '../../src/view/item/common_item_unit'
-import { atTheBag, has, stock, tapItem } from '../bag/trainer'
+import { atTheBag, has, spent, stock, tapItem } from '../bag/trainer'
 import {
   answer,
   asked,
   cell,
   command,
-  count,
   entries,
   inside,
   nodeOf,
@@ -98,7 +97,7 @@ test('a slot is strengthened with stones, then with diamonds for what is short',
   await answer()
   expect([levels()[5], has(WHETSTONE)]).toEqual([15, 1])
   // The step from 14 took three stones, the next one takes four.
-  expect(texts('main_consume_tips').join()).toMatch(/3/)
+  expect(await spent()).toMatch(/Whetstone\D*3$/)
   await tap('btnPay')
   await told('Not enough Whetstone')
   const diamonds = has(DIAMONDS)
@@ -130,7 +129,7 @@ test('the weakest slots grow by the bag’s button, and for diamonds by its wind
   spoil(STRENGTHEN, 'refused')
   await tap('Enhance all')
   await reconnect()
-  expect(count('main_consume_tips')).toBe(0)
+  expect(await spent()).toBe('')
   await tap('Enhance all')
   expect(levels()).toEqual([20, 15, 13, 13, 15, 14])
   const diamonds = has(DIAMONDS)
