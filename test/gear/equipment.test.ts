@@ -33,8 +33,20 @@ import {
   textOf,
   texts,
   told,
+  views,
 } from '../play'
-import { BLAZEFOX, creature, idsIn, openGear, piece, SECOND_LEADER, slot, TIDEFIN, tapItem } from './steps'
+import {
+  BLAZEFOX,
+  creature,
+  IDLE,
+  idsIn,
+  openGear,
+  piece,
+  SECOND_LEADER,
+  slot,
+  TIDEFIN,
+  tapItem,
+} from './steps'
 
 const VIEW = 'elf_equipment_sys'
 const DETAILS = 'elf_equipment_details_pop'
@@ -131,6 +143,31 @@ test('an empty slot leads to the roster, and closing that leads back', async () 
   await sees('elves_system_sys')
 })
 
+test('opened from the roster it leads back there', async () => {
+  await play('veteran')
+  await open(21, { open: 2 })
+  await tap(inside('elves_system_backpack_sys', 'gear'))
+  await sees(inside(VIEW, 'Blazefox+1'))
+  await tap(inside(VIEW, 'btnBack'))
+  await seesNo(VIEW)
+  await sees('elves_system_backpack_sys')
+})
+
+test('opened by its way alone it shows the first creature, or one in no team, which wears nothing', async () => {
+  await play('veteran')
+  await open(49)
+  await sees(inside(VIEW, 'Blazefox+1'))
+  await open(49, { data: structuredClone(creature(IDLE)) })
+  await openDetails(SUNFIRE_CLAWS, 'Wear')
+  await told('It isn’t on a battle team')
+  expect(isLit(BLAZEFOX)).toBe(false)
+  await tapOutside()
+  await tap(inside(VIEW, 'Team 2'))
+  await tap(slot(VIEW, 5))
+  await seesNo(VIEW)
+  expect(views()).not.toContain('common_uibase_sys')
+})
+
 test('after a refusal the button still wears, and a refused lock swallows no push', async () => {
   await openGear('gear')
   await openDetails(TIDAL_COLLAR)
@@ -189,13 +226,13 @@ test('an extra line is coloured by the fifths of its range', async () => {
 
 test('stars rise step by step up to the third', async () => {
   await openGear('gear')
-  await openDetails(TIDAL_COLLAR, 'Star up')
+  await openDetails(TWILIGHT_MASK, 'Star up')
   await sees('0 / 10')
   await picture('star up')
   await tap('btnRaise')
   await sees('A new star!')
-  expect(texts('before')).toContain('+75')
-  expect(texts(inside('elf_equipment_risingStarReward_pop', 'after'))).toContain('+100')
+  expect(texts('before')).toContain('+57')
+  expect(texts(inside('elf_equipment_risingStarReward_pop', 'after'))).toContain('+75')
   await picture('a new star')
   await tap('A new star!')
   await tap('btnRaise')

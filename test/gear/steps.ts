@@ -4,8 +4,8 @@ import type { Player } from '../../sandbox/player'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { cell, inside, nodeOf, play, player, scrollTo, sees, tap } from '../play'
 
-/** The veteran's creatures in their order: the first team, then the second. */
-export const [BLAZEFOX, TIDEFIN, THUNDERHARE, SECOND_LEADER] = [0, 1, 3, 6]
+/** The veteran's creatures in their order: the first team, the second, those in none. */
+export const [BLAZEFOX, TIDEFIN, THUNDERHARE, SECOND_LEADER, IDLE] = [0, 1, 3, 6, 9]
 export const creature = (at: number, owner: Player = player) => creaturesOf(owner)[at]!
 
 const firstOf = (bag: Bag) => (id: number) => bag.of(player).find((entry) => entry.id === id)!

@@ -38,12 +38,19 @@ export class CostBtn extends BaseComponent {
     this.short = short
   }
 
+  /** Without it the caption stands alone, as long as nothing is chosen that has a price. */
+  showPrice(on: boolean): void {
+    this.cost.node.active = on
+    this.arrange()
+  }
+
   tapped(): void {
     if (this.cost.check(this.short)) this.pay?.()
   }
 
   private arrange(): void {
-    const price = this.cost.node.width * this.cost.node.scaleX + 6
+    const { active, width, scaleX } = this.cost.node
+    const price = active ? width * scaleX + 6 : 0
     const caption = this.part('costCaption')
     caption.width = Math.max(0, this.node.width - 2 * MARGIN - price)
     caption.x = -price / 2

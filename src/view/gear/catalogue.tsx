@@ -1,6 +1,6 @@
 import type { NodeRecord } from '#engine'
 import { ScrollView } from '../../core/component/scroll_view'
-import { type Caption, Chips, List, Pop, painted } from '../../core/kit'
+import { type Caption, Chips, List, NAMED_CELL, Panel, Pop } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import type { GearEntry } from './gear_cell'
@@ -9,6 +9,9 @@ import type { Telling } from './gear_sheet'
 import { GearLines } from './lines'
 
 const WIDTH = 608
+const GAP = 16
+/** Five chips fit beside each other at this size. */
+const CHIPS = 0.83
 
 /** `cell` is the layout of a `GearCell` with a name. */
 export const CatalogueLayout = ({ title, cell }: { title: Caption; cell: string }): NodeRecord => (
@@ -17,20 +20,19 @@ export const CatalogueLayout = ({ title, cell }: { title: Caption; cell: string 
     <node width={WIDTH} height={112}>
       <GearLines name="lines" width={WIDTH} centerY={0} />
     </node>
-    <Chips name="qualities" width={WIDTH} />
-    <node width={WIDTH} height={372} use={painted('inset')}>
+    <Chips name="qualities" width={WIDTH / CHIPS} scale={CHIPS} />
+    <Panel is="inset" width={WIDTH} padding={{ top: 20, bottom: 4 }}>
       <List
         name="kinds"
         cell={cell}
         columns={4}
-        gap={8}
-        left={44}
-        right={44}
-        top={16}
-        bottom={12}
+        gap={GAP}
+        width={4 * (NAMED_CELL + GAP) - GAP}
+        height={160}
+        maxLength={380}
         enterAnim={false}
       />
-    </node>
+    </Panel>
   </Pop>
 )
 

@@ -58,10 +58,12 @@ export class GearCell extends ItemFace<GearEntry> {
   /** `named` puts the name below it. */
   static layout({ named, ...props }: NodeProps & { named?: boolean }): NodeRecord {
     const y = named ? CELL_NAME / 2 : 0
+    // The ring of a chosen cell keeps clear of the name.
+    const scale = named ? 0.88 : 1
     return (
       <node width={named ? NAMED_CELL : CELL} height={CELL + 2 * y} {...props} use={tappable()}>
-        <Piece name="light" is="row-on" y={y - 2} scale={0.8} width={148} height={152} hidden />
-        <CellFace y={y} scale={named ? 0.96 : 1}>
+        <Piece name="light" is="row-on" y={y - 2} scale={0.8 * scale} width={148} height={152} hidden />
+        <CellFace y={y} scale={scale}>
           <Stars name="stars" size={22} centerX={0} top={1} plain />
           <Txt name="rank" as="barNumber" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-34} />
           <Piece name="plus" is="plus" scale={0.7} hidden />

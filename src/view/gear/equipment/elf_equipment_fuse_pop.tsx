@@ -20,7 +20,7 @@ export const layout = (
   <Pop title={['装备融合', 'Fuse gear', '장비 융합']} width={688} gap={12}>
     <row gap={0} align="start">
       <GearSheet name="target" width={284} />
-      <node width={40} height={300}>
+      <node width={40} height={240}>
         <Piece is="stat-arrow" top={36} width={32} height={32} rotation={180} />
       </node>
       <GearSheet name="material" width={284} />
@@ -128,7 +128,7 @@ export class elf_equipment_fuse_pop extends view_base {
     )
     const fuse = () => this.fuse()
     this.button.show(material && priceIn(PRICES, quality - 1), fuse, fuse)
-    this.button.cost.node.active = !!material
+    this.button.showPrice(!!material)
     this.button.face.show(material ? 'red' : 'grey')
     this.shown('btnFuse', room > 0)
   }

@@ -83,7 +83,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
     this.part('result', GearCell).setData({ gear: whole ? { id: first.id + 1 } : undefined })
     const make = () => this.make()
     this.button.show(first && synthesisPrice(first), make, make)
-    this.button.cost.node.active = !!first
+    this.button.showPrice(!!first)
     this.button.face.show(whole ? 'gold' : 'grey')
   }
 
