@@ -194,7 +194,9 @@ export class elves_system_sys extends view_base {
   }
 
   private tapSlot({ cfg, id, close, choice }: SlotTap, cell?: LitCell): void {
-    if (!cfg || this.rosterFirst) {
+    // The strip of a gear view must not bring the roster over that view.
+    const own = !cell || this.cells.some((each) => each === cell)
+    if (!cfg || (this.rosterFirst && own)) {
       if (id === undefined || roleLevel() >= levelOfSlot(id)) this.openRoster(close, choice)
       return
     }
