@@ -18,6 +18,7 @@ const KINDS: Record<string, (seed: number) => Land> = {
   grotto: grottos,
   trail: (seed) => trails(seed, 'meadow'),
   autumntrail: (seed) => trails(seed, 'autumn'),
+  beachtrail: (seed) => trails(seed, 'beach'),
   snowtrail: (seed) => trails(seed, 'snow'),
   hall: halls,
   home: homes,

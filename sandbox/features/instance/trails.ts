@@ -73,6 +73,36 @@ export const TRAILS: Trail[] = [
     power: 40_000,
     rank: 3,
   },
+  {
+    name: ['退潮之路', 'Ebb Tide Way', '썰물 길'],
+    end: ['潮水尽头', 'The Last Dune', '마지막 모래 언덕'],
+    about: [
+      '只有退潮时，这条路才会出现。',
+      'This way only shows when the tide is out.',
+      '썰물 때만 드러나는 길입니다.',
+    ],
+    land: 'beachtrail',
+    look: 'beach',
+    bosses: [1043, 1033, 1091],
+    level: 58,
+    power: 60_000,
+    rank: 3,
+  },
+  {
+    name: ['无灯之林', 'Lampless Wood', '등불 없는 숲'],
+    end: ['暗影之心', 'Shadow’s Seat', '그림자의 자리'],
+    about: [
+      '再亮的灯，到了这里也会熄灭。',
+      'Even the brightest lantern goes out here.',
+      '아무리 밝은 등불도 여기서는 꺼집니다.',
+    ],
+    land: 'trail',
+    look: 'night',
+    bosses: [1074, 1083, 1121],
+    level: 70,
+    power: 85_000,
+    rank: 3,
+  },
 ]
 
 const scenesOf = (id: number) => [11_099 + 2 * id, 11_100 + 2 * id] as const
@@ -115,7 +145,11 @@ export const tables: Tables = {
     TRAILS.flatMap(({ name, end, land, look }, at) =>
       scenesOf(at + 1).map((id, i) => [
         id,
-        { ...scene(111, i ? end : name, `${land}-${i}`), ground: `${look}-1`, icon: `${look}-${at + 1}` },
+        {
+          ...scene(111, i ? end : name, `${land}-${2 * at + i}`),
+          ground: `${look}-1`,
+          icon: `${look}-${at + 1}`,
+        },
       ]),
     ),
   ),

@@ -49,6 +49,7 @@ export interface CopyStage {
 
 /** A stage of the daily copies. */
 export class adventure_dailycopy_unit extends BaseComponent {
+  readonly wide = true
   private stage!: CopyStage
 
   initData(index: number, stage: CopyStage): void {

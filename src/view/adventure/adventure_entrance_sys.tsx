@@ -18,6 +18,8 @@ export const layout = (
       top={0}
       bottom={0}
       gap={0}
+      columns={1}
+      grow
       empty={['这里还没有冒险', 'No adventures here yet', '아직 모험이 없습니다']}
       emptyIcon="icon-map"
     />

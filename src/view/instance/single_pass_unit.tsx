@@ -14,7 +14,7 @@ export const RUNS = 18
 const [TOO_WEAK, NEEDS_RANK_2, NEEDS_RANK_3, PREVIOUS_FIRST] = [1002672, 1002687, 1002688, 1002670]
 const [NEVER_CLEARED, NO_USES, VIP_TOO_LOW] = [1002674, 1002333, 1002238]
 
-const WORDS = { left: 276, width: 388, overflow: 'shrink' } as const
+const WORDS = { left: 276, right: 24, overflow: 'shrink' } as const
 
 export const layout = (
   <Piece is="card" width={688} height={236}>
@@ -52,6 +52,7 @@ const hasUses = () => (zqx.CodeBase.getOneTypeCount(RUNS)?.today ?? 0) > 0
 
 /** An instance in their list. */
 export class single_pass_unit extends BaseComponent {
+  readonly wide = true
   private instance!: Instance
 
   initData(index: number, instance: Instance): void {
