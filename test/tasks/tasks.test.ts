@@ -25,7 +25,6 @@ import {
   skip,
   spoil,
   tap,
-  tapOutside,
   told,
   until,
   views,
@@ -52,7 +51,7 @@ test('claimed tasks fill the bar, a box opens, and midnight begins anew', async 
   await tap(box(4))
   await sees('Inside the chest', 'Rank core', '20000')
   await picture('box preview')
-  await tapOutside()
+  await tap('ndCloseBtn')
   expect(lit('getActiveTaskPoint')).toBe(true)
   const tonics = held(6051)
   await tap(box(0))
@@ -115,7 +114,8 @@ test('the chapters are looked through, and the last task opens the chest and the
   await tap('btnRight')
   await tap('ndChest')
   await sees('Inside the chest', 'Glimmoth')
-  await tapOutside()
+  await picture('chest preview')
+  await tap('ndCloseBtn')
 
   did(player, 'Chat.MsgSendWorldChatReq')
   await until(() => lit('getActiveQuestPoint'))

@@ -98,8 +98,8 @@ export class holidayWelfare_sys extends view_base {
 
   override initWidget(): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
-    const days = [getActivityShowTimeStart, getActivityShowTimeEnded].map((stamp) => stamp(HOLIDAY))
-    if (days[1]) this.part('dates', TimeLeft).say(days.map(zqx.CodeBase.getYMDByTime).join('-'))
+    const end = getActivityShowTimeEnded(HOLIDAY)
+    if (end) this.part('dates', TimeLeft).dates(getActivityShowTimeStart(HOLIDAY), end)
     this.offers.getSubItemIndex = (_, entry) => ('trade' in entry ? 1 : 'buy' in entry ? 2 : 0)
     this.follow(this.draw, 'MsgGetFestivalWelfareRsp', 'MsgUpdateFestivalWelfareRsp')
   }

@@ -17,7 +17,7 @@ export const layout = (
       name="goods"
       cell="pass_check_shop_view_item_unit"
       emptyIcon="icon-shop"
-      columns={3}
+      columns={0}
       grow
       gap={10}
       left={0}
