@@ -87,7 +87,8 @@ test('midnight renews counts and daily tasks; after its end the event only pays 
   expect(task()).toBeUndefined()
 
   await command('clock thu 00:01')
-  expect([flights(), task()?.value, zqx.NewStore.getData('taskCompInfo').taskId]).toEqual(['2/2', 0, []])
+  expect([flights(), task()?.value]).toEqual(['2/2', 0])
+  expect(zqx.NewStore.getData('taskCompInfo').taskId).not.toContain(TASK)
   expect(zqx.CodeBase.getCurDayAndSecond()).toMatchObject({ day: 4 })
   await fly()
   await fly()

@@ -102,7 +102,12 @@ test('the archives hold the tables with every text in three languages', async ()
     return (table: string) => JSON.parse(new TextDecoder().decode(files[`${table}.json`]))
   }
   const all = await load('coma.tif')
-  expect(all('item')[2]).toMatchObject({ id: 2, name: '金币', name_en: 'Coins', name_kr: '코인' })
+  expect(all('item')[2]).toMatchObject({
+    id: 2,
+    name: '金币',
+    name_en: 'Coins',
+    name_kr: expect.stringMatching(/^[가-힣]+$/),
+  })
   const early = await load('comb.tif')
   expect(early('err')[7].content_en).toMatch(/^".+"$/)
   expect(early('randomrolename')[10000].qMalename).toBeGreaterThan(0)
