@@ -70,8 +70,6 @@ export const UNBUILT = [
   'entity_daoguanbuild',
   'entity_homebuild',
   'entity_static_zelmoraNest',
-  'fit_consume_pop',
-  'fit_sys',
   'flowerFestival_pop',
   'fortuneCat_sys',
   'gashapon_GL_pop',
@@ -176,7 +174,4 @@ export const UNBUILT = [
   'zelmora_sys',
   'zodiac_arrangement_sys',
   'zodiac_sys',
-  'zuvodex_fragment_sys',
-  'zuvodex_preview_sys',
-  'zuvodex_sys',
 ] as const

@@ -32,9 +32,9 @@ const FIELD = 10001
 test('city and field each have their own buttons; the top row folds away', async () => {
   await play('veteran')
   await sees('Arena', 'Shop', 'Mail')
-  await seesNo('Trainer gear', 'btnCheckPoint', 'btnBox')
+  await seesNo('Fusion', 'btnCheckPoint', 'btnBox')
   await enter(FIELD)
-  await sees('Trainer gear', 'btnCheckPoint', 'btnBox', 'Shop', 'Mail')
+  await sees('Fusion', 'btnCheckPoint', 'btnBox', 'Shop', 'Mail')
   await seesNo('Arena')
   await tap('ndFoldBtn')
   await seesNo('Shop')

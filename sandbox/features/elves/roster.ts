@@ -1,7 +1,6 @@
 import { assistBonuses, assistSlotOf } from '../../../src/rules/assist'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { tables } from '../../tables'
 import {
   enlist,
   type Lineup,
@@ -13,6 +12,7 @@ import {
 } from '../formation/teams'
 import { ADD, bags, CHANGE, REMOVE } from '../item/bag'
 import { changeRole, roleOf } from '../role/role'
+import { register } from '../zuvodex/collection'
 import { type Creature, type Grown, hatch, learned, relearn } from './creature'
 import { STARTERS } from './species'
 import { recordsOf, type StatSources, servedTables, workOutStats } from './stats'
@@ -37,6 +37,7 @@ export function addCreature(player: Player, species: number, level = 1, grown?: 
   const creature = hatch(++bookOf(player).uid, species, level, grown)
   if (creature.uid <= TEAM_SIZE) enlist(player, creature, 1)
   creatures.push(creature)
+  register(player, species)
   workOutStats(creature, recordsOf(player), assistBonuses(servedTables, creatures.filter(assistSlotOf)))
   player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: ADD, item: creature }] })
   pushAllTeams(player)
@@ -61,6 +62,7 @@ export function grow(
   const knew = learned(creature)
   change()
   relearn(creature, knew)
+  register(player, creature.id)
   takeOut(player, gone)
   tell(player, [creature, ...restated(player)], { gone, reply })
 }
@@ -137,27 +139,14 @@ export function settled(player: Player) {
   if (changed.length > 0) tell(player, changed)
 }
 
-function atlasOf(player: Player) {
-  const list = [...new Set(creaturesOf(player).map((creature) => creature.id))]
-  const atlasList = Object.values(tables.atlas).map(({ combination = [] }) => ({
-    info: combination.filter((id) => list.includes(id)),
-  }))
-  return { list, atlasList }
-}
-
-/** The collection as the client was last told it. */
-const collectionOf = state(atlasOf)
-
 /** The client is about to ask for everything. */
 export function joined(player: Player) {
-  Object.assign(collectionOf(player), atlasOf(player))
   player.quietly(() => settled(player))
 }
 
 export const statSources: StatSources = {
   roleInfo: (player) => ({ roleData: { ...roleOf(player) } }),
   teamInfo: (player) => ({ list: teamsOf(player) }),
-  AtlasData: (player) => collectionOf(player),
   bagInfo: (player) => ({
     mapBag: bags.mapBag.of(player).filter(({ enter, equipdata }) => enter || equipdata.length > 0),
     carryBag: bags.carryBag.of(player).filter(({ enter }) => enter),
@@ -196,7 +185,4 @@ export const messages: Handlers = {
       player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: CHANGE, item }] })
     },
   },
-
-  'CardAtlas.MsgCardAtlasInfoReq': (player) =>
-    player.send('CardAtlas.MsgAtlasInfoRsp', Object.assign(collectionOf(player), atlasOf(player))),
 }

@@ -44,7 +44,7 @@ const functions = [
     [1139, 'lantern-6', ['地下城', 'Undercity', '지하 도시'], level(30), 135],
   ]),
   ...at(FIELD, [
-    [1020, 'coat-2', ['装备', 'Trainer gear', '장비'], level(8), 34, locked],
+    [1020, 'prism-6', ['融合', 'Fusion', '융합'], level(8), 34, locked],
     [1147, 'key-4', ['秘境', 'Secret land', '비경'], level(25), 200, locked],
   ]),
 

@@ -1,4 +1,5 @@
-import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
+import { type NodeProps, type NodeRecord, ProgressBar, Sprite, SpriteState } from '#engine'
+import { color } from '../../skin/look'
 import { Config } from '../../tables'
 import { getCellHeadPath, getRewardPath } from '../component/picture_paths'
 import { SpriteList } from '../component/sprite_list'
@@ -25,6 +26,8 @@ export interface CreatureMarks {
   dot?: boolean | undefined
   /** It can't be used now; a word or two say why: "Resting". */
   dimmed?: boolean | string | undefined
+  /** The player lacks it: its head is grey or a shadow, in an empty frame. */
+  missing?: 'grey' | 'shadow' | undefined
   /** In the upper left corner, such as the number of its team. */
   tag?: string | number | undefined
   /** In place of its level. */
@@ -69,11 +72,15 @@ export class CreatureCell extends Tappable {
 
   /** Without a creature it is an empty place. An item that stands in for a creature is shown by its icon. */
   show(creature: CreatureLike | null | undefined, marks: CreatureMarks = {}): void {
-    const { locked, dimmed, health, tag } = marks
+    const { locked, dimmed, health, tag, missing } = marks
     const id = locked ? 0 : typeof creature === 'number' ? creature : (creature?.id ?? 0)
     const item = Config('card')?.[id] ? undefined : Config('item')?.[id]
     const facts = item || locked ? undefined : factsOf(creature)
-    this.part('frame', SpriteList).index = (item ?? facts?.card)?.quality ?? marks.quality ?? 0
+    this.part('frame', SpriteList).index = missing
+      ? 0
+      : ((item ?? facts?.card)?.quality ?? marks.quality ?? 0)
+    this.part('head', Sprite).setState(missing === 'grey' ? SpriteState.grey : SpriteState.normal)
+    this.part('head').color = missing === 'shadow' ? color.ink : 0xffffff
     this.picture('head', item ? getRewardPath(id) : facts && getCellHeadPath(id))
     this.showHead(true)
     this.part('stars', Stars).show(facts?.stars ?? 0)
@@ -107,3 +114,11 @@ export class CreatureCell extends Tappable {
     this.shown('head', on)
   }
 }
+
+/** For a `ChoiceCell` in a list, which would cut a light off: the cell "head" with room for its ring. */
+export const RingedHead = (props: NodeProps): NodeRecord => (
+  <node width={120} height={120} {...props}>
+    <Piece name="ndSelect" is="row-on" y={-2} scale={0.8} width={150} height={150} hidden />
+    <CreatureCell name="head" />
+  </node>
+)

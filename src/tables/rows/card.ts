@@ -14,6 +14,10 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   quality: number
   /** The assessment, from 1. */
   assess: number
+  /** 1 keeps it out of the index. */
+  block?: number
+  /** The trainer's degree from which the index shows it. */
+  unlock?: number
   maxstar?: number
   maxawaken?: number
   maxrank?: number

@@ -1,1 +1,3 @@
 export { levelText, pieceLevel, rises } from './bag_cells'
+export { pieceLevel } from './bag_cells'
+export { common_fragmen_item_unit } from './common_fragmen_item_unit'

@@ -23,6 +23,7 @@ export const layout = (
       gap={0}
       maxLength={WIDTH}
       enterAnim={false}
+      hidden
     />
   </node>
 )
@@ -37,6 +38,7 @@ export class uibase_btn_unit extends BaseComponent {
 
   /** `choose` hears of each choice, and first of the tab that is chosen now. */
   initData(list: TabSet['list'], chosen = 0, choose?: (index: number) => void): void {
+    this.shown('svTabs', true)
     const width = Math.min(WIDEST, Math.max(NARROWEST, WIDTH / list.length))
     const tabs = list.map(({ btnId }) => ({ btnId, width }))
     this.choose = choose

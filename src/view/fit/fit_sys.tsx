@@ -1,0 +1,176 @@
+import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
+import { amountsOf, Btn, heldAndNeeded, heldOf, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
+import { tell } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import type { FitRow } from '../../tables/rows/cardfit'
+import { zqx } from '../../zqx'
+import { common_fragmen_item_unit } from '../bag'
+import { view_base } from '../view_base'
+import { fit_bottom_item_unit } from './fit_bottom_item_unit'
+import { fit_top_item_unit, resultOf } from './fit_top_item_unit'
+
+export const layout = (
+  <node cover>
+    <List
+      name="recipes"
+      cell="fit_top_item_unit"
+      direction="horizontal"
+      gap={0}
+      left={0}
+      right={0}
+      top={0}
+      height={120}
+    />
+    <Stage name="stage" land="dusk" left={0} right={0} top={126} bottom={448}>
+      <PieceBtn name="btnRules" is="help" right={12} top={12} click="didClickRules" />
+    </Stage>
+    <node left={0} right={0} bottom={0} height={442} use={painted('card')}>
+      <Txt
+        text={['融合所需精灵', 'Creatures to fuse', '융합할 정령']}
+        as="label"
+        role="note"
+        left={28}
+        top={18}
+      />
+      <node left={16} right={16} top={54} height={184} use={painted('inset')}>
+        <List
+          name="slots"
+          cell="fit_bottom_item_unit"
+          direction="horizontal"
+          gap={8}
+          left={12}
+          right={12}
+          top={16}
+          height={160}
+        />
+      </node>
+      <Txt text={['所需材料', 'Materials', '필요 재료']} as="label" role="note" left={28} top={256} />
+      <List
+        name="costs"
+        cell="common_fragmen_item_unit"
+        direction="horizontal"
+        left={24}
+        right={320}
+        top={298}
+        height={104}
+      />
+      <Btn
+        as="wide"
+        width={288}
+        kind="gold"
+        text={['融合', 'Fuse', '융합']}
+        right={20}
+        top={304}
+        click="didClickFit"
+      />
+    </node>
+  </node>
+)
+
+const [ITEM_DETAIL, PICK_LIST, REWARD, RULES] = [9, 35, 40, 41]
+const [SHORT, ENOUGH] = [5, 9]
+
+const SLOTS_EMPTY = 1001631
+const ITEMS_SHORT = 1001632
+const RULES_TEXT = 1001633
+const RULES_TITLE = 911901
+
+/** Fuses several grown creatures into a new one, by recipe. */
+export class fit_sys extends view_base {
+  private readonly fusing = new Pending(this, 'MsgElfBodyRsp')
+  private readonly recipes = new Choice(this.list('recipes', fit_top_item_unit), {
+    chosen: () => this.begin(),
+  })
+  /** The uid in each slot. */
+  private picks: (number | undefined)[] = []
+  /** The slot whose pick list was opened last. */
+  private slot = 0
+  /** The player may turn to another recipe before the answer comes. */
+  private asked: FitRow | undefined
+
+  override initWidget(): void {
+    this.addStateLister(({ slot }) => this.tapSlot(slot), 'update-bottomItem')
+    this.addStateLister(({ uid }) => this.pick(uid), 'update-fitConsume')
+    this.addStateLister(() => this.openPickList(), 'fit_openPY')
+    this.addStateLister(() => this.fused(), 'MsgElfBodyRsp')
+    this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.recipes.show(Object.values(Config('cardfit') ?? {}))
+    this.recipes.choose(0)
+  }
+
+  /** By slot; one that has left or joined a team meanwhile counts no more. */
+  private get picked() {
+    const { cardUidData } = zqx.NewStore.getData('bagInfo')
+    return this.picks.map((uid) => {
+      const creature = cardUidData?.[uid ?? 0]
+      return creature?.enter ? undefined : creature
+    })
+  }
+
+  private begin(): void {
+    const recipe = this.recipes.entry
+    if (!recipe) return
+    this.picks = recipe.cardcost.map(() => undefined)
+    this.part('stage', Stage).show(resultOf(recipe))
+    this.draw()
+  }
+
+  private draw(): void {
+    const { cardcost = [], cost } = this.recipes.entry ?? {}
+    const { picked } = this
+    this.list('slots', fit_bottom_item_unit).showItem(
+      cardcost.map(([species], slot) => ({ species, picked: picked[slot] })),
+    )
+    this.list('costs', common_fragmen_item_unit).showItem(
+      amountsOf(cost).map(({ id, count }) => ({
+        id,
+        count: heldAndNeeded({ id, count }),
+        txtColor: heldOf(id) >= count ? ENOUGH : SHORT,
+        callback: () => zqx.CodeBase.openDesignatedUI(ITEM_DETAIL, { item: { id, count: heldOf(id) } }),
+      })),
+    )
+  }
+
+  private tapSlot(slot: number): void {
+    const needData = this.recipes.entry?.cardcost[slot]
+    if (!needData) return
+    this.slot = slot
+    if (heldOf(needData[0])) this.openPickList()
+    else zqx.ViewMgr.showUI('fit_desc_unit', null, 0, { needData })
+  }
+
+  private openPickList(): void {
+    const needData = this.recipes.entry?.cardcost[this.slot]
+    if (needData)
+      zqx.CodeBase.openDesignatedUI(PICK_LIST, { needData, taken: this.picks.toSpliced(this.slot, 1) })
+  }
+
+  private pick(uid: number): void {
+    this.picks[this.slot] = uid
+    this.draw()
+  }
+
+  didClickFit(): void {
+    const recipe = this.recipes.entry
+    if (!recipe) return
+    const uidList = this.picked.flatMap((creature) => creature?.uid ?? [])
+    const [first] = amountsOf(recipe.cost)
+    if (uidList.length < recipe.cardcost.length) tell(SLOTS_EMPTY)
+    else if (first && heldOf(first.id) < first.count) tell(ITEMS_SHORT)
+    else if (this.fusing.ask(Proto_MAP.Card.MsgElfBodyReq, { uidList, id: recipe.id })) this.asked = recipe
+  }
+
+  private fused(): void {
+    const { asked } = this
+    if (!asked) return
+    this.asked = undefined
+    this.begin()
+    zqx.CodeBase.openDesignatedUI(REWARD, { data: zqx.CodeBase.getItemDataAtStr(asked.reward, true) })
+  }
+
+  didClickRules(): void {
+    zqx.CodeBase.openDesignatedUI(RULES, { i18Id: RULES_TEXT, titleId: RULES_TITLE })
+  }
+}

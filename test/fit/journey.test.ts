@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import {
+  asked,
+  cell,
+  entries,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+} from '../play'
+
+const owned = (species: number) => creaturesOf(player).filter(({ id }) => id === species).length
+const slot = (at: number) => inside(cell('slots', at), 'head')
+
+beforeEach(async () => {
+  await play('veteran')
+  await open(34)
+})
+
+test('two of a kind fill two slots, a weak one is raised on the way, and all become one', async () => {
+  const before = [1041, 1051, 1111].map(owned)
+  await picture('recipe')
+  await tap(slot(0))
+  await tap(inside(cell('candidates', 0), 'Choose'))
+  await tap('Fuse')
+  await told('Fill every slot first')
+  await tap(slot(1))
+  await sees('Choose')
+  expect(entries('candidates')).toBe(1)
+  await tap('Choose')
+
+  await tap(slot(2))
+  await picture('too weak')
+  await tap(inside(cell('candidates', 0), 'Raise it'))
+  await tap('+1 level')
+  await tap(inside('elves_system_sys', 'btnBack'))
+  await sees('2/2')
+  await picture('raised')
+  await tap('Choose')
+  await picture('filled')
+
+  spoil('Card.MsgElfBodyReq', 'refused')
+  await tap('Fuse')
+  await seesNo('common_reward_sys')
+  await tap('Fuse')
+  await sees(inside('common_reward_sys', 'Clangbeetle'))
+  await picture('fused')
+  expect(new Set(asked('Card.MsgElfBodyReq')[1]!.uidList).size).toBe(3)
+  expect([1041, 1051, 1111].map((species, at) => owned(species) - before[at]!)).toEqual([-2, -1, 1])
+})
+
+test('another recipe empties the slots; a species that is not owned shows its needs', async () => {
+  await tap(slot(0))
+  await tap(inside(cell('candidates', 0), 'Choose'))
+  await tap(inside(cell('recipes', 1), 'head'))
+  await sees(inside(cell('slots', 0), 'ndAdd'))
+  await tap(slot(1))
+  await sees('fit_desc_unit', 'Talent', '40')
+  await picture('needs')
+})

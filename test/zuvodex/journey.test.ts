@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest'
+import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  entries,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  relogin,
+  rows,
+  scrollTo,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  tapOutside,
+  texts,
+  until,
+} from '../play'
+
+const [SPECIES, SETS, FRAGMENTS] = [27, 28, 29]
+const LAMPFOX = 1012
+const registered = () => zqx.NewStore.getData('AtlasData').list
+
+test('filters narrow the species together, and All clears them', async () => {
+  await play('veteran')
+  await tap('Book')
+  await sees('Sparkhop')
+  const all = entries('species')
+  await picture('species')
+  await tap('Type: All')
+  await picture('types')
+  await scrollTo('Type: Night')
+  await tap('Type: Night')
+  expect(entries('species')).toBe(5)
+  await sees('Duskoil')
+  await tap('Tier: All')
+  await seesNo('Tier: Radiant')
+  await tap('Tier: Legendary')
+  expect(entries('species')).toBe(2)
+  await sees('Duskmoth', inside(cell('species', 0), '?'))
+  expect(texts(cell('species', 1))).not.toContain('?')
+  await tap('Egg: All')
+  await tap('Egg: Mineral')
+  await sees('No species matches these filters')
+  await picture('none')
+  await tap('filter0')
+  expect(entries('species')).toBe(all)
+  await sees('Type: All', 'Tier: All', 'Egg: All')
+})
+
+test.each([
+  ['Details', 'elves_system_details_sys'],
+  ['Types', 'elves_system_restraint_sys'],
+  ['Sources', 'common_getway_pop'],
+])('the door %s opens', async (door, view) => {
+  await play('new')
+  await open(SPECIES)
+  await tap(door)
+  await sees(view)
+})
+
+test('a set unfolds, and only complete sets count in the totals', async () => {
+  await play('veteran')
+  await open(SETS)
+  await sees('1/9', inside(cell('sets', 0), 'Collected 66%'))
+  await tap('Lantern bearers')
+  await sees(inside(cell('sets', 0), '1%'))
+  await picture('sets')
+  await tap('All bonuses')
+  await sees('0.5%')
+  expect(rows('totals').filter(([, value = '']) => Number.parseFloat(value))).toEqual([['HP', '20'], ['Attack', '4'], ['Magic', '4'], ['Defence bonus', '0.5%']])
+  await picture('totals')
+  await tapOutside()
+  await scrollTo('Keepers of the valley')
+})
+
+test('composing spends the fragments once, registers the species for good and completes its set', async () => {
+  await play('veteran')
+  await open(FRAGMENTS)
+  await sees('Owned: 36/30')
+  expect(zqx.RPMgr.ask('getZuvodexFragmentPoint')).toBe(true)
+  await picture('fragments')
+  const power = creaturesOf(player)[0]!.power
+  spoil('Bag.MsgComposeReq', 'late')
+  await tap('Compose', { times: 2 })
+  await answer()
+  expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
+  await until(() => !!registered()?.includes(LAMPFOX))
+  await picture('composed')
+  expect(zqx.RPMgr.ask('getZuvodexPoint')).toBe(false)
+  expect(creaturesOf(player)[0]!.power).toBeGreaterThan(power)
+  await closeAll()
+  await open(SETS)
+  await sees('2/9', inside(cell('sets', 0), 'Collected 100%'))
+  dismiss(
+    player,
+    creaturesOf(player).filter(({ id }) => id === LAMPFOX),
+  )
+  await relogin()
+  expect(registered()).toContain(LAMPFOX)
+})
+
+test('a new trainer has no fragments', async () => {
+  await play('new')
+  await open(FRAGMENTS)
+  await sees('No creature fragments yet')
+})
