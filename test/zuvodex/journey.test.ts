@@ -75,7 +75,12 @@ test('a set unfolds, and only complete sets count in the totals', async () => {
   await picture('sets')
   await tap('All bonuses')
   await sees('0.5%')
-  expect(rows('totals').filter(([, value = '']) => Number.parseFloat(value))).toEqual([['HP', '20'], ['Attack', '4'], ['Magic', '4'], ['Defence bonus', '0.5%']])
+  expect(rows('totals').filter(([, value = '']) => Number.parseFloat(value))).toEqual([
+    ['HP', '20'],
+    ['Attack', '4'],
+    ['Magic', '4'],
+    ['Defence bonus', '0.5%'],
+  ])
   await picture('totals')
   await tapOutside()
   await scrollTo('Keepers of the valley')

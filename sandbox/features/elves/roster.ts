@@ -48,6 +48,8 @@ export function addCreature(player: Player, species: number, level = 1, grown?: 
 interface Step {
   /** The creatures that it uses up. */
   gone?: readonly Creature[]
+  /** Others that it changes. */
+  also?: readonly Creature[]
   /** Sends its named reply. */
   reply?(): void
 }
@@ -57,14 +59,14 @@ export function grow(
   player: Player,
   creature: Creature,
   change: () => void,
-  { gone = [], reply }: Step = {},
+  { gone = [], also = [], reply }: Step = {},
 ) {
   const knew = learned(creature)
   change()
   relearn(creature, knew)
   register(player, creature.id)
   takeOut(player, gone)
-  tell(player, [creature, ...restated(player)], { gone, reply })
+  tell(player, [creature, ...also, ...restated(player)], { gone, reply })
 }
 
 /** Creatures leave their trainer for good. */

@@ -15,6 +15,14 @@ export const aptitudeLine = ({ allup = 0 }: SpeciesRow) => `${spoken(['资质', 
 
 /** One of the player's creatures on its stage, with all that it has become. */
 export class elves_face_unit extends BaseComponent {
+  /** Only who it is: no level, power, stars or awakenings. */
+  showName({ id }: BaseType.CardInfo, evolutions = 0): void {
+    const facts = factsOf(id)
+    const name = facts && facts.name + (evolutions ? `+${evolutions}` : '')
+    this.part('stage', Stage).show(id, { name, grade: facts?.card.assess })
+    this.part('awakenings', Awakenings).show(0)
+  }
+
   /** `levelName` stands before the level; without one the species' aptitude stands there. */
   setData(creature: BaseType.CardInfo, levelName?: string, evolutions = 0): void {
     const facts = factsOf(creature)

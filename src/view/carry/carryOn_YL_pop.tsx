@@ -1,0 +1,24 @@
+import { Config } from '../../tables'
+import { Catalogue, CatalogueLayout } from '../gear'
+import { describe } from './carried'
+
+export const layout = (
+  <CatalogueLayout title={['携带物一览', 'All held items', '소지품 도감']} cell="carryOn_YL_item_unit" />
+)
+
+const FIRST_TAB = 1001792
+
+/** Every carried item, by quality. */
+export class carryOn_YL_pop extends Catalogue {
+  protected readonly tabs = [2, 3, 4, 5, 6].map((quality, at) => ({ text: FIRST_TAB + at, quality }))
+
+  protected idsOf(quality: number): number[] {
+    return Object.entries(Config('cardcarry') ?? {}).flatMap(([id, row]) =>
+      row.quality === quality ? Number(id) : [],
+    )
+  }
+
+  protected tell(id: number) {
+    return { words: describe(id) }
+  }
+}

@@ -1,0 +1,191 @@
+import { expect, test } from 'vitest'
+import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
+import { bags } from '../../sandbox/features/item/bag'
+import { held, mine } from '../elves/veteran'
+import {
+  answer,
+  asked,
+  cell,
+  command,
+  count,
+  entries,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  until,
+} from '../play'
+
+const [BLAZEFOX, BOULDERON, UMBRELLE] = [1013, 1053, 1121]
+const DIAMONDS = 1
+const inBag = (name: string) => nth(inside('bag', name), 0)
+const spare = () => bags.carryBag.of(player).filter(({ enter }) => !enter).length
+
+async function openFor(species: number) {
+  await play('veteran')
+  await open(69, { data: mine(species) })
+  await sees('Amber apple')
+}
+
+async function carry(name: string) {
+  await tap(inBag(name))
+  await tap('Carry')
+}
+
+test('items land one by one, open the next slots, and raise the power', async () => {
+  await play('veteran')
+  await open(21)
+  await tap('Held')
+  await sees('Locked 0 / 0', 'Amber apple')
+  const { power } = mine(BLAZEFOX)
+  await picture('empty')
+  await tap(inBag('Amber apple'))
+  await picture('an item')
+  await tap('Carry')
+  await seesNo('Amber apple', inside('ordinary2', 'closed'))
+  expect(mine(BLAZEFOX).power).toBeGreaterThan(power)
+  await tap('ordinary1')
+  await tap('Lock')
+  await told('It must carry more before you can lock any')
+  await tap('ndCloseBtn')
+
+  await carry('Amber horn')
+  await sees('spAni', inside('ordinary3', 'closed'))
+  await picture('roulette', 0)
+  await carry('Amber candle')
+  await until(() => !count(inside('golden1', 'closed')))
+  await seesNo('spAni', inside('ordinary4', 'closed'), 'Item replaced')
+  await tap('golden2')
+  await told('Opens with 6 ordinary items carried')
+  await tap('Catalogue')
+  await sees('HP +1% for the creature that carries it.')
+  await picture('catalogue')
+})
+
+test('with nine, an unlocked one is replaced and shown; a twin is refused', async () => {
+  await openFor(BOULDERON)
+  const diamonds = held(DIAMONDS)
+  await tap('ordinary1')
+  spoil('Bag.MsgLockReq', 'refused')
+  await tap('Lock')
+  await tap('Lock')
+  await sees('Locked 1 / 4')
+  expect(held(DIAMONDS)).toBe(diamonds - 20)
+  await carry('Azure apple')
+  await told('It already carries one of these')
+  await tap('ndCloseBtn')
+  const before = [...mine(BOULDERON).carryitem]
+  await carry('Amber apple')
+  await until('Item replaced')
+  await sees(inside('after', 'Amber apple'))
+  await picture('replaced')
+  expect(mine(BOULDERON).carryitem.filter((uid, at) => uid !== before[at])).toHaveLength(1)
+  expect(mine(BOULDERON).carryitem[0]).toBe(before[0])
+})
+
+test('a golden item goes in for nothing; replacing it and taking it off are paid once', async () => {
+  await openFor(BOULDERON)
+  const diamonds = held(DIAMONDS)
+  await tap(inBag('Sun crown'))
+  await tap('choice2')
+  await tap('Carry')
+  await tap(inBag('Moon charm'))
+  await tap('choice2')
+  await picture('replace')
+  await tap('Replace')
+  await seesNo('Moon charm')
+  await picture('carrying')
+  await tap('golden2')
+  await picture('in its slot')
+  spoil('Card.MsgAddCarryItemReq', 'late')
+  await tap('Take off')
+  await seconds(2)
+  await tap('Take off')
+  await answer()
+  await sees(inBag('Moon charm'))
+  expect(held(DIAMONDS)).toBe(diamonds - 100)
+  expect(asked('Card.MsgAddCarryItemReq').map(({ pos }) => pos ?? 0)).toEqual([2, 2, 0])
+})
+
+test('items are fused by hand and with the fill button, and the bag follows', async () => {
+  await openFor(BLAZEFOX)
+  const before = spare()
+  await tap('Fuse')
+  const fuse = inside('carryOn_fuse_pop', 'btnRH')
+  await tap(cell('candidates', 0))
+  expect(entries('candidates')).toBe(5)
+  await tap(fuse)
+  await told('Add more items of one quality first')
+  await tap('material0')
+  await tap('Fill')
+  await picture('filled')
+  await tap(fuse)
+  await until(() => spare() === before - 4)
+  await picture('fused', 0.3)
+  await seconds(2)
+  await tap(cell('candidates', 1))
+  await tap('Fill')
+  await tap(fuse)
+  await until(() => spare() === before - 8)
+  await tap('ndCloseBtn')
+  await seesNo('Jade apple')
+})
+
+test('a golden item wins a star with its twin and chosen materials', async () => {
+  await openFor(BLAZEFOX)
+  const before = spare()
+  await tap(inBag('Sun crown'))
+  await tap('Add a star')
+  await tap(inside(cell('needs', 0), 'cell'))
+  await sees('Chosen: 0 / 1')
+  expect(entries('materials')).toBe(1)
+  await tap(cell('materials', 0))
+  await tap('Confirm')
+  await tap('Star up')
+  await told('Choose all the materials first')
+  await tap(inside(cell('needs', 1), 'cell'))
+  for (const at of [0, 1, 2]) await tap(cell('materials', at))
+  await told('That’s all it takes')
+  await picture('materials')
+  await tap('Confirm')
+  await picture('ready')
+  await tap('Star up')
+  await sees('A new star!', 'Lands critical hits 6% more often.')
+  await picture('a star')
+  expect(spare()).toBe(before - 3)
+})
+
+test('inheriting swaps the ordinary items, and the golden slots follow', async () => {
+  await openFor(BOULDERON)
+  await tap('Inherit')
+  await tap('Swap')
+  await told('Pick a creature first')
+  await tap('Umbrelle')
+  await picture('donor')
+  await tap('Swap')
+  await picture('question')
+  await tap('Confirm')
+  await seesNo('carryOn_JC_pop')
+  await tap('Items')
+  await sees(inside('ordinary5', 'closed'), inside('golden2', 'closed'))
+  expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
+})
+
+test('what a creature carried comes back to the bag when it leaves', async () => {
+  await openFor(BLAZEFOX)
+  await seesNo('Violet candle')
+  dismiss(
+    player,
+    creaturesOf(player).filter(({ id }) => id === UMBRELLE),
+  )
+  await command('additem 2 1')
+  await sees(inBag('Violet candle'))
+})
