@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { CLASP, WAX } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
 import { held, mine } from '../elves/veteran'
@@ -25,7 +26,6 @@ import {
 } from '../play'
 
 const [BLAZEFOX, BOULDERON, UMBRELLE] = [1013, 1053, 1121]
-const DIAMONDS = 1
 const inBag = (name: string) => nth(inside('bag', name), 0)
 const spare = () => bags.carryBag.of(player).filter(({ enter }) => !enter).length
 
@@ -72,13 +72,13 @@ test('items land one by one, open the next slots, and raise the power', async ()
 
 test('with nine, an unlocked one is replaced and shown; a twin is refused', async () => {
   await openFor(BOULDERON)
-  const diamonds = held(DIAMONDS)
+  const wax = held(WAX)
   await tap('ordinary1')
   spoil('Bag.MsgLockReq', 'refused')
   await tap('Lock')
   await tap('Lock')
   await sees('Locked 1 / 4')
-  expect(held(DIAMONDS)).toBe(diamonds - 20)
+  expect(held(WAX)).toBe(wax - 1)
   await carry('Azure apple')
   await told('It already carries one of these')
   await tap('ndCloseBtn')
@@ -93,7 +93,7 @@ test('with nine, an unlocked one is replaced and shown; a twin is refused', asyn
 
 test('a golden item goes in for nothing; replacing it and taking it off are paid once', async () => {
   await openFor(BOULDERON)
-  const diamonds = held(DIAMONDS)
+  const clasps = held(CLASP)
   await tap(inBag('Sun crown'))
   await tap('choice2')
   await tap('Carry')
@@ -111,7 +111,7 @@ test('a golden item goes in for nothing; replacing it and taking it off are paid
   await tap('Take off')
   await answer()
   await sees(inBag('Moon charm'))
-  expect(held(DIAMONDS)).toBe(diamonds - 100)
+  expect(held(CLASP)).toBe(clasps - 2)
   expect(asked('Card.MsgAddCarryItemReq').map(({ pos }) => pos ?? 0)).toEqual([2, 2, 0])
 })
 

@@ -6,7 +6,7 @@ import type { Creature } from '../elves/creature'
 import { creatureOf, creaturesOf, grow } from '../elves/roster'
 import { bags, type Entry } from '../item/bag'
 import { charge, type Goods, give, singlyIn } from '../item/goods'
-import { cardcarry, GOLDEN, LOCKS, PRICES, THRESHOLDS, treasure, trinket } from './kinds'
+import { CLASP, cardcarry, GOLDEN, LOCKS, PRICES, THRESHOLDS, treasure, trinket, WAX } from './kinds'
 
 export const CARRIED = 6
 const SLOTS = 9
@@ -127,4 +127,5 @@ export function veteran(player: Player) {
     ...[0, 0, 1].map(treasure),
   ]
   for (const id of spares) give(player, id, 1)
+  for (const id of [WAX, CLASP]) give(player, id, 8)
 }

@@ -1,6 +1,6 @@
 import { COINS, DIAMONDS, rewards } from '../../rewards'
 import { type Rows, type Tables, words } from '../../tables'
-import { item } from '../item/items'
+import { about, item } from '../item/items'
 
 type Text = [zh: string, en: string, kr: string]
 
@@ -46,7 +46,32 @@ const effect = (at: number, stars: number) =>
   joined((l) => TREASURES[at]![3][l].replace('#', `${4 + 2 * stars}`))
 const WHILE_CARRIED: Text = ['携带时#。', '# for the creature that carries it.', '지닌 정령의 #.']
 
-const items: Record<number, Rows['item']> = {}
+export const [WAX, CLASP] = [910691, 910692]
+
+const items: Record<number, Rows['item']> = {
+  [WAX]: item(
+    'PROP',
+    3,
+    'drop-0',
+    ['封蜡', 'Sealing wax', '봉랍'],
+    about(
+      '锁定一件携带物，使它不会被替换。',
+      'Locks a held item, so that no new one replaces it.',
+      '소지품이 교체되지 않도록 잠급니다.',
+    ),
+  ),
+  [CLASP]: item(
+    'PROP',
+    4,
+    'ring-2',
+    ['金扣', 'Golden clasp', '황금 고리'],
+    about(
+      '用来替换或卸下金色携带物。',
+      'Needed to replace a golden item or take it off.',
+      '황금 소지품을 교체하거나 해제할 때 씁니다.',
+    ),
+  ),
+}
 export const cardcarry: Record<number, Rows['cardcarry']> = {}
 
 function add(
@@ -88,8 +113,8 @@ export const THRESHOLDS = [3, 6, 9]
 export const LOCKS = [0, 0, 1, 1, 1, 2, 2, 3, 3, 4]
 export const FUSED = [5, 5, 5, 5, 3]
 export const PRICES = {
-  lock: rewards([DIAMONDS, 20]),
-  golden: rewards([DIAMONDS, 50]),
+  lock: rewards([WAX, 1]),
+  golden: rewards([CLASP, 1]),
   inherit: rewards([DIAMONDS, 100]),
 }
 
