@@ -29,7 +29,7 @@ export class common_fragmen_item_unit extends ItemFace<Fragment | PriceRow | -1>
     const held = row === -1 ? undefined : row
     const item = this.showItem(held?.id)
     this.showCount(held?.count)
-    if (held && 'txtColor' in held && held.txtColor) zqx.CodeBase.getColorCfg(this.txtCount, held.txtColor)
+    if (held && 'txtColor' in held && held.txtColor) this.colorCount(held.txtColor)
     this.shown('spChip', item?.type === 'CHIP')
     this.shown('ndSelect', !!held && 'isSelect' in held && held.isSelect)
   }

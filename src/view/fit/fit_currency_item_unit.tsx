@@ -20,7 +20,7 @@ export class fit_currency_item_unit extends ItemFace<Needed> {
   protected show(needed: Needed): void {
     this.showItem(needed.id)
     this.showCount(heldAndNeeded(needed))
-    zqx.CodeBase.getColorCfg(this.txtCount, needed.meet ? SHORT : ENOUGH)
+    this.colorCount(needed.meet ? SHORT : ENOUGH)
   }
 
   didClick(): void {

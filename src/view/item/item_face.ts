@@ -54,6 +54,11 @@ export abstract class ItemFace<Row> extends BaseComponent implements ListCell<Ro
     if (path) this.autoSetSprite(this.spItem, path, undefined, false, true)
   }
 
+  /** The light twin of a row of the table `color`, since the count lies on the picture. */
+  protected colorCount(row: number): void {
+    this.txtCount.node.color = onDarkColor(toColor(zqx.CodeBase.getValueColor(row).color))
+  }
+
   /** Nothing for no count or 0. */
   protected showCount(count: number | string | undefined, scale = 1): void {
     const { node } = this.txtCount
