@@ -41,10 +41,11 @@ Object.assign(
       'dialog',
       'width: min(80vw, 22em); padding: 1.2em; border: 1px solid #888; font: 17px/1.4 system-ui, sans-serif',
     )
-    let result = false
-    sheet.addEventListener('close', () => {
+    // Escape closes it at any time: a payment that is under way is still told as it ends.
+    let outcome = false
+    sheet.addEventListener('close', async () => {
       sheet.remove()
-      done({ result })
+      done({ result: await outcome })
     })
     document.body.append(sheet)
     sheet.showModal()
@@ -63,7 +64,8 @@ Object.assign(
     buttons.append(
       button(words.agree, async () => {
         buttons.inert = true
-        result = await agree().catch(() => false)
+        outcome = agree().catch(() => false)
+        const result = await outcome
         buttons.inert = false
         if (result) sheet.close()
         else fail()

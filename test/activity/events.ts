@@ -23,3 +23,9 @@ export async function turnTo(name: string) {
   await scrollTo(inside('svBtns', name))
   await tap(inside('svBtns', name))
 }
+
+/** Taps a button of the main screen, also one in the drawer. */
+export async function tapButton(name: string) {
+  await scrollTo(name)
+  await tap(name)
+}

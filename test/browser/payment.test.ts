@@ -29,3 +29,19 @@ test('the host’s sheet pays, cancels and fails, and answers once each time', a
   await choose('Pay', 'Close')
   expect(await page.evaluate('answers')).toEqual([false, false, true, false])
 })
+
+test('a payment that is under way when Escape closes the sheet is told as made', async () => {
+  const player = trainer('hasty')
+  languages.set(player.account, 'en')
+  const page = await open('/?debug=1')
+  await page.route(/func=Pay/, async (route) => {
+    await page.keyboard.press('Escape')
+    await page.locator('dialog').waitFor({ state: 'detached' })
+    await route.continue()
+  })
+  const answer = page.evaluate(
+    `new Promise((done) => pay({ roleid: ${roleOf(player).roleId}, rechargeid: 103 }, done))`,
+  )
+  await page.getByRole('button', { name: 'Pay' }).click()
+  expect([await answer, roleOf(player).isrecharge]).toEqual([{ result: true }, 1])
+})

@@ -1,11 +1,6 @@
 import { expect, test } from 'vitest'
-import { held, lit, topUp } from '../activity/events'
-import { closeAll, count, pay, picture, play, scrollTo, sees, seesNo, tap, views } from '../play'
-
-async function tapButton(name: string) {
-  await scrollTo(name)
-  await tap(name)
-}
+import { held, lit, tapButton, topUp } from '../activity/events'
+import { closeAll, count, pay, picture, play, sees, seesNo, tap, views } from '../play'
 
 test('both first offers lead to the shop, pay after a tier, and then their buttons go', async () => {
   await play('veteran')

@@ -4,7 +4,7 @@ import { clock, DAY, HOUR, MINUTE } from '../../sandbox/clock'
 import { globals } from '../../src/global'
 import type { Role } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { held } from '../activity/events'
+import { held, tapButton } from '../activity/events'
 import {
   asked,
   closeAll,
@@ -16,7 +16,6 @@ import {
   player,
   reconnect,
   relogin,
-  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -29,11 +28,6 @@ import {
   until,
   views,
 } from '../play'
-
-async function tapButton(name: string) {
-  await scrollTo(name)
-  await tap(name)
-}
 
 test('after the login the report, the sign-in and the discount notice open in turn, each once', async () => {
   globals.openDiscountPop = false

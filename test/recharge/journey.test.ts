@@ -5,6 +5,7 @@ import { total } from '../../sandbox/deeds'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
+import { tapButton } from '../activity/events'
 import {
   answer,
   asked,
@@ -35,11 +36,6 @@ import {
 } from '../play'
 
 const diamonds = () => zqx.DataMgr.getDataInst('Bag').getItemCount(1)
-
-async function tapButton(name: string) {
-  await scrollTo(name)
-  await tap(name)
-}
 
 test('a package brings its diamonds twice the first time, and moves the VIP bar', async () => {
   await play('new')

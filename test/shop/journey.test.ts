@@ -17,6 +17,7 @@ import {
   open,
   picture,
   play,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -181,6 +182,44 @@ test('new goods come at their time, but not while the buy pop-up is open', async
   expect(textOf('time')).toMatch(/^05:59/)
 })
 
+test('a purchase from a stock that has run out meanwhile is refused, not charged at a new price', async () => {
+  await play('veteran')
+  await open(72)
+  await tap('Buy')
+  const [{ id } = { id: 0 }] = heard('Mall.MsgMallBuyInfoRsp').at(-1)!.shop!.list
+  await skip(6 * HOUR)
+  const purse = [held(1), held(2)]
+  await buyInPop()
+  await told('New goods have just come in')
+  expect([purchases(), held(1), held(2)]).toEqual([[{ id, count: 1 }], ...purse])
+})
+
+test('a quick second tap after a card shop’s free refresh pays nothing', async () => {
+  await play('veteran')
+  await open(180)
+  const diamonds = held(1)
+  await tap('Free')
+  await tap('Refresh', { force: true })
+  await seconds(1)
+  expect([asked('Activity.MsgGoodCardShopRefreshReq').length, held(1)]).toEqual([1, diamonds])
+})
+
+test('what was paid when the line broke is not paid again, and the shop catches up', async () => {
+  await play('veteran')
+  await open(72)
+  await tap('Refresh')
+  const diamonds = held(1)
+  spoil('Mall.MsgRefreshShopReq', 'unanswered')
+  await tap('Refresh')
+  await reconnect()
+  await sees(inside('btnRefresh', '40'))
+  await open(89, { rewId: 21001 })
+  spoil('Mall.MsgBuyMallItemReq', 'unanswered')
+  await buyInPop()
+  await reconnect()
+  expect([diamonds - held(1), held(8082)]).toEqual([20 + 50, 1])
+})
+
 test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {
   await play('veteran')
   await scrollTo('Draws')
@@ -189,7 +228,7 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
   await tap('Divine goods')
   await sees('Trusty friends await')
   const diamonds = held(1)
-  await tap('btnFree')
+  await tap('Free')
   expect(held(1)).toBe(diamonds)
   await tap('Refresh')
   expect(held(1)).toBe(diamonds - 50)

@@ -24,7 +24,6 @@ const CLAIM = 'Activity.MsgActWealCardRewardReq'
 
 async function buy(price: string, product: string, outcome?: 'fail') {
   await tap(`Buy for ${price}`)
-  await scrollTo(inside('packages', product))
   await tap(inside('packages', product))
   await pay(outcome)
   await tap('ndCloseBtn')
@@ -75,7 +74,7 @@ test('the speed card and the lifelong card are bought and claimed; the shop sell
   expect(entries('rewards')).toBe(4)
   await picture('lifelong card')
   await tap('Buy for $128')
-  await scrollTo(inside('packages', 'Lifelong card'))
+  await sees(inside('packages', 'Lifelong card'))
   await picture('cards in the shop')
   const listed = entries('packages')
   await tap(inside('packages', 'Lifelong card'))

@@ -114,6 +114,19 @@ test('a daily offer is bought until none is left, and is back the next day', asy
   await sees(inside(row(0), 'Left today: 2/2'))
 })
 
+test('a daily offer is not bought again while its answer is late', async () => {
+  await playBeginner()
+  await open(106)
+  for (const mishap of ['refused', 'late', undefined] as const) {
+    if (mishap) spoil(BUY, mishap)
+    await tap(inside(row(0), 'Buy now'))
+    await tap('Buy')
+  }
+  await answer()
+  expect(asked(BUY)).toHaveLength(2)
+  await sees(inside(row(0), 'Left today: 1/2'))
+})
+
 test('a daily offer needs diamonds and room', async () => {
   await playBeginner()
   changeRole(player, { gold: 29 })
@@ -138,7 +151,7 @@ test('the fund pays once it is bought, and then the shop no longer lists it', as
   await tap(inside(row(0), 'Locked'))
   await told('Invest in the fund first')
   await tap('$100 to invest')
-  await scrollTo(inside('packages', 'Growth fund'))
+  await sees(inside('packages', 'Growth fund'))
   const listed = entries('packages')
   await tap(inside('packages', 'Growth fund'))
   await pay()

@@ -140,6 +140,10 @@ export function shopOf(player: Player, type: number): Mall.ShopData {
 }
 
 const SOLD_OUT = refusal('已经卖完了', 'There aren’t that many left', '남은 수량이 부족합니다')
+const RESTOCKED = refusal('商品刚刚更新了', 'New goods have just come in', '방금 새 상품이 들어왔습니다')
+
+/** The player still sees the old stock, with its prices. */
+const hasRunOut = (player: Player, type: number) => now() >= (stocksOf(player).get(type)?.until ?? Infinity)
 
 function isOnSale(player: Player, id: number, { shop, row }: Ware): boolean {
   const stock = stockOf(player, shop)
@@ -151,6 +155,10 @@ function isOnSale(player: Player, id: number, { shop, row }: Ware): boolean {
 /** Takes the price and gives the ware so many times, or refuses the player. */
 export function buyWare(player: Player, id: number, count: number): boolean {
   const ware = offered('wares')[id]
+  if (ware && hasRunOut(player, ware.shop)) {
+    player.refuse(RESTOCKED)
+    return false
+  }
   if (!ware || !isOnSale(player, id, ware)) {
     player.refuse()
     return false

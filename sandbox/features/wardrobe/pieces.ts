@@ -11,15 +11,21 @@ import { outfitsOf } from '../role/looks'
 const NEEDED = 10
 /** The currency that stands in for missing pieces. */
 const UNIVERSAL = 6
-/** The outfits that are made of pieces, with the item of their pieces. */
-const MADE = [9, 10, 11, 12]
+/** The outfits that are made of pieces, with the names of those. */
+const NAMES: Record<number, [zh: string, en: string, kr: string]> = {
+  9: ['馆主外套碎片', 'Coat piece', '관장 코트 조각'],
+  10: ['书卷长裙碎片', 'Gown piece', '학자 가운 조각'],
+  11: ['提灯人制服碎片', 'Suit piece', '등불지기 제복 조각'],
+  12: ['灯会礼服碎片', 'Dress piece', '축제 드레스 조각'],
+}
+const MADE = Object.keys(NAMES).map(Number)
 const pieceOf = (outfit: number) => 8700 + outfit
 
 export const tables: Tables = {
   item: Object.fromEntries(
     MADE.map((outfit) => [
       pieceOf(outfit),
-      item('CHIP', 4, `coat-${outfit - 4}`, ['服装碎片', 'Outfit piece', '의상 조각'], {
+      item('CHIP', 4, `coat-${outfit - 4}`, NAMES[outfit]!, {
         describe: words(
           '十片合成一件服装',
           'Collect ten to craft an outfit.',

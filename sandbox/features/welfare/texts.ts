@@ -4,7 +4,7 @@ export const i18n: Texts = {
   // The cards
   1001273: ['${str0} 购买', 'Buy for ${str0}', '${str0} 구매'],
   1001301: [
-    '每天的钻石要当天领取，过期不补。',
+    '钻石当天领取，过期不补。',
     'Claim each day’s diamonds before midnight.',
     '매일의 다이아는 자정 전에 받아야 해요.',
   ],

@@ -1,4 +1,5 @@
 import { getItemDataAtStr, getRewardItemData } from '../../mgrs/code_base/rewards'
+import { Config } from '../../tables'
 import type { RewardEntry } from '../../tables/columns'
 
 /** An item and how many, as messages and `getItemDataAtStr` have it; `rawCount` holds over a shortened `count`. */
@@ -39,4 +40,10 @@ export function amountsOf(goods: Goods): Amount[] {
     const id = Number(record.id)
     return id ? { ...record, id, count: Number(record.rawCount ?? record.count) || 0 } : []
   })
+}
+
+/** All that a row of `consume` names. */
+export function costsOf(consumeId: number): Amount[] {
+  const costs = Config('consume')?.[consumeId]?.consumeDefs
+  return amountsOf(Array.isArray(costs) ? costs.flat() : costs)
 }

@@ -1,9 +1,9 @@
 import { Pending } from '../../core/component/pending'
 import {
   ActivityPage,
-  amountsOf,
   ClaimBtn,
   ClaimStatus,
+  costsOf,
   Gauge,
   Piece,
   type RewardLine,
@@ -15,7 +15,6 @@ import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import { termsOf } from './investment'
@@ -55,8 +54,7 @@ const PRICE_ROW = 19
 const [NOT_INVESTED, INVESTED] = [0, 1]
 
 function price(): number {
-  const costs = Config('consume')?.[PRICE_ROW]?.consumeDefs
-  return amountsOf(Array.isArray(costs) ? costs.flat() : costs)[0]?.count ?? 0
+  return costsOf(PRICE_ROW)[0]?.count ?? 0
 }
 
 const period = (stamps: number[]) => stamps.map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')

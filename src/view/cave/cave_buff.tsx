@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { amountsOf, Btn, BtnFace, CostBtn, TimeLeft, Txt } from '../../core/kit'
+import { Btn, BtnFace, CostBtn, costsOf, TimeLeft, Txt } from '../../core/kit'
 import { caveData, shownFloorRow } from '../../mgrs/code_base/cave'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -84,8 +84,7 @@ export class CaveBuff extends BaseComponent {
   }
 
   private showPrice(free: number): void {
-    const costs = Config('consume')?.[shownFloorRow()?.cost[0] ?? 0]?.consumeDefs
-    const [price] = amountsOf(Array.isArray(costs) ? costs.flat() : costs)
+    const [price] = costsOf(shownFloorRow()?.cost[0] ?? 0)
     const short = () => zqx.ViewMgr.showGoldView(NOT_ENOUGH)
     this.shown('btnFree', free > 0)
     this.shown('btnReroll', free <= 0)

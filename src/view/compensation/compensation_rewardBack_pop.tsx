@@ -1,7 +1,6 @@
-import { amountsOf, Banner, CostBtn, Pop, Rich, Txt } from '../../core/kit'
+import { Banner, CostBtn, costsOf, Pop, Rich, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { nameOfKind } from './kinds'
@@ -31,8 +30,7 @@ export class compensation_rewardBack_pop extends view_base {
 
   override initWidget(): void {
     const { name, count } = this.missed
-    const costs = Config('consume')?.[PRICE]?.consumeDefs
-    const [cost] = amountsOf(Array.isArray(costs) ? costs.flat() : costs)
+    const [cost] = costsOf(PRICE)
     const { addRtColor, getValueColor } = zqx.CodeBase
     this.write('rtQuestion', text(QUESTION, addRtColor(nameOfKind(name), getValueColor(GREEN).color)))
     this.write('txtCount', text(MISSED, count))

@@ -13,7 +13,7 @@ const list = { left: 0, right: 0, bottom: 0, height: LISTS, gap: 8 }
 
 export const layout = (
   <FullView title={['补偿', 'Catch-up', '보상 회수']} help="didClickTips">
-    <sprite name="spTitle" left={0} top={0} width={200} height={48} />
+    <sprite name="spTitle" left={0} top={-12} width={180} height={72} />
     <Purse is="cur-diamond" currency={1} right={0} top={0} />
     <Banner
       name="banner"
@@ -63,7 +63,7 @@ const TABS = {
 type Tab = keyof typeof TABS
 
 /** The height of the banner at which the leader's figure has its own size, and how far it grows with it. */
-const [BANNER, LARGEST] = [350, 1.5]
+const [BANNER, LARGEST] = [350, 1.3]
 
 const BY_LEVEL = 10
 const RULES_WAY = 100

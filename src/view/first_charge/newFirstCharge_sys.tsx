@@ -17,7 +17,7 @@ export const layout = (
       things={['star-2', 'gift-3']}
       title={['首充加倍', 'Start Big', '첫 충전 보너스']}
       line={[
-        '任选一档，钻石加倍，还送伙伴。',
+        '钻石加倍，还送伙伴。',
         'Extra diamonds and a rare companion.',
         '다이아 보너스에 희귀한 친구까지.',
       ]}

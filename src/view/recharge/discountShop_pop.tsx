@@ -3,6 +3,7 @@ import { Banner, type BannerProps, Btn, Pop, TimeLeft, Txt } from '../../core/ki
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { DAILY_PACKS } from './daily_packs'
+import { RECHARGE_WAY } from './way'
 
 /** The notice in a festival's dress. */
 export const PackNotice = ({
@@ -35,7 +36,6 @@ export const layout = (
   />
 )
 
-const RECHARGE_WAY = 18
 const PACKS_TAB = 2
 
 /** Tells of the daily packs, and leads to them. */

@@ -1,3 +1,4 @@
 export { discountShop_pop, PackNotice } from './discountShop_pop'
 export { FormerPrice } from './former_price'
 export { priceOf } from './price'
+export { shopFor } from './way'

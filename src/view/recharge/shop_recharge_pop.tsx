@@ -13,6 +13,7 @@ import { discountShop_unit } from './discountShop_unit'
 import { shop_recharge_unit } from './shop_recharge_unit'
 import { VipBar } from './vip_bar'
 import { VipGift } from './vip_gift'
+import { RECHARGE_WAY } from './way'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -22,6 +23,7 @@ declare module '../../newStore' {
 }
 
 const TAB_WIDTH = 190
+const COLUMNS = 3
 /** What the tabs take above the card. */
 const TABS_ROOM = 68
 const inCard = { left: 14, right: 14, top: 16, bottom: 18 }
@@ -31,7 +33,7 @@ export const layout = (
     <Banner wash="night" hero="crown" focus="left" width={624} height={168} />
     <node width={624} height={690}>
       <Piece name="card" is="card" left={0} right={0} top={TABS_ROOM} bottom={0}>
-        <List name="packages" cell="shop_recharge_unit" columns={3} gap={10} {...inCard} />
+        <List name="packages" cell="shop_recharge_unit" columns={COLUMNS} gap={10} {...inCard} />
         <VipGift name="gift" {...inCard} />
         <List name="packs" cell="discountShop_unit" gap={8} emptyIcon="icon-gift" {...inCard} />
       </Piece>
@@ -63,11 +65,16 @@ const [DIAMONDS, GIFTS, PACKS] = [0, 1, 2]
 /** By tab. */
 const TAB_NAMES = [1001185, 1001186, 1003987]
 const [TO_VIP, TO_SHOP] = [1001184, 1001922]
-const RECHARGE_WAY = 18
 /** The buttons of the pack offers, each with its way. */
 const OFFERS = 10437
 
 const packsOffered = () => configList(OFFERS).some((pair) => pair && isBtnOpen(Number(pair.split(':')[0])))
+
+interface Opening {
+  chooseNum?: number
+  /** The package that the player has come for. */
+  rechargeId?: number
+}
 
 /** Where the player pays: diamonds and daily packs on one face, the VIP levels on the other. */
 export class shop_recharge_pop extends view_base {
@@ -76,9 +83,12 @@ export class shop_recharge_pop extends view_base {
   })
   private tab = DIAMONDS
   private onVipFace = false
+  /** Until the list has been brought to it. */
+  private wanted: number | undefined
 
-  override initData({ chooseNum = DIAMONDS }: { chooseNum?: number } = {}): void {
+  override initData({ chooseNum = DIAMONDS, rechargeId }: Opening = {}): void {
     this.tab = chooseNum
+    this.wanted = rechargeId
     zqx.NewStore.triggerDesignListener('quickbattle_state')
   }
 
@@ -145,7 +155,13 @@ export class shop_recharge_pop extends view_base {
   }
 
   private drawPackages(): void {
-    this.list('packages', shop_recharge_unit).showItem(zqx.DataMgr.getDataInst('Active').getFirstData())
+    const packages = zqx.DataMgr.getDataInst('Active').getFirstData()
+    const at = packages.findIndex(({ buyid }) => buyid === this.wanted)
+    this.list('packages', shop_recharge_unit).showItem(
+      packages,
+      at < 0 ? undefined : Math.floor(at / COLUMNS),
+    )
+    this.wanted = undefined
   }
 
   private drawPacks(): void {

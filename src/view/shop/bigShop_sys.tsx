@@ -198,6 +198,7 @@ export class bigShop_sys extends view_base {
       ({ type }) => type === 1 && this.tab === REFRESHING_TAB && tell(RESTOCKS),
       'bigShop_showTipsTxt',
     )
+    this.addStateLister(() => this.catchUp(), 'NetReconnected')
     this.schedule(() => this.askWhenDue(), 1)
 
     this.part('stall', Banner).show(tab.stall)
@@ -288,7 +289,11 @@ export class bigShop_sys extends view_base {
   }
 
   private askWhenDue(): void {
-    if (!this.refreshTime || this.heldBack || zqx.CodeBase.isTimeStampEffective(this.refreshTime)) return
+    if (this.refreshTime && !zqx.CodeBase.isTimeStampEffective(this.refreshTime)) this.catchUp()
+  }
+
+  private catchUp(): void {
+    if (this.heldBack) return
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.type })
     askForRedPoints()
   }

@@ -1,14 +1,12 @@
 import { Pending } from '../../core/component/pending'
 import { folder } from '../../core/component/picture_paths'
-import { amountsOf, Balance, Btn, Chips, CostBtn, Landscape, Piece, Purse, spoken, Txt } from '../../core/kit'
+import { Balance, Btn, Chips, CostBtn, costsOf, Landscape, Purse, spoken, Txt } from '../../core/kit'
 import { type Activity, Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { CARD_SHOPS } from './card_shops'
 import { godShop_item_unit } from './godShop_item_unit'
 
-const FREE = 1001102
 const REFRESH = 1002296
 const SLOTS = [0, 1, 2, 3]
 const slot = (at: number) => <prefab is="godShop_item_unit" name={`slot${at}`} />
@@ -26,9 +24,6 @@ export const layout = (
       </column>
     </Landscape>
     <Btn text={['预览', 'Preview', '미리 보기']} left={0} bottom={0} click="clickOpenYLView" />
-    <Btn name="btnFree" text={FREE} kind="gold" width={320} right={0} bottom={0} click="clickUpdate">
-      <Piece is="refresh" width={52} height={52} left={22} y={5} />
-    </Btn>
     <CostBtn name="btnRefresh" text={REFRESH} width={320} right={0} bottom={0} />
   </node>
 )
@@ -54,7 +49,7 @@ export class godShop_sys extends view_base {
     }, 'MsgGoodCardShopInfoRsp')
     this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
     this.draw()
-    zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopInfoReq)
+    this.follow(() => zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
   }
 
   clickUpdate(): void {
@@ -81,12 +76,11 @@ export class godShop_sys extends view_base {
     this.drawRefresh()
   }
 
+  /** Free or paid, it is one button: its click delay keeps a hasty second tap from paying. */
   private drawRefresh(): void {
     const { today = 0 } = zqx.CodeBase.getOneTypeCount(CARD_SHOPS[this.shops.chosen]!.freeRefreshes) ?? {}
-    const prices = Config('consume')?.[REFRESH_PRICE]?.consumeDefs ?? []
-    const [price] = amountsOf(typeof prices === 'string' ? prices : prices.flat())
-    this.shown('btnFree', today >= 1)
-    this.shown('btnRefresh', today < 1)
-    this.part('btnRefresh', CostBtn).show(price, () => this.clickUpdate())
+    const button = this.part('btnRefresh', CostBtn)
+    button.face.show(today < 1 ? 'blue' : 'gold')
+    button.show(today < 1 ? costsOf(REFRESH_PRICE)[0] : undefined, () => this.clickUpdate())
   }
 }

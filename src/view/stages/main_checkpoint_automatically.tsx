@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { amountsOf, Banner, Btn, type Caption, CostBtn, CountLine, Panel, Pop, Txt } from '../../core/kit'
+import { Banner, Btn, type Caption, CostBtn, CountLine, costsOf, Panel, Pop, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -64,8 +64,7 @@ export class main_checkpoint_automatically extends view_base {
   private cards: readonly Activity.ActWealCardData[] = []
 
   override initWidget(): void {
-    const costs = Config('consume')?.[PRICE]?.consumeDefs
-    const cost = amountsOf(Array.isArray(costs) ? costs.flat() : costs)
+    const cost = costsOf(PRICE)
     const clear = () => this.didClickQuick()
     this.button.show(
       cost.find(({ id }) => id === DIAMONDS),

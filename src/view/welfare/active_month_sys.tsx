@@ -46,11 +46,18 @@ const RENEW: Words = ['${str0} 续费', '${str0} to renew', '${str0} 연장']
 
 /** An older page with a month card and a lifetime card of its own. No way leads to it. */
 export class active_month_sys extends view_base {
+  private counts: number[] | undefined
+
+  /** The gallery has no activities, and names the diamonds of the four rows itself. */
+  override initData({ counts }: { counts?: number[] } = {}): void {
+    this.counts = counts ?? rowsOf(MONTH_CARDS)?.map(({ reward }) => amountsOf(reward)[0]?.count ?? 0)
+  }
+
   override initWidget(): void {
     shareWidth(this.part('content'), this.part('month'), this.part('lifetime'))
     for (const name of ['MsgMonthCardInfoRsp', 'MsgMonthCardRwdRsp'] as const)
       this.addStateLister(() => this.draw(), name)
-    const counts = rowsOf(MONTH_CARDS)?.map(({ reward }) => amountsOf(reward)[0]?.count ?? 0)
+    const { counts } = this
     for (const { part, product, ratio, rows } of [MONTH, LIFETIME]) {
       const card = this.part(part, DiamondCard)
       const paid = (at: number) => Math.floor((counts?.[at] ?? 0) * zqx.CodeBase.getRatioAdd(ratio))

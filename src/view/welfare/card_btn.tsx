@@ -4,8 +4,7 @@ import { ClaimBtn, ClaimStatus, TimeLeft, type Words } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { topUp } from '../activity'
-import { priceOf } from '../recharge'
+import { priceOf, shopFor } from '../recharge'
 import { LIFELONG, productOf, type WelfareCard } from './cards'
 
 const [BUY, CLAIM, CLAIMED] = [1001273, 1001491, 1001671]
@@ -37,7 +36,8 @@ export class CardBtn extends BaseComponent {
       zqx.NewStore.getData('ActWealCardData').list?.find(({ id }) => id === card.id) ?? this.record
     const texts = [text(BUY, priceOf(productOf(card))), CLAIM, CLAIMED]
     const claim = () => this.claim(card)
-    this.part('claim', ClaimBtn).show({ status: this.status, texts, go: topUp, claim }, gold)
+    const go = () => shopFor(productOf(card))
+    this.part('claim', ClaimBtn).show({ status: this.status, texts, go, claim }, gold)
     const days = this.part('days', TimeLeft)
     if (card === LIFELONG) days.say(idle)
     else days.until(this.record?.endTime, { text: DAYS_LEFT, format: wholeDays, over: idle })

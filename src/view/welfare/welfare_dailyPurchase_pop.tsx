@@ -1,8 +1,6 @@
 import { Btn, heldOf, Pop, Rewards, Rich, Showcase } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -19,11 +17,17 @@ const QUESTION = 1002314
 const TOO_FEW_DIAMONDS = 1001469
 const DIAMONDS = 1
 
+interface Offer {
+  cost: number
+  id: number
+  buy?(id: number): void
+}
+
 /** Asks before a daily offer is bought. */
 export class welfare_dailyPurchase_pop extends view_base {
-  private offer = { cost: 0, id: 0 }
+  private offer: Offer = { cost: 0, id: 0 }
 
-  override initData(offer: { cost: number; id: number }): void {
+  override initData(offer: Offer): void {
     this.offer = offer
   }
 
@@ -33,9 +37,9 @@ export class welfare_dailyPurchase_pop extends view_base {
   }
 
   didClickYes(): void {
-    const { cost, id } = this.offer
+    const { cost, id, buy } = this.offer
     if (heldOf(DIAMONDS) < cost) refuse(TOO_FEW_DIAMONDS)
-    else zqx.Net.request(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })
+    else buy?.(id)
     this.close()
   }
 }

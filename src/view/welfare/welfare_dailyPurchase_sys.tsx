@@ -1,4 +1,6 @@
+import { Pending } from '../../core/component/pending'
 import { ActivityPage } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { ActivityView, rowsOf } from '../activity'
@@ -24,6 +26,8 @@ const SHOP = 10
 
 /** Goods at a discount, a few of each a day. */
 export class welfare_dailyPurchase_sys extends ActivityView {
+  private readonly buying = new Pending(this, 'MsgDailyLimitBuyRsp')
+
   override initWidget(): void {
     if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')
   }
@@ -31,10 +35,11 @@ export class welfare_dailyPurchase_sys extends ActivityView {
   private draw(): void {
     const rows = rowsOfShop(SHOP)
     const { list = [] } = zqx.NewStore.getData('DailyLimitBuy')
+    const buy = (id: number) => this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })
     const offers = list.flatMap(({ id, daylimit }) => {
       const mall = rows.find((row) => row.id === id)
       if (!mall) warnOnce('There is no daily offer', id)
-      return mall ? [{ mall, daylimit }] : []
+      return mall ? [{ mall, daylimit, buy }] : []
     })
     this.page.show(welfare_dailyPurchase_unit, offers)
   }

@@ -33,6 +33,7 @@ export interface DailyOffer {
   mall: MallRow
   /** Purchases left today. */
   daylimit: number
+  buy(id: number): void
 }
 
 /** The text of a discount to one tenth; the others follow it. */
@@ -42,12 +43,13 @@ const DIAMONDS = 1
 
 /** One of the day's offers. */
 export class welfare_dailyPurchase_unit extends BaseComponent {
-  private mall: MallRow | undefined
+  private offer: DailyOffer | undefined
 
-  initData(_index: number, { mall, daylimit }: DailyOffer): void {
+  initData(_index: number, offer: DailyOffer): void {
+    const { mall, daylimit } = offer
     const [{ id = 0 } = {}] = amountsOf(mall.itemModelId)
     const [tenths] = mall.discountId ?? []
-    this.mall = mall
+    this.offer = offer
     this.part('goods', Rewards).show(mall.itemModelId)
     this.write('txtName', itemName(id))
     colorName(this.part('txtName', Label), Config('item')?.[id]?.quality)
@@ -61,9 +63,9 @@ export class welfare_dailyPurchase_unit extends BaseComponent {
   }
 
   didClickGetBtn(): void {
-    if (!this.mall) return
+    if (!this.offer) return
     if (zqx.DataMgr.getDataInst('Bag').freeCells() <= 0) return refuse(BAG_FULL)
-    const { cost = 0, id } = this.mall
-    zqx.ViewMgr.showUI('welfare_dailyPurchase_pop', null, 0, { cost, id }, true)
+    const { mall, buy } = this.offer
+    zqx.ViewMgr.showUI('welfare_dailyPurchase_pop', null, 0, { cost: mall.cost ?? 0, id: mall.id, buy }, true)
   }
 }

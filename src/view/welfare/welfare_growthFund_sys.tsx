@@ -6,7 +6,8 @@ import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { configList } from '../../tables/config_value'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import { ActivityView, rowsOf, STANDING, StandingBar, topUp } from '../activity'
+import { ActivityView, rowsOf, STANDING, StandingBar } from '../activity'
+import { shopFor } from '../recharge'
 import { fundFigures } from './fund_figures'
 import { goalsOf } from './goals'
 import { welfare_growthFund_unit } from './welfare_growthFund_unit'
@@ -44,6 +45,8 @@ const PAYMENT = 1
 const BUY = 1002211
 const DIAMONDS = 1
 
+const paymentOf = (rows: readonly RewardRow[]) => rows.findLast(({ cond }) => Number(cond[0]) === PAYMENT)
+
 /** A fund that is bought once, and pays at each of its levels. */
 export class welfare_growthFund_sys extends ActivityView {
   override initWidget(): void {
@@ -56,12 +59,12 @@ export class welfare_growthFund_sys extends ActivityView {
   }
 
   didClickBtnFunc(): void {
-    topUp()
+    shopFor(Number(paymentOf(rowsOf(GROWTH_FUND) ?? [])?.cond[1]))
   }
 
   private draw(rows: readonly RewardRow[]): void {
     const { buyFund = false, awdStatus } = zqx.NewStore.getData('GrowthFundInfo')
-    const payment = rows.findLast(({ cond }) => Number(cond[0]) === PAYMENT)
+    const payment = paymentOf(rows)
     this.shown('btnBuy', !!payment && !buyFund)
     if (payment) {
       const price = getPriceAtPayId(Number(payment.cond[1])) || 0
