@@ -41,6 +41,7 @@ export const tables: Tables = {
       content: words(
         '灰色|绿色|蓝色|紫色|橙色|红色|金色|白色',
         'Grey|Green|Blue|Purple|Orange|Red|Gold|White',
+        '회색|초록|파랑|보라|주황|빨강|금색|흰색',
       ),
     },
     10008: constant(15, 30, 45, 60, 75, 90),

@@ -20,6 +20,7 @@ export class equip_clean_pop extends Wash {
       const { itemcost, cost } = Config('equipment')?.[id] ?? {}
       return { item: itemcost?.[locked], money: cost?.[locked] }
     },
+    qualityName: (quality) => zqx.CodeBase.getValueColorName(quality),
     note: (piece) => `${slotName(piece)} · ${pieceLevel(piece)}`,
     showResult: (data) => zqx.ViewMgr.showUI('clean_result_pop', null, 0, { data }),
     tooPoor: () => this.offerCoins(),

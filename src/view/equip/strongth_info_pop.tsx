@@ -16,7 +16,7 @@ export const layout = (
       text={[
         '等级最低的部位先强化，不足的材料用钻石补足。',
         'The weakest slots go first. Diamonds pay for any materials you lack.',
-        '레벨이 가장 낮은 부위부터 강화합니다. 부족한 재료는 다이아로 채웁니다.',
+        '레벨이 가장 낮은 부위부터 강화합니다.\n부족한 재료는 다이아로 채웁니다.',
       ]}
       width={608}
       align="center"

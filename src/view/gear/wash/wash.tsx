@@ -63,6 +63,8 @@ export interface WashRules {
   prices(piece: Owned, locked: number): { item: Goods; money: Goods }
   /** All lines but one unless set. */
   mostLocked?(piece: Owned): number
+  /** In place of the names that creatures' gear has for its qualities. */
+  qualityName?(quality: number): string
   /** Stands after the name of its quality. */
   note?(piece: Owned): string
   showResult(roll: Bag.MsgPracticeRsp): void
@@ -101,7 +103,8 @@ export abstract class Wash extends view_base {
   private draw(): void {
     const { piece, rules, locks } = this
     if (!piece) return this.close()
-    const quality = text(FIRST_QUALITY + (Config('item')?.[piece.id]?.quality ?? 1) - 1)
+    const rank = Config('item')?.[piece.id]?.quality ?? 1
+    const quality = rules.qualityName?.(rank) ?? text(FIRST_QUALITY + rank - 1)
     this.part('head', GearHead).show(piece, rules.note ? `${quality} · ${rules.note(piece)}` : quality)
     this.list('lines', gear_wash_unit).showItem(
       piece.equipdata.map((line, at) => ({
