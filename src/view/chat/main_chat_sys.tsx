@@ -124,6 +124,7 @@ export class main_chat_sys extends view_base {
     })
     this.addStateLister(() => this.addLines(), 'MsgWorldChatUpdate')
     this.addStateLister(() => this.addLines(), 'MsgAMUpdate')
+    this.addStateLister(() => this.addLines(), 'MsgAMSystemUpdate')
     this.showChat()
   }
 
