@@ -117,3 +117,14 @@ test('a new trainer has no fragments', async () => {
   await open(FRAGMENTS)
   await sees('No creature fragments yet')
 })
+
+test('the roster leads to the fragments, and they lead back', async () => {
+  await play('veteran')
+  await open(21)
+  await tap('btnRoster')
+  await tap('Fragments')
+  await sees('Compose')
+  await tap('btnBack')
+  await seesNo('zuvodex_fragment_sys')
+  await sees('elves_system_sys')
+})

@@ -34,6 +34,7 @@ const TREAT_VALUE = [30, 200] as const
 
 const expAt = (level: number) => 100 + 10 * level * level
 const intimacyAt = (level: number) => 20 + 20 * level
+const coinsAt = (level: number) => (intimacyAt(level) / BISCUIT_VALUE[0]) * BISCUIT_VALUE[1]
 const sumBelow = (level: number, of: (level: number) => number) =>
   Array.from({ length: level - 1 }, (_, i) => of(i + 1)).reduce((sum, part) => sum + part, 0)
 
@@ -60,6 +61,7 @@ export const tables: Tables = {
   cardlevel: rows(TOP_LEVEL, (lv) => ({
     exp: expAt(lv),
     qmexp: intimacyAt(lv),
+    qmcoin: { Coin: coinsAt(lv) },
     qmneedrank: Math.floor(lv / 10),
     returnexp: sumBelow(lv, expAt),
     returnqm: rewards([BISCUIT, sumBelow(lv, intimacyAt) / BISCUIT_VALUE[0]]),
@@ -117,6 +119,13 @@ const RANK_TOO_LOW = refusal('请先突破', 'It needs a breakthrough first', '�
 
 const byQuality = (values: number[], { id }: Creature) => values[card[id]!.quality - 1]!
 
+/** As many as the rest of the level takes, or as there are. */
+function biscuitsFor(player: Player, creature: Creature) {
+  const { value, exp } = track(creature, Growth.INTIMACY)
+  const count = Math.min(held(player, BISCUIT), Math.ceil((intimacyAt(value) - exp) / BISCUIT_VALUE[0]))
+  return count > 0 ? [{ id: BISCUIT, count }] : []
+}
+
 export const messages: Handlers = {
   // As many levels as the pool pays, up to the trainer's own.
   'Card.MsgCardUpLvReq'(player, { uid, lv }) {
@@ -130,9 +139,11 @@ export const messages: Handlers = {
     if (charge(player, rewards([POOL, price]))) grow(player, creature, () => (level.value = reached))
   },
 
-  // With diamonds the level is filled, whatever is missing.
-  'Card.MsgRelationReq'(player, { uid, list, costgold }) {
+  // With diamonds the level is filled, whatever is missing. `lv` asks for that at the level's fixed price in coins.
+  'Card.MsgRelationReq'(player, { uid, lv, ...offer }) {
     const creature = creatureOf(player, uid)
+    const { list, costgold } =
+      lv && creature ? { list: biscuitsFor(player, creature), costgold: true } : offer
     const liked = ({ id, count }: (typeof list)[number]) =>
       count > 0 && card[creature!.id]!.loveitem!.includes(id)
     if (!creature || !list.every(liked) || (!list.length && !costgold)) return player.refuse()
@@ -146,7 +157,7 @@ export const messages: Handlers = {
       list.reduce((sum, { id, count }) => sum + count * all.item[id]!.effectvalue![at]!, 0)
     const rest = intimacyAt(intimacy.value) - intimacy.exp - total(0)
     const bought = costgold ? Math.max(0, Math.ceil(rest / BISCUIT_VALUE[0])) : 0
-    const coins = total(1) + bought * BISCUIT_VALUE[1]
+    const coins = lv ? coinsAt(intimacy.value) : total(1) + bought * BISCUIT_VALUE[1]
     const lacking = costgold ? Math.max(0, coins - held(player, COINS)) : 0
     const diamonds = bought * BISCUIT_DIAMONDS + diamondsFor(COINS, lacking)
     const snacks = list.map(({ id, count }): [number, number] => [id, count])

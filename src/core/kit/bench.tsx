@@ -128,6 +128,15 @@ export class Bench extends BaseComponent {
     this.shown('ndEmpty', creatures.length === 0)
   }
 
+  /** The one on this page that something was dropped on. */
+  creatureAt({ near }: Drop, reach: number): Creature | undefined {
+    const seat = near(
+      this.cards.map(({ node }) => node),
+      reach,
+    )
+    return seat < 0 ? undefined : this.creatures[this.page * this.size + seat]
+  }
+
   /** Turns to the page of a creature, if it is here. */
   reveal(uid: number): void {
     const at = this.creatures.findIndex((creature) => creature.uid === uid)

@@ -7,6 +7,8 @@ export interface GradeRow {
   /** Experience that leads to the next one. */
   exp?: number
   qmexp: number
+  /** The price of that level of intimacy in the older creature panel. */
+  qmcoin?: { Coin: number }
   /** The least rank for intimacy to rise from here. */
   qmneedrank?: number
   /** What it took to get here, for a release or a rebirth. */

@@ -16,7 +16,7 @@ export const layout = (
       <Stand name="spIcon" y={-54} scale={0.85} />
       <sprite name="spQuality" x={-30} y={58} width={63} height={36} />
     </CellFrame>
-    <CellName dark y={-FRAME / 2} />
+    <CellName dark y={-FRAME / 2} width={NAMED_CELL + 8} size={20} />
   </node>
 )
 

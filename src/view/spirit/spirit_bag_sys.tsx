@@ -1,0 +1,137 @@
+import {
+  BENCH_HEIGHT,
+  Bench,
+  Chips,
+  type Drop,
+  Gauge,
+  Piece,
+  PieceBtn,
+  Stage,
+  StatGrid,
+  type TeamDrag,
+  Txt,
+} from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import {
+  bagCount,
+  type Creature,
+  expBetween,
+  getSpiritAllInfo,
+  ownedCreatures,
+  powerOf,
+  qualityOf,
+} from './spirit_model'
+import { slotsOf } from './spirit_team'
+
+const CHOICES = BENCH_HEIGHT - 6
+
+export const layout = (
+  <node cover>
+    <Stage name="stage" land="glade" left={0} right={0} top={0} bottom={CHOICES + 212}>
+      <Txt name="txtCount" as="mapName" dark right={24} bottom={20} />
+    </Stage>
+    <Piece is="card" left={0} right={0} bottom={CHOICES + 84} height={124}>
+      <StatGrid name="values" left={16} right={16} top={12} />
+      <Gauge name="exp" left={20} right={20} bottom={18} />
+    </Piece>
+    <Chips name="filters" width={600} left={0} bottom={CHOICES} />
+    <Chips name="sorts" width={600} left={0} bottom={CHOICES} hidden />
+    <PieceBtn name="btnSort" is="icon-settings" right={0} bottom={CHOICES} scale={0.8} click="toggleSorts" />
+    <Bench
+      name="bench"
+      cell="spirit_bag_item_unit"
+      left={0}
+      right={0}
+      bottom={0}
+      hint={['拖到队伍中上阵', 'Drag one onto the team', '팀으로 끌어다 놓으세요']}
+      empty={['这里没有精灵', 'No creature here', '정령이 없습니다']}
+    />
+  </node>
+)
+
+const OWNED = 1001076
+const FOLLOWING = 4
+const REACH = 80
+
+const FILTERS = [
+  { text: 1001445, passes: ({ enter }: Creature) => !enter },
+  { text: 1001446, passes: ({ enter, etype }: Creature) => !!enter && etype === FOLLOWING },
+]
+const SORTS = [
+  { text: ['按品质', 'By quality', '등급순'], rank: qualityOf },
+  {
+    text: ['按等级', 'By level', '레벨순'],
+    rank: (creature: Creature) => getSpiritAllInfo(creature).level.value,
+  },
+] as const
+
+/** The creatures outside the teams, from where they are dragged into one. */
+export class spirit_bag_sys extends view_base {
+  private readonly bench = this.part('bench', Bench)
+  private readonly filters = this.part('filters', Chips)
+  private readonly sorts = this.part('sorts', Chips)
+  /** In the order on show, which the player can change. */
+  private creatures: Creature[] = []
+  private onShow: Creature | undefined
+
+  override initData(creature?: Creature): void {
+    this.onShow = creature
+  }
+
+  override initWidget(): void {
+    zqx.NewStore.triggerDesignListener('InSpiritBag', true)
+    this.filters.show(FILTERS, () => this.rebuild(this.onShow))
+    this.sorts.show(SORTS, () => this.rebuild(this.onShow))
+    this.addStateLister(() => this.rebuild(slotsOf(0)[0]?.data), 'MsgUpdateCardBagRsp')
+  }
+
+  /** `putIn` is false for a drop outside the team. */
+  obey(drag: TeamDrag, putIn: (creature: Creature, drop: Drop) => boolean): void {
+    this.bench.obey({
+      drag,
+      touched: (creature) => this.showCreature(creature),
+      dropped: (creature, drop) => putIn(creature, drop) || this.swap(creature, drop),
+      marks: ({ uid }) => ({ lit: uid === this.onShow?.uid }),
+    })
+    this.rebuild(this.onShow)
+  }
+
+  override onDestroy(): void {
+    super.onDestroy()
+    zqx.NewStore.triggerDesignListener('InSpiritBag', false)
+  }
+
+  toggleSorts(): void {
+    this.filters.node.active = this.sorts.node.active
+    this.sorts.node.active = !this.sorts.node.active
+  }
+
+  private rebuild(otherwise: Creature | undefined): void {
+    const { rank } = SORTS[this.sorts.chosen]!
+    this.creatures = ownedCreatures()
+      .filter(FILTERS[this.filters.chosen]!.passes)
+      .sort((a, b) => rank(b) - rank(a))
+    this.write('txtCount', text(OWNED) + bagCount())
+    this.showCreature(this.creatures[0] ?? otherwise)
+  }
+
+  private showCreature(creature: Creature | undefined): void {
+    this.onShow = creature
+    this.bench.show(this.creatures)
+    if (!creature) return
+    const { level, raceValue, individualValue } = getSpiritAllInfo(creature)
+    this.part('stage', Stage).show(creature, { power: powerOf(creature) })
+    this.part('values', StatGrid).show([raceValue, individualValue])
+    this.part('exp', Gauge).show(level.exp, expBetween(level.value, level.value + 1))
+  }
+
+  private swap(creature: Creature, drop: Drop): void {
+    const { bench, creatures } = this
+    const other = bench.creatureAt(drop, REACH)
+    if (!other || !creatures.includes(creature)) return
+    this.creatures = creatures.map((each) => (each === creature ? other : each === other ? creature : each))
+    bench.show(this.creatures)
+  }
+}

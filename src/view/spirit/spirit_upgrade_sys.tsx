@@ -1,0 +1,58 @@
+import { Pending } from '../../core/component/pending'
+import { Btn, Gauge, painted, StatGrid, Txt } from '../../core/kit'
+import { roleData } from '../../mgrs/code_base/role'
+import { spoken, tell, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { type Creature, expBetween, getAllPropValue, getSpiritAllInfo } from './spirit_model'
+import { SpiritPanel } from './spirit_panel'
+
+export const layout = (
+  <node cover>
+    <node left={0} right={0} top={0} height={124} use={painted('inset')}>
+      <Txt name="txtLevel" as="number" left={22} top={16} />
+      <Txt name="txtPool" as="label" right={22} top={20} />
+      <Gauge name="exp" left={22} right={22} top={68} />
+    </node>
+    <StatGrid name="stats" left={0} right={0} top={136} />
+    <row centerX={0} bottom={4} gap={28}>
+      <Btn text={['升10级', '+10 levels', '+10 레벨']} click={['upgrade', '10']} />
+      <Btn kind="gold" text={['升1级', '+1 level', '+1 레벨']} click={['upgrade', '1']} />
+    </row>
+  </node>
+)
+
+const LEVEL = 1001233
+const POOL_TOO_LOW = 1001457
+const ABOVE_TRAINER = 1001458
+
+/** Raises a creature's level from the trainer's pool of experience. */
+export class spirit_upgrade_sys extends SpiritPanel {
+  private readonly raising = new Pending(this, 'MsgUpdateCardBagRsp')
+
+  protected draw(creature: Creature): void {
+    const { level, stats } = getSpiritAllInfo(creature)
+    const next = level.value + 1
+    const pool = roleData().cardexp ?? 0
+    this.write('txtLevel', text(LEVEL) + level.value)
+    this.write(
+      'txtPool',
+      `${spoken(['经验池', 'EXP pool', '경험치 풀'])} ${zqx.CodeBase.formatNumToBig(pool, 1)}`,
+    )
+    this.part('exp', Gauge).show(pool, expBetween(level.value, next))
+    this.part('stats', StatGrid).show(stats, ({ type, value }) => ({
+      gain: getAllPropValue(creature, next, type) - value,
+    }))
+  }
+
+  upgrade(_event: unknown, levels: string): void {
+    const { creature } = this
+    if (!creature) return
+    const { value, exp } = getSpiritAllInfo(creature).level
+    const { lv: roleLevel = 0, cardexp = 0 } = roleData()
+    const lv = Number(levels)
+    if (value + lv > roleLevel) tell(ABOVE_TRAINER)
+    else if (expBetween(value, value + lv) > cardexp + exp) tell(POOL_TOO_LOW)
+    else this.raising.ask(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv })
+  }
+}
