@@ -63,6 +63,8 @@ export interface HostSettings {
   HideExchange?: boolean
   ShowDeleteBtn?: boolean
   NetProtoLogOnOff?: boolean
+  /** Every card of the pair game shows the number of its pair. */
+  PAGODA_SHOW_ID?: boolean
 
   // Pictures and texts; the platform configuration may replace them
   PlatImgType?: number

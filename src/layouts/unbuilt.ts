@@ -1,13 +1,6 @@
 /** Layouts that are named already and still to be built. One a line, sorted; a line goes when its file comes. */
 export const UNBUILT = [
   'activityReward_pop',
-  'ancientRuins_YL_pop',
-  'ancientRuins_desert_game_YL_pop',
-  'ancientRuins_desert_game_sys',
-  'ancientRuins_pagoda_game_sys',
-  'ancientRuins_pop',
-  'ancientRuins_rank_pop',
-  'ancientRuins_reward_pop',
   'ancientStonePlate_map_sys',
   'ancientStonePlate_sys',
   'aprilFoolsDayExchange_sys',

@@ -1,0 +1,71 @@
+import type { Content, NodeRecord } from '#engine'
+import { type Caption, FullView, Landscape, Strip, Txt } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { getRuinsPath, type RuinsGame } from './games'
+
+const [RULES_WAY, HUB_WAY, CONFIRM_WAY] = [100, 228, 232]
+const [RULES, REALLY_LEAVE] = [1002259, 1003336]
+
+/** A game's things, one under the other, before the picture of its place. */
+export const GameView = ({ game, children }: { game: RuinsGame; children: Content }): NodeRecord => (
+  <FullView title={game.name} help="showRules" back="leave">
+    <Landscape name="place" land="dusk" cover />
+    <column centerX={0} bottom={40} gap={20}>
+      {children}
+    </column>
+  </FullView>
+)
+
+/** A number of the running game under its name. */
+export const Reading = ({ name, text }: { name: string; text: Caption }): NodeRecord => (
+  <Strip is="pill" height={60} gap={16} padding={{ left: 24, right: 24 }}>
+    <Txt text={text} as="label" role="note" dark />
+    <Txt
+      name={name}
+      as="number"
+      role="stressed"
+      dark
+      width={96}
+      height={40}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
+  </Strip>
+)
+
+/** What both games share: the rules, and the ways out. A game that loses its connection is given up. */
+export abstract class RuinsGameView extends view_base {
+  protected abstract readonly game: RuinsGame
+  protected over = false
+
+  override initWidget(): void {
+    this.part('place', Landscape).showLand(getRuinsPath(`${this.game.place}/ground`))
+    this.addStateLister((givenUp) => {
+      this.close()
+      if (!givenUp) zqx.CodeBase.openDesignatedUI(HUB_WAY)
+    }, 'ancientRunis_out')
+    this.addStateLister(() => this.backToHub(), 'NetReconnected')
+  }
+
+  showRules(): void {
+    const { name, rules } = this.game
+    zqx.CodeBase.openDesignatedUI(RULES_WAY, {
+      txtTitle: text(RULES),
+      smallTitle: text(name),
+      describe: text(rules),
+      scroll: true,
+    })
+  }
+
+  leave(): void {
+    if (this.over) this.backToHub()
+    else zqx.CodeBase.openDesignatedUI(CONFIRM_WAY, { desc: REALLY_LEAVE })
+  }
+
+  private backToHub(): void {
+    zqx.NewStore.triggerDesignListener('ancientRunis_out')
+  }
+}
