@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { changeRole } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
 import { held } from '../activity/events'
 import {
   answer,
@@ -83,6 +84,8 @@ test('with nothing to show it does not open, and it closes when nothing is left'
   await tap(tier(1))
   await seconds(1)
   expect(views()).not.toContain('compensation_sys')
-  await show('compensation_sys')
-  expect(views()).not.toContain('compensation_sys')
+  const opened = vi.fn()
+  zqx.ViewMgr.showUI('compensation_sys', opened)
+  await seconds(1)
+  expect([views().includes('compensation_sys'), opened.mock.calls.length]).toEqual([false, 0])
 })

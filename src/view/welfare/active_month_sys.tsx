@@ -38,7 +38,7 @@ const MONTH = { part: 'month', type: 1, product: 130, ratio: 4, rows: [2, 0] }
 const LIFETIME = { part: 'lifetime', type: 2, product: 131, ratio: 5, rows: [3, 1] }
 
 const PAYS: Words = [
-  '立得<color=#7A3FC4>${str0}</color>钻石，每天再领<color=#7A3FC4>${str1}</color>钻石',
+  '立得<color=#7A3FC4>${str0}</color>钻石，\n每天再领<color=#7A3FC4>${str1}</color>钻石',
   '<color=#7A3FC4>${str0}</color> diamonds now,\nthen <color=#7A3FC4>${str1}</color> every day',
   '즉시 다이아 <color=#7A3FC4>${str0}</color>개, 그리고 매일 <color=#7A3FC4>${str1}</color>개',
 ]
