@@ -107,7 +107,6 @@ export const UNBUILT = [
   'luckBingo_sys',
   'offerBoss_pop',
   'offerBoss_rwd_sys',
-  'pet_system_sys',
   'pumpkin_2_choice_pop',
   'pumpkin_2_gameOver_pop',
   'pumpkin_2_sys',

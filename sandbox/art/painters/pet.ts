@@ -2,6 +2,7 @@ import { figure } from '../figures'
 import { icon } from '../icons'
 import { net } from '../mesh'
 import type { Painter } from '../painter'
+import { petLook } from '../pets'
 import { shadow } from '../scenery'
 import { type Motion, move, rotate, show, skeletonFile, stretch, tint } from '../skeleton'
 import { at } from '../svg'
@@ -26,8 +27,8 @@ export const paint: Painter['paint'] = ([, name]) => {
   const placed = (y: number) => ({ y, width: 96, height: 96 })
   return skeletonFile(
     {
-      body: { size: SIZE, view: '0 0 200 200', markup: figure(name!) },
-      back: { size: 192, view: '0 0 200 200', markup: figure(name!, 'back-side') },
+      body: { size: SIZE, view: '0 0 200 200', markup: figure(petLook(name!)) },
+      back: { size: 192, view: '0 0 200 200', markup: figure(petLook(name!), 'back-side') },
       shadow: { size: 128, view: '0 0 64 64', markup: at(32, 32, shadow(60, 20)) },
       ...things,
     },
@@ -127,13 +128,13 @@ const ACTIONS: Record<string, Motion> = {
   },
   '3zhiliao': {
     bones: {
-      hip: { scale: breath },
+      ...ill.bones,
       thing: {
         rotate: rotate([0, 0], [0.5, -70], [1.2, -70], [1.6, 0]),
         translate: move([0, 0, 60], [0.5, 40, 90], [1.6, 0, 60]),
       },
     },
-    slots: { thing: { attachment: show([0, 'medicine']) }, mood: loved },
+    slots: { ...ill.slots, thing: { attachment: show([0, 'medicine']) } },
   },
   '4qingli': {
     bones: {

@@ -1,6 +1,6 @@
 import { traitOf } from '../elves/traits'
+import { FIRST_PET } from '../pet/kinds'
 import type { Match } from './course'
-import { FIRST_PET } from './pets'
 import { awakeningSkill, FREE_BLOW, giantSkill, levelSkill } from './skills'
 import type { Cue, Fighter } from './teams'
 

@@ -1,9 +1,11 @@
 import type { BaseType } from '../../../src/protocol'
+import { petLevel } from '../../../src/rules/pet'
 import type { Player } from '../../player'
 import { SkillType } from '../elves/creature'
 import { hatch } from '../elves/roster'
 import { card } from '../elves/species'
 import { teamsOf } from '../formation/teams'
+import { hpAt } from '../pet/levels'
 import { roleOf } from '../role/role'
 import { awakeningSkill, giantSkill, SKILLS } from './skills'
 
@@ -88,8 +90,11 @@ export function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
 export function teamFrom({ info, form, pet }: BaseType.CardGroupData): Team {
   const fighters = info.map((creature, i) => fighterOf(creature, form?.stand.indexOf(creature.uid) ?? i))
   for (const [i, fighter] of fighters.entries()) fighter.pos = fighter.pos < 0 ? i + 1 : fighter.pos + 1
-  const hp = Math.max(1, ...fighters.map(({ maxHp }) => maxHp))
-  return { fighters, formation: form?.formId ?? 1, ...(pet && { pet: { id: pet.id, hp } }) }
+  return {
+    fighters,
+    formation: form?.formId ?? 1,
+    ...(pet && { pet: { id: pet.id, hp: hpAt(petLevel(pet)) } }),
+  }
 }
 
 /** A battle team of the player, 1 to 3; the default one unless told. */

@@ -1,3 +1,6 @@
-import type { PetTalentRow } from './pettalent'
+import type { TextColumn } from '../columns'
 
-export type PetHaloRow = PetTalentRow
+export interface PetHaloRow extends TextColumn<'name' | 'word'> {
+  level?: number
+  icon?: number | string
+}

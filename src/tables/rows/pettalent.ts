@@ -1,5 +1,5 @@
 import type { TextColumn } from '../columns'
+import type { PetHaloRow } from './pethalo'
 
-export interface PetTalentRow extends TextColumn<'name' | 'word'> {
-  icon?: number | string
-}
+/** Its `name` has room for the talent's strength; `name1` is its title in the catalogue. */
+export interface PetTalentRow extends PetHaloRow, TextColumn<'name1'> {}

@@ -1,32 +1,6 @@
-import { LongText, Pop } from '../../core/kit'
-import { Config } from '../../tables'
-import { zqx } from '../../zqx'
-import { view_base } from '../view_base'
-import { type PetSkill, PetSkillKind, skillIcon } from './check_information_pop_pet_unit'
+import { PetSkillPop } from '../pet'
 
-export const layout = (
-  <Pop width={576}>
-    <sprite name="spIcon" width={96} height={96} />
-    <LongText name="rtWord" width={496} most={400} />
-  </Pop>
-)
+export { SKILL_POP as layout } from '../pet'
 
-/** Tells what a talent or a halo of a pet does. */
-export class check_information_skill_pop extends view_base {
-  private skill: PetSkill | undefined
-
-  override initData(skill: PetSkill): void {
-    this.skill = skill
-  }
-
-  override initWidget(): void {
-    const { type = PetSkillKind.talent, cfg } = this.skill ?? {}
-    const isHalo = type === PetSkillKind.halo
-    const row = cfg && Config(isHalo ? 'pethalo' : 'pettalent')?.[cfg.id]
-    if (!row) return
-    const { getConfigRealStr } = zqx.CodeBase
-    this.write('txtTitle', getConfigRealStr(row, 'name'))
-    this.write('rtWord', getConfigRealStr(row, 'word'))
-    this.picture('spIcon', skillIcon(type, (isHalo && row.icon) || cfg.id))
-  }
-}
+/** Tells of a talent or a halo of another trainer's pet. */
+export class check_information_skill_pop extends PetSkillPop {}

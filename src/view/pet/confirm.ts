@@ -1,0 +1,14 @@
+import { text } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+
+/** A question that only its two buttons answer. */
+export function confirm(title: number, question: number, sureCallback: () => void): void {
+  zqx.ViewMgr.showAlert({
+    title: text(title),
+    describe: text(question),
+    sureText: text(1002425),
+    cancelText: text(1002426),
+    showCloseBtn: false,
+    sureCallback,
+  })
+}

@@ -1,0 +1,81 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../../../core/component/base_component'
+import { Choice } from '../../../core/component/choice'
+import { Btn, BtnFace, Footer } from '../../../core/kit'
+import { roleData } from '../../../mgrs/code_base/role'
+import { refuse } from '../../../mgrs/code_base/say'
+import { TEAMS } from '../../../mgrs/code_base/teams'
+import { Proto_MAP } from '../../../protocol'
+import { type Pet, teamOfPet } from '../../../rules/pet'
+import { zqx } from '../../../zqx'
+import { BATTLE_TEAMS, isUnfit, type Placing } from '../placing'
+import { pet_system_pet_details_team_unit } from './pet_system_pet_details_team_unit'
+
+const Caption = { rest: 1002395, leave: 1001943, join: 1002891 } as const
+const Refusal = { sick: 1002394, degree: 1002787, empty: 1001979 } as const
+
+/** The foot of a pet's details: it puts the pet into a battle team or into the team of a mode, and takes it out. */
+export class TeamBar extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <Footer {...props}>
+        <row centerX={0} centerY={-6} gap={10}>
+          {TEAMS.map((team) => (
+            <prefab is="pet_system_pet_details_team_unit" name={`team${team}`} />
+          ))}
+          <Btn name="spBtn" label="txtDown" click="didClickDown" />
+        </row>
+      </Footer>
+    )
+  }
+
+  private pet!: Pet
+  private placing!: Placing
+  private readonly teams = new Choice(
+    TEAMS.map((team) => this.part(`team${team}`, pet_system_pet_details_team_unit)),
+    {
+      repeats: true,
+      may: (team) => this.mayJoin(team),
+      chosen: (team) => this.place(BATTLE_TEAMS, team + 1),
+    },
+  )
+
+  override initWidget(): void {
+    // The light has moved ahead of the answer.
+    for (const ending of ['MsgError', 'NetReconnected'] as const)
+      this.addStateLister(() => this.show(this.pet, this.placing), ending)
+  }
+
+  show(pet: Pet, placing: Placing): void {
+    const { type } = placing
+    this.pet = pet
+    this.placing = placing
+    this.teams.show(type ? [] : TEAMS)
+    this.teams.mark(teamOfPet(pet, BATTLE_TEAMS) - 1)
+    const face = this.part('spBtn', BtnFace)
+    if (!type) face.show('blue', Caption.rest)
+    else if (teamOfPet(pet, type)) face.show('red', Caption.leave)
+    else face.show('blue', Caption.join)
+  }
+
+  didClickDown(): void {
+    const { pet } = this
+    const { type, teamCount } = this.placing
+    if (!type) for (const [at, index] of pet.team?.index.entries() ?? []) this.place(at + 1, index)
+    else if (isUnfit(pet) && !teamOfPet(pet, type)) refuse(Refusal.sick)
+    else this.place(type, teamCount + 1)
+  }
+
+  private mayJoin(team: number): boolean {
+    if (isUnfit(this.pet) && team !== this.teams.index) refuse(Refusal.sick)
+    else if ((roleData().trainerlv ?? 1) - 1 < team) refuse(Refusal.degree)
+    else if (!zqx.CodeBase.getTeamFunc(BATTLE_TEAMS, team)?.length) refuse(Refusal.empty)
+    else return true
+    return false
+  }
+
+  /** Naming the team in which it sits takes the pet out. */
+  private place(teamType: number, index: number): void {
+    zqx.Net.request(Proto_MAP.CardTeam.MsgReplacePetReq, { teamType, index, uid: this.pet.uid ?? 0 })
+  }
+}

@@ -1,0 +1,6 @@
+export { PetFigure } from './pet_figure'
+export { PetStage } from './pet_stage'
+export { allPets, aptitudeName, isSick, petHeadPath, petName, petOf, petStats } from './record'
+export { PetSkillCell } from './skill_cell'
+export { PetSkillPop, SKILL_POP } from './skill_pop'
+export { halosOf, type PetSkill, PetSkillKind, talentsOf } from './skills'

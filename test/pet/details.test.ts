@@ -1,0 +1,177 @@
+import { expect, test } from 'vitest'
+import { teamOf } from '../../sandbox/features/battle/teams'
+import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
+import { charge, give, held } from '../../sandbox/features/item/goods'
+import { BISCUIT } from '../../sandbox/features/pet/levels'
+import { newPet, petBag, track } from '../../sandbox/features/pet/pets'
+import { rewards } from '../../sandbox/rewards'
+import { PetGrowth, petLevel } from '../../src/rules/pet'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  command,
+  count,
+  inside,
+  nodeOf,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  told,
+} from '../play'
+import { BOBBLE, CHIRRUP, mine, NIBBIN, openPet, PUFFET } from './pets'
+
+const SICK = 'This pet is sick. Cure it first'
+const petIn = (index: number, type = 1) => lineupOf(player, type, index)!.pet?.id
+const lit = () => [0, 1, 2].filter((team) => count(inside(nodeOf(`team${team}`), 'ndSelect')))
+
+test('a pet joins a team, moves on, makes room for another, and is taken out', async () => {
+  await play('veteran', { deviceAhead: 30 * 86400 })
+  await tap('Pets')
+  await sees('9/100', 'Sick')
+  await picture('list')
+  await tap('Chirrup')
+  await tap('Team 1')
+  expect(teamOf(player, 1).pet).toEqual({ id: CHIRRUP, hp: 2760 })
+  await picture('details')
+  await tap('Team 2')
+  expect([petIn(1), petIn(2), lit()]).toEqual([undefined, CHIRRUP, [1]])
+  await tap('Team 3')
+  await told('That team needs a higher trainer rank')
+  await tap('btnBack')
+  await sees(inside(cell('svPets', 1), 'Team 2'))
+  await tap('Nibbin')
+  await tap('Team 2')
+  expect([petIn(2), mine(CHIRRUP)[0]!.enter]).toEqual([NIBBIN, false])
+  await tap('Take out')
+  expect([petIn(2), lit()]).toEqual([undefined, []])
+})
+
+test('an empty team takes no pet, and a refused team does not stay lit', async () => {
+  await play('veteran')
+  await command('roledata trainerlv 3')
+  await openPet(CHIRRUP)
+  await tap('Team 3')
+  await told('That team has no creatures yet')
+  spoil('CardTeam.MsgReplacePetReq', 'refused')
+  await tap('Team 1')
+  await told('That isn’t possible right now')
+  expect(lit()).toEqual([])
+})
+
+test('a sick pet can leave its teams but join none', async () => {
+  await play('veteran')
+  await openPet(BOBBLE)
+  await tap('Team 1')
+  await told(SICK)
+  await picture('sick')
+  expect(asked('CardTeam.MsgReplacePetReq')).toEqual([])
+  await closeAll()
+  await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 2 })
+  await seesNo('Team 1')
+  await tap('Join team')
+  expect(petIn(3, TeamType.trial)).toBe(CHIRRUP)
+  await tap('btnBack')
+  await sees(inside(cell('pet_system_type_unit', 0), 'spIcon'))
+  await picture('in a trial team')
+  await skip(4 * 86400)
+  await closeAll()
+  await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 2 })
+  await tap('Leave team')
+  await tap('Join team')
+  await told(SICK)
+  expect(petIn(3, TeamType.trial)).toBeUndefined()
+})
+
+test('a level costs once, and what was short counts as soon as it is held', async () => {
+  await play('veteran')
+  await openPet(NIBBIN)
+  charge(player, rewards([BISCUIT, held(player, BISCUIT)]))
+  await tap('Growth')
+  await tap('Level up')
+  await told('Not enough resources')
+  give(player, BISCUIT, 50)
+  await sees('50/6')
+  await picture('growth')
+  spoil('Bag.MsgUpLevelReq', 'late')
+  await tap('Level up', { times: 2 })
+  await answer()
+  await sees('44/8')
+  expect(petLevel(mine(NIBBIN)[0]!)).toBe(4)
+})
+
+test.each([
+  ['This pet is at the top level', { level: 25, intimacy: 5 }],
+  ['It needs more intimacy. Visit it in the pet room', { level: 22, intimacy: 4 }],
+])('%s', async (tip, grown) => {
+  await play('veteran', { prepare: (player) => Object.assign(petBag.of(player)[0]!, newPet(PUFFET, grown)) })
+  await openPet(PUFFET)
+  await tap('Growth')
+  await tap('Level up')
+  await told(tip)
+  expect(asked('Bag.MsgUpLevelReq')).toEqual([])
+})
+
+test('talents and halos are read on the pet, in the catalogue and beside the chart', async () => {
+  await play('veteran')
+  await openPet(PUFFET)
+  await tap(cell('svTalents', 1))
+  await told('This talent is still locked')
+  await tap(cell('svTalents', 0))
+  await sees('Pounce 2')
+  await picture('a talent')
+  await tap('ndBlackBoard')
+  await tap('tab2')
+  await tap('Insight')
+  await picture('halos')
+  await tap('Details')
+  await sees(inside(nodeOf('sheet'), /magic by 3%/))
+  await tap('ndBlackBoard')
+  await tap('Types')
+  await sees('Mineral')
+  await picture('chart')
+  await tap('ndCloseBtn')
+  await tap('Guide')
+  await sees(/take a blow/)
+  await picture('catalogue')
+  await tap(inside(nodeOf('window'), 'Halos'))
+  await sees(/HP by 3%/)
+  await tap('Tailwind')
+  await sees(/speed by 3%/)
+})
+
+test('a record without halos, washes or health is shown, also once it has left the bag', async () => {
+  await play('veteran')
+  const [pet] = mine(CHIRRUP)
+  petBag.changed(player, Object.assign(pet!, { equipdata: [], cultureAttr: [track(pet!, PetGrowth.level)] }))
+  await openPet(CHIRRUP)
+  await sees('(0/0)')
+  await tap('tab2')
+  await tap('Details')
+  await seesNo('ndBlackBoard')
+  petBag.take(player, pet!)
+  await seconds(1)
+  await tap('Team 1')
+  expect(asked('CardTeam.MsgReplacePetReq')).toHaveLength(1)
+  await sees('Chirrup')
+})
+
+test('without pets the list and the release say so', async () => {
+  await play('new')
+  await command('roledata lv 30')
+  await tap('Pets')
+  await sees('0/100', /No pets yet/)
+  await picture('no pets')
+  await tap('Release pets')
+  await tap('Add lowest level')
+  await tap('Release')
+  await told('Choose the pets to release first')
+  await picture('nobody to release')
+})

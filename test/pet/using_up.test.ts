@@ -1,0 +1,184 @@
+import { beforeEach, expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { held } from '../../sandbox/features/item/goods'
+import { BISCUIT, RIBBON } from '../../sandbox/features/pet/levels'
+import { petBag, track } from '../../sandbox/features/pet/pets'
+import { SOAP } from '../../sandbox/features/pet/wash'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { aptitudeOf, haloCount, nextHalo, PetGrowth, petStars } from '../../src/rules/pet'
+import {
+  answer,
+  asked,
+  cell,
+  entries,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  textOf,
+  told,
+} from '../play'
+import { CHIRRUP, mine, openPet, PUFFET, tick } from './pets'
+
+const puffet = () => mine(PUFFET)[0]!
+const advance = () => tap('btnAdvance')
+
+beforeEach(() => play('veteran'))
+
+async function chooseToAdvance(...lines: number[]) {
+  await tap('slot')
+  for (const line of lines) await tick(line)
+  await tap(/^OK/)
+}
+
+async function openAdvance() {
+  await openPet(PUFFET)
+  await tap('Growth')
+  await tap('Advance')
+  await sees('Advance pet')
+}
+
+async function openOdds() {
+  await tap('slot')
+  await tick(0)
+  await tap(/^OK/)
+  await tap('btnWash')
+}
+
+test('an advance takes two of its kind, and brings a star and a halo', async () => {
+  const [, highest, first, second, third] = mine(PUFFET).map(({ uid }) => uid)
+  await openAdvance()
+  await advance()
+  await told('Choose the pets to use up first')
+  await chooseToAdvance(0)
+  await advance()
+  await told('You haven’t chosen enough pets')
+  await tap('slot')
+  await sees('OK (0/2)')
+  for (const line of [1, 1, 1, 0, 2]) await tick(line)
+  await told('You’ve reached the limit')
+  await picture('chooser')
+  await tap(inside(cell('pet_system_pet_details_advance_look_unit', 0), 'Courage'))
+  await sees(/attack by 3%/)
+  await picture('a halo')
+  await tap('ndCloseBtn')
+  await tap('OK (2/2)')
+  await picture('advance')
+  await advance()
+  await sees('Halo unlocked!', 'Insight')
+  await picture('halo')
+  expect(asked('Bag.MsgUpStarReq')).toMatchObject([{ uidList: [second, first] }])
+  expect(
+    mine(PUFFET)
+      .map(({ uid }) => uid)
+      .slice(1),
+  ).toEqual([highest, third])
+  expect([petStars(puffet()), nextHalo(puffet()), held(player, RIBBON)]).toEqual([2, undefined, 22])
+  await seesNo('Halo unlocked!')
+  await sees('Level up')
+})
+
+test('a refused advance presents no halo', async () => {
+  await openAdvance()
+  await chooseToAdvance(0, 1)
+  spoil('Bag.MsgUpStarReq', 'refused')
+  await advance()
+  await told('That isn’t possible right now')
+  expect(() => nodeOf('Halo unlocked!')).toThrow()
+  await picture('ready to advance')
+})
+
+test('one wash is kept and one is dropped; a count is bought', async () => {
+  await openPet(PUFFET)
+  await tap('btnWash')
+  await told('Choose a pet to use up first')
+  await openOdds()
+  await sees('Aptitude: Good', 'Halos: 2', 'Average (12.5%)', 'Great (25%)', 'Halos +1 (30%)')
+  await picture('odds')
+  dice.load(0.99, 0.99)
+  await tap('Wash now')
+  await sees(inside(nodeOf('after'), 'Aptitude: Great'), inside(nodeOf('before'), 'Aptitude: Good'))
+  await picture('result')
+  await tap('Keep it')
+  expect([aptitudeOf(puffet()), haloCount(puffet())]).toEqual([3, 4])
+  await sees('Great', '(2/3)', '0/1')
+
+  await openOdds()
+  await sees('Halos +0 (40%)')
+  dice.load(0.99, 0)
+  await tap('Wash now')
+  await sees('Aptitude: Perfect')
+  await tap('Drop it')
+  expect([aptitudeOf(puffet()), mine(PUFFET).length, held(player, SOAP)]).toEqual([3, 3, 30])
+
+  const diamonds = held(player, DIAMONDS)
+  await tap('btnBuyCount')
+  await tap('OK')
+  await sees('(2/3)')
+  expect(held(player, DIAMONDS)).toBe(diamonds - 50)
+  track(puffet(), PetGrowth.washes).itemAdd = 2
+  petBag.changed(player, puffet())
+  await seconds(1)
+  await tap('btnBuyCount')
+  await told('Purchase limit reached')
+})
+
+test('the odds stay until a paid wash is answered, and can be left after a refusal', async () => {
+  await openPet(PUFFET)
+  await openOdds()
+  spoil('Bag.MsgPracticeReq', 'refused')
+  await tap('Wash now')
+  await tap('Cancel')
+  await tap('btnWash')
+  spoil('Bag.MsgPracticeReq', 'late')
+  await tap('Wash now', { times: 2 })
+  await tap('Cancel')
+  await answer()
+  await sees('Wash result')
+  await seesNo('Wash odds')
+  expect(asked('Bag.MsgPracticeReq')).toHaveLength(2)
+})
+
+test('a pet that is alone of its kind has no material', async () => {
+  await openPet(CHIRRUP)
+  await tap('slot')
+  await told('You have no other pet of this kind')
+})
+
+test('released pets leave the materials shown; one in a team is not offered', async () => {
+  await openPet(PUFFET)
+  await tap('Team 1')
+  await tap('btnBack')
+  await tap('Release pets')
+  await sees('Not in a team')
+  expect(entries('staying')).toBe(8)
+  await tap('Add lowest level')
+  expect(entries('leaving')).toBe(3)
+  await tap(cell('leaving', 0))
+  await tap(inside(nodeOf('staying'), 'Chirrup'))
+  const shown = () => [0, 1].map((at) => Number(textOf(inside(cell('svMaterials', at), 'txtCount'))))
+  expect(shown()).toEqual([171, 12])
+  await picture('release')
+  await tap('Release')
+  await sees(/high-level pet/)
+  await tap('OK')
+  expect([held(player, BISCUIT), held(player, RIBBON)]).toEqual([240 + 171, 30 + 12])
+  expect([entries('staying'), entries('leaving'), shown()]).toEqual([5, 0, [0, 0]])
+})
+
+test('a second tap releases nobody twice', async () => {
+  await open(119)
+  await tap('Release pets')
+  await tap('Add lowest level')
+  spoil('Bag.MsgSellReq', 'late')
+  await tap('Release', { times: 2 })
+  await answer()
+  expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 6])
+})
