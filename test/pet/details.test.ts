@@ -107,6 +107,16 @@ test('a level costs once, and what was short counts as soon as it is held', asyn
   expect(petLevel(mine(NIBBIN)[0]!)).toBe(4)
 })
 
+test('too few coins offer the shop', async () => {
+  await play('veteran')
+  await command('roledata coin 1499')
+  await openPet(NIBBIN)
+  await tap('Growth')
+  await tap('Level up')
+  await sees('common_alert6_pop')
+  expect(asked('Bag.MsgUpLevelReq')).toEqual([])
+})
+
 test.each([
   ['This pet is at the top level', { level: 25, intimacy: 5 }],
   ['It needs more intimacy. Visit it in the pet room', { level: 22, intimacy: 4 }],

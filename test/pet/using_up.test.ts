@@ -6,10 +6,12 @@ import { petBag, track } from '../../sandbox/features/pet/pets'
 import { SOAP } from '../../sandbox/features/pet/wash'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { aptitudeOf, haloCount, nextHalo, PetGrowth, petStars } from '../../src/rules/pet'
+import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
   cell,
+  count,
   entries,
   inside,
   nodeOf,
@@ -91,7 +93,8 @@ test('a refused advance presents no halo', async () => {
   spoil('Bag.MsgUpStarReq', 'refused')
   await advance()
   await told('That isn’t possible right now')
-  expect(() => nodeOf('Halo unlocked!')).toThrow()
+  await seconds(0.5)
+  expect(count('Halo unlocked!')).toBe(0)
   await picture('ready to advance')
 })
 
@@ -171,6 +174,9 @@ test('released pets leave the materials shown; one in a team is not offered', as
   await tap('OK')
   expect([held(player, BISCUIT), held(player, RIBBON)]).toEqual([240 + 171, 30 + 12])
   expect([entries('staying'), entries('leaving'), shown()]).toEqual([5, 0, [0, 0]])
+  expect(zqx.NewStore.getData('petHouseInfo').list?.map(({ petUid }) => petUid)).toEqual(
+    petBag.of(player).map(({ uid }) => uid),
+  )
 })
 
 test('a second tap releases nobody twice', async () => {

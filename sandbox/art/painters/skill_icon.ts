@@ -3,6 +3,7 @@ import { ELEMENTS } from '../elements'
 import { icon } from '../icons'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
+import { PET_SKILL_SIGNS } from '../pets'
 import { box, glow, inset, line, solid } from '../svg'
 
 // Things that a being can do or has about it: a sign on a coloured stone.
@@ -55,6 +56,7 @@ export const paint: Painter['paint'] = ([whole, name]) => {
   const [, awakened] = AWAKENED.exec(name!) ?? []
   const seed = awakened ? Number(awakened) - 1 : seedOf(name!)
   const { colour } = ELEMENTS[seed % ELEMENTS.length]!
+  const petSign = whole.startsWith('pet/') ? PET_SKILL_SIGNS[name!] : undefined
   const sign = /^[a-z]+(-\d+)?$/.test(name!) ? name! : `${SIGNS[seed % SIGNS.length]}-${Math.floor(seed / 3)}`
   return {
     width: 144,
@@ -63,6 +65,6 @@ export const paint: Painter['paint'] = ([whole, name]) => {
       solid(box(6, 6, 132, 132, 34), colour, 8) +
       line(box(14, 14, 116, 116, 27), '#FFFFFF', 4, 0.5) +
       glow(72, 70, 62, ['#FFFFFF/0.85', '#FFFFFF/0']) +
-      inset(30, 28, 84, 84, '0 0 64 64', icon(sign)),
+      inset(30, 28, 84, 84, '0 0 64 64', icon(petSign ?? sign)),
   }
 }

@@ -4,6 +4,7 @@ import type { Tables } from '../../tables'
 import { give } from '../item/goods'
 import { about, item } from '../item/items'
 import type { Uses } from '../item/using'
+import { residentsOf } from '../pet/house'
 
 /** Of the breeding room only its mood is there. */
 export const placeholder = true
@@ -56,5 +57,5 @@ export const uses: Uses = {
 
 export const messages: Handlers = {
   'PetHouse.MsgPetHouseDataReq': (player) =>
-    player.send('PetHouse.MsgPetHouseDataRsp', { house: houseOf(player) }),
+    player.send('PetHouse.MsgPetHouseDataRsp', { house: houseOf(player), list: residentsOf(player) }),
 }

@@ -2,20 +2,13 @@ import type { BaseType } from '../../../src/protocol'
 import { isMaterialFor, type Pet, PetGear, PetGrowth, petGear, petStars } from '../../../src/rules/pet'
 import { DAY, now } from '../../clock'
 import { dice } from '../../dice'
-import { tellFeatures } from '../../feature'
 import type { Player } from '../../player'
 import { bags, type Entry } from '../item/bag'
-import { type Goods, singlyIn } from '../item/goods'
+import type { Goods } from '../item/goods'
+import { adopt, moveOut } from './house'
 import { isPet } from './kinds'
 import { starsAt } from './levels'
 import { HALO_IDS, TALENT_IDS } from './skills'
-
-declare module '../../feature' {
-  interface Moments {
-    /** They were released or used up. */
-    petsLeft(player: Player, pets: readonly Entry[]): void
-  }
-}
 
 export const petBag = bags.petBag
 
@@ -44,7 +37,7 @@ export function unlock(pet: Pet) {
     talent.value = Number(at * STARS_A_TALENT <= petStars(pet))
 }
 
-/** The record of a new pet, for `petBag.add`. Its talents and halos go by its kind. */
+/** The record of a new pet, for `adopt`. Its talents and halos go by its kind. */
 export function newPet(id: number, grown: Grown = {}): Pet {
   const { level = 1, aptitude = 1 + dice.below(2), halos = 1, intimacy = 1, health = 3 * DAY } = grown
   const some = (ids: number[], count: number) =>
@@ -69,7 +62,14 @@ export function newPet(id: number, grown: Grown = {}): Pet {
   return pet
 }
 
-export const goods: Goods = { pet: singlyIn(petBag, isPet, (id) => newPet(id)) }
+export const goods: Goods = {
+  pet: {
+    is: isPet,
+    give(player, id, count) {
+      for (let i = 0; i < count; i++) adopt(player, newPet(id))
+    },
+  },
+}
 
 /** The pets of these uids, if they are different ones and all fit. */
 export function petsNamed(player: Player, uids: readonly number[], fits: (pet: Entry) => boolean) {
@@ -87,5 +87,5 @@ export function partWith(player: Player, gone: readonly Entry[], served?: Entry)
     for (const pet of gone) petBag.take(player, pet)
     if (served) petBag.changed(player, served)
   })
-  tellFeatures('petsLeft', player, gone)
+  moveOut(player, gone)
 }

@@ -13,7 +13,7 @@ const SICK = refusal('宠物生病了', 'This pet is sick', '펫이 아픕니다
 const teamsWith = (player: Player, { uid }: Entry) => lineupsOf(player).filter(({ pet }) => pet?.uid === uid)
 
 /** Gives a team a pet or none, without a word; the pet leaves its other team of that type. Tells what has changed. */
-export function seat(player: Player, lineup: Lineup, pet?: Entry) {
+function seat(player: Player, lineup: Lineup, pet?: Entry) {
   const left = pet ? teamsWith(player, pet).filter(({ teamType }) => teamType === lineup.teamType) : []
   const pets = petBag.of(player).filter((each) => each === pet || each.uid === lineup.pet?.uid)
   for (const other of left) other.pet = undefined

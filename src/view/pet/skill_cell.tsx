@@ -1,4 +1,4 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import type { Node, NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { List, type ListProps, Piece, pressable, Txt } from '../../core/kit'
 import { inlaid } from '../../core/kit/inlaid'
@@ -7,7 +7,15 @@ import { type PetSkill, skillIcon } from './skills'
 const SIZE = 84
 const NAME = 52
 
-/** A talent, a halo or a place for one; a locked one is pale. Its heir says what a tap does. */
+/** A locked one is pale, with the lock in its corner; an empty place has the lock in its middle. */
+export function showLock(lock: Node, picture: Node, { cfg }: PetSkill): void {
+  picture.opacity = cfg?.value ? 255 : 150
+  lock.active = !cfg?.value
+  lock.x = cfg ? 27 : 0
+  lock.y = -lock.x
+}
+
+/** A talent, a halo or a place for one. Its heir says what a tap does. */
 export abstract class PetSkillCell extends BaseComponent {
   /** `named` leaves room for "txtName" below. */
   static layout({ named = false, ...props }: NodeProps & { named?: boolean }): NodeRecord {
@@ -46,8 +54,7 @@ export abstract class PetSkillCell extends BaseComponent {
     const { type, cfg } = skill
     this.skill = skill
     this.picture('spIcon', cfg && skillIcon(type, cfg.id))
-    this.part('spIcon').opacity = cfg?.value ? 255 : 110
-    this.shown('ndLock', !cfg?.value)
+    showLock(this.part('ndLock'), this.part('spIcon'), skill)
   }
 
   didClick(): void {

@@ -1,5 +1,6 @@
 import { ChoiceCell } from '../../../core/component/choice'
 import { Piece } from '../../../core/kit'
+import { showLock } from '../skill_cell'
 import { factsOfSkill, type PetSkill } from '../skills'
 import { SkillTile } from './skill_tile'
 
@@ -14,8 +15,7 @@ export class pet_system_pet_details_aureole_unit extends ChoiceCell<PetSkill> {
   protected draw(halo: PetSkill): void {
     const facts = factsOfSkill(halo)
     this.picture('spIcon', facts?.picture)
-    this.part('spIcon').opacity = halo.cfg?.value ? 255 : 110
     this.write('txtName', facts?.name)
-    this.shown('ndLock', !halo.cfg?.value)
+    showLock(this.part('ndLock'), this.part('spIcon'), halo)
   }
 }

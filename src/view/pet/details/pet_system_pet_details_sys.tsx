@@ -35,7 +35,7 @@ export const layout = (
         <sprite
           frame="skin/mask-bg"
           color={color.ink}
-          opacity={150}
+          opacity={180}
           left={-60}
           right={-60}
           top={-60}

@@ -19,7 +19,7 @@ export const layout = (
     <node width={616} height={168}>
       <PetSkillSheet name="sheet" width={616} top={0} />
     </node>
-    <node width={616} height={520}>
+    <node width={616} height={470}>
       <Piece is="card" left={0} right={0} top={68} bottom={0}>
         <List
           name="svSkills"

@@ -22,7 +22,10 @@ const WASH_LIMITS = 10297
 const Refusal = { noMaterial: 1001935, boughtOut: 1002437, short: 1001126 } as const
 const [NOTICE, BUY_ONE, RULES] = [1002412, 1002424, 1002428]
 
-const priceOf = (row: number) => amountsOf(zqx.CodeBase.getItemDataAtStr(Config('consume')?.[row]?.consumeDefs, false))
+function priceOf(row: number) {
+  const cost = Config('consume')?.[row]?.consumeDefs
+  return amountsOf(typeof cost === 'string' ? cost : cost?.flat())
+}
 
 /** The wash in a pet's details: material, cost, and the washes that are left. */
 export class WashBlock extends BaseComponent {
