@@ -147,7 +147,6 @@ export const UNBUILT = [
   'varrowenIslands_litboss_unit',
   'varrowenIslands_map_sys',
   'varrowenIslands_sys',
-  'velkariLibrary_sys',
   'yxExchange_2_sys',
   'yxExchange_sys',
   'zelmora_challenge_sys',

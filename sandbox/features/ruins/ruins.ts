@@ -59,7 +59,7 @@ export const modes: Modes = {
       'The desert ruins hold a sliding puzzle, the pagoda a game of pairs. You can play each three times a day. The better your result, the bigger the reward.',
       '사막 유적은 슬라이드 퍼즐, 보탑 유적은 짝 맞추기입니다. 하루에 각각 3번 도전할 수 있으며 기록이 좋을수록 보상이 큽니다.',
     ],
-    picture: 'desert_column_snail',
+    picture: 'mist_column_snail',
   },
 }
 

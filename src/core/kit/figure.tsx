@@ -19,6 +19,9 @@ export class Figure extends Component {
   showCreature(imageId: number | string): void {
     this.show([imageId, true, true])
   }
+  showSilhouette(imageId: number | string): void {
+    this.show([imageId, true, true, false, undefined, true])
+  }
   showTrainer(imageId: number | string): void {
     this.show([imageId, true, false])
   }

@@ -35,6 +35,12 @@ export class Plinth extends BaseComponent {
     this.showImage(imageOfLook(trainer), 'trainer')
   }
 
+  /** A creature's row of the table `image`, all in black. */
+  showSilhouette(image: number): void {
+    this.shown('figure', true)
+    this.part('figure', Figure).showSilhouette(image)
+  }
+
   /** Whoever has a row in the table `image`: a boss, a keeper. */
   showImage(image: number | string | undefined, as: 'creature' | 'trainer' = 'creature'): void {
     this.shown('figure', !!image)

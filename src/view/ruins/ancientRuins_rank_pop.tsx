@@ -12,7 +12,7 @@ export const layout = (
   </Pop>
 )
 
-const UNRANKED = 1002048
+const [PLACE, UNRANKED] = [1002257, 1002048]
 
 /** The best results of one game. */
 export class ancientRuins_rank_pop extends view_base {
@@ -34,7 +34,7 @@ export class ancientRuins_rank_pop extends view_base {
     const ranked = list.some((entry) => entry.roleId === roleId)
     this.part('ranking', RankList).show(list, {
       value: ({ rankValue }) => `${rankValue[1] ?? 0}${this.game.unit}`,
-      own: { name, unranked: UNRANKED, ...(!ranked && { value: 0 }) },
+      own: { name, text: PLACE, unranked: UNRANKED, ...(!ranked && { value: 0 }) },
     })
   }
 }

@@ -1,0 +1,4 @@
+import type { TextColumn } from '../columns'
+
+/** A kind of question in the quiz. */
+export type ExamRow = TextColumn<'describe'>
