@@ -82,8 +82,8 @@ test.each<[string, () => void]>([
   ],
 ])("a guild member's %s", async (_, attack) => {
   await openChat()
-  await tap('spBtnGuild')
   attack()
+  await tap('spBtnGuild')
   await readsPlainly('main_chat_sys')
 })
 
