@@ -8,7 +8,7 @@ import { openScene } from '../../src/scenes'
 import '../../src/skin/text_styles'
 import { showCells } from '../../src/view/game/cell_gallery'
 import { zqx } from '../../src/zqx'
-import { isClipped, nodeOn, type Place, pointOf, reveal } from './places'
+import { isClipped, nodeOn, type Place, pointOf, reveal, shifted } from './places'
 import { type Arrival, Socket } from './socket'
 
 /** Frames between two looks at the socket and the screen, and their seconds. */
@@ -93,7 +93,7 @@ export const acts = {
 
   /** A share of the way from the finger to a place, or by a distance. */
   move(to: Place | Vec2, share: number): void {
-    const goal = 'path' in to ? pointOf(to) : { x: finger.x + to.x, y: finger.y + to.y }
+    const goal = 'path' in to ? pointOf(to) : shifted(finger, to)
     finger = { x: finger.x + (goal.x - finger.x) * share, y: finger.y + (goal.y - finger.y) * share }
     touches.move(finger.x, finger.y)
     touches.dispatch()

@@ -1,9 +1,14 @@
 import { type Node, RichText, ScrollView as Scroller, stage, type Vec2 } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { readMarkup } from '../../src/engine/text/markup'
+import { globals } from '../../src/global'
+import { zqx } from '../../src/zqx'
 
-/** Down to the child that is the nth of its name, or to the cell of a list's entry. */
-type Turn = [name: string, nth: number] | number
+/**
+ * Down to the child that is the nth of its name, or to the cell of a list's entry. What stands on the map
+ * is told by its spot, as another window shows other neighbours.
+ */
+type Turn = [name: string, which: number | Vec2] | number
 
 /** A point of the game, told so that it is found again in another window and another language. */
 export interface Place {
@@ -32,8 +37,16 @@ const namesakes = (parent: Node, name: string) =>
 export function pathOf(node: Node): Turn[] {
   const entry = entryOf(node)
   if (entry) return [...pathOf(entry.list.node), entry.index]
-  const { parent, name } = node
-  return parent ? [...pathOf(parent), [name, namesakes(parent, name).indexOf(node)]] : []
+  const { parent, name, x, y } = node
+  if (!parent) return []
+  const onMap = parent.parent === zqx.SceneMgr?.getCurMap()?.node
+  return [...pathOf(parent), [name, onMap ? { x, y } : namesakes(parent, name).indexOf(node)]]
+}
+
+function pick(nodes: Node[], which: number | Vec2): Node | undefined {
+  if (typeof which === 'number') return nodes[which]
+  const far = ({ x, y }: Node) => Math.hypot(x - which.x, y - which.y)
+  return nodes.sort((a, b) => far(a) - far(b))[0]
 }
 
 export function nodeOn(path: Turn[]): Node {
@@ -42,7 +55,7 @@ export function nodeOn(path: Turn[]): Node {
     const next =
       typeof turn === 'number'
         ? node.getComponent(ScrollView)?.getItem(turn)
-        : namesakes(node, turn[0])[turn[1]]
+        : pick(namesakes(node, turn[0]), turn[1])
     if (!next) throw new Error(`${node.name} has no ${typeof turn === 'number' ? `cell ${turn}` : turn[0]}`)
     node = next
   }
@@ -66,8 +79,12 @@ export function middleOf(node: Node, link?: number): Vec2 {
 }
 
 export function pointOf({ path, link, off }: Place): Vec2 {
-  const { x, y } = middleOf(nodeOn(path), link)
-  return { x: x + (off?.x ?? 0), y: y + (off?.y ?? 0) }
+  return shifted(middleOf(nodeOn(path), link), off)
+}
+
+/** A journey's distances are the views', which shrink in a narrow window. */
+export function shifted({ x, y }: Vec2, by: Vec2 = { x: 0, y: 0 }): Vec2 {
+  return { x: x + by.x * globals.ViewScaleSmall, y: y + by.y * globals.ViewScaleSmall }
 }
 
 /** The node, then all above it. */
