@@ -20,11 +20,11 @@ interface TipUnit extends Component {
   addExpTips?(entry: RewardTip): void
 }
 
-type UnitName = keyof typeof ABOVE_MIDDLE
+type UnitName = keyof typeof FROM_TOP
 type StripName = 'main_reward_tips' | 'main_consume_tips'
 
-/** How far above the window's middle each unit stands. */
-const ABOVE_MIDDLE = { main_tips_unit: 180, main_reward_unit: 500, exp_tips_unit: 180 }
+/** How far below the window's top each unit begins. Texts hang under the top bar, clear of what a screen presents. */
+const FROM_TOP = { main_tips_unit: 136, main_reward_unit: 290, exp_tips_unit: 136 }
 
 /** The floating tips and the strips of gained and spent items. */
 export class Tips {
@@ -84,7 +84,7 @@ export class Tips {
         return
       }
       unit.node = node
-      Object.assign(node.addComponent(Widget), { centerX: 0, centerY: ABOVE_MIDDLE[name] })
+      Object.assign(node.addComponent(Widget), { centerX: 0, top: FROM_TOP[name] })
       this.layers.get('info_view').addChild(node)
       for (const waiting of unit.waiting.splice(0)) waiting(node.getComponent(name) as TipUnit)
     })

@@ -19,7 +19,7 @@ const RISE = 60
 /** The older a tip, the higher it stands. */
 export const tipsLayout = (
   <node>
-    <column name="ndContent" gap={8} />
+    <column name="ndContent" anchor={[0.5, 1]} gap={8} />
   </node>
 )
 
