@@ -25,16 +25,11 @@ import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
 import { TurnPanel } from './turn_panel'
 
-/** Notices run here, clear of the creatures. */
-const WEATHER_LINE = -140
+/** Above the window's middle, in the free lane between the two sides. */
+const LANE = { notices: 158, countdown: 110 }
 
 export const layout = (
-  <node
-    cover
-    fields={{ winFull: true, hideMain: true, broadCastPosY: WEATHER_LINE }}
-    needs={['lay_sprite_unit']}
-    use={{ type: 'block' }}
-  >
+  <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
     <sprite cover frame="skin/bg-tile" tiled />
     <BattleField name="field">
       <node name="ndHead" cover>
@@ -66,7 +61,7 @@ export const layout = (
         </Piece>
       </node>
     </BattleField>
-    <TurnCountdown name="countdown" centerX={0} centerY={126} />
+    <TurnCountdown name="countdown" centerX={0} centerY={LANE.countdown} />
     <Footer name="ndButtons" height={104}>
       <node centerX={0} bottom={8} width={688} height={68}>
         <Btn
@@ -137,6 +132,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     this._isMulti = 'list' in battleInfo
     this._battleList = 'list' in battleInfo ? [...battleInfo.list] : [battleInfo]
     this._isHis = !!battleInfo.isHis
+    this.broadCastPosY = LANE.notices - globals.WinSize.height / 2
   }
 
   override initWidget(): void {
