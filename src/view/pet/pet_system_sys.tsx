@@ -38,6 +38,11 @@ export const layout = (
             'No pets yet. Hatch one in the breeding room!',
             '아직 펫이 없습니다. 사육장에서 부화해 보세요',
           ]}
+          ending={[
+            '去饲育屋孵化更多宠物吧',
+            'More pets hatch in the breeding room',
+            '사육장에서 펫을 더 부화할 수 있습니다',
+          ]}
           emptyIcon="icon-pet"
         />
       </Piece>
