@@ -4,6 +4,7 @@ import { Bar, Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
+import { NEAREST } from './draw_order'
 import type { entity_static_player } from './entity_static_player'
 
 declare module '../newStore' {
@@ -51,6 +52,7 @@ export class entity_boss extends BaseComponent {
 
   override onLoad(): void {
     this.node.setScale(0.5)
+    this.node.zIndex = NEAREST
     this.showHealth()
     this.showInItsHours()
     this.addStateLister(() => this.showHealth(), 'MsgWorldBossInfoRsp')

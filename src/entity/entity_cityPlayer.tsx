@@ -48,6 +48,8 @@ export class entity_cityPlayer extends entity_playerAction {
   private readonly spTitle = this.part('spTitle', Sprite)
   /** The first of those who follow. */
   private followZuvo: entity_follow | undefined
+  /** Counts the follow teams, so that a follower of an earlier one is known when it arrives. */
+  private followTeam = 0
   /** The arrow of the direction pad that is held. */
   private _directMove: number | undefined
 
@@ -112,6 +114,7 @@ export class entity_cityPlayer extends entity_playerAction {
   // Those who follow
 
   private _addFollowZuvo(): void {
+    const team = ++this.followTeam
     if (!this._mapCp || !FOLLOWED.includes(this._mapCp.sceneGroup) || !this._nowGrid) return
     const own = zqx.NewStore.getData('bagInfo').cardUidData
     const follow = (this.trainer.follow ?? []).flatMap((creature) => {
@@ -120,7 +123,8 @@ export class entity_cityPlayer extends entity_playerAction {
     })
     if (!follow.length) return
     bringFollower({ owner: this, follow, defaultPos: this._nowGrid }, (first) => {
-      this.followZuvo = first
+      if (team === this.followTeam) this.followZuvo = first
+      else first.node.destroy()
     })
   }
 

@@ -72,6 +72,7 @@ export class entity_playerAction extends entity_base {
   protected _nowGrid: Vec2 | undefined
   private _path: Vec2[] | undefined
   private _pathCFunc: (() => void) | undefined
+  private _cutOff: (() => void) | undefined
   /** The point that it walks to. Stopped on the way, it goes there first when it walks again. */
   private _nextStep: Vec2 | undefined
   private _soundTime = 0
@@ -84,6 +85,7 @@ export class entity_playerAction extends entity_base {
 
   override cleanUp(): void {
     super.cleanUp()
+    this.forgetArrival()
     this._mapCp?.cleanObj(this.mapId)
     this.node.emit('node-destroyed')
   }
@@ -121,15 +123,19 @@ export class entity_playerAction extends entity_base {
     this.node.opacity = this._mapCp?.isGridShadow(cell) ? SHADED : 255
   }
 
-  /** The callback comes on arrival, or when there is no way; never when the map has no such cell. */
-  moveTo(goal: Vec2, arrived?: () => void, showMark?: boolean): void {
+  /**
+   * `arrived` comes on arrival, or when there is no way. `cutOff` comes in its place when the map has no such cell,
+   * another walk replaces this one, or the walker goes.
+   */
+  moveTo(goal: Vec2, arrived?: () => void, showMark?: boolean, cutOff?: () => void): void {
     this._path = undefined
-    this._pathCFunc = undefined
+    this.forgetArrival()
     if (!this._mapCp || !this._nowGrid) return arrived?.()
     const mark = this.isMainRole && showMark
     const path = this._mapCp.getPath(this._nowGrid, goal, this.IgnoreBlockMove, mark)
-    if (!path) return
+    if (!path) return cutOff?.()
     this._pathCFunc = arrived
+    this._cutOff = cutOff
     this.moveByPath(path)
   }
 
@@ -146,6 +152,7 @@ export class entity_playerAction extends entity_base {
     this._path = undefined
     const arrived = this._pathCFunc
     this._pathCFunc = undefined
+    this._cutOff = undefined
     arrived?.()
   }
 
@@ -156,7 +163,10 @@ export class entity_playerAction extends entity_base {
 
   /** What was to happen on arrival does not. */
   forgetArrival(): void {
+    const cutOff = this._cutOff
     this._pathCFunc = undefined
+    this._cutOff = undefined
+    cutOff?.()
   }
 
   move(): void {

@@ -154,7 +154,9 @@ export class EntityMgr extends BaseEntityMgr {
   }
 
   readonly createDaoguanBuild = this.unit('daoguanbuild', 'entity_daoguanbuild', 'setData')
-  readonly createDaoguanNpc = this.unit('daoguanNpc', 'daoguan_npc', 'setData')
+  createDaoguanNpc(row: { id: number }, index: number, made: Made): void {
+    this.unit('daoguanNpc', 'daoguan_npc', 'setData')(row.id, index, made)
+  }
 
   createCaveMonster(floor: CaveFloorRow, pass: boolean, made: Made<cave_challenge_monster_unit>): void {
     this.make('caveChallenge', 'cave_challenge_monster_unit', made, (guardian) =>

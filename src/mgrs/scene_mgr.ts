@@ -291,6 +291,7 @@ export class SceneMgr {
     this.walkTo(STARTER_NPC, () => zqx.ViewMgr.showUI('select_partner_sys'))
   }
   moveFightNpc(): void {
+    this._moveEndFight = false
     this.walkTo(FIGHT_NPC, () => {
       this._curMap?.mainRole?.updateDiretion(FACING_UP)
       this._moveEndFight = true

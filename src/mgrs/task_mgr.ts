@@ -55,6 +55,10 @@ export class TaskMgr {
     return offered().find((task) => task.id === id) ?? false
   }
 
+  boolTaskInTaskList(id: number) {
+    return this.isTaskInList(id)
+  }
+
   getStateById(id: number): TaskState {
     const task = this.isTaskInList(id)
     if (!task) return { id, finished: this.isTaskComplet(id), canGet: false }
@@ -84,7 +88,7 @@ export class TaskMgr {
   }
 
   /** One task of each group: the first on offer, or else the last that is completed. */
-  private getRealShowTask(ids: readonly number[]): number[] {
+  getRealShowTask(ids: readonly number[]): number[] {
     const shown: number[] = []
     for (const id of ids) {
       const onOffer = !!this.isTaskInList(id)

@@ -52,7 +52,9 @@ export function finderOf(target: Target): Finder {
   if (target instanceof RegExp)
     return by(String(target), (node) => !!textOn(node) && target.test(textOn(node)))
   if (typeof target !== 'string') return by(target.name, (node) => node === target)
-  return by(`"${target}"`, (node) => [node.name, node._nickName?.toString(), textOn(node)].includes(target))
+  // A list's slots are nicknamed 1, 2, 3 …, which would pass for numbers on the screen.
+  const nickname = (node: Node) => (node.name === 'scrollview_item' ? undefined : node._nickName?.toString())
+  return by(`"${target}"`, (node) => [node.name, nickname(node), textOn(node)].includes(target))
 }
 
 // What the player sees

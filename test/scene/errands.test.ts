@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
 import { asked, cellOf, pass } from '../world/world'
 import { CITY, FIELD, standInCity, tap, wanted } from './world'
 
@@ -51,6 +52,21 @@ it('a tap on the way is another wish', async () => {
   tap(scenes, 12, 12)
   pass(3)
   expect([scenes._selectNPC, asked.ways]).toEqual([undefined, []])
+})
+
+it.each<[string, (role: entity_cityPlayer) => void]>([
+  ['another walk', (role) => role.moveTo({ x: 12, y: 12 })],
+  ['the direction pad', (role) => role.setMoveDirect(3)],
+])('after %s has cut off the walk, somebody else can be visited', async (_, cutOff) => {
+  const scenes = await walk(GATE)
+  const role = scenes.getCurMap()!.mainRole!
+  pass(0.2)
+  cutOff(role)
+  role.cleanMoveDirect()
+  expect(scenes._selectNPC).toBeUndefined()
+  scenes.selectNPC(SHOP)
+  pass(3)
+  expect([asked.ways, wanted()]).toEqual([[[71, { tab: 2 }]], [CITY]])
 })
 
 it('a gate leads to its cell of another scene', async () => {

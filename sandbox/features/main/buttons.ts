@@ -386,5 +386,5 @@ const events = [
 
 export const tables: Tables = {
   buttonsort: Object.fromEntries([...functions, ...events]),
-  buttonrwd: {},
+  buttonrwd: { 1019: {}, 1049: {}, 1050: {}, 1092: {}, 1096: {} },
 }

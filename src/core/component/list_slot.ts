@@ -59,7 +59,7 @@ export class ListSlot<Entry> {
   }
 
   newData(index: number, entry: Entry): void {
-    this.index = index
+    this.standAt(index)
     this.entry = entry
     this.isInit = true
     this.node.stopAllActions()
@@ -78,8 +78,14 @@ export class ListSlot<Entry> {
 
   /** The entry now stands at another index. */
   keep(index: number): void {
-    this.index = index
+    this.standAt(index)
     this.tell(() => this.cell.onRefresh?.(index))
+  }
+
+  /** Paths name a cell by its position, from 1. */
+  private standAt(index: number): void {
+    this.index = index
+    this.node._nickName = index + 1
   }
 
   offerWidth(width: number): void {

@@ -249,8 +249,18 @@ const ROWS = [
     'getBudoPoint',
     ['MsgGetOccupiersDataRsp', 'MsgUpdateOccupiersData', 'MsgGetAllPassBudokanIdRsp'],
   ],
-  [[20000], 'getElvesPoint', ['MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp']],
-  [[20001], 'getMapRwdPoint', ['MsgMapRwdUpdate']],
+  [
+    [20000],
+    'getElvesPoint',
+    [
+      'MsgUpdateCardDataRsp',
+      'MsgUpdateCardBagRsp',
+      'MsgUpdateOneCardDataRsp',
+      'MsgRoleAttrUpdate',
+      'MsgMapBagItemDataUpdate',
+    ],
+  ],
+  [[20001], 'getMapRwdPoint', ['MsgMapRwdUpdate', 'MsgMainPassLvUpdate']],
 ] as const
 
 type Row = (typeof ROWS)[number]

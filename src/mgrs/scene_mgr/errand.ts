@@ -19,7 +19,7 @@ const RED = '#FF0000'
 /** Somebody who can be talked to. */
 type Talker = MapThing & { _finishMove?(): void }
 
-/** The player's walk to somebody, and what happens there. A tap elsewhere forgets it. */
+/** The player's walk to somebody, and what happens there. Any other walk forgets it. */
 export class Errand {
   _selectNPC: number | undefined
   private marker: Node | undefined
@@ -29,12 +29,19 @@ export class Errand {
     const map = zqx.SceneMgr.getCurMap()
     const row = Config('npc')?.[npcId]
     if (this._selectNPC !== undefined || !map?.mainRole || !row) return
+    // The walk before may be a forgotten errand's, whose end would forget this one.
+    if (row.fakepoint && WALKED.includes(row.map)) map.mainRole.forgetArrival()
     this._selectNPC = npcId
     if (!WALKED.includes(row.map) || !row.fakepoint) return
     const [x, y] = row.fakepoint
     if (!map.isAtMap({ x, y })) return this.forget()
     if (MARKED.includes(row.map)) this.mark()
-    map.mainRole.moveTo({ x, y }, () => this.finish())
+    map.mainRole.moveTo(
+      { x, y },
+      () => this.finish(),
+      false,
+      () => this.forget(),
+    )
   }
 
   forget(): void {

@@ -26,6 +26,8 @@ export interface ButtonRow extends Partial<TextColumn<'name'>> {
   halo?: number
   /** Without the disk behind it. */
   disk?: unknown
+  /** Which disk: 0 the plain one, 1 the golden one. */
+  bottom?: number
   btnheight?: number
   /** It shows how long its activity lasts. */
   showtime?: unknown

@@ -62,10 +62,8 @@ export const layout = (
 export class adventure_entrance_unit extends BaseComponent {
   private card!: ModeCard
 
-  initData(index: number, card: ModeCard): void {
+  initData(_index: number, card: ModeCard): void {
     this.card = card
-    // The guide finds the cards by their places.
-    if (this.node.parent) this.node.parent._nickName = index + 1
     const barrier = barrierOf(card)
     const left = usesLeft(card) ?? -1
     this.picture('spIcon', `${globals.ResNetPath}adventure/${card.Icon}`)

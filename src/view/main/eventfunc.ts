@@ -5,6 +5,7 @@ import { tell } from '../../mgrs/code_base/say'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
+import { merged } from './merged'
 import { canSignIn, PopUpQueue, SIGN_IN_WAY } from './pop_up_queue'
 
 const POWER_UP = 1001109
@@ -36,6 +37,7 @@ export class eventfunc extends BaseComponent {
       if (msg.broad) CodeBase.setSaveBroadData({ msgList: [{ channel: GUILD_CHANNEL, msg }] })
     }, 'MsgAMSystemUpdate')
     this.addStateLister(() => this._reqAliReqList(), 'MsgUpdateCheckListRsp')
+    this.addStateLister(() => ViewMgr.showUI('redbag_anim', null, 0, undefined, true), 'MsgRedPacketRsp')
     this.addStateLister(() => tell(CODE_ACCEPTED), 'MsgCDKRsp')
     this.addStateLister((other) => {
       if (!nextProfile.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
@@ -121,13 +123,3 @@ export class eventfunc extends BaseComponent {
 
 const isWhole = (battle: Partial<Battle.MsgBattleDataUpdate>): battle is Battle.MsgBattleDataUpdate =>
   !!battle.info
-
-/** The same thing given twice is one entry. */
-function merged<T extends { id: number; count: number }>(list: readonly T[]): T[] {
-  const byId = new Map<number, T>()
-  for (const entry of list) {
-    const count = (byId.get(entry.id)?.count ?? 0) + entry.count
-    byId.set(entry.id, { ...(byId.get(entry.id) ?? entry), count })
-  }
-  return [...byId.values()]
-}

@@ -1,5 +1,5 @@
 import { type Node, Sprite } from '#engine'
-import { Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
+import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { canGrow } from '../../mgrs/code_base/formations'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
@@ -23,6 +23,7 @@ const ASSIST = 1049
 const FORMATION = 1050
 const GUILD = 1092
 const PETS = 1096
+const CAN_GROW = 20000
 
 /** They belong to the scene that they were opened in. */
 const SCENE_VIEWS = [
@@ -68,7 +69,9 @@ export const layout = (
         icon="icon-creature"
         text={['精灵', 'Creatures', '정령']}
         click="didClickMainCity"
-      />
+      >
+        <Badge name="creaturesPoint" rpKey={CAN_GROW} right={22} top={0} />
+      </Slot>
       <Slot name="bag" icon="icon-bag" text={['背包', 'Bag', '가방']} click="didClickBag">
         <Dot name="spPoint" />
       </Slot>

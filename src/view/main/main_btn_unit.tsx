@@ -1,10 +1,12 @@
 import { call, fadeIn, fadeOut, Label, type Node, Sprite, SpriteState, sequence } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
+import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Badge, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { RedValue } from '../../mgrs/redpoint_mgr'
+import { Config } from '../../tables'
 import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { zqx } from '../../zqx'
 import { showButtonPicture } from '../common/button_picture'
@@ -25,7 +27,14 @@ export const layout = (
     <node name="ndMove" cover>
       <Piece name="ndHalo" is="glow" y={13} width={132} height={132} hidden />
       <node name="ndBtnAni" y={13} />
-      <Piece name="ndBg" is="round" y={13} width={92} height={92} />
+      <Piece
+        name="ndBg"
+        is="round"
+        y={13}
+        width={92}
+        height={92}
+        use={looks('skin/round', 'skin/round-gold')}
+      />
       <sprite name="spIcon" y={17} width={60} height={60} />
       <Piece name="ndLock" is="lock" x={26} y={-12} width={40} height={40} hidden />
       <Txt name="txtName" as="mapName" dark y={-38} width={126} align="center" overflow="shrink" />
@@ -49,6 +58,10 @@ export class main_btn_unit extends BaseComponent {
   /** Tells its strip that it has come, gone or changed its mark. */
   changed: (() => void) | undefined
 
+  /** A list sets these on its cells. */
+  removeSelf?: () => void
+  renameSubItem?: (name: string) => void
+
   private btnId = 0
   private row: ButtonRow = {}
   private isOpen = false
@@ -57,7 +70,9 @@ export class main_btn_unit extends BaseComponent {
   private hint: RedValue
   private visible: boolean | undefined
   private listening: number | undefined
+  private halo: Node | undefined
   private reward: Node | undefined
+  private inList = false
 
   override initWidget(): void {
     for (const name of ['MsgSpeedUpRsp', 'MsgTravelInfoUpdate', 'MsgTravelRwdRsp'] as const) {
@@ -71,27 +86,57 @@ export class main_btn_unit extends BaseComponent {
     if (this.listening) zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(this.listening, this.btnId)
   }
 
+  /** As the cell of a list, which it leaves when it locks. */
+  initData(_index: number, entry: number | (ButtonRow & { id: number })): void {
+    const id = typeof entry === 'number' ? entry : entry.id
+    this.inList = true
+    this.setData(id, typeof entry === 'number' ? (Config('buttonsort')?.[id] ?? {}) : entry)
+    this.renameSubItem?.(String(id))
+    this.setUnfoldShow(true)
+    this.setOpenShow(true)
+  }
+
   setData(id: number, row: ButtonRow): void {
     this.btnId = id
     this.row = row
     this.node._nickName = id
     const buttons = zqx.DataMgr.getDataInst('MainBtn')
     if (this.listening) buttons.delOpenFunc(this.listening)
-    this.listening = buttons.setOpenFunc(id, (open) => this.setOpenShow(open))
+    this.listening = buttons.setOpenFunc(id, (open) => this.hearOpen(open))
     this.redPoint.setRPKey(id)
+    this.ndRedPoint.active = false
     this.markUntapped()
     this.paint()
   }
 
+  private hearOpen(open: boolean): void {
+    if (open || !this.inList) return this.setOpenShow(open)
+    if (this.listening) zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(this.listening, this.btnId)
+    this.listening = undefined
+    this.removeSelf?.()
+  }
+
+  /** What another button left on a reused cell. */
+  private wipe(): void {
+    this.unscheduleAll()
+    this.txtTime.node.active = false
+    this.spIcon.node.clear()
+    this.ndBtnAni.clear()
+    this.halo = undefined
+    this.reward = undefined
+  }
+
   private paint(): void {
-    const { icon, halo = 0, disk, btnheight, showtime, activityId } = this.row
+    const { icon, halo = 0, disk, bottom = 0, btnheight, showtime, activityId } = this.row
+    this.wipe()
     showButtonPicture(this, this.spIcon, icon)
     if (btnheight) this.node.height = btnheight
     this.write('txtName', this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : '')
     this.shown('ndHalo', halo > 0)
     this.shown('ndBg', !disk)
+    this.part('ndBg', SpriteList).index = bottom
     this.playHalo()
-    if (this.btnId === MINE && !this.spIcon.node.children.length) {
+    if (this.btnId === MINE) {
       const working = zqx.ResMgr.createAnimById(WORKING_ANIM)
       working.y = this.node.width / 2
       this.spIcon.node.addChild(working)
@@ -103,7 +148,9 @@ export class main_btn_unit extends BaseComponent {
 
   private playHalo(): void {
     const { halo = 0 } = this.row
-    if (halo > 1 && !this.ndBtnAni.children.length) this.ndBtnAni.addChild(zqx.ResMgr.createAnimById(halo))
+    if (halo <= 1) return
+    this.halo = zqx.ResMgr.createAnimById(halo)
+    this.ndBtnAni.addChild(this.halo)
   }
 
   private everySecond(show: () => void): void {
@@ -173,7 +220,8 @@ export class main_btn_unit extends BaseComponent {
     zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, false)
     zqx.RPMgr.check(this.btnId)
     this.markAsDecided()
-    this.ndBtnAni.clear()
+    this.halo?.destroy()
+    this.halo = undefined
   }
 
   didClickOPenView(): void {

@@ -10,8 +10,6 @@ export const layout = (
 )
 
 const LOOK_AGAIN = 1
-const TURN = 0.2
-const FOLDED = -90
 
 /** The function buttons of one place on the screen, in the order of their table. */
 export class main_btns_unit extends view_base {
@@ -23,6 +21,10 @@ export class main_btns_unit extends view_base {
   /** The button that folds some of the others away, and the function that unlocks it. */
   ndFoldBtn: Node | undefined
   numFoldBtnId = 0
+  /** Seconds that the fold button turns, and its angles. */
+  numFoldTime = 0.2
+  numFoldRotate = -90
+  numUnfoldRotate = 0
 
   private readonly pnlBtns = this.part('pnlBtns')
   private readonly buttons = new Map<number, main_btn_unit>()
@@ -109,7 +111,9 @@ export class main_btns_unit extends view_base {
     this.unfolded = !this.unfolded
     if (!this.ndFoldBtn?.active) return
     this.ndFoldBtn.stopAllActions()
-    this.ndFoldBtn.runAction(rotateTo(TURN, this.unfolded ? 0 : FOLDED))
+    this.ndFoldBtn.runAction(
+      rotateTo(this.numFoldTime, this.unfolded ? this.numUnfoldRotate : this.numFoldRotate),
+    )
     for (const id of this.foldable) this.buttons.get(id)?.setUnfoldShow(this.unfolded)
   }
 }

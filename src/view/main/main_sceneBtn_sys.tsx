@@ -1,6 +1,6 @@
 import { component } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
-import { Piece, pressable, RoundBtn, Txt } from '../../core/kit'
+import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -18,6 +18,7 @@ const Strip = { top: 1, city: 2, right: 3, field: 5 }
 const Way = { friends: 24, mail: 25, quickBattle: 32, gear: 34, rewards: 40, maps: 136, secretLand: 200 }
 
 const QUICK_BATTLE = 1019
+const MAP_REWARD = 20001
 const OPENS_AT = 1002228
 const EXPLORATION = 7
 const EXPLORATION_POINTS = 8808
@@ -54,7 +55,9 @@ export const layout = (
         </RoundBtn>
         <StageButton name="ndFightChapter" cover />
       </node>
-      <RoundBtn icon="icon-map" text={['地图', 'Map', '지도']} click="didClickMap" right={12} bottom={340} />
+      <RoundBtn icon="icon-map" text={['地图', 'Map', '지도']} click="didClickMap" right={12} bottom={340}>
+        <Badge name="mapPoint" rpKey={MAP_REWARD} right={-2} top={-2} />
+      </RoundBtn>
       <column left={0} bottom={310} width={0} gap={6} align="free">
         <CountPanel name="counts" />
         <IdlePanel name="idle" />

@@ -2,6 +2,7 @@ import type { Node } from '#engine'
 import { settings } from '../../config'
 import { Btn, signs } from '../../core/kit'
 import { MainJSType, NewMgrNode, type SceneLook, SceneView } from '../../global'
+import type { DataOf, LayoutName } from '../../layouts/names'
 import { exitViewOf } from '../../mgrs/view_mgr/exit_view'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -41,6 +42,8 @@ export const layout = (
  */
 export class main_sys extends view_base {
   private readonly bars: { [Name in Bar]?: view_base } = {}
+  /** Further views that were put into the screen, by name. */
+  private readonly designs = new Map<LayoutName, Node>()
   private readonly managers: Helper[] = []
   private readonly toLoad = [...BARS]
   private look: SceneLook = {}
@@ -75,8 +78,8 @@ export class main_sys extends view_base {
   }
 
   /** A bar that cannot be had keeps nobody out of the game. */
-  override uiFailed(): void {
-    this.scheduleOnce(this.loadNext)
+  override uiFailed(name: string): void {
+    if (BARS.some((bar) => MainJSType[bar] === name)) this.scheduleOnce(this.loadNext)
   }
 
   private finish(): void {
@@ -117,6 +120,17 @@ export class main_sys extends view_base {
   /** 0: the hub of events, 1: the watcher of new functions. */
   getMgrNodeJS(index: number): Helper | false {
     return this.managers[index] ?? false
+  }
+  getMgrNodeJSByName(name: string): Helper | undefined {
+    return this.managers[NewMgrNode.findIndex(({ JsName }) => JsName === name)]
+  }
+  /** Puts one more view into the screen, under its bars. */
+  addDesignNode<Name extends LayoutName>(name: Name, data?: DataOf<Name>): void {
+    this.addUI<LayoutName>(name, (_view, node) => this.designs.set(name, node), 0, undefined, undefined, data)
+  }
+  /** The screen forgets the view; its node stays. */
+  removeDesignUI(name: LayoutName): void {
+    this.designs.delete(name)
   }
   /** The bottom bar's button of that id. */
   getBtnById(id: number): Node | undefined {

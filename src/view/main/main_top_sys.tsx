@@ -1,5 +1,5 @@
 import { Label, type Node, ProgressBar } from '#engine'
-import { Bar, Piece, Purse, pressable, Txt } from '../../core/kit'
+import { Badge, Bar, Piece, Purse, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
@@ -9,6 +9,7 @@ import { view_base } from '../view_base'
 
 const POWER = 1001001
 const EXPLORATION = 7
+const NEW_PORTRAIT = 10000
 const DETAILS_WAY = 2
 const RECHARGE_WAY = 18
 const WEATHER_WAY = 20
@@ -25,7 +26,8 @@ export const layout = (
         <Piece is="badge" y={-52} width={52}>
           <Txt name="txtRoleLv" as="label" dark y={1} />
         </Piece>
-        <Txt name="txtVipNum" as="barNumber" role="stressed" dark x={44} y={46} hidden />
+        <Txt name="txtVipNum" as="barNumber" role="stressed" dark x={-40} y={46} />
+        <Badge name="portraitPoint" rpKey={NEW_PORTRAIT} right={2} top={2} />
       </node>
       <Txt name="txtRoleName" as="rowTitle" dark left={142} top={16} width={180} overflow="shrink" />
       <Bar name="ndExp" left={140} top={56} width={186}>
@@ -45,7 +47,13 @@ export const layout = (
       <grid columns={2} gap={[20, 14]} right={14} top={18}>
         <Purse is="cur-diamond" label="txtDiamond" click="didClickRecharge" />
         <Purse is="cur-coin" label="txtCoin" click="clickAddGold" />
-        <Purse is="cur-stamina" label="txtTl" click="clickTxz" />
+        <node width={172} height={44} use={pressable('clickTxz')}>
+          <Bar name="ndExpTl" is="bar-green" left={16} right={8} y={1}>
+            <Txt name="txtTl" as="barNumber" dark x={-6} y={1} width={92} align="center" overflow="shrink" />
+          </Bar>
+          <Piece is="cur-stamina" left={-8} y={2} width={44} height={44} />
+          <Piece is="plus" right={0} y={1} width={42} height={42} />
+        </node>
         <Piece is="pill" width={172} height={44} use={pressable('didClickWeather')}>
           <node name="ndWeatherAnim" left={24} y={2} width={0} height={0} scale={0.32} />
           <Txt name="txtTime" as="count" dark right={16} y={2} />
@@ -78,7 +86,6 @@ export class main_top_sys extends view_base {
     this.write('txtPower', text(POWER, formatNumToBig(power)))
     this.write('txtRoleName', name)
     this.write('txtRoleLv', lv)
-    this.shown('txtVipNum', vip > 0)
     this.write('txtVipNum', `V${vip}`)
     const icon = head && Config('head')?.[head]?.icon
     if (icon) this.picture('spRoleHead', `${globals.ResNetPath}head/${icon}`)
@@ -92,6 +99,7 @@ export class main_top_sys extends view_base {
   private showExploration(): void {
     const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(EXPLORATION) ?? {}
     this.write('txtTl', `${today}/${todayall}`)
+    this.part('ndExpTl', ProgressBar).progress = todayall ? Math.min(1, today / todayall) : 0
   }
 
   private showWeather(): void {

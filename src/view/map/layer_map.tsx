@@ -81,6 +81,7 @@ export class layer_map extends view_base {
   private hearArrow(name: string, arrow: number): void {
     const light = this.part(`${name}Light`)
     const role = () => zqx.SceneMgr.getCurMap()?.mainRole
+    this.part(name).on('touch-move', (event) => event.stop())
     this.hearHold(
       this.part(name),
       () => {
