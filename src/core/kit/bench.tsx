@@ -76,6 +76,7 @@ export class Bench extends BaseComponent {
     )
   }
 
+  readonly arrows = [this.part('btnPrevious'), this.part('btnNext')]
   size = 0
   /** From 0. */
   page = 0

@@ -1,3 +1,4 @@
+import { fadeTo, forever, sequence } from '#engine'
 import {
   BENCH_HEIGHT,
   Bench,
@@ -82,6 +83,8 @@ export class spirit_bag_sys extends view_base {
 
   override initWidget(): void {
     zqx.NewStore.triggerDesignListener('InSpiritBag', true)
+    for (const arrow of this.bench.arrows)
+      arrow.runAction(forever(sequence(fadeTo(0.3, 153), fadeTo(0.3, 255))))
     this.filters.show(FILTERS, () => this.rebuild(this.onShow))
     this.sorts.show(SORTS, () => this.rebuild(this.onShow))
     this.addStateLister(() => this.rebuild(slotsOf(0)[0]?.data), 'MsgUpdateCardBagRsp')

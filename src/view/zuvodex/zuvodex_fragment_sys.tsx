@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { List, painted } from '../../core/kit'
+import { Banner, List, painted } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -7,18 +7,28 @@ import { heldFragments } from './fragments'
 import { zuvodex_fragment_unit } from './zuvodex_fragment_unit'
 
 export const layout = (
-  <node cover use={painted('card')}>
-    <List
-      name="fragments"
-      cell="zuvodex_fragment_unit"
-      left={20}
-      right={20}
-      top={20}
-      bottom={24}
-      gap={8}
-      empty={['还没有精灵碎片', 'No creature fragments yet', '아직 정령 조각이 없습니다']}
-      emptyIcon="icon-creature"
+  <node cover>
+    <Banner
+      wash="water"
+      hero="fox"
+      things={['shard-5', 'shard-2']}
+      top={0}
+      title={['精灵碎片', 'Fragments', '정령 조각']}
+      line={['集齐碎片，合成精灵', 'Collect enough to make the creature', '조각을 모아 정령을 합성하세요']}
     />
+    <node left={0} right={0} top={272} bottom={0} use={painted('card')}>
+      <List
+        name="fragments"
+        cell="zuvodex_fragment_unit"
+        left={20}
+        right={20}
+        top={20}
+        bottom={24}
+        gap={8}
+        empty={['还没有精灵碎片', 'No creature fragments yet', '아직 정령 조각이 없습니다']}
+        emptyIcon="icon-creature"
+      />
+    </node>
   </node>
 )
 
