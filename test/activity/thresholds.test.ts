@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { charge } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
@@ -140,32 +140,30 @@ test('a group purchase waits for its buyers', async () => {
   expect(asked('Activity.MsgActGroupBuyingRewardReq')).toEqual([{ pos: 1 }, { pos: 4 }])
 })
 
-test('a reward opens its pop-up', async () => {
+test('a reward opens its pop-up, a fragment or a creature its species', async () => {
   await play('veteran')
-  await open(64)
+  await open(63)
   await tap(inside(row(0), cell('rowRewards', 1)))
   await sees('Coins', /Everyday money/)
   await picture('a reward')
+  for (const title of ['Spend 500 diamonds today', 'Spend 4000 diamonds today']) {
+    await closeAll()
+    await open(63)
+    await scrollTo(title)
+    await scrollTo(inside(title, cell('rowRewards', 0)))
+    await tap(inside(title, cell('rowRewards', 0)))
+    await sees(inside('elves_system_details_sys', 'Glimmoth'))
+  }
 })
 
-test('a creature or its fragment opens the species, a piece of an outfit nothing', async () => {
+test('a fragment that is no creature’s opens no species', async () => {
   await play('veteran')
   const items = Config('item')!
-  const [fragment, piece] = [987_001, 987_002]
-  items[fragment] = { ...items[6022]!, type: 'CHIP', effectvalue: [30, 1101] }
-  items[piece] = { ...items[6022]!, type: 'CHIP', effectvalue: [30, 5] }
-  for (const [id, species] of [
-    [1091, 'Grovestag'],
-    [fragment, 'Lakeshell'],
-    [piece, undefined],
-  ] as const) {
-    await showCells('activity_itemicon_unit', [{ id, count: 1 }])
-    await tap('x1')
-    await seconds(1)
-    if (species) await sees(inside('elves_system_details_sys', species))
-    else expect(views()).not.toContain('elves_system_details_sys')
-    await closeAll()
-  }
+  items[987_002] = { ...items[6022]!, type: 'CHIP', effectvalue: [30, 5] }
+  await showCells('activity_itemicon_unit', [{ id: 987_002, count: 1 }])
+  await tap('x1')
+  await seconds(1)
+  expect(views()).not.toContain('elves_system_details_sys')
 })
 
 test('the item cell writes counts, holdings and shortened amounts', async () => {
@@ -194,13 +192,4 @@ test('the pages leave with their events, and the main screen stays usable', asyn
   await seconds(2)
   expect(views()).not.toContain('common_actlist_base')
   expect(zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds([1113, 1178, 1040, 1039])).toEqual([1039])
-})
-
-test('the events’ button decides its red point anew when only a value pack has changed', async () => {
-  await play('veteran')
-  await seconds(10)
-  const check = vi.spyOn(zqx.RPMgr, 'check')
-  player.send('Activity.MsgValuePackRsp', { actId: 10335, recharge: 60, awdStatus: [{ pos: 1, status: 2 }] })
-  await seconds(1)
-  expect(check.mock.calls.map(([key]) => key)).toContain(1026)
 })

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
 import { everyDayGoals, packs } from '../../src/view/holiday/offers'
+import { zqx } from '../../src/zqx'
 import { held, lit, playBeginner, row, topUp } from '../activity/events'
 import {
   asked,
@@ -15,6 +16,7 @@ import {
   scrollTo,
   seconds,
   sees,
+  seesNo,
   skip,
   spoil,
   tap,
@@ -62,6 +64,17 @@ test('the day’s gifts and a task are claimed; other days keep the tab, and lat
   await picture('holiday rules')
 })
 
+test('the first answer alone decides the button’s red point', async () => {
+  await play('veteran')
+  await scrollTo('Holiday')
+  await seconds(10)
+  const record = { unLockDay: 1, ...structuredClone(zqx.NewStore.getData('FestivalWelfareData')) }
+  player.send('Activity.MsgGetFestivalWelfareRsp', { ...record, dailyData: [], taskData: [] })
+  await seesNo(inside('Holiday', 'rpNode'))
+  player.send('Activity.MsgGetFestivalWelfareRsp', record)
+  await sees(inside('Holiday', 'rpNode'))
+})
+
 test('an exchange runs up to its limit, and only a good answer names what was spent', async () => {
   await play('veteran')
   await open(278)
@@ -73,7 +86,8 @@ test('an exchange runs up to its limit, and only a good answer names what was sp
   await told('That isn’t possible right now')
   expect(count('Spent')).toBe(0)
   await tap(inside(row(2), 'Trade'))
-  await sees(inside('Spent', 'Diamonds'), inside(row(2), '(1/3)'))
+  await sees(inside('Spent', 'Whetstone'), inside(row(2), '(1/3)'))
+  expect(count('Spent')).toBe(1)
 
   await tap(inside(row(0), 'Trade'))
   await sees('(1/2)')

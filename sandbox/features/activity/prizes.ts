@@ -1,4 +1,5 @@
 import { COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
+import { fragmentOf } from '../zuvodex/fragments'
 
 /** What the events give away. */
 export const PRIZE = {
@@ -17,6 +18,7 @@ export const PRIZE = {
   chest: 6061,
   giftBox: 6062,
   glimmoth: 1071,
+  glimmothFragment: fragmentOf(1071),
   duskoil: 1081,
   grovestag: 1091,
   lakeshell: 1101,

@@ -32,7 +32,7 @@ export const activities: Activities = {
     rows: ladder(
       {
         100: { tonic: 5, coins: 10_000 },
-        500: { whetstone: 30, stardust: 20, coins: 30_000 },
+        500: { glimmothFragment: 5, whetstone: 30, stardust: 20, coins: 30_000 },
         1500: { blueDecoy: 1, mint: 10, largeTonic: 5, coins: 60_000 },
         4000: { glimmoth: 1, core: 8, chest: 1, coins: 100_000 },
         8000: { purpleDecoy: 2, lamp: 4, giftBox: 1, coins: 200_000 },

@@ -1,6 +1,6 @@
 import { COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
-import { type Prizes, prizes } from '../activity/prizes'
+import { PRIZE, type Prizes, prizes } from '../activity/prizes'
 import { about, item } from '../item/items'
 import { AIMS, type Aim, numbered, textOf } from '../tasks/aims'
 
@@ -84,7 +84,7 @@ export const OFFERS: Offer[] = DAYS.flatMap((day) =>
     })),
     trade({ largeTonic: 1 + day }, 2, [SHELL, 10], [COINS, 2000]),
     trade({ stardust: 15 + 5 * day }, 5, [SHELL, 20], [COINS, 5000]),
-    trade({ core: 2 + day }, 3, [DIAMONDS, 30], [SHELL, 5]),
+    trade({ core: 2 + day }, 3, [PRIZE.whetstone, 30], [SHELL, 5]),
     trade(day % 2 ? { giftBox: 1 } : { duskoil: 1 }, 1, [SHELL, 150], [DIAMONDS, 100]),
     pack({ tonic: 20, coins: 10_000 * day }, 60, 200),
     pack({ whetstone: 50, mint: 5 + day, chest: 1 }, 180, 450),

@@ -6,7 +6,7 @@ export type Button = Rows['buttonsort']
 export const [NOWHERE, LEFT, CITY, RIGHT, FIELD] = [0, 1, 2, 3, 5]
 
 /** Strips of the event pages: offers for new players, events, welfare, draws, goals. */
-export const [FIRST, EVENTS, WELFARE, DRAWS, GOALS] = [21, 26, 44, 45, 46]
+export const [FIRST, EVENTS, WELFARE, DRAWS] = [21, 26, 44, 45]
 
 export type Rule = Pick<Button, 'openType' | 'key'>
 export const always: Rule = { openType: 0, key: [0] }

@@ -10,7 +10,7 @@ import type { Words } from './words'
 export interface ActivityPageProps
   extends NodeProps,
     Pick<BannerProps, 'hero' | 'things' | 'title' | 'line'>,
-    Pick<ListProps, 'columns' | 'grow' | 'empty'> {
+    Pick<ListProps, 'columns' | 'grow' | 'empty' | 'ending'> {
   wash: Wash
   /** The layout of the rows; "reward_row_unit" takes `RewardLine`s. */
   cell?: ListProps['cell']
@@ -48,6 +48,7 @@ export class ActivityPage extends BaseComponent {
     columns,
     grow,
     empty,
+    ending,
     head = 264,
     between = 0,
     foot = 0,
@@ -66,7 +67,7 @@ export class ActivityPage extends BaseComponent {
         </Banner>
         <List
           name="rows"
-          {...{ cell, columns, grow, empty }}
+          {...{ cell, columns, grow, empty, ending }}
           emptyIcon="icon-event"
           gap={8}
           left={0}

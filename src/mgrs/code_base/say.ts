@@ -1,4 +1,4 @@
-import { globals } from '../../global'
+import { ConsumeId, globals, MoneyId } from '../../global'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
 
@@ -36,4 +36,10 @@ export function tell(news: Said, ...values: Values): void {
 /** Tells the player why not, in red. */
 export function refuse(reason: Said, ...values: Values): void {
   zqx.ViewMgr.showTips(wordsOf(reason, values), RED)
+}
+
+/** Says what a purchase took; not of the currencies whose fall the store announces by itself. */
+export function tellPrice(price: { id: number; count: number } | undefined): void {
+  if (price && !ConsumeId.some((name) => Number(MoneyId[name]) === price.id))
+    zqx.ViewMgr.showConsumeItemTips([price])
 }

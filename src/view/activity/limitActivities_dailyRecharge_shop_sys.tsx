@@ -1,8 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { type Amount, amountsOf, heldOf, List, Pop } from '../../core/kit'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, tellPrice } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import {
   limitActivities_dailyRecharge_shop_unit,
@@ -29,7 +28,7 @@ export class limitActivities_dailyRecharge_shop_sys extends view_base {
   override initWidget(): void {
     this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgExchangePropRsp')
     this.addStateLister(({ result }) => {
-      if (result && this.price) zqx.ViewMgr.showConsumeItemTips([this.price])
+      if (result) tellPrice(this.price)
       this.price = undefined
     }, 'MsgExchangePropRsp')
   }

@@ -75,7 +75,7 @@ export const THRESHOLDS = {
     progress: 1002129,
     captions: [1002124, 1002125],
     go: topUp,
-    vary: ({ cfg }) => (Number(cfg.cond[0]) ? {} : { title: 1002127 }),
+    vary: ({ cfg }) => (Number(cfg.cond[0]) ? {} : { title: 1002127, progress: undefined }),
   },
   premiumBag: {
     actId: 10335,

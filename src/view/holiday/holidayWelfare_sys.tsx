@@ -12,7 +12,7 @@ import {
   worded,
 } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { text } from '../../mgrs/code_base/say'
+import { tellPrice, text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -63,6 +63,7 @@ export const layout = (
         'holidayWelfare_exchange_view_item_unit',
         'holidayWelfare_gifts_view_item_unit',
       ]}
+      ending={['假期愉快！', 'Enjoy the holiday!', '즐거운 휴일 보내세요!']}
       emptyIcon="icon-event"
       gap={8}
       left={0}
@@ -175,7 +176,7 @@ export class holidayWelfare_sys extends view_base {
     const { traded } = this
     if (!traded || timesTraded(record(), traded.day, traded.pos) <= traded.count) return
     this.traded = undefined
-    if (traded.cost) zqx.ViewMgr.showConsumeItemTips([traded.cost])
+    tellPrice(traded.cost)
   }
 
   didClickRules(): void {

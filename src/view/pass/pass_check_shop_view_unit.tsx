@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { Balance, List, Purse, TimeLeft } from '../../core/kit'
+import { tellPrice } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
@@ -73,7 +74,7 @@ export class pass_check_shop_view_unit extends BaseComponent implements PassPane
   /** The reply names its goods, so a refused one can't take another's. */
   private sold({ pos, value = 0 }: BaseType.IntAwdStatus): void {
     if (this.asked?.id === pos) {
-      zqx.ViewMgr.showConsumeItemTips([priceOf(this.asked)])
+      tellPrice(priceOf(this.asked))
       this.asked = undefined
     }
     this.bought.set(pos, value)

@@ -14,6 +14,7 @@ export const layout = (
     <List
       name="tasks"
       cell="pass_check_task_view_item_unit"
+      ending={['每个任务都让手册更进一步', 'Every task takes your pass further', '임무마다 패스가 성장해요']}
       emptyIcon="icon-quest"
       gap={8}
       left={0}

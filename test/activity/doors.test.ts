@@ -1,0 +1,76 @@
+// The events as a player finds them: by their buttons, and before the server has said anything.
+import { expect, test } from 'vitest'
+import { changeRole } from '../../sandbox/features/role/role'
+import { TaskViewNum } from '../../src/global'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
+import {
+  closeAll,
+  entries,
+  inside,
+  open,
+  play,
+  player,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  texts,
+} from '../play'
+import { turnTo } from './events'
+
+const STRIP = [
+  1030, 1040, 1038, 1039, 1034, 1168, 1031, 1041, 1052, 1158, 1231, 1160, 1113, 1105, 1114, 1173, 1174, 1104,
+  1066, 1211, 1155, 1156, 1170, 1171, 1149,
+]
+
+test.each(['veteran', 'new'] as const)('every event stands in the strip and opens for a %s', async (who) => {
+  await play(who, { prepare: (trainer) => who === 'new' && changeRole(trainer, { lv: 12 }) })
+  await scrollTo('Events')
+  await tap('Events')
+  for (const id of STRIP) {
+    const button = Config('buttonsort')![id]!
+    await turnTo(zqx.CodeBase.getConfigRealStr(button, 'name'))
+    await sees(inside('ndPage', TaskViewNum[button.type!]!.ComBaseId!))
+    expect(texts('ndPage').length, `button ${id}`).toBeGreaterThan(3)
+  }
+  await closeAll()
+  await scrollTo('Journey pass')
+  await tap('Journey pass')
+  await sees('Claim all', inside('ndHead', who === 'new' ? '0' : '3'))
+})
+
+test('before its answer the pass draws nothing, and its tabs do nothing', async () => {
+  await play('veteran')
+  spoil('Activity.MsgActPassCardDataReq', 'unanswered')
+  await open(140)
+  for (const tab of ['tabTasks', 'tabShop', 'tabRewards']) await tap(tab)
+  await seesNo('Claim all', 'Buy levels', 'Go premium', 'Daily')
+})
+
+test('without their rows the pass, the holiday and the timed tasks list nothing', async () => {
+  await play('veteran')
+  const list = zqx.NewStore.getData('actListInfo').actDataList!.list
+  player.send('Activity.MsgActListRsp', { list: list.map((entry) => ({ ...entry, uid: -entry.uid })) })
+  await seconds(1)
+  for (const way of [278, 286, 250]) {
+    await open(way)
+    expect(entries('rows'), `way ${way}`).toBe(0)
+    await closeAll()
+  }
+  await open(140)
+  await seconds(1)
+  await seesNo('Claim all', 'Buy levels')
+})
+
+test('without its ground the hunt shows no creature', async () => {
+  await play('veteran')
+  player.send('Hunting.MsgHuntingListRsp', { list: [] })
+  await seconds(1)
+  await open(161)
+  await sees('The Great Hunt')
+  await tap('Go hunting')
+  await seesNo('Umbrelle', 'Details')
+})

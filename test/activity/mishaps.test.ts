@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { asked, cell, count, inside, open, play, reconnect, seconds, sees, spoil, tap } from '../play'
+import { held, row } from './events'
+
+/** What takes a price, with the way to its button. */
+const PURCHASES = [
+  { way: 98, taps: [], buy: 'Invest', request: 'Activity.MsgLimitInvestReq', item: DIAMONDS, price: 680 },
+  {
+    way: 278,
+    taps: ['Exchange'],
+    buy: inside(row(2), 'Trade'),
+    request: 'Activity.MsgGetFestivalWelfareRwdReq',
+    item: 6022,
+    price: 30,
+  },
+  {
+    way: 140,
+    taps: ['Buy levels'],
+    buy: 'Buy',
+    request: 'Activity.MsgActPassCardBuyLvReq',
+    item: DIAMONDS,
+    price: 60,
+  },
+  {
+    way: 140,
+    taps: ['tabShop'],
+    buy: inside(cell('goods', 5), 'Buy'),
+    request: 'Activity.MsgActPassCardGetGoodsReq',
+    item: DIAMONDS,
+    price: 280,
+  },
+] as const
+
+async function goTo({ way, taps }: (typeof PURCHASES)[number]) {
+  await play('veteran')
+  await open(way)
+  for (const target of taps) await tap(target)
+}
+
+test.each(PURCHASES)('a doubled answer to $request tells of the price once', async (purchase) => {
+  await goTo(purchase)
+  spoil(purchase.request, 'doubled')
+  await tap(purchase.buy)
+  await sees('Spent')
+  await seconds(1)
+  expect(count('Spent')).toBe(1)
+})
+
+test.each(PURCHASES)('a lost $request is paid once, however often it is tapped', async (purchase) => {
+  const { request, buy, item, price } = purchase
+  await goTo(purchase)
+  const before = held(item)
+  spoil(request, 'lost')
+  await tap(buy)
+  await tap(buy)
+  expect(asked(request)).toHaveLength(1)
+  await reconnect()
+  await seconds(3)
+  // Only a request that has an answer of its own is sent again by itself.
+  if (asked(request).length === 1) await tap(buy)
+  await seconds(1)
+  expect(before - held(item)).toBe(price)
+})
