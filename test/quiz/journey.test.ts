@@ -162,6 +162,7 @@ test('a refused answer stops the clock, and the player may choose again', async 
   const left = textOf('txtSeconds')
   await seconds(3)
   expect(textOf('txtSeconds')).toBe(left)
+  await picture('a question')
   await reply(true)
   const lines = [
     answerLine(1, 1, 1011, 1),

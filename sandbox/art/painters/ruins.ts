@@ -73,7 +73,7 @@ const PLACES = {
 
 /** Sizes, the line on which the building stands, and its scale. */
 const VIEWS = {
-  ground: { width: 960, height: 1480, floor: 390, scale: 1.05 },
+  ground: { width: 1200, height: 1480, floor: 390, scale: 1.05 },
   door: { width: 560, height: 660, floor: 470, scale: 1.2 },
   mural: { width: 912, height: 912, floor: 560, scale: 1.55 },
 }
