@@ -5,10 +5,10 @@ import {
   cell,
   entries,
   inside,
-  open,
   picture,
   play,
   player,
+  scrollTo,
   sees,
   seesNo,
   spoil,
@@ -21,7 +21,9 @@ const slot = (at: number) => inside(cell('slots', at), 'head')
 
 beforeEach(async () => {
   await play('veteran')
-  await open(34)
+  await tap('ndMore')
+  await scrollTo('Fusion')
+  await tap('Fusion')
 })
 
 test('two of a kind fill two slots, a weak one is raised on the way, and all become one', async () => {

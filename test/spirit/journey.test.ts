@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import { spirit_character_cleanup_unit } from '../../src/view/spirit/spirit_character_cleanup_unit'
 import { natureOf } from '../../src/view/spirit/spirit_model'
 import { zqx } from '../../src/zqx'
 import { Growth, grown, held, mine } from '../elves/veteran'
@@ -8,10 +10,12 @@ import {
   inside,
   picture,
   play,
+  player,
   seconds,
   sees,
   seesNo,
   show,
+  shown,
   spoil,
   tap,
   textOf,
@@ -88,4 +92,12 @@ test('the nature is reset once for each turn of the reel, also after a refusal',
   expect(mine(BLAZEFOX).character).not.toBe(before)
   expect(textOf(inside('spirit_character_sys', 'txtNature'))).toBe(natureOf(mine(BLAZEFOX).character).name)
   await picture('reset')
+})
+
+test('the reel turns also when the same nature comes again', async () => {
+  await tap('Reset')
+  spoil('Card.MsgClearCharacterReq', 'lost')
+  await tap('Reset nature')
+  grow(player, creaturesOf(player)[0]!, () => {})
+  await until(() => shown(spirit_character_cleanup_unit)[0]!.turning, 2)
 })

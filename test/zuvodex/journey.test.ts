@@ -6,6 +6,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   entries,
   inside,
   open,
@@ -15,6 +16,7 @@ import {
   relogin,
   rows,
   scrollTo,
+  seconds,
   sees,
   seesNo,
   spoil,
@@ -127,4 +129,24 @@ test('the roster leads to the fragments, and they lead back', async () => {
   await tap('btnBack')
   await seesNo('zuvodex_fragment_sys')
   await sees('elves_system_sys')
+})
+
+test('within the book, a composed species loses its grey and its set advances', async () => {
+  await play('veteran')
+  await tap('Book')
+  await sees('Sparkhop')
+  await tap('Tier: All')
+  await tap('Tier: Rare')
+  const grey = count('?')
+  await tap('Sets')
+  await sees('1/9')
+  await tap('Fragments')
+  await tap('Compose')
+  await seconds(4)
+  await tap('Sets')
+  await sees('2/9')
+  await tap(inside('svTabs', 'Creatures'))
+  await tap('Tier: All')
+  await tap('Tier: Rare')
+  expect(count('?')).toBe(grey - 1)
 })

@@ -3,7 +3,7 @@ import type { FitNeed } from '../../../src/tables/rows/cardfit'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { refusal } from '../../refusals'
-import { type RewardList, rewards } from '../../rewards'
+import { COINS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { type Creature, track } from '../elves/creature'
 import { NOT_READY } from '../elves/fodder'
@@ -14,7 +14,7 @@ const [STARDUST, LAMP] = [6034, 6037]
 
 // biome-ignore format: a table
 const RECIPES: Record<number, { reward: RewardList; cardcost: FitNeed[]; cost: RewardList }> = {
-  1: { reward: rewards([1111, 1]), cardcost: [[1041, 1, 0, 0, 0, 30], [1041, 1, 0, 0, 0, 30], [1051, 2, 0, 0, 0, 30]], cost: rewards([STARDUST, 10]) },
+  1: { reward: rewards([1111, 1]), cardcost: [[1041, 1, 0, 0, 0, 30], [1041, 1, 0, 0, 0, 30], [1051, 2, 0, 0, 0, 30]], cost: rewards([COINS, 100_000], [STARDUST, 10]) },
   2: { reward: rewards([1074, 1]), cardcost: [[1071, 20, 1, 0, 0, 40], [1082, 20, 1, 0, 0, 40]], cost: rewards([LAMP, 2], [STARDUST, 20]) },
   3: { reward: rewards([1091, 1]), cardcost: [[1033, 30, 2, 1, 0, 50], [1032, 25, 1, 0, 0, 50], [1063, 30, 2, 0, 0, 50]], cost: rewards([LAMP, 4], [STARDUST, 30]) },
   4: { reward: rewards([1101, 1]), cardcost: [[1023, 30, 2, 1, 0, 50], [1022, 25, 1, 0, 0, 50], [1053, 30, 2, 0, 0, 50]], cost: rewards([LAMP, 4], [STARDUST, 30]) },

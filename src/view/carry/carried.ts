@@ -79,9 +79,3 @@ export function canPay([price]: readonly Amount[]): boolean {
   refuse(TOO_FEW, itemName(price.id))
   return false
 }
-
-/** Tells what was used up, kind by kind. */
-export function showUsed(used: readonly Gear[]): void {
-  for (const id of new Set(used.map((item) => item.id)))
-    zqx.ViewMgr.showConsumeItemTips([{ id, count: used.filter((item) => item.id === id).length }])
-}

@@ -36,10 +36,14 @@ const LEVEL_SKILLS = 1
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class spirit_character_sys extends SpiritPanel {
-  private readonly resetting = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly resetting = new Pending(this, 'MsgUpdateCardBagRsp', (how) => {
+    this.rolled = how === 'answered'
+  })
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */
   private nature: number | undefined
+  /** A reset may bring the same nature again, and the reel turns all the same. */
+  private rolled = false
 
   protected draw(creature: Creature): void {
     const { character } = creature
@@ -48,8 +52,9 @@ export class spirit_character_sys extends SpiritPanel {
     if (skill) this.part('skill', SkillSheet).show({ id: skill })
     if (this.reel.turning) return
     if (this.nature === undefined) this.reel.show(character)
-    else if (this.nature !== character) this.reel.spin(character, () => this.redraw())
+    else if (this.rolled || this.nature !== character) this.reel.spin(character, () => this.redraw())
     this.nature = character
+    this.rolled = false
     if (this.reel.turning) return
     const { name, effect } = natureOf(character)
     this.write('txtNature', name)

@@ -7,6 +7,7 @@ import { ITEM_BAG, type Owned } from '../bags'
 import { GearCell, starsOf } from '../gear_cell'
 import { writeName } from '../gear_head'
 import { TeamGearFrame, TeamGearLayout } from '../team_frame'
+import { showUsed } from '../used'
 import { elf_equipment_item_unit } from './elf_equipment_item_unit'
 import { allPieces, type DetailsData, MOST_STARS, rowOf, SOCKET, TAKE_OFF, wornBy } from './pieces'
 
@@ -110,7 +111,5 @@ export class elf_equipment_sys extends TeamGearFrame {
 /** Only of pieces: a stack of material that runs out is one entry, however many it held. */
 function tellOfLosses(changes: readonly { opt: number; item: BaseType.BagData }[]): void {
   if (changes[0]?.opt !== REMOVED) return
-  const gone = changes.filter(({ opt, item }) => opt === REMOVED && rowOf(item)).map(({ item }) => item.id)
-  for (const id of new Set(gone))
-    zqx.ViewMgr.showConsumeItemTips([{ id, count: gone.filter((each) => each === id).length }])
+  showUsed(changes.filter(({ opt, item }) => opt === REMOVED && rowOf(item)).map(({ item }) => item))
 }
