@@ -8,12 +8,12 @@ import {
   picture,
   play,
   player,
-  scrollTo,
   sees,
   seesNo,
   spoil,
   tap,
   told,
+  until,
 } from '../play'
 
 const owned = (species: number) => creaturesOf(player).filter(({ id }) => id === species).length
@@ -21,8 +21,8 @@ const slot = (at: number) => inside(cell('slots', at), 'head')
 
 beforeEach(async () => {
   await play('veteran')
-  await tap('ndMore')
-  await scrollTo('Fusion')
+  await tap('Field')
+  await until('Fusion')
   await tap('Fusion')
 })
 

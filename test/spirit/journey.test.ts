@@ -99,5 +99,5 @@ test('the reel turns also when the same nature comes again', async () => {
   spoil('Card.MsgClearCharacterReq', 'lost')
   await tap('Reset nature')
   grow(player, creaturesOf(player)[0]!, () => {})
-  await until(() => shown(spirit_character_cleanup_unit)[0]!.turning, 2)
+  await until(() => shown(spirit_character_cleanup_unit).turning, 2)
 })

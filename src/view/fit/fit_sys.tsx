@@ -71,6 +71,8 @@ export const layout = (
 
 const [ITEM_DETAIL, PICK_LIST, REWARD, RULES] = [9, 35, 40, 41]
 const [SHORT, ENOUGH] = [5, 9]
+/** The head of the page says how much of these is held; two such numbers don't fit a cell. */
+const IN_THE_PURSE = [1, 2]
 
 const SLOTS_EMPTY = 1001631
 const ITEMS_SHORT = 1001632
@@ -126,7 +128,9 @@ export class fit_sys extends view_base {
     this.list('costs', common_fragmen_item_unit).showItem(
       amountsOf(cost).map(({ id, count }) => ({
         id,
-        count: heldAndNeeded({ id, count }),
+        count: IN_THE_PURSE.includes(id)
+          ? `${zqx.CodeBase.formatNumToBig(count)}`
+          : heldAndNeeded({ id, count }),
         txtColor: heldOf(id) >= count ? ENOUGH : SHORT,
         callback: () => zqx.CodeBase.openDesignatedUI(ITEM_DETAIL, { item: { id, count: heldOf(id) } }),
       })),
