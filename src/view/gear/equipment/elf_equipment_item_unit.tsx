@@ -9,11 +9,11 @@ import type { Owned } from '../bags'
 import { GearCell } from '../gear_cell'
 
 export const layout = (
-  <node width={324} height={120} use={tappable()}>
+  <node width={292} height={112} use={tappable()}>
     <Piece is="row" cover />
     <Piece name="ndWorn" is="row-on" cover />
     <GearCell name="cell" left={10} centerY={3} scale={0.88} />
-    <Rich name="txtName" as="mapName" left={112} centerY={3} maxWidth={200} />
+    <Rich name="txtName" as="mapName" left={112} centerY={3} maxWidth={172} />
   </node>
 )
 
