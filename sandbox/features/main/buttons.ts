@@ -336,7 +336,7 @@ const events = [
     [1031, 'coins-0', ['每日消费', 'Daily spending', '일일 소비'], level(3), 63, during(10217)],
     [1034, 'gem-5', ['每日充值', 'Daily top-up', '일일 충전'], level(3), 64, during(10215)],
     [1038, 'chest-5', ['累计充值', 'Total top-up', '누적 충전'], level(3), 65, during(10043)],
-    [1039, 'crown-0', ['终身累充', 'Lifetime top-up', '평생 누적 충전'], level(3), 66, during(10186)],
+    [1039, 'crown-0', ['终身累充', 'Lifetime top-up', '평생 충전'], level(3), 66, during(10186)],
     [1040, 'ticket-2', ['单笔充值', 'Single top-up', '단일 충전'], level(3), 67, during(10042)],
     [1041, 'sack-1', ['日充加赠', 'Top-up bonus', '충전 보너스'], level(3), 79, during(10225)],
     [1052, 'piggy-7', ['限时投资', 'Investment', '한정 투자'], level(3), 98, during(10148)],

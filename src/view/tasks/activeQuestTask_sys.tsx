@@ -45,7 +45,7 @@ export const layout = (
     <List
       name="vwDownShow"
       cell="activeQuestTask_down_task_unit"
-      ending={['完成全部任务，开启宝箱', 'Finish them all to open the chest', '모두 완료하면 상자가 열려요']}
+      ending={['每章末尾都有一个宝箱', 'Every chapter ends with a chest', '장마다 끝에는 상자가 있어요']}
       emptyIcon="icon-quest"
       gap={8}
       left={0}

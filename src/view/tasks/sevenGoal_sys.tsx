@@ -17,6 +17,7 @@ export const layout = (
     things={['flag-0', 'medal-2']}
     title={['七日目标', 'First Week', '7일 목표']}
     line={['每天都有新目标！', 'New goals every day!', '매일 새로운 목표!']}
+    ending={['一步一个脚印！', 'One step at a time!', '한 걸음씩 차근차근!']}
     head={228}
     between={DAY_STRIP}
   >
