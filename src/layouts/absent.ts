@@ -12,5 +12,6 @@ export const ABSENT = [
   'legion_list_sys',
   'main_fly_tips',
   'qualifier_matching_sys',
+  'redbag_send_pop',
   'welfare_base_sys',
 ] as const

@@ -3,12 +3,12 @@ import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { portraits } from '../../src/view/trainer/portraits'
+import { zqx } from '../../src/zqx'
 import {
   cell,
   closeAll,
   command,
   enter,
-  inClient,
   inside,
   picture,
   play,
@@ -31,7 +31,7 @@ test('a map reward lights the map button from its stage until it is taken', asyn
   await command(`setmainpass ${Config('map')![FIELD]!.rewardkey![1]}`)
   await sees(dot('mapPoint'))
   await picture('the map button')
-  await inClient(({ Net }) => Net.request(Proto_MAP.Scene.MsgGetMapRwdReq, { sceneId: FIELD }))
+  zqx.Net.request(Proto_MAP.Scene.MsgGetMapRwdReq, { sceneId: FIELD })
   await seesNo(dot('mapPoint'))
 })
 
@@ -39,7 +39,7 @@ test('a new portrait lights the avatar until it has been looked at', async () =>
   await play('veteran')
   await seesNo(dot('portraitPoint'))
   const { id } = portraits().find(({ cfg, have }) => !have && cfg.consume?.length)!.cfg
-  await inClient(({ Net }) => Net.request(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id }))
+  zqx.Net.request(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id })
   await sees(dot('portraitPoint'))
   await picture('the avatar')
   await show('change_head_sys')
@@ -61,6 +61,6 @@ test('a creature that can grow lights the creature button until it has grown', a
   const creature = creaturesOf(player)[0]!
   await command(`additem ${EXPERIENCE} 500`)
   await sees(dot('creaturesPoint'))
-  await inClient(({ Net }) => Net.request(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv: 10 }))
+  zqx.Net.request(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv: 10 })
   await seesNo(dot('creaturesPoint'))
 })

@@ -109,6 +109,8 @@ describe('in the city', () => {
       roleInfo: { roleData: {} },
     }
     Object.assign(zqx.NewStore, { getData: (key: string) => records[key] ?? {} })
+    // The first of two quick answers is still loading when the second comes.
+    say('CardTeam.MsgSetFollowTeamRsp', { follow: [2] })()
     say('CardTeam.MsgSetFollowTeamRsp', { follow: [0, 1] })()
     await until(() => map._objects.size === 2)
     say('CardTeam.MsgSetFollowTeamRsp', { follow: [2, 1] })()

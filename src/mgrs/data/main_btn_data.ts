@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { globals } from '../../global'
 import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
@@ -101,6 +102,11 @@ export class MainBtn {
     return Object.keys(Config('buttonrwd') ?? {})
       .map(Number)
       .filter((id) => getButtonOpenOrClose(id))
+  }
+
+  /** The button in the left strip of the older scene screen. */
+  getMainSideBtn(id: number): Node | undefined {
+    return zqx.ViewMgr.getUIJsByName('main_scene_sys')?.getSideBtn(id)
   }
 
   // Open or locked

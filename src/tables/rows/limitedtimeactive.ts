@@ -1,5 +1,7 @@
+import type { TextColumn } from '../columns'
+
 /** Events at fixed hours; a window counts in seconds since midnight, Sunday is day 0. */
-export interface TimedActivityRow {
+export interface TimedActivityRow extends Partial<TextColumn<'bubbledesc'>> {
   id: number
   /** Its button on the main screen. */
   buttonid?: number

@@ -7,6 +7,8 @@ export interface StageRow {
   /** 1 for an ordinary stage, 2 for one with a boss. */
   type: number
   bossid: number
+  /** The folder of its landscape on the older scene screen. */
+  map?: string
   /** The trainer's rank that it asks for. */
   unlock: number
   rewardshow: RewardList

@@ -18,6 +18,8 @@ export class main_btns_unit extends view_base {
   /** More buttons than these begin another column, towards the middle of the window. */
   perColumn = 99
   atRight = false
+  /** Room between the buttons of a column, for their countdowns. */
+  gap = 0
   /** The button that folds some of the others away, and the function that unlocks it. */
   ndFoldBtn: Node | undefined
   numFoldBtnId = 0
@@ -63,6 +65,7 @@ export class main_btns_unit extends view_base {
     const grid = this.part('pnlBtns', Layout)
     grid.startAxis = Axis.vertical
     grid.perLine = this.perColumn
+    grid.spacingY = this.gap
     grid.horizontalDirection = HorizontalDirection[this.atRight ? 'rightToLeft' : 'leftToRight']
     this.pnlBtns.anchorX = this.atRight ? 1 : 0
     this.pnlBtns.x = (this.atRight ? 0.5 : -0.5) * this.node.width

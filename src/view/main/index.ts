@@ -1,0 +1,1 @@
+export { main_gettips_unit } from './older/main_gettips_unit'

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { roleOf } from '../../sandbox/features/role/role'
+import {
+  asked,
+  count,
+  inside,
+  nodeOf,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  showCells,
+  tap,
+  views,
+} from '../play'
+import { eventsOn } from './events_on'
+
+const EVENTS = 1026
+
+test('gains of the same item are told as one', async () => {
+  await play('veteran')
+  await show('kit_gallery', { shelf: 'main' })
+  await tap('Gain')
+  await sees(/Coins x520/, /Diamonds x1/, 'The shop exists')
+  await seesNo('Button 999 exists')
+  await picture('the shelf')
+})
+
+test('gathered buttons open beside their button, and close when there are none', async () => {
+  await play('veteran')
+  await eventsOn([10229, 10043, 10215, 10042, 10186])
+  await show('kit_gallery', { shelf: 'main' })
+  await tap('Scene')
+  await seconds(2)
+  await picture('the older scene')
+  await show('act_actbtns_sys', { btnId: EVENTS })
+  await seconds(3)
+  const heightOf = (node: ReturnType<typeof nodeOf>) => node.toWorld({ x: 0, y: 0 }).y
+  const button = nodeOf(inside('main_sceneUI_sys', String(EVENTS)))
+  expect(heightOf(nodeOf('ndPanel'))).toBeCloseTo(heightOf(button) - button.height / 2)
+  expect(count(inside('ndPanel', 'main_btn_unit'))).toBeGreaterThan(4)
+  await picture('gathered')
+})
+
+test('a button that gathers nothing opens no lasting panel', async () => {
+  await play('veteran')
+  await show('act_actbtns_sys', { btnId: 1009 })
+  await seconds(3)
+  expect(views()).toEqual([])
+})
+
+test('the older strips bring waiting buttons to the bottom, and offer a packet until it is grabbed', async () => {
+  await play('veteran')
+  await eventsOn([10229])
+  await show('kit_gallery', { shelf: 'main' })
+  await tap('Strips')
+  await sees(inside('ndExtras', 'Mail'))
+  await seesNo('ndPacket')
+  const packet = { id: 4, roleId: 77, uid: 2 }
+  player.send('RedPacket.MsgRedPacketInfoRsp', {
+    list: [{ ...packet, name: 'Wynn', status: 1, expired: 0, drawList: [] }],
+  })
+  await seconds(2)
+  await picture('the older strips')
+  await tap('Grab', { times: 2 })
+  expect(asked('RedPacket.RobRedPacketReq')).toEqual([packet])
+  const drawList = [{ roleId: roleOf(player).roleId, name: 'Vera', count: 5 }]
+  player.send('RedPacket.RobRedPacketRsp', { ...packet, drawList })
+  await seesNo('ndPacket')
+})
+
+test('a function button can be the cell of a list', async () => {
+  await play('new')
+  await showCells('main_btn_unit', [1013])
+  await tap(inside('cells', 'Mail'))
+  await sees('Collect all')
+})
