@@ -54,7 +54,7 @@ it('asks once for a burst of events, three keys in a frame, and only when there 
   fire('MsgRoleAttrUpdate')
   const rest = [1, 2, 3, 4, 5, 6].flatMap(() => frame())
   expect(rest).toEqual([
-    1013, 1007, 1010, 1042, 1046, 1047, 1054, 1099, 1162, 1173, 1175, 1177, 1218, 1219, 1222, 1223,
+    1013, 1007, 1010, 1042, 1046, 1047, 1054, 1099, 1162, 1173, 1175, 1177, 1218, 1219, 1222, 1223, 20000,
   ])
 })
 
