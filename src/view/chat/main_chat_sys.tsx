@@ -124,7 +124,6 @@ export class main_chat_sys extends view_base {
     })
     this.addStateLister(() => this.addLines(), 'MsgWorldChatUpdate')
     this.addStateLister(() => this.addLines(), 'MsgAMUpdate')
-    this.addStateLister(() => this.addLines(), 'MsgAMSystemUpdate')
     this.showChat()
   }
 
