@@ -1,6 +1,5 @@
 import { frames, pages, scale } from 'virtual:skin'
 import { registerAtlas, SpriteAtlas, SpriteFrame, Texture } from '#engine'
-import type { PieceName } from './piece'
 
 /** All pieces; layouts find them as "skin/name". */
 export const skinAtlas = new SpriteAtlas('skin')
@@ -19,8 +18,6 @@ for (const [name, { page, x, y, w, h, width, height, slice }] of Object.entries(
   )
 }
 registerAtlas(skinAtlas)
-
-export const pieceSize = (piece: PieceName) => skinAtlas.getSpriteFrame(piece)!.size
 
 /** Loads the pictures of the pieces; until then layouts stand, but show nothing. */
 export async function loadSkin(): Promise<void> {
