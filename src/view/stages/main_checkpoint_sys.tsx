@@ -79,8 +79,9 @@ export class main_checkpoint_sys extends view_base {
   override update(dt: number): void {
     if (!this.counting || this.paused) return
     if (this.left <= 0) return this.didClickFight()
+    const shown = Math.ceil(this.left)
     this.left = Math.max(0, this.left - dt)
-    this.showStart()
+    if (Math.ceil(this.left) !== shown) this.showStart()
   }
 
   private showStart(): void {
