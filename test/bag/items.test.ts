@@ -35,10 +35,10 @@ const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
   await atTheBag([TIMBER])
-  await scrollTo(cell('svPages', 5))
-  await tap(cell('svPages', 5))
+  await scrollTo(cell('svPages', 15))
+  await tap(cell('svPages', 15))
   await tap('OK')
-  await sees(/\/120$/)
+  await sees(/\/320$/)
   const [coins, homeCoins] = [has(COINS), has(HOME_COINS)]
   await tapItem(TIMBER)
   await picture('an item')

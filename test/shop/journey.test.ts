@@ -101,7 +101,7 @@ test('the player’s own discount is shown and charged; a way may name the shop'
 test('a full bag takes no new item, but more of one that it has', async () => {
   await play('veteran', {
     prepare(player) {
-      while (bags.mapBag.of(player).filter(({ enter }) => !enter).length < 100)
+      while (bags.mapBag.of(player).filter(({ enter }) => !enter).length < 300)
         bags.mapBag.add(player, { id: 8101, count: 1 })
     },
   })

@@ -10,7 +10,9 @@ const CREATURES = 1
 const ITEMS = 2
 /** Pages that everybody has, and those that a bag can have. */
 const FREE = 5
-const MOST = 10
+const MOST = 20
+/** Those that the veteran has bought. */
+const VETERANS = 10
 
 const priceOf = (open: number) => 50 * (open - FREE + 1)
 
@@ -40,6 +42,10 @@ const offers: Record<number, { most: number; priceOf: (bought: number) => number
 }
 
 const bought = state(() => new Map<number, number>())
+
+export function veteran(player: Player) {
+  bought(player).set(ITEMS, VETERANS)
+}
 
 /** How often the player has bought room, for each bag. */
 export const purchasesOf = (player: Player) =>
