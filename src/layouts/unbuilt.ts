@@ -13,7 +13,6 @@ export const UNBUILT = [
   'beastIsland_reward_pop',
   'beastIsland_singlelitboss_unit',
   'beastIsland_sys',
-  'bicycleRace_buyBattleNum_pop',
   'bicycleRace_game_sys',
   'bicycleRace_pop',
   'bicycleRace_reward_pop',

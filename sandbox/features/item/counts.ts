@@ -17,6 +17,8 @@ export interface Count {
   daily: number
   /** Diamonds for each further use of a day; the last price repeats. The pop-up with a stepper shows only the first. */
   prices?: number[]
+  /** The row that is to hold the prices, where the client looks for a certain one. */
+  pricesIn?: [table: 'consume' | 'configvalue', row: number]
   /** Uses that can be bought a day, or the column of `vip` that says so. */
   buyable?: number | Privilege
 }
@@ -36,11 +38,18 @@ const BUYABLE = 3
 const [ALL_PRICES, ONE_PRICE] = [800_000, 810_000]
 
 export function derivedTables(): Tables {
-  const made: Required<Pick<Tables, 'globalcount' | 'consume'>> = { globalcount: {}, consume: {} }
-  for (const [id, { name, prices = PRICES, buyable = BUYABLE }] of Object.entries(offered('counts'))) {
+  const made: Required<Pick<Tables, 'globalcount' | 'consume' | 'configvalue'>> = {
+    globalcount: {},
+    consume: {},
+    configvalue: {},
+  }
+  for (const [id, count] of Object.entries(offered('counts'))) {
+    const { name, prices = PRICES, buyable = BUYABLE } = count
     const group = Number(id)
     const costs = prices.map((price) => rewards([DIAMONDS, price]))
-    made.consume[ALL_PRICES + group] = { consumeDefs: costs }
+    const [table, row] = count.pricesIn ?? ['consume', ALL_PRICES + group]
+    if (table === 'consume') made.consume[row] = { consumeDefs: costs }
+    else made.configvalue[row] = { content: [0, ...prices].join('|') }
     made.consume[ONE_PRICE + group] = { consumeDefs: costs[0]! }
     made.globalcount[group] = {
       name,
@@ -48,8 +57,8 @@ export function derivedTables(): Tables {
       ...(typeof buyable === 'number'
         ? { costCount: buyable }
         : { costCount: BUYABLE, vipBuyCount: buyable }),
-      buyType: 1,
-      buyconsume: ALL_PRICES + group,
+      buyType: table === 'consume' ? 1 : 3,
+      buyconsume: row,
       otherconsume: ONE_PRICE + group,
       countshow: 1,
     }

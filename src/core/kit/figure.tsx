@@ -22,8 +22,9 @@ export class Figure extends Component {
   showSilhouette(imageId: number | string): void {
     this.show([imageId, true, true, false, undefined, true])
   }
-  showTrainer(imageId: number | string): void {
-    this.show([imageId, true, false])
+  /** He keeps the direction that he is first shown in. */
+  showTrainer(imageId: number | string, direction?: number): void {
+    this.show([imageId, true, false, false, direction])
   }
 
   /** How fast it moves, in percent. */

@@ -31,14 +31,18 @@ function costOf(consumeId = 0, bought = 0) {
   return Array.isArray(tier) ? tier : costs.flat()
 }
 
-/** The price of the next purchase after `bought` earlier ones; the last price repeats. */
+/** The price of the next purchase after `bought` earlier ones, by a row of `consume`; the last price repeats. */
+export const tieredPrice = (consumeId: number, bought: number) => firstCount(costOf(consumeId, bought))
+
+/** The same by a constant's list, whose first entry is no price. */
+export function listedPrice(constant: number, bought: number) {
+  const prices = configList(constant)
+  return Number(prices[bought + 1] || prices.at(-1))
+}
+
 function nextPrice({ buyType, buyconsume = 0 }: CountRow, bought: number) {
-  if (buyType === 3) {
-    const prices = configList(buyconsume)
-    return Number(prices[bought + 1] || prices.at(-1))
-  }
-  if (buyType !== 1 && buyType !== 4) return 0
-  return firstCount(costOf(buyconsume, bought))
+  if (buyType === 3) return listedPrice(buyconsume, bought)
+  return buyType === 1 || buyType === 4 ? tieredPrice(buyconsume, bought) : 0
 }
 
 /** How many uses may be bought, what the next one costs, and today's uses. */

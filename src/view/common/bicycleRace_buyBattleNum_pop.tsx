@@ -1,0 +1,98 @@
+import { Pending } from '../../core/component/pending'
+import { Btn, Buttons, Piece, Pop, Rich, Showcase } from '../../core/kit'
+import { listedPrice, tieredPrice } from '../../mgrs/code_base/counts'
+import { roleData } from '../../mgrs/code_base/role'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A fight against the cross-server boss was bought, and is asked for next. */
+    bossCrossServer_startBattle: undefined
+    /** A fight against the bounty boss was bought. */
+    offerBoss_buyBattle: undefined
+  }
+}
+
+export const layout = (
+  <Pop width={576} title={['购买次数', 'Buy an attempt', '횟수 구매']}>
+    <Showcase width={496}>
+      <Piece is="cur-diamond" width={104} height={104} />
+    </Showcase>
+    <Rich name="rtQuestion" width={496} align="center" />
+    <Buttons>
+      <Btn text={1001020} width={232} click="clickNo" />
+      <Btn text={['购买', 'Buy', '구매']} kind="gold" width={232} click="clickYes" />
+    </Buttons>
+  </Pop>
+)
+
+export const Attempt = { race: 1, crossServerBoss: 2, bountyBoss: 3 } as const
+
+export interface AttemptOffer {
+  /** One of `Attempt`. */
+  type: number
+  countId: number
+  /** The prices: a row of `consume`, for the bounty boss one of `configvalue`. */
+  consume: number
+}
+
+const QUESTION = 1003010
+const [TOO_POOR, ALL_LEFT, SOLD_OUT] = [1001469, 1003889, 1003404]
+
+const AFTERWARDS: Record<number, () => void> = {
+  [Attempt.race]: () => zqx.Net.request(Proto_MAP.Bicycle.MsgRunDataReq),
+  [Attempt.crossServerBoss]() {
+    zqx.NewStore.triggerDesignListener('bossCrossServer_startBattle')
+    zqx.Net.request(Proto_MAP.CrossBoss.MsgBattleBossReq)
+  },
+  [Attempt.bountyBoss]: () => zqx.NewStore.triggerDesignListener('offerBoss_buyBattle'),
+}
+
+/** Sells one more attempt of the day, and starts what it was bought for. */
+export class bicycleRace_buyBattleNum_pop extends view_base {
+  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private offer!: AttemptOffer
+  private price = 0
+
+  override initData({ type, countId, consume }: AttemptOffer): void {
+    this.offer = { type, countId, consume }
+  }
+
+  override initWidget(): void {
+    const { type, countId, consume } = this.offer
+    const bought = zqx.CodeBase.getOneTypeCount(countId)?.buy ?? 0
+    this.price = (type === Attempt.bountyBoss ? listedPrice : tieredPrice)(consume, bought)
+    this.write('rtQuestion', text(QUESTION, this.price))
+    this.addStateLister(({ result }) => {
+      if (!result) return refuse(SOLD_OUT)
+      AFTERWARDS[type]?.()
+      this.close()
+    }, 'MsgCountBuyRsp')
+  }
+
+  clickYes(): void {
+    if (this.buying.waiting) return
+    const obstacle = this.obstacle()
+    if (obstacle) {
+      refuse(obstacle)
+      this.close()
+    } else this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: this.offer.countId, count: 1 })
+  }
+
+  clickNo(): void {
+    this.close()
+  }
+
+  private obstacle(): number | undefined {
+    const { type, countId } = this.offer
+    if ((roleData().gold ?? 0) < this.price) return TOO_POOR
+    if (type !== Attempt.bountyBoss) return undefined
+    const { today = 0, todayall = 0, buy = 0 } = zqx.CodeBase.getOneTypeCount(countId) ?? {}
+    if (today >= todayall) return ALL_LEFT
+    return buy >= (Config('globalcount')?.[countId]?.costCount ?? 0) ? SOLD_OUT : undefined
+  }
+}
