@@ -68,6 +68,9 @@ it.each<[what: string, attach: [number, number][], bag: object, refusal?: string
   ['more than a stack', [[STONE, 100]], {}, BAG_FULL],
   ['what fits on the stack there is', [[STONE, 10]], { countMgr: { [STONE]: 80 }, mapBag: things(2) }],
   ['what begins another stack', [[STONE, 10]], { countMgr: { [STONE]: 95 }, mapBag: things(2) }, BAG_FULL],
+  ['one more beside fifty stacks', [[STONE, 1]], { countMgr: { [STONE]: 5000 }, mapBag: things(2) }],
+  ['what begins the third stack', [[STONE, 1]], { countMgr: { [STONE]: 198 }, mapBag: things(2) }, BAG_FULL],
+  ['two parcels that share a stack', [40, 40].map((count) => [STONE, count]), {}],
   [
     'an item beside worn ones',
     [[STONE, 1]],
@@ -111,6 +114,17 @@ it('collects everything only when there is room for creatures', async () => {
   store.mailInfo.list = []
   view.collectAll()
   expect(asked).toEqual([['MsgGetAllRwdReq', undefined]])
+})
+
+it('needs no room for what was collected long ago', async () => {
+  const old = mail(1, { state: 2, attach: [{ id: STONE, count: 999 }] })
+  useWorld(tables, {
+    mailInfo: { list: [old, mail(2, { attach: [{ id: STONE, count: 1 }] })] },
+    bagInfo: bag,
+  })
+  const view = await show<emal_sys>('emal_sys')
+  view.collectAll()
+  expect([told, asked]).toEqual([[], [['MsgGetAllRwdReq', undefined]]])
 })
 
 it('lists new mail first, the latest before the others', async () => {

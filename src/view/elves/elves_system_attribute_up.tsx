@@ -1,13 +1,13 @@
 import { Piece, RoundBtn, Strip, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { zqx } from '../../zqx'
+import { rosterRoom } from '../mail'
 import { type Creature, CreaturePanel } from './creature_panel'
 import { DetailDoors, DOOR, GearDoors } from './doors'
 import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
 import { feedDetails, openOver } from './events'
 import { type GearKind, hasStones, openGear } from './gear_ways'
-import { rosterRoom } from './roster_room'
 
 export const layout = (
   <node cover>

@@ -4,7 +4,7 @@ import { refuse } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { rosterRoom } from './roster_room'
+import { rosterRoom } from '../mail'
 
 const TAKE_OFF = 10
 const ROSTER_FULL = 1001516

@@ -1,6 +1,6 @@
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
-import { configList, configNumber } from '../../tables/config_value'
+import { configNumber, configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 
 const BAG_FULL = 1001518
@@ -8,7 +8,7 @@ const CREATURES_FULL = 1001516
 const PETS_FULL = 1003557
 
 const CARRIED_CELLS = 10262
-/** The most creatures that fit, and in the third place how many a bought grid adds. */
+/** The most room there can be, how often it can be bought, and by how much it then grows. */
 const CREATURE_ROOM = 10221
 const PET_ROOM = 10372
 
@@ -26,15 +26,29 @@ export const isCreature = (attachment: Attachment) => typeOf(attachment) === 'CA
 export function lacksRoom(attachments: readonly Attachment[], countCreatures: boolean): number | undefined {
   const { items, carried, creatures, pets } = roomFor(attachments)
   const { carryBag = [], petBag = [] } = zqx.NewStore.getData('bagInfo')
-  if (items > zqx.DataMgr.getDataInst('Bag').freeCells()) return BAG_FULL
-  if (carried && freeOnes(carryBag) + carried > configNumber(CARRIED_CELLS)) return BAG_FULL
-  if (countCreatures && creaturesHeld() + creatures > creatureRoom()) return CREATURES_FULL
-  return petBag.length + pets > configNumber(PET_ROOM) ? PETS_FULL : undefined
+  return (
+    lacksItemRoom(items) ??
+    (carried && freeOnes(carryBag) + carried > configNumber(CARRIED_CELLS) ? BAG_FULL : undefined) ??
+    (countCreatures ? lacksCreatureRoom(creatures) : undefined) ??
+    (petBag.length + pets > configNumber(PET_ROOM) ? PETS_FULL : undefined)
+  )
+}
+
+/** The same for so many cells of the items' bag. */
+export const lacksItemRoom = (cells: number) =>
+  cells > zqx.DataMgr.getDataInst('Bag').freeCells() ? BAG_FULL : undefined
+
+/** The same for so many creatures. */
+export function lacksCreatureRoom(creatures: number): number | undefined {
+  const { held, room } = rosterRoom()
+  return held + creatures > room ? CREATURES_FULL : undefined
 }
 
 /** What the attachments take of each bag. */
 function roomFor(attachments: readonly Attachment[]) {
   const room = { items: 0, carried: 0, creatures: 0, pets: 0 }
+  // Attachments of one item share their stacks.
+  const stacked = new Map<number, number>()
   for (const attachment of attachments) {
     const { id, count } = attachment
     const stack = Config('item')?.[id]?.overLimit || Number.MAX_SAFE_INTEGER
@@ -42,28 +56,36 @@ function roomFor(attachments: readonly Attachment[]) {
     if (type === 'PET') room.pets += 1
     else if (type === 'CARRYITEM') room.carried += Math.ceil(count / stack)
     else if (type === 'CARD') room.creatures += count
-    else if (type && type !== 'SMALLITEM' && type !== 'CHIP' && !GOLD_AND_COINS.includes(id))
-      room.items += newCells(id, count, stack)
+    else if (type && type !== 'SMALLITEM' && type !== 'CHIP' && !GOLD_AND_COINS.includes(id)) {
+      const before = stacked.get(id) ?? zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+      stacked.set(id, before + count)
+      room.items += Math.ceil((before + count) / stack) - Math.ceil(before / stack)
+    }
   }
   return room
-}
-
-function newCells(id: number, count: number, stack: number): number {
-  const owned = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
-  return Math.max(0, Math.ceil((owned ? owned + count - stack : count) / stack))
 }
 
 /** What is worn takes no room. */
 const freeOnes = (bag: readonly { enter?: boolean }[]) => bag.filter(({ enter }) => !enter).length
 
-function creaturesHeld(): number {
-  const { getMainTeamElvesFunc } = zqx.DataMgr.getDataInst('Spirit')
-  const held = zqx.NewStore.getData('bagInfo').cardBag ?? []
-  return held.filter(({ enter, uid }) => !(enter && getMainTeamElvesFunc(uid))).length
+// The roster
+
+/** How often the player has bought room for creatures. */
+export const boughtRoom = () =>
+  zqx.NewStore.getData('bagInfo').buygridcount?.findLast(({ type }) => type === CREATURE_GRID)?.count ?? 0
+
+export function roomRules() {
+  const [most = 0, purchases = 0, step = 0] = configNumbers(CREATURE_ROOM)
+  return { most, purchases, step }
 }
 
-function creatureRoom(): number {
-  const [most, , perGrid] = configList(CREATURE_ROOM).map(Number)
-  const grids = zqx.NewStore.getData('bagInfo').buygridcount?.find(({ type }) => type === CREATURE_GRID)
-  return Math.min(most || 0, FIRST_CREATURES + (perGrid || 0) * (grids?.count ?? 0))
+/** The creatures outside the battle teams, and how many there may be. */
+export function rosterRoom(): { held: number; room: number } {
+  const { getMainTeamElvesFunc } = zqx.DataMgr.getDataInst('Spirit')
+  const { most, step } = roomRules()
+  const { cardBag = [] } = zqx.NewStore.getData('bagInfo')
+  return {
+    held: cardBag.filter(({ uid }) => !getMainTeamElvesFunc(uid)).length,
+    room: Math.min(most, FIRST_CREATURES + step * boughtRoom()),
+  }
 }

@@ -45,6 +45,7 @@ export const layout = (
 )
 
 const MAILBOX_SIZE = 10037
+const COLLECTED = 2
 
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
@@ -71,10 +72,8 @@ export class emal_sys extends view_base {
   collectAll(): void {
     const mails = storedMails()
     if (!mails.length) return
-    const refusal = lacksRoom(
-      mails.flatMap(({ attach }) => attach ?? []),
-      true,
-    )
+    const waiting = mails.flatMap(({ attach, state }) => (state === COLLECTED ? [] : (attach ?? [])))
+    const refusal = lacksRoom(waiting, true)
     if (refusal) refuse(refusal)
     else zqx.Net.request(Proto_MAP.Mail.MsgGetAllRwdReq)
   }

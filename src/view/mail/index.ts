@@ -1,0 +1,1 @@
+export { boughtRoom, lacksCreatureRoom, lacksItemRoom, lacksRoom, roomRules, rosterRoom } from './bag_room'
