@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { CLASP, WAX } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
+import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
 import { held, mine } from '../elves/veteran'
 import {
   answer,
@@ -16,6 +17,7 @@ import {
   picture,
   play,
   player,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -25,7 +27,7 @@ import {
   until,
 } from '../play'
 
-const [BLAZEFOX, BOULDERON, UMBRELLE] = [1013, 1053, 1121]
+const [LAMPFOX, BLAZEFOX, BOULDERON, UMBRELLE] = [1012, 1013, 1053, 1121]
 const inBag = (name: string) => nth(inside('bag', name), 0)
 const spare = () => bags.carryBag.of(player).filter(({ enter }) => !enter).length
 
@@ -67,7 +69,27 @@ test('items land one by one, open the next slots, and raise the power', async ()
   await told('Opens with 6 ordinary items carried')
   await tap('Catalogue')
   await sees('HP +1% for the creature that carries it.')
+  await tap('qualities1')
+  await tap(inside('kinds', 'Azure horn'))
+  await sees('Attack +2% for the creature that carries it.')
   await picture('catalogue')
+})
+
+test('the store sells held items, what they need, and fragments', async () => {
+  await play('veteran')
+  await tap('Shop')
+  const before = [spare(), held(WAX), held(fragmentOf(LAMPFOX))]
+  for (const ware of ['Jade kite', 'Sealing wax', 'Lampfox fragment']) {
+    await scrollTo(ware)
+    await tap(ware)
+    await picture(ware)
+    await tap('Buy')
+    await tap(inside('bigShop_t_pop', 'Buy'))
+    await seconds(3)
+  }
+  expect([spare(), held(WAX), held(fragmentOf(LAMPFOX))].map((now, at) => now - before[at]!)).toEqual([
+    1, 1, 5,
+  ])
 })
 
 test('with nine, an unlocked one is replaced and shown; a twin is refused', async () => {

@@ -3,6 +3,7 @@ import { creaturesOf } from '../../sandbox/features/elves/roster'
 import {
   asked,
   cell,
+  count,
   entries,
   inside,
   picture,
@@ -59,10 +60,13 @@ test('two of a kind fill two slots, a weak one is raised on the way, and all bec
 })
 
 test('another recipe empties the slots; a species that is not owned shows its needs', async () => {
+  await sees(inside('stage', 'Clangbeetle'))
   await tap(slot(0))
   await tap(inside(cell('candidates', 0), 'Choose'))
   await tap(inside(cell('recipes', 1), 'head'))
   await sees(inside(cell('slots', 0), 'ndAdd'))
+  await seesNo(inside('stage', 'Clangbeetle'))
+  expect([0, 1].map((at) => count(inside(cell('recipes', at), 'ndSelect')))).toEqual([0, 1])
   await tap(slot(1))
   await sees('fit_desc_unit', 'Talent', '40')
   await picture('needs')

@@ -8,9 +8,13 @@ import {
   asked,
   drag,
   inside,
+  lift,
+  moveTo,
+  nodeOf,
   picture,
   play,
   player,
+  press,
   seconds,
   sees,
   seesNo,
@@ -43,6 +47,13 @@ test('creatures are dragged into a team and out of it, and about the bag', async
   await drag('seat0', 'seat1')
   expect([texts('seat1'), texts('seat0')]).toEqual([first, second])
 
+  await press('seat0')
+  await moveTo('stage')
+  expect(nodeOf('ghost').opacity).toBe(255)
+  await picture('carried')
+  await lift()
+  await seesNo('ghost')
+
   await tap('Team 2')
   await drag('seat1', 'slot5')
   await until(() => team(1).length === 4)
@@ -54,8 +65,15 @@ test('creatures are dragged into a team and out of it, and about the bag', async
   await until(() => team().length === 5)
   expect(team()).not.toContain(BLAZEFOX)
 
+  await tap('btnSort')
+  await tap('By level')
+  await sees(inside('seat0', 'Lv.40'))
+
   await tap(inside('spirit_uibase_sys', 'btnBack'))
   await sees('Reset')
+  await tap('Team 2')
+  await sees('worn')
+  await picture('worn piece')
   await tap(inside('spirit_uibase_sys', 'btnBack'))
   await seesNo('spirit_uibase_sys')
 })

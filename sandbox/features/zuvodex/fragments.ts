@@ -1,11 +1,13 @@
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
-import { rewards } from '../../rewards'
+import { DIAMONDS, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { card } from '../elves/species'
 import { bags } from '../item/bag'
 import { charge, type Goods, give, reward, stackedIn } from '../item/goods'
 import { about, item } from '../item/items'
+import type { Wares } from '../shop/mall'
+import { type Line, shelf } from '../shop/shelves'
 
 const FIRST = 911601
 const SPECIES = Object.keys(card).map(Number)
@@ -37,6 +39,16 @@ export const tables: Tables = {
 }
 
 export const goods: Goods = { fragment: stackedIn(bags.chipBag, (id) => !!speciesOf(id)) }
+
+const STORE = 1
+
+export const wares: Wares = shelf(
+  STORE,
+  9116011,
+  [1012, 1023, 1074, 1042].map(
+    (species): Line => [fragmentOf(species), 5, DIAMONDS, 25 * card[species]!.quality],
+  ),
+)
 
 /** Enough for the Lampfox that its first set lacks. */
 export function veteran(player: Player) {

@@ -4,8 +4,8 @@ import type { BaseType } from '../../protocol'
 import { BaseComponent } from '../component/base_component'
 import { PieceBtn } from './buttons'
 import { type CardMarks, CREATURE_CARD, CreatureCard } from './creature_card'
+import type { Drop, Grip } from './grip'
 import { Piece, painted } from './pieces'
-import type { Drop, TeamDrag } from './team_drag'
 import { type Caption, Txt } from './texts'
 
 type Creature = BaseType.CardInfo
@@ -22,7 +22,7 @@ interface BenchProps extends NodeProps {
 
 export interface BenchRules {
   /** With it the creatures can be carried off. */
-  drag?: TeamDrag
+  drag?: Grip
   touched?(creature: Creature): void
   dropped?(creature: Creature, drop: Drop): void
   marks?(creature: Creature): Omit<CardMarks, 'tap'>
@@ -106,6 +106,7 @@ export class Bench extends BaseComponent {
         return (
           creature && {
             creature,
+            index: seat,
             lifted: (away) => card.showFigure(!away),
             dropped: (drop) => rules.dropped?.(creature, drop),
           }

@@ -74,7 +74,7 @@ export class CostCell extends Priced {
 
 /** All that something costs, as cells in a row that is as long as they are, up to `most`. */
 export class CostCells extends Priced {
-  static layout({ most = 568, ...props }: NodeProps & { most?: number }): NodeRecord {
+  static layout({ most = 568, ...props }: NodeProps & { most?: number; cell?: string }): NodeRecord {
     const row = { direction: 'horizontal', gap: 2, width: WIDTH, height: HEIGHT, enterAnim: false } as const
     return <List cell="cost_unit" {...row} maxLength={most} {...props} use={inlaid} />
   }

@@ -44,16 +44,12 @@ export function locksOf(creature: Creature) {
 }
 
 /** The golden slots of a creature that carries so many ordinary items; a closed one says when it opens. */
-export function goldenCells(
-  creature: Creature,
-  carried: number,
-  tap: (slot: number, item?: Carried) => void,
-): GearEntry[] {
+export function goldenCells(creature: Creature, carried: number, tap?: (item: Carried) => void): GearEntry[] {
   const thresholds = configNumbers(THRESHOLDS)
   const open = thresholds.filter((threshold) => threshold <= carried).length
   return goldenOf(creature).map((gear, at) =>
     gear || at < open
-      ? { gear, tap: () => tap(at + 1, gear) }
+      ? { gear, tap: () => gear && tap?.(gear) }
       : { closed: `${carried}/${thresholds[at] ?? '?'}`, tap: () => tell(text(OPENS_AT, thresholds[at])) },
   )
 }

@@ -1,10 +1,24 @@
-import { CreatureCard, type Offer } from '../../core/kit'
+import { CreatureCard } from '../../core/kit'
+import { zqx } from '../../zqx'
+import type { Creature } from './carried'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A creature was picked to inherit from. */
+    carryOn_JC_Sprite: { index: number; data: Creature }
+  }
+}
 
 export const layout = CreatureCard.layout({})
 
-/** A creature to inherit from. */
+/** A creature to inherit from, with the number of its items. */
 export class carryOn_bagSprite_item_unit extends CreatureCard {
-  initData(_index: number, { creature, marks }: Offer): void {
-    this.show(creature, marks())
+  initData(index: number, { data, picked }: { data: Creature; picked: boolean }): void {
+    this.show(data, {
+      lit: picked,
+      ticked: picked,
+      tag: data.carryitem.length,
+      tap: () => zqx.NewStore.triggerDesignListener('carryOn_JC_Sprite', { index, data }),
+    })
   }
 }

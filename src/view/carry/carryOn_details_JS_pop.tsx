@@ -25,19 +25,24 @@ const REPLACE = 1001809
 export class carryOn_details_JS_pop extends ItemPop {
   private slot = 1
 
+  override initWidget(): void {
+    super.initWidget()
+    this.addStateLister(({ index }) => {
+      this.slot = index
+      this.drawActions()
+    }, 'carryOn_details_JS_sprite')
+  }
+
   private get replaces(): boolean {
     return !!goldenOf(this.creature)[this.slot - 1]
   }
 
   protected drawActions(): void {
     const { creature, replaces } = this
-    const cells = goldenCells(creature, creature.carryitem.length, (slot) => {
-      this.slot = slot
-      this.drawActions()
-    })
+    const cells = goldenCells(creature, creature.carryitem.length)
     for (const [at, entry] of cells.entries()) {
       const chosen = at + 1 === this.slot
-      this.part(`choice${at + 1}`, carryOn_details_JS_item_unit).setData({
+      this.part(`choice${at + 1}`, carryOn_details_JS_item_unit).initData(at + 1, {
         ...entry,
         lit: chosen,
         ticked: chosen,

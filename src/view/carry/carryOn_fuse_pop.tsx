@@ -7,7 +7,7 @@ import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { GearCell, GearGrid, showUsed } from '../gear'
 import { view_base } from '../view_base'
-import { CARRY_BAG, qualityOf, spareItems } from './carried'
+import { CARRY_BAG, type Carried, qualityOf, spareItems } from './carried'
 import { carryOn_fuse_item_unit } from './carryOn_fuse_item_unit'
 import { BEST_FUSABLE, filled } from './fuse_rules'
 
@@ -62,6 +62,7 @@ export class carryOn_fuse_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ list }) => this.heard(list), 'MsgCarryBagItemDataUpdate')
+    this.addStateLister(({ data, bool }) => (bool ? this.add(data) : this.takeOut(data)), 'carray_fuse_title')
     this.follow(this.draw, 'MsgCarryBagItemDataUpdate', 'MsgBagDataRsp')
   }
 
@@ -76,25 +77,34 @@ export class carryOn_fuse_pop extends view_base {
     this.draw()
   }
 
+  private add(item: Carried): void {
+    const { chosen } = this
+    if (chosen.length < needed(qualityOf(item))) this.choose([...chosen, item])
+  }
+
+  private takeOut({ uid }: Carried): void {
+    this.choose(this.chosen.filter((item) => item.uid !== uid))
+  }
+
   private draw(): void {
     const { chosen } = this
     const quality = chosen[0]?.quality
     const candidates = fusable()
       .filter((item) => !this.uids.includes(item.uid) && item.quality === (quality ?? item.quality))
       .sort((a, b) => a.quality - b.quality)
-    this.list('candidates', carryOn_fuse_item_unit).showItem(
-      candidates.map((gear) => ({
-        gear,
-        tap: () => chosen.length < needed(gear.quality) && this.choose([...chosen, gear]),
-      })),
-    )
+    this.list('candidates', carryOn_fuse_item_unit).showItem(candidates.map((gear) => ({ gear })))
     for (const at of MATERIALS)
       this.part(`material${at}`, GearCell).setData({
         gear: chosen[at],
         closed: quality === BEST_FUSABLE && at >= needed(quality),
-        tap: () => this.choose(chosen.toSpliced(at, 1)),
+        tap: () => this.clickChoiArrFunc(at),
       })
     this.part('result', GearCell).setData({ quality: quality && Math.min(BEST_FUSABLE, quality + 1) })
+  }
+
+  clickChoiArrFunc(slot: number): void {
+    const data = this.chosen[slot]
+    if (data) zqx.NewStore.triggerDesignListener('carray_fuse_title', { data, bool: false })
   }
 
   clickYJAddFunc(): void {

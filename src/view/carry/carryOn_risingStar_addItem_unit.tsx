@@ -23,9 +23,13 @@ export class carryOn_risingStar_addItem_unit extends BaseComponent {
       quality,
       plus: true,
       ticked: chosen.length === num,
-      tap: () => zqx.CodeBase.openDesignatedUI(CHOICE, { ...need }),
+      tap: () => this.clickOpenChoiceFunc(need),
     })
     this.write('txtNum', `${chosen.length} / ${num}`)
     this.part('txtNum').color = textColor.onPage[chosen.length === num ? 'enough' : 'short']
+  }
+
+  clickOpenChoiceFunc(need: StarNeed & { chosen: readonly number[] }): void {
+    zqx.CodeBase.openDesignatedUI(CHOICE, { ...need })
   }
 }

@@ -17,7 +17,7 @@ export const layout = (
       empty={['没有合适的材料', 'You have nothing that fits', '맞는 재료가 없습니다']}
     />
     <Buttons>
-      <Btn text={['取消', 'Cancel', '취소']} click="close" />
+      <Btn text={['取消', 'Cancel', '취소']} click="clickBtnNoFunc" />
       <Btn kind="gold" text={['确定', 'Confirm', '확인']} click="clickBtnYesFunc" />
     </Buttons>
   </Pop>
@@ -37,6 +37,7 @@ export class carryOn_risingStar_choice_pop extends view_base {
   }
 
   override initWidget(): void {
+    this.addStateLister(({ uid }) => this.toggle(uid), 'carryOn_risingStar_choice')
     this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
   }
 
@@ -47,7 +48,6 @@ export class carryOn_risingStar_choice_pop extends view_base {
       materialsFor(need).map((gear) => ({
         gear,
         ticked: arr.includes(gear.uid),
-        tap: () => this.toggle(gear.uid),
       })),
     )
   }
@@ -57,6 +57,10 @@ export class carryOn_risingStar_choice_pop extends view_base {
     else if (this.arr.length < this.need.num) this.arr.push(uid)
     else refuse(ENOUGH_CHOSEN)
     this.draw()
+  }
+
+  clickBtnNoFunc(): void {
+    this.close()
   }
 
   clickBtnYesFunc(): void {

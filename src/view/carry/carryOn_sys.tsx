@@ -62,24 +62,32 @@ export class carryOn_sys extends GearFrame {
         ['携带物', 'Items', '소지품'],
         ['继承', 'Inherit', '계승'],
       ],
-      (tab) => this.showTab(tab === 1),
+      (tab) => (tab ? this.clickJCFunc() : this.clickXDPFunc()),
     )
     const inherit = () => this.clickJCStartFunc()
     this.part('btnJC_1', CostBtn).show(priceOf('inherit'), inherit, inherit)
-    this.showTab(false)
+    this.clickXDPFunc()
 
     this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp', 'MsgBagDataRsp')
     this.addStateLister((asked) => (this.inheriting = asked), 'carray_jc')
     this.addStateLister(({ list }) => list.length !== 1 && this.inherited(), 'MsgUpdateCardBagRsp')
   }
 
+  clickXDPFunc(): void {
+    this.showTab(false)
+    // Hidden, the slots may have missed a reply.
+    this.slots.catchUp()
+  }
+
+  clickJCFunc(): void {
+    this.showTab(true)
+    this.donors.show(this.creature)
+  }
+
   private showTab(inherit: boolean): void {
     this.slots.land()
     for (const part of ['ndXDP', 'btnYL', 'btnRH']) this.shown(part, !inherit)
     for (const part of ['ndJC', 'btnJC_1']) this.shown(part, inherit)
-    if (inherit) this.donors.show(this.creature)
-    // Hidden, the slots may have missed a reply.
-    else this.slots.catchUp()
   }
 
   private showLocks(): void {

@@ -71,7 +71,7 @@ export class CarrySlots extends BaseComponent {
       const tap = () => gear?.enter && owner.showItem(gear)
       this.cell(`ordinary${slot}`).setData({ gear, closed: at > ordinary.length, tap })
     }
-    const golden = goldenCells(owner.creature, ordinary.length, (_, item) => item && owner.showItem(item))
+    const golden = goldenCells(owner.creature, ordinary.length, (item) => owner.showItem(item))
     for (const [at, entry] of golden.entries()) this.cell(`golden${at + 1}`).setData(entry)
   }
 

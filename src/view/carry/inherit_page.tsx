@@ -1,8 +1,9 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { CreaturePicker, painted, Txt } from '../../core/kit'
+import { List, painted, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { type Creature, ORDINARY_SLOTS, ordinaryOf } from './carried'
+import { carryOn_bagSprite_item_unit } from './carryOn_bagSprite_item_unit'
 import { carryOn_item_unit } from './carryOn_item_unit'
 
 const ITEMS = 150
@@ -32,36 +33,46 @@ export class InheritPage extends BaseComponent {
             ))}
           </row>
         </node>
-        <CreaturePicker
-          name="donors"
-          cell="carryOn_bagSprite_item_unit"
-          left={0}
-          right={0}
-          top={ITEMS + 4}
-          bottom={0}
-        />
+        <node left={0} right={0} top={ITEMS + 4} bottom={0} use={painted('inset')}>
+          <List
+            name="donors"
+            cell="carryOn_bagSprite_item_unit"
+            columns={0}
+            grow
+            gap={10}
+            left={16}
+            right={16}
+            top={16}
+            bottom={16}
+            empty={['没有空闲的精灵', 'No creature is idle', '쉬고 있는 정령이 없습니다']}
+          />
+        </node>
       </node>
     )
   }
 
   picked: Creature | undefined
+  private idle: readonly Creature[] = []
+
+  override initWidget(): void {
+    this.addStateLister(({ data }) => this.pick(data), 'carryOn_JC_Sprite')
+  }
 
   /** With nobody picked. */
   show(heir: Creature): void {
     const { cardBag = [] } = zqx.NewStore.getData('bagInfo')
-    const idle = cardBag
+    this.idle = cardBag
       .filter(({ uid, enter }) => uid !== heir.uid && !enter)
       .sort((a, b) => b.power - a.power)
-    this.part('donors', CreaturePicker).show(
-      idle,
-      { changed: ([donor]) => this.pick(donor), marks: ({ carryitem }) => ({ tag: carryitem.length }) },
-      true,
-    )
-    this.pick(undefined)
+    this.pick(undefined, 0)
   }
 
-  private pick(donor: Creature | undefined): void {
+  private pick(donor: Creature | undefined, line?: number): void {
     this.picked = donor
+    this.list('donors', carryOn_bagSprite_item_unit).showItem(
+      this.idle.map((data) => ({ data, picked: data === donor })),
+      line,
+    )
     const items = donor ? ordinaryOf(donor) : []
     for (const [at, slot] of ORDINARY_SLOTS.entries())
       this.part(`theirs${slot}`, carryOn_item_unit).setData({ gear: items[at], closed: !items[at] })

@@ -12,12 +12,25 @@ export const layout = (
   </node>
 )
 
+interface Slot {
+  species: number
+  picked: BaseType.CardInfo | undefined
+  /** The pick list was opened for this slot; another of the same species stays as it is. */
+  awaits: boolean
+}
+
 /** A slot of a recipe: the shadow of the species that it wants, or the creature picked for it. */
 export class fit_bottom_item_unit extends BaseComponent {
-  initData(
-    slot: number,
-    { species, picked }: { species: number; picked: BaseType.CardInfo | undefined },
-  ): void {
+  private awaited: number | undefined
+
+  override initWidget(): void {
+    this.addStateLister((creature) => {
+      if (creature.id === this.awaited) zqx.NewStore.triggerDesignListener('update-fit-btncurrency', creature)
+    }, 'update-fitConsume')
+  }
+
+  initData(slot: number, { species, picked, awaits }: Slot): void {
+    this.awaited = awaits ? species : undefined
     this.write('txtName', factsOf(species)?.name)
     this.shown('ndAdd', !picked)
     this.part('head', CreatureCell).show(picked ?? species, {

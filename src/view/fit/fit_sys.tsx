@@ -1,4 +1,3 @@
-import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Btn, heldAndNeeded, heldOf, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
@@ -82,24 +81,32 @@ const RULES_TITLE = 911901
 /** Fuses several grown creatures into a new one, by recipe. */
 export class fit_sys extends view_base {
   private readonly fusing = new Pending(this, 'MsgElfBodyRsp')
-  private readonly recipes = new Choice(this.list('recipes', fit_top_item_unit), {
-    chosen: () => this.begin(),
-  })
+  private recipe: FitRow | undefined
   /** The uid in each slot. */
   private picks: (number | undefined)[] = []
   /** The slot whose pick list was opened last. */
   private slot = 0
+  /** That slot has not had its pick yet. */
+  private picking = false
   /** The player may turn to another recipe before the answer comes. */
   private asked: FitRow | undefined
 
   override initWidget(): void {
+    this.addStateLister((recipe) => this.begin(recipe), 'update-topItem')
+    this.addStateLister((recipe) => this.showResult(recipe), 'update-fitRole')
     this.addStateLister(({ slot }) => this.tapSlot(slot), 'update-bottomItem')
-    this.addStateLister(({ uid }) => this.pick(uid), 'update-fitConsume')
+    this.addStateLister(({ uid }) => this.pick(uid), 'update-fit-btncurrency')
     this.addStateLister(() => this.openPickList(), 'fit_openPY')
     this.addStateLister(() => this.fused(), 'MsgElfBodyRsp')
     this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
-    this.recipes.show(Object.values(Config('cardfit') ?? {}))
-    this.recipes.choose(0)
+    const recipes = Object.values(Config('cardfit') ?? {})
+    const [first] = recipes
+    if (!first) return
+    this.begin(first)
+    this.showResult(first)
+    this.list('recipes', fit_top_item_unit).showItem(
+      recipes.map((recipe) => ({ recipe, isChosen: () => recipe === this.recipe })),
+    )
   }
 
   /** By slot; one that has left or joined a team meanwhile counts no more. */
@@ -111,19 +118,26 @@ export class fit_sys extends view_base {
     })
   }
 
-  private begin(): void {
-    const recipe = this.recipes.entry
-    if (!recipe) return
+  private begin(recipe: FitRow): void {
+    this.recipe = recipe
     this.picks = recipe.cardcost.map(() => undefined)
-    this.part('stage', Stage).show(resultOf(recipe))
+    this.picking = false
     this.draw()
   }
 
+  private showResult(recipe: FitRow): void {
+    this.part('stage', Stage).show(resultOf(recipe))
+  }
+
   private draw(): void {
-    const { cardcost = [], cost } = this.recipes.entry ?? {}
+    const { cardcost = [], cost } = this.recipe ?? {}
     const { picked } = this
     this.list('slots', fit_bottom_item_unit).showItem(
-      cardcost.map(([species], slot) => ({ species, picked: picked[slot] })),
+      cardcost.map(([species], slot) => ({
+        species,
+        picked: picked[slot],
+        awaits: this.picking && slot === this.slot,
+      })),
     )
     this.list('costs', common_fragmen_item_unit).showItem(
       amountsOf(cost).map(({ id, count }) => ({
@@ -138,7 +152,7 @@ export class fit_sys extends view_base {
   }
 
   private tapSlot(slot: number): void {
-    const needData = this.recipes.entry?.cardcost[slot]
+    const needData = this.recipe?.cardcost[slot]
     if (!needData) return
     this.slot = slot
     if (heldOf(needData[0])) this.openPickList()
@@ -146,18 +160,21 @@ export class fit_sys extends view_base {
   }
 
   private openPickList(): void {
-    const needData = this.recipes.entry?.cardcost[this.slot]
-    if (needData)
-      zqx.CodeBase.openDesignatedUI(PICK_LIST, { needData, taken: this.picks.toSpliced(this.slot, 1) })
+    const needData = this.recipe?.cardcost[this.slot]
+    if (!needData) return
+    this.picking = true
+    this.draw()
+    zqx.CodeBase.openDesignatedUI(PICK_LIST, { needData, taken: this.picks.toSpliced(this.slot, 1) })
   }
 
   private pick(uid: number): void {
     this.picks[this.slot] = uid
+    this.picking = false
     this.draw()
   }
 
   didClickFit(): void {
-    const recipe = this.recipes.entry
+    const { recipe } = this
     if (!recipe) return
     const uidList = this.picked.flatMap((creature) => creature?.uid ?? [])
     const [first] = amountsOf(recipe.cost)
@@ -170,7 +187,7 @@ export class fit_sys extends view_base {
     const { asked } = this
     if (!asked) return
     this.asked = undefined
-    this.begin()
+    this.begin(this.recipe ?? asked)
     zqx.CodeBase.openDesignatedUI(REWARD, { data: zqx.CodeBase.getItemDataAtStr(asked.reward, true) })
   }
 

@@ -1,16 +1,24 @@
 import type { Translated } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Growth, growthOf } from '../../rules/growth'
-import type { FitNeed } from '../../tables/rows/cardfit'
+import type { FitNeed, FitRow } from '../../tables/rows/cardfit'
 
 type Creature = BaseType.CardInfo
 
 declare module '../../newStore' {
   interface DesignEvents {
+    /** Another recipe was chosen. */
+    'update-topItem': FitRow
+    /** Every recipe's cell drops its ring. */
+    'update-fitTop': undefined
+    /** The creature that this recipe makes is to stand on the stage. */
+    'update-fitRole': FitRow
     /** A slot of the recipe was tapped. */
     'update-bottomItem': { slot: number }
     /** A creature was picked for that slot. */
     'update-fitConsume': Creature
+    /** The slot has accepted it. */
+    'update-fit-btncurrency': Creature
     closeFit: undefined
   }
 }

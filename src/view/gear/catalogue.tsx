@@ -1,6 +1,8 @@
 import type { NodeRecord } from '#engine'
+import { Choice } from '../../core/component/choice'
 import { ScrollView } from '../../core/component/scroll_view'
-import { type Caption, Chips, List, NAMED_CELL, Panel, Pop } from '../../core/kit'
+import { type Caption, ChipTab, ChipTabs, List, NAMED_CELL, Panel, Pop } from '../../core/kit'
+import type { LayoutName } from '../../layouts/names'
 import { refuse } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import type { GearEntry } from './gear_cell'
@@ -12,15 +14,28 @@ const WIDTH = 608
 const GAP = 16
 /** Five chips fit beside each other at this size. */
 const CHIPS = 0.83
+const TABS = [0, 1, 2, 3, 4]
 
-/** `cell` is the layout of a `GearCell` with a name. */
-export const CatalogueLayout = ({ title, cell }: { title: Caption; cell: string }): NodeRecord => (
+export interface QualityTab {
+  text: number
+  quality: number
+}
+
+interface CatalogueProps {
+  title: Caption
+  /** The layout of a `ChipTab`. */
+  tab: LayoutName
+  /** The layout of a `GearCell` with a name. */
+  cell: string
+}
+
+export const CatalogueLayout = ({ title, tab, cell }: CatalogueProps): NodeRecord => (
   <Pop title={title} width={688} gap={12}>
     <GearHead name="head" width={WIDTH} />
     <node width={WIDTH} height={112}>
       <GearLines name="lines" width={WIDTH} centerY={0} />
     </node>
-    <Chips name="qualities" width={WIDTH / CHIPS} scale={CHIPS} />
+    <ChipTabs name="qualities" cell={tab} count={TABS.length} width={WIDTH / CHIPS} scale={CHIPS} />
     <Panel is="inset" width={WIDTH} padding={{ top: 20, bottom: 4 }}>
       <List
         name="kinds"
@@ -36,9 +51,13 @@ export const CatalogueLayout = ({ title, cell }: { title: Caption; cell: string 
   </Pop>
 )
 
-/** Every kind of some gear, by quality. */
+/** Every kind of some gear, by quality. Each catalogue hears the events of its own cells. */
 export abstract class Catalogue extends view_base {
-  protected abstract readonly tabs: readonly { text: number; quality: number }[]
+  protected abstract readonly tabs: readonly QualityTab[]
+  protected readonly qualities = new Choice(
+    TABS.map((at) => this.part<ChipTab<QualityTab>>(`qualities${at}`, ChipTab)),
+    { chosen: (tab) => this.turnTo(tab), repeats: true },
+  )
   private readonly kinds = this.part<ScrollView<GearEntry>>('kinds', ScrollView)
   private ids: readonly number[] = []
 
@@ -50,12 +69,12 @@ export abstract class Catalogue extends view_base {
   protected closedBy?(id: number): number | undefined
 
   override initWidget(): void {
-    this.part('qualities', Chips).show(this.tabs, (tab) => this.turnTo(tab))
-    this.turnTo(0)
+    this.qualities.show(this.tabs)
+    this.qualities.choose(0)
   }
 
-  private turnTo(tab: number): void {
-    this.ids = this.idsOf(this.tabs[tab]!.quality)
+  private turnTo({ quality }: QualityTab): void {
+    this.ids = this.idsOf(quality)
     this.choose(this.ids[0], 0)
   }
 
@@ -65,7 +84,6 @@ export abstract class Catalogue extends view_base {
       gear: { id },
       lit: id === chosen,
       closed: !!this.closedBy?.(id),
-      tap: () => this.tapped(id),
     }))
     this.kinds.showItem(entries, line)
     if (chosen === undefined) return
@@ -74,7 +92,7 @@ export abstract class Catalogue extends view_base {
     this.part('lines', GearLines).show(lines, words, colorId)
   }
 
-  private tapped(id: number): void {
+  protected tapped(id: number): void {
     this.choose(id)
     const why = this.closedBy?.(id)
     if (why) refuse(why)

@@ -54,14 +54,14 @@ function rankOf(id = 0): string {
 }
 
 /** Anything that a creature wears, with stars, grade or level and lock; or a place for it. */
-export class GearCell extends ItemFace<GearEntry> {
-  /** `named` puts the name below it. */
-  static layout({ named, ...props }: NodeProps & { named?: boolean }): NodeRecord {
+export class GearCell<Entry extends GearEntry = GearEntry> extends ItemFace<Entry> {
+  /** `named` puts the name below it; `click` is the cell's own method for a tap, in place of the entry's `tap`. */
+  static layout({ named, click, ...props }: NodeProps & { named?: boolean; click?: string }): NodeRecord {
     const y = named ? CELL_NAME / 2 : 0
     // The ring of a chosen cell keeps clear of the name.
     const scale = named ? 0.88 : 1
     return (
-      <node width={named ? NAMED_CELL : CELL} height={CELL + 2 * y} {...props} use={tappable()}>
+      <node width={named ? NAMED_CELL : CELL} height={CELL + 2 * y} {...props} use={tappable(0, click)}>
         <Piece name="light" is="row-on" y={y - 2} scale={0.8 * scale} width={148} height={152} hidden />
         <CellFace y={y} scale={scale}>
           <Stars name="stars" size={22} centerX={0} top={1} plain />

@@ -1,5 +1,5 @@
 export { ITEM_BAG } from './bags'
-export { Catalogue, CatalogueLayout } from './catalogue'
+export { Catalogue, CatalogueLayout, type QualityTab } from './catalogue'
 export { GearFrame, GearLayout } from './frame'
 export { type Gear, GearCell, type GearEntry, starsOf } from './gear_cell'
 export { GearGrid } from './gear_grid'

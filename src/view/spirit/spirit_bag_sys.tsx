@@ -1,57 +1,35 @@
 import { fadeTo, forever, sequence } from '#engine'
+import { Choice } from '../../core/component/choice'
 import {
   BENCH_HEIGHT,
   Bench,
-  Chips,
+  ChipTabs,
   type Drop,
   Gauge,
   Piece,
   PieceBtn,
-  Stage,
   StatGrid,
-  type TeamDrag,
   Txt,
 } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { IdleButtons } from './idle_buttons'
+import { spirit_bag_sort_unit } from './spirit_bag_sort_unit'
+import { spirit_bag_unit } from './spirit_bag_unit'
+import { FROM_BAG, SpiritGrip } from './spirit_grip'
 import {
   bagCount,
   type Creature,
   expBetween,
   getSpiritAllInfo,
   ownedCreatures,
-  powerOf,
   qualityOf,
 } from './spirit_model'
+import { SpiritStage } from './spirit_stage'
 import { slotsOf } from './spirit_team'
 
 const CHOICES = BENCH_HEIGHT - 6
-
-export const layout = (
-  <node cover>
-    <Stage name="stage" land="glade" left={0} right={0} top={0} bottom={CHOICES + 212}>
-      <Txt name="txtCount" as="mapName" dark right={24} bottom={20} />
-    </Stage>
-    <Piece is="card" left={0} right={0} bottom={CHOICES + 84} height={124}>
-      <StatGrid name="values" left={16} right={16} top={12} />
-      <Gauge name="exp" left={20} right={20} bottom={18} />
-    </Piece>
-    <Chips name="filters" width={600} left={0} bottom={CHOICES} />
-    <Chips name="sorts" width={600} left={0} bottom={CHOICES} hidden />
-    <PieceBtn name="btnSort" is="icon-settings" right={0} bottom={CHOICES} scale={0.8} click="toggleSorts" />
-    <Bench
-      name="bench"
-      cell="spirit_bag_item_unit"
-      left={0}
-      right={0}
-      bottom={0}
-      hint={['拖到队伍中上阵', 'Drag one onto the team', '팀으로 끌어다 놓으세요']}
-      empty={['这里没有精灵', 'No creature here', '정령이 없습니다']}
-    />
-  </node>
-)
-
 const OWNED = 1001076
 const FOLLOWING = 4
 const REACH = 80
@@ -68,11 +46,58 @@ const SORTS = [
   },
 ] as const
 
+export const layout = (
+  <node cover>
+    <SpiritStage name="stage" land="glade" left={0} right={0} top={0} bottom={CHOICES + 212} />
+    <IdleButtons of={['equipment', 'details', 'carry', 'stone']} left={32} bottom={CHOICES + 230} />
+    <IdleButtons of={['add', 'release', 'fragments', 'nourish']} right={32} bottom={CHOICES + 230} />
+    <Piece is="card" left={0} right={0} bottom={CHOICES + 84} height={124}>
+      <StatGrid name="values" left={16} right={16} top={12} />
+      <Gauge name="exp" left={20} right={20} bottom={18} />
+    </Piece>
+    <ChipTabs
+      name="filters"
+      cell="spirit_bag_unit"
+      count={FILTERS.length}
+      width={400}
+      left={0}
+      bottom={CHOICES}
+    />
+    <ChipTabs
+      name="sorts"
+      cell="spirit_bag_sort_unit"
+      count={SORTS.length}
+      width={400}
+      left={0}
+      bottom={CHOICES}
+      hidden
+    />
+    <Txt name="txtCount" as="mapName" dark right={96} bottom={CHOICES + 28} />
+    <PieceBtn name="btnSort" is="icon-settings" right={0} bottom={CHOICES} scale={0.8} click="toggleSorts" />
+    <Bench
+      name="bench"
+      cell="spirit_bag_item_unit"
+      left={0}
+      right={0}
+      bottom={0}
+      hint={['拖到队伍中上阵', 'Drag one onto the team', '팀으로 끌어다 놓으세요']}
+      empty={['这里没有精灵', 'No creature here', '정령이 없습니다']}
+    />
+    <SpiritGrip name="drag" from={FROM_BAG} />
+  </node>
+)
+
 /** The creatures outside the teams, from where they are dragged into one. */
 export class spirit_bag_sys extends view_base {
   private readonly bench = this.part('bench', Bench)
-  private readonly filters = this.part('filters', Chips)
-  private readonly sorts = this.part('sorts', Chips)
+  private readonly filters = new Choice(
+    FILTERS.map((_, at) => this.part(`filters${at}`, spirit_bag_unit)),
+    { chosen: () => this.rebuild(this.onShow) },
+  )
+  private readonly sorts = new Choice(
+    SORTS.map((_, at) => this.part(`sorts${at}`, spirit_bag_sort_unit)),
+    { chosen: () => this.rebuild(this.onShow) },
+  )
   /** In the order on show, which the player can change. */
   private creatures: Creature[] = []
   private onShow: Creature | undefined
@@ -85,17 +110,15 @@ export class spirit_bag_sys extends view_base {
     zqx.NewStore.triggerDesignListener('InSpiritBag', true)
     for (const arrow of this.bench.arrows)
       arrow.runAction(forever(sequence(fadeTo(0.3, 153), fadeTo(0.3, 255))))
-    this.filters.show(FILTERS, () => this.rebuild(this.onShow))
-    this.sorts.show(SORTS, () => this.rebuild(this.onShow))
+    this.filters.show(FILTERS)
+    this.filters.mark(0)
+    this.sorts.show(SORTS)
+    this.sorts.mark(0)
+    this.addStateLister(({ data, drop }) => this.swap(data, drop), 'SpiritToBattle')
     this.addStateLister(() => this.rebuild(slotsOf(0)[0]?.data), 'MsgUpdateCardBagRsp')
-  }
-
-  /** `putIn` is false for a drop outside the team. */
-  obey(drag: TeamDrag, putIn: (creature: Creature, drop: Drop) => boolean): void {
     this.bench.obey({
-      drag,
+      drag: this.part('drag', SpiritGrip),
       touched: (creature) => this.showCreature(creature),
-      dropped: (creature, drop) => putIn(creature, drop) || this.swap(creature, drop),
       marks: ({ uid }) => ({ lit: uid === this.onShow?.uid }),
     })
     this.rebuild(this.onShow)
@@ -107,14 +130,15 @@ export class spirit_bag_sys extends view_base {
   }
 
   toggleSorts(): void {
-    this.filters.node.active = this.sorts.node.active
-    this.sorts.node.active = !this.sorts.node.active
+    const sorting = this.part('filters').active
+    this.shown('sorts', sorting)
+    this.shown('filters', !sorting)
   }
 
   private rebuild(otherwise: Creature | undefined): void {
-    const { rank } = SORTS[this.sorts.chosen]!
+    const { rank } = SORTS[this.sorts.index]!
     this.creatures = ownedCreatures()
-      .filter(FILTERS[this.filters.chosen]!.passes)
+      .filter(FILTERS[this.filters.index]!.passes)
       .sort((a, b) => rank(b) - rank(a))
     this.write('txtCount', text(OWNED) + bagCount())
     this.showCreature(this.creatures[0] ?? otherwise)
@@ -125,7 +149,7 @@ export class spirit_bag_sys extends view_base {
     this.bench.show(this.creatures)
     if (!creature) return
     const { level, raceValue, individualValue } = getSpiritAllInfo(creature)
-    this.part('stage', Stage).show(creature, { power: powerOf(creature) })
+    this.part('stage', SpiritStage).show(creature)
     this.part('values', StatGrid).show([raceValue, individualValue])
     this.part('exp', Gauge).show(level.exp, expBetween(level.value, level.value + 1))
   }

@@ -1,19 +1,20 @@
 import { Pending } from '../../core/component/pending'
-import { Btn, painted, Stage, Txt } from '../../core/kit'
+import { Btn, painted, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
-import { SkillSheet } from '../elves'
 import { spirit_character_cleanup_unit } from './spirit_character_cleanup_unit'
-import { type Creature, getSkillsByType, natureOf, powerOf } from './spirit_model'
+import { type Creature, getSkillsByType, natureOf } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
+import { spirit_skill_unit } from './spirit_skill_unit'
+import { SpiritStage } from './spirit_stage'
 
 const SKILL = 226
 const RESET = 512
 
 export const layout = (
   <node cover>
-    <Stage name="stage" land="dusk" left={0} right={0} top={0} bottom={SKILL + RESET + 12} />
+    <SpiritStage name="stage" land="dusk" left={0} right={0} top={0} bottom={SKILL + RESET + 12} />
     <node left={0} right={0} bottom={RESET + 6} height={SKILL} use={painted('card')}>
-      <SkillSheet name="skill" left={22} right={22} top={20} bottom={22} />
+      <prefab is="spirit_skill_unit" name="skill" left={22} right={22} top={20} bottom={22} />
     </node>
     <node left={0} right={0} bottom={0} height={RESET} use={painted('card')}>
       <Txt name="txtNature" as="number" left={28} top={18} />
@@ -48,8 +49,8 @@ export class spirit_character_sys extends SpiritPanel {
   protected draw(creature: Creature): void {
     const { character } = creature
     const [skill] = getSkillsByType(creature, LEVEL_SKILLS)
-    this.part('stage', Stage).show(creature, { power: powerOf(creature) })
-    if (skill) this.part('skill', SkillSheet).show({ id: skill })
+    this.part('stage', SpiritStage).show(creature)
+    if (skill) this.part('skill', spirit_skill_unit).show({ id: skill })
     if (this.reel.turning) return
     if (this.nature === undefined) this.reel.show(character)
     else if (this.rolled || this.nature !== character) this.reel.spin(character, () => this.redraw())

@@ -11,13 +11,19 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { type Creature, getCultureByType, getPropArr } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
 
+const ATTRIBUTES = [7, 8, 9, 12]
+
 export const layout = (
   <node cover>
     <node left={0} right={0} top={0} height={72} use={painted('inset')}>
       <Txt name="txtLevel" as="number" left={22} centerY={0} />
       <Gauge name="exp" left={130} right={22} centerY={0} />
     </node>
-    <StatGrid name="bonuses" left={0} right={0} top={82} />
+    <StatGrid name="bonuses" left={0} right={0} top={82}>
+      {ATTRIBUTES.map(() => (
+        <prefab is="spirit_intimacy_unit" />
+      ))}
+    </StatGrid>
     <ItemCell name="apple" left={4} top={218} />
     <Txt name="txtApple" as="label" left={122} top={232} />
     <Txt name="txtEffect" as="note" role="note" left={122} top={270} />
@@ -31,7 +37,6 @@ export const layout = (
 const [DIAMONDS, COINS, APPLE] = [1, 2, 7019]
 const BONUSES = 10191
 const DIAMONDS_PER_APPLE = 10197
-const ATTRIBUTES = [7, 8, 9, 12]
 
 const SHORT = ['材料不足', 'You don’t have enough for that', '재료가 부족합니다'] as const
 

@@ -6,6 +6,9 @@ import { traitAt } from '../elves'
 import { type Creature, getCultureByType, getSpiritAllInfo, natureOf } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
 
+/** Six attributes and four sums. */
+const ROWS = 10
+
 const note = (part: string, top: number, right: number) => (
   <node left={16} right={16} top={top} height={88} use={painted('inset')}>
     <Txt name={part} as="label" left={18} top={10} />
@@ -15,7 +18,11 @@ const note = (part: string, top: number, right: number) => (
 
 export const layout = (
   <node cover use={painted('card')}>
-    <StatGrid name="rows" left={16} right={16} top={16} />
+    <StatGrid name="rows" left={16} right={16} top={16}>
+      {Array.from({ length: ROWS }, () => (
+        <prefab is="spirit_prop_pop_unit" />
+      ))}
+    </StatGrid>
     <node cover>
       {note('txtTrait', 334, 18)}
       {note('txtNature', 428, 190)}

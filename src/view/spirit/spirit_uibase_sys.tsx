@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { CELL, type Drop, Footer, FullView, Piece, painted, TeamDrag, TeamPlaces, Txt } from '../../core/kit'
+import { CELL, type Drop, Footer, FullView, Ghost, Piece, painted, TeamPlaces, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { SLOTS, TEAMS } from '../../mgrs/code_base/teams'
@@ -10,7 +10,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { spiri_item } from './spiri_item'
-import type { spirit_bag_sys } from './spirit_bag_sys'
+import { FROM_BAG, FROM_TEAM, SpiritGrip } from './spirit_grip'
 import { type Creature, ownedCreatures, qualityOf } from './spirit_model'
 import { type SpiritTab, spirit_sys_unit } from './spirit_sys_unit'
 import { placeFor, slotsOf } from './spirit_team'
@@ -66,7 +66,8 @@ export const layout = (
         </node>
         <node name="layer0" {...BELOW_STRIP} bottom={16} />
         <node name="layer1" {...BELOW_STRIP} top={112} bottom={16} />
-        <TeamDrag name="drag" fromMove={3} />
+        <SpiritGrip name="drag" from={FROM_TEAM} />
+        <Ghost name="ghost" />
       </node>
     }
   />
@@ -83,7 +84,8 @@ const REACH = CELL * 0.6
 /** An older front end for the player's creatures, which nothing in the game opens. */
 export class spirit_uibase_sys extends view_base {
   private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp')
-  private readonly drag = this.part('drag', TeamDrag)
+  private readonly drag = this.part('drag', SpiritGrip)
+  private readonly ghost = this.part('ghost', Ghost)
   private readonly cells = SLOTS.map((slot) => this.part(`slot${slot}`, spiri_item))
   private readonly teams = new Choice(
     TEAMS.map((team) => this.part(`team${team}`, spirit_team_button)),
@@ -107,6 +109,13 @@ export class spirit_uibase_sys extends view_base {
     this.addStateLister(() => this.teamChanged(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(() => this.showSlots(), 'MsgUpdateCardBagRsp')
     this.addStateLister(() => (this.backToFirst = false), 'MsgError')
+    this.addStateLister(({ data, type }) => this.ghost.become(data, type === FROM_TEAM), 'SpiritTouchStarts')
+    this.addStateLister((point) => this.ghost.moveTo(point), 'SpiritTouchMove')
+    this.addStateLister(({ data, type, drop }) => {
+      this.ghost.vanish()
+      if (drop && type === FROM_BAG) this.putIn(data, drop)
+    }, 'SpiritTouchEnd')
+    this.addStateLister((member) => this.takeOut(member), 'IconTouchEnd')
     for (const slot of SLOTS) this.drag.grip(this.cells[slot]!.node, () => this.touchSlot(slot))
 
     this.current = ownedCreatures().toSorted((a, b) => qualityOf(b) - qualityOf(a))[0]
@@ -161,9 +170,10 @@ export class spirit_uibase_sys extends view_base {
     if (!creature || !this.inBag) return undefined
     return {
       creature,
-      head: true,
+      index: slot,
       lifted: (away: boolean) => cell.showHead(!away),
-      dropped: ({ near }: Drop) => near([cell.node], REACH + 14) < 0 && this.takeOut(creature),
+      dropped: ({ near }: Drop) =>
+        near([cell.node], REACH + 14) < 0 && zqx.NewStore.triggerDesignListener('IconTouchEnd', creature),
     }
   }
 
@@ -179,13 +189,12 @@ export class spirit_uibase_sys extends view_base {
       this.backToFirst = true
   }
 
-  /** False when it was dropped outside every slot. */
-  private putIn(creature: Creature, { near }: Drop): boolean {
-    const dropped = near(
+  private putIn(creature: Creature, drop: Drop): void {
+    const dropped = drop.near(
       this.cells.map(({ node }) => node),
       REACH,
     )
-    if (dropped < 0) return false
+    if (dropped < 0) return zqx.NewStore.triggerDesignListener('SpiritToBattle', { data: creature, drop })
     const { slots } = this
     const place = placeFor(creature, slots, dropped)
     if ('slot' in place) {
@@ -193,7 +202,6 @@ export class spirit_uibase_sys extends view_base {
       const change = { uid: creature.uid, index: this.teams.index + 1, replace: true }
       this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { ...change, ...(taruid ? { taruid } : {}) })
     } else if (place.why) tell(place.why)
-    return true
   }
 
   // Panels and overlays
@@ -213,8 +221,7 @@ export class spirit_uibase_sys extends view_base {
   private openOverlay(name: 'spirit_bag_sys' | 'spirit_character_sys', level: number): void {
     if (this.overlays[level] !== undefined) return
     this.overlays[level] = null
-    const arrived = (view: view_base | spirit_bag_sys, node: Node) => {
-      if ('obey' in view) view.obey(this.drag, (creature, drop) => this.putIn(creature, drop))
+    const arrived = (_: unknown, node: Node) => {
       this.overlays[level] = node
       this.showLayers()
     }

@@ -5,7 +5,11 @@ import { Catalogue, CatalogueLayout } from '../catalogue'
 import { baseLines, gradeOf, promiseOf, qualityOf } from './pieces'
 
 export const layout = (
-  <CatalogueLayout title={['装备图鉴', 'Gear catalogue', '장비 도감']} cell="elf_equipment_atlas_item_unit" />
+  <CatalogueLayout
+    title={['装备图鉴', 'Gear catalogue', '장비 도감']}
+    tab="elf_equipment_atlas_title_unit"
+    cell="elf_equipment_atlas_item_unit"
+  />
 )
 
 const FIRST_TAB = 1001769
@@ -19,6 +23,12 @@ const TIERS = [
 /** Every kind of creature equipment. */
 export class elf_equipment_atlas_pop extends Catalogue {
   protected readonly tabs = [1, 2, 3, 4, 5].map((quality) => ({ text: FIRST_TAB + quality - 1, quality }))
+
+  override initWidget(): void {
+    super.initWidget()
+    this.addStateLister((tab) => this.qualities.choose(tab), 'elf_updateTitle')
+    this.addStateLister(({ id }) => this.tapped(id), 'elf_updateItem')
+  }
 
   protected idsOf(quality: number): number[] {
     return Object.keys(Config('cardequipment') ?? {})

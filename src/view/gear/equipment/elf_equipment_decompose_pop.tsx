@@ -50,6 +50,10 @@ export class elf_equipment_decompose_pop extends view_base {
       'MsgBagDataRsp',
     ] as const)
       this.addStateLister(() => this.select(this.chosen), message)
+    this.addStateLister(
+      ({ uid }) => this.select(this.chosen.filter((piece) => piece.uid !== uid)),
+      'elf_decomposeChoice',
+    )
     this.clickAll()
   }
 
@@ -59,12 +63,7 @@ export class elf_equipment_decompose_pop extends view_base {
 
   private select(pieces: readonly Owned[]): void {
     this.uids = new Set(pieces.map(({ uid }) => uid))
-    this.list('chosen', elf_equipment_itemicon_decompose_unit).showItem(
-      pieces.map((gear) => ({
-        gear,
-        tap: () => this.select(this.chosen.filter(({ uid }) => uid !== gear.uid)),
-      })),
-    )
+    this.list('chosen', elf_equipment_itemicon_decompose_unit).showItem(pieces.map((gear) => ({ gear })))
     this.part('sparing', Check).show(this.sparing, () => {
       this.sparing = !this.sparing
       this.clickAll()

@@ -82,6 +82,7 @@ export class elf_equipment_fuse_pop extends view_base {
   }
 
   override initWidget(): void {
+    this.addStateLister(({ uid }) => this.choose(uid), 'elf_decomposeChoice_fuse')
     this.addStateLister((answer) => this.fused(answer), 'MsgMergeItemRsp')
     this.addStateLister(() => {
       this.target = pieceIn(ITEM_BAG, this.target.uid) ?? this.target
@@ -116,7 +117,6 @@ export class elf_equipment_fuse_pop extends view_base {
         gear,
         lit: gear === material,
         ticked: gear === material,
-        tap: () => this.choose(gear.uid),
       })),
     )
     this.shown('txtNone', !materials.length)

@@ -18,14 +18,13 @@ export const layout = (
     </GearHead>
     <GearLines name="lines" columns={1} />
     <Gauge name="progress" width={552} />
-    <CostCells name="materials" most={552} />
+    <CostCells name="materials" cell="elf_equipment_risingStar_item_unit" most={552} />
     <CostBtn name="btnRaise" as="wide" kind="gold" width={420} text={['升星', 'Star up', '승급']} />
   </Pop>
 )
 
 const THRESHOLDS = 10244
 const CURRENCIES = [1, 2]
-const ITEM_WAY = 9
 const RESULT_WAY = 120
 
 /** Pays materials into a piece until it wins a star. */
@@ -61,10 +60,7 @@ export class elf_equipment_risingStar_pop extends view_base {
 
     const costs = amountsOf(rowOf(piece)?.cost?.[step])
     const raise = () => this.raise()
-    this.materials.show(
-      costs.filter(({ id }) => !CURRENCIES.includes(id)),
-      ({ id }) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { id } }),
-    )
+    this.materials.show(costs.filter(({ id }) => !CURRENCIES.includes(id)))
     this.button.show(
       costs.findLast(({ id }) => CURRENCIES.includes(id)),
       raise,

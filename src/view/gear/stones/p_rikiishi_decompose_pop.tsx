@@ -42,23 +42,34 @@ const dustOf = ({ id }: Owned) => amountsOf(Config('item')?.[id]?.sellreturn)[0]
 /** Grinds the stones that the player ticks to dust. */
 export class p_rikiishi_decompose_pop extends view_base {
   private readonly selling = new Pending(this, STONE_BAG.update)
-  private chosen: readonly Owned[] = []
+  private uids = new Set<number>()
 
   override initWidget(): void {
-    this.follow(() => this.choose([]), STONE_BAG.update, 'MsgBagDataRsp')
+    this.addStateLister(({ uid, show }) => {
+      if (show) this.uids.add(uid)
+      else this.uids.delete(uid)
+      this.showChoice()
+    }, 'q_rikiishi_decomposeChoice')
+    this.follow(this.startOver, STONE_BAG.update, 'MsgBagDataRsp')
   }
 
-  private choose(chosen: readonly Owned[]): void {
-    this.chosen = chosen
-    const stones = spareStones()
+  private startOver(): void {
+    this.uids.clear()
     this.list('spares', p_rikiishi_itemicon_decompose_unit).showItem(
-      stones.map((gear) => ({
-        gear,
-        ticked: chosen.includes(gear),
-        lit: chosen.includes(gear),
-        tap: () => this.flip(gear),
-      })),
+      spareStones().map((gear) => ({ gear, isChosen: () => this.uids.has(gear.uid) })),
     )
+    this.showChoice()
+  }
+
+  private choose(arr: readonly Owned[]): void {
+    this.uids = new Set(arr.map(({ uid }) => uid))
+    zqx.NewStore.triggerDesignListener('q_rikiishi_decomposeChoice_sx', { arr })
+    this.showChoice()
+  }
+
+  private showChoice(): void {
+    const stones = spareStones()
+    const chosen = stones.filter(({ uid }) => this.uids.has(uid))
     const all = chosen.length > 0 && chosen.length === stones.length
     const low = chosen.length > 0 && !all && chosen.every(isLow)
     this.part('all', Check).show(all, () => this.choose(all ? [] : stones))
@@ -67,16 +78,11 @@ export class p_rikiishi_decompose_pop extends view_base {
     this.part('dust', Holding).showGain(dust ? `(+${zqx.CodeBase.formatNumToBig(dust, 1)})` : '')
   }
 
-  private flip(stone: Owned): void {
-    const { chosen } = this
-    this.choose(chosen.includes(stone) ? chosen.filter((each) => each !== stone) : [...chosen, stone])
-  }
-
   clickDecompose(): void {
-    if (!this.chosen.length) return refuse(NONE_CHOSEN)
+    if (!this.uids.size) return refuse(NONE_CHOSEN)
     this.selling.ask(Proto_MAP.Bag.MsgSellReq, {
       type: STONE_BAG.bagType,
-      uidList: this.chosen.map(({ uid }) => uid),
+      uidList: [...this.uids],
     })
   }
 

@@ -66,6 +66,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
   override initWidget(): void {
     for (const message of [STONE_BAG.update, 'MsgBagDataRsp'] as const)
       this.addStateLister(() => this.startOver(), message)
+    this.addStateLister((stone) => this.choose(groupWith(stone)), 'q_rikiishi_clickSynthesisItem')
     this.choose([])
   }
 
@@ -75,7 +76,7 @@ export class p_rikiishi_synthesis_pop extends view_base {
     const whole = first && chosen.length === GROUP
     const offered = first ? equalsOf(first).filter((stone) => !chosen.includes(stone)) : rawStones()
     this.list('offered', p_rikiishi_itemicon_synthesis_unit).showItem(
-      offered.map((gear) => ({ gear, tap: () => this.choose(groupWith(gear)) })),
+      offered.map((gear) => ({ gear })),
       0,
     )
     for (const at of INPUTS)

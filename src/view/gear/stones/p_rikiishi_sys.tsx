@@ -1,4 +1,5 @@
-import { Btn, type Caption, Chips, painted, Txt } from '../../../core/kit'
+import { Choice } from '../../../core/component/choice'
+import { Btn, type Caption, ChipTabs, painted, Txt } from '../../../core/kit'
 import { tell } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { type Owned, STONE_BAG } from '../bags'
@@ -7,8 +8,19 @@ import { TeamGearFrame, TeamGearLayout } from '../team_frame'
 import type { StoneData } from './p_rikiishi_details_pop'
 import { p_rikiishi_itemicon_bag_unit } from './p_rikiishi_itemicon_bag_unit'
 import { p_rikiishi_itemicon_unit } from './p_rikiishi_itemicon_unit'
+import { p_rikiishi_typeItemBtn_unit } from './p_rikiishi_typeItemBtn_unit'
 import { freeSocket, SOCKETS, type Socket, socketsOf } from './sockets'
 import { capacity, freeStones, openStoneShop, rowOf } from './stones'
+
+const ALL = 0
+/** The filter, by the `type` of a stone. */
+const KINDS: Caption[] = [
+  ['全部', 'All', '전체'],
+  ['攻击', 'Attack', '공격'],
+  ['防御', 'Defence', '방어'],
+  ['生命', 'Health', '체력'],
+  ['速度', 'Speed', '속도'],
+]
 
 const socket = (key: number) => <prefab is="p_rikiishi_itemicon_unit" name={`socket${key}`} />
 
@@ -29,7 +41,14 @@ export const layout = (
       <Btn kind="gold" width={250} text={['合成', 'Synthesise', '합성']} click="clickSynthesis" />,
     ]}
   >
-    <Chips name="kinds" top={-8} />
+    <ChipTabs
+      name="kinds"
+      cell="p_rikiishi_typeItemBtn_unit"
+      count={KINDS.length}
+      left={0}
+      right={0}
+      top={-8}
+    />
     <node left={0} right={0} top={78} bottom={0} use={painted('card')}>
       <GearGrid
         name="stones"
@@ -45,16 +64,6 @@ export const layout = (
   </TeamGearLayout>
 )
 
-const ALL = 0
-/** The filter, by the `type` of a stone. */
-const KINDS: Caption[] = [
-  ['全部', 'All', '전체'],
-  ['攻击', 'Attack', '공격'],
-  ['防御', 'Defence', '방어'],
-  ['生命', 'Health', '체력'],
-  ['速度', 'Speed', '속도'],
-]
-
 const SYNTHESIS_WAY = 46
 const DETAILS_WAY = 48
 const DECOMPOSE_WAY = 52
@@ -65,9 +74,15 @@ const SOCKET_FRAME = 4
 export class p_rikiishi_sys extends TeamGearFrame {
   protected readonly closeKey = 'pstone'
   protected readonly push = STONE_BAG.update
+  private readonly kinds = new Choice(
+    KINDS.map((_, kind) => this.part(`kinds${kind}`, p_rikiishi_typeItemBtn_unit)),
+    { chosen: (_, kind) => this.showBag(kind, 0) },
+  )
 
   override initWidget(): void {
+    this.kinds.show(KINDS.map((text) => ({ text })))
     super.initWidget()
+    this.addStateLister(({ id }) => this.kinds.choose(id), 'q_rikiishi_clickOpenType')
     this.addStateLister(() => this.showBag(ALL), 'q_rikiishi_UpdataBagItem')
   }
 
@@ -88,7 +103,7 @@ export class p_rikiishi_sys extends TeamGearFrame {
   private showBag(kind: number, line?: number): void {
     const stones = freeStones().filter((stone) => kind === ALL || rowOf(stone)?.type === kind)
     const arrow = !!freeSocket(this.creature)
-    this.part('kinds', Chips).show(KINDS, (next) => this.showBag(next, 0), kind)
+    this.kinds.mark(kind)
     this.list('stones', p_rikiishi_itemicon_bag_unit).showItem(
       stones.map((gear) => ({ gear, arrow, tap: () => this.openDetails(gear) })),
       line,
