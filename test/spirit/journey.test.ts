@@ -48,7 +48,7 @@ test('creatures are dragged into a team and out of it, and about the bag', async
   expect([texts('seat1'), texts('seat0')]).toEqual([first, second])
 
   await press('seat0')
-  await moveTo('stage')
+  await moveTo('exp')
   expect(nodeOf('ghost').opacity).toBe(255)
   await picture('carried')
   await lift()
