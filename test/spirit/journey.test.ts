@@ -110,6 +110,9 @@ test('the nature is reset once for each turn of the reel, also after a refusal',
   expect(mine(BLAZEFOX).character).not.toBe(before)
   expect(textOf(inside('spirit_character_sys', 'txtNature'))).toBe(natureOf(mine(BLAZEFOX).character).name)
   await picture('reset')
+  await tap('Back')
+  await seesNo('spirit_character_sys')
+  await sees('Reset')
 })
 
 test('the reel turns also when the same nature comes again', async () => {

@@ -10,7 +10,7 @@ const LOCK = { icon: 'lock', size: 64, right: 20, bottom: 12, click: 'clickLock'
 
 /** The head of a piece's details, with its lock. */
 export const DetailsHead = (): NodeRecord => (
-  <GearHead name="head">
+  <GearHead name="head" corner={LOCK.size + 8}>
     <RoundBtn name="btnLock" text={['锁定', 'Lock', '잠금']} {...LOCK} />
     <RoundBtn name="btnUnlock" text={['解锁', 'Unlock', '해제']} {...LOCK} />
   </GearHead>

@@ -14,14 +14,23 @@ export function writeName(label: Label, id: number, ground: keyof typeof quality
 
 /** The head of a window about one piece of gear: its cell in the light, its name and a note. */
 export class GearHead extends BaseComponent {
-  static layout({ width = 552, ...props }: NodeProps): NodeRecord {
+  /** `corner` is the width that the note leaves to a button. */
+  static layout({ width = 552, corner = 0, ...props }: NodeProps & { corner?: number }): NodeRecord {
     const beside = { left: 232, width: width - 256, dark: true, overflow: 'shrink' } as const
     return (
       <node width={width} height={176} {...props}>
         <Banner wash="night" focus="left" cover />
         <GearCell name="cell" x={152 - width / 2} scale={1.2} />
         <Txt name="name" as="rowTitle" {...beside} top={34} height={44} valign="center" />
-        <Txt name="note" as="mapName" role="note" {...beside} top={80} height={78} />
+        <Txt
+          name="note"
+          as="mapName"
+          role="note"
+          {...beside}
+          width={beside.width - corner}
+          top={80}
+          height={78}
+        />
       </node>
     )
   }

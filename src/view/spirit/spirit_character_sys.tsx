@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, painted, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
 import { spirit_character_cleanup_unit } from './spirit_character_cleanup_unit'
 import { type Creature, getSkillsByType, natureOf } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
@@ -25,10 +26,11 @@ export const layout = (
         as="wide"
         kind="gold"
         text={['重置性格', 'Reset nature', '성격 재설정']}
-        centerX={0}
+        right={28}
         bottom={20}
         click="reset"
       />
+      <Btn as="wide" width={240} text={['返回', 'Back', '뒤로']} left={28} bottom={20} click="goBack" />
     </node>
   </node>
 )
@@ -60,6 +62,10 @@ export class spirit_character_sys extends SpiritPanel {
     const { name, effect } = natureOf(character)
     this.write('txtNature', name)
     this.write('txtEffect', effect)
+  }
+
+  goBack(): void {
+    zqx.NewStore.triggerDesignListener('HideView', undefined)
   }
 
   reset(): void {
