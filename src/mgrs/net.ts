@@ -53,6 +53,9 @@ const CERTIFICATE = 'resources/hangup_brevik/2.cer'
 /** Pause before the message-id map is asked for again, in milliseconds. */
 const ASK_AGAIN = 5000
 
+/** What goes to these hosts never leaves the machine. */
+const LOOPBACK = /^(?:localhost|127(?:\.\d+){3}|\[::1\])$/
+
 function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
   const use = (file: unknown) => done(file as { protoMap: ProtoMap })
   if (!settings.LOCAL_DEBUG) zqx.ResMgr.initJsonData(use, 'comp.tif', 'ProtoMap.json')
@@ -162,6 +165,18 @@ export class Net {
     if (sio.readyState === WebSocket.CONNECTING) this.sio = undefined
     else this._nowClose = true
     sio.close()
+  }
+
+  /** A request would go out now. */
+  get linked(): boolean {
+    return !!this.openSocket
+  }
+
+  /** There is a connection that nobody on its way can read. */
+  get confidential(): boolean {
+    if (!this.openSocket) return false
+    const { protocol, hostname } = new URL(this.openSocket.url)
+    return protocol === 'wss:' || LOOPBACK.test(hostname)
   }
 
   /** Without a connection only a request that has a reply is kept, for the next login. */

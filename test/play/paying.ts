@@ -22,7 +22,7 @@ export const pay = word(async (choice: 'pay' | 'cancel' | 'fail' = 'pay') => {
   return result
 })
 
-const CALLER = { host: 'world.test', language: 'en' } as const
+const CALLER = { host: 'localhost', language: 'en' } as const
 
 /** The row of `recharge` that the host's sheet is open for. */
 export const paying = () => (sheet.open?.order ? Number(sheet.open.order.rechargeid) : undefined)

@@ -6,7 +6,7 @@ import { fileAt } from '../../sandbox/resources'
 import hostPage from '../../sandbox/settings.js?raw'
 import { host, makeSettings, settings } from '../../src/config'
 
-const ORIGIN = 'http://world.test'
+const ORIGIN = 'http://localhost'
 
 /** After the version folder comes the path of the file. */
 const pathOf = (address: string) =>

@@ -30,16 +30,19 @@ describe('a new name', () => {
     useWorld({ i18n, configvalue }, { roleInfo: { roleData: { changecount, gold } } })
     useManagers({ SdkMgr: { checkComments: (_text, _channel, _kind, answer) => answer({ result: true }) } })
     const pop = await show<common_changename_pop>('common_changename_pop')
-    const price = pop.node.parts!.component('txtCost', Label).string
+    const price = pop.node
+      .find(({ name }) => name === 'costAmount')
+      ?.getComponent(Label)
+      ?.string.trim()
     pop.node.parts!.component('editName', EditBox).string = name
     pop.clickSure()
     return [price, told[0] ?? asked[0]?.[0]]
   }
 
   it.each<[string, number, string, string]>([
-    ['Juniper', 0, '0', 'MsgChangeNameReq'],
+    ['Juniper', 0, '免费', 'MsgChangeNameReq'],
     ['Juniper', 1, '100', 'MsgChangeNameReq'],
-    ['Junipers', 0, '0', 'too long'],
+    ['Junipers', 0, '免费', 'too long'],
     ['小灯笼', 2, '200', 'too long'],
     ['Juniper', 3, '200', 'no more'],
   ])('%s after %i renames costs %s: %s', async (name, changes, ...seen) => {
@@ -64,6 +67,7 @@ it('an account is deleted only with the right text', async () => {
   useWorld({ i18n })
   const scheduleOnce = vi.fn()
   useManagers({ Game: { scheduleOnce, canTouch: vi.fn() } })
+  Object.assign(zqx.Net, { linked: true })
   const pop = await show<common_delete_pop>('common_delete_pop')
   const box = pop.node.parts!.component('editBox', EditBox)
   for (const text of ['delete me ', 'delete me']) {

@@ -54,6 +54,11 @@ export const messages: Handlers = {
   'Budokan.MsgGetPassCountReq': (player) =>
     player.send('Budokan.MsgGetPassCountRsp', { count: gymsPassed(player) }),
 
+  'Budokan.MsgGetAllPassBudokanIdReq': (player) =>
+    player.send('Budokan.MsgGetAllPassBudokanIdRsp', {
+      pass: Array.from({ length: gymsPassed(player) }, (_, i) => i + 1),
+    }),
+
   // The client enters its first scene only when it knows the gym that comes next.
   'Budokan.MsgEnterBudokanReq': (player) =>
     player.send('Budokan.MsgEnterBudokanRsp', { allCount: 0, budokanId: 1, status: false }),

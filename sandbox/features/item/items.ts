@@ -101,7 +101,7 @@ export const tables: Tables = {
       'SMALLITEM',
       4,
       'flower-7',
-      ['时尚点', 'Style points', '패션 포인트'],
+      ['通用碎片', 'Universal piece', '만능 조각'],
       about(
         '合成服装时可代替任何碎片。',
         'Stands in for any missing outfit piece.',

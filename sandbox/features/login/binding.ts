@@ -1,4 +1,28 @@
 import type { Texts } from '../../features'
+import type { Handlers } from '../../game'
+import { refusal } from '../../refusals'
+import type { Tables } from '../../tables'
+import { prizes } from '../activity/prizes'
+import { reward } from '../item/goods'
+import { changeRole, roleOf, trainers } from '../role/role'
+
+const GIFT = prizes({ diamonds: 200, purpleDecoy: 1, coins: 50_000 })
+
+export const tables: Tables = { collectionReward: { 2: { reward: GIFT } } }
+
+const BOUND = refusal('账号已经绑定过了', 'This account is already linked', '이미 연동된 계정입니다')
+const TAKEN = refusal('这个邮箱已被使用', 'That address is already in use', '이미 사용 중인 이메일입니다')
+
+export const messages: Handlers = {
+  // Nobody logs in by address here, so the password is not kept.
+  'System.MsgBindMailReq'(player, { accountName: bindname }) {
+    if (roleOf(player).bindname) return player.refuse(BOUND)
+    if (trainers().some((other) => roleOf(other).bindname === bindname)) return player.refuse(TAKEN)
+    changeRole(player, { bindname })
+    reward(player, GIFT)
+    player.send('System.MsgBindMailRsp', { result: true })
+  },
+}
 
 /** Binding an account to an e-mail address. */
 export const i18n: Texts = {

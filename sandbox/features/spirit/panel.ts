@@ -2,7 +2,6 @@ import type { Texts } from '../../features'
 import type { Tables } from '../../tables'
 
 export const tables: Tables = {
-  trainer: { 1: { team: 1 }, 2: { team: 2, teamerr: 1001450 }, 3: { team: 3, teamerr: 1001451 } },
   configvalue: { 10184: { content: '100' }, 10187: { content: '1|1|5|10|15|20' } },
 }
 

@@ -1,16 +1,17 @@
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
-import { rewards } from '../../rewards'
+import { DIAMONDS, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { bags } from '../item/bag'
 import { charge, type Goods, give, held, stackedIn } from '../item/goods'
 import { item } from '../item/items'
-import { outfitsOf } from '../role/looks'
+import type { Wares } from '../shop/mall'
+import { shelf } from '../shop/shelves'
+import { addOutfit, fits, UNIVERSAL } from './outfits'
 
 const NEEDED = 10
-/** The currency that stands in for missing pieces. */
-const UNIVERSAL = 6
+const STORE = 1
 /** The outfits that are made of pieces, with the names of those. */
 const NAMES: Record<number, [zh: string, en: string, kr: string]> = {
   9: ['馆主外套碎片', 'Coat piece', '관장 코트 조각'],
@@ -19,7 +20,7 @@ const NAMES: Record<number, [zh: string, en: string, kr: string]> = {
   12: ['灯会礼服碎片', 'Dress piece', '축제 드레스 조각'],
 }
 const MADE = Object.keys(NAMES).map(Number)
-const pieceOf = (outfit: number) => 8700 + outfit
+export const pieceOf = (outfit: number) => 8700 + outfit
 
 export const tables: Tables = {
   item: Object.fromEntries(
@@ -48,11 +49,15 @@ export const i18n: Texts = {
   1001167: ['卸下', 'Take off', '해제'],
   1001432: [
     '消耗${str0}个${str1}和${str2}个通用碎片',
-    '${str0} × ${str1} and ${str2} universal pieces',
+    'Uses ${str0} × ${str1}\nand ${str2} × Universal piece',
     '${str1} ${str0}개와 만능 조각 ${str2}개 소모',
   ],
   1001433: ['获得了新服装', 'You got a new outfit!', '새 의상을 얻었습니다'],
-  1001434: ['已拥有该服装', 'You already own this outfit', '이미 보유한 의상입니다'],
+  1001434: [
+    '已拥有该服装，转化为通用碎片',
+    'You own this outfit, so it became universal pieces',
+    '이미 보유한 의상이라 만능 조각으로 바뀌었습니다',
+  ],
 }
 
 const isPiece = (id: number) => MADE.includes(id - pieceOf(0))
@@ -63,18 +68,16 @@ export function newcomer(player: Player) {
   for (const [i, outfit] of MADE.entries()) give(player, pieceOf(outfit), 3 * (i + 1))
 }
 
-function addOutfit(player: Player, outfit: number) {
-  if (outfitsOf(player).includes(outfit)) return
-  outfitsOf(player).push(outfit)
-  player.send('Wardrobe.MsgWardrobeUpdate', { list: [{ opt: 1, wardrobe: { id: outfit, dressed: false } }] })
-}
+export const veteran = (player: Player) => give(player, UNIVERSAL, 8)
+
+export const wares: Wares = shelf(STORE, 1110211, [[UNIVERSAL, 1, DIAMONDS, 60]])
 
 export const messages: Handlers = {
   'Bag.MsgComposeReq': {
     when: ({ formulaId = 0 }) => isPiece(formulaId),
     answer(player, { formulaId: piece = 0 }) {
       const own = Math.min(NEEDED, held(player, piece))
-      if (own === 0) return player.refuse()
+      if (own === 0 || !fits(player, piece - pieceOf(0))) return player.refuse()
       if (!charge(player, rewards([UNIVERSAL, NEEDED - own], [piece, own]))) return
       addOutfit(player, piece - pieceOf(0))
       player.send('Bag.MsgComposeRsp', { result: true })

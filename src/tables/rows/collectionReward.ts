@@ -1,6 +1,6 @@
 import type { RewardList } from '../columns'
 
-/** The gift for following the game. */
+/** A gift that comes once: 1 for following the game, 2 for binding the account. */
 export interface FollowGiftRow {
   reward: RewardList
 }

@@ -40,7 +40,7 @@ export function sumBonuses(bonuses: readonly Bonus[]): Entry[] {
   )
 }
 
-const NO_BONUS = 1001158
+export const NO_BONUS = 1001158
 
 /** Tiles of bonuses that scroll where they lack room, or a line that says there are none. */
 export class Bonuses extends BaseComponent {

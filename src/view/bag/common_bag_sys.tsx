@@ -96,6 +96,7 @@ export class common_bag_sys extends view_base {
     },
     chosen: (_, page) => this.pages.setCurrentPageIndex(page),
   })
+  private readonly buying = new Pending(this, 'MsgBuyGridRsp')
   /** Under way. */
   private strengthening: ReturnType<typeof nextStrengthening>
   private readonly asking = new Pending(this, 'MsgStrengEquipRsp', (how) => {
@@ -107,6 +108,7 @@ export class common_bag_sys extends view_base {
     this.addStateLister(() => this.showGear(), 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
     this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
+    this.addStateLister(() => this.showBag(), 'MsgBagDataRsp')
     this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
     this.pages.setConfig({
       grid: this.cellsOfPage,
@@ -114,7 +116,7 @@ export class common_bag_sys extends view_base {
       prefab: 'common_item_unit',
       padding: [12, 12, 12, 12],
     })
-    this.pages.setEndScollCall((page) => this.pageButtons.mark(page))
+    this.pages.setEndScollCall((page) => this.turned(page))
     this.showTrainer()
     this.showGear()
     this.showPageButtons()
@@ -158,6 +160,12 @@ export class common_bag_sys extends view_base {
     this.showPageButtons()
   }
 
+  /** The lit button stays in sight, with its neighbours. */
+  private turned(page: number): void {
+    this.pageButtons.mark(page)
+    this.list('svPages', common_bag_unit).setIndex(Math.max(0, page - 2))
+  }
+
   private showItems(): void {
     const capacity = bag().getPage() * this.cellsOfPage
     this.pages.updateDatas(bagCells(capacity))
@@ -175,12 +183,12 @@ export class common_bag_sys extends view_base {
     const price = Object.values(Config('bagopen') ?? {}).find(
       ({ type, count }) => type === MAP_BAG && count === bought,
     )
-    if (!price) return
+    if (!price || this.buying.waiting) return
     zqx.ViewMgr.showAlert({
       describe: text(BUY_PAGE, price.cost),
-      sureCallback() {
+      sureCallback: () => {
         if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price.cost, showpop: true }))
-          zqx.Net.request(Proto_MAP.Bag.MsgBuyGridReq, { type: MAP_BAG })
+          this.buying.ask(Proto_MAP.Bag.MsgBuyGridReq, { type: MAP_BAG })
       },
     })
   }

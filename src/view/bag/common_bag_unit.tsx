@@ -2,7 +2,7 @@ import { ChoiceCell } from '../../core/component/choice'
 import { Piece, pressable, Txt } from '../../core/kit'
 
 export const layout = (
-  <Piece is="row" width={88} height={82} use={pressable('didClick')}>
+  <Piece is="row" width={88} height={74} use={pressable('didClick')}>
     <Piece name="ndSelect" is="row-on" cover hidden>
       <Txt name="txtSelect" as="tab" centerX={0} centerY={2} />
     </Piece>

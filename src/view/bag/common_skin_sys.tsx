@@ -1,15 +1,16 @@
 import { Choice } from '../../core/component/choice'
 import { Btn, BtnFace, List, Piece, Stage, spoken, Txt } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { Bonuses, outfitStats, sumBonuses } from './bonuses'
+import { Bonuses, NO_BONUS, outfitStats, sumBonuses } from './bonuses'
 import { common_fragmen_item_unit } from './common_fragmen_item_unit'
 import { common_skin_item_unit } from './common_skin_item_unit'
+import { common_skin_prop_unit } from './common_skin_prop_unit'
 import { common_skin_unit } from './common_skin_unit'
-import { type Fragment, fragments, outfits } from './wardrobe'
+import { type Fragment, fragments, isOffered, outfits } from './wardrobe'
 
 const TABS = [0, 1, 2] as const
 const [OUTFITS, FRAGMENTS, TOTALS] = TABS
@@ -44,7 +45,17 @@ export const layout = (
       <List name="svFragment" cell="common_fragmen_item_unit" columns={5} grow {...PAGE} hidden />
       <node name="ndTotals" {...PAGE} hidden>
         <Txt text={['基础属性', 'Base stats', '기본 능력치']} as="rowTitle" left={4} top={0} />
-        <Bonuses name="base" columns={3} left={0} right={0} top={42} height={124} />
+        <List
+          name="base"
+          cell="common_skin_prop_unit"
+          columns={0}
+          gap={6}
+          left={0}
+          right={0}
+          top={42}
+          height={124}
+          empty={NO_BONUS}
+        />
         <Txt text={['附加属性', 'Bonus stats', '추가 능력치']} as="rowTitle" left={4} top={178} />
         <Bonuses name="more" left={0} right={0} top={220} bottom={0} />
       </node>
@@ -58,6 +69,11 @@ const TAB_NAMES = [
   ['总属性', 'Totals', '총 능력치'],
 ] as const
 const TAKE_OFF = ['脱下', 'Take off', '벗기'] as const
+const OTHER_SEX = [
+  '这件服装不适合你的训练师',
+  'This outfit isn’t made for your trainer',
+  '내 트레이너는 입을 수 없는 의상입니다',
+] as const
 const NOTHING_WORN = 1001157
 const WEAR = 1001128
 const COMPOSE_TEXT = 1001124
@@ -85,6 +101,8 @@ export class common_skin_sys extends view_base {
       'MsgWardrobeUpdate',
     )
     this.addStateLister(() => this.showFragments(), 'MsgChipItemDataUpdate')
+    // Universal pieces are a field of the role.
+    this.addStateLister(() => this.showFragments(), 'MsgRoleAttrUpdate')
     this.tabs.show(TAB_NAMES.map((name) => spoken(name)))
     this.outfits.show(outfits())
     this.outfits.mark(this.outfits.entries.findIndex(({ id }) => id === this.worn))
@@ -134,25 +152,27 @@ export class common_skin_sys extends view_base {
   // The panel
 
   private get chosenFragment(): Fragment | undefined {
-    return this.pieces.find((each) => each !== -1 && each.id === this.fragment) as Fragment | undefined
+    return this.pieces.filter((each) => each !== -1).find(({ id }) => id === this.fragment)
   }
 
   private showPanel(): void {
     const { chosenFragment: fragment, worn } = this
     const { getConfigRealStr } = zqx.CodeBase
-    const id = fragment?.fusionItem ?? this.outfits.entry?.id ?? worn
+    const chosen = this.outfits.entry?.id ?? worn
+    const id = fragment?.fusionItem ?? chosen
+    const offered = !fragment || isOffered(fragment.fusionItem)
     const row = id ? Config('wardrobe')?.[id] : undefined
     const owned = this.outfits.entries.some((each) => each.id === id && each.isWon)
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const name = row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN)
     const line = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
-    this.part('stage', Stage).showTrainer({ name, sex, wardrobe: row && id }, { line })
+    this.part('stage', Stage).showTrainer({ name, sex, wardrobe: offered ? row && id : chosen }, { line })
     this.part('bonuses', Bonuses).show(outfitStats(row?.attr1 ?? []))
     this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
     this.shown('btnRemove', !!fragment || owned)
     const button = this.part('btnRemove', BtnFace)
     if (!fragment && id === worn) button.show('blue', TAKE_OFF)
-    else button.show('gold', fragment ? COMPOSE_TEXT : WEAR)
+    else button.show(offered ? 'gold' : 'grey', fragment ? COMPOSE_TEXT : WEAR)
   }
 
   clickRemove(): void {
@@ -160,15 +180,15 @@ export class common_skin_sys extends view_base {
     if (!fragment) {
       const id = this.outfits.entry?.id ?? this.worn
       if (id) zqx.Net.request(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
-    } else if (this.outfits.entries.some(({ id }) => id === fragment.fusionItem))
-      zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
+    } else if (isOffered(fragment.fusionItem)) zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
+    else tell(OTHER_SEX)
   }
 
   private showTotals(): void {
     const owned = this.outfits.entries.filter(({ isWon }) => isWon)
     const sums = sumBonuses(owned.flatMap(({ id }) => Config('wardrobe')?.[id]?.attr1 ?? []))
     const isBase = ([id, , isShare]: (typeof sums)[number]) => !isShare && id <= BASIC_ATTRIBUTES
-    this.part('base', Bonuses).show(outfitStats(sums.filter(isBase)))
+    this.list('base', common_skin_prop_unit).showItem(outfitStats(sums.filter(isBase)))
     this.part('more', Bonuses).show(outfitStats(sums.filter((sum) => !isBase(sum))))
   }
 }

@@ -1,7 +1,8 @@
 import { Choice } from '../../core/component/choice'
 import { getTitlePath } from '../../core/component/picture_paths'
-import { Btn, BtnFace, Gauge, List, Piece, Stage, Txt } from '../../core/kit'
+import { Btn, BtnFace, Gauge, List, Piece, Stage, Strip, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { levelText } from './bag_cells'
@@ -17,7 +18,20 @@ const LOWER = 364
 export const layout = (
   <node cover fields={{ closeUIBase: true }}>
     <node left={0} right={0} top={0} bottom={LOWER + 260}>
-      <Stage name="stage" land="arena" left={0} right={SIDE + 12} top={0} bottom={0} />
+      <Stage name="stage" land="arena" left={0} right={SIDE + 12} top={0} bottom={0}>
+        <Strip
+          name="ndWorn"
+          is="pill"
+          height={42}
+          gap={6}
+          padding={{ left: 8, right: 18 }}
+          centerX={0}
+          bottom={14}
+        >
+          <Piece is="tick" width={32} height={32} />
+          <Txt name="txtWorn" as="label" role="stressed" dark />
+        </Strip>
+      </Stage>
       <Piece is="card" width={SIDE} right={0} top={0} bottom={0}>
         <column centerX={0} centerY={2} gap={16}>
           <sprite name="spTitle" width={180} height={72} />
@@ -108,6 +122,9 @@ export class common_title_sys extends view_base {
     const { name, lv } = role.getRoleData()
     const plate = { name, line: levelText(lv), title: this.worn }
     this.part('stage', Stage).showImage(role.getRolePlayerId(), plate, 'trainer')
+    const worn = Config('title')?.[this.worn ?? 0]
+    this.shown('ndWorn', !!worn)
+    this.write('txtWorn', worn && zqx.CodeBase.getConfigRealStr(worn, 'name'))
   }
 
   clickShowTitle(): void {

@@ -21,8 +21,11 @@ interface ActionProps {
   no: number
   text: Caption
   click?: string
-  kind?: 'gold' | 'red'
+  kind?: 'gold' | 'grey'
 }
+
+/** A table may name these buttons, but the game has no action for them yet. */
+const UNSETTLED = [8, 9, 10, 11]
 
 /** A button by its number in the items' table. */
 const Action = ({ no, ...button }: ActionProps) => <Btn name={`btn${no}`} width={264} hidden {...button} />
@@ -39,6 +42,9 @@ export const layout = (
       <Action no={5} text={['获取途径', 'Get more', '획득처']} click="didClickGetWay" />
       <Action no={6} text={['放入', 'Put in', '넣기']} />
       <Action no={7} text={['关闭', 'Close', '닫기']} click="close" />
+      {UNSETTLED.map((no) => (
+        <Action no={no} text={['其他', 'Other', '기타']} kind="grey" click="didClickOther" />
+      ))}
       <Action no={12} text={['召唤', 'Summon', '소환']} kind="gold" click="didClickSummon" />
       <Action no={13} text={['使用十个', 'Use 10', '10개 사용']} click="didClickUseTen" />
     </column>
@@ -55,6 +61,7 @@ const PREVIEW = 74
 const SUMMONS = 'SUMMONITEM'
 const TOO_FEW = 1001460
 const PET_MOOD = 20
+const NOT_YET = ['暂未开放', 'This isn’t available yet', '아직 이용할 수 없습니다'] as const
 
 /** Tells about an item, and lets the player use one that lies in the bag. */
 export class item_detail_pop extends view_base {
@@ -172,6 +179,9 @@ export class item_detail_pop extends view_base {
     })
   }
 
+  didClickOther(): void {
+    tell(NOT_YET)
+  }
   didClickGetWay(): void {
     zqx.ViewMgr.showGetWay(this.item.id)
   }

@@ -32,6 +32,9 @@ const role = () => zqx.DataMgr.getDataInst('Role').getRoleData()
 /** Pieces that fit every outfit. */
 export const universalPieces = () => Number(role().fashion ?? 0)
 
+/** False for an outfit of the other sex, which can't be made. */
+export const isOffered = (outfit: number) => outfits().some(({ id }) => id === outfit)
+
 /** Those that the trainer has, then those that can still be had. */
 export function outfits(): Outfit[] {
   const { list = [] } = zqx.NewStore.getData('wardrobeInfo')

@@ -2,17 +2,19 @@ import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { pieceLevel } from '../bag'
-import { ITEM_BAG, WASH, Wash, type WashRules } from '../gear'
+import { ITEM_BAG, Wash, WashLayout, type WashRules } from '../gear'
+import { equip_clean_unit } from './equip_clean_unit'
 import { washedLine } from './lines'
 import { type Piece, slotName } from './piece'
 
-export const layout = WASH
+export const layout = <WashLayout cell="equip_clean_unit" />
 
 const RECHARGE_WAY = 18
 const ALERT = { title: 1001017, describe: 1001137, sure: 1001048, cancel: 1001020 }
 
 /** Washes the bonus lines of a piece of the trainer's equipment. */
 export class equip_clean_pop extends Wash {
+  protected override readonly cell = equip_clean_unit
   protected readonly rules: WashRules = {
     bag: ITEM_BAG,
     line: washedLine,

@@ -47,6 +47,8 @@ export class item_smelt_pop extends view_base {
   private readonly smelting = new Pending(this, 'MsgMakeEquipRsp')
   private readonly gains = new Gains()
   private readonly pointsAtFirst = smeltPoints()
+  /** As of the last answer; a login tells them again. */
+  private points = smeltPoints()
   private pieces: BaseType.BagData[] = []
   private onlyPlain = true
   private burning = false
@@ -112,7 +114,8 @@ export class item_smelt_pop extends view_base {
 
   private answered({ smeltNum, makelist }: Equip.MsgMakeEquipRsp): void {
     const gained = smeltNum - this.pointsAtFirst
-    if (!this.building && gained > 0) tell(text(POINTS_GAINED) + gained)
+    if (!this.building && gained > 0 && smeltNum !== this.points) tell(text(POINTS_GAINED) + gained)
+    this.points = smeltNum
     this.gains.present(makelist)
   }
 }

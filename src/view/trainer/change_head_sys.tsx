@@ -54,7 +54,10 @@ export class change_head_sys extends view_base {
   /** The one just gained is chosen, and in view. */
   private showPortraits(gained?: number): void {
     const all = portraits()
-    const at = all.findIndex(({ cfg }) => cfg.id === (gained ?? this.used))
+    const at = Math.max(
+      0,
+      all.findIndex(({ cfg }) => cfg.id === (gained ?? this.used)),
+    )
     this.heads.show(all, gained ? Math.floor(at / COLUMNS) : 0)
     this.heads.mark(at)
     if (all[at]) this.show(all[at])

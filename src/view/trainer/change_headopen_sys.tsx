@@ -1,5 +1,7 @@
 import { Label, Sprite } from '#engine'
 import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -21,6 +23,7 @@ export const layout = (
 )
 
 const DIAMONDS = 1
+const TOO_FEW = 1001126
 
 /** Sells a portrait. */
 export class change_headopen_sys extends view_base {
@@ -60,6 +63,6 @@ export class change_headopen_sys extends view_base {
       if (id !== DIAMONDS) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
       this.close()
     } else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
-    else zqx.CodeBase.itemEnough({ id, count, showpop: true })
+    else tell(TOO_FEW, itemName(id))
   }
 }

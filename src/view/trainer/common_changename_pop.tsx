@@ -1,5 +1,5 @@
-import { EditBox, Sprite } from '#engine'
-import { Btn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
+import { EditBox } from '#engine'
+import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -15,11 +15,8 @@ export const layout = (
       <PieceBtn is="refresh" click="didClickRankName" />
     </row>
     <Txt name="txtLeft" as="label" role="note" />
-    <row gap={8}>
-      <sprite name="spCost" width={40} height={40} />
-      <Txt name="txtCost" as="number" />
-    </row>
-    <Btn width={320} kind="gold" text={['改名', 'Rename', '이름 변경']} click="clickSure" />
+    <Cost name="price" />
+    <Btn name="btnRename" width={320} kind="gold" text={['改名', 'Rename', '이름 변경']} click="clickSure" />
   </Pop>
 )
 
@@ -53,8 +50,7 @@ export class common_changename_pop extends view_base {
   override initWidget(): void {
     this.editName.placeholder = text(PLACEHOLDER)
     this.write('txtLeft', text(LEFT) + Math.max(0, this.left))
-    this.write('txtCost', this.price)
-    if (this.currency) this.autoSetItemSprite(this.part('spCost', Sprite), this.currency)
+    this.part('price', Cost).show(this.currency ? { id: this.currency, count: this.price } : [])
   }
 
   didClickRankName(): void {
@@ -67,21 +63,15 @@ export class common_changename_pop extends view_base {
   clickSure(): void {
     const name = this.editName.string
     const { getStrNameLength, nameCheck } = zqx.CodeBase
-    if (this.left <= 0) return this.refuse(text(NO_MORE))
-    if (getStrNameLength(name) > globals.RoleNameLength.MAX) {
-      return tell(TOO_LONG)
-    }
+    if (this.left <= 0) return refuse(NO_MORE)
+    if (getStrNameLength(name) > globals.RoleNameLength.MAX) return tell(TOO_LONG)
     const { result, msg } = nameCheck(name)
-    if (!result) return this.refuse(msg)
+    if (!result) return refuse(msg)
     zqx.SdkMgr.checkComments(name, ...NAME, (answer) => {
       if (!this.isValid) return
       if (answer.result) this.rename(name)
-      else this.refuse(answer.msg)
+      else refuse(answer.msg)
     })
-  }
-
-  private refuse(reason?: string): void {
-    refuse(reason)
   }
 
   private rename(name: string): void {

@@ -1,6 +1,6 @@
 import { EditBox } from '#engine'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { globals, lang } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -37,6 +37,7 @@ export class common_delete_pop extends view_base {
 
   didClickDelete(): void {
     if (!this.word || this.part('editBox', EditBox).string !== this.word) return tell(WRONG)
+    if (!zqx.Net.linked) return tell(lang.TxtNetErrorTips)
     zqx.Net.request(Proto_MAP.Role.MsgDelMyAccountReq, {})
     globals.DeleteNow = true
     // Also when the player closes this window meanwhile.

@@ -3,10 +3,10 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { ITEM_BAG } from '../bags'
 import { type Line, percentage } from '../lines'
-import { WASH, Wash, type WashRules } from '../wash/wash'
+import { Wash, WashLayout, type WashRules } from '../wash/wash'
 import { type DetailsData, gradedLine, isPercentage, pieceOf, priceIn } from './pieces'
 
-export const layout = WASH
+export const layout = <WashLayout />
 
 const ITEM_PRICES = 12
 const MONEY_PRICES = 13

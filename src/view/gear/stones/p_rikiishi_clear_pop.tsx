@@ -2,10 +2,10 @@ import { amountsOf } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { STONE_BAG } from '../bags'
-import { WASH, Wash, type WashRules } from '../wash/wash'
+import { Wash, WashLayout, type WashRules } from '../wash/wash'
 import { LEVEL, levelOf, rowOf, stoneLine } from './stones'
 
-export const layout = WASH
+export const layout = <WashLayout />
 
 const RESULT_WAY = 55
 

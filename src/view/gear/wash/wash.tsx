@@ -10,7 +10,8 @@ import { GearHead } from '../gear_head'
 import type { Line } from '../lines'
 import { gear_wash_unit } from './gear_wash_unit'
 
-export const WASH = (
+/** `cell` is a `gear_wash_unit`. */
+export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
   <Pop title={['洗练', 'Wash', '세련']} gap={16}>
     <GearHead name="head" />
     <Txt
@@ -22,15 +23,7 @@ export const WASH = (
         '능력치를 눌러 잠그면 그대로 유지됩니다',
       ]}
     />
-    <List
-      name="lines"
-      cell="gear_wash_unit"
-      width={552}
-      height={88}
-      gap={8}
-      maxLength={420}
-      enterAnim={false}
-    />
+    <List name="lines" cell={cell} width={552} height={88} gap={8} maxLength={420} enterAnim={false} />
     <row gap={24}>
       <column gap={8}>
         <Cost name="moneyPrice" held />
@@ -79,6 +72,8 @@ const FIRST_QUALITY = 1001541
 /** Rolls the lines of a piece again, but for those that the player locks. */
 export abstract class Wash extends view_base {
   protected abstract readonly rules: WashRules
+  /** The one that the layout names. */
+  protected readonly cell = gear_wash_unit
   /** Of the piece; `initData` sets it. */
   protected uid: number | undefined
   private readonly washing = new Pending(this, 'updateBtnState')
@@ -106,7 +101,7 @@ export abstract class Wash extends view_base {
     const rank = Config('item')?.[piece.id]?.quality ?? 1
     const quality = rules.qualityName?.(rank) ?? text(FIRST_QUALITY + rank - 1)
     this.part('head', GearHead).show(piece, rules.note ? `${quality} · ${rules.note(piece)}` : quality)
-    this.list('lines', gear_wash_unit).showItem(
+    this.list('lines', this.cell).showItem(
       piece.equipdata.map((line, at) => ({
         line: rules.line(line),
         locked: locks.has(at + 1),

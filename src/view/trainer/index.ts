@@ -1,0 +1,1 @@
+export { role_flag_unit } from './role_flag_unit'

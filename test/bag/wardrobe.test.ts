@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest'
+import { roleOf } from '../../sandbox/features/role/role'
+import { COURIER, outfitsOf, UNIVERSAL } from '../../sandbox/features/wardrobe/outfits'
+import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
+import { common_fragmen_item_unit } from '../../src/view/bag'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  cell,
+  closeAll,
+  command,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  player,
+  scrollTo,
+  sees,
+  seesNo,
+  tap,
+  tapOutside,
+  told,
+  views,
+} from '../play'
+import { has } from './trainer'
+
+const [COAT, GOWN] = [9, 10]
+const figure = () => zqx.DataMgr.getDataInst('Role').getRolePlayerId()
+
+const tapPiece = (outfit: number) =>
+  tap(
+    nodeOf('svFragment').find((node) => {
+      const piece = node.getComponent(common_fragmen_item_unit)?._data
+      return piece !== -1 && piece?.id === pieceOf(outfit)
+    })!,
+  )
+
+async function atThePieces(who: 'new' | 'veteran') {
+  await play(who)
+  await tap('Bag')
+  await tap('Outfits')
+  await tap('Pieces')
+}
+
+test('an outfit is made of its own and of universal pieces, and worn', async () => {
+  await atThePieces('veteran')
+  await tapPiece(GOWN)
+  await sees(/^Uses 6 × Gown piece\sand 4 × Universal piece$/)
+  await picture('crafting')
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  await told('You got a new outfit!')
+  expect([has(UNIVERSAL), has(pieceOf(GOWN)), asked('Bag.MsgComposeReq').length]).toEqual([4, 0, 1])
+  await sees(inside('tab0', 'ndHint'))
+  await picture('pieces')
+  await tap('tab0')
+  await scrollTo(inside('svSkin', 'Scholar’s gown'))
+  await tap(inside('svSkin', 'Scholar’s gown'))
+  await tap('Wear')
+  expect(figure()).toBe(GOWN)
+  await tap('Totals')
+  await picture('totals')
+  await closeAll()
+  await picture('on the map')
+})
+
+test('pieces of an outfit for the other sex make nothing', async () => {
+  await atThePieces('veteran')
+  await tapPiece(COAT)
+  await picture('for the other sex')
+  await tap('Craft')
+  await told('This outfit isn’t made for your trainer')
+  expect(views()).not.toContain('common_skin_synthesis_pop')
+})
+
+test('too few pieces are refused until universal ones have come', async () => {
+  await atThePieces('new')
+  const [outfit, missing] = roleOf(player).sex === 1 ? [COAT, 7] : [GOWN, 4]
+  await tapPiece(outfit)
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  await told(/^Not enough/)
+  await command(`additem ${UNIVERSAL} ${missing}`)
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  expect(outfitsOf(player)).toContain(outfit)
+})
+
+test('an outfit and a title in a letter tell of themselves, and can be worn once collected', async () => {
+  await play('veteran')
+  await open(25)
+  await tap(/For an old friend/)
+  await tap(cell('attachments', 0))
+  await sees('Courier’s kit', inside('bonuses', '+4%'))
+  await picture('an outfit')
+  await tapOutside()
+  await tap(cell('attachments', 1))
+  await sees(inside('common_title_details_pop', '+1%'))
+  await picture('a title')
+  await tapOutside()
+  await tap('Collect')
+  expect(outfitsOf(player)).toContain(COURIER)
+  await closeAll()
+  await open(6)
+  await sees(inside('ndWorn', 'Newcomer'))
+  await tap(inside('svTitles', 'Pen pal'))
+  await tap('Wear')
+  await sees(inside('ndWorn', 'Pen pal'))
+  await picture('a title worn')
+  await tap('Take off')
+  await seesNo('ndWorn')
+  await scrollTo('Star of the fair')
+  await tap('Star of the fair')
+  await sees('42/60')
+  await tap('Wear')
+  await command('setrolelv 43')
+  await sees('43/60')
+  expect(asked('Title.MsgTitleDress')).toHaveLength(2)
+})

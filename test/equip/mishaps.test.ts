@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest'
+import { SPLINTER, TIMBER } from '../../sandbox/features/bag/trinkets'
+import { QUENCHING_OIL } from '../../sandbox/features/equip/pieces'
+import { atTheBag, tapItem } from '../bag/trainer'
+import {
+  answer,
+  asked,
+  cell,
+  count,
+  drag,
+  forget,
+  inside,
+  picture,
+  reconnect,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  tips,
+  told,
+} from '../play'
+
+const BUY = 'Bag.MsgBuyGridReq'
+
+async function tapAll(...targets: string[]) {
+  for (const target of targets) await tap(target)
+}
+
+async function tapLockedPage() {
+  await scrollTo(cell('svPages', 19))
+  await tap(cell('svPages', 19))
+}
+
+test.each([
+  ['Bag.MsgUseMapBagItemReq', () => tapItem(TIMBER), 'Use'],
+  ['Bag.MsgComposeReq', () => tapItem(SPLINTER), 'btnCraft'],
+  ['Bag.MsgPracticeReq', () => tapAll('ndEquip1', 'Wash'), 'btnItem'],
+  ['Equip.MsgMakeEquipReq', () => tapAll('Smelt', 'Forge'), 'btnBuild'],
+] as const)('%s, whose answer was lost, is not paid again after a new login', async (request, go, button) => {
+  await atTheBag([TIMBER, SPLINTER, QUENCHING_OIL])
+  await go()
+  spoil(request, 'unanswered')
+  await tap(button)
+  await reconnect()
+  expect(asked(request)).toHaveLength(1)
+})
+
+test('no page is offered at an old price while one is being bought, and a lost answer buys no second', async () => {
+  await atTheBag([])
+  spoil(BUY, 'late')
+  await tapLockedPage()
+  await tap('OK')
+  await tapLockedPage()
+  await seesNo('OK')
+  await answer()
+  const locks = count('ndSuo')
+  spoil(BUY, 'unanswered')
+  await tapLockedPage()
+  await tap('OK')
+  await reconnect()
+  await sees(/\/340$/)
+  expect([asked(BUY).length, count('ndSuo')]).toEqual([2, locks - 1])
+})
+
+test('the button of a page that was swiped to comes into sight', async () => {
+  await atTheBag([])
+  for (let page = 1; page < 9; page++) {
+    await drag('pages', { x: -280, y: 0 })
+    await seconds(1)
+  }
+  await sees(inside(cell('svPages', 8), 'ndSelect'))
+  await picture('the ninth page')
+})
+
+test('two taps sell once', async () => {
+  await atTheBag([TIMBER])
+  await tapItem(TIMBER)
+  await tap('Sell')
+  await tap('btnSell', { times: 2 })
+  expect(asked('Bag.MsgSellReq')).toHaveLength(1)
+})
+
+test('a refused smelt can be repeated, and a new login does not announce its points again', async () => {
+  await atTheBag([8102])
+  await tap('Smelt')
+  spoil('Equip.MsgEquipSmeltReq', 'refused')
+  await tap(inside('item_smelt_pop', 'Smelt'))
+  await told('That isn’t possible right now')
+  await tap(inside('item_smelt_pop', 'Smelt'))
+  await told('Smelting points +20')
+  await tap('OK')
+  forget()
+  await reconnect()
+  expect(tips().join()).not.toMatch(/Smelting/)
+})

@@ -1,0 +1,144 @@
+import { createHash } from 'node:crypto'
+import { afterEach, expect, test, vi } from 'vitest'
+import { EditBox } from '#engine'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { host } from '../../src/config'
+import { md5 } from '../../src/lib/md5'
+import { zqx } from '../../src/zqx'
+import { lit, turnTo } from '../activity/events'
+import { has } from '../bag/trainer'
+import {
+  answer,
+  asked,
+  closeAll,
+  inside,
+  nodeOf,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  show,
+  spoil,
+  tap,
+  tips,
+  told,
+  type,
+  views,
+} from '../play'
+import { Socket } from '../play/socket'
+
+const BIND = 'System.MsgBindMailReq'
+const [ADDRESS, PASSWORD] = ['vera@valley.example', 'lantern']
+
+const digest = (text: string) => createHash('md5').update(text).digest('hex')
+
+async function submit(address = ADDRESS, password = PASSWORD, again = password) {
+  await type('editMail', address)
+  await type('editPassword', password)
+  await type('editPasswordAgain', again)
+  await tap('btnSure')
+}
+
+async function atTheForm() {
+  await play('new')
+  await show('bindmail_account_sys')
+}
+
+afterEach(() => {
+  host.HideBindPoint = undefined
+  vi.restoreAllMocks()
+})
+
+test('the page puts its red point out; binding closes it, brings the gift and shows on the card', async () => {
+  await play('veteran')
+  await open(86)
+  expect(lit('getBindRedPoint')).toBe(true)
+  await turnTo('Link account')
+  expect(lit('getBindRedPoint')).toBe(false)
+  await picture('the gift')
+  await tap('Link now')
+  await picture('the form')
+  const diamonds = has(DIAMONDS)
+  spoil(BIND, 'late')
+  await submit()
+  await picture('filled in')
+  expect(
+    ['editPassword', 'editPasswordAgain'].map((box) => nodeOf(box).getComponent(EditBox)?.password),
+  ).toEqual([true, true])
+  await tap('btnSure')
+  await answer()
+  await told('Account linked')
+  expect(asked(BIND)).toEqual([{ accountName: ADDRESS, password: digest(PASSWORD) }])
+  expect([has(DIAMONDS) - diamonds, views().filter((name) => /bindmail|actlist/.test(name))]).toEqual([
+    200,
+    [],
+  ])
+  await closeAll()
+  await tap('spRoleHead')
+  await sees(inside('record', ADDRESS))
+  await picture('the card')
+})
+
+test('what is wrong with address or password is told, and nothing is sent', async () => {
+  await atTheForm()
+  for (const [tip, ...typed] of [
+    ['Enter your email address', ''],
+    ['That isn’t a valid email address', 'a@b.c'],
+    ['Enter the password twice', ADDRESS, PASSWORD, ''],
+    ['That isn’t a valid email address', 'vera.valley.example'],
+    ['The passwords don’t match', ADDRESS, PASSWORD, 'lanterns'],
+    ['Passwords need at least 6 characters', ADDRESS, 'short'],
+  ]) {
+    await submit(...typed)
+    await seconds(0.2)
+    expect(tips().at(-1)).toBe(tip)
+  }
+  expect(asked(BIND)).toEqual([])
+})
+
+test('an account that is bound already is refused, and the form can be sent again', async () => {
+  await atTheForm()
+  changeRole(player, { bindname: 'first@valley.example' })
+  await submit()
+  await told('This account is already linked')
+  await tap('btnSure')
+  expect([asked(BIND).length, roleOf(player).bindname]).toEqual([2, 'first@valley.example'])
+})
+
+test.each([
+  ['wss://game.example/1', 1],
+  ['ws://127.0.0.1:8080/1', 1],
+  ['ws://[::1]/1', 1],
+  ['ws://game.example/1', 0],
+  ['ws://127.0.0.1.example/1', 0],
+  ['ws://localhost@game.example/1', 0],
+])('over %s the password goes out %i times', async (url, times) => {
+  await atTheForm()
+  Object.assign(Socket.last!, { url })
+  await submit()
+  if (!times) await told(/isn’t secure/)
+  expect(asked(BIND)).toHaveLength(times)
+})
+
+test('a check that fails can be repeated, and one that answers after the form has closed is dropped', async () => {
+  await atTheForm()
+  const asking = vi.spyOn(zqx.Http, 'getJson').mockResolvedValue()
+  const checks = () => asking.mock.calls.map(([request]) => request)
+  await submit()
+  await tap('btnSure')
+  expect(checks()).toHaveLength(1)
+  checks()[0]!.fail?.(0)
+  await tap('btnSure')
+  await tap('ndCloseBtn')
+  checks()[1]!.succ?.({ result: true })
+  await seconds(1)
+  expect(asked(BIND)).toEqual([])
+})
+
+test('the digest is right at the edges of its blocks, and of any letters', () => {
+  const texts = ['', '密码 비밀번호 🏮', ...[55, 56, 63, 64, 200].map((length) => 'x'.repeat(length))]
+  expect(texts.map(md5)).toEqual(texts.map(digest))
+})

@@ -1,0 +1,136 @@
+import { expect, test, vi } from 'vitest'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { STAR_SAND } from '../../sandbox/features/stages/stages'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { globals, lang, Setting } from '../../src/global'
+import { common_delete_pop } from '../../src/view/trainer/common_delete_pop'
+import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
+import { has } from '../bag/trainer'
+import {
+  asked,
+  cell,
+  closeAll,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  shown,
+  tap,
+  told,
+  type,
+} from '../play'
+import { Socket } from '../play/socket'
+
+async function atTheCard(who: 'new' | 'veteran') {
+  await play(who)
+  await tap('spRoleHead')
+}
+
+test('the sound is switched, and a second rename is paid once', async () => {
+  await atTheCard('veteran')
+  await picture('the card')
+  await tap('Sounds')
+  expect(Setting[13]).toBe(0)
+  await tap('Sounds')
+  expect(Setting[13]).toBe(1)
+  const diamonds = has(DIAMONDS)
+  for (const name of ['Verity', 'Violet']) {
+    await tap('Rename')
+    await type('editName', name)
+    await picture('a new name')
+    await tap(inside('common_changename_pop', 'btnRename'), { times: 2 })
+    await sees(inside('role_detail_sys', name))
+  }
+  expect([diamonds - has(DIAMONDS), roleOf(player).changecount]).toEqual([100, 2])
+  await tap('Language')
+  await picture('languages')
+})
+
+test('an unlocked portrait lights the avatar until it was seen', async () => {
+  await atTheCard('veteran')
+  await tap('avatar')
+  await tap(cell('svHeads', 4))
+  await picture('portraits')
+  await tap('Unlock')
+  await picture('unlocking')
+  const sand = has(STAR_SAND)
+  await tap(inside('change_headopen_sys', 'Unlock'), { times: 2 })
+  expect([sand - has(STAR_SAND), asked('RoleHead.MsgUnlockHeadReq').length, lit('getHeadPoint')]).toEqual([
+    100,
+    1,
+    true,
+  ])
+  await closeAll()
+  await picture('the red point')
+  await tap('spRoleHead')
+  await tap('avatar')
+  await tap(cell('svHeads', 4))
+  expect(lit('getHeadPoint')).toBe(false)
+  await tap('Use')
+  expect(roleOf(player).head).toBe(10)
+})
+
+test('a new trainer can’t afford a portrait', async () => {
+  await atTheCard('new')
+  await tap('avatar')
+  await tap(cell('svHeads', 4))
+  await tap('Unlock')
+  await tap(inside('change_headopen_sys', 'Unlock'))
+  await told('Not enough Stardust')
+  expect(asked('RoleHead.MsgUnlockHeadReq')).toEqual([])
+})
+
+test('short of diamonds, the offer of more can be switched off for the day', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { gold: 0, changecount: 1 }) })
+  await open(3)
+  await type('editName', 'Nico')
+  await tap('btnRename')
+  await tap('togTips')
+  await picture('short of diamonds')
+  await tap(inside('role_putin_pop', 'ndCloseBtn'))
+  await tap('btnRename')
+  await sees('Go')
+  await seesNo('Monthly card')
+  globals.FirstOpenChangeName = false
+})
+
+test('with the link down an account is not deleted, and the player stays', async () => {
+  await play('new')
+  await show('common_delete_pop')
+  await type('editBox', 'delete me')
+  await picture('deleting')
+  const leaving = vi.spyOn(zqx.SdkMgr, 'switchAccount')
+  const socket = Socket.last!
+  socket.readyState = Socket.CONNECTING
+  shown(common_delete_pop).didClickDelete()
+  socket.readyState = Socket.OPEN
+  await told(lang.TxtNetErrorTips)
+  await seconds(1)
+  expect([leaving.mock.calls, asked('Role.MsgDelMyAccountReq')]).toEqual([[], []])
+  leaving.mockRestore()
+})
+
+test('the older window makes a creature the portrait; the gallery leads to it', async () => {
+  await play('veteran')
+  await show('kit_gallery', { shelf: 'trainer' })
+  await sees(inside('flag', 'Vera'))
+  await picture('the shelf')
+  await tap('Portraits')
+  await tap(cell('svHeads', 1))
+  await picture('creatures as portraits')
+  await tap('Use')
+  expect(roleOf(player).head).toBe(1013)
+  await tap('A piece')
+  await sees('Better gear!')
+  await closeAll()
+  await tap('spRoleHead')
+  await picture('a creature on the card')
+  await tap('avatar')
+  await sees('Travel clothes', 'Use')
+})
