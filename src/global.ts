@@ -98,6 +98,8 @@ export const globals = {
   HideRecBtn: false,
   /** No touch reaches the game. */
   StopTouch: false,
+  /** The older chat has shown something that a player shared. */
+  ShareView: false,
   /** Whom a battle is against, and the views that stay when the connection fails in one. */
   TargetID: undefined as number | undefined,
   BattleEndNotClose: [] as string[],

@@ -28,7 +28,6 @@ export const UNBUILT = [
   'breedingRoom_pet_sys',
   'casino_game_sys',
   'casino_reward_pop',
-  'check_information_elves_details_pop',
   'daoguan_arrangement_sys',
   'daoguan_battle_sys',
   'daoguan_fights_sys',

@@ -176,11 +176,15 @@ it.each<[who: string, more: object, answer: string | undefined]>([
   expect(asked).toEqual(answer === undefined ? [['MsgAddApplyReq', { roleId: [300] }]] : [])
 })
 
-it('takes no more friends than the cap', async () => {
-  store.friendInfo.list = Array.from({ length: 12 }, (_, i) => person(i))
+it.each([
+  [99, []],
+  [100, ['1001503']],
+])('with %i friends the cap of a hundred says %j', async (length, tips) => {
+  useWorld({ ...tables, configvalue: { 10179: { content: '100|20' } } }, store)
+  store.friendInfo.list = Array.from({ length }, (_, i) => person(i))
   const cell = await show<friend_list_unit>('friend_list_unit', 0, person(300, { type: 2 }))
   cell.apply()
-  expect(told).toEqual(['1001503'])
+  expect(told).toEqual(tips)
 })
 
 const message = (time: number, roleId = 5) => ({

@@ -69,11 +69,12 @@ test('a stranger has the same power in the ranking, in the profile and in the te
   await sees('Rank 1')
   const { roleId, name, rankValue, vip } = heard('RankList.MsgGetRankListRsp')[0]!
     .list.slice(3)
-    .find(({ vip }) => vip)!
+    .find(({ vip, lv = 0 }) => vip && lv < 40)!
+  await scrollTo(name)
   await tap(name)
   await sees(String(rankValue[0]), `VIP ${vip}`, new RegExp(`\\D${rankValue[0]}$`))
   expect(asked('OtherPeople.MsgOtherPeopleDataReq')).toEqual([{ roleId }])
-  await tap('Team 2')
+  await tap('Team 3')
   await sees('Nobody is on this team yet')
   await picture('an empty team')
 })

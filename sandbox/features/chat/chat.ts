@@ -13,6 +13,8 @@ import { answersTo, TALKS } from './small_talk'
 
 const WORLD = 1
 const NOTICES = 3
+/** Where players talk: the world, all servers, the valley. */
+const OPEN_CHANNELS = [WORLD, 4, 7]
 /** Somebody found a creature in a capsule. */
 const FOUND = '1036396'
 const FOUND_CREATURES = [1011, 1032, 1042, 1071, 1091]
@@ -59,9 +61,9 @@ function tell(line: Told) {
   for (const player of online()) player.send('Chat.MsgWorldChatUpdate', { msgList: [line(player)] })
 }
 
-function say(speaker: Speaker, said: string | Words) {
+function say(speaker: Speaker, said: string | Words, channel = WORLD) {
   const msg = { ...speaker, txtId: '0', expired: now() }
-  tell((reader) => ({ channel: WORLD, msg: { ...msg, str: [readBy(reader, said)] } }))
+  tell((reader) => ({ channel, msg: { ...msg, str: [readBy(reader, said)] } }))
 }
 
 function announce({ roleId, name }: Speaker) {
@@ -127,9 +129,9 @@ export const commands: Commands = {
 
 export const messages: Handlers = {
   'Chat.MsgSendWorldChatReq'(player, { channel, msg }) {
-    if (channel !== WORLD || !msg.trim()) return
-    say(speakerOf(player), msg)
-    after(ANSWER, () => say(answererOf(msg), dice.pick(answersTo(msg))))
+    if (!OPEN_CHANNELS.includes(channel) || !msg.trim()) return
+    say(speakerOf(player), msg, channel)
+    after(ANSWER, () => say(answererOf(msg), dice.pick(answersTo(msg)), channel))
   },
 
   'Chat.MsgSendAMReq'(player, { msg }) {

@@ -39,7 +39,13 @@ const sumBelow = (level: number, of: (level: number) => number) =>
   Array.from({ length: level - 1 }, (_, i) => of(i + 1)).reduce((sum, part) => sum + part, 0)
 
 const constant = (...values: number[]) => ({ content: values.join('|') })
-const GRADES = ['凡', '良', '优', '珍', '传']
+const GRADES = [
+  words('凡', 'Novice', '초보'),
+  words('良', 'Adept', '숙련'),
+  words('优', 'Expert', '전문'),
+  words('珍', 'Master', '달인'),
+  words('传', 'Legend', '전설'),
+]
 
 const treat = (
   quality: number,

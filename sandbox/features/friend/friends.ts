@@ -74,6 +74,12 @@ function setPoint(player: Player, roleId: number, status: number) {
   player.send('Friend.MsgUpdatePointStatusRsp', { roleId, status })
 }
 
+/** Every day friends can give each other a point again. */
+export function midnight(player: Player) {
+  for (const { roleId, friendPoint } of circleOf(player).friends)
+    if (friendPoint === DONE) setPoint(player, roleId, CAN_GIVE)
+}
+
 const pointOf = (player: Player, roleId: number) =>
   circleOf(player).friends.find((one) => one.roleId === roleId)?.friendPoint
 
@@ -116,7 +122,8 @@ export const messages: Handlers = {
   },
 
   'Friend.MsgAddApplyReq'(player, { roleId }) {
-    for (const id of roleId) apply(player, id)
+    const known = circleOf(player).friends.map((friend) => friend.roleId)
+    for (const id of roleId) if (!known.includes(id)) apply(player, id)
     player.send('Friend.MsgAddApplyRsp', { result: true, roleId })
   },
   'Friend.MsgAddFriendReq'(player, { roleId, onekey }) {

@@ -2,6 +2,7 @@ import type { Texts } from '../../features'
 
 export const i18n: Texts = {
   1001003: ['个人', 'Trainer', '트레이너'],
+  1001210: ['携带物', 'Held items', '소지품'],
   1001255: ['一队', 'Team 1', '1팀'],
   1001256: ['二队', 'Team 2', '2팀'],
   1001257: ['三队', 'Team 3', '3팀'],

@@ -408,5 +408,4 @@ export const tables: Tables = {
     2: { activity: 10209, consume: rewards([1, 280]) },
     3: { activity: 10214, consume: rewards([7, 100]) },
   },
-  specialty: {},
 }

@@ -36,7 +36,7 @@ export const tables: Tables = {
 }
 
 /** Every species that the player has ever had. */
-const registeredOf = state((): number[] => [])
+export const registeredOf = state((): number[] => [])
 
 function collectionOf(player: Player) {
   const list = registeredOf(player)
@@ -49,6 +49,7 @@ export function register(player: Player, cardId: number) {
   const idList = SETS.flatMap(([, species], at) => (species.includes(cardId) ? at + 1 : []))
   player.send('CardAtlas.MsgAtlasUpdateListRsp', { atlasUpdateData: [{ cardId, idList }] })
   player.send('CardAtlas.MsgAtlasUpdateRsp', {})
+  player.send('Card.MsgUpdateBookletRsp', { list: [cardId] })
 }
 
 export const statSources: StatSources = { AtlasData: collectionOf }

@@ -16,6 +16,10 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   assess: number
   /** 1 keeps it out of the index. */
   block?: number
+  /** In the collection book: 1 keeps it out, its page, and the sign on its cell. */
+  lead?: number
+  type?: number
+  group?: number
   /** The trainer's degree from which the index shows it. */
   unlock?: number
   maxstar?: number

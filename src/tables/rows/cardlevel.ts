@@ -1,8 +1,7 @@
-import type { RewardList } from '../columns'
+import type { RewardList, TextColumn } from '../columns'
 
 /** A level of a creature, and of its intimacy. */
-export interface GradeRow {
-  name: string
+export interface GradeRow extends TextColumn<'name'> {
   color: number
   /** Experience that leads to the next one. */
   exp?: number

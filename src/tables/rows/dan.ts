@@ -1,5 +1,6 @@
-export interface ArenaRankRow {
-  name: string
+import type { TextColumn } from '../columns'
+
+export interface ArenaRankRow extends TextColumn<'name'> {
   star: number
   starpoint: number
 }

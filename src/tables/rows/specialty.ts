@@ -1,3 +1,5 @@
 import type { TextColumn } from '../columns'
 
-export type SpecialtyRow = TextColumn<'describe'>
+export interface SpecialtyRow extends TextColumn<'describe'> {
+  quality?: number
+}

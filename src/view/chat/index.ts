@@ -1,2 +1,3 @@
 export { ChatPace } from './chat_pace'
+export { textOf } from './chat_text'
 export { Speech, SpeechCell } from './speech'

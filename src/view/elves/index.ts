@@ -1,7 +1,19 @@
+export { notesOn, sumsOf, traitAndNature } from './attribute_notes'
 export { creatureOf } from './creature_panel'
 export { elves_face_unit } from './elves_face_unit'
 export { ownedGear } from './elves_gear_unit'
 export { isMember } from './gear_return'
-export { traitAt } from './skill/abilities'
+export {
+  FIRST_HEADING,
+  Heading,
+  type Lesson,
+  lessonsOf,
+  NOTHING_UNDER,
+  traitAt,
+  unlockText,
+} from './skill/abilities'
+export { bookRow } from './skill/books'
+export { type LineEntry, SkillLine, SkillLineLayout } from './skill/skill_line'
 export { SkillSheet, SkillSign } from './skill/skill_pieces'
+export { ON_CARD, SubTabs } from './sub_tabs'
 export { HeadStrip, STRIP_END } from './team_strip'

@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { getSignPath } from '../../core/component/picture_paths'
 import { Awakenings, CREATURE_CARD, CreatureCard, factsOf, Piece, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
-import type { BaseType } from '../../protocol'
+import type { BaseType, OtherPeople } from '../../protocol'
 import { zqx } from '../../zqx'
 
 export const layout = (
@@ -20,7 +20,10 @@ export const layout = (
 
 export interface TeamCreature {
   cfg: BaseType.CardInfo
-  [more: string]: unknown
+  /** What the trainer's creatures carry and wear, and the whole profile. */
+  other?: BaseType.BagData[]
+  equip?: OtherPeople.CardEquip[]
+  all?: Partial<OtherPeople.MsgOtherPeopleDataRsp>
 }
 
 /** A creature in another trainer's team. */

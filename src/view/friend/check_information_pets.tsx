@@ -11,7 +11,7 @@ const HALOS = [0, 1, 2, 3]
 export const layout = (
   <column gap={14}>
     <Chips name="pets" width={WIDTH} />
-    <PetStage name="stage" width={WIDTH} height={340} />
+    <PetStage name="stage" width={WIDTH} height={412} />
     <StatGrid name="stats" width={WIDTH} />
     <Panel is="card" width={WIDTH} padding={16}>
       <row gap={8}>
@@ -31,7 +31,7 @@ const TEAM_PETS = [1002391, 1002392, 1002393]
 
 /** The pets that go with another trainer's teams. */
 export class check_information_pets extends BaseComponent {
-  showPets(pets: readonly Pet[]): void {
+  _petMsgFunc(pets: readonly Pet[]): void {
     const names = pets.map(({ team }) => TEAM_PETS[(team?.index[0] ?? 1) - 1] ?? TEAM_PETS[0]!)
     this.part('pets', Chips).show(names, (index) => this._showPetFunc(pets[index]!), 0)
     if (pets[0]) this._showPetFunc(pets[0])

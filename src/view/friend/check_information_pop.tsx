@@ -147,7 +147,7 @@ export class check_information_pop extends view_base {
     this.shown('ndPerson', page === Page.person)
     this.shown('ndPets', page === Page.pets)
     if (page === Page.person) this._personalMsgFunc()
-    else this.part('ndPets', check_information_pets).showPets(this.other.petList)
+    else this.part('ndPets', check_information_pets)._petMsgFunc(this.other.petList)
   }
 
   private _personalMsgFunc(): void {

@@ -3,11 +3,11 @@ import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot,
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { friend_list_unit, giftsLeft } from './friend_list_unit'
-import { applications, friends, Kind, type Person } from './people'
+import { Inquiry, type Question } from './inquiry'
+import { Applied, applications, friendCap, friends, Kind, type Person } from './people'
 
 const FOOTER = 138
 const EDGE = 20
@@ -72,8 +72,8 @@ export const layout = (
             maxLength={10}
             returned="search"
           />
-          <PieceBtn is="search" click="search" />
-          <PieceBtn is="refresh" click="refresh" />
+          <PieceBtn name="btnSearch" is="search" click="search" />
+          <PieceBtn name="btnRefresh" is="refresh" click="refresh" />
         </row>
         <node name="ndFound" left={EDGE} right={EDGE} top={TOP} height={FOUND - 12} hidden>
           <Txt text={['搜索结果', 'Search results', '검색 결과']} as="label" role="note" left={8} top={8} />
@@ -106,8 +106,6 @@ export const layout = (
   </FullView>
 )
 
-const CAP = 10179
-
 const NO_FRIENDS = 1001470
 const NOTHING_TO_COLLECT = 1001499
 const NO_GIFTS = 1001500
@@ -118,18 +116,9 @@ const YOURSELF = 1001963
 const APPLIED = 1001501
 const ACCEPTED = 1002781
 
-/** What the second tab lists. */
-enum Listed {
-  nothing,
-  applications,
-  recommendations,
-  /** The answer to a search is awaited. */
-  searching,
-}
-
 /** The trainer's friends, and on a second tab those who could become friends. */
 export class friend_list_sys extends view_base {
-  private friendType = Listed.nothing
+  private readonly inquiry = new Inquiry(this, (people, question) => this.showOthers(people, question))
   /** The result of the last search. */
   private found: Person[] | undefined
   private recommended: Person[] = []
@@ -139,21 +128,11 @@ export class friend_list_sys extends view_base {
     this.addStateLister(({ result }) => {
       if (result) zqx.ViewMgr.closeUI('friend_talk_sys')
     }, 'MsgRemoveFriendRsp')
-    this.addStateLister(() => {
-      // An open profile asks the same for itself.
-      if (!zqx.ViewMgr.isUIExit('check_information_pop')) this.showOthers()
-    }, 'MsgCommendFriendListRsp')
     this.addStateLister(() => this.showChangedApplications(), 'MsgApplyListUpdate')
     this.addStateLister(({ result, roleId }) => {
       if (result) this.showApplied(roleId)
     }, 'MsgAddApplyRsp')
-    this.addStateLister(() => {
-      refuse(ACCEPTED)
-      this.friendType = Listed.applications
-    }, 'MsgAddFriendRsp')
-    this.addStateLister(() => {
-      this.friendType = Listed.applications
-    }, 'MsgRemoveApplyRsp')
+    this.addStateLister(() => refuse(ACCEPTED), 'MsgAddFriendRsp')
     this.addStateLister(({ data }) => {
       const points = data.find(({ name }) => name === 'friendpoint')
       if (points) this.tellPoints(Number(points.value))
@@ -191,7 +170,7 @@ export class friend_list_sys extends view_base {
 
   private showFriends(): void {
     const list = friends()
-    this.write('txtCount', `${list.length}/${configList(CAP)[0]}`)
+    this.write('txtCount', `${list.length}/${friendCap()}`)
     this.showPoints(roleData().friendpoint ?? 0)
     for (const friend of list) {
       const last = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(friend.roleId)?.at(-1)
@@ -229,8 +208,7 @@ export class friend_list_sys extends view_base {
 
   /** What was found by a search stays until the view closes. */
   refresh(): void {
-    if (this.found) return
-    zqx.Net.request(Proto_MAP.Friend.MsgCommendFriendListReq, { roleId: roleData().roleId ?? 0 })
+    if (!this.found) this.inquiry.recommend()
   }
 
   search(): void {
@@ -238,20 +216,18 @@ export class friend_list_sys extends view_base {
     if (!text) return
     const { roleId, name } = roleData()
     if (text === String(roleId) || text === name) return refuse(YOURSELF)
-    this.friendType = Listed.searching
-    zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: text })
+    this.inquiry.search(text)
   }
 
   /** The server has answered with recommendations, or with what was searched. */
-  private showOthers(): void {
-    const answer: Person[] = zqx.NewStore.getData('CommendListInfo').list ?? []
-    if (this.friendType === Listed.searching) {
+  private showOthers(answer: Person[], question: Question): void {
+    if (question === 'search') {
       this.showFound(answer)
-      return this.showList(Listed.applications, applications())
+      return this.showList(Kind.application, applications())
     }
     this.recommended = answer
     if (applications().length) this.showApplications()
-    else this.showList(Listed.recommendations, answer)
+    else this.showList(Kind.recommendation, answer)
   }
 
   private showFound(found: Person[]): void {
@@ -263,20 +239,17 @@ export class friend_list_sys extends view_base {
   }
 
   private showApplications(): void {
-    this.showList(Listed.applications, applications().toSorted(latestFirst))
+    this.showList(Kind.application, applications().toSorted(latestFirst))
   }
 
-  private showList(listed: Listed.applications | Listed.recommendations, people: Person[]): void {
-    this.friendType = listed
-    const applied = listed === Listed.applications
-    for (const person of people) person.type = applied ? Kind.application : Kind.recommendation
-    this.write('txtOthers', text(applied ? APPLICATIONS : RECOMMENDATIONS))
+  private showList(kind: Kind.application | Kind.recommendation, people: Person[]): void {
+    for (const person of people) person.type = kind
+    this.write('txtOthers', text(kind === Kind.application ? APPLICATIONS : RECOMMENDATIONS))
     this.list('others', friend_list_unit).showItem(people)
   }
 
   private showChangedApplications(): void {
     if (applications().length) return this.showApplications()
-    this.friendType = Listed.nothing
     this.list('others', friend_list_unit).showItem([])
     this.refresh()
   }
@@ -287,8 +260,8 @@ export class friend_list_sys extends view_base {
     const found = this.found?.find(asked)
     const person = found ?? this.recommended.find(asked)
     if (!person) return
-    person.applyRes = 1
-    if (!found) return this.showList(Listed.recommendations, this.recommended)
+    person.applyRes = Applied.asked
+    if (!found) return this.showList(Kind.recommendation, this.recommended)
     this.list('found', friend_list_unit).showItem(this.found)
     this.showApplications()
   }

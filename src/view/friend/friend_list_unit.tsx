@@ -20,7 +20,7 @@ export const layout = (
     </row>
     <row left={TEXT_LEFT} top={54} gap={14}>
       <Txt name="txtLevel" as="note" role="note" />
-      <Txt name="txtLogout" as="note" role="note" hidden />
+      <Txt name="txtLogout" as="note" role="note" />
     </row>
     <Txt name="txtPower" as="note" role="note" left={TEXT_LEFT} bottom={20} />
     <node name="ndFriend" cover hidden>
@@ -76,7 +76,8 @@ export class friend_list_unit extends BaseComponent {
     this.write('txtVip', text(VIP, person.vip || 0))
     this.write('txtPower', text(POWER, person.power || 0))
     this.shown('ndRed', !!person.red)
-    for (const part of ['ndFriend', 'txtLogout']) this.shown(part, type === Kind.friend)
+    this.write('txtLogout', person.note)
+    this.shown('ndFriend', type === Kind.friend)
     this.shown('ndApplication', type === Kind.application)
     this.shown('btnApply', type === Kind.recommendation)
     this.getComponent(Button)!.interactable = type === Kind.friend

@@ -55,7 +55,11 @@ const REFRESH: Caption = ['距离刷新', 'Refreshes in', '갱신까지']
 export class rank_list_sys extends view_base {
   private readonly tabs = new Choice(
     RANKINGS.map((_, tab) => this.part(`tab${tab}`, rank_btn_unit)),
-    { may: (ranking) => this.fetch(ranking), chosen: (ranking) => this.showList(ranking), repeats: true },
+    {
+      may: (ranking) => this._clickBtn(ranking),
+      chosen: (ranking) => this._rankScroFunc(ranking),
+      repeats: true,
+    },
   )
   /** The one tapped last; its tab is lit when its list is there. */
   private wanted = RANKINGS[0]!
@@ -80,7 +84,7 @@ export class rank_list_sys extends view_base {
   }
 
   /** False while the list has to be asked for. */
-  private fetch(ranking: Ranking): boolean {
+  private _clickBtn(ranking: Ranking): boolean {
     this.wanted = ranking
     const { type } = ranking
     if (this.lists.has(type)) return true
@@ -97,16 +101,20 @@ export class rank_list_sys extends view_base {
     this.showWanted()
   }
 
-  private showList(ranking: Ranking): void {
+  private _rankScroFunc(ranking: Ranking): void {
     this.countDown()
     const list = this.lists.get(ranking.type) ?? []
     this.part('ranks', RankList).show(list.slice(0, configNumber(SHOWN)), {
       value: ({ rankValue }) => valueText(ranking, rankValue[0]),
       species: ({ rankValue }) => (ranking.creatures ? (rankValue[1] ?? 0) : undefined),
-      tap: ({ roleId }) =>
-        roleId === roleData().roleId ? refuse(YOURSELF) : zqx.CodeBase.reqRoleInfo(roleId),
+      tap: (entry) => this.clickFriendHeadBtn(entry),
       own: { value: valueText(ranking, ranking.own()), text: PLACE, unranked: UNRANKED },
     })
+  }
+
+  private clickFriendHeadBtn({ roleId }: Ranks.RankData): void {
+    if (roleId === roleData().roleId) refuse(YOURSELF)
+    else zqx.CodeBase.reqRoleInfo(roleId)
   }
 
   // The next refresh
@@ -118,12 +126,12 @@ export class rank_list_sys extends view_base {
     this.part('refresh', TimeLeft).until(now + period - ((now - this.openServTime) % period), {
       text: REFRESH,
       format: zqx.CodeBase.getTimeDownStrAtSecond,
-      onEnd: () => this.refresh(),
+      onEnd: () => this._setData(),
     })
   }
 
   /** All lists are new now. */
-  private refresh(): void {
+  private _setData(): void {
     this.lists.clear()
     this.countDown()
     this.showWanted()

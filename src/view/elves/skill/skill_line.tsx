@@ -13,17 +13,21 @@ interface LineProps {
   room?: number
   /** Width of the words beside the name. */
   note?: number
+  /** The method that unfolds it. */
+  click?: string
   children?: Content
 }
 
-export const SkillLineLayout = ({ room = 20, note = 250, children }: LineProps): NodeRecord => (
+export const SkillLineLayout = ({
+  room = 20,
+  note = 250,
+  click = 'didClickLine',
+  children,
+}: LineProps): NodeRecord => (
   <node
     width={656}
     height={CLOSED}
-    use={[
-      painted('row'),
-      { ...pressable('didClickLine', { clickDelay: 0, delayTips: false }), zoomScale: 1 },
-    ]}
+    use={[painted('row'), { ...pressable(click, { clickDelay: 0, delayTips: false }), zoomScale: 1 }]}
   >
     <SkillSign name="sign" left={14} top={12} />
     <Txt name="txtName" as="rowTitle" left={114} right={room + note} top={14} height={38} overflow="shrink" />

@@ -1,0 +1,18 @@
+import type { Handlers } from '../../game'
+import { allPlayers } from '../../player'
+import { followersOf } from '../elves/roster'
+import { roleOf } from '../role/role'
+import { strollers } from './strollers'
+
+const playerWith = (roleId: number) => allPlayers().find((player) => roleOf(player).roleId === roleId)
+
+export const messages: Handlers = {
+  'OtherPeople.MsgOtherPeopleSceneLookReq'(player, { roleId }) {
+    const other = playerWith(roleId)
+    const look = other
+      ? { ...roleOf(other), follow: followersOf(other) }
+      : strollers.find((stroller) => stroller.look.roleId === roleId)?.look
+    // Who has left meanwhile is not missed.
+    if (look) player.send('OtherPeople.MsgOtherPeopleSceneLookRsp', look)
+  },
+}

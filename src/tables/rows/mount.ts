@@ -1,0 +1,4 @@
+/** An item of the collection book, by the item's id. */
+export interface MountRow {
+  quality: number
+}

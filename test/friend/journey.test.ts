@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest'
+import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { roleOf } from '../../sandbox/features/role/role'
+import {
+  answer,
+  asked,
+  cell,
+  entries,
+  inside,
+  picture,
+  play,
+  player,
+  rows,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  told,
+  type,
+  until,
+} from '../play'
+
+const DAY = 86_400
+const last = strollers.at(-1) as Stroller
+
+async function openAddTab() {
+  await play('new', { prepare: (newcomer) => void Object.assign(roleOf(newcomer), { lv: 16 }) })
+  await tap('Friends')
+  await tap('slotAdd')
+  await sees('Suggested trainers')
+}
+
+test('a trainer who is found and asked becomes a friend, gets a point each day, and answers a message', async () => {
+  await openAddTab()
+  await type('editSearch', last.look.name, 'enter')
+  await tap(inside(cell('found', 0), 'Add'))
+  await sees('Sent')
+  await picture('a search')
+  await tap('slotFriends')
+  await until(last.look.name)
+  await tap('Gift')
+  await sees('Done')
+  await skip(DAY)
+  await sees('Gift')
+  await picture('a friend')
+
+  await tap(last.look.name)
+  await type('editText', 'Hello & welcome', 'enter')
+  await until(() => entries('talk') === 2)
+  await sees('Hello & welcome')
+  await picture('a talk')
+  await tap('Unfriend')
+  await tap('OK')
+  await sees('No friends yet. Go and add some!')
+})
+
+test('the search that a profile makes leaves the suggestions alone, however late its answer comes', async () => {
+  await openAddTab()
+  const before = rows('others')
+  spoil('Friend.MsgSearchRoleReq', 'late')
+  await tap(inside(cell('others', 1), 'avatar'))
+  await sees('Add friend')
+  await tap('ndCloseBtn')
+  await answer()
+  expect(asked('Friend.MsgSearchRoleReq')).toHaveLength(1)
+  expect(rows('others')).toEqual(before)
+})
+
+test('after a refused search the next suggestions are not taken for its result', async () => {
+  await openAddTab()
+  spoil('Friend.MsgSearchRoleReq', 'refused')
+  await type('editSearch', 'Nobody', 'enter')
+  await tap('btnRefresh')
+  await seesNo('Search results')
+  expect(entries('others')).toBeGreaterThan(1)
+})
+
+test('points are collected from all friends at once, and only once', async () => {
+  await play('veteran')
+  await tap('Friends')
+  await picture('friends')
+  const before = roleOf(player).friendpoint
+  await tap('Collect all')
+  await tap('Collect all')
+  await told('Nothing to collect')
+  expect(roleOf(player).friendpoint - before).toBe(2)
+})
