@@ -24,6 +24,8 @@ interface Land {
   trees: ThingName[]
   shrub: ThingName
   grassy?: boolean
+  /** A clearing in place of the ring, without its marks and lamps. */
+  wild?: boolean
 }
 
 const SAND: Land['ring'] = ['#DDB878', '#FFEDBE']
@@ -84,6 +86,25 @@ const LANDS: Record<string, Land> = {
   },
   city: { ...MEADOW, mood: 'dusk', far: 'town', ring: ['#C4AEC4', '#FBEBD8'] },
   hall: HALL,
+  glade: { ...MEADOW, ring: ['#8FD06C', '#DDF3A8'], shrub: 'flowers', wild: true },
+  grove: {
+    ...MEADOW,
+    mood: 'autumn',
+    ground: ['#EBC468', '#D29A48', '#A86A38', '#7A4A38'],
+    ring: ['#DDAE58', '#FBE6A8'],
+    trees: ['maple', 'ember'],
+    shrub: 'dryGrass',
+    wild: true,
+  },
+  moonwood: {
+    ...MEADOW,
+    mood: 'night',
+    ground: ['#4A9A94', '#2E6B74', '#24506A', '#22305A'],
+    ring: ['#3C8888', '#A8E6CC'],
+    trees: ['lanternTree', 'fir'],
+    shrub: 'glowcap',
+    wild: true,
+  },
   1012: HALL,
 }
 
@@ -123,7 +144,7 @@ function distance({ mood, far, ground }: Land, dice: Dice): string {
   )
 }
 
-function ring({ ring: [edge, middle] }: Land, dice: Dice): string {
+function ring({ ring: [edge, middle], wild }: Land, dice: Dice): string {
   const { y, rx, ry } = RING
   const scallops = Array.from({ length: 44 }, (_, i) => {
     const angle = (i / 44) * 2 * Math.PI
@@ -159,8 +180,10 @@ function ring({ ring: [edge, middle] }: Land, dice: Dice): string {
       bands.join('') +
       pebbles(mix(edge, INK, 0.2), 0.3) +
       pebbles('#FFFFFF', 0.4) +
-      line(oval(0, -10, 238, 150), '#FFFFFF', 7, 0.5) +
-      at(0, -10, flat(star(0, 0, 120, 8, 0.42), edge, 0.35), '1 0.62'),
+      (wild
+        ? ''
+        : line(oval(0, -10, 238, 150), '#FFFFFF', 7, 0.5) +
+          at(0, -10, flat(star(0, 0, 120, 8, 0.42), edge, 0.35), '1 0.62')),
   )
 }
 
@@ -191,7 +214,7 @@ export function battleGround(name: string): string {
       : '') +
     ring(land, dice) +
     stand(TREES, land.trees) +
-    stand(LAMPS, ['lamp']) +
+    stand(LAMPS, [land.wild ? land.shrub : 'lamp']) +
     stand(SHRUBS, [land.shrub])
   )
 }

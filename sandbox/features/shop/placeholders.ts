@@ -1,4 +1,4 @@
-import { COINS, DIAMONDS } from '../../rewards'
+import { DIAMONDS } from '../../rewards'
 import type { Tables } from '../../tables'
 import { about, item } from '../item/items'
 import type { Wares } from './mall'
@@ -6,17 +6,10 @@ import { shelf } from './shelves'
 
 export const placeholder = true
 
-const [BALL, GREAT_BALL, PARK_TICKET] = [1710301, 1710302, 8082]
-const forCatching = about(
-  '在猎场捕捉精灵。',
-  'Catches creatures in the hunting grounds.',
-  '사냥터에서 정령을 잡습니다.',
-)
+const PARK_TICKET = 8082
 
 export const tables: Tables = {
   item: {
-    [BALL]: item('PROP', 2, 'lamp-3', ['捕捉球', 'Catching ball', '포획 볼'], forCatching),
-    [GREAT_BALL]: item('PROP', 3, 'lamp-5', ['高级球', 'Fine ball', '고급 볼'], forCatching),
     [PARK_TICKET]: item(
       'PROP',
       4,
@@ -27,11 +20,5 @@ export const tables: Tables = {
   },
 }
 
-/** What the hunting grounds and the park open the buy pop-up for. */
-export const wares: Wares = {
-  ...shelf(15, 15001, [
-    [BALL, 1, COINS, 2_000],
-    [GREAT_BALL, 1, DIAMONDS, 20],
-  ]),
-  ...shelf(21, 21001, [[PARK_TICKET, 1, DIAMONDS, 50]]),
-}
+/** What the park opens the buy pop-up for. */
+export const wares: Wares = shelf(21, 21001, [[PARK_TICKET, 1, DIAMONDS, 50]])

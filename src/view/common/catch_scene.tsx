@@ -1,4 +1,4 @@
-import { call, moveTo, type Node, type NodeProps, type NodeRecord, scaleTo, sineOut } from '#engine'
+import { call, moveTo, type NodeProps, type NodeRecord, scaleTo, sineOut } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Figure, Stand } from '../../core/kit'
 import { globals } from '../../global'
@@ -16,10 +16,6 @@ export const QUARRY = { x: 50, y: 30 }
 const HAND = { x: -150, y: -150 }
 const FLIGHT = 0.3
 const FACING_AWAY = 0
-
-function empty(slot: Node): void {
-  for (const child of [...slot.children]) child.destroy()
-}
 
 /** A trainer who faces a wild creature: it appears, balls fly at it, and it is taken away or breaks free. */
 export class CatchScene extends BaseComponent {
@@ -40,6 +36,8 @@ export class CatchScene extends BaseComponent {
   }
 
   private readonly quarry = this.part('quarry')
+  /** By slot. An animation that was cut off calls back too. */
+  private readonly awaited = new Map<string, () => unknown>()
   private throwing = false
 
   /** From the start of a throw until its callback. */
@@ -59,7 +57,7 @@ export class CatchScene extends BaseComponent {
 
   /** At once; without an image the place is empty. */
   show(image: number | string | undefined): void {
-    empty(this.part('arrival'))
+    this.stop('arrival')
     this.quarry.stopAllActions()
     this.quarry.setScale(1)
     this.quarry.active = !!image
@@ -94,7 +92,7 @@ export class CatchScene extends BaseComponent {
     ball.runAction(
       moveTo(FLIGHT, QUARRY.x, QUARRY.y),
       call(() => {
-        empty(ball)
+        this.stop('ball')
         ball.setPosition(HAND.x, HAND.y)
         this.quarry.runAction(scaleTo(0.2, 0))
         this.play('absorbing', ABSORB, () => {
@@ -110,17 +108,17 @@ export class CatchScene extends BaseComponent {
     )
   }
 
-  /** It ends what played in that slot, and that one's callback with it. */
+  /** It ends what played in that slot. An id without a row is over at once. */
   private play(slot: string, [id, speed]: Effect, ended?: () => void): void {
-    const place = this.part(slot)
-    empty(place)
+    this.stop(slot)
     if (!Config('animpath')?.[id]) return ended?.()
-    const end = () => {
-      if (!this.isValid || !animation.isValid) return
-      animation.destroy()
-      ended?.()
-    }
-    const animation = zqx.ResMgr.createAnimById(id, 1, end, false, speed)
-    place.addChild(animation)
+    const end = () => this.isValid && this.awaited.get(slot) === end && ended?.()
+    this.awaited.set(slot, end)
+    this.part(slot).addChild(zqx.ResMgr.createAnimById(id, 1, end, false, speed))
+  }
+
+  private stop(slot: string): void {
+    this.awaited.delete(slot)
+    for (const animation of [...this.part(slot).children]) animation.destroy()
   }
 }

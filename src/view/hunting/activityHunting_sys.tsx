@@ -2,9 +2,9 @@ import { Banner, Btn, Panel, Rich, RoundBtn, Stage, TimeLeft } from '../../core/
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
-import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { CATCH_WAY, EVENT_GROUND, groundOf, HUNT, ticketOf } from './grounds'
 
 export const layout = (
   <node cover>
@@ -42,18 +42,12 @@ export const layout = (
   </node>
 )
 
-const HUNT = 10158
-const EVENT_GROUND = 3
-/** The ticket of each ground. */
-const TICKETS = 10261
-const CATCH_WAY = 96
-
 const qualityOf = (species: number) => Config('card')?.[species]?.quality ?? 0
 
 /** Presents the hunting ground of the event by its finest creature. */
 export class activityHunting_sys extends view_base {
   private get ground() {
-    return zqx.NewStore.getData('HuntingData').list?.find(({ idx }) => idx === EVENT_GROUND)
+    return groundOf(EVENT_GROUND)
   }
 
   private get finest(): number | undefined {
@@ -83,7 +77,7 @@ export class activityHunting_sys extends view_base {
 
   didGoHuntingView(): void {
     if (!this.finest) return
-    const costId = configNumbers(TICKETS)[EVENT_GROUND - 1]
+    const costId = ticketOf(EVENT_GROUND)
     zqx.CodeBase.openDesignatedUI(CATCH_WAY, { item: this.ground, costId, isActivity: true })
   }
 }

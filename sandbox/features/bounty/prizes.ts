@@ -1,0 +1,85 @@
+import { dayStart } from '../../clock'
+import type { Texts } from '../../features'
+import type { Handlers } from '../../game'
+import type { Player } from '../../player'
+import { amountsOf } from '../../rewards'
+import { type Activities, windowOf } from '../activity/activities'
+import { PRIZE, prizes } from '../activity/prizes'
+import { EVENT_TICKET, SURE_BALL } from '../hunting/gear'
+import { give } from '../item/goods'
+import { post } from '../mail/mail'
+import { placeIn, type Rankings, rankingOf } from '../rank/ranks'
+import type { Shops, Wares } from '../shop/mall'
+import { shelf } from '../shop/shelves'
+import { BOUNTY, TOKEN } from './bosses'
+import { bountyOf } from './fights'
+
+// What the bounty's points and tokens bring.
+
+const SHOP = 24
+const RANKING = 1510401
+const [RANK_ROW, GOODS_ROW] = [1, 3]
+const LETTER = { title: 1510401, text: 1510402 }
+
+const BY_PLACE = [1000, 700, 500, 300, 300, 200, 200, 100, 100, 100].map((diamonds, at) =>
+  prizes({ diamonds, ...(at < 3 ? { goldDecoy: 3 - at } : { chest: 1 }) }),
+)
+
+export const wares: Wares = shelf(SHOP, 1510411, [
+  [PRIZE.largeTonic, 5, TOKEN, 20, { limit: 10 }],
+  [EVENT_TICKET, 1, TOKEN, 40, { limit: 5 }],
+  [PRIZE.core, 2, TOKEN, 60, { limit: 5 }],
+  [PRIZE.lamp, 2, TOKEN, 80, { limit: 3 }],
+  [SURE_BALL, 1, TOKEN, 200, { limit: 2 }],
+  [PRIZE.goldDecoy, 1, TOKEN, 500, { limit: 1 }],
+])
+
+export const shops: Shops = { [SHOP]: { activity: BOUNTY } }
+
+export const activities: Activities = {
+  [BOUNTY]: {
+    shownFor: 1,
+    // The place of a rank's row is its rank.
+    rows: [
+      ...BY_PLACE.map((reward, at) => ({ cond: [RANK_ROW, at + 1], reward })),
+      ...Object.keys(wares).map((id) => ({ cond: [GOODS_ROW, Number(id)], reward: [] })),
+    ],
+  },
+}
+
+export const rankings: Rankings = {
+  [RANKING]: {
+    merit: (player) => [bountyOf(player).score],
+    stranger: (_, i) => [1500 - 225 * i],
+    places: BY_PLACE.length,
+  },
+}
+
+export const i18n: Texts = {
+  1003890: ['赏金徽记不足', 'Not enough bounty tokens', '현상금 증표가 부족합니다'],
+  [LETTER.title]: ['悬赏排行奖励', 'Your bounty prize', '현상 랭킹 보상'],
+  [LETTER.text]: [
+    '悬赏结束了，你获得第${player0}名。这是你的奖励。',
+    'The bounty is over, and you finished in place ${player0}. Here’s your prize.',
+    '현상 수배가 끝났습니다. ${player0}위 보상을 받으세요.',
+  ],
+}
+
+export const messages: Handlers = {
+  'Activity.MsgActBountyBossRankReq'(player) {
+    const rank = rankingOf(RANKING).map(({ roleId, name, head, rankValue }) => ({
+      roleId,
+      name,
+      head,
+      score: rankValue[0]!,
+    }))
+    player.send('Activity.MsgActBountyBossRankRsp', { rank })
+  },
+}
+
+export function midnight(player: Player) {
+  const place = dayStart() === windowOf(BOUNTY).end && placeIn(RANKING, player)
+  if (place) post(player, LETTER, amountsOf(BY_PLACE[place - 1]!), [String(place)])
+}
+
+export const veteran = (player: Player) => give(player, TOKEN, 50)

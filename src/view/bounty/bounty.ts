@@ -1,0 +1,36 @@
+// What the bounty's pages share.
+import type { Amount, TimeLeft } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+
+export const BOUNTY = 10361
+export const SHOP = 24
+export const OVER = 1002068
+
+const ITEM_WAY = 9
+const DATES_OVER = 1002204
+const READY = 1
+
+export const bountyData = () => zqx.NewStore.getData('ActBountyBossData')
+
+export const hasRewardReady = () => !!bountyData().rwdStatus?.some(({ status }) => status === READY)
+
+export const bountyEnd = () => zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(BOUNTY)
+
+export const isOver = () => bountyEnd() <= zqx.CodeBase.getServTime()
+
+/** The activity's rows of one kind; undefined until they have come. */
+export const rowsOfKind = (kind: number) =>
+  zqx.DataMgr.getDataInst('Active')
+    .getActCacheCfgsById(BOUNTY)
+    .data?.filter(({ cond }) => Number(cond[0]) === kind)
+
+export const tellOf = (item: Amount) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+
+/** `label` is the id of a text that stands before them. */
+export function showDates(line: TimeLeft, label?: number): void {
+  if (isOver()) return line.say(DATES_OVER)
+  const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(BOUNTY)
+  const days = [start, bountyEnd()].map((stamp) => zqx.CodeBase.getYMDByTime(stamp))
+  line.say((label ? text(label) : '') + days.join('-'))
+}

@@ -1,0 +1,61 @@
+import { call, type NodeProps, type NodeRecord, wait } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { List, Panel } from '../../core/kit'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { hunting_rewardItem_unit, type PoolEntry } from './hunting_rewardItem_unit'
+import { marquee, SLOW } from './marquee'
+
+/** The creatures of a ground from the plainest to the finest, and the light that runs over them. */
+export class PoolStrip extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <Panel is="tooltip" padding={{ left: 18, right: 18, top: 12, bottom: 16 }} {...props}>
+        <List
+          name="cells"
+          cell="hunting_rewardItem_unit"
+          columns={5}
+          gap={4}
+          cellScale={0.85}
+          width={526}
+          height={102}
+          maxLength={208}
+          enterAnim={false}
+        />
+      </Panel>
+    )
+  }
+
+  private entries: PoolEntry[] = []
+
+  get species(): number[] {
+    return this.entries.map(({ id }) => id)
+  }
+
+  /** It ends a marquee, which then tells nobody. */
+  show(pool: readonly number[], offered: number): void {
+    this.node.stopAllActions()
+    this.entries = pool
+      .map((id) => ({ id, quality: Config('item')?.[id]?.quality ?? 0, select: id === offered }))
+      .sort((a, b) => a.quality - b.quality)
+    this.list('cells', hunting_rewardItem_unit).showItem(this.entries)
+  }
+
+  light(cell: number): void {
+    for (const [at, entry] of this.entries.entries()) entry.select = at === cell
+    zqx.NewStore.triggerDesignListener('hunting_update', cell)
+  }
+
+  /** For a creature that isn't in the pool it is over at once. */
+  runTo(species: number, over: () => void): void {
+    const target = this.species.indexOf(species)
+    this.light(-1)
+    if (target < 0) return over()
+    const lighting = (cell: number) => call(() => this.light(cell))
+    const steps = marquee(this.entries.length, target).flatMap(({ after, cell }) => [
+      wait(after),
+      lighting(cell),
+    ])
+    this.node.runAction(...steps, wait(SLOW), lighting(target), call(over))
+  }
+}
