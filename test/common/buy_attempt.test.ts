@@ -37,8 +37,8 @@ test.each([
     await sees(`Buy one more attempt for ${price} diamonds?`)
     await picture(mode)
     const before = [asked(RACE).length, asked(BOSS).length]
-    spoil(RACE, 'lost')
-    spoil(BOSS, 'lost')
+    if (begun[0]) spoil(RACE, 'lost')
+    if (begun[1]) spoil(BOSS, 'lost')
     spoil(BUY, 'late')
     await tap('Buy')
     await seconds(1)

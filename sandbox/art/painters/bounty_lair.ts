@@ -7,8 +7,8 @@ import { thing } from '../world/things'
 
 const [WIDTH, HEIGHT] = [880, 680]
 
-export const path: Painter['path'] = /^other\/bounty_lair$/
-export const samples = ['other/bounty_lair']
+export const path: Painter['path'] = /^bounty\/lair$/
+export const samples = ['bounty/lair']
 
 export const paint: Painter['paint'] = () => {
   const dice = new Dice(7)

@@ -17,7 +17,7 @@ export const tables: Tables = {
       'PROP',
       2,
       'lamp-3',
-      ['捕捉球', 'Catching ball', '포획 볼'],
+      ['捕捉球', 'Basic ball', '포획 볼'],
       about(
         '对付常见的精灵足够了。',
         'Good enough to catch a common creature.',

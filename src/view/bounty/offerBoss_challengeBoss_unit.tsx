@@ -131,7 +131,7 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
     const card = row && Config('card')?.[row.cardid]
     const stage = this.part('stage', Stage)
     const name = row && zqx.CodeBase.getConfigRealStr(row, 'name')
-    stage.showLand(`${globals.ResNetPath}other/bounty_lair`)
+    stage.showLand(`${globals.ResNetPath}bounty/lair`)
     stage.showImage(card?.image, { name, quality: card?.quality, line: text(MY_POINTS, score) })
     this.part('rating', Stars).show(row?.star ?? 0)
     this.part('health', ProgressBar).progress = boss.hp / FULL_HEALTH

@@ -12,7 +12,7 @@ const ABSORB: Effect = [10012, 2]
 const THROW = 10013
 
 /** The creature's middle, and where a ball leaves the trainer's hand. */
-export const QUARRY = { x: 50, y: 30 }
+export const QUARRY = { x: 50, y: 0 }
 const HAND = { x: -150, y: -150 }
 const FLIGHT = 0.3
 const FACING_AWAY = 0
@@ -22,15 +22,15 @@ export class CatchScene extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <mask {...props}>
-        <sprite name="land" width={960} height={1680} />
+        <sprite name="land" width={960} height={1680} y={-140} />
         <node name="quarry" {...QUARRY} hidden>
           <Stand name="creature" size={290} y={-110} />
         </node>
         <node name="arrival" x={QUARRY.x} y={QUARRY.y + 70} scale={2} />
-        <node name="leaving" {...QUARRY} />
+        <node name="leaving" {...QUARRY} scale={1.5} />
         <Stand name="trainer" size={230} x={-210} y={-290} />
-        <node name="absorbing" {...QUARRY} />
-        <node name="ball" {...HAND} />
+        <node name="absorbing" {...QUARRY} scale={1.5} />
+        <node name="ball" {...HAND} scale={1.5} />
       </mask>
     )
   }

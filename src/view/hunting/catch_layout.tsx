@@ -25,7 +25,7 @@ export const CATCH_LAYOUT = (
       <CatchScene name="scene" cover />
       <node name="ndHint" x={QUARRY.x} y={QUARRY.y - 30} hidden>
         <Piece is="glow" width={300} height={300} />
-        <Piece is="search" y={40} scale={1.2} />
+        <Piece is="icon-creature" y={50} scale={1.4} color={color.ink} opacity={130} />
         <Strip is="pill" height={52} y={-50} padding={{ left: 22, right: 22 }}>
           <Txt
             text={['寻找野生精灵吧', 'Search for a wild creature', '야생 정령을 찾아보세요']}
@@ -33,7 +33,7 @@ export const CATCH_LAYOUT = (
             dark
           />
         </Strip>
-        <Piece is="arrow-down" y={-112} scale={0.7} />
+        <Piece is="stat-arrow" y={-110} width={52} height={52} rotation={90} />
       </node>
       <Piece name="ndMissed" is="ribbon" x={QUARRY.x} y={QUARRY.y - 170} width={400} hidden>
         <Txt text={['它挣脱了！', 'It broke free!', '빠져나갔어요!']} as="rowTitle" dark y={8} />
@@ -50,7 +50,7 @@ export const CATCH_LAYOUT = (
       <Purse is="cur-diamond" currency={1} />
     </row>
     <PoolStrip name="pool" centerX={0} top={54} />
-    <Panel is="card" centerX={0} bottom={130} padding={{ left: 20, right: 20, top: 18 }}>
+    <Panel is="card" centerX={0} bottom={130} padding={{ left: 20, right: 20, top: 18, bottom: 4 }}>
       <List
         name="balls"
         cell="hunting_spriteBalls_unit"
@@ -78,7 +78,7 @@ export const CATCH_LAYOUT = (
     </Footer>
     <node name="ndBag" left={-16} right={-16} top={-116} bottom={-16} hidden>
       <node name="ndBagMask" cover use={pressable('didClickIsShowBag', { clickDelay: 0 })} />
-      <Panel is="card" x={56} y={90} gap={12} padding={24} use={{ type: 'block' }}>
+      <Panel is="card" x={20} y={70} gap={12} padding={24} use={{ type: 'block' }}>
         <Txt text={['本次捕捉', 'Caught on this visit', '이번에 잡은 정령']} as="rowTitle" />
         <List
           name="caught"

@@ -1,16 +1,20 @@
-import { List } from '../../core/kit'
+import { FullView, List, Purse } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { hunting_item_unit } from './hunting_item_unit'
 
 export const layout = (
-  <node cover>
+  <FullView title={['猎场', 'Hunting grounds', '사냥터']} fields={{ closeUIBase: true }}>
+    <row right={0} top={0} gap={20}>
+      <Purse is="cur-coin" currency={2} />
+      <Purse is="cur-diamond" currency={1} />
+    </row>
     <List
       name="grounds"
       cell="hunting_item_unit"
       left={-12}
       right={-12}
-      top={0}
+      top={54}
       bottom={0}
       gap={0}
       columns={1}
@@ -19,7 +23,7 @@ export const layout = (
       ending={['轻一点，别吓跑它们', 'Tread softly, or they’ll hear you', '놀라지 않게 살금살금 가세요']}
       emptyIcon="icon-creature"
     />
-  </node>
+  </FullView>
 )
 
 /** The hunting grounds, a card each. */

@@ -33,6 +33,6 @@ export class hunting_rewardItem_unit extends BaseComponent {
 
   private light(on: boolean): void {
     this.shown('ndSelect', on)
-    this.part('head').opacity = on ? 255 : 190
+    this.part('head').opacity = on ? 255 : 200
   }
 }

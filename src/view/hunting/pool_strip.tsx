@@ -6,6 +6,9 @@ import { zqx } from '../../zqx'
 import { hunting_rewardItem_unit, type PoolEntry } from './hunting_rewardItem_unit'
 import { marquee, SLOW } from './marquee'
 
+const CELL = 92
+const MOST_IN_A_ROW = 7
+
 /** The creatures of a ground from the plainest to the finest, and the light that runs over them. */
 export class PoolStrip extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
@@ -15,11 +18,11 @@ export class PoolStrip extends BaseComponent {
           name="cells"
           cell="hunting_rewardItem_unit"
           columns={5}
-          gap={4}
-          cellScale={0.85}
-          width={526}
-          height={102}
-          maxLength={208}
+          gap={0}
+          cellScale={CELL / 120}
+          width={5 * CELL}
+          height={CELL}
+          maxLength={2 * CELL}
           enterAnim={false}
         />
       </Panel>
@@ -38,7 +41,11 @@ export class PoolStrip extends BaseComponent {
     this.entries = pool
       .map((id) => ({ id, quality: Config('item')?.[id]?.quality ?? 0, select: id === offered }))
       .sort((a, b) => a.quality - b.quality)
-    this.list('cells', hunting_rewardItem_unit).showItem(this.entries)
+    const cells = this.list('cells', hunting_rewardItem_unit)
+    const rows = Math.ceil(pool.length / MOST_IN_A_ROW)
+    cells.columns = Math.ceil(pool.length / rows) || 1
+    cells.node.width = cells.columns * CELL
+    cells.showItem(this.entries)
   }
 
   light(cell: number): void {
