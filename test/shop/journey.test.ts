@@ -105,7 +105,7 @@ test('a full bag takes no new item, but more of one that it has', async () => {
         bags.mapBag.add(player, { id: 8101, count: 1 })
     },
   })
-  await open(89, { rewId: 15001 })
+  await open(89, { rewId: 15002 })
   await buyInPop()
   await told('Your bag is full')
   await closeAll()

@@ -87,7 +87,7 @@ export const wares: Wares = {
     [BALL, 1, COINS, 2_000],
     [FINE_BALL, 1, DIAMONDS, 20],
   ]),
-  ...shelf(STORE, 1510111, [
+  ...shelf(STORE, 1710311, [
     [MEADOW_TICKET, 1, COINS, 5_000, { daily: 10 }],
     [GROVE_TICKET, 1, DIAMONDS, 40, { daily: 5 }],
     [EVENT_TICKET, 1, DIAMONDS, 60, { daily: 5 }],
