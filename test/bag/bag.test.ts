@@ -30,6 +30,7 @@ const tables = {
     6: { type: 'HUSKBOOKPI', quality: 1 },
     7: { type: 'SMALLITEM', quality: 1 },
     8: prop('SUMMONITEM', [10], { isuse: [12] }),
+    9: prop('', [], { isuse: [9, 4] }),
     7040: prop('', [], { isuse: [2] }),
     11: { type: 'EQUIPMENT', quality: 2, equipmenttype: 1 },
     12: { type: 'EQUIPMENT', quality: 3, equipmenttype: 1 },
@@ -124,6 +125,7 @@ describe('the window of an item', () => {
 
   it('offers what the table says, and only the sale of what has expired', async () => {
     expect(buttons(await open(entry(4)))).toEqual(['btn2', 'btn1', 'btn7'])
+    expect(buttons(await open(entry(9)))).toEqual(['btn9', 'btn4'])
     expect(buttons(await open(entry(4, 1, { expire: clock.now - 1 })))).toEqual(['btn3'])
     useWorld(tables)
     expect(buttons(await show('item_detail_pop', { item: { id: 4 } }))).toEqual(['btnClose'])

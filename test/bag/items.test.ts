@@ -125,7 +125,7 @@ test('pieces are put together, also from a mere cell and after the bag has chang
   await show('item_fuse_pop', { item: { id: SPLINTER, count: 1 } })
   await command('additem 6051 1')
   await tap('ndMax')
-  await sees('35/30')
+  await sees('35/30', 'Craft up to 3')
   await picture('pieces')
   await tap('btnCraft')
   expect([has(SPLINTER), has(CHEST)]).toEqual([5, 3])

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { SPLINTER, TIMBER } from '../../sandbox/features/bag/trinkets'
-import { QUENCHING_OIL } from '../../sandbox/features/equip/pieces'
-import { atTheBag, tapItem } from '../bag/trainer'
+import { QUENCHING_OIL, SUNSTEEL } from '../../sandbox/features/equip/pieces'
+import { wornBy } from '../../sandbox/features/equip/worn'
+import { atTheBag, has, spent, stock, tapItem } from '../bag/trainer'
 import {
   answer,
   asked,
@@ -11,6 +12,8 @@ import {
   forget,
   inside,
   picture,
+  play,
+  player,
   reconnect,
   scrollTo,
   seconds,
@@ -18,8 +21,10 @@ import {
   seesNo,
   spoil,
   tap,
+  tapOutside,
   tips,
   told,
+  views,
 } from '../play'
 
 const BUY = 'Bag.MsgBuyGridReq'
@@ -94,4 +99,39 @@ test('a refused smelt can be repeated, and a new login does not announce its poi
   forget()
   await reconnect()
   expect(tips().join()).not.toMatch(/Smelting/)
+})
+
+test('ten of three are refused, and nothing is said to be spent', async () => {
+  await atTheBag([], (player) => stock(player, TIMBER, 3))
+  await tapItem(TIMBER)
+  await tap('Use 10')
+  await told('That isn’t possible right now')
+  expect([await spent(), has(TIMBER)]).toEqual(['', 3])
+  await tap('Use all')
+  expect(has(TIMBER)).toBe(0)
+})
+
+test.each([
+  ['Bag.MsgPracticeReq', 'Wash', 'btnItem', 'clean_result_pop'],
+  ['Equip.MsgEquipRankReq', 'Advance', 'btnPay', 'equip_upSuccess_pop'],
+] as const)('a doubled answer to %s is presented once', async (request, door, button, view) => {
+  await atTheBag([QUENCHING_OIL, SUNSTEEL])
+  await tapAll('ndEquip1', door)
+  spoil(request, 'doubled')
+  await tap(button)
+  await sees(view)
+  await tapOutside()
+  await seconds(1)
+  expect(views()).not.toContain(view)
+})
+
+test('a new trainer has nothing to enhance until the best gear is put on', async () => {
+  await play('new')
+  await tap('Bag')
+  await picture('nothing worn')
+  await tap('Enhance all')
+  expect(asked('Equip.MsgStrengEquipLvReq')).toEqual([])
+  await tapAll('Equip best', 'Enhance all', 'Enhance all')
+  await told('Your gear is as strong as your level allows')
+  expect([wornBy(player).length, asked('Equip.MsgStrengEquipLvReq').length]).toEqual([1, 1])
 })

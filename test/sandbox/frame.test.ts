@@ -152,7 +152,7 @@ test('a shared request goes to the one feature whose share it is; only granted o
 test('an item without a use stays in the bag', async () => {
   const { uid, count } = bags.mapBag.free(player, WHETSTONE)[0]!
   const heard = await talk(['Bag.MsgUseMapBagItemReq', { list: [{ id: uid, count: 1 }] }])
-  expect([heard('Bag.MsgUseMapBagItemRsp')[0]!.result, held(player, WHETSTONE)]).toEqual([false, count])
+  expect([heard('System.MsgError').length, held(player, WHETSTONE)]).toEqual([1, count])
 })
 
 test('a request that nobody answers is logged once, and a word that all objects know is no command', async () => {

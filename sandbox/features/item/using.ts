@@ -84,8 +84,9 @@ export const messages: Handlers = {
       const entry = bags.mapBag.find(player, uid)
       const use = entry && offered('uses')[all.item[entry.id]?.effecttype ?? '']
       const outcome = use && count >= 1 && count <= entry.count && use(player, entry, count, args)
-      if (outcome) bags.mapBag.take(player, entry, count)
-      Object.assign(reply, outcome || { result: false })
+      if (!outcome) return player.refuse()
+      bags.mapBag.take(player, entry, count)
+      Object.assign(reply, outcome)
     }
     player.send('Bag.MsgUseMapBagItemRsp', reply)
   },

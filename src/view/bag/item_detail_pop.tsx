@@ -1,6 +1,6 @@
 import { instantiate, type Node } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { Btn, type Caption, Pop } from '../../core/kit'
+import { Btn, type Caption, heldOf, Pop } from '../../core/kit'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -131,7 +131,8 @@ export class item_detail_pop extends view_base {
     if (refusal) return refuse(refusal)
     if (!this.request(count)) return
     this.costCount = count
-    zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+    // More than there is goes out too, for the server to refuse.
+    if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
   /** False when nothing was sent. */

@@ -1,6 +1,6 @@
 import { Btn, Cost, heldOf, Pop, Stepper, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { tell, text } from '../../mgrs/code_base/say'
+import { spoken, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -19,6 +19,8 @@ export const layout = (
 
 const PIECES = 3
 const YOU_HAVE = 1001090
+/** After a change of the bag the limit counts products, no longer pieces. */
+const AT_MOST = ['最多合成：', 'Craft up to ', '최대 제작: '] as const
 const TOO_FEW = 1001126
 
 /** Puts pieces together; the number is that of the products. */
@@ -30,10 +32,11 @@ export class item_fuse_pop extends item_sell_pop {
 
   override initWidget(): void {
     super.initWidget()
-    this.showLimit()
+    this.write('txtLimit', `${text(YOU_HAVE)}${itemName(this.item.id)}:${this.max}`)
+    this.shown('txtLimit', !!this.item.uid)
     this.addStateLister(() => {
       this.max = this.products
-      this.showLimit()
+      this.write('txtLimit', spoken(AT_MOST) + this.max)
       this.choose(Math.min(this.number, this.max))
     }, 'MsgMapBagItemDataUpdate')
   }
@@ -45,11 +48,6 @@ export class item_fuse_pop extends item_sell_pop {
 
   private get products(): number {
     return Math.floor(heldOf(this.item.id) / this.need) || 1
-  }
-
-  private showLimit(): void {
-    this.write('txtLimit', `${text(YOU_HAVE)}${itemName(this.item.id)}:${this.max}`)
-    this.shown('txtLimit', !!this.item.uid)
   }
 
   protected override changed(number: number): void {

@@ -27,7 +27,7 @@ export class PieceHead extends BaseComponent {
           <prefab is="common_item_unit" name="cell" />
         </node>
         <Txt name="name" as="number" dark left={212} top={38} width={318} height={44} overflow="shrink" />
-        <row left={212} top={88} gap={20}>
+        <row left={212} top={88} gap={8}>
           <Txt name="quality" as="label" dark />
           <Txt name="slot" as="label" role="note" dark />
         </row>
@@ -41,7 +41,7 @@ export class PieceHead extends BaseComponent {
     this.part('cell', common_item_unit).setData(row ? { ...cellOf(piece), ...marks } : {})
     this.write('name', row && itemName(piece.id))
     this.write('quality', row && zqx.CodeBase.getValueColorName(row.quality))
-    this.write('slot', row && slotName(piece))
+    this.write('slot', row && `· ${slotName(piece)}`)
     if (row) for (const part of ['name', 'quality']) colorName(this.part(part, Label), row.quality, true)
   }
 }
