@@ -35,6 +35,8 @@ export class map_base extends BaseComponent {
   block: number[][] = []
   /** 1 where things hide who walks there. */
   shadow: number[][] = []
+  /** The same for any layer of the map's file; a map without it has no such cells. */
+  protected marked: (layer: string) => number[][] = () => []
 
   private _target: Node | Vec2 | undefined
   private readonly _files: string[] = []
@@ -90,13 +92,12 @@ export class map_base extends BaseComponent {
     this._mapSize = map.size
     this._gridSize = { width: map.width, height: map.height }
     this._tileSize = { width: map.tileWidth, height: map.tileHeight }
-    // A map without such a layer has no such cells.
-    const marked = (layer: string) =>
+    this.marked = (layer: string) =>
       Array.from({ length: map.width }, (_, x) =>
         Array.from({ length: map.height }, (_, y) => Number(map.tiles(layer)?.holdsTile(x, y) ?? false)),
       )
-    this.block = marked('block')
-    this.shadow = marked('shadow')
+    this.block = this.marked('block')
+    this.shadow = this.marked('shadow')
   }
 
   getMapTotalSize(): Size {

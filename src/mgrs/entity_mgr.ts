@@ -1,6 +1,7 @@
 import { type Component, Node } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_follow, FollowData } from '../entity/entity_follow'
+import type { entity_homebuild } from '../entity/entity_homebuild'
 import type { entity_mapevent } from '../entity/entity_mapevent'
 import type { entity_monster } from '../entity/entity_monster'
 import type { entity_npc } from '../entity/entity_npc'
@@ -12,6 +13,7 @@ import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName } from '../layouts/names'
 import type { Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
+import type { PlotRow } from '../tables/rows/buildposition'
 import type { Placed } from '../tables/rows/singleInstance'
 import type { CaveFloorRow } from '../tables/rows/spelunk'
 import type { battle_character_unit } from '../view/battle/battle_character_unit'
@@ -141,7 +143,9 @@ export class EntityMgr extends BaseEntityMgr {
 
   readonly createMainBoss = this.unit('mainBoss', 'entity_boss')
   readonly createZelmoraNest = this.unit('ZelmoraNest', 'entity_static_zelmoraNest', 'setZelmoraNest')
-  readonly createHomeBuild = this.unit('homeBuild', 'entity_homebuild', 'setData')
+  createHomeBuild(plot: PlotRow, made: Made<entity_homebuild>): void {
+    this.make('homeBuild', 'entity_homebuild', made, (building) => building.setData(plot))
+  }
 
   createSingleBoss(row: Placed, index: number, made: Made<entity_singleboss>): void {
     this.make('singleBoss', 'entity_singleboss', made, (boss) => boss.setData(row, index))

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
-import { PET_TOY } from '../../sandbox/features/breeding/mood'
+import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import {

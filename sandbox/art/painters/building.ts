@@ -4,8 +4,8 @@ import type { Painter } from '../painter'
 import { house, ROOFS, streetLamp, tree } from '../scenery'
 import { at, inset } from '../svg'
 
-export const path: Painter['path'] = /^(?:pavilion|home\/jz)\/([^/]+)$/
-export const samples = ['pavilion/1', 'pavilion/2', 'home/jz/3', 'home/jz/4']
+export const path: Painter['path'] = /^pavilion\/([^/]+)$/
+export const samples = ['pavilion/1', 'pavilion/2']
 
 const SIGNS = ['flame', 'drop', 'herb', 'battery', 'ore', 'feather', 'star-2', 'moon-2']
 

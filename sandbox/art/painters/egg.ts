@@ -1,10 +1,11 @@
 import { INK } from '../colours'
+import { lowerSpots, shell, upperSpots, wholeEgg } from '../eggs'
 import { colourOf, icon } from '../icons'
 import { net } from '../mesh'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { type Motion, move, rotate, show, skeletonFile, stretch, tint } from '../skeleton'
-import { circle, flat, glint, glow, line, solid } from '../svg'
+import { glow, line } from '../svg'
 
 // Eggs that shine, crack and open.
 
@@ -17,14 +18,11 @@ export const samples = ['egg/1/skeleton', 'egg/4/skeleton']
 export const paint: Painter['paint'] = ([, name]) => {
   const colour = colourOf(seedOf(name!))
   const piece = (markup: string) => ({ size: SIZE, view: '0 0 200 200', markup })
-  const lower = flat(circle(76, 140, 15) + circle(124, 152, 11) + circle(104, 118, 7), colour)
-  const upper = flat(circle(80, 62, 12) + circle(128, 66, 16), colour) + glint('M58 62Q68 38 84 30', 7)
-  const shell = (outline: string) => solid(outline, '#FFEBC8', 8)
   return skeletonFile(
     {
-      whole: piece(shell('M100 12Q160 14 180 98Q184 186 100 188Q16 186 20 98Q40 14 100 12Z') + lower + upper),
-      lower: piece(shell(`${TEETH}Q184 186 100 188Q16 186 20 96Z`) + lower),
-      upper: piece(shell(`${TEETH}Q160 14 100 12Q40 14 20 96Z`) + upper),
+      whole: piece(wholeEgg(colour)),
+      lower: piece(shell(`${TEETH}Q184 186 100 188Q16 186 20 96Z`) + lowerSpots(colour)),
+      upper: piece(shell(`${TEETH}Q160 14 100 12Q40 14 20 96Z`) + upperSpots(colour)),
       crack: piece(line('M100 40L88 62L106 78L92 100L112 122L98 146', INK, 6)),
       light: piece(glow(100, 100, 100, ['#FFFFFF', `${colour}/0.55`, `${colour}/0`])),
       star: { size: 64, view: '0 0 64 64', markup: icon('star-2') },

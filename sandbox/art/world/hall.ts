@@ -21,7 +21,7 @@ const places: Places = {
 }
 
 /** Goes around the walls, then to and fro between them: wide enough lines fill the room. */
-const room = (left: number, top: number, right: number, bottom: number): Spot[] => [
+export const room = (left: number, top: number, right: number, bottom: number): Spot[] => [
   [left, top],
   [right, top],
   [right, bottom],

@@ -7,6 +7,7 @@ import { halls } from './hall'
 import { homes } from './home'
 import { isles } from './isles'
 import type { Land } from './land'
+import { nurseries } from './nursery'
 import { trails } from './trail'
 
 const KINDS: Record<string, (seed: number) => Land> = {
@@ -22,6 +23,7 @@ const KINDS: Record<string, (seed: number) => Land> = {
   snowtrail: (seed) => trails(seed, 'snow'),
   hall: halls,
   home: homes,
+  nursery: nurseries,
 }
 
 const archipelago = isles(0)

@@ -14,6 +14,7 @@ import {
   garden,
   gate,
   hall,
+  nest,
   signpost,
   stall,
   tent,
@@ -91,6 +92,7 @@ const THINGS = {
   column: { body: [26, 24], hides: [28, 180], draw: () => column() },
   banner: { draw: banner },
   flowerPot: { body: [24, 20], draw: () => flowerPot() },
+  nest: { body: [48, 30], draw: nest },
   campfire: { body: [34, 26], draw: () => campfire() },
 } satisfies Record<string, Thing>
 export type ThingName = keyof typeof THINGS

@@ -1,5 +1,6 @@
 import type { Dice } from '../dice'
-import { icon } from '../icons'
+import { wholeEgg } from '../eggs'
+import { colourOf, icon } from '../icons'
 import { bush, house, lantern, ROOFS, shadow } from '../scenery'
 import { at, box, circle, flat, glint, glow, inset, line, oval, shaded, solid } from '../svg'
 import { BARK } from './plants'
@@ -175,6 +176,17 @@ export function banner(dice: Dice): string {
     solid(box(-40, -142, 80, 9, 4), '#F5C04E', 5) +
     solid('M-32-134H32V-44L0-62L-32-44Z', colour, 6) +
     inset(-20, -120, 40, 40, '0 0 64 64', icon(sign))
+  )
+}
+
+export function nest(dice: Dice): string {
+  const egg = wholeEgg(colourOf(dice.below(8)))
+  return (
+    shadow(120, 30) +
+    solid(oval(0, -18, 50, 22), '#B8794A') +
+    inset(-36, -84, 72, 72, '0 0 200 200', egg) +
+    solid('M-52-22Q0 0 52-22Q50 6 0 8Q-50 6-52-22Z', '#EBC06A') +
+    line('M-38-8l14 6M-12-4l14 4M16-1l16-7', '#B8794A', 3)
   )
 }
 

@@ -80,7 +80,6 @@ const functions = [
     [1033, 'amulet-4', ['携带物', 'Held items', '소지품'], level(26), 69],
     [1087, 'star-2', ['升星', 'Stars', '승급'], level(8)],
     [1088, 'feather-4', ['性格', 'Nature', '성격'], level(16)],
-    [1140, 'crystal-6', ['巨化食物', 'Giant food', '거대화 먹이'], level(40)],
 
     // Adventures and fights.
     [1029, 'shell-4', ['神兽岛', 'Isle of beasts', '신수의 섬'], level(32), 162],
@@ -111,11 +110,8 @@ const functions = [
     [1152, 'rune', ['石板', 'Stone plate', '석판'], level(26), 262],
     [1153, 'flag-0', ['公会争霸', 'Guild war', '길드전'], level(30), 264],
 
-    // The breeding house and the library.
+    // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],
-    [1143, 'seed', ['果核', 'Kernels', '씨앗'], petHouse(1), 221],
-    [1144, 'letter-3', ['委托', 'Errands', '의뢰'], petHouse(2), 222],
-    [1145, 'egg-7', ['饲育', 'Breeding', '사육'], level(25), 223],
 
     [
       1154,

@@ -47,7 +47,7 @@ const CITY: Resident[] = [
     figure: 'm30',
     at: folk.breeder!,
     leadsTo: 16002,
-    button: 1145,
+    button: 1140,
   },
   {
     id: 5,

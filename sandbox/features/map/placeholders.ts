@@ -7,8 +7,6 @@ export const placeholder = true
 export const tables: Tables = {
   map: {
     15101: scene(151, ['浮灯群岛', 'Isles of Floating Lanterns'], 'sea-1'),
-    16001: scene(161, ['家园', 'Homestead'], 'home-1'),
-    16002: scene(171, ['饲育屋', 'Breeding House'], 'hall-1'),
     30001: scene(301, ['公会营地', 'Guild Camp'], 'autumn-2'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),

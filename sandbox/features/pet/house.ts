@@ -1,11 +1,9 @@
 import type { PetHouse } from '../../../src/protocol'
+import { Care } from '../../../src/rules/breeding'
 import { type Pet, PetGrowth, petGrowth } from '../../../src/rules/pet'
 import { DAY, now } from '../../clock'
 import { type Player, state } from '../../player'
 import { ADD, bags, type Entry, REMOVE } from '../item/bag'
-
-/** The types of a pet's `cdList`: the times from which it is so. */
-export const Due = { dirty: 3, sick: 4 } as const
 
 /** Who lives in the pet room. */
 export const residentsOf = state((): PetHouse.HousePet[] => [])
@@ -17,16 +15,20 @@ export const newResidentUid = (player: Player) => ++uidsOf(player).last
 export function adopt(
   player: Player,
   record: Pet,
-  { uid = newResidentUid(player), cleanFor = DAY } = {},
+  { egg, cleanFor = DAY }: { egg?: PetHouse.HousePet; cleanFor?: number } = {},
 ): Entry {
   const pet = bags.petBag.add(player, record)
   const cdList = [
-    { type: Due.dirty, value: now() + cleanFor },
-    { type: Due.sick, value: petGrowth(pet, PetGrowth.health).exp },
+    { type: Care.clean, value: now() + cleanFor },
+    { type: Care.cure, value: petGrowth(pet, PetGrowth.health).exp },
   ]
+  const uid = egg?.uid ?? newResidentUid(player)
   const resident = { uid, id: pet.id, petId: pet.id, petUid: pet.uid, cultureAttr: [], cdList }
-  residentsOf(player).push(resident)
-  player.send('PetHouse.MsgPetHousePetUpdate', { list: [{ opt: ADD, pet: resident }] })
+  const residents = residentsOf(player)
+  if (egg) residents.splice(residents.indexOf(egg), 1)
+  residents.push(resident)
+  const shell = egg ? [{ opt: REMOVE, pet: egg }] : []
+  player.send('PetHouse.MsgPetHousePetUpdate', { list: [...shell, { opt: ADD, pet: resident }] })
   return pet
 }
 

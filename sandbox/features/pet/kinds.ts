@@ -46,10 +46,13 @@ const byKind = <Row>(row: (pet: (typeof PETS)[number], id: number, at: number) =
   Object.fromEntries(PETS.map((pet, at) => [first + at, row(pet, FIRST_PET + at, at)]))
 
 export const tables: Tables = {
-  pet: byKind(([, name], _, at) => ({
+  pet: byKind(([, name], id, at) => ({
     name: words(...name),
     type: at + 1,
     batanimapathid: FIRST_ANIMATION + at,
+    animpathid: FIRST_ANIMATION + at,
+    icon: String(id),
+    eggicon: `egg${at + 1}`,
   })),
   item: byKind(([quality, name, nature], id) => item('PET', quality, `pet/${id}`, name, about(...nature))),
   animpath: byKind((_, id) => ({ type: 1, path: `pet/${id}` }), FIRST_ANIMATION),

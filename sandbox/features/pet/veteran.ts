@@ -13,7 +13,7 @@ const PETS: [kind: number, grown: Grown, cleanFor?: number][] = [
   [0, { level: 10, aptitude: 2, halos: 2, intimacy: 3 }],
   [1, { level: 19, aptitude: 3, halos: 4, intimacy: 4 }],
   [2, { level: 7, aptitude: 2, halos: 2, intimacy: 2, health: -HOUR }],
-  [3, { level: 3, aptitude: 1 }, -HOUR],
+  [3, { level: 3, aptitude: 1, health: DAY }, -HOUR],
   [5, { level: 12, aptitude: 4, halos: 3, intimacy: 3 }],
   [0, { aptitude: 1 }],
   [0, { aptitude: 1, halos: 2 }],

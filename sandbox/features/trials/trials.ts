@@ -12,9 +12,8 @@ export const tables: Tables = {
   dungeonpass: rows(FLOORS, () => ({ map: 100101, born: folk.ranger ?? born, door: gate })),
   adventurelandmap: { 90001: { name: words('秘境庭院', 'Secret Garden'), point: wild } },
   configvalue: {
-    // Seconds before the end of a season without fights; what decorates the homestead.
+    // Seconds before the end of a season without fights.
     10359: { content: '600' },
-    10369: { content: '' },
   },
 }
 

@@ -21,6 +21,8 @@ const PICTURE = 134
 export type CardMarks = Pick<CreatureMarks, 'lit' | 'ticked' | 'dimmed' | 'level' | 'tag' | 'tap'> & {
   /** With the grade of its species. */
   graded?: boolean
+  /** With the sign of its egg group. */
+  grouped?: boolean
 }
 
 /** A living creature on a small card, with name, kinds, level, sex and stars. */
@@ -42,6 +44,7 @@ export class CreatureCard extends Tappable {
           <sprite name="icon" width={96} height={96} />
           <Kinds name="kinds" size={32} left={0} top={0} />
           <sprite name="grade" width={49} height={28} right={2} top={4} />
+          <sprite name="group" width={32} height={32} right={2} top={2} />
           <Stars name="stars" size={22} centerX={0} bottom={-4} />
           <row left={9} bottom={14} gap={2}>
             <Txt name="level" as="badge" dark />
@@ -71,6 +74,7 @@ export class CreatureCard extends Tappable {
     this.part('name').color = qualityColor.onPage[quality] ?? qualityColor.onPage[1]!
     this.picture('icon', item && getRewardPath(id))
     this.picture('grade', marks.graded && facts ? getSignPath(`pingji/${facts.card.assess}`) : undefined)
+    this.picture('group', marks.grouped && facts ? getSignPath(`danzu/${facts.card.egg}`) : undefined)
     this.showFigure(!!facts)
     if (facts) this.part('figure', Figure).showCreature(facts.card.image)
     this.part('kinds', Kinds).show(facts?.card.attribute)

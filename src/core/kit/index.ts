@@ -1,4 +1,5 @@
 export * from './activity_page'
+export * from './anim_holder'
 export * from './avatar'
 export * from './awakenings'
 export * from './badge'

@@ -5,4 +5,9 @@ export interface PetRow extends TextColumn<'name'> {
   type: number
   /** Its row of `animpath` in battles. */
   batanimapathid?: number
+  /** The same in the pet room. */
+  animpathid?: number
+  /** Its picture and that of its egg, in "pet/head". */
+  icon?: string
+  eggicon?: string
 }

@@ -1,3 +1,4 @@
+export { confirm } from './confirm'
 export { PetFigure } from './pet_figure'
 export { PetStage } from './pet_stage'
 export { allPets, aptitudeName, isSick, petHeadPath, petName, petOf, petStats } from './record'

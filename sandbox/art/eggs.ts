@@ -1,0 +1,16 @@
+import { circle, flat, glint, solid } from './svg'
+
+// An egg in a picture of 200 x 200, with spots of a colour.
+
+export const shell = (outline: string) => solid(outline, '#FFEBC8', 8)
+
+export const lowerSpots = (colour: string) =>
+  flat(circle(76, 140, 15) + circle(124, 152, 11) + circle(104, 118, 7), colour)
+
+export const upperSpots = (colour: string) =>
+  flat(circle(80, 62, 12) + circle(128, 66, 16), colour) + glint('M58 62Q68 38 84 30', 7)
+
+export const wholeEgg = (colour: string) =>
+  shell('M100 12Q160 14 180 98Q184 186 100 188Q16 186 20 98Q40 14 100 12Z') +
+  lowerSpots(colour) +
+  upperSpots(colour)

@@ -1,0 +1,2 @@
+export { askForHouse } from './house'
+export { COINS, DIAMONDS, Purses, showRules } from './purses'

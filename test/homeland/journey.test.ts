@@ -1,0 +1,160 @@
+import { expect, test } from 'vitest'
+import { DAY, HOUR } from '../../sandbox/clock'
+import { houseOf } from '../../sandbox/features/breeding/house'
+import { HOMELAND } from '../../sandbox/features/homeland/buildings'
+import { buildingsOf } from '../../sandbox/features/homeland/plots'
+import { held } from '../../sandbox/features/item/goods'
+import { COINS } from '../../sandbox/rewards'
+import { Sprite } from '../../src/engine'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  closeAll,
+  enter,
+  inside,
+  nodeOf,
+  npc,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  told,
+  until,
+  walkTo,
+} from '../play'
+
+const [EMPTY, STATUE, BAKERY, LOCKED] = [1, 2, 3, 4]
+const GATE = 512101
+
+const cellOf = (plot: number) => {
+  const [x, y] = Config('buildposition')![plot]!.position
+  return { x, y }
+}
+
+function plotAt(plot: number) {
+  const map = zqx.SceneMgr.getCurMap()!
+  const { x, y } = map.transfromPosByZQXGrid(cellOf(plot))
+  return [...map._otherObjects.values()].find(({ node }) => node.x === x && node.y === y)!.node
+}
+
+async function visit(plot: number, look: 'ndCreate' | 'ndHaveCreate') {
+  const { x, y } = cellOf(plot)
+  await walkTo({ x, y: y + 4 })
+  await seconds(1)
+  await tap(inside(plotAt(plot), look))
+}
+
+async function atHome(who: 'veteran' | 'new' = 'veteran') {
+  await play(who)
+  await enter(HOMELAND)
+  await sees('Collect all')
+}
+
+test('through the gate: a workshop and a statue are built, raised and demolished', async () => {
+  await play('veteran')
+  await walkTo(npc(GATE))
+  await picture('the gate')
+  await tap(npc(GATE))
+  await until('Collect all')
+  await seconds(2)
+  await picture('arrived')
+  await visit(EMPTY, 'ndCreate')
+  await sees('Choose a workshop', '1/2')
+  await picture('workshops')
+  spoil('HomeBuild.MsgBuildReq', 'refused')
+  await tap(inside('Bakery', 'Build'))
+  await tap(inside('Bakery', 'Build'))
+  await seesNo('Choose a workshop')
+  await sees(inside(plotAt(EMPTY), 'ndGet'))
+
+  await visit(STATUE, 'ndCreate')
+  await sees('Choose a statue')
+  await picture('statues')
+  await tap(inside('The Lamplighter', 'Build'))
+  await visit(STATUE, 'ndHaveCreate')
+  await sees('Lifts the mood by 5 a day')
+  await picture('a statue')
+  for (const level of [2, 3]) {
+    spoil('HomeBuild.MsgUpgradeReq', 'late')
+    await tap('Upgrade')
+    await tap('Upgrade')
+    await answer()
+    await sees(`Level ${level}`)
+  }
+  await tap('Upgrade')
+  await told(/Cut stone/)
+  expect(asked('HomeBuild.MsgUpgradeReq')).toHaveLength(2)
+  await closeAll()
+  await walkTo({ x: 28, y: 34 })
+  await picture('built')
+  houseOf(player).mood = 0
+  await skip(DAY)
+  expect(houseOf(player).mood).toBe(15)
+
+  await visit(STATUE, 'ndHaveCreate')
+  await tap('Demolish')
+  await tap('OK')
+  await seesNo('home_buildstatue_sys')
+  await sees(inside(plotAt(STATUE), 'ndCanCreate'))
+})
+
+test('a workshop fills with time up to its capacity, and is collected alone or with all', async () => {
+  await atHome()
+  const coins = held(player, COINS)
+  await visit(BAKERY, 'ndHaveCreate')
+  await sees('1600 / 4800')
+  expect(nodeOf(inside(plotAt(BAKERY), 'spCircle')).getComponent(Sprite)!.fillRange).toBeCloseTo(-1 / 3)
+  await picture('a workshop')
+  await tap('Collect', { times: 2 })
+  expect(held(player, COINS)).toBe(coins + 1600)
+  await closeAll()
+  await tap('Collect all')
+  await told('Nothing to collect yet')
+  await skip(HOUR)
+  await visit(BAKERY, 'ndHaveCreate')
+  await tap('Upgrade')
+  await sees('400 / 9600')
+  await skip(2 * DAY)
+  await sees('9600 / 9600')
+  await closeAll()
+  const before = held(player, COINS)
+  await tap('Collect all')
+  expect(held(player, COINS)).toBe(before + 9600)
+})
+
+test('a locked plot opens with the breeding room, and a kind has its limit', async () => {
+  await play('veteran', {
+    prepare: (player) => void buildingsOf(player).push({ ...buildingsOf(player)[0]!, pos: EMPTY }),
+  })
+  await enter(HOMELAND)
+  await visit(LOCKED, 'ndCreate')
+  await told('Requires breeding room level 3')
+  await open(221)
+  await tap('Upgrade')
+  await closeAll()
+  await sees(inside(plotAt(LOCKED), 'ndCanCreate'))
+  await visit(LOCKED, 'ndCreate')
+  await sees('2/2')
+  await tap(inside('Bakery', 'Build'))
+  await told('You can’t build any more of these')
+  expect(asked('HomeBuild.MsgBuildReq')).toEqual([])
+})
+
+test('a new trainer has nothing to collect, and there is room before every plot', async () => {
+  await atHome('new')
+  await tap('Collect all')
+  await told('Nothing to collect yet')
+  for (const { id } of Object.values(Config('buildposition')!)) {
+    const { x, y } = cellOf(id)
+    const map = zqx.SceneMgr.getCurMap()!
+    expect([map.isGridBlock({ x, y }), map.isGridBlock({ x, y: y + 4 })]).toEqual([false, false])
+  }
+})
