@@ -174,7 +174,7 @@ test('released pets leave the materials shown; one in a team is not offered', as
   await tap('OK')
   expect([held(player, BISCUIT), held(player, RIBBON)]).toEqual([240 + 171, 30 + 12])
   expect([entries('staying'), entries('leaving'), shown()]).toEqual([5, 0, [0, 0]])
-  expect(zqx.NewStore.getData('petHouseInfo').list?.map(({ petUid }) => petUid)).toEqual(
+  expect(zqx.NewStore.getData('petHouseInfo').list?.flatMap(({ petUid }) => petUid ?? [])).toEqual(
     petBag.of(player).map(({ uid }) => uid),
   )
 })

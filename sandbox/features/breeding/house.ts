@@ -76,7 +76,7 @@ export const tables: Tables = {
   })),
 }
 
-export const wares: Wares = shelf(GENERAL_STORE, 1011001, [
+export const wares: Wares = shelf(GENERAL_STORE, 10110001, [
   [STRAW, 10, COINS, 10_000],
   [PET_TOY, 5, COINS, 5_000],
 ])

@@ -168,7 +168,7 @@ export const tables: Tables = {
   buttonsort: { [BUTTON]: button(NOWHERE, 0, 'hammer-2', ['家园', 'Homeland', '홈'], level(25)) },
 }
 
-export const wares: Wares = shelf(GENERAL_STORE, 512101, [
+export const wares: Wares = shelf(GENERAL_STORE, 5121001, [
   [TIMBER, 10, DIAMONDS, 30],
   [STONE, 10, DIAMONDS, 30],
 ])

@@ -120,7 +120,6 @@ const PRICE_OF_A_POINT = 10292
 const DIAMONDS = 1
 const [ADDED, REMOVED] = [1, 3]
 const TICK = 0.25
-const { PetHouse: requests } = Proto_MAP
 
 const consignment = () => houseInfo().layList?.[0]
 const happinessNow = (record: PetHouse.LayCard) => liveHappiness(record, zqx.CodeBase.getServTime())
@@ -236,7 +235,7 @@ export class breedingRoom_consign_sys extends view_base {
     if (why) return refuse(why)
     if (price && !canPay([price])) return
     const cardList = placed.filter((uid) => uid !== undefined)
-    if (this.asking.ask(requests.MsgPetHouseLayCardReq, { cardList })) this.offered = price
+    if (this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseLayCardReq, { cardList })) this.offered = price
   }
 
   didClickClock(): void {
@@ -246,7 +245,7 @@ export class breedingRoom_consign_sys extends view_base {
     const count = record.free ? 0 : missing * configNumber(PRICE_OF_A_POINT)
     confirm(NOTICE, text(SPEED_UP, count, missing), () => {
       if (canPay([{ id: DIAMONDS, count }]))
-        this.asking.ask(requests.MsgPetHouseLayCardBuyHappyReq, { posList: [record.pos] })
+        this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseLayCardBuyHappyReq, { posList: [record.pos] })
     })
   }
 
@@ -254,12 +253,12 @@ export class breedingRoom_consign_sys extends view_base {
     const record = consignment()
     if (record)
       confirm(NOTICE, CANCEL, () =>
-        this.asking.ask(requests.MsgPetHouseCancelLayCardReq, { posList: [record.pos] }),
+        this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseCancelLayCardReq, { posList: [record.pos] }),
       )
   }
 
   didClickGet(): void {
     const record = consignment()
-    if (record) this.asking.ask(requests.MsgPetHouseGetPetEggReq, { posList: [record.pos] })
+    if (record) this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseGetPetEggReq, { posList: [record.pos] })
   }
 }

@@ -5,7 +5,7 @@ import { text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { GLADNESS } from './room_pet'
 
-const [FIRST_LINE, AFTER_LAST_LINE] = [1003437, 1003453]
+const [FIRST_LINE, LINES] = [1003437, 16]
 const SECOND_TAP = 0.2
 const READING = 2
 
@@ -49,7 +49,7 @@ export class Chatter extends BaseComponent {
 
   private talk(): void {
     this.taps = 0
-    this.write('txtTalk', text(zqx.CodeBase.getMathFloorArenaNum(FIRST_LINE, AFTER_LAST_LINE)))
+    this.write('txtTalk', text(zqx.CodeBase.getMathFloorArenaNum(FIRST_LINE, FIRST_LINE + LINES)))
     this.shown('ndTalk', true)
     this.delayFunction(() => this.hush(), READING)
   }
