@@ -77,7 +77,20 @@ export function playerOf(account: string, server = 1): Player {
 export const allPlayers = () => [...players.values()]
 
 /** For a test that wants the world to itself. */
-export const forgetPlayers = () => players.clear()
+export function forgetPlayers() {
+  players.clear()
+  sharedParts.clear()
+}
+
+const sharedParts = new Map<() => object, object>()
+
+/** What all players have in common, made when it is first asked for and forgotten with them. */
+export function shared<Part extends object>(make: () => Part): () => Part {
+  return () => {
+    if (!sharedParts.has(make)) sharedParts.set(make, make())
+    return sharedParts.get(make) as Part
+  }
+}
 
 /** A part of every player's state, made when it is first asked for. */
 export function state<Part extends object>(make: (player: Player) => Part): (player: Player) => Part {

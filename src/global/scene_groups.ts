@@ -32,12 +32,14 @@ export interface SceneLook {
   hideBtn?: boolean
   hideWea?: boolean
   openUI?: number
+  /** Nothing else opens that view, so it stays when all views close. */
+  keepUI?: boolean
 }
 
 export const SceneView: Record<number, SceneLook> = {
   701: { hideTop: true, hideBot: true, hideBtn: true, openUI: 116 },
   111: { hideTop: true, hideBot: true, hideBtn: true, openUI: 139 },
-  301: { openUI: 141 },
+  301: { openUI: 141, keepUI: true },
   401: { hideTop: true, hideBtn: true, openUI: 151 },
   1001: { hideTop: true, hideBot: true, hideBtn: true, openUI: 135 },
   1301: { hideTop: true, hideBot: true, hideBtn: true, openUI: 152 },

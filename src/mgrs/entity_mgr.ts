@@ -11,7 +11,7 @@ import type { entity_singlelitboss } from '../entity/entity_singlelitboss'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName } from '../layouts/names'
-import type { Scene } from '../protocol'
+import type { AllianceSweep, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { PlotRow } from '../tables/rows/buildposition'
 import type { Placed } from '../tables/rows/singleInstance'
@@ -21,6 +21,8 @@ import type { battle_skillname_unit } from '../view/battle/battle_skillname_unit
 import type { lay_sprite_unit } from '../view/battle/lay_sprite_unit'
 import type { cave_challenge_monster_unit } from '../view/cave/cave_challenge_monster_unit'
 import type { cave_challengeAni_unit } from '../view/cave/cave_challengeAni_unit'
+import type { guildGuardian_bossMod_unit } from '../view/guild/guardian/guildGuardian_bossMod_unit'
+import type { guildGuardian_mouse_unit } from '../view/guild/guardian/guildGuardian_mouse_unit'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import { zqx } from '../zqx'
 
@@ -200,8 +202,12 @@ export class EntityMgr extends BaseEntityMgr {
   readonly createVarroweIslandlitboss = this.unit('varroweLitboss', 'varrowenIslands_litboss_unit', 'setData')
 
   readonly createGuildCopyEntrance = this.unit('guilsCopy', 'guildCopy_entrance_unit', 'setData')
-  readonly createGuildMouse = this.unit('guildGuardian', 'guildGuardian_mouse_unit', 'setData')
-  readonly createGuildBoss = this.unit('guildGuardian', 'guildGuardian_bossMod_unit', 'setData')
+  createGuildMouse(mole: AllianceSweep.MurnikData, cell: Cell, made: Made<guildGuardian_mouse_unit>): void {
+    this.make('guildGuardian', 'guildGuardian_mouse_unit', made, (unit) => unit.setData(mole, cell))
+  }
+  createGuildBoss(cell: Cell, made: Made<guildGuardian_bossMod_unit>): void {
+    this.make('guildGuardian', 'guildGuardian_bossMod_unit', made, (boss) => boss.setData(cell))
+  }
 
   private unit(kind: string, layout: LayoutName, setUp?: string) {
     return (...args: [...data: unknown[], made: Made]) => {

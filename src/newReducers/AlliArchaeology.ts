@@ -4,6 +4,7 @@ import { put, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
+    AlliArchaeology: AlliArchaeology.MsgAlliArchaeologyInfoRsp
     FossilData: AlliArchaeology.MsgFossilDataRsp
   }
 }

@@ -15,7 +15,7 @@ const tables = {
     1011043: 'had it',
   }),
   access: Object.fromEntries([28, 29].map((id) => [id, { link: [{ key: 1, value: id - 20 }] }])),
-  alliancelevelup: { 102: { limit: 20 } },
+  alliancelevelup: { 2: { limit: 20 } },
 }
 const guild = { id: 6, lv: 2, num: 5 }
 

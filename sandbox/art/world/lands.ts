@@ -1,4 +1,5 @@
 import { seedOf } from '../names'
+import { camp } from './camp'
 import { caves } from './cave'
 import { city } from './city'
 import { field, meadows } from './field'
@@ -28,10 +29,10 @@ const KINDS: Record<string, (seed: number) => Land> = {
 
 const archipelago = isles(0)
 /** The client asks for the world map of the nests by one name and for its picture by the other. */
-const known: Record<string, Land> = { city, field, mxtz_kydd: archipelago, tiled_db: archipelago }
+const known: Record<string, Land> = { city, field, camp, mxtz_kydd: archipelago, tiled_db: archipelago }
 
 /**
- * The land of a map's name. `city` and `field` have plans of their own, `snow-4` and the like are wilds of that kind,
+ * The land of a map's name. `city`, `field` and `camp` have plans of their own, `snow-4` and the like are wilds of that kind,
  * anything else is a meadow.
  */
 export function landOf(name: string): Land {

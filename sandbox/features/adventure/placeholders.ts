@@ -87,23 +87,6 @@ export const modes: Modes = {
     picture: 'depths_none_jelly',
     count: 34,
   },
-  17: {
-    tab: LIMITED,
-    button: 1142,
-    name: ['公会守护者', 'Guild guardian', '길드 수호자'],
-    time: ['18:00 – 19:00', '18:00 – 19:00', '18:00 – 19:00'],
-    line: [
-      '和伙伴一起守卫营地。',
-      'Defend the camp with your guildmates.',
-      '길드원과 함께 야영지를 지키세요.',
-    ],
-    rules: [
-      '赶走营地里的鼹鼠，唤醒守护者。',
-      'Drive the moles out of the camp to wake the guardian.',
-      '야영지의 두더지를 쫓아내고 수호자를 깨우세요.',
-    ],
-    picture: 'meadow_guildHall_bear',
-  },
   18: {
     tab: LIMITED,
     button: 1136,

@@ -22,10 +22,6 @@ export const tables: Tables = {
   alliancearea: Object.fromEntries(
     AREAS.map((name, i) => [i + 1, { name: words(...name), location: field.places.wild[i * 3]! }]),
   ),
-  // The most members of a guild, by 100 + its level.
-  alliancelevelup: Object.fromEntries(
-    Array.from({ length: LEVELS }, (_, i) => [101 + i, { limit: 20 + 5 * i }]),
-  ),
   alliancefossilsuit: rows(4 * LEVELS, (row) => ({
     type: groupOf(row) + 1,
     lv: levelOf(row),

@@ -1,5 +1,4 @@
 import type { RankList } from '../../../src/protocol'
-import { field } from '../../art/world/field'
 import type { Handlers } from '../../game'
 import type { Tables } from '../../tables'
 import { strollers } from './strollers'
@@ -16,7 +15,6 @@ const STATUES: Cell[] = [
 export const tables: Tables = {
   boss: {
     1: { cardid: [1121, 1111, 1083], point: [92, 50] },
-    2: { cardid: [1101], point: field.places.born },
   },
   configvalue: { 10370: { content: JSON.stringify(STATUES) } },
 }

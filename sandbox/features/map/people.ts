@@ -210,16 +210,6 @@ const FIELD: Resident[] = [
   },
 ]
 
-const GUILD: Resident[] = [
-  {
-    id: 19,
-    name: ['秘境之门', 'To the guild wilds'],
-    figure: '',
-    at: field.places.gate,
-    leadsTo: 30002,
-  },
-]
-
 /** They wait on the square for a trainer who has just arrived. */
 const FIRST_STEPS: Resident[] = [
   { id: 17, name: ['灯芯博士', 'Doctor Wick'], figure: 'm3', at: folk.doctor! },
@@ -232,7 +222,6 @@ const inScene = (scene: number, residents: Resident[], row?: Person['row']): Peo
 export const people: People = {
   ...inScene(20001, CITY),
   ...inScene(10001, FIELD),
-  ...inScene(30001, GUILD),
   ...inScene(20001, FIRST_STEPS, { map: 0 }),
 }
 

@@ -7,7 +7,6 @@ export const placeholder = true
 export const tables: Tables = {
   map: {
     15101: scene(151, ['浮灯群岛', 'Isles of Floating Lanterns'], 'sea-1'),
-    30001: scene(301, ['公会营地', 'Guild Camp'], 'autumn-2'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),
     90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),

@@ -173,7 +173,7 @@ export class MainBtn {
       if (left && !globals.DeleteNow) leaveGuildScene()
     }, 'MsgRoleAttrUpdate')
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const) {
-      hear(() => delete zqx.NewStore.getData('AllianceSweepData').bossData, name)
+      hear(({ result }) => result && delete zqx.NewStore.getData('AllianceSweepData').bossData, name)
     }
     hear(() => {
       if (zqx.NewStore.getData('AllianceSweepData').bossData || !Proto_MAP) return

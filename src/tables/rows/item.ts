@@ -25,6 +25,8 @@ export interface ItemRow
   overLimit?: number
   /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
   isuse?: number[]
+  /** Shown on the cell in a guild item's window. */
+  count?: number
   /** Of a choice box: the row of `reward` with its gifts. */
   reward?: number
   sellreturn?: RewardList

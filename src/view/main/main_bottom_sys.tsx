@@ -1,6 +1,7 @@
 import { type Node, Sprite } from '#engine'
 import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { canGrow } from '../../mgrs/code_base/formations'
+import { leadsGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -90,10 +91,10 @@ export const layout = (
 export class main_bottom_sys extends view_base {
   override initWidget(): void {
     this.hearStore()
-    const { aid, allipos = 0 } = roleData()
+    const { aid } = roleData()
     const { CardTeam, Alliance, OpenFunction } = Proto_MAP
     zqx.Net.request(CardTeam.MsgGetAllFormationInfoReq)
-    if (aid && allipos <= 2) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
+    if (aid && leadsGuild()) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
     zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
     this.showWay(this.group)
     this.showBag()
@@ -123,8 +124,10 @@ export class main_bottom_sys extends view_base {
       this.shown('spBZ_HD', list.some(canGrow))
     }, 'MsgGetAllFormationInfoRsp')
     this.addStateLister(({ list }) => {
-      this.shown('spGH_HD', list.length > 0)
+      this.shown('spGH_HD', list.length > 0 && leadsGuild())
     }, 'MsgRequestListRsp')
+    this.addStateLister(() => this.shown('spGH_HD', false), 'MsgReqListOneClickRsp')
+    this.addStateLister(() => leadsGuild() || this.shown('spGH_HD', false), 'MsgRoleAttrUpdate')
     this.addStateLister(() => {
       this.shown('spGH_ZZ', false)
       if (!this.assistSeen) zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)

@@ -1,0 +1,5 @@
+/** A position in a guild. */
+export interface GuildPositionRow {
+  /** How many can hold it. */
+  num?: number
+}

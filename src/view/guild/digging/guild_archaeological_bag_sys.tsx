@@ -1,0 +1,52 @@
+import { Banner, CellGrid, PieceBtn, Pop } from '../../../core/kit'
+import { text } from '../../../mgrs/code_base/say'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { guild_archaeological_bag_unit } from './guild_archaeological_bag_unit'
+
+export const layout = (
+  <Pop title={['公会背包', 'Guild bag', '길드 가방']} width={688} gap={16}>
+    <Banner
+      wash="stone"
+      hero="chest-3"
+      things={['map', 'compass-5']}
+      width={608}
+      height={200}
+      title={['寻宝', 'Dig it up', '보물 발굴']}
+      line={['使用藏宝图开始', 'A treasure map starts the hunt', '보물 지도로 시작하세요']}
+    >
+      <PieceBtn name="btnHelp" is="help" right={0} top={0} scale={0.8} click="didClickRule" />
+    </Banner>
+    <CellGrid
+      name="things"
+      cell="guild_archaeological_bag_unit"
+      height={400}
+      empty={['公会商店出售藏宝图', 'The guild store sells maps', '지도는 길드 상점에 있어요']}
+      emptyIcon="icon-bag"
+    />
+  </Pop>
+)
+
+const DESCRIPTION_WAY = 100
+const [NOTICE, DIGGING, RULES] = [1001017, 1003558, 1003560]
+
+/** The player's maps, detectors, fossils and other things of the guild. */
+export class guild_archaeological_bag_sys extends view_base {
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgAlliBagItemDataUpdate')
+  }
+
+  private draw(): void {
+    const { alliBag = [] } = zqx.NewStore.getData('bagInfo')
+    this.list('things', guild_archaeological_bag_unit).showItem(alliBag.toSorted((a, b) => a.id - b.id))
+  }
+
+  didClickRule(): void {
+    zqx.CodeBase.openDesignatedUI(DESCRIPTION_WAY, {
+      txtTitle: text(NOTICE),
+      smallTitle: text(DIGGING),
+      describe: text(RULES),
+      scroll: true,
+    })
+  }
+}

@@ -1,0 +1,52 @@
+import { BaseComponent } from '../../../core/component/base_component'
+import { Bar, Piece, pressable, Txt } from '../../../core/kit'
+import { MapCreature } from '../../../entity/map_creature'
+import { guildId } from '../../../mgrs/code_base/guild'
+import type { Cell } from '../../../tables/columns'
+import { zqx } from '../../../zqx'
+import { bossData, showHealth, Way } from './guardian'
+
+export const layout = (
+  <node scale={0.5}>
+    <Piece is="battle-ring" width={260} height={84} />
+    <MapCreature name="ndGuardian" size={250} use={pressable('didClickBattle')} />
+    <Bar name="health" is="bar-red" width={230} y={260}>
+      <Txt name="txtHealth" as="barNumber" dark y={1} />
+    </Bar>
+  </node>
+)
+
+/** The guild's guardian where it stands in the camp, for as long as its time lasts. */
+export class guildGuardian_bossMod_unit extends BaseComponent {
+  private cell!: Cell
+
+  setData(cell: Cell): void {
+    this.cell = cell
+  }
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgUpdateBossData')
+  }
+
+  private draw(): void {
+    const { bossCardId, endTime = 0 } = bossData() ?? {}
+    this.node.active = !!bossCardId && guildId() > 0 && zqx.CodeBase.isTimeStampEffective(endTime)
+    if (!bossCardId || !this.node.active) return
+    this.part('ndGuardian', MapCreature).show(bossCardId)
+    this.write('txtHealth', showHealth(this.part('health')))
+    this.setDownTimestamp(endTime)
+  }
+
+  override timeEnd(): void {
+    this.node.active = false
+  }
+
+  /** Anybody's blow replaces the figure, so the walk's end does not depend on it. */
+  didClickBattle(): void {
+    const [x, y] = this.cell
+    const map = zqx.SceneMgr.getCurMap()
+    map?.moveToByPos(map.transfromPosByZQXGrid({ x, y: y + 3 }), () =>
+      zqx.CodeBase.openDesignatedUI(Way.boss),
+    )
+  }
+}

@@ -1,0 +1,127 @@
+import { BaseComponent } from '../../../core/component/base_component'
+import { Figure, Panel, Piece, pressable, Stand, Txt } from '../../../core/kit'
+import { canAskBattle } from '../../../entity/ask_battle'
+import { text } from '../../../mgrs/code_base/say'
+import { type AllianceSweep, Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import type { Cell } from '../../../tables/columns'
+import { zqx } from '../../../zqx'
+import { Fights, fightsLeft, Tint, tellIn } from './guardian'
+
+const [NAME, DARE, GLOAT] = [1003343, 1003913, 1003947]
+const [FOUGHT_TODAY, NONE_LEFT, BUSY] = [1003344, 1003345, 1003460]
+const [FOUGHT, GONE] = [1, 2]
+const MASK = 'mouse'
+/** How much further in front it stands while it talks. */
+const IN_FRONT = 100
+
+export const layout = (
+  <node scale={0.5}>
+    <node name="ndMole" width={130} height={150} anchor={[0.5, 0.1]} use={pressable('didClickBattle')}>
+      <Stand name="figure" size={140} />
+      <Txt text={NAME} as="mapName" dark y={128} />
+      <Piece name="ndFighting" is="icon-battle" y={172} width={60} height={60} hidden />
+    </node>
+    <Panel
+      name="ndTalk"
+      is="bubble"
+      anchor={[0.2, 0]}
+      y={146}
+      padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
+      hidden
+    >
+      <Txt name="txtTalk" width={232} overflow="resizeHeight" align="center" />
+    </Panel>
+  </node>
+)
+
+/** A mole in the guild's camp. It dares the trainer who comes; a tap anywhere then begins the fight. */
+export class guildGuardian_mouse_unit extends BaseComponent {
+  private mole!: AllianceSweep.MurnikData
+  private cell!: Cell
+  /** The text in its bubble, while that is up. */
+  private says: number | undefined
+  /** The fights that were left when the player's own began. */
+  private fight: { left: number } | undefined
+
+  setData(mole: AllianceSweep.MurnikData, cell: Cell): void {
+    this.mole = mole
+    this.cell = cell
+  }
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgUpdateOneMurnik', 'MsgUpdateAllMurnik')
+    this.addStateLister(() => this.answer(), 'ClickMask')
+    this.addStateLister((won) => this.afterFight(won === false), 'closeGameOver')
+    this.addStateLister(() => {
+      this.fight = undefined
+    }, 'battleCalledOff')
+  }
+
+  override cleanUp(): void {
+    super.cleanUp()
+    if (this.says) zqx.ViewMgr.hideMaskBtn(MASK)
+    this.says = undefined
+  }
+
+  private draw(): void {
+    const { msg = [] } = zqx.NewStore.getData('AllianceSweepData')
+    this.mole = msg.find(({ murnikPoint }) => murnikPoint === this.mole.murnikPoint) ?? this.mole
+    const { murnikStatus, cardId } = this.mole
+    const image = Config('card')?.[cardId]?.image
+    if (image) this.part('figure', Figure).showCreature(image)
+    else console.error('A mole of no species', cardId)
+    this.shown('ndMole', murnikStatus !== GONE)
+    this.shown('ndFighting', murnikStatus === FOUGHT)
+    if (murnikStatus) this.hush()
+  }
+
+  didClickBattle(): void {
+    const [x, y] = this.cell
+    const map = zqx.SceneMgr.getCurMap()
+    map?.moveToByPos(map.transfromPosByZQXGrid({ x, y: y + 2 }), () => this.isValid && this.meet())
+  }
+
+  /** Beneath a view nobody would see the bubble. */
+  private meet(): void {
+    const { murnikStatus } = this.mole
+    if (murnikStatus === GONE || zqx.ViewMgr.coversMap()) return
+    if (fightsLeft(Fights.moles) <= 0) tellIn(Tint.short, NONE_LEFT)
+    else if (murnikStatus === FOUGHT) tellIn(Tint.short, BUSY)
+    else this.say(DARE)
+  }
+
+  private answer(): void {
+    const dared = this.says === DARE
+    this.hush()
+    if (!dared || !canAskBattle()) return
+    this.fight = { left: fightsLeft(Fights.moles) }
+    zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleMurnikReq, { murnikPoint: this.mole.murnikPoint })
+  }
+
+  private afterFight(lost: boolean): void {
+    const { fight } = this
+    if (!fight) return
+    this.fight = undefined
+    const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(Fights.moles) ?? {}
+    if (today !== fight.left) tellIn(today ? Tint.enough : Tint.short, FOUGHT_TODAY, todayall - today)
+    if (lost && this.mole.murnikStatus !== GONE) this.say(GLOAT)
+  }
+
+  private say(words: number): void {
+    this.hush()
+    this.says = words
+    this.write('txtTalk', text(words))
+    this.shown('ndTalk', true)
+    this.node.zIndex += IN_FRONT
+    zqx.ViewMgr.showMaskBtn(MASK)
+  }
+
+  private hush(): void {
+    if (!this.says) return
+    this.says = undefined
+    this.shown('ndTalk', false)
+    this.node.zIndex -= IN_FRONT
+    zqx.ViewMgr.hideMaskBtn(MASK)
+  }
+}

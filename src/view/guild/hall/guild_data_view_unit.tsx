@@ -1,0 +1,173 @@
+import type { NodeRecord } from '#engine'
+import { Banner, Btn, type Caption, Gauge, LinkBtn, Piece, squeeze, Txt } from '../../../core/kit'
+import { GUILD_CAMP, guildId, guildSetBy, leadsGuild, ownGuild } from '../../../mgrs/code_base/guild'
+import { oneLine } from '../../../mgrs/code_base/players_words'
+import { roleData } from '../../../mgrs/code_base/role'
+import { tell, text } from '../../../mgrs/code_base/say'
+import type { ListenerHandle } from '../../../newStore'
+import type { PieceName } from '../../../skin/piece'
+import { zqx } from '../../../zqx'
+import { emblemOf, headCount, type Member, showLevelBar, Way } from '../guild_facts'
+import { Asks, confirmInGuild, wayOut } from '../questions/question'
+import { HallPage, Page } from './hall_page'
+
+const Tile = ({ name, icon, text }: { name: string; icon: PieceName; text: Caption }): NodeRecord => (
+  <Piece is="row" width={196} height={108}>
+    <Txt text={text} as="note" role="note" y={26} width={172} align="center" overflow="shrink" />
+    <row y={-14} gap={8}>
+      <Piece is={icon} width={40} height={40} />
+      <Txt name={name} as="rowTitle" />
+    </row>
+  </Piece>
+)
+
+export const layout = (
+  <Page>
+    <Banner wash="night" focus="right" top={0} height={236}>
+      <sprite name="spEmblem" right={56} centerY={0} width={192} height={192} />
+      <column left={24} top={32} gap={10} align="start">
+        <Piece name="ndName" is="pill" height={60}>
+          <Txt name="txtName" as="number" dark y={1} />
+        </Piece>
+        <Txt name="txtLevel" as="popupTitle" role="stressed" dark />
+        <Txt name="txtOwner" as="label" dark width={320} height={32} overflow="shrink" />
+      </column>
+    </Banner>
+    <Gauge name="level" left={0} right={0} top={248} />
+    <row top={294} gap={10}>
+      <Tile name="txtMembers" icon="icon-friends" text={['成员', 'Members', '길드원']} />
+      <Tile name="txtActive" icon="cur-stamina" text={['活跃度', 'Activity', '활약도']} />
+      <Tile name="txtMerit" icon="cur-guild" text={['我的贡献', 'Your merit', '내 공헌도']} />
+    </row>
+    <Piece is="inset" left={0} right={0} top={414} height={150}>
+      <Txt text={['宣言', 'Motto', '소개']} as="rowTitle" left={20} top={14} />
+      <Txt name="txtDeclaration" left={20} right={20} top={56} height={80} overflow="shrink" />
+      <LinkBtn
+        name="btnEdit"
+        text={['修改', 'Edit', '수정']}
+        right={14}
+        top={6}
+        click="clickOpenSetDescView"
+      />
+    </Piece>
+    <row top={578} gap={16}>
+      <Btn text={['公会列表', 'All guilds', '길드 목록']} width={296} click="clickGuildMainView" />
+      <Btn text={['前往营地', 'To the camp', '야영지로']} width={296} click="clickGuildViewMap" />
+    </row>
+    <Btn
+      text={['退出', 'Leave', '탈퇴']}
+      as="wide"
+      kind="red"
+      width={208}
+      left={0}
+      bottom={0}
+      click="clickDismissGuild"
+    />
+    <Btn
+      text={['捐献', 'Donate', '기부']}
+      as="wide"
+      kind="gold"
+      width={384}
+      right={0}
+      bottom={0}
+      click="clickGuildBuildView"
+    />
+  </Page>
+)
+
+const [LEADER, REMOVED, AT_THE_CAMP] = [1002723, 1002998, 1003320]
+const NAME_PLATE = { least: 250, most: 320 }
+
+/** The guild's record and level, and the ways on from there. */
+export class guild_data_view_unit extends HallPage {
+  private me: Member | undefined
+  /** The player has not asked to leave: whoever ends the membership is somebody else. */
+  private stays = true
+  private removal: ListenerHandle | undefined
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgAllianceListRsp', 'MsgAllianceListUpdate')
+    this.addStateLister(({ list }) => this.takeMe(list), 'MsgAllianceMemberListRsp')
+    this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
+    this.addStateLister(() => this.shown('btnEdit', leadsGuild()), 'MsgRoleAttrUpdate')
+    this.addStateLister(({ result }) => result && this.closeHall(), 'MsgDismissRsp')
+    // The same push closes the hall, which would silence a listener of the page's own.
+    this.removal = zqx.NewStore.addStateLister((change) => {
+      if (guildSetBy(change) === 0) this.hasNoGuild()
+    }, 'MsgRoleAttrUpdate')
+  }
+
+  override onDestroy(): void {
+    if (this.removal) this.removeStateLister(this.removal)
+  }
+
+  open(): void {
+    this.stays = true
+    if (!guildId()) return this.clickGuildMainView()
+    this.shown('btnEdit', leadsGuild())
+    this.askGuilds()
+    this.askMembers()
+  }
+
+  private draw(): void {
+    const guild = ownGuild()
+    this.showName(guild?.name ?? roleData().aname ?? '')
+    if (!guild) return
+    this.picture('spEmblem', emblemOf(guild.lv))
+    this.write('txtLevel', `Lv.${guild.lv}`)
+    this.write('txtOwner', text(LEADER) + guild.owner)
+    this.write('txtMembers', headCount(guild))
+    this.write('txtActive', zqx.CodeBase.formatNumToBig(guild.active))
+    this.write('txtDeclaration', oneLine(guild.declar))
+    showLevelBar(this.part('level', Gauge), guild)
+  }
+
+  private showName(name: string): void {
+    const { least, most } = NAME_PLATE
+    const label = this.part('txtName')
+    this.write('txtName', oneLine(name))
+    squeeze(label, most - 20)
+    this.part('ndName').width = Math.max(least, Math.min(most, label.width + 20))
+  }
+
+  private takeMe(members: readonly Member[]): void {
+    this.me = members.find(({ roleId }) => roleId === roleData().roleId) ?? this.me
+    if (this.me) this.write('txtMerit', zqx.CodeBase.formatNumToBig(this.me.totalpay))
+  }
+
+  private hasNoGuild(): void {
+    zqx.NewStore.triggerDesignListener('su_closeView_tips')
+    if (this.stays) tell(REMOVED)
+  }
+
+  private closeHall(): void {
+    zqx.NewStore.triggerDesignListener('su_closeView')
+  }
+
+  clickDismissGuild(): void {
+    this.stays = false
+    confirmInGuild({ type: Asks.leave, index: wayOut(ownGuild()?.num) })
+  }
+
+  clickGuildBuildView(): void {
+    const cfg = ownGuild()
+    if (cfg && this.me) zqx.CodeBase.openDesignatedUI(Way.donate, { cfg, roleData: this.me })
+  }
+
+  clickGuildMainView(): void {
+    this.closeHall()
+    zqx.CodeBase.openDesignatedUI(Way.list)
+  }
+
+  clickGuildViewMap(): void {
+    this.closeHall()
+    zqx.NewStore.triggerDesignListener('su_closeView_tips')
+    if (zqx.SceneMgr.getCurMapId() === GUILD_CAMP) return tell(AT_THE_CAMP)
+    zqx.ViewMgr.closeAllUI()
+    zqx.SceneMgr.enterScene(GUILD_CAMP)
+  }
+
+  clickOpenSetDescView(): void {
+    confirmInGuild({ type: Asks.declaration, index: 1 })
+  }
+}

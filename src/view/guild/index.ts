@@ -1,0 +1,2 @@
+export { emblemOf, positionName } from './guild_facts'
+export { confirmInGuild } from './questions/question'

@@ -1,0 +1,163 @@
+import { EditBox } from '#engine'
+import { Pending } from '../../../core/component/pending'
+import { Banner, Btn, Field, Footer, List, Piece, PieceBtn, Txt, viewGround } from '../../../core/kit'
+import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
+import { roleData } from '../../../mgrs/code_base/role'
+import { refuse, tell } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { type Guild, IN_A_GUILD, Way } from '../guild_facts'
+import { guild_list_item_unit } from './guild_list_item_unit'
+
+const PAGE = 10
+const [ENTER_NAME, NO_QUERY, NO_HIT] = [1002730, 1003589, 1002733]
+
+export const layout = (
+  <node cover fields={{ closeUIBase: true }}>
+    {viewGround({ title: ['公会', 'Guilds', '길드'], back: 'btnClose' })}
+    <Banner
+      left={16}
+      right={16}
+      top={116}
+      height={200}
+      wash="water"
+      hero="stag"
+      things={['guild', 'flag-0']}
+      title={['结伴同行', 'Band together', '함께 가요']}
+      line={[
+        '加入公会，或者自己创建一个',
+        'Join a guild, or found your own',
+        '길드에 가입하거나 직접 만드세요',
+      ]}
+    />
+    <Field
+      name="search"
+      left={16}
+      right={112}
+      top={330}
+      placeholder={ENTER_NAME}
+      maxLength={40}
+      returnKey="search"
+      changed="editBoxChanged"
+      returned="clickLookup"
+    />
+    <PieceBtn name="btnSearch" is="search" click="clickLookup" right={16} top={322} />
+    <List
+      name="guilds"
+      cell="guild_list_item_unit"
+      left={16}
+      right={16}
+      top={416}
+      bottom={148}
+      empty={['这里没有公会', 'No guilds here', '길드가 없어요']}
+      emptyIcon="icon-guild"
+    />
+    <Footer height={142}>
+      <row left={16} centerY={-4}>
+        <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" />
+        <Piece is="pill" width={110} height={52}>
+          <Txt name="txtPage" as="number" dark />
+        </Piece>
+        <PieceBtn name="btnRight" is="arrow-right" click="clickRight" />
+      </row>
+      <Btn
+        text={['创建公会', 'Found a guild', '길드 창설']}
+        as="wide"
+        kind="gold"
+        right={16}
+        centerY={-8}
+        click="clickFoundView"
+      />
+    </Footer>
+  </node>
+)
+
+/** All guilds, page by page, for a trainer who looks for one. */
+export class guild_sys extends view_base {
+  private readonly applying = new Pending(this, 'MsgJoinAllianceRsp')
+  private guilds: Guild[] = []
+  /** What was searched for; every name contains the empty one. */
+  private query = ''
+  private page = 1
+  private appliedTo: Guild | undefined
+
+  override initWidget(): void {
+    this.addStateLister(({ list = [] }) => {
+      this.guilds = list.toSorted((a, b) => b.lv - a.lv)
+      this.turnTo(1)
+    }, 'MsgAllianceListRsp')
+    this.addStateLister((name) => this.apply(name), 'guild_btnAdd')
+    this.addStateLister(() => this.markApplied(), 'MsgJoinAllianceRsp')
+    this.addStateLister(({ result }) => result && this.close(), 'MsgNewAllianceRsp')
+    this.addStateLister((change) => guildSetBy(change) && this.btnClose(), 'MsgRoleAttrUpdate')
+    this.write('txtPage', '1/1')
+    zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
+  }
+
+  private get hits(): Guild[] {
+    return this.guilds.filter(({ name }) => name.includes(this.query))
+  }
+
+  private get pages(): number {
+    return Math.max(1, Math.ceil(this.hits.length / PAGE))
+  }
+
+  private turnTo(page: number): void {
+    if (page < 1 || page > this.pages) return
+    this.page = page
+    this.draw(0)
+  }
+
+  private draw(line?: number): void {
+    const { page } = this
+    const isreqNum = this.guilds.filter(({ isreq }) => isreq).length
+    const rows = this.hits.slice((page - 1) * PAGE, page * PAGE).map((cfg) => ({ cfg, isreqNum }))
+    this.list('guilds', guild_list_item_unit).showItem(rows, line)
+    this.write('txtPage', `${page}/${this.pages}`)
+  }
+
+  private apply(name: string): void {
+    const guild = this.guilds.find((one) => one.name === name)
+    if (guild && this.applying.ask(Proto_MAP.Alliance.MsgJoinAllianceReq, { allianceId: guild.id }))
+      this.appliedTo = guild
+  }
+
+  private markApplied(): void {
+    this.guilds = this.guilds.map((one) => (one.id === this.appliedTo?.id ? { ...one, isreq: true } : one))
+    this.draw()
+  }
+
+  private search(query: string): void {
+    this.query = query
+    this.turnTo(1)
+  }
+
+  editBoxChanged(words: string): void {
+    if (!words) this.search('')
+  }
+
+  clickLookup(): void {
+    const query = this.part('search', EditBox).string
+    if (!query) return tell(NO_QUERY)
+    this.search(query)
+    if (!this.hits.length) tell(NO_HIT)
+  }
+
+  clickLeft(): void {
+    this.turnTo(this.page - 1)
+  }
+  clickRight(): void {
+    this.turnTo(this.page + 1)
+  }
+
+  clickFoundView(): void {
+    if (guildId()) refuse(IN_A_GUILD)
+    else zqx.CodeBase.openDesignatedUI(Way.found, { list: this.guilds })
+  }
+
+  btnClose(): void {
+    if (guildId()) zqx.CodeBase.openDesignatedUI(Way.hall)
+    this.close()
+  }
+}

@@ -1,0 +1,42 @@
+import { Pending } from '../../../core/component/pending'
+import { ownPosition, Position } from '../../../mgrs/code_base/guild'
+import { roleData } from '../../../mgrs/code_base/role'
+import { tell, text } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { Leave } from './question'
+import { Answers, Asked, YesOrNo } from './yes_or_no'
+
+export const layout = (
+  <Answers>
+    <Asked />
+  </Answers>
+)
+
+const [LEAVE_GUILD, LEAVE_RACE, HAND_OVER_FIRST] = [1002738, 1003191, 1002737]
+
+/** Asks before the player leaves the guild, or its race. */
+export class guild_tips_out_unit extends YesOrNo {
+  private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'])
+  private way: number = Leave.quit
+
+  initData({ index }: { index: number }): void {
+    this.way = index
+    this.write('txtQuestion', text(index === Leave.race ? LEAVE_RACE : LEAVE_GUILD))
+  }
+
+  clickYes(): void {
+    const { roleId = 0 } = roleData()
+    if (this.way === Leave.race) {
+      this.endQuestion()
+      zqx.NewStore.triggerDesignListener('su_closeView_match')
+    } else if (this.way === Leave.dismiss) this.leaving.ask(Proto_MAP.Alliance.MsgDismissReq, { roleId })
+    else if (ownPosition() === Position.leader) tell(HAND_OVER_FIRST)
+    else this.leaving.ask(Proto_MAP.Alliance.MsgQuitReq, { roleId })
+  }
+
+  override clickNo(): void {
+    super.clickNo()
+    zqx.NewStore.triggerDesignListener('su_match_startOrStop_game')
+  }
+}

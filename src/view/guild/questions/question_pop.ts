@@ -1,0 +1,26 @@
+import { guildId } from '../../../mgrs/code_base/guild'
+import { tell } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { view_base } from '../../view_base'
+import { HAS_LEFT } from '../guild_facts'
+
+/** A pop-up around a question of the guild: it stays until the server has done what was confirmed. */
+export abstract class QuestionPop extends view_base {
+  override initWidget(): void {
+    for (const name of ['su_closeView_tips', 'MsgDemiseRsp', 'MsgModDeclarRsp'] as const)
+      this.addStateLister(() => this.close(), name)
+    for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
+      this.addStateLister(({ result }) => result && this.hasLeft(), name)
+    this.addStateLister(() => {
+      zqx.Net.request(Proto_MAP.Alliance.MsgAllianceMemberListReq, { allianceId: guildId() })
+      this.close()
+    }, 'MsgKickMemberRsp')
+  }
+
+  private hasLeft(): void {
+    zqx.NewStore.triggerDesignListener('su_closeView')
+    this.close()
+    tell(HAS_LEFT)
+  }
+}

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { DETECTOR, digOf, TREASURE_MAP } from '../../sandbox/features/guild/digging'
+import { charge, held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
+import { rewards } from '../../sandbox/rewards'
+import { hintAt } from '../../src/view/guild/digging/dig'
+import {
+  asked,
+  cell,
+  closeAll,
+  picture,
+  player,
+  relogin,
+  sees,
+  seesNo,
+  setOut,
+  spoil,
+  tap,
+  tapOutside,
+  told,
+  walkTo,
+} from '../play'
+import { enterCamp } from './camp'
+
+const DETECT = 'AlliArchaeology.MsgDetectTreasureReq'
+
+async function useMap() {
+  await tap(cell('things', 0))
+  await sees('Treasure map')
+  await tap('Use')
+}
+
+test('a map begins a dig, the detectors lead to the find, and then they go', async () => {
+  await enterCamp()
+  await seesNo('detector0')
+  await tap('Guild bag')
+  await sees('things')
+  await picture('bag')
+  await tap(cell('things', 0))
+  await picture('map')
+  await tap('Use')
+  await sees('detector0')
+  await useMap()
+  await told('Find the last map’s treasure first')
+  expect(held(player, TREASURE_MAP)).toBe(2)
+  await closeAll()
+  digOf(player).treasure = [32, 23]
+  await picture('detectors')
+  await tap('detector0')
+  await picture('searching', 0.5)
+  await told('Nothing. It must be far away')
+  await walkTo({ x: 32, y: 27 })
+  await tap('detector0')
+  await told('It’s beeping like mad. You’re close!')
+  await tap('detector2')
+  await sees('Treasure!', 'Guild merit')
+  await picture('found')
+  await tapOutside()
+  await seesNo('detector0')
+  expect(asked(DETECT).at(-1)).toEqual({ pos: [32, 27], detectorId: DETECTOR + 2 })
+  expect(held(player, DETECTOR)).toBe(38)
+})
+
+test('a dig outlasts a login; a search needs a detector and a trainer who stands, and a refusal locks nothing', async () => {
+  await enterCamp((player) => {
+    digOf(player).treasure = [32, 23]
+    charge(player, rewards([DETECTOR + 1, held(player, DETECTOR + 1)]))
+  })
+  await relogin()
+  await tap('detector1')
+  await told('You have no Silver detector')
+  spoil(DETECT, 'refused')
+  await tap('detector0')
+  await told('That isn’t possible right now')
+  await tap('detector0')
+  await told('Nothing. It must be far away')
+  await setOut({ x: 17, y: 39 })
+  await tap('detector0')
+  await told('Stand still to search')
+  expect(asked(DETECT)).toHaveLength(2)
+})
+
+test('a map waits for its level', async () => {
+  await enterCamp((player) => changeRole(player, { lv: 15 }))
+  await tap('Guild bag')
+  await useMap()
+  await told(/^Unlocks at level/)
+  expect(asked('AlliArchaeology.MsgUseTreasureMapReq')).toEqual([])
+})
+
+test('the hints change beyond 14, 7 and 1 cells', () => {
+  expect([15, 14, 8, 7, 2, 1].map(hintAt)).toEqual([1003512, 1003513, 1003513, 1003514, 1003514, undefined])
+})

@@ -1,0 +1,294 @@
+import { expect, test, vi } from 'vitest'
+import { MERIT } from '../../sandbox/features/guild/donations'
+import {
+  appoint,
+  DEPUTY,
+  guildOf,
+  LEADER,
+  MEMBER,
+  memberIn,
+  pushMember,
+  release,
+} from '../../sandbox/features/guild/guilds'
+import { endOf } from '../../sandbox/features/guild/levels'
+import { held } from '../../sandbox/features/item/goods'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import type { Player } from '../../sandbox/player'
+import { showLevelBar } from '../../src/view/guild/guild_facts'
+import { judge } from '../../src/view/guild/hall/rights'
+import { confirmInGuild } from '../../src/view/guild/questions/question'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  closeAll,
+  enter,
+  entries,
+  inClient,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  spoil,
+  tap,
+  tapOutside,
+  tips,
+  told,
+  type,
+  until,
+  views,
+} from '../play'
+
+const guild = (of = player) => guildOf(of)!
+const me = (of = player) => memberIn(guild(of), roleOf(of).roleId)!
+
+async function openHall(tab?: string, prepare?: (player: Player) => void) {
+  await play('veteran', prepare && { prepare })
+  await tap('Guild')
+  await sees('Lantern Keep')
+  if (tab) await tap(inside('titles', tab))
+}
+
+/** Mirabel leads, and the player has that position. */
+const servingAs = (pos: number) => (player: Player) => {
+  appoint(guild(player), me(player), pos)
+  appoint(guild(player), guild(player).members[0]!, LEADER)
+}
+
+async function decide(name: string, action: string) {
+  await tap(name)
+  await tap(action)
+  await tap('Confirm')
+  await seesNo('Confirm')
+}
+
+test('the declaration is changed, and both donations raise the level', async () => {
+  await openHall(undefined, (player) => {
+    guild(player).contribution = endOf(5) - 100
+  })
+  await sees('Lv.5', 'Leader: Vera', '5 / 18', '2900 / 3000')
+  await picture('hall')
+  await tap('Edit')
+  await type('boxDeclaration', "Let's <b>dig</b>")
+  pushMember(guild(), guild().members[1]!)
+  await picture('motto')
+  await tap('Confirm')
+  await sees('Let`s <b>dig</b>')
+
+  const before = { ...roleOf(player) }
+  await tap('Donate')
+  await sees('Remaining: 5 / 5', '+20 guild exp', '+60 guild exp')
+  await picture('donations')
+  spoil('Alliance.MsgContributeReq', 'late')
+  await tap(inside('ordinary', 'Give'), { times: 2 })
+  await answer()
+  await sees('Remaining: 4 / 5', '2920 / 3000', '+90 guild exp')
+  await tap(inside('advanced', 'Give'))
+  await sees('Remaining: 3 / 5', '3010 / 4200', 'Lv.6')
+  expect(roleOf(player)).toMatchObject({ coin: before.coin - 5000, gold: before.gold - 40, allilv: 6 })
+  expect(held(player, MERIT)).toBe(before.allipay + 50 + 225)
+})
+
+test('a donation needs a use left and its price', async () => {
+  await openHall()
+  await tap('Donate')
+  changeRole(player, { coin: 0 })
+  await tap(inside('ordinary', 'Give'))
+  await closeAll()
+  me().gifts = new Array(5).fill(Number.MAX_SAFE_INTEGER)
+  await tap('Guild')
+  await tap('Donate')
+  await sees('Remaining: 0 / 5')
+  await tap(inside('advanced', 'Give'))
+  await told('No donations left today')
+  expect(asked('Alliance.MsgContributeReq')).toEqual([])
+})
+
+test('the level bar fills within the level, and is full at the top', async () => {
+  await play('new')
+  const bar = { show: vi.fn() }
+  for (const [lv, contribution] of [
+    [1, 40],
+    [2, 280],
+    [10, 9500],
+  ] as const)
+    showLevelBar(bar, { lv, contribution })
+  expect(bar.show.mock.calls).toEqual([
+    [40, 200, '40 / 200'],
+    [80, 400, '280 / 600'],
+    [1, 1, '9000 / 9000'],
+  ])
+})
+
+test('applicants are accepted and refused until the red points go, and the journal tells of it', async () => {
+  await openHall('Applicants')
+  await sees('ndApplied', 'Poppy')
+  await picture('applicants')
+  await tap(inside('Poppy', 'Accept'), { times: 2 })
+  await seesNo('Poppy')
+  await tap(inside('Marlow', 'Refuse'))
+  await seesNo('Marlow')
+  await sees('ndApplied', 'spGH_HD')
+  await tap('Refuse all')
+  await tap('Confirm')
+  await sees('Nobody has applied')
+  await seesNo('ndApplied', 'spGH_HD')
+  await picture('no applicants')
+  expect(asked('Alliance.MsgReqListOptReq').map(({ opt }) => opt)).toEqual([true, false])
+  await tap('Journal')
+  await sees('Poppy joined the guild', 'Vera turned down Marlow', 'Vera turned down 雨桐')
+  await picture('journal')
+})
+
+test('the auto-accept mark shows what was sent, however often it is answered', async () => {
+  await openHall('Applicants')
+  spoil('Alliance.MsgModAskRuleReq', 'doubled')
+  await tap('Auto-accept')
+  await sees('ticked')
+  await seconds(1)
+  await sees('ticked')
+  await tap('Auto-accept')
+  await seesNo('ticked')
+  expect(guild().auto).toBe(false)
+})
+
+test('a plain member decides nothing', async () => {
+  await openHall(undefined, servingAs(MEMBER))
+  await seesNo('Edit', 'ndApplied')
+  await tap('Applicants')
+  await tap(inside('Poppy', 'Accept'))
+  await told('You don’t have permission to do that')
+  await seesNo('spGH_HD')
+  expect(asked('Alliance.MsgReqListOptReq')).toEqual([])
+})
+
+test('members are looked at, promoted up to the cap, demoted and removed', async () => {
+  await openHall('Members')
+  await sees('Away 2h')
+  await tap('Promote')
+  await told('Choose a member first')
+  await tap(inside('members', 'Vera'))
+  await tap('Remove')
+  await told('Choose somebody other than yourself')
+  await tap('Tobin')
+  await picture('members')
+  await tap('Promote')
+  await sees('Change Tobin’s position to Deputy?')
+  await picture('question')
+  pushMember(guild(), guild().members[1]!)
+  await tap('Confirm')
+  await sees(inside('Tobin', 'Deputy'))
+
+  await tap('夏夏')
+  await tap('Promote')
+  await tap('Confirm')
+  await told('The guild has all the deputies it can have')
+  await tap('Cancel')
+  await decide('Mirabel', 'Demote')
+  await sees(inside('Mirabel', 'Member'))
+  await decide('老陈', 'Remove')
+  await until(() => entries('members') === 4)
+  expect(guild().members.map(({ pos }) => pos)).toEqual([MEMBER, MEMBER, DEPUTY, LEADER])
+  await tap('Tobin')
+  await tap('Profile')
+  await until(() => views().includes('check_information_pop'))
+})
+
+test.each([
+  [1, 2, [{ btnType: 2 }, {}, {}]],
+  [1, 3, [{ btnType: 1 }, 1002757, {}]],
+  [2, 1, [1002753, 1002753, 1002753]],
+  [2, 2, [1002753, 1002753, 1002753]],
+  [2, 3, [1002753, 1002757, {}]],
+  [3, 3, [1002753, 1002753, 1002753]],
+])('position %i may promote, demote and remove position %i: %j', (own, other, verdicts) => {
+  expect([1, 2, 3].map((move) => judge(move, own, other))).toEqual(
+    verdicts.map((verdict) => (typeof verdict === 'number' ? { refusal: verdict } : verdict)),
+  )
+})
+
+test('a name in a question is no markup', async () => {
+  await openHall()
+  const cfg = { ...me(), ...roleOf(player), name: '<b>Eve</b>', lastlogout: 0 }
+  const record = { ...cfg, contribution: 0, contricount: 0, totalpay: 0, active: 0 }
+  await show('guild_t_pop', { type: 2, index: 3, cfg: record, guildData: [] })
+  await sees('Remove <b>Eve</b> from the guild?')
+})
+
+test('the leader hands the guild over before leaving; an answer without a result changes nothing', async () => {
+  await openHall()
+  await tap('Leave')
+  await tap('Confirm')
+  await told('Hand the guild over before you leave')
+  await tap('Cancel')
+  await tap(inside('titles', 'Members'))
+  await decide('Mirabel', 'Promote')
+  await sees(inside('Mirabel', 'Leader'))
+  await tap('Hall')
+  await tap('Leave')
+  player.send('Alliance.MsgQuitRsp', { result: false })
+  await seconds(1)
+  expect(views()).toContain('guild_hall_pop')
+  await tap('Confirm')
+  await told('You’ve left the guild')
+  expect(tips()).not.toContain('You’ve been removed from the guild')
+  await tap('Guild')
+  await sees('Found a guild')
+})
+
+test.each([20001, 30001])(
+  'who is removed in scene %i is told, and no window of the guild stays',
+  async (scene) => {
+    await play('veteran', { prepare: servingAs(MEMBER) })
+    await enter(scene)
+    await tap('Guild')
+    await tap('Donate')
+    await sees('Donations')
+    release(guild(), me())
+    await told('You’ve been removed from the guild')
+    await until(() => !views().some((view) => view.startsWith('guild_')))
+    expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
+  },
+)
+
+test.each([
+  ['a tap outside', tapOutside, 'su_match_startOrStop_game'],
+  ['no', () => tap('Cancel'), 'su_match_startOrStop_game'],
+  ['yes', () => tap('Confirm'), 'su_closeView_match'],
+])('the race hears %s to its question', async (_, reply, event) => {
+  await play('veteran')
+  const fired = vi.spyOn(zqx.NewStore, 'triggerDesignListener').mockClear()
+  await inClient(() => confirmInGuild({ type: 3, index: 3 }))
+  await sees(/This run won’t count/)
+  await reply()
+  await seesNo('Confirm')
+  expect(fired.mock.calls.map(([name]) => name).filter((name) => name.includes('match'))).toEqual([event])
+})
+
+test('the lone way out dismisses a guild of one', async () => {
+  await play('veteran', {
+    prepare(player) {
+      guild(player).members = [me(player)]
+    },
+  })
+  await show('kit_gallery', { shelf: 'guild' })
+  await sees('A guild is a trainer’s second home.')
+  await tap('Open')
+  await picture('way out')
+  await tap('Leave')
+  await tap('Confirm')
+  await told('You’ve left the guild')
+  expect(asked('Alliance.MsgDismissReq')).toHaveLength(1)
+})
+
+test('without a guild the hall leads to the list', async () => {
+  await play('new')
+  await open(125)
+  await sees('Found a guild')
+  expect(views()).not.toContain('guild_hall_pop')
+})
