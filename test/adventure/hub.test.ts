@@ -19,7 +19,7 @@ import {
 } from '../play'
 
 test('three tabs list the modes with their counts, rules and red points', async () => {
-  await play('veteran')
+  await play('veteran', { prepare: (player) => changeRole(player, { aid: 0 }) })
   await tap('Adventure')
   await sees(inside('Journeys', '3/3'))
   await picture('daily')

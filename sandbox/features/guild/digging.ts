@@ -66,12 +66,17 @@ export const goods: Goods = { guild: stackedIn(bags.alliBag, (id) => served.item
 
 export const finds: Finds = { [DIAMONDS]: 20, [DETECTOR + 1]: 2 }
 
-export const wares: Wares = shelf(GUILD_STORE, 1211701, [
-  [TREASURE_MAP, 1, MERIT, 120],
-  [DETECTOR, 10, MERIT, 40],
-  [DETECTOR + 1, 5, MERIT, 60],
-  [DETECTOR + 2, 2, MERIT, 80],
-])
+export const wares: Wares = shelf(
+  GUILD_STORE,
+  1712117,
+  [
+    [TREASURE_MAP, 1, MERIT, 120],
+    [DETECTOR, 10, MERIT, 40],
+    [DETECTOR + 1, 5, MERIT, 60],
+    [DETECTOR + 2, 2, MERIT, 80],
+  ],
+  { row: { disattr: 'allimallrate' } },
+)
 
 export function veteran(player: Player) {
   giveAll(player, rewards([TREASURE_MAP, 3], [DETECTOR, 40], [DETECTOR + 1, 15], [DETECTOR + 2, 5]))

@@ -3,7 +3,7 @@ import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
-import { charge, give, reward } from '../item/goods'
+import { charge, reward } from '../item/goods'
 import { roleOf } from '../role/role'
 import { giftsToday, guildOf, levelOf, memberIn, membership, pushGuild, pushMember, record } from './guilds'
 import { News } from './journal'
@@ -29,8 +29,6 @@ export const tables: Tables = {
   configvalue: { 10318: { content: String(DAILY) } },
   alliancedonation: rows(2 * DAILY, (id) => donation(Math.ceil(id / DAILY), ((id - 1) % DAILY) + 1)),
 }
-
-export const veteran = (player: Player) => give(player, MERIT, 1860)
 
 export function midnight(player: Player) {
   const guild = guildOf(player)
