@@ -4,6 +4,7 @@ import { TOKEN } from '../../sandbox/features/bounty/bosses'
 import { bountyOf, FIGHTS } from '../../sandbox/features/bounty/fights'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { shopOf } from '../../sandbox/features/shop/mall'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
@@ -172,4 +173,14 @@ test('at the event’s end every view closes, and the ranked get their prize', a
   await until(() => !views().includes('offerBoss_pop'))
   await tap('Mail')
   await sees(/Your bounty prize/)
+})
+
+test('a young trainer who loses still earns the fight’s points and tokens', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { lv: 10 }) })
+  await open(276)
+  await sees('Old Rockjaw')
+  await seesNo('dot1')
+  await fight()
+  await sees('My points: 125')
+  expect(held(player, TOKEN)).toBe(25)
 })
