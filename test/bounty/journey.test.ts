@@ -175,7 +175,7 @@ test('at the event’s end every view closes, and the ranked get their prize', a
   await sees(/Your bounty prize/)
 })
 
-test('a young trainer who loses still earns the fight’s points and tokens', async () => {
+test('a young trainer without tokens earns a fight’s points and tokens', async () => {
   await play('new', { prepare: (player) => changeRole(player, { lv: 10 }) })
   await open(276)
   await sees('Old Rockjaw')

@@ -37,23 +37,6 @@ export const modes: Modes = {
     picture: 'sunset_tent_bird',
     count: 22,
   },
-  8: {
-    tab: DAILY,
-    button: 1165,
-    npc: 1,
-    name: ['悬赏', 'Bounties', '현상 수배'],
-    line: [
-      '去城里找罗恩接悬赏。',
-      'Rowan in the city has work for the brave.',
-      '도시의 로완에게 의뢰를 받으세요.',
-    ],
-    rules: [
-      '找到赏金商人罗恩，挑战他悬赏的首领。',
-      'Find Bounty Hunter Rowan and take on the boss that he’s after.',
-      '현상금 사냥꾼 로완을 찾아가 수배된 보스에게 도전하세요.',
-    ],
-    picture: 'desert_stall_crab',
-  },
   10: {
     tab: CHALLENGE,
     button: 1147,

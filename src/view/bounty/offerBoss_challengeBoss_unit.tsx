@@ -51,7 +51,7 @@ export const layout = (
     <TimeLeft name="time" bare="page" left={4} top={478} />
     <node width={624} height={116} top={528} use={painted('inset')}>
       <Txt
-        text={['每场奖励', 'Each fight earns', '전투마다 보상']}
+        text={['每场奖励', 'Each fight earns', '전투 보상']}
         as="label"
         left={18}
         centerY={0}
