@@ -4,7 +4,7 @@ import { zqx } from '../../zqx'
 import type { TitleEntry } from './titles'
 
 export const layout = (
-  <Piece is="row" width={338} height={88} use={pressable('didClick')}>
+  <Piece is="row" width={338} height={76} use={pressable('didClick')}>
     <Piece name="ndSelect" is="row-on" cover hidden />
     <Txt name="txtName" as="rowTitle" left={24} right={72} centerY={2} overflow="shrink" />
     <Piece name="ndLock" is="lock" right={22} centerY={2} scale={0.8} />

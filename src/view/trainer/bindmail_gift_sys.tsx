@@ -25,7 +25,7 @@ export const layout = (
       line={[
         '绑定邮箱，换手机也不怕丢进度。',
         'Add an email and never lose your progress.',
-        '이메일을 연동하면 진행 상황이 안전해요.',
+        '이메일로 계정을 지키세요.',
       ]}
       top={0}
     />
