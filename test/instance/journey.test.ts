@@ -234,3 +234,11 @@ test('a ball that costs more than the trainer has is not asked for', async () =>
   await seconds(1)
   expect(asked(FLOP)).toHaveLength(1)
 })
+
+test('the trail’s chat bar shows the newest line, and opens the chat', async () => {
+  await enterTrail()
+  const msg = { roleId: 5, name: 'Eve', txtId: '0', str: ['Mind the mist'], expired: 2e9 }
+  player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: 1, msg }] })
+  await tap(inside('single_map_sys', /Mind the mist/))
+  await until(() => views().at(-1) === 'main_chat_sys')
+})

@@ -39,10 +39,10 @@ const slots = (row: keyof typeof CARRIED) =>
 
 export const layout = (
   <Pop title={['精灵详情', 'Creature details', '정령 정보']} width={688} gap={8}>
-    <prefab is="elves_face_unit" name="face" width={WIDTH} height={264}>
+    <prefab is="elves_face_unit" name="face" width={WIDTH} height={248}>
       <GearCell name="gear" right={20} bottom={18} scale={0.9} />
     </prefab>
-    <SubTabs name="pages" width={WIDTH} height={600}>
+    <SubTabs name="pages" width={WIDTH} height={616}>
       <node name="ndAttributes" {...ON_CARD}>
         <grid width={600} top={0} columns={2} gap={[8, 4]}>
           {ROWS.map((at) => (

@@ -96,9 +96,9 @@ export const layout = (
         bottom={0}
       />
     </node>
-    <column name="ndFriends" {...PAGE} gap={12} hidden>
+    <column name="ndFriends" {...PAGE} gap={12} share hidden>
       {FRIEND_VIEWS.map(({ look, redKey }, at) => (
-        <Banner name={`friends${at}`} {...look} height={324} use={pressable(['didClickFriends', `${at}`])}>
+        <Banner name={`friends${at}`} {...look} use={pressable(['didClickFriends', `${at}`])}>
           <Badge rpKey={redKey} right={4} top={4} />
         </Banner>
       ))}
