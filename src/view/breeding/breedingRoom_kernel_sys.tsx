@@ -33,7 +33,7 @@ export const layout = (
         top={20}
         height={416}
       />
-      <node name="ndCost" left={20} right={20} bottom={28} height={200} hidden>
+      <node name="ndCost" centerX={0} width={648} bottom={28} height={200} hidden>
         <CostCells name="costs" most={300} left={12} centerY={-4} />
         <Btn
           text={['升级', 'Upgrade', '업그레이드']}

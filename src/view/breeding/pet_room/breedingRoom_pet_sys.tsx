@@ -51,7 +51,6 @@ export const layout = (
         cell="breedingRoom_pet_unit"
         columns={0}
         gap={8}
-        grow
         left={16}
         right={16}
         top={16}
