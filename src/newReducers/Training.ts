@@ -15,7 +15,8 @@ export const reducer: Reducer<'Training'> = {
       state.diceNum = log.diceNum
       state.logList = [...(state.logList ?? []), log]
     }
-    if (injured) state.injuredList = [...(state.injuredList ?? []), injured]
+    if (injured)
+      state.injuredList = [...(state.injuredList ?? []).filter(({ uid }) => uid !== injured.uid), injured]
   }),
   MsgTrainingTreatRsp: inPlace(merge),
 }

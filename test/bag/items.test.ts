@@ -30,7 +30,7 @@ import {
 import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
-const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6062, 6036]
+const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6063, 6036]
 const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {

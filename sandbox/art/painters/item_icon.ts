@@ -6,7 +6,7 @@ import { portrait } from './creature_head'
 // Small things on clear ground, named by what they are or by any number.
 
 export const path: Painter['path'] =
-  /^(?:itemicon|adventureland\/item|alliancerace|task|training|mall)\/(?!bg)([^/]+)$/
+  /^(?:itemicon|adventureland\/item|alliancerace|task|training|mall)\/(?!bg|rcmx)([^/]+)$/
 export const samples = [
   'itemicon/potion',
   'itemicon/potion-5',

@@ -5,19 +5,12 @@ import type { Painter } from '../painter'
 import { SIGHTS } from '../sights'
 import { box, clipped, line } from '../svg'
 
-// Small views of places: maps to choose from, journeys, islands.
+// Small views of places: maps to choose from, islands.
 
 const [WIDTH, HEIGHT] = [480, 320]
 
-export const path: Painter['path'] = /^(?:mapicon|travel|home\/tormeli)\/(?!mine-)([^/]+)$/
-export const samples = [
-  'mapicon/1',
-  'mapicon/beach-1',
-  'mapicon/woods',
-  'mapicon/rock-1',
-  'travel/3',
-  'home/tormeli/5',
-]
+export const path: Painter['path'] = /^(?:mapicon|home\/tormeli)\/(?!mine-)([^/]+)$/
+export const samples = ['mapicon/1', 'mapicon/beach-1', 'mapicon/woods', 'mapicon/rock-1', 'home/tormeli/5']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)

@@ -16,7 +16,7 @@ export const PRIZE = {
   tonic: 6051,
   largeTonic: 6052,
   chest: 6061,
-  giftBox: 6062,
+  giftBox: 6063,
   glimmoth: 1071,
   glimmothFragment: fragmentOf(1071),
   duskoil: 1081,

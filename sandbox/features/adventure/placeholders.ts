@@ -1,4 +1,4 @@
-import { CHALLENGE, DAILY, LIMITED, type Modes } from './modes'
+import { CHALLENGE, LIMITED, type Modes } from './modes'
 
 /** A mode that brings its card itself replaces the entry here. */
 export const placeholder = true
@@ -19,23 +19,6 @@ export const modes: Modes = {
       '도장의 트레이너를 차례로 이기면 다음 도장으로 갑니다. 통과한 도장은 소탕하거나 점령할 수 있습니다.',
     ],
     picture: 'gym_none_stag',
-  },
-  5: {
-    tab: DAILY,
-    button: 1042,
-    name: ['派遣旅行', 'Journeys', '파견 여행'],
-    line: [
-      '派精灵出门，带回礼物。',
-      'Send creatures out. They come back with gifts.',
-      '정령을 보내면 선물을 들고 돌아옵니다.',
-    ],
-    rules: [
-      '派出精灵旅行，回来后领取它们带回的礼物。',
-      'Send creatures on a journey and collect what they bring home.',
-      '정령을 여행 보내고, 돌아오면 가져온 선물을 받으세요.',
-    ],
-    picture: 'sunset_tent_bird',
-    count: 22,
   },
   10: {
     tab: CHALLENGE,

@@ -1,5 +1,6 @@
 import type { Count as CountMessages } from '../../../src/protocol'
 import type { Privilege } from '../../../src/tables/rows/vip'
+import { after, now } from '../../clock'
 import { did } from '../../deeds'
 import { offered } from '../../feature'
 import type { Handlers } from '../../game'
@@ -21,6 +22,8 @@ export interface Count {
   pricesIn?: [table: 'consume' | 'configvalue', row: number]
   /** Uses that can be bought a day, or the column of `vip` that says so. */
   buyable?: number | Privilege
+  /** Seconds after which a use comes back. */
+  recovers?: number
 }
 
 /** By their groups; the rows of `globalcount` and their prices follow from them. */
@@ -70,8 +73,11 @@ const countsOf = daily(() => new Map<number, CountMessages.TypeCount>())
 
 /** Today's uses of a group: `today` are those that are left. */
 export function countOf(player: Player, group: number): CountMessages.TypeCount {
-  const uses = offered('counts')[group]?.daily ?? 0
-  const count = countsOf(player).get(group) ?? { type: group, today: uses, todayall: uses, buy: 0 }
+  const { daily: uses = 0, buyable } = offered('counts')[group] ?? {}
+  const count = countsOf(player).get(group) ?? {
+    ...{ type: group, today: uses, todayall: uses, buy: 0 },
+    ...(typeof buyable === 'number' && { costcount: buyable }),
+  }
   countsOf(player).set(group, count)
   return count
 }
@@ -80,7 +86,23 @@ export function countOf(player: Player, group: number): CountMessages.TypeCount 
 export function addCount(player: Player, group: number, uses: number) {
   const data = countOf(player, group)
   data.today += uses
+  keepRecovering(player, data)
   player.send('Count.MsgCountUpdate', { data })
+}
+
+function keepRecovering(player: Player, count: CountMessages.TypeCount) {
+  const every = offered('counts')[count.type]?.recovers
+  if (!every) return
+  if (count.today >= count.todayall) delete count.nextcount
+  if (count.nextcount || count.today >= count.todayall) return
+  const due = now() + every
+  count.nextcount = due
+  after(every, () => {
+    if (countOf(player, count.type).nextcount !== due) return
+    delete count.nextcount
+    const regained = 1 + Math.floor((now() - due) / every)
+    addCount(player, count.type, Math.min(regained, count.todayall - count.today))
+  })
 }
 
 const USED_UP = refusal('今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다')

@@ -369,7 +369,7 @@ export const tables: Tables = {
       effecttype: 'REWARD',
       effectvalue: [2, 1],
     }),
-    6062: item('PROP', 5, 'gift', ['自选礼盒', 'Pick-a-gift box', '선택 상자'], {
+    6063: item('PROP', 5, 'gift', ['自选礼盒', 'Pick-a-gift box', '선택 상자'], {
       ...about(
         '从三份礼物中任选一份。',
         'Holds three gifts. Choose the one you like best.',
@@ -377,7 +377,7 @@ export const tables: Tables = {
       ),
       effecttype: 'REWARD',
       effectvalue: [3],
-      reward: 6062,
+      reward: 6063,
     }),
 
     ...Object.fromEntries(

@@ -12,7 +12,7 @@ export const newcomer = (player: Player) =>
 export function veteran(player: Player) {
   giveAll(player, rewards([DIAMONDS, 20_000], [COINS, 5_000_000]))
   giveAll(player, rewards([6022, 500], [6034, 300], [6038, 200], [6036, 100], [6051, 99]))
-  giveAll(player, rewards([6062, 3], [6081, 1]))
+  giveAll(player, rewards([6063, 3], [6081, 1]))
 }
 
 export const commands: Commands = {

@@ -47,7 +47,7 @@ export const tables: Tables = {
     [OLD_SOCK]: { rewardDefs: rewards([2, 3]) },
     [RAINBOW_CHEST]: { rewardDefs: rewards([1, 1000], [2, 1_000_000], [6038, 50], [6036, 50]) },
     6061: { rewardDefs: rewards([2, 5000], [6051, 10], [6034, 5]) },
-    6062: { rewardDefs: rewards([6038, 10], [6036, 5], [6037, 5]) },
+    6063: { rewardDefs: rewards([6038, 10], [6036, 5], [6037, 5]) },
   },
 }
 

@@ -17,7 +17,7 @@ const GIFTS: [id: number, count: number][] = [
   [6052, 20],
   [COINS, 300_000],
   [6034, 100],
-  [6062, 2],
+  [6063, 2],
   [DIAMONDS, 500],
   [1111, 1],
 ]

@@ -13,7 +13,7 @@ const giftOf = (level: number) =>
     [COINS, 20_000 * (level + 1)],
     [6052, 5 * (level + 1)],
     [6034, 10 * (level + 1)],
-    level < 3 ? [6061, level + 1] : [6062, level - 2],
+    level < 3 ? [6061, level + 1] : [6063, level - 2],
     ...(level < 5 ? [] : [[6044, level - 4] satisfies [number, number]]),
   )
 

@@ -16,7 +16,7 @@ const trades = shelf(SHOP, 1710451, [
   [6037, 2, SEAL, 4, { limit: 5 }],
   [6044, 1, SEAL, 40, { limit: 1 }],
   [SEAL, 5, DIAMONDS, 100, { limit: 10 }],
-  [6062, 1, 6034, 80, { limit: 3 }],
+  [6063, 1, 6034, 80, { limit: 3 }],
 ])
 
 export const tables: Tables = {

@@ -76,7 +76,8 @@ export class BaseComponent extends Component {
     ...cells: Cells
   ): ScrollView<EntryOf<Cells[number]>> {
     const list = this.part<ScrollView<EntryOf<Cells[number]>>>(part, ScrollView)
-    const stranger = cells.find(({ name }) => !list.itemList.includes(name))
+    // A few cells are registered with a blank after their name.
+    const stranger = cells.find(({ name }) => !list.itemList.some((cell) => cell.trimEnd() === name))
     if (stranger) throw new Error(`${this.constructor.name}: the list "${part}" has no cell ${stranger.name}`)
     return list
   }

@@ -27,6 +27,11 @@ export class Figure extends Component {
     this.show([imageId, true, false, false, direction])
   }
 
+  /** Clockwise from 0, up. */
+  turn(direction: number): void {
+    this.model?.updateDiretion(direction)
+  }
+
   /** How fast it moves, in percent. */
   setPace(pace: number): void {
     this.pace = pace

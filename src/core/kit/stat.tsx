@@ -48,7 +48,7 @@ const BASICS: readonly [icon: PieceName, bar: PieceName][] = [
 ]
 
 const HEIGHT = 58
-const WITH_BAR = 88
+const [WITH_BAR, SLIM] = [88, 54]
 /** Arrows stand below each other while the values after them are no wider. */
 const NEXT = 72
 
@@ -73,15 +73,17 @@ export class StatIcon extends BaseComponent {
 }
 
 interface StatProps extends NodeProps {
-  bar?: boolean | undefined
+  /** A slim bar leaves the tile as low as one without. */
+  bar?: boolean | 'slim' | undefined
 }
 
 /** An attribute on a tile: icon, name and value, with a bar or with what it becomes. */
 export class Stat extends BaseComponent {
   static layout({ bar, ...props }: StatProps): NodeRecord {
-    const centerY = bar ? 18 : 3
+    const slim = bar === 'slim'
+    const centerY = slim ? 9 : bar ? 18 : 3
     return (
-      <node width={324} height={bar ? WITH_BAR : HEIGHT} {...props}>
+      <node width={324} height={slim ? SLIM : bar ? WITH_BAR : HEIGHT} {...props}>
         <Piece is="row" cover scale={0.7} />
         <StatIcon name="icon" left={10} centerY={3} />
         <Txt
@@ -104,7 +106,7 @@ export class Stat extends BaseComponent {
             <Txt name="next" as="label" size={26} role="enough" left={0} />
           </node>
         </row>
-        {bar && <Bar name="bar" left={52} right={14} bottom={13} />}
+        {bar && <Bar name="bar" left={52} right={14} bottom={slim ? 10 : 13} scale={slim ? 0.4 : 1} />}
       </node>
     )
   }

@@ -27,6 +27,10 @@ export function setColorRichtext(id: number, text: string | number, suffix = '')
   return setTxtOutLine(inColor(text + suffix, color), outline)
 }
 
+/** The same for a page, where texts have no outline. */
+export const inColorRow = (id: number, text: string | number) =>
+  addRtColor(String(text), getValueColor(id).color)
+
 const NAME_COLORS = 1000
 
 /** Rows 1 and 5 also mean "enough" and "short"; a table may give those qualities rows of their own. */

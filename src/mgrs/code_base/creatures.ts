@@ -1,8 +1,8 @@
 import type { Team } from '../../newReducers/CardTeam'
 import type { BaseType } from '../../protocol'
-import { Growth, growthOf } from '../../rules/growth'
+import { effortCap, Growth, growthOf } from '../../rules/growth'
 import { Config } from '../../tables'
-import { configList, configNumber } from '../../tables/config_value'
+import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
 import { getI18nValue } from './texts'
@@ -64,9 +64,11 @@ export const getEvelsTeam = () =>
 export const getFollowTeam = () =>
   filledTeams(ASSIST).map(({ index, info, teamType }) => ({ index, teamList: info, type: teamType }))
 
-/** A creature of the battle or assist teams. */
-export const getElvesInfoByUid = (uid: number) =>
-  [...getTeamTravelFunc(), ...getTeamTravelFollow()].find(({ cfg }) => cfg.uid === uid)?.cfg
+/** A creature of the battle or assist teams, as it is now: a team's own records are copies. */
+export function getElvesInfoByUid(uid: number) {
+  const member = [...getTeamTravelFunc(), ...getTeamTravelFollow()].find(({ cfg }) => cfg.uid === uid)
+  return member && (zqx.NewStore.getData('bagInfo').cardUidData?.[uid] ?? member.cfg)
+}
 
 const effortOf = (creature: Creature | undefined, type: number) => dataOf(creature?.effortAttr, 'type', type)
 
@@ -74,15 +76,7 @@ const effortOf = (creature: Creature | undefined, type: number) => dataOf(creatu
 export function _getAttrMax(uid: number, type: number) {
   const creature = getElvesInfoByUid(uid)
   const effort = effortOf(creature, type)
-  if (!effort) return false
-  const star = growthOf(creature, Growth.STAR).value
-  const rank = growthOf(creature, Growth.RANK).value
-  const raised = Object.values(Config('cardrank') ?? {}).findLast((row) => row.change && row.ranklv === rank)
-  const cap =
-    configNumber(10192) +
-    (star ? (Config('cardstar')?.[star]?.effort ?? 0) : 0) +
-    (rank ? (raised?.strive ?? 0) : 0)
-  return (effort.value ?? 0) >= cap + (effort.limitAdd ?? 0)
+  return !!creature && !!effort && (effort.value ?? 0) >= effortCap(Config, creature, type)
 }
 
 /** Whether that cap itself has been raised as far as the creature's quality allows. */

@@ -1,7 +1,7 @@
 import type { RewardLine } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 
-const ITEMS = [1, 2, 6037, 6034, 6051, 6062, 6036, 6022, 6044, 1011, 6035]
+const ITEMS = [1, 2, 6037, 6034, 6051, 6063, 6036, 6022, 6044, 1011, 6035]
 
 /** So many rewards of the stand-in world. */
 export const someGoods = (length: number) =>

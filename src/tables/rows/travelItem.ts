@@ -1,0 +1,7 @@
+import type { TextColumn } from '../columns'
+
+/** The packed lunch of a trip. */
+export interface BentoRow extends TextColumn<'name' | 'describe'> {
+  quality: number
+  icon: string
+}

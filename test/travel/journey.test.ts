@@ -1,0 +1,219 @@
+import { expect, test } from 'vitest'
+import { MINUTE } from '../../sandbox/clock'
+import { dice } from '../../sandbox/dice'
+import { creatureOf } from '../../sandbox/features/elves/roster'
+import { addCount } from '../../sandbox/features/item/counts'
+import { give, held } from '../../sandbox/features/item/goods'
+import { REFRESHES, TICKET, TRIPS } from '../../sandbox/features/travel/agency'
+import { agencyOf } from '../../sandbox/features/travel/trips'
+import type { Player } from '../../sandbox/player'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  command,
+  enter,
+  inside,
+  npc,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  tapOutside,
+  textOf,
+  tips,
+  told,
+  until,
+  views,
+  walkTo,
+} from '../play'
+
+const [KITE, HONEY_THIEF, HONEY] = [2, 4, 7020]
+const SPEED_UP = 'VelkariTravel.MsgSpeedUpReq'
+const BATTLE = 'VelkariTravel.MsgTravelBattelReq'
+
+async function visit(prepare: (trainer: Player) => void = () => {}) {
+  await play('veteran', { prepare })
+  await open(108)
+}
+
+/** The first slot's creature is back from that event. */
+const backFrom =
+  (eventId: number, poolExp = 0) =>
+  (trainer: Player) => {
+    agencyOf(trainer).slots[0]!.eventId = eventId
+    agencyOf(trainer).poolInfo.poolExp = poolExp
+  }
+
+const slot = (index: number, button: string) => inside(cell('slots', index), button)
+const diamonds = () => held(player, DIAMONDS)
+
+test('from the city to the agency: a lunch is packed, a creature leaves and comes back by itself', async () => {
+  await play('veteran')
+  await enter(20001)
+  await walkTo(npc(1011501))
+  await picture('the travel agent')
+  await tap(npc(1011501))
+  await until(/^Creatures like to see/)
+  await tap(npc(1011501), { force: true })
+  await until('Agency level 1')
+  await picture('the agency')
+  await tap(slot(2, 'Book'))
+  await tap(cell('candidates', 1))
+  const lunch = textOf('txtBento')
+  await tap('btnBento')
+  await seesNo(lunch)
+  await picture('who is going')
+  await tap('Set off')
+  await sees(slot(2, 'Speed up'), 'Trips left: 2', /^0[34]:\d\d:\d\d to go/)
+  expect(asked('VelkariTravel.MsgEnterForTravelingReq')).toMatchObject([{ pos: 3, velkariUid: 2 }])
+
+  await tap('btnBuy')
+  await tap(zqx.CodeBase.getI18nValue(1001019))
+  await sees('Trips left: 3', 'All trips ready')
+  await skip(121 * MINUTE)
+  await sees(slot(2, 'Collect'))
+})
+
+test('a refresh is free, then takes a brochure, then diamonds', async () => {
+  await visit((trainer) => addCount(trainer, REFRESHES, -1))
+  const before = diamonds()
+  const paid = []
+  for (let taps = 0; taps < 4; taps++) {
+    await tap('btnRefresh')
+    await seconds(1)
+    paid.push([held(player, TICKET), before - diamonds()])
+  }
+  expect(paid).toEqual([
+    [2, 0],
+    [1, 0],
+    [0, 0],
+    [0, 20],
+  ])
+})
+
+test('speeding up costs what is left now, once, and is not announced when refused', async () => {
+  await visit()
+  await tap(slot(1, 'Speed up'))
+  await sees(inside('btnFinish', '15'))
+  await picture('hurry home')
+  spoil(SPEED_UP, 'refused')
+  await tap('10 min')
+  await seconds(1)
+  expect(tips()).not.toContain('Sped up!')
+  spoil(SPEED_UP, 'late')
+  await tap('10 min')
+  await tap('10 min')
+  await answer()
+  await sees(inside('btnFinish', '10'))
+  expect(asked(SPEED_UP)).toHaveLength(2)
+
+  await skip(6 * MINUTE)
+  await command('roledata gold 5')
+  await tap('Finish')
+  await seesNo('Hurry home')
+  await sees(slot(1, 'Collect'))
+  expect(diamonds()).toBe(0)
+})
+
+test('a claim brings a postcard, effort and a new level; the album’s dot goes; the traveller rests', async () => {
+  await visit(backFrom(KITE, 19))
+  const [{ attrId, count }] = agencyOf(player).slots[0]!.attrRwd as [{ attrId: number; count: number }]
+  const effort = () => creatureOf(player, 5)!.effortAttr[attrId - 1]!.value ?? 0
+  const before = effort()
+  await tap(slot(0, 'Collect'))
+  await sees('Agency level up!', 'Glimmoth', 'Clangbeetle')
+  await picture('a new level')
+  await tapOutside()
+  await sees('Dear Vera,', 'Souvenir', new RegExp(`\\+${count}$`))
+  await picture('the postcard')
+  expect(effort()).toBe(before + count)
+  await tap('ndCloseBtn')
+  await sees('Agency level 2', 'ndAlbumDot')
+  await tap('Album')
+  await sees('1/4')
+  await picture('the album')
+  await tap('Firefly Meadows')
+  await sees('The runaway kite')
+  await picture('an area')
+  await seesNo('ndAlbumDot')
+  await tapOutside()
+  await tapOutside()
+
+  await tap(slot(0, 'Book'))
+  const offered = () => zqx.NewStore.getData('VelkariTravelData').velkariStatus?.filter(({ rest }) => rest)
+  expect(offered()).toHaveLength(1)
+  await skip(31 * MINUTE)
+  expect(offered()).toEqual([])
+})
+
+test.each([
+  ['won by waiting', 0, undefined, 'Souvenir', 3],
+  ['lost', 0.99, 'Fight', /^Battle lost/, 0],
+] as const)('an ambush that is %s', async (_, luck, button, shown, honey) => {
+  await visit(backFrom(HONEY_THIEF))
+  const before = held(player, HONEY)
+  await tap(slot(0, 'Collect'))
+  await sees(/^A wild Volthare/)
+  await seesNo('Souvenir')
+  await picture('an ambush')
+  dice.load(luck)
+  if (button) await tap(button)
+  await until(shown)
+  await seconds(7)
+  expect(asked(BATTLE)).toEqual([{ eventId: HONEY_THIEF }])
+  expect(held(player, HONEY)).toBe(before + honey)
+})
+
+test('walking away from an ambush asks for nothing', async () => {
+  await visit(backFrom(HONEY_THIEF))
+  await tap(slot(0, 'Collect'))
+  await tap('Walk away')
+  await seconds(7)
+  await sees('Dear Vera,')
+  await seesNo('Souvenir')
+  expect(asked(BATTLE)).toEqual([])
+})
+
+test('who travels is not offered, who rests is refused, and the red point goes with the last trip', async () => {
+  await play('new', {
+    prepare(trainer) {
+      give(trainer, DIAMONDS, 500)
+      addCount(trainer, TRIPS, -1)
+    },
+  })
+  await command('roledata lv 20')
+  await open(108)
+  await tap(slot(0, 'Book'))
+  await tap('Set off')
+  await tap(slot(1, 'Book'))
+  await sees('No creature is at home', '0/50')
+  await picture('nobody at home')
+  await tapOutside()
+  await skip(121 * MINUTE)
+  Object.assign(agencyOf(player).slots[0]!, { eventId: KITE, cardRwd: undefined })
+  await tap(slot(0, 'Collect'))
+  await tap('ndCloseBtn')
+  await tap(slot(1, 'Book'))
+  await tap('Set off')
+  await told('This creature is resting after its trip')
+  await skip(31 * MINUTE)
+  expect(zqx.RPMgr.ask('getEvlesTravelRed')).toBeTruthy()
+  await tap('Set off')
+  await sees('Trips left: 0')
+  expect(zqx.RPMgr.ask('getEvlesTravelRed')).toBeFalsy()
+})
+
+test('a chat link without a slot opens nothing', async () => {
+  await play('veteran')
+  await open(110, { uid: 1 })
+  expect(views()).not.toContain('elves_travel_agreement_pop')
+})
