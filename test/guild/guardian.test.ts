@@ -158,7 +158,7 @@ test('from elsewhere the guardian’s button leads before it; when its time is o
   await tap('Go')
   await until('ndGuardian')
   await until(() => !views().includes('loading_map_sys'))
-  expect(zqx.SceneMgr.getCurMap()?.getMainRoleGrid()).toEqual({ x: 32, y: 35 })
+  expect(zqx.SceneMgr.getCurMap()?.getMainRoleGrid()).toEqual({ x: 32, y: 37 })
   addCount(player, BOSS_FIGHTS, -3)
   await tap('ndGuardian')
   await tap('btnGo')

@@ -16,7 +16,6 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { showLevelBar } from '../../src/view/guild/guild_facts'
 import { judge } from '../../src/view/guild/hall/rights'
-import { confirmInGuild } from '../../src/view/guild/questions/question'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -24,12 +23,12 @@ import {
   closeAll,
   enter,
   entries,
-  inClient,
   inside,
   open,
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -85,7 +84,8 @@ test('the declaration is changed, and both donations raise the level', async () 
   await sees('Remaining: 5 / 5', '+20 guild exp', '+60 guild exp')
   await picture('donations')
   spoil('Alliance.MsgContributeReq', 'late')
-  await tap(inside('ordinary', 'Give'), { times: 2 })
+  await tap(inside('ordinary', 'Give'))
+  await tap(inside('advanced', 'Give'))
   await answer()
   await sees('Remaining: 4 / 5', '2920 / 3000', '+90 guild exp')
   await tap(inside('advanced', 'Give'))
@@ -107,6 +107,17 @@ test('a donation needs a use left and its price', async () => {
   await tap(inside('advanced', 'Give'))
   await told('No donations left today')
   expect(asked('Alliance.MsgContributeReq')).toEqual([])
+})
+
+test('a donation without an answer is not made again after the reconnection', async () => {
+  await openHall()
+  await tap('Donate')
+  spoil('Alliance.MsgContributeReq', 'unanswered')
+  await tap(inside('ordinary', 'Give'))
+  await reconnect()
+  await tap('Donate')
+  await sees('Remaining: 4 / 5')
+  expect(me().gifts).toHaveLength(1)
 })
 
 test('the level bar fills within the level, and is full at the top', async () => {
@@ -263,7 +274,7 @@ test.each([
 ])('the race hears %s to its question', async (_, reply, event) => {
   await play('veteran')
   const fired = vi.spyOn(zqx.NewStore, 'triggerDesignListener').mockClear()
-  await inClient(() => confirmInGuild({ type: 3, index: 3 }))
+  await open(126, { type: 3, index: 3 })
   await sees(/This run won’t count/)
   await reply()
   await seesNo('Confirm')

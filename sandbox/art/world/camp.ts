@@ -4,7 +4,7 @@ export const campPlaces = {
   born: [32, 39],
   gate: [48, 22],
   folk: {
-    guardian: [32, 31],
+    guardian: [32, 33],
     warden: [28, 38],
     researcher: [25, 22],
     herald: [39, 22],
@@ -25,7 +25,7 @@ export const camp = new Land(64, 5, campPlaces, 'autumn')
   .ground('earth', 9, [17, 36])
   .ground('stone', 5, [23, 23], [41, 23])
   .ground('stone', 5, [32, 20], [32, 30])
-  .ground('stone', 12, [32, 31])
+  .ground('stone', 12, [32, 32])
   .winding('water', 7, [15, 50], [19, 51], [21, 53])
 
   .put('guildHall', [32, 19])

@@ -1,5 +1,7 @@
 import type { EditBox } from '#engine'
+import { addRtColor, getValueColor } from '../../mgrs/code_base/colors'
 import { getChangeTxt } from '../../mgrs/code_base/names'
+import { plain } from '../../mgrs/code_base/players_words'
 import { refuse } from '../../mgrs/code_base/say'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -34,3 +36,6 @@ export function whenFit(words: string, then: (fit: string) => void): void {
   const fit = getChangeTxt(words)
   zqx.SdkMgr.checkComments(fit, ...NAMES, ({ result, msg }) => (result ? then(fit) : refuse(msg)))
 }
+
+/** Words as they stand, in a row of `color`, for a rich text on a page. */
+export const tinted = (row: number, words: string) => addRtColor(plain(words), getValueColor(row).color)

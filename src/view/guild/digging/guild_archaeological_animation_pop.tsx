@@ -6,7 +6,7 @@ import { SEARCH } from './dig'
 
 export const layout = (
   <node cover fields={{ winFull: true, winMask: true }}>
-    <node centerX={0} centerY={60}>
+    <node centerX={0} centerY={150}>
       <node name="ndSearch" scale={2} />
       <Piece is="search" width={128} height={128} />
       <Bar name="bar" width={406} y={-170} value={0} />

@@ -13,14 +13,14 @@ export const layout = (
       width={608}
       height={200}
       title={['寻宝', 'Dig it up', '보물 발굴']}
-      line={['使用藏宝图开始', 'A treasure map starts the hunt', '보물 지도로 시작하세요']}
+      line={['使用藏宝图开始', 'Start with a map', '보물 지도로 시작하세요']}
     >
       <PieceBtn name="btnHelp" is="help" right={0} top={0} scale={0.8} click="didClickRule" />
     </Banner>
     <CellGrid
       name="things"
       cell="guild_archaeological_bag_unit"
-      height={400}
+      height={320}
       empty={['公会商店出售藏宝图', 'The guild store sells maps', '지도는 길드 상점에 있어요']}
       emptyIcon="icon-bag"
     />

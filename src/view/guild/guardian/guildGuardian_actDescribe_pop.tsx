@@ -5,6 +5,7 @@ import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
+import { tinted } from '../guild_words'
 import { guardianRow, Tint } from './guardian'
 
 export const layout = (
@@ -25,15 +26,15 @@ export class guildGuardian_actDescribe_pop extends view_base {
   }
 
   private draw(): void {
-    const { setColorRichtext, setTxtOutLine, getConfigRealStr, qualityColorId } = zqx.CodeBase
+    const { getConfigRealStr, qualityColorId } = zqx.CodeBase
     const { sweepCount = 0 } = zqx.NewStore.getData('AllianceSweepData')
     const { cardid = [], condition = [] } = guardianRow() ?? {}
     const lines = [cardid].flat().map((id, at) => {
       const card = Config('card')?.[id]
-      const name = setColorRichtext(qualityColorId(card?.quality ?? 1), getConfigRealStr(card, 'name'))
-      return `${setColorRichtext(Tint.note, text(MOLES))}${sweepCount}/${condition[at] ?? 0}   ${text(WAKES)}${name}`
+      const name = tinted(qualityColorId(card?.quality ?? 1), getConfigRealStr(card, 'name'))
+      return `${tinted(Tint.note, text(MOLES))}${sweepCount}/${condition[at] ?? 0}   ${text(WAKES)}${name}`
     })
-    this.write('txtRules', setTxtOutLine(text(RULES, lines.join('\n'))))
+    this.write('txtRules', text(RULES, lines.join('\n')))
   }
 
   didClickEnter(): void {

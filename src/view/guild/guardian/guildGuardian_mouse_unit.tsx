@@ -17,7 +17,7 @@ const IN_FRONT = 100
 
 export const layout = (
   <node scale={0.5}>
-    <node name="ndMole" width={130} height={150} anchor={[0.5, 0.1]} use={pressable('didClickBattle')}>
+    <node name="ndMole" y={28} width={130} height={150} anchor={[0.5, 0.1]} use={pressable('didClickBattle')}>
       <Stand name="figure" size={140} />
       <Txt text={NAME} as="mapName" dark y={128} />
       <Piece name="ndFighting" is="icon-battle" y={172} width={60} height={60} hidden />
@@ -26,7 +26,7 @@ export const layout = (
       name="ndTalk"
       is="bubble"
       anchor={[0.2, 0]}
-      y={146}
+      y={172}
       padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
       hidden
     >

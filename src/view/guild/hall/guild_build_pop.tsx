@@ -114,6 +114,8 @@ export class guild_build_pop extends view_base {
       if (data?.roleId === this.me.roleId) this.me = data
     }, 'MsgAllianceMemberListUpdate')
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
+    // A donation whose answer was lost has changed the prices.
+    this.addStateLister(() => this.close(), 'NetReconnected')
     this.follow(this.draw, 'MsgContributeRsp', 'MsgAllianceListUpdate', 'MsgAllianceMemberListUpdate')
   }
 

@@ -1,6 +1,7 @@
 import { Choice } from '../../../core/component/choice'
 import { List, Piece, Pop } from '../../../core/kit'
 import { guildSetBy } from '../../../mgrs/code_base/guild'
+import { color } from '../../../skin/look'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -19,7 +20,7 @@ export const layout = (
   <Pop title={['公会大厅', 'Guild hall', '길드 회관']} width={688} gap={14}>
     <node width={PAGE.width} height={76}>
       <List name="titles" cell="guild_hall_title_item_unit" direction="horizontal" gap={0} cover />
-      <Piece is="line" left={0} right={0} bottom={0} height={4} />
+      <Piece is="line" left={0} right={0} bottom={0} height={4} color={color.brassDark} />
     </node>
     <node {...PAGE}>
       {PAGES.map((page) => (
@@ -40,6 +41,7 @@ export class guild_hall_pop extends view_base {
     this.addStateLister(({ index }) => this.turnTo(index - 1), 'guild_hall_updateTitle')
     this.addStateLister(() => this.close(), 'su_closeView')
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.turnTo(this.titles.index), 'NetReconnected')
     const names = zqx.CodeBase.getConfigRealStr(Config('configvalue')?.[TITLES], 'content').split('|')
     this.titles.show(names.slice(0, PAGES.length).map((name, at) => ({ id: at + 1, name })))
     this.turnTo(0)

@@ -32,7 +32,7 @@ export const layout = (
         changed="descChangeFunc"
       />
     </column>
-    <CostBtn name="btnFound" text={['创建', 'Found', '창설']} as="wide" kind="gold" />
+    <CostBtn name="btnFound" text={['创建', 'Create', '창설']} as="wide" kind="gold" />
   </Pop>
 )
 

@@ -25,11 +25,7 @@ export const layout = (
       hero="stag"
       things={['guild', 'flag-0']}
       title={['结伴同行', 'Band together', '함께 가요']}
-      line={[
-        '加入公会，或者自己创建一个',
-        'Join a guild, or found your own',
-        '길드에 가입하거나 직접 만드세요',
-      ]}
+      line={['加入公会，或者自己创建一个', 'Join a guild, or start one', '길드에 가입하거나 직접 만드세요']}
     />
     <Field
       name="search"

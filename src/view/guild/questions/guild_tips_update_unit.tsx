@@ -1,12 +1,11 @@
 import { Pending } from '../../../core/component/pending'
 import { BtnFace } from '../../../core/kit'
-import { addRtColor, getValueColor } from '../../../mgrs/code_base/colors'
 import { Position } from '../../../mgrs/code_base/guild'
-import { plain } from '../../../mgrs/code_base/players_words'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { positionName } from '../guild_facts'
+import { tinted } from '../guild_words'
 import { Move, type PositionQuestion, Raise } from './question'
 import { Answers, Asked, YesOrNo } from './yes_or_no'
 
@@ -20,8 +19,6 @@ const [REMOVE, APPOINT, ENOUGH_DEPUTIES] = [1002754, 1002755, 1002996]
 const NAME_COLOR = 6
 const DEPUTIES = 3
 
-const coloured = (row: number, words: string) => addRtColor(plain(words), getValueColor(row).color)
-
 /** Asks before a member is promoted, demoted, removed or given the guild. */
 export class guild_tips_update_unit extends YesOrNo {
   private readonly asking = new Pending(this, ['MsgUpgradeMemberRsp', 'MsgDemiseRsp', 'MsgKickMemberRsp'])
@@ -30,8 +27,8 @@ export class guild_tips_update_unit extends YesOrNo {
   initData(question: PositionQuestion): void {
     const { index, btnType, cfg } = question
     this.question = question
-    const name = coloured(NAME_COLOR, cfg.name)
-    const position = coloured(5 - this.newPosition, positionName(this.newPosition))
+    const name = tinted(NAME_COLOR, cfg.name)
+    const position = tinted(5 - this.newPosition, positionName(this.newPosition))
     this.write('txtQuestion', index === Move.out ? text(REMOVE, name) : text(APPOINT, name, position))
     this.part('btnYes', BtnFace).show(index === Move.out || btnType === Raise.handOver ? 'red' : 'gold')
   }
