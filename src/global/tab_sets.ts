@@ -84,8 +84,15 @@ const TAB_SETS = {
     hideBtnClose: true,
     fullUI: true,
   },
-  daoguan_fights_sys: { list: [{ panelUI: 'daoguan_fights_sys' }], hideUnderBtn: true, floorTop: true },
-  daoguan_arrangement_sys: { list: [{ panelUI: 'daoguan_arrangement_sys' }], hideUnderBtn: true },
+  daoguan_fights_sys: {
+    list: [{ panelUI: 'daoguan_fights_sys', btnId: 1099 }],
+    hideUnderBtn: true,
+    floorTop: true,
+  },
+  daoguan_arrangement_sys: {
+    list: [{ panelUI: 'daoguan_arrangement_sys', btnId: 1050 }],
+    hideUnderBtn: true,
+  },
   zodiac_arrangement_sys: { list: [{ panelUI: 'zodiac_arrangement_sys' }], hideUnderBtn: true },
   secret_main_sys: {
     list: [{ panelUI: 'secret_main_sys' }],

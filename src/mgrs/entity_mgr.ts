@@ -1,5 +1,6 @@
 import { type Component, Node } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
+import type { entity_daoguanbuild } from '../entity/entity_daoguanbuild'
 import type { entity_follow, FollowData } from '../entity/entity_follow'
 import type { entity_homebuild } from '../entity/entity_homebuild'
 import type { entity_mapevent } from '../entity/entity_mapevent'
@@ -14,6 +15,7 @@ import type { LayoutName } from '../layouts/names'
 import type { AllianceSweep, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { PlotRow } from '../tables/rows/buildposition'
+import type { GymRow } from '../tables/rows/pavilion'
 import type { Placed } from '../tables/rows/singleInstance'
 import type { CaveFloorRow } from '../tables/rows/spelunk'
 import type { battle_character_unit } from '../view/battle/battle_character_unit'
@@ -23,6 +25,7 @@ import type { cave_challenge_monster_unit } from '../view/cave/cave_challenge_mo
 import type { cave_challengeAni_unit } from '../view/cave/cave_challengeAni_unit'
 import type { guildGuardian_bossMod_unit } from '../view/guild/guardian/guildGuardian_bossMod_unit'
 import type { guildGuardian_mouse_unit } from '../view/guild/guardian/guildGuardian_mouse_unit'
+import type { daoguan_npc } from '../view/gym/daoguan_npc'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import { zqx } from '../zqx'
 
@@ -159,9 +162,11 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('singleBox', 'entity_singlebox', made, (box) => box.setData(row, index, isKey))
   }
 
-  readonly createDaoguanBuild = this.unit('daoguanbuild', 'entity_daoguanbuild', 'setData')
-  createDaoguanNpc(row: { id: number }, index: number, made: Made): void {
-    this.unit('daoguanNpc', 'daoguan_npc', 'setData')(row.id, index, made)
+  createDaoguanBuild(row: GymRow, index: number, made: Made<entity_daoguanbuild>): void {
+    this.make('daoguanbuild', 'entity_daoguanbuild', made, (building) => building.setData(row, index))
+  }
+  createDaoguanNpc(row: { id: number }, index: number, made: Made<daoguan_npc>): void {
+    this.make('daoguanNpc', 'daoguan_npc', made, (trainer) => trainer.setData(row.id, index))
   }
 
   createCaveMonster(floor: CaveFloorRow, pass: boolean, made: Made<cave_challenge_monster_unit>): void {

@@ -7,12 +7,14 @@ declare module '../newReducer' {
     budokanEnterData: Budokan.MsgEnterBudokanRsp & {
       /** The gym before this one; none at the start of the row. */
       oldBudokanId: number | null
+      /** The gym at which the role is to stand on the next street. */
+      newId: number | null
     }
     budokanData: Budokan.MsgGetOccupiersDataRsp
   }
 }
 
-const FIRST_GYM = 1001
+export const FIRST_GYM = 1001
 
 export const reducer: Reducer<'Budokan'> = {
   MsgEnterBudokanRsp(state, message) {

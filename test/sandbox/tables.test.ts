@@ -30,6 +30,8 @@ const LINKS: Record<string, keyof Rows> = {
   'mainpass.bossid': 'image',
   'pavilion.npcid': 'pavilionnpc',
   'pavilion.sceneid': 'map',
+  'pavilion.reward': 'reward',
+  'pavilionnpc.robot': 'card',
   'island.sceneid': 'map',
   'mine.cjid': 'map',
   'varrowenmap.mapID': 'map',

@@ -1,7 +1,7 @@
 import { Land, type Places } from './land'
 import type { Spot } from './strip'
 
-const places: Places = {
+export const hallPlaces = {
   born: [28, 49],
   gate: [28, 52],
   folk: {
@@ -18,7 +18,7 @@ const places: Places = {
     [20, 40],
     [36, 40],
   ],
-}
+} satisfies Places
 
 /** Goes around the walls, then to and fro between them: wide enough lines fill the room. */
 export const room = (left: number, top: number, right: number, bottom: number): Spot[] => [
@@ -35,7 +35,7 @@ export const room = (left: number, top: number, right: number, bottom: number): 
 
 /** One long room with a carpet, where trainers wait one behind the other. */
 export const halls = (seed: number) =>
-  new Land(56, seed, places, 'rock')
+  new Land(56, seed, hallPlaces, 'rock')
     .ground('boards', 3, ...room(14, 13, 42, 51))
     .ground('carpet', 6, [28, 15], [28, 49.4])
     .ground('carpet', 9, [28, 15])

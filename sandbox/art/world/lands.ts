@@ -9,6 +9,7 @@ import { homes } from './home'
 import { isles } from './isles'
 import type { Land } from './land'
 import { nurseries } from './nursery'
+import { street } from './street'
 import { trails } from './trail'
 
 const KINDS: Record<string, (seed: number) => Land> = {
@@ -22,6 +23,8 @@ const KINDS: Record<string, (seed: number) => Land> = {
   autumntrail: (seed) => trails(seed, 'autumn'),
   beachtrail: (seed) => trails(seed, 'beach'),
   snowtrail: (seed) => trails(seed, 'snow'),
+  street: (seed) => street(seed, 'meadow', ['groveGym', 'tideGym', 'emberGym'], true),
+  autumnstreet: (seed) => street(seed, 'autumn', ['thunderGym', 'cragGym', 'duskGym'], false),
   hall: halls,
   home: homes,
   nursery: nurseries,

@@ -38,6 +38,11 @@ const home = (roof: keyof typeof ROOFS, sign = ''): Thing => ({
   ...BUILDING,
   draw: () => house(roof, 190, sign && badge(sign)),
 })
+const great = (roof: keyof typeof ROOFS, sign: string): Thing => ({
+  body: [176, 160],
+  hides: [176, 290],
+  draw: () => hall(roof, sign),
+})
 const wood = (kind: keyof typeof TREES): Thing => ({
   ...TREE,
   draw: (dice) => at(0, 0, tree(kind), dice.between(0.92, 1.12)),
@@ -74,8 +79,14 @@ const THINGS = {
   post: home('blue', 'mail'),
   nursery: home('teal', 'egg-3'),
   library: home('purple', 'map'),
-  gym: { body: [176, 160], hides: [176, 290], draw: () => hall('blue', 'arena') },
-  guildHall: { body: [176, 160], hides: [176, 290], draw: () => hall('purple', 'guild') },
+  gym: great('blue', 'arena'),
+  groveGym: great('teal', 'herb'),
+  tideGym: great('blue', 'drop'),
+  emberGym: great('red', 'flame'),
+  thunderGym: great('orange', 'battery'),
+  cragGym: great('teal', 'ore'),
+  duskGym: great('purple', 'moon-2'),
+  guildHall: great('purple', 'guild'),
 
   fountain: { body: [112, 56], hides: [50, 110], draw: () => fountain() },
   lamp: { body: [14, 14], draw: () => streetLamp() },

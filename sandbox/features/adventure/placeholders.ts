@@ -4,22 +4,6 @@ import { CHALLENGE, LIMITED, type Modes } from './modes'
 export const placeholder = true
 
 export const modes: Modes = {
-  3: {
-    tab: CHALLENGE,
-    button: 1099,
-    name: ['道馆', 'Gyms', '도장'],
-    line: [
-      '击败馆主，占领道馆。',
-      'Beat the keepers and hold a hall of your own.',
-      '관장을 이기고 도장을 차지하세요.',
-    ],
-    rules: [
-      '依次击败道馆里的训练师，即可前往下一座道馆。通过的道馆可以扫荡或占领。',
-      'Beat a gym’s trainers one by one to move on to the next gym. Gyms that you’ve passed can be swept or seized.',
-      '도장의 트레이너를 차례로 이기면 다음 도장으로 갑니다. 통과한 도장은 소탕하거나 점령할 수 있습니다.',
-    ],
-    picture: 'gym_none_stag',
-  },
   10: {
     tab: CHALLENGE,
     button: 1147,

@@ -1,67 +1,128 @@
-import { field } from '../../art/world/field'
 import type { Handlers } from '../../game'
-import type { Player } from '../../player'
-import { type Tables, words } from '../../tables'
-import { isVeteran } from '../role/veteran'
+import { daily, type Player, state } from '../../player'
+import { tables, words } from '../../tables'
+import { CHALLENGE, type Modes } from '../adventure/modes'
+import { startBattle } from '../battle/battle'
+import type { Team } from '../battle/teams'
+import { type Counts, hasCount, useCount } from '../item/counts'
+import { reward } from '../item/goods'
+import { gymTeamOf } from './gym_team'
+import { FIRST_GYM, foesOf, GYM_IDS } from './gyms'
 
-const STREET = 130101
-const HALL = 140101
+export const BATTLE = 13
+export const [REAL, FAKE] = [25, 26]
+const FULL = 10_000
 
-const GYMS: [zh: string, en: string][] = [
-  ['晨曦道馆', 'Dawn Gym'],
-  ['潮声道馆', 'Tide Gym'],
-  ['林语道馆', 'Grove Gym'],
-  ['惊雷道馆', 'Thunder Gym'],
-]
-const TRAINERS: [zh: string, en: string][] = [
-  ['学徒', 'Apprentice'],
-  ['助教', 'Assistant'],
-  ['馆主', 'Leader'],
-]
-
-const { folk, wild } = field.places
-const places = Object.values(folk)
-
-export const tables: Tables = {
-  pavilion: Object.fromEntries(
-    GYMS.map((name, i) => [
-      i + 1,
-      {
-        name: words(...name),
-        num: i + 1,
-        sceneid: STREET,
-        litsceneid: HALL,
-        pos: places[i]!,
-        npcid: TRAINERS.map((_, n) => (i + 1) * 10 + n + 1),
-        npcpos: wild.slice(0, TRAINERS.length),
-      },
-    ]),
-  ),
-  pavilionnpc: Object.fromEntries(
-    GYMS.flatMap((_, i) =>
-      TRAINERS.map((name, n) => [
-        (i + 1) * 10 + n + 1,
-        { name: words(...name), image: 1 + ((i * 3 + n) % 12), power: 800 * (i + 1) + 300 * n },
-      ]),
-    ),
-  ),
+export const counts: Counts = {
+  [REAL]: { name: words('道馆挑战', 'gym battles', '도장 도전'), daily: 9 },
+  [FAKE]: { name: words('模拟战', 'practice battles', '모의전'), daily: 10 },
 }
 
+export const modes: Modes = {
+  3: {
+    tab: CHALLENGE,
+    button: 1099,
+    name: ['道馆', 'Gyms', '도장'],
+    line: [
+      '击败馆主，占领道馆。',
+      'Beat the leaders and hold a gym of your own.',
+      '관장을 이기고 도장을 차지하세요.',
+    ],
+    rules: [
+      '依次击败道馆里的训练师，即可前往下一座道馆。每天从第一座道馆重新开始，通过的道馆可以扫荡或占领。',
+      'Beat a gym’s trainers one by one to move on to the next gym. Each day starts at the first gym again; those that you’ve passed can be swept or seized.',
+      '도장의 트레이너를 차례로 이기면 다음 도장으로 갑니다. 매일 첫 도장부터 다시 시작하며, 통과한 도장은 소탕하거나 점령할 수 있습니다.',
+    ],
+    picture: 'gym_none_stag',
+    count: REAL,
+  },
+}
+
+/** `health` goes by the team's slots, in parts of ten thousand. */
+export const runOf = daily(() => ({ gym: FIRST_GYM, beaten: 0, health: Array<number>(6).fill(FULL) }))
+export const passedBy = state((): number[] => [])
+
 /** Each gym that is passed opens a slot of the assist team. */
-export const gymsPassed = (player: Player) => (isVeteran(player) ? GYMS.length : 0)
+export const gymsPassed = (player: Player) => passedBy(player).length
+
+export function veteran(player: Player) {
+  passedBy(player).push(...GYM_IDS.slice(0, 4))
+}
+
+const trainersLeft = ({ gym, beaten }: ReturnType<typeof runOf>) => tables.pavilion[gym]!.npcid.slice(beaten)
+
+function pushRun(player: Player) {
+  const run = runOf(player)
+  const robotId = trainersLeft(run)
+  player.send('Budokan.MsgEnterBudokanRsp', {
+    budokanId: run.gym,
+    allCount: run.beaten + robotId.length,
+    robotId,
+    status: robotId.length === 0,
+    curHp: run.health,
+  })
+}
+
+const pushPassed = (player: Player) =>
+  player.send('Budokan.MsgGetAllPassBudokanIdRsp', { pass: passedBy(player) })
+
+/** Takes so many trainers out of the way, and answers with their prizes. */
+function beat(player: Player, trainers: number) {
+  const run = runOf(player)
+  const prizes = tables.pavilion[run.gym]!.reward.slice(run.beaten, run.beaten + trainers)
+  run.beaten += trainers
+  if (trainersLeft(run).length === 0) {
+    if (!passedBy(player).includes(run.gym)) passedBy(player).push(run.gym)
+    pushPassed(player)
+    if (GYM_IDS.includes(run.gym + 1)) Object.assign(run, { gym: run.gym + 1, beaten: 0 })
+  }
+  return prizes.flatMap((id) => tables.reward[id]!.rewardDefs)
+}
+
+const wounded = (team: Team, health: readonly number[]): Team => ({
+  ...team,
+  fighters: team.fighters.map((each, slot) => ({
+    ...each,
+    hp: Math.ceil((each.maxHp * health[slot]!) / FULL),
+  })),
+})
+
+export const midnight = pushRun
 
 export const messages: Handlers = {
+  'Budokan.MsgEnterBudokanReq': pushRun,
+  'Budokan.MsgGetAllPassBudokanIdReq': pushPassed,
   'Budokan.MsgGetPassCountReq': (player) =>
     player.send('Budokan.MsgGetPassCountRsp', { count: gymsPassed(player) }),
 
-  'Budokan.MsgGetAllPassBudokanIdReq': (player) =>
-    player.send('Budokan.MsgGetAllPassBudokanIdRsp', {
-      pass: Array.from({ length: gymsPassed(player) }, (_, i) => i + 1),
-    }),
+  'Budokan.MsgStartBattleReq'(player, { budokanId, fake }) {
+    const run = runOf(player)
+    if (budokanId !== run.gym || trainersLeft(run).length === 0) return player.refuse()
+    if (!hasCount(player, fake ? FAKE : REAL)) return
+    const ours = gymTeamOf(player)
+    startBattle(player, {
+      type: BATTLE,
+      team: fake ? ours : wounded(ours, run.health),
+      foes: foesOf(run.gym, run.beaten),
+      ended({ won, team }, result) {
+        useCount(player, fake ? FAKE : REAL)
+        // A battle that has outlasted its day changes nothing of the new one.
+        if (fake || run !== runOf(player)) return result()
+        for (const { uid, hp = 0, maxHp } of team.fighters)
+          run.health[ours.fighters.findIndex((each) => each.uid === uid)] = Math.ceil((FULL * hp) / maxHp)
+        const prize = won ? beat(player, 1) : []
+        pushRun(player)
+        result({ reward: prize })
+      },
+    })
+  },
 
-  // The client enters its first scene only when it knows the gym that comes next.
-  'Budokan.MsgEnterBudokanReq': (player) =>
-    player.send('Budokan.MsgEnterBudokanRsp', { allCount: 0, budokanId: 1, status: false }),
+  'Budokan.MsgBudokanMopUpReq'(player, { budokanId }) {
+    const run = runOf(player)
+    const { length } = trainersLeft(run)
+    if (budokanId !== run.gym || !length || !passedBy(player).includes(budokanId)) return player.refuse()
+    reward(player, beat(player, length))
+    pushRun(player)
+    player.send('Budokan.MsgBudokanMopUpRsp', { budokanId, status: 1 })
+  },
 }
-
-export const placeholder = true

@@ -8,8 +8,6 @@ export const placeholder = true
 export const counts: Counts = {
   7: { name: words('探索', 'explorations'), daily: 30 },
 
-  25: { name: words('道馆挑战', 'gym fights'), daily: 5 },
-
   34: { name: words('地下城战斗', 'underground fights'), daily: 10 },
 }
 

@@ -11,7 +11,5 @@ export const tables: Tables = {
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),
     90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),
     100101: scene(1001, ['地下城', 'City Below'], 'rock-4'),
-    130101: scene(1301, ['道馆街', 'Gym Street'], 'autumn-3'),
-    140101: scene(1401, ['晨曦道馆', 'Dawn Gym'], 'hall-2'),
   },
 }

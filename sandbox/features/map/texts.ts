@@ -41,18 +41,9 @@ export const i18n: Texts = {
   ],
   1003131: ['伙伴们都需要休息', 'All your creatures need a rest', '모든 정령에게 휴식이 필요합니다'],
 
-  // Gyms and the city below
+  // The city below
   1002519: ['次数已用完', 'No attempts left', '남은 횟수가 없습니다'],
   1002694: ['本赛季已结束', 'This season is over', '이번 시즌이 종료되었습니다'],
-  1002813: ['扫荡已停止', 'Sweep stopped', '소탕을 중지했습니다'],
-  1002831: ['开始扫荡', 'Sweep started', '소탕을 시작합니다'],
-  1002833: ['还没有赢过这座道馆', 'You haven’t beaten this gym yet', '아직 이 도장을 클리어하지 못했습니다'],
-  1002967: ['所有道馆都已通过', 'You’ve beaten every gym', '모든 도장을 클리어했습니다'],
-  1003519: [
-    '击败馆内的训练师，就能得到徽章。',
-    'Beat this gym’s trainers to earn its badge.',
-    '도장의 트레이너를 모두 이기면 배지를 얻습니다.',
-  ],
   1003537: ['第一名', 'First', '1위'],
   1003538: ['第二名', 'Second', '2위'],
   1003539: ['第三名', 'Third', '3위'],

@@ -1,0 +1,45 @@
+import { Config } from '../../tables'
+import type { GymRow } from '../../tables/rows/pavilion'
+import { zqx } from '../../zqx'
+import { getServTime } from './clock'
+import { getSecondToByTimeString } from './durations'
+import { roleData } from './role'
+
+/** The day's counts. */
+export const GymCount = { real: 25, fake: 26, seize: 27 } as const
+
+const NOT_PASSED = 1002833
+export const NO_GYM_LEFT = 1002967
+
+/** How far the player has come today. */
+export const gymRun = () => zqx.NewStore.getData('budokanEnterData')
+
+export const gymRows = () => Object.values(Config('pavilion') ?? {})
+export const gymRow = (id: number | null | undefined) => Config('pavilion')?.[id ?? 0]
+export const currentGym = () => gymRow(gymRun().budokanId)
+/** The gym so many places on in the order, or back. */
+export const gymAfter = ({ num }: GymRow, places = 1) => gymRows().find((row) => row.num === num + places)
+
+export const passedGyms = () => zqx.NewStore.getData('AllPassData').pass ?? []
+
+export const trainersLeft = () => gymRun().robotId?.length ?? 0
+/** Also the place of the one who comes next. */
+export const trainersBeaten = () => (gymRun().allCount ?? 0) - trainersLeft()
+export const leadsOn = (gym: GymRow) => !!gymAfter(gym) || trainersLeft() > 0
+
+/** The text that says why the gym can't be swept. */
+export function sweepRefusal(gym: GymRow | undefined): number | undefined {
+  if (!gym || !passedGyms().includes(gym.id)) return NOT_PASSED
+  return leadsOn(gym) ? undefined : NO_GYM_LEFT
+}
+
+const holders = () => (zqx.NewStore.getData('budokanData').data ?? []).filter(({ occupierId }) => occupierId)
+
+export const holderOf = (gymId: number | undefined) => holders().find(({ budokanId }) => budokanId === gymId)
+export const ownHold = () => holders().find(({ occupierId }) => occupierId === roleData().roleId)
+export const HOLDER_NEWS = ['MsgGetOccupiersDataRsp', 'MsgUpdateOccupiersData'] as const
+
+export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
+/** In days, hours and minutes. */
+export const timeHeld = (holder: { startTime?: number }) =>
+  getSecondToByTimeString(Math.max(1, secondsHeld(holder)))

@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest'
+import { landOf } from '../../sandbox/art/world/lands'
+import { DAY } from '../../sandbox/clock'
+import { FAKE, REAL, runOf } from '../../sandbox/features/gym/gym'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { tables } from '../../sandbox/tables'
+import { gymRun } from '../../src/mgrs/code_base/gyms'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  asked,
+  count,
+  inClient,
+  inside,
+  nodeOf,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+import { arrivedIn, BLOSSOM_ROW, enterStreet, MAPLE_RISE, map, standing, tapGround } from './gyms'
+
+const BATTLE = 'Budokan.MsgStartBattleReq'
+const NOTICE = /^Practice battles leave/
+
+const trainers = () => [...map()._otherObjects.values()].map(({ node }) => node.active)
+
+async function meetTrainer() {
+  await tapGround()
+  await until(NOTICE)
+  await tap('OK')
+  await until('Real battle')
+}
+
+test('only a real win removes a trainer, and the team keeps its wounds', async () => {
+  await enterStreet((player) => runOf(player).health.fill(6000))
+  await sees('Grove Gym', 'Mostly leaf creatures', 'Stage exp +20%')
+  expect(zqx.RPMgr.ask('getDaoguanRed')).toBe(true)
+  await picture('street')
+  await tap('Tap the street to walk on', { force: true })
+  await until(NOTICE)
+  await seconds(3)
+  await tap('OK')
+  await until('Practice')
+  await picture('trainer')
+  await tap('Practice')
+  await win()
+  await until('Real battle')
+  expect([trainers(), gymRun().curHp?.[0]]).toEqual([[true, true, true], 6000])
+
+  await tap('Real battle')
+  await win()
+  await until(/^Not bad at all/)
+  await tap('ndCloseBtn')
+  await picture('hall')
+  expect(trainers()).toEqual([false, true, true])
+  expect(count('ndFight')).toBe(1)
+  expect(asked(BATTLE)).toEqual([true, false].map((fake) => ({ budokanId: 1001, fake })))
+  expect(gymRun().curHp).toEqual(runOf(player).health)
+  expect(Math.max(...runOf(player).health)).toBeLessThan(10_000)
+})
+
+test('after the leader the player walks on by themselves, through the gate and into the next gym', async () => {
+  await enterStreet(standing(1003, 2, [1001, 1002]))
+  await meetTrainer()
+  await picture('leader')
+  await tap('Real battle')
+  await win()
+  expect(trainers()).toEqual([false, false, false])
+  await arrivedIn(BLOSSOM_ROW)
+  await arrivedIn(MAPLE_RISE)
+  await until('Real battle')
+  await sees('Thunder Gym')
+  await seesNo(NOTICE)
+  expect(zqx.NewStore.getData('AllPassData').pass).toEqual([1001, 1002, 1003])
+})
+
+test('when the last gym is empty the player returns to the street, and nothing is left to do', async () => {
+  await enterStreet(standing(1006, 2), MAPLE_RISE)
+  await meetTrainer()
+  await tap('ndCloseBtn')
+  player.send('Budokan.MsgEnterBudokanRsp', { budokanId: 1006, allCount: 3, robotId: [], status: true })
+  await seconds(0.5)
+  await tapGround()
+  await seconds(2)
+  expect(views()).not.toContain('daoguan_battle_sys')
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('CloseResultWin'))
+  await arrivedIn(MAPLE_RISE)
+  await tapGround()
+  await told('You’ve beaten every gym')
+})
+
+test('each kind of battle has its own count; the team is locked while real ones are left', async () => {
+  await enterStreet((player) => addCount(player, FAKE, -countOf(player, FAKE).today))
+  await meetTrainer()
+  await tap('Practice')
+  await told('No attempts left today')
+  spoil(BATTLE, 'refused')
+  await tap('Real battle')
+  await tap('Edit team')
+  await told(/^While you have real battles left/)
+  expect(asked(BATTLE)).toEqual([{ budokanId: 1001, fake: false }])
+
+  addCount(player, REAL, -countOf(player, REAL).today)
+  await seconds(2)
+  expect(zqx.RPMgr.ask('getDaoguanRed')).toBe(false)
+  await tap('Edit team')
+  await tap(inside(nodeOf('daoguan_setView_sys'), 'ndCloseBtn'))
+  await skip(DAY)
+  await inClient((zqx) => zqx.ViewMgr.closeAllUI())
+  await meetTrainer()
+  await tap('ndCloseBtn')
+  await tap('Leave')
+  await arrivedIn(BLOSSOM_ROW)
+  expect(views()).not.toContain('daoguan_mapin_sys')
+})
+
+test('nothing stands where the role has to', async () => {
+  await play('new')
+  const blocked = Object.values(tables.pavilion).flatMap(({ sceneid, litsceneid, pos, nextdoor, npcpos }) => {
+    const [street, hall] = [sceneid, litsceneid].map((id) => landOf(tables.map[id]!.res))
+    return [
+      ...[pos, [pos[0], pos[1] + 2] as const, nextdoor ?? pos].filter(([x, y]) => street!.isBlocked(x, y)),
+      ...npcpos.filter(([x, y]) => hall!.isBlocked(x, y + 4)),
+    ]
+  })
+  expect(blocked).toEqual([])
+})

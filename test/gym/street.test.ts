@@ -1,0 +1,168 @@
+import { expect, test } from 'vitest'
+import { DAY, HOUR } from '../../sandbox/clock'
+import { GYM_POINTS, PROTECTION } from '../../sandbox/features/gym/gyms'
+import { SEIZES } from '../../sandbox/features/gym/holders'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { held } from '../../sandbox/features/item/goods'
+import { gymRun } from '../../src/mgrs/code_base/gyms'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  answer,
+  asked,
+  cell,
+  inside,
+  picture,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  textOf,
+  told,
+  until,
+} from '../play'
+import { arrivedIn, BLOSSOM_ROW, CITY, enterStreet, MAPLE_RISE, map, standing, tapGround } from './gyms'
+
+const SWEEP = 'Budokan.MsgBudokanMopUpReq'
+const SEIZE = 'Budokan.MsgVieReq'
+
+const swept = () => asked(SWEEP).map(({ budokanId }) => budokanId)
+const gym = (index: number, part: string) => inside(cell('gyms', index), part)
+
+test('a sweep runs through the gate and stops at the first gym never passed; then one can change streets', async () => {
+  await enterStreet()
+  await tap('Sweep')
+  await sees('Stop', /^Sweeping/)
+  await until(() => swept().length === 2)
+  await picture('sweeping', 0.4)
+  await until(() => swept().length === 4)
+  await told('You haven’t beaten this gym yet')
+  await sees('Sweep', 'Crag Gym')
+  expect([swept(), map().sceneId, map().mainRole?.RUNSPEED]).toEqual([
+    [1001, 1002, 1003, 1004],
+    MAPLE_RISE,
+    130,
+  ])
+
+  await tap('btnArea')
+  await sees('To 【Blossom Row】')
+  await picture('second street')
+  await tap('Go')
+  await arrivedIn(BLOSSOM_ROW)
+  await seconds(3)
+  expect([map().sceneId, map().getMainRoleGrid()]).toEqual([BLOSSOM_ROW, { x: 23, y: 28 }])
+  await picture('a gym with a holder')
+
+  await skip(DAY)
+  await arrivedIn(CITY)
+})
+
+test('a refused sweep ends, and a late answer is not asked for twice', async () => {
+  await enterStreet(standing(1001, 0, [1001]))
+  spoil(SWEEP, 'refused')
+  await tap('Sweep')
+  await until(() => swept().length === 1)
+  await seconds(2)
+  expect([swept(), textOf('btnSweep'), map().mainRole?.node.active]).toEqual([[1001], 'Sweep', true])
+  spoil(SWEEP, 'late')
+  await tap('Sweep')
+  await seconds(3)
+  await answer()
+  await told('You haven’t beaten this gym yet')
+  expect([swept(), gymRun().budokanId]).toEqual([[1001, 1001], 1002])
+})
+
+test('a sweep that is stopped at the gate stays on this street', async () => {
+  await enterStreet(standing(1003))
+  await tap('Sweep')
+  await until(() => map().getMainRoleGrid()?.y === 13)
+  await tap('Stop')
+  await seconds(3)
+  expect([map().sceneId, swept()]).toEqual([BLOSSOM_ROW, [1003]])
+})
+
+test('who has passed no gym can neither sweep, change streets nor seize', async () => {
+  await enterStreet(standing(1001, 0, []))
+  expect(zqx.RPMgr.getRPData(10003)).toBeFalsy()
+  await tap('Sweep')
+  await told('You haven’t beaten this gym yet')
+  await tap('btnArea')
+  await tap('Go')
+  await told('Beat a gym in the next area first')
+  await tap('Seize')
+  await tap(gym(2, 'Challenge'))
+  await told('Beat this gym first')
+  await tap('btnBack')
+  await tap('Shop')
+  await sees('bigShop_sys')
+  await picture('shop')
+  await tap('btnBack')
+  await tap('Leave')
+  await arrivedIn(CITY)
+})
+
+test('opening the list ends a walk into the gym', async () => {
+  await enterStreet(standing(1004), MAPLE_RISE)
+  await tap('btnArea')
+  await tap('Go')
+  await arrivedIn(BLOSSOM_ROW)
+  await tapGround()
+  await tap('Seize')
+  await seconds(8)
+  expect(map().sceneId).toBe(BLOSSOM_ROW)
+  await tap('btnBack')
+  await tapGround()
+  await arrivedIn(MAPLE_RISE)
+})
+
+test('a seized gym bears the player’s name, and seizing another frees it', async () => {
+  await enterStreet()
+  expect(zqx.RPMgr.getRPData(10003)).toBe(true)
+  await tap('Seize')
+  await tap(gym(2, 'Challenge'))
+  await told('This gym is still protected')
+  await tap(gym(0, 'Take'), { times: 2 })
+  await sees(gym(0, 'Yours'), 'Attempts: 2')
+  await tap(gym(1, 'btnMore'))
+  await sees(/60 gym points a day/)
+  await picture('list')
+  expect([asked(SEIZE), textOf('txtHeld')]).toEqual([[{ budokanId: 1001 }], 'Grove Gym'])
+  await tap('btnBack')
+  await sees(inside('ndTopOwner', 'Vera'), 'Gym HP +10%')
+  await picture('held')
+  expect(zqx.RPMgr.getRPData(10003)).toBeFalsy()
+
+  await tap('Seize')
+  await tap(gym(1, 'Challenge'))
+  await win()
+  await sees(gym(1, 'Yours'), gym(0, 'Take'))
+  await tap('btnAreas')
+  await picture('areas')
+  await tap('btnArea2')
+  await sees('Dusk Gym')
+  await tap('btnBack')
+  await sees('Gym Sp. Def +10%')
+  await seesNo('Gym HP +10%')
+  const points = held(player, GYM_POINTS)
+  await skip(13 * HOUR)
+  expect(held(player, GYM_POINTS)).toBe(points + 60)
+})
+
+test('protection runs out, and attempts can be bought', async () => {
+  await enterStreet((player) => addCount(player, SEIZES, -countOf(player, SEIZES).today))
+  await tap('Seize')
+  await sees(gym(2, 'Protected'))
+  await skip(PROTECTION)
+  await seesNo('Protected')
+  await tap(gym(2, 'Challenge'))
+  await told('No attempts left today')
+  await tap('btnBuy')
+  await sees('Buy another attempt for 20 diamonds?')
+  await tap('OK')
+  await sees('Attempts: 1')
+  await tap('btnHelp')
+  await sees('Seizing a gym')
+})
