@@ -34,7 +34,6 @@ export const UNBUILT = [
   'gashapon_YL_sys',
   'gashapon_next_sys',
   'gashapon_sys',
-  'guide_sys',
   'guildCopy_battleResult_pop',
   'guildCopy_entrance_unit',
   'guildCopy_hurtRank_pop',

@@ -11,7 +11,7 @@ import type { entity_singlebox } from '../entity/entity_singlebox'
 import type { entity_singlelitboss } from '../entity/entity_singlelitboss'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
-import type { LayoutName } from '../layouts/names'
+import type { LayoutName, ViewOf } from '../layouts/names'
 import type { AllianceSweep, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { PlotRow } from '../tables/rows/buildposition'
@@ -123,9 +123,13 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('tpAnim', 'entity_tp', made, (portal) => portal.setData(row))
   }
 
-  /** Any layout with its own class. */
-  createUnitEntity(layout: LayoutName, made: Made): void {
-    this.make('Unit', layout, made)
+  /** Any layout with its own class; `failed` comes in place of one that can't be loaded. */
+  createUnitEntity<Name extends LayoutName>(
+    layout: Name,
+    made: Made<ViewOf<Name> & Component>,
+    failed?: () => void,
+  ): void {
+    this.make('Unit', layout, made, undefined, failed)
   }
 
   // Battles

@@ -1,9 +1,9 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
-import { createRole, roleOf } from '../../sandbox/features/role/role'
-import { allPlayers, playerOf } from '../../sandbox/player'
+import { roleOf } from '../../sandbox/features/role/role'
+import { allPlayers } from '../../sandbox/player'
 import { press, see } from './player'
-import { useWorld } from './world'
+import { trainer, useWorld } from './world'
 
 const open = useWorld()
 
@@ -63,8 +63,7 @@ test('a server that is not open yet lets nobody in, and another one does', async
 })
 
 test('who is logged in elsewhere goes back, and another account begins anew', async () => {
-  const olga = playerOf('olga', 3)
-  createRole(olga, 'olga', 2)
+  const olga = trainer('olga', {}, 3)
   const page = await open()
   await press(page, '同意')
   await nameAccount(page, 'olga')

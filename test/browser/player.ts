@@ -27,9 +27,11 @@ const PLACE = `async (text) => {
     return false
   })
   if (!seen.length) return undefined
+  const blocked = !!stage.scene.find((node) => node.name === 'touch_mask', 2)
   const { x, y, width, height } = seen.at(-1).worldBox
   const { visible, scale } = stage
   return {
+    blocked,
     x: (x + width / 2 - visible.x) * scale,
     y: (visible.y + visible.height - y - height / 2) * scale,
   }
@@ -38,6 +40,8 @@ const PLACE = `async (text) => {
 interface Place {
   x: number
   y: number
+  /** No touch is taken for some frames after a view has closed. */
+  blocked: boolean
 }
 
 /** Where it is now, if anywhere. */
@@ -49,7 +53,7 @@ export async function see(page: Page, text: string, { fleeting = false } = {}): 
   let last: Place | undefined
   for (const end = Date.now() + 45_000; Date.now() < end; await page.waitForTimeout(100)) {
     const place = await look(page, text)
-    if (place && (fleeting || (place.x === last?.x && place.y === last.y))) return place
+    if (place && (fleeting || (!place.blocked && place.x === last?.x && place.y === last.y))) return place
     last = place
   }
   throw new Error(`"${text}" is not to be seen`)

@@ -1,9 +1,8 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { createRole } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import { press, see } from './player'
-import { useWorld } from './world'
+import { trainer, useWorld } from './world'
 
 const open = useWorld()
 /** The game server takes no new lines. */
@@ -11,7 +10,7 @@ let away = false
 
 /** Brings a trainer from the page into the game; gives the lines to the game server, as they are made. */
 async function play(account: string): Promise<{ page: Page; lines: WebSocketRoute[] }> {
-  createRole(playerOf(account, 3), account, 2)
+  trainer(account, {}, 3)
   const page = await open(`/?uid=${account}`)
   const lines: WebSocketRoute[] = []
   await page.routeWebSocket(/\/game\//, (line) => {

@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { createRole } from '../../sandbox/features/role/role'
-import { playerOf } from '../../sandbox/player'
 import { press, see } from './player'
-import { useWorld } from './world'
+import { trainer, useWorld } from './world'
 
 const open = useWorld()
 
@@ -62,7 +60,7 @@ const changeLanguage = (page: Page, index: number) =>
 test(
   'the way into the city and back leaves nothing behind',
   async () => {
-    createRole(playerOf('ivy', 21), 'ivy', 1)
+    trainer('ivy', {}, 21)
     const page = await open('/?uid=ivy')
     await press(page, '同意')
     await press(page, 'ndCloseBtn')

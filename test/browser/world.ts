@@ -1,15 +1,17 @@
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { finishGuides } from '../../sandbox/features/guide/progress'
 import { changeRole, createRole } from '../../sandbox/features/role/role'
 import { type Player, playerOf } from '../../sandbox/player'
 import type { Role } from '../../src/protocol'
 import { openServer, SCREENS } from './server'
 
-/** Gives an account a trainer before it logs in. More of a player's state is set as the features do it. */
-export function trainer(account: string, state: Partial<Role.MsgRoleDataRsp> = {}): Player {
-  const player = playerOf(account)
+/** Gives an account a trainer, who needs no guide, before it logs in. More of a player's state is set as the features do it. */
+export function trainer(account: string, state: Partial<Role.MsgRoleDataRsp> = {}, server?: number): Player {
+  const player = playerOf(account, server)
   createRole(player, account, 1)
   changeRole(player, state)
+  finishGuides(player)
   return player
 }
 

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { roleOf } from '../../sandbox/features/role/role'
 import {
   asked,
+  command,
   count,
+  heard,
   inside,
   nodeOf,
   picture,
@@ -59,16 +61,14 @@ test('the older strips bring waiting buttons to the bottom, and offer a packet u
   await tap('Strips')
   await sees(inside('ndExtras', 'Mail'))
   await seesNo('ndPacket')
-  const packet = { id: 4, roleId: 77, uid: 2 }
-  player.send('RedPacket.MsgRedPacketInfoRsp', {
-    list: [{ ...packet, name: 'Wynn', status: 1, expired: 0, drawList: [] }],
-  })
+  const coins = roleOf(player).coin
+  await command('redpacket')
   await seconds(2)
   await picture('the older strips')
   await tap('Grab', { times: 2 })
-  expect(asked('RedPacket.RobRedPacketReq')).toEqual([packet])
-  const drawList = [{ roleId: roleOf(player).roleId, name: 'Vera', count: 5 }]
-  player.send('RedPacket.RobRedPacketRsp', { ...packet, drawList })
+  const { id, roleId, uid } = heard('RedPacket.MsgRedPacketRsp')[0]!.list[0]!
+  expect(asked('RedPacket.RobRedPacketReq')).toEqual([{ id, roleId, uid }])
+  expect(roleOf(player).coin).toBeGreaterThan(coins)
   await seesNo('ndPacket')
 })
 

@@ -7,6 +7,7 @@ const places: Places = {
   folk: {
     doctor: [54, 46],
     rival: [60, 52],
+    study: [57, 19],
     guildMaster: [47, 17],
     librarian: [23, 19],
     breeder: [67, 19],

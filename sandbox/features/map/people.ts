@@ -1,6 +1,5 @@
 import { city } from '../../art/world/city'
 import { field } from '../../art/world/field'
-import type { Tables } from '../../tables'
 import type { People, Person } from './npcs'
 
 type Resident = Omit<Person, 'scene'> & { id: number }
@@ -143,13 +142,13 @@ const CITY: Resident[] = [
     id: 20,
     name: ['灯芯博士', 'Doctor Wick'],
     figure: 'm3',
-    at: folk.doctor!,
+    at: folk.study!,
     line: [
       '路上有伙伴，天黑也不怕。来，看看你的精灵。',
       'Nobody walks alone in this valley. Come on, let’s see your creatures.',
       '동료가 있으면 밤길도 무섭지 않지. 자, 네 정령을 보여 주렴.',
     ],
-    way: 901,
+    way: 21,
   },
   // Drawn behind everybody who passes.
   { id: 32, name: ['草甸之门', 'To the meadows'], figure: '', at: gate, leadsTo: 10001 },
@@ -223,16 +222,4 @@ export const people: People = {
   ...inScene(20001, CITY),
   ...inScene(10001, FIELD),
   ...inScene(20001, FIRST_STEPS, { map: 0 }),
-}
-
-export const tables: Tables = {
-  view: {
-    // Whoever has no creature yet chooses the first one.
-    901: {
-      viewName: 'common_uibase_sys',
-      ComBaseId: 'elves_system_sys',
-      cond: [{ name: 'cardTotal', viewId: 902 }],
-    },
-    902: { viewName: 'select_partner_sys' },
-  },
 }

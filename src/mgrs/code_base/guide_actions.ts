@@ -11,7 +11,7 @@ declare module '../../newStore' {
   }
 }
 
-// The tutorial's table names these operations.
+// The tutorial's table names these operations; arguments that a step gives come as texts.
 
 const HOME_MAP = 20001
 const REWARD_TASK = 3
@@ -39,14 +39,14 @@ export const closeDrawUI = () => closeViews('common_reward_sys', 'gashapon_next_
 export const closeSpBag = () => closeViews('elves_system_backpack_sys', 'elves_system_sys')
 export const closeHuntUI = () => closeViews('hunting_catch_sys', 'hunt_ground_sys')
 
-export const isTaskCanGet = (taskId: number) => zqx.GuideMgr.getTaskState(taskId) === REWARD_TASK
+export const isTaskCanGet = (taskId: number | string) => zqx.GuideMgr.getTaskState(taskId) === REWARD_TASK
 export const isFloorPass = () => !!zqx.NewStore.getData('SpelunkData').data?.pass
 export const isStoneOpen = () => zqx.NewStore.getData('Burrstone').burrInfo?.burrStatus === 1
 
 /** Selects a creature of the species once its list has opened. */
-export function openSpByUid(speciesId: number) {
+export function openSpByUid(speciesId: number | string) {
   const select = () => {
-    const data = dataOf(zqx.NewStore.getData('bagInfo').cardBag, 'id', speciesId)
+    const data = dataOf(zqx.NewStore.getData('bagInfo').cardBag, 'id', Number(speciesId))
     if (data) zqx.NewStore.triggerDesignListener('selectSprite', { data })
   }
   timers.once(zqx, select, 0.5)
@@ -66,7 +66,7 @@ export function hideMask() {
   zqx.SceneMgr._stopClickMap = false
 }
 
-export const selectNpc = (npcId: number) => zqx.SceneMgr.selectNPC(npcId)
+export const selectNpc = (npcId: number | string) => zqx.SceneMgr.selectNPC(Number(npcId))
 
 export function showMoodTips() {
   timers.once(zqx, () => zqx.ViewMgr.showGetItemTips([{ id: 20, count: 100 }]), 1.6)

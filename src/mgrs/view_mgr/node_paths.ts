@@ -25,11 +25,11 @@ export function getScriptFromPath(path: string, depth?: number): Component | nul
 export function _getNodes([first = '', ...parts]: string[], depth?: number): Node[] | null {
   let node: Node | null | undefined =
     first === MAP ? zqx.Game.ndMap : zqx.ViewMgr.getUIByName(layoutNamed(first))
-  if (!node?.isValid || !node.active) return null
+  if (!node?.activeInHierarchy) return null
   const chain = [node]
   for (const part of parts) {
     node = zqx.CodeBase.seekNodeByName(node, part, depth)
-    if (!node?.active) return null
+    if (!node?.activeInHierarchy) return null
     chain.push(node)
   }
   return chain

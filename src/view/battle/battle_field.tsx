@@ -55,7 +55,7 @@ export class BattleField extends BaseComponent {
           <sprite name="spBatBg" width={960} height={1680} />
         </node>
         <Piece name="ndDark" is="mask-bg" cover opacity={0} />
-        <node centerX={0} centerY={DESIGN.lift}>
+        <node name="ndSides" centerX={0} centerY={DESIGN.lift}>
           <node name="ndUnits">
             <BattlePet name="ndOwnPet" />
             <BattlePet name="ndFoePet" />

@@ -399,6 +399,9 @@ export class elves_system_backpack_sys extends view_base {
 
   // The guide
 
+  isSlotTaken(slot: number): boolean {
+    return !!this.member(slot)
+  }
   stopAllClick(): void {
     this.allowClicks(false)
   }

@@ -138,6 +138,11 @@ export class select_partner_sys extends view_base {
     else ball.runAction(moveTo(TURN, x, y, easeOut()))
   }
 
+  /** For the guide, which waits for this view. */
+  isOpen(): boolean {
+    return true
+  }
+
   didClickGet(): void {
     this.wanted = this.starter
     zqx.Net.request(Proto_MAP.Setting.MsgGuideAddCardReq, { id: 2, index: this.wanted })

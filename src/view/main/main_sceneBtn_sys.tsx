@@ -63,7 +63,7 @@ export const layout = (
         <IdlePanel name="idle" />
       </column>
     </node>
-    <MainTask left={16} bottom={210} />
+    <MainTask name="mainTask" left={16} bottom={210} />
     <column right={124} top={372} gap={12}>
       <RoundBtn
         name="ndBattle"
@@ -118,6 +118,14 @@ export class main_sceneBtn_sys extends view_base {
   updateMapId(mapId: number): void {
     this.group = groupOf(mapId)
     this.showGroups()
+  }
+
+  /** This and the next are for the guide. */
+  isInField(): boolean {
+    return this.group === FIELD_MAPS
+  }
+  isStageCharged(): boolean {
+    return this.getComponent(StageRoad)!.isCharged
   }
 
   private showGroups(): void {

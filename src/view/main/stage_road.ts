@@ -66,6 +66,10 @@ export class StageRoad extends BaseComponent {
     else button.showCharge(this.charge / stage.maxenergy)
   }
 
+  get isCharged(): boolean {
+    return this.full
+  }
+
   challenge(): void {
     // A second tap on the stage's "Fight" can fall through to the button.
     if (!this.automatic && isBattleUnderWay()) return

@@ -1,0 +1,13 @@
+/** The client knows the first five as the opening: who comes back after the first has missed the others. */
+export const Guide = {
+  welcome: 1,
+  choice: 2,
+  rival: 3,
+  battle: 4,
+  farewell: 5,
+  levelUp: 6,
+  firstStage: 7,
+  claim: 8,
+  team: 9,
+  idle: 10,
+} as const

@@ -1,0 +1,42 @@
+import type { Handlers } from '../../game'
+import { type Player, state } from '../../player'
+import { tables } from '../../tables'
+import { creaturesOf, regroup } from '../elves/roster'
+import { lineupOf, TeamType } from '../formation/teams'
+import { FirstTask, SECOND_CREATURE } from '../tasks/journey'
+import { Guide } from './ids'
+
+/** Guides that the player has finished, and the one under way. */
+export const guidesOf = state(() => ({ finished: new Set<number>(), running: 0 }))
+
+/** Without a creature these are not kept: the next login would skip the choice of one. */
+const BEFORE_THE_CHOICE: number[] = [Guide.welcome, Guide.choice]
+
+export function finishGuides(player: Player) {
+  for (const id of Object.keys(tables.guide)) guidesOf(player).finished.add(Number(id))
+}
+
+export const veteran = finishGuides
+
+/** The second creature waits in the roster, where a guide shows how it joins the team. */
+export function finished(player: Player, taskId: number) {
+  const gift = taskId === FirstTask.stage && creaturesOf(player).findLast(({ id }) => id === SECOND_CREATURE)
+  const team = lineupOf(player, TeamType.battle, 1)
+  if (!gift || !team?.members.includes(gift)) return
+  regroup(
+    player,
+    team,
+    team.members.map((member) => (member === gift ? undefined : member)),
+  )
+}
+
+export const messages: Handlers = {
+  'Setting.MsgGetGuideListReq': (player) =>
+    player.send('Setting.MsgGetGuideListRsp', { list: [...guidesOf(player).finished] }),
+  'Setting.MsgAddGuideReq'(player, { id }) {
+    if (creaturesOf(player).length > 0 || !BEFORE_THE_CHOICE.includes(id)) guidesOf(player).finished.add(id)
+  },
+  'Setting.MsgAddGuideIdReq'(player, { id }) {
+    guidesOf(player).running = id
+  },
+}

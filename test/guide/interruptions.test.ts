@@ -1,0 +1,171 @@
+import { expect, test } from 'vitest'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { STARTERS } from '../../sandbox/features/elves/species'
+import { Guide } from '../../sandbox/features/guide/ids'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { FirstTask } from '../../sandbox/features/tasks/journey'
+import { markDone } from '../../sandbox/features/tasks/tasks'
+import {
+  asked,
+  closeAll,
+  enter,
+  forget,
+  picture,
+  play,
+  player,
+  reconnect,
+  relogin,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  until,
+  views,
+} from '../play'
+import {
+  arrive,
+  choose,
+  expectNoGuide,
+  finishedOf,
+  followHand,
+  GUIDED,
+  goToTheBattle,
+  goToTheChoice,
+  hear,
+  playWith,
+  winTheBattle,
+} from './following'
+
+const toldOfGuides = () => [...asked('Setting.MsgAddGuideReq'), ...asked('Setting.MsgAddGuideIdReq')]
+
+test.each([
+  [1, /You picked Wickit/],
+  [3, /You picked Sproutle/],
+])('starter %i hears its own words from the rival, and wins', async (starter, boast) => {
+  await arrive()
+  await goToTheChoice()
+  await choose(starter)
+  await goToTheBattle(boast)
+  await winTheBattle()
+  expect(creaturesOf(player).map(({ id }) => id)).toEqual([STARTERS[starter - 1]])
+})
+
+test('who reloads before the choice is welcomed again', async () => {
+  await arrive()
+  await goToTheChoice()
+  await relogin()
+  await goToTheChoice()
+  await choose(1)
+  await sees(/likes you already/)
+})
+
+test('who reloads after the choice has the buttons, and goes on with the road', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  await hear(/likes you already/)
+  await relogin()
+  await sees('Creatures', 'Mail', /roam the meadows/)
+  expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5])
+})
+
+test('who reloads in the first battle fights it out, and is led to the level-up', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(2)
+  await goToTheBattle()
+  await hear(/take turns/)
+  await relogin({ popUps: true })
+  await until('svSkills')
+  await tap('22')
+  await until('Victory!')
+  await until(() => !views().includes('main_battle_sys'))
+  await closeAll()
+  await sees(/earned some experience/)
+  expect(roleOf(player).lv).toBe(2)
+})
+
+test('a broken connection loses neither the opening nor its battle', async () => {
+  await arrive()
+  await goToTheChoice()
+  await reconnect()
+  await choose(1)
+  await reconnect()
+  spoil('Setting.MsgGuideBattleReq', 'lost')
+  await goToTheBattle()
+  await reconnect()
+  await winTheBattle()
+  await sees('Creatures')
+})
+
+test('the level-up begins again after a reload, until the level is taken', async () => {
+  await playWith([Guide.levelUp], (player) => changeRole(player, { lv: 2 }))
+  await followHand(/earned some experience/)
+  await sees(/where creatures grow/)
+  await relogin()
+  await followHand(/earned some experience/)
+  await followHand(/where creatures grow/)
+  await followHand(/Give it a level/)
+  await sees(/makes it stronger/)
+  await relogin()
+  await expectNoGuide()
+})
+
+test('the veteran sees no guide, however long she rests', async () => {
+  await play('veteran', GUIDED)
+  await seconds(35)
+  await expectNoGuide()
+  expect(toldOfGuides()).toEqual([])
+})
+
+test('after a skip no guide comes, and the hint is not recorded', async () => {
+  await playWith([Guide.firstStage, Guide.claim, Guide.team, Guide.idle])
+  await sees(/roam the meadows/)
+  await tap('Skip guide')
+  expect(asked('Setting.MsgAddGuideIdReq').at(-1)).toEqual({ id: 0 })
+  expect(asked('Setting.MsgAddGuideReq').map(({ id }) => id)).toEqual([7, 8, 9])
+  await seconds(30)
+  await expectNoGuide()
+
+  // A task's guide still plays.
+  await tap('ndMainTask')
+  await tap('Go and see the meadows')
+  await sees(/roam the meadows/)
+})
+
+test('an unfinished task plays its guide again, of which the server hears nothing', async () => {
+  await playWith([], (player) => markDone(player, FirstTask.creature))
+  await tap('Go and see the meadows')
+  await sees(/roam the meadows/)
+  await tap('Skip guide')
+  await expectNoGuide()
+
+  markDone(player, FirstTask.meadows)
+  await enter(10001)
+  await tap('Pass stage 1')
+  await hear(/from stage to stage/)
+  await followHand(/It’s full/)
+  await followHand('Fight')
+  await until('Auto')
+  expect(toldOfGuides()).toEqual([])
+})
+
+test('an idle player gets a hint again and again, which keeps no tap from the game', async () => {
+  await playWith([Guide.idle])
+  await seconds(20)
+  await seesNo(/Not sure/)
+  await until(/Not sure/, 15)
+  await picture('the hint')
+  await seesNo(/Not sure/)
+  await until(/Not sure/, 35)
+  await seconds(1)
+  await tap('Bag', { force: true })
+  expect(views()).toHaveLength(1)
+  expect(toldOfGuides()).toEqual([])
+
+  forget()
+  changeRole(player, { lv: 10 })
+  await seconds(1)
+  expect(toldOfGuides()).toEqual([{ id: Guide.idle }])
+})

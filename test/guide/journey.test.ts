@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { track } from '../../sandbox/features/elves/creature'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { teamsOf } from '../../sandbox/features/formation/teams'
+import { roleOf } from '../../sandbox/features/role/role'
+import { stagesOf } from '../../sandbox/features/stages/stages'
+import { Growth } from '../../src/rules/growth'
+import { drag, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
+import {
+  arrive,
+  choose,
+  expectNoGuide,
+  finishedOf,
+  followHand,
+  goToTheBattle,
+  goToTheChoice,
+  hear,
+  winTheBattle,
+} from './following'
+
+test('a new trainer is led from the welcome to a team of two', async () => {
+  await arrive()
+  await sees(/Welcome/, 'Doctor Wick')
+  await seesNo('Creatures', 'Mail', 'Skip guide')
+  await goToTheChoice()
+  await choose(2)
+  await goToTheBattle(/You picked Dewfin/)
+  await sees(/take turns/)
+  await seesNo('Quit', 'Skip guide')
+  await winTheBattle()
+  await sees('Creatures', 'Mail', 'Skip guide')
+  expect(roleOf(player).lv).toBe(2)
+
+  await followHand(/earned some experience/)
+  await followHand(/where creatures grow/)
+  await followHand(/Give it a level/)
+  await hear(/makes it stronger/)
+  expect(track(creaturesOf(player)[0]!, Growth.LEVEL).value).toBe(2)
+  await followHand()
+
+  await followHand(/roam the meadows/)
+  await hear(/from stage to stage/)
+  await followHand(/It’s full/)
+  await followHand('Fight')
+  await until('Auto')
+  await tap('btnAuto')
+  await until('Victory!')
+  expect(stagesOf(player)).toBe(1)
+
+  await followHand(/finished a task/)
+  await hear(/Keep claiming/)
+  await seconds(1)
+  await tap('Go and see the meadows')
+  await picture('the gift', 1)
+  await tap('Pass stage 1')
+
+  await followHand(/wants to come along/)
+  await followHand(/waiting in your roster/)
+  await sees(/Drag it/, 'ndDirection')
+  await picture('the drag', 0.9)
+  // A drag that ends nowhere is asked for again.
+  await drag('ndDirection', { x: 300, y: 0 }, { force: true, off: { x: -31, y: 300 } })
+  await sees(/Drag it/)
+  expect(teamsOf(player)[0]!.info).toHaveLength(1)
+  await drag('cell0', 'area1', { force: true })
+  await hear(/Two friends/)
+  expect(teamsOf(player)[0]!.info.map(({ id }) => id)).toEqual([1021, 1071])
+
+  expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
+  await relogin()
+  await expectNoGuide()
+})
