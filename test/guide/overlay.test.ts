@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { type Node, stage } from '#engine'
 import { Guide } from '../../sandbox/features/guide/ids'
+import { Target } from '../../sandbox/features/guide/targets'
 import { consoleCommands } from '../../src/config/console_commands'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
@@ -64,6 +65,15 @@ test('a view on top hides the step and takes the taps, until it closes', async (
   await sees(/roam the meadows/, 'ndFinger')
 })
 
+test('a tap on the target does the target’s work and no more', async () => {
+  await playLessons({ 51: { steps: [{ node: Target.task, hand: 1, pierce: 1 }] } })
+  const stood = zqx.SceneMgr.getCurMap()!.getMainRoleGrid()
+  await followHand()
+  await expectNoGuide()
+  expect(asked('Task.MsgFinishTaskReq')).toHaveLength(1)
+  expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual(stood)
+})
+
 test('touches wait for their delay, and a step may end by itself', async () => {
   const late = { view: 'emal_sys', piercebg: 1, timetouch: 2 }
   await playLessons({ 51: { steps: [says('a', late), says('b', { event: 1, timeend: 1 })] } })
@@ -80,10 +90,8 @@ test.each([
   { what: 'hidden', spoil: (node: Node) => Object.assign(node.parent!, { active: false }), next: 'b' },
   { what: 'destroyed', spoil: (node: Node) => node.destroy(), next: 'a' },
 ])('after a target is $what comes step $next', async ({ spoil, next }) => {
-  const steps = [says('a'), { node: 90, hand: 1 }, says('b')]
-  await playLessons({ 51: { reset: 1, steps } }, () =>
-    lend(Config('guidenode'), { 90: { node: 'main_sys/main_sceneBtn_sys/mainTask/ndMainTask' } }),
-  )
+  const steps = [says('a'), { node: Target.task, hand: 1 }, says('b')]
+  await playLessons({ 51: { reset: 1, steps } })
   await tap('a')
   await sees('ndFinger')
   spoil(nodeOf('ndMainTask'))

@@ -96,6 +96,9 @@ export const tables = tablesOf({
       },
       {
         view: SCENE_BUTTONS,
+        graybg: 1,
+        rect: [[260, 320, 200, 190]],
+        rectwidget: Align.low,
         canshowaction: [Act.isInField],
         ...talk(
           RANGER,
@@ -141,6 +144,9 @@ export const tables = tablesOf({
       },
       {
         view: MAIN,
+        graybg: 1,
+        rect: [[16, 210, 460, 92]],
+        rectwidget: Align.lowLeft,
         ...talk(
           DOCTOR,
           words(
@@ -202,13 +208,16 @@ export const tables = tablesOf({
         finishaction: [Act.hasSecondMember],
         checkfinishaction: [Act.hasSecondMember],
         ...remark(
-          DOCTOR,
+          { ...DOCTOR, facing: 2 },
           words('把它拖到空位上。', 'Drag it up to the empty place.', '빈자리로 끌어다 놓으렴.'),
           [8, Align.low],
         ),
       },
       {
         view: ROSTER,
+        graybg: 1,
+        rect: [[12, TO.y - 58, 696, 116]],
+        rectwidget: Align.high,
         ...talk(
           DOCTOR,
           words(

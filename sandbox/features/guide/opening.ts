@@ -153,6 +153,7 @@ export const tables = tablesOf({
           'Don’t be nervous. Creatures take turns, and the quickest goes first.',
           '긴장하지 말렴. 정령들은 번갈아 움직이고, 빠른 쪽이 먼저란다.',
         ),
+        [110, Align.low],
       ),
     },
     {
@@ -165,7 +166,7 @@ export const tables = tablesOf({
           'Your turn! First, pick a skill.',
           '네 차례야! 먼저 기술을 고르렴.',
         ),
-        [420, Align.low],
+        [440, Align.low],
       ),
     },
     {

@@ -71,6 +71,7 @@ const alignments = counted({
   middle: { horizontal: 1, vertical: 1 },
   low: { horizontal: 1, bottom: 1 },
   high: { horizontal: 1, top: 1 },
+  lowLeft: { left: 1, bottom: 1 },
   lowAndWide: { left: 1, right: 1, bottom: 1 },
 } satisfies Record<string, Rows['guidewidget']>)
 
