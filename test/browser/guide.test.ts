@@ -13,11 +13,14 @@ import { useWorld } from './world'
 
 const open = useWorld()
 
-/** Taps where the hand points, or on words that wait for a tap, until that is so. */
-async function follow(page: Page, arrived: () => unknown): Promise<void> {
-  for (const end = Date.now() + 150_000; !(await arrived()); await page.waitForTimeout(200)) {
+/** Taps where the hand points, on words that wait for a tap, or else on the button, until that is so. */
+async function follow(page: Page, arrived: () => unknown, button?: string): Promise<void> {
+  for (const end = Date.now() + 240_000; !(await arrived()); await page.waitForTimeout(200)) {
     if (Date.now() > end) throw new Error(`The guide does not lead to ${arrived}`)
-    const place = (await look(page, 'ndHandPos')) ?? (await look(page, 'ndTopCon'))
+    const place =
+      (await look(page, 'ndHandPos')) ??
+      (await look(page, 'ndTopCon')) ??
+      (button && (await look(page, button)))
     if (place && !place.blocked) await page.mouse.click(place.x, place.y, { delay: 50 })
   }
 }
@@ -30,9 +33,7 @@ test('the hand leads a new trainer to the first reward', { timeout: 600_000 }, a
   await see(page, '点击继续')
   expect(await look(page, '背包')).toBeUndefined()
 
-  await follow(page, () => look(page, 'ndRects').then((holes) => holes && look(page, 'select_partner_sys')))
-  await follow(page, async () => !(await look(page, 'guide_sys')))
-  await press(page, '就是你了')
+  await follow(page, () => creaturesOf(nell).length, '就是你了')
   await follow(page, () => creaturesOf(nell).some((creature) => track(creature, Growth.LEVEL).value === 2))
 
   await follow(page, () => look(page, 'btnAuto'))

@@ -1,4 +1,5 @@
 import { words } from '../../tables'
+import { FirstTask } from '../tasks/journey'
 import { Guide } from './ids'
 import {
   arrow,
@@ -74,6 +75,8 @@ export const tables = tablesOf({
     },
     {
       view: 'select_partner_sys',
+      // Somebody may be quicker than these words.
+      checkfinishaction: [`${Act.isTaskCanGet}|${FirstTask.creature}`],
       graybg: 1,
       rect: [[80, 156, 560, 196]],
       rectwidget: Align.low,

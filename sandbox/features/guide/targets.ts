@@ -34,6 +34,7 @@ const actions = counted({
   moveToFight: { action: 'moveToFight' },
   isMoveEnd: { action: 'isMoveEnd' },
   talkEndToFight: { action: 'talkEndToFight' },
+  isTaskCanGet: { action: 'isTaskCanGet' },
   showMask: { action: 'showMask' },
   isChoosing: of('select_partner_sys', 'isOpen'),
   setAutoClose: of(BATTLE, 'setAutoClose'),
