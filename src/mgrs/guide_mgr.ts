@@ -26,7 +26,7 @@ declare module '../zqx' {
 }
 
 /** The guides of a new player's first minutes. Who comes back after the first has missed the others. */
-export const OPENING = [1, 2, 3, 4, 5] as const
+const OPENING = [1, 2, 3, 4, 5] as const
 
 const OVERLAY = 'guide_sys'
 const OVER_ALL = 999
@@ -73,6 +73,11 @@ export class GuideMgr extends BaseComponent {
 
   isGuideFinish(guideId: number | string): boolean {
     return this.records.isFinished(Number(guideId))
+  }
+
+  /** Skipping the opening would leave the player without buttons and without a creature. */
+  canSkip(guideId: number | undefined): boolean {
+    return !OPENING.some((id) => id === guideId)
   }
 
   // From the login to the full reset

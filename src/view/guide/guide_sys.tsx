@@ -1,7 +1,6 @@
 import { type FingerEvent, type Rect, type Size, type TouchType, Widget } from '#engine'
 import { Btn } from '../../core/kit'
 import { globals } from '../../global'
-import { OPENING } from '../../mgrs/guide_mgr'
 import type { StepData } from '../../mgrs/guide_mgr/running_guide'
 import { Config } from '../../tables'
 import type { GuideStepRow } from '../../tables/rows/guidestep'
@@ -90,8 +89,7 @@ export class guide_sys extends view_base {
 
   override initWidget(): void {
     for (const type of HEARD) this.node.on(type, (event) => this._onTouchBg(event, PHASES[type]))
-    // Skipping those would leave the player without buttons and without a creature.
-    this.shown('btnSkipGuide', !OPENING.some((id) => id === this.data.guideid))
+    this.shown('btnSkipGuide', zqx.GuideMgr.canSkip(this.data.guideid))
     this.schedule(() => this._delayCheck(), CHECK)
     this._showView()
   }
