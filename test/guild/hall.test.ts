@@ -146,6 +146,7 @@ test('applicants are accepted and refused until the red points go, and the journ
   await seesNo('Marlow')
   await sees('ndApplied', 'spGH_HD')
   await tap('Refuse all')
+  await picture('refusing all')
   await tap('Confirm')
   await sees('Nobody has applied')
   await seesNo('ndApplied', 'spGH_HD')

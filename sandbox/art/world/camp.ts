@@ -11,9 +11,9 @@ export const campPlaces = {
     racer: [47, 36],
   },
   wild: [
-    [38, 37],
-    [37, 44],
-    [29, 45],
+    [40, 37],
+    [41, 44],
+    [34, 46],
   ],
 } satisfies Places
 

@@ -14,10 +14,19 @@ const [FOUGHT, GONE] = [1, 2]
 const MASK = 'mouse'
 /** How much further in front it stands while it talks. */
 const IN_FRONT = 100
+/** It stands beside its cell, clear of the trainer who comes. */
+const ASIDE = -84
 
 export const layout = (
   <node scale={0.5}>
-    <node name="ndMole" y={28} width={130} height={150} anchor={[0.5, 0.1]} use={pressable('didClickBattle')}>
+    <node
+      name="ndMole"
+      x={ASIDE}
+      width={130}
+      height={150}
+      anchor={[0.5, 0.1]}
+      use={pressable('didClickBattle')}
+    >
       <Stand name="figure" size={140} />
       <Txt text={NAME} as="mapName" dark y={128} />
       <Piece name="ndFighting" is="icon-battle" y={172} width={60} height={60} hidden />
@@ -26,7 +35,8 @@ export const layout = (
       name="ndTalk"
       is="bubble"
       anchor={[0.2, 0]}
-      y={172}
+      x={ASIDE}
+      y={146}
       padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
       hidden
     >

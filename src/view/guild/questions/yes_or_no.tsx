@@ -1,13 +1,18 @@
 import type { Content, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Btn, type BtnKind, Buttons, type Caption, Rich } from '../../../core/kit'
+import { Btn, type BtnKind, Buttons, type Caption, Rich, Txt } from '../../../core/kit'
 import { zqx } from '../../../zqx'
 
 export const QUESTION_WIDTH = 496
 
+/** Without a text the class writes "txtQuestion". */
 export const Asked = ({ text }: { text?: Caption }): NodeRecord => (
   <column padding={{ top: 24, bottom: 16 }}>
-    <Rich name="txtQuestion" text={text} width={QUESTION_WIDTH} align="center" />
+    {text ? (
+      <Txt text={text} width={QUESTION_WIDTH} align="center" overflow="resizeHeight" />
+    ) : (
+      <Rich name="txtQuestion" width={QUESTION_WIDTH} align="center" />
+    )}
   </column>
 )
 
