@@ -15,7 +15,7 @@ export const layout = (
     <node name="ndAddAnim" />
     <Txt name="txtName" as="rowTitle" dark y={226} />
     <FightMark name="ndFight" x={92} y={70} />
-    <Piece name="ndTopOwner" is="tooltip" y={318} width={340} height={108}>
+    <Piece name="ndTopOwner" is="tooltip" y={318} width={392} height={108}>
       <sprite name="spHead" left={16} centerY={2} width={72} height={72} />
       <Txt
         name="txtOwenerName"
@@ -23,7 +23,7 @@ export const layout = (
         dark
         left={98}
         top={16}
-        width={226}
+        width={276}
         height={32}
         overflow="shrink"
       />

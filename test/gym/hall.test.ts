@@ -65,7 +65,7 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   expect(count('ndFight')).toBe(1)
   expect(asked(BATTLE)).toEqual([true, false].map((fake) => ({ budokanId: 1001, fake })))
   expect(gymRun().curHp).toEqual(runOf(player).health)
-  expect(Math.max(...runOf(player).health)).toBeLessThan(10_000)
+  expect(Math.min(...runOf(player).health)).toBeLessThan(6000)
 })
 
 test('after the leader the player walks on by themselves, through the gate and into the next gym', async () => {

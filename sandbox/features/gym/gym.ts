@@ -103,7 +103,7 @@ export const messages: Handlers = {
     startBattle(player, {
       type: BATTLE,
       team: fake ? ours : wounded(ours, run.health),
-      foes: foesOf(run.gym, run.beaten),
+      foes: foesOf(run.gym, run.beaten, ours),
       ended({ won, team }, result) {
         useCount(player, fake ? FAKE : REAL)
         // A battle that has outlasted its day changes nothing of the new one.

@@ -8,7 +8,8 @@ import { type Team, wildTeam } from '../battle/teams'
 import { scene } from '../map/maps'
 
 type Said = [zh: string, en: string, kr: string]
-type Stat = 'maxHp' | 'attack' | 'magic' | 'defence' | 'ward' | 'speed'
+const STATS = ['maxHp', 'attack', 'magic', 'defence', 'ward', 'speed'] as const
+type Stat = (typeof STATS)[number]
 
 export const FIRST_GYM = 1001
 export const GYM_POINTS = 12
@@ -83,8 +84,17 @@ const trainerId = (id: number, place: number) => FIRST_TRAINER + (id - FIRST_GYM
 const speciesOf = (id: number, place: number) => gymOf(id).species.slice(LEADER - place)
 const levelOf = (id: number, place: number) => gymOf(id).level + place
 
-export const foesOf = (id: number, place: number): Team =>
-  wildTeam(speciesOf(id, place), levelOf(id, place), { boss: place === LEADER })
+/** They keep pace with strong challengers, the more so the later the gym; the first of them strikes first. */
+export function foesOf(id: number, place: number, { fighters: challengers }: Team): Team {
+  const team = wildTeam(speciesOf(id, place), levelOf(id, place), { boss: place === LEADER })
+  const share = 0.6 + 0.08 * (id - FIRST_GYM)
+  for (const stat of STATS) {
+    const mean = challengers.reduce((sum, each) => sum + each[stat], 0) / challengers.length
+    for (const foe of team.fighters) foe[stat] = Math.max(foe[stat], Math.round(mean * share))
+  }
+  team.fighters[0]!.speed = 1 + Math.max(...[...challengers, ...team.fighters].map(({ speed }) => speed))
+  return team
+}
 
 function gymRow(id: number) {
   const { name, building, kind, level } = gymOf(id)
