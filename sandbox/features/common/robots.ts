@@ -1,0 +1,24 @@
+import { rows } from '../../rewards'
+import { type Tables, words } from '../../tables'
+
+const NAMES: [string, string, string][] = [
+  ['哨兵阿铜', 'Sentry Copper', '보초 코퍼'],
+  ['巡林员苔丝', 'Ranger Tess', '순찰대원 테스'],
+  ['学徒皮普', 'Apprentice Pip', '견습생 핍'],
+  ['船长玛拉', 'Captain Mara', '선장 마라'],
+  ['矿工弗林', 'Miner Flint', '광부 플린트'],
+  ['信使小燕', 'Courier Wren', '전령 렌'],
+  ['渔夫老乔', 'Angler Joss', '낚시꾼 조스'],
+  ['园丁艾薇', 'Gardener Ivy', '정원사 아이비'],
+  ['铁匠布兰', 'Smith Bran', '대장장이 브란'],
+  ['观星者露娜', 'Stargazer Luna', '별지기 루나'],
+  ['牧羊人科尔', 'Shepherd Cole', '양치기 콜'],
+  ['学者奥拉', 'Scholar Orla', '학자 올라'],
+]
+
+/** Their rows count from 1; odd ones are men. */
+export const ROBOT_NAMES = NAMES.length
+
+export const tables: Tables = {
+  arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),
+}
