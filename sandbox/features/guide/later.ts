@@ -1,7 +1,18 @@
 import { type Columns, words } from '../../tables'
 import { FirstTask } from '../tasks/journey'
 import { Guide } from './ids'
-import { arrow, DOCTOR, pointAt, RANGER, remark, type Step, Trigger, tablesOf, talk } from './steps'
+import {
+  arrow,
+  DOCTOR,
+  DOCTOR_AT_RIGHT,
+  pointAt,
+  RANGER,
+  remark,
+  type Step,
+  Trigger,
+  tablesOf,
+  talk,
+} from './steps'
 import { Act, Align, BOTTOM_BAR, CREATURE_SCREEN, MAIN, ROSTER, SCENE_BUTTONS, Target } from './targets'
 
 /** From this level on nobody needs a hand. */
@@ -208,7 +219,7 @@ export const tables = tablesOf({
         finishaction: [Act.hasSecondMember],
         checkfinishaction: [Act.hasSecondMember],
         ...remark(
-          { ...DOCTOR, facing: 2 },
+          DOCTOR_AT_RIGHT,
           words('把它拖到空位上。', 'Drag it up to the empty place.', '빈자리로 끌어다 놓으렴.'),
           [8, Align.low],
         ),

@@ -4,6 +4,7 @@ import { Guide } from './ids'
 import {
   arrow,
   DOCTOR,
+  DOCTOR_AT_RIGHT,
   type Lesson,
   pointAt,
   RIVAL,
@@ -150,7 +151,7 @@ export const tables = tablesOf({
       view: BATTLE,
       startaction: [Act.setAutoClose, Act.setCantAuto, Act.hideBackNd],
       ...talk(
-        DOCTOR,
+        DOCTOR_AT_RIGHT,
         words(
           '别紧张。精灵们轮流出手，速度快的先来。',
           'Don’t be nervous. Creatures take turns, and the quickest goes first.',
@@ -163,7 +164,7 @@ export const tables = tablesOf({
       ...pointAt(Target.firstSkill),
       ...arrow('above', 130),
       ...remark(
-        DOCTOR,
+        DOCTOR_AT_RIGHT,
         words(
           '轮到你了！先选一个技能。',
           'Your turn! First, pick a skill.',
@@ -177,7 +178,7 @@ export const tables = tablesOf({
       ...arrow('left', 130),
       endaction: [Act.resetAuto],
       ...remark(
-        DOCTOR,
+        DOCTOR_AT_RIGHT,
         words(
           '再点一下对手。你的属性正好克制它！',
           'Now tap your target. Your element is strong against it!',

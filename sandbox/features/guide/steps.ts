@@ -26,6 +26,8 @@ export const DOCTOR: Speaker = {
   girlpng: 'm3',
   facing: 1,
 }
+/** Where he would hide the player's creature. */
+export const DOCTOR_AT_RIGHT: Speaker = { ...DOCTOR, facing: 2 }
 export const RIVAL: Speaker = { npcname: words('尼克', 'Nick', '닉'), girlpng: 'm7', facing: 2 }
 export const RANGER: Speaker = {
   npcname: words('巡林员海伦', 'Ranger Helen', '순찰대원 헬렌'),
