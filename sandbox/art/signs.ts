@@ -89,6 +89,24 @@ export const SIGNS: Record<string, (colour: string) => string> = {
     flat('M19 56Q19 29 32 29T45 56Z', INK) +
     flat(circle(28, 44, 2.4) + circle(36, 44, 2.4), GOLD) +
     glint('M15 29L25 16'),
+  bomb: (c) =>
+    line('M41 17Q46 6 54 10', INK, 4) +
+    solid(star(55, 10, 8, 6), '#FFC63F', 2.5) +
+    solid(box(33, 13, 13, 11, 3), '#B9C6DA', 4) +
+    solid(circle(29, 38, 22), c) +
+    flat(star(29, 39, 12, 8, 0.55), '#FFF6D0') +
+    glint('M13 31Q16 22 24 20'),
+  spikes: (c) =>
+    solid(oval(32, 46, 29, 14), '#5A4468') +
+    solid('M9 48L17 22L25 48ZM39 48L47 22L55 48Z', c, 4) +
+    solid('M23 54L32 14L41 54Z', c, 4),
+  bog: (c) =>
+    solid('M4 42Q4 28 22 28Q34 22 46 28Q61 30 60 43Q58 57 33 56Q5 58 4 42Z', c) +
+    solid(circle(22, 37, 7) + circle(42, 43, 5) + circle(40, 16, 6), '#E2C4FF', 3),
+  boulder: (c) =>
+    solid('M4 48L9 24L24 7L45 10L58 28L60 50L48 59H15Z', c) +
+    flat('M9 24L24 7L45 10L36 27Z', '#FFFFFF', 0.35) +
+    line('M36 27L31 38L38 46L34 57M36 27L56 30', INK, 2.5, 0.5),
   dumbbell: (c) =>
     at(
       32,

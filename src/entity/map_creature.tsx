@@ -16,10 +16,10 @@ export class MapCreature extends BaseComponent {
     )
   }
 
-  show(species: number): void {
+  show(species: number, prefix = ''): void {
     const row = Config('card')?.[species]
     if (!row) return console.error('A guardian of no species', species)
-    this.write('name', zqx.CodeBase.getConfigRealStr(row, 'name'))
+    this.write('name', prefix + zqx.CodeBase.getConfigRealStr(row, 'name'))
     this.part('name').color = qualityColor.onDark[row.quality ?? 0] ?? textColor.onDark.normal
     if (row.image) this.part('figure', Figure).showCreature(row.image)
   }

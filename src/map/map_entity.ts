@@ -266,7 +266,7 @@ export class map_entity extends map_grid {
 
   // Marks
 
-  private get marks(): TapMarks {
+  protected get marks(): TapMarks {
     this._marks ??= new TapMarks(this.things.layer('wayObj'))
     return this._marks
   }

@@ -62,6 +62,10 @@ export class MapThings {
     this.waitingOthers.push([thing, place, order, sorted])
   }
 
+  get othersWait(): boolean {
+    return this.waitingOthers.length > 0
+  }
+
   /** Walkers go first. */
   placeNext(): void {
     const walker = this.waitingWalkers.shift()

@@ -11,9 +11,10 @@ export class TapMarks {
 
   constructor(private readonly layer: Node) {}
 
-  lead({ x, y }: Vec2): void {
+  /** One stands on a cell's corner on most maps, so the mark lies off its middle. */
+  lead({ x, y }: Vec2, off: Vec2 = { x: -10, y: 5 }): void {
     this.clear()
-    this.add(GOAL, { x: x - 10, y: y + 5 })
+    this.add(GOAL, { x: x + off.x, y: y + off.y })
   }
 
   refuse({ x, y }: Vec2): void {

@@ -27,7 +27,9 @@ import type { guildGuardian_bossMod_unit } from '../view/guild/guardian/guildGua
 import type { guildGuardian_mouse_unit } from '../view/guild/guardian/guildGuardian_mouse_unit'
 import type { daoguan_npc } from '../view/gym/daoguan_npc'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
+import type { secret_land_unit } from '../view/secret/secret_land_unit'
 import { zqx } from '../zqx'
+import type { Plot } from './code_base/secret_land'
 
 declare module '../zqx' {
   interface Managers {
@@ -189,7 +191,10 @@ export class EntityMgr extends BaseEntityMgr {
     'createMonster',
   )
   readonly createUnderCityPortal = this.unit('undergroundCity', 'undergroundCity_portalAni_unit', 'addAni')
-  readonly createAdvLand = this.unit('secretUnit', 'secret_land_unit', 'setData')
+
+  createAdvLand(plot: Plot, made: Made<secret_land_unit>): void {
+    this.make('secretUnit', 'secret_land_unit', made, (cell) => cell.setData(plot))
+  }
 
   readonly createMinePortal = this.unit('mine', 'mine_sceneMap_portal_item_unit', 'setMonster')
   readonly createLittleMinePortal = this.unit('mine', 'mine_sceneMap_portal_little_item_unit', 'setMonster')

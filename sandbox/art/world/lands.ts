@@ -3,6 +3,7 @@ import { camp } from './camp'
 import { caves } from './cave'
 import { city } from './city'
 import { field, meadows } from './field'
+import { gardens } from './garden'
 import { grottos } from './grotto'
 import { halls } from './hall'
 import { homes } from './home'
@@ -25,6 +26,9 @@ const KINDS: Record<string, (seed: number) => Land> = {
   snowtrail: (seed) => trails(seed, 'snow'),
   street: (seed) => street(seed, 'meadow', ['groveGym', 'tideGym', 'emberGym'], true),
   autumnstreet: (seed) => street(seed, 'autumn', ['thunderGym', 'cragGym', 'duskGym'], false),
+  garden: (seed) => gardens(seed, 'meadow'),
+  autumngarden: (seed) => gardens(seed, 'autumn'),
+  snowgarden: (seed) => gardens(seed, 'snow'),
   hall: halls,
   home: homes,
   nursery: nurseries,

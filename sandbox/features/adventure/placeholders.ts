@@ -4,22 +4,6 @@ import { CHALLENGE, LIMITED, type Modes } from './modes'
 export const placeholder = true
 
 export const modes: Modes = {
-  10: {
-    tab: CHALLENGE,
-    button: 1147,
-    name: ['秘境', 'Secret land', '비경'],
-    line: [
-      '探索森林，遇见稀有精灵。',
-      'Uncover the wood and meet rare creatures.',
-      '숲을 탐험하고 희귀 정령을 만나세요.',
-    ],
-    rules: [
-      '消耗行动力翻开地块，寻找宝箱和首领。小心陷阱！',
-      'Spend action points to open plots and find chests and the boss. Mind the traps!',
-      '행동력을 써서 구역을 열고 상자와 보스를 찾으세요. 함정을 조심하세요!',
-    ],
-    picture: 'wood_none_moth',
-  },
   11: {
     tab: CHALLENGE,
     button: 1095,

@@ -9,7 +9,6 @@ export const tables: Tables = {
     15101: scene(151, ['浮灯群岛', 'Isles of Floating Lanterns'], 'sea-1'),
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
     50001: scene(501, ['神兽岛', 'Isle of Beasts'], 'beach-2'),
-    90001: scene(901, ['秘境庭院', 'Secret Garden'], 'meadow-9'),
     100101: scene(1001, ['地下城', 'City Below'], 'rock-4'),
   },
 }

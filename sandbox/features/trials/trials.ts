@@ -2,15 +2,14 @@ import { field } from '../../art/world/field'
 import { DAY, now } from '../../clock'
 import type { Handlers } from '../../game'
 import { rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
 import type { Rankings } from '../rank/ranks'
 
-const { born, folk, gate, wild } = field.places
+const { born, folk, gate } = field.places
 const FLOORS = 20
 
 export const tables: Tables = {
   dungeonpass: rows(FLOORS, () => ({ map: 100101, born: folk.ranger ?? born, door: gate })),
-  adventurelandmap: { 90001: { name: words('秘境庭院', 'Secret Garden'), point: wild } },
   configvalue: {
     // Seconds before the end of a season without fights.
     10359: { content: '600' },

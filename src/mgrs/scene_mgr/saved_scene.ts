@@ -5,6 +5,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { caveData, shownFloorRow } from '../code_base/cave'
 import { roleData } from '../code_base/role'
+import { curLand, plotCorner } from '../code_base/secret_land'
 
 export const HOME_SCENE = 20001
 const GUILD_SCENE = 30001
@@ -112,7 +113,7 @@ const WAYS: Record<number, (saved: number) => number | undefined> = {
     return undefined
   },
   701: () => caveData() && shownFloorRow()?.map,
-  901: () => zqx.NewStore.getData('Adventureland').curLandInfo?.sceneId,
+  901: () => curLand()?.sceneId,
   1001(saved) {
     const { passId } = zqx.NewStore.getData('dungeonsData')
     return passId ? Config('dungeonpass')?.[passId]?.map : saved
@@ -125,8 +126,6 @@ const WAYS: Record<number, (saved: number) => number | undefined> = {
 
 /** Where the player stands in the secret land. */
 function landCell(scene: number): Vec2 | undefined {
-  const { curLandInfo } = zqx.NewStore.getData('Adventureland')
-  if (curLandInfo?.sceneId !== scene) return undefined
-  const [x, y] = Config('adventurelandmap')?.[scene]?.point[curLandInfo.bornPoint - 1] ?? []
-  return x === undefined || y === undefined ? undefined : { x, y }
+  const land = curLand()
+  return land?.sceneId === scene ? plotCorner(scene, land.bornPoint) : undefined
 }

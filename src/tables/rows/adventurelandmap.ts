@@ -1,6 +1,9 @@
-import type { Cell, TextColumn } from '../columns'
+import type { Cell } from '../columns'
 
-/** Plots of the secret land. */
-export interface SecretPlotRow extends TextColumn<'name'> {
+/** Plots of the secret land, by its scene. */
+export interface SecretPlotRow {
+  /** The upper left cell of each. */
   point: readonly Cell[]
+  /** The picture of a covered one. */
+  massif?: string
 }

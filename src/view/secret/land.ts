@@ -1,0 +1,74 @@
+import { globals } from '../../global'
+import { map_secret } from '../../map/map_secret'
+import { roleData } from '../../mgrs/code_base/role'
+import { curLand } from '../../mgrs/code_base/secret_land'
+import { type Adventureland, Proto_MAP } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+export const LandItem = {
+  teleport: 8801,
+  pick: 8802,
+  revive: 8803,
+  heal: 8804,
+  action: 8805,
+  key: 8806,
+  killCard: 8807,
+  point: 8808,
+} as const
+
+export const DIAMONDS = 1
+/** The count group of the exploration points. */
+export const POINTS = 7
+/** Action points of one purchase. */
+export const BOUGHT_ACTIONS = 3
+export const FULL_HEALTH = 10000
+export const DEFEAT = 1002680
+/** Rows of `color`. */
+export const [ENOUGH, SHORT] = [1, 5]
+const FIRST_FIELD = 10001
+
+export const landPicture = (name: string | undefined) =>
+  name && `${globals.ResNetPath}adventureland/item/${name}`
+
+export const buffRow = (buffId: number | undefined) =>
+  Object.values(Config('adventurelandItem') ?? {}).find(({ cardcharacterID }) => cardcharacterID === buffId)
+
+export const tellUsed = (id: number, count = 1) => zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+
+export function landMap(): map_secret | undefined {
+  const map = zqx.SceneMgr.getCurMap()
+  return map instanceof map_secret ? map : undefined
+}
+
+/** The battle team that the trainer walks with, from 1. */
+export const chosenTeam = () => landMap()?._selectTeam ?? 1
+
+/** In the order of the team's formation. */
+export const healthOf = (team: number) => curLand()?.team[team - 1]?.curHp ?? []
+
+/** The rate that the trainer's mood adds, in percent. */
+export const moodBonus = () => zqx.NewStore.getData('AdventurelandList').feel?.[1] ?? 0
+
+export const colorOfPower = (recommended: number) => ((roleData().power ?? 0) > recommended ? ENOUGH : SHORT)
+
+export function speciesName(species: number | undefined): string {
+  const card = Config('card')?.[species ?? 0]
+  return card ? zqx.CodeBase.getConfigRealStr(card, 'name') : ''
+}
+
+/** The words of a land's task. */
+export function taskOf({ passId, bossIndex }: Adventureland.LandListData) {
+  const { formatString, getConfigRealStr } = zqx.CodeBase
+  const boss = speciesName(Config('adventureland')?.[passId]?.bosscard[bossIndex - 1])
+  const row = Config('adventurelandname')?.[bossIndex]
+  const worded = (column: 'name' | 'describe') =>
+    row ? formatString(getConfigRealStr(row, column), boss) : ''
+  return { boss, title: worded('name'), description: worded('describe') }
+}
+
+/** The map's view goes with its scene, so whoever is refused the way out still has the exit. */
+export function leaveLand(): void {
+  zqx.Net.request(Proto_MAP.Adventureland.MsgExitLandPassReq)
+  zqx.SceneMgr.enterScene(Number(roleData().lastfield) || FIRST_FIELD)
+}

@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { give, held } from '../../sandbox/features/item/goods'
+import { FREE_REFRESHES, POINTS } from '../../sandbox/features/secret/offers'
+import { FRESH_MAP } from '../../sandbox/features/secret/things'
+import type { Player } from '../../sandbox/player'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+
+const RENEW = 'Adventureland.MsgRenewFeelingReq'
+const REFRESH = 'Adventureland.MsgRefreshLandListReq'
+const ENTER = 'Adventureland.MsgCurLandInfoReq'
+const first = (target: string) => inside(cell('lands', 0), target)
+
+async function openList(prepare?: (player: Player) => void) {
+  await play('veteran', prepare && { prepare })
+  await open(200)
+  await sees('Mood')
+}
+
+test('a better mood raises the rates, up to five hearts and a hundred percent', async () => {
+  await openList()
+  await sees('Gear chance bonus: None', first('85%'))
+  await picture('the list')
+  spoil(RENEW, 'late')
+  await tap('Treat yourself')
+  await seconds(2)
+  await tap('Treat yourself')
+  await answer()
+  await sees(first('(+10%)'))
+  await picture('cheered up', 0.3)
+  expect(asked(RENEW)).toEqual([{ type: 2 }])
+  for (const bonus of ['(+20%)', '(+25%)']) {
+    await seconds(1)
+    await tap('Treat yourself')
+    await sees(first(bonus))
+  }
+  await tap('Try your luck')
+  await told('Your mood couldn’t be better')
+  await tap(first('btnMore'))
+  await sees('You may find')
+  await picture('unfolded')
+  await tap(first('btnFight'))
+  await sees('100%')
+  await picture('the entry')
+})
+
+test('a refresh is free, then takes a map, then diamonds', async () => {
+  await openList((player) => {
+    addCount(player, FREE_REFRESHES, -1)
+    give(player, FRESH_MAP, 1)
+  })
+  const diamonds = held(player, 1)
+  await tap('Free x1')
+  await sees(inside('ndPrice', 'x1'))
+  await tap('Treat yourself')
+  expect(asked(RENEW)).toEqual([])
+  await seconds(1)
+  await tap('Refresh')
+  await sees(inside('ndPrice', 'x20'))
+  await picture('for diamonds')
+  await seconds(1)
+  await tap('Refresh')
+  await seconds(1)
+  expect([asked(REFRESH).length, diamonds - held(player, 1)]).toEqual([3, 20])
+  await tap('btnHelp')
+  await sees('Exploring a secret land')
+})
+
+test('the last exploration points lead from the hub into a land, also after a refusal', async () => {
+  await play('veteran', { prepare: (player) => addCount(player, POINTS, -24) })
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo('Secret land')
+  await tap('Secret land')
+  await sees('6/30')
+  await tap(inside(cell('lands', 1), 'btnFight'))
+  await tap('Enter')
+  await told('Not enough exploration points')
+  await tap('ndCloseBtn')
+  await tap(first('btnFight'))
+  spoil(ENTER, 'refused')
+  await tap('Enter')
+  await told('That isn’t possible right now')
+  await tap('Enter')
+  await until(() => zqx.SceneMgr.getCurMapId() === 90001 && !views().includes('loading_map_sys'))
+  await seesNo('Mood', 'Challenges')
+  await sees('0%', 'Leave')
+  expect(countOf(player, POINTS).today).toBe(0)
+})
