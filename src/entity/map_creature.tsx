@@ -7,11 +7,16 @@ import { zqx } from '../zqx'
 
 /** A creature that guards a place on a map, under its name. It stands at its node's place. */
 export class MapCreature extends BaseComponent {
-  static layout({ size = 200, ...props }: NodeProps & { size?: number }): NodeRecord {
+  /** Where things stand close, a `tight` name lies at its feet and is no wider than itself. */
+  static layout({ size = 200, tight, ...props }: NodeProps & { size?: number; tight?: boolean }): NodeRecord {
     return (
       <node width={size * 0.9} height={size} anchor={[0.5, 0.1]} {...props}>
         <Stand name="figure" size={size} />
-        <Txt name="name" as="label" dark y={size * 0.9} />
+        {tight ? (
+          <Txt name="name" as="mapName" dark width={size * 1.2} align="center" overflow="shrink" />
+        ) : (
+          <Txt name="name" as="label" dark y={size * 0.9} />
+        )}
       </node>
     )
   }

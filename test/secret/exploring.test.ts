@@ -173,7 +173,9 @@ test('a trap springs at each entry of the trainer alone, and a fallen team makes
   })
   // Somebody else steps in.
   expect(cornerOf(EAST)).toEqual({ x: 34, y: 34 })
-  await inClient(({ NewStore }) => NewStore.triggerDesignListener('move-step', { nowGrid: { x: 34, y: 34 }, lastGrid: { x: 33, y: 34 } }))
+  await inClient(({ NewStore }) =>
+    NewStore.triggerDesignListener('move-step', { nowGrid: { x: 34, y: 34 }, lastGrid: { x: 33, y: 34 } }),
+  )
   for (const goal of [cornerOf(EAST, 3), cornerOf(BORN_PLOT), cornerOf(EAST, 1)]) await walkTo(goal)
   await told('Ouch! You stepped into a trap')
   await walkTo(cornerOf(BORN_PLOT))

@@ -42,7 +42,7 @@ export const BUFFS: Record<number, { stat: 'attack' | 'defence'; percent: number
 
 // biome-ignore format: a table
 const ITEMS: [id: number, icon: string, name: Said, about: Said, price?: number][] = [
-  [TELEPORT, 'kite-5', ['传送风筝', 'Wander kite', '순간이동 연'], ['带你飞到一块未翻开的地块。', 'Carries you to a plot that you haven’t opened yet.', '아직 열지 않은 구역으로 데려갑니다.'], 20],
+  [TELEPORT, 'kite-5', ['传送风筝', 'Wander kite', '순간이동 연'], ['带你飞到一块未翻开的地块。', 'Carries you to an unopened plot.', '아직 열지 않은 구역으로 데려갑니다.'], 20],
   [PICK, 'hammer-1', ['碎石锤', 'Rock hammer', '바위 망치'], ['点击巨石即可将它敲碎。', 'Tap a boulder to smash it with this.', '바위를 누르면 부술 수 있습니다.'], 10],
   [REVIVE, 'herb-2', ['还魂草', 'Waking herb', '부활초'], ['让一只倒下的精灵完全恢复。', 'Brings one fainted creature back at full health.', '쓰러진 정령 하나를 완전히 회복시킵니다.'], 30],
   [HEAL, 'honey-7', ['花蜜露', 'Healing nectar', '치유의 꿀'], ['让队伍恢复一半生命。', 'Gives a whole team half its health back.', '팀 전체의 체력을 절반 회복합니다.'], 20],
@@ -83,7 +83,7 @@ export const tables: Tables = {
     }),
     [Thing.spikes]: thing('spikes-8', ['尖刺', 'Spikes', '가시']),
     [Thing.rowBomb]: thing('bomb-1', ['横排炸弹', 'Row bomb', '가로 폭탄'], { anipathid: [BLAST] }),
-    [Thing.columnBomb]: thing('bomb-5', ['竖排炸弹', 'Line bomb', '세로 폭탄'], { anipathid: [BLAST] }),
+    [Thing.columnBomb]: thing('bomb-5', ['竖排炸弹', 'Column bomb', '세로 폭탄'], { anipathid: [BLAST] }),
     [Thing.bomb]: thing('bomb-0', ['大炸弹', 'Big bomb', '큰 폭탄'], { anipathid: [BLAST], range: [5, 5] }),
     [Thing.bog]: thing('bog-6', ['毒沼', 'Bog', '독 늪'], { anipathid: [POISON] }),
     [Thing.boulder]: thing('boulder-8', ['巨石', 'Boulder', '바위'], { anipathid: [SMOKE] }),

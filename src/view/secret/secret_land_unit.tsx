@@ -34,7 +34,7 @@ export const layout = (
           </Strip>
           <node name="btnThing" width={SIZE} height={SIZE} use={pressable('didClickGetItem', quick)} />
         </node>
-        <MapCreature name="creature" size={SIZE} y={-50} use={pressable('didClickBoss', quick)} />
+        <MapCreature name="creature" size={SIZE} tight y={-48} use={pressable('didClickBoss', quick)} />
       </node>
       <node name="ndOpening" y={-16} hidden>
         <Bar name="bar" width={120} />

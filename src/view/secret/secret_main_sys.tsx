@@ -42,6 +42,7 @@ export const layout = (
           click="didClickBook"
         />
         <row right={24} bottom={14} gap={10}>
+          <Txt name="txtFree" text={['换一批', 'New lands', '새 목록']} as="label" dark />
           <Strip name="ndPrice" is="pill" height={48} gap={6} padding={{ left: 6, right: 16 }}>
             <sprite name="spPrice" width={40} height={40} />
             <Txt name="txtPrice" as="count" dark />
@@ -192,6 +193,7 @@ export class secret_main_sys extends view_base {
     const held = heldOf(item)
     this.refreshPrice = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)
     this.write('txtRefresh', free > 0 ? `${text(FREE)}x${free}` : text(REFRESH))
+    this.shown('txtFree', free > 0)
     this.shown('ndPrice', free <= 0)
     this.picture('spPrice', getItemPath(held ? item : DIAMONDS))
     this.write('txtPrice', `x${held || this.refreshPrice}`)

@@ -189,8 +189,9 @@ export class secret_map_sys extends view_base {
     const [price] = amountsOf(Config('adventurelandItem')?.[id]?.price)
     if (!price) return console.error('The secret land has no price for the item', id)
     const sureClick = (count: number) => {
- if (this.asking.ask(Proto_MAP.Adventureland.MsgBuyLandItemReq, { id, count })) this.purchase = { id, count }
-}
+      if (this.asking.ask(Proto_MAP.Adventureland.MsgBuyLandItemReq, { id, count }))
+        this.purchase = { id, count }
+    }
     zqx.ViewMgr.showUI('secret_buy_pop', null, 0, {
       buyData: {
         sureClick,

@@ -16,8 +16,8 @@ export const layout = (
 )
 
 const LINE = (
-  <Piece is="row" width={496} height={68}>
-    <Txt as="rowTitle" left={24} centerY={2} />
+  <Piece is="tooltip" width={496} height={68}>
+    <Txt as="rowTitle" dark left={24} centerY={2} />
   </Piece>
 )
 
