@@ -101,6 +101,5 @@ export const UNBUILT = [
   'zelmora_challenge_sys',
   'zelmora_rewardPreview_pop',
   'zelmora_sys',
-  'zodiac_arrangement_sys',
   'zodiac_sys',
 ] as const

@@ -42,6 +42,7 @@ type Adding<Name> = WithData<
 /** The tab host, as the views inside it use it. */
 interface TabHost extends view_base {
   setSpTitle(title: string): void
+  setName(name: string): void
   setUiBgs(name: string): void
 }
 
@@ -302,6 +303,10 @@ export class view_base extends BaseComponent {
 
   setUiBaseTitle(title: string): void {
     this._tabHost()?.setSpTitle(title)
+  }
+  /** For a panel that has no function button to be named after. */
+  setUiBaseName(name: string): void {
+    this._tabHost()?.setName(name)
   }
   setUiBaseBgs(name: string): void {
     this._tabHost()?.setUiBgs(name)

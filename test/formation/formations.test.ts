@@ -8,6 +8,7 @@ import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
+  closeAll,
   count,
   drag,
   forget,
@@ -185,7 +186,8 @@ test('the editor changes a draft in place, and names a mode’s team in its requ
   expect(draft).toEqual({ formId: 5, stand: [0, 2, 0, 0, 0, 1] })
   expect([...asked('CardTeam.MsgChangeFormPosReq'), ...asked('CardTeam.MsgChangeFormationReq')]).toEqual([])
 
-  await inClient(() => editor.edit({ teamType: TeamType.zodiac, index: 1 }))
+  await closeAll()
+  await open(175, { teamType: TeamType.zodiac })
   await tap('tab6')
   await drag('spot1', 'spot2')
   await sees('Crescent effects')
@@ -193,4 +195,5 @@ test('the editor changes a draft in place, and names a mode’s team in its requ
     [8, 7, 9, 0, 0, 0],
     [1, 1],
   ])
+  await picture('a mode’s team')
 })

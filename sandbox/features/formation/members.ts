@@ -26,6 +26,7 @@ export const NO_MEMBERS = refusal(
 
 /** A creature serves in one team of a type; those that fight don't assist. */
 function isTaken(player: Player, creature: Creature, lineup: Lineup) {
+  if (TEAM_KINDS[lineup.teamType]!.lends) return false
   const shared: number[] = [TeamType.battle, TeamType.assist]
   const rivals = shared.includes(lineup.teamType) ? shared : [lineup.teamType]
   return lineupsOf(player).some(

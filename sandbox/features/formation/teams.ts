@@ -20,6 +20,8 @@ interface TeamKind {
   binds?: boolean
   /** Its members keep their slots and stand in no formation; elsewhere they close up. */
   seated?: boolean
+  /** A creature may serve in several of its teams. */
+  lends?: boolean
 }
 
 export const TEAM_KINDS: Record<number, TeamKind> = {
@@ -29,7 +31,7 @@ export const TEAM_KINDS: Record<number, TeamKind> = {
   [TeamType.zodiac]: { teams: 1, size: 6 },
   [TeamType.assist]: { teams: 1, size: 6, binds: true, seated: true },
   [TeamType.arena]: { teams: 1, size: 1 },
-  [TeamType.master]: { teams: 3, size: 6 },
+  [TeamType.master]: { teams: 18, size: 6, lends: true },
   [TeamType.casino]: { teams: 1, size: 6 },
 }
 

@@ -9,7 +9,7 @@ import { reward } from '../item/goods'
 import { gymTeamOf } from './gym_team'
 import { FIRST_GYM, foesOf, GYM_IDS } from './gyms'
 
-export const BATTLE = 13
+export const BATTLE = 12
 export const [REAL, FAKE] = [25, 26]
 const FULL = 10_000
 

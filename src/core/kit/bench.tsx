@@ -26,6 +26,8 @@ export interface BenchRules {
   touched?(creature: Creature): void
   dropped?(creature: Creature, drop: Drop): void
   marks?(creature: Creature): Omit<CardMarks, 'tap'>
+  /** From beyond the end it falls back to the first page, and a lone page has its number too. */
+  counted?: boolean
 }
 
 export const BENCH_HEIGHT = 450
@@ -83,7 +85,7 @@ export class Bench extends BaseComponent {
   private creatures: readonly Creature[] = []
   private rules: BenchRules = {}
 
-  private get cards(): CreatureCard[] {
+  get cards(): CreatureCard[] {
     return Array.from({ length: this.size }, (_, seat) => this.part(`seat${seat}`, CreatureCard))
   }
 
@@ -118,13 +120,14 @@ export class Bench extends BaseComponent {
   /** The page stays unless one is given; from beyond the end it falls back to the last. */
   show(creatures: readonly Creature[], page = this.page): void {
     this.creatures = creatures
-    this.page = Math.max(0, Math.min(page, this.pages - 1))
+    const { counted } = this.rules
+    this.page = Math.max(0, page < this.pages ? page : counted ? 0 : this.pages - 1)
     for (const [seat, card] of this.cards.entries()) {
       const creature = creatures[this.page * this.size + seat]
       card.node.active = !!creature
       if (creature) card.show(creature, this.rules.marks?.(creature))
     }
-    this.write('txtPage', this.pages > 1 ? `${this.page + 1} / ${this.pages}` : '')
+    this.write('txtPage', this.pages > 1 || counted ? `${this.page + 1} / ${this.pages || 1}` : '')
     this.shown('btnPrevious', this.page > 0)
     this.shown('btnNext', this.page < this.pages - 1)
     this.shown('ndEmpty', creatures.length === 0)

@@ -1,9 +1,10 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
 import { qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { SpriteList } from '../component/sprite_list'
+import { Bar } from './bar'
 import { CellFrame, CellShade } from './cells'
 import type { CreatureMarks } from './creature_cell'
 import { type CreatureLike, factsOf, levelText } from './creature_facts'
@@ -18,7 +19,12 @@ export const CREATURE_CARD = { width: 150, height: 186 }
 
 const PICTURE = 134
 
-export type CardMarks = Pick<CreatureMarks, 'lit' | 'ticked' | 'dimmed' | 'level' | 'tag' | 'tap'> & {
+export type CardMarks = Pick<
+  CreatureMarks,
+  'lit' | 'ticked' | 'dimmed' | 'level' | 'tag' | 'health' | 'tap'
+> & {
+  /** With its power. */
+  powered?: boolean
   /** With the grade of its species. */
   graded?: boolean
   /** With the sign of its egg group. */
@@ -45,6 +51,10 @@ export class CreatureCard extends Tappable {
           <Kinds name="kinds" size={32} left={0} top={0} />
           <sprite name="grade" width={49} height={28} right={2} top={4} />
           <sprite name="group" width={32} height={32} right={2} top={2} />
+          <Txt name="power" as="badge" role="stressed" dark right={8} top={6} />
+          <node name="health" width={26} height={76} right={0} top={10} hidden>
+            <Bar name="bar" is="bar-green" rotation={-90} scale={0.6} width={76 / 0.6} />
+          </node>
           <Stars name="stars" size={22} centerX={0} bottom={-4} />
           <row left={9} bottom={14} gap={2}>
             <Txt name="level" as="badge" dark />
@@ -81,6 +91,9 @@ export class CreatureCard extends Tappable {
     this.part('stars', Stars).show(facts?.stars ?? 0)
     this.part('sex', Sex).show(facts?.sex)
     this.write('level', marks.level ?? levelText(facts?.level))
+    this.write('power', marks.powered && facts?.power ? zqx.CodeBase.formatNumToBig(facts.power) : '')
+    this.shown('health', marks.health !== undefined)
+    this.part('bar', ProgressBar).progress = marks.health ?? 0
     this.shown('shade', !!dimmed)
     this.write('why', dimmed === true ? '' : dimmed || '')
     this.shown('tagged', !!tag)

@@ -1,4 +1,4 @@
-import type { Finger, FingerEvent, Node, Vec2 } from '#engine'
+import { type Finger, type FingerEvent, type Node, rectHolds, type Vec2 } from '#engine'
 import { BaseComponent } from '../component/base_component'
 import type { CreatureLike } from './creature_facts'
 
@@ -10,7 +10,14 @@ export interface Drop {
   below: boolean
   /** The first of the targets that is shown and whose origin is nearer than `reach`; -1 for none. */
   near(targets: readonly (Node | undefined)[], reach: number): number
+  /** Inside the rectangle of a node that is shown. */
+  within(target: Node): boolean
+  /** The finger has hardly left the place where it came down. */
+  isTap: boolean
 }
+
+/** A finger that travels less has only trembled. */
+const TREMBLE = 16
 
 /** What a finger has taken hold of. */
 export interface Load {
@@ -67,7 +74,7 @@ export abstract class Grip extends BaseComponent {
     if (held.moves >= this.fromMove) this.moved(finger.point)
   }
 
-  private readonly drop = ({ finger: { point } }: FingerEvent): void => {
+  private readonly drop = ({ finger: { point, travel } }: FingerEvent): void => {
     const isNear = (target: Node | undefined, reach: number) => {
       if (!target?.activeInHierarchy) return false
       const { x, y } = target.toWorld()
@@ -77,6 +84,8 @@ export abstract class Grip extends BaseComponent {
       point,
       below: this.node.fromWorld(point).y < 0,
       near: (targets, reach) => targets.findIndex((target) => isNear(target, reach)),
+      within: (target) => target.activeInHierarchy && rectHolds(target.box, target.fromWorld(point)),
+      isTap: travel < TREMBLE,
     })
   }
 
@@ -85,7 +94,8 @@ export abstract class Grip extends BaseComponent {
     if (!this.held?.source.activeInHierarchy) this.letGo()
   }
 
-  private letGo(drop?: Drop): void {
+  /** Without a drop the creature just goes back. */
+  letGo(drop?: Drop): void {
     const { held } = this
     if (!held) return
     this.held = undefined

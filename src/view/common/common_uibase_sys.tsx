@@ -194,6 +194,10 @@ export class common_uibase_sys extends view_base {
     this.picture('spTitle', folder('titleName') + name)
   }
 
+  setName(name: string): void {
+    this.write('txtTitle', name)
+  }
+
   private showThird(currency: number): void {
     const shown = currency > 0 && !GOLD_AND_COINS.includes(currency)
     this.third.node.active = shown
