@@ -61,9 +61,9 @@ export function shareOfGoals(value: number, goals: readonly number[]): number {
   return (next + Math.max(0, (value - from) / (goals[next]! - from) || 0)) / goals.length
 }
 
-/** A chest over its mark on the bar. */
-class Chest extends BaseComponent {
-  static layout({ size }: { size: Size }): NodeRecord {
+/** A chest over its mark on a `BoxBar`. `click` names a method that passes the tap on to `tapped`. */
+export class BoxChest extends BaseComponent {
+  static layout({ size = 'normal', click = 'tapped' }: { size?: Size; click?: string }): NodeRecord {
     const { chest, label } = SIZES[size]
     const small = size === 'small'
     return (
@@ -78,7 +78,7 @@ class Chest extends BaseComponent {
           <sprite name="knob" width={40} height={40} />
         )}
         <Txt name="goal" as="count" size={small ? 20 : 24} dark y={label} />
-        <node width={chest} height={chest} y={0.68 * chest} use={pressable('tapped')}>
+        <node width={chest} height={chest} y={0.68 * chest} use={pressable(click)}>
           <sprite name="chest" width={chest} height={chest} anchor={[0.5, 0]} y={-chest / 2} />
           <Piece name="tick" is="tick" width={40} height={40} x={0.32 * chest} y={-0.24 * chest} hidden />
         </node>
@@ -118,11 +118,20 @@ class Chest extends BaseComponent {
 
 /** Progress with chests on the way, at equal steps; more than there is room for scroll. */
 export class BoxBar extends BaseComponent {
-  static layout({ small, ...props }: NodeProps & { small?: boolean }): NodeRecord {
+  /** `cell` is a layout whose class extends `BoxChest`, in the same size. */
+  static layout({ small, cell = '', ...props }: NodeProps & { small?: boolean; cell?: string }): NodeRecord {
     const size: Size = small ? 'small' : 'normal'
     const { height, bar } = SIZES[size]
     return (
-      <scroll direction="horizontal" use={inlaid} width={640} height={height} {...props} fields={{ size }}>
+      <scroll
+        direction="horizontal"
+        use={inlaid}
+        width={640}
+        height={height}
+        {...props}
+        needs={cell ? [cell] : []}
+        fields={{ size, cell }}
+      >
         <node name="boxTrack" height={height}>
           <node name="boxLine" y={bar - height / 2}>
             <Bar name="boxFill" anchor={[0, 0.5]} />
@@ -133,7 +142,8 @@ export class BoxBar extends BaseComponent {
   }
 
   private size: Size = 'normal'
-  private readonly chests: Chest[] = []
+  private cell = ''
+  private readonly chests: BoxChest[] = []
   private readonly fill = this.part('boxFill', ProgressBar)
 
   override initWidget(): void {
@@ -153,10 +163,10 @@ export class BoxBar extends BaseComponent {
     this.arrange()
   }
 
-  private addChest(): Chest {
-    const node = instantiate({ name: 'box', layout: <Chest size={this.size} /> })
+  private addChest(): BoxChest {
+    const node = instantiate(this.cell || { name: 'box', layout: <BoxChest size={this.size} /> })
     this.part('boxLine').addChild(node)
-    return node.getComponent(Chest)!
+    return node.getComponent(BoxChest)!
   }
 
   private arrange(): void {

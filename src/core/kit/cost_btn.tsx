@@ -12,10 +12,11 @@ const MARGIN = 20
 
 /** A button with its price on it. A tap goes on only when the player can pay. */
 export class CostBtn extends BaseComponent {
-  static layout({ as = 'normal', held, ...props }: CostBtnProps): NodeRecord {
+  static layout({ as = 'normal', held, children, ...props }: CostBtnProps): NodeRecord {
     return (
       <Btn width={WIDTHS[as]} {...props} as={as} label="costCaption" click="tapped">
         <Cost name="costPrice" held={held} right={MARGIN - 2} centerY={5} scale={as === 'small' ? 0.82 : 1} />
+        {children}
       </Btn>
     )
   }

@@ -47,7 +47,15 @@ interface PurseProps extends NodeProps {
 }
 
 /** How much there is of something, and the way to more. Its name leads to the `Balance`. */
-export function Purse({ is, currency, decimals = 1, label, click, ...props }: PurseProps): NodeRecord {
+export function Purse({
+  is,
+  currency,
+  decimals = 1,
+  label,
+  click,
+  children,
+  ...props
+}: PurseProps): NodeRecord {
   const behaviour = [
     ...(currency === undefined ? [] : [component(Balance, { currency, decimals })]),
     ...(click === undefined ? [] : [pressable(click)]),
@@ -66,6 +74,7 @@ export function Purse({ is, currency, decimals = 1, label, click, ...props }: Pu
         overflow="shrink"
       />
       {click !== undefined && <Piece is="plus" right={0} y={1} width={42} height={42} />}
+      {children}
     </Piece>
   )
 }

@@ -32,12 +32,14 @@ export interface RankRules<Entry> {
   look?: ((item: Amount) => void) | undefined
   /** So many places are shown, also those that nobody has. */
   places?: number | undefined
-  /** Name and value of a place that nobody has. */
-  vacant?: { name?: Words; value?: string | number } | undefined
+  /** Name, value and portrait of a place that nobody has. */
+  vacant?: { name?: Words; value?: string | number; head?: number } | undefined
   /** By the `roleId` unless set. */
   isOwn?: ((entry: Entry) => boolean) | undefined
   /** Opens the profile of another trainer unless set. */
   tap?: ((entry: Entry) => void) | undefined
+  /** False opens none. */
+  profiles?: boolean | undefined
 }
 
 /** What a row or a step of the podium shows. */
@@ -46,6 +48,8 @@ export interface RankPlace {
   place?: number | undefined
   /** Nobody on a vacant place, and in a row that only tells of rewards. */
   who?: Ranked | undefined
+  /** The portrait of a vacant place. */
+  head?: number | undefined
   faceless?: boolean | undefined
   name: string
   note?: string | undefined
@@ -68,14 +72,14 @@ export function placesOf<Entry extends Ranked>(
   list: readonly (Entry | undefined)[],
   rules: RankRules<Entry>,
 ): RankPlace[] {
-  const { vacant, tap, look } = rules
+  const { vacant, tap, look, profiles = true } = rules
   return Array.from({ length: rules.places ?? list.length }, (_, at): RankPlace => {
     const entry = list[at]
     const name = entry && (rules.name?.(entry) ?? entry.name)
     const place = (entry && rules.place?.(entry)) ?? at + 1
     const common = { place, label: worded(rules.label), rewards: rules.rewards?.(place), look }
     if (!entry || !(entry.roleId || name))
-      return { ...common, name: worded(vacant?.name ?? VACANT), value: vacant?.value }
+      return { ...common, name: worded(vacant?.name ?? VACANT), value: vacant?.value, head: vacant?.head }
     return {
       ...common,
       who: entry,
@@ -85,7 +89,7 @@ export function placesOf<Entry extends Ranked>(
       species: rules.species?.(entry),
       emblem: rules.emblem?.(entry),
       own: rules.isOwn?.(entry) ?? (!!entry.roleId && entry.roleId === roleData().roleId),
-      tap: tap ? () => tap(entry) : profileOf(entry),
+      tap: tap ? () => tap(entry) : profiles ? profileOf(entry) : undefined,
     }
   })
 }

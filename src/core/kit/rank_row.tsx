@@ -50,10 +50,16 @@ const LEAST_NAME = 160
 
 /** A place of a ranking: medal or number, face, name, and the value or what the place earns. */
 export class RankRow extends Tappable {
-  static layout(props: NodeProps): NodeRecord {
+  /** `click` names a method that passes the tap on. */
+  static layout({ click, ...props }: NodeProps & { click?: string }): NodeRecord {
     const line = { anchor: [0, 0.5], width: 200, valign: 'center', overflow: 'shrink' } as const
     return (
-      <sprite width={688} height={104} {...props} use={[looks('skin/row', 'skin/row-on'), tappable(0.5)]}>
+      <sprite
+        width={688}
+        height={104}
+        {...props}
+        use={[looks('skin/row', 'skin/row-on'), tappable(0.5, click)]}
+      >
         <node left={46} centerY={3}>
           <sprite name="medal" width={64} height={70} use={looks(...MEDALS)} />
           <sprite name="span" frame="skin/icon-rank" width={52} height={52} />
@@ -94,7 +100,7 @@ export class RankRow extends Tappable {
     this.shown('face', !faceless)
     this.shown('avatar', species === undefined && !emblem)
     this.shown('creature', species !== undefined)
-    this.part('avatar', Avatar).show({ head: who?.head })
+    this.part('avatar', Avatar).show({ head: who?.head ?? entry.head })
     this.part('creature', CreatureCell).show(species)
     this.picture('emblem', emblem)
 

@@ -1,4 +1,5 @@
 export { ActivityView } from './activity_view'
+export { askRanking, storedRanking, windowOf } from './ranking_page'
 export { rowsOf } from './rows'
 export { STANDING, StandingBar } from './standing_bar'
 export { ThresholdPage, type Thresholds, topUp } from './threshold_page'

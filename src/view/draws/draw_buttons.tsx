@@ -1,0 +1,43 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
+
+const ONCE: Caption = ['抽1次', 'Draw 1', '1회 뽑기']
+const TEN_TIMES: Caption = ['抽10次', 'Draw 10', '10회 뽑기']
+
+export interface DrawButtonsProps {
+  one?: Caption | undefined
+  ten?: Caption | undefined
+}
+
+/** A price, and what a tap does whether the player can pay it or not. */
+type Offer = [price: Goods, draw: () => void]
+
+/** The buttons "btnOne" and "btnTen", with their prices. They are unseen until they have them. */
+export class DrawButtons extends BaseComponent {
+  static layout({ one = ONCE, ten = TEN_TIMES, ...props }: DrawButtonsProps & NodeProps): NodeRecord {
+    return (
+      <row gap={16} height={96} {...props}>
+        <CostBtn name="btnOne" as="wide" width={320} text={one} hidden>
+          <Piece name="dot" is="dot" right={-2} top={-8} hidden />
+        </CostBtn>
+        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} hidden />
+      </row>
+    )
+  }
+
+  readonly one = this.part('btnOne', CostBtn)
+  readonly ten = this.part('btnTen', CostBtn)
+
+  show(one: Offer, ten?: Offer): void {
+    for (const [button, offer] of [[this.one, one] as const, [this.ten, ten] as const]) {
+      button.node.active = !!offer
+      if (offer) button.show(offer[0], offer[1], offer[1])
+    }
+  }
+
+  /** The red dot of the single draw. */
+  set dot(on: boolean) {
+    this.shown('dot', on)
+  }
+}

@@ -1,0 +1,73 @@
+import type { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
+import type { ItemCount } from '../../mgrs/view_mgr/tips'
+import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+
+const REWARD_VIEW = 40
+const GAINS = Proto_MAP.Bag.MsgRewardUpdate.id
+
+export function revealRewards(data: readonly ItemCount[]): void {
+  zqx.CodeBase.openDesignatedUI(REWARD_VIEW, { data })
+}
+
+/** Plays an answer, and calls `done` at its end. */
+type Showing = (done: () => void) => void
+
+/**
+ * Keeps a page from drawing again, from the request until its answer has been shown or the request has failed.
+ * An answer that comes late or twice is shown all the same, after the one before it. Make it in a field.
+ */
+export class DrawLock {
+  private readonly request: Pending
+  private readonly showings: Showing[] = []
+  private holding = false
+
+  constructor(private readonly owner: BaseComponent) {
+    this.request = new Pending(owner, [], () => {
+      if (!this.showings.length) this.releaseGains()
+    })
+    owner.node.whenGone(() => this.releaseGains())
+  }
+
+  get busy(): boolean {
+    return this.request.waiting || this.showings.length > 0
+  }
+
+  /** Sends the request; false, and nothing is sent, while the page is busy. */
+  ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
+    return !this.busy && this.request.ask(entry, payload)
+  }
+
+  /** The server's notice of what was gained waits until the page is free again, or closed. */
+  holdGains(): void {
+    this.holding = true
+    zqx.NewStore.delayProtoDispatch(GAINS)
+  }
+
+  /** The answer is there. */
+  show(showing: Showing): void {
+    this.showings.push(showing)
+    this.request.end()
+    if (this.showings.length === 1) this.next()
+  }
+
+  /** The answer has nothing to show. */
+  free(): void {
+    this.request.end()
+  }
+
+  private next(): void {
+    this.showings[0]?.(() => {
+      this.showings.shift()
+      if (!this.busy) this.releaseGains()
+      if (this.owner.isValid) this.next()
+    })
+  }
+
+  private releaseGains(): void {
+    if (!this.holding) return
+    this.holding = false
+    zqx.NewStore.resetProtoDispatch(GAINS)
+  }
+}

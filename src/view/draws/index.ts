@@ -1,0 +1,5 @@
+export { DrawButtons } from './draw_buttons'
+export { DrawLock, revealRewards } from './draw_lock'
+export { DrawDoor, DrawLayout } from './draw_page'
+export { type DrawContest, DrawRanking, DrawRankingPop, showContest } from './draw_ranking'
+export { PrizeCell, PrizeList, PrizePop } from './prize_list'
