@@ -346,3 +346,18 @@ test('a reload returns into the land without a banner; a fallen team can’t fig
   await tap('Head home')
   await seeOutcome('Given up')
 })
+
+test('after a defeat the monster is still there, and the team has fainted', async () => {
+  await explore({ [EAST]: { type: Type.elite, eventId: poolOf(5, ELITE) } }, ({ health }) => {
+    for (const uid of standOf(player)) health.set(uid, 1)
+  })
+  await tap(plot(EAST, 'creature'))
+  await tap('Fight')
+  await until('Auto')
+  await tap('Auto')
+  await until('Defeat')
+  await until(() => !views().includes('main_battle_sys'))
+  await sees('0%', inside('member0', 'Fainted'))
+  await tap(plot(EAST, 'creature'))
+  await sees('Knock out')
+})

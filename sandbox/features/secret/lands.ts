@@ -20,7 +20,7 @@ export const LANDS = [
   { level: 12, power: 4000, wild: [1041, 1051, 1061], bosses: [1012, 1022, 1032] },
   { level: 20, power: 9000, wild: [1011, 1021, 1031], bosses: [1072, 1082, 1111] },
   { level: 30, power: 18_000, wild: [1042, 1052, 1062], bosses: [1043, 1053, 1063] },
-  { level: 42, power: 34_000, wild: [1012, 1022, 1032], bosses: [1091, 1101, 1013] },
+  { level: 42, power: 34_000, wild: [1013, 1083, 1033], bosses: [1091, 1101, 1073] },
   { level: 60, power: 64_000, wild: [1073, 1083, 1111], bosses: [1121, 1074, 1023] },
 ]
 
@@ -34,7 +34,7 @@ const POOLS = new Map(
   LANDS.flatMap(({ level, wild, bosses }, at) =>
     [
       ...wild.map((species) => ({ monstercard: [species, species], level })),
-      { monstercard: [...wild, ...wild.slice(0, 2)], level: Math.round(level * 1.4) },
+      { monstercard: [...wild, ...wild.slice(0, 2)], level: Math.round(level * (1.3 + 0.3 * at)) },
       ...bosses.map((boss) => ({ monstercard: [boss, ...wild.slice(0, 2)], level })),
     ].map((pool, i) => [poolOf(at + 1, i + 1), { ...pool, boss: i >= ELITE }] as const),
   ),

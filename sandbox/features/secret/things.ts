@@ -53,7 +53,7 @@ const ITEMS: [id: number, icon: string, name: Said, about: Said, price?: number]
   [FRESH_MAP, 'scroll-3', ['秘境地图', 'Garden map', '비경 지도'], ['刷新一次秘境列表。', 'Refreshes the list of secret lands once.', '비경 목록을 한 번 새로고침합니다.']],
 ]
 
-const [RAYS, SPARKS, SMOKE, BLAST, POISON] = [10006, 10061, 10059, 10065, 10062]
+const [BUBBLE, SPARKS, SMOKE, BLAST, POISON] = [10039, 10061, 10059, 10065, 10062]
 
 const thing = (icon: string, name: Said, more: Partial<Rows['adventurelandItem']> = {}) => ({
   icon,
@@ -94,7 +94,7 @@ export const tables: Tables = {
         const buff = { cardcharacterID: Number(id), bufftype: stat === 'attack' ? 1 : 2 }
         return [
           3001 + at,
-          thing(stat, name, { ...buff, describe: said, get: said, animpath: RAYS, anipathid: [SPARKS] }),
+          thing(stat, name, { ...buff, describe: said, get: said, animpath: BUBBLE, anipathid: [SPARKS] }),
         ]
       }),
     ),

@@ -24,7 +24,7 @@ export const layout = (
       <sprite name="spCover" width={SIZE} height={SIZE} use={pressable('didClickItem', quick)} />
       <node name="ndEvent" hidden>
         <node name="ndThing">
-          <AnimHolder name="loop" scale={0.5} />
+          <AnimHolder name="loop" y={4} scale={0.8} />
           <Piece is="shadow" y={-34} width={90} height={32} />
           <sprite name="spThing" y={6} width={96} height={96} />
           <Txt name="txtName" as="mapName" dark y={-48} width={SIZE} align="center" overflow="shrink" />

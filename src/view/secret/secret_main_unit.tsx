@@ -23,11 +23,13 @@ import { colorOfPower, DEFEAT, LandItem, moodBonus, taskOf } from './land'
 
 export const layout = (
   <Panel is="card" width={688} padding={{ bottom: 8 }}>
-    <node width={688} height={256}>
+    <node left={0} right={0} height={256}>
       <node name="ndFacts" cover>
         <ItemCell name="gear" left={22} top={22} />
         <Txt name="txtTitle" as="rowTitle" left={142} top={18} width={380} overflow="shrink" />
-        <Stars name="stars" plain size={28} anchor={[1, 0.5]} x={320} y={90} />
+        <node right={24} top={38}>
+          <Stars name="stars" plain size={28} anchor={[1, 0.5]} />
+        </node>
         <Rich name="rtGoal" as="note" role="note" left={142} top={58} />
         <row left={142} top={94} gap={8}>
           <Txt text={['推荐战力', 'Power', '권장 전투력']} as="note" role="note" />
@@ -55,8 +57,8 @@ export const layout = (
         <Stamp name="lost" text={['已放弃', 'Given up', '포기']} />
       </node>
     </node>
-    <column name="ndMore" width={644} gap={8} align="start" padding={{ bottom: 20 }} hidden>
-      <Piece is="line" width={644} height={2} />
+    <column name="ndMore" left={22} right={22} gap={8} align="start" padding={{ bottom: 20 }} hidden>
+      <Piece is="line" left={0} right={0} height={2} />
       <Rich name="rtDescription" as="label" width={644} />
       <Txt text={['可能找到', 'You may find', '발견 가능']} as="note" role="note" />
       <Rewards name="finds" size={76} width={644} />
@@ -69,6 +71,7 @@ const UNNAMED_GOAL = 1003113
 
 /** A land of the list: its task, what it asks and what it gives. */
 export class secret_main_unit extends BaseComponent {
+  readonly wide = true
   private land: Adventureland.LandListData | undefined
   private index = 0
 
