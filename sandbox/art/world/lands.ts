@@ -9,6 +9,7 @@ import { halls } from './hall'
 import { homes } from './home'
 import { isles } from './isles'
 import type { Land } from './land'
+import { nestIsles } from './nest_isles'
 import { nurseries } from './nursery'
 import { street } from './street'
 import { trails } from './trail'
@@ -34,9 +35,8 @@ const KINDS: Record<string, (seed: number) => Land> = {
   nursery: nurseries,
 }
 
-const archipelago = isles(0)
 /** The client asks for the world map of the nests by one name and for its picture by the other. */
-const known: Record<string, Land> = { city, field, camp, mxtz_kydd: archipelago, tiled_db: archipelago }
+const known: Record<string, Land> = { city, field, camp, mxtz_kydd: nestIsles, tiled_db: nestIsles }
 
 /**
  * The land of a map's name. `city`, `field` and `camp` have plans of their own, `snow-4` and the like are wilds of that kind,

@@ -39,20 +39,4 @@ export const modes: Modes = {
     picture: 'ice_gate_fox',
     max: 3,
   },
-  19: {
-    tab: LIMITED,
-    button: 1150,
-    name: ['跨服首领', 'Realm boss', '통합 보스'],
-    line: [
-      '所有山谷的训练师共同出战。',
-      'Trainers of every valley fight as one.',
-      '모든 계곡의 트레이너가 함께 싸웁니다.',
-    ],
-    rules: [
-      '对首领造成的伤害越高，排名和奖励越高。',
-      'The more damage you deal to the boss, the better your rank and rewards.',
-      '보스에게 준 피해가 클수록 순위와 보상이 올라갑니다.',
-    ],
-    picture: 'ember_horn-2_drake',
-  },
 }

@@ -6,10 +6,4 @@ export const placeholder = true
 
 export const counts: Counts = {
   39: { name: words('比赛', 'races', '경주'), daily: 3, prices: [20, 40, 60], pricesIn: ['consume', 42] },
-  51: {
-    name: words('跨服首领挑战', 'cross-server fights', '서버 연합 보스 도전'),
-    daily: 3,
-    prices: [50, 100],
-    pricesIn: ['consume', 47],
-  },
 }

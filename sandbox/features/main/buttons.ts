@@ -85,7 +85,6 @@ const functions = [
     [1029, 'shell-4', ['神兽岛', 'Isle of beasts', '신수의 섬'], level(32), 162],
     [1042, 'compass-0', ['派遣', 'Journeys', '파견'], level(16), 108],
     [1054, 'cave-9', ['每日副本', 'Daily trips', '일일 던전'], level(8), 101],
-    [1055, 'egg-3', ['巢穴', 'Nests', '둥지'], level(27), 102],
     [1081, 'gloves-0', ['对决', 'Duels', '대결'], always],
     [1082, 'cave-6', ['回声洞窟', 'Echo cave', '메아리 동굴'], level(18), 116],
     [1083, 'bicycle-0', ['自行车赛', 'Bicycle race', '자전거 경주'], level(30), 242],
@@ -96,7 +95,6 @@ const functions = [
     [1099, 'badge-0', ['道馆', 'Gyms', '도장'], level(10), 152],
     [1102, 'flame-0', ['试炼', 'Trial', '시련'], trainer(35, 2), 158],
     [1125, 'dice-5', ['抽取', 'Draws', '뽑기'], level(5)],
-    [1150, 'helmet-6', ['跨服首领', 'Realm boss', '통합 보스'], level(38), 260],
     [1165, 'scroll-1', ['悬赏', 'Bounties', '현상 수배'], level(20), 276, { npcid: 1 }],
     [1169, 'tent-0', ['首领营地', 'Boss camp', '보스 야영지'], level(20), 121, { mapid: 10001 }],
 

@@ -13,9 +13,6 @@ const STATUES: Cell[] = [
 ]
 
 export const tables: Tables = {
-  boss: {
-    1: { cardid: [1121, 1111, 1083], point: [92, 50] },
-  },
   configvalue: { 10370: { content: JSON.stringify(STATUES) } },
 }
 
@@ -32,14 +29,7 @@ const champions = strollers.slice(0, STATUES.length).map(
   }),
 )
 
-const BOSS_HEALTH = 5_000_000
-
 export const messages: Handlers = {
-  'WorldBoss.MsgWorldBossInfoReq': (player, { id }) =>
-    player.send('WorldBoss.MsgWorldBossInfoRsp', {
-      bossInfo: { id, index: 1, bossId: id, hp: BOSS_HEALTH * 0.62, maxhp: BOSS_HEALTH },
-    }),
-
   'Dungeons.MsgGetStatueDataReq': (player) =>
     player.send('Dungeons.MsgGetStatueDataRsp', { statueData: champions }),
 }

@@ -17,8 +17,6 @@ const event = (index: number, opendays: number[], ...windows: TimeWindow[]) => (
 
 export const tables: Tables = {
   limitedtimeactive: {
-    // The world boss wakes at noon and in the evening.
-    6: event(1, EVERY_DAY, hours(12, 13), hours(20, 21)),
     7: event(2, EVERY_DAY, hours(18, 19)),
     // The season of the league: sign-up from Monday, the last fight on Saturday.
     8: event(3, [1, 2, 3, 4, 5, 6], hours(0, 24)),

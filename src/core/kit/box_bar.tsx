@@ -116,10 +116,17 @@ export class BoxChest extends BaseComponent {
   }
 }
 
+interface BoxBarProps extends NodeProps {
+  small?: boolean
+  /** A layout whose class extends `BoxChest`, in the same size. */
+  cell?: string
+  /** Each chest stands at its goal's share of the last one. */
+  toScale?: boolean
+}
+
 /** Progress with chests on the way, at equal steps; more than there is room for scroll. */
 export class BoxBar extends BaseComponent {
-  /** `cell` is a layout whose class extends `BoxChest`, in the same size. */
-  static layout({ small, cell = '', ...props }: NodeProps & { small?: boolean; cell?: string }): NodeRecord {
+  static layout({ small, cell = '', toScale = false, ...props }: BoxBarProps): NodeRecord {
     const size: Size = small ? 'small' : 'normal'
     const { height, bar } = SIZES[size]
     return (
@@ -130,7 +137,7 @@ export class BoxBar extends BaseComponent {
         height={height}
         {...props}
         needs={cell ? [cell] : []}
-        fields={{ size, cell }}
+        fields={{ size, cell, toScale }}
       >
         <node name="boxTrack" height={height}>
           <node name="boxLine" y={bar - height / 2}>
@@ -143,6 +150,8 @@ export class BoxBar extends BaseComponent {
 
   private size: Size = 'normal'
   private cell = ''
+  private toScale = false
+  private goals: number[] = []
   private readonly chests: BoxChest[] = []
   private readonly fill = this.part('boxFill', ProgressBar)
 
@@ -158,9 +167,13 @@ export class BoxBar extends BaseComponent {
       this.chests[index] ??= this.addChest()
       this.chests[index].show(box, value >= box.goal, index === chosen, tap)
     }
-    const goals = boxes.map(({ goal }) => goal)
-    this.fill.progress = share ?? shareOfGoals(value, goals)
+    this.goals = boxes.map(({ goal }) => goal)
+    this.fill.progress = share ?? (this.toScale ? this.shareOf(value) : shareOfGoals(value, this.goals))
     this.arrange()
+  }
+
+  private shareOf(value: number): number {
+    return Math.min(1, value / (this.goals.at(-1) || 1))
   }
 
   private addChest(): BoxChest {
@@ -177,7 +190,8 @@ export class BoxBar extends BaseComponent {
     const step = Math.max(least, (node.width - end) / count)
     this.part('boxTrack').width = count * step + end
     this.fill.node.parent!.width = count * step + 5
-    for (const [index, { node }] of chests.entries()) node.x = (index + 1) * step
+    for (const [index, { node }] of chests.entries())
+      node.x = (this.toScale ? count * this.shareOf(this.goals[index]!) : index + 1) * step
     // The light of a chest reaches beyond the bar, which cuts it off only when it must scroll.
     this.getComponent(Mask)!.enabled = count * step + end > node.width + 1
   }

@@ -4,8 +4,12 @@ import type { Cell } from '../columns'
 export interface BossRow {
   cardid: number | number[]
   point: Cell
+  /** Its hours, a row of `limitedtimeactive`. */
+  activeid?: number
+  /** The ranking of each of its creatures. */
+  ranktype?: number[]
   /** Moles to drive off for each of its creatures. */
   condition?: number[]
-  /** The first is a row of `reward`. */
+  /** Rows of `reward`, by its creatures. */
   luckyreward?: number[]
 }

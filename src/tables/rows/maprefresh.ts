@@ -1,5 +1,7 @@
+import type { TextColumn } from '../columns'
+
 /** What waits in the fields: a box with the picture of an item, or a creature. */
-export interface EventRow {
+export interface EventRow extends Partial<TextColumn<'name'>> {
   /** 1 is a box, anything else a creature. */
   eventtype: number
   /** The box's item picture, or the creature's id. */

@@ -4,17 +4,22 @@ import { zqx } from '../../zqx'
 
 const [NOTICE, OK, CANCEL] = [1002284, 1002286, 1002287]
 
-/** Asks with that text whether to leave a mode's map for the city. The mode's view goes with its scene. */
-export function askToLeave(question: number, leaving?: () => void): void {
+/** Asks with that text whether to leave. */
+export function confirmLeaving(question: number, leave: () => void): void {
   zqx.ViewMgr.showAlert({
     title: text(NOTICE),
     describe: text(question),
     sureText: text(OK),
     cancelText: text(CANCEL),
     showCloseBtn: false,
-    sureCallback() {
-      zqx.SceneMgr.enterScene(HOME_SCENE)
-      leaving?.()
-    },
+    sureCallback: leave,
+  })
+}
+
+/** The same for a mode's map, which is left for the city. The mode's view goes with its scene. */
+export function askToLeave(question: number, leaving?: () => void): void {
+  confirmLeaving(question, () => {
+    zqx.SceneMgr.enterScene(HOME_SCENE)
+    leaving?.()
   })
 }

@@ -1,0 +1,4 @@
+/** The creatures that take turns as the world boss. */
+export interface WorldBossRow {
+  lv: number
+}

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest'
+import { foughtToday, REALM_RAID, realmRaid } from '../../sandbox/features/boss/realm_boss'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import type { Player } from '../../sandbox/player'
+import { zqx } from '../../src/zqx'
+import {
+  asked,
+  closeAll,
+  count,
+  nodeOf,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  setClock,
+  spoil,
+  tap,
+  told,
+  until,
+} from '../play'
+import { fightItOut } from './fights'
+
+const [FIGHT, TAKE] = ['CrossBoss.MsgBattleBossReq', 'CrossBoss.MsgGetCountRwdReq'] as const
+const { fights, maxHp } = REALM_RAID
+const hasRedPoint = () => !!zqx.RPMgr.ask('getBossCrossServerRedPoint')
+const showsHealth = () => until(new RegExp(`^${realmRaid().hp} / ${maxHp} `), 11)
+
+async function boss(time: string, prepare: (player: Player) => unknown = () => {}) {
+  await play('veteran')
+  await setClock(3, time)
+  prepare(player)
+  await open(260)
+  await showsHealth()
+}
+
+test('a bought fight wounds the boss and earns a chest', async () => {
+  await play('veteran')
+  await setClock(3, '12:30')
+  addCount(player, fights, -3)
+  await tap('Adventure')
+  await tap('Limited')
+  await scrollTo('Realm boss')
+  await tap('Realm boss')
+  await showsHealth()
+  await picture('boss')
+  const { hp } = realmRaid()
+  await tap('btnAttack')
+  await tap('Buy')
+  await fightItOut()
+  await showsHealth()
+  expect(realmRaid().hp).toBeLessThan(hp)
+  expect([hasRedPoint(), count('ndRed')]).toEqual([true, 1])
+  await picture('after the fight')
+
+  await tap('Chests')
+  await sees('1/5')
+  await picture('chests')
+  spoil(TAKE, 'refused')
+  await tap('Claim')
+  await seconds(1)
+  await tap('Claim', { times: 2 })
+  await until('Claimed')
+  expect(asked(TAKE)).toEqual([{ pos: 1 }, { pos: 1 }])
+  expect([hasRedPoint(), count('ndRed')]).toEqual([false, 0])
+})
+
+test('the chests stand at their share of the track, and the first that is ready is chosen', async () => {
+  await boss('12:30', (player) => Object.assign(foughtToday(player), { count: 2 }))
+  await tap('Chests')
+  await sees('2/5')
+  const [one, , three, five] = [0, 1, 2, 3].map((at) => nodeOf(nth('chest', at)).parent!.parent!.x)
+  expect([one! / five!, three! / five!]).toEqual([expect.closeTo(0.2), expect.closeTo(0.6)])
+  await tap(nth('chest', 3))
+  await tap('Not yet')
+  await told('Fight the boss more often to open this chest')
+  await tap(nth('chest', 1))
+  await tap('Claim')
+  await until('Claimed')
+  expect(asked(TAKE)).toEqual([{ pos: 2 }])
+})
+
+test.each([
+  ['17:00', 'The boss isn’t here yet', () => {}],
+  ['22:30', 'The boss has left for today', () => {}],
+  ['12:30', 'The boss is already beaten', (player: Player) => realmRaid().damage.set(player, maxHp)],
+  [
+    '12:30',
+    'No purchases left today',
+    (player: Player) => {
+      countOf(player, fights).buy = 3
+      addCount(player, fights, -3)
+    },
+  ],
+])('at %s the attack is refused: %s', async (time, why, prepare) => {
+  await boss(time, prepare)
+  await tap('btnAttack')
+  await told(why)
+  expect(asked(FIGHT)).toEqual([])
+})
+
+test('left open, it follows the hours and the health; closed, it asks no more', async () => {
+  await boss('17:59')
+  await sees('The boss isn’t here yet')
+  await seconds(63)
+  await seesNo('The boss isn’t here yet')
+  await sees(/^Time left: 0?3:59/)
+  realmRaid().damage.set(player, realmRaid().hp - Math.round(0.12399 * maxHp))
+  await showsHealth()
+  await sees(/\(12\.3%\)$/)
+  await tap('btnPrizes')
+  await sees('1', '2-3')
+  await closeAll()
+  const polls = asked('CrossBoss.MsgGetHpReq').length
+  await seconds(25)
+  expect(asked('CrossBoss.MsgGetHpReq')).toHaveLength(polls)
+})
