@@ -34,3 +34,8 @@ export function callOffBattle(): void {
   globals.reqBatUI = false
   zqx.NewStore.triggerDesignListener('battleCalledOff')
 }
+
+/** For a mode's answer that can come without a battle: none is awaited any more. */
+export function battleAnswered(): void {
+  if (globals.reqBatUI) callOffBattle()
+}

@@ -14,6 +14,8 @@ export interface MapThing {
   /** Taken off the map by the tutorial; it stays hidden. */
   isCleaned?: boolean
   isMapEvent?: boolean
+  /** A beast of an island, or its mark. */
+  isLandBoss?: boolean
 }
 
 /** Layers from back to front. */

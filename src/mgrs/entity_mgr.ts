@@ -12,12 +12,13 @@ import type { entity_singlelitboss } from '../entity/entity_singlelitboss'
 import type { entity_static_player } from '../entity/entity_static_player'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName, ViewOf } from '../layouts/names'
-import type { AllianceSweep, Scene } from '../protocol'
+import type { AllianceSweep, Island, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { PlotRow } from '../tables/rows/buildposition'
 import type { GymRow } from '../tables/rows/pavilion'
 import type { Placed } from '../tables/rows/singleInstance'
 import type { CaveFloorRow } from '../tables/rows/spelunk'
+import type { IslandDoor } from '../tables/rows/varrowenmap'
 import type { battle_character_unit } from '../view/battle/battle_character_unit'
 import type { battle_skillname_unit } from '../view/battle/battle_skillname_unit'
 import type { lay_sprite_unit } from '../view/battle/lay_sprite_unit'
@@ -26,9 +27,16 @@ import type { cave_challengeAni_unit } from '../view/cave/cave_challengeAni_unit
 import type { guildGuardian_bossMod_unit } from '../view/guild/guardian/guildGuardian_bossMod_unit'
 import type { guildGuardian_mouse_unit } from '../view/guild/guardian/guildGuardian_mouse_unit'
 import type { daoguan_npc } from '../view/gym/daoguan_npc'
+import type { beastIsland_monster_unit } from '../view/islands/beasts/beastIsland_monster_unit'
+import type { beastIsland_singlelitboss_unit } from '../view/islands/beasts/beastIsland_singlelitboss_unit'
+import type { varrowenIsland_nextDoor_unit } from '../view/islands/varrowen/varrowenIsland_nextDoor_unit'
+import type { varrowenIslands_boss_unit } from '../view/islands/varrowen/varrowenIslands_boss_unit'
+import type { varrowenIslands_box_unit } from '../view/islands/varrowen/varrowenIslands_box_unit'
+import type { varrowenIslands_litboss_unit } from '../view/islands/varrowen/varrowenIslands_litboss_unit'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import type { secret_land_unit } from '../view/secret/secret_land_unit'
 import { zqx } from '../zqx'
+import type { PlacedPoint } from './code_base/islands'
 import type { Plot } from './code_base/secret_land'
 
 declare module '../zqx' {
@@ -208,12 +216,28 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('commonChallenge', 'common_challengeAni_unit', made, (portal) => portal.addAni(cell, 1))
   }
 
-  readonly createIslandMonster = this.unit('island', 'beastIsland_monster_unit', 'setMonster')
-  readonly createIslanSinglelitboss = this.unit('island', 'beastIsland_singlelitboss_unit', 'setMonster')
-  readonly createVarroweIslandBoss = this.unit('varroweIslandBoss', 'varrowenIslands_boss_unit', 'setData')
-  readonly createVarroweIslandBox = this.unit('varroweIslandBox', 'varrowenIslands_box_unit', 'setData')
-  readonly createVarroweIslandDoor = this.unit('varroweIslandDoor', 'varrowenIsland_nextDoor_unit', 'addDoor')
-  readonly createVarroweIslandlitboss = this.unit('varroweLitboss', 'varrowenIslands_litboss_unit', 'setData')
+  createIslandMonster(beast: Island.BeastData, islandId: number, made: Made<beastIsland_monster_unit>): void {
+    this.make('island', 'beastIsland_monster_unit', made, (unit) => unit.setMonster(beast, islandId))
+  }
+  createIslanSinglelitboss(
+    beast: Island.BeastData,
+    islandId: number,
+    made: Made<beastIsland_singlelitboss_unit>,
+  ): void {
+    this.make('island', 'beastIsland_singlelitboss_unit', made, (mark) => mark.setMonster(beast, islandId))
+  }
+  createVarroweIslandBoss(placed: PlacedPoint, made: Made<varrowenIslands_boss_unit>): void {
+    this.make('varroweIslandBoss', 'varrowenIslands_boss_unit', made, (boss) => boss.setData(placed))
+  }
+  createVarroweIslandBox(placed: PlacedPoint, made: Made<varrowenIslands_box_unit>): void {
+    this.make('varroweIslandBox', 'varrowenIslands_box_unit', made, (box) => box.setData(placed))
+  }
+  createVarroweIslandDoor(door: IslandDoor, made: Made<varrowenIsland_nextDoor_unit>): void {
+    this.make('varroweIslandDoor', 'varrowenIsland_nextDoor_unit', made, (portal) => portal.addDoor(door))
+  }
+  createVarroweIslandlitboss(placed: PlacedPoint, made: Made<varrowenIslands_litboss_unit>): void {
+    this.make('varroweLitboss', 'varrowenIslands_litboss_unit', made, (mark) => mark.setData(placed))
+  }
 
   readonly createGuildCopyEntrance = this.unit('guilsCopy', 'guildCopy_entrance_unit', 'setData')
   createGuildMouse(mole: AllianceSweep.MurnikData, cell: Cell, made: Made<guildGuardian_mouse_unit>): void {

@@ -4,8 +4,8 @@ import type { Painter } from '../painter'
 
 // Full-screen grounds of views. A name may begin with the mood: `snow-4`.
 
-export const path: Painter['path'] = /^(?:uibg|island)\/([^/]+)$/
-export const samples = ['uibg/dusk', 'island/island']
+export const path: Painter['path'] = /^uibg\/([^/]+)$/
+export const samples = ['uibg/dusk']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)

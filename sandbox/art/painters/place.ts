@@ -5,12 +5,12 @@ import type { Painter } from '../painter'
 import { SIGHTS } from '../sights'
 import { box, clipped, line } from '../svg'
 
-// Small views of places: maps to choose from, islands.
+// Small views of places: maps to choose from.
 
 const [WIDTH, HEIGHT] = [480, 320]
 
-export const path: Painter['path'] = /^(?:mapicon|home\/tormeli)\/(?!mine-)([^/]+)$/
-export const samples = ['mapicon/1', 'mapicon/beach-1', 'mapicon/woods', 'mapicon/rock-1', 'home/tormeli/5']
+export const path: Painter['path'] = /^mapicon\/(?!mine-)([^/]+)$/
+export const samples = ['mapicon/1', 'mapicon/beach-1', 'mapicon/woods', 'mapicon/rock-1']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)

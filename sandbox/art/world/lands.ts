@@ -1,4 +1,5 @@
 import { seedOf } from '../names'
+import { atolls } from './atoll'
 import { camp } from './camp'
 import { caves } from './cave'
 import { city } from './city'
@@ -30,6 +31,7 @@ const KINDS: Record<string, (seed: number) => Land> = {
   garden: (seed) => gardens(seed, 'meadow'),
   autumngarden: (seed) => gardens(seed, 'autumn'),
   snowgarden: (seed) => gardens(seed, 'snow'),
+  ...atolls,
   hall: halls,
   home: homes,
   nursery: nurseries,

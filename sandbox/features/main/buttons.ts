@@ -82,7 +82,6 @@ const functions = [
     [1088, 'feather-4', ['性格', 'Nature', '성격'], level(16)],
 
     // Adventures and fights.
-    [1029, 'shell-4', ['神兽岛', 'Isle of beasts', '신수의 섬'], level(32), 162],
     [1042, 'compass-0', ['派遣', 'Journeys', '파견'], level(16), 108],
     [1054, 'cave-9', ['每日副本', 'Daily trips', '일일 던전'], level(8), 101],
     [1081, 'gloves-0', ['对决', 'Duels', '대결'], always],

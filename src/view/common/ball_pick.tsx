@@ -1,6 +1,7 @@
 import { moveTo } from '#engine'
 import type { Pending } from '../../core/component/pending'
 import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
+import type { LayoutName } from '../../layouts/names'
 import { view_base } from '../view_base'
 import { result_choose_unit } from './result_choose_unit'
 
@@ -15,7 +16,8 @@ const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]
 const SWAPS = 5
 const [PATIENCE, FAREWELL] = [30, 0.5]
 
-export const BALL_PICK = (
+/** The cell is `result_choose_unit` or extends it. */
+export const ballPick = (cell: LayoutName) => (
   <Celebration
     title={['挑一个球', 'Pick a ball', '볼을 고르세요']}
     fields={{ switch: false }}
@@ -35,12 +37,14 @@ export const BALL_PICK = (
   >
     <node width={660} height={280}>
       {BALLS.map((ball) => (
-        <prefab is="result_choose_unit" name={`ball${ball}`} x={(ball - 2) * APART} y={-6} />
+        <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} y={-6} />
       ))}
     </node>
     <Txt name="txtTime" as="label" role="note" dark />
   </Celebration>
 )
+
+export const BALL_PICK = ballPick('result_choose_unit')
 
 export interface BallOffer {
   /** The three rewards. */

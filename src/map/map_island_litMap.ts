@@ -1,0 +1,27 @@
+import { registerClass } from '#engine'
+import { beastsOf, cellOfBeast, islandOfScene } from '../mgrs/code_base/islands'
+import { zqx } from '../zqx'
+import { Herd } from './herd'
+import { map_small } from './map_small'
+
+/** The small map of an island, with a mark for each beast. */
+export class map_island_litMap extends map_small {
+  private readonly herd = new Herd(this.things)
+
+  override _initEvent(): void {
+    for (const name of ['MsgIslandDataRsp', 'MsgIslandDataUpdate'] as const)
+      this.addStateLister(() => this._mapSize.width > 0 && this.addLitUnit(), name)
+  }
+
+  override addLitUnit(): void {
+    const island = islandOfScene(this.sceneId)
+    this.herd.renew()
+    if (!island) return
+    for (const beast of beastsOf(island.id)) {
+      const place = this.placeAt(cellOfBeast(beast))
+      zqx.EntityMgr.createIslanSinglelitboss(beast, island.id, this.herd.admit(place))
+    }
+  }
+}
+
+registerClass(map_island_litMap, 'map _island_litMap')

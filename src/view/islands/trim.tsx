@@ -1,0 +1,47 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { Purse, RoundBtn } from '../../core/kit'
+import { text } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+
+const [RECHARGE_WAY, SHOP_WAY, FORMATION_WAY, RULES_WAY] = [18, 71, 92, 100]
+const RULES = 1002259
+
+/** For an `IslandView`. */
+export const Money = ({ children, ...place }: NodeProps): NodeRecord => (
+  <row gap={20} {...place}>
+    {children}
+    <Purse name="coins" is="cur-coin" currency={2} click="didClickCoins" />
+    <Purse name="diamonds" is="cur-diamond" currency={1} click="didClickDiamonds" />
+  </row>
+)
+
+type Door = NodeProps & { click: string }
+
+export const FormationBtn = (props: Door): NodeRecord => (
+  <RoundBtn icon="icon-formation" text={['布阵', 'Formation', '진형']} {...props} />
+)
+
+export const LeaveBtn = (props: Door): NodeRecord => (
+  <RoundBtn name="btnLeave" icon="icon-city" text={['离开', 'Leave', '나가기']} {...props} />
+)
+
+/** The ways that lead out of the islands' views. */
+export class IslandView extends view_base {
+  didClickCoins(): void {
+    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+  }
+
+  didClickDiamonds(): void {
+    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+  }
+
+  protected showFormation(): void {
+    zqx.CodeBase.openDesignatedUI(FORMATION_WAY)
+  }
+
+  protected showRules(title: number, rules: number): void {
+    const words = { txtTitle: text(RULES), smallTitle: text(title), describe: text(rules) }
+    zqx.CodeBase.openDesignatedUI(RULES_WAY, { ...words, scroll: true })
+  }
+}

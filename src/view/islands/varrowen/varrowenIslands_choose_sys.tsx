@@ -1,0 +1,21 @@
+import { Pending } from '../../../core/component/pending'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { BallPick, ballPick } from '../../common/ball_pick'
+
+export const layout = ballPick('varrowenIslands_choose_unit')
+
+/** The reward for an island that was cleared or swept. */
+export class varrowenIslands_choose_sys extends BallPick {
+  protected readonly picking = new Pending(this, 'MsgVarrowenIslandSelectRwdRsp')
+  protected override readonly onlyDiamonds = true
+
+  override initWidget(): void {
+    super.initWidget()
+    this.addStateLister(({ pos, rwdList }) => this.reveal(pos, rwdList), 'MsgVarrowenIslandSelectRwdRsp')
+  }
+
+  protected request(pos: number[]): void {
+    zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandSelectRwdReq, { pos })
+  }
+}

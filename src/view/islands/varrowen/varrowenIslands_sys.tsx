@@ -1,0 +1,154 @@
+import { Pending } from '../../../core/component/pending'
+import { getRewardPath } from '../../../core/component/picture_paths'
+import { type Amount, BtnFace, Rewards } from '../../../core/kit'
+import { explorer } from '../../../mgrs/code_base/islands'
+import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
+import { type MapEntry, Proto_MAP } from '../../../protocol'
+import { textColor } from '../../../skin/look'
+import { Config } from '../../../tables'
+import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
+import { zqx } from '../../../zqx'
+import { askForHouse } from '../../breeding'
+import { IslandView } from '../trim'
+import { CHART, CHART_LAYOUT, PLACES, RULES, TITLE } from './chart_layout'
+import { varrowenIslands_island_unit } from './varrowenIslands_island_unit'
+import { enterRun, goHome, offerChoice, pictureOfIsland } from './voyage'
+
+export const layout = CHART_LAYOUT
+
+const MOOD = 20
+const [POWER, NOT_CLEARED, TOO_LITTLE_MOOD] = [1003097, 1003409, 1003411]
+const [NOTICE, SWEEP, OK, CANCEL] = [1001017, 1003518, 1001019, 1001020]
+
+const mood = () => explorer()?.petHouseMood ?? 0
+const costOf = (island: VarrowenIslandRow) => island.consume ?? 0
+const isCleared = ({ id }: VarrowenIslandRow) => !!explorer()?.passIslandIdList.includes(id)
+const askForIslands = () => zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandDataReq)
+
+/** The chart of the islands that the pets' mood pays for: one is explored, or swept once it is cleared. */
+export class varrowenIslands_sys extends IslandView {
+  private readonly sailing = new Pending(this, ['MsgVarrowenIslandProbeRsp', 'MsgVarrowenIslandQuickRsp'])
+  private readonly islands = Object.values(Config('varrowenisland') ?? {}).slice(0, PLACES.length)
+  private chosen = 0
+  /** The choice may move on while the answer is under way. */
+  private asked: VarrowenIslandRow | undefined
+
+  override initWidget(): void {
+    askForIslands()
+    askForHouse()
+    for (const part of ['spMood', 'spCost']) this.picture(part, getRewardPath(MOOD))
+    this.part('ndSea').on('size', () => this.fitChart())
+    this.fitChart()
+    this.follow(
+      this.draw,
+      'MsgVarrowenIslandDataRsp',
+      'MsgVarrowenIslandPassUpdate',
+      'MsgVarrowenIslandProbeRsp',
+    )
+    this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
+    this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
+    this.addStateLister(({ rwdList }) => this.swept(rwdList), 'MsgVarrowenIslandQuickRsp')
+  }
+
+  didClickBatttle(): void {
+    if (this.island) this.pay(Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq, this.island)
+  }
+
+  didClickSweeping(): void {
+    const { island } = this
+    if (!island || this.sailing.waiting) return
+    if (!isCleared(island)) return refuse(NOT_CLEARED)
+    zqx.ViewMgr.showAlert({
+      title: text(NOTICE),
+      describe: text(SWEEP, costOf(island)),
+      sureText: text(OK),
+      cancelText: text(CANCEL),
+      showCloseBtn: false,
+      sureCallback: () =>
+        this.isValid && this.pay(Proto_MAP.VarrowenIsland.MsgVarrowenIslandQuickReq, island),
+    })
+  }
+
+  didClickBu(): void {
+    this.showFormation()
+  }
+
+  didClickDescribe(): void {
+    this.showRules(TITLE, RULES)
+  }
+
+  didClickClose(): void {
+    goHome()
+    this.close()
+  }
+
+  private get island(): VarrowenIslandRow | undefined {
+    return this.islands[this.chosen]
+  }
+
+  private pay(request: MapEntry<{ islandId: number }>, island: VarrowenIslandRow): void {
+    if (mood() < costOf(island)) refuse(TOO_LITTLE_MOOD)
+    else if (this.sailing.ask(request, { islandId: island.id })) this.asked = island
+  }
+
+  private setOut(): void {
+    if (enterRun()) this.close()
+    this.tellPaid()
+  }
+
+  private swept(rewards: Amount[]): void {
+    // The answer doesn't name the mood that is left.
+    askForIslands()
+    if (!rewards.length || !this.asked) return
+    offerChoice(this.asked, rewards)
+    this.tellPaid()
+  }
+
+  private tellPaid(): void {
+    tellPrice(this.asked && { id: MOOD, count: costOf(this.asked) })
+    this.asked = undefined
+  }
+
+  private choose(index: number): void {
+    this.chosen = index
+    zqx.NewStore.triggerDesignListener('land_updateSelect', index)
+    this.showChosen()
+  }
+
+  private fitChart(): void {
+    const { width, height } = this.part('ndSea')
+    this.part('ndChart').setScale(Math.min(width / CHART.width, height / CHART.height))
+  }
+
+  private draw(): void {
+    this.showMood()
+    const level = explorer()?.petHouseLv
+    if (level === undefined) return
+    const click = (index: number) => this.choose(index)
+    for (const [index, item] of this.islands.entries()) {
+      const island = { item, index, select: index === this.chosen, unlock: level >= item.rearing, click }
+      this.shown(`island${index}`, true)
+      this.part(`island${index}`, varrowenIslands_island_unit).setData(island)
+    }
+    this.showChosen()
+  }
+
+  private showMood(): void {
+    const { house } = zqx.NewStore.getData('petHouseInfo')
+    this.write('txtMood', house && `${mood()}/${Config('rearing')?.[house.lv]?.moodNum ?? 0}`)
+  }
+
+  private showChosen(): void {
+    const { island } = this
+    this.shown('ndInfo', !!island)
+    if (!island) return
+    const { getConfigRealStr, formatNumToBig } = zqx.CodeBase
+    this.write('txtName', getConfigRealStr(island, 'name'))
+    this.picture('spIsland', pictureOfIsland(island))
+    this.write('txtPower', text(POWER) + formatNumToBig(explorer()?.islandBossPowers[this.chosen] ?? 0))
+    this.write('txtCost', costOf(island))
+    this.part('txtCost').color = textColor.onDark[mood() < costOf(island) ? 'short' : 'enough']
+    this.part('rewards', Rewards).show((island.itemshow ?? []).map((id) => ({ id, count: 0 })))
+    this.part('btnSweep', BtnFace).show(isCleared(island) ? 'blue' : 'grey')
+  }
+}
