@@ -16,6 +16,7 @@ import type { AllianceSweep, Island, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { PlotRow } from '../tables/rows/buildposition'
 import type { GymRow } from '../tables/rows/pavilion'
+import type { DungeonFloorRow } from '../tables/rows/dungeonpass'
 import type { Placed } from '../tables/rows/singleInstance'
 import type { CaveFloorRow } from '../tables/rows/spelunk'
 import type { IslandDoor } from '../tables/rows/varrowenmap'
@@ -35,6 +36,8 @@ import type { varrowenIslands_box_unit } from '../view/islands/varrowen/varrowen
 import type { varrowenIslands_litboss_unit } from '../view/islands/varrowen/varrowenIslands_litboss_unit'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
 import type { secret_land_unit } from '../view/secret/secret_land_unit'
+import type { undergroundCity_monster_unit } from '../view/underground/undergroundCity_monster_unit'
+import type { undergroundCity_portalAni_unit } from '../view/underground/undergroundCity_portalAni_unit'
 import { zqx } from '../zqx'
 import type { PlacedPoint } from './code_base/islands'
 import type { Plot } from './code_base/secret_land'
@@ -193,12 +196,14 @@ export class EntityMgr extends BaseEntityMgr {
   }
 
   readonly createUnderCityRole = this.unit('undergroundCity', 'undergroundCity_npc_unit', 'setData')
-  readonly createUnderCityMonster = this.unit(
-    'undergroundCity',
-    'undergroundCity_monster_unit',
-    'createMonster',
-  )
-  readonly createUnderCityPortal = this.unit('undergroundCity', 'undergroundCity_portalAni_unit', 'addAni')
+  createUnderCityMonster(floor: DungeonFloorRow, made: Made<undergroundCity_monster_unit>): void {
+    this.make('undergroundCity', 'undergroundCity_monster_unit', made, (monster) =>
+      monster.createMonster(floor),
+    )
+  }
+  createUnderCityPortal(door: Cell, made: Made<undergroundCity_portalAni_unit>): void {
+    this.make('undergroundCity', 'undergroundCity_portalAni_unit', made, (portal) => portal.addAni(door))
+  }
 
   createAdvLand(plot: Plot, made: Made<secret_land_unit>): void {
     this.make('secretUnit', 'secret_land_unit', made, (cell) => cell.setData(plot))

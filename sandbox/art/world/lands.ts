@@ -14,6 +14,7 @@ import { nestIsles } from './nest_isles'
 import { nurseries } from './nursery'
 import { street } from './street'
 import { trails } from './trail'
+import { undercities } from './undercity'
 
 const KINDS: Record<string, (seed: number) => Land> = {
   autumn: (seed) => meadows(seed, 'autumn'),
@@ -22,6 +23,7 @@ const KINDS: Record<string, (seed: number) => Land> = {
   sea: isles,
   rock: caves,
   grotto: grottos,
+  undercity: undercities,
   trail: (seed) => trails(seed, 'meadow'),
   autumntrail: (seed) => trails(seed, 'autumn'),
   beachtrail: (seed) => trails(seed, 'beach'),

@@ -1,26 +1,9 @@
-import { CHALLENGE, LIMITED, type Modes } from './modes'
+import { LIMITED, type Modes } from './modes'
 
 /** A mode that brings its card itself replaces the entry here. */
 export const placeholder = true
 
 export const modes: Modes = {
-  11: {
-    tab: CHALLENGE,
-    button: 1095,
-    name: ['地下城', 'Underground city', '지하 도시'],
-    line: [
-      '深入地下，赢取装备和力量石。',
-      'Go deep for gear and power stones.',
-      '깊이 내려가 장비와 힘의 돌을 얻으세요.',
-    ],
-    rules: [
-      '击败每层的怪物即可继续向下。赛季结束时按排名发放奖励。',
-      'Beat each floor’s monster to go further down. The season ends with rewards by rank.',
-      '층마다 몬스터를 이기면 더 내려갈 수 있습니다. 시즌이 끝나면 순위 보상을 받습니다.',
-    ],
-    picture: 'depths_none_jelly',
-    count: 34,
-  },
   18: {
     tab: LIMITED,
     button: 1136,

@@ -9,6 +9,7 @@ import { teamOf } from '../battle/teams'
 import { type Counts, countOf, hasCount, useCount } from '../item/counts'
 import { charge, reward } from '../item/goods'
 import { strollers } from '../map/strollers'
+import type { Rankings } from '../rank/ranks'
 import { roleOf, trainers } from '../role/role'
 import { type Buff, buffed, OURS, rollBuff, THEIRS } from './buffs'
 import { FLOORS, foesOn, prizeFor, REROLL_PRICE } from './floors'
@@ -54,6 +55,10 @@ interface Climb {
 
 export const climbOf = state((): Climb => ({ floor: 1, pass: false, getex: NO_BOX, times: new Map() }))
 const rerollsOf = daily(() => ({ free: 2 }))
+
+export const rankings: Rankings = {
+  123: { merit: (player) => [climbOf(player).floor], stranger: ({ lv }) => [Math.floor(lv / 4)] },
+}
 
 export function veteran(player: Player) {
   climbOf(player).floor = 6

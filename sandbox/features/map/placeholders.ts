@@ -7,6 +7,5 @@ export const placeholder = true
 export const tables: Tables = {
   map: {
     30002: scene(302, ['公会秘境', 'Guild Wilds'], 'snow-2'),
-    100101: scene(1001, ['地下城', 'City Below'], 'rock-4'),
   },
 }

@@ -2,14 +2,14 @@ import { type NodeProps, type NodeRecord, registerPrefab } from '#engine'
 import { refuse } from '../../mgrs/code_base/say'
 import { BaseComponent } from '../component/base_component'
 import { ScrollView } from '../component/scroll_view'
-import { PieceBtn } from './buttons'
 import { CreatureCard } from './creature_card'
 import { CreatureCell, type CreatureMarks } from './creature_cell'
 import type { CreatureLike } from './creature_facts'
 import { List } from './list'
+import { PAGER, Pager } from './pager'
 import { Picking, type PickRules } from './picking'
 import { painted } from './pieces'
-import { type Caption, Txt } from './texts'
+import type { Caption } from './texts'
 
 /** A creature, or an entry that has one as its `cfg`. */
 export type Candidate = CreatureLike | { cfg: CreatureLike }
@@ -43,7 +43,6 @@ registerPrefab({ name: 'PickerCard', layout: CreatureCard.layout({}), type: Pick
 registerPrefab({ name: 'PickerCell', layout: CreatureCell.layout({}), type: PickerCell })
 
 const NOBODY: Caption = ['没有可选的精灵', 'No creature to choose from', '선택할 정령이 없습니다']
-const PAGER = 72
 
 interface PickerProps extends NodeProps {
   /** Small cells with heads in place of cards with figures. */
@@ -61,7 +60,6 @@ const creatureOf = (entry: Candidate) => (typeof entry === 'object' && 'cfg' in 
 /** Creatures in a well, of which the player picks one or several. */
 export class CreaturePicker extends BaseComponent {
   static layout({ heads, cell, columns = 0, page = 0, empty = NOBODY, ...props }: PickerProps): NodeRecord {
-    const quick = { clickDelay: 0, delayTips: false, scale: 0.8 }
     return (
       <node width={632} height={480} {...props} use={painted('inset')} fields={{ perPage: page }}>
         <List
@@ -76,11 +74,7 @@ export class CreaturePicker extends BaseComponent {
           top={16}
           bottom={page ? PAGER : 16}
         />
-        <node name="pager" left={0} right={0} bottom={4} height={PAGER} hidden={!page}>
-          <PieceBtn {...quick} name="back" is="arrow-left" click={['turn', '-1']} x={-110} />
-          <Txt name="page" as="rowTitle" />
-          <PieceBtn {...quick} name="on" is="arrow-right" click={['turn', '1']} x={110} />
-        </node>
+        <Pager name="pager" hidden={!page} />
       </node>
     )
   }
@@ -118,19 +112,15 @@ export class CreaturePicker extends BaseComponent {
     return picking
   }
 
-  turn(_event: unknown, by: string): void {
-    this.page += Number(by)
-    this.showPage(0)
-  }
-
   private showPage(line?: number): void {
     const { offers, perPage } = this
     if (!perPage) return this.cells.showItem(offers, line)
     const pages = Math.max(1, Math.ceil(offers.length / perPage))
     if (this.page >= pages) this.page = 0
     this.cells.showItem(offers.slice(this.page * perPage, (this.page + 1) * perPage), line)
-    this.write('page', `${this.page + 1}/${pages}`)
-    this.shown('back', this.page > 0)
-    this.shown('on', this.page < pages - 1)
+    this.part('pager', Pager).show(this.page, pages, (by) => {
+      this.page += by
+      this.showPage(0)
+    })
   }
 }

@@ -29,6 +29,7 @@ export class PodiumStep extends Tappable {
           <sprite name="medal" top={30} anchor={[0.5, 1]} width={80} height={88} use={looks(...MEDALS)} />
           <Txt name="name" as="rowTitle" bottom={50} height={36} {...line} />
           <Txt name="value" as="mapName" role="stressed" bottom={22} height={28} {...line} />
+          <Txt name="foot" as="badge" dark bottom={-2} height={26} {...line} />
           <node name="top" top={FEET}>
             <Stand name="figure" size={216} />
             <sprite name="emblem" width={160} height={160} y={76} />

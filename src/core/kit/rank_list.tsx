@@ -15,6 +15,8 @@ import { type Words, worded } from './words'
 export interface OwnPlace {
   /** "You" unless set. */
   name?: string | undefined
+  /** A small line under the name. */
+  note?: string | undefined
   /** That of the own entry unless set. */
   value?: string | number | undefined
   /** From 1; that of the own entry unless set, and 0 for none. */
@@ -82,7 +84,10 @@ export class RankList extends BaseComponent {
           <Piece name="own" is="row-on" left={0} right={0} bottom={0} height={OWN_PLACE}>
             <row left={20} centerY={3} gap={14}>
               <Piece is="icon-rank" width={56} height={56} />
-              <Txt name="ownName" as="rowTitle" />
+              <column align="start" gap={-6}>
+                <Txt name="ownName" as="rowTitle" />
+                <Txt name="ownNote" as="note" role="note" hidden />
+              </column>
               <Txt name="ownPlace" as="number" role="stressed" />
             </row>
             <RankValue name="ownValue" right={18} centerY={3} />
@@ -115,6 +120,8 @@ export class RankList extends BaseComponent {
     const { place = mine?.place, value = mine?.value, text, unranked = UNRANKED } = rules.own ?? {}
     this.shown('own', true)
     this.write('ownName', rules.own?.name ?? worded(YOU))
+    this.shown('ownNote', !!rules.own?.note)
+    this.write('ownNote', rules.own?.note)
     this.write('ownPlace', !place ? worded(unranked) : text ? worded(text, place) : place)
     this.part('ownValue', RankValue).show(value, worded(rules.label))
   }

@@ -8,6 +8,7 @@ import { type Words, worded } from './words'
 export interface Ranked extends Person, TrainerLook {
   name?: string | undefined
   title?: number | undefined
+  power?: number | undefined
   rankValue?: readonly number[] | undefined
 }
 

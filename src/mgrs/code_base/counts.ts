@@ -25,7 +25,7 @@ export const getWeekCount = getNetCount
 const firstCount = (list?: RewardList) => getItemDataAtStr(list, false)[0]?.rawCount ?? 0
 
 /** A row of `consume` is one cost, or a cost for each purchase in turn. */
-function costOf(consumeId = 0, bought = 0) {
+export function costOf(consumeId = 0, bought = 0) {
   const costs = readList<RewardEntry | RewardEntry[]>(Config('consume')?.[consumeId]?.consumeDefs ?? [])
   const tier = costs[Math.min(bought, costs.length - 1)]
   return Array.isArray(tier) ? tier : costs.flat()

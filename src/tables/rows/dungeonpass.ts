@@ -1,8 +1,15 @@
-import type { Cell } from '../columns'
+import type { Cell, RewardList } from '../columns'
 
-/** The levels of the underground city. */
+/** The floors of the underground city. */
 export interface DungeonFloorRow {
   map: number
+  /** Where the monster stands. */
   born: Cell
   door: Cell
+  /** What the floor yields for the treasure hunt, and the most that one can hold there. */
+  treasure: number
+  maxtre: number
+  reward: RewardList
+  /** Of the monster, in percent. */
+  scale?: number
 }

@@ -1,12 +1,10 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { List } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
-import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 
 export const DIAMONDS = { id: 1, buyId: 18 }
 export const COINS = { id: 2, buyId: 71 }
 
-const RULES_WAY = 100
 const WIDTH = 184
 
 /** The list "svPurses", with so many in a line. */
@@ -28,11 +26,4 @@ export const Purses = ({
   />
 )
 
-export function showRules(rules: number): void {
-  zqx.CodeBase.openDesignatedUI(RULES_WAY, {
-    txtTitle: text(1002259),
-    smallTitle: text(1001017),
-    describe: text(rules),
-    scroll: true,
-  })
-}
+export const showRules = (rules: number) => openRules(1001017, rules)

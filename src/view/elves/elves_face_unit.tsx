@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Awakenings, factsOf, Stage, spoken } from '../../core/kit'
+import { Awakenings, factsOf, type Plate, Stage, spoken } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import type { SpeciesRow } from '../../tables/rows/card'
@@ -24,7 +24,7 @@ export class elves_face_unit extends BaseComponent {
   }
 
   /** `levelName` stands before the level; without one the species' aptitude stands there. */
-  setData(creature: BaseType.CardInfo, levelName?: string, evolutions = 0): void {
+  setData(creature: BaseType.CardInfo, levelName?: string, evolutions = 0, plate?: Plate): void {
     const facts = factsOf(creature)
     this.part('stage', Stage).show(
       creature,
@@ -34,6 +34,7 @@ export class elves_face_unit extends BaseComponent {
         mostStars: facts.card.maxstar,
         grade: facts.card.assess,
         group: facts.card.egg,
+        ...plate,
       },
     )
     this.part('awakenings', Awakenings).show(growthOf(creature, Growth.AWAKENING).value)

@@ -1,4 +1,4 @@
-import { Piece, RoundBtn, Strip, Txt } from '../../core/kit'
+import { RoundBtn, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { zqx } from '../../zqx'
 import { rosterRoom } from '../mail'
@@ -8,14 +8,12 @@ import { elves_face_unit } from './elves_face_unit'
 import { elves_gear_unit } from './elves_gear_unit'
 import { feedDetails, openOver } from './events'
 import { type GearKind, hasStones, openGear } from './gear_ways'
+import { RankSign } from './rank_sign'
 
 export const layout = (
   <node cover>
     <prefab is="elves_face_unit" name="face" cover />
-    <Strip name="ndRank" is="pill" right={144} top={60} height={42} gap={6} padding={{ left: 4, right: 16 }}>
-      <Piece is="crown" width={44} height={33} />
-      <Txt name="txtRank" as="label" role="stressed" dark />
-    </Strip>
+    <RankSign name="ndRank" />
     <DetailDoors>
       <RoundBtn name="btnRoster" size={DOOR} icon="icon-creature" click="didClickJLBB" height={DOOR + 10}>
         <Txt name="txtRoom" as="mapName" dark bottom={0} centerX={0} />
@@ -45,9 +43,7 @@ export class elves_system_attribute_up extends CreaturePanel {
     }
     this.showRoom()
     this.face.setData(creature, 'lv.', growthOf(creature, Growth.EVOLUTION).value)
-    const rank = growthOf(creature, Growth.RANK).value
-    this.shown('ndRank', rank > 0)
-    this.write('txtRank', rank)
+    this.part('ndRank', RankSign).show(creature)
     const open = zqx.DataMgr.getDataInst('Spirit').getMainTeamElvesFunc(uid)
     this.part('gear', elves_gear_unit).setData({ uid, open, click: () => this.didClickJLZB() })
     feedDetails(creature)

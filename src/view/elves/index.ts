@@ -1,8 +1,10 @@
 export { notesOn, sumsOf, traitAndNature } from './attribute_notes'
-export { creatureOf } from './creature_panel'
+export { CreaturePanel, creatureOf } from './creature_panel'
 export { elves_face_unit } from './elves_face_unit'
-export { ownedGear } from './elves_gear_unit'
+export { elves_gear_unit, ownedGear } from './elves_gear_unit'
 export { isMember } from './gear_return'
+export { openGear } from './gear_ways'
+export { RankSign } from './rank_sign'
 export {
   FIRST_HEADING,
   Heading,

@@ -1,6 +1,6 @@
-import { call, type NodeProps, type NodeRecord, wait } from '#engine'
+import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { List, Panel } from '../../core/kit'
+import { List, Panel, RunningLight } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { hunting_rewardItem_unit, type PoolEntry } from './hunting_rewardItem_unit'
@@ -30,6 +30,7 @@ export class PoolStrip extends BaseComponent {
   }
 
   private entries: PoolEntry[] = []
+  private readonly running = new RunningLight(this.node, (cell) => this.light(cell))
 
   get species(): number[] {
     return this.entries.map(({ id }) => id)
@@ -37,7 +38,7 @@ export class PoolStrip extends BaseComponent {
 
   /** It ends a marquee, which then tells nobody. */
   show(pool: readonly number[], offered: number): void {
-    this.node.stopAllActions()
+    this.running.stop()
     this.entries = pool
       .map((id) => ({ id, quality: Config('item')?.[id]?.quality ?? 0, select: id === offered }))
       .sort((a, b) => a.quality - b.quality)
@@ -58,11 +59,6 @@ export class PoolStrip extends BaseComponent {
     const target = this.species.indexOf(species)
     this.light(-1)
     if (target < 0) return over()
-    const lighting = (cell: number) => call(() => this.light(cell))
-    const steps = marquee(this.entries.length, target).flatMap(({ after, cell }) => [
-      wait(after),
-      lighting(cell),
-    ])
-    this.node.runAction(...steps, wait(SLOW), lighting(target), call(over))
+    this.running.run([...marquee(this.entries.length, target), { after: SLOW, cell: target }], over)
   }
 }

@@ -1,0 +1,25 @@
+import { CreatureCell, factsOf } from '../../../core/kit'
+import { text } from '../../../mgrs/code_base/say'
+import type { BaseType } from '../../../protocol'
+
+const LEVEL = 1001195
+
+export const layout = CreatureCell.layout({})
+
+interface Member {
+  /** Its place, from 0. */
+  id: number
+  item: BaseType.CardInfo | undefined
+  select: boolean
+  click(place: number): void
+}
+
+/** A place of the team that fights in the underground city. */
+export class undergroundCity_elvesBattle_unit extends CreatureCell {
+  setData({ id, item, select, click }: Member): void {
+    this.show(
+      item,
+      item && { level: text(LEVEL) + (factsOf(item)?.level ?? ''), lit: select, tap: () => click(id) },
+    )
+  }
+}

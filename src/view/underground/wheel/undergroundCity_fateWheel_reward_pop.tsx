@@ -1,0 +1,27 @@
+import { type Amount, Celebration, Txt } from '../../../core/kit'
+import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
+import { view_base } from '../../view_base'
+
+const TAP_TO_CLOSE = 1001055
+
+export const layout = (
+  <Celebration
+    title={['命运的馈赠', 'Fate smiles!', '운명의 선물']}
+    foot={<Txt text={TAP_TO_CLOSE} as="note" role="note" dark />}
+  >
+    <prefab is="common_itemicon_name_unit" name="ndPrize" />
+  </Celebration>
+)
+
+/** What the fate wheel has stopped on. */
+export class undergroundCity_fateWheel_reward_pop extends view_base {
+  private prize: Amount = { id: 0, count: 0 }
+
+  override initData(prize: Amount): void {
+    this.prize = prize
+  }
+
+  override initWidget(): void {
+    this.part('ndPrize', common_itemicon_name_unit).initData(0, this.prize)
+  }
+}

@@ -1,0 +1,205 @@
+import { expect, test } from 'vitest'
+import { undercityPlaces } from '../../sandbox/art/world/undercity'
+import { DAY, now } from '../../sandbox/clock'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { roleOf } from '../../sandbox/features/role/role'
+import { FIGHTS } from '../../sandbox/features/underground/descent'
+import { FLOORS } from '../../sandbox/features/underground/floors'
+import { descentOf, seasonBounds } from '../../sandbox/features/underground/season'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  asked,
+  closeAll,
+  count,
+  forget,
+  picture,
+  player,
+  reconnect,
+  scrollTo,
+  seconds,
+  sees,
+  seesNo,
+  setOut,
+  skip,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+  walkTo,
+} from '../play'
+import { curtainLifts, goBelow } from './below'
+
+const FIGHT = 'Dungeons.MsgFightReq'
+const FLOOR = 'Dungeons.MsgGetDungeonsInfoReq'
+const [x, y] = undercityPlaces.folk.monster
+
+async function meetMonster() {
+  await setOut({ x, y })
+  await sees('Fight')
+}
+
+test('the season reward is taken, the monster beaten by hand, and the portal leads to the next', async () => {
+  await goBelow({ settlement: { floors: 16, row: 4 } })
+  await sees(/you cleared 16 floors/)
+  await picture('settlement')
+  const diamonds = roleOf(player).gold
+  await tap('Claim')
+  await until(() => roleOf(player).gold === diamonds + 400)
+  await closeAll()
+  await sees('Floor 8', 'Duskmoth', '23.3% explored', '260/400')
+  await picture('a floor')
+  await meetMonster()
+  await picture('foes')
+  await tap('Fight')
+  await win()
+  await sees('btnPortal', '296/400', 'Fights left today: 9')
+  await seesNo('Duskmoth')
+  await picture('cleared')
+  await tap('btnPortal')
+  await sees('Floor 9', 'Boulderon')
+  await curtainLifts()
+
+  // The last fight was won, but not this floor's.
+  forget()
+  await tap('Auto run')
+  await until(() => asked(FIGHT).length === 1)
+  expect(asked(FLOOR)).toEqual([])
+})
+
+test('the auto run descends, waits out the wheel, and goes on until it is stopped', async () => {
+  await goBelow({ floor: 2 })
+  await tap('Auto run')
+  await win()
+  await sees('Floor 3')
+  await win()
+  await sees('Spins left: 3', '(8s)')
+  await picture('the wheel after a fight')
+  expect(descentOf(player).floor).toBe(3)
+  await until('Floor 4')
+  await curtainLifts()
+  await tap('Stop')
+  await told('Auto run stopped')
+  await seconds(5)
+  expect(asked(FIGHT)).toHaveLength(2)
+  await meetMonster()
+})
+
+test('a spin ends the run, and the next start walks to the exit first', async () => {
+  await goBelow({ floor: 3 })
+  await tap('Auto run')
+  await win()
+  await tap('Spin')
+  await until('Fate smiles!')
+  await closeAll()
+  await seconds(4)
+  await sees('Floor 3')
+  await tap('Auto run')
+  await until(() => asked(FIGHT).length === 2)
+  expect(descentOf(player).floor).toBe(4)
+})
+
+test('a defeat ends the run and leaves the monster there', async () => {
+  await goBelow({ floor: FLOORS })
+  await tap('Auto run')
+  await until('Quit')
+  await tap('Auto')
+  await until('Defeat')
+  await until(() => !views().includes('main_battle_sys'))
+  await sees('Auto run', 'Umbrelle')
+  await picture('the last floor')
+  await meetMonster()
+  await picture('six foes')
+})
+
+test('a stop while the trainer steps back, and a tap on the map, leave the map alive', async () => {
+  await goBelow()
+  await tap('Auto run')
+  await walkTo({ x: x + 3, y: y + 9 })
+  await sees('Auto run')
+  await tap('Auto run')
+  await until(() => zqx.SceneMgr.getCurMap()!._moveStop)
+  await tap('Stop', { force: true })
+  await walkTo({ x, y: y + 8 })
+  expect(asked(FIGHT)).toEqual([])
+})
+
+test('a run whose request was lost goes on after the reconnect', async () => {
+  await goBelow({ floor: 2 })
+  await tap('Auto run')
+  await win()
+  await sees('Floor 3')
+  spoil(FIGHT, 'lost')
+  await until(() => asked(FIGHT).length === 2)
+  await reconnect()
+  await until('Quit')
+})
+
+test('floor 1 has no auto run, and no fight begins without attempts', async () => {
+  await goBelow({ floor: 1 }, (player) => addCount(player, FIGHTS, -countOf(player, FIGHTS).today))
+  expect(count('btnAuto')).toBe(0)
+  await picture('the first floor')
+  await tap('Bonus')
+  await sees('Clear a floor to earn a bonus')
+  await picture('no bonus')
+  await closeAll()
+  await meetMonster()
+  await tap('Fight')
+  await told('No attempts left')
+  expect(asked(FIGHT)).toEqual([])
+})
+
+test('with every floor cleared there is no monster and no run', async () => {
+  await goBelow({ floor: FLOORS, won: true })
+  await tap('Auto run')
+  await told('You’ve cleared every floor')
+  await walkTo({ x, y })
+  await tap('Leave')
+  await sees('Adventure')
+  expect(views()).not.toContain('undergroundCity_sys')
+})
+
+test('the last minutes of a season refuse fights; the next begins on floor 1 with a reward', async () => {
+  await goBelow()
+  await skip(seasonBounds().end - now() - 300)
+  await closeAll()
+  await tap('Auto run')
+  await told('This season is over')
+  expect(asked(FIGHT)).toEqual([])
+  await skip(DAY / 24)
+  await closeAll()
+  await sees('Floor 1', 'Duskoil')
+  await curtainLifts()
+  await closeAll()
+  await tap('Leave')
+  await sees('Adventure')
+  await curtainLifts()
+  await scrollTo('Undercity')
+  await tap('Undercity')
+  await sees(/you cleared 7 floors/)
+})
+
+test('ranking, season rewards, bonus and the team with that bonus', async () => {
+  await goBelow()
+  await tap('Ranking')
+  await sees('Vera', 'Rank 7', 'Floor 7')
+  await picture('ranking')
+  await tap('Season rewards')
+  await sees('Umbrelle', 'Rank 4', 'Top 50%')
+  await picture('season rewards')
+  await tap('showcase')
+  await until(() => views().includes('elves_system_details_sys'))
+  await closeAll()
+  await tap('Bonus')
+  await sees('HP:', '70')
+  await picture('bonus')
+  await tap('See creatures')
+  const health = (slot: number) => zqx.CodeBase.getTeamFunc(1, 0)![slot]!.attrList[0]!.value
+  await sees('Blazefox+1', `${health(0) + 70}`)
+  await picture('the team')
+  await tap('slot3')
+  await sees('Thunderhare', `${health(3) + 70}`)
+  await tap('gear')
+  await sees('Creature gear')
+})
