@@ -43,7 +43,6 @@ async function meetMonster() {
 test('the season reward is taken, the monster beaten by hand, and the portal leads to the next', async () => {
   await goBelow({ settlement: { floors: 16, row: 4 } })
   await sees(/you cleared 16 floors/)
-  await picture('settlement')
   const diamonds = roleOf(player).gold
   await tap('Claim')
   await until(() => roleOf(player).gold === diamonds + 400)
@@ -178,6 +177,8 @@ test('the last minutes of a season refuse fights; the next begins on floor 1 wit
   await scrollTo('Undercity')
   await tap('Undercity')
   await sees(/you cleared 7 floors/)
+  await curtainLifts()
+  await picture('settlement')
 })
 
 test('ranking, season rewards, bonus and the team with that bonus', async () => {

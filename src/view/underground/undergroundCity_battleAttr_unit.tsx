@@ -5,7 +5,7 @@ import { zqx } from '../../zqx'
 
 export const layout = (
   <Piece is="row" width={608} height={72}>
-    <Piece is="battle-arrow-weak" left={16} centerY={3} width={40} height={40} />
+    <Piece is="stat-magic" left={16} centerY={3} width={40} height={40} />
     <Txt
       name="txtTrait"
       as="note"

@@ -1,4 +1,5 @@
 import { Btn, Buttons, Landscape, List, Pop, Txt } from '../../core/kit'
+import { globals } from '../../global'
 import { askFloorFight } from '../../map/undergroundCity'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
@@ -15,7 +16,7 @@ const PLACES = [0, -190, 190]
 
 export const layout = (
   <Pop width={688} gap={16}>
-    <Landscape land="dusk" width={608} height={400}>
+    <Landscape name="hall" land="dusk" width={608} height={400}>
       {SLOTS.toReversed().map((at) => (
         <prefab
           is="undergroundCity_battle_unit"
@@ -45,6 +46,8 @@ export const layout = (
 export class undergroundCity_battle_pop extends view_base {
   override initWidget(): void {
     const { passId = 1, cardIds = [], characterIndex = [] } = cityData()
+    const ground = zqx.SceneMgr.getCurMap()?.mapConf?.ground
+    if (ground) this.part('hall', Landscape).showLand(`${globals.ResNetPath}background/${ground}`)
     this.write('txtTitle', text(FLOOR, passId))
     for (const at of SLOTS)
       this.part(`foe${at}`, undergroundCity_battle_unit).setData({ cardId: cardIds[at] })

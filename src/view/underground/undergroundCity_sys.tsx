@@ -6,7 +6,6 @@ import {
   PieceBtn,
   Purse,
   Rewards,
-  Rich,
   RoundBtn,
   Strip,
   TimeLeft,
@@ -23,6 +22,7 @@ import {
 } from '../../mgrs/code_base/underground'
 import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { Proto_MAP } from '../../protocol'
+import { textColor } from '../../skin/look'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
@@ -37,8 +37,6 @@ const [FLOOR, PROGRESS, SEASON, TRIES, YIELD, TIME_LEFT] = [
 const [START, STOP] = [1003240, 1003241]
 const [HEADING, RULES] = [1002695, 1002696]
 const [DIAMONDS, COINS] = [1, 2]
-/** Rows of `color`. */
-const [ENOUGH, SHORT] = [1, 5]
 
 const to = (way: number) => ['didClickWay', String(way)] as const
 const door = (icon: PieceName, name: Caption, way: number) => (
@@ -88,7 +86,7 @@ export const layout = (
       </Piece>
       <Txt text={['本层奖励', 'Floor rewards', '층 보상']} as="note" role="note" left={28} top={152} />
       <Rewards name="rewards" size={84} left={24} top={184} width={330} />
-      <Rich name="rtTries" as="label" right={36} top={150} />
+      <Txt name="txtTries" as="label" right={36} top={150} />
       <Btn name="btnAuto" kind="gold" text={START} width={300} right={22} top={188} click="didClickAuto" />
       <Piece name="ndHint" is="inset" width={300} height={80} right={22} top={186} hidden>
         <Txt
@@ -180,7 +178,8 @@ export class undergroundCity_sys extends view_base {
 
   private showTries(): void {
     const left = fightsLeft()
-    this.write('rtTries', text(TRIES, zqx.CodeBase.setColorRichtext(left > 0 ? ENOUGH : SHORT, `${left}`)))
+    this.write('txtTries', text(TRIES, left))
+    this.part('txtTries').color = textColor.onPage[left > 0 ? 'enough' : 'short']
   }
 
   private showDraws(): void {

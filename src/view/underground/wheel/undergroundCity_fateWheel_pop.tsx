@@ -31,24 +31,36 @@ const [DRAWS, MILESTONE, NO_DRAWS, HEADING, RULES] = [1002716, 1002714, 1002237,
 const PATIENCE = 9
 const MILESTONES = 10
 
-const RADIUS = 226
-/** Clockwise from the top. */
-const RING = Array.from({ length: 10 }, (_, at) => ({
-  x: Math.round(RADIUS * Math.sin((at * Math.PI) / 5)),
-  y: Math.round(RADIUS * Math.cos((at * Math.PI) / 5)),
-}))
+/** Degrees from slot to slot, clockwise from the top. */
+const STEP = 36
+const RING = Array.from({ length: 360 / STEP }, (_, at) => at * STEP)
+
+const onRing = (degrees: number, radius: number) => ({
+  x: Math.round(radius * Math.sin((degrees * Math.PI) / 180)),
+  y: Math.round(radius * Math.cos((degrees * Math.PI) / 180)),
+})
 
 export const layout = (
   <Pop title={['命运转盘', 'Fate wheel', '운명의 룰렛']} width={688} gap={10}>
     <Banner name="ndWheel" wash="night" width={608} height={608}>
-      <Piece is="head-frame" width={2 * RADIUS + 50} height={2 * RADIUS + 50} />
-      {RING.map((place, at) => (
-        <prefab is="undergroundCity_fateWheel_unit" name={`slot${at}`} {...place} hidden />
+      {RING.map((degrees) => (
+        <Piece
+          is="bar-orange"
+          width={140}
+          rotation={degrees + STEP / 2}
+          {...onRing(degrees + STEP / 2, 215)}
+        />
       ))}
-      <Piece name="btnDraw" is="round-gold" width={190} height={190} use={pressable('didClickDraw')}>
+      {RING.map((degrees) => (
+        <Piece is="star-gold" width={30} height={30} {...onRing(degrees + STEP / 2, 134)} />
+      ))}
+      {RING.map((degrees, at) => (
+        <prefab is="undergroundCity_fateWheel_unit" name={`slot${at}`} {...onRing(degrees, 226)} hidden />
+      ))}
+      <Piece name="btnDraw" is="round-gold" width={176} height={176} use={pressable('didClickDraw')}>
         <Txt text={['转动', 'Spin', '돌리기']} as="viewTitle" size={48} dark y={8} />
       </Piece>
-      <Txt name="txtCountdown" as="number" dark y={-118} />
+      <Txt name="txtCountdown" as="number" dark y={-46} size={24} />
       <PieceBtn name="btnHelp" is="help" scale={0.8} right={10} top={10} click="didClickDescribe" />
     </Banner>
     <Txt name="txtDraws" as="rowTitle" />
