@@ -1,10 +1,11 @@
 import { type Descent, descentOf } from '../../sandbox/features/underground/season'
 import type { Player } from '../../sandbox/player'
-import { play, scrollTo, sees, tap, until, views } from '../play'
+import { tables } from '../../sandbox/tables'
+import { enter, play, player, sees, until, views } from '../play'
 
 export const curtainLifts = () => until(() => !views().includes('loading_map_sys'))
 
-/** By the hub's card, with no season reward waiting unless `descent` has one. */
+/** The veteran on his floor, with no season reward waiting. */
 export async function goBelow(descent: Partial<Descent> = {}, more?: (player: Player) => void) {
   await play('veteran', {
     prepare(player) {
@@ -12,10 +13,7 @@ export async function goBelow(descent: Partial<Descent> = {}, more?: (player: Pl
       more?.(player)
     },
   })
-  await tap('Adventure')
-  await tap('Challenges')
-  await scrollTo('Underground city')
-  await tap('Underground city')
+  await enter(tables.dungeonpass[descentOf(player).floor]!.map)
   await sees('btnLeave')
   await curtainLifts()
 }

@@ -9,11 +9,13 @@ import { descentOf, seasonBounds } from '../../sandbox/features/underground/seas
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
+  answer,
   asked,
   closeAll,
   count,
   forget,
   picture,
+  play,
   player,
   reconnect,
   scrollTo,
@@ -41,8 +43,17 @@ async function meetMonster() {
 }
 
 test('the season reward is taken, the monster beaten by hand, and the portal leads to the next', async () => {
-  await goBelow({ settlement: { floors: 16, row: 4 } })
+  await play('veteran')
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo('Underground city')
+  spoil('Dungeons.MsgSendRwdByPlayerReq', 'late')
+  await tap('Underground city')
+  await sees('btnLeave')
+  await curtainLifts()
+  await answer()
   await sees(/you cleared 16 floors/)
+  await picture('settlement')
   const diamonds = roleOf(player).gold
   await tap('Claim')
   await until(() => roleOf(player).gold === diamonds + 400)
@@ -177,8 +188,6 @@ test('the last minutes of a season refuse fights; the next begins on floor 1 wit
   await scrollTo('Undercity')
   await tap('Undercity')
   await sees(/you cleared 7 floors/)
-  await curtainLifts()
-  await picture('settlement')
 })
 
 test('ranking, season rewards, bonus and the team with that bonus', async () => {
