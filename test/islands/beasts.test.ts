@@ -57,10 +57,7 @@ async function meetOwnBeast() {
 
 test('a beast is beaten, missed once and caught, and comes back', async () => {
   await play('veteran', { prepare: (player) => give(player, BALL, 5) })
-  await tap('Adventure')
-  await tap('Limited')
-  await scrollTo('Isle of beasts')
-  await tap('Isle of beasts')
+  await open(162)
   await sees(inside('island0', 'The beast is here'), inside('island1', /^00:\d\d:\d\d$/))
   await picture('the islands')
   await tap('Shadow Isle')
@@ -108,6 +105,17 @@ test('a beast is beaten, missed once and caught, and comes back', async () => {
   await arrived(20001)
   expect(views()).toContain('beastIsland_sys')
   expect(views()).not.toContain('beastIsland_battle_sys')
+})
+
+test('the hub leads to the islands, and closes behind the player', async () => {
+  await play('veteran')
+  await tap('Adventure')
+  await tap('Limited')
+  await scrollTo('Isle of beasts')
+  await tap('Isle of beasts')
+  await tap('Antler Isle')
+  await arrived(50002)
+  expect(views()).toEqual(['beastIsland_battle_sys'])
 })
 
 test('further fights cost more each, and the panel outlasts the closing of all views', async () => {

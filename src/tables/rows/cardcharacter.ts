@@ -3,7 +3,7 @@ import type { TextColumn } from '../columns'
 /** Traits, each strength a row. */
 export interface TraitRow extends TextColumn<'name' | 'des' | 'describe'>, Partial<TextColumn<'des2'>> {
   icon: string
-  /** As a nest's buff: the animation that plays when it is picked up. */
+  /** The animation that plays when it is picked up in a nest or on an island. */
   effect?: number
   /** As the cave's buff: 1 helps those who have it, as does none; anything else hinders them. */
   gain?: number
