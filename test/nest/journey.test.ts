@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import type { Node } from '#engine'
+import { teamsOf } from '../../sandbox/features/formation/teams'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, held } from '../../sandbox/features/item/goods'
 import { BUFF_IDS, FIND_IDS } from '../../sandbox/features/nest/drops'
 import { FEATHER, REFRESH_DIAMONDS } from '../../sandbox/features/nest/nests'
 import { CellEvent, CHALLENGES, nestsOf, newRun, ventureOf } from '../../sandbox/features/nest/passes'
+import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import type { NestVenture } from '../../src/protocol'
@@ -226,6 +228,18 @@ test.each([
   await told(tip)
   expect(asked(FIGHT)).toEqual([])
   expect(Math.sign(texts('team').filter((said) => said === 'Down').length)).toBe(down)
+})
+
+test('the strip shows the team that fights, each with the health of its place in the formation', async () => {
+  await grid({}, { curHp: [1000, 999, 1000, 1000, 1000, 1000] })
+  const { info, form } = teamsOf(player)[roleOf(player).defaultteam - 1]!
+  expect(info.map((_, slot) => texts(`member${slot}`))).toEqual(
+    info.map(({ uid, cultureAttr }) => [
+      ...(uid === form!.stand[1] ? ['Down'] : []),
+      `Lv.${cultureAttr[0]!.value}`,
+    ]),
+  )
+  await picture('one is down')
 })
 
 test('a team that only looks fallen fights, and after its defeat the trainer can walk on', async () => {

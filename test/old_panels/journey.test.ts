@@ -8,6 +8,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   entries,
   heard,
   inside,
@@ -101,6 +102,10 @@ test('the book counts what was collected, tells of a species, and sorts items by
   await picture('weapons')
   await tap('Rare')
   expect(rows('items').flat()).toEqual(['Willow bow'])
+  // Its constant holds the price of the nests' refresh, which names no qualities.
+  await tap('Rides')
+  await sees('All')
+  expect(count('Rare')).toBe(0)
 })
 
 test('a beginner may only send a gift code, and enter no other room', async () => {

@@ -34,20 +34,25 @@ function city() {
   }
 }
 
+/** Wide enough that a tablet's card cuts off nothing above. */
 function realm() {
   const dice = new Dice(9)
+  const width = 1260
   return {
-    width: WIDTH,
+    width,
     height: 440,
     markup:
-      shaded(box(0, 0, WIDTH, 360), ['#2B1B45', '#8F3A5C', '#F2685A', '#FFD59A']) +
-      shaded('M0 350L130 170H190L330 350ZM560 350L720 130H790L900 290V350Z', ['#4A2448', '#A8504A']) +
-      flat('M720 130H790L772 200L756 165L735 220Z', '#FFB02A') +
-      glow(450, 220, 260, ['#FFFBE0/0.9', '#FFE27A/0.4', '#FFE27A/0']) +
-      shaded('M0 340Q450 300 900 340V440H0Z', ['#7A3446', '#3D2040']) +
-      at(250, 370, thing('rock').draw(dice), 1.3) +
-      at(670, 365, thing('rock').draw(dice)) +
-      posed(beingNamed('drake') ?? 'drake', 440, 362, 370, 'left'),
+      shaded(box(0, 0, width, 360), ['#2B1B45', '#8F3A5C', '#F2685A', '#FFD59A']) +
+      shaded(
+        'M0 350V260L70 220L180 320L310 170H370L510 350ZM740 350L900 130H970L1090 300L1190 210L1260 270V350Z',
+        ['#4A2448', '#A8504A'],
+      ) +
+      flat('M900 130H970L952 200L936 165L915 220Z', '#FFB02A') +
+      glow(630, 220, 260, ['#FFFBE0/0.9', '#FFE27A/0.4', '#FFE27A/0']) +
+      shaded(`M0 345Q630 295 ${width} 345V440H0Z`, ['#7A3446', '#3D2040']) +
+      at(430, 370, thing('rock').draw(dice), 1.3) +
+      at(850, 365, thing('rock').draw(dice)) +
+      posed(beingNamed('drake') ?? 'drake', 620, 362, 370, 'left'),
   }
 }
 

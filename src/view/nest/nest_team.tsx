@@ -16,8 +16,9 @@ const teamNumber = () => roleData().defaultteam ?? 1
 /** The default battle team; `health` goes by the places of its formation. */
 export function membersWith(health: readonly number[]): NestMember[] {
   const { getTeamFunc, getTeamFollowFunc } = zqx.CodeBase
-  const stand = getTeamFollowFunc(BATTLE_TEAM, teamNumber())?.stand ?? []
-  return (getTeamFunc(BATTLE_TEAM, teamNumber()) ?? []).flatMap((item) =>
+  const fromZero = teamNumber() - 1
+  const stand = getTeamFollowFunc(BATTLE_TEAM, fromZero)?.stand ?? []
+  return (getTeamFunc(BATTLE_TEAM, fromZero) ?? []).flatMap((item) =>
     item ? { item, curHp: health[stand.indexOf(item.uid)] } : [],
   )
 }
