@@ -1,5 +1,5 @@
 import { Pending } from '../../../core/component/pending'
-import { Figure, FullView, heldOf, List, Piece, Stand, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { Figure, Footer, FullView, heldOf, List, Piece, Stand, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { tell, tellPrice } from '../../../mgrs/code_base/say'
 import { type Island, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -19,7 +19,8 @@ const NO_BALL = 1002151
 
 export const layout = (
   <FullView>
-    <CatchScene name="scene" left={-16} right={-16} top={-18} bottom={-16} />
+    <CatchScene name="scene" left={-16} right={-16} top={-18} bottom={116} />
+    <Footer left={-16} right={-16} bottom={-16} height={142} />
     <Money top={0} right={0} />
     <TimeLeft name="clock" top={0} left={4} />
     <Strip is="pill" top={96} centerX={0} height={52} padding={{ left: 24, right: 24 }}>
