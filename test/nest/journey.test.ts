@@ -234,10 +234,7 @@ test('the strip shows the team that fights, each with the health of its place in
   await grid({}, { curHp: [1000, 999, 1000, 1000, 1000, 1000] })
   const { info, form } = teamsOf(player)[roleOf(player).defaultteam - 1]!
   expect(info.map((_, slot) => texts(`member${slot}`))).toEqual(
-    info.map(({ uid, cultureAttr }) => [
-      ...(uid === form!.stand[1] ? ['Down'] : []),
-      `Lv.${cultureAttr[0]!.value}`,
-    ]),
+    info.map(({ uid, cultureAttr }) => [uid === form!.stand[1] ? 'Down' : `Lv.${cultureAttr[0]!.value}`]),
   )
   await picture('one is down')
 })

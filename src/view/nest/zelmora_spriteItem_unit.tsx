@@ -24,7 +24,7 @@ export class zelmora_spriteItem_unit extends CreatureCell {
     const { item, curHp = FULL } = member
     const fallen = curHp / FULL < SPENT
     this.show(item.id, {
-      level: `${text(LEVEL)}${item.cultureAttr[0]?.value ?? ''}`,
+      level: fallen ? '' : `${text(LEVEL)}${item.cultureAttr[0]?.value ?? ''}`,
       health: fallen ? 0 : curHp / FULL,
       dimmed: fallen && spoken(FALLEN),
       tap: () => zqx.CodeBase.openItemView(item),
