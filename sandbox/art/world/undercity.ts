@@ -2,7 +2,7 @@ import { Land, type Places } from './land'
 
 export const undercityPlaces = {
   born: [30, 36],
-  gate: [35, 24],
+  gate: [34, 24],
   folk: { monster: [30, 28] },
   wild: [
     [27, 33],

@@ -67,7 +67,7 @@ export const layout = (
         <Piece name="ndDraws" is="dot" right={0} top={0} hidden />
       </RoundBtn>
     </column>
-    <TimeLeft name="time" left={20} bottom={320} />
+    <TimeLeft name="time" centerX={0} bottom={320} />
     <Piece is="card" width={688} height={296} bottom={16} centerX={0} use={{ type: 'block' }}>
       <Txt name="txtSeason" as="label" left={28} top={24} width={560} height={34} overflow="shrink" />
       <PieceBtn name="btnHelp" is="help" scale={0.8} right={12} top={6} click="didClickDescribe" />
