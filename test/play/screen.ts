@@ -191,7 +191,8 @@ export function inside(scope: Target, target: Target): Finder {
     const inView = lineage(node).some(({ name }) => name === 'holder')
     for (const above of lineage(node)) {
       const found = inner.find(above)
-      if (found.length || entryOf(above) || (inView ? above.name === 'holder' : above.parts)) return found
+      const isRow = entryOf(above) || above.name === 'main_btn_unit'
+      if (found.length || isRow || (inView ? above.name === 'holder' : above.parts)) return found
     }
     return []
   }

@@ -7,6 +7,7 @@ import { tables as all, type Tables } from '../../tables'
 import { creaturesOf } from '../elves/roster'
 import { wornBy } from '../equip/worn'
 import { gymsPassed } from '../gym/gym'
+import { FIRST_GYM } from '../gym/gyms'
 import { charge } from '../item/goods'
 import type { People } from '../map/npcs'
 import { changeRole, roleOf } from '../role/role'
@@ -36,7 +37,7 @@ export const tables: Tables = {
         [stage, 60],
         [species, 3, 4],
         [gear, 1, 5, 60],
-        [gym, 1],
+        [gym, FIRST_GYM],
       ],
       cost: rewards([COINS, 200_000], [STAR_SAND, 50]),
     },
