@@ -126,6 +126,8 @@ export const globals = {
   ReqResult: false,
   /** The player has left the last battle by its button. */
   arenaQuit: false,
+  /** The battle team that fights on the ladder, from 0. */
+  arenaLadderTeam: 0,
   /** The type of the battle whose result came last. */
   passType: 0,
   /** The stages are challenged automatically. */

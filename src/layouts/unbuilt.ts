@@ -5,7 +5,6 @@ export const UNBUILT = [
   'ancientStonePlate_sys',
   'aprilFoolsDayExchange_sys',
   'aprilFoolsDay_discountShop_pop',
-  'arena_sys',
   'bicycleRace_game_sys',
   'bicycleRace_pop',
   'bicycleRace_reward_pop',
@@ -63,5 +62,4 @@ export const UNBUILT = [
   'valentinesDay_box_pop',
   'yxExchange_2_sys',
   'yxExchange_sys',
-  'zodiac_sys',
 ] as const

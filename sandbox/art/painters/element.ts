@@ -16,8 +16,13 @@ export const samples = [
   'attribute/health',
 ]
 
+/** Of the elements that no creature of this world has, from 9. */
+// biome-ignore format: a table
+const RARE = ['crystal-5', 'ingot-8', 'honey-2', 'horn-6', 'moon-7', 'candle-6', 'hourglass-1', 'drop-8', 'music-7', 'star-8']
+const SIGNS = [...ELEMENTS.map(({ name }) => name), ...RARE]
+
 export const paint: Painter['paint'] = ([, name]) => {
   const number = Number(name)
-  const sign = number > 0 ? ELEMENTS[(number - 1) % ELEMENTS.length]!.name : name!
+  const sign = number > 0 ? SIGNS[(number - 1) % SIGNS.length]! : name!
   return { width: 96, height: 96, markup: inset(0, 0, 96, 96, '0 0 64 64', icon(sign)) }
 }

@@ -2,7 +2,7 @@ import type { Texts } from '../../features'
 import { series } from '../common/series'
 
 const FIRST = 1001523
-const KINDS: Texts[number][] = [
+export const KINDS: Texts[number][] = [
   ['火', 'Fire', '불'],
   ['水', 'Water', '물'],
   ['叶', 'Leaf', '풀'],

@@ -119,9 +119,10 @@ function tell(
 ) {
   const teams = teamsOf(player)
   if (teams[0]!.power !== roleOf(player).power) changeRole(player, { power: teams[0]!.power })
-  for (const lineup of lineupsOf(player))
-    if (lineup === regrouped || changed.some((creature) => lineup.members.includes(creature)))
-      player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: recordOf(player, lineup) })
+  const touched = lineupsOf(player).filter(({ members }) => changed.some((each) => members.includes(each)))
+  // Clients take the first team that they hear of for the answer.
+  for (const lineup of new Set(regrouped ? [regrouped, ...touched] : touched))
+    player.send('CardTeam.MsgUpdateOneCardDataRsp', { team: recordOf(player, lineup) })
   reply?.()
   const list = [
     ...[...new Set(changed)].map((item) => ({ opt: CHANGE, item })),

@@ -1,4 +1,4 @@
-import { offered } from '../../feature'
+import { offered, tellFeatures } from '../../feature'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { refusal } from '../../refusals'
@@ -15,6 +15,10 @@ export type TeamRules = Record<number, (player: Player, members: Members, lineup
 declare module '../../feature' {
   interface Offers {
     teamRules: TeamRules
+  }
+  interface Moments {
+    /** The player has changed the members of a team. */
+    regrouped(player: Player, lineup: Lineup): void
   }
 }
 
@@ -42,8 +46,9 @@ function change(player: Player, lineup: Lineup, members: Members) {
     (present.length > 0 || lineup.teamType !== TeamType.battle) &&
     !present.some((creature) => isTaken(player, creature, lineup))
   if (!fits) return player.refuse()
-  if (offered('teamRules')[lineup.teamType]?.(player, members, lineup) !== false)
-    regroup(player, lineup, members)
+  if (offered('teamRules')[lineup.teamType]?.(player, members, lineup) === false) return
+  regroup(player, lineup, members)
+  tellFeatures('regrouped', player, lineup)
 }
 
 export const messages: Handlers = {

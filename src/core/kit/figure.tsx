@@ -16,8 +16,8 @@ export class Figure extends Component {
   private pace: number | undefined
 
   /** A row of the table `image`. */
-  showCreature(imageId: number | string): void {
-    this.show([imageId, true, true])
+  showCreature(imageId: number | string, moving = true): void {
+    this.show([imageId, moving, true])
   }
   showSilhouette(imageId: number | string): void {
     this.show([imageId, true, true, false, undefined, true])
