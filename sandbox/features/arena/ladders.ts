@@ -72,12 +72,10 @@ function rivalsOf(player: Player, contest: Contest) {
     ? above
     : [1, 2, 3, 4].filter((rank) => rank !== standing.rank)
   const first = dice.below(1000)
-  standing.rivals ??= ranks
-    .slice(0, 3)
-    .map((rank, at) => ({
-      ...rival(first + at, Math.round(powerAt(rank) / (contest === DUEL ? 5 : 1))),
-      rank,
-    }))
+  standing.rivals ??= ranks.slice(0, 3).map((rank, at) => ({
+    ...rival(first + at, Math.round(powerAt(rank) / (contest === DUEL ? 5 : 1))),
+    rank,
+  }))
   return standing.rivals
 }
 

@@ -57,12 +57,12 @@ export function veteran(player: Player) {
 }
 
 function self(player: Player, series: number): Rival {
-  const { roleId, name, sex, head, title, wardrobeid } = roleOf(player)
+  const { roleId, name, sex, head, title, wardrobe } = roleOf(player)
   const lineup = lineupsOf(player).find(
     ({ teamType, index }) => teamType === TeamType.master && index === series,
   )
   const power = (lineup && recordOf(player, lineup).power) ?? 0
-  return { roleId, name, sex, head, title, wardrobe: wardrobeid, isRobot: true, power, level: 0, species: [] }
+  return { roleId, name, sex, head, title, wardrobe, isRobot: true, power, level: 0, species: [] }
 }
 
 function rankingOf(player: Player, series: number): Rival[] {

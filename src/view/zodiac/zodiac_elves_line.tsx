@@ -3,7 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { DASH, DASH_GAP, dashesFor, tilted } from './path'
 import { zodiac_elves_line_unit } from './zodiac_elves_line_unit'
 
-export const layout = <node />
+export const layout = <node needs={['zodiac_elves_line_unit']} />
 
 interface Line {
   heigth: number

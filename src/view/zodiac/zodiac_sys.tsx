@@ -25,7 +25,7 @@ export const layout = (
         <scroll name="svMap" direction="vertical" left={5} right={5} top={98} bottom={130}>
           <node {...SKY} centerX={0}>
             <sprite name="spSky" {...SKY} />
-            <node name="ndMap" centerX={0} bottom={FIRST_FLOOR} />
+            <node name="ndMap" needs={['zodiac_elves_unit']} centerX={0} bottom={FIRST_FLOOR} />
           </node>
         </scroll>
         <row right={16} top={110} gap={20}>

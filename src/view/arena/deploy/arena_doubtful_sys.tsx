@@ -83,7 +83,7 @@ export class arena_doubtful_sys extends view_base {
     this.part('drag', Deployment).obey({
       event: 'clickArenaPopElves',
       bench: this.bench,
-      slots: this.slots,
+      slots: this.slots.map(({ head }) => head),
       memberOn: (slot) => this.slots[slot]!.creature,
       marks: ({ uid }) => ({ powered: true, lit: uid === this.marked }),
       tapped: ({ uid }, slot) =>

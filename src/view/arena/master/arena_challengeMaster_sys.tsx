@@ -74,6 +74,7 @@ export class arena_challengeMaster_sys extends view_base {
 
   didClickLeftOrRightFunc(_event: unknown, step: string): void {
     this.series = Math.max(0, Math.min(SERIES - 1, this.series + Number(step)))
+    this.list('ranking', arena_challengeMaster_pop_unit).setIndex(0)
     this.load()
   }
 

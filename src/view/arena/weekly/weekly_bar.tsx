@@ -14,7 +14,7 @@ export class WeeklyBar extends BaseComponent {
     return (
       <node width={LENGTH + 50} height={108} {...props} fields={{ choosable }}>
         <Bar name="fill" left={0} y={-36} width={LENGTH + 2 * RIM} />
-        <node name="boxes" left={RIM} />
+        <node name="boxes" left={RIM} needs={['arena_reward_box_unit']} />
       </node>
     )
   }
