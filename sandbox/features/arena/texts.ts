@@ -1,6 +1,7 @@
 import type { Texts } from '../../features'
 import { series } from '../common/series'
 import { KINDS } from '../elves/kinds'
+import { ATTRIBUTES } from '../elves/natures'
 
 export const LETTERS = {
   ladder: { title: 1310101, text: 1310102 },
@@ -15,6 +16,7 @@ const finished = ([zh, en, kr]: Texts[number]): Texts[number] => [
 ]
 
 export const i18n: Texts = {
+  ...series(1001303, ATTRIBUTES),
   1002119: ['已领取', 'Claimed', '수령 완료'],
   1002433: ['请先选择单挑的精灵', 'Choose a creature for the duel first', '먼저 대결할 정령을 고르세요'],
   1002604: ['天梯', 'Ladder', '래더'],

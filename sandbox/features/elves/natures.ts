@@ -19,7 +19,7 @@ const NATURES: [name: Text, up: number, down: number][] = [
   [['悠闲', 'Laid-back', '느긋'], 1, 6],
 ]
 
-const ATTRIBUTES: Text[] = [
+export const ATTRIBUTES: Text[] = [
   ['生命', 'HP', '체력'],
   ['物攻', 'Attack', '공격'],
   ['特攻', 'Magic', '특공'],

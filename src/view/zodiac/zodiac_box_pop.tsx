@@ -18,7 +18,7 @@ export const layout = (
     </Banner>
     <Piece is="inset" width={496} height={172}>
       <Txt name="ndUnknown" text={['里面会是什么呢？', 'What might be inside?', '안에 무엇이 들었을까요?']} />
-      <Rewards name="rewards" named exact most={456} centerX={0} centerY={0} />
+      <Rewards name="rewards" named exact most={456} centerX={0} centerY={-12} />
     </Piece>
     <CostBtn name="btnGet" kind="gold" width={340} />
   </Pop>

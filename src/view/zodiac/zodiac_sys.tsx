@@ -24,7 +24,7 @@ export const layout = (
       <node cover>
         <scroll name="svMap" direction="vertical" left={5} right={5} top={98} bottom={130}>
           <node {...SKY} centerX={0}>
-            <sprite name="spSky" {...SKY} />
+            <sprite name="spSky" cover />
             <node name="ndMap" needs={['zodiac_elves_unit']} centerX={0} bottom={FIRST_FLOOR} />
           </node>
         </scroll>

@@ -1,4 +1,14 @@
-import { Bench, Btn, type CreatureCard, type Drop, factsOf, Pop, Stage, Strip } from '../../../core/kit'
+import {
+  Bench,
+  Btn,
+  type CreatureCard,
+  type Drop,
+  factsOf,
+  Pop,
+  Stage,
+  Stars,
+  Strip,
+} from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { SLOTS } from '../../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../../protocol'
@@ -15,7 +25,9 @@ const WIDTH = 620
 export const layout = (
   <Pop width={688} gap={10} beside={<Deployment name="drag" />}>
     <row gap={6}>
-      <Stage name="stage" land="arena" width={344} height={290} />
+      <Stage name="stage" land="arena" width={344} height={290}>
+        <Stars name="ndStars" size={32} centerX={0} bottom={12} />
+      </Stage>
       <column gap={2}>
         {SLOTS.map((at) => (
           <prefab is="arena_doubtful_pop_attribute_unit" name={`stat${at}`} />
@@ -168,7 +180,8 @@ export class arena_doubtful_sys extends view_base {
 
   private drawDetails(creature: Creature | undefined): void {
     const power = creature && zqx.CodeBase.formatNumToBig(creature.power, 0, SHORT_FROM)
-    this.part('stage', Stage).show(creature, { power })
+    this.part('stage', Stage).show(creature, { power, stars: 0 })
+    this.part('ndStars', Stars).show(factsOf(creature)?.stars ?? 0)
     for (const [at, stat] of basicStats(creature).entries())
       this.part(`stat${at}`, arena_doubtful_pop_attribute_unit).show(stat)
   }

@@ -21,7 +21,7 @@ export const layout = (
   <node width={222} height={352} use={pressable('didClick')}>
     <Piece is="card" cover />
     <Banner name="banner" top={0} height={272} rays={false} />
-    <Plinth name="plinth" size={164} y={-48} />
+    <Plinth name="plinth" size={188} y={-50} />
     <sprite name="spElement" width={44} height={44} left={12} top={12} />
     <Txt name="txtTitle" as="mapName" dark right={14} top={18} width={150} {...LINE} />
     <sprite name="spTitle" width={130} height={52} y={104} />
