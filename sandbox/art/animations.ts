@@ -89,8 +89,8 @@ const EFFECT_OF: Record<number, string> = {
   509534: 'frame-2',
   509535: 'sweep-1',
   509536: 'burst-1',
-  509537: 'rays-3',
-  509538: 'rays-2',
+  509537: 'flame-1',
+  509538: 'smoulder-8',
   509539: 'rise-2',
   509540: 'burst-0',
 }

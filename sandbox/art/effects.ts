@@ -207,6 +207,19 @@ export const EFFECTS: Record<string, Effect> = {
       )
     },
   },
+  /** Smoke that rises from embers. */
+  smoulder: {
+    size: 320,
+    draw: (t, colour) =>
+      glow(90, 150, 60, ['#F59A3A/0.8', '#F59A3A/0']) +
+      [0, 0.25, 0.5, 0.75]
+        .map((late) => {
+          const own = (t / 4 + late) % 1
+          const puff = circle(86 + 30 * own + 8 * wave(own), 146 - 112 * own, 12 + 18 * own)
+          return faded(Math.min(1, 2.5 * (1 - own)), solid(puff, mix(colour, INK, 0.35), 4))
+        })
+        .join(''),
+  },
   bubble: {
     size: 320,
     draw: (t, colour) =>

@@ -14,6 +14,7 @@ import type { entity_tp, PortalRow } from '../entity/entity_tp'
 import type { LayoutName, ViewOf } from '../layouts/names'
 import type { AllianceSweep, Island, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
+import type { GuildAreaRow } from '../tables/rows/alliancearea'
 import type { PlotRow } from '../tables/rows/buildposition'
 import type { DungeonFloorRow } from '../tables/rows/dungeonpass'
 import type { GymRow } from '../tables/rows/pavilion'
@@ -27,6 +28,7 @@ import type { cave_challenge_monster_unit } from '../view/cave/cave_challenge_mo
 import type { cave_challengeAni_unit } from '../view/cave/cave_challengeAni_unit'
 import type { guildGuardian_bossMod_unit } from '../view/guild/guardian/guildGuardian_bossMod_unit'
 import type { guildGuardian_mouse_unit } from '../view/guild/guardian/guildGuardian_mouse_unit'
+import type { guildCopy_entrance_unit } from '../view/guild_wilds/guildCopy_entrance_unit'
 import type { daoguan_npc } from '../view/gym/daoguan_npc'
 import type { beastIsland_monster_unit } from '../view/islands/beasts/beastIsland_monster_unit'
 import type { beastIsland_singlelitboss_unit } from '../view/islands/beasts/beastIsland_singlelitboss_unit'
@@ -244,7 +246,9 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('varroweLitboss', 'varrowenIslands_litboss_unit', made, (mark) => mark.setData(placed))
   }
 
-  readonly createGuildCopyEntrance = this.unit('guilsCopy', 'guildCopy_entrance_unit', 'setData')
+  createGuildCopyEntrance(area: GuildAreaRow, made: Made<guildCopy_entrance_unit>): void {
+    this.make('guilsCopy', 'guildCopy_entrance_unit', made, (entrance) => entrance.setData(area))
+  }
   createGuildMouse(mole: AllianceSweep.MurnikData, cell: Cell, made: Made<guildGuardian_mouse_unit>): void {
     this.make('guildGuardian', 'guildGuardian_mouse_unit', made, (unit) => unit.setData(mole, cell))
   }

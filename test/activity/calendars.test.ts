@@ -39,7 +39,7 @@ test.each([
     await seesNo(inside(row(0), `Day ${day}`))
   }
   expect([held(6051) > before, lit(point)]).toEqual([true, false])
-  await sees(inside(row(0), 'Day 4'), inside(row(0), 'Incomplete'))
+  await sees(inside(row(0), 'Day 4'), inside(row(0), 'Not open'))
   await skip(DAY)
   await sees('Days logged in: 4', inside(row(0), 'Claim'))
   await relogin({ away: () => clock.skip(2 * DAY) })

@@ -6,8 +6,8 @@ import type { Painter } from '../painter'
 // Wide pictures at the head of events and special pages.
 
 export const path: Painter['path'] =
-  /^(?:other(?=\/\w+$)(?!\/bg_hdsl)(?!\/bg_(?:jstqk|zsk)_bj)|welfare(?!\/bg_sssd)|luckyDraw|xingyunbingo|shipan(?!\/ditu\/huizhang)|zhengba|(?:training|alliancerace)(?=\/bg))\/(.+)$/
-export const samples = ['other/bg_event', 'zhengba/changjing/ghzb_cj1', 'training/bg_lxs']
+  /^(?:other(?=\/\w+$)(?!\/bg_hdsl)(?!\/bg_(?:jstqk|zsk)_bj)|welfare(?!\/bg_sssd)|luckyDraw|xingyunbingo|shipan(?!\/ditu\/huizhang)|(?:training|alliancerace)(?=\/bg))\/(.+)$/
+export const samples = ['other/bg_event', 'training/bg_lxs']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)

@@ -15,6 +15,7 @@ import { nurseries } from './nursery'
 import { street } from './street'
 import { trails } from './trail'
 import { undercities } from './undercity'
+import { wilds } from './wilds'
 
 const KINDS: Record<string, (seed: number) => Land> = {
   autumn: (seed) => meadows(seed, 'autumn'),
@@ -40,10 +41,10 @@ const KINDS: Record<string, (seed: number) => Land> = {
 }
 
 /** The client asks for the world map of the nests by one name and for its picture by the other. */
-const known: Record<string, Land> = { city, field, camp, mxtz_kydd: nestIsles, tiled_db: nestIsles }
+const known: Record<string, Land> = { city, field, camp, wilds, mxtz_kydd: nestIsles, tiled_db: nestIsles }
 
 /**
- * The land of a map's name. `city`, `field` and `camp` have plans of their own, `snow-4` and the like are wilds of that kind,
+ * The land of a map's name. `city`, `field`, `camp` and `wilds` have plans of their own, `snow-4` and the like are wilds of that kind,
  * anything else is a meadow.
  */
 export function landOf(name: string): Land {

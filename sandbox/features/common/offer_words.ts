@@ -32,7 +32,7 @@ export const i18n: Texts = {
   1003135: ['已完成', 'Done', '완료'],
   1003204: ['已经获得过了', 'That one’s already yours', '이미 획득했습니다'],
   1003234: ['还未达成条件', 'You don’t qualify for this yet', '아직 조건을 달성하지 못했습니다'],
-  1003255: ['未完成', 'Incomplete', '미완료'],
+  1003255: ['未开启', 'Not open', '미개방'],
 
   // Times
   1001080: ['已过期', 'Expired', '기간 만료'],

@@ -1,6 +1,5 @@
-import { field } from '../../art/world/field'
 import { onAll, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
 
 const LEVELS = 10
 const PLACES = [1, 2, 3, 4, 5, 6]
@@ -11,17 +10,7 @@ const suitPieces = (suit: number) => [1, 2, 3].map((piece) => 9000 + suit * 10 +
 const levelOf = (row: number) => ((row - 1) % LEVELS) + 1
 const groupOf = (row: number) => Math.floor((row - 1) / LEVELS)
 
-const AREAS: [zh: string, en: string][] = [
-  ['霜叶林', 'Frostleaf'],
-  ['裂谷', 'The rift'],
-  ['冰湖', 'Ice lake'],
-  ['旧哨塔', 'Old watchtower'],
-]
-
 export const tables: Tables = {
-  alliancearea: Object.fromEntries(
-    AREAS.map((name, i) => [i + 1, { name: words(...name), location: field.places.wild[i * 3]! }]),
-  ),
   alliancefossilsuit: rows(4 * LEVELS, (row) => ({
     type: groupOf(row) + 1,
     lv: levelOf(row),

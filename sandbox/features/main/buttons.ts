@@ -99,12 +99,10 @@ const functions = [
 
     // The guild.
     [1116, 'boots-5', ['公会竞速', 'Guild race', '길드 경주'], level(20), 170],
-    [1136, 'herb-3', ['公会秘境', 'Guild wilds', '길드 비경'], level(20), 202],
     [1137, 'badge-5', ['联赛', 'League', '리그'], level(30), 234],
     [1138, 'crown-6', ['联赛决赛', 'League finals', '리그 결선'], level(30), 235],
     [1148, 'fossil', ['化石', 'Fossils', '화석'], level(24)],
     [1152, 'rune', ['石板', 'Stone plate', '석판'], level(26), 262],
-    [1153, 'flag-0', ['公会争霸', 'Guild war', '길드전'], level(30), 264],
 
     // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],

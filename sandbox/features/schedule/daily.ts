@@ -21,8 +21,6 @@ export const tables: Tables = {
     // The season of the league: sign-up from Monday, the last fight on Saturday.
     8: event(3, [1, 2, 3, 4, 5, 6], hours(0, 24)),
     9: event(4, [6], hours(20, 22)),
-    // The guild war.
-    20: event(5, [0], hours(20, 21)),
   },
 }
 

@@ -81,7 +81,7 @@ export abstract class BallPick extends view_base {
 
   override initWidget(): void {
     for (const [at, ball] of this.balls.entries()) ball.setData({ reward: this.rewards[at] })
-    this.part('btnAll', CostBtn).show(this.prices[ALL], () => this.pick(BALLS))
+    this.part('btnAll', CostBtn).show(this.prices[ALL], () => this.didClickGetAll())
     for (let step = 0; step < SWAPS; step++) this.delayFunction(() => this.swap(), SHOW + step * SWAP)
     this.delayFunction(() => this.invite(), SHOW + (SWAPS - 1) * SWAP + MOVE)
     this.showTime()
@@ -114,6 +114,10 @@ export abstract class BallPick extends view_base {
   private invite(): void {
     this.shown('btnAll', !this.picks)
     for (const [at, ball] of this.balls.entries()) ball.onTap(() => this.didClickQiu(at + 1))
+  }
+
+  private didClickGetAll(): void {
+    this.pick(BALLS)
   }
 
   private didClickQiu(number: number): void {

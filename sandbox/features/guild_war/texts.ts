@@ -1,0 +1,73 @@
+import type { Texts } from '../../features'
+
+/** Entries of the log. */
+export const [ATTACK, RAID] = [1211101, 1211102]
+export const PRIZE_LETTER = { title: 1211103, text: 1211104 }
+
+export const i18n: Texts = {
+  1003309: ['今天的宝箱已经开过了', 'You’ve already opened today’s chest', '오늘의 상자는 이미 열었습니다'],
+  1003654: ['现在还不能开宝箱', 'The chest can’t be opened yet', '아직 상자를 열 수 없습니다'],
+  1003659: ['不能进攻自己公会的据点', 'You can’t attack your own guild', '자기 길드는 공격할 수 없습니다'],
+  1003660: ['排行榜', 'Ranking', '랭킹'],
+  1003661: ['据点', 'Targets', '거점'],
+  1003663: ['宝箱', 'Chest', '보물 상자'],
+  1003664: ['出战奖励', 'Rewards', '참전 보상'],
+  1003665: [
+    '[${str0}服] ${str1}\n战力 ${str2}',
+    'S${str0} ${str1}\nPower ${str2}',
+    'S${str0} ${str1}\n전투력 ${str2}',
+  ],
+  1003666: ['公会争霸', 'The guild war', '길드전'],
+  1003669: ['我方阵地', 'Our side', '아군 진영'],
+  1003670: ['敌方阵地', 'Their side', '적 진영'],
+  1003672: ['守住${str0}次', 'Defences: ${str0}', '방어 ${str0}회'],
+  1003677: ['守军强度\n${str0}', 'Defenders at\n${str0}', '수비대 전력\n${str0}'],
+  1003682: ['公会加成 Lv.${str0}', 'Guild buff Lv.${str0}', '길드 버프 Lv.${str0}'],
+  1003683: ['经验 ${str0}/${str1}', 'Exp ${str0}/${str1}', '경험치 ${str0}/${str1}'],
+  1003684: ['守军强度 ${str0}', 'Defenders at ${str0}', '수비대 전력 ${str0}'],
+  1003687: ['进攻方：${str0}', 'Attacker: ${str0}', '공격자: ${str0}'],
+  1003692: ['本赛季', 'This season', '이번 시즌'],
+  1003693: ['历届冠军', 'Champions', '역대 우승'],
+  1003694: ['排名奖励', 'Prizes', '순위 보상'],
+  1003701: ['第${str0}赛季', 'Season ${str0}', '시즌 ${str0}'],
+  1003703: ['第${str0}名', 'Rank ${str0}', '${str0}위'],
+  1003704: ['第${str0}–${str1}名', 'Ranks ${str0}–${str1}', '${str0}–${str1}위'],
+  1003708: ['本服第${str0}名', 'Server rank ${str0}', '서버 ${str0}위'],
+  1003709: ['${str0}的据点', 'Held by ${str0}', '${str0}의 거점'],
+  1003710: ['我方战报', 'Our attacks', '아군 기록'],
+  1003713: ['对阵', 'Pairings', '대진표'],
+  1003790: ['今日已挑战${str0}次', 'Challenges today: ${str0}', '오늘의 도전: ${str0}회'],
+  1003791: ['挑战${str0}次', 'Challenges made: ${str0}', '${str0}회 도전'],
+  1003799: ['${str0}：攻破', '${str0}: broke through', '${str0}: 돌파'],
+  1003800: ['${str0}：被击退', '${str0}: driven back', '${str0}: 격퇴당함'],
+  1003801: ['简单', 'Easy', '쉬움'],
+  1003802: ['普通', 'Normal', '보통'],
+  1003803: ['困难', 'Hard', '어려움'],
+  1003804: ['废墟', 'Ruins', '폐허'],
+  1003823: ['<color=#23761F>获胜</color>', '<color=#23761F>won</color>', '<color=#23761F>승리</color>'],
+  1003824: ['<color=#C02A35>落败</color>', '<color=#C02A35>lost</color>', '<color=#C02A35>패배</color>'],
+  1003854: ['这是雇来的守卫，没有资料', 'Hired guards have no profile', '고용된 수비병은 프로필이 없습니다'],
+  1003855: [
+    '每天，公会都会与另一个公会交战，双方各守二十个据点。\n\n00:20起可以进攻。难度越高，夺得的星越多；失去三颗星的据点成为废墟。挑战废墟可以提升公会加成。\n\n入会满一小时即可参战，每天可挑战五次、开一次宝箱。午夜按排名用邮件发放奖励。',
+    'Each day your guild faces another, and both hold twenty strongholds.\n\nAttacks begin at 00:20. The harder the fight you choose, the more stars you take. A stronghold that has lost three lies in ruins, and raiding ruins raises your guild’s buff.\n\nAfter an hour in the guild you have five challenges and one chest a day. Prizes are mailed by rank at midnight.',
+    '매일 다른 길드와 맞붙으며, 양쪽 모두 거점 20개를 지킵니다.\n\n공격은 00:20부터 가능합니다. 어려운 전투일수록 별을 많이 얻습니다. 별 3개를 잃은 거점은 폐허가 되고, 폐허에 도전하면 길드 버프가 오릅니다.\n\n가입 1시간 후부터 매일 5회 도전하고 상자를 한 번 열 수 있습니다. 보상은 자정에 순위에 따라 우편으로 보냅니다.',
+  ],
+  1003860: ['还没有结束的赛季', 'No season has ended yet', '아직 끝난 시즌이 없습니다'],
+  1003867: ['${str0}（${str1}服）', '${str0} (S${str1})', '${str0} (S${str1})'],
+  [ATTACK]: [
+    '${str0}的<color=#7A3FC4>${str1}</color>在${str4}号据点挑战${str2}，${str3}。夺星${str5}，共${str8}。',
+    '<color=#7A3FC4>${str1}</color> of ${str0} attacked ${str2} at stronghold ${str4} and ${str3}. Stars taken: ${str5} (${str8} in all).',
+    '${str0}의 <color=#7A3FC4>${str1}</color> 님이 ${str4}번 거점에서 ${str2}에게 도전해 ${str3}. 별 ${str5}개 획득 (총 ${str8}개).',
+  ],
+  [RAID]: [
+    '${str0}的<color=#7A3FC4>${str1}</color>在${str4}号废墟挑战${str2}，${str3}。',
+    '<color=#7A3FC4>${str1}</color> of ${str0} fought ${str2} in the ruins of stronghold ${str4} and ${str3}.',
+    '${str0}의 <color=#7A3FC4>${str1}</color> 님이 ${str4}번 폐허에서 ${str2}에게 도전해 ${str3}.',
+  ],
+  [PRIZE_LETTER.title]: ['公会争霸奖励', 'Guild war prize', '길드전 보상'],
+  [PRIZE_LETTER.text]: [
+    '你的公会在争霸中排名第${player0}。辛苦了！',
+    'Your guild ended the war at rank ${player0}. Well fought!',
+    '길드가 길드전에서 ${player0}위를 했습니다. 수고하셨습니다!',
+  ],
+}

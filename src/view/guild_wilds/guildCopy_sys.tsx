@@ -1,0 +1,72 @@
+import { List, Piece, Purse, RoundBtn, Txt } from '../../core/kit'
+import { GUILD_CAMP } from '../../mgrs/code_base/guild'
+import { text } from '../../mgrs/code_base/say'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { view_base } from '../view_base'
+import { guildCopy_land_unit } from './guildCopy_land_unit'
+import { AREAS_CHANGED, allAreas, Way } from './wilds'
+
+const [DIAMONDS, COINS] = [1, 2]
+const [RECHARGE, SHOP, DESCRIPTION] = [18, 71, 100]
+const [RULES, TITLE, RULES_TEXT] = [1002259, 1003252, 1003253]
+const GATE = 19
+
+export const layout = (
+  <node cover fields={{ winFull: true }}>
+    <Piece is="ribbon" top={12} left={8} width={310}>
+      <Txt text={TITLE} as="number" dark y={8} />
+    </Piece>
+    <Purse is="cur-coin" currency={COINS} right={206} top={28} click="clickAddGold" />
+    <Purse is="cur-diamond" currency={DIAMONDS} right={14} top={28} click="clickAddDiamond" />
+    <column right={14} top={110} gap={10}>
+      <RoundBtn icon="icon-guild" text={['离开', 'Leave', '나가기']} click="didClickClose" />
+      <RoundBtn icon="icon-gift" text={['奖励', 'Rewards', '보상']} click="didClickReward" />
+      <RoundBtn icon="icon-quest" text={['规则', 'Rules', '규칙']} click="didClickDescribe" />
+    </column>
+    <Piece is="card" width={688} height={252} bottom={76} centerX={0} use={{ type: 'block' }}>
+      <List
+        name="areas"
+        cell="guildCopy_land_unit"
+        direction="horizontal"
+        gap={6}
+        left={18}
+        right={18}
+        height={216}
+        top={16}
+      />
+    </Piece>
+    <prefab is="common_mapchat_unit" bottom={12} centerX={0} />
+  </node>
+)
+
+/** Lies over the guild's wilds: their areas, and the way back to the camp. */
+export class guildCopy_sys extends view_base {
+  override initWidget(): void {
+    this.follow(() => this.list('areas', guildCopy_land_unit).showItem(allAreas()), ...AREAS_CHANGED)
+  }
+
+  clickAddDiamond(): void {
+    zqx.CodeBase.openDesignatedUI(RECHARGE)
+  }
+
+  clickAddGold(): void {
+    zqx.CodeBase.openDesignatedUI(SHOP)
+  }
+
+  didClickReward(): void {
+    zqx.CodeBase.openDesignatedUI(Way.rewards)
+  }
+
+  didClickDescribe(): void {
+    const words = { txtTitle: text(RULES), smallTitle: text(TITLE), describe: text(RULES_TEXT) }
+    zqx.CodeBase.openDesignatedUI(DESCRIPTION, { ...words, scroll: true })
+  }
+
+  /** The view goes with the scene. */
+  didClickClose(): void {
+    const [x, y] = Config('npc')?.[GATE]?.location ?? [0, 0]
+    zqx.SceneMgr.bornPoint = { x, y: y + 2 }
+    zqx.SceneMgr.enterScene(GUILD_CAMP)
+  }
+}
