@@ -1,5 +1,5 @@
 import type { TimeWindow } from '../../../src/tables/rows/limitedtimeactive'
-import { HOUR, secondOfDay } from '../../clock'
+import { secondOfDay } from '../../clock'
 import type { Player } from '../../player'
 import { refusal } from '../../refusals'
 import { amountsOf, COINS, type RewardList, rewards } from '../../rewards'
@@ -14,15 +14,6 @@ import type { Ranking } from '../rank/ranks'
 const HARDINESS = 5
 const SHUT = refusal('现在不是挑战时间', 'The boss isn’t here right now', '지금은 도전 시간이 아닙니다')
 const BEATEN = refusal('首领已被击败', 'The boss is already beaten', '보스가 이미 쓰러졌습니다')
-
-export const hours = (from: number, to: number): TimeWindow => ({ start: from * HOUR, endl: to * HOUR })
-
-/** A row of `limitedtimeactive`. */
-export const everyDay = (...windows: TimeWindow[]) => ({
-  opendays: [0, 1, 2, 3, 4, 5, 6],
-  startTime: windows,
-  showtime: windows,
-})
 
 export interface Band {
   ranking: [first: number, last: number]

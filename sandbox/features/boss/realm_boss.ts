@@ -10,7 +10,8 @@ import { button, level, NOWHERE } from '../main/button'
 import { strollers } from '../map/strollers'
 import { type Rankings, rankingOf } from '../rank/ranks'
 import { roleOf, trainers } from '../role/role'
-import { everyDay, hours, Raid, type RaidRules, rankingIn } from './raid'
+import { everyDay, hours } from '../schedule/hours'
+import { Raid, type RaidRules, rankingIn } from './raid'
 
 export const REALM_BUTTON = 1150
 const RANKING = 132

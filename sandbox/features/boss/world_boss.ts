@@ -11,7 +11,8 @@ import { button, level, NOWHERE } from '../main/button'
 import { strollers } from '../map/strollers'
 import type { Rankings } from '../rank/ranks'
 import { roleOf } from '../role/role'
-import { everyDay, hours, Raid, type RaidRules, rankingIn } from './raid'
+import { everyDay, hours } from '../schedule/hours'
+import { Raid, type RaidRules, rankingIn } from './raid'
 
 const ID = 1
 const HOURS = 6

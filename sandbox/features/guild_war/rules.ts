@@ -1,5 +1,5 @@
 import { campPlaces } from '../../art/world/camp'
-import { HOUR, MINUTE } from '../../clock'
+import { HOUR } from '../../clock'
 import { type Bonus, COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import { type Rows, type Tables, words } from '../../tables'
 import { CAMP } from '../guild/camp'
@@ -8,7 +8,7 @@ import { MERIT } from '../guild/donations'
 import type { Counts } from '../item/counts'
 import { button, LEFT, level } from '../main/button'
 import type { People } from '../map/npcs'
-import { everyDay } from '../schedule/hours'
+import { everyDay, minutes } from '../schedule/hours'
 
 export const [WAR, TRUCE, FIGHT] = [20, 21, 23]
 export const HERALD = 1210801
@@ -54,9 +54,9 @@ export const PRIZES = [
 
 export const tables: Tables = {
   limitedtimeactive: {
-    [WAR]: everyDay(10 * MINUTE),
-    [TRUCE]: everyDay(10 * MINUTE, 20 * MINUTE),
-    [FIGHT]: everyDay(20 * MINUTE),
+    [WAR]: everyDay(minutes(10)),
+    [TRUCE]: everyDay(minutes(10, 20)),
+    [FIGHT]: everyDay(minutes(20)),
   },
   configvalue: {
     10389: { content: `0|0|0|0|${TRIAL}` },

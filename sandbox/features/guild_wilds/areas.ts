@@ -1,5 +1,4 @@
 import { wildsPlaces } from '../../art/world/wilds'
-import { MINUTE } from '../../clock'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { wildTeam } from '../battle/teams'
@@ -8,7 +7,7 @@ import { DETECTOR, TREASURE_MAP } from '../guild/digging'
 import { MERIT } from '../guild/donations'
 import { button, level, NOWHERE } from '../main/button'
 import { scene } from '../map/maps'
-import { everyDay } from '../schedule/hours'
+import { everyDay, minutes } from '../schedule/hours'
 
 export const WILDS = 30002
 export const OPENING_HOURS = 12
@@ -59,7 +58,7 @@ export const tables: Tables = {
   allianceareaboss: Object.fromEntries(
     Object.entries(BOSSES).map(([id, { card, hp, power }]) => [id, { card, hp, power }]),
   ),
-  limitedtimeactive: { [OPENING_HOURS]: everyDay(10 * MINUTE) },
+  limitedtimeactive: { [OPENING_HOURS]: everyDay(minutes(10)) },
   refreshlist: { 18: { time: [0] } },
   configvalue: { 10338: { content: String(LEAST_ACTIVITY) } },
   buttonsort: {

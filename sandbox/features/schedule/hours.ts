@@ -1,10 +1,21 @@
-import { DAY, secondOfDay, weekday } from '../../clock'
-import { type Rows, tables } from '../../tables'
+import type { TimeWindow } from '../../../src/tables/rows/limitedtimeactive'
+import { DAY, HOUR, MINUTE, secondOfDay, weekday } from '../../clock'
+import { tables } from '../../tables'
 
-/** A row of `limitedtimeactive` for the same seconds of every day. */
-export function everyDay(start: number, endl = DAY): Rows['limitedtimeactive'] {
-  return { opendays: [0, 1, 2, 3, 4, 5, 6], startTime: [{ start, endl }], showtime: [{ start, endl }] }
-}
+export const hours = (from: number, to: number): TimeWindow => ({ start: from * HOUR, endl: to * HOUR })
+
+/** From that minute of the day, until midnight unless told. */
+export const minutes = (from: number, to = DAY / MINUTE): TimeWindow => ({
+  start: from * MINUTE,
+  endl: to * MINUTE,
+})
+
+/** A row of `limitedtimeactive`. */
+export const everyDay = (...windows: TimeWindow[]) => ({
+  opendays: [0, 1, 2, 3, 4, 5, 6],
+  startTime: windows,
+  showtime: windows,
+})
 
 /** Whether one can take part in that row's event now. */
 export function isOn(row: number): boolean {
