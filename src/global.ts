@@ -84,6 +84,8 @@ export const globals = {
   // Language: 0 Chinese, 1 English, 2 Korean
   LanguageIndex: 0 as 0 | 1 | 2,
   ResNetPath: 'art/',
+  /** For debugging: seconds that the guild race's shield lasts, in place of the table's. */
+  FMTTIME: 0,
 
   // Screen
   WinSize: { width: 0, height: 0 },

@@ -86,8 +86,6 @@ const EFFECT_OF: Record<number, string> = {
   509531: 'burst-2',
   509532: 'rays-6',
   509533: 'burst-5',
-  509534: 'frame-2',
-  509535: 'sweep-1',
   509536: 'burst-1',
   509537: 'flame-1',
   509538: 'smoulder-8',

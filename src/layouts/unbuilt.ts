@@ -1,8 +1,6 @@
 /** Layouts that are named already and still to be built. One a line, sorted; a line goes when its file comes. */
 export const UNBUILT = [
   'activityReward_pop',
-  'ancientStonePlate_map_sys',
-  'ancientStonePlate_sys',
   'aprilFoolsDayExchange_sys',
   'aprilFoolsDay_discountShop_pop',
   'bicycleRace_game_sys',
@@ -21,14 +19,6 @@ export const UNBUILT = [
   'gashapon_YL_sys',
   'gashapon_next_sys',
   'gashapon_sys',
-  'guild_match_game_lose_pop',
-  'guild_match_game_sys',
-  'guild_match_game_win_pop',
-  'guild_match_pop',
-  'guild_match_ranking_pop',
-  'guild_match_rwdBox_open_pop',
-  'guild_match_rwdBox_pop',
-  'guild_researcher_pop',
   'lanternFestivalFund_pop',
   'lanternFestivalFund_t_pop',
   'lanternFestival_carnival_sys',

@@ -56,7 +56,6 @@ export const tables: Tables = {
     // Items that can be had by exchange, and what is given for them.
     10335: constant(6022, 6034, 6038),
     10336: constant(6081),
-    10380: constant(10),
     10432: constant(7),
     // Buttons that lead to offers, each with its way.
     10437: constant('1191:315', '1229:350'),

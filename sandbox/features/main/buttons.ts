@@ -98,11 +98,8 @@ const functions = [
     [1169, 'tent-0', ['首领营地', 'Boss camp', '보스 야영지'], level(20), 121, { mapid: 10001 }],
 
     // The guild.
-    [1116, 'boots-5', ['公会竞速', 'Guild race', '길드 경주'], level(20), 170],
     [1137, 'badge-5', ['联赛', 'League', '리그'], level(30), 234],
     [1138, 'crown-6', ['联赛决赛', 'League finals', '리그 결선'], level(30), 235],
-    [1148, 'fossil', ['化石', 'Fossils', '화석'], level(24)],
-    [1152, 'rune', ['石板', 'Stone plate', '석판'], level(26), 262],
 
     // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],

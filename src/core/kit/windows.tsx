@@ -99,6 +99,8 @@ export interface FullViewProps extends ViewProps {
   back?: BtnProps['click']
   /** Lies over the frame, from edge to edge of the window. */
   beside?: Content
+  /** Layouts that the class makes with `instantiate`. */
+  needs?: readonly string[]
 }
 
 /** The ground and the header of a full view. */
@@ -129,9 +131,14 @@ export const viewGround = ({
 ]
 
 /** A view that fills the window: header with title and way back, the content in the part "content". */
-export function FullView({ beside, children, fields, ...header }: FullViewProps): NodeRecord {
+export function FullView({ beside, children, fields, needs, ...header }: FullViewProps): NodeRecord {
   return (
-    <node cover fields={{ winFull: true, ...fields }} use={[{ type: 'block' }, component(RiseIn)]}>
+    <node
+      cover
+      fields={{ winFull: true, ...fields }}
+      needs={needs}
+      use={[{ type: 'block' }, component(RiseIn)]}
+    >
       {viewGround(header)}
       <node name="content" left={16} right={16} top={116} bottom={16}>
         {children}

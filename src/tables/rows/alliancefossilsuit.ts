@@ -5,5 +5,8 @@ export interface FossilSetRow {
   lv: number
   suit?: number[]
   attr?: Bonus[]
+  /** A row with either of these is a milestone; `txt` is the id of its line. */
   extraattr?: Bonus[]
+  bufftype?: Bonus[]
+  txt?: number
 }

@@ -9,8 +9,8 @@ declare module '../../../newStore' {
     su_closeView_tips: undefined
     /** The player leaves the guild race. */
     su_closeView_match: undefined
-    /** The paused guild race goes on. */
-    su_match_startOrStop_game: undefined
+    /** The guild race goes on: its countdown is over, or else the player stays. */
+    su_match_startOrStop_game: 'countdown' | undefined
   }
 }
 
