@@ -1,4 +1,4 @@
-import { type Caption, FestiveLight, Panel, Piece, Txt } from '../../core/kit'
+import { type Caption, FestiveLight, Panel, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { Fight, wilds } from './wilds'
@@ -13,9 +13,9 @@ declare module '../../newStore' {
 const verdict = (word: Caption, grey: boolean) => [
   <sprite frame="skin/battle-crest" grey={grey} y={190} />,
   <node y={30} scale={1.4}>
-    <Piece is={grey ? 'mode-banner' : 'ribbon'} width={400}>
-      <Txt text={word} as="viewTitle" dark y={grey ? 2 : 8} />
-    </Piece>
+    <sprite frame="skin/ribbon" grey={grey} width={400} height={84}>
+      <Txt text={word} as="viewTitle" dark y={8} />
+    </sprite>
   </node>,
 ]
 
