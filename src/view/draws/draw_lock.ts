@@ -5,7 +5,7 @@ import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 
 const REWARD_VIEW = 40
-const GAINS = Proto_MAP.Bag.MsgRewardUpdate.id
+const gains = () => Proto_MAP.Bag.MsgRewardUpdate.id
 
 export function revealRewards(data: readonly ItemCount[]): void {
   zqx.CodeBase.openDesignatedUI(REWARD_VIEW, { data })
@@ -42,7 +42,7 @@ export class DrawLock {
   /** The server's notice of what was gained waits until the page is free again, or closed. */
   holdGains(): void {
     this.holding = true
-    zqx.NewStore.delayProtoDispatch(GAINS)
+    zqx.NewStore.delayProtoDispatch(gains())
   }
 
   /** The answer is there. */
@@ -68,6 +68,6 @@ export class DrawLock {
   private releaseGains(): void {
     if (!this.holding) return
     this.holding = false
-    zqx.NewStore.resetProtoDispatch(GAINS)
+    zqx.NewStore.resetProtoDispatch(gains())
   }
 }
