@@ -94,10 +94,10 @@ const EFFECT_OF: Record<number, string> = {
 }
 
 const SKELETONS: Record<number, string> = {
-  12005: 'egg/1',
+  12005: 'egg/golden',
   14007: 'care/1',
   15014: 'egg/4',
-  16012: 'egg/2',
+  16012: 'egg/twisted',
 }
 
 const rows = (paths: Record<number, string>, type: AnimationRow['type'], folder: string) =>

@@ -29,13 +29,6 @@ declare module '../newStore' {
   }
 }
 
-declare module '../newReducer' {
-  interface States {
-    /** `drawCD` is the time of the next free draw. */
-    DrawCardInfo: { fLowTimes: number; drawCD: number }
-  }
-}
-
 const WORLD_BOSS = 6
 
 /** Click cool-downs that run down here. */
@@ -128,7 +121,7 @@ export class TimeMgr extends BaseComponent {
       globals.FreeDraw = true
       zqx.NewStore.triggerDesignListener('DrawCardTime')
     }
-    const { free, freeCd } = zqx.NewStore.getData('DrawInfo') as { free?: number; freeCd?: number }
+    const { free, freeCd } = zqx.NewStore.getData('DrawInfo')
     if (free && (!freeCd || !getCountDownByTimeStamp(freeCd))) {
       zqx.NewStore.triggerDesignListener('getGashaponPointSys', { actId: '10210_1', show: true })
     }

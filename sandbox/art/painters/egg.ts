@@ -1,5 +1,5 @@
-import { INK } from '../colours'
-import { lowerSpots, shell, upperSpots, wholeEgg } from '../eggs'
+import { INK, mix } from '../colours'
+import { CREAM, lowerSpots, SPOT_SHADE, TWISTED_EGGS, shell, upperSpots, wholeEgg } from '../eggs'
 import { colourOf, icon } from '../icons'
 import { net } from '../mesh'
 import { seedOf } from '../names'
@@ -12,17 +12,23 @@ import { glow, line } from '../svg'
 const SIZE = 256
 const TEETH = 'M20 96L42 112L64 92L86 114L108 94L130 114L152 92L180 100'
 
+/** Shell and spots; the twisted egg is white, since its movements tint it. */
+const NAMED: Record<string, [ground: string, spots: string]> = {
+  golden: ['#FFC63F', '#FFF3B8'],
+  twisted: ['#FFFFFF', mix('#FFFFFF', INK, SPOT_SHADE)],
+}
+
 export const path: Painter['path'] = /^egg\/([^/]+)\/skeleton$/
 export const samples = ['egg/1/skeleton', 'egg/4/skeleton']
 
 export const paint: Painter['paint'] = ([, name]) => {
-  const colour = colourOf(seedOf(name!))
+  const [ground, colour] = NAMED[name!] ?? [CREAM, colourOf(seedOf(name!))]
   const piece = (markup: string) => ({ size: SIZE, view: '0 0 200 200', markup })
   return skeletonFile(
     {
-      whole: piece(wholeEgg(colour)),
-      lower: piece(shell(`${TEETH}Q184 186 100 188Q16 186 20 96Z`) + lowerSpots(colour)),
-      upper: piece(shell(`${TEETH}Q160 14 100 12Q40 14 20 96Z`) + upperSpots(colour)),
+      whole: piece(wholeEgg(colour, ground)),
+      lower: piece(shell(`${TEETH}Q184 186 100 188Q16 186 20 96Z`, ground) + lowerSpots(colour)),
+      upper: piece(shell(`${TEETH}Q160 14 100 12Q40 14 20 96Z`, ground) + upperSpots(colour)),
       crack: piece(line('M100 40L88 62L106 78L92 100L112 122L98 146', INK, 6)),
       light: piece(glow(100, 100, 100, ['#FFFFFF', `${colour}/0.55`, `${colour}/0`])),
       star: { size: 64, view: '0 0 64 64', markup: icon('star-2') },
@@ -115,6 +121,21 @@ const opening = (light: string): Motion => ({
   },
 })
 
+function openingIn(colour: string): Motion {
+  const shade = colour.slice(1)
+  const { bones, slots } = opening(`${shade}FF`)
+  const color = tint([0, `${shade}FF`], [1.5, `${shade}FF`])
+  return {
+    bones,
+    slots: {
+      ...slots,
+      whole: { ...slots?.whole, color },
+      lower: { ...slots?.lower, color },
+      upper: { ...slots?.upper, color: tint([0, `${shade}FF`], [0.9, `${shade}FF`], [1.2, `${shade}00`]) },
+    },
+  }
+}
+
 const ACTIONS: Record<string, Motion> = {
   dan_blingbling: {
     bones: {
@@ -130,7 +151,7 @@ const ACTIONS: Record<string, Motion> = {
   liekai: opening('FFFFFFFF'),
   po: opening('FFFFFFFF'),
   dianji: opening('FFE79AFF'),
-  blue: opening('8FC8FFFF'),
-  red: opening('FF9C8AFF'),
-  yellow: opening('FFE27AFF'),
+  blue: openingIn(TWISTED_EGGS[1]),
+  red: openingIn(TWISTED_EGGS[0]),
+  yellow: openingIn(TWISTED_EGGS[2]),
 }

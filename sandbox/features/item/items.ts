@@ -403,9 +403,4 @@ export const tables: Tables = {
   draw: { 1: { consume: rewards([1, 100]) } },
   access: { 1: { name: words('商店', 'Shop'), link: [{ key: 1, value: 71 }], superrule: [] } },
   excellencerate: { 1: { text1: '精良' } },
-  treasure: {
-    1: { activity: 10210, consume: rewards([1, 100]) },
-    2: { activity: 10209, consume: rewards([1, 280]) },
-    3: { activity: 10214, consume: rewards([7, 100]) },
-  },
 }

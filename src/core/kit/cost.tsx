@@ -85,7 +85,8 @@ export class Cost extends Priced {
     )
   }
 
-  private held = false
+  /** Counts from the next showing on. */
+  held = false
   private ground: keyof typeof textColor = 'onDark'
   private readonly amount = this.part('costAmount', Label)
 

@@ -8,11 +8,14 @@ import { colorName } from '../item/item_face'
 
 /** The creature that an event is about, alive on its banner in place of a hero. */
 export class PrizeCreature extends Tappable {
-  static layout(props: NodeProps): NodeRecord {
+  /** Without a `size` it stands at the right end of a banner of the usual height. */
+  static layout({ size, ...props }: NodeProps & { size?: number }): NodeRecord {
+    const figure = size ?? 208
+    const place = size ? {} : { right: 32, top: 8 }
     return (
-      <node width={240} height={248} right={32} top={8} {...props} use={tappable(0.5)} hidden>
-        <Plinth name="plinth" size={208} y={-64} />
-        <Strip is="pill" y={-100} height={36} gap={6} padding={{ left: 14, right: 14 }}>
+      <node width={figure + 32} height={figure + 40} {...place} {...props} use={tappable(0.5)} hidden>
+        <Plinth name="plinth" size={figure} y={-0.308 * figure} />
+        <Strip is="pill" y={4 - figure / 2} height={36} gap={6} padding={{ left: 14, right: 14 }}>
           <sprite name="grade" width={52} height={30} />
           <Txt name="name" as="mapName" dark />
         </Strip>

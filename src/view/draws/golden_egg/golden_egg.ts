@@ -1,6 +1,6 @@
-import { amountsOf } from '../../core/kit'
-import { Config } from '../../tables'
-import { rowsOf } from '../activity'
+import { amountsOf } from '../../../core/kit'
+import { Config } from '../../../tables'
+import { rowsOf } from '../../activity'
 
 export const GOLDEN_EGG = 10223
 export const HAMMER = 8380

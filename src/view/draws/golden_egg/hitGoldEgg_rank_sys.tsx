@@ -1,7 +1,7 @@
-import { roleData } from '../../mgrs/code_base/role'
-import { zqx } from '../../zqx'
-import { rowsOf } from '../activity'
-import { type DrawContest, DrawRanking, DrawRankingPop } from './draw_ranking'
+import { roleData } from '../../../mgrs/code_base/role'
+import { zqx } from '../../../zqx'
+import { rowsOf } from '../../activity'
+import { type DrawContest, DrawRanking, DrawRankingPop } from '../draw_ranking'
 import { GOLDEN_EGG } from './golden_egg'
 
 export const layout = <DrawRankingPop row="hitGoldEgg_rank_unit" />

@@ -1,15 +1,15 @@
-import { getRewardPath } from '../../core/component/picture_paths'
-import { AnimHolder, amountsOf, Check, Piece, Purse, Rewards, TimeLeft } from '../../core/kit'
-import { tell, text } from '../../mgrs/code_base/say'
-import { type Activity, Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
-import { zqx } from '../../zqx'
-import { windowOf } from '../activity'
-import { affords } from '../common/afford'
-import { view_base } from '../view_base'
-import { DrawButtons } from './draw_buttons'
-import { DrawLock, revealRewards } from './draw_lock'
-import { DrawDoor, DrawLayout } from './draw_page'
+import { getRewardPath } from '../../../core/component/picture_paths'
+import { AnimHolder, amountsOf, Check, Piece, Purse, Rewards, TimeLeft } from '../../../core/kit'
+import { tell, text } from '../../../mgrs/code_base/say'
+import { type Activity, Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import { zqx } from '../../../zqx'
+import { windowOf } from '../../activity'
+import { affords } from '../../common/afford'
+import { view_base } from '../../view_base'
+import { DrawButtons } from '../draw_buttons'
+import { DrawLock, revealRewards } from '../draw_lock'
+import { DrawDoor, DrawLayout } from '../draw_page'
 import { eggPrizes, GOLDEN_EGG, HAMMER } from './golden_egg'
 
 export const layout = (
@@ -25,9 +25,9 @@ export const layout = (
       <DrawDoor to="rules" click="didClickDes" />,
     ]}
     stage={
-      <node centerX={0} centerY={-170}>
-        <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={1.3} />
-        <AnimHolder name="ndEgg" scale={1.4} />
+      <node centerX={0} centerY={-160}>
+        <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={1.15} />
+        <AnimHolder name="ndEgg" scale={1.25} />
       </node>
     }
     between={232}

@@ -1,4 +1,4 @@
-import { RankRow } from '../../core/kit'
+import { RankRow } from '../../../core/kit'
 
 export const layout = RankRow.layout({ click: 'didClickRoleInfo' })
 

@@ -1,5 +1,5 @@
 import { eggPrizes } from './golden_egg'
-import { PrizeList, PrizePop } from './prize_list'
+import { PrizeList, PrizePop } from '../prize_list'
 
 export const layout = <PrizePop />
 

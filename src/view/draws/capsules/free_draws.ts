@@ -1,0 +1,14 @@
+import { roleData } from '../../../mgrs/code_base/role'
+import { zqx } from '../../../zqx'
+import { drawsOf, FRIEND_DRAW, priceOf } from '../treasure'
+
+/** The `actId`s of the event "getGashaponPointSys". */
+export const [FREE_CAPSULE, FRIEND_CAPSULE] = ['10210_1', '10214']
+
+export const hasFreeDraw = ({ free = 0, freeCd = 0 }: { free?: number; freeCd?: number }) =>
+  free > 0 && zqx.CodeBase.getServTime() > freeCd
+
+export function friendDrawAffordable(): boolean {
+  const [draw] = drawsOf(FRIEND_DRAW)
+  return !!draw && (roleData().friendpoint ?? 0) >= priceOf(draw)
+}
