@@ -19,22 +19,15 @@ import {
   show,
   spoil,
   tap,
-  tapOutside,
   textOf,
   told,
   type,
-  until,
   views,
 } from '../play'
+import { takeRewards } from './draws'
 
 const HAMMER = 8380
 const HIT = 'Activity.MsgOpenGoldenEggReq'
-
-async function takeRewards() {
-  await until('Rewards!')
-  await seconds(1)
-  await tapOutside()
-}
 
 test('hammers are bought and swung, also with auto-buy, and the total enters the ranking', async () => {
   await play('veteran')

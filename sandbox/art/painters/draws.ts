@@ -70,7 +70,9 @@ function machine({ body, capsule: prize, sign }: (typeof POOLS)[string]): string
     flat(star(292, 142, 16, 4, 0.3) + star(184, 148, 10, 4, 0.3), '#FFFFFF')
   const collar =
     solid('M96 368Q220 392 344 368Q354 388 340 406Q220 428 100 406Q86 388 96 368Z', BRASS, 8) +
-    [128, 174, 220, 266, 312].map((x) => shaded(circle(x, 400 - Math.abs(x - 220) / 14, 6), CREAM, 3)).join('')
+    [128, 174, 220, 266, 312]
+      .map((x) => shaded(circle(x, 400 - Math.abs(x - 220) / 14, 6), CREAM, 3))
+      .join('')
   const roof =
     line(circle(220, 28, 19), INK, 14) +
     line(circle(220, 28, 19), BRASS, 7) +
@@ -124,5 +126,7 @@ export const paint: Painter['paint'] = ([, machineOf, capsuleOf, open, egg, caro
     const colour = TWISTED_EGGS[Number(egg)]!
     return drawing(200, 200, wholeEgg(mix(colour, INK, SPOT_SHADE), colour), 2)
   }
-  return carousel ? drawing(720, 200, stand(720, 200, '#F05B50', WEDGES)) : drawing(640, 152, stand(640, 152, '#A995DA'))
+  return carousel
+    ? drawing(720, 200, stand(720, 200, '#F05B50', WEDGES))
+    : drawing(640, 152, stand(640, 152, '#A995DA'))
 }

@@ -1,5 +1,5 @@
 import { INK, mix } from '../colours'
-import { CREAM, lowerSpots, SPOT_SHADE, TWISTED_EGGS, shell, upperSpots, wholeEgg } from '../eggs'
+import { CREAM, lowerSpots, SPOT_SHADE, shell, TWISTED_EGGS, upperSpots, wholeEgg } from '../eggs'
 import { colourOf, icon } from '../icons'
 import { net } from '../mesh'
 import { seedOf } from '../names'

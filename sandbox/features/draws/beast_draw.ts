@@ -92,6 +92,10 @@ export const messages: Handlers = {
 
 export const i18n: Texts = {
   1003935: ['我的积分：${str0}', 'My points: ${str0}', '내 포인트: ${str0}'],
-  1003936: ['达到${str0}积分即可上榜', 'Reach ${str0} points to be ranked', '${str0} 포인트부터 랭킹에 올라요'],
+  1003936: [
+    '达到${str0}积分即可上榜',
+    'Reach ${str0} points to be ranked',
+    '${str0} 포인트부터 랭킹에 올라요',
+  ],
   1003937: ['我的排名：${str0}', 'My rank: ${str0}', '내 순위: ${str0}'],
 }

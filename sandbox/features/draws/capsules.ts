@@ -63,7 +63,9 @@ const SENIOR_REST = [
 const FIRST_RARE = 1811020
 
 const seniorPool = (grand: number, luck: number): Lot[] => [
-  ...RARE.map((each, at) => (at === grand ? { ...each, weight: each.weight * (BOOST + luck / LUCK_STEP) } : each)),
+  ...RARE.map((each, at) =>
+    at === grand ? { ...each, weight: each.weight * (BOOST + luck / LUCK_STEP) } : each,
+  ),
   ...SENIOR_REST,
 ]
 
@@ -86,7 +88,9 @@ export const tables: Tables = {
   },
 }
 
-export const wares: Wares = { 1811001: { shop: 1, gives: rewards([TICKET, 1]), price: [DIAMONDS, 160], daily: 1 } }
+export const wares: Wares = {
+  1811001: { shop: 1, gives: rewards([TICKET, 1]), price: [DIAMONDS, 160], daily: 1 },
+}
 
 export const activities: Activities = {
   [NORMAL]: { days: ALWAYS, rows: [] },
@@ -114,7 +118,14 @@ function pushSenior(player: Player, rwdList: Won = []) {
   const { grand, times } = luckOf(player)
   const { senior: free, rerolls: flushTimes } = dayOf(player)
   const bitRwd = FIRST_RARE + grand
-  player.send('Activity.MsgSeniorDrawInfoRsp', { lucknum: LUCK * times, free, bitRwd, flushTimes, times, rwdList })
+  player.send('Activity.MsgSeniorDrawInfoRsp', {
+    lucknum: LUCK * times,
+    free,
+    bitRwd,
+    flushTimes,
+    times,
+    rwdList,
+  })
 }
 
 function drawSenior(player: Player): Lot {
@@ -134,7 +145,10 @@ function paySenior(player: Player, { times, consume }: (typeof DRAWS)[2 | 4]): b
 }
 
 export const messages: Handlers = {
-  'Activity.MsgDrawInfoReq': { when: ({ actId }) => actId === NORMAL, answer: (player) => pushNormal(player) },
+  'Activity.MsgDrawInfoReq': {
+    when: ({ actId }) => actId === NORMAL,
+    answer: (player) => pushNormal(player),
+  },
   'Activity.MsgSeniorDrawInfoReq': (player) => pushSenior(player),
 
   'Activity.MsgNormalDrawReq'(player, { id }) {
@@ -177,7 +191,8 @@ export function veteran(player: Player) {
 }
 
 /** The weights of each pool add up to 100. */
-const share = (lots: readonly Lot[]) => `<color=#7A3FC4>${lots.reduce((sum, { weight }) => sum + weight, 0)}%</color>`
+const share = (lots: readonly Lot[]) =>
+  `<color=#7A3FC4>${lots.reduce((sum, { weight }) => sum + weight, 0)}%</color>`
 
 function odds(pool: readonly Lot[]): [string, string, string] {
   const [creatures, items] = [share(pool.filter(isCreature)), share(pool.filter((each) => !isCreature(each)))]
@@ -216,12 +231,12 @@ export const i18n: Texts = {
   ],
   1001655: odds(FRIEND_POOL),
   1001656: ['好友的心意', 'A little something from friends', '친구들의 마음'],
-  1001994: [
-    `每天免费${FREE_NORMAL}次`,
-    `${FREE_NORMAL} free draws every day`,
-    `매일 ${FREE_NORMAL}회 무료`,
+  1001994: [`每天免费${FREE_NORMAL}次`, `${FREE_NORMAL} free draws every day`, `매일 ${FREE_NORMAL}회 무료`],
+  1001995: [
+    '再抽${str0}次内必得大奖',
+    'The top prize is sure within ${str0} draws',
+    '${str0}회 안에 대박 확정',
   ],
-  1001995: ['再抽${str0}次内必得大奖', 'The top prize is sure within ${str0} draws', '${str0}회 안에 대박 확정'],
   1001996: ['用友情点来抽', 'Spend your friend points here', '우정 포인트로 뽑아요'],
   1002003: ['今天的免费次数用完了', 'No free draws left today', '오늘의 무료 횟수를 모두 썼습니다'],
   1002005: ['明天再来吧', 'Come back tomorrow', '내일 다시 오세요'],

@@ -36,14 +36,18 @@ export const tables: Tables = {
   draw: DRAWS,
   limitdraw: Object.fromEntries(
     POOL.flatMap((each, index) =>
-      amountsOf(each.reward).map(({ id, count }) => [id, { num: count, index, quality: RARE.includes(each) ? 5 : 2 }]),
+      amountsOf(each.reward).map(({ id, count }) => [
+        id,
+        { num: count, index, quality: RARE.includes(each) ? 5 : 2 },
+      ]),
     ),
   ),
 }
 
 export const activities: Activities = { [HATCHERY]: { days: THIS_WEEK, rows: [] } }
 
-const pushCounter = (player: Player) => player.send('Activity.MsgDrawCardInfoUpdate', { ...counterOf(player) })
+const pushCounter = (player: Player) =>
+  player.send('Activity.MsgDrawCardInfoUpdate', { ...counterOf(player) })
 
 export const joined = pushCounter
 

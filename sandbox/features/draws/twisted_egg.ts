@@ -66,7 +66,10 @@ export const messages: Handlers = {
     if (type === CHANGE) return turn(player, 1 + dice.below(EGGS.length - 1))
     const rwdList = handOut(player, drawLots(EGGS[carousel.num - 1]!, type === TEN ? 10 : 1))
     player.send('Bag.MsgRewardUpdate', { list: rwdList })
-    player.send('Activity.MsgActDrawCardSuperRwdListRsp', { rwdList, consumeDiamonds: carousel.consumeDiamonds })
+    player.send('Activity.MsgActDrawCardSuperRwdListRsp', {
+      rwdList,
+      consumeDiamonds: carousel.consumeDiamonds,
+    })
   },
 }
 

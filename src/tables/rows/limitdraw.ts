@@ -1,5 +1,6 @@
 /** The hatchery's prizes, by their items' ids. */
 export interface LimitDrawRow {
+  id: number
   num: number
   quality: number
   /** Its place among the prizes. */

@@ -2,6 +2,7 @@ import type { RewardList } from '../columns'
 
 /** Priced draws. */
 export interface TreasureRow {
+  id: number
   activity: number
   consume: RewardList
   /** How many prizes it draws. */

@@ -1,6 +1,6 @@
 export { ActivityView } from './activity_view'
+export { PrizeCreature } from './prize_creature'
 export { askRanking, storedRanking, windowOf } from './ranking_page'
 export { rowsOf } from './rows'
 export { STANDING, StandingBar } from './standing_bar'
 export { ThresholdPage, type Thresholds, topUp } from './threshold_page'
-export { PrizeCreature } from './prize_creature'

@@ -1,5 +1,5 @@
-import { Config } from '../../tables'
 import { getItemDataAtStr } from '../../mgrs/code_base/rewards'
+import { Config } from '../../tables'
 import type { RewardList } from '../../tables/columns'
 
 // The tables of priced draws and their pools. The red points read this, so it takes nothing from the kit.

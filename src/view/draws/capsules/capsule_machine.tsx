@@ -3,6 +3,7 @@ import {
   fadeIn,
   fadeOut,
   forever,
+  moveBy,
   moveTo,
   type NodeProps,
   type NodeRecord,
@@ -12,7 +13,6 @@ import {
   sineOut,
   together,
   wait,
-  moveBy,
 } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { AnimHolder, Figure, Piece, Stand } from '../../../core/kit'

@@ -26,7 +26,16 @@ import { DrawLock, revealRewards } from '../draw_lock'
 import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceOf, SENIOR_DRAW } from '../treasure'
 import { CapsuleMachine } from './capsule_machine'
 import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
-import { capsuleOf, grandPrizeOf, NORMAL, POOLS, type PoolChoice, type PoolType, poolTypeOf, SENIOR } from './pools'
+import {
+  capsuleOf,
+  grandPrizeOf,
+  NORMAL,
+  POOLS,
+  type PoolChoice,
+  type PoolType,
+  poolTypeOf,
+  SENIOR,
+} from './pools'
 
 export const layout = (
   <FullView
@@ -40,8 +49,23 @@ export const layout = (
     <prefab is="common_currency_unit" right={0} top={0} />
     <Banner name="banner" top={54} bottom={342}>
       <CapsuleMachine name="machine" centerX={0} centerY={-22} />
-      <Txt name="txtHeadline" as="rowTitle" dark top={30} centerX={0} width={420} align="center" overflow="shrink" />
-      <RoundBtn icon="icon-gift" text={['预览', 'Preview', '미리보기']} click="clickOpenYL" left={24} top={24} />
+      <Txt
+        name="txtHeadline"
+        as="rowTitle"
+        dark
+        top={30}
+        centerX={0}
+        width={420}
+        align="center"
+        overflow="shrink"
+      />
+      <RoundBtn
+        icon="icon-gift"
+        text={['预览', 'Preview', '미리보기']}
+        click="clickOpenYL"
+        left={24}
+        top={24}
+      />
       <RoundBtn icon="icon-quest" text={['概率', 'Odds', '확률']} click="clickOpenGL" right={24} top={24} />
     </Banner>
     <Piece is="card" left={0} right={0} bottom={132} height={200}>
@@ -71,7 +95,11 @@ const [BEFORE_OPENING, OPENING] = [0.5, 2.3]
 const [READY, USED_UP, COOLING] = [1001643, 1002005, 1001657]
 const [NONE_LEFT_TIP, COOLING_TIP, FEW_POINTS_TIP] = [1002003, 1001658, 1002006]
 const [FEATURED, LIMIT, LIKELY, LUCK] = [1001638, 1001640, 1001641, 1001642]
-const FREE_LEFT: Caption = ['今日免费次数：${str0}', 'Free draws left today: ${str0}', '오늘 무료 횟수: ${str0}']
+const FREE_LEFT: Caption = [
+  '今日免费次数：${str0}',
+  'Free draws left today: ${str0}',
+  '오늘 무료 횟수: ${str0}',
+]
 const PER_DRAW: Caption = ['（每抽+${str0}）', ' (+${str0} a draw)', ' (1회당 +${str0})']
 const PRICE: Caption = ['每次${str0}友情点', '${str0} friend points a draw', '1회당 우정 포인트 ${str0}']
 const FRIENDS_GIVE: Caption = [
@@ -79,6 +107,8 @@ const FRIENDS_GIVE: Caption = [
   'Swap gifts with friends for more',
   '친구와 선물을 주고받아 모으세요',
 ]
+
+const askNormal = () => zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
 
 /** The button is back a second before the server's time. */
 function normalState() {
@@ -125,7 +155,7 @@ export class gashapon_next_sys extends view_base {
 
   private showPT(): void {
     this.follow(this.PTData, 'MsgDrawInfoRsp')
-    zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
+    askNormal()
   }
 
   private PTData(): void {
@@ -165,7 +195,10 @@ export class gashapon_next_sys extends view_base {
 
   clickYQReward(): void {
     if (this.lock.busy) return
-    this.drawNormal(FRIEND_DRAW, lacksCreatureRoom(1) ?? (friendDrawAffordable() ? undefined : FEW_POINTS_TIP))
+    this.drawNormal(
+      FRIEND_DRAW,
+      lacksCreatureRoom(1) ?? (friendDrawAffordable() ? undefined : FEW_POINTS_TIP),
+    )
   }
 
   // The senior pool
@@ -245,7 +278,7 @@ export class gashapon_next_sys extends view_base {
           this.machine.shut()
         }
         // The red point doesn't go out in a second in which it was lit, such as that of the draw.
-        if (this.type === NORMAL) this.PTData()
+        if (this.type === NORMAL) askNormal()
         else if (this.type !== SENIOR) this.showYQ()
         done()
       }

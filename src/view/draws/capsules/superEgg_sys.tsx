@@ -26,7 +26,13 @@ export const layout = (
     </Piece>
     <row centerX={0} bottom={0} gap={16}>
       <CostBtn name="btnUpdate" text={['换大奖', 'Re-roll', '바꾸기']} as="wide" width={336} hidden />
-      <Btn text={['去扭蛋', 'Go and draw', '뽑으러 가기']} kind="gold" as="wide" width={336} click="clickGo" />
+      <Btn
+        text={['去扭蛋', 'Go and draw', '뽑으러 가기']}
+        kind="gold"
+        as="wide"
+        width={336}
+        click="clickGo"
+      />
     </row>
   </DrawLayout>
 )

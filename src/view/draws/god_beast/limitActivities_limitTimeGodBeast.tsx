@@ -21,12 +21,27 @@ export const layout = (
     </Banner>
     <Piece is="card" left={0} right={0} top={272} height={188}>
       <Txt name="txtPoints" as="label" role="stressed" anchor={[0, 0.5]} left={24} top={14} />
-      <BoxBar name="boxes" small cell="limitActivities_limitTimeGodBeast_up_unit" left={20} right={108} bottom={18} />
+      <BoxBar
+        name="boxes"
+        small
+        cell="limitActivities_limitTimeGodBeast_up_unit"
+        left={20}
+        right={108}
+        bottom={18}
+      />
       <node right={60} centerY={0}>
         <DrawDoor to="prizes" click="didLookReward" />
       </node>
     </Piece>
-    <RankList name="ranking" row="limitActivities_limitTimeGodBeast_unit" own left={0} right={0} top={468} bottom={104} />
+    <RankList
+      name="ranking"
+      row="limitActivities_limitTimeGodBeast_unit"
+      own
+      left={0}
+      right={0}
+      top={468}
+      bottom={104}
+    />
     <DrawButtons name="draws" centerX={0} bottom={0} />
   </node>
 )
@@ -77,7 +92,10 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     this.part('beast', PrizeCreature).show(drawOf(ONE)?.legendaryshow ?? 0)
     this.part('time', TimeLeft).until(end, { format: zqx.CodeBase.getSecondToByTimeString, over: OVER })
     if (drawOf(ONE) && drawOf(TEN))
-      this.part('draws', DrawButtons).show([price(ONE), () => this.didOneBtn()], [price(TEN), () => this.didTenBtn()])
+      this.part('draws', DrawButtons).show(
+        [price(ONE), () => this.didOneBtn()],
+        [price(TEN), () => this.didTenBtn()],
+      )
   }
 
   private pointsChanged(): void {
@@ -114,7 +132,8 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     const rows = rowsOfKind(GOD_BEAST, RANK_ROW)
     showContest(this.part('ranking', RankList), {
       type: RANKING,
-      value: ({ roleId, rankValue: [listed = 0] }) => text(POINTS, roleId === roleData().roleId ? points() : listed),
+      value: ({ roleId, rankValue: [listed = 0] }) =>
+        text(POINTS, roleId === roleData().roleId ? points() : listed),
       rewards: (place) => rows.find(({ cond }) => Number(cond[1]) === place)?.reward,
       vacant: { name: NOBODY, value: text(POINTS, text(NOBODY)) },
       own: { name: '', text: MY_RANK, unranked: text(MY_RANK, 0) },

@@ -1,5 +1,5 @@
-import { eggPrizes } from './golden_egg'
 import { PrizeList, PrizePop } from '../prize_list'
+import { eggPrizes } from './golden_egg'
 
 export const layout = <PrizePop />
 

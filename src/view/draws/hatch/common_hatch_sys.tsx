@@ -1,5 +1,16 @@
 import { instantiate } from '#engine'
-import { Banner, type CostBtn, FullView, Piece, Rich, RunningLight, spoken, TimeLeft, type Translated, Txt } from '../../../core/kit'
+import {
+  Banner,
+  type CostBtn,
+  FullView,
+  Piece,
+  Rich,
+  RunningLight,
+  spoken,
+  TimeLeft,
+  type Translated,
+  Txt,
+} from '../../../core/kit'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'

@@ -24,7 +24,10 @@ export const layout = (
     wash="wind"
     title={['超级扭蛋', 'Twisted egg', '슈퍼 회전 알']}
     line={['三色蛋，各有奖品', 'Three eggs, three sets of prizes', '세 가지 알, 서로 다른 경품']}
-    doors={[<DrawDoor to="prizes" click="didClickRewardFun" />, <DrawDoor to="ranking" click="didClickRankFun" />]}
+    doors={[
+      <DrawDoor to="prizes" click="didClickRewardFun" />,
+      <DrawDoor to="ranking" click="didClickRankFun" />,
+    ]}
     stage={
       <node centerX={0} centerY={-30}>
         <sprite name="spBg" width={720} height={200} y={-190} scale={0.93} />
@@ -39,7 +42,15 @@ export const layout = (
   >
     <Piece is="card" cover>
       <TimeLeft name="countdown" bare="page" left={24} centerY={4} />
-      <CostBtn name="btnChange" text={['换蛋', 'Change', '바꾸기']} as="small" width={260} right={18} centerY={2} hidden />
+      <CostBtn
+        name="btnChange"
+        text={['换蛋', 'Change', '바꾸기']}
+        as="small"
+        width={260}
+        right={18}
+        centerY={2}
+        hidden
+      />
     </Piece>
   </DrawLayout>
 )

@@ -51,7 +51,12 @@ export class superTwistedEgg_unit extends BaseComponent {
     this.opening.play(OPENING, { spineName: CLIPS[egg] ?? 'yellow' })
     const burst = () => {
       this.showOpening(false)
-      this.part('ndBreak', AnimHolder).play(BREAK, 1, () => zqx.NewStore.triggerDesignListener('showReward'), 2)
+      this.part('ndBreak', AnimHolder).play(
+        BREAK,
+        1,
+        () => zqx.NewStore.triggerDesignListener('showReward'),
+        2,
+      )
     }
     this.node.runAction(wait(OPENING_TIME), call(burst))
   }
