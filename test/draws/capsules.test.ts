@@ -1,0 +1,184 @@
+import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
+import { give } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
+import { rosterRoom } from '../../src/view/mail'
+import { zqx } from '../../src/zqx'
+import { held, tapButton, turnTo } from '../activity/events'
+import {
+  asked,
+  count,
+  forget,
+  heard,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  skip,
+  spoil,
+  tap,
+  tapOutside,
+  told,
+  until,
+  views,
+} from '../play'
+import { takeRewards } from './draws'
+
+const TICKET = 8057
+const [NORMAL, SENIOR] = ['Activity.MsgNormalDrawReq', 'Activity.MsgSeniorDrawReq'] as const
+
+const playWith = (role: Parameters<typeof changeRole>[1], tickets = 0) =>
+  play('new', {
+    prepare(trainer) {
+      changeRole(trainer, { lv: 5, friendpoint: 0, ...role })
+      give(trainer, TICKET, tickets)
+    },
+  })
+
+test('the free capsule opens, cools down and comes back, until the day has none left', async () => {
+  await playWith({})
+  let lit = false
+  zqx.RPMgr.addRPListener(1010, (on) => {
+    lit = !!on
+  })
+  await until(() => lit, 20)
+  await tapButton('Capsules')
+  await sees('The top prize is sure within 50 draws')
+  await picture('the machines')
+  await tap('Grand capsule')
+  await tap('Draw 1')
+  await takeRewards()
+  await tap('btnBack')
+  await tap('Daily capsule')
+  await sees('Free draws left today: 5')
+  expect(views()).not.toContain('common_uibase_sys')
+  await tap('Draw 1')
+  await seconds(1.8)
+  await picture('open', 0)
+  await takeRewards()
+  await until(() => !lit, 20)
+  await sees('On cooldown', 'Free draws left today: 4')
+  await picture('cooling down')
+  await tap('Draw 1')
+  await told('Wait for the cooldown to end')
+
+  await until('A free capsule is ready', 60)
+  await until(() => lit, 20)
+  for (let left = 4; left > 0; left--) {
+    await tap('Draw 1')
+    await takeRewards()
+    await skip(60)
+  }
+  await tap('Draw 1')
+  await told('No free draws left today')
+  expect(asked(NORMAL)).toHaveLength(5)
+  await skip(DAY)
+  await sees('Free draws left today: 5')
+})
+
+test('grand capsules are drawn free, then for tickets, then for diamonds', async () => {
+  await playWith({ gold: 2500 }, 11)
+  await open(37, { type: 2 })
+  await sees(inside('btnOne', /Free/), inside('btnTen', '11/10'), 'Sure within 50 more draws')
+  await picture('the grand capsule')
+  await tap('Draw 1')
+  await tap('Draw 1')
+  await takeRewards()
+  expect(held(TICKET)).toBe(11)
+
+  await tap('Draw 10')
+  await sees('Spent', 'X10')
+  await until('Rewards!')
+  await seconds(4)
+  await picture('ten rewards')
+  await tapOutside()
+  await tap('Draw 1')
+  await takeRewards()
+  expect([held(TICKET), held(1)]).toEqual([0, 2500])
+  await tap('Draw 10')
+  await takeRewards()
+  expect(held(1)).toBe(700)
+  await tap('Draw 10')
+  expect(asked(SENIOR).map(({ id }) => id)).toEqual([2, 4, 2, 4])
+})
+
+test('a gain of tickets is not announced as spent; refusals and a full roster leave the panel free', async () => {
+  await playWith({ gold: 5000 })
+  await open(37, { type: 2 })
+  give(player, TICKET, 2)
+  await seconds(0.5)
+  await seesNo('Spent')
+  spoil(SENIOR, 'refused')
+  await tap('Draw 10')
+  const { held: creatures, room } = rosterRoom()
+  give(player, 1041, room - creatures - 3)
+  await seconds(1)
+  await tap('Draw 10')
+  await told('Your roster is full')
+  await tap('Draw 1')
+  await takeRewards()
+  expect(asked(SENIOR)).toHaveLength(2)
+})
+
+test('friend points buy a capsule; odds and preview tell what it holds', async () => {
+  await playWith({ friendpoint: 150 })
+  await open(36)
+  await tap('Friend capsule')
+  await tap('Draw 1')
+  await takeRewards()
+  await tap('Draw 1')
+  await told('Not enough friend points')
+  expect(held(7)).toBe(50)
+  await picture('the friends’ machine')
+  await tap('Odds')
+  await sees(/A creature: 30%/)
+  await picture('odds')
+  await tap('ndCloseBtn')
+  await tap('Preview')
+  await sees('Dawn dew')
+  await tap('Creatures')
+  await seesNo('Dawn dew')
+  await picture('preview')
+  await tap('ndCloseBtn')
+  await tap('btnBack')
+  await sees('Daily capsule')
+})
+
+test('a low level locks the daily machine, and an event that is over has none', async () => {
+  await playWith({ lv: 1 })
+  await skip(8 * DAY)
+  await open(36)
+  await tap('pool1')
+  await told('Unlocks as you complete more tasks')
+  expect(count('Grand capsule')).toBe(0)
+  await picture('locked')
+})
+
+test('the super egg re-rolls the grand prize at a rising price, and leads to the draw', async () => {
+  await playWith({ gold: 100 })
+  await open(194)
+  await turnTo('Super egg')
+  await sees('Umbrelle', inside('btnUpdate', '20'))
+  await picture('the super egg')
+  forget()
+  await tap('Re-roll')
+  await sees(inside('btnUpdate', '40'))
+  await seesNo('Umbrelle')
+  expect(held(1)).toBe(80)
+  const [rolled] = heard('Activity.MsgSeniorDrawInfoRsp')
+  await tap('Go and draw')
+  await sees('Grand capsule')
+  expect(views()).not.toContain('common_actlist_base')
+  expect(heard('Activity.MsgSeniorDrawInfoRsp').at(-1)?.bitRwd).toBe(rolled?.bitRwd)
+})
+
+test('a veteran has room for ten creatures', async () => {
+  await play('veteran')
+  await open(37, { type: 2 })
+  await tap('Draw 10')
+  await until('Rewards!')
+})
