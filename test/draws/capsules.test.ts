@@ -42,12 +42,12 @@ const playWith = (role: Parameters<typeof changeRole>[1], tickets = 0) =>
 test('the free capsule opens, cools down and comes back, until the day has none left', async () => {
   await playWith({})
   let lit = false
-  zqx.RPMgr.addRPListener(1010, (on) => {
+  zqx.RPMgr.addRPListener(1010, (_, on) => {
     lit = !!on
   })
   await until(() => lit, 20)
   await tapButton('Capsules')
-  await sees('The top prize is sure within 50 draws')
+  await sees('Top prize within 50 draws')
   await picture('the machines')
   await tap('Grand capsule')
   await tap('Draw 1')

@@ -232,11 +232,7 @@ export const i18n: Texts = {
   1001655: odds(FRIEND_POOL),
   1001656: ['好友的心意', 'A little something from friends', '친구들의 마음'],
   1001994: [`每天免费${FREE_NORMAL}次`, `${FREE_NORMAL} free draws every day`, `매일 ${FREE_NORMAL}회 무료`],
-  1001995: [
-    '再抽${str0}次内必得大奖',
-    'The top prize is sure within ${str0} draws',
-    '${str0}회 안에 대박 확정',
-  ],
+  1001995: ['再抽${str0}次内必得大奖', 'Top prize within ${str0} draws', '${str0}회 안에 대박 확정'],
   1001996: ['用友情点来抽', 'Spend your friend points here', '우정 포인트로 뽑아요'],
   1002003: ['今天的免费次数用完了', 'No free draws left today', '오늘의 무료 횟수를 모두 썼습니다'],
   1002005: ['明天再来吧', 'Come back tomorrow', '내일 다시 오세요'],

@@ -273,8 +273,8 @@ const events = [
     ],
     [
       1220,
-      'capsule-6',
-      ['超级扭蛋', 'Big capsule', '슈퍼 캡슐'],
+      'egg-0',
+      ['超级扭蛋', 'Egg carousel', '회전 알'],
       level(3),
       340,
       during(10398, { viewpos: DRAWS }),
@@ -372,7 +372,7 @@ const events = [
     [1202, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(5), 322, during(10379)],
     [1204, 'dice-0', ['幸运宾果', 'Bingo', '빙고'], level(5), 324, during(10381)],
     [1218, 'cards-7', ['翻牌有礼', 'Card flip', '카드 뒤집기'], level(5), 341, during(10399)],
-    [1221, 'capsule-6', ['超级扭蛋', 'Big capsule', '슈퍼 캡슐'], level(5), 339, during(10398)],
+    [1221, 'egg-0', ['超级扭蛋', 'Egg carousel', '회전 알'], level(5), 339, during(10398)],
     [1224, 'pumpkin-3', ['南瓜再来', 'Pumpkins II', '다시 호박'], level(5), 346, during(10402)],
   ]),
 ]

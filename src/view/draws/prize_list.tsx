@@ -46,7 +46,7 @@ interface PrizePopProps {
 }
 
 const TITLE: Caption = ['奖品一览', 'Prizes', '경품 목록']
-const HEIGHT = 600
+const [TALLEST, UNDER_TABS] = [600, 380]
 
 /** The layout of a `PrizeList`. */
 export function PrizePop({
@@ -54,7 +54,14 @@ export function PrizePop({
   cell = 'hitGoldEgg_reward_unit',
   children,
 }: PrizePopProps): NodeRecord {
-  const list = { cell, columns: 4, gap: 16, width: 544, height: HEIGHT, maxLength: children ? 0 : HEIGHT }
+  const list = {
+    cell,
+    columns: 4,
+    gap: 16,
+    width: 544,
+    height: UNDER_TABS,
+    maxLength: children ? 0 : TALLEST,
+  }
   return (
     <Pop title={title} gap={20}>
       {children}

@@ -48,7 +48,7 @@ export const layout = (
   >
     <prefab is="common_currency_unit" right={0} top={0} />
     <Banner name="banner" top={54} bottom={342}>
-      <CapsuleMachine name="machine" centerX={0} centerY={-22} />
+      <CapsuleMachine name="machine" centerX={0} bottom={30} />
       <Txt
         name="txtHeadline"
         as="rowTitle"

@@ -10,13 +10,15 @@ import { capsuleOf, FRIENDSHIP, grandPrizeOf, machineOf, NORMAL, POOLS, type Poo
 
 const GAP = 12
 const TALLEST = 480
+/** Width to height. */
+const MACHINE_SHAPE = 11 / 16
 
 function Entry({ type, click }: { type: PoolType; click: string }): NodeRecord {
   const { wash, title } = POOLS[type]
   return (
     <node name={`pool${type}`} left={0} right={0} height={340} use={pressable(click)}>
       <Banner name={`banner${type}`} wash={wash} title={title} focus="right" top={0} bottom={0} />
-      <sprite name={`machine${type}`} width={209} height={304} right={40} bottom={20} />
+      <sprite name={`machine${type}`} width={209} height={304} right={24} bottom={20} />
       <sprite name={`capsule${type}`} width={96} height={96} left={40} bottom={28} />
       <Piece name={`dot${type}`} is="dot" right={-2} top={-4} hidden />
       {type === NORMAL && (
@@ -77,7 +79,10 @@ export class gashapon_sys extends view_base {
 
   private arrange(): void {
     const height = Math.min(TALLEST, (this.node.height + GAP) / (this.open.length || 1) - GAP)
-    for (const type of this.open) this.part(`pool${type}`).height = height
+    for (const type of this.open) {
+      this.part(`pool${type}`).height = height
+      this.part(`machine${type}`).setSize(MACHINE_SHAPE * (height - 40), height - 40)
+    }
   }
 
   /** A label that has a place for a count waits for it. */

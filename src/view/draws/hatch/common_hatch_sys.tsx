@@ -29,7 +29,7 @@ export const layout = (
       hero="egg-7"
       things={['feather-2', 'lamp-6']}
       title={['幸运孵化', 'Lucky hatch', '행운의 부화']}
-      line={['灯光停在哪里，就得到什么', 'Win whatever the light stops on', '불빛이 멈춘 곳의 경품을 받아요']}
+      line={['灯光停在哪里，就得到什么', 'Where will the light stop?', '불빛이 멈춘 곳의 경품을 받아요']}
       top={54}
       bottom={736}
     >

@@ -22,14 +22,14 @@ const SLOTS = [
 export const layout = (
   <DrawLayout
     wash="wind"
-    title={['超级扭蛋', 'Twisted egg', '슈퍼 회전 알']}
-    line={['三色蛋，各有奖品', 'Three eggs, three sets of prizes', '세 가지 알, 서로 다른 경품']}
+    title={['超级扭蛋', 'Egg carousel', '회전 알']}
+    line={['三色蛋，各有奖品', 'Each egg has its own prizes', '세 가지 알, 서로 다른 경품']}
     doors={[
       <DrawDoor to="prizes" click="didClickRewardFun" />,
       <DrawDoor to="ranking" click="didClickRankFun" />,
     ]}
     stage={
-      <node centerX={0} centerY={-30}>
+      <node centerX={0} bottom={330}>
         <sprite name="spBg" width={720} height={200} y={-190} scale={0.93} />
         <node scale={0.93}>
           {SLOTS.map((_, egg) => (
