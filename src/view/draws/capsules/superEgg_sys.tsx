@@ -16,7 +16,6 @@ export const layout = (
     wash="spark"
     title={['超级蛋', 'Super egg', '슈퍼 알']}
     line={['高级扭蛋的大奖', 'The grand capsule’s top prize', '고급 캡슐의 대박 경품']}
-    things={['egg-2', 'capsule-6']}
     stage={<PrizeCreature name="prize" size={370} centerX={0} bottom={96} />}
     buttons={false}
     between={266}

@@ -25,7 +25,7 @@ export const layout = (
       <DrawDoor to="rules" click="didClickDes" />,
     ]}
     stage={
-      <node centerX={0} bottom={168}>
+      <node centerX={0} bottom={128}>
         <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={1.15} />
         <AnimHolder name="ndEgg" scale={1.25} />
       </node>
