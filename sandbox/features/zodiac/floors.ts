@@ -34,7 +34,7 @@ export function holdersOf(floor: number, might: number) {
   return {
     species: [SIGNS[floor - 1]![3], ...others],
     level: LEAST_LEVEL + 3 * floor,
-    power: Math.ceil(might * (0.3 + 0.025 * floor)),
+    power: Math.ceil(might * (0.3 + 0.03 * floor)),
     form: 1 + (floor % 7),
   }
 }

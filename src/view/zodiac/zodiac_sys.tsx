@@ -1,6 +1,6 @@
 import { instantiate, ScrollView } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { Balance, Footer, FullView, Purse, RoundBtn, Txt } from '../../core/kit'
+import { Balance, Footer, FullView, Piece, Purse, RoundBtn, Txt } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
@@ -28,6 +28,7 @@ export const layout = (
             <node name="ndMap" needs={['zodiac_elves_unit']} centerX={0} bottom={FIRST_FLOOR} />
           </node>
         </scroll>
+        <Piece is="sky-shade" left={5} right={5} top={98} height={170} />
         <row right={16} top={110} gap={20}>
           <Purse name="starcoins" currency={0} decimals={0} />
           <Purse is="cur-coin" currency={2} decimals={0} click="didClickJb" />
