@@ -8,18 +8,18 @@ const [FIRST_PRIZE, FIRST_FIND] = [1_311_801, 1_312_101]
 
 /** The sign, and the species that leads those who hold it. */
 const SIGNS: [zh: string, en: string, kr: string, leader: number][] = [
-  ['白羊宫', 'Aries', '양자리', 1012],
-  ['金牛宫', 'Taurus', '황소자리', 1053],
-  ['双子宫', 'Gemini', '쌍둥이자리', 1043],
-  ['巨蟹宫', 'Cancer', '게자리', 1101],
-  ['狮子宫', 'Leo', '사자자리', 1013],
-  ['处女宫', 'Virgo', '처녀자리', 1033],
-  ['天秤宫', 'Libra', '천칭자리', 1073],
-  ['天蝎宫', 'Scorpio', '전갈자리', 1111],
-  ['射手宫', 'Sagittarius', '궁수자리', 1063],
-  ['摩羯宫', 'Capricorn', '염소자리', 1091],
-  ['水瓶宫', 'Aquarius', '물병자리', 1121],
-  ['双鱼宫', 'Pisces', '물고기자리', 1023],
+  ['白羊宫', 'Aries', '백양궁', 1012],
+  ['金牛宫', 'Taurus', '금우궁', 1053],
+  ['双子宫', 'Gemini', '쌍자궁', 1043],
+  ['巨蟹宫', 'Cancer', '거해궁', 1101],
+  ['狮子宫', 'Leo', '사자궁', 1013],
+  ['处女宫', 'Virgo', '처녀궁', 1033],
+  ['天秤宫', 'Libra', '천칭궁', 1073],
+  ['天蝎宫', 'Scorpio', '천갈궁', 1111],
+  ['射手宫', 'Sagittarius', '인마궁', 1063],
+  ['摩羯宫', 'Capricorn', '마갈궁', 1091],
+  ['水瓶宫', 'Aquarius', '보병궁', 1121],
+  ['双鱼宫', 'Pisces', '쌍어궁', 1023],
 ]
 
 export const FLOORS = SIGNS.map((_, at) => at + 1)

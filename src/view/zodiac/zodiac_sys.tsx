@@ -28,7 +28,7 @@ export const layout = (
             <node name="ndMap" needs={['zodiac_elves_unit']} centerX={0} bottom={FIRST_FLOOR} />
           </node>
         </scroll>
-        <Piece is="sky-shade" left={5} right={5} top={98} height={170} />
+        <Piece is="sky-shade" left={5} right={5} top={98} height={104} />
         <row right={16} top={110} gap={20}>
           <Purse name="starcoins" currency={0} decimals={0} />
           <Purse is="cur-coin" currency={2} decimals={0} click="didClickJb" />
