@@ -62,7 +62,7 @@ export const wares: Wares = shelf(GUILD_STORE, 1712131, [[RUNE_DUST, 10, MERIT, 
 export function veteran(player: Player) {
   activate(player, [...STONES.slice(0, 5), STONES[6]!])
   plateOf(player).active.set(STONES[0]!.id, [2, 3, 1, 2])
-  giveAll(player, rewards([RUNE_DUST, 40], [MERIT, 1500]))
+  giveAll(player, rewards([RUNE_DUST, 40]))
 }
 
 export function settled(player: Player) {
