@@ -17,7 +17,7 @@ export const layout = (
     </node>
     <RankList name="ranking" row={ROW} own width={608} height={700} hidden />
     <column name="ndPrizes" gap={12} hidden>
-      <RankList name="prizes" row={ROW} width={608} height={540} />
+      <RankList name="prizes" row={ROW} width={608} height={590} />
       <Txt
         text={[
           '每天零点按公会排名，用邮件奖励当天参赛的成员。',
@@ -36,6 +36,7 @@ export const layout = (
 
 const [GUILD_TITLE, MEMBER_TITLE, GUILD, NAME] = [1003182, 1003183, 1003200, 1002706]
 const [SCORE, POWER, PRIZE] = [1003198, 1002530, 1002050]
+const OWN_PLACE = { text: 1002257, unranked: NOT_RANKED }
 
 /** The race's ranking of the guilds or of the members, or what the guilds' places earn. */
 export class guild_match_ranking_pop extends view_base {
@@ -66,7 +67,7 @@ export class guild_match_ranking_pop extends view_base {
     const { aname } = roleData()
     const isOwn = ({ name }: Ranks.AllianceRankData) => name === aname
     const value = guilds.find(isOwn)?.rankValue[0] ?? 0
-    this.part('ranking', RankList).show(guilds, { isOwn, own: { name: aname, value, unranked: NOT_RANKED } })
+    this.part('ranking', RankList).show(guilds, { isOwn, own: { name: aname, value, ...OWN_PLACE } })
   }
 
   private showMembers(members: Ranks.RankData[]): void {
@@ -74,7 +75,7 @@ export class guild_match_ranking_pop extends view_base {
     const value = members.find((one) => one.roleId === roleId)?.rankValue[0] ?? 0
     this.part('ranking', RankList).show(members, {
       note: ({ power = 0 }) => `${text(POWER)} ${zqx.CodeBase.formatNumToBig(power)}`,
-      own: { name, value, unranked: NOT_RANKED },
+      own: { name, value, ...OWN_PLACE },
     })
   }
 

@@ -6,6 +6,7 @@ import {
   CostBtn,
   FullView,
   heldOf,
+  LAND_RIM,
   Landscape,
   List,
   Piece,
@@ -41,10 +42,10 @@ const PANEL = 384
 export const layout = (
   <FullView title={1003542} help="clickDescribe">
     <Landscape name="hall" land="dusk" left={0} right={0} top={-4} bottom={PANEL + 4}>
+      <mask {...LAND_RIM}>
+        <AnimHolder name="ndAni" scale={4} />
+      </mask>
       <node centerY={4}>
-        <mask width={672} height={672}>
-          <AnimHolder name="ndAni" scale={4} />
-        </mask>
         <sprite name="spPlate" width={620} height={620} />
         {STONE_IDS.map((id) => (
           <PlateStone name={`stone${id}`} stoneId={id} />
