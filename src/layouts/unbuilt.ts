@@ -32,8 +32,6 @@ export const UNBUILT = [
   'surpriseLanternFestival_pop',
   'tovanixPark_rwd_sys',
   'tovanixPark_sys',
-  'union_sys',
-  'union_t_pop',
   'valentinesDay_box_pop',
   'yxExchange_2_sys',
   'yxExchange_sys',

@@ -109,6 +109,13 @@ export function left(player: Player) {
   if (inBattle(player)) settle(player)
 }
 
+/** Shows a replay. */
+export function watch(player: Player, hisId: number): void {
+  const scripts = replays.get(hisId)
+  if (!scripts || inBattle(player)) return player.refuse(scripts ? IN_BATTLE : NO_REPLAY)
+  show(player, scripts, true)
+}
+
 export const messages: Handlers = {
   'Battle.MsgUnitActionReq'(player, { uid, ...choice }) {
     const course = seatOf(player).running?.course
@@ -126,9 +133,5 @@ export const messages: Handlers = {
   'Battle.MsgMultiBattleResultReq': (player) => settle(player),
   'Battle.MsgBattleQuitReq': (player) => settle(player, true),
 
-  'Battle.MsgWatchHistoryReq'(player, { hisId }) {
-    const scripts = replays.get(hisId)
-    if (!scripts || inBattle(player)) return player.refuse(scripts ? IN_BATTLE : NO_REPLAY)
-    show(player, scripts, true)
-  },
+  'Battle.MsgWatchHistoryReq': (player, { hisId }) => watch(player, hisId),
 }

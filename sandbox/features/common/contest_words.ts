@@ -49,11 +49,6 @@ export const i18n: Texts = {
     '지금은 전투력을 동기화할 수 없습니다',
   ],
   1003631: ['${str0}号', 'No. ${str0}', '${str0}번'],
-  1003716: [
-    '联赛按训练师阶级分为初级、中级和高级三组。在报名时间内报名，并在开赛前同步战力，比赛会自动进行。\n每组先打预选赛，再由八强争夺冠军。决赛期间可以竞猜胜者，赛后可以膜拜冠军。奖励按最终名次发放。',
-    'The league has three divisions, one for each trainer rank. Enter while sign-up is open and sync your power before the matches, which are fought automatically.\nEach division plays preliminaries, then eight finalists compete for the title. You can predict the winners in the finals and pay tribute to the champions afterwards. Rewards depend on your final placing.',
-    '리그는 트레이너 단계에 따라 초급, 중급, 고급으로 나뉩니다. 신청 기간에 참가를 신청하고 경기 전에 전투력을 동기화하면 경기는 자동으로 진행됩니다.\n조마다 예선을 치른 뒤 8강이 우승을 다툽니다. 결선에서는 승자를 예측하고, 끝난 뒤에는 챔피언에게 경의를 표할 수 있습니다. 보상은 최종 순위에 따라 지급됩니다.',
-  ],
   1003720: ['联赛', 'The league', '리그'],
   1003721: ['初级组', 'Junior', '초급 조'],
   1003722: ['中级组', 'Intermediate', '중급 조'],

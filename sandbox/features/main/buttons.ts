@@ -98,8 +98,6 @@ const functions = [
     [1169, 'tent-0', ['首领营地', 'Boss camp', '보스 야영지'], level(20), 121, { mapid: 10001 }],
 
     // The guild.
-    [1137, 'badge-5', ['联赛', 'League', '리그'], level(30), 234],
-    [1138, 'crown-6', ['联赛决赛', 'League finals', '리그 결선'], level(30), 235],
 
     // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],

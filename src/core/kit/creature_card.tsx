@@ -1,4 +1,4 @@
-import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
+import { type NodeProps, type NodeRecord, ProgressBar, Widget } from '#engine'
 import { qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -92,6 +92,7 @@ export class CreatureCard extends Tappable {
     this.part('sex', Sex).show(facts?.sex)
     this.write('level', marks.level ?? levelText(facts?.level))
     this.write('power', marks.powered && facts?.power ? zqx.CodeBase.formatNumToBig(facts.power) : '')
+    this.part('power', Widget).top = marks.graded ? 32 : 6
     this.shown('health', marks.health !== undefined)
     this.part('bar', ProgressBar).progress = marks.health ?? 0
     this.shown('shade', !!dimmed)
