@@ -125,7 +125,7 @@ export class gashapon_next_sys extends view_base {
   private readonly buttons = this.part('draws', DrawButtons)
   private type: PoolType = NORMAL
   private senior: Activity.MsgSeniorDrawInfoRsp | undefined
-  private tickets = heldOf(TICKET)
+  private tickets = 0
 
   override initData(choice?: PoolChoice): void {
     this.type = poolTypeOf(choice)
@@ -133,6 +133,7 @@ export class gashapon_next_sys extends view_base {
 
   override initWidget(): void {
     const pool = POOLS[this.type]
+    this.tickets = heldOf(TICKET)
     this.write('txtTitle', worded(pool.title))
     this.write('txtHeadline', text(pool.headline))
     this.write('txtKind', worded(pool.title))
