@@ -12,7 +12,6 @@ const REPLIES: Partial<Record<Name, Name>> = {
   'Activity.MsgGetActYXCrazeBoxReq': 'Activity.MsgActYXCrazeBoxInfoRsp',
   'Activity.MsgGetFortuneCatMainDataReq': 'Activity.MsgGetFortuneCatMainDataRsq',
   'Activity.MsgActGroupBuyingSuperReq': 'Activity.MsgActGroupBuyingSuperDataRsp',
-  'Activity.MsgActMonkeyPumpkin2Req': 'Activity.MsgGetActMonkeyPumpkin2MainDataRsp',
 }
 
 export const messages: Handlers = Object.fromEntries(

@@ -41,6 +41,7 @@ const functions = [
     [1090, 'arena', ['竞技场', 'Arena', '투기장'], level(15), 137, locked],
     [1043, 'target-3', ['猎场', 'Hunting', '사냥터'], level(18), 84],
     [1139, 'lantern-6', ['地下城', 'Undercity', '지하 도시'], level(30), 135],
+    [1027, 'cards-0', ['牌桌', 'Card table', '카드 게임'], level(20), 252],
   ]),
   ...at(FIELD, [
     [1020, 'prism-6', ['融合', 'Fusion', '융합'], level(8), 34, locked],
@@ -110,7 +111,6 @@ const functions = [
       269,
       during(10353, { viewpos: EVENTS }),
     ],
-    [1027, 'cards-0', ['牌桌', 'Card table', '카드 게임'], level(20), 252],
     [1135, 'potion', ['祝福', 'Blessing', '축복'], never],
     [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
   ]),

@@ -21,7 +21,9 @@ export class DrawButtons extends BaseComponent {
         <CostBtn name="btnOne" as="wide" width={320} text={one} hidden>
           <Piece name="dot" is="dot" right={-2} top={-8} hidden />
         </CostBtn>
-        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} hidden />
+        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} hidden>
+          <Piece name="tenDot" is="dot" right={-2} top={-8} hidden />
+        </CostBtn>
       </row>
     )
   }
@@ -39,5 +41,9 @@ export class DrawButtons extends BaseComponent {
   /** The red dot of the single draw. */
   set dot(on: boolean) {
     this.shown('dot', on)
+  }
+
+  set tenDot(on: boolean) {
+    this.shown('tenDot', on)
   }
 }

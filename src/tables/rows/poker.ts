@@ -1,0 +1,5 @@
+/** A playing card. */
+export interface PokerRow {
+  /** Its points. */
+  num: number
+}

@@ -1,0 +1,218 @@
+import { Pending } from '../../core/component/pending'
+import { getRewardPath } from '../../core/component/picture_paths'
+import {
+  amountsOf,
+  BoxBar,
+  heldOf,
+  List,
+  Piece,
+  Plinth,
+  pressable,
+  signs,
+  TimeLeft,
+  Txt,
+} from '../../core/kit'
+import { globals } from '../../global'
+import { tell, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { windowOf } from '../activity'
+import { DrawButtons, DrawDoor, DrawLayout } from '../draws'
+import { view_base } from '../view_base'
+import { BINGO, BOX_ROW, bingo, drawItem, rowsOfKind, showcase } from './bingo'
+import { BingoCard } from './bingo_card'
+import { luckBingo_role_unit, WINNER_WIDTH } from './luckBingo_role_unit'
+
+export const layout = (
+  <DrawLayout
+    wash="leaf"
+    title={['幸运宾果', 'Bingo', '빙고']}
+    one={signs('X1')}
+    ten={signs('X10')}
+    doors={<DrawDoor to="rules" click="didClickDescribe" />}
+    stage={[
+      <mask left={8} right={8} top={8} bottom={8}>
+        <sprite name="spLand" width={1408} height={560} centerX={0} bottom={0} opacity={110} />
+      </mask>,
+      <node
+        name="btnShowcase"
+        centerX={160}
+        bottom={24}
+        width={200}
+        height={240}
+        use={pressable('didClickElves')}
+      >
+        <Plinth name="showcase" size={230} y={-76} />
+      </node>,
+      <Piece is="tooltip" left={24} top={104} width={WINNER_WIDTH + 32} height={120}>
+        <List
+          name="winners"
+          cell="luckBingo_role_unit"
+          gap={2}
+          left={16}
+          right={16}
+          top={14}
+          bottom={16}
+          empty={false}
+        />
+      </Piece>,
+    ]}
+    between={608}
+  >
+    <Piece is="card" cover>
+      <BingoCard name="card" centerX={0} top={202} />
+      <Piece
+        name="btnBuy"
+        is="tooltip"
+        centerX={-282}
+        top={20}
+        width={88}
+        height={190}
+        use={pressable('didClickBuy')}
+      >
+        <sprite name="spDrawItem" y={52} width={60} height={60} />
+        <Txt name="txtHeld" as="count" dark y={2} width={72} align="center" overflow="shrink" />
+        <Piece is="plus" y={-50} width={52} height={52} />
+      </Piece>
+      <Piece is="inset" centerX={-282} top={222} width={88} height={160}>
+        <Txt name="txtLines" as="result" y={18} />
+        <Txt text={['连线', 'Lines', '빙고 줄']} as="note" y={-36} />
+      </Piece>
+      <BoxBar name="boxes" small cell="luckBingo_box_unit" centerX={0} bottom={18} width={620} />
+    </Piece>
+  </DrawLayout>
+)
+
+const { Activity } = Proto_MAP
+const ONE = { type: 1, count: 1 }
+const TEN = { type: 2, count: 10 }
+/** As an amount to buy, it only asks how many are left. */
+const HOW_MANY = -1
+const DIAMONDS = 1
+const [RULES_WAY, BUY_WAY] = [100, 197]
+
+const [TIME_LEFT, ENDED, LIMIT_REACHED] = [1002075, 1002067, 1002437]
+const [BOX_LABEL, BOX_TITLE] = [1004024, 1002865]
+const [RULES, RULES_HEAD, RULES_TEXT] = [1001422, 1004020, 1004025]
+
+function timeLeft(seconds: number): string {
+  const { getSecondTByTime, getSecondTByTimeString } = zqx.CodeBase
+  return seconds < 60 ? String(getSecondTByTime(seconds)) : getSecondTByTimeString(seconds, false)
+}
+
+/** The bingo: numbers are drawn on a card, and its lines pay. */
+export class luckBingo_sys extends view_base {
+  private readonly drawing = new Pending(this, 'MsgGetActBingoDataRsp', (how) => {
+    if (how === 'refused') this.spent = 0
+  })
+  private readonly claiming = new Pending(this, 'MsgGetActBingoDataRsp')
+  /** The items of the last draw, until they have been announced. */
+  private spent = 0
+  private purchasesLeft: number | undefined
+
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgGetActBingoDataRsp')
+    this.follow(this.drawHeld, 'MsgGetActBingoDataRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(this.drawWinners, 'MsgGetActBingoBroadcastRsp')
+    this.addStateLister(({ drawNums }) => drawNums.length && this.tellSpent(), 'MsgGetActBingoDataRsp')
+    this.addStateLister(({ count = 0 }) => (this.purchasesLeft = count), 'MsgBuyActBingoDrawItemCountRsp')
+    zqx.Net.request(Activity.MsgGetActBingoBroadcastReq)
+    zqx.Net.request(Activity.MsgBuyActBingoDrawItemReq, { num: HOW_MANY })
+
+    this.picture('spLand', `${globals.ResNetPath}xingyunbingo/icon_xybingo_bj`)
+    this.part('time', TimeLeft).until(windowOf(BINGO, 'Show')[1], {
+      text: TIME_LEFT,
+      format: timeLeft,
+      over: ENDED,
+      onEnd: () => zqx.ViewMgr.closeAllUI(),
+    })
+    globals.luckBingoPoint = false
+    zqx.NewStore.triggerDesignListener('hide_bingoRedPoint')
+  }
+
+  private draw(): void {
+    const { lineCount = 0, lineCountRwd = [] } = bingo()
+    this.write('txtLines', lineCount)
+    this.part('showcase', Plinth).show(showcase())
+    this.part('boxes', BoxBar).show({
+      value: lineCount,
+      boxes: rowsOfKind(BOX_ROW).map(({ key, cond, reward }) => ({
+        key,
+        goal: Number(cond[1]),
+        label: text(BOX_LABEL, cond[1]),
+        status: lineCountRwd.find(({ pos }) => pos === key)?.status,
+        reward: amountsOf(reward),
+      })),
+      claim: ({ key }) => this.claiming.ask(Activity.MsgGetActBingoRwdReq, { pos: key }),
+      look: ({ reward }) => zqx.ViewMgr.showUI('activeTask_box_sys', null, 0, { reward, title: BOX_TITLE }),
+    })
+  }
+
+  private drawHeld(): void {
+    const id = drawItem()?.id
+    if (!id) return
+    const held = heldOf(id)
+    const buttons = this.part('draws', DrawButtons)
+    this.picture('spDrawItem', getRewardPath(id))
+    this.write('txtHeld', zqx.CodeBase.formatNumToBig(held, 1))
+    buttons.show(
+      [{ id, count: ONE.count }, () => this.didClickOne()],
+      [{ id, count: TEN.count }, () => this.didClickTen()],
+    )
+    buttons.dot = held >= ONE.count
+    buttons.tenDot = held >= TEN.count
+  }
+
+  private drawWinners(): void {
+    this.list('winners', luckBingo_role_unit).showItem(zqx.NewStore.getData('ActBingoBroadcast').list ?? [])
+  }
+
+  private tellSpent(): void {
+    if (this.spent) zqx.ViewMgr.showConsumeItemTips([{ id: drawItem()?.id, count: this.spent }])
+    this.spent = 0
+  }
+
+  private drawNumbers({ type, count }: typeof ONE): void {
+    if (heldOf(drawItem()?.id ?? 0) < count) this.didClickBuy()
+    else if (this.drawing.ask(Activity.MsgActBingoDrawReq, { type })) this.spent = count
+  }
+
+  didClickOne(): void {
+    this.drawNumbers(ONE)
+  }
+
+  didClickTen(): void {
+    this.drawNumbers(TEN)
+  }
+
+  didClickBuy(): void {
+    const item = drawItem()
+    if (!item) return
+    zqx.CodeBase.openDesignatedUI(BUY_WAY, {
+      id: item.id,
+      cost: { id: DIAMONDS, count: item.price },
+      click: (num: number) => this.buy(num),
+      limitCount: item.limit,
+      curCount: this.purchasesLeft,
+    })
+  }
+
+  private buy(num: number): void {
+    if ((this.purchasesLeft ?? Infinity) <= 0) tell(LIMIT_REACHED)
+    else zqx.Net.request(Activity.MsgBuyActBingoDrawItemReq, { num })
+  }
+
+  didClickDescribe(): void {
+    zqx.CodeBase.openDesignatedUI(RULES_WAY, {
+      txtTitle: text(RULES),
+      smallTitle: text(RULES_HEAD),
+      describe: text(RULES_TEXT),
+      scroll: true,
+    })
+  }
+
+  didClickElves(): void {
+    const id = showcase()
+    if (id) zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 })
+  }
+}

@@ -1,0 +1,16 @@
+import { PrizeList, PrizePop } from '../draws'
+import { board, POOL_ROW, rowsOfKind } from './flop_gift'
+
+export const layout = <PrizePop />
+
+/** What the cards of this board can hold. */
+export class limitActivities_flopGetGift_reward_sys extends PrizeList {
+  override initWidget(): void {
+    this.follow(this.draw, 'MsgActFlipPokerRsp')
+  }
+
+  private draw(): void {
+    const pool = rowsOfKind(POOL_ROW).filter(({ cond }) => Number(cond[1]) === board().poolNum)
+    this.showPrizes(pool.flatMap(({ reward }) => reward))
+  }
+}

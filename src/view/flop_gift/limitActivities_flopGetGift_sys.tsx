@@ -1,0 +1,227 @@
+import { Pending } from '../../core/component/pending'
+import { getMascotPath, getRewardPath } from '../../core/component/picture_paths'
+import { CostBtn, heldOf, Piece, Purse, TimeLeft } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { refuse, text } from '../../mgrs/code_base/say'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { windowOf } from '../activity'
+import { cellsIn } from '../common/turning_card'
+import { DrawDoor, DrawLayout } from '../draws'
+import { view_base } from '../view_base'
+import { board, FLOP_GIFT, isFresh, terms } from './flop_gift'
+import { CARD, isDoubled, limitActivities_flopGetGift_unit } from './limitActivities_flopGetGift_unit'
+
+const SLOTS = Array.from({ length: 8 }, (_, at) => ({
+  x: ((at % 4) - 1.5) * (CARD.width + 8),
+  y: (at < 4 ? 0.5 : -0.5) * (CARD.height + 12),
+}))
+
+export const layout = (
+  <node cover needs={['limitActivities_flopGetGift_unit']}>
+    <DrawLayout
+      wash="water"
+      title={['翻牌有礼', 'Card flip', '카드 뒤집기']}
+      line={['每轮第一张免费', 'The first card is on the house', '첫 카드는 무료예요']}
+      doors={[
+        <DrawDoor to="prizes" click="didClickReward" />,
+        <DrawDoor to="ranking" click="didClickRank" />,
+      ]}
+      stage={<sprite name="spHost" centerX={130} bottom={10} width={280} height={280} />}
+      between={656}
+      buttons={false}
+    >
+      <Piece is="card" left={0} right={0} top={0} height={550}>
+        <TimeLeft name="refreshTime" bare="page" centerX={0} bottom={20} />
+        <node name="slots" y={26}>
+          {SLOTS.map((place) => (
+            <node {...place} />
+          ))}
+        </node>
+      </Piece>
+      <Purse
+        name="flipItems"
+        label="txtFlipItems"
+        click="didClickAdd"
+        left={28}
+        bottom={28}
+        width={200}
+        hidden
+      >
+        <sprite name="spFlipItem" left={-14} y={2} width={60} height={60} />
+      </Purse>
+      <CostBtn name="btnRefresh" as="wide" right={0} bottom={0} hidden>
+        <Piece name="ndRefreshDot" is="dot" right={-2} top={-8} />
+      </CostBtn>
+    </DrawLayout>
+  </node>
+)
+
+const REQUEST = Proto_MAP.Activity.MsgActFlipPokerReq
+const [INFO, BUY, TURN, REFRESH] = [1, 2, 3, 4]
+const DIAMONDS = 1
+const BUY_WAY = 197
+/** Seconds between two questions about a board that stays overdue. */
+const ASK_AGAIN = 10
+
+const [TIME_LEFT, ENDED, REFRESHES_IN] = [1002075, 1002067, 1004078]
+const [FREE, REFRESH_NAME] = [1001102, 1001103]
+const [TOO_FEW, LIMIT_REACHED, TOO_FEW_DIAMONDS] = [1001126, 1002437, 1001469]
+
+/** Eight cards with a prize behind each. */
+export class limitActivities_flopGetGift_sys extends view_base {
+  private readonly turning = new Pending(this, 'MsgActFlipPokerRsp')
+  private readonly refreshing = new Pending(this, 'MsgActFlipPokerRsp', (how) => {
+    if (how === 'refused') this.wantsNewBoard = false
+  })
+  private cards: limitActivities_flopGetGift_unit[] = []
+  /** The next state is a new board. */
+  private wantsNewBoard = false
+  /** The deal has ended. */
+  private isSendCard = false
+  /** The refresh time that has passed, and when the server was last asked about it. */
+  private overdue: { refreshTime: number; askedAt: number } | undefined
+
+  override initWidget(): void {
+    this.picture('spHost', getMascotPath('hare'))
+    this.part('time', TimeLeft).until(windowOf(FLOP_GIFT, 'Open')[1], {
+      text: TIME_LEFT,
+      format: zqx.CodeBase.getSecondToByTimeString,
+      over: ENDED,
+    })
+    this.follow(this.draw, 'MsgActFlipPokerRsp')
+    this.follow(this.drawFlipItems, 'MsgActFlipPokerRsp', 'MsgMapBagItemDataUpdate')
+    this.schedule(() => this.askIfOverdue(), 0.5)
+  }
+
+  /** No card is being turned, and no new board is on its way. */
+  private get isOpenCard(): boolean {
+    return !this.turning.waiting && !this.refreshing.waiting && !this.cards.some(({ turning }) => turning)
+  }
+
+  private draw(): void {
+    const { pokerList = [], refreshTime } = board()
+    const { itemId, refreshPrice } = terms() ?? {}
+    if (!pokerList.length || itemId === undefined) return
+    this.drawRefresh(refreshPrice)
+    const renewed = this.overdue && this.overdue.refreshTime !== refreshTime
+    const laidDown = this.cards.some(({ key }, at) => key && !pokerList[at]?.key)
+    if (renewed) this.overdue = undefined
+    if (this.wantsNewBoard || renewed || laidDown || !this.cards.length) this.build(itemId)
+    else this.showChange()
+  }
+
+  private drawRefresh(price = 0): void {
+    const { freeRefresh, refreshTime } = board()
+    const button = this.part('btnRefresh', CostBtn)
+    const refresh = () => this.didClickRefresh()
+    button.node.active = true
+    button.face.show(freeRefresh ? 'gold' : 'blue', (freeRefresh ? text(FREE) : '') + text(REFRESH_NAME))
+    button.show({ id: DIAMONDS, count: freeRefresh ? 0 : price }, refresh, refresh)
+    button.showPrice(!freeRefresh)
+    this.shown('ndRefreshDot', !!freeRefresh)
+    this.part('refreshTime', TimeLeft).until(refreshTime, {
+      text: REFRESHES_IN,
+      format: zqx.CodeBase.getOne3LimiTime,
+    })
+  }
+
+  private drawFlipItems(): void {
+    const { itemId } = terms() ?? {}
+    this.shown('flipItems', !!itemId)
+    if (!itemId) return
+    this.picture('spFlipItem', getRewardPath(itemId))
+    this.write('txtFlipItems', heldOf(itemId))
+  }
+
+  private build(propId: number): void {
+    const { pokerList = [], colourNum = 1 } = board()
+    this.wantsNewBoard = false
+    this.isSendCard = false
+    this.cards = this.part('slots').children.flatMap((slot, at) => {
+      const info = pokerList[at]
+      const [card] = cellsIn(slot, limitActivities_flopGetGift_unit, info ? 1 : 0)
+      if (!card || !info) return []
+      const pos = { x: -slot.x, y: -slot.y }
+      card.setData({ id: at + 1, info, pos, isFirst: isFresh(), propId, bgIndex: colourNum, open: this.open })
+      return card
+    })
+    this.drawMarks()
+    this.scheduleOnce(this.deal, 0.5)
+  }
+
+  private readonly deal = (): void => {
+    for (const [at, card] of this.cards.entries()) {
+      card.startAniFunc(() => {
+        const info = board().pokerList?.[at]
+        if (info?.key && !card.key) card.openAniFunc(info, false)
+        if (card === this.cards.at(-1)) this.isSendCard = true
+      })
+    }
+  }
+
+  private showChange(): void {
+    const { pokerList = [], nextDouble } = board()
+    for (const [at, card] of this.cards.entries()) {
+      const info = pokerList[at]
+      const onItsWay = card.node.x !== 0
+      if (info?.key && info.key !== card.key && !onItsWay) card.openAniFunc(info, true)
+      if (isDoubled(info)) card.openAniShowDFunc(at + 1)
+    }
+    this.scheduleOnce(this.drawMarks, nextDouble ? 1 : 0.1)
+  }
+
+  private readonly drawMarks = (): void => {
+    const { pokerList = [], nextDouble = false } = board()
+    for (const [at, card] of this.cards.entries()) {
+      card.isFirstFunc(isFresh())
+      card.isDoubleFunc(nextDouble)
+      card.isCountFunc(pokerList[at])
+    }
+  }
+
+  private askIfOverdue(): void {
+    const { refreshTime } = board()
+    const now = zqx.CodeBase.getServTime()
+    if (refreshTime === undefined || now < refreshTime || !this.cards.length || !this.isOpenCard) return
+    if (this.overdue && now - this.overdue.askedAt < ASK_AGAIN) return
+    this.overdue = { refreshTime, askedAt: now }
+    zqx.Net.request(REQUEST, { type: INFO, num: 0 })
+  }
+
+  private readonly open = (id: number): void => {
+    const { itemId = 0 } = terms() ?? {}
+    if (!isFresh() && heldOf(itemId) < 1) refuse(TOO_FEW, itemName(itemId))
+    else if (this.isOpenCard && !board().pokerList?.[id - 1]?.key)
+      this.turning.ask(REQUEST, { type: TURN, num: id })
+  }
+
+  didClickRefresh(): void {
+    if (!this.isOpenCard || !this.isSendCard) return
+    if (!this.part('btnRefresh', CostBtn).cost.check(TOO_FEW_DIAMONDS)) return
+    this.wantsNewBoard = true
+    this.refreshing.ask(REQUEST, { type: REFRESH, num: 1 })
+  }
+
+  didClickAdd(): void {
+    const offer = terms()
+    if (!offer) return
+    const left = () => offer.limit - (board().buyCount ?? 0)
+    zqx.CodeBase.openDesignatedUI(BUY_WAY, {
+      id: offer.itemId,
+      cost: { id: DIAMONDS, count: offer.itemPrice },
+      click: (num: number) =>
+        left() > 0 ? zqx.Net.request(REQUEST, { type: BUY, num }) : refuse(LIMIT_REACHED),
+      limitCount: offer.limit,
+      curCount: left(),
+    })
+  }
+
+  didClickReward(): void {
+    zqx.ViewMgr.showUI('limitActivities_flopGetGift_reward_sys')
+  }
+
+  didClickRank(): void {
+    zqx.ViewMgr.showUI('limitActivities_flopGetGift_rank_sys')
+  }
+}

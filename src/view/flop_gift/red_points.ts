@@ -1,0 +1,15 @@
+import { rowsHeld } from '../../mgrs/redpoint_mgr/forms'
+import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
+import { zqx } from '../../zqx'
+import { board, FLOP_GIFT, ITEM_ROW, isFresh, rowsOfKind } from './flop_gift'
+
+const holdsFlipItem = () =>
+  rowsOfKind(ITEM_ROW).some(({ cond }) => zqx.DataMgr.getDataInst('Bag').getItemCount(Number(cond[1])) > 0)
+
+export const redPoints: RedPoints = {
+  getflopGetGiftRedPoint() {
+    const { freeRefresh, pokerList } = board()
+    if (!rowsHeld(FLOP_GIFT)()) return false
+    return !!freeRefresh || (!!pokerList?.length && (holdsFlipItem() || isFresh()))
+  },
+}

@@ -1,0 +1,46 @@
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { second } from './editions'
+import { pumpkin_2_item_unit } from './pumpkin_2_item_unit'
+import { PumpkinLayout, PumpkinPage } from './pumpkin_page'
+
+export const layout = (
+  <PumpkinLayout
+    card="pumpkin_2_item_unit"
+    priceClick="clickButton"
+    wash="stone"
+    title={['南瓜再来', 'Pumpkins II', '다시 호박']}
+  />
+)
+
+const TIME_LEFT = 1002075
+const ITEM_WAY = 9
+
+/** The second edition, whose next level lies face down in place. */
+export class pumpkin_2_sys extends PumpkinPage {
+  protected readonly edition = second
+  protected readonly card = pumpkin_2_item_unit
+  protected readonly countdown = { text: TIME_LEFT, format: zqx.CodeBase.getSecondToByTimeString }
+  /** The positions of the cards that are turning over. */
+  private readonly turning = new Set<number>()
+
+  override initWidget(): void {
+    this.addStateLister(() => this.hearState(), 'MsgGetActMonkeyPumpkin2MainDataRsp')
+    this.addStateLister(() => this.drawBigPrize(), 'MsgUpdateMonkeyPumpkin2BigRwdRsp')
+    this.addStateLister(() => this.drawPrice(), 'MsgUpdateMonkeyPumpkin2RwdListRsp')
+    this.addStateLister(
+      ({ bool, index }) => this.turning[bool ? 'add' : 'delete'](index),
+      'pumpkin_2_updateAniState',
+    )
+    super.initWidget()
+  }
+
+  override clickNext(): void {
+    if (!this.turning.size) super.clickNext()
+  }
+
+  clickButton(): void {
+    const item = Config('item')?.[second.price()?.id ?? 0]
+    if (item) zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+  }
+}

@@ -1,0 +1,32 @@
+import type { Activity } from '../../protocol'
+import { zqx } from '../../zqx'
+import { first, prizeOfRow } from './editions'
+import { PumpkinCard, pumpkinCardLayout } from './pumpkin_card'
+
+export const layout = pumpkinCardLayout
+
+/** A card of the first edition; several may wait for their answers at once. */
+export class pumpkin_item_unit extends PumpkinCard {
+  protected readonly edition = first
+
+  override initWidget(): void {
+    super.initWidget()
+    this.addStateLister((answer) => this.hear(answer), 'MsgFlopCardRsp')
+  }
+
+  private hear({ result, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
+    if (!result) this.waiting = false
+    const rewardId = posInfoList[this.position - 1]?.rewardId
+    if (!this.waiting || !rewardId) return
+    this.waiting = false
+    const prize = prizeOfRow(rewardId)
+    this.turn(
+      prize,
+      () => isAward && zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward'),
+      () => {
+        zqx.ViewMgr.showGetItemTips([prize])
+        this.tellSpent()
+      },
+    )
+  }
+}

@@ -1,0 +1,182 @@
+import type { NodeRecord } from '#engine'
+import { getRewardPath } from '../../core/component/picture_paths'
+import {
+  type BannerProps,
+  Btn,
+  BtnFace,
+  type Counting,
+  heldOf,
+  ItemCell,
+  Piece,
+  pressable,
+  TimeLeft,
+  Txt,
+} from '../../core/kit'
+import { tell } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
+import { windowOf } from '../activity'
+import { openRules } from '../common/open_rules'
+import { cellsIn } from '../common/turning_card'
+import { DrawDoor, DrawLayout } from '../draws'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
+import { view_base } from '../view_base'
+import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
+import { type PumpkinCard, showPrize } from './pumpkin_card'
+
+interface PumpkinLayoutProps extends Pick<BannerProps, 'wash' | 'title'> {
+  card: string
+  /** Hears a tap on the price. */
+  priceClick?: string
+}
+
+export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps): NodeRecord {
+  return (
+    <node cover needs={[card]}>
+      <DrawLayout
+        {...look}
+        line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
+        doors={<DrawDoor to="rules" click="clickDescView" />}
+        stage={
+          <node centerX={160} centerY={24}>
+            <Piece is="glow" width={320} height={320} />
+            <Piece is="stage-plinth" y={-66} scale={0.7} />
+            <Piece
+              name="btnChoose"
+              is="cell-7"
+              width={120}
+              height={120}
+              y={12}
+              use={pressable('clickBigRwdView')}
+            >
+              <Piece is="plus" width={64} height={64} />
+              <Piece is="dot" right={-8} top={-8} />
+            </Piece>
+            <ItemCell name="ndBigPrize" y={12} scale={1.2} hidden />
+            <Txt text={['大奖', 'Grand prize', '대박 상품']} as="mapName" role="stressed" dark y={-76} />
+          </node>
+        }
+        between={720}
+        buttons={false}
+      >
+        <Piece is="card" left={0} right={0} top={0} height={614}>
+          <node name="cards" y={4} />
+        </Piece>
+        <Piece
+          name="price"
+          is="pill"
+          left={24}
+          bottom={22}
+          width={250}
+          height={56}
+          use={priceClick ? pressable(priceClick) : []}
+        >
+          <sprite name="spPrice" left={-10} y={2} width={68} height={68} />
+          <Txt name="txtPrice" as="count" size={30} dark x={22} y={1} />
+        </Piece>
+        <Btn
+          name="btnNext"
+          text={['下一关', 'Next level', '다음 단계']}
+          kind="grey"
+          as="wide"
+          click="clickNext"
+          right={0}
+          bottom={0}
+        />
+      </DrawLayout>
+    </node>
+  )
+}
+
+const [RULES_HEAD, RULES, FIND_IT_FIRST, ENDED] = [1003224, 1003225, 1003317, 1002068]
+
+/** A pumpkin game: choose a big prize, and turn cards until it shows. */
+export abstract class PumpkinPage extends view_base {
+  protected abstract readonly edition: Edition
+  protected abstract readonly card: new () => PumpkinCard
+  protected abstract readonly countdown: Counting
+
+  private cards: PumpkinCard[] = []
+  /** The cards that were turned before show when the deal has ended and the state is there. */
+  private dealt = false
+  private informed = false
+  private revealed = false
+  private finished = false
+
+  override initWidget(): void {
+    const { edition } = this
+    this.addStateLister(() => {
+      this.dealt = true
+      this.drawCards()
+    }, 'pumpkin_startAni_end')
+    this.addStateLister(() => {
+      this.showFinished(true)
+      zqx.CodeBase.openDesignatedUI(edition.gameOverWay)
+    }, 'pumpkin_btnIsAward')
+    this.follow(this.drawPrice, 'MsgMapBagItemDataUpdate')
+    this.part('time', TimeLeft).until(windowOf(edition.actId, 'Open')[1], { ...this.countdown, over: ENDED })
+    this.cards = cellsIn(this.part('cards'), this.card, CARDS)
+    this.beginLevel(0.5)
+  }
+
+  /** Asks for the state, and deals after so many seconds. */
+  protected beginLevel(delay: number): void {
+    this.dealt = this.informed = this.revealed = false
+    for (const [index, card] of this.cards.entries()) card.initData(index)
+    this.scheduleOnce(this.deal, delay)
+    this.edition.askInfo()
+  }
+
+  private readonly deal = (): void => {
+    for (const card of this.cards) card.deal()
+  }
+
+  protected hearState(): void {
+    this.informed = true
+    this.drawPrice()
+    this.drawBigPrize()
+    this.showFinished(this.edition.level().finished)
+    this.drawCards()
+  }
+
+  private drawCards(): void {
+    if (!this.informed) return
+    const { prizes } = this.edition.level()
+    const how = !this.dealt ? 'hidden' : this.revealed ? 'at once' : 'turning'
+    this.revealed = this.dealt
+    for (const [at, card] of this.cards.entries()) card.know(prizes[at], how)
+  }
+
+  protected drawPrice(held?: number): void {
+    const price = this.edition.price()
+    this.shown('price', !!price)
+    if (!price) return
+    this.picture('spPrice', getRewardPath(price.id))
+    this.write('txtPrice', `${price.count} / ${held ?? heldOf(price.id)}`)
+  }
+
+  protected drawBigPrize(): void {
+    const { chosen, bigPrize } = this.edition.level()
+    this.shown('btnChoose', !chosen)
+    this.shown('ndBigPrize', !!bigPrize)
+    if (bigPrize) showPrize(this.part('ndBigPrize', common_itemicon_unit), { id: bigPrize.id, count: 0 })
+  }
+
+  private showFinished(finished: boolean): void {
+    this.finished = finished
+    this.part('btnNext', BtnFace).show(finished ? 'gold' : 'grey')
+  }
+
+  clickBigRwdView(): void {
+    if (!this.edition.level().chosen) zqx.CodeBase.openDesignatedUI(this.edition.choiceWay)
+  }
+
+  clickNext(): void {
+    if (!this.edition.level().chosen) tell(CHOOSE_FIRST)
+    else if (!this.finished) tell(FIND_IT_FIRST)
+    else this.edition.next()
+  }
+
+  clickDescView(): void {
+    openRules(RULES_HEAD, RULES)
+  }
+}

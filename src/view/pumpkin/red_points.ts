@@ -1,0 +1,12 @@
+import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
+import { zqx } from '../../zqx'
+import { PUMPKINS_2, secondPrice } from './second_price'
+
+export const redPoints: RedPoints = {
+  getPumpkin_2_RedPoint() {
+    const price = secondPrice()
+    const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(PUMPKINS_2)
+    if (!price || end <= zqx.CodeBase.getServTime()) return false
+    return zqx.DataMgr.getDataInst('Bag').getItemCount(price.id) >= price.count
+  },
+}

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { BINGO_BALL } from '../../sandbox/features/bingo/bingo'
+import { give } from '../../sandbox/features/item/goods'
+import { held, lit, playBeginner } from '../activity/events'
+import {
+  asked,
+  closeAll,
+  count,
+  heard,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  type,
+} from '../play'
+
+const DRAW = 'Activity.MsgActBingoDrawReq'
+const STATE = 'Activity.MsgGetActBingoDataRsp'
+
+test('balls are bought and drawn until a line is struck; it and a box are claimed', async () => {
+  await playBeginner()
+  give(player, 1, 1000)
+  expect(lit('_getLuckBingoRedPoint')).toBe(true)
+  await open(324)
+  expect(lit('_getLuckBingoRedPoint')).toBe(false)
+  await picture('the card')
+  await tap('X1')
+  await type('amount', '9')
+  await tap('Buy')
+  await sees(inside('btnBuy', '9'))
+  expect([count('dot'), count('tenDot')]).toEqual([1, 0])
+
+  // The missing number of the middle row.
+  dice.load(0.9, 13.5 / 25)
+  await tap('X1')
+  await sees(inside('txtLines', '1'))
+  await seconds(1)
+  expect([count('ndLine'), count('ndLit')]).toEqual([1, 7])
+  await picture('a line')
+  const diamonds = held(1)
+  await tap(nth('ndReward', 2))
+  await tap(nth('chest', 0))
+  await sees('ndGot', 'tick')
+  expect([held(1) - diamonds, count('ndLine')]).toEqual([130, 1])
+  await tap(nth('chest', 1))
+  await sees('Inside this box')
+})
+
+test('a full card shows its lines one by one when it opens', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, BINGO_BALL, 200) })
+  await open(324)
+  while (heard(STATE).at(-1)?.lineCount !== 12) await tap('X10')
+  await closeAll()
+  await open(324)
+  expect(count('ndLine')).toBeLessThan(6)
+  await seconds(5)
+  expect(count('ndLine')).toBe(12)
+  await picture('all lines')
+})
+
+test('only a good draw is announced as spent', async () => {
+  await play('veteran')
+  await open(324)
+  spoil(DRAW, 'refused')
+  await tap('X1')
+  player.send(STATE, { ...heard(STATE).at(-1)!, drawNums: [1] })
+  await seconds(1)
+  expect(count(/Bingo ball/)).toBe(0)
+  await tap('X1')
+  await sees(/Bingo ball/)
+})
+
+test('names of winners are no markup, and nothing is bought beyond the limit', async () => {
+  await play('veteran')
+  await open(324)
+  player.send('Activity.MsgGetActBingoBroadcastRsp', {
+    list: [{ name: '<b>Al</b>', rwd: { id: 1, count: 5 } }],
+  })
+  player.send('Activity.MsgBuyActBingoDrawItemCountRsp', { count: 0 })
+  await sees(/<b>Al<\/b> won/)
+  await tap('X10')
+  await tap('Buy')
+  await told('Purchase limit reached')
+  await seesNo('ndLine')
+  expect(asked('Activity.MsgBuyActBingoDrawItemReq')).toEqual([{ num: -1 }])
+})

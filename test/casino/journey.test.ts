@@ -1,0 +1,186 @@
+import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { CARDS } from '../../sandbox/features/casino/blackjack'
+import { held, tapButton } from '../activity/events'
+import {
+  answer,
+  asked,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  texts,
+  told,
+  until,
+  views,
+} from '../play'
+
+const HOME_COINS = 8
+const [START, HIT, STAND] = [
+  'Casino.MsgStartGambleReq',
+  'Casino.MsgPlayGetPokerReq',
+  'Casino.MsgBankerGetPokerReq',
+] as const
+
+/** The player's two cards, the banker's two, and what is drawn after them. */
+function stack(...cards: number[]) {
+  const rest = [...CARDS]
+  dice.load(
+    ...cards.map((card) => {
+      const roll = (rest.indexOf(card) + 0.5) / rest.length
+      rest.splice(rest.indexOf(card), 1)
+      return roll
+    }),
+  )
+}
+
+async function start(...cards: number[]) {
+  await tap('Start')
+  await sees('OK')
+  stack(...cards)
+  await tap('OK')
+}
+
+async function sitDown() {
+  await play('veteran')
+  await open(252)
+}
+
+test('a hand is won and one is bust; coins and goals follow, and leaving asks first', async () => {
+  await play('veteran')
+  await tapButton('Card table')
+  await sees('Play hands (0 / 5)', 'Stake: 50')
+  await picture('the table')
+  await tap('Master')
+  await tap('Start')
+  await told('Not enough home coins for this table')
+  await tap('Expert')
+  const coins = held(HOME_COINS)
+
+  await start(5, 19, 10, 15, 26, 31)
+  await picture('the shuffle')
+  await sees('Your turn', '48 left')
+  await tap('Novice')
+  await tap('Pet')
+  await told('You can’t change pets during a hand')
+  await tap('Hit')
+  await sees(inside('player', '21'), '47 left', 'Stake: 200')
+  await seconds(1)
+  await picture('twenty-one')
+  await tap('Stand')
+  await sees('You win!', inside('banker', '17'), 'Win hands (1 / 3)', 'Reach 21 (Done)')
+  await picture('won')
+  await tap('Continue')
+  expect(held(HOME_COINS) - coins).toBe(200)
+
+  await start(11, 12, 2, 3, 13)
+  await tap('Hit')
+  await sees('The banker wins', 'Play hands (2 / 5)')
+  await picture('bust')
+  await tap('Continue')
+  expect(held(HOME_COINS)).toBe(coins)
+
+  await tap('btnLeave')
+  await tap('OK')
+  expect(views()).not.toContain('common_uibase_sys')
+})
+
+test('the consolation box comes before the lucky one, and then a new game', async () => {
+  await sitDown()
+  for (const third of [13, 7]) {
+    await start(11, 12, 2, 3, third)
+    await tap('Hit')
+    await tap('Continue')
+  }
+  await tap('btnBox')
+  expect(asked('Casino.MsgGetLoserRewardReq')).toEqual([])
+  for (const box of ['Consolation box', 'Lucky box']) {
+    await seconds(1)
+    await picture('a box')
+    await tap('btnBox')
+    await sees(box)
+    await tap('Continue')
+  }
+  await sees('Start')
+})
+
+test('with a pet at the table nobody asks; five cards end the hitting', async () => {
+  await sitDown()
+  await tap('Pet')
+  await tap('Chirrup')
+  await tap('Join team')
+  await tap('btnBack')
+  await tap('btnBack')
+  await seesNo('ndNoPet')
+  stack(2, 3, 10, 9, 15, 16, 4)
+  await tap('Start')
+  for (const total of ['7', '10', '14']) {
+    await tap('Hit')
+    await until(() => texts('total').includes(total))
+    await seconds(1)
+  }
+  await sees('Five cards!')
+  await seesNo('Hit')
+  await picture('five cards')
+  await tap('Stand')
+  await sees('You win!', '105', inside('banker', '19'))
+})
+
+test('on a slow line the table waits for each answer, and stand waits for a hit', async () => {
+  await sitDown()
+  spoil(START, 'late')
+  await start(2, 3, 10, 9, 4)
+  await seconds(8)
+  await seesNo('Hit')
+  await answer()
+  spoil(HIT, 'late')
+  await tap('Hit')
+  await tap('Stand')
+  await tap('Hit')
+  expect([asked(HIT).length, asked(STAND).length]).toEqual([1, 0])
+  await answer()
+  await seconds(2)
+  spoil(STAND, 'late')
+  await tap('Stand')
+  await seconds(5)
+  await seesNo('Continue')
+  await answer()
+  await sees('The banker wins')
+})
+
+test('an error gives the table back, and an answer that still comes is played', async () => {
+  await sitDown()
+  spoil(START, 'late')
+  await start(10, 11, 9, 8)
+  player.refuse()
+  await sees('Start')
+  await answer()
+  await sees('Your turn')
+  await reconnect()
+  spoil(STAND, 'late')
+  await tap('Stand')
+  player.refuse()
+  await seconds(2)
+  await sees('Your turn', 'Stand')
+  await answer()
+  await sees('You win!')
+})
+
+test('a doubled answer deals no card twice', async () => {
+  await sitDown()
+  await start(2, 3, 10, 9, 4)
+  await sees('Hit')
+  spoil(HIT, 'late')
+  await tap('Hit')
+  player.send('Casino.MsgPlayGetPokerRsp', { id: 4, playerPoint: 9 })
+  await answer()
+  await seconds(2)
+  await sees('47 left')
+})

@@ -1,0 +1,122 @@
+import { describe, expect, test } from 'vitest'
+import { CANDLE, CANDY } from '../../sandbox/features/pumpkin/treats'
+import { held, lit, playBeginner } from '../activity/events'
+import {
+  answer,
+  asked,
+  closeAll,
+  count,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  views,
+} from '../play'
+
+/** Counts only those that lie face down. */
+const card = (place: number) => nth(inside('cards', 'ndBack'), place - 1)
+const faceUp = () => count(inside('cards', 'ndPrize'))
+
+async function choose() {
+  await tap('btnChoose')
+  await tap('Choose')
+  await told('Choose your grand prize first')
+  await tap(nth(inside('offer', 'spItem'), 1))
+  await picture('the choice')
+  await tap('Choose')
+  await seesNo('btnChoose')
+  await seconds(2)
+}
+
+async function playTo(way: number) {
+  await play('veteran')
+  await open(way)
+  await choose()
+}
+
+describe.each([
+  { way: 179, info: 'Activity.MsgMonkeyPumpkinInfoReq', item: CANDY, price: 1 },
+  { way: 346, info: 'Activity.MsgActMonkeyPumpkin2Req', item: CANDLE, price: 2 },
+] as const)('way $way', ({ way, info, item, price }) => {
+  test('cards are turned until the big prize shows, stay turned, and the next level begins', async () => {
+    await playTo(way)
+    await picture('the cards')
+    await tap('Next level')
+    await told('Find the grand prize to move on')
+    const [before, cores] = [held(item), held(6036)]
+    let turned = 0
+    while (!views().some((view) => view.includes('gameOver')) && turned < 6) {
+      await tap(card(1))
+      await seconds(1.5)
+      turned++
+    }
+    await picture('found')
+    await tap('Stay')
+    expect([before - held(item), held(6036) - cores]).toEqual([turned * price, 5])
+
+    await closeAll()
+    spoil(info, 'late')
+    await open(way)
+    await seconds(3)
+    await answer()
+    await seconds(1)
+    expect(faceUp()).toBe(turned)
+    await seesNo('Stay')
+    await picture('opened again')
+    await tap('Next level')
+    await seconds(3)
+    expect(faceUp()).toBe(0)
+    await tap(card(1))
+    await told('Choose your grand prize first')
+  })
+
+  test('without the price no card is asked for', async () => {
+    await playBeginner()
+    await open(way)
+    await choose()
+    await tap(card(1))
+    await told(/Not enough Pumpkin/)
+    expect(lit('getPumpkin_2_RedPoint')).toBe(false)
+  })
+})
+
+test('first edition: an answer turns only the waiting card whose prize it names', async () => {
+  await playTo(179)
+  spoil('Activity.MsgFlopCardReq', 'lost')
+  await tap(card(7))
+  await tap(card(3))
+  await seconds(1)
+  expect(faceUp()).toBe(1)
+  await tap(card(6))
+  await seconds(1)
+  expect(asked('Activity.MsgFlopCardReq')).toEqual([{ pos: 7 }, { pos: 3 }, { pos: 7 }])
+  expect(faceUp()).toBe(2)
+})
+
+test('second edition: one card at a time, a refusal frees them, and a late answer turns its own card', async () => {
+  const STEP = 'Activity.MsgActMonkeyPumpkin2Req'
+  const turns = () => asked(STEP).flatMap(({ type, num }) => (type === 2 ? num : []))
+  await playTo(346)
+  expect(lit('getPumpkin_2_RedPoint')).toBe(true)
+  spoil(STEP, 'late')
+  await tap(card(4))
+  await tap(card(5))
+  expect(turns()).toEqual([4])
+  player.refuse()
+  await seconds(0.5)
+  spoil(STEP, 'lost')
+  await tap(card(9))
+  await answer()
+  await seconds(1)
+  expect(turns()).toEqual([4, 9])
+  expect(faceUp()).toBe(1)
+  await sees('2 / 22')
+})
