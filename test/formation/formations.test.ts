@@ -147,6 +147,18 @@ test('a formation rises by the item and by the button, for every team', async ()
   await seesNo('spBZ_HD')
 })
 
+test('a level whose answer is lost is paid once, and shown after the reconnect', async () => {
+  await play('veteran')
+  await open(92)
+  await tap('Level up')
+  spoil('CardTeam.MsgUpgradeFormReq', 'unanswered')
+  await tap('Daystar manual')
+  await reconnect()
+  await sees('150 / 300', 'X 5')
+  await tap('Daystar manual')
+  await sees('200 / 300', 'X 4')
+})
+
 test('an empty team shows the first formation and can’t be the default one', async () => {
   await play('veteran', {
     prepare: (trainer) => regroup(trainer, lineupOf(trainer, TeamType.battle, 2)!, []),

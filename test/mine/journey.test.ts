@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { HOUR, MINUTE } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
@@ -111,14 +111,13 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   await tap('Mine')
   await sees(/^Mining for 01h/)
   await picture('a reward waits')
-  const opened = vi.spyOn(zqx.ViewMgr, 'showUI')
   await tap('Collect', { times: 2 })
   expect(asked('ZuvoMine.MsgMineGetRewardReq')).toHaveLength(1)
   const piece = zqx.NewStore.getData('bagInfo').mapBag?.findLast(({ id }) => id >= 8303 && id <= 8306)
-  expect(piece?.uid).toBeGreaterThan(0)
-  expect(opened).toHaveBeenCalledWith('item_getEquip_pop', null, 0, [
-    { item: piece, count: 'Lv.41', showUp: true },
-  ])
+  await sees('item_getEquip_pop', 'Lv.41')
+  await picture('a better piece')
+  await tap('Equip')
+  expect(zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid)).toContain(piece!.uid)
 })
 
 test('a vein is robbed only without protection, with robberies left, and from a fair opponent', async () => {

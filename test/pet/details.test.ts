@@ -18,6 +18,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -105,6 +106,18 @@ test('a level costs once, and what was short counts as soon as it is held', asyn
   await answer()
   await sees('44/8')
   expect(petLevel(mine(NIBBIN)[0]!)).toBe(4)
+})
+
+test('a level whose answer is lost is paid once, and shown after the reconnect', async () => {
+  await play('veteran')
+  await openPet(NIBBIN)
+  await tap('Growth')
+  spoil('Bag.MsgUpLevelReq', 'unanswered')
+  await tap('Level up')
+  await reconnect()
+  await sees('234/8')
+  await tap('Level up')
+  expect([petLevel(mine(NIBBIN)[0]!), held(player, BISCUIT)]).toEqual([5, 226])
 })
 
 test('too few coins offer the shop', async () => {

@@ -19,11 +19,13 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
   spoil,
   tap,
+  tapOutside,
   textOf,
   told,
 } from '../play'
@@ -143,10 +145,32 @@ test('the odds stay until a paid wash is answered, and can be left after a refus
   spoil('Bag.MsgPracticeReq', 'late')
   await tap('Wash now', { times: 2 })
   await tap('Cancel')
+  await tapOutside()
   await answer()
+  await tapOutside()
   await sees('Wash result')
   await seesNo('Wash odds')
   expect(asked('Bag.MsgPracticeReq')).toHaveLength(2)
+})
+
+test('a count and a release whose answers are lost are made once, and shown after the reconnect', async () => {
+  track(puffet(), PetGrowth.washes).exp = 0
+  petBag.changed(player, puffet())
+  await openPet(PUFFET)
+  spoil('Bag.MsgBuyPracticeCountReq', 'unanswered')
+  await tap('btnBuyCount')
+  await tap('OK')
+  await reconnect()
+  await sees('(1/3)')
+  await tap('btnBack')
+  await tap('Release pets')
+  await tap('Add lowest level')
+  spoil('Bag.MsgSellReq', 'unanswered')
+  await tap('Release')
+  await reconnect()
+  expect([entries('staying'), entries('leaving')]).toEqual([6, 0])
+  await tap('btnBack')
+  await sees('6/100')
 })
 
 test('a pet that is alone of its kind has no material', async () => {

@@ -58,9 +58,9 @@ export class Bench extends BaseComponent {
           overflow="shrink"
         />
         <node right={14} top={4} width={216} height={58}>
-          <PieceBtn name="btnPrevious" is="arrow-left" x={-78} scale={0.72} click="previous" {...QUICK} />
+          <PieceBtn name="btnPrevious" is="arrow-left" x={-78} scale={0.72} click="clickDelFunc" {...QUICK} />
           <Txt name="txtPage" as="label" y={2} />
-          <PieceBtn name="btnNext" is="arrow-right" x={78} scale={0.72} click="next" {...QUICK} />
+          <PieceBtn name="btnNext" is="arrow-right" x={78} scale={0.72} click="clickAddFunc" {...QUICK} />
         </node>
         <grid name="seats" centerX={0} bottom={16} columns={columns} gap={[12, 0]}>
           {seats.map((seat) => (
@@ -148,11 +148,11 @@ export class Bench extends BaseComponent {
     if (at >= 0) this.show(this.creatures, Math.floor(at / this.size))
   }
 
-  previous(): void {
+  clickDelFunc(): void {
     this.show(this.creatures, this.page - 1)
   }
 
-  next(): void {
+  clickAddFunc(): void {
     this.show(this.creatures, this.page + 1)
   }
 }

@@ -69,7 +69,8 @@ export class arrangement_upLevel_pop extends view_base {
       zqx.Net.request(Proto_MAP.CardTeam.MsgGetAllFormationInfoReq)
     }, 'MsgUpgradeFormRsp')
     this.addStateLister(() => this.raise({ count: 1 }), 'arrangement_upLevel')
-    this.follow(this.draw, 'MsgMapBagItemDataUpdate')
+    this.addStateLister(() => this.browse(0), 'NetReconnected')
+    this.follow(this.draw, 'MsgMapBagItemDataUpdate', 'MsgBagDataRsp')
   }
 
   /** The screen beneath asks for its own formation too. */

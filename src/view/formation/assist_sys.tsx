@@ -5,7 +5,6 @@ import {
   type Caption,
   type Drop,
   Gauge,
-  PageArrows,
   PageMarks,
   PageView,
   Panel,
@@ -15,7 +14,7 @@ import {
   RoundBtn,
   Stage,
   spoken,
-  TeamDrag,
+  TeamGrip,
   Txt,
 } from '../../core/kit'
 import { ASSIST, assistConditions, assistMembers } from '../../mgrs/code_base/assist'
@@ -39,7 +38,15 @@ import {
 } from './assist_team'
 import { attributeName } from './effects'
 
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A creature is touched; `id` is its slot, or its cell on the bench's page, from 1. */
+    assist_btnSprite: { type: number; id: number; cfg: Creature }
+  }
+}
+
 const ATTRIBUTES = [1, 2, 3, 4, 5, 6]
+const QUICK = { clickDelay: 0, delayTips: false }
 
 const Lines = ({
   name,
@@ -77,7 +84,10 @@ const Lines = ({
 export const layout = (
   <node cover needs={['assist_middle_page_unit']}>
     <PageView name="pages" centerX={0} top={0} width={584} height={SLOT_HEIGHT} />
-    <PageArrows of="pages" centerX={0} top={50} width={704} height={88} />
+    <node centerX={0} top={50} width={704} height={88}>
+      <PieceBtn name="btnPrevious" is="arrow-left" left={-8} click="clickMiddleDelFunc" {...QUICK} />
+      <PieceBtn name="btnNext" is="arrow-right" right={-8} click="clickMiddleAddFunc" {...QUICK} />
+    </node>
     <PageMarks of="pages" centerX={0} top={SLOT_HEIGHT - 8} scale={0.7} />
     <Stage name="stage" land="dusk" left={0} right={0} top={SLOT_HEIGHT + 14} bottom={BENCH_HEIGHT + 2}>
       <Lines name="own" title={['精灵属性', 'Its stats', '정령 능력치']} left={16} />
@@ -123,7 +133,7 @@ export const layout = (
       right={0}
       bottom={0}
     />
-    <TeamDrag name="drag" />
+    <TeamGrip name="drag" screen="assist" />
   </node>
 )
 
@@ -134,6 +144,8 @@ const ALL_MET_ANIMATION = 10016
 const REACH = 100
 
 const CONDITIONS = ['条件', 'Conditions', '조건'] as const
+
+const freeCreatures = () => byQuality(({ enter }) => !enter)
 
 /** The team that doesn't fight: each of its slots lends a share of one attribute. */
 export class assist_sys extends view_base {
@@ -149,14 +161,18 @@ export class assist_sys extends view_base {
   }
 
   override initWidget(): void {
-    const drag = this.part('drag', TeamDrag)
+    const drag = this.part('drag', TeamGrip)
     this.buildSlots(drag)
-    this.bench.obey({
-      drag,
-      marks: ({ uid }) => ({ lit: uid === this.selected }),
-      touched: ({ uid }) => this.select(uid),
-      dropped: (creature, drop) => this.drop(creature, drop),
-    })
+    this.bench.obey({ drag, marks: ({ uid }) => ({ lit: uid === this.selected }) })
+    this.pages.node.on('page-turned', () => this.updateMiddleFunc())
+    this.updateMiddleFunc()
+    this.addStateLister(({ type, data: cfg }) => {
+      const id =
+        slotOf(cfg.uid) || (freeCreatures().findIndex(({ uid }) => uid === cfg.uid) % this.bench.size) + 1
+      zqx.NewStore.triggerDesignListener('assist_btnSprite', { type, id, cfg })
+    }, 'assist_btnStart_bag')
+    this.addStateLister(({ cfg }) => this.select(cfg.uid), 'assist_btnSprite')
+    this.addStateLister(({ data, drop }) => drop && this.drop(data, drop), 'assist_btnEnd_bag')
     this.part('ndReward').addChild(zqx.ResMgr.createAnimById(ALL_MET_ANIMATION))
     this.addStateLister(({ count }) => this.openSlots(count), 'MsgGetPassCountRsp')
     this.addStateLister(({ cfg }) => {
@@ -170,7 +186,7 @@ export class assist_sys extends view_base {
     zqx.Net.request(Proto_MAP.Budokan.MsgGetPassCountReq)
   }
 
-  private buildSlots(drag: TeamDrag): void {
+  private buildSlots(drag: TeamGrip): void {
     while (this.slots.length < slotCount()) {
       const page = instantiate('assist_middle_page_unit')
       this.pages.addPage(page)
@@ -179,14 +195,7 @@ export class assist_sys extends view_base {
     for (const slot of this.slots) {
       drag.grip(slot.cell.node, () => {
         const { creature } = slot
-        if (!creature) return undefined
-        this.select(creature.uid)
-        return {
-          creature,
-          head: true,
-          lifted: (away) => slot.cell.showHead(!away),
-          dropped: (drop) => this.drop(creature, drop),
-        }
+        return creature && { creature, head: true, lifted: (away) => slot.cell.showHead(!away) }
       })
     }
   }
@@ -204,7 +213,7 @@ export class assist_sys extends view_base {
   }
 
   private draw(): void {
-    const free = byQuality(({ enter }) => !enter)
+    const free = freeCreatures()
     if (!creatureOf(this.selected)) this.selected = (free[0] ?? assistMembers()[0])?.uid
     const { gymsPassed, selected } = this
     for (const [at, cell] of this.slots.entries()) {
@@ -249,6 +258,19 @@ export class assist_sys extends view_base {
     if (!pos) return
     if (!from && hasKinInTeams(creature)) return tell(KIN_IN_TEAM)
     zqx.Net.request(MsgReplaceCardReq, { ...change, replace: true, taruid: assistantOn(pos)?.uid, pos })
+  }
+
+  clickMiddleDelFunc(): void {
+    this.pages.turnTo(this.pages.getCurrentPageIndex() - 1)
+  }
+  clickMiddleAddFunc(): void {
+    this.pages.turnTo(this.pages.getCurrentPageIndex() + 1)
+  }
+
+  updateMiddleFunc(): void {
+    const page = this.pages.getCurrentPageIndex()
+    this.shown('btnPrevious', page > 0)
+    this.shown('btnNext', page < this.pages.pageCount - 1)
   }
 
   clickCloseOrOpenDescFunc(): void {

@@ -1,4 +1,4 @@
-import { BENCH_HEIGHT, Bench, type Drop, factsOf, Landscape, Piece, TeamDrag } from '../../core/kit'
+import { BENCH_HEIGHT, Bench, type Drop, factsOf, Landscape, Piece, TeamGrip } from '../../core/kit'
 import { qualityOf } from '../../mgrs/code_base/assist'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
@@ -52,7 +52,7 @@ export const layout = (
       right={0}
       bottom={0}
     />
-    <TeamDrag name="drag" />
+    <TeamGrip name="drag" screen="follow" />
   </node>
 )
 
@@ -74,20 +74,15 @@ export class follow_sys extends view_base {
   private readonly slots = PLACES.map((at) => this.part(`slot${at}`, follow_middle_item_unit))
 
   override initWidget(): void {
-    const drag = this.part('drag', TeamDrag)
-    this.bench.obey({ drag, dropped: (creature, drop) => this.drop(creature, drop) })
+    const drag = this.part('drag', TeamGrip)
+    this.bench.obey({ drag })
     for (const slot of this.slots) {
       drag.grip(slot.place, () => {
         const { creature } = slot
-        return (
-          creature && {
-            creature,
-            lifted: (away) => slot.lift(away),
-            dropped: (drop) => this.drop(creature, drop),
-          }
-        )
+        return creature && { creature, lifted: (away) => slot.lift(away) }
       })
     }
+    this.addStateLister(({ data, drop }) => drop && this.drop(data, drop), 'follow_btnEnd_bag')
     this.addStateLister(({ follow }) => {
       roleData().follow = follow
       this.draw()

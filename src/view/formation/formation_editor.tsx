@@ -77,7 +77,7 @@ export class FormationEditor extends BaseComponent {
   private readonly spots = SLOTS.map((at) => this.part(`spot${at + 1}`, FormationSpot))
   private readonly tabs = new Choice(
     FORMATIONS.map((formId) => this.part(`tab${formId}`, FormationTab)),
-    { may: ({ formId }) => this.choose(formId), chosen: ({ formId }) => this.select(formId) },
+    { may: ({ formId }) => this.clickBtnTopBgFun(formId), chosen: ({ formId }) => this.select(formId) },
   )
   private readonly choosing = new Pending(this, 'MsgChangeFormationRsp')
   private readonly moving = new Pending(this, [], () => this.drawTeam())
@@ -88,7 +88,7 @@ export class FormationEditor extends BaseComponent {
 
   override initWidget(): void {
     const drag = this.part('drag', TeamDrag)
-    for (const spot of this.spots) drag.grip(spot.node, () => this.take(spot))
+    for (const spot of this.spots) drag.grip(spot.node, () => this.clickBtnSprite_start(spot))
     this.part('field').on('size', () => this.arrange())
     this.arrange()
     const ground = Config('map')?.[FIRST_FIELD]?.ground
@@ -186,7 +186,7 @@ export class FormationEditor extends BaseComponent {
   // Changes
 
   /** A saved team keeps its formation until the answer. */
-  private choose(formId: number): boolean {
+  clickBtnTopBgFun(formId: number): boolean {
     const { lineup } = this
     if (!lineup) return false
     if ('draft' in lineup) lineup.draft.formId = formId
@@ -194,17 +194,22 @@ export class FormationEditor extends BaseComponent {
     return 'draft' in lineup
   }
 
-  private take(spot: FormationSpot) {
+  clickBtnSprite_start(spot: FormationSpot) {
     const { creature } = spot
     if (!creature || this.locked) return undefined
     return {
       creature,
-      lifted: (away: boolean) => spot.lift(away),
-      dropped: (drop: Drop) => this.move(creature.uid, spot, drop),
+      lifted: (away: boolean) => this.clickBtnSprite_move(spot, away),
+      dropped: (drop: Drop) => this.clickBtnSprite_end(creature.uid, spot, drop),
     }
   }
 
-  private move(uid: number, from: FormationSpot, drop: Drop): void {
+  /** The finger has carried the creature off its spot, or has brought it back. */
+  clickBtnSprite_move(spot: FormationSpot, away: boolean): void {
+    spot.lift(away)
+  }
+
+  clickBtnSprite_end(uid: number, from: FormationSpot, drop: Drop): void {
     const { lineup, spots } = this
     const to = drop.near(
       spots.map((spot) => (spot === from ? undefined : spot.node)),

@@ -1,4 +1,4 @@
-import { Bench, Btn, type Drop, Ghost, Landscape, Piece, Pop, pressable, Txt } from '../../core/kit'
+import { Bench, Btn, type Drop, Landscape, Piece, Pop, pressable, TeamGrip, Txt } from '../../core/kit'
 import { getCurTimestamp } from '../../mgrs/code_base/clock'
 import { getTeamFunc, teamsOf } from '../../mgrs/code_base/creatures'
 import { roleData } from '../../mgrs/code_base/role'
@@ -11,7 +11,6 @@ import { byQuality, creatureOf } from '../formation'
 import { petHeadPath } from '../pet'
 import { view_base } from '../view_base'
 import { daoguan_setView_middle_item_unit } from './daoguan_setView_middle_item_unit'
-import { FROM_SLOT, GymGrip } from './gym_grip'
 import { type Creature, TeamDraft } from './team_draft'
 
 const GYM_TEAM = { teamType: 3, index: 1 }
@@ -30,12 +29,7 @@ export const layout = (
     title={['道馆队伍', 'Gym team', '도장 팀']}
     width={688}
     gap={12}
-    beside={
-      <node cover>
-        <GymGrip name="grip" />
-        <Ghost name="ghost" />
-      </node>
-    }
+    beside={<TeamGrip name="grip" screen="daoguan" />}
   >
     <Landscape land="arena" width={WIDTH} height={236}>
       <Txt name="txtName" as="rowTitle" dark centerX={0} top={22} />
@@ -121,15 +115,10 @@ export class daoguan_setView_sys extends view_base {
   }
 
   private hearFinger(): void {
-    const [drag, ghost] = [this.part('grip', GymGrip), this.part('ghost', Ghost)]
+    const drag = this.part('grip', TeamGrip)
     this.bench.obey({ drag })
     for (const slot of this.slots) slot.initData(drag)
-    this.addStateLister(({ type, data }) => ghost.become(data, type === FROM_SLOT), 'daoguan_btnStart_bag')
-    this.addStateLister(({ loca }) => ghost.moveTo(loca), 'daoguan_btnMove_bag')
-    this.addStateLister(({ data, drop }) => {
-      ghost.vanish()
-      if (drop) this.drop(data, drop)
-    }, 'daoguan_btnEnd_bag')
+    this.addStateLister(({ data, drop }) => drop && this.drop(data, drop), 'daoguan_btnEnd_bag')
   }
 
   private drop(creature: Creature, { below, near }: Drop): void {

@@ -38,7 +38,6 @@ export const layout = (
 )
 
 const FIRST_TAB = 1002904
-const TAB_LOCKED = 1002925
 const MINED_FOR = 1002920
 const READY_ANIMATION = 10038
 const OVERLAY = 'mine_sceneMap_sys'
@@ -55,13 +54,7 @@ export class mine_pop extends view_base {
   private readonly collecting = new Pending(this, 'MsgMineGetRewardRsp')
   private readonly tabs = new Choice(
     TABS.map((id) => this.part(`tab${id}`, mine_top_title_item_unit)),
-    {
-      may: ({ locked }) => {
-        if (locked) tell(TAB_LOCKED)
-        return !locked
-      },
-      chosen: () => this.drawMines(),
-    },
+    { chosen: () => this.drawMines() },
   )
   private answered = false
 
@@ -71,6 +64,7 @@ export class mine_pop extends view_base {
     this.tabs.mark(0)
     this.part('ndReady').addChild(zqx.ResMgr.createAnimById(READY_ANIMATION))
     this.addStateLister(({ mineId }) => this.hearMines(mineId), 'MsgMineGetListRsp')
+    this.addStateLister(({ index }) => this.tabs.choose(index - 1), 'su_btnTitle')
     this.addStateLister(hearReward, 'MsgMineGetRewardRsp')
     this.addStateLister(() => this.enter(), 'MsgMineGetInfoRsp')
     this.drawMines()
@@ -82,7 +76,7 @@ export class mine_pop extends view_base {
   /** The first answer leads to the tab where the trainer is mining. */
   private hearMines(mineId = 0): void {
     const depth = Config('mine')?.[mineId]?.needworld
-    if (!this.answered && depth) this.tabs.mark(depth - 1)
+    if (!this.answered && depth) zqx.NewStore.triggerDesignListener('su_btnTitle', { index: depth })
     this.answered = true
     this.drawMines()
     this.drawReward()

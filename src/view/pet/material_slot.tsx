@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getItemPath } from '../../core/component/picture_paths'
 import { SpriteList } from '../../core/component/sprite_list'
-import { CellFrame, Piece, pressable, Txt } from '../../core/kit'
+import { CellFrame, Piece, Txt } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { isMaterialFor, type Pet } from '../../rules/pet'
 import { textColor } from '../../skin/look'
@@ -11,11 +11,11 @@ import { allPets, petName, petQuality } from './record'
 
 const NO_OTHER = 1002422
 
-/** The place for the pets of its own kind that a pet's step uses up; a tap opens the chooser. */
+/** The place for the pets of its own kind that a pet's step uses up. */
 export class MaterialSlot extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
-      <node width={112} height={186} {...props} use={pressable('choose')}>
+      <node width={112} height={186} {...props}>
         <Piece is="pill" width={139} scale={0.72} centerX={0} top={97} />
         <CellFrame name="frame" scale={100 / 104} y={43} />
         <sprite name="spIcon" width={80} height={80} y={46} />
@@ -51,6 +51,7 @@ export class MaterialSlot extends BaseComponent {
     this.fill([])
   }
 
+  /** Opens the chooser. */
   choose(): void {
     const { pet, needed } = this
     const list = allPets().filter((other) => pet && isMaterialFor(pet, other))

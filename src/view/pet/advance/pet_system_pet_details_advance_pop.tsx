@@ -1,4 +1,4 @@
-import { CostBtn, Pop, Stat, Strip, spoken, Txt } from '../../../core/kit'
+import { CostBtn, Pop, pressable, Stat, Strip, spoken, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { nextHalo, PET_BAG, type Pet, petStars } from '../../../rules/pet'
@@ -38,7 +38,9 @@ export const layout = (
       </Strip>
     </column>
     <row gap={2}>
-      <MaterialSlot name="slot" />
+      <row use={pressable('didClickBtn')}>
+        <MaterialSlot name="slot" />
+      </row>
       <CostLine name="svCosts" most={440} />
     </row>
     <CostBtn name="btnAdvance" as="wide" kind="gold" text={ADVANCE} />
@@ -91,7 +93,11 @@ export class pet_system_pet_details_advance_pop extends view_base {
     this.part('btnAdvance', CostBtn).show(coinsOf(upgrade.starcost), tapped, tapped)
   }
 
-  private didBtn(): void {
+  didClickBtn(): void {
+    this.part('slot', MaterialSlot).choose()
+  }
+
+  didBtn(): void {
     const { pet, upgrade } = this.step
     const uidList = this.part('slot', MaterialSlot).chosen
     if (!this.everChosen) return refuse(Refusal.none)

@@ -1,12 +1,11 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
-import { amountsOf, Btn, Piece, PieceBtn, Txt } from '../../../core/kit'
+import { Btn, costsOf, Piece, PieceBtn, pressable, Txt } from '../../../core/kit'
 import { itemName } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet, PetGrowth, petGrowth } from '../../../rules/pet'
-import { Config } from '../../../tables'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { confirm } from '../confirm'
@@ -22,11 +21,6 @@ const WASH_LIMITS = 10297
 const Refusal = { noMaterial: 1001935, boughtOut: 1002437, short: 1001126 } as const
 const [NOTICE, BUY_ONE, RULES] = [1002412, 1002424, 1002428]
 
-function priceOf(row: number) {
-  const cost = Config('consume')?.[row]?.consumeDefs
-  return amountsOf(typeof cost === 'string' ? cost : cost?.flat())
-}
-
 /** The wash in a pet's details: material, cost, and the washes that are left. */
 export class WashBlock extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
@@ -38,7 +32,9 @@ export class WashBlock extends BaseComponent {
           <PieceBtn name="btnWashRules" is="help" scale={0.66} click="didClickBathBz" />
         </row>
         <row left={0} bottom={0} gap={2}>
-          <MaterialSlot name="slot" />
+          <row use={pressable('didClickBath')}>
+            <MaterialSlot name="slot" />
+          </row>
           <CostLine name="svCosts" most={226} />
         </row>
         <column right={0} bottom={40} gap={4}>
@@ -67,15 +63,19 @@ export class WashBlock extends BaseComponent {
     const { exp, value } = petGrowth(pet, PetGrowth.washes)
     this.pet = pet
     this.slot.show(pet, 1)
-    this.list('svCosts', pet_system_pet_details_prop_unit).showItem(priceOf(Price.wash))
+    this.list('svCosts', pet_system_pet_details_prop_unit).showItem(costsOf(Price.wash))
     this.write('txtWashes', `(${exp}/${value})`)
     this.part('btnBuyCount').opacity = exp < value ? 255 : 90
+  }
+
+  didClickBath(): void {
+    this.slot.choose()
   }
 
   didClickBathBtn(): void {
     const [other] = this.slot.chosen
     if (other === undefined) return refuse(Refusal.noMaterial)
-    if (checkItems(priceOf(Price.wash)))
+    if (checkItems(costsOf(Price.wash)))
       zqx.ViewMgr.showUI('pet_system_pet_details_baptize_pop', null, 0, { own: this.pet, other })
   }
 
@@ -88,7 +88,7 @@ export class WashBlock extends BaseComponent {
     if (value <= exp || this.buying.waiting) return
     if (itemAdd >= (configNumbers(WASH_LIMITS)[2] ?? 0)) return refuse(Refusal.boughtOut)
     confirm(NOTICE, BUY_ONE, () => {
-      const short = firstShort(priceOf(Price.count))
+      const short = firstShort(costsOf(Price.count))
       if (short) refuse(Refusal.short, itemName(short.id))
       else this.buying.ask(Proto_MAP.Bag.MsgBuyPracticeCountReq, { bagType: PET_BAG, uid: this.pet.uid ?? 0 })
     })
