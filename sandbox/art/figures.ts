@@ -1,5 +1,6 @@
 import type { ImageRow } from '../../src/tables/rows/image'
 import { creature } from './beings/creature'
+import { cyclist } from './beings/cyclist'
 import type { View } from './beings/solid'
 import { trainer } from './beings/trainer'
 import { seedOf } from './names'
@@ -7,8 +8,9 @@ import { shadow } from './scenery'
 import { at, mirrored } from './svg'
 
 // A being's name: `304` is a creature, `304-0` to `304-2` its forms as it grows, `m12` a boy and `f12` a girl.
+// `bike-m12` is that boy on a bicycle.
 
-export const isTrainer = (name: string) => /^[mf]\d+$/.test(name)
+export const isTrainer = (name: string) => /^(?:bike-)?[mf]\d+$/.test(name)
 
 /** What a row of the table `image` says about a being, so that its feet stand on its shadow, the right size. */
 export function imageRow(name: string): ImageRow {
@@ -37,6 +39,8 @@ export const FACINGS: Record<string, View> = {
 
 /** The same being in a view and a step, in a 200 x 200 picture that stands on (100, 172). */
 export function figure(name: string, view: View = 'front', step = 0): string {
+  const [, rider, number] = /^bike-([mf](\d+))$/.exec(name) ?? []
+  if (rider) return cyclist(figure(rider, 'side', step), Number(number), step)
   const [, sex, seed = seedOf(name), stage] = /^([mf]?)(\d+)(?:-([012]))?$/.exec(name) ?? []
   if (sex) return trainer(Number(seed), sex === 'm' ? 'boy' : 'girl', view, step)
   return creature(Number(seed), view, step, stage === undefined ? undefined : Number(stage))

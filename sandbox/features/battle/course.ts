@@ -12,6 +12,8 @@ export interface Match {
   team: Team
   /** Several are fought in a row, automatically, until one wins; wounds stay. */
   foes: Team | Team[]
+  /** The player's teams for the second and further foes: each pair fights afresh, and most wins decide. */
+  reserves?: Team[]
   /** The player only watches. */
   auto?: boolean
   /** The world's own unless set. */
@@ -49,8 +51,8 @@ export class Course {
     this.begin(match.team)
     if (!this.auto) return
     this.playWhile(() => true)
-    while (this.won && this.bouts.length < this.foes.length) {
-      this.begin(survivors(match.team, this.fight, this.side))
+    while (this.isOpen && this.bouts.length < this.foes.length) {
+      this.begin(match.reserves?.[this.bouts.length - 1] ?? survivors(match.team, this.fight, this.side))
       this.playWhile(() => true)
     }
   }
@@ -61,6 +63,13 @@ export class Course {
 
   get won(): boolean {
     return this.fight.winner === this.side
+  }
+
+  /** Whether a further fight could change who wins. */
+  private get isOpen(): boolean {
+    if (!this.match.reserves) return this.won
+    const wins = this.bouts.filter(({ fight }) => fight.winner === this.side).length
+    return Math.max(wins, this.bouts.length - wins) <= this.foes.length / 2
   }
 
   /** The player has a choice to make. */

@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest'
+import { BOOST_PRICE, RACES } from '../../sandbox/features/bicycle/race'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { charge, held } from '../../sandbox/features/item/goods'
+import type { Player } from '../../sandbox/player'
+import { amountsOf, COINS, rewards } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
+import {
+  answer,
+  asked,
+  cell,
+  count,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  texts,
+  told,
+  until,
+  views,
+} from '../play'
+
+const ENTRY = 242
+const BOOST = 'Bicycle.MsgAddOilReq'
+
+async function enterRace(prepare?: (player: Player) => void) {
+  await play('veteran', { prepare })
+  await open(ENTRY)
+  await picture('entry')
+  await tap('Enter the race')
+  await sees('Back a rider')
+}
+
+async function back(...lanes: number[]) {
+  await tap('Back a rider')
+  for (const lane of lanes) await tap(inside(cell('riders', lane - 1), 'Back'))
+  await sees('ndTick')
+  await picture('backing')
+  await tap('ndCloseBtn')
+}
+
+async function start() {
+  await tap('Start')
+  await picture('countdown')
+  await until('Boost')
+}
+
+test('a rider is backed and boosted, the prize shown is paid, and the next race is bought', async () => {
+  await enterRace((player) => addCount(player, RACES, 1 - countOf(player, RACES).today))
+  await tap('Start')
+  await told('Back a rider first')
+  await picture('on the line')
+  await back(2, 4)
+  await start()
+  const coins = held(player, COINS)
+  spoil(BOOST, 'late')
+  await tap('btnBoost2')
+  await seconds(1)
+  await tap('btnBoost4')
+  await answer()
+  expect(held(player, COINS)).toBe(coins - amountsOf(BOOST_PRICE)[0]!.count)
+  await seconds(18)
+  await picture('racing')
+  const before = new Map<number, number>([1, 2, 6034, 6036, 6038].map((id) => [id, held(player, id)]))
+  await until('Race over')
+  await picture('prize')
+  const gains = [...before].map(([id, had]) => held(player, id) - had).filter(Boolean)
+  expect(gains.length).toBeGreaterThan(0)
+  expect(gains.map((gain) => `${zqx.CodeBase.formatNumToBig(gain, 0)}`)).toEqual(
+    expect.arrayContaining(texts('prize')),
+  )
+  const [{ numberOnePos = 0 } = {}, ...more] = asked('Bicycle.MsgGameOverReq')
+  expect(more).toEqual([])
+  await sees(
+    [2, 4].includes(numberOnePos)
+      ? `Your rider in lane ${numberOnePos} finished in place 1`
+      : /lane [24] finished in place [2-4]/,
+  )
+  await tap('Take the prize')
+  await picture('over')
+
+  await tap('Race again')
+  await tap('Buy')
+  await sees('Back a rider', '00:00:00')
+  await seesNo('Race again', 'ndRank', 'ndBacked')
+  expect(countOf(player, RACES)).toMatchObject({ today: 0, buy: 1 })
+  await back(5)
+})
+
+test('a backing that is granted after its pop-up has closed still counts, and two are the most', async () => {
+  await enterRace()
+  await tap('Back a rider')
+  spoil('Bicycle.MsgSupportReq', 'late')
+  await tap(inside(cell('riders', 0), 'Back'))
+  await tap('ndCloseBtn')
+  await answer()
+  await tap('Back a rider')
+  await sees('ndTick')
+  expect(count('Back')).toBe(4)
+  await tap(inside(cell('riders', 2), 'Back'))
+  await seesNo('Back')
+})
+
+test('a boost needs coins, and a running race is left through the question', async () => {
+  await enterRace((player) => charge(player, rewards([COINS, held(player, COINS)])))
+  await back(1)
+  await start()
+  await tap('Boost')
+  await told('Not enough coins')
+  await tap(inside('bicycleRace_game_sys', 'btnBack'))
+  await tap('OK')
+  await seconds(1)
+  expect(views().filter((name) => /bicycle|out_pop/.test(name))).toEqual([])
+  expect([asked(BOOST), asked('Bicycle.MsgGameOverReq')]).toEqual([[], []])
+})
+
+test('there is no race for one who has used and bought them all', async () => {
+  await play('veteran', { prepare: (player) => Object.assign(countOf(player, RACES), { today: 0, buy: 99 }) })
+  await open(ENTRY)
+  await sees('Attempts left: 0')
+  await tap('Enter the race')
+  await told('No purchases left today')
+})

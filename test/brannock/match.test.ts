@@ -1,0 +1,147 @@
+import { expect, test } from 'vitest'
+import { Course } from '../../sandbox/features/battle/course'
+import { PLAYS } from '../../sandbox/features/brannock/matches'
+import { standingOf } from '../../sandbox/features/brannock/season'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { held } from '../../sandbox/features/item/goods'
+import { DIAMONDS } from '../../sandbox/rewards'
+import { FOX, troop } from '../battle/troops'
+import {
+  answer,
+  asked,
+  heard,
+  inClient,
+  inside,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  setClock,
+  spoil,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
+import { fillThirdTeam, openTrial } from './trial'
+
+const [MATE, BATTLE] = ['Brannocks.MsgBrannocksMateReq', 'Brannocks.MsgBrannocksBattleReq'] as const
+
+test('a match leads over preview, battle and new tier to the balls, and no later battle brings them back', async () => {
+  await openTrial(fillThirdTeam)
+  await sees('Gold', 'Plays left: 5', /^Season ends in 4d/)
+  await picture('the trial')
+  await tap('Find a match')
+  await sees('Searching… 1s')
+  await picture('search')
+  await until('Opponent found')
+  await sees(heard('Brannocks.MsgBrannocksMateRsp').at(-1)!.other!.name)
+  await picture('preview')
+  await until('Victory!', 400)
+  await tap(/^Close/)
+  await sees('Match won', inside('brannockTrial_result_pop', 'Jade'))
+  await picture('new tier')
+  await until('Open all')
+  const diamonds = held(player, DIAMONDS)
+  await tap('ball2')
+  await sees('Done')
+  await tap('ball3')
+  await picture('two balls')
+  expect(held(player, DIAMONDS)).toBe(diamonds - 20)
+  await tap('Done')
+  await sees('Plays left: 4', inside('own', `${standingOf(player).self.score}`))
+  expect(asked(BATTLE)).toHaveLength(1)
+
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('closeGameOver', true))
+  await seconds(4)
+  expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
+})
+
+test('a closed preview starts nothing, a robot has its name, and a refused battle costs no play', async () => {
+  await openTrial(fillThirdTeam)
+  await tap('Find a match')
+  await until('Opponent found')
+  await tap('ndCloseBtn')
+  await seconds(6)
+  expect(asked(BATTLE)).toEqual([])
+  await tap('Find a match')
+  await until('Opponent found')
+  await sees(
+    inside(
+      'other',
+      /^(Sentry|Ranger|Apprentice|Captain|Miner|Courier|Angler|Gardener|Smith|Stargazer|Shepherd|Scholar) /,
+    ),
+  )
+  await picture('a robot')
+  spoil(BATTLE, 'refused')
+  await tap('Fight')
+  await told('That isn’t possible right now')
+  await seconds(6)
+  await sees('Plays left: 5')
+  await tap('Find a match')
+  await until('Opponent found')
+  await tap('Fight')
+  await until(() => views().includes('main_battle_sys'))
+  expect(asked(BATTLE)).toHaveLength(2)
+})
+
+test('a search ends when nobody is found, or after half a minute of silence', async () => {
+  await openTrial()
+  const search = (status: number) => player.send('Brannocks.MsgBrannocksMateRsp', { status, time: 0 })
+  search(1)
+  await sees('Finding an opponent')
+  search(0)
+  await told('No opponent was found. Try again')
+  await seesNo('Finding an opponent')
+  search(1)
+  await until('Searching… 30s')
+  await seesNo('Finding an opponent')
+})
+
+test('a match needs three teams, a play and a running season; a play can be bought, once a tap', async () => {
+  await openTrial()
+  await tap('Find a match')
+  await told('All three teams need a creature')
+  addCount(player, PLAYS, -5)
+  await sees('Plays left: 0')
+  await tap('Find a match')
+  await told('No attempts left today')
+
+  const diamonds = held(player, DIAMONDS)
+  await tap('btnAdd')
+  await sees('Buy one more attempt for 20 diamonds?')
+  spoil('Count.MsgCountBuyReq', 'late')
+  await tap('OK')
+  await tap('btnAdd')
+  await answer()
+  await sees('Plays left: 1')
+  await seesNo(/^Buy one more/)
+  expect(held(player, DIAMONDS)).toBe(diamonds - 20)
+  countOf(player, PLAYS).buy = 5
+  addCount(player, PLAYS, 0)
+  await seconds(1)
+  await tap('btnAdd')
+  await told('No purchases left')
+
+  await setClock(0, '22:30')
+  await sees(/^Season ends in 0d 0h (29|30)m/)
+  await setClock(0, '23:10')
+  await sees('Ended')
+  await tap('Find a match')
+  await told('Not open right now')
+  expect(asked(MATE)).toEqual([])
+})
+
+test.each([
+  [[1, 1, 0], 2, true],
+  [[0, 1, 1], 3, true],
+  [[1, 0, 0], 3, false],
+  [[0, 0, 1], 2, false],
+])('three teams of strengths %j fight %i times', async (strong, bouts, won) => {
+  await play('new')
+  const [team, ...reserves] = strong.map((wins) => troop([FOX], wins ? 1000 : 10))
+  const course = new Course({ type: 19, team: team!, reserves, foes: strong.map(() => troop([FOX], 100)) })
+  expect([course.bouts.length, course.outcome().won]).toEqual([bouts, won])
+})
