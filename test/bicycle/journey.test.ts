@@ -33,8 +33,10 @@ async function enterRace(prepare?: (player: Player) => void) {
   await play('veteran', { prepare })
   await open(ENTRY)
   await picture('entry')
+  spoil('Bicycle.MsgGetBicycleBurrStoneReq', 'late')
   await tap('Enter the race')
   await sees('Back a rider')
+  await answer()
 }
 
 async function back(...lanes: number[]) {

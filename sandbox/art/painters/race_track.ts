@@ -76,9 +76,8 @@ const finishingLine = () => ({
     ),
 })
 
-const PICTURES = { icon_zxcds_bg: ground, bicycle_poster: poster, bicycle_line: finishingLine }
+export const path: Painter['path'] = /^(?:other\/icon_zxcds_bg|bicycle\/(poster|line))$/
+export const samples = ['bicycle/poster', 'bicycle/line']
 
-export const path: Painter['path'] = /^other\/(icon_zxcds_bg|bicycle_poster|bicycle_line)$/
-export const samples = ['other/bicycle_poster', 'other/bicycle_line']
-
-export const paint: Painter['paint'] = ([, name]) => PICTURES[name as keyof typeof PICTURES]()
+export const paint: Painter['paint'] = ([, name]) =>
+  name === 'poster' ? poster() : name === 'line' ? finishingLine() : ground()

@@ -8,7 +8,7 @@ export const layout = (
     <AnimHolder name="animSpeed" x={-70} y={50} hidden />
     <Piece name="ndBacked" is="battle-ring" width={170} height={56} hidden />
     <Stand name="figure" size={190} />
-    <AnimHolder name="animCrown" y={150} scale={0.5} hidden />
+    <AnimHolder name="animCrown" x={6} y={140} scale={0.8} hidden />
     <column name="ndPace" x={-124} y={20} gap={-6}>
       <Txt name="txtSpeed" as="mapName" dark />
       <Txt name="txtTime" as="badge" role="note" dark />

@@ -124,7 +124,7 @@ export class bicycleRace_game_sys extends view_base {
 
   override initWidget(): void {
     for (const at of [0, 1]) this.picture(`spGround${at}`, `${globals.ResNetPath}other/icon_zxcds_bg`)
-    this.picture('spLine', `${globals.ResNetPath}other/bicycle_line`)
+    this.picture('spLine', `${globals.ResNetPath}bicycle/line`)
     this.part('animFireworks', AnimHolder).play(FIREWORKS, 0)
     this.follow(this.lineUp, 'MsgRunDataRsp')
     this.hearServer()

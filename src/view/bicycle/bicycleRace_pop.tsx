@@ -62,7 +62,7 @@ export class bicycleRace_pop extends view_base {
   private readonly entering = new Pending(this, 'MsgRunDataRsp')
 
   override initWidget(): void {
-    this.part('poster', Landscape).showLand(`${globals.ResNetPath}other/bicycle_poster`)
+    this.part('poster', Landscape).showLand(`${globals.ResNetPath}bicycle/poster`)
     for (const at of POSTER.keys())
       this.part(`rider${at}`, Figure).showTrainer(riderRow(at + 1)?.wardrobeID ?? 0, RIGHT)
     this.part('prizes', Rewards).show(riderRow(1)?.rewardShow?.flatMap((list) => amountsOf(list)))

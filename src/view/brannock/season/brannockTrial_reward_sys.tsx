@@ -8,7 +8,7 @@ import { brannockTrial_reward_pop_unit } from './brannockTrial_reward_pop_unit'
 
 export const layout = (
   <Pop width={688} gap={14} title={['赛季奖励', 'Season rewards', '시즌 보상']}>
-    <List name="bands" cell="brannockTrial_reward_pop_unit" width={620} height={620} gap={8} />
+    <List name="bands" cell="brannockTrial_reward_pop_unit" width={620} height={664} gap={8} />
     <Piece is="row-on" width={620} height={168}>
       <row left={24} top={14} gap={12}>
         <Txt name="txtSeason" as="rowTitle" />

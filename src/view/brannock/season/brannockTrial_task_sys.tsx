@@ -12,7 +12,7 @@ export const layout = (
       name="tasks"
       cell="brannockTrial_task_pop_unit"
       width={620}
-      height={760}
+      height={812}
       gap={8}
       emptyIcon="icon-quest"
     />
