@@ -41,7 +41,7 @@ async function enterRace(prepare?: (player: Player) => void) {
 
 async function back(...lanes: number[]) {
   await tap('Back a rider')
-  for (const lane of lanes) await tap(inside(cell('riders', lane - 1), 'Back'))
+  for (const lane of lanes) await tap(inside(cell('riders', lane - 1), 'Support'))
   await sees('ndTick')
   await picture('backing')
   await tap('ndCloseBtn')
@@ -99,14 +99,14 @@ test('a backing that is granted after its pop-up has closed still counts, and tw
   await enterRace()
   await tap('Back a rider')
   spoil('Bicycle.MsgSupportReq', 'late')
-  await tap(inside(cell('riders', 0), 'Back'))
+  await tap(inside(cell('riders', 0), 'Support'))
   await tap('ndCloseBtn')
   await answer()
   await tap('Back a rider')
   await sees('ndTick')
-  expect(count('Back')).toBe(4)
-  await tap(inside(cell('riders', 2), 'Back'))
-  await seesNo('Back')
+  expect(count('Support')).toBe(4)
+  await tap(inside(cell('riders', 2), 'Support'))
+  await seesNo('Support')
 })
 
 test('a boost needs coins, and a running race is left through the question', async () => {
