@@ -1,6 +1,5 @@
 import { guarded, type Node, readTileMap, type Size, stage, Texture, TileMap, type Vec2 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
-import { globals } from '../global'
 import { zqx } from '../zqx'
 
 /** Names the files of a map. */
@@ -108,7 +107,8 @@ export class map_base extends BaseComponent {
 
   /** Puts the view over that point, or as near to it as the map's edges allow. */
   updatePos(x: number, y: number): void {
-    const { width, height } = this.newSize ?? globals.WinSize
+    // Not `WinSize`: on a narrow screen the views shrink, but the map doesn't.
+    const { width, height } = this.newSize ?? stage.window
     const half = this._tileSize.width / 2
     const across = width / this._mapScale
     const up = height / this._mapScale

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import {
   answer,
@@ -10,6 +11,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   seconds,
   sees,
@@ -20,6 +22,8 @@ import {
   views,
 } from '../play'
 import { win } from './fights'
+
+const COIN_TRIPS = 14
 
 const stage = (index: number, button: string) => inside(cell('stages', index), button)
 const isMarked = (type: number) => nodeOf(cell('types', type)).find(({ name }) => name === 'ndRed')!.active
@@ -56,8 +60,22 @@ test('a stage is fought, then swept; with the last use the mark goes', async () 
   expect(isMarked(0)).toBe(true)
 })
 
+test('a sweep whose answer was lost is not made again by a new connection', async () => {
+  await play('veteran', { prepare: (player) => addCount(player, COIN_TRIPS, 2) })
+  await openCoinTrips()
+  await tap(stage(0, 'Battle'))
+  await win()
+  spoil('DailyCopy.MsgMopUpReq', 'unanswered')
+  await tap(stage(0, 'Sweep'))
+  await reconnect()
+  expect(countOf(player, COIN_TRIPS).today).toBe(2)
+  await tap(stage(0, 'Sweep'))
+  await until(() => countOf(player, COIN_TRIPS).today === 1)
+})
+
 test('a sweep needs its VIP level, a stage beyond the trainer has none, and the way back leads to the hub', async () => {
   await play('veteran', { prepare: (player) => changeRole(player, { vip: 0 }) })
+  changeRole(player, { power: 20_000 })
   await openCoinTrips()
   expect(rows('stages')[4]).toEqual(expect.not.arrayContaining(['Sweep']))
   await tap(stage(1, 'Battle'))

@@ -17,6 +17,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   relogin,
   seconds,
   sees,
@@ -32,6 +33,7 @@ import {
 
 const BATTLE = 'Spelunk.MsgSpelunkBattleReq'
 const BOX = 'Spelunk.MsgSpelunkGetExtraRewardReq'
+const REROLL = 'Spelunk.MsgSpelunkRefreshBuffReq'
 const CLIMB = 'Spelunk.MsgSpelunkNextFloorReq'
 
 async function tapCard(climb: Partial<ReturnType<typeof climbOf>> = {}, more?: (player: Player) => void) {
@@ -108,7 +110,7 @@ test('rerolls are free twice, then cost diamonds; a spent buff is replaced by on
   const diamonds = roleOf(player).gold
   await tap('Free reroll X2')
   await tap('Free reroll X1')
-  spoil('Spelunk.MsgSpelunkRefreshBuffReq', 'late')
+  spoil(REROLL, 'late')
   await tap('Reroll', { times: 2 })
   await answer()
   expect(roleOf(player).gold).toBe(diamonds - 20)
@@ -119,6 +121,31 @@ test('rerolls are free twice, then cost diamonds; a spent buff is replaced by on
   await answer()
   await sees(/^01:59:/)
   expect(asked('Spelunk.MsgSpelunkBuffOutReq')).toHaveLength(1)
+})
+
+test('neither a double tap on the last free reroll nor a lost answer pays', async () => {
+  await enterCave()
+  const diamonds = roleOf(player).gold
+  await tap('Free reroll X2')
+  await tap('Free reroll X1', { times: 2 })
+  await sees('Reroll')
+  expect([asked(REROLL).length, roleOf(player).gold]).toEqual([2, diamonds])
+  spoil(REROLL, 'unanswered')
+  await tap('Reroll')
+  await reconnect()
+  expect(roleOf(player).gold).toBe(diamonds - 20)
+  await tap('Reroll')
+  await until(() => roleOf(player).gold === diamonds - 40)
+})
+
+test('a climb whose answer was lost leads up after a new connection', async () => {
+  await enterCave({ floor: 7, pass: true })
+  spoil(CLIMB, 'unanswered')
+  await tap('Move on')
+  await until(() => asked(CLIMB).length)
+  await reconnect()
+  await sees('Floor 8', 'Boulderon')
+  await seesNo('btnPortal')
 })
 
 test('an empty team can’t be chosen, and is no default', async () => {

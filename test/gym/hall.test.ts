@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { landOf } from '../../sandbox/art/world/lands'
 import { DAY } from '../../sandbox/clock'
+import { fightOf } from '../../sandbox/features/battle/battle'
 import { FAKE, REAL, runOf } from '../../sandbox/features/gym/gym'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { tables } from '../../sandbox/tables'
@@ -40,6 +41,18 @@ async function meetTrainer() {
   await until('Real battle')
 }
 
+/** Each member's health: in percent at the start, and what is left. The team may well heal more than it loses. */
+async function fight(button: string) {
+  await tap(button)
+  await until(() => fightOf(player))
+  const team = fightOf(player)!.units.filter(({ side }) => side === 1)
+  await win()
+  return team.map(({ hp, fighter: { maxHp, hp: start = maxHp } }) => ({
+    began: Math.round((100 * start) / maxHp),
+    left: Math.ceil((10_000 * hp) / maxHp),
+  }))
+}
+
 test('only a real win removes a trainer, and the team keeps its wounds', async () => {
   await enterStreet((player) => runOf(player).health.fill(6000))
   await sees('Grove Gym', 'Mostly leaf creatures', 'Stage exp +20%')
@@ -51,13 +64,11 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   await tap('OK')
   await until('Practice')
   await picture('trainer')
-  await tap('Practice')
-  await win()
+  const practice = await fight('Practice')
   await until('Real battle')
   expect([trainers(), gymRun().curHp?.[0]]).toEqual([[true, true, true], 6000])
 
-  await tap('Real battle')
-  await win()
+  const real = await fight('Real battle')
   await until(/^Not bad at all/)
   await tap('ndCloseBtn')
   await picture('hall')
@@ -65,7 +76,8 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   expect(count('ndFight')).toBe(1)
   expect(asked(BATTLE)).toEqual([true, false].map((fake) => ({ budokanId: 1001, fake })))
   expect(gymRun().curHp).toEqual(runOf(player).health)
-  expect(Math.min(...runOf(player).health)).toBeLessThan(6000)
+  expect([practice, real].map((team) => team[0]!.began)).toEqual([100, 60])
+  expect(gymRun().curHp?.slice(0, real.length)).toEqual(real.map(({ left }) => left))
 })
 
 test('after the leader the player walks on by themselves, through the gate and into the next gym', async () => {

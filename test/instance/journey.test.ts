@@ -4,6 +4,7 @@ import { walkerOf } from '../../sandbox/features/instance/runs'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
+import { tables } from '../../sandbox/tables'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -17,6 +18,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   relogin,
   scrollTo,
   seconds,
@@ -130,6 +132,8 @@ test('a trail is walked: key, chest, bosses, portal, and the pick of the reward'
 test('the list says why a trail is shut', async () => {
   await openList()
   await picture('the list')
+  changeRole(player, { power: tables.singleInstance[3]!.fightPower - 1 })
+  await seconds(0.2)
   for (const [index, button, why] of [
     [0, 'Sweep', 'Clear it once to unlock sweeping'],
     [1, 'Enter', 'Finish the previous trial first'],
@@ -203,6 +207,19 @@ test('after a sweep all three balls are opened at once', async () => {
   await tap('Done')
   await sees('2/3')
   expect([roleOf(player).gold, held(player, 6034)]).toEqual([diamonds - 50, stardust + 10])
+})
+
+test('a sweep whose answer was lost takes one attempt, and its free ball is not lost', async () => {
+  await openList((player) => walkerOf(player).cleared.add(1))
+  spoil('SinglePass.MsgMopingUpReq', 'unanswered')
+  await tap(trail(0, 'Sweep'))
+  await reconnect()
+  await sees('2/3')
+  const { id, count } = walkerOf(player).balls.get(1)!
+  const before = held(player, id)
+  await tap(trail(0, 'Sweep'))
+  await sees('Pick a ball')
+  expect(held(player, id)).toBe(before + count)
 })
 
 test('a second tap, an open ball and the end of the time cost nothing', async () => {

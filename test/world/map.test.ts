@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Node, stage, touches } from '#engine'
+import { globals } from '../../src/global'
 import { map_entity } from '../../src/map/map_entity'
 import { MapMove } from '../../src/map/map_move'
 import { files } from '../anim/files'
@@ -86,6 +87,16 @@ it('a stroll on a map without a free cell leads nowhere', async () => {
   expect(map.calcRandomPos({ x: 4, y: 4 })).toEqual({ x: 4, y: 4 })
   map.setGirdBlock({ x: 8, y: 2 }, false)
   expect(map.calcRandomPos({ x: 4, y: 4 })).toEqual({ x: 8, y: 2 })
+})
+
+it('the view reaches every edge of the map on a narrow screen, where the views are shrunk', async () => {
+  const map = await openMap(map_entity, tiles(100, 100))
+  const { width, height } = stage.window
+  globals.WinSize = { width: width / 0.8, height: height / 0.8 }
+  map.updatePos(0, 0)
+  expect([map.node.x, map.node.y]).toEqual([-width / 2, -height / 2])
+  map.updatePos(1600, 1600)
+  expect([map.node.x, map.node.y]).toEqual([width / 2 - 1600, height / 2 - 1600])
 })
 
 describe('a map in another view', () => {

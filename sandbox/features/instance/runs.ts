@@ -27,7 +27,16 @@ export const walkerOf = state((): Walker => ({ cleared: new Set(), balls: new Ma
 const tellCleared = (player: Player) =>
   player.send('SinglePass.MsgPassedListRsp', { passedList: [...walkerOf(player).cleared] })
 
+/** Whoever has missed the pick, by a reload or a lost answer, still gets the free ball. */
+function end(player: Player) {
+  const walker = walkerOf(player)
+  const ball = walker.run?.flopTimes === 0 && walker.balls.get(1)
+  if (ball) give(player, ball.id, ball.count)
+  walker.run = undefined
+}
+
 function begin(player: Player, passId: number): SinglePass.CurPassInfo {
+  end(player)
   const { sceneID, showMonster, boxpos, keypos } = tables.singleInstance[passId]!
   const all = (things: unknown[] = [], status = false) => things.map(() => ({ status }))
   const sceneInfo = sceneID.map((sceneId, at) => ({
@@ -139,7 +148,5 @@ export const messages: Handlers = {
     player.send('SinglePass.MsgFlopRsp', { ...(!all && { pos }), rwdList, curPassInfo: run })
   },
 
-  'SinglePass.MsgExitReq'(player) {
-    walkerOf(player).run = undefined
-  },
+  'SinglePass.MsgExitReq': end,
 }

@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Btn, BtnFace, CostBtn, costsOf, TimeLeft, Txt } from '../../core/kit'
+import { CostBtn, costsOf, TimeLeft, Txt, type Words } from '../../core/kit'
 import { caveData, shownFloorRow } from '../../mgrs/code_base/cave'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -13,6 +13,7 @@ import { zqx } from '../../zqx'
 /** Four names and four lines: for the player's team a gain and a loss, then the same for the foes. */
 const [FIRST_NAME, FIRST_LINE] = [1002488, 1002492]
 const FREE = 1002501
+const REROLL: Words = ['刷新', 'Reroll', '변경']
 const NOT_ENOUGH = 1001047
 /** Seconds before a buff that came already spent is reported. */
 const GRACE = 0.5
@@ -36,16 +37,7 @@ export class CaveBuff extends BaseComponent {
         <Txt name="txtWhom" as="note" role="note" {...words} top={50} height={28} />
         <Txt name="txtEffect" as="note" {...words} top={78} height={30} />
         <TimeLeft name="time" bare="page" right={64} top={4} />
-        <Btn
-          name="btnFree"
-          as="small"
-          label="txtFree"
-          width={240}
-          right={14}
-          top={50}
-          click="didClickReroll"
-        />
-        <CostBtn name="btnReroll" as="small" text={['刷新', 'Reroll', '변경']} right={14} top={50} />
+        <CostBtn name="btnReroll" as="small" text={REROLL} right={14} top={50} />
       </node>
     )
   }
@@ -75,6 +67,7 @@ export class CaveBuff extends BaseComponent {
     const kind = (ours ? 0 : 2) + (gains ? 0 : 1)
     const favours = ours === gains
     for (const part of ['spGround', 'spMark']) this.part(part, SpriteList).index = Number(favours)
+    this.part('spMark').rotation = favours ? 180 : 0
     this.write('txtBuff', text(FIRST_NAME + kind))
     this.part('txtBuff').color = textColor.onPage[favours ? 'enough' : 'short']
     this.write('txtWhom', text(FIRST_LINE + kind))
@@ -86,10 +79,10 @@ export class CaveBuff extends BaseComponent {
   private showPrice(free: number): void {
     const [price] = costsOf(shownFloorRow()?.cost[0] ?? 0)
     const short = () => zqx.ViewMgr.showGoldView(NOT_ENOUGH)
-    this.shown('btnFree', free > 0)
-    this.shown('btnReroll', free <= 0)
-    this.part('btnFree', BtnFace).show('blue', `${text(FREE)}X${free}`)
-    this.part('btnReroll', CostBtn).show(price, () => this.didClickReroll(), short)
+    const button = this.part('btnReroll', CostBtn)
+    button.show(free > 0 ? undefined : price, () => this.didClickReroll(), short)
+    button.showPrice(free <= 0)
+    button.face.show('blue', free > 0 ? `${text(FREE)}X${free}` : REROLL)
   }
 
   private showTime(end: number): void {

@@ -70,7 +70,9 @@ export class cave_challenge_sys extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgSpelunkDataRsp', 'MsgSpelunkBattleRsp', 'MsgSpelunkNextFloorRsp')
-    this.addStateLister(() => this.enterFloor(), 'MsgSpelunkNextFloorRsp')
+    // After a new connection the data may tell of a climb whose answer was lost.
+    for (const news of ['MsgSpelunkNextFloorRsp', 'MsgSpelunkDataRsp'] as const)
+      this.addStateLister(() => this.enterFloor(), news)
   }
 
   didClickChallege(): void {
@@ -96,7 +98,7 @@ export class cave_challenge_sys extends view_base {
 
   private enterFloor(): void {
     const row = Config('spelunk')?.[caveData()?.floor ?? 0] ?? shownFloorRow()
-    if (row) zqx.SceneMgr.enterScene(row.map)
+    if (row && row.map !== zqx.SceneMgr.getCurMapId()) zqx.SceneMgr.enterScene(row.map)
   }
 
   private draw(): void {
