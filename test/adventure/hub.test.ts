@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { changeRole } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
+import { cardsOf } from '../../src/view/adventure/mode_card'
 import { zqx } from '../../src/zqx'
 import {
   cell,
   enter,
+  inClient,
   inside,
   picture,
   play,
@@ -34,6 +36,17 @@ test('three tabs list the modes with their counts, rules and red points', async 
   await tap('Guild wilds')
   await told('Join a guild first')
   await picture('limited')
+})
+
+test('the guide can scroll a tab to a card, once', async () => {
+  await play('veteran')
+  await tap('Adventure')
+  await tap('Challenges')
+  const { title } = cardsOf(2).at(-1)!
+  await seesNo(title)
+  for (const position of [cardsOf(2).length, 1])
+    await inClient((zqx) => zqx.ViewMgr.getUIJsByName('adventure_entrance_sys')!.autoToScrollIndex(position))
+  await sees(title)
 })
 
 test('a locked card says why, and leads nowhere', async () => {

@@ -14,6 +14,7 @@ import {
   enter,
   entries,
   inClient,
+  inside,
   picture,
   play,
   player,
@@ -146,6 +147,13 @@ test('a climb whose answer was lost leads up after a new connection', async () =
   await reconnect()
   await sees('Floor 8', 'Boulderon')
   await seesNo('btnPortal')
+})
+
+test('a player’s name and words in the chat line are no markup', async () => {
+  await enterCave()
+  const msg = { roleId: 5, name: '<b>Eve', txtId: '0', str: ['<size=90>Hi'], expired: 2e9 }
+  player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: 1, msg }] })
+  await sees(inside('cave_challenge_sys', /<b>Eve.*<size=90>Hi/))
 })
 
 test('an empty team can’t be chosen, and is no default', async () => {

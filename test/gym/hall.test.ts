@@ -4,12 +4,14 @@ import { DAY } from '../../sandbox/clock'
 import { fightOf } from '../../sandbox/features/battle/battle'
 import { FAKE, REAL, runOf } from '../../sandbox/features/gym/gym'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
+import { changeRole } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
   asked,
+  closeAll,
   count,
   inClient,
   inside,
@@ -78,6 +80,34 @@ test('only a real win removes a trainer, and the team keeps its wounds', async (
   expect(gymRun().curHp).toEqual(runOf(player).health)
   expect([practice, real].map((team) => team[0]!.began)).toEqual([100, 60])
   expect(gymRun().curHp?.slice(0, real.length)).toEqual(real.map(({ left }) => left))
+})
+
+test('a trainer who has won still stands, and the next tap leads to them again', async () => {
+  await enterStreet()
+  await meetTrainer()
+  await tap('Real battle')
+  await until('Quit')
+  await tap('Quit')
+  if (count('OK')) await tap('OK')
+  await until(() => !views().includes('main_battle_sys'))
+  await closeAll()
+  await seconds(2)
+  expect([trainers(), views()]).toEqual([[true, true, true], ['daoguan_mapin_sys']])
+  await tapGround()
+  await until('Real battle')
+})
+
+test('a trainer who has just unlocked the gyms meets the first opponent', async () => {
+  await play('new', {
+    prepare: (player) => changeRole(player, { lv: Number(tables.buttonsort[1099]!.key![0]) }),
+  })
+  await tap('Adventure')
+  await tap('Challenges')
+  await tap('Gyms')
+  await arrivedIn(BLOSSOM_ROW)
+  await meetTrainer()
+  await tap('Practice')
+  await until('Quit')
 })
 
 test('after the leader the player walks on by themselves, through the gate and into the next gym', async () => {

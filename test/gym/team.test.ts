@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { regroup } from '../../sandbox/features/elves/roster'
+import { addCreature, creaturesOf, regroup } from '../../sandbox/features/elves/roster'
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
 import type { Player } from '../../sandbox/player'
+import { tables } from '../../sandbox/tables'
 import { type Creature, TeamDraft } from '../../src/view/gym/team_draft'
 import { zqx } from '../../src/zqx'
 import {
@@ -72,6 +73,25 @@ test('kin, a member on another slot and the last member are refused; closing sen
   expect(draft().slots).toEqual([1, 0, 0, 0, 0, 0])
   await tap('ndCloseBtn')
   expect(asked(LIST)).toEqual([])
+})
+
+test('when an edit empties the last page of the bench, the one before is shown', async () => {
+  await play('new', {
+    prepare(player) {
+      withTeamOf(1)(player)
+      const [own] = tables.card[creaturesOf(player)[0]!.id]!.sameId!
+      const stranger = Object.keys(tables.card)
+        .map(Number)
+        .find((id) => !tables.card[id]!.sameId?.includes(own!))!
+      for (let made = 0; made < 7; made++) addCreature(player, stranger)
+    },
+  })
+  await open(160)
+  await tap('btnNext')
+  await sees('2 / 2')
+  await drag(inside(nodeOf('bench'), /^Lv/), 'slot3')
+  expect(draft().members).toHaveLength(2)
+  expect(count(inside(nodeOf('bench'), /^Lv/))).toBe(6)
 })
 
 test('the pet is chosen beside the editor, which keeps its changes', async () => {
