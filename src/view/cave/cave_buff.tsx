@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { CostBtn, costsOf, TimeLeft, Txt, type Words } from '../../core/kit'
+import { CostBtn, costsOf, TimeLeft, Txt } from '../../core/kit'
 import { caveData, shownFloorRow } from '../../mgrs/code_base/cave'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -13,7 +13,7 @@ import { zqx } from '../../zqx'
 /** Four names and four lines: for the player's team a gain and a loss, then the same for the foes. */
 const [FIRST_NAME, FIRST_LINE] = [1002488, 1002492]
 const FREE = 1002501
-const REROLL: Words = ['刷新', 'Reroll', '변경']
+const REROLL = ['刷新', 'Reroll', '변경'] as const
 const NOT_ENOUGH = 1001047
 /** Seconds before a buff that came already spent is reported. */
 const GRACE = 0.5
