@@ -1,4 +1,9 @@
 export { ActivityView } from './activity_view'
+export {
+  layout as offerLayout,
+  limitActivities_dailyRecharge_shop_unit,
+  type Offer,
+} from './limitActivities_dailyRecharge_shop_unit'
 export { PrizeCreature } from './prize_creature'
 export { askRanking, storedRanking, windowOf } from './ranking_page'
 export { rowsOf } from './rows'

@@ -1,0 +1,200 @@
+import type { NodeProps, NodeRecord } from '#engine'
+import { Pending } from '../../../core/component/pending'
+import { getRewardPath } from '../../../core/component/picture_paths'
+import { Btn, BtnFace, type Caption, List, Piece, pressable, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { itemName } from '../../../mgrs/code_base/items'
+import { tell, text } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
+import { windowOf } from '../../activity'
+import { DrawLayout, DrawLock } from '../../draws'
+import { view_base } from '../../view_base'
+import { wheelPicture } from '../parts'
+import { fortuneCat_num_item_unit } from './fortuneCat_num_item_unit'
+import { fortuneCat_role_item_unit } from './fortuneCat_role_item_unit'
+import { digitsOf, REELS } from './reel'
+import { type CatTry, catTries, DIAMONDS, FORTUNE_CAT, obstacleTo } from './tries'
+
+const PLACES = Array.from({ length: REELS }, (_, place) => place)
+
+const Fact = ({ is, text, ...props }: NodeProps & { is: string; text: Caption }): NodeRecord => (
+  <node name={`nd${is}`} width={366} height={44} {...props}>
+    <Txt as="note" role="note" text={text} anchor={[0, 0.5]} left={0} centerY={0} />
+    <sprite name={`sp${is}`} width={36} height={36} left={112} centerY={0} />
+    <Txt
+      name={`txt${is}`}
+      as="count"
+      size={24}
+      left={154}
+      right={0}
+      centerY={0}
+      height={34}
+      overflow="shrink"
+    />
+  </node>
+)
+
+export const layout = (
+  <DrawLayout
+    wash="fire"
+    title={['招财猫', 'Fortune cat', '복고양이']}
+    line={['猫爪一招，钻石就到', 'One wave brings diamonds', '손짓 한 번에 다이아가 와요']}
+    buttons={false}
+    between={318}
+    stage={
+      <node centerX={0} centerY={-140}>
+        <sprite name="spCat" width={380} height={380} x={140} y={222} />
+        <Strip is="tooltip" gap={4} padding={{ left: 14, right: 14 }} height={136}>
+          {PLACES.toReversed().map((place) => (
+            <prefab is="fortuneCat_num_item_unit" name={`reel${place}`} />
+          ))}
+        </Strip>
+      </node>
+    }
+  >
+    <Piece is="card" left={0} right={0} top={0} bottom={106}>
+      <column left={24} centerY={3} align="start">
+        <Fact is="Most" text={['最高可得', 'Win up to', '최대 당첨']} />
+        <Fact is="Price" text={['消耗', 'Price', '비용']} use={pressable('didClickItem')} />
+        <Fact is="Recharge" text={['需充值', 'Top up', '필요 충전']} hidden />
+        <Txt name="txtLeft" as="label" role="stressed" height={40} valign="center" />
+      </column>
+      <Piece is="inset" left={398} right={18} top={18} bottom={24}>
+        <Txt as="label" text={['幸运儿', 'Lucky winners', '행운의 주인공']} top={10} centerX={0} />
+        <List
+          name="wins"
+          cell="fortuneCat_role_item_unit"
+          left={16}
+          right={8}
+          top={44}
+          bottom={10}
+          gap={2}
+          empty={false}
+        />
+      </Piece>
+    </Piece>
+    <Btn
+      name="btnStart"
+      as="wide"
+      kind="gold"
+      text={['招财', 'Try your luck', '복 부르기']}
+      click="clickStart"
+      centerX={0}
+      bottom={0}
+    />
+  </DrawLayout>
+)
+
+const ITEM_WAY = 9
+
+const [FREE, TRIES_LEFT, TIME_LEFT, OVER] = [1001645, 1003852, 1002075, 1002068]
+const [LOW_VIP, NO_TRIES, RECHARGE_FIRST, TOO_FEW] = [1003849, 1002519, 1003234, 1001126]
+
+function priceLine({ price, item }: CatTry): string {
+  if (!item.id) return String(price || text(FREE))
+  return `${price ? `${price}+` : ''}${itemName(item.id)}x${item.count}`
+}
+
+/** The fortune cat: a row of tries, each of which returns diamonds on rolling reels. */
+export class fortuneCat_sys extends view_base {
+  private readonly lock = new DrawLock(this)
+  private readonly loading = new Pending(this, 'MsgGetFortuneCatMainDataRsq')
+  /** Tries that were answered since the last state. */
+  private played = 0
+  private rolled: (() => void) | undefined
+
+  override initWidget(): void {
+    for (const place of PLACES) this.part(`reel${place}`, fortuneCat_num_item_unit).initData(place)
+    this.picture('spCat', wheelPicture('cat'))
+    for (const part of ['spMost', 'spRecharge']) this.picture(part, getRewardPath(DIAMONDS))
+    const format = zqx.CodeBase.getSecondToByTimeString
+    this.part('time', TimeLeft).until(windowOf(FORTUNE_CAT, 'Open')[1], {
+      text: TIME_LEFT,
+      format,
+      over: OVER,
+    })
+    this.addStateLister(
+      ({ list }) => this.list('wins', fortuneCat_role_item_unit).showItem(list),
+      'MsgGetFortuneCatBroadcastRsp',
+    )
+    this.addStateLister(() => {
+      this.played = 0
+    }, 'MsgGetFortuneCatMainDataRsq')
+    this.addStateLister(({ diamonds }) => this.hear(diamonds), 'MsgGetFortuneDiamondsRsp')
+    this.addStateLister(() => this.rolled?.(), 'fortuneCat_aniEnd')
+    zqx.Net.request(Proto_MAP.Activity.MsgGetFortuneCatBroadcastReq)
+    this.loading.ask(Proto_MAP.Activity.MsgGetFortuneCatMainDataReq)
+    this.follow(this.draw, 'MsgGetFortuneCatMainDataRsq', 'UpdateActData', 'MsgError', 'NetReconnected')
+  }
+
+  /** The index of the next try; -1 before the first state. */
+  private get next(): number {
+    return (zqx.NewStore.getData('FortuneCat').pos ?? 0) - 1 + this.played
+  }
+
+  private get busy(): boolean {
+    return this.loading.waiting || this.lock.busy || this.next < 0
+  }
+
+  /** The last one stays when all are done. */
+  private get shownTry(): CatTry | undefined {
+    const tries = catTries()
+    return tries[Math.min(this.next, tries.length - 1)]
+  }
+
+  private draw(): void {
+    const { shownTry } = this
+    const left = Math.max(0, catTries().length - this.next)
+    this.part('btnStart', BtnFace).show(this.busy || !left ? 'grey' : 'gold')
+    if (!shownTry) return
+    const { price, item, most, recharge } = shownTry
+    this.write('txtMost', most)
+    this.write('txtPrice', priceLine(shownTry))
+    this.picture('spPrice', price ? getRewardPath(item.id || DIAMONDS) : undefined)
+    this.shown('ndRecharge', recharge > 0)
+    this.write('txtRecharge', recharge)
+    this.write('txtLeft', text(TRIES_LEFT, left))
+  }
+
+  private hear(diamonds: number): void {
+    const spent = catTries()[this.next]?.item
+    if (spent?.count) zqx.ViewMgr.showConsumeItemTips([spent])
+    this.played += 1
+    this.lock.show((done) => {
+      this.rolled = () => {
+        zqx.ViewMgr.showGetItemTips([{ id: DIAMONDS, count: diamonds }])
+        done()
+        this.draw()
+      }
+      const digits = digitsOf(diamonds)
+      for (const id of PLACES) {
+        const last = id === digits.length - 1
+        zqx.NewStore.triggerDesignListener('fortuneCat_aniNum', { id, num: digits[id] ?? -1, last })
+      }
+    })
+  }
+
+  clickStart(): void {
+    if (this.busy) return
+    const tries = catTries()
+    const { next } = this
+    switch (obstacleTo(tries, next)) {
+      case 'over':
+        return tell(NO_TRIES)
+      case 'vip':
+        return tell(LOW_VIP, next)
+      case 'recharge':
+        return tell(RECHARGE_FIRST)
+      case 'item':
+        return tell(TOO_FEW, itemName(tries[next]!.item.id))
+    }
+    if (!zqx.CodeBase.itemEnough({ id: DIAMONDS, count: tries[next]!.price, showpop: true })) return
+    this.lock.ask(Proto_MAP.Activity.MsgGetFortuneDiamondsReq)
+    this.draw()
+  }
+
+  didClickItem(): void {
+    const id = this.shownTry?.item.id
+    if (id) zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { id }, isBag: true })
+  }
+}

@@ -1,0 +1,188 @@
+import { instantiate } from '#engine'
+import { Balance, Check, ClaimStatus, heldOf, Piece, Purse, RoundBtn, TimeLeft } from '../../../core/kit'
+import { itemName } from '../../../mgrs/code_base/items'
+import { tell } from '../../../mgrs/code_base/say'
+import { type Activity, Proto_MAP } from '../../../protocol'
+import { Config } from '../../../tables'
+import { zqx } from '../../../zqx'
+import { windowOf } from '../../activity'
+import { openRules } from '../../common/open_rules'
+import { DrawButtons, DrawDoor, DrawLayout, DrawLock, revealRewards } from '../../draws'
+import { view_base } from '../../view_base'
+import { wheelPicture } from '../parts'
+import { PARK, parkState } from './park'
+import { tovanixPark_list_unit } from './tovanixPark_list_unit'
+
+export const layout = (
+  <DrawLayout
+    wash="water"
+    title={['吉祥乐园', 'Park', '행운 공원']}
+    one={['闯1次', 'Run 1', '1회 도전']}
+    ten={['闯10次', 'Run 10', '10회 도전']}
+    doors={[
+      <RoundBtn icon="icon-gift" text={['奖励', 'Rewards', '보상']} click="clickOpenRwdView" size={84}>
+        <Piece name="ndDot" is="dot" right={-2} top={-4} hidden />
+      </RoundBtn>,
+      <DrawDoor to="rules" click="clickDescView" />,
+    ]}
+    stage={
+      <node name="ndGrounds" left={24} right={24} top={12} bottom={78}>
+        <column name="tower" gap={-4} anchor={[0.5, 0]} needs={['tovanixPark_list_unit']}>
+          <sprite name="spRoof" width={470} height={130} />
+        </column>
+      </node>
+    }
+    between={84}
+  >
+    <Piece is="card" cover>
+      <Purse name="tickets" currency={0} click="clickBigShop" left={30} centerY={2} width={190} />
+      <Check
+        name="autoBuy"
+        text={['自动购买门票', 'Auto-buy tickets', '입장권 자동 구매']}
+        right={24}
+        centerY={2}
+      />
+    </Piece>
+  </DrawLayout>
+)
+
+const [DIAMONDS, TICKET, TICKET_WARE] = [1, 8082, 21001]
+const [ONE, TEN] = [1, 2]
+/** From here on there are only single runs. */
+const TOP_FLOOR = 5
+const [BUY_WAY, PASS_REWARDS_WAY] = [89, 189]
+
+const [DATES, OVER, TOO_FEW, HEADING, RULES] = [1003211, 1002204, 1001126, 1003246, 1003251]
+
+/** The park: a tower whose floors each have their prizes; some runs lead one floor up. */
+export class tovanixPark_sys extends view_base {
+  private readonly lock = new DrawLock(this)
+  private readonly floors = new Map<number, tovanixPark_list_unit>()
+  private autoBuy = false
+  /** Where the next run is played; when its answer is heard, the store has moved on. */
+  private floor = 0
+  /** The tickets of the last run, until they have been announced. */
+  private spent = 0
+  private shownRun: (() => void) | undefined
+
+  override initWidget(): void {
+    this.buildTower()
+    this.showDates()
+    this.part('tickets', Balance).showCurrency(TICKET)
+    this.showAutoBuy()
+    this.follow(this.draw, 'MsgRushRwdRsp')
+    this.addStateLister(() => this.refresh(), 'MsgTovanixParkInfoRsp')
+    this.addStateLister((run) => this.hear(run), 'MsgRushPassRsp')
+    this.addStateLister(() => this.shownRun?.(), 'tovanixPark_aniMove_showEnd')
+    this.addStateLister(() => {
+      this.spent = 0
+    }, 'MsgError')
+    zqx.Net.request(Proto_MAP.Activity.MsgTovanixParkInfoReq)
+  }
+
+  private buildTower(): void {
+    const [grounds, tower] = [this.part('ndGrounds'), this.part('tower')]
+    this.picture('spRoof', wheelPicture('roof'))
+    for (const row of Object.values(Config('tovanixpark') ?? {}).toReversed()) {
+      const node = instantiate('tovanixPark_list_unit')
+      const floor = node.getComponent(tovanixPark_list_unit)!
+      floor.initData(row)
+      this.floors.set(row.id, floor)
+      tower.addChild(node)
+    }
+    const arrange = () => {
+      tower.setScale(Math.min(1, grounds.width / tower.width, grounds.height / tower.height))
+      tower.y = -grounds.height / 2
+    }
+    for (const node of [grounds, tower]) node.on('size', arrange)
+    arrange()
+  }
+
+  private showDates(): void {
+    const [[start], [, end]] = [windowOf(PARK, 'Show'), windowOf(PARK, 'Open')]
+    const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
+    this.part('time', TimeLeft).until(end, { text: DATES, format: () => days, over: OVER })
+  }
+
+  private refresh(): void {
+    this.draw()
+    if (!this.lock.busy) for (const floor of this.floors.values()) floor.highlight()
+  }
+
+  private draw(): void {
+    const { curPass = 0, rwdStatus = [] } = parkState()
+    this.floor = curPass
+    this.shown(
+      'ndDot',
+      rwdStatus.some(({ status }) => status === ClaimStatus.ready),
+    )
+    if (!this.floors.has(curPass)) return
+    const price = (type: number) => ({ id: TICKET, count: this.ticketsFor(type) })
+    this.part('draws', DrawButtons).show(
+      [price(ONE), () => this.click_one_battle()],
+      curPass < TOP_FLOOR ? [price(TEN), () => this.click_ten_battle()] : undefined,
+    )
+  }
+
+  private ticketsFor(type: number): number {
+    return Config('tovanixpark')?.[this.floor]?.cost[type - 1] ?? 0
+  }
+
+  private showAutoBuy(): void {
+    this.part('autoBuy', Check).show(this.autoBuy, () => this.clickAutomaticBuy())
+  }
+
+  private hear(run: Activity.MsgRushPassRsp): void {
+    const { spent } = this
+    this.spent = 0
+    if (!run.result) return this.lock.free()
+    if (spent) zqx.ViewMgr.showConsumeItemTips([{ id: TICKET, count: spent }])
+    const floor = this.floors.get(this.floor)
+    const position = floor?.positionOf(run.rwdList[0]?.id)
+    this.draw()
+    this.lock.show((done) => {
+      this.shownRun = done
+      if (floor && position) return floor.startAni(position, run)
+      if (run.rwdList.length) revealRewards(run.rwdList)
+      zqx.NewStore.triggerDesignListener('tovanixPark_aniMove_showEnd')
+    })
+  }
+
+  click_one_battle(): void {
+    this.run(ONE, 0)
+  }
+
+  click_ten_battle(): void {
+    if (this.floor < TOP_FLOOR) this.run(TEN, heldOf(TICKET))
+  }
+
+  /** With auto-buy, all but the `counted` tickets must be affordable. */
+  private run(type: number, counted: number): void {
+    if (this.lock.busy) return
+    const { autoBuy } = this
+    const tickets = this.ticketsFor(type)
+    const count = (tickets - counted) * (Config('mall')?.[TICKET_WARE]?.cost ?? 0)
+    if (autoBuy && count > 0 && !zqx.CodeBase.itemEnough({ id: DIAMONDS, count, showpop: true })) return
+    if (!autoBuy && heldOf(TICKET) < tickets) return tell(TOO_FEW, itemName(TICKET))
+    this.spent = autoBuy ? Math.min(counted, tickets) : tickets
+    zqx.NewStore.triggerDesignListener('tovanixPark_list_item_hideGuan')
+    this.lock.ask(Proto_MAP.Activity.MsgRushPassReq, { type, autoBuy })
+  }
+
+  clickAutomaticBuy(): void {
+    this.autoBuy = !this.autoBuy
+    this.showAutoBuy()
+  }
+
+  clickBigShop(): void {
+    if (!this.lock.busy) zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId: TICKET_WARE, txtMaxBuy: true })
+  }
+
+  clickOpenRwdView(): void {
+    if (!this.lock.busy) zqx.CodeBase.openDesignatedUI(PASS_REWARDS_WAY)
+  }
+
+  clickDescView(): void {
+    openRules(HEADING, RULES)
+  }
+}

@@ -1,0 +1,66 @@
+import type { RewardRow } from '../../../mgrs/data/active/reward_rows'
+import type { Activity } from '../../../protocol'
+import { zqx } from '../../../zqx'
+
+export const SUPER_GROUP = 10400
+const [SECTOR_ROW, PACK_ROW, STEPS_ROW] = [1, 2, 3]
+const DIAMONDS = 1
+
+export const groupRows = () => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(SUPER_GROUP).data ?? []
+const ofKind = (kind: number) => zqx.DataMgr.getDataInst('Active').getActCfgsAtCond(kind, 0, groupRows())
+
+export const sectors = () => ofKind(SECTOR_ROW)
+
+export interface Pack {
+  cfg: RewardRow
+  info: Activity.PackData
+  /** The id of a text. */
+  name: number
+  /** Purchases for each player, and those left to this one. */
+  limit: number
+  left: number
+  price: number
+}
+
+/** Those that the server has told of. */
+export function packs(): Pack[] {
+  const { packList = [] } = zqx.NewStore.getData('ActGroupBuyData')
+  return ofKind(PACK_ROW).flatMap((cfg) => {
+    const info = packList.find(({ key }) => key === cfg.key)
+    const [name = 0, limit = 0, price = 0] = cfg.cond.slice(2).map(Number)
+    return info ? { cfg, info, name, limit, left: Math.max(0, limit - info.limitBuy), price } : []
+  })
+}
+
+export const canPay = ({ price }: Pack) => zqx.DataMgr.getDataInst('Bag').getItemCount(DIAMONDS) >= price
+export const canBuy = (pack: Pack) => pack.left > 0 && canPay(pack)
+
+/** From `downValue` purchases by all players on, a pack costs `upValue` ten-thousandths of its price. */
+export interface Step {
+  upValue: number
+  downValue: number
+}
+
+/** Where the steps stand on the bar, and its whole length. */
+export const STEP_MARKS = [25, 135, 245, 355, 460]
+export const BAR = 460
+
+export function steps(): Step[] {
+  const values = ofKind(STEPS_ROW)[0]?.cond.slice(2).map(Number) ?? []
+  const pairs = STEP_MARKS.slice(0, Math.floor(values.length / 2))
+  return pairs.map((_, at) => ({ upValue: values[2 * at]!, downValue: values[2 * at + 1]! }))
+}
+
+export function barLength(steps: readonly Step[], bought: number): number {
+  if (!bought || !steps.length) return 0
+  const next = steps.findIndex(({ downValue }) => bought <= downValue)
+  if (next < 0) return BAR
+  const share = bought / steps[next]!.downValue
+  return Math.min(BAR, next ? STEP_MARKS[next - 1]! + 110 * share : STEP_MARKS[0]! * share)
+}
+
+/** What the step reached takes off the price. */
+export function savingOf(steps: readonly Step[], bought: number, price: number): number {
+  const reached = steps.findLast(({ downValue }) => downValue <= bought)
+  return reached ? (price * (10_000 - reached.upValue)) / 10_000 : 0
+}
