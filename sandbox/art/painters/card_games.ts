@@ -62,7 +62,7 @@ export const paint: Painter['paint'] = ([, kind, digits]) => {
   const first = number % 2 === 1
   return back(
     240,
-    272,
+    232,
     first ? '#503987' : '#2E8F76',
     at(-80, -84, icon(first ? 'pumpkin-1' : 'pumpkin-2'), 2.5),
   )

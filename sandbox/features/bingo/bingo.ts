@@ -133,8 +133,8 @@ export const messages: Handlers = {
   },
 
   'Activity.MsgGetActBingoBroadcastReq'(player) {
-    const won = amountsOf(LINE_PRIZES.slice(2, 8).flat())
-    const list = won.map((rwd, at) => ({ name: strollers[at]!.look.name, rwd }))
+    const won = amountsOf(LINE_PRIZES.flat())
+    const list = won.map((rwd, at) => ({ name: strollers[at % strollers.length]!.look.name, rwd }))
     player.send('Activity.MsgGetActBingoBroadcastRsp', { list })
   },
 }

@@ -1,5 +1,5 @@
 import { zqx } from '../../zqx'
-import { rowsOf } from '../activity'
+import { rowsOfKind } from '../draws'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -14,16 +14,15 @@ export const BINGO = 10381
 /** The kinds of the activity's rows. */
 export const [COST_ROW, LINE_ROW, BOX_ROW, SHOWCASE_ROW] = [1, 2, 3, 5]
 
-export const rowsOfKind = (kind: number) =>
-  rowsOf(BINGO)?.filter(({ cond }) => Number(cond[0]) === kind) ?? []
+export const bingoRows = (kind: number) => rowsOfKind(BINGO, kind)
 
 export const bingo = () => zqx.NewStore.getData('ActBingo')
 
 /** The draw item, its price in diamonds and how many can be bought; none before the rows have come. */
 export function drawItem() {
-  const [row] = rowsOfKind(COST_ROW)
+  const [row] = bingoRows(COST_ROW)
   const [, id = 0, price = 0, limit = 0] = row?.cond.map(Number) ?? []
   return row && { id, price, limit }
 }
 
-export const showcase = () => Number(rowsOfKind(SHOWCASE_ROW)[0]?.cond[1]) || undefined
+export const showcase = () => Number(bingoRows(SHOWCASE_ROW)[0]?.cond[1]) || undefined

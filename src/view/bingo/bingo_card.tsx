@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece } from '../../core/kit'
 import { cellsIn } from '../common/turning_card'
-import { bingo, LINE_ROW, rowsOfKind } from './bingo'
+import { bingo, bingoRows, LINE_ROW } from './bingo'
 import { luckBingo_number_unit } from './luckBingo_number_unit'
 import { luckBingo_reward_unit, REWARD_AT } from './luckBingo_reward_unit'
 
@@ -46,9 +46,9 @@ export class BingoCard extends BaseComponent {
                 x={line.x}
                 y={line.y}
                 width={line.length}
-                scale={[1, 0.6]}
+                scale={[1, 0.45]}
                 rotation={-line.angle}
-                opacity={190}
+                opacity={150}
                 hidden
               />
               <prefab is="luckBingo_reward_unit" hidden />
@@ -85,7 +85,7 @@ export class BingoCard extends BaseComponent {
       cell.node.setPosition(columnAt(at % SIDE), rowAt(Math.floor(at / SIDE)))
       cell.initData(at, numbers[at]!)
     }
-    const rows = rowsOfKind(LINE_ROW)
+    const rows = bingoRows(LINE_ROW)
     for (const [at, { line, reward }] of this.slots.entries()) {
       const row = rows[at]
       reward.node.active = !!row

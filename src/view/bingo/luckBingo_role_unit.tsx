@@ -11,7 +11,7 @@ import { Config } from '../../tables'
 export const WINNER_WIDTH = 356
 
 export const layout = (
-  <node width={WINNER_WIDTH} height={28}>
+  <node width={WINNER_WIDTH} height={30}>
     <Rich name="rtWinner" as="note" size={20} dark anchor={[0, 0.5]} x={-WINNER_WIDTH / 2} />
   </node>
 )

@@ -19,40 +19,39 @@ import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { DrawButtons, DrawDoor, DrawLayout } from '../draws'
 import { view_base } from '../view_base'
-import { BINGO, BOX_ROW, bingo, drawItem, rowsOfKind, showcase } from './bingo'
+import { BINGO, BOX_ROW, bingo, bingoRows, drawItem, showcase } from './bingo'
 import { BingoCard } from './bingo_card'
 import { luckBingo_role_unit, WINNER_WIDTH } from './luckBingo_role_unit'
 
 export const layout = (
   <DrawLayout
     wash="leaf"
-    title={['幸运宾果', 'Bingo', '빙고']}
     one={signs('X1')}
     ten={signs('X10')}
     doors={<DrawDoor to="rules" click="didClickDescribe" />}
     stage={[
       <mask left={8} right={8} top={8} bottom={8}>
-        <sprite name="spLand" width={1408} height={560} centerX={0} bottom={0} opacity={110} />
+        <sprite name="spLand" width={1000} height={560} centerX={0} bottom={0} />
       </mask>,
       <node
         name="btnShowcase"
-        centerX={160}
+        centerX={150}
         bottom={24}
-        width={200}
-        height={240}
+        width={150}
+        height={150}
         use={pressable('didClickElves')}
       >
-        <Plinth name="showcase" size={230} y={-76} />
+        <Plinth name="showcase" size={150} y={-48} />
       </node>,
-      <Piece is="tooltip" left={24} top={104} width={WINNER_WIDTH + 32} height={120}>
+      <Piece is="tooltip" left={24} top={16} bottom={80} width={WINNER_WIDTH + 32}>
         <List
           name="winners"
           cell="luckBingo_role_unit"
           gap={2}
           left={16}
           right={16}
-          top={14}
-          bottom={16}
+          top={12}
+          bottom={18}
           empty={false}
         />
       </Piece>,
@@ -83,7 +82,6 @@ export const layout = (
   </DrawLayout>
 )
 
-const { Activity } = Proto_MAP
 const ONE = { type: 1, count: 1 }
 const TEN = { type: 2, count: 10 }
 /** As an amount to buy, it only asks how many are left. */
@@ -116,8 +114,8 @@ export class luckBingo_sys extends view_base {
     this.follow(this.drawWinners, 'MsgGetActBingoBroadcastRsp')
     this.addStateLister(({ drawNums }) => drawNums.length && this.tellSpent(), 'MsgGetActBingoDataRsp')
     this.addStateLister(({ count = 0 }) => (this.purchasesLeft = count), 'MsgBuyActBingoDrawItemCountRsp')
-    zqx.Net.request(Activity.MsgGetActBingoBroadcastReq)
-    zqx.Net.request(Activity.MsgBuyActBingoDrawItemReq, { num: HOW_MANY })
+    zqx.Net.request(Proto_MAP.Activity.MsgGetActBingoBroadcastReq)
+    zqx.Net.request(Proto_MAP.Activity.MsgBuyActBingoDrawItemReq, { num: HOW_MANY })
 
     this.picture('spLand', `${globals.ResNetPath}xingyunbingo/icon_xybingo_bj`)
     this.part('time', TimeLeft).until(windowOf(BINGO, 'Show')[1], {
@@ -136,14 +134,14 @@ export class luckBingo_sys extends view_base {
     this.part('showcase', Plinth).show(showcase())
     this.part('boxes', BoxBar).show({
       value: lineCount,
-      boxes: rowsOfKind(BOX_ROW).map(({ key, cond, reward }) => ({
+      boxes: bingoRows(BOX_ROW).map(({ key, cond, reward }) => ({
         key,
         goal: Number(cond[1]),
         label: text(BOX_LABEL, cond[1]),
         status: lineCountRwd.find(({ pos }) => pos === key)?.status,
         reward: amountsOf(reward),
       })),
-      claim: ({ key }) => this.claiming.ask(Activity.MsgGetActBingoRwdReq, { pos: key }),
+      claim: ({ key }) => this.claiming.ask(Proto_MAP.Activity.MsgGetActBingoRwdReq, { pos: key }),
       look: ({ reward }) => zqx.ViewMgr.showUI('activeTask_box_sys', null, 0, { reward, title: BOX_TITLE }),
     })
   }
@@ -174,7 +172,7 @@ export class luckBingo_sys extends view_base {
 
   private drawNumbers({ type, count }: typeof ONE): void {
     if (heldOf(drawItem()?.id ?? 0) < count) this.didClickBuy()
-    else if (this.drawing.ask(Activity.MsgActBingoDrawReq, { type })) this.spent = count
+    else if (this.drawing.ask(Proto_MAP.Activity.MsgActBingoDrawReq, { type })) this.spent = count
   }
 
   didClickOne(): void {
@@ -199,7 +197,7 @@ export class luckBingo_sys extends view_base {
 
   private buy(num: number): void {
     if ((this.purchasesLeft ?? Infinity) <= 0) tell(LIMIT_REACHED)
-    else zqx.Net.request(Activity.MsgBuyActBingoDrawItemReq, { num })
+    else zqx.Net.request(Proto_MAP.Activity.MsgBuyActBingoDrawItemReq, { num })
   }
 
   didClickDescribe(): void {

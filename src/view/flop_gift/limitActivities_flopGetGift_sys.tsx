@@ -27,7 +27,7 @@ export const layout = (
         <DrawDoor to="prizes" click="didClickReward" />,
         <DrawDoor to="ranking" click="didClickRank" />,
       ]}
-      stage={<sprite name="spHost" centerX={130} bottom={10} width={280} height={280} />}
+      stage={<sprite name="spHost" centerX={130} bottom={10} width={232} height={232} />}
       between={656}
       buttons={false}
     >
@@ -57,7 +57,7 @@ export const layout = (
   </node>
 )
 
-const REQUEST = Proto_MAP.Activity.MsgActFlipPokerReq
+const request = () => Proto_MAP.Activity.MsgActFlipPokerReq
 const [INFO, BUY, TURN, REFRESH] = [1, 2, 3, 4]
 const DIAMONDS = 1
 const BUY_WAY = 197
@@ -186,21 +186,21 @@ export class limitActivities_flopGetGift_sys extends view_base {
     if (refreshTime === undefined || now < refreshTime || !this.cards.length || !this.isOpenCard) return
     if (this.overdue && now - this.overdue.askedAt < ASK_AGAIN) return
     this.overdue = { refreshTime, askedAt: now }
-    zqx.Net.request(REQUEST, { type: INFO, num: 0 })
+    zqx.Net.request(request(), { type: INFO, num: 0 })
   }
 
   private readonly open = (id: number): void => {
     const { itemId = 0 } = terms() ?? {}
     if (!isFresh() && heldOf(itemId) < 1) refuse(TOO_FEW, itemName(itemId))
     else if (this.isOpenCard && !board().pokerList?.[id - 1]?.key)
-      this.turning.ask(REQUEST, { type: TURN, num: id })
+      this.turning.ask(request(), { type: TURN, num: id })
   }
 
   didClickRefresh(): void {
     if (!this.isOpenCard || !this.isSendCard) return
     if (!this.part('btnRefresh', CostBtn).cost.check(TOO_FEW_DIAMONDS)) return
     this.wantsNewBoard = true
-    this.refreshing.ask(REQUEST, { type: REFRESH, num: 1 })
+    this.refreshing.ask(request(), { type: REFRESH, num: 1 })
   }
 
   didClickAdd(): void {
@@ -211,7 +211,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
       id: offer.itemId,
       cost: { id: DIAMONDS, count: offer.itemPrice },
       click: (num: number) =>
-        left() > 0 ? zqx.Net.request(REQUEST, { type: BUY, num }) : refuse(LIMIT_REACHED),
+        left() > 0 ? zqx.Net.request(request(), { type: BUY, num }) : refuse(LIMIT_REACHED),
       limitCount: offer.limit,
       curCount: left(),
     })

@@ -7,7 +7,7 @@ import { cardArtPath, TurningCard } from '../common/turning_card'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
 
-const SIZE = { width: 120, height: 136 }
+const SIZE = { width: 120, height: 116 }
 const [COLUMNS, ROWS, GAP] = [5, 4, 8]
 const TURN_TIME = 0.7
 const ITEM_WAY = 9
@@ -27,7 +27,7 @@ export const pumpkinCardLayout: NodeRecord = (
   <node {...SIZE}>
     <sprite name="ndBack" {...SIZE} use={pressable('clickOpenRwd')} />
     <Piece name="ndFace" is="row-on" {...SIZE} hidden>
-      <ItemCell name="ndPrize" y={3} scale={0.92} />
+      <ItemCell name="ndPrize" y={3} scale={0.86} />
     </Piece>
   </node>
 )

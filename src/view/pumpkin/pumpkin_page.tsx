@@ -37,8 +37,8 @@ export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps)
         line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
         doors={<DrawDoor to="rules" click="clickDescView" />}
         stage={
-          <node centerX={160} centerY={24}>
-            <Piece is="glow" width={320} height={320} />
+          <node centerX={160} centerY={-2}>
+            <Piece is="glow" width={260} height={260} />
             <Piece is="stage-plinth" y={-66} scale={0.7} />
             <Piece
               name="btnChoose"
@@ -55,10 +55,10 @@ export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps)
             <Txt text={['大奖', 'Grand prize', '대박 상품']} as="mapName" role="stressed" dark y={-76} />
           </node>
         }
-        between={720}
+        between={640}
         buttons={false}
       >
-        <Piece is="card" left={0} right={0} top={0} height={614}>
+        <Piece is="card" left={0} right={0} top={0} height={534}>
           <node name="cards" y={4} />
         </Piece>
         <Piece
