@@ -20,7 +20,10 @@ const ITEM_WAY = 9
 export class pumpkin_2_sys extends PumpkinPage {
   protected readonly edition = second
   protected readonly card = pumpkin_2_item_unit
-  protected readonly countdown = { text: TIME_LEFT, format: zqx.CodeBase.getSecondToByTimeString }
+  protected readonly countdown = {
+    text: TIME_LEFT,
+    format: (seconds: number) => zqx.CodeBase.getSecondToByTimeString(seconds),
+  }
   /** The positions of the cards that are turning over. */
   private readonly turning = new Set<number>()
 

@@ -37,7 +37,7 @@ export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps)
         line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
         doors={<DrawDoor to="rules" click="clickDescView" />}
         stage={
-          <node centerX={160} centerY={-2}>
+          <node centerX={160} bottom={130}>
             <Piece is="glow" width={260} height={260} />
             <Piece is="stage-plinth" y={-66} scale={0.7} />
             <Piece
