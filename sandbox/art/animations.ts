@@ -70,11 +70,11 @@ const EFFECT_OF: Record<number, string> = {
   16013: 'frame-2',
   16014: 'burst-2',
   16015: 'burst-5',
-  16016: 'frame-5',
-  16017: 'frame-5',
+  16016: 'twinkle-2',
+  16017: 'twinkle-2',
   16018: 'burst-2',
   16019: 'burst-3',
-  16020: 'frame-5',
+  16020: 'twinkle-2',
   40003: 'frame-1',
   40004: 'frame-6',
   509525: 'rays-9',
@@ -96,7 +96,7 @@ const EFFECT_OF: Record<number, string> = {
 const SKELETONS: Record<number, string> = {
   12005: 'egg/golden',
   14007: 'care/1',
-  15014: 'egg/4',
+  15014: 'lucky_bag',
   16012: 'egg/twisted',
 }
 

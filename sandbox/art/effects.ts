@@ -125,6 +125,13 @@ export const EFFECTS: Record<string, Effect> = {
       return line(edge, colour, 6, 0.45) + run(0.2, colour, 10, 0) + run(0.1, '#FFFFFF', 5, 0.09)
     },
   },
+  /** A small light that stays where it is. */
+  twinkle: {
+    size: 128,
+    draw: (t, colour) =>
+      glow(100, 100, 70 + 14 * wave(t), ['#FFFFFF/0.95', `${colour}/0.6`, `${colour}/0`]) +
+      flat(spark(100, 100, 44 + 12 * wave(t)) + around(3, 62, t / 3, (x, y) => spark(x, y, 14)), '#FFFFFF'),
+  },
   /** Stars that circle around something. */
   orbit: {
     size: 256,

@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core'
+import { roleOf } from '../../sandbox/features/role/role'
+import { playerOf } from '../../sandbox/player'
 
 /** Gathers all that the page's scripts export in `parts`. */
 const FIND_PARTS = `
@@ -8,8 +10,9 @@ const FIND_PARTS = `
 /** Closes what is open, and tells whether nothing was and no pop-up waits; runs in the page. */
 const CLEAR = `(async () => {
   ${FIND_PARTS}
-  const { ViewMgr } = parts.find((part) => part?.ViewMgr && part.NewStore)
-  const { popUps } = ViewMgr.getUIJsByName('main_sys').node.components.find((part) => part.popUps)
+  const { Game, ViewMgr } = parts.find((part) => part?.ViewMgr && part.NewStore)
+  const popUps = ViewMgr.getUIJsByName('main_sys')?.node.components.find((part) => part.popUps)?.popUps
+  if (!popUps || !Game._loadFinish) return false
   const calm = popUps.isEmpty && !ViewMgr.getShowUINum()
   ViewMgr.closeAllUI()
   return calm
@@ -65,11 +68,15 @@ export async function press(page: Page, text: string): Promise<void> {
   await page.mouse.click(x, y, { delay: 50 })
 }
 
-/** Leads an account that the address names from the open page into the game. */
+/** From this level on, pop-ups follow a login. */
+const FIRST_POP_UPS = 3
+
+/** Leads an account that the address names from the open page into the game, and closes what opens by itself. */
 export async function enterGame(page: Page): Promise<void> {
   for (const step of ['同意', 'ndCloseBtn', 'ndLoginBtn']) await press(page, step)
-  if (!page.url().includes('uid=veteran')) return
+  const account = new URL(page.url()).searchParams.get('uid') ?? ''
   // The report of her time away is the first of the pop-ups that follow her login.
-  await see(page, 'txtAway')
+  if (account === 'veteran') await see(page, 'txtAway')
+  else if (roleOf(playerOf(account)).lv < FIRST_POP_UPS) return
   while (!(await page.evaluate(CLEAR))) await page.waitForTimeout(200)
 }

@@ -77,7 +77,7 @@ test('the sign-in waits for the first guide', async () => {
 })
 
 test('offers come when the trainer reaches their level, and only once', async () => {
-  await play('new')
+  await play('new', { popUps: true })
   await eventsOn()
   watchWays()
   offerGifts()

@@ -1,12 +1,13 @@
 import { EditBox, loop, pretendHost, ScrollView as Scroller, storage, touches, type Vec2 } from '#engine'
 import { host, type Settings, settings } from '../../src/config'
 import { ScrollView } from '../../src/core/component/scroll_view'
-import { SceneView, TaskViewNum } from '../../src/global'
+import { globals, SceneView, TaskViewNum } from '../../src/global'
 import { layoutNamed } from '../../src/layouts/names'
 import type { OpenData } from '../../src/mgrs/code_base/navigation'
 import { openScene } from '../../src/scenes'
 import '../../src/skin/text_styles'
 import { showCells } from '../../src/view/game/cell_gallery'
+import { eventfunc } from '../../src/view/main/eventfunc'
 import { zqx } from '../../src/zqx'
 import { isClipped, nodeOn, type Place, pointOf, reveal, shifted } from './places'
 import { type Arrival, Socket } from './socket'
@@ -39,6 +40,9 @@ interface Sheet {
 /** Stands for the host page's sheet, which needs a real page. */
 export const sheet: { open?: Sheet | undefined } = {}
 
+/** The bless bag and the two login gifts. */
+const FESTIVAL_WAYS = [321, 311, 349]
+
 let finger: Vec2 = { x: 0, y: 0 }
 
 /** All that is ever done to the client. A journey is a row of these, which a page can play again. */
@@ -63,6 +67,13 @@ export const acts = {
   logIn(account: string): void {
     storage.set(`LanguageNum${account}`, JSON.stringify({ value: LANGUAGES[reader.language] }))
     zqx.LoginMgr.changeAccount(account)
+  },
+
+  /** Without them, the festivals' pop-ups neither follow this login nor come later with a level. */
+  festivalPopUps(wanted: boolean): void {
+    globals.openRewardPop = globals.openFlowerPop = !wanted
+    const queue = zqx.ViewMgr.getUIJsByName('main_sys')?.getComponent(eventfunc)?.popUps
+    if (queue && !wanted) queue.waiting = queue.waiting.filter(({ id }) => !FESTIVAL_WAYS.includes(id))
   },
 
   logOut(): void {

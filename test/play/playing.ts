@@ -29,7 +29,7 @@ export let player: Player
 export interface Wishes {
   /** Changes the player in the world before the login. */
   prepare?(player: Player): void
-  /** Leaves the pop-ups open that wait after a login. */
+  /** Leaves the pop-ups open that wait after a login. Only then do the festivals' come at all. */
   popUps?: boolean
   /** Seconds that the device's clock is ahead of the world's. */
   deviceAhead?: number
@@ -64,6 +64,7 @@ async function logOut(): Promise<void> {
 async function closePopUps(): Promise<void> {
   for (let calm = 0, round = 0; calm < 3; round++) {
     if (round > 60) fail('The pop-ups after the login do not end')
+    act('festivalPopUps', false)
     const hub = zqx.ViewMgr.getUIJsByName('main_sys')?.getComponent(eventfunc)
     // On the map of a mode the queue waits.
     const more = !sceneView() && hub?.popUps.isEmpty === false
@@ -78,6 +79,7 @@ let withPopUps = false
 
 async function logIn(popUps = false): Promise<void> {
   withPopUps = popUps
+  act('festivalPopUps', popUps)
   act('logIn', player.account)
   await wait(
     () => seen('ndLoginBtn').length > 0,

@@ -6,7 +6,7 @@ import type { Painter } from '../painter'
 // Wide pictures at the head of events and special pages.
 
 export const path: Painter['path'] =
-  /^(?:other(?=\/\w+$)(?!\/icon_zxcds_bg)(?!\/venue_)(?!\/bg_hdsl)(?!\/icon_cjnd_bj)(?!\/bg_(?:jstqk|zsk)_bj)|welfare(?!\/bg_sssd)|luckyDraw(?!\/(?:icon_ndj_|capsule_|egg_|stand$))|training(?=\/bg))\/(.+)$/
+  /^(?:other(?=\/\w+$)(?!\/icon_zsfd)(?!\/icon_zxcds_bg)(?!\/venue_)(?!\/bg_hdsl)(?!\/icon_cjnd_bj)(?!\/bg_(?:jstqk|zsk)_bj)|welfare(?!\/bg_sssd)|luckyDraw(?!\/(?:icon_ndj_|capsule_|egg_|stand$))|training(?=\/bg))\/(.+)$/
 export const samples = ['other/bg_event', 'training/bg_lxs']
 
 export const paint: Painter['paint'] = ([, name]) => {

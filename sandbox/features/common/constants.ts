@@ -58,7 +58,7 @@ export const tables: Tables = {
     10336: constant(6081),
     10432: constant(7),
     // Buttons that lead to offers, each with its way.
-    10437: constant('1191:315', '1229:350'),
+    10437: constant('1191:315', '1208:326', '1215:334', '1229:350'),
   },
   // An item's name has the colour of its quality. 1 is for enough of something and 5 for too little: see 1001, 1005.
   color: {

@@ -47,7 +47,7 @@ function offers() {
 
 /** The pop-ups that open by themselves: one at a time, whenever nothing else is open. */
 export class PopUpQueue {
-  private waiting: PopUp[] = []
+  waiting: PopUp[] = []
 
   get isEmpty(): boolean {
     return !this.waiting.length

@@ -1,0 +1,158 @@
+import type { Content, NodeRecord } from '#engine'
+import { Pending } from '../../core/component/pending'
+import {
+  AnimHolder,
+  type BannerProps,
+  BoxBar,
+  Piece,
+  RoundBtn,
+  TimeLeft,
+  Txt,
+  type Words,
+  worded,
+} from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { askRanking, windowOf } from '../activity'
+import { openRules } from '../common/open_rules'
+import { DrawDoor, DrawLayout } from '../draws'
+import { view_base } from '../view_base'
+import { boxes, exchangeEntries, makingWith, RANKING } from './carnival'
+import { CARNIVAL } from './festivals'
+import { MakingCard } from './making_card'
+
+interface CarnivalProps extends Pick<BannerProps, 'wash' | 'title' | 'line'> {
+  /** Stands in the middle of the banner, by its feet. */
+  children: Content
+}
+
+/** The layout of a `CarnivalPage`. */
+export function Carnival({ children, ...look }: CarnivalProps): NodeRecord {
+  return (
+    <DrawLayout
+      {...look}
+      buttons={false}
+      between={404}
+      doors={[
+        <RoundBtn icon="icon-shop" text={['商店', 'Stall', '상점']} click="didClickDh" size={84} />,
+        <DrawDoor to="ranking" click="didClickPhb" />,
+        <DrawDoor to="rules" click="didClickGuide" />,
+      ]}
+      stage={
+        <node centerX={0} centerY={-112}>
+          {children}
+          <node name="ndCritical" y={130} hidden>
+            <AnimHolder name="ndBurst" scale={1.6} />
+            <Txt name="txtCritical" as="result" role="stressed" dark outlineWidth={5} rotation={-5} />
+          </node>
+        </node>
+      }
+    >
+      <Piece is="pill" left={0} right={0} top={0} height={150}>
+        <column left={14} centerY={0} width={100} gap={-4}>
+          <Txt name="txtPoints" as="number" size={38} role="stressed" dark />
+          <Txt text={['积分', 'Points', '포인트']} as="note" role="note" dark />
+        </column>
+        <BoxBar
+          name="boxes"
+          small
+          cell="lanternFestival_carnival_box_unit"
+          left={116}
+          right={10}
+          bottom={12}
+        />
+      </Piece>
+      <MakingCard name="withMaterial" kind="blue" left={0} bottom={0} />
+      <MakingCard name="withDiamonds" kind="gold" right={0} bottom={0} />
+    </DrawLayout>
+  )
+}
+
+const [WITH_DIAMONDS, WITH_MATERIAL] = [1, 2]
+const RULES = 1001422
+const DATES: Words = '${str0} - ${str1}'
+const CRITICAL: Words = ['暴击 ×${str0}', 'Critical ×${str0}', '크리티컬 ×${str0}']
+const CRITICAL_SECONDS = 2
+
+export interface CarnivalDress {
+  /** The animation of a critical making. */
+  critical: number
+  rules: [heading: number, text: number]
+}
+
+/** The carnival: props are made, their points open boxes and rank the makers, and a stall takes them in exchange. */
+export abstract class CarnivalPage extends view_base {
+  protected abstract readonly dress: CarnivalDress
+  private readonly making = new Pending(this, 'MsgMakepActYXCrazePropMultipleRsp')
+  private readonly claiming = new Pending(this, 'MsgActYXCrazeBoxInfoRsp')
+  private readonly withDiamonds = this.part('withDiamonds', MakingCard)
+  private readonly withMaterial = this.part('withMaterial', MakingCard)
+
+  override initWidget(): void {
+    const { ViewMgr } = zqx
+    this.follow(this.drawBoxes, 'MsgActYXCrazeBoxInfoRsp')
+    this.follow(this.drawMakings, 'MsgActYXCrazeBoxInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.addStateLister(({ multiple }) => this.celebrate(multiple), 'MsgMakepActYXCrazePropMultipleRsp')
+    this.addStateLister(
+      (shop) => ViewMgr.showUI('lanternFestival_carnival_exchange_pop', null, 0, exchangeEntries(shop)),
+      'MsgGetActYXCrazeShopRsp',
+    )
+    this.addStateLister(({ type }) => {
+      if (type === RANKING) ViewMgr.showUI('lanternFestival_carnival_rank_pop')
+    }, 'MsgGetRankListRsp')
+    zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeBoxReq)
+  }
+
+  private drawBoxes(): void {
+    const { point = 0 } = zqx.NewStore.getData('ActYXCrazeBoxInfo')
+    this.part('time', TimeLeft).dates(...windowOf(CARNIVAL, 'Open'), DATES)
+    this.write('txtPoints', zqx.CodeBase.formatNumToBig(point))
+    this.part('boxes', BoxBar).show({
+      value: point,
+      boxes: boxes(),
+      claim: ({ pos }) => this.claiming.ask(Proto_MAP.Activity.MsgGetActYXCrazeBoxRwdReq, { pos }),
+      look: ({ rewards }) => zqx.ViewMgr.showUI('lanternFestival_carnival_reward_sys', null, 0, { rewards }),
+    })
+  }
+
+  private drawMakings(): void {
+    this.withDiamonds.show(makingWith('diamonds'), () => this.didClickBuy())
+    this.withMaterial.show(makingWith('material'), () => this.didClickMake())
+  }
+
+  private celebrate(multiple: number): void {
+    if (multiple <= 1) return
+    this.shown('ndCritical', true)
+    this.write('txtCritical', worded(CRITICAL, multiple))
+    this.part('ndBurst', AnimHolder).play(this.dress.critical, 1)
+    this.unschedule(this.calm)
+    this.scheduleOnce(this.calm, CRITICAL_SECONDS)
+  }
+
+  private readonly calm = () => this.shown('ndCritical', false)
+
+  private make({ button }: MakingCard, type: number): void {
+    if (!this.making.waiting && button.cost.check())
+      this.making.ask(Proto_MAP.Activity.MsgMakepActYXCrazePropReq, { type })
+  }
+
+  didClickBuy(): void {
+    this.make(this.withDiamonds, WITH_DIAMONDS)
+  }
+
+  didClickMake(): void {
+    this.make(this.withMaterial, WITH_MATERIAL)
+  }
+
+  didClickDh(): void {
+    zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeShopReq)
+  }
+
+  didClickPhb(): void {
+    askRanking(RANKING)
+  }
+
+  didClickGuide(): void {
+    openRules(...this.dress.rules, RULES)
+  }
+}

@@ -1,0 +1,101 @@
+import { BaseComponent } from '../../core/component/base_component'
+import { getIconPath } from '../../core/component/picture_paths'
+import { SpriteList } from '../../core/component/sprite_list'
+import { AnimHolder, CELL, CellFace, CellShade, heldOf, Piece, pressable, squeeze, Txt } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
+import { tell } from '../../mgrs/code_base/say'
+import { textColor } from '../../skin/look'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+import { showItemDetails } from './item_details'
+import { type Ingredient, REQUIRED_SLOTS } from './recipes'
+
+export const layout = (
+  <node width={CELL} height={CELL} use={pressable('clickOpenView')}>
+    <node name="ndMirror">
+      <AnimHolder name="ndFlow" hidden />
+    </node>
+    <CellFace>
+      <node name="ndPlus" hidden>
+        <CellShade />
+        <Piece is="plus" width={56} height={56} />
+      </node>
+    </CellFace>
+    <Piece is="pill" width={116} height={40} y={-72}>
+      <Txt name="txtHeld" as="count" size={22} y={1} />
+    </Piece>
+    <AnimHolder name="ndFlash" />
+  </node>
+)
+
+/** How a slot stands; `bagNum` is 0 for an optional one that is off, and `bool` says that it is satisfied. */
+export interface SlotReport {
+  id: number
+  index: number
+  bagNum: number
+  bool: boolean
+  needNum: number
+}
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    yxExChange_item: SlotReport
+  }
+}
+
+const LACKING = 1004005
+
+/** A slot of the exchange. A required one tells of its item at a tap, an optional one is a switch. */
+export class yxExchange_item_unit extends BaseComponent {
+  /** From 1. */
+  protected slot = 0
+  private ingredient: Ingredient = { id: 0, num: 0 }
+  private on = false
+
+  protected get optional(): boolean {
+    return this.slot > REQUIRED_SLOTS
+  }
+
+  protected get satisfied(): boolean {
+    return this.on && heldOf(this.ingredient.id) >= this.ingredient.num
+  }
+
+  initData(position: number, ingredient: Ingredient): void {
+    this.slot = position + 1
+    this.ingredient = ingredient
+    this.picture('spItem', getIconPath(ingredient.id))
+    this.part('kzvBg', SpriteList).index = Config('item')?.[ingredient.id]?.quality ?? 0
+    this.updateItemShow()
+  }
+
+  /** As at the beginning. */
+  updateItemShow(): void {
+    this.turn(!this.optional)
+  }
+
+  clickOpenView(): void {
+    const { id, num } = this.ingredient
+    if (!this.optional) {
+      this.draw()
+      return showItemDetails(id)
+    }
+    if (heldOf(id) < num) tell(LACKING, itemName(id))
+    this.turn(!this.on)
+  }
+
+  protected turn(on: boolean): void {
+    this.on = on
+    this.draw()
+  }
+
+  private draw(): void {
+    const { slot: index, satisfied: bool, on } = this
+    const { id, num: needNum } = this.ingredient
+    const bagNum = on ? heldOf(id) : 0
+    this.shown('ndPlus', this.optional && !bool)
+    this.write('txtHeld', `${bagNum} / ${needNum}`)
+    this.part('txtHeld').color = textColor.onDark[bool ? 'enough' : on ? 'short' : 'normal']
+    squeeze(this.part('txtHeld'), 104)
+    zqx.NewStore.triggerDesignListener('yxExChange_item', { id, index, bagNum, bool, needNum })
+  }
+}

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { held, lit } from '../activity/events'
+import {
+  answer,
+  asked,
+  cell,
+  closeAll,
+  inside,
+  open,
+  picture,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  until,
+  views,
+} from '../play'
+
+const OPEN = 'Activity.MsgGetActYXBlessBagRwdReq'
+const POP = 'diamondFortuneBag_main_pop'
+
+test('the pop opens the bag once and goes; a task begins to fill the next one', async () => {
+  await play('veteran')
+  const diamonds = held(1)
+  expect(lit('_getDiamondFortuneBagRed')).toBe(true)
+  await open(321)
+  await picture('full')
+  spoil(OPEN, 'late')
+  await tap('Open the bag')
+  await tap('Open the bag')
+  await answer()
+  await picture('opening', 0)
+  await tap('Open the bag')
+  await until(() => !views().includes(POP))
+  expect([asked(OPEN).length, lit('_getDiamondFortuneBagRed')]).toEqual([1, false])
+  expect(held(1)).toBeGreaterThan(diamonds)
+
+  await open(318)
+  for (let made = 0; made < 3; made++) await tap(inside('withMaterial', 'Make'))
+  await closeAll()
+  await seconds(4)
+  await open(321)
+  await sees('60 / 200', '140 more to go', '888')
+  await seesNo('Open the bag')
+  await picture('collecting')
+  await tap('How to gather blessings')
+  await sees(inside(cell('tasks', 0), 'Done'), inside(cell('tasks', 1), '+50 Blessings'))
+  expect(views()).not.toContain(POP)
+  await picture('the page')
+})
+
+test('the page stays after the opening', async () => {
+  await play('veteran')
+  await open(322)
+  await picture('the full page')
+  await tap('Open the bag')
+  await seconds(4)
+  await sees('0 / 200', '200 more to go')
+})
+
+test('a refused opening is not played at the next state', async () => {
+  await play('veteran')
+  await open(321)
+  spoil(OPEN, 'refused')
+  await tap('Open the bag')
+  player.send('Activity.MsgGetActYXBlessBagInfoRsp', { point: 0 })
+  await seconds(4)
+  await tap('Open the bag')
+  await until(() => !views().includes(POP))
+  expect(asked(OPEN)).toHaveLength(2)
+})
+
+test('an opening whose connection broke is still played', async () => {
+  await play('veteran')
+  await open(321)
+  spoil(OPEN, 'unanswered')
+  await tap('Open the bag')
+  await reconnect()
+  await until(() => !views().includes(POP), 10)
+})

@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { PAPER, PAPER_LANTERN, PETALS, STAR_LANTERN } from '../../sandbox/features/festival/goods'
+import { give } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
+import { held, lit, tapButton, turnTo } from '../activity/events'
+import {
+  answer,
+  asked,
+  cell,
+  entries,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  seesNo,
+  spoil,
+  tap,
+  told,
+  views,
+} from '../play'
+
+const MAKE = 'Activity.MsgMakepActYXCrazePropReq'
+const TRADE = 'Activity.MsgGetActYXCrazeShopRwdReq'
+const make = (card: 'withMaterial' | 'withDiamonds') => tap(inside(card, 'Make'))
+
+test('lanterns are made both ways, and their points open a box', async () => {
+  await play('veteran')
+  await tapButton('Events')
+  await turnTo('Carnival')
+  await tap(nth('chest', 0))
+  await sees('Rewards inside')
+  await tap('ndCloseBtn')
+
+  const diamonds = held(1)
+  dice.load(0.9)
+  await make('withMaterial')
+  await sees(inside('withMaterial', 'x8'))
+  await seesNo(/Critical/)
+  dice.load(0)
+  await make('withDiamonds')
+  await sees('Critical ×2', inside('txtPoints', '50'))
+  await picture('critical')
+  await seconds(2)
+  await seesNo(/Critical/)
+  expect([diamonds - held(1), held(PAPER_LANTERN), held(STAR_LANTERN)]).toEqual([50, 1, 2])
+
+  expect(lit('_getCarnivalRedPoint')).toBe(true)
+  await seconds(2)
+  await picture('a box is ready')
+  await tap(nth('chest', 0))
+  await sees('tick')
+  expect(lit('_getCarnivalRedPoint')).toBe(false)
+  await turnTo('Sweet fair')
+  await seconds(4)
+  await picture('the other dress')
+  await tap('Rules')
+  await sees('The sweet fair')
+})
+
+test('nothing is made without the means, and nothing twice', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 5, gold: 49 }) })
+  await open(318)
+  await make('withMaterial')
+  await told('Not enough Lantern paper')
+  give(player, PAPER, 6)
+  spoil(MAKE, 'refused')
+  await make('withMaterial')
+  spoil(MAKE, 'late')
+  await make('withMaterial')
+  await make('withMaterial')
+  await answer()
+  await make('withDiamonds')
+  expect([asked(MAKE), held(PAPER)]).toEqual([[{ type: 2 }, { type: 2 }], 4])
+})
+
+test('the stall checks both costs, and keeps up with a trade', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, PAPER_LANTERN, 5) })
+  await open(318)
+  await tap('Stall')
+  await tap(inside(cell('offers', 4), 'Trade'))
+  await told('Not enough Star lantern')
+  await seconds(2)
+  await picture('the stall')
+  spoil(TRADE, 'late')
+  await tap(inside(cell('offers', 2), 'Trade'))
+  await tap(inside(cell('offers', 2), 'Trade'))
+  await answer()
+  await sees(inside(cell('offers', 2), 'Left: 4/5'), inside('purses', 'x3'))
+  expect([asked(TRADE).length, held(PETALS)]).toEqual([1, 3])
+  player.send('Activity.MsgGetActYXCrazeShopRsp', { list: [{ id: 999, count: 1 }] })
+  await seconds(0.5)
+  expect(entries('offers')).toBe(0)
+})
+
+test('only its own ranking opens, and leads to the others’ profiles', async () => {
+  await play('veteran', { prepare: (trainer) => changeRole(trainer, { yuanxiaopoint: 420 }) })
+  await open(318)
+  player.send('RankList.MsgGetRankListRsp', { type: 105, list: [] })
+  await seconds(1)
+  expect(views()).not.toContain('lanternFestival_carnival_rank_pop')
+  await tap('Ranking')
+  await sees('My points: 420', 'Rank: 2', 'Points: 450')
+  await picture('the ranking')
+  await tap(inside('places', 'Vera'))
+  await told('That’s you!')
+  await tap('Points: 450')
+  expect(asked('OtherPeople.MsgOtherPeopleDataReq')).toHaveLength(1)
+})
