@@ -82,8 +82,8 @@ test('offers come when the trainer reaches their level, and only once', async ()
   watchWays()
   offerGifts()
   for (const [lv, due] of [
-    [2, []],
-    [3, [311, 349]],
+    [4, []],
+    [5, [311, 349]],
     [8, [311, 349, 315]],
     [9, [311, 349, 315]],
   ] as const) {

@@ -133,7 +133,7 @@ const events = [
     [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(10), 277, during(10356)],
     [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상 보스'], level(10), 276, during(10361)],
     [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(5), 278, during(10360)],
-    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(3), 311, during(10372)],
+    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(5), 311, during(10372)],
     [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(8), 315, during(10373)],
     [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(3), 310, during(10375)],
     [1194, 'piggy-1', ['灯会基金', 'Lantern fund', '등불 펀드'], level(5), 313, during(10376)],
@@ -145,7 +145,7 @@ const events = [
     [1207, 'piggy-3', ['花语基金', 'Flower fund', '꽃말 펀드'], level(5), 327, during(10376)],
     [1208, 'tag-7', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], level(8), 326, during(10373)],
     [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], level(8), 334, during(10397)],
-    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(3), 349, during(10372)],
+    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(5), 349, during(10372)],
     [1229, 'chest-3', ['礼包', 'Packs', '패키지'], level(8), 350, during(10373)],
     // Events that stand on the main screen as well as among the others.
     [
