@@ -3,8 +3,9 @@ import { Pending } from '../../core/component/pending'
 import { Banner, Btn, ClaimStatus, Panel, Pop, Rewards, TimeLeft } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'
+import { datesLine } from './dates'
 import type { Dress } from './dress'
-import { datesLine, LOGIN_GIFT, rowsOfKind } from './festivals'
+import { LOGIN_GIFT, rowsOfKind } from './festivals'
 
 /** The gift in a festival's dress. */
 export const LoginGift = ({ title, ...look }: Dress): NodeRecord => (

@@ -4,8 +4,9 @@ import { text } from '../../mgrs/code_base/say'
 import { onDark } from '../../skin/on_dark'
 import { Bag, BagState, BlessBagView } from './bless_bag'
 import { bagPrize, blessingNeeded, blessingTasks } from './blessing'
+import { datesLine } from './dates'
 import { diamondFortuneBag_unit } from './diamondFortuneBag_unit'
-import { BLESS_BAG, datesLine } from './festivals'
+import { BLESS_BAG } from './festivals'
 
 export const layout = (
   <node left={0} right={0} top={0} bottom={0}>

@@ -1,6 +1,7 @@
 import { zqx } from '../../zqx'
 import { activityReward_pop, LoginGift } from './activityReward_pop'
-import { datesLine, LOGIN_GIFT } from './festivals'
+import { datesLine } from './dates'
+import { LOGIN_GIFT } from './festivals'
 
 export const layout = (
   <LoginGift

@@ -2,7 +2,7 @@ import { type Amount, amountsOf, ClaimStatus, type Goods } from '../../core/kit'
 import type { Activity } from '../../protocol'
 import { type FestivalRow, FUND, rowsOfKind, termOf } from './festivals'
 
-const [ORDINARY, PREMIUM, ACTIVATION, SHOWCASE] = [1, 2, 3, 4]
+const [ORDINARY, PREMIUM, SHOWCASE] = [1, 2, 4]
 
 export type FundState = Activity.MsgGetActYXFundInfoRsp
 
@@ -35,8 +35,6 @@ export const statusOf = ({ rwdStatus }: FundState, row: FestivalRow | undefined)
 export const isDue = ({ ptObj, gjObj, yxFund }: FundLevel) =>
   [ptObj, gjObj].some((row) => statusOf(yxFund, row) === ClaimStatus.ready)
 
-export const activationRow = () => rowsOfKind(FUND, ACTIVATION).at(-1)
-export const rechargeToActivate = () => termOf(activationRow(), 2)
 export const showcase = () => rowsOfKind(FUND, SHOWCASE).map((row) => ({ id: termOf(row, 1), count: '' }))
 
 /** The sum of each item: the first in the middle, the next ones to its right and left in turn. */

@@ -6,8 +6,9 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { view_base } from '../view_base'
+import { yearFirstDatesLine } from './dates'
 import type { Dress } from './dress'
-import { FUND, yearFirstDatesLine } from './festivals'
+import { FUND } from './festivals'
 import {
   type FundLevel,
   type FundState,

@@ -18,8 +18,9 @@ import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
 import { topUp } from '../activity'
 import { view_base } from '../view_base'
+import { activationRow, rechargeToActivate } from './activation'
 import { termOf } from './festivals'
-import { activationRow, fromTheMiddle, rechargeToActivate } from './fund'
+import { fromTheMiddle } from './fund'
 
 const Shelf = ({ name, heading }: { name: string; heading: Caption }): NodeRecord => (
   <column name={`${name}Shelf`} gap={14}>

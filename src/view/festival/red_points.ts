@@ -1,10 +1,9 @@
-import { heldOf } from '../../core/kit'
 import { claimable, rowsHeld } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 import { zqx } from '../../zqx'
+import { rechargeToActivate } from './activation'
 import { isBagFull } from './blessing'
 import { CARNIVAL } from './festivals'
-import { rechargeToActivate } from './fund'
 import { exchangesLeft, ingredients, REQUIRED_SLOTS } from './recipes'
 
 const fundClaimable = claimable('ActYXFundInfo', 'rwdStatus')
@@ -22,7 +21,7 @@ export const redPoints: RedPoints = {
   _getYXChangeRedPoint() {
     const held = ingredients()
       .slice(0, REQUIRED_SLOTS)
-      .filter(({ id, num }) => heldOf(id) >= num)
+      .filter(({ id, num }) => zqx.DataMgr.getDataInst('Bag').getItemCount(id) >= num)
     return (exchangesLeft() ?? 1) > 0 && held.length === REQUIRED_SLOTS
   },
 }

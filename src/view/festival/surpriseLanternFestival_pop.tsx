@@ -2,8 +2,9 @@ import type { NodeRecord } from '#engine'
 import { Banner, Pop, Rich, TimeLeft } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
+import { datesLine } from './dates'
 import type { Dress } from './dress'
-import { datesLine, NOTICE } from './festivals'
+import { NOTICE } from './festivals'
 
 /** The notice in a festival's dress. */
 export const FestivalNotice = ({ title, ...look }: Dress): NodeRecord => (

@@ -1,0 +1,8 @@
+import { FUND, rowsOfKind, termOf } from './festivals'
+
+const ACTIVATION = 3
+
+export const activationRow = () => rowsOfKind(FUND, ACTIVATION).at(-1)
+
+/** The diamonds that have to be topped up before the fund can be activated. */
+export const rechargeToActivate = () => termOf(activationRow(), 2)
