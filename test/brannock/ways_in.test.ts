@@ -1,0 +1,27 @@
+import { test } from 'vitest'
+import { npc, open, play, scrollTo, sees, tap, tapOutside, until, walkTo } from '../play'
+
+const [DAILY_TAB, CHALLENGE_TAB] = [85, 118]
+
+test.each([
+  ['Brannock Trial', CHALLENGE_TAB, 'Find a match'],
+  ['Bicycle race', DAILY_TAB, 'Enter the race'],
+])('the hub’s card "%s" leads into its mode', async (card, tab, button) => {
+  await play('veteran')
+  await open(tab)
+  await scrollTo(card)
+  await tap(card)
+  await sees(button)
+})
+
+test.each([
+  [1311301, /^Anyone can raise/, 'Find a match'],
+  [1312201, /^The riders are/, 'Enter the race'],
+])('person %i of the city leads into a mode', async (person, line, button) => {
+  await play('veteran')
+  await walkTo(npc(person))
+  await tap(npc(person))
+  await until(line)
+  await tapOutside()
+  await sees(button)
+})
