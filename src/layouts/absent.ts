@@ -1,6 +1,5 @@
 /** Layouts that tables or code name and the game does not have. Opening one only logs it. */
 export const ABSENT = [
-  'attack_city_sys',
   'battle_reward_sys',
   'battle_scene_sys',
   'card_main_sys',

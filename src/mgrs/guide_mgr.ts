@@ -173,7 +173,8 @@ export class GuideMgr extends BaseComponent {
 
   /** True when the guide runs now; nothing for a finished one. With `replay` that runs too, and nothing is recorded. */
   addGuide(guideId: number, replay = false): boolean | undefined {
-    this.records._taskGuide = replay
+    // A guide that is under way for the first time is no replay, whoever asks for one.
+    this.records._taskGuide = replay && this.current(guideId)?.isReplay !== false
     if (!replay && this.isGuideFinish(guideId)) return undefined
     if (!settings.OpenGuide || !guideId || !this.isReady) return false
     if (this.current(guideId)) return true

@@ -92,15 +92,19 @@ export class TaskMgr {
     const shown: number[] = []
     for (const id of ids) {
       const onOffer = !!this.isTaskInList(id)
-      if (!onOffer && !this.isTaskComplet(id)) continue
-      const group = rowOf(id)?.sametype
-      const rival = group
-        ? shown.findLastIndex((other) => rowOf(other)?.sametype === group && (onOffer || other < id))
-        : -1
-      if (rival >= 0 && this.isTaskInList(shown[rival]!)) continue
-      if (rival >= 0) shown.splice(rival, 1)
-      shown.push(id)
+      if (onOffer || this.isTaskComplet(id)) this.replaceTask(shown, id, onOffer)
     }
     return shown
+  }
+
+  /** Puts a task in place of its group's, unless that is on offer; without precedence only of an earlier one. */
+  replaceTask(shown: number[], id: number, precedence: boolean): void {
+    const group = rowOf(id)?.sametype
+    const rival = group
+      ? shown.findLastIndex((other) => rowOf(other)?.sametype === group && (precedence || other < id))
+      : -1
+    if (rival >= 0 && this.isTaskInList(shown[rival]!)) return
+    if (rival >= 0) shown.splice(rival, 1)
+    shown.push(id)
   }
 }

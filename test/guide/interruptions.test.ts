@@ -5,11 +5,13 @@ import { Guide } from '../../sandbox/features/guide/ids'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { FirstTask } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
+import { zqx } from '../../src/zqx'
 import {
   asked,
   closeAll,
   enter,
   forget,
+  inClient,
   picture,
   play,
   player,
@@ -149,6 +151,32 @@ test('an unfinished task plays its guide again, of which the server hears nothin
   await followHand('Fight')
   await until('Auto')
   expect(toldOfGuides()).toEqual([])
+})
+
+test('a tap on the task whose guide is under way does not keep that from being recorded', async () => {
+  await playWith([Guide.firstStage], (player) => markDone(player, FirstTask.creature))
+  await followHand(/roam the meadows/)
+  await sees(/from stage to stage/)
+  // As between two steps, while the bar fills.
+  await inClient((zqx) => zqx.GuideMgr.addGuide(Guide.firstStage, true))
+  await hear(/from stage to stage/)
+  await followHand(/It’s full/)
+  await followHand('Fight')
+  await until('Auto')
+  expect(finishedOf(player)).toContain(Guide.firstStage)
+})
+
+test('the second new trainer of a run also walks to the rival before he speaks', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  await inClient((zqx) => Object.assign(zqx.SceneMgr, { _moveEndFight: true }))
+  await hear(/likes you already/)
+  await sees(/You picked/)
+  const place = () => zqx.SceneMgr.getCurMap()!.getMainRoleGrid()
+  const addressedAt = place()
+  await seconds(5)
+  expect(place()).toEqual(addressedAt)
 })
 
 test('an idle player gets a hint again and again, which keeps no tap from the game', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { roleOf } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import {
   asked,
   command,
@@ -10,6 +10,8 @@ import {
   picture,
   play,
   player,
+  relogin,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -21,6 +23,11 @@ import {
 import { eventsOn } from './events_on'
 
 const EVENTS = 1026
+
+async function openStrips(): Promise<void> {
+  await show('kit_gallery', { shelf: 'main' })
+  await tap('Strips')
+}
 
 test('gains of the same item are told as one', async () => {
   await play('veteran')
@@ -57,8 +64,7 @@ test('a button that gathers nothing opens no lasting panel', async () => {
 test('the older strips bring waiting buttons to the bottom, and offer a packet until it is grabbed', async () => {
   await play('veteran')
   await eventsOn([10229])
-  await show('kit_gallery', { shelf: 'main' })
-  await tap('Strips')
+  await openStrips()
   await sees(inside('ndExtras', 'Mail'))
   await seesNo('ndPacket')
   const coins = roleOf(player).coin
@@ -70,6 +76,36 @@ test('the older strips bring waiting buttons to the bottom, and offer a packet u
   expect(asked('RedPacket.RobRedPacketReq')).toEqual([{ id, roleId, uid }])
   expect(roleOf(player).coin).toBeGreaterThan(coins)
   await seesNo('ndPacket')
+})
+
+test('the first top-up is offered, and then a blessing, once', async () => {
+  await play('veteran', { prepare: (player) => changeRole(player, { isrecharge: false }) })
+  const offerUnder = async (button: string) => {
+    await sees('ndOffer')
+    const [offer, above] = [nodeOf('ndOffer').worldBox, nodeOf(inside('ndOfferBtns', button)).worldBox]
+    expect(offer.x + offer.width / 2).toBeCloseTo(above.x + above.width / 2)
+    await picture(`the offer under ${button}`)
+    await tap('btnCloseOffer')
+  }
+  await openStrips()
+  await offerUnder('1048')
+  await offerUnder('1135')
+  await seesNo('ndOffer')
+  await relogin()
+  await openStrips()
+  await offerUnder('1048')
+  await seesNo('ndOffer')
+})
+
+test('with every event on, the left column scrolls to its last button', async () => {
+  await play('veteran')
+  await eventsOn()
+  await openStrips()
+  await seconds(2)
+  await picture('every event')
+  await scrollTo(inside('ndLeftBtns', 'Login streak'))
+  const { x, y } = nodeOf(inside('ndLeftBtns', '1232')).worldBox
+  expect([x < 100, y > 0]).toEqual([true, true])
 })
 
 test('a function button can be the cell of a list', async () => {

@@ -4,7 +4,7 @@ import type { Painter } from '../painter'
 
 // Full-screen grounds of views. A name may begin with the mood: `snow-4`.
 
-export const path: Painter['path'] = /^uibg\/([^/]+)$/
+export const path: Painter['path'] = /^uibg\/(?!offer_)([^/]+)$/
 export const samples = ['uibg/dusk']
 
 export const paint: Painter['paint'] = ([, name]) => {

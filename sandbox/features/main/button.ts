@@ -5,6 +5,9 @@ export type Button = Rows['buttonsort']
 /** The strips of the main screen; buttons at `NOWHERE` are tabs and functions without a button of their own. */
 export const [NOWHERE, LEFT, CITY, RIGHT, FIELD] = [0, 1, 2, 3, 5]
 
+/** Only the older main screen has this strip; its offers hang under these buttons. */
+export const OFFERS = 4
+
 /** Strips of the event pages: offers for new players, events, welfare, draws, goals. */
 export const [FIRST, EVENTS, WELFARE, DRAWS] = [21, 26, 44, 45]
 

@@ -15,6 +15,7 @@ import {
   locked,
   NOWHERE,
   never,
+  OFFERS,
   petHouse,
   RIGHT,
   stage,
@@ -47,6 +48,10 @@ const functions = [
     [1020, 'prism-6', ['融合', 'Fusion', '융합'], level(8), 34, locked],
     [1147, 'key-4', ['秘境', 'Secret land', '비경'], level(25), 200, locked],
   ]),
+  ...at(OFFERS, [
+    [1048, 'hourglass-1', ['限时', 'Limited', '기간 한정'], level(20), 85],
+    [1135, 'potion', ['祝福', 'Blessing', '축복'], level(20), 122],
+  ]),
 
   ...at(NOWHERE, [
     // Tabs of the bag, the creature book, the shop, the teams, the tasks and the adventures.
@@ -66,7 +71,6 @@ const functions = [
     [1124, 'scroll-5', ['主线', 'Story tasks', '메인 임무'], always, 212],
     [1046, 'calendar-5', ['每日', 'Daily', '일일'], level(6), 85],
     [1047, 'sword-0', ['挑战', 'Challenges', '도전'], level(10), 118],
-    [1048, 'hourglass-1', ['限时', 'Limited', '기간 한정'], level(20), 85],
 
     // The bottom bar and the stage button.
     [1019, 'speed', ['快速战斗', 'Quick battle', '빠른 전투'], level(10), 32],
@@ -111,7 +115,6 @@ const functions = [
       269,
       during(10353, { viewpos: EVENTS }),
     ],
-    [1135, 'potion', ['祝福', 'Blessing', '축복'], never],
     [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
   ]),
 ]
@@ -335,7 +338,7 @@ const events = [
     [1031, 'coins-0', ['每日消费', 'Daily spending', '일일 소비'], level(3), 63, during(10217)],
     [1034, 'gem-5', ['每日充值', 'Daily top-up', '일일 충전'], level(3), 64, during(10215)],
     [1038, 'chest-5', ['累计充值', 'Total top-up', '누적 충전'], level(3), 65, during(10043)],
-    [1039, 'crown-0', ['终身累充', 'Lifetime top-up', '평생 충전'], level(3), 66, during(10186)],
+    [1039, 'crown-0', ['终身累充', 'Lifetime total', '평생 충전'], level(3), 66, during(10186)],
     [1040, 'ticket-2', ['单笔充值', 'Single top-up', '단일 충전'], level(3), 67, during(10042)],
     [1041, 'sack-1', ['日充加赠', 'Top-up bonus', '충전 보너스'], level(3), 79, during(10225)],
     [1052, 'piggy-7', ['限时投资', 'Investment', '한정 투자'], level(3), 98, during(10148)],

@@ -4,7 +4,7 @@ export const tables: Tables = {
   configvalue: {
     11154: { content: '1' },
     11155: { content: '3|60' },
-    11217: { content: 'dusk|dusk|dusk|snow' },
+    11217: { content: 'offer_gift|||offer_blessing' },
     11375: { content: '1013|1008|1011' },
   },
 }

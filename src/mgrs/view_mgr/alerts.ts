@@ -103,9 +103,7 @@ export function showNetError(destroyCallback?: () => void): void {
 export function showNetErrorBackBattle(callback?: () => void): void {
   showNetError(() => {
     zqx.GuideMgr.resetGuide()
-    globals.TargetID = undefined
-    zqx.ViewMgr.closeAllUI(globals.BattleEndNotClose)
-    zqx.ViewMgr.closeUI('attack_city_sys')
+    zqx.ViewMgr.closeAllUI()
     zqx.SkillMgr.removeRotateNd()
     callback?.()
   })

@@ -13,11 +13,11 @@ export const layout = (
       name="ndPanel"
       is="tooltip"
       anchor={[0, 0.5]}
-      left={140}
-      padding={{ left: 28, right: 28, top: 20, bottom: 40 }}
+      left={136}
+      padding={{ left: 36, right: 36, top: 20, bottom: 40 }}
       use={{ type: 'block' }}
     >
-      <grid name="pnlBtns" gap={[32, 26]} />
+      <grid name="pnlBtns" gap={[40, 26]} />
     </Panel>
   </node>
 )

@@ -7,12 +7,11 @@ import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { main_btn_unit } from '../main_btn_unit'
 import { main_btns_unit } from '../main_btns_unit'
+import { main_column_unit } from './main_column_unit'
 import { buffOffer, firstRechargeOffer, type Offer } from './offers'
 import { PacketBubble } from './packet_bubble'
 
-const Strip = { left: 1, right: 3 }
-const GAP = 26
-const BUTTON_HEIGHT = 118 + GAP
+const Strip = { left: 1, right: 3, offers: 4 }
 /** Seconds until an offer comes. */
 const OFFER_AFTER = 2
 /** The constant that lists the buttons which come to the bottom while they have a red point. */
@@ -24,12 +23,13 @@ const COUNTED = { activity: 3, count: 15 }
 
 export const layout = (
   <node cover fields={{ winFull: true }} needs={['main_btn_unit']}>
+    <prefab is="main_column_unit" name="ndLeftBtns" left={0} top={156} fields={{ posType: Strip.left }} />
     <prefab
       is="main_btns_unit"
-      name="ndLeftBtns"
-      left={24}
+      name="ndOfferBtns"
+      centerX={-64}
       top={170}
-      fields={{ posType: Strip.left, gap: GAP }}
+      fields={{ posType: Strip.offers, perColumn: 1 }}
     />
     <prefab
       is="main_btns_unit"
@@ -55,8 +55,11 @@ export const layout = (
 export class main_btns_sys extends view_base {
   numLeftMaxHeight = 960
 
-  private readonly left = this.part('ndLeftBtns', main_btns_unit)
-  private readonly strips = [this.left, this.part('ndRightBtns', main_btns_unit)]
+  private readonly left = this.part('ndLeftBtns', main_column_unit)
+  private readonly strips = [
+    this.left,
+    ...['ndOfferBtns', 'ndRightBtns'].map((name) => this.part(name, main_btns_unit)),
+  ]
   private readonly extraIds = configNumbers(EXTRAS)
     .filter(Boolean)
     .sort((a, b) => a - b)
@@ -78,9 +81,7 @@ export class main_btns_sys extends view_base {
       (row) => row.fold,
     )
     this.left.ndFoldBtn = fold
-    this.left.perColumn = Math.floor(
-      (this.numLeftMaxHeight - (fold.active ? fold.height : 0)) / BUTTON_HEIGHT,
-    )
+    this.left.maxHeight = this.numLeftMaxHeight - (fold.active ? fold.height : 0)
   }
 
   clickFold(): void {
@@ -140,7 +141,7 @@ export class main_btns_sys extends view_base {
     const button = this.offer && this.buttonOf(this.offer.button)
     if (!this.offer?.picture || !button) return this.showNextOffer()
     this.picture('spOffer', `${globals.ResNetPath}uibg/${this.offer.picture}`)
-    this.putAt(button, 'ndOffer', { x: 0, y: -30 })
+    this.putAt(button, 'ndOffer', { x: 0, y: -button.height / 2 - 30 })
     this.shown('ndOffer', true)
     this.offer.shown?.()
   }

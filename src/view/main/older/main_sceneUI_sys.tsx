@@ -4,13 +4,7 @@ const LEFT_STRIP = 1
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <prefab
-      is="main_btns_unit"
-      name="ndLeftBtns"
-      left={24}
-      top={170}
-      fields={{ posType: LEFT_STRIP, perColumn: 7, gap: 26 }}
-    />
+    <prefab is="main_column_unit" name="ndLeftBtns" left={0} top={156} fields={{ posType: LEFT_STRIP }} />
   </node>
 )
 
