@@ -79,7 +79,7 @@ test('the older strips bring waiting buttons to the bottom, and offer a packet u
 })
 
 test('the first top-up is offered, and then a blessing, once', async () => {
-  await play('veteran', { prepare: (player) => changeRole(player, { isrecharge: false }) })
+  await play('veteran', { prepare: (player) => changeRole(player, { isrecharge: 0 }) })
   const offerUnder = async (button: string) => {
     await sees('ndOffer')
     const [offer, above] = [nodeOf('ndOffer').worldBox, nodeOf(inside('ndOfferBtns', button)).worldBox]

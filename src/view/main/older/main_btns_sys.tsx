@@ -46,7 +46,7 @@ export const layout = (
     </Panel>
     <node name="ndOffer" width={240} height={140} anchor={[0.5, 1]} hidden>
       <sprite name="spOffer" cover use={pressable('didClickOffer')} />
-      <PieceBtn name="btnCloseOffer" is="close" click="didCloseOffer" right={-30} top={-30} scale={0.6} />
+      <PieceBtn name="btnCloseOffer" is="close" click="didCloseOffer" right={-14} top={6} scale={0.6} />
     </node>
   </node>
 )

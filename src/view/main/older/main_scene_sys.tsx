@@ -12,7 +12,7 @@ const LAYERS = [1, 2, 3, 4, 5]
 export const layout = (
   <node cover fields={{ winFull: true }}>
     {LAYERS.map((layer) => (
-      <sprite name={`spLayer${layer}`} cover />
+      <sprite name={`spLayer${layer}`} width={960} height={1680} />
     ))}
   </node>
 )
