@@ -5,11 +5,14 @@ import { gymRun, trainersBeaten } from '../../mgrs/code_base/gyms'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
+/** Clear of the name and title of the player, who stands right below. */
+const LIFT = 64
+
 export const layout = (
   <node scale={0.5}>
-    <node name="ndAddAnim" scale={3} />
-    <Txt name="txtName" as="mapName" dark y={122} />
-    <FightMark name="ndFight" y={176} hidden />
+    <node name="ndAddAnim" y={LIFT} scale={3} />
+    <Txt name="txtName" as="mapName" dark y={LIFT + 122} />
+    <FightMark name="ndFight" y={LIFT + 176} hidden />
   </node>
 )
 
