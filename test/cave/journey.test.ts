@@ -128,8 +128,9 @@ test('neither a double tap on the last free reroll nor a lost answer pays', asyn
   await enterCave()
   const diamonds = roleOf(player).gold
   await tap('Free reroll X2')
-  await tap('Free reroll X1', { times: 2 })
-  await sees('Reroll')
+  await tap('Free reroll X1')
+  // The answer is quicker than the second tap.
+  await tap('Reroll', { force: true })
   expect([asked(REROLL).length, roleOf(player).gold]).toEqual([2, diamonds])
   spoil(REROLL, 'unanswered')
   await tap('Reroll')
