@@ -4,7 +4,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { Attempt } from '../common/bicycleRace_buyBattleNum_pop'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 
 const RACES = 39
 const PRICES = 42
@@ -24,4 +24,4 @@ export function askForRace(entering: Pending): void {
   else zqx.CodeBase.openDesignatedUI(BUY_WAY, { type: Attempt.race, countId: RACES, consume: PRICES })
 }
 
-export const showRaceRules = () => showModeRules(RACE_NAME, RULES)
+export const showRaceRules = () => openRules(RACE_NAME, RULES)

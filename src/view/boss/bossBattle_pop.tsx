@@ -7,7 +7,7 @@ import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { Proto_MAP, type RankList } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { BossScreen, BossView, damageOf, NO_ATTEMPTS, NOBODY, RANKED, REWARDS_WAY } from './boss_view'
 import { Prizes } from './prizes'
 
@@ -90,7 +90,7 @@ export class bossBattle_pop extends BossView {
   }
 
   clickRules(): void {
-    showModeRules(NAME, RULES)
+    openRules(NAME, RULES)
   }
 
   private draw(): void {

@@ -17,7 +17,7 @@ import { type CrossBoss, Proto_MAP, type RankList } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { Attempt } from '../common/bicycleRace_buyBattleNum_pop'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { BossScreen, BossView, damageOf, NOBODY, REWARDS_WAY } from './boss_view'
 import { bossCrossServer_top_unit } from './bossCrossServer_top_unit'
 import { crossBossRewards, PaidFor, Prizes } from './prizes'
@@ -140,7 +140,7 @@ export class bossCrossServer_pop extends BossView {
   }
 
   clickRules(): void {
-    showModeRules(NAME, RULES)
+    openRules(NAME, RULES)
   }
 
   private offerFight(): void {

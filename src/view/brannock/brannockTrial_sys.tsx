@@ -18,7 +18,7 @@ import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { brannockTrial_elves_team_unit } from './brannockTrial_elves_team_unit'
 import { brannockTrial_rank_unit } from './brannockTrial_rank_unit'
@@ -156,7 +156,7 @@ export class brannockTrial_sys extends view_base {
   }
 
   didClickGuideFunc(): void {
-    showModeRules(NOTICE, RULES)
+    openRules(NOTICE, RULES)
   }
 
   didClickLookRankFunc(): void {

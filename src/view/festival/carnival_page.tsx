@@ -153,6 +153,6 @@ export abstract class CarnivalPage extends view_base {
   }
 
   didClickGuide(): void {
-    openRules(...this.dress.rules, RULES)
+    openRules(...this.dress.rules, { title: RULES })
   }
 }

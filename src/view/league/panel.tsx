@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, PieceBtn, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { askContest, contest, hasContest } from './contest'
 import { calmHeads, HeadGuard } from './head_guard'
 
@@ -41,7 +41,7 @@ export abstract class LeaguePanel extends BaseComponent {
   updateShow(): void {}
 
   clickDescView(): void {
-    showModeRules(LEAGUE, RULES)
+    openRules(LEAGUE, RULES)
   }
 
   protected showClock(words: string): void {

@@ -9,7 +9,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { BuffPanel } from '../common/buff_panel'
 import { confirmLeaving } from '../common/leave_mode'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import {
   areAdjacent,
@@ -127,7 +127,7 @@ export class zelmora_challenge_sys extends view_base {
   }
 
   didClickRules(): void {
-    showModeRules(NEST_VENTURE, RULES, false)
+    openRules(NEST_VENTURE, RULES, { scroll: false })
   }
 
   didClickClose(): void {

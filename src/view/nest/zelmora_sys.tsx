@@ -3,7 +3,7 @@ import { MapMove } from '../../map/map_move'
 import { map_world } from '../../map/map_world'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
-import { showModeRules } from '../common/mode_rules'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { challengesLeft, NEST_VENTURE } from './nests'
 
@@ -46,7 +46,7 @@ export class zelmora_sys extends view_base {
   }
 
   didClickRules(): void {
-    showModeRules(NEST_VENTURE, RULES)
+    openRules(NEST_VENTURE, RULES)
   }
 
   didClickCoins(): void {
