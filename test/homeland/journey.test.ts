@@ -20,6 +20,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -157,4 +158,14 @@ test('a new trainer has nothing to collect, and there is room before every plot'
     const map = zqx.SceneMgr.getCurMap()!
     expect([map.isGridBlock({ x, y }), map.isGridBlock({ x, y: y + 4 })]).toEqual([false, false])
   }
+})
+
+test('a plot that was built on without an answer offers no more buildings after the reconnection', async () => {
+  await atHome()
+  await visit(EMPTY, 'ndCreate')
+  spoil('HomeBuild.MsgBuildReq', 'unanswered')
+  await tap(inside('Bakery', 'Build'))
+  await reconnect()
+  await seesNo('Choose a workshop')
+  await sees(inside(plotAt(EMPTY), 'ndGet'))
 })

@@ -33,6 +33,7 @@ import {
   spoil,
   tap,
   texts,
+  tips,
   told,
   until,
   walkTo,
@@ -224,4 +225,30 @@ test('a beginner finds the other teams, the advanced board and the sick bay clos
   await tap('Treat all')
   await told('Nobody needs treatment')
   expect(asked(TREAT)).toEqual([])
+})
+
+test('a roll whose answer is lost is not rolled again, and the panel shows what it brought', async () => {
+  await visit()
+  const before = attackLine()
+  spoil(ROLL, 'unanswered')
+  await roll(1)
+  await reconnect()
+  await seconds(5)
+  expect([asked(ROLL).length, attackLine() === before]).toEqual([1, false])
+  await sees(attackLine(), 'Left today: 9/10')
+  await roll(1)
+  await sees('Left today: 8/10')
+})
+
+test('a chosen number that is refused leaves the board free; one closed in mid-walk goes no further', async () => {
+  await visit()
+  spoil(ROLL, 'refused')
+  await tap('Choose')
+  await tap('btn2')
+  await roll(6)
+  await seconds(0.3)
+  await closeAll()
+  await seconds(8)
+  expect(asked(ROLL)).toHaveLength(2)
+  expect(tips()).not.toContain('Blazefox Attack +2')
 })

@@ -8,6 +8,7 @@ import { REFRESHES, TICKET, TRIPS } from '../../sandbox/features/travel/agency'
 import { agencyOf } from '../../sandbox/features/travel/trips'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -21,6 +22,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -216,4 +218,38 @@ test('a chat link without a slot opens nothing', async () => {
   await play('veteran')
   await open(110, { uid: 1 })
   expect(views()).not.toContain('elves_travel_agreement_pop')
+})
+
+test.each([
+  ['VelkariTravel.MsgUpdateTravelAgencyReq', undefined, 'btnRefresh'],
+  ['VelkariTravel.MsgUpdateTravelBentoReq', slot(2, 'Book'), 'btnBento'],
+  [SPEED_UP, slot(1, 'Speed up'), '10 min'],
+] as const)(
+  '%s is not sent again when its answer is lost, and its button is free',
+  async (request, door, button) => {
+    await visit()
+    if (door) await tap(door)
+    spoil(request, 'unanswered')
+    await tap(button)
+    await reconnect()
+    await seconds(2)
+    expect(asked(request)).toHaveLength(1)
+    if (button === 'btnBento')
+      await sees(
+        zqx.CodeBase.getConfigRealStr(Config('travelItem')![agencyOf(player).slots[2]!.bentoId], 'name'),
+      )
+    await tap(button)
+    expect(asked(request)).toHaveLength(2)
+  },
+)
+
+test('a claim and a battle that are answered twice bring one ambush and one postcard', async () => {
+  await visit(backFrom(HONEY_THIEF))
+  spoil('VelkariTravel.MsgTravelRwdReq', 'doubled')
+  spoil(BATTLE, 'doubled')
+  await tap(slot(0, 'Collect'))
+  await sees(/^A wild Volthare/)
+  await seconds(8)
+  expect(asked(BATTLE)).toHaveLength(1)
+  expect(views().filter((name) => /postcard|war/.test(name))).toEqual(['elves_travel_postcard_sys'])
 })

@@ -11,7 +11,7 @@ const LAND = 'nursery-1'
 const { folk, gate } = landOf(LAND).places
 
 export const tables: Tables = {
-  map: { [BREEDING_HOUSE]: scene(171, ['饲育屋', 'Breeding House', '사육장'], LAND) },
+  map: { [BREEDING_HOUSE]: scene(171, ['饲育屋', 'Breeding room', '사육장'], LAND) },
   buttonsort: {
     1140: button(NOWHERE, 0, 'egg-3', ['饲育屋', 'Breeding room', '사육장'], level(25)),
     1143: button(NOWHERE, 0, 'seed', ['饲育屋扩建', 'Room upgrades', '사육장 증축'], petHouse(1), 221),

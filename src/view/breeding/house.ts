@@ -6,7 +6,7 @@ import { zqx } from '../../zqx'
 
 /** By currency. */
 const SHORT_OF: Record<number, number> = { 1: 1001469, 2: 1003466 }
-const SHORT_OF_ITEMS = 1001460
+export const SHORT_OF_ITEMS = 1001460
 
 export const houseInfo = () => zqx.NewStore.getData('petHouseInfo')
 export const askForHouse = () => zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})

@@ -67,6 +67,7 @@ export class home_buildbase extends view_base {
   private redraw(): void {
     const building = buildingAt(this.pos)
     if (building) this.draw(building)
+    else this.close()
   }
 
   protected draw(building: HomeBuild.BuildData): void {

@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { List, Pop } from '../../core/kit'
-import { canAfford, nextCost } from '../../mgrs/code_base/homeland'
+import { buildingAt, canAfford, nextCost } from '../../mgrs/code_base/homeland'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { PRODUCING } from '../../rules/homeland'
@@ -33,6 +33,7 @@ export class home_buildset_sys extends view_base {
     this.write('txtTitle', text(type === PRODUCING ? WORKSHOPS : STATUES))
     this.list('svBuildings', home_buildset_unit).showItem(rows.map((row) => ({ row, build: this.build })))
     this.addStateLister(() => this.close(), 'MsgHomeBuildUpdate')
+    this.addStateLister(() => buildingAt(this.pos) && this.close(), 'MsgHomelandInfoRsp')
   }
 
   private readonly build = (row: BuildingRow): void => {

@@ -84,7 +84,7 @@ export class elves_travel_agreement_pop extends view_base {
 
   override initWidget(): void {
     if (!this.slot) return this.close()
-    this.follow(this.draw, 'MsgUpdateTravelBentoRsp', 'MsgVelkariStatusUpdate')
+    this.follow(this.draw, 'MsgTravelAgencyInfoRsp', 'MsgUpdateTravelBentoRsp', 'MsgVelkariStatusUpdate')
     this.follow(this.drawPrices, 'MsgRoleAttrUpdate', 'MsgAllCountRsp', 'MsgCountUpdate')
   }
 

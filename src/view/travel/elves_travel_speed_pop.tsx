@@ -42,6 +42,8 @@ export class elves_travel_speed_pop extends view_base {
   private trip = { id: 0, pos: 0 }
   /** The answer that is awaited ends the pop-up. */
   private isLast = false
+  /** The answer that is awaited is announced. */
+  private isTold = false
 
   override initData({ id, pos }: { id: number; pos: number }): void {
     this.trip = { id, pos }
@@ -52,7 +54,8 @@ export class elves_travel_speed_pop extends view_base {
     this.write('txtHint', text(HINTS[Math.floor(Math.random() * HINTS.length)]!) || text(LAST_HINT))
     this.addStateLister(({ result }) => {
       if (!result) return
-      tell(zqx.CodeBase.setColorRichtext(GAIN, text(SPED_UP)))
+      if (this.isTold) tell(zqx.CodeBase.setColorRichtext(GAIN, text(SPED_UP)))
+      this.isTold = false
       if (this.isLast) this.close()
     }, 'MsgSpeedUpRsp')
     this.schedule(() => this.draw(), 0.5)
@@ -77,10 +80,11 @@ export class elves_travel_speed_pop extends view_base {
   }
 
   /** With no more than `lastMinutes` to go, this is the last purchase. */
-  private hurry(type: number, lastMinutes: number): void {
+  private hurry(type: number, lastMinutes: number, isTold = true): void {
     if (!affords(this.priceOf(type))) return
-    if (this.hurrying.ask(Proto_MAP.VelkariTravel.MsgSpeedUpReq, { pos: this.trip.pos, type }))
-      this.isLast = Math.floor(this.secondsLeft / 60) <= lastMinutes
+    if (!this.hurrying.ask(Proto_MAP.VelkariTravel.MsgSpeedUpReq, { pos: this.trip.pos, type })) return
+    this.isLast = Math.floor(this.secondsLeft / 60) <= lastMinutes
+    this.isTold = isTold
   }
 
   didClickTen(): void {
@@ -89,7 +93,7 @@ export class elves_travel_speed_pop extends view_base {
 
   /** The server knows no half hour, so no button leads here. */
   didClickThree(): void {
-    this.hurry(TEN_MINUTES, 30)
+    this.hurry(TEN_MINUTES, 30, false)
   }
 
   didClickOne(): void {

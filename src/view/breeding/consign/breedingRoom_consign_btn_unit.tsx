@@ -32,6 +32,15 @@ export class breedingRoom_consign_btn_unit extends ChoiceCell<{ type: number; na
     this.picture('spGroup', getSignPath(`danzu/${type}`))
   }
 
+  override setSelect(chosen: boolean): void {
+    this.setShowSelected(chosen ? 0 : 1)
+  }
+
+  /** 0 is the chosen look. */
+  setShowSelected(look: number): void {
+    super.setSelect(look === 0)
+  }
+
   didClickBtn(): void {
     this.didClick()
   }

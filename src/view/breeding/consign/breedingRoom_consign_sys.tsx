@@ -10,6 +10,7 @@ import {
   type Drop,
   FullView,
   Gauge,
+  heldOf,
   Landscape,
   Piece,
   Strip,
@@ -24,11 +25,21 @@ import { configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { confirm } from '../../pet'
 import { view_base } from '../../view_base'
-import { askForHouse, canPay, groupOfEgg, houseInfo } from '../house'
+import { askForHouse, canPay, groupOfEgg, houseInfo, SHORT_OF_ITEMS } from '../house'
 import { breedingRoom_consign_btn_unit } from './breedingRoom_consign_btn_unit'
 import { breedingRoom_consign_elves_up_unit } from './breedingRoom_consign_elves_up_unit'
 import { candidates, creatureOf, happinessOf, mismatch, type Pair, priceOf } from './pair'
 
+type Carried = { uid: number; type: number; isLeft?: boolean }
+
+declare module '../../../newStore' {
+  interface DesignEvents {
+    /** A finger has taken a creature from the bench or from a place of the pair. */
+    clickMoveConsignElves: Carried
+  }
+}
+
+const [FROM_BENCH, FROM_PLACE] = [0, 1]
 const GROUPS = [1, 2, 3, 4, 5, 6]
 const PLACES = [0, 1]
 
@@ -140,6 +151,7 @@ export class breedingRoom_consign_sys extends view_base {
   private offered: Amount | undefined
   /** Those whom the player has placed while nobody is consigned. */
   private placed: Pair = [undefined, undefined]
+  private carried: Carried | undefined
 
   private get pair(): Pair {
     return consignment()?.cardList ?? this.placed
@@ -163,23 +175,29 @@ export class breedingRoom_consign_sys extends view_base {
   }
 
   private takeDrags(drag: TeamDrag): void {
+    const take = (carried: Carried) => zqx.NewStore.triggerDesignListener('clickMoveConsignElves', carried)
+    this.addStateLister((carried) => (this.carried = carried), 'clickMoveConsignElves')
     this.bench.obey({
       drag,
       marks: () => ({ grouped: true }),
-      dropped: ({ uid }, { point }) =>
-        this.place(
-          this.slots.findIndex((slot) => slot.holds(point)),
-          uid,
-        ),
+      touched: ({ uid }) => take({ uid, type: FROM_BENCH }),
+      dropped: (_, drop) => this.drop(drop),
     })
-    for (const [at, slot] of this.slots.entries()) {
-      const lifted = (away: boolean) => slot.setModelShow(!away)
-      const dropped = ({ point }: Drop) => slot.holds(point) || this.place(at, undefined)
+    for (const [at, slot] of this.slots.entries())
       drag.grip(slot.node, () => {
         const creature = creatureOf(this.pair[at])
-        return creature && { creature, lifted, dropped }
+        if (!creature) return undefined
+        take({ uid: creature.uid, type: FROM_PLACE, isLeft: at === 0 })
+        return { creature, lifted: (away) => slot.setModelShow(!away), dropped: (drop) => this.drop(drop) }
       })
-    }
+  }
+
+  private drop({ point }: Drop): void {
+    if (!this.carried) return
+    const { uid, type, isLeft } = this.carried
+    const [at, own] = [this.slots.findIndex((slot) => slot.holds(point)), isLeft ? 0 : 1]
+    if (type === FROM_BENCH) this.place(at, uid)
+    else if (at !== own) this.place(own, undefined)
   }
 
   private place(at: number, uid: number | undefined): void {
@@ -228,12 +246,20 @@ export class breedingRoom_consign_sys extends view_base {
     this.bench.show(creatures, page * this.bench.size < creatures.length ? page : 0)
   }
 
+  clickLeft(): void {
+    this.bench.previous()
+  }
+
+  clickRight(): void {
+    this.bench.next()
+  }
+
   didClickBtn(): void {
     const { placed } = this
     const why = mismatch(placed)
     const price = priceOf(placed)
     if (why) return refuse(why)
-    if (price && !canPay([price])) return
+    if (price && heldOf(price.id) < price.count) return refuse(SHORT_OF_ITEMS)
     const cardList = placed.filter((uid) => uid !== undefined)
     if (this.asking.ask(Proto_MAP.PetHouse.MsgPetHouseLayCardReq, { cardList })) this.offered = price
   }

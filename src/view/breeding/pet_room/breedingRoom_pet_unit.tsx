@@ -35,6 +35,14 @@ export class breedingRoom_pet_unit extends ChoiceCell<Resident> {
     this.caption(pet ? petName(pet) : zqx.CodeBase.getConfigRealStr(groupOfEgg(resident.id), 'eggname'))
   }
 
+  override setSelect(chosen: boolean): void {
+    this.setShowSelected(chosen)
+  }
+
+  setShowSelected(chosen: boolean): void {
+    this.shown('ndSelect', chosen)
+  }
+
   didClickBtn(): void {
     this.didClick()
   }

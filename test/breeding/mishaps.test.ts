@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { layEgg } from '../../sandbox/features/breeding/eggs'
+import { consignmentsOf, houseOf } from '../../sandbox/features/breeding/house'
+import { held } from '../../sandbox/features/item/goods'
+import { residentsOf } from '../../sandbox/features/pet/house'
+import { COINS } from '../../sandbox/rewards'
+import { residents } from '../../src/view/breeding/pet_room/residents'
+import { open, play, player, reconnect, scrollTo, seconds, sees, seesNo, spoil, tap } from '../play'
+
+const CARE = 'PetHouse.MsgPetHouseFixUpReq'
+
+test('a level whose answer is lost is bought once, and the next can be bought', async () => {
+  await play('veteran')
+  await open(221)
+  spoil('PetHouse.MsgPetHouseLevelUpReq', 'unanswered')
+  await tap('Upgrade')
+  await reconnect()
+  await seconds(2)
+  expect(houseOf(player).lv).toBe(3)
+  await sees('Level 3')
+  await tap('Upgrade')
+  await sees('Level 4')
+})
+
+test('a meal whose answer is lost is paid once, and the next can be given', async () => {
+  await play('veteran')
+  await open(223)
+  const coins = held(player, COINS)
+  spoil(CARE, 'unanswered')
+  await tap('Feed')
+  await reconnect()
+  await seconds(3)
+  expect(held(player, COINS)).toBe(coins - 1000)
+  await tap('Feed')
+  expect(held(player, COINS)).toBe(coins - 2000)
+})
+
+test('an egg whose hatch is never told is a pet after the reconnection', async () => {
+  await play('veteran', { prepare: (player) => void layEgg(player, 2, 95) })
+  await open(223)
+  await scrollTo('Water egg')
+  await tap('Water egg')
+  spoil(CARE, 'unanswered')
+  await tap('Stroke')
+  await reconnect()
+  await sees('Feed', 'Intimacy Level 1')
+  await seesNo('Water egg')
+})
+
+test('an egg that is told twice lies in the room once', async () => {
+  await play('veteran', {
+    prepare: (player) =>
+      void consignmentsOf(player).push({
+        cardList: [1, 2],
+        time: 1,
+        happy: 100,
+        free: false,
+        pos: 1,
+        group: 1,
+      }),
+  })
+  await open(222)
+  spoil('PetHouse.MsgPetHouseGetPetEggReq', 'doubled')
+  await tap('Collect the egg')
+  await sees('Field egg')
+  expect(residents()).toHaveLength(residentsOf(player).length)
+})
