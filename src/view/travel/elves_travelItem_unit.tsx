@@ -64,6 +64,8 @@ const HAPPENED = 1002370
 
 interface Offer {
   slot: Slot
+  /** The topmost of those that can be claimed. */
+  isNext: boolean
   claim(): void
 }
 
@@ -96,7 +98,7 @@ export class elves_travelItem_unit extends BaseComponent {
       format: clockTime,
       over: '',
     })
-    this.part('btnJoin', BtnFace).show(status === BACK ? 'gold' : 'blue', CAPTIONS[status])
+    this.part('btnJoin', BtnFace).show(offer.isNext ? 'gold' : 'blue', CAPTIONS[status])
   }
 
   didclickJoin(): void {

@@ -166,7 +166,12 @@ export class elves_travel_sys extends view_base {
       'ndAlbumDot',
       postcardInfo.some(({ status }) => status !== 0),
     )
-    const slots = travelAgencyInfo.map((slot) => ({ slot, claim: () => this.claim(slot) }))
+    const next = travelAgencyInfo.find(({ status }) => status === BACK)
+    const slots = travelAgencyInfo.map((slot) => ({
+      slot,
+      isNext: slot === next,
+      claim: () => this.claim(slot),
+    }))
     this.list('slots', elves_travelItem_unit).showItem(slots)
   }
 

@@ -247,11 +247,11 @@ export class breedingRoom_consign_sys extends view_base {
   }
 
   clickLeft(): void {
-    this.bench.previous()
+    this.bench.clickDelFunc()
   }
 
   clickRight(): void {
-    this.bench.next()
+    this.bench.clickAddFunc()
   }
 
   didClickBtn(): void {
