@@ -122,6 +122,6 @@ test('a new trainer’s tabs are empty, and say why', async () => {
   await sees('Beat a gym to unlock', 'No creatures are free to assist')
   await picture('new assist')
   await tap('Followers')
-  await sees(/orange quality/, 'Unlocks at trainer rank 2')
+  await sees(/Legendary quality/, 'Unlocks at trainer rank 2')
   await picture('new followers')
 })

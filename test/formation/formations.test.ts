@@ -8,7 +8,6 @@ import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
-  closeAll,
   count,
   drag,
   forget,
@@ -184,9 +183,22 @@ test('a mode’s team closes up, and those who stay keep their spots', async () 
   expect(standing()).toEqual([1, 2, 3, 4, 5, 6])
 })
 
-test('the editor changes a draft in place, and names a mode’s team in its requests', async () => {
+test('the editor names a mode’s team in its requests', async () => {
   await play('veteran')
   regroup(player, lineupOf(player, TeamType.zodiac)!, membersOf(lineupOf(player, TeamType.battle, 2)!))
+  await open(175, { teamType: TeamType.zodiac })
+  await tap('tab6')
+  await drag('spot1', 'spot2')
+  await sees('Crescent effects')
+  expect([standing(), formations()]).toEqual([
+    [8, 7, 9, 0, 0, 0],
+    [1, 1],
+  ])
+  await picture('a mode’s team')
+})
+
+test('the editor changes a draft in place', async () => {
+  await play('veteran')
   await open(92)
   const editor = nodeOf('editor').getComponent(FormationEditor)!
   const draft = { formId: 2, stand: [1, 2] }
@@ -197,15 +209,4 @@ test('the editor changes a draft in place, and names a mode’s team in its requ
   await sees('Wings effects')
   expect(draft).toEqual({ formId: 5, stand: [0, 2, 0, 0, 0, 1] })
   expect([...asked('CardTeam.MsgChangeFormPosReq'), ...asked('CardTeam.MsgChangeFormationReq')]).toEqual([])
-
-  await closeAll()
-  await open(175, { teamType: TeamType.zodiac })
-  await tap('tab6')
-  await drag('spot1', 'spot2')
-  await sees('Crescent effects')
-  expect([standing(), formations()]).toEqual([
-    [8, 7, 9, 0, 0, 0],
-    [1, 1],
-  ])
-  await picture('a mode’s team')
 })

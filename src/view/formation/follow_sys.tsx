@@ -44,9 +44,9 @@ export const layout = (
       cell="follow_bottom_bag_item_unit"
       hint={['把精灵拖到跟随位上', 'Drag a creature onto a slot', '정령을 동행 칸으로 끌어 놓으세요']}
       empty={[
-        '橙色或更高品质的精灵才能跟随',
-        'Only creatures of orange quality or better can follow you',
-        '주황 등급 이상만 동행할 수 있습니다',
+        '传说或更高品质的精灵才能跟随',
+        'Only creatures of Legendary quality or better can follow you',
+        '전설 등급 이상만 동행할 수 있습니다',
       ]}
       left={0}
       right={0}

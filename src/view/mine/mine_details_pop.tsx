@@ -53,7 +53,7 @@ export const layout = (
     <Panel is="inset" padding={{ left: 20, right: 20, top: 12, bottom: 12 }}>
       <Line name="Owner" label={['占领者', 'Held by', '점령자']} />
       <Line name="Power" label={1002666} />
-      <Line name="Allowance" label={['今日剩余时长', 'Your time today', '오늘 남은 시간']} />
+      <Line name="Allowance" label={['今日剩余时长', 'Time left today', '오늘 남은 시간']} />
       <Line name="Held" label={1003012} />
       <Line name="Protection" label={['保护时间', 'Protected for', '보호 시간']} />
       <Line name="Robberies" />

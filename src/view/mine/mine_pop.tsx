@@ -49,6 +49,8 @@ const TOO_SOON = [
   '1분 채굴할 때마다 받을 수 있습니다',
 ] as const
 
+const depthOf = (mineId = 0) => Config('mine')?.[mineId]?.needworld
+
 /** The mines by depth, and the reward of the mining under way. */
 export class mine_pop extends view_base {
   private readonly collecting = new Pending(this, 'MsgMineGetRewardRsp')
@@ -61,7 +63,7 @@ export class mine_pop extends view_base {
   override initWidget(): void {
     const { trainerlv = 1 } = roleData()
     this.tabs.show(TABS.map((id) => ({ id, title: FIRST_TAB + id - 1, locked: trainerlv < id })))
-    this.tabs.mark(0)
+    this.tabs.mark((depthOf(zqx.NewStore.getData('MineList').mineId) ?? 1) - 1)
     this.part('ndReady').addChild(zqx.ResMgr.createAnimById(READY_ANIMATION))
     this.addStateLister(({ mineId }) => this.hearMines(mineId), 'MsgMineGetListRsp')
     this.addStateLister(({ index }) => this.tabs.choose(index - 1), 'su_btnTitle')
@@ -74,8 +76,8 @@ export class mine_pop extends view_base {
   }
 
   /** The first answer leads to the tab where the trainer is mining. */
-  private hearMines(mineId = 0): void {
-    const depth = Config('mine')?.[mineId]?.needworld
+  private hearMines(mineId: number | undefined): void {
+    const depth = depthOf(mineId)
     if (!this.answered && depth) zqx.NewStore.triggerDesignListener('su_btnTitle', { index: depth })
     this.answered = true
     this.drawMines()

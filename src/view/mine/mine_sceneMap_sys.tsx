@@ -14,7 +14,7 @@ export const layout = (
     <Strip is="tooltip" right={12} top={16} gap={8} padding={{ left: 16, right: 4, top: 2, bottom: 4 }}>
       <Piece is="icon-clock" width={52} height={52} />
       <column align="start" gap={-4}>
-        <Txt text={['今日剩余时长', 'Mining time today', '오늘 남은 시간']} as="mapName" role="note" dark />
+        <Txt text={['今日剩余时长', 'Time left today', '오늘 남은 시간']} as="mapName" role="note" dark />
         <Txt name="txtAllowance" as="number" dark width={170} height={38} />
       </column>
       <PieceBtn name="btnMore" is="plus" click="didClickMore" />

@@ -26,8 +26,8 @@ export const VeinFace = ({ scale, plateScale = 1, bare }: VeinFaceProps): NodeRe
     <Piece name="ndPlain" is="shadow" y={34} width={190} height={60} />
     <Piece name="ndRare" is="battle-ring" y={36} width={230} height={70} />
     <sprite name="spIcon" y={88} width={160} height={160} />
-    <Stand name="owner" x={88} y={36} size={112} />
     <node name="ndProtected" y={92} scale={1.3} />
+    <Stand name="owner" x={104} y={30} size={140} />
     <node name="btnVein" y={100} width={190} height={170} use={pressable('didClick')} />
     <Avatar name="head" y={bare ? 150 : 70} size={bare ? 130 : 80} />
     <Panel
