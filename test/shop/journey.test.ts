@@ -208,7 +208,7 @@ test('what was paid when the line broke is not paid again, and the shop catches 
   await play('veteran')
   await open(72)
   await tap('Refresh')
-  const diamonds = held(1)
+  const [diamonds, tickets] = [held(1), held(8082)]
   spoil('Mall.MsgRefreshShopReq', 'unanswered')
   await tap('Refresh')
   await reconnect()
@@ -217,7 +217,7 @@ test('what was paid when the line broke is not paid again, and the shop catches 
   spoil('Mall.MsgBuyMallItemReq', 'unanswered')
   await buyInPop()
   await reconnect()
-  expect([diamonds - held(1), held(8082)]).toEqual([20 + 50, 1])
+  expect([diamonds - held(1), held(8082) - tickets]).toEqual([20 + 50, 1])
 })
 
 test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {
