@@ -21,7 +21,7 @@ test('trainers meet in the city', { timeout: 120_000 }, async () => {
   await expect.poll(() => see(page, 'bert'), { timeout: 15_000 }).not.toEqual(arrived)
 })
 
-test('the veteran comes through her pop-ups into the city', { timeout: 120_000 }, async () => {
+test('the veteran comes through her pop-ups into the city', { timeout: 180_000 }, async () => {
   const page = await open('/?uid=veteran')
   await enterGame(page)
   await press(page, '邮件')

@@ -62,8 +62,10 @@ export function Carnival({ children, ...look }: CarnivalProps): NodeRecord {
           bottom={12}
         />
       </Piece>
-      <MakingCard name="withMaterial" kind="blue" left={0} bottom={0} />
-      <MakingCard name="withDiamonds" kind="gold" right={0} bottom={0} />
+      <row centerX={0} bottom={0} gap={10}>
+        <MakingCard name="withMaterial" kind="blue" />
+        <MakingCard name="withDiamonds" kind="gold" />
+      </row>
     </DrawLayout>
   )
 }
