@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DAY, HOUR } from '../../sandbox/clock'
 import { TOKEN } from '../../sandbox/features/bounty/bosses'
 import { bountyOf, FIGHTS } from '../../sandbox/features/bounty/fights'
@@ -15,6 +15,7 @@ import {
   cell,
   count,
   entries,
+  inClient,
   inside,
   open,
   picture,
@@ -54,18 +55,18 @@ test('a fight wounds the boss and earns points, a reward, and an attempt can be 
   await play('veteran')
   await scrollTo('Bounty boss')
   await tap('Bounty boss')
-  await sees('Old Rockjaw', '100%', 'Attempts:3 / 3', 'My points: 0')
+  await sees('Old Rockjaw', '100%', 'Attempts: 3 / 3', 'My points: 0')
   await seesNo('ndRed', 'dot0')
   await picture('the boss')
   await fight()
-  await sees('Attempts:2 / 3', 'My points: 125', 'dot0', inside('btnRewards', 'ndRed'))
+  await sees('Attempts: 2 / 3', 'My points: 125', 'dot0', inside('btnRewards', 'ndRed'))
   expect(asked(FIGHT)).toHaveLength(1)
   expect(bountyOf(player).boss.hp).toBeLessThan(10000)
   expect(textOf('txtHealth')).toBe(`${Math.floor(bountyOf(player).boss.hp / 100)}%`)
 
   await tap('btnMore')
   await tap('Buy')
-  await sees('Attempts:3 / 3')
+  await sees('Attempts: 3 / 3')
 
   await tap('btnRewards')
   await sees('( 1 / 1 )', '( 1 / 5 )')
@@ -133,6 +134,9 @@ test('the shop sells while tokens last, tells only what was paid, and its red po
   expect(count(inside('main_consume_tips', /20/))).toBe(0)
   await seesNo('dot1')
   expect([held(player, TOKEN), zqx.RPMgr.ask('getOfferBossRedPoint')]).toEqual([10, false])
+  // The answer replaces what the other shops' red points read.
+  const lists = asked('Mall.MsgMallBuyInfoListReq')
+  expect(lists.at(-1)?.type).toEqual(expect.arrayContaining([16, 22, 24]))
 })
 
 test('a good runs out; another shop’s answer and the boss’s leave the page as it is', async () => {
@@ -163,6 +167,18 @@ test.each([
   await picture('the ranking')
   expect(entries('places')).toBe(10)
   await scrollTo('--None--')
+})
+
+test('prizes that come after the ranking are added to it', async () => {
+  await bounty()
+  const active = zqx.DataMgr.getDataInst('Active')
+  const rows = vi.spyOn(active, 'getActCacheCfgsById').mockReturnValue({ result: false, msg: '' })
+  await tap(inside('tab2', 'Rankings'))
+  await sees(inside(cell('places', 0), '1500'))
+  await seesNo(inside(cell('places', 0), 'rewards'))
+  rows.mockRestore()
+  await inClient((zqx) => zqx.DataMgr.getDataInst('Active').updateAct())
+  await sees(inside(cell('places', 0), 'rewards'), 'Points: 1500')
 })
 
 test('at the event’s end every view closes, and the ranked get their prize', async () => {

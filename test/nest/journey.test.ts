@@ -203,6 +203,7 @@ test.each([
   ['lost', FIGHT, 'cell6'],
   ['refused', COLLECT, 'cell3'],
   ['lost', COLLECT, 'cell3'],
+  ['unanswered', COLLECT, 'cell3'],
 ] as const)('after a %s %s the trainer can go on', async (mishap, request, target) => {
   await grid({
     2: { isDead: true },
@@ -212,11 +213,11 @@ test.each([
   spoil(request, mishap)
   await tap(target)
   await seconds(2)
-  if (mishap === 'lost') await reconnect()
+  if (mishap !== 'refused') await reconnect()
   await seconds(3)
   await tap('cell7')
   await standsOn(7)
-  expect(ventureOf(player).run?.pvNum).toBe(12)
+  expect([asked(request).length, ventureOf(player).run?.pvNum]).toEqual([1, 12])
 })
 
 test.each([

@@ -2,6 +2,7 @@ import { globals } from '../../global'
 import type { Request } from '../../newStore'
 import { type MapEntry, type Messages, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { WATCHED_SHOPS } from '../code_base/watched_shops'
 
 /** Asks the server for all that the views draw from; the activities' own requests wait for their configuration. */
 export function requestAllData(): void {
@@ -68,7 +69,7 @@ const allRequests = (roleId: number): Request[] =>
     ask('Activity.MsgGetMyCostCrossReq'),
     ask('Activity.MsgDailyLimitBuyInfoReq'),
     ask('VelkariTravel.MsgTravelAgencyInfoReq'),
-    ask('Mall.MsgMallBuyInfoListReq', { type: [16, 17, 18, 22, 24] }),
+    ask('Mall.MsgMallBuyInfoListReq', { type: WATCHED_SHOPS }),
     ask('Activity.MsgActBountyBossReq'),
     ask('WorldBoss.MsgWorldBossInfoReq', { id: 1 }),
     ask('Training.MsgTrainingDataReq'),

@@ -21,19 +21,24 @@ const [NONE, UNRANKED, TIME_LEFT] = [1002788, 1002048, 1002362]
 
 /** The ten trainers with the most points. */
 export class offerBoss_bossRank_unit extends BaseComponent {
+  private ranked: Activity.ActBountyRank[] = []
+
   override initWidget(): void {
     showDates(this.part('dates', TimeLeft))
     const { getSecondToByTimeString: format } = zqx.CodeBase
     this.part('time', TimeLeft).until(bountyEnd(), { text: TIME_LEFT, format, over: OVER })
-    this.addStateLister(({ rank }) => this.draw(rank.slice(0, PLACES)), 'MsgActBountyBossRankRsp')
-    this.draw([])
+    this.addStateLister(({ rank }) => {
+      this.ranked = rank.slice(0, PLACES)
+    }, 'MsgActBountyBossRankRsp')
+    this.follow(this.draw, 'MsgActBountyBossRankRsp', 'UpdateActData')
   }
 
   updateShow(): void {
     zqx.Net.request(Proto_MAP.Activity.MsgActBountyBossRankReq)
   }
 
-  private draw(ranked: Activity.ActBountyRank[]): void {
+  private draw(): void {
+    const { ranked } = this
     const own = ranked.find(({ roleId }) => roleId === roleData().roleId) ?? bountyData().data
     const prizes = rowsOfKind(RANK_ROWS)
     this.part('ranking', RankList).show(ranked, {

@@ -117,7 +117,7 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
 
   updateShow(): void {
     const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(FIGHTS) ?? {}
-    this.write('txtAttempts', `${text(ATTEMPTS)}:${today} / ${todayall}`)
+    this.write('txtAttempts', `${text(ATTEMPTS)}: ${today} / ${todayall}`)
     this.shown('ndRed', hasRewardReady())
     this.drawRefresh()
     this.drawBoss()
