@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { BORN_PLOT, PLOTS } from '../../sandbox/art/world/garden'
 import { held } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { ELITE, poolOf } from '../../sandbox/features/secret/lands'
 import { landsOf } from '../../sandbox/features/secret/offers'
 import {
@@ -21,12 +22,14 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   inClient,
   inside,
   open,
   picture,
   play,
   player,
+  reconnect,
   relogin,
   seconds,
   sees,
@@ -35,6 +38,7 @@ import {
   tap,
   textOf,
   texts,
+  tips,
   told,
   type,
   until,
@@ -360,4 +364,57 @@ test('after a defeat the monster is still there, and the team has fainted', asyn
   await sees('0%', inside('member0', 'Fainted'))
   await tap(plot(EAST, 'creature'))
   await sees('Knock out')
+})
+
+test('a fight is asked for once while its battle is on the way, and again after a refusal', async () => {
+  const FIGHT = 'Adventureland.MsgLandZuvoBattleReq'
+  await explore(MONSTERS)
+  spoil(FIGHT, 'refused')
+  await tap(plot(WEST, 'creature'))
+  await tap('Fight')
+  await told('That isn’t possible right now')
+  spoil(FIGHT, 'late')
+  for (const button of ['Fight', 'Fight', 'Knock out']) {
+    await tap(plot(WEST, 'creature'))
+    await tap(button)
+  }
+  expect(asked(FIGHT)).toHaveLength(2)
+  await answer()
+  await win()
+  await sees('33%')
+})
+
+test('the steps of a purchase keep to the purse and the limit; a lost answer is paid once', async () => {
+  await explore()
+  changeRole(player, { gold: 45 })
+  await closeAll()
+  await tap(item(TELEPORT))
+  await tap('ndMax')
+  await sees(inside('btnBuy', '40'))
+  await tap('ndAdd')
+  await told(/^Not enough/)
+  await tap('ndLess', { times: 2 })
+  await sees(inside('btnBuy', '20'))
+  spoil(BUY, 'unanswered')
+  await tap('Buy')
+  await reconnect()
+  await sees(inside(item(TELEPORT), 'x1'))
+  expect(held(player, 1)).toBe(25)
+  await tap(item(TELEPORT))
+  await tap('OK')
+  await sees(inside(item(TELEPORT), 'x0'))
+})
+
+test('a bog hurts without a tip, and nectar is not wasted on a fallen team', async () => {
+  await explore({ [EAST]: { type: Type.bog, eventId: Thing.bog } }, ({ health }) => {
+    for (const uid of standOf(player, 2)) health.set(uid, 0)
+    for (const uid of standOf(player, 1)) health.set(uid, 1)
+  })
+  await walkTo(cornerOf(EAST, 1))
+  await sees('Fainted')
+  expect(tips()).not.toContain('Ouch! You stepped into a trap')
+  await tap(item(HEAL))
+  await tap('Heal')
+  await told('Fainted creatures have to be revived first')
+  expect(asked(USE)).toEqual([])
 })

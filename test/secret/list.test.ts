@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
 import { FREE_REFRESHES, POINTS } from '../../sandbox/features/secret/offers'
+import { explorerOf } from '../../sandbox/features/secret/run'
 import { FRESH_MAP } from '../../sandbox/features/secret/things'
 import type { Player } from '../../sandbox/player'
 import { zqx } from '../../src/zqx'
@@ -14,10 +15,12 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
   told,
@@ -105,4 +108,46 @@ test('the last exploration points lead from the hub into a land, also after a re
   await seesNo('Mood', 'Challenges')
   await sees('0%', 'Leave')
   expect(countOf(player, POINTS).today).toBe(0)
+})
+
+const isInside = () => zqx.SceneMgr.getCurMapId() === 90001 && !views().includes('loading_map_sys')
+
+test.each([
+  ['the answer comes after the pop-up was closed', 'late', () => tap('ndCloseBtn').then(answer)],
+  ['the request is lost', 'lost', reconnect],
+  ['the answer is lost', 'unanswered', reconnect],
+  ['the answer comes twice', 'doubled', () => seconds(0)],
+] as const)('a land is paid once and entered when %s', async (_, mishap, then) => {
+  await openList()
+  await tap(first('btnFight'))
+  spoil(ENTER, mishap)
+  await tap('Enter')
+  await then()
+  await until(isInside, 20)
+  await sees('0%', 'Leave', '18')
+  await seesNo('Mood')
+  expect([countOf(player, POINTS).today, explorerOf(player).run?.pos]).toEqual([24, 1])
+})
+
+test('a renewal whose answer is lost is paid once, and the buttons are free after the reconnect', async () => {
+  await openList()
+  const diamonds = held(player, 1)
+  spoil(RENEW, 'unanswered')
+  await tap('Treat yourself')
+  await reconnect()
+  await sees(first('(+10%)'))
+  await seconds(1)
+  await tap('Treat yourself')
+  await sees(first('(+20%)'))
+  expect(diamonds - held(player, 1)).toBe(40)
+})
+
+test('a new trainer’s list stands, and leads to the gear book', async () => {
+  await play('new')
+  await show('secret_main_sys')
+  await sees('Wanderer', 'Gear chance bonus: None')
+  await picture('a new trainer')
+  await openList()
+  await tap('Gear book')
+  await until(() => views().includes('elf_equipment_atlas_pop'), 10)
 })

@@ -23,6 +23,7 @@ import {
   sees,
   seesNo,
   setOut,
+  show,
   skip,
   spoil,
   tap,
@@ -195,6 +196,10 @@ test('ranking, season rewards, bonus and the team with that bonus', async () => 
   await tap('Ranking')
   await sees('Vera', 'Rank 7', 'Floor 7')
   await picture('ranking')
+  await tap('Mirabel')
+  await until(() => asked('OtherPeople.MsgOtherPeopleDataReq').length === 1, 10)
+  await closeAll()
+  await tap('Ranking')
   await tap('Season rewards')
   await sees('Umbrelle', 'Rank 4', 'Top 50%')
   await picture('season rewards')
@@ -212,4 +217,41 @@ test('ranking, season rewards, bonus and the team with that bonus', async () => 
   await sees('Thunderhare', `${health(3) + 70}`)
   await tap('gear')
   await sees('Creature gear')
+})
+
+test('a settlement waits for an open wheel after a fight', async () => {
+  await goBelow({ floor: 3 })
+  await meetMonster()
+  await tap('Fight')
+  await win()
+  await sees('Spin')
+  player.send('Dungeons.MsgSendRwdByPlayerRsp', { beforePassIdCount: 16, season: 3, rewardId: 4 })
+  await seconds(1)
+  await seesNo('Season results')
+  await tap('ndCloseBtn')
+  await sees('Season results')
+})
+
+test('a floor whose answer is lost at the exit is reached after the reconnect, and the run goes on', async () => {
+  await goBelow({ floor: 2 })
+  await tap('Auto run')
+  spoil(FLOOR, 'unanswered')
+  await win()
+  await until(() => descentOf(player).floor === 3)
+  await reconnect()
+  await until('Quit', 30)
+  expect([asked(FIGHT).length, descentOf(player).floor]).toEqual([2, 3])
+})
+
+test.each([
+  'undergroundCity_rank_sys',
+  'undergroundCity_elves_info_sys',
+  'undergroundCity_treasure_pop',
+  'undergroundCity_fateWheel_pop',
+] as const)('%s bears a new account', async (view) => {
+  await play('new')
+  await show(view)
+  await seconds(1)
+  expect(views()).toContain(view)
+  await picture('a new account')
 })

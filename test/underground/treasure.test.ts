@@ -17,6 +17,7 @@ import {
   inside,
   picture,
   player,
+  reconnect,
   sees,
   seesNo,
   skip,
@@ -43,13 +44,13 @@ test('a task is filled by hand and sent; its creature is busy until the task is 
   await picture('tasks')
   await prepare(1)
   await tap('slot1')
-  await sees('Add', /^1\/\d$/)
+  await sees('OK', /^1\/\d$/)
   await picture('picker')
-  await tap('Add')
+  await tap('OK')
   await tap('Send out')
   await told('Your party doesn’t meet every condition')
   await tap('slot1')
-  await sees('Remove')
+  await sees('Cancel')
   await tap(inside('picker', 'Tidefin'))
   await tap('Replace')
   await sees('(Done)')
@@ -85,7 +86,7 @@ test('one tap finds a party that the server takes; a slot can be emptied; suppli
   expect(count('(Done)')).toBe(3)
   await picture('a party')
   await tap('slot0')
-  await tap('Remove')
+  await tap('Cancel')
   await sees('(Not yet)')
   await picture('one removed')
   await tap('Auto-fill')
@@ -167,4 +168,14 @@ test.each<[string, number[], Free[], number[]]>([
     species: 1,
   }))
   expect(bestParty(kinds, candidates)).toEqual(party)
+})
+
+test('after a lost answer and a reconnect the list is the server’s, and can be refreshed again', async () => {
+  await openHunt()
+  spoil('Dungeons.MsgGetTaskRewardReq', 'unanswered')
+  await tap('Claim')
+  await reconnect()
+  await seesNo('Claim')
+  await tap('Refresh')
+  await until(() => entries('tasks') === 5, 10)
 })

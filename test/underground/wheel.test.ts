@@ -13,6 +13,7 @@ import {
   inside,
   picture,
   player,
+  reconnect,
   seconds,
   sees,
   spoil,
@@ -93,3 +94,17 @@ test.each([
 test('a tenth floor is the milestone until it is won', () => {
   expect([milestone(20, false), milestone(20, true), milestone(23, false)]).toEqual([20, 30, 30])
 })
+
+test.each(['lost', 'unanswered'] as const)(
+  'the prize of a wheel that has closed comes after the reconnect when its draw was %s',
+  async (mishap) => {
+    await openWheel(1)
+    spoil(DRAW, mishap)
+    await tap('Spin')
+    spoil(CLAIM, 'lost')
+    await tap('ndCloseBtn')
+    await reconnect()
+    await seconds(1)
+    expect([descentOf(player).draws, descentOf(player).drawn]).toEqual([0, undefined])
+  },
+)

@@ -6,12 +6,12 @@ export const i18n: Texts = {
   1003092: ['资深探险家', 'Pathfinder', '숙련 탐험가'],
   1003093: ['传奇探险家', 'Trailblazer', '전설의 탐험가'],
   1003094: [
-    '提升训练师等阶，可发现更多秘境。',
+    '升阶可发现更多秘境。',
     'Rank up as a trainer to find more lands.',
     '트레이너 등급을 올리면 비경이 늘어납니다.',
   ],
   1003095: [
-    '再升一阶，即可进入最深的秘境。',
+    '再升一阶可进入最深处。',
     'One more trainer rank opens the deepest land.',
     '한 등급 더 올리면 가장 깊은 비경이 열립니다.',
   ],

@@ -78,7 +78,8 @@ const pushTasks = (player: Player) =>
 /** What the player's floor yields, up to what can be held there. */
 export function stockUp(player: Player, times = 1) {
   const { treasure, maxtre } = table.dungeonpass[descentOf(player).floor]!
-  changeRole(player, { treasurehunt: Math.min(maxtre, roleOf(player).treasurehunt + times * treasure) })
+  const held = roleOf(player).treasurehunt
+  if (held < maxtre) changeRole(player, { treasurehunt: Math.min(maxtre, held + times * treasure) })
 }
 
 export function veteran(player: Player) {

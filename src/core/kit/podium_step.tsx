@@ -18,18 +18,21 @@ const STEPS = [
 ]
 /** From the upper edge of the block to the feet. */
 const FEET = 20
+const FOOT = 28
 
 /** One of the first three of a ranking, as a living figure on its block. */
 export class PodiumStep extends Tappable {
-  static layout(props: NodeProps): NodeRecord {
+  /** `foot` adds a third line of that name, for which the block grows. */
+  static layout({ foot, ...props }: NodeProps & { foot?: boolean }): NodeRecord {
+    const lift = foot ? FOOT : 0
     const line = { width: 172, align: 'center', valign: 'center', overflow: 'shrink' } as const
     return (
-      <node width={216} height={460} {...props} use={tappable(0.5)}>
+      <node width={216} height={460} {...props} use={tappable(0.5)} fields={{ lift }}>
         <Piece name="block" is="podium" bottom={0}>
           <sprite name="medal" top={30} anchor={[0.5, 1]} width={80} height={88} use={looks(...MEDALS)} />
-          <Txt name="name" as="rowTitle" bottom={50} height={36} {...line} />
-          <Txt name="value" as="mapName" role="stressed" bottom={22} height={28} {...line} />
-          <Txt name="foot" as="badge" dark bottom={-2} height={26} {...line} />
+          <Txt name="name" as="rowTitle" bottom={50 + lift} height={36} {...line} />
+          <Txt name="value" as="mapName" role="stressed" bottom={22 + lift} height={28} {...line} />
+          {foot && <Txt name="foot" as="note" role="note" bottom={22} height={FOOT} {...line} />}
           <node name="top" top={FEET}>
             <Stand name="figure" size={216} />
             <sprite name="emblem" width={160} height={160} y={76} />
@@ -43,11 +46,13 @@ export class PodiumStep extends Tappable {
     )
   }
 
+  private lift = 0
+
   /** Without an entry the block stands empty. */
   initData(step: number, entry: RankPlace | undefined): void {
     const { who, name, label, value, species, emblem, tap } = entry ?? {}
     const { block, scale, medal } = STEPS[step]!
-    this.part('block').height = block
+    this.part('block').height = block + this.lift
     this.part('top').setScale(scale)
     this.part('medal').setScale(medal)
     this.part('medal', SpriteList).index = step

@@ -1,7 +1,7 @@
 import { globals } from '../../global'
 import { map_secret } from '../../map/map_secret'
 import { roleData } from '../../mgrs/code_base/role'
-import { curLand } from '../../mgrs/code_base/secret_land'
+import { curLand, plotCorner } from '../../mgrs/code_base/secret_land'
 import { type Adventureland, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -65,6 +65,17 @@ export function taskOf({ passId, bossIndex }: Adventureland.LandListData) {
   const worded = (column: 'name' | 'describe') =>
     row ? formatString(getConfigRealStr(row, column), boss) : ''
   return { boss, title: worded('name'), description: worded('describe') }
+}
+
+export const costOfLand = (passId: number) => Config('adventureland')?.[passId]?.challenge ?? 0
+
+/** Into the land that the server has just told of, and which cost so many exploration points. */
+export function enterLand({ sceneId, bornPoint }: Adventureland.CurLandData, cost: number): void {
+  tellUsed(LandItem.point, cost)
+  zqx.SceneMgr.bornPoint = plotCorner(sceneId, bornPoint)
+  zqx.SceneMgr.enterScene(sceneId)
+  for (const view of ['secret_fight_pop', 'secret_main_sys', 'adventure_entrance_sys'] as const)
+    zqx.ViewMgr.closeUI(view)
 }
 
 /** The map's view goes with its scene, so whoever is refused the way out still has the exit. */

@@ -3,12 +3,18 @@ import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Banner, Btn, type Caption, Piece, Pop, Stars, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
-import { plotCorner } from '../../mgrs/code_base/secret_land'
-import { type Adventureland, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { colorOfPower, LandItem, POINTS, tellUsed } from './land'
+import { colorOfPower, costOfLand, enterLand, LandItem, POINTS } from './land'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** The entry pop-up has closed before the answer to its request. */
+    landAwaited: undefined
+  }
+}
 
 const Fact = ({ text, children }: { text: Caption; children: Content }) => (
   <Piece is="row" width={496} height={68}>
@@ -70,7 +76,12 @@ export class secret_fight_pop extends view_base {
       zqx.CodeBase.getColorCfg(this.part(name, Label), colorOfPower(recPower))
     this.picture('spCost', getItemPath(LandItem.point))
     this.write('txtCost', this.cost)
-    this.addStateLister(({ curLandInfo }) => this.enter(curLandInfo), 'MsgCurLandInfoRsp')
+    this.addStateLister(({ curLandInfo }) => enterLand(curLandInfo, this.cost), 'MsgCurLandInfoRsp')
+  }
+
+  override onDestroy(): void {
+    super.onDestroy()
+    if (this.entering.waiting) zqx.NewStore.triggerDesignListener('landAwaited')
   }
 
   didClickSure(): void {
@@ -79,15 +90,6 @@ export class secret_fight_pop extends view_base {
   }
 
   private get cost(): number {
-    return Config('adventureland')?.[this.offer.passId]?.challenge ?? 0
-  }
-
-  private enter({ sceneId, bornPoint }: Adventureland.CurLandData): void {
-    tellUsed(LandItem.point, this.cost)
-    zqx.SceneMgr.bornPoint = plotCorner(sceneId, bornPoint)
-    zqx.SceneMgr.enterScene(sceneId)
-    this.close()
-    zqx.ViewMgr.closeUI('secret_main_sys')
-    zqx.ViewMgr.closeUI('adventure_entrance_sys')
+    return costOfLand(this.offer.passId)
   }
 }

@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import { type Ending, Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import {
   AnimHolder,
@@ -17,12 +17,13 @@ import {
 } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
+import { curLand } from '../../mgrs/code_base/secret_land'
 import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { DIAMONDS, LandItem, moodBonus, POINTS } from './land'
+import { costOfLand, DIAMONDS, enterLand, LandItem, moodBonus, POINTS } from './land'
 import { secret_main_unit } from './secret_main_unit'
 
 const HEARTS = [1, 2, 3, 4, 5]
@@ -108,6 +109,7 @@ const moodLevel = () => zqx.NewStore.getData('AdventurelandList').feel?.[0] ?? 0
 /** The secret lands on offer, and the mood that raises their rates. */
 export class secret_main_sys extends view_base {
   private readonly asking = new Pending(this, ['MsgRefreshLandListRsp', 'MsgRenewFeelingRsp'])
+  private readonly entering = new Pending(this, 'MsgCurLandInfoRsp', (how) => this.enterLate(how))
   private justPressed = false
   /** Diamonds for the next refresh. */
   private refreshPrice = 0
@@ -122,6 +124,7 @@ export class secret_main_sys extends view_base {
     this.follow(this.showMood, 'MsgLandInfoRsp', 'MsgRefreshLandListRsp', 'MsgRenewFeelingRsp')
     this.follow(this.showCounts, 'MsgCountUpdate', 'MsgAllCountRsp', 'MsgMapBagItemDataUpdate')
     this.addStateLister(({ result }) => result && this.cheer(), 'MsgRenewFeelingRsp')
+    this.addStateLister(() => this.entering.begin(), 'landAwaited')
   }
 
   didClickRefresh(): void {
@@ -139,6 +142,13 @@ export class secret_main_sys extends view_base {
       describe: text(HELP),
       scroll: true,
     })
+  }
+
+  /** The points are spent although the pop-up has gone. A new connection sends its request again. */
+  private enterLate(how: Ending): void {
+    const land = curLand()
+    if (how === 'reconnected') this.entering.begin()
+    else if (how === 'answered' && land) enterLand(land, costOfLand(land.passId))
   }
 
   private offerRenewal(name: string, type: number, price: { id: number; count: number }): void {

@@ -12,6 +12,7 @@ import {
   Rich,
   RoundBtn,
 } from '../../core/kit'
+import { battleAnswered } from '../../entity/ask_battle'
 import { text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
 import { type Adventureland, Proto_MAP } from '../../protocol'
@@ -109,6 +110,7 @@ export class secret_map_sys extends view_base {
     this.follow(this.showCounters, LAND, BATTLE, EVENT, USE, 'MsgOpenGridRsp', 'MsgBuyActionRsp')
     this.follow(this.showItems, LAND, EVENT, USE, 'MsgBuyLandItemRsp')
     this.addStateLister((answer) => this.showUse(answer), USE)
+    this.addStateLister(battleAnswered, BATTLE)
     this.addStateLister(() => this.checkTask(), BATTLE)
     this.follow(this.showTask, LAND, BATTLE, 'MsgLandInfoRsp')
     this.follow(this.showBuffs, LAND, BATTLE, EVENT)

@@ -1,5 +1,6 @@
 import { getItemPath } from '../../core/component/picture_paths'
 import { Btn, Buttons, Pop, Rewards, Stage, Strip, Txt } from '../../core/kit'
+import { canAskBattle } from '../../entity/ask_battle'
 import { tell } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
 import { Proto_MAP } from '../../protocol'
@@ -73,14 +74,16 @@ export class secret_monster_sys extends view_base {
   didClickFight(): void {
     const health = healthOf(chosenTeam())
     if (health.length && health.every((left) => left === 0)) tell(ALL_FALLEN)
-    else this.ask(FIGHT)
+    else if (canAskBattle()) this.ask(FIGHT)
     this.close()
   }
 
   didClickKill(): void {
-    tellUsed(LandItem.killCard)
-    this.ask(KILL)
-    landMap()?._gridAddAnim(this.encounter.pos)
+    if (canAskBattle()) {
+      tellUsed(LandItem.killCard)
+      this.ask(KILL)
+      landMap()?._gridAddAnim(this.encounter.pos)
+    }
     this.close()
   }
 

@@ -30,6 +30,7 @@ import { view_base } from '../view_base'
 import { AutoRun } from './auto_run'
 import { TreasureGauge } from './treasure_gauge'
 import { Way } from './ways'
+import { repeatLostClaims } from './wheel/claim'
 
 const [FLOOR, PROGRESS, SEASON, TRIES, YIELD, TIME_LEFT] = [
   1002690, 1002691, 1002692, 1002693, 1002718, 1002075,
@@ -122,6 +123,7 @@ export class undergroundCity_sys extends view_base {
     this.addStateLister(() => this.afterFight(), 'closeGameOver')
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')
+    repeatLostClaims(this)
     if (cityData().seasonReward) zqx.Net.request(Proto_MAP.Dungeons.MsgSendRwdByPlayerReq)
   }
 

@@ -12,7 +12,7 @@ const BATTLE = 1
 const LOWER = 456
 
 export const layout = (
-  <FullView title={['地下城精灵', 'Your team below', '지하 도시의 팀']}>
+  <FullView title={['地下城精灵', 'Undercity team', '지하 도시의 팀']}>
     <row top={4} centerX={0} gap={12}>
       {SLOTS.map((slot) => (
         <prefab is="undergroundCity_elvesBattle_unit" name={`slot${slot}`} />

@@ -4,7 +4,7 @@ import { zqx } from '../../../zqx'
 
 const POWER = 1002608
 
-export const layout = PodiumStep.layout({})
+export const layout = PodiumStep.layout({ foot: true })
 
 /** One of the three who are deepest down, with server, VIP level and power. */
 export class undergroundCity_rank_role_unit extends PodiumStep {

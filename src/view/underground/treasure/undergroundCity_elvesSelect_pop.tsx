@@ -1,4 +1,5 @@
 import { Btn, BtnFace, type Caption, Chips, CreaturePicker, PAGER, Pager, Pop } from '../../../core/kit'
+import { refuse } from '../../../mgrs/code_base/say'
 import type { BaseType } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -33,7 +34,8 @@ const TABS: Caption[] = [
   ['助战', 'Assist', '지원'],
 ]
 /** By `Pick`. */
-const CONFIRM: Caption[] = [['撤下', 'Remove', '빼기'], 1001809, ['加入', 'Add', '추가']]
+const CONFIRM = [1002287, 1001809, 1002286]
+const TAKEN = 1002191
 
 export const layout = (
   <Pop title={['选择精灵', 'Choose a creature', '정령 선택']} gap={12}>
@@ -83,6 +85,7 @@ export class undergroundCity_elvesSelect_pop extends view_base {
   didClickSure(): void {
     const { selected: info, btnState } = this
     if (!info) return
+    if (btnState !== Pick.remove && this.slot.uidList.includes(info.cfg.uid)) return refuse(TAKEN)
     this.close()
     zqx.NewStore.triggerDesignListener('elves_update', { index: this.slot.index, info, btnState })
   }

@@ -42,7 +42,8 @@ export class undergroundCity_treasure_pop extends view_base {
     this.follow(this.showPrice, 'MsgAllCountRsp', 'MsgCountUpdate')
     this.addStateLister(() => this.showTasks(), 'MsgGetTasksInfoRsp')
     this.addStateLister(() => this.showTasks(), 'MsgAcceptTaskRsp')
-    zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq)
+    // A login doesn't bring the tasks, and a refresh or a claim may have lost its answer.
+    this.follow(() => zqx.Net.request(Proto_MAP.Dungeons.MsgGetTasksInfoReq), 'NetReconnected')
   }
 
   didClickUpdate(): void {

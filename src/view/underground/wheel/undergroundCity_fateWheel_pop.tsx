@@ -17,6 +17,7 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
+import { claim } from './claim'
 import { undergroundCity_fateWheel_unit } from './undergroundCity_fateWheel_unit'
 
 declare module '../../../newStore' {
@@ -109,7 +110,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
   /** However it goes, a draw that was spent brings its prize. */
   override onDestroy(): void {
     super.onDestroy()
-    if (this.drawing.waiting || this.marquee.running) claim()
+    if (this.drawing.waiting || this.marquee.running) claim(this.drawing.waiting)
   }
 
   override close(): void {
@@ -157,8 +158,4 @@ export class undergroundCity_fateWheel_pop extends view_base {
       zqx.ViewMgr.showUI('undergroundCity_fateWheel_reward_pop', null, 0, this.slots[target]!.prize, true)
     })
   }
-}
-
-function claim(): void {
-  zqx.Net.request(Proto_MAP.Dungeons.MsgGetFateRingReq)
 }
