@@ -234,6 +234,27 @@ test('a second tap, an open ball and the end of the time cost nothing', async ()
   expect(asked(FLOP)).toEqual([{ type: 1, pos: 2 }])
 })
 
+test.each([
+  ['unanswered', 'the next ball shows its price', 20],
+  ['unanswered', 'the end of the time buys no ball', 0],
+  ['lost', 'it is opened after all', 20],
+] as const)('a pick is %s and the connection is new: %s', async (mishap, _, paid) => {
+  await sweep()
+  const diamonds = roleOf(player).gold
+  spoil(FLOP, mishap)
+  await tap('ball2')
+  await reconnect()
+  await sees(inside('ball1', '20'), inside('ball3', '20'))
+  await seesNo('Open all')
+  await picture('a new connection')
+  if (paid) {
+    await tap('ball1')
+    await sees(inside('ball3', '40'))
+  }
+  await until(() => !count('Pick a ball'))
+  expect([roleOf(player).gold, walkerOf(player).run?.flopTimes]).toEqual([diamonds - paid, paid ? 2 : 1])
+})
+
 test('whoever waits too long gets the first ball, also after a refusal', async () => {
   await sweep()
   spoil(FLOP, 'refused')

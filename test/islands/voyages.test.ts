@@ -160,6 +160,21 @@ test('sweeps take the mood on show, and their balls cost what they say', async (
   expect(asked(PROBE)).toEqual([])
 })
 
+test('a ball that was never heard of stays free until another is opened', async () => {
+  await openChart()
+  await sweep()
+  const diamonds = roleOf(player).gold
+  spoil('VarrowenIsland.MsgVarrowenIslandSelectRwdReq', 'lost')
+  await tap('ball2')
+  await reconnect()
+  await sees(inside('ball2', /Free/), inside('ball1', '15'))
+  await tap('ball1')
+  await sees(inside('ball2', '15'))
+  await tap('ball2')
+  await seconds(1)
+  expect(roleOf(player).gold).toBe(diamonds - 15)
+})
+
 test('a trip is paid once, whatever becomes of its answer', async () => {
   await openChart()
   spoil(PROBE, 'unanswered')

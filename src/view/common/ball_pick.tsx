@@ -1,7 +1,8 @@
 import { moveTo } from '#engine'
-import type { Pending } from '../../core/component/pending'
+import { Pending } from '../../core/component/pending'
 import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
 import type { LayoutName } from '../../layouts/names'
+import { type Translated, tell } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
 import { result_choose_unit } from './result_choose_unit'
 
@@ -15,6 +16,12 @@ const DIAMONDS = 1
 const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]
 const SWAPS = 5
 const [PATIENCE, FAREWELL] = [30, 0.5]
+
+const CUT_OFF: Translated = [
+  '连接中断了。如果球已打开，奖励就在背包里',
+  'Connection lost. If the ball opened, its reward is in your bag',
+  '연결이 끊겼어요. 볼이 열렸다면 보상은 가방에 있어요',
+]
 
 /** The cell is `result_choose_unit` or extends it. */
 export const ballPick = (cell: LayoutName) => (
@@ -58,12 +65,14 @@ export interface BallOffer {
  * long gets ball 1. A mode's view sends the requests and calls `reveal` with the answers.
  */
 export abstract class BallPick extends view_base {
-  /** Ends with the mode's answer. */
-  protected abstract readonly picking: Pending
   /** Every price is in diamonds, whatever its entry names. */
   protected readonly onlyDiamonds: boolean = false
 
   private readonly balls = BALLS.map((ball) => this.part(`ball${ball}`, result_choose_unit))
+  private readonly picking = new Pending(this, [], (how) => how === 'reconnected' && this.doubt())
+  private asked: number[] = []
+  /** Balls whose answer went down with the connection: the server may count them as open. */
+  private readonly doubtful = new Set<result_choose_unit>()
   private rewards: Amount[] = []
   private prices: Amount[] = []
   private secondsLeft = PATIENCE
@@ -93,7 +102,27 @@ export abstract class BallPick extends view_base {
     const won = amountsOf(rewards)
     for (const [at, ball] of (balls.includes(0) ? BALLS : balls).entries())
       this.balls[ball - 1]?.openData(won[at])
-    for (const ball of this.balls) if (!ball._isOpen) ball.setPrice(this.prices[this.picks])
+    this.picking.end()
+    this.showPrices()
+  }
+
+  private doubt(): void {
+    tell(CUT_OFF)
+    // All at once leaves either every ball open or none, so no price can be wrong.
+    if (this.asked.length > 1) return
+    for (const number of this.asked) this.doubtful.add(this.balls[number - 1]!)
+    this.showPrices()
+  }
+
+  /** Each ball shows the most that it can cost. */
+  private showPrices(): void {
+    for (const ball of this.balls) {
+      const others = this.balls.filter(
+        (other) => other !== ball && (other._isOpen || this.doubtful.has(other)),
+      )
+      const before = Math.min(Math.max(this.picks, others.length), ALL - 1)
+      if (!ball._isOpen) ball.setPrice(before ? this.prices[before] : undefined)
+    }
     this.shown('btnAll', false)
     this.shown('btnFinish', true)
   }
@@ -126,12 +155,14 @@ export abstract class BallPick extends view_base {
   }
 
   private pick(balls: number[]): void {
-    if (this.secondsLeft > 0 && this.picking.begin()) this.request(balls)
+    if (this.secondsLeft <= 0 || !this.picking.begin()) return
+    this.asked = balls
+    this.request(balls)
   }
 
   private readonly tick = (): void => {
     if (this.secondsLeft === 1) {
-      if (!this.picks) this.pick([1])
+      if (!this.picks && !this.doubtful.size) this.pick([1])
       for (const ball of this.balls) ball.onTap(undefined)
       this.unschedule(this.tick)
       this.delayFunction(() => this.close(), FAREWELL)

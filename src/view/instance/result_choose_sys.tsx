@@ -1,4 +1,3 @@
-import { Pending } from '../../core/component/pending'
 import { curPass } from '../../mgrs/code_base/instance'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -10,7 +9,6 @@ export const layout = BALL_PICK
 
 /** The reward for an instance that was cleared or swept. */
 export class result_choose_sys extends BallPick {
-  protected readonly picking = new Pending(this, 'MsgFlopRsp')
   protected override readonly onlyDiamonds = true
 
   override initWidget(): void {

@@ -1,4 +1,3 @@
-import { Pending } from '../../../core/component/pending'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { BallPick, ballPick } from '../../common/ball_pick'
@@ -7,8 +6,6 @@ export const layout = ballPick('brannockTrial_choose_unit')
 
 /** The reward for a trial battle. */
 export class brannockTrial_choose_sys extends BallPick {
-  protected readonly picking = new Pending(this, 'MsgBrannocksSelectRwdRsp')
-
   override initWidget(): void {
     super.initWidget()
     this.addStateLister(({ pos, rwdList }) => this.reveal(pos, rwdList), 'MsgBrannocksSelectRwdRsp')

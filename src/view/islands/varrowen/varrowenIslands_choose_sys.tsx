@@ -1,4 +1,3 @@
-import { Pending } from '../../../core/component/pending'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { BallPick, ballPick } from '../../common/ball_pick'
@@ -7,7 +6,6 @@ export const layout = ballPick('varrowenIslands_choose_unit')
 
 /** The reward for an island that was cleared or swept. */
 export class varrowenIslands_choose_sys extends BallPick {
-  protected readonly picking = new Pending(this, 'MsgVarrowenIslandSelectRwdRsp')
   protected override readonly onlyDiamonds = true
 
   override initWidget(): void {
