@@ -181,7 +181,8 @@ test('a trip is paid once, whatever becomes of its answer', async () => {
   await tap('btnProbe')
   await tap('btnProbe')
   await reconnect()
-  await seconds(2)
+  await arrived(15101)
+  await sees('Leave')
   expect(houseOf(player).mood).toBe(80)
 })
 

@@ -15,6 +15,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -172,4 +173,23 @@ test('a refused answer stops the clock, and the player may choose again', async 
     answerLine(2, 2, 2, 5),
   ]
   expect(lines).toEqual(['A. Wickit', 'B. Water', 'Sky', 'D. 7', '2'])
+})
+
+test('a paper goes on after lost answers, and nothing is paid twice', async () => {
+  await play('veteran')
+  await open(QUIZ)
+  await tap('Start the quiz')
+  const [diamonds, coins] = [held(player, DIAMONDS), held(player, COINS)]
+  spoil('Exam.MsgCheatReq', 'unanswered')
+  await tap(REMOVE)
+  await tap('OK')
+  await reconnect()
+  await sees('ndStrike')
+  spoil('Exam.MsgSelectAnswerReq', 'unanswered')
+  await tap(inside(`answer${sittingOf(player).open!.rightPos}`, 'btnAnswer'))
+  await reconnect()
+  await sees('Correct!', inside('prize', 'x2000'))
+  await tap('btnNext')
+  await sees('2/5')
+  expect([held(player, DIAMONDS), held(player, COINS)]).toEqual([diamonds - REMOVAL_PRICE, coins + 2000])
 })

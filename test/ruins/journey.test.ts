@@ -201,3 +201,21 @@ test.each(['Desert ruins', 'Pagoda ruins'])(
     expect(views().filter((view) => view.startsWith('ancientRuins'))).toEqual(['ancientRuins_pop'])
   },
 )
+
+test.each([
+  ['Sweep', 'AncientRuins.MsgRuinsMopUpReq'],
+  ['Challenge', 'AncientRuins.MsgTowerBattleReq'],
+] as const)('%s takes one try though its answer is lost', async (button, request) => {
+  await play('veteran')
+  await open(HUB)
+  await tap('Pagoda ruins')
+  spoil(request, 'unanswered')
+  await tap(button)
+  await seconds(1)
+  await reconnect()
+  await tap('Pagoda ruins')
+  await sees('Attempts left today: 2')
+  expect(countOf(player, PAGODA.count).today).toBe(2)
+  await tap('Sweep')
+  await sees('Attempts left today: 1')
+})

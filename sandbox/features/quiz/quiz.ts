@@ -1,3 +1,4 @@
+import type { Exam } from '../../../src/protocol'
 import { imageRow } from '../../art/figures'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
@@ -36,7 +37,9 @@ interface Sitting {
   answered: number
   scores: number
   /** The question that waits for its answer. */
-  open?: (Question & { removed?: boolean }) | undefined
+  open?: (Question & { removed?: number }) | undefined
+  /** Told again to whoever has not heard it. */
+  result?: Exam.MsgSelectAnswerRsp
   caught?: boolean
 }
 
@@ -72,6 +75,16 @@ function ask(player: Player) {
 /** A new day's quiz takes the place of the old one, so what is still asked of that one begins it. */
 const isFresh = ({ paper, answered, open }: Sitting) => paper === FIRST_PAPER && !answered && !open
 
+function tellResult(player: Player) {
+  const { answered, scores, paper, result } = sittingOf(player)
+  if (!result) return player.refuse()
+  if (answered === QUESTIONS) {
+    pushStatus(player)
+    player.send('Exam.MsgScoresRsp', { scores, type: paper })
+  }
+  player.send('Exam.MsgSelectAnswerRsp', result)
+}
+
 export const messages: Handlers = {
   'Exam.MsgCheckStatusReq': pushStatus,
   'Exam.MsgStartExamReq': ask,
@@ -80,7 +93,7 @@ export const messages: Handlers = {
   'Exam.MsgSelectAnswerReq'(player, { pos }) {
     const sitting = sittingOf(player)
     if (isFresh(sitting)) return ask(player)
-    if (!sitting.open) return player.refuse()
+    if (!sitting.open) return tellResult(player)
     const { questionType, answer, rightPos } = sitting.open
     const prize = pos === rightPos ? PRIZES[sitting.paper] : undefined
     sitting.open = undefined
@@ -89,20 +102,17 @@ export const messages: Handlers = {
       sitting.scores += POINTS
       give(player, prize.ItemId, prize.ItemCount)
     }
-    if (sitting.answered === QUESTIONS) {
-      pushStatus(player)
-      player.send('Exam.MsgScoresRsp', { scores: sitting.scores, type: sitting.paper })
-    }
     const shown = { questionType, answer: answer[rightPos - 1]!, selectedAnswer: pos && rightPos }
-    player.send('Exam.MsgSelectAnswerRsp', { status: !!prize, ...shown, ...prize })
+    sitting.result = { status: !!prize, ...shown, ...prize }
+    tellResult(player)
   },
 
   'Exam.MsgCheatReq'(player) {
     const { open } = sittingOf(player)
-    if (!open || open.removed) return player.refuse()
-    if (!charge(player, rewards([DIAMONDS, REMOVAL_PRICE]))) return
-    open.removed = true
-    player.send('Exam.MsgCheatRsp', { pos: dice.pick([1, 2, 3, 4].filter((pos) => pos !== open.rightPos)) })
+    if (!open) return player.refuse()
+    if (!open.removed && !charge(player, rewards([DIAMONDS, REMOVAL_PRICE]))) return
+    open.removed ??= dice.pick([1, 2, 3, 4].filter((pos) => pos !== open.rightPos))
+    player.send('Exam.MsgCheatRsp', { pos: open.removed })
   },
 
   'Exam.MsgModifyScoresReq'(player, { modify }) {

@@ -1,11 +1,9 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { Purse, RoundBtn } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
-const [RECHARGE_WAY, SHOP_WAY, FORMATION_WAY, RULES_WAY] = [18, 71, 92, 100]
-const RULES = 1002259
+const [RECHARGE_WAY, SHOP_WAY, FORMATION_WAY] = [18, 71, 92]
 
 /** For an `IslandView`. */
 export const Money = ({ children, ...place }: NodeProps): NodeRecord => (
@@ -38,10 +36,5 @@ export class IslandView extends view_base {
 
   protected showFormation(): void {
     zqx.CodeBase.openDesignatedUI(FORMATION_WAY)
-  }
-
-  protected showRules(title: number, rules: number): void {
-    const words = { txtTitle: text(RULES), smallTitle: text(title), describe: text(rules) }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, { ...words, scroll: true })
   }
 }

@@ -1,5 +1,5 @@
 import type { Content, NodeRecord } from '#engine'
-import { Btn, Buttons, type Caption, Cost, Panel, Piece, Rewards, Rich, Strip, Txt } from '../../core/kit'
+import { Btn, Buttons, type Caption, Cost, ItemCell, Panel, Piece, Rich, Strip, Txt } from '../../core/kit'
 import { ANSWER_WIDTH } from './velkariLibrary_btn_unit'
 
 // What stands under the picture on each screen of the quiz. The handlers are those of `velkariLibrary_sys`.
@@ -105,7 +105,7 @@ export const RESULT = (
       <Txt text={['答案', 'The answer:', '정답']} as="label" />
       <Txt name="txtSolution" as="number" />
     </Strip>
-    <Rewards name="prize" exact />
+    <ItemCell name="prize" />
     <Btn name="btnNext" as="wide" kind="gold" width={420} label="txtNext" click="didClickNext" />
   </Sheet>
 )

@@ -1,12 +1,12 @@
 import { call, over, type Running, sequence } from '#engine'
 import { Pending } from '../../core/component/pending'
 import {
+  type Amount,
   BtnFace,
   Cost,
   FullView,
   Landscape,
   Plinth,
-  Rewards,
   spoken,
   type Translated,
   worded,
@@ -18,6 +18,8 @@ import { type Exam, Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
+import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import {
   answerLine,
@@ -50,7 +52,7 @@ const OUTCOMES = ['ndPassed', 'ndFailed', 'ndCaught', 'ndFinished'] as const
 
 const MASCOT = 41007
 const DIAMONDS = 1
-const RULES_WAY = 100
+const [RULES_HEADING, RULES] = [1003299, 1003322]
 const [QUESTION_SECONDS, RESULT_SECONDS, MARKING_SECONDS] = [60, 10, 2.5]
 const NO_ANSWER = 0
 const [SELF_CHANGE, BRIBE] = [1, 2]
@@ -84,6 +86,7 @@ export class velkariLibrary_sys extends view_base {
   private screen: (typeof SCREENS)[number] = 'ndStart'
   private question: Exam.MsgQuestionRsp | undefined
   private score: Exam.MsgScoresRsp = { scores: 0, type: FIRST_PAPER }
+  private prize: Amount | undefined
   private caught = false
   private removed = false
   private bribed = false
@@ -113,13 +116,7 @@ export class velkariLibrary_sys extends view_base {
   }
 
   didClickRule(): void {
-    const rules = {
-      txtTitle: text(1002259),
-      smallTitle: text(1003299),
-      describe: text(1003322),
-      scroll: true,
-    }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, rules)
+    openRules(RULES_HEADING, RULES)
   }
 
   // A question
@@ -192,15 +189,22 @@ export class velkariLibrary_sys extends view_base {
     this.write('txtVerdict', text(status ? RIGHT : WRONG))
     this.part('txtVerdict').color = textColor.onPage[status ? 'enough' : 'short']
     this.write('txtSolution', answerLine(paper, questionType, answer, selectedAnswer))
-    const prizes = status && ItemId ? [{ id: ItemId, count: ItemCount }] : []
-    this.shown('prize', prizes.length > 0)
-    this.part('prize', Rewards).show(prizes, (item) => zqx.CodeBase.openItemView(item))
+    this.prize = status && ItemId ? { id: ItemId, count: ItemCount } : undefined
+    this.shown('prize', !!this.prize)
+    if (this.prize) {
+      const click = () => this.didClickLookDes()
+      this.part('prize', common_itemicon_unit).setData({ ...this.prize, isShowSymbol: true, click })
+    }
     const caption = this.isLastQuestion ? SCORE_IN : NEXT_IN
     this.countDown(
       RESULT_SECONDS,
       (left) => this.write('txtNext', text(caption, left)),
       () => this.didClickNext(),
     )
+  }
+
+  didClickLookDes(): void {
+    if (this.prize) zqx.CodeBase.openItemView(this.prize)
   }
 
   private get isLastQuestion(): boolean {

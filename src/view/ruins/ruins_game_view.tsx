@@ -1,12 +1,12 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, FullView, Landscape, Strip, Txt } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { getRuinsPath, type RuinsGame } from './games'
 
-const [RULES_WAY, HUB_WAY, CONFIRM_WAY] = [100, 228, 232]
-const [RULES, REALLY_LEAVE] = [1002259, 1003336]
+const [HUB_WAY, CONFIRM_WAY] = [228, 232]
+const REALLY_LEAVE = 1003336
 
 /** A game's things, one under the other, before the picture of its place. */
 export const GameView = ({ game, children }: { game: RuinsGame; children: Content }): NodeRecord => (
@@ -51,13 +51,7 @@ export abstract class RuinsGameView extends view_base {
   }
 
   showRules(): void {
-    const { name, rules } = this.game
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, {
-      txtTitle: text(RULES),
-      smallTitle: text(name),
-      describe: text(rules),
-      scroll: true,
-    })
+    openRules(this.game.name, this.game.rules)
   }
 
   leave(): void {

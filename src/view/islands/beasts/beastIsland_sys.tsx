@@ -4,6 +4,7 @@ import { beastIslands } from '../../../mgrs/code_base/islands'
 import { Proto_MAP } from '../../../protocol'
 import { color } from '../../../skin/look'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { BeastView } from './beast_view'
 import { beastIsland_item_unit, ISLAND_CARD } from './beastIsland_item_unit'
 import { isUnlocked } from './beasts'
@@ -37,7 +38,7 @@ export class beastIsland_sys extends BeastView {
   }
 
   didClickDescribe(): void {
-    this.showRules(TITLE, RULES)
+    openRules(TITLE, RULES)
   }
 
   protected override modeClosed(): void {

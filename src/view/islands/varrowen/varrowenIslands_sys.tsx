@@ -1,7 +1,7 @@
 import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { type Amount, BtnFace, Rewards } from '../../../core/kit'
-import { explorer } from '../../../mgrs/code_base/islands'
+import { explorer, islandRun } from '../../../mgrs/code_base/islands'
 import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
 import { type MapEntry, Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
@@ -9,6 +9,7 @@ import { Config } from '../../../tables'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
 import { zqx } from '../../../zqx'
 import { askForHouse } from '../../breeding'
+import { openRules } from '../../common/open_rules'
 import { IslandView } from '../trim'
 import { CHART, CHART_LAYOUT, PLACES, RULES, TITLE } from './chart_layout'
 import { varrowenIslands_island_unit } from './varrowenIslands_island_unit'
@@ -32,6 +33,8 @@ export class varrowenIslands_sys extends IslandView {
   private chosen = 0
   /** The choice may move on while the answer is under way. */
   private asked: VarrowenIslandRow | undefined
+  /** The mood before the last probe. */
+  private moodAtProbe = 0
 
   override initWidget(): void {
     askForIslands()
@@ -47,6 +50,7 @@ export class varrowenIslands_sys extends IslandView {
     )
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
     this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
+    this.addStateLister(() => this.sailedUnheard && this.setOut(), 'MsgVarrowenIslandDataRsp')
     this.addStateLister(({ rwdList }) => this.swept(rwdList), 'MsgVarrowenIslandQuickRsp')
   }
 
@@ -74,7 +78,7 @@ export class varrowenIslands_sys extends IslandView {
   }
 
   didClickDescribe(): void {
-    this.showRules(TITLE, RULES)
+    openRules(TITLE, RULES)
   }
 
   didClickClose(): void {
@@ -88,7 +92,15 @@ export class varrowenIslands_sys extends IslandView {
 
   private pay(request: MapEntry<{ islandId: number }>, island: VarrowenIslandRow): void {
     if (mood() < costOf(island)) refuse(TOO_LITTLE_MOOD)
-    else if (this.sailing.ask(request, { islandId: island.id })) this.asked = island
+    else if (this.sailing.ask(request, { islandId: island.id })) {
+      this.asked = island
+      this.moodAtProbe = request === Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq ? mood() : 0
+    }
+  }
+
+  /** The probe was paid and its run has begun, but its answer went down with the connection. */
+  private get sailedUnheard(): boolean {
+    return !!this.asked && mood() < this.moodAtProbe && islandRun()?.islandId === this.asked.id
   }
 
   private setOut(): void {
