@@ -1,5 +1,6 @@
 import { host } from '#engine'
 import { settings } from '../config'
+import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
@@ -52,9 +53,6 @@ const CERTIFICATE = 'resources/hangup_brevik/2.cer'
 
 /** Pause before the message-id map is asked for again, in milliseconds. */
 const ASK_AGAIN = 5000
-
-/** What goes to these hosts never leaves the machine. */
-const LOOPBACK = /^(?:localhost|127(?:\.\d+){3}|\[::1\])$/
 
 function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
   const use = (file: unknown) => done(file as { protoMap: ProtoMap })
@@ -174,9 +172,7 @@ export class Net {
 
   /** There is a connection that nobody on its way can read. */
   get confidential(): boolean {
-    if (!this.openSocket) return false
-    const { protocol, hostname } = new URL(this.openSocket.url)
-    return protocol === 'wss:' || LOOPBACK.test(hostname)
+    return !!this.openSocket && isPrivate(this.openSocket.url)
   }
 
   /** Without a connection only a request that has a reply is kept, for the next login. */

@@ -1,6 +1,6 @@
 import { settings } from '../config'
 
-const secrets = ['token', 'password', 'id_card']
+const secrets = ['token', 'password', 'id_card', 'email', 'accountName']
 /** An address also names the player. */
 const inQuery = new RegExp(`\\b(${[...secrets, 'name', 'account'].join('|')})=[^&]*`, 'g')
 

@@ -30,6 +30,7 @@ const layout = (
       ended="editBoxEnded"
     />
     <editbox name="note" y={200} width={300} height={60} multiline stayOnTop />
+    <editbox name="secret" y={-200} width={300} height={60} password />
   </node>
 )
 

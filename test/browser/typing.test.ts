@@ -57,3 +57,13 @@ test('the tab key leads to the next box, whose text stays on the page after typi
   await page.keyboard.type('!')
   expect(await shown.inputValue()).toBe('hello!')
 })
+
+test('a password is hidden while it is typed, and does not stay in the page', async () => {
+  await page.touchscreen.tap(360, 840)
+  await page.keyboard.type('lantern')
+  const field = page.locator('input')
+  const hiding = await field.evaluate((it) => getComputedStyle(it).getPropertyValue('-webkit-text-security'))
+  expect([await field.inputValue(), hiding]).toEqual(['lantern', 'disc'])
+  await page.keyboard.press('Enter')
+  expect(await field.inputValue()).toBe('')
+})

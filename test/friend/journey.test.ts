@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { roleOf } from '../../sandbox/features/role/role'
+import { friends } from '../../src/view/friend/people'
 import {
   answer,
   asked,
   cell,
+  closeAll,
   entries,
   inside,
   picture,
@@ -85,4 +87,21 @@ test('points are collected from all friends at once, and only once', async () =>
   await tap('Collect all')
   await told('Nothing to collect')
   expect(roleOf(player).friendpoint - before).toBe(2)
+})
+
+test('a friend’s name and words show as they stand, wherever they appear', async () => {
+  const [name, words] = ['<b>Eve</b>', '<on click="didReturnGame">&lt; $&</on>']
+  await play('veteran')
+  const eve = { ...friends()[0]!, name }
+  player.send('Friend.MsgFriendListRsp', { list: [eve] })
+  player.send('Chat.MsgPMUpdate', { ...eve, msg: words, time: 1 })
+  await tap('Friends')
+  await tap(name)
+  await sees(inside('talk', name), inside('talk', words))
+  await picture('markup in a talk')
+  await closeAll()
+
+  const msg = { roleId: eve.roleId, name, txtId: '0', str: [words], expired: 2e9 }
+  player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: 1, msg }] })
+  await sees(`${name}：${words}`)
 })

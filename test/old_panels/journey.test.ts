@@ -11,6 +11,7 @@ import {
   count,
   entries,
   heard,
+  inClient,
   inside,
   nth,
   picture,
@@ -184,4 +185,13 @@ test('the friends tab leads to requests and suggestions', async () => {
   await type('editSearch', 'Mirabel', 'enter')
   await sees('Search results', 'You’re already friends')
   await picture('a search')
+})
+
+test('a friends view that the panel has opened ends with the panel', async () => {
+  await play('veteran')
+  await show('common_email_sys', { chooseNum: 2 })
+  await tap('friends2')
+  await sees('Accept all')
+  await inClient((zqx) => void zqx.ViewMgr.closeUI('common_email_sys'))
+  await seesNo('Accept all')
 })

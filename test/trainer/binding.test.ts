@@ -5,6 +5,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { host } from '../../src/config'
 import { md5 } from '../../src/lib/md5'
+import { withoutSecrets } from '../../src/mgrs/traffic_log'
 import { zqx } from '../../src/zqx'
 import { lit, turnTo } from '../activity/events'
 import { has } from '../bag/trainer'
@@ -18,6 +19,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   show,
@@ -115,12 +117,34 @@ test.each([
   ['ws://game.example/1', 0],
   ['ws://127.0.0.1.example/1', 0],
   ['ws://localhost@game.example/1', 0],
+  ['ws://game.example/localhost#wss:', 0],
 ])('over %s the password goes out %i times', async (url, times) => {
   await atTheForm()
   Object.assign(Socket.last!, { url })
   await submit()
   if (!times) await told(/isn’t secure/)
   expect(asked(BIND)).toHaveLength(times)
+})
+
+test('a password that was lost on its way does not go out again by itself, and the form is free', async () => {
+  await atTheForm()
+  spoil(BIND, 'lost')
+  await submit()
+  await reconnect()
+  expect([asked(BIND).length, roleOf(player).bindname || undefined]).toEqual([1, undefined])
+  await tap('btnSure')
+  expect(roleOf(player).bindname).toBe(ADDRESS)
+})
+
+test('the log of the traffic shows neither address nor password', () => {
+  const traffic = [
+    `https://host.example/?func=checkEmail&email=${encodeURIComponent(ADDRESS)}&v=1`,
+    { accountName: ADDRESS, password: digest(PASSWORD) },
+  ]
+  expect(traffic.map(withoutSecrets)).toEqual([
+    'https://host.example/?func=checkEmail&email=***&v=1',
+    '{"accountName":"***","password":"***"}',
+  ])
 })
 
 test('a check that fails can be repeated, and one that answers after the form has closed is dropped', async () => {

@@ -52,6 +52,19 @@ test('the sound is switched, and a second rename is paid once', async () => {
   await picture('languages')
 })
 
+test('a rename that was confirmed twice while the word check was out is paid once', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { gold: 1000, changecount: 1 }) })
+  await open(3)
+  await type('editName', 'Nico')
+  const checking = vi.spyOn(zqx.SdkMgr, 'checkComments').mockImplementation(() => {})
+  for (const _ of [0, 1]) await tap('btnRename')
+  expect(checking).toHaveBeenCalledTimes(2)
+  for (const [, , , answered] of checking.mock.calls) answered({ result: true })
+  checking.mockRestore()
+  await seconds(1)
+  expect([roleOf(player).name, has(DIAMONDS)]).toEqual(['Nico', 900])
+})
+
 test('an unlocked portrait lights the avatar until it was seen', async () => {
   await atTheCard('veteran')
   await tap('avatar')

@@ -74,6 +74,8 @@ export function openPageInput(box: EditBox): PageInput | undefined {
       listening.abort()
       box.unschedule(follow)
       field.blur()
+      // The field stays in the page, and may have held a password.
+      field.value = ''
       field.style.display = 'none'
     },
   }

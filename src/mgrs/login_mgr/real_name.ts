@@ -1,5 +1,6 @@
 import { settings } from '../../config'
 import { globals } from '../../global'
+import { isPrivate } from '../../lib/private_address'
 import { zqx } from '../../zqx'
 import { askNavigation, platform } from './navigation'
 
@@ -35,18 +36,6 @@ export interface Registration {
 
 const ADULT = 4
 const HOUR = 3600
-
-const LOOPBACK = /^(localhost|127(\.\d+){3}|\[::1\])$/
-
-/** Whether nobody on the way can read what is sent to the address. */
-function isPrivate(address: string): boolean {
-  try {
-    const { protocol, hostname } = new URL(address)
-    return protocol === 'https:' || LOOPBACK.test(hostname)
-  } catch {
-    return false
-  }
-}
 
 export function requestRealNameRegister({ name, cardid, account, password, callfunc }: Registration): void {
   if (!settings.LOCAL_DEBUG && !isPrivate(settings.HOST)) {

@@ -1,6 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Btn, Chips, List, Pop, painted, Stage, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { TEAMS, teamName } from '../../mgrs/code_base/teams'
@@ -152,7 +153,10 @@ export class check_information_pop extends view_base {
 
   private _personalMsgFunc(): void {
     const { roleId, name, lv, vip } = this.other
-    this.part('stage', Stage).showTrainer(this.other, { name: `Lv.${lv} ${name}`, line: `VIP ${vip || 0}` })
+    this.part('stage', Stage).showTrainer(this.other, {
+      name: `Lv.${lv} ${oneLine(name)}`,
+      line: `VIP ${vip || 0}`,
+    })
     this._equipmentShowFunc()
     this.part('teams', Chips).show(TEAMS.map(teamName), (team) => this._teamElvesShowFunc(team + 1), 0)
     this._teamElvesShowFunc(1)

@@ -2,6 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { Avatar, Btn, BtnFace, type BtnKind, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { oneLine } from '../../mgrs/code_base/players_words'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -71,7 +72,7 @@ export class friend_list_unit extends BaseComponent {
     const avatar = this.part('avatar', Avatar)
     avatar.show(person)
     avatar.onTap(() => this.showProfile())
-    this.write('txtName', person.name)
+    this.write('txtName', oneLine(person.name))
     this.write('txtLevel', text(LEVEL, person.lv))
     this.write('txtVip', text(VIP, person.vip || 0))
     this.write('txtPower', text(POWER, person.power || 0))

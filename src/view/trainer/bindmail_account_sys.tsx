@@ -104,6 +104,12 @@ export class bindmail_account_sys extends view_base {
     if (fault) tell(fault)
     else if (!zqx.Net.linked) tell(lang.TxtNetErrorTips)
     else if (!zqx.Net.confidential) tell(UNPROTECTED)
-    else this.binding.ask(Proto_MAP.System.MsgBindMailReq, { accountName, password: md5(password) })
+    else this.bind(accountName, password)
+  }
+
+  /** Without `back` the request is not kept, so it can't go out again over a connection that nobody has checked. */
+  private bind(accountName: string, password: string): void {
+    const { back: _, ...once } = Proto_MAP.System.MsgBindMailReq
+    this.binding.ask(once, { accountName, password: md5(password) })
   }
 }
