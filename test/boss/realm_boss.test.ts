@@ -69,6 +69,15 @@ test('a bought fight wounds the boss and earns a chest', async () => {
   expect([hasRedPoint(), count('ndRed')]).toEqual([false, 0])
 })
 
+test('another ranking’s answer leaves the boss’s as it is', async () => {
+  await boss('12:30')
+  const entry = { roleId: 5, name: 'Ada', head: 1, sex: 1, lv: 1, rankValue: [70] }
+  player.send('RankList.MsgGetRankListRsp', { type: 132, list: [entry] })
+  player.send('RankList.MsgGetRankListRsp', { type: 101, list: [{ ...entry, name: 'Bo' }] })
+  await seconds(1)
+  await sees('Ada')
+})
+
 test('the chests stand at their share of the track, and the first that is ready is chosen', async () => {
   await boss('12:30', (player) => Object.assign(foughtToday(player), { count: 2 }))
   await tap('Chests')

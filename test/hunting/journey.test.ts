@@ -8,6 +8,7 @@ import { charge, give, held } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { hunting_catch_sys } from '../../src/view/hunting/hunting_catch_sys'
 import { zqx } from '../../src/zqx'
+import { turnTo } from '../activity/events'
 import {
   answer,
   asked,
@@ -21,6 +22,7 @@ import {
   play,
   player,
   reconnect,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -237,7 +239,9 @@ test('the guide can keep the screen open', async () => {
 
 test('the event’s page leads into its ground, which closes with the event and is then locked', async () => {
   await play('veteran')
-  await open(161)
+  await scrollTo('Events')
+  await tap('Events')
+  await turnTo('Great hunt')
   await tap('Go hunting')
   await sees('Moonlit wood')
   dice.load(LAST)
