@@ -10,6 +10,7 @@ import {
   closeAll,
   picture,
   player,
+  reconnect,
   relogin,
   sees,
   seesNo,
@@ -17,11 +18,14 @@ import {
   spoil,
   tap,
   tapOutside,
+  textOf,
   told,
+  until,
   walkTo,
 } from '../play'
 import { enterCamp } from './camp'
 
+const USE_MAP = 'AlliArchaeology.MsgUseTreasureMapReq'
 const DETECT = 'AlliArchaeology.MsgDetectTreasureReq'
 
 async function useMap() {
@@ -80,12 +84,23 @@ test('a dig outlasts a login; a search needs a detector and a trainer who stands
   expect(asked(DETECT)).toHaveLength(2)
 })
 
+test('a map whose answer is lost is not sent again, and the dig shows after the new connection', async () => {
+  await enterCamp()
+  await tap('Guild bag')
+  spoil(USE_MAP, 'unanswered')
+  await useMap()
+  await reconnect()
+  await sees('detector0')
+  await until(() => textOf(cell('things', 0)) === '2')
+  expect(asked(USE_MAP)).toHaveLength(1)
+})
+
 test('a map waits for its level', async () => {
   await enterCamp((player) => changeRole(player, { lv: 15 }))
   await tap('Guild bag')
   await useMap()
   await told(/^Unlocks at level/)
-  expect(asked('AlliArchaeology.MsgUseTreasureMapReq')).toEqual([])
+  expect(asked(USE_MAP)).toEqual([])
 })
 
 test('the hints change beyond 14, 7 and 1 cells', () => {

@@ -113,7 +113,7 @@ test('a run with lanes, skills, a pause and a revival ends at the finish, and th
   await tapRace()
   await sees('7000')
   await tap('Members')
-  await sees('Member ranking', '7000')
+  await sees('Member ranking', '7000', 'ownNote')
   expect(textOf('ownPlace')).toBe('Rank 1')
   await picture('members')
   await tapOutside()
@@ -236,6 +236,20 @@ test('boxes are opened by the number chosen, which stays within what the player 
   expect(asked(OPEN).map(({ count }) => count)).toEqual([4, 8])
   await tap('Cancel')
   await seesNo('spRed0', 'spBoxRed')
+})
+
+test('boxes whose answer is lost are opened once, and counted anew after the new connection', async () => {
+  await enter()
+  await tap('Boxes')
+  await tap('Ordinary box')
+  await tap('ndLess')
+  spoil(OPEN, 'unanswered')
+  await tap('Open')
+  await reconnect()
+  await sees('Boxes to open: 1')
+  await tap('Open')
+  await sees('Boxes to open: 0')
+  expect(asked(OPEN).map(({ count }) => count)).toEqual([2, 1])
 })
 
 test('a track has every kind of thing, and never bars all three lanes', () => {

@@ -115,6 +115,34 @@ test('a raise whose answer is lost is paid once, and shows after the new connect
   expect(held(player, piecesOf(1)[9]!)).toBe(2)
 })
 
+test('the costs and red points follow the guild bag', async () => {
+  await visit('Fossils')
+  await tap('piece9')
+  await sees('spPieceRed', '3/1')
+  leave(player, piecesOf(1)[9]!, 0)
+  await seesNo('spPieceRed')
+  await sees('0/1')
+})
+
+test('a research and a badge whose answers are lost are paid once, and the next can follow', async () => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  spoil(RESEARCH, 'unanswered')
+  await tap('Research')
+  await reconnect()
+  await until(() => textOf('txtLevel') === '1')
+  await tap('Research')
+  await until(() => textOf('txtLevel') === '2')
+  await tap(FOREST)
+  await tap('3')
+  spoil(RAISE_BADGE, 'unanswered')
+  await tap('Raise')
+  await reconnect()
+  await until(() => textOf('txtBadgeLevel') === 'Lv.2')
+  await tap('Raise')
+  await until(() => textOf('txtBadgeLevel') === 'Lv.3')
+  expect([asked(RESEARCH).length, asked(RAISE_BADGE).length]).toEqual([2, 2])
+})
+
 test('below their levels the doors stay shut and the plate has no red point', async () => {
   await visit('Fossils', (player) => changeRole(player, { lv: 20 }))
   await told('Unlocks at level 24')

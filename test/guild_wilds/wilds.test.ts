@@ -21,6 +21,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   seconds,
   sees,
@@ -148,6 +149,30 @@ test('a refused opening can be repeated; a second area stays shut until midnight
   await until('Boss 1')
   await skip(DAY)
   await seesNo('Boss 1', 'Open')
+})
+
+test('lost answers to an opening and a fight are not asked again, and lock nothing', async () => {
+  await enterWilds()
+  spoil(OPEN, 'unanswered')
+  await askToOpen('Frostleaf')
+  await reconnect()
+  await sees('Leekling')
+  spoil(FIGHT, 'lost')
+  await tap(inside(boss(0), 'Fight'))
+  await reconnect()
+  await sees('Battles left: 3')
+  await tap(inside(boss(0), 'Fight'))
+  await until('Quit')
+  expect([asked(OPEN).length, fightsOf(player).battle]).toEqual([1, 2])
+})
+
+test('an area that is opened while the trainer walks to it is entered', async () => {
+  await enterWilds()
+  await tap(inside('areas', 'The Rift'))
+  await seesNo('Open area')
+  player.send('AlliArea.MsgAlliAreaDataRsp', { battle: 3, simulate: 5, list: [{ id: 2, boss: [] }] })
+  await until('Boss 1')
+  expect(asked('Alliance.MsgAllianceListReq')).toEqual([])
 })
 
 test('an area that has left the list shows its bosses locked', async () => {

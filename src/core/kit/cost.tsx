@@ -25,7 +25,13 @@ export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(
+      this.draw,
+      'MsgRoleDataRsp',
+      'MsgRoleAttrUpdate',
+      'MsgMapBagItemDataUpdate',
+      'MsgAlliBagItemDataUpdate',
+    )
   }
 
   protected abstract draw(): void

@@ -9,7 +9,7 @@ import { PodiumStep } from './podium_step'
 import { placesOf, type Ranked, type RankPlace, type RankRules } from './rank_place'
 import { RankValue } from './rank_row'
 import { type Caption, Txt } from './texts'
-import { type Words, worded } from './words'
+import { squeeze, type Words, worded } from './words'
 
 /** The line that tells the player where they stand. */
 export interface OwnPlace {
@@ -46,6 +46,8 @@ interface RankListProps extends NodeProps {
 const PODIUM = 560
 const STEPS = [0, -218, 218]
 export const OWN_PLACE = 88
+/** What the own value and the margins take of that line. */
+const BESIDE_OWN = 260
 
 const NOBODY: Caption = ['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없어요']
 const YOU: Caption = ['我', 'You', '나']
@@ -82,7 +84,7 @@ export class RankList extends BaseComponent {
         />
         {own && (
           <Piece name="own" is="row-on" left={0} right={0} bottom={0} height={OWN_PLACE}>
-            <row left={20} centerY={3} gap={14}>
+            <row name="ownLine" anchor={[0, 0.5]} left={20} centerY={3} gap={14}>
               <Piece is="icon-rank" width={56} height={56} />
               <column align="start" gap={-6}>
                 <Txt name="ownName" as="rowTitle" />
@@ -102,6 +104,8 @@ export class RankList extends BaseComponent {
 
   override initWidget(): void {
     if (!this.filled) this.showSteps([])
+    const line = this.partIf('ownLine')
+    line?.on('size', () => squeeze(line, this.node.width - BESIDE_OWN))
   }
 
   private filled = false

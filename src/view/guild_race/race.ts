@@ -1,7 +1,7 @@
 import { globals } from '../../global'
 import { Config } from '../../tables'
 
-export const Way = { help: 100, run: 170, ranking: 172, boxes: 173, open: 174, lost: 195, won: 196 } as const
+export const Way = { run: 170, ranking: 172, boxes: 173, open: 174, lost: 195, won: 196 } as const
 
 /** Ordinary and premium boxes. */
 export type Boxes = readonly number[]

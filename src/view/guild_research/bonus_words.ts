@@ -3,7 +3,11 @@ import { text } from '../../mgrs/code_base/say'
 import type { Bonus } from '../../tables/columns'
 
 /** What the player holds has changed. */
-export const GOODS_CHANGED = ['MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate'] as const
+export const GOODS_CHANGED = [
+  'MsgRoleAttrUpdate',
+  'MsgMapBagItemDataUpdate',
+  'MsgAlliBagItemDataUpdate',
+] as const
 
 export const attributeName = ([attribute]: Bonus) => lang.EquipMentType[attribute] ?? ''
 

@@ -74,6 +74,7 @@ export class guild_researcher_pop extends view_base {
       'MsgActStoneRsp',
       'MsgUpgradeBadgeRsp',
       'MsgBurrstoneUpdate',
+      'MsgBurrstoneInfoRsp',
       ...GOODS_CHANGED,
     )
   }

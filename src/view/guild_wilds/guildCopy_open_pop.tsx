@@ -9,7 +9,7 @@ import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { AreaSign } from './area_sign'
-import { areaName, Way, wilds } from './wilds'
+import { areaName, stateOf, Way, wilds } from './wilds'
 
 const QUESTION = 1003257
 const [NO_RIGHT, TOO_IDLE, ONE_IS_OPEN, NOT_NOW] = [1003258, 1003259, 1003260, 1003394]
@@ -45,6 +45,8 @@ export class guildCopy_open_pop extends view_base {
       this.informed = true
     }, 'MsgAllianceListRsp')
     this.addStateLister(() => this.enter(), 'MsgAlliAreaOpenRsp')
+    // A deputy was quicker, or the answer was lost.
+    this.addStateLister(() => area && stateOf(area) === 'open' && this.enter(), 'MsgAlliAreaDataRsp')
     zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
   }
 

@@ -1,15 +1,15 @@
 import { List, Piece, Purse, RoundBtn, Txt } from '../../core/kit'
 import { GUILD_CAMP } from '../../mgrs/code_base/guild'
-import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { guildCopy_land_unit } from './guildCopy_land_unit'
 import { AREAS_CHANGED, allAreas, Way } from './wilds'
 
 const [DIAMONDS, COINS] = [1, 2]
-const [RECHARGE, SHOP, DESCRIPTION] = [18, 71, 100]
-const [RULES, TITLE, RULES_TEXT] = [1002259, 1003252, 1003253]
+const [RECHARGE, SHOP] = [18, 71]
+const [TITLE, RULES] = [1003252, 1003253]
 const GATE = 19
 
 export const layout = (
@@ -59,8 +59,7 @@ export class guildCopy_sys extends view_base {
   }
 
   didClickDescribe(): void {
-    const words = { txtTitle: text(RULES), smallTitle: text(TITLE), describe: text(RULES_TEXT) }
-    zqx.CodeBase.openDesignatedUI(DESCRIPTION, { ...words, scroll: true })
+    openRules(TITLE, RULES)
   }
 
   /** The view goes with the scene. */

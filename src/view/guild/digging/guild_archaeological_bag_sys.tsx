@@ -1,6 +1,6 @@
 import { Banner, CellGrid, PieceBtn, Pop } from '../../../core/kit'
-import { text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { guild_archaeological_bag_unit } from './guild_archaeological_bag_unit'
 
@@ -27,13 +27,12 @@ export const layout = (
   </Pop>
 )
 
-const DESCRIPTION_WAY = 100
 const [NOTICE, DIGGING, RULES] = [1001017, 1003558, 1003560]
 
 /** The player's maps, detectors, fossils and other things of the guild. */
 export class guild_archaeological_bag_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.draw, 'MsgAlliBagItemDataUpdate')
+    this.follow(this.draw, 'MsgAlliBagItemDataUpdate', 'MsgBagDataRsp')
   }
 
   private draw(): void {
@@ -42,11 +41,6 @@ export class guild_archaeological_bag_sys extends view_base {
   }
 
   didClickRule(): void {
-    zqx.CodeBase.openDesignatedUI(DESCRIPTION_WAY, {
-      txtTitle: text(NOTICE),
-      smallTitle: text(DIGGING),
-      describe: text(RULES),
-      scroll: true,
-    })
+    openRules(DIGGING, RULES, { title: NOTICE })
   }
 }

@@ -17,6 +17,7 @@ import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP, type RankList } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { type Boxes, Way } from '../race'
 import { hearBoxes } from './boxes'
@@ -64,7 +65,7 @@ export const layout = (
 
 const [BUTTON, RUNS] = [1116, 12]
 const [RUNS_LEFT, CLOSED, NONE_LEFT, JOIN_A_GUILD] = [1002479, 1003171, 1002333, 1001180]
-const [RULES, RACE, DESCRIPTION] = [1002259, 1003178, 1003185]
+const [RACE, RULES] = [1003178, 1003185]
 
 const runsLeft = () => zqx.CodeBase.getOneTypeCount(RUNS)?.today ?? 0
 
@@ -135,10 +136,6 @@ export class guild_match_pop extends view_base {
   }
 
   clickDescView(): void {
-    zqx.CodeBase.openDesignatedUI(Way.help, {
-      txtTitle: text(RULES),
-      smallTitle: text(RACE),
-      describe: text(DESCRIPTION),
-    })
+    openRules(RACE, RULES)
   }
 }

@@ -38,6 +38,8 @@ const [GUILD_TITLE, MEMBER_TITLE, GUILD, NAME] = [1003182, 1003183, 1003200, 100
 const [SCORE, POWER, PRIZE] = [1003198, 1002530, 1002050]
 const OWN_PLACE = { text: 1002257, unranked: NOT_RANKED }
 
+const powerLine = (power = 0) => `${text(POWER)} ${zqx.CodeBase.formatNumToBig(power)}`
+
 /** The race's ranking of the guilds or of the members, or what the guilds' places earn. */
 export class guild_match_ranking_pop extends view_base {
   private board: number = Board.guilds
@@ -71,11 +73,11 @@ export class guild_match_ranking_pop extends view_base {
   }
 
   private showMembers(members: Ranks.RankData[]): void {
-    const { roleId, name } = roleData()
+    const { roleId, name, power } = roleData()
     const value = members.find((one) => one.roleId === roleId)?.rankValue[0] ?? 0
     this.part('ranking', RankList).show(members, {
-      note: ({ power = 0 }) => `${text(POWER)} ${zqx.CodeBase.formatNumToBig(power)}`,
-      own: { name, value, ...OWN_PLACE },
+      note: (member) => powerLine(member.power),
+      own: { name, note: powerLine(power), value, ...OWN_PLACE },
     })
   }
 

@@ -18,6 +18,7 @@ import { refuse, tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { ancientStonePlate_baseAttr_unit } from './ancientStonePlate_baseAttr_unit'
 import {
@@ -124,10 +125,10 @@ export const layout = (
   </FullView>
 )
 
-const Way = { help: 100, badges: 263 } as const
+const BADGES_WAY = 263
 const MERIT = 11
 const [SPECIAL_WAKES, INCOMPLETE, COMPLETE] = [1003584, 1003585, 1003586]
-const [RULES, PLATE, DESCRIPTION] = [1002259, 1003542, 1003598]
+const [PLATE, RULES] = [1003542, 1003598]
 const Anim = {
   stone: 509528,
   gain: 509529,
@@ -209,7 +210,7 @@ export class ancientStonePlate_sys extends view_base {
   private tapStone(stoneId: number): void {
     const stone = stoneOf(stoneId)
     if (this.completing || !stone) return
-    if (isActive(stone) && isComplete()) zqx.CodeBase.openDesignatedUI(Way.badges, { stoneId })
+    if (isActive(stone) && isComplete()) zqx.CodeBase.openDesignatedUI(BADGES_WAY, { stoneId })
     if (stone.stoneStatus !== Status.ready) return
     // Another stone need not wait for this one's answer.
     if (!this.activating.begin() && stoneId === this.lastAsked) return
@@ -251,10 +252,6 @@ export class ancientStonePlate_sys extends view_base {
   }
 
   clickDescribe(): void {
-    zqx.CodeBase.openDesignatedUI(Way.help, {
-      txtTitle: text(RULES),
-      smallTitle: text(PLATE),
-      describe: text(DESCRIPTION),
-    })
+    openRules(PLATE, RULES)
   }
 }
