@@ -15,13 +15,16 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
   texts,
   told,
+  type,
   until,
   views,
 } from '../play'
@@ -128,4 +131,33 @@ test('there is no race for one who has used and bought them all', async () => {
   await sees('Attempts left: 0')
   await tap('Enter the race')
   await told('No purchases left today')
+})
+
+test('an unanswered entry and an unanswered boost are paid once, and their buttons live on', async () => {
+  await play('veteran')
+  await open(ENTRY)
+  spoil('Bicycle.MsgRunDataReq', 'unanswered')
+  await tap('Enter the race')
+  await reconnect()
+  await sees('Attempts left: 2')
+  await tap('Enter the race')
+  await back(1)
+  await start()
+  const coins = held(player, COINS)
+  spoil(BOOST, 'unanswered')
+  await tap('Boost')
+  await reconnect()
+  await tap('Boost')
+  expect(coins - held(player, COINS)).toBe(2 * amountsOf(BOOST_PRICE)[0]!.count)
+})
+
+test('a new trainer races on a track shortened in the tuning panel', async () => {
+  await play('new', { settings: { LOCAL_DEBUG: true } })
+  await show('bicycleRace_pop')
+  await type('editLength', '600')
+  await picture('tuning')
+  await tap('Enter the race')
+  await back(3)
+  await start()
+  await until('Race over', 10)
 })

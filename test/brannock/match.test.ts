@@ -2,6 +2,8 @@ import { expect, test } from 'vitest'
 import { Course } from '../../sandbox/features/battle/course'
 import { PLAYS } from '../../sandbox/features/brannock/matches'
 import { standingOf } from '../../sandbox/features/brannock/season'
+import { addCreature, regroup } from '../../sandbox/features/elves/roster'
+import { LINEAGES } from '../../sandbox/features/elves/species'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { DIAMONDS } from '../../sandbox/rewards'
@@ -25,7 +27,7 @@ import {
   until,
   views,
 } from '../play'
-import { fillThirdTeam, openTrial } from './trial'
+import { fillThirdTeam, openTrial, trialTeam } from './trial'
 
 const [MATE, BATTLE] = ['Brannocks.MsgBrannocksMateReq', 'Brannocks.MsgBrannocksBattleReq'] as const
 
@@ -57,6 +59,23 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   await inClient((zqx) => zqx.NewStore.triggerDesignListener('closeGameOver', true))
   await seconds(4)
   expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
+})
+
+test('a lost match has its own prices, and all balls open at once', async () => {
+  await openTrial((vera) => {
+    for (const team of [1, 2, 3])
+      regroup(vera, trialTeam(vera, team), [addCreature(vera, LINEAGES[team]![0]!, 1)])
+  })
+  await tap('Find a match')
+  await until('Defeat', 400)
+  await tap(/^Close/)
+  await until('Open all')
+  await sees(inside('btnAll', '25'))
+  const diamonds = held(player, DIAMONDS)
+  await tap('Open all', { times: 2 })
+  await sees('Done')
+  await picture('all balls')
+  expect(held(player, DIAMONDS)).toBe(diamonds - 25)
 })
 
 test('a closed preview starts nothing, a robot has its name, and a refused battle costs no play', async () => {

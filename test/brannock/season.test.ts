@@ -11,11 +11,13 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   sees,
   seesNo,
   setClock,
   show,
+  spoil,
   tap,
   texts,
   told,
@@ -100,4 +102,13 @@ test('a new trainer has no place, no teams and no reward', async () => {
   await sees(inside('txtPlace', 'Unranked'))
   await picture('no reward')
   expect([texts('prize'), isDue()]).toEqual([[], false])
+})
+
+test('a claim whose answer is lost shows as claimed after the reconnection', async () => {
+  await openTrial()
+  await tap('Rewards')
+  spoil(CLAIM, 'unanswered')
+  await tap('Claim')
+  await reconnect()
+  await sees('Your rank this season')
 })

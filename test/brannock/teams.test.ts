@@ -4,7 +4,21 @@ import { addCreature, creaturesOf } from '../../sandbox/features/elves/roster'
 import { membersOf } from '../../sandbox/features/formation/teams'
 import { candidates } from '../../src/view/formation'
 import { zqx } from '../../src/zqx'
-import { asked, drag, inside, picture, player, sees, tap, textOf, told, until } from '../play'
+import {
+  asked,
+  drag,
+  inside,
+  picture,
+  player,
+  reconnect,
+  sees,
+  spoil,
+  tap,
+  textOf,
+  texts,
+  told,
+  until,
+} from '../play'
 import { openTrial, trialTeam } from './trial'
 
 const REPLACE = 'CardTeam.MsgReplaceCardReq'
@@ -77,4 +91,18 @@ test.each([
   await tap('btnBack')
   await tap(inside(EDITOR, 'btnBack'))
   await sees('Find a match')
+})
+
+test('a change whose answer is lost is shown after the reconnection', async () => {
+  await openTrial()
+  const { uid, power } = creaturesOf(player)[0]!
+  await tap('team2')
+  await sees('Third team')
+  const seat = await seatOf(uid)
+  const before = texts(seat)
+  spoil(REPLACE, 'unanswered')
+  await drag(seat, slot(3, 1))
+  await reconnect()
+  await sees(inTeam(3, `Power: ${power}`))
+  expect(texts(seat)).not.toEqual(before)
 })

@@ -3,7 +3,21 @@ import { offered } from '../../sandbox/feature'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, give, held } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
-import { answer, asked, picture, play, player, seconds, sees, seesNo, show, spoil, tap, told } from '../play'
+import {
+  answer,
+  asked,
+  picture,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  spoil,
+  tap,
+  told,
+} from '../play'
 
 const BUY = 'Count.MsgCountBuyReq'
 const [RACE, BOSS] = ['Bicycle.MsgRunDataReq', 'CrossBoss.MsgBattleBossReq'] as const
@@ -73,4 +87,25 @@ test('after an error or a no it stays, and asks again', async () => {
   await tap('Buy')
   await seesNo('Buy an attempt')
   expect(countOf(player, 53).today).toBe(1)
+})
+
+test.each(['unanswered', 'lost'] as const)(
+  'after a purchase that is %s and a reconnection, it stays only if nothing was bought',
+  async (mishap) => {
+    await offer('Bicycle race')
+    spoil(BUY, mishap)
+    await tap('Buy')
+    await reconnect()
+    if (mishap === 'lost') await tap('Buy')
+    await seesNo('Buy an attempt')
+    expect(countOf(player, 39).buy).toBe(1)
+  },
+)
+
+test('a doubled answer begins one attempt', async () => {
+  await offer('Bicycle race')
+  spoil(BUY, 'doubled')
+  await tap('Buy')
+  await seesNo('Buy an attempt')
+  expect(asked(RACE)).toHaveLength(1)
 })

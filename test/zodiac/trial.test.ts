@@ -23,6 +23,7 @@ import {
   seconds,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
   tapOutside,
@@ -179,6 +180,16 @@ test('a paid box asks for diamonds and the VIP level', async () => {
   }
   await seconds(1.1)
   expect(asked(OPEN)).toEqual([])
+})
+
+test('a new trainer has nobody to deploy, and starts no battle', async () => {
+  await play('new')
+  await show('zodiac_sys')
+  await tapOn(1, 'btnFloor')
+  await picture('nobody fit')
+  await tap('Battle')
+  await told('Deploy a creature first')
+  expect([asked(SAVE), asked(BATTLE)]).toEqual([[], []])
 })
 
 test.each([

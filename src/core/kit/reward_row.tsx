@@ -18,6 +18,8 @@ export interface RewardLine extends Claim {
   /** Its numbers are stressed, unless it has colours of its own. */
   title: Words
   rewards: Goods
+  /** Their counts are not shortened. */
+  exact?: boolean
   /** Hears a tap on a reward, in place of the item's own view. */
   look?: ((item: Amount) => void) | undefined
   /** No button until it is reached. */
@@ -110,6 +112,7 @@ export class RewardRow extends BaseComponent {
     this.getComponent(Sprite)!.spriteFrame = skinAtlas.getSpriteFrame(ground)
     this.part('rowBody').opacity = claimed ? PALE : 255
     this.write('rowTitle', stressNumbers(worded(line.title)))
+    this.part('rowRewards', Rewards).exact = !!line.exact
     this.part('rowRewards', Rewards).show(line.rewards, line.look)
     this.shown('rowClaim', !line.waits || claimed || status === ClaimStatus.ready)
     this.part('rowClaim', ClaimBtn).show(line, first && this.gold)

@@ -64,7 +64,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
 
   override initWidget(): void {
     const { type, countId, consume } = this.offer
-    const bought = zqx.CodeBase.getOneTypeCount(countId)?.buy ?? 0
+    const purchases = () => zqx.CodeBase.getOneTypeCount(countId)?.buy ?? 0
+    const bought = purchases()
     this.price = (type === Attempt.bountyBoss ? listedPrice : tieredPrice)(consume, bought)
     this.write('rtQuestion', text(QUESTION, this.price))
     this.addStateLister(({ result }) => {
@@ -72,6 +73,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
       AFTERWARDS[type]?.()
       this.close()
     }, 'MsgCountBuyRsp')
+    // A purchase whose answer was lost shows after the next login; the price on show is then no longer true.
+    this.addStateLister(() => purchases() === bought || this.close(), 'MsgAllCountRsp')
   }
 
   clickYes(): void {

@@ -58,10 +58,11 @@ export class brannockTrial_reward_sys extends view_base {
 
   override initWidget(): void {
     this.list('bands', brannockTrial_reward_pop_unit).showItem(this.bands)
-    this.addStateLister(({ status, lastRank }) => {
-      this.standing = { ...this.standing, status, lastRank }
-      this.draw()
-    }, 'MsgBrannocksGetRankRwdRsp')
+    for (const name of ['MsgBrannocksGetRankRwdRsp', 'MsgBrannocksDataRsp'] as const)
+      this.addStateLister(({ status, lastRank }) => {
+        this.standing = { ...this.standing, status, lastRank }
+        this.draw()
+      }, name)
     this.draw()
   }
 

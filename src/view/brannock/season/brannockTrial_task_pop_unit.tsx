@@ -26,6 +26,7 @@ export class brannockTrial_task_pop_unit extends RewardRowCell<Task> {
     return {
       title: zqx.CodeBase.getConfigRealStr(cfg, 'des'),
       rewards: cfg.reward,
+      exact: true,
       status,
       progress: [value, goal, `(${value}/${goal})`],
       texts: [GO, CLAIM],

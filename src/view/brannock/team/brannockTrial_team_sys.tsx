@@ -57,8 +57,8 @@ export class brannockTrial_team_sys extends view_base {
       fromBench: (creature, slot) => slot >= 0 && this.field(creature, ...placeOf(slot)),
       fromSlot: (creature, onBench) => this.takeOff(creature, onBench),
     })
-    this.follow(this.drawTeams, 'MsgUpdateOneCardDataRsp', 'MsgPetBagItemDataUpdate')
-    this.follow(this.drawBench, 'MsgUpdateCardBagRsp')
+    this.follow(this.drawTeams, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgPetBagItemDataUpdate')
+    this.follow(this.drawBench, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
   }
 
   private field({ uid }: Creature, team: number, place: number): void {
