@@ -10,7 +10,7 @@ const meadows = field.places.folk
 const CITY: Resident[] = [
   {
     id: 1,
-    name: ['赏金商人罗恩', 'Bounty Hunter Rowan'],
+    name: ['赏金商人罗恩', 'Bounty Hunter Rowan', '현상금 사냥꾼 로완'],
     figure: 'm14',
     at: folk.trader!,
     line: [
@@ -22,7 +22,7 @@ const CITY: Resident[] = [
   },
   {
     id: 2,
-    name: ['会长格蕾塔', 'Guildmaster Greta'],
+    name: ['会长格蕾塔', 'Guildmaster Greta', '길드장 그레타'],
     figure: 'f18',
     at: folk.guildMaster!,
     line: [
@@ -34,7 +34,7 @@ const CITY: Resident[] = [
   },
   {
     id: 3,
-    name: ['图书管理员伊芙', 'Eve the librarian'],
+    name: ['图书管理员伊芙', 'Eve the librarian', '사서 이브'],
     figure: 'f10',
     at: folk.librarian!,
     way: 219,
@@ -42,7 +42,7 @@ const CITY: Resident[] = [
   },
   {
     id: 4,
-    name: ['饲育员珀西', 'Percy the breeder'],
+    name: ['饲育员珀西', 'Percy the breeder', '사육사 퍼시'],
     figure: 'm30',
     at: folk.breeder!,
     leadsTo: 16002,
@@ -50,7 +50,7 @@ const CITY: Resident[] = [
   },
   {
     id: 5,
-    name: ['护士安妮', 'Nurse Annie'],
+    name: ['护士安妮', 'Nurse Annie', '간호사 애니'],
     figure: 'f6',
     at: folk.nurse!,
     line: [
@@ -62,7 +62,7 @@ const CITY: Resident[] = [
   },
   {
     id: 6,
-    name: ['店主老豆', 'Shopkeeper Bean'],
+    name: ['店主老豆', 'Shopkeeper Bean', '상점 주인 빈'],
     figure: 'm22',
     at: folk.shopkeeper!,
     line: [
@@ -74,7 +74,7 @@ const CITY: Resident[] = [
   },
   {
     id: 7,
-    name: ['馆主西奥', 'Gym Leader Theo'],
+    name: ['馆主西奥', 'Gym Leader Theo', '관장 테오'],
     figure: 'm9',
     at: folk.gymLeader!,
     leadsTo: 130101,
@@ -82,7 +82,7 @@ const CITY: Resident[] = [
   },
   {
     id: 8,
-    name: ['邮差小鹿', 'Fawn the courier'],
+    name: ['邮差小鹿', 'Fawn the courier', '우편배달부 폰'],
     figure: 'f26',
     at: folk.postman!,
     line: [
@@ -94,7 +94,7 @@ const CITY: Resident[] = [
   },
   {
     id: 9,
-    name: ['钓鱼人墨菲', 'Murphy the angler'],
+    name: ['钓鱼人墨菲', 'Murphy the angler', '낚시꾼 머피'],
     figure: 'm33',
     at: folk.angler!,
     line: [
@@ -105,7 +105,7 @@ const CITY: Resident[] = [
   },
   {
     id: 10,
-    name: ['园丁阿莓', 'Berry the gardener'],
+    name: ['园丁阿莓', 'Berry the gardener', '정원사 베리'],
     figure: 'f34',
     at: folk.gardener!,
     line: [
@@ -116,7 +116,7 @@ const CITY: Resident[] = [
   },
   {
     id: 11,
-    name: ['城门守卫巴特', 'Gatekeeper Bart'],
+    name: ['城门守卫巴特', 'Gatekeeper Bart', '문지기 바트'],
     figure: 'm41',
     at: folk.guard!,
     line: [
@@ -128,7 +128,7 @@ const CITY: Resident[] = [
   },
   {
     id: 12,
-    name: ['守灯老人', 'Old Lampkeeper'],
+    name: ['守灯老人', 'Old Lampkeeper', '등불지기 노인'],
     figure: 'm50',
     at: folk.elder!,
     line: [
@@ -140,7 +140,7 @@ const CITY: Resident[] = [
   },
   {
     id: 20,
-    name: ['灯芯博士', 'Doctor Wick'],
+    name: ['灯芯博士', 'Doctor Wick', '윅 박사'],
     figure: 'm3',
     at: folk.study!,
     line: [
@@ -151,13 +151,13 @@ const CITY: Resident[] = [
     way: 21,
   },
   // Drawn behind everybody who passes.
-  { id: 32, name: ['草甸之门', 'To the meadows'], figure: '', at: gate, leadsTo: 10001 },
+  { id: 32, name: ['草甸之门', 'To the meadows', '초원으로'], figure: '', at: gate, leadsTo: 10001 },
 ]
 
 const FIELD: Resident[] = [
   {
     id: 41,
-    name: ['巡林员海伦', 'Ranger Helen'],
+    name: ['巡林员海伦', 'Ranger Helen', '순찰대원 헬렌'],
     figure: 'f42',
     at: meadows.ranger!,
     line: [
@@ -169,7 +169,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 42,
-    name: ['露营者奥斯卡', 'Oscar the camper'],
+    name: ['露营者奥斯卡', 'Oscar the camper', '야영객 오스카'],
     figure: 'm45',
     at: meadows.camper!,
     line: [
@@ -180,7 +180,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 43,
-    name: ['湖边的小满', 'Minnie the angler'],
+    name: ['湖边的小满', 'Minnie the angler', '낚시꾼 미니'],
     figure: 'f48',
     at: meadows.angler!,
     line: [
@@ -191,7 +191,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 44,
-    name: ['旅人阿舟', 'Drift the wanderer'],
+    name: ['旅人阿舟', 'Drift the wanderer', '나그네 드리프트'],
     figure: 'm52',
     at: meadows.wanderer!,
     line: [
@@ -202,7 +202,7 @@ const FIELD: Resident[] = [
   },
   {
     id: 45,
-    name: ['打盹的贝拉', 'Sleepy Bella'],
+    name: ['打盹的贝拉', 'Sleepy Bella', '잠꾸러기 벨라'],
     figure: 'f56',
     at: meadows.sleeper!,
     line: ['呼……再睡五分钟……', 'Mmm… five more minutes…', '음냐… 5분만 더…'],
@@ -211,8 +211,8 @@ const FIELD: Resident[] = [
 
 /** They wait on the square for a trainer who has just arrived. */
 const FIRST_STEPS: Resident[] = [
-  { id: 17, name: ['灯芯博士', 'Doctor Wick'], figure: 'm3', at: folk.doctor! },
-  { id: 18, name: ['小试牛刀的尼克', 'Rival Nick'], figure: 'm7', at: folk.rival! },
+  { id: 17, name: ['灯芯博士', 'Doctor Wick', '윅 박사'], figure: 'm3', at: folk.doctor! },
+  { id: 18, name: ['小试牛刀的尼克', 'Rival Nick', '라이벌 닉'], figure: 'm7', at: folk.rival! },
 ]
 
 const inScene = (scene: number, residents: Resident[], row?: Person['row']): People =>
