@@ -13,7 +13,7 @@ export const layout = (
   <node width={CELL} height={CELL}>
     <CellFace name="ndFace" click="didClickItem">
       <Piece name="spChip" is="mark-shard" x={-33} y={-33} hidden />
-      <Txt name="txtGrade" as="count" dark anchor={[1, 0.5]} x={CELL / 2 - 7} y={-35} />
+      <Txt name="txtGrade" as="count" dark y={-35} width={CELL - 12} align="right" overflow="shrink" />
     </CellFace>
     <CellName y={-CELL / 2} hidden />
   </node>
