@@ -17,6 +17,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -61,7 +62,7 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
 })
 
-test('a lost match has its own prices, and all balls open at once', async () => {
+test('a lost match has its own prices, and all balls open at once, only on a tap', async () => {
   await openTrial((vera) => {
     for (const team of [1, 2, 3])
       regroup(vera, trialTeam(vera, team), [addCreature(vera, LINEAGES[team]![0]!, 1)])
@@ -72,6 +73,10 @@ test('a lost match has its own prices, and all balls open at once', async () => 
   await until('Open all')
   await sees(inside('btnAll', '25'))
   const diamonds = held(player, DIAMONDS)
+  spoil('Brannocks.MsgBrannocksSelectRwdReq', 'lost')
+  await tap('Open all')
+  await reconnect()
+  expect(held(player, DIAMONDS)).toBe(diamonds)
   await tap('Open all', { times: 2 })
   await sees('Done')
   await picture('all balls')

@@ -182,6 +182,21 @@ test('a paid box asks for diamonds and the VIP level', async () => {
   expect(asked(OPEN)).toEqual([])
 })
 
+test('from the hub’s card, a battle that never arrives can be asked for again', async () => {
+  await play('veteran')
+  await open(118)
+  await scrollTo(/^Zodiac/)
+  await tap(/^Zodiac/)
+  spoil(BATTLE, 'lost')
+  for (const lost of [true, false]) {
+    await tapOn(3, 'btnFloor')
+    await tap('Battle')
+    if (lost) await reconnect()
+  }
+  await until(() => views().includes('main_battle_sys'))
+  expect(asked(BATTLE)).toHaveLength(2)
+})
+
 test('a new trainer has nobody to deploy, and starts no battle', async () => {
   await play('new')
   await show('zodiac_sys')

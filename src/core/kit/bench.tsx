@@ -148,11 +148,15 @@ export class Bench extends BaseComponent {
     if (at >= 0) this.show(this.creatures, Math.floor(at / this.size))
   }
 
+  clickJtFunc(step: -1 | 1): void {
+    this.show(this.creatures, this.page + step)
+  }
+
   clickDelFunc(): void {
-    this.show(this.creatures, this.page - 1)
+    this.clickJtFunc(-1)
   }
 
   clickAddFunc(): void {
-    this.show(this.creatures, this.page + 1)
+    this.clickJtFunc(1)
   }
 }
