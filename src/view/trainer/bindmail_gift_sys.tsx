@@ -23,7 +23,7 @@ export const layout = (
       things={['key-6', 1]}
       title={['绑定有礼', 'Link Up', '연동 선물']}
       line={[
-        '绑定邮箱，换手机也不怕丢进度。',
+        '绑定邮箱，进度不再丢失。',
         'Add an email and never lose your progress.',
         '이메일로 계정을 지키세요.',
       ]}
