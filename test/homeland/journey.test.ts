@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { DAY, HOUR } from '../../sandbox/clock'
+import { TIMBER } from '../../sandbox/features/bag/trinkets'
 import { houseOf } from '../../sandbox/features/breeding/house'
 import { HOMELAND } from '../../sandbox/features/homeland/buildings'
 import { buildingsOf } from '../../sandbox/features/homeland/plots'
@@ -11,6 +12,7 @@ import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
+  cell,
   closeAll,
   enter,
   inside,
@@ -168,4 +170,12 @@ test('a plot that was built on without an answer offers no more buildings after 
   await reconnect()
   await seesNo('Choose a workshop')
   await sees(inside(plotAt(EMPTY), 'ndGet'))
+})
+
+test('timber is used straight from its purse', async () => {
+  await atHome()
+  const before = held(player, TIMBER)
+  await tap(cell('svPurses', 2))
+  await tap('Use')
+  expect(held(player, TIMBER)).toBe(before - 1)
 })
