@@ -12,6 +12,7 @@ import {
   asked,
   closeAll,
   count,
+  enter,
   entries,
   heard,
   inside,
@@ -150,6 +151,28 @@ test('a fight takes health from the guardian and ranks the player, who is paid w
   await skip(DAY)
   const titles = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.titleId))
   expect(titles).toContain(1210701)
+})
+
+test('the last blow fells the guardian, and its prizes come at once', async () => {
+  await enterCamp((one) => {
+    const { damage } = watchOf(guildOf(one)!)
+    const [first] = damage.keys()
+    damage.clear()
+    damage.set(first!, 599_999)
+  })
+  await tap('ndGuardian')
+  await tap('btnGo')
+  await win()
+  await seesNo('btnGo', 'ndGuardian')
+  const titles = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.titleId))
+  expect(titles).toContain(1210701)
+})
+
+test('a bubble that is up when the scene changes leaves no mask', async () => {
+  await enterCamp()
+  await approach(0)
+  await enter(20001)
+  expect(zqx.ViewMgr.isShowMaskBtn()).toBe(false)
 })
 
 test('from elsewhere the guardian’s button leads before it; when its time is over it and its window go', async () => {

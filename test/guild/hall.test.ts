@@ -253,6 +253,17 @@ test('the leader hands the guild over before leaving; an answer without a result
   await sees('Found a guild')
 })
 
+test('who has left without an answer is asked no more after the reconnection', async () => {
+  await openHall(undefined, servingAs(MEMBER))
+  await tap('Leave')
+  spoil('Alliance.MsgQuitReq', 'unanswered')
+  await tap('Confirm')
+  await reconnect()
+  await seesNo('Guild hall')
+  expect(views().filter((view) => view.startsWith('guild_'))).toEqual([])
+  expect(asked('Alliance.MsgQuitReq')).toHaveLength(1)
+})
+
 test.each([20001, 30001])(
   'who is removed in scene %i is told, and no window of the guild stays',
   async (scene) => {

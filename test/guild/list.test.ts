@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { MINUTE } from '../../sandbox/clock'
 import { allGuilds, guildOf } from '../../sandbox/features/guild/guilds'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
@@ -11,10 +12,12 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
   seesNo,
+  skip,
   spoil,
   tap,
   told,
@@ -124,6 +127,39 @@ test('a guild is founded once under a name of its own, and dismissed', async () 
   await seesNo('Guild hall')
   expect(allGuilds()).not.toContain(founded)
 })
+
+test('an application that is accepted later opens the hall', async () => {
+  await openList()
+  await apply('Lamplighters')
+  await skip(6 * MINUTE)
+  await sees('Guild hall', 'Lamplighters')
+})
+
+test('a name that the word filter refuses founds nothing', async () => {
+  await openList()
+  await tap('Found a guild')
+  await type('boxName', 'Admins')
+  await tap('Create')
+  await told('Some of those words aren’t allowed')
+  expect(asked(FOUND)).toEqual([])
+})
+
+test.each(['unanswered', 'lost'] as const)(
+  'a founding that is %s ends in the hall, paid once',
+  async (how) => {
+    await openList()
+    const { gold } = roleOf(player)
+    await tap('Found a guild')
+    await type('boxName', 'Diggers')
+    spoil(FOUND, how)
+    await tap('Create')
+    await reconnect()
+    if (how === 'lost') await tap('Create')
+    await sees('Guild hall', 'Diggers')
+    await seesNo('Found a guild')
+    expect(roleOf(player).gold).toBe(gold - 300)
+  },
+)
 
 test.each([
   ['ab', 'ab'],

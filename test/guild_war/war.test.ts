@@ -25,6 +25,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   scrollTo,
   seconds,
@@ -247,6 +248,18 @@ test('the first ball is free, the second is paid once, and the chest is then gon
   await tap('Open all')
   await sees('Done')
   expect(asked(PICK).at(-1)).toEqual({ pos: [1, 2, 3] })
+})
+
+test('after a pick whose answer was lost no ball is offered for free, or picked for the player', async () => {
+  await enterWar()
+  await tap('Chest')
+  await until('Open all')
+  spoil(PICK, 'unanswered')
+  await tap('ball2')
+  await reconnect()
+  await sees(inside('ball1', '20'), 'Done')
+  await until(() => !views().includes('guild_hegemony_choose_sys'))
+  expect(asked(PICK)).toEqual([{ pos: [2] }])
 })
 
 test('a challenge earns a box, which goes to the end once claimed', async () => {

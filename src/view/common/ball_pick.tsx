@@ -142,14 +142,14 @@ export abstract class BallPick extends view_base {
 
   private invite(): void {
     this.shown('btnAll', !this.picks)
-    for (const [at, ball] of this.balls.entries()) ball.onTap(() => this.didClickQiu(at + 1))
+    for (const [at, ball] of this.balls.entries()) ball.onTap(() => this.pickOne(at + 1))
   }
 
   private didClickGetAll(): void {
     this.pick(BALLS)
   }
 
-  private didClickQiu(number: number): void {
+  private pickOne(number: number): void {
     const ball = this.balls[number - 1]!
     if (!this.picking.waiting && !ball._isOpen && ball.canPay()) this.pick([number])
   }

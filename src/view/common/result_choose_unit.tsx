@@ -6,7 +6,7 @@ import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 
 export const layout = (
-  <node width={200} height={250} use={tappable()}>
+  <node width={200} height={250} use={tappable(0, 'didClickQiu')}>
     <Piece name="ndLight" is="rays" y={36} width={280} height={280} hidden />
     <Piece is="stage-plinth" y={-32} width={180} height={68} />
     <node name="ndFace" y={40}>
@@ -43,6 +43,10 @@ export class result_choose_unit extends Tappable {
     if (!reward) return
     this.part('ndItem', common_itemicon_unit).setData(reward)
     this.write('txtName', zqx.CodeBase.getConfigRealStr(Config('item')?.[reward.id], 'name'))
+  }
+
+  didClickQiu(): void {
+    this.tap()
   }
 
   hideData(): void {

@@ -1,9 +1,11 @@
 import type { Gauge } from '../../core/kit'
 import { globals } from '../../global'
-import { Position } from '../../mgrs/code_base/guild'
+import { guildId, Position } from '../../mgrs/code_base/guild'
+import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
-import type { Alliance } from '../../protocol'
+import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
+import { zqx } from '../../zqx'
 
 export type Guild = Alliance.AllianceData
 export type Member = Alliance.AllianceMemberData
@@ -22,6 +24,13 @@ const POSITIONS: Record<number, number> = {
 const POWER = 1001449
 
 const levelRow = (lv: number) => Config('alliancelevelup')?.[lv]
+
+export const askGuilds = () =>
+  zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
+export const askMembers = () =>
+  zqx.Net.request(Proto_MAP.Alliance.MsgAllianceMemberListReq, { allianceId: guildId() })
+export const askApplicants = () =>
+  zqx.Net.request(Proto_MAP.Alliance.MsgRequestListReq, { allianceId: guildId() })
 
 export const positionName = (pos: number) => (POSITIONS[pos] ? text(POSITIONS[pos]) : '?')
 

@@ -22,9 +22,13 @@ export class guild_hegemony_rank_btn_unit extends ChoiceCell<{ name: string; id:
     this.caption(name)
   }
 
+  override setSelect(chosen: boolean): void {
+    this.setShowSelected(chosen ? 0 : 1)
+  }
+
   /** 0 lights it. */
   setShowSelected(look: number): void {
-    this.setSelect(look === 0)
+    super.setSelect(look === 0)
   }
 
   didClickBtn(): void {

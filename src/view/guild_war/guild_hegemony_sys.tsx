@@ -6,6 +6,7 @@ import { text } from '../../mgrs/code_base/say'
 import { type AlliFight, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { guild_hegemony_buff_unit } from './guild_hegemony_buff_unit'
 import { guild_hegemony_building_unit } from './guild_hegemony_building_unit'
@@ -22,7 +23,6 @@ const SLOTS = [
 ] as const
 
 const BUILDING = 'guild_hegemony_building_unit'
-const DESCRIPTION = 100
 const [RULES, RULES_TITLE, RULES_TEXT, TO_OURS, TO_THEIRS, BUFF_LEVEL] = [
   1001422, 1003666, 1003855, 1003669, 1003670, 1003682,
 ]
@@ -206,11 +206,6 @@ export class guild_hegemony_sys extends view_base {
   }
 
   didClickGuideBtn(): void {
-    zqx.CodeBase.openDesignatedUI(DESCRIPTION, {
-      txtTitle: text(RULES),
-      smallTitle: text(RULES_TITLE),
-      describe: text(RULES_TEXT),
-      scroll: true,
-    })
+    openRules(RULES_TITLE, RULES_TEXT, { title: RULES })
   }
 }

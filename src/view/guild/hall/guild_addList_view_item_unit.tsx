@@ -11,14 +11,14 @@ import { PAGE } from './hall_page'
 const LINE = { left: 114, width: 210, height: 32, valign: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <Piece is="row" width={PAGE.width} height={128}>
+  <Piece is="row" width={PAGE.width} height={118}>
     <Avatar name="avatar" left={14} centerY={3} />
-    <Txt name="txtName" as="rowTitle" {...LINE} top={14} height={36} />
-    <row left={114} top={52} gap={14}>
+    <Txt name="txtName" as="rowTitle" {...LINE} top={10} height={36} />
+    <row left={114} top={46} gap={14}>
       <Txt name="txtLevel" as="note" role="note" />
       <Txt name="txtVip" as="note" role="stressed" />
     </row>
-    <Txt name="txtPower" as="note" role="note" {...LINE} top={78} />
+    <Txt name="txtPower" as="note" role="note" {...LINE} top={71} />
     <row right={14} centerY={0} gap={8}>
       <Btn text={['拒绝', 'Refuse', '거절']} as="small" kind="red" width={128} click="clickNo" />
       <Btn text={['同意', 'Accept', '수락']} as="small" width={128} click="clickYes" />

@@ -2,9 +2,10 @@ import { Btn, Check, List } from '../../../core/kit'
 import { ownGuild } from '../../../mgrs/code_base/guild'
 import { type Alliance, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
+import { askApplicants, askGuilds } from '../guild_facts'
 import { Asks, confirmInGuild } from '../questions/question'
 import { guild_addList_view_item_unit } from './guild_addList_view_item_unit'
-import { askApplicants, HallPage, Page } from './hall_page'
+import { HallPage, Page } from './hall_page'
 
 export const layout = (
   <Page>
@@ -52,7 +53,7 @@ export class guild_addList_view_unit extends HallPage {
 
   open(): void {
     askApplicants()
-    this.askGuilds()
+    askGuilds()
   }
 
   private showApplicants(list: Alliance.AllianceReqListMemberData[]): void {

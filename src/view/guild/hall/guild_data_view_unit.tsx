@@ -7,7 +7,7 @@ import { tell, text } from '../../../mgrs/code_base/say'
 import type { ListenerHandle } from '../../../newStore'
 import type { PieceName } from '../../../skin/piece'
 import { zqx } from '../../../zqx'
-import { emblemOf, headCount, type Member, showLevelBar, Way } from '../guild_facts'
+import { askGuilds, askMembers, emblemOf, headCount, type Member, showLevelBar, Way } from '../guild_facts'
 import { Asks, confirmInGuild, wayOut } from '../questions/question'
 import { HallPage, Page } from './hall_page'
 
@@ -105,8 +105,8 @@ export class guild_data_view_unit extends HallPage {
     this.stays = true
     if (!guildId()) return this.clickGuildMainView()
     this.shown('btnEdit', leadsGuild())
-    this.askGuilds()
-    this.askMembers()
+    askGuilds()
+    askMembers()
   }
 
   private draw(): void {

@@ -1,6 +1,6 @@
 import { Choice } from '../../../core/component/choice'
 import { List, Piece, Pop } from '../../../core/kit'
-import { guildSetBy } from '../../../mgrs/code_base/guild'
+import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
 import { color } from '../../../skin/look'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -41,7 +41,8 @@ export class guild_hall_pop extends view_base {
     this.addStateLister(({ index }) => this.turnTo(index - 1), 'guild_hall_updateTitle')
     this.addStateLister(() => this.close(), 'su_closeView')
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.turnTo(this.titles.index), 'NetReconnected')
+    // A new login brings the membership without a push.
+    this.addStateLister(() => (guildId() ? this.turnTo(this.titles.index) : this.close()), 'MsgRoleDataRsp')
     const names = zqx.CodeBase.getConfigRealStr(Config('configvalue')?.[TITLES], 'content').split('|')
     this.titles.show(names.slice(0, PAGES.length).map((name, at) => ({ id: at + 1, name })))
     this.turnTo(0)

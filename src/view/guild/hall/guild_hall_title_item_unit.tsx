@@ -1,7 +1,8 @@
 import { ChoiceCell } from '../../../core/component/choice'
 import { CardTab, Piece } from '../../../core/kit'
 import { leadsGuild } from '../../../mgrs/code_base/guild'
-import { askApplicants, PAGE } from './hall_page'
+import { askApplicants } from '../guild_facts'
+import { PAGE } from './hall_page'
 
 declare module '../../../newStore' {
   interface DesignEvents {

@@ -5,7 +5,7 @@ import { roleData } from '../../../mgrs/code_base/role'
 import { tell } from '../../../mgrs/code_base/say'
 import type { Alliance } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import type { Member } from '../guild_facts'
+import { askMembers, type Member } from '../guild_facts'
 import { Asks, confirmInGuild, Move } from '../questions/question'
 import { guild_members_view_item_unit } from './guild_members_view_item_unit'
 import { HallPage, Page } from './hall_page'
@@ -50,12 +50,13 @@ export class guild_members_view_unit extends HallPage {
       this.members.mark(-1)
       this.members.show(list.toSorted((a, b) => a.pos - b.pos))
     }, 'MsgAllianceMemberListRsp')
+    this.addStateLister(({ index }) => this.members.mark(index), 'guild_menbers_btn_item')
     this.addStateLister((change) => this.take(change), 'MsgAllianceMemberListUpdate')
   }
 
   open(): void {
     this.members.mark(-1)
-    this.askMembers()
+    askMembers()
   }
 
   private take({ opt, data }: Alliance.MsgAllianceMemberListUpdate): void {

@@ -1,6 +1,7 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { CostBtn, Field, Pop, Showcase, Txt } from '../../../core/kit'
+import { guildId } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { configNumbers } from '../../../tables/config_value'
@@ -60,6 +61,7 @@ export class guild_found_pop extends view_base {
       zqx.CodeBase.openDesignatedUI(Way.hall)
       this.close()
     }, 'MsgNewAllianceRsp')
+    this.addStateLister(() => guildId() && this.close(), 'MsgRoleDataRsp')
   }
 
   nameChangeFunc(): void {

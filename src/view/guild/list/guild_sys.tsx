@@ -2,12 +2,11 @@ import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { Banner, Btn, Field, Footer, List, Piece, PieceBtn, Txt, viewGround } from '../../../core/kit'
 import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
-import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, tell } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { type Guild, IN_A_GUILD, Way } from '../guild_facts'
+import { askGuilds, type Guild, IN_A_GUILD, Way } from '../guild_facts'
 import { guild_list_item_unit } from './guild_list_item_unit'
 
 const PAGE = 10
@@ -72,6 +71,7 @@ export const layout = (
 /** All guilds, page by page, for a trainer who looks for one. */
 export class guild_sys extends view_base {
   private readonly applying = new Pending(this, 'MsgJoinAllianceRsp')
+  private readonly guildAtFirst = guildId()
   private guilds: Guild[] = []
   /** What was searched for; every name contains the empty one. */
   private query = ''
@@ -87,8 +87,15 @@ export class guild_sys extends view_base {
     this.addStateLister(() => this.markApplied(), 'MsgJoinAllianceRsp')
     this.addStateLister(({ result }) => result && this.close(), 'MsgNewAllianceRsp')
     this.addStateLister((change) => guildSetBy(change) && this.btnClose(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.catchUp(), 'MsgRoleDataRsp')
     this.write('txtPage', '1/1')
-    zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
+    askGuilds()
+  }
+
+  /** A new login brings the membership without a push. */
+  private catchUp(): void {
+    if (guildId() && guildId() !== this.guildAtFirst) this.btnClose()
+    else askGuilds()
   }
 
   private get hits(): Guild[] {

@@ -1,9 +1,7 @@
 import { Btn, Piece, Pop } from '../../../core/kit'
 import { ownGuild } from '../../../mgrs/code_base/guild'
-import { roleData } from '../../../mgrs/code_base/role'
 import { text } from '../../../mgrs/code_base/say'
-import { Proto_MAP } from '../../../protocol'
-import { zqx } from '../../../zqx'
+import { askGuilds } from '../guild_facts'
 import { guild_tips_out_unit } from './guild_tips_out_unit'
 import { Leave, wayOut } from './question'
 import { QuestionPop } from './question_pop'
@@ -28,7 +26,7 @@ export class guild_out_pop extends QuestionPop {
     this.write('txtTitle', text(LEAVE_GUILD))
     question.initData({ index: Leave.quit })
     this.addStateLister(() => question.initData({ index: wayOut(ownGuild()?.num) }), 'MsgAllianceListRsp')
-    zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
+    askGuilds()
   }
 
   clickShowOut(): void {

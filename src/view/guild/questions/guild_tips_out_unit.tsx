@@ -1,4 +1,3 @@
-import { Pending } from '../../../core/component/pending'
 import { ownPosition, Position } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
@@ -17,7 +16,7 @@ const [LEAVE_GUILD, LEAVE_RACE, HAND_OVER_FIRST] = [1002738, 1003191, 1002737]
 
 /** Asks before the player leaves the guild, or its race. */
 export class guild_tips_out_unit extends YesOrNo {
-  private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'])
+  private readonly leaving = this.awaiting('MsgQuitRsp', 'MsgDismissRsp')
   private way: number = Leave.quit
 
   initData({ index }: { index: number }): void {

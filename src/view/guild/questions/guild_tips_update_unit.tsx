@@ -1,4 +1,3 @@
-import { Pending } from '../../../core/component/pending'
 import { BtnFace } from '../../../core/kit'
 import { Position } from '../../../mgrs/code_base/guild'
 import { tell, text } from '../../../mgrs/code_base/say'
@@ -21,7 +20,7 @@ const DEPUTIES = 3
 
 /** Asks before a member is promoted, demoted, removed or given the guild. */
 export class guild_tips_update_unit extends YesOrNo {
-  private readonly asking = new Pending(this, ['MsgUpgradeMemberRsp', 'MsgDemiseRsp', 'MsgKickMemberRsp'])
+  private readonly asking = this.awaiting('MsgUpgradeMemberRsp', 'MsgDemiseRsp', 'MsgKickMemberRsp')
   private question!: PositionQuestion
 
   initData(question: PositionQuestion): void {

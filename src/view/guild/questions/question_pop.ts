@@ -1,9 +1,7 @@
-import { guildId } from '../../../mgrs/code_base/guild'
 import { tell } from '../../../mgrs/code_base/say'
-import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { HAS_LEFT } from '../guild_facts'
+import { askMembers, HAS_LEFT } from '../guild_facts'
 
 /** A pop-up around a question of the guild: it stays until the server has done what was confirmed. */
 export abstract class QuestionPop extends view_base {
@@ -13,7 +11,7 @@ export abstract class QuestionPop extends view_base {
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       this.addStateLister(({ result }) => result && this.hasLeft(), name)
     this.addStateLister(() => {
-      zqx.Net.request(Proto_MAP.Alliance.MsgAllianceMemberListReq, { allianceId: guildId() })
+      askMembers()
       this.close()
     }, 'MsgKickMemberRsp')
   }
