@@ -22,6 +22,7 @@ import {
   picture,
   play,
   player,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -177,7 +178,9 @@ test('a bubble that is up when the scene changes leaves no mask', async () => {
 
 test('from elsewhere the guardian’s button leads before it; when its time is over it and its window go', async () => {
   await play('veteran')
-  await open(248)
+  await tap('ndMore')
+  await scrollTo('Guardian')
+  await tap('Guardian')
   await tap('Go')
   await until('ndGuardian')
   await until(() => !views().includes('loading_map_sys'))

@@ -169,12 +169,12 @@ test('the own side cannot be attacked, and the war opens on the other side again
   await sees('Our side')
 })
 
-test('after a refused challenge another can be made', async () => {
+test.each(['refused', 'lost'] as const)('after a %s challenge another can be made', async (how) => {
   await enterWar()
-  spoil(BATTLE, 'refused')
+  spoil(BATTLE, how)
   await tap(stronghold(1))
   await tap(difficulty(1))
-  await told('That isn’t possible right now')
+  await (how === 'lost' ? reconnect() : told('That isn’t possible right now'))
   await tap(stronghold(1))
   await tap(difficulty(1))
   await until('Quit')

@@ -37,7 +37,7 @@ export const i18n: Texts = {
   1003710: ['我方战报', 'Our attacks', '아군 기록'],
   1003713: ['对阵', 'Pairings', '대진표'],
   1003790: ['今日已挑战${str0}次', 'Challenges today: ${str0}', '오늘의 도전: ${str0}회'],
-  1003791: ['挑战${str0}次', 'Challenges made: ${str0}', '${str0}회 도전'],
+  1003791: ['挑战${str0}次', 'Challenges needed: ${str0}', '${str0}회 도전'],
   1003799: ['${str0}：攻破', '${str0}: broke through', '${str0}: 돌파'],
   1003800: ['${str0}：被击退', '${str0}: driven back', '${str0}: 격퇴당함'],
   1003801: ['简单', 'Easy', '쉬움'],
