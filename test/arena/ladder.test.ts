@@ -22,6 +22,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -129,6 +130,20 @@ test('a weekly box is claimed once, and a new week shuts them all', async () => 
   ).toEqual([0, 0, 0, 0])
 })
 
+test('after lost answers a new connection shows the claimed box and the opponents that would be fought', async () => {
+  await play('veteran')
+  await tap('Arena')
+  spoil('ZuvoArena.MsgRefreshLadderBattleDataReq', 'unanswered')
+  await tap('btnRefresh')
+  await tap('Weekly boxes')
+  await tap(box(1))
+  spoil('ZuvoArena.MsgGetWeeklyRewardReq', 'unanswered')
+  await tap('Claim')
+  await reconnect()
+  await sees('Claimed', `Rank: ${standingsOf(player)[LADDER].rivals?.[0]?.rank}`, /^02:5\d$/)
+  expect(asked('ZuvoArena.MsgGetWeeklyRewardReq')).toHaveLength(1)
+})
+
 test.each([
   [0, 0],
   [5, 25],
@@ -191,6 +206,9 @@ test('a duel needs a creature, which is dragged onto the first slot and has a fo
   await tap('seat0')
   await tap('Confirm')
   expect([textOf('txtDuellist'), asked('CardTeam.MsgReplaceCardReq').at(-1)?.taruid]).toEqual([first, uid])
+  await tap('Deploy')
+  await tap('Confirm')
+  expect([textOf('txtDuellist'), heard('System.MsgError')]).toEqual([first, []])
   await challenge(2)
   await win()
   await sees('Wins: 32')

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
-import { held } from '../../sandbox/features/item/goods'
+import { charge, held } from '../../sandbox/features/item/goods'
 import { reenact } from '../../sandbox/features/league/replays'
 import { careerOf } from '../../sandbox/features/league/season'
 import { changeRole } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
-import { DIAMONDS } from '../../sandbox/rewards'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { text } from '../../src/mgrs/code_base/say'
 import { nextProfile } from '../../src/view/friend'
+import { plays } from '../../src/view/league/bracket'
 import { contest, divisionAt, finalistsOf } from '../../src/view/league/contest'
 import {
   answer,
@@ -23,6 +24,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -165,6 +167,60 @@ test.each(['refused', 'unanswered'] as const)(
     expect(nextProfile.HideRoleUI).toBe(false)
   },
 )
+
+test('a record that the connection lost is asked for again, and then profiles open', async () => {
+  await play('veteran')
+  spoil(PROFILE, 'lost')
+  await open(LEAGUE)
+  await sees('Bracket')
+  await reconnect()
+  await seconds(1.2)
+  expect(views()).not.toContain('check_information_pop')
+  await tap('winner0')
+  await until(() => views().includes('check_information_pop'))
+})
+
+test('a prediction is sent once though its answer is lost, and not at all without the stake', async () => {
+  await enter(FINALS)
+  await tap('Predictions')
+  const before = held(player, DIAMONDS)
+  spoil(GUESS, 'unanswered')
+  await tap('Red wins')
+  await reconnect()
+  await sees('Your pick: Red')
+  await choose('Match 2')
+  await tap('Blue wins')
+  await sees('Your pick: Blue')
+  expect([asked(GUESS).length, before - held(player, DIAMONDS)]).toEqual([2, 40])
+
+  charge(player, rewards([DIAMONDS, held(player, DIAMONDS) - 1]))
+  await choose('Match 3')
+  await tap('Blue wins')
+  expect(asked(GUESS)).toHaveLength(2)
+})
+
+test('a newcomer sees every panel, and who has had no match stands last', async () => {
+  await play('new', { prepare: (nino) => changeRole(nino, { lv: 30 }) })
+  await open(FINALS)
+  for (const tab of ['Bracket', 'Predictions', 'Rewards']) await tap(tab)
+  await picture('a newcomer’s finals')
+  await tap('League')
+  await sees('See rewards', `Placing: ${text(1001049)}`)
+  await picture('a newcomer’s league', 1)
+  await tap('Sign up')
+  await picture('a newcomer’s team')
+  await tap('ndCloseBtn')
+
+  const { nomal, nomalHis } = structuredClone(divisionAt(0)!)
+  const match = nomalHis[0]!
+  const list = nomal!.list.map((entrant) => ({ ...entrant, winStage: undefined }))
+  const met = list.filter(({ roleId }) => plays(match, roleId))
+  const idle = list.find((entrant) => !met.includes(entrant))!
+  const division = { nomal: { list: [idle, ...met] }, nomalHis: [match], worship: false, worshipNum: 0 }
+  player.send('Contest.MsgContestDataRsp', { stage: [division], signUp: 0, hasRwd: 0 })
+  await tap('Standings')
+  expect(texts(cell('svRanking', met.length))).toEqual(expect.arrayContaining([idle.roleName, text(1001049)]))
+})
 
 test('a contest without entrants keeps the bracket shut', async () => {
   await enter(LEAGUE)

@@ -116,7 +116,8 @@ export class arena_sys extends view_base {
       (data) => zqx.ViewMgr.showUI('arena_challengeMaster_rank_pop', null, 0, data),
       'MsgGetRankMasterRsp',
     )
-    this.addStateLister(() => this.askForTab(), 'MsgBattleResultRsp')
+    for (const news of ['MsgBattleResultRsp', 'NetReconnected'] as const)
+      this.addStateLister(() => this.askForTab(), news)
   }
 
   private hearChallenges(): void {

@@ -22,6 +22,10 @@ export class QuietProfiles {
       if (this.awaited.delete(roleId) && !this.awaited.size) this.end()
     }, 'MsgOtherPeopleDataRsp')
     owner.addStateLister(() => this.end(), 'MsgError')
+    // Of several unanswered records, a new connection asks only for the last by itself.
+    owner.addStateLister(() => {
+      for (const roleId of this.awaited) zqx.CodeBase.reqRoleInfo(roleId)
+    }, 'NetReconnected')
   }
 
   ask(roleId: number): void {

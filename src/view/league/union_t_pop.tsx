@@ -1,9 +1,9 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { Btn, BtnFace, ChipTabs, List, Panel, Pop, Txt } from '../../core/kit'
+import { Btn, BtnFace, ChipTabs, CREATURE_CARD, List, Panel, Piece, Pop, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
-import { canUseTeam, TEAMS, teamName } from '../../mgrs/code_base/teams'
+import { canUseTeam, SLOTS, TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -40,14 +40,22 @@ export const layout = (
   <Pop title={['联赛报名', 'League entry', '리그 참가']} gap={12}>
     <ChipTabs name="team" cell="union_tips_title_item_unit" count={TEAMS.length} width={552} />
     <Panel is="inset" width={552} padding={12}>
-      <List
-        name="svCreatures"
-        cell="union_sprit_unit"
-        columns={3}
-        width={474}
-        height={384}
-        empty={['这支队伍还是空的', 'This team is empty', '팀이 비어 있습니다']}
-      />
+      <node width={474} height={384}>
+        <grid name="ndPlaces" columns={3} gap={[12, 0]}>
+          {SLOTS.map(() => (
+            <node {...CREATURE_CARD}>
+              <Piece is="cell-0" left={2} right={2} top={2} bottom={8} opacity={110} />
+            </node>
+          ))}
+        </grid>
+        <List
+          name="svCreatures"
+          cell="union_sprit_unit"
+          columns={3}
+          cover
+          empty={['这支队伍还是空的', 'This team is empty', '팀이 비어 있습니다']}
+        />
+      </node>
     </Panel>
     <column padding={{ bottom: 8 }}>
       {FACTS.map(([name, caption]) => (
@@ -109,6 +117,7 @@ export class union_t_pop extends view_base {
   private showTeam(index: number): void {
     const members = zqx.CodeBase.getTeamFunc(BATTLE_TEAM, index)?.filter((member) => !!member) ?? []
     this.list('svCreatures', union_sprit_unit).showItem(members)
+    this.shown('ndPlaces', members.length > 0)
     this.write(
       'txtTeamPower',
       members.reduce((sum, { power }) => sum + power, 0),

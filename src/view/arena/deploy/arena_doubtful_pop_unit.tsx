@@ -4,7 +4,7 @@ import { zqx } from '../../../zqx'
 declare module '../../../newStore' {
   interface DesignEvents {
     /** A creature was tapped; one on a slot has no `script`. */
-    clickLookArenaElves: { uid: number; script?: CreatureCard | undefined }
+    clickLookArenaElves: { uid: number; isclose: true; script?: CreatureCard | undefined }
     /** The card of this creature is to act as if it was tapped. */
     showSelectElves: { uid: number }
   }
@@ -19,7 +19,7 @@ export class arena_doubtful_pop_unit extends CreatureCard {
   override initWidget(): void {
     this.addStateLister(({ uid }) => {
       if (uid === this.uid && this.node.active)
-        zqx.NewStore.triggerDesignListener('clickLookArenaElves', { uid, script: this })
+        zqx.NewStore.triggerDesignListener('clickLookArenaElves', { uid, isclose: true, script: this })
     }, 'showSelectElves')
   }
 

@@ -98,14 +98,19 @@ export class arena_doubtful_sys extends view_base {
       slots: this.slots.map(({ head }) => head),
       memberOn: (slot) => this.slots[slot]!.creature,
       marks: ({ uid }) => ({ powered: true, lit: uid === this.marked }),
-      tapped: ({ uid }, slot) =>
-        zqx.NewStore.triggerDesignListener(slot === undefined ? 'showSelectElves' : 'clickLookArenaElves', {
-          uid,
-        }),
+      tapped: ({ uid }, slot) => {
+        if (slot === undefined) zqx.NewStore.triggerDesignListener('showSelectElves', { uid })
+        else zqx.NewStore.triggerDesignListener('clickLookArenaElves', { uid, isclose: true })
+      },
       fromBench: (creature, slot, drop) => this.deploy(creature, slot, drop),
       fromSlot: (creature, onBench) => onBench && this.withdraw(creature),
     })
     this.show(oldList[0] ? uidsOf(oldList).slice(0, this.isDuel ? 1 : undefined) : [])
+  }
+
+  didClickLeftOrRightFunc(_event: unknown, step: string): void {
+    if (Number(step) < 0) this.bench.clickDelFunc()
+    else this.bench.clickAddFunc()
   }
 
   didClickBz(): void {
