@@ -41,7 +41,7 @@ export const layout = (
     <ChipTabs name="team" cell="union_tips_title_item_unit" count={TEAMS.length} width={552} />
     <Panel is="inset" width={552} padding={12}>
       <node width={474} height={384}>
-        <grid name="ndPlaces" columns={3} gap={[12, 0]}>
+        <grid name="ndPlaces" columns={3} gap={12}>
           {SLOTS.map(() => (
             <node {...CREATURE_CARD}>
               <Piece is="cell-0" left={2} right={2} top={2} bottom={8} opacity={110} />
