@@ -27,6 +27,7 @@ import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceOf, SENIOR_DRAW } from '../trea
 import { CapsuleMachine } from './capsule_machine'
 import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
 import {
+  askSenior,
   capsuleOf,
   grandPrizeOf,
   NORMAL,
@@ -206,13 +207,14 @@ export class gashapon_next_sys extends view_base {
 
   private showGJ(): void {
     this.addStateLister((info) => this.GJData(info), 'MsgSeniorDrawInfoRsp')
-    zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
+    this.follow(askSenior, 'NetReconnected')
   }
 
   private GJData(info: Activity.MsgSeniorDrawInfoRsp): void {
     const { id, cond, drawsLeft } = grandPrizeOf(info)
     const name = addRtColor(itemName(id), getItemColorById(id))
     this.senior = info
+    this.tickets = heldOf(TICKET)
     this.machine.feature(id)
     this.shown('spCapsule', !id)
     this.shown('featured', !!id)

@@ -6,7 +6,17 @@ import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { NORMAL_DRAW } from '../treasure'
 import { friendDrawAffordable, hasFreeDraw } from './free_draws'
-import { capsuleOf, FRIENDSHIP, grandPrizeOf, machineOf, NORMAL, POOLS, type PoolType, SENIOR } from './pools'
+import {
+  askSenior,
+  capsuleOf,
+  FRIENDSHIP,
+  grandPrizeOf,
+  machineOf,
+  NORMAL,
+  POOLS,
+  type PoolType,
+  SENIOR,
+} from './pools'
 
 const GAP = 12
 const TALLEST = 480
@@ -74,7 +84,7 @@ export class gashapon_sys extends view_base {
     this.addStateLister((info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info)), 'MsgDrawInfoRsp')
     this.addStateLister((info) => this.showSenior(info), 'MsgSeniorDrawInfoRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
-    zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
+    this.follow(askSenior, 'NetReconnected')
   }
 
   private arrange(): void {

@@ -1,6 +1,6 @@
 import type { Caption, Wash } from '../../../core/kit'
 import { globals } from '../../../global'
-import type { Activity } from '../../../protocol'
+import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { rowsOf } from '../../activity'
@@ -39,6 +39,9 @@ export const poolTypeOf = ({ type }: PoolChoice = {}): PoolType =>
 export const drawPicture = (name: string) => `${globals.ResNetPath}luckyDraw/${name}`
 export const machineOf = ({ key }: Pool) => drawPicture(`icon_ndj_${key}nd`)
 export const capsuleOf = ({ key }: Pool, open = false) => drawPicture(`capsule_${key}${open ? '_open' : ''}`)
+
+/** A login doesn't bring the senior pool's state: a page that shows it asks again after a reconnection. */
+export const askSenior = () => zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
 
 /** The senior pool's grand prize, the conditions of the row that describes it, and the draws until it is sure. */
 export function grandPrizeOf({ bitRwd, times = 0 }: Activity.MsgSeniorDrawInfoRsp) {

@@ -9,7 +9,7 @@ import { PrizeCreature, windowOf } from '../../activity'
 import { view_base } from '../../view_base'
 import { DrawLayout } from '../draw_page'
 import { SENIOR_DRAW } from '../treasure'
-import { grandPrizeOf, SENIOR } from './pools'
+import { askSenior, grandPrizeOf, SENIOR } from './pools'
 
 export const layout = (
   <DrawLayout
@@ -48,7 +48,7 @@ export class superEgg_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister((info) => this.draw(info), 'MsgSeniorDrawInfoRsp')
-    zqx.Net.request(Proto_MAP.Activity.MsgSeniorDrawInfoReq)
+    this.follow(askSenior, 'NetReconnected')
     this.part('prize', PrizeCreature).onTap(() => this.clickXP())
     const [[start], [, end]] = [windowOf(SENIOR_DRAW, 'Show'), windowOf(SENIOR_DRAW, 'Open')]
     const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')

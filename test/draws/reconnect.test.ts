@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { reward } from '../../sandbox/features/item/goods'
+import { rewards } from '../../sandbox/rewards'
+import { held } from '../activity/events'
+import {
+  asked,
+  forget,
+  inside,
+  open,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  spoil,
+  tap,
+  until,
+} from '../play'
+import { takeRewards } from './draws'
+
+const DIAMONDS = 1
+const TWISTED = 'Activity.MsgActDrawCardSuperReq'
+const SENIOR = 'Activity.MsgSeniorDrawReq'
+
+test.each([
+  ['the golden egg', 'Activity.MsgOpenGoldenEggReq', 191, ['Hit 1'], 8380, 1],
+  ['a hammer', 'Activity.MsgBuyGoldenHarmmerReq', 191, ['hammers', 'Buy'], DIAMONDS, 50],
+  ['the twisted egg', TWISTED, 339, ['Draw 1'], DIAMONDS, 100],
+  ['a change of egg', TWISTED, 339, ['Change'], DIAMONDS, 20],
+  ['the beast draw', 'Activity.MegDrawCardBeastReq', 284, ['Draw 1'], DIAMONDS, 120],
+  ['the hatchery', 'Activity.MsgDrawCardReq', 'common_hatch_sys', ['Draw 1'], DIAMONDS, 80],
+] as const)('%s is paid once when its answer is lost', async (_, request, page, taps, currency, price) => {
+  await play('veteran')
+  await (typeof page === 'number' ? open(page) : show(page))
+  const before = held(currency)
+  spoil(request, 'unanswered')
+  for (const button of taps) await tap(button)
+  await reconnect()
+  await seconds(1)
+  expect(before - held(currency)).toBe(price)
+
+  forget()
+  for (const button of taps) await tap(button)
+  expect(asked(request)).toHaveLength(1)
+})
+
+test('a twisted egg that is opening goes on, and is not drawn again', async () => {
+  await play('veteran')
+  await open(339)
+  await tap('Draw 1')
+  forget()
+  await reconnect()
+  await takeRewards()
+  expect(asked(TWISTED)).toEqual([{ type: 0 }])
+})
+
+test('gains are told again after a lost draw', async () => {
+  await play('veteran')
+  await open(339)
+  spoil(TWISTED, 'lost')
+  await tap('Draw 1')
+  await reconnect()
+  reward(player, rewards([2, 5]))
+  await sees('Gained')
+})
+
+test('after lost answers the grand capsule shows what the next draw really costs', async () => {
+  await play('veteran')
+  await open(37, { type: 2 })
+  await sees(inside('btnOne', /Free/))
+  for (const left of ['12/1', '11/1']) {
+    spoil(SENIOR, 'unanswered')
+    await tap('Draw 1')
+    await reconnect()
+    await sees(inside('btnOne', left))
+  }
+  await tap('Draw 10')
+  await sees('Spent', 'X10')
+  await until('Rewards!')
+})
+
+test('after a lost re-roll the super egg shows the new prize and price', async () => {
+  await play('veteran')
+  await open(176)
+  await sees('Umbrelle', inside('btnUpdate', '20'))
+  spoil('Activity.MsgRefreshBitRwdReq', 'unanswered')
+  await tap('Re-roll')
+  await reconnect()
+  await sees(inside('btnUpdate', '40'))
+  await seesNo('Umbrelle')
+})
+
+test('the hatchery counts a draw whose answer was lost', async () => {
+  await play('veteran')
+  await show('common_hatch_sys')
+  dice.load(0.99)
+  spoil('Activity.MsgDrawCardReq', 'unanswered')
+  await tap('Draw 1')
+  await reconnect()
+  await sees(/sure within 99/)
+})
