@@ -50,6 +50,8 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
   private readonly buying = new Pending(this, 'MsgCrossWheelUpdate')
   /** The points of the last purchase, until they have been announced. */
   private spent = 0
+  /** An update names no request: only the stock tells that a purchase has gone through. */
+  private bought = () => true
 
   override initWidget(): void {
     const remember = (points: number) => {
@@ -59,7 +61,8 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     this.addStateLister(remember, 'save_changeCost')
     this.addStateLister(() => remember(0), 'MsgError')
     this.addStateLister(() => {
-      if (this.spent) tellPrice({ id: POINTS, count: this.spent })
+      if (!this.spent || !this.bought()) return
+      tellPrice({ id: POINTS, count: this.spent })
       remember(0)
     }, 'MsgCrossWheelUpdate')
     this.follow(this.initData, 'MsgCrossWheelUpdate', 'MsgRoleAttrUpdate', 'MsgRoleDataRsp', 'UpdateActData')
@@ -84,8 +87,10 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
 
   private buy(ware: MallRow): void {
     if (!affordable(ware)) return tell(TOO_FEW_POINTS)
-    if (leftOf(ware) <= 0) return tell(SOLD_OUT)
-    if (this.buying.ask(Proto_MAP.Activity.MsgCrossWheelCashReq, { itemId: ware.itemModelId }))
-      zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
+    const left = leftOf(ware)
+    if (left <= 0) return tell(SOLD_OUT)
+    if (!this.buying.ask(Proto_MAP.Activity.MsgCrossWheelCashReq, { itemId: ware.itemModelId })) return
+    this.bought = () => leftOf(ware) < left
+    zqx.NewStore.triggerDesignListener('save_changeCost', ware.cost ?? 0)
   }
 }

@@ -67,7 +67,7 @@ export const layout = (
           left={16}
           right={8}
           top={44}
-          bottom={10}
+          bottom={18}
           gap={2}
           empty={false}
         />
