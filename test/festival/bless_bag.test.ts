@@ -82,3 +82,16 @@ test('an opening whose connection broke is still played', async () => {
   await reconnect()
   await until(() => !views().includes(POP), 10)
 })
+
+test('a request that never arrived opens nothing, and can be made again', async () => {
+  await play('veteran')
+  await open(321)
+  spoil(OPEN, 'lost')
+  await tap('Open the bag')
+  await reconnect()
+  await seconds(5)
+  expect([views(), asked(OPEN).length]).toEqual([[POP], 1])
+  await tap('Open the bag')
+  await until(() => !views().includes(POP), 10)
+  expect(lit('_getDiamondFortuneBagRed')).toBe(false)
+})

@@ -15,6 +15,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -110,4 +111,24 @@ test('only its own ranking opens, and leads to the others’ profiles', async ()
   await told('That’s you!')
   await tap('Points: 450')
   expect(asked('OtherPeople.MsgOtherPeopleDataReq')).toHaveLength(1)
+})
+
+test('after lost answers the page and the stall catch up, and nothing is paid again', async () => {
+  await play('veteran')
+  await open(318)
+  dice.load(0.9)
+  spoil(MAKE, 'unanswered')
+  await make('withMaterial')
+  await reconnect()
+  await sees(inside('withMaterial', 'x8'), inside('txtPoints', '10'))
+  dice.load(0.9)
+  await make('withMaterial')
+  await tap('Stall')
+  spoil(TRADE, 'unanswered')
+  await tap(inside(cell('offers', 0), 'Trade'))
+  await reconnect()
+  await sees(inside(cell('offers', 0), 'Left: 4/5'), inside('purses', 'x1'))
+  await tap(inside(cell('offers', 0), 'Trade'))
+  await sees(inside(cell('offers', 0), 'Left: 3/5'))
+  expect([asked(MAKE).length, asked(TRADE).length]).toEqual([2, 2])
 })

@@ -11,6 +11,7 @@ import {
   open,
   picture,
   play,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -89,4 +90,17 @@ test('a refusal keeps the slots, and a slow answer is paid for once', async () =
   await seconds(4)
   await tap('ndResult')
   expect(views()).toHaveLength(2)
+})
+
+test('an exchange whose answer was lost is not made again by the new connection', async () => {
+  await play('veteran')
+  await open(319)
+  spoil(MAKE, 'unanswered')
+  await tap('btnChange')
+  await reconnect()
+  await seconds(1)
+  expect([asked(MAKE).length, held(FLOUR)]).toEqual([1, 17])
+  await sees('Exchanged: 1 / 5', inside('slot0', '17 / 3'))
+  await tap('btnChange')
+  await sees('Exchanged: 2 / 5')
 })

@@ -47,17 +47,18 @@ const USUAL_THRESHOLD = 200
 
 /** A view with a `Bag` and a `BagState`: the bag opens when the blessing is full. */
 export abstract class BlessBagView extends view_base {
-  private readonly request = new Pending(this, 'MsgGetActYXBlessBagInfoRsp')
+  private readonly request = new Pending(this, 'MsgGetActYXBlessBagInfoRsp', (how) => {
+    if (how === 'refused') this.opening = undefined
+    else if (how === 'reconnected') this.opening = 'unsure'
+  })
   private readonly bag = this.part('ndBag', AnimHolder)
-  /** The answer is a state like any other. A request is sent again after a lost connection, so only an error ends "asked". */
-  protected opening: 'asked' | 'playing' | undefined
+  /** The answer is a state like any other. After a lost connection only the blessing tells whether the server heard. */
+  protected opening: 'asked' | 'unsure' | 'playing' | undefined
+  private blessingBefore = 0
 
   override initWidget(): void {
     this.rest()
     this.follow(this.draw, 'MsgGetActYXBlessBagInfoRsp')
-    this.addStateLister(() => {
-      if (this.opening === 'asked') this.opening = undefined
-    }, 'MsgError')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActYXBlessBagInfoReq)
   }
 
@@ -73,6 +74,7 @@ export abstract class BlessBagView extends view_base {
   }
 
   private draw(): void {
+    if (this.opening === 'unsure') this.opening = blessing() < this.blessingBefore ? 'asked' : undefined
     const [shown, needed] = [this.blessingShown(), blessingNeeded()]
     const full = shown >= needed
     this.part('gauge', Gauge).show(shown, needed || USUAL_THRESHOLD)
@@ -91,6 +93,8 @@ export abstract class BlessBagView extends view_base {
 
   didClickOpenFu(): void {
     if (this.opening === 'playing' || !isBagFull()) return
-    if (this.request.ask(Proto_MAP.Activity.MsgGetActYXBlessBagRwdReq)) this.opening = 'asked'
+    if (!this.request.ask(Proto_MAP.Activity.MsgGetActYXBlessBagRwdReq)) return
+    this.opening = 'asked'
+    this.blessingBefore = blessing()
   }
 }

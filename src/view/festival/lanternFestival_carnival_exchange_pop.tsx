@@ -1,5 +1,7 @@
 import { List, Pop } from '../../core/kit'
+import { Proto_MAP } from '../../protocol'
 import { configNumbers } from '../../tables/config_value'
+import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type ExchangeEntry, exchangeEntries } from './carnival'
 import { lanternFestival_carnival_exchange_prop_unit } from './lanternFestival_carnival_exchange_prop_unit'
@@ -38,6 +40,7 @@ export class lanternFestival_carnival_exchange_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister((shop) => this.draw(exchangeEntries(shop)), 'MsgGetActYXCrazeShopRsp')
+    this.addStateLister(() => zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeShopReq), 'NetReconnected')
     this.draw(this.entries)
   }
 

@@ -73,6 +73,11 @@ export class yxExchange_item_unit extends BaseComponent {
     this.turn(!this.optional)
   }
 
+  /** Looks into the bag again; a switch stays as it is. */
+  recount(): void {
+    this.turn(this.on)
+  }
+
   clickOpenView(): void {
     const { id, num } = this.ingredient
     if (!this.optional) {

@@ -66,6 +66,9 @@ export class yxExchange_sys extends view_base {
     this.part('time', TimeLeft).say(yearFirstDatesLine(EXCHANGE))
     this.addStateLister((report) => this.hear(report), 'yxExChange_item')
     this.addStateLister(() => this.exchanged(), 'MsgActMakeItemRsp')
+    this.addStateLister(() => {
+      for (const slot of this.slots) slot.recount()
+    }, 'MsgBagDataRsp')
     this.follow(this.drawCount, 'MsgActCountGetInfoRsp', 'MsgActCountUpdate')
     this.slots = this.board.takeSlots(needed.length)
     for (const [at, slot] of this.slots.entries()) slot.initData(at, needed[at]!)
