@@ -83,7 +83,7 @@ test('the free capsule opens, cools down and comes back, until the day has none 
 test('grand capsules are drawn free, then for tickets, then for diamonds', async () => {
   await playWith({ gold: 2500 }, 11)
   await open(37, { type: 2 })
-  await sees(inside('btnOne', /Free/), inside('btnTen', '11/10'), 'Sure within 50 more draws')
+  await sees(inside('btnOne', /Free/), inside('btnTen', '11/10'), 'Guaranteed within 50 draws')
   await picture('the grand capsule')
   await tap('Draw 1')
   await tap('Draw 1')

@@ -41,7 +41,7 @@ test('hammers are bought and swung, also with auto-buy, and the total enters the
   await tap('hammers')
   await tap('ndAdd')
   await picture('buying hammers')
-  await tap('Buy')
+  await tap('Buy', { times: 2 })
   await sees(inside('hammers', '5'))
   expect(diamonds - held(1)).toBe(100)
 
@@ -126,4 +126,16 @@ test.each([
   expect(bought).toEqual([Number(amount)])
   const staysOpen = 'limitCount' in limit && !('curCount' in limit && limit.curCount)
   expect(views().includes('hitGoldEgg_buyItem_pop')).toBe(staysOpen)
+})
+
+test('a hit that is answered twice is paid once, and the page is free afterwards', async () => {
+  await play('veteran')
+  await open(191)
+  spoil(HIT, 'doubled')
+  await tap('Hit 1')
+  await seconds(8)
+  await sees(inside('hammers', '2'))
+  while (views().includes('common_reward_sys')) await takeRewards()
+  await tap('Hit 1')
+  expect(asked(HIT)).toHaveLength(2)
 })

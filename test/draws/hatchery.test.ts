@@ -27,7 +27,7 @@ const DRAW = 'Activity.MsgDrawCardReq'
 test('the light stops on the prize; taps before that pay nothing', async () => {
   await play('veteran')
   await show('common_hatch_sys')
-  await sees(/sure within 100/)
+  await sees(/guaranteed within 100/)
   spoil(DRAW, 'refused')
   await tap('Draw 1')
 
@@ -42,7 +42,7 @@ test('the light stops on the prize; taps before that pay nothing', async () => {
   await until(() => views().includes('common_get_sys'))
   await seconds(1)
   await tapOutside()
-  await sees(/sure within 99/)
+  await sees(/guaranteed within 99/)
   expect(asked(DRAW)).toEqual([{ id: 7 }, { id: 7 }])
   expect(diamonds - held(1)).toBe(80)
   expect(count('ndMask')).toBe(1)

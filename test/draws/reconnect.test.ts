@@ -100,5 +100,5 @@ test('the hatchery counts a draw whose answer was lost', async () => {
   spoil('Activity.MsgDrawCardReq', 'unanswered')
   await tap('Draw 1')
   await reconnect()
-  await sees(/sure within 99/)
+  await sees(/guaranteed within 99/)
 })

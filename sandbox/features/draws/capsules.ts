@@ -213,7 +213,7 @@ export const i18n: Texts = {
   1001639: ['稀有精灵等着你', 'Rare creatures await', '희귀 정령이 기다려요'],
   1001640: [
     '再抽<color=#7A3FC4>${str0}</color>次内必得',
-    'Sure within <color=#7A3FC4>${str0}</color> more draws',
+    'Guaranteed within <color=#7A3FC4>${str0}</color> draws',
     '<color=#7A3FC4>${str0}</color>회 안에 확정',
   ],
   1001641: ['${str1} 概率${str0}倍', '${str1}, ${str0}× as likely', '${str1} 확률 ${str0}배'],
@@ -226,7 +226,7 @@ export const i18n: Texts = {
   1001653: odds(NORMAL_POOL),
   1001654: [
     `本期大奖：${GRAND_SHARE}\n其他稀有精灵：${RARE_SHARE}\n${SENIOR_ODDS[0]}\n\n幸运值越高，越容易抽中大奖；${LIMIT}次内必得。`,
-    `The featured creature: ${GRAND_SHARE}\nAnother rare one: ${RARE_SHARE}\n${SENIOR_ODDS[1].replace('A ', 'Any other ')}\n\nLuck improves your odds of the featured creature, and it’s sure within ${LIMIT} draws.`,
+    `The featured creature: ${GRAND_SHARE}\nAnother rare one: ${RARE_SHARE}\n${SENIOR_ODDS[1].replace('A ', 'Any other ')}\n\nLuck improves your odds of the featured creature, and it’s guaranteed within ${LIMIT} draws.`,
     `이번 대박: ${GRAND_SHARE}\n다른 희귀 정령: ${RARE_SHARE}\n${SENIOR_ODDS[2]}\n\n행운이 높을수록 대박 확률이 오르며 ${LIMIT}회 안에 확정됩니다.`,
   ],
   1001655: odds(FRIEND_POOL),
@@ -239,7 +239,7 @@ export const i18n: Texts = {
   1002006: ['友情点不足', 'Not enough friend points', '우정 포인트가 부족합니다'],
   1003212: [
     '高级扭蛋${str1}次内必得${str0}，概率是其他稀有精灵的${str2}倍。',
-    '${str0} is sure within ${str1} grand capsules, and ${str2} times as likely as any other rare creature.',
+    '${str0} is guaranteed within ${str1} grand capsules and is ${str2} times as likely as any other rare creature.',
     '고급 캡슐 ${str1}회 안에 ${str0} 확정! 확률은 다른 희귀 정령의 ${str2}배입니다.',
   ],
 }

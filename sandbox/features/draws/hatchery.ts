@@ -73,7 +73,7 @@ export const messages: Handlers = {
 export const i18n: Texts = {
   1002288: [
     '次。再抽${str0}次内必得稀有奖品',
-    'drawn. A starred prize is sure within ${str0}',
+    'drawn. Star prize guaranteed within ${str0}',
     '회 뽑음. ${str0}회 안에 희귀 경품 확정',
   ],
 }
