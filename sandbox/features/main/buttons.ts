@@ -297,7 +297,7 @@ const events = [
     [
       1223,
       'sack-5',
-      ['超级团购', 'Big bargain', '슈퍼 공동 구매'],
+      ['超级团购', 'Big bargain', '공동 구매'],
       level(3),
       338,
       during(10400, { viewpos: EVENTS }),
@@ -361,7 +361,7 @@ const events = [
     [1210, 'candy-7', ['甜蜜嘉年华', 'Sweet fair', '달콤 카니발'], level(3), 329, during(10377)],
     [1211, 'podium-6', ['跨服消费赛', 'Realm race', '통합 소비'], level(3), 331, during(10386)],
     [1217, 'swap-3', ['欢乐兑换', 'Merry swap', '행복 교환'], level(3), 335, during(10378)],
-    [1222, 'sack-5', ['超级团购', 'Big bargain', '슈퍼 공동 구매'], level(3), 337, during(10400)],
+    [1222, 'sack-5', ['超级团购', 'Big bargain', '공동 구매'], level(3), 337, during(10400)],
     [1226, 'swap-7', ['花语兑换', 'Flower swap', '꽃말 교환'], level(3), 347, during(10378)],
     [1231, 'calendar-1', ['连续登录', 'Login streak', '연속 출석'], level(3), 352, during(10406)],
   ]),

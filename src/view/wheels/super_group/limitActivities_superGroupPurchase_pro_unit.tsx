@@ -6,7 +6,16 @@ import type { Step } from './packs'
 
 export const layout = (
   <node>
-    <Txt name="txtUp" as="label" y={36} />
+    <Txt
+      name="txtUp"
+      as="label"
+      y={36}
+      width={86}
+      height={30}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
     <Piece is="radio-off" width={40} height={40} />
     <Piece name="ndReached" is="slider-knob" width={44} height={44} />
     <Txt name="txtDown" as="label" y={-34} />
