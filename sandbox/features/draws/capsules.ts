@@ -238,7 +238,7 @@ export const i18n: Texts = {
   1002005: ['明天再来吧', 'Come back tomorrow', '내일 다시 오세요'],
   1002006: ['友情点不足', 'Not enough friend points', '우정 포인트가 부족합니다'],
   1003212: [
-    '高级扭蛋${str1}次内必得${str0}，概率是其他稀有精灵的${str2}倍。',
+    '高级扭蛋${str1}次内必得${str0}，\n概率是其他稀有精灵的${str2}倍。',
     '${str0} is guaranteed within ${str1} grand capsules and is ${str2} times as likely as any other rare creature.',
     '고급 캡슐 ${str1}회 안에 ${str0} 확정! 확률은 다른 희귀 정령의 ${str2}배입니다.',
   ],
