@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { BINGO_BALL } from '../../sandbox/features/bingo/bingo'
 import { give } from '../../sandbox/features/item/goods'
-import { held, lit, playBeginner } from '../activity/events'
+import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   asked,
   closeAll,
@@ -14,13 +15,16 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
+  skip,
   spoil,
   tap,
   told,
   type,
+  views,
 } from '../play'
 
 const DRAW = 'Activity.MsgActBingoDrawReq'
@@ -30,7 +34,8 @@ test('balls are bought and drawn until a line is struck; it and a box are claime
   await playBeginner()
   give(player, 1, 1000)
   expect(lit('_getLuckBingoRedPoint')).toBe(true)
-  await open(324)
+  await tapButton('Draws')
+  await turnTo('Bingo')
   expect(lit('_getLuckBingoRedPoint')).toBe(false)
   await picture('the card')
   await tap('X1')
@@ -92,4 +97,20 @@ test('names of winners are no markup, and nothing is bought beyond the limit', a
   await told('Purchase limit reached')
   await seesNo('ndLine')
   expect(asked('Activity.MsgBuyActBingoDrawItemReq')).toEqual([{ num: -1 }])
+})
+
+test('a draw whose answer is lost is paid once and the next is taken; the end closes the page', async () => {
+  await play('veteran')
+  await open(324)
+  const balls = held(BINGO_BALL)
+  spoil(DRAW, 'unanswered')
+  await tap('X1')
+  await tap('X1')
+  await reconnect()
+  expect(balls - held(BINGO_BALL)).toBe(1)
+  await tap('X1')
+  await sees(inside('btnBuy', String(balls - 2)))
+  await skip(14 * DAY)
+  await seconds(1)
+  expect(views()).not.toContain('common_actlist_base')
 })

@@ -92,13 +92,17 @@ test('a hand is won and one is bust; coins and goals follow, and leaving asks fi
   expect(views()).not.toContain('common_uibase_sys')
 })
 
-test('the consolation box comes before the lucky one, and then a new game', async () => {
+async function earnBothBoxes() {
   await sitDown()
   for (const third of [13, 7]) {
     await start(11, 12, 2, 3, third)
     await tap('Hit')
     await tap('Continue')
   }
+}
+
+test('the consolation box comes before the lucky one, and then a new game', async () => {
+  await earnBothBoxes()
   await tap('btnBox')
   expect(asked('Casino.MsgGetLoserRewardReq')).toEqual([])
   for (const box of ['Consolation box', 'Lucky box']) {
@@ -183,4 +187,33 @@ test('a doubled answer deals no card twice', async () => {
   await answer()
   await seconds(2)
   await sees('47 left')
+})
+
+test('a box that the server no longer has does not stand in the way of the next', async () => {
+  await earnBothBoxes()
+  await seconds(1)
+  spoil('Casino.MsgGetLoserRewardReq', 'unanswered')
+  await tap('btnBox')
+  await reconnect()
+  await start(10, 11, 9, 8)
+  await tap('Stand')
+  await tap('Continue')
+  await seconds(1)
+  await tap('btnBox')
+  await sees('Lucky box')
+})
+
+test('a start that goes out again is paid once; refused, it gives the table back', async () => {
+  await sitDown()
+  const coins = held(HOME_COINS)
+  spoil(START, 'lost')
+  await start()
+  spoil(START, 'refused')
+  await reconnect()
+  await sees('Start')
+  spoil(START, 'unanswered')
+  await start(10, 11, 9, 8)
+  await reconnect()
+  await sees('Your turn')
+  expect(coins - held(HOME_COINS)).toBe(50)
 })

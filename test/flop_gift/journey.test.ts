@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { HOUR, now } from '../../sandbox/clock'
-import { held, lit } from '../activity/events'
+import { FLIP_TICKET } from '../../sandbox/features/flop_gift/flop_gift'
+import { give } from '../../sandbox/features/item/goods'
+import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   answer,
   asked,
@@ -14,6 +16,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -40,7 +43,9 @@ async function turn() {
 
 test('a free card, bought tickets, a doubled prize, the ranking, the pool and a refresh', async () => {
   await play('veteran')
-  await openBoard()
+  await tapButton('Draws')
+  await turnTo('Card flip')
+  await seconds(2.5)
   expect(count('ndFree')).toBe(8)
   await picture('a fresh board')
   await turn()
@@ -120,4 +125,36 @@ test('the board renews itself on time; one that stays overdue is asked for every
     expect(faceUp()).toBe(1)
   }
   expect(steps(1) - before).toBe(2)
+})
+
+test('a refresh or a purchase whose answer is lost is paid once, and the board goes on', async () => {
+  await play('veteran')
+  await openBoard()
+  await turn()
+  const [diamonds, tickets] = [held(1), held(FLIP_TICKET)]
+  spoil(STEP, 'unanswered')
+  await tap('Refresh')
+  await reconnect()
+  await seconds(2)
+  expect([diamonds - held(1), faceUp()]).toEqual([20, 0])
+
+  await tap('flipItems')
+  spoil(STEP, 'unanswered')
+  await tap('Buy')
+  await reconnect()
+  await turn()
+  expect([diamonds - held(1), held(FLIP_TICKET) - tickets, faceUp()]).toEqual([60, 1, 1])
+})
+
+test('a cleared board is refreshed for nothing', async () => {
+  await playBeginner()
+  give(player, FLIP_TICKET, 7)
+  await openBoard()
+  for (let card = 0; card < 8; card++) await turn()
+  await sees('ndRefreshDot')
+  await picture('a cleared board')
+  const diamonds = held(1)
+  await tap('btnRefresh')
+  await seconds(2)
+  expect([held(1), faceUp(), count('ndRefreshDot')]).toEqual([diamonds, 0, 0])
 })

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { CANDLE, CANDY } from '../../sandbox/features/pumpkin/treats'
-import { held, lit, playBeginner } from '../activity/events'
+import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   answer,
   asked,
@@ -12,6 +12,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -43,11 +44,28 @@ async function playTo(way: number) {
 }
 
 describe.each([
-  { way: 179, info: 'Activity.MsgMonkeyPumpkinInfoReq', item: CANDY, price: 1 },
-  { way: 346, info: 'Activity.MsgActMonkeyPumpkin2Req', item: CANDLE, price: 2 },
-] as const)('way $way', ({ way, info, item, price }) => {
+  {
+    way: 179,
+    tab: 'Pumpkins',
+    turn: 'Activity.MsgFlopCardReq',
+    info: 'Activity.MsgMonkeyPumpkinInfoReq',
+    item: CANDY,
+    price: 1,
+  },
+  {
+    way: 346,
+    tab: 'Pumpkins II',
+    turn: 'Activity.MsgActMonkeyPumpkin2Req',
+    info: 'Activity.MsgActMonkeyPumpkin2Req',
+    item: CANDLE,
+    price: 2,
+  },
+] as const)('way $way', ({ way, tab, turn, info, item, price }) => {
   test('cards are turned until the big prize shows, stay turned, and the next level begins', async () => {
-    await playTo(way)
+    await play('veteran')
+    await tapButton('Draws')
+    await turnTo(tab)
+    await choose()
     await picture('the cards')
     await tap('Next level')
     await told('Find the grand prize to move on')
@@ -76,6 +94,19 @@ describe.each([
     expect(faceUp()).toBe(0)
     await tap(card(1))
     await told('Choose your grand prize first')
+  })
+
+  test('a card whose answer is lost is paid once and lies face up after the reconnection', async () => {
+    await playTo(way)
+    const before = held(item)
+    spoil(turn, 'unanswered')
+    await tap(card(1))
+    await reconnect()
+    await seconds(1)
+    expect([before - held(item), faceUp()]).toEqual([price, 1])
+    await tap(card(1))
+    await seconds(1)
+    expect(faceUp()).toBe(2)
   })
 
   test('without the price no card is asked for', async () => {

@@ -1,4 +1,3 @@
-import { Pending } from '../../core/component/pending'
 import { getMascotPath } from '../../core/component/picture_paths'
 import { AnimHolder, Btn, type Caption, Chip, heldOf, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -12,6 +11,7 @@ import { view_base } from '../view_base'
 import { CONSOLATION, LUCKY_CARDS } from './casino_reward_pop'
 import { DailyBoard } from './daily_board'
 import { Round } from './round'
+import { untilAnswered } from './until_answered'
 
 /** From the panel up to the container's header. */
 const HEADER = -176
@@ -83,17 +83,14 @@ const casinoPet = () => allPets().findLast(({ team }) => team?.index[CASINO_TEAM
 /** The card table: blackjack against the banker, for home coins. */
 export class casino_game_sys extends view_base {
   private readonly round = this.part('round', Round)
-  private readonly claiming = new Pending(
-    this,
-    ['MsgGetLoserRewardRsp', 'MsgGetLuckyCardRewardRsp'],
-    (how) => {
-      if (how === 'refused') this._anginGame()
-      if (how === 'reconnected') this.dropBox()
-    },
+  private readonly claiming = untilAnswered(this, ['MsgGetLoserRewardRsp', 'MsgGetLuckyCardRewardRsp'], () =>
+    this._anginGame(),
   )
   private tier = 1
   /** The boxes that wait, by the status of their result. */
   private readonly boxes = new Set<number>()
+  /** Those that were asked for and have not been shown. */
+  private readonly opened = new Set<number>()
   private boxFalling = false
 
   override initWidget(): void {
@@ -197,14 +194,17 @@ export class casino_game_sys extends view_base {
   }
 
   clickOpenRewardBox(): void {
-    if (this.boxFalling) return
+    if (this.boxFalling || this.claiming.waiting) return
     const { MsgGetLoserRewardReq, MsgGetLuckyCardRewardReq } = Proto_MAP.Casino
-    this.shown('btnBox', this.boxes.size > 1)
-    this.claiming.ask(this.boxes.has(CONSOLATION) ? MsgGetLoserRewardReq : MsgGetLuckyCardRewardReq)
+    const box = this.boxes.has(CONSOLATION) ? CONSOLATION : LUCKY_CARDS
+    this.boxes.delete(box)
+    this.opened.add(box)
+    this.shown('btnBox', this.boxes.size > 0)
+    this.claiming.ask(box === CONSOLATION ? MsgGetLoserRewardReq : MsgGetLuckyCardRewardReq)
   }
 
   private openBox(result: Casino.MsgCasinoRewardRsp): void {
-    if (this.boxes.delete(result.status)) this.showResult(result)
+    if (this.opened.delete(result.status)) this.showResult(result)
   }
 
   clickOpenPetView(): void {

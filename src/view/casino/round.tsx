@@ -8,6 +8,7 @@ import { BEST, FULL_HAND, isFiveCards, pointsOf } from './blackjack'
 import { Deck } from './deck'
 import { Hand } from './hand'
 import { Reply } from './reply'
+import { untilAnswered } from './until_answered'
 
 const EXPLOSION = 14013
 const [YOUR_TURN, BANKERS_TURN] = [1003475, 1003476]
@@ -47,17 +48,9 @@ export class Round extends BaseComponent {
   private readonly banker = this.part('banker', Hand)
   private readonly deck = this.part('deck', Deck)
 
-  private readonly starting = new Pending(
-    this,
-    'MsgStartGambleRsp',
-    (how) => how === 'refused' && this.clear(),
-  )
+  private readonly starting = untilAnswered(this, 'MsgStartGambleRsp', () => this.clear())
   private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp')
-  private readonly standing = new Pending(
-    this,
-    'MsgBankerGetPokerRsp',
-    (how) => how === 'refused' && this.takeBackTurn(),
-  )
+  private readonly standing = untilAnswered(this, 'MsgBankerGetPokerRsp', () => this.takeBackTurn())
   private readonly dealt = new Reply<Casino.MsgStartGambleRsp>()
   private readonly bankersPlay = new Reply<Casino.MsgBankerGetPokerRsp>()
   private readonly result = new Reply<Casino.MsgCasinoRewardRsp>()

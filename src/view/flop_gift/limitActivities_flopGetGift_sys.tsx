@@ -1,11 +1,12 @@
 import { Pending } from '../../core/component/pending'
-import { getMascotPath, getRewardPath } from '../../core/component/picture_paths'
+import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, heldOf, Piece, Purse, TimeLeft } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
+import { Standee } from '../common/standee'
 import { cellsIn } from '../common/turning_card'
 import { DrawDoor, DrawLayout } from '../draws'
 import { view_base } from '../view_base'
@@ -27,7 +28,10 @@ export const layout = (
         <DrawDoor to="prizes" click="didClickReward" />,
         <DrawDoor to="ranking" click="didClickRank" />,
       ]}
-      stage={<sprite name="spHost" centerX={130} bottom={10} width={232} height={232} />}
+      stage={[
+        <Standee mascot="chest" centerX={-130} width={200} top={160} bottom={60} />,
+        <Standee mascot="hare" centerX={130} width={400} top={22} bottom={10} />,
+      ]}
       between={656}
       buttons={false}
     >
@@ -83,7 +87,6 @@ export class limitActivities_flopGetGift_sys extends view_base {
   private overdue: { refreshTime: number; askedAt: number } | undefined
 
   override initWidget(): void {
-    this.picture('spHost', getMascotPath('hare'))
     this.part('time', TimeLeft).until(windowOf(FLOP_GIFT, 'Open')[1], {
       text: TIME_LEFT,
       format: zqx.CodeBase.getSecondToByTimeString,

@@ -8,6 +8,7 @@ export const layout = (
   <PumpkinLayout
     card="pumpkin_2_item_unit"
     priceClick="clickButton"
+    host="moth"
     wash="stone"
     title={['南瓜再来', 'Pumpkins II', '다시 호박']}
   />

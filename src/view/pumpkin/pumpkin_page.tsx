@@ -16,6 +16,7 @@ import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { openRules } from '../common/open_rules'
+import { Standee } from '../common/standee'
 import { cellsIn } from '../common/turning_card'
 import { DrawDoor, DrawLayout } from '../draws'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
@@ -25,18 +26,21 @@ import { type PumpkinCard, showPrize } from './pumpkin_card'
 
 interface PumpkinLayoutProps extends Pick<BannerProps, 'wash' | 'title'> {
   card: string
+  /** The mascot that stands on a tall banner. */
+  host: string
   /** Hears a tap on the price. */
   priceClick?: string
 }
 
-export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps): NodeRecord {
+export function PumpkinLayout({ card, host, priceClick, ...look }: PumpkinLayoutProps): NodeRecord {
   return (
     <node cover needs={[card]}>
       <DrawLayout
         {...look}
         line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
         doors={<DrawDoor to="rules" click="clickDescView" />}
-        stage={
+        stage={[
+          <Standee mascot={host} centerX={-120} width={360} top={140} bottom={44} />,
           <node centerX={160} bottom={130}>
             <Piece is="glow" width={260} height={260} />
             <Piece is="stage-plinth" y={-66} scale={0.7} />
@@ -53,8 +57,8 @@ export function PumpkinLayout({ card, priceClick, ...look }: PumpkinLayoutProps)
             </Piece>
             <ItemCell name="ndBigPrize" y={12} scale={1.2} hidden />
             <Txt text={['大奖', 'Grand prize', '대박 상품']} as="mapName" role="stressed" dark y={-76} />
-          </node>
-        }
+          </node>,
+        ]}
         between={640}
         buttons={false}
       >

@@ -4,7 +4,12 @@ import { pumpkin_item_unit } from './pumpkin_item_unit'
 import { PumpkinLayout, PumpkinPage } from './pumpkin_page'
 
 export const layout = (
-  <PumpkinLayout card="pumpkin_item_unit" wash="night" title={['翻南瓜', 'Pumpkins', '호박 뒤집기']} />
+  <PumpkinLayout
+    card="pumpkin_item_unit"
+    host="toadstool"
+    wash="night"
+    title={['翻南瓜', 'Pumpkins', '호박 뒤집기']}
+  />
 )
 
 const TIME_LEFT = 1003217
@@ -24,6 +29,8 @@ export class pumpkin_sys extends PumpkinPage {
       this.drawPrice(curItemNum)
     }, 'MsgMonkeyPumpkinInfoRsp')
     this.addStateLister(() => first.askInfo(), 'MsgSelBigPrizeRsp')
+    // The login does not ask for this edition's state, and a card may have been turned unheard.
+    this.addStateLister(() => first.askInfo(), 'NetReconnected')
     this.addStateLister(() => this.beginLevel(0), 'MsgNextLevelRsp')
     this.addStateLister(({ result }) => result && this.drawPrice(), 'MsgFlopCardRsp')
     super.initWidget()
