@@ -17,6 +17,7 @@ import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
+import { openRules } from '../common/open_rules'
 import { DrawButtons, DrawDoor, DrawLayout } from '../draws'
 import { view_base } from '../view_base'
 import { BINGO, BOX_ROW, bingo, bingoRows, drawItem, showcase } from './bingo'
@@ -87,7 +88,7 @@ const TEN = { type: 2, count: 10 }
 /** As an amount to buy, it only asks how many are left. */
 const HOW_MANY = -1
 const DIAMONDS = 1
-const [RULES_WAY, BUY_WAY] = [100, 197]
+const BUY_WAY = 197
 
 const [TIME_LEFT, ENDED, LIMIT_REACHED] = [1002075, 1002067, 1002437]
 const [BOX_LABEL, BOX_TITLE] = [1004024, 1002865]
@@ -201,12 +202,7 @@ export class luckBingo_sys extends view_base {
   }
 
   didClickDescribe(): void {
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, {
-      txtTitle: text(RULES),
-      smallTitle: text(RULES_HEAD),
-      describe: text(RULES_TEXT),
-      scroll: true,
-    })
+    openRules(RULES_HEAD, RULES_TEXT, { title: RULES })
   }
 
   didClickElves(): void {

@@ -4,6 +4,7 @@ import { Banner, Chips, FullView, List, Piece, Plinth, Purse, Strip, Txt, type W
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { compensation_exp_unit } from './compensation_exp_unit'
 import { compensation_reward_unit } from './compensation_reward_unit'
@@ -66,7 +67,6 @@ type Tab = keyof typeof TABS
 const [BANNER, LARGEST] = [350, 1.3]
 
 const BY_LEVEL = 10
-const RULES_WAY = 100
 const LEVEL = 1001195
 const HIGHEST_LEVEL = 1003946
 
@@ -94,13 +94,7 @@ export class compensation_sys extends view_base {
   }
 
   didClickTips(): void {
-    const rules = {
-      txtTitle: text(1002963),
-      smallTitle: text(1002943),
-      describe: text(1002964),
-      scroll: true,
-    }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, rules)
+    openRules(1002943, 1002964, { title: 1002963 })
   }
 
   private draw(): void {

@@ -18,6 +18,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { rowsOf, STANDING, StandingBar } from '../activity'
 import { DAY_STRIP, DayStrip, groupsOf, lastDayOf } from '../common/day_strip'
+import { openRules } from '../common/open_rules'
 import { reward_row_unit } from '../common/reward_row_unit'
 import { factsOfTask } from '../tasks'
 import { view_base } from '../view_base'
@@ -75,7 +76,6 @@ export const layout = (
 )
 
 const HOLIDAY = 10360
-const DESCRIPTION_WAY = 100
 const DIAMONDS = 1
 const [FIRST_TAB, FIRST_DAY] = [1003874, 1003633]
 const [NOT_YET, CLAIM, EXPIRED] = [1002099, 1002100, 1001080]
@@ -180,12 +180,7 @@ export class holidayWelfare_sys extends view_base {
   }
 
   didClickRules(): void {
-    zqx.CodeBase.openDesignatedUI(DESCRIPTION_WAY, {
-      txtTitle: text(1002259),
-      smallTitle: text(1003899),
-      describe: text(1003879),
-      scroll: true,
-    })
+    openRules(1003899, 1003879)
   }
 }
 

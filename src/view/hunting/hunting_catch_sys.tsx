@@ -10,6 +10,7 @@ import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import type { BallTap } from '../common/ball_cell'
 import { CatchScene, QUARRY } from '../common/catch_scene'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { BAG, CATCH_LAYOUT } from './catch_layout'
 import {
@@ -33,7 +34,7 @@ import { PoolStrip } from './pool_strip'
 export const layout = CATCH_LAYOUT
 
 const BACKGROUNDS = 10263
-const [BUY_WAY, AUTO_WAY, RULES_WAY] = [89, 97, 100]
+const [BUY_WAY, AUTO_WAY] = [89, 97]
 const FIRST_TITLE = 1002344
 const [AUTO, STOP, RUN_OVER, RUNNING] = [1002148, 1002187, 1002347, 1002348]
 const [NO_CREATURE, NO_BALL] = [1002146, 1002151]
@@ -312,8 +313,7 @@ export class hunting_catch_sys extends view_base {
 
   didClickOpenItem(): void {
     if (this.isHeldBack()) return
-    const rules = { txtTitle: text(RULES), smallTitle: text(RULES_TITLE), describe: text(RULES_TEXT) }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, { ...rules, scroll: true })
+    openRules(RULES_TITLE, RULES_TEXT, { title: RULES })
   }
 
   didClickClose(): void {

@@ -16,6 +16,7 @@ import { refuse, text } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP, type Training } from '../../protocol'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { Board } from './board'
 import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll, rollsLeft } from './boards'
@@ -60,7 +61,7 @@ export const layout = (
   </FullView>
 )
 
-const Way = { recharge: 18, shop: 71, rules: 100, goldenDie: 132, treatment: 133, log: 134 }
+const Way = { recharge: 18, shop: 71, goldenDie: 132, treatment: 133, log: 134 }
 const [RULES, RULES_TITLE, RULES_TEXT] = [1001422, 1002548, 1002549]
 const [FULLY_TRAINED, IS_INJURED, NO_ROLLS, RANK_TOO_LOW] = [1002550, 1002551, 1002594, 1001450]
 const [LEFT_TODAY, NEXT_ROLL] = [1002291, 1002552]
@@ -223,8 +224,7 @@ export class training_center_sys extends view_base {
   }
 
   didClickOpenItem(): void {
-    const rules = { txtTitle: text(RULES), smallTitle: text(RULES_TITLE), describe: text(RULES_TEXT) }
-    zqx.CodeBase.openDesignatedUI(Way.rules, { ...rules, scroll: true })
+    openRules(RULES_TITLE, RULES_TEXT, { title: RULES })
   }
 
   clickAddDiamond(): void {

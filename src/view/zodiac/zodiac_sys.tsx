@@ -3,10 +3,10 @@ import { Pending } from '../../core/component/pending'
 import { Balance, Footer, FullView, Piece, Purse, RoundBtn, Txt } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
-import { text } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { Proto_MAP, type Zodiac } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { FLOOR_PLACES } from './path'
 import { floorRows, LAST_FLOOR, noteOpening, TRIAL_TEAM, trialTeam } from './trial'
@@ -63,7 +63,7 @@ export const layout = (
 
 const BATTLE = 13
 const STAR_COINS = 13
-const [RECHARGE_WAY, STORE_WAY, SHOPS_WAY, RULES_WAY] = [18, 71, 72, 100]
+const [RECHARGE_WAY, STORE_WAY, SHOPS_WAY] = [18, 71, 72]
 const ZODIAC_SHOP = 18
 const [RULES, TRIAL, HOW_TO] = [1001422, 1003632, 1003004]
 /** Seconds for the path to light up. */
@@ -103,8 +103,7 @@ export class zodiac_sys extends view_base {
     zqx.CodeBase.openDesignatedUI(STORE_WAY)
   }
   didClickGuide(): void {
-    const words = { txtTitle: text(RULES), smallTitle: text(TRIAL), describe: text(HOW_TO) }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, { ...words, scroll: true })
+    openRules(TRIAL, HOW_TO, { title: RULES })
   }
 
   private ask(): void {

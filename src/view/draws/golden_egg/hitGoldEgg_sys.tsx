@@ -1,11 +1,12 @@
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { AnimHolder, amountsOf, Check, Piece, Purse, Rewards, TimeLeft } from '../../../core/kit'
-import { tell, text } from '../../../mgrs/code_base/say'
+import { tell } from '../../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
 import { affords } from '../../common/afford'
+import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
 import { DrawLock, revealRewards } from '../draw_lock'
@@ -52,7 +53,7 @@ export const layout = (
 const EGG = 12005
 const BREAK_SPEED = 1.2
 const [ONE, TEN] = [1, 2]
-const [DESCRIPTION_WAY, PRIZES_WAY, RANKING_WAY, BUY_WAY] = [100, 192, 193, 197]
+const [PRIZES_WAY, RANKING_WAY, BUY_WAY] = [192, 193, 197]
 
 const DATES = 1003155
 const TOO_FEW_HAMMERS = 1003203
@@ -144,12 +145,7 @@ export class hitGoldEgg_sys extends view_base {
   }
 
   didClickDes(): void {
-    zqx.CodeBase.openDesignatedUI(DESCRIPTION_WAY, {
-      txtTitle: text(RULES),
-      smallTitle: text(RULES_HEAD),
-      describe: text(RULES_TEXT),
-      scroll: true,
-    })
+    openRules(RULES_HEAD, RULES_TEXT, { title: RULES })
   }
 
   didClickRanView(): void {

@@ -5,6 +5,7 @@ import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { Bill } from '../steps/bill'
 import { FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
 import { COINS, DIAMONDS, lacking, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
@@ -40,7 +41,6 @@ const [ACTIVATE, ADVANCE] = [1002859, 1001578]
 const AT_THE_TOP = 1001892
 const NOT_EVOLVED = 1001912
 const REALLY_FORGET = 1001890
-const RULES_WAY = 100
 
 function costOf(direction: number, level: number) {
   const own = giantRow(direction, level)?.cost
@@ -241,7 +241,6 @@ export class GiantBlock extends GrowthBlock {
   }
 
   explain(): void {
-    const rules = { txtTitle: text(1001422), smallTitle: text(1002423), describe: text(1001423) }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, { ...rules, scroll: true })
+    openRules(1002423, 1001423, { title: 1001422 })
   }
 }

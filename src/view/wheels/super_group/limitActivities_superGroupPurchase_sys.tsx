@@ -20,6 +20,7 @@ import { Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
 import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
+import { openRules } from '../../common/open_rules'
 import { DrawDoor, DrawLock } from '../../draws'
 import { common_itemicon_unit } from '../../item/common_itemicon_unit'
 import { view_base } from '../../view_base'
@@ -133,7 +134,6 @@ export const layout = (
 const SPIN = -1
 /** From so many goods on they are shown smaller. */
 const MANY = 5
-const RULES_WAY = 100
 
 const [SPINS, BOUGHT, LIMIT, TIME_LEFT, OVER] = [1004056, 1004086, 1004060, 1002075, 1002067]
 const [TOO_FEW_DIAMONDS, NONE_LEFT] = [1001469, 1001670]
@@ -259,11 +259,6 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
   }
 
   didClickGuide(): void {
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, {
-      txtTitle: text(RULES),
-      smallTitle: text(RULES_HEAD),
-      describe: text(RULES_TEXT),
-      scroll: true,
-    })
+    openRules(RULES_HEAD, RULES_TEXT, { title: RULES })
   }
 }
