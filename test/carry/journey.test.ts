@@ -3,6 +3,7 @@ import { CLASP, WAX } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
 import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
+import { carryOn_fuse_item_unit } from '../../src/view/carry/carryOn_fuse_item_unit'
 import { held, mine } from '../elves/veteran'
 import {
   answer,
@@ -12,6 +13,7 @@ import {
   count,
   entries,
   inside,
+  nodeOf,
   nth,
   open,
   picture,
@@ -159,6 +161,20 @@ test('items are fused by hand and with the fill button, and the bag follows', as
   await until(() => spare() === before - 8)
   await tap('ndCloseBtn')
   await seesNo('Jade apple')
+})
+
+test('an item tapped twice before the list is redrawn fills one slot', async () => {
+  await openFor(BLAZEFOX)
+  const before = spare()
+  await tap('Fuse')
+  await sees(cell('candidates', 0))
+  const first = nodeOf(cell('candidates', 0)).getComponent(carryOn_fuse_item_unit)!
+  first.clickTypeFunc()
+  first.clickTypeFunc()
+  await tap('Fill')
+  await tap(inside('carryOn_fuse_pop', 'btnRH'))
+  await until(() => spare() < before, 10)
+  expect(spare()).toBe(before - 4)
 })
 
 test('a golden item wins a star with its twin and chosen materials', async () => {

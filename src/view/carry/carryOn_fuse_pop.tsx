@@ -79,7 +79,9 @@ export class carryOn_fuse_pop extends view_base {
 
   private add(item: Carried): void {
     const { chosen } = this
-    if (chosen.length < needed(qualityOf(item))) this.choose([...chosen, item])
+    // A cell keeps its old item for a few frames after a choice.
+    const fits = chosen.every(({ uid, quality }) => uid !== item.uid && quality === qualityOf(item))
+    if (fits && chosen.length < needed(qualityOf(item))) this.choose([...chosen, item])
   }
 
   private takeOut({ uid }: Carried): void {
