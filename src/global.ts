@@ -178,8 +178,10 @@ export const globals = {
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
 
-/** Player settings by id: 11 music, 12 its volume, 13 effects, 15 their volume, 10 all sound off, 16 direction pad hidden. */
-export const Setting: Record<number, number> = { 1: 1, 10: 0, 11: 1, 12: 100, 13: 1, 14: 0, 15: 100, 16: 0 }
+/** Player settings by id: 10 all sound off, 11 music, 12 its volume, 13 effects, 15 their volume, 16 direction pad. */
+export const defaultSettings = { 1: 1, 10: 0, 11: 1, 12: 100, 13: 1, 14: 0, 15: 100, 16: 0 }
+/** As the server has told them. */
+export const Setting: Record<number, number> = { ...defaultSettings }
 
 /** Suffixes of text columns by `LanguageIndex`. */
 export const allLanguagePath = ['', '_en', '_kr'] as const

@@ -1,4 +1,4 @@
-import { Setting } from '../global'
+import { defaultSettings, Setting } from '../global'
 import type { Reducer, Unmapped } from '../newReducer'
 import type { Setting as Settings } from '../protocol'
 import { amend, merge, put } from './forms'
@@ -32,6 +32,8 @@ const changeRules =
 
 export const reducer: Reducer<'Setting'> & UnmappedMethods = {
   MsgGetSettingListRsp(state, message) {
+    // Those of the account before end here.
+    Object.assign(Setting, defaultSettings)
     for (const { id, value } of message.list) Setting[id] = value
     return merge(state, message)
   },

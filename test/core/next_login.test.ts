@@ -7,8 +7,10 @@ import { play } from '../play'
 test('what one account has begun or chosen is not the next one’s', async () => {
   await play('veteran')
   Object.assign(globals, { showNowBatUI: true, FirstOpenChangeName: true, lastPMRoleId: 77 })
+  Object.assign(globals, { openDiscountPop: true, luckBingoPoint: false })
   nextProfile.duel = true
   await play('new')
   expect(isBattleUnderWay()).toBe(false)
   expect([globals.FirstOpenChangeName, globals.lastPMRoleId, nextProfile.duel]).toEqual([false, null, false])
+  expect([globals.openDiscountPop, globals.luckBingoPoint]).toEqual([false, true])
 })

@@ -116,6 +116,9 @@ describe('music and weather', () => {
     expect(heard(music)).toEqual(['town', 0.5])
     set(10, 1)
     expect(heard(music)).toEqual(['town', 0])
+    // The next account has never changed a setting.
+    say('Setting.MsgGetSettingListRsp', { list: [] })()
+    expect(heard(music)).toEqual(['town', 0.5])
   })
 
   it('is the last one asked for, whichever file comes last', async () => {
