@@ -107,10 +107,7 @@ export class ResMgr extends AnimResMgr {
   }
 }
 
-/** The archives lie beside the folder "web", not in it. */
-function webRoot(server: string): string {
-  const web = server.indexOf('/web')
-  return web < 0 ? server : server.slice(0, web + 1)
-}
+/** The archives lie beside the folder "web", not in it; a host may be called so too. */
+const webRoot = (server: string) => server.replace(/(^|[^/])\/web.*/, '$1/')
 
 assets.handle(['.zip', '.tif'], async (address) => new ZipArchive(await downloadBytes(address)))

@@ -43,6 +43,17 @@ it('gives no table whose bytes were damaged, and the others all the same', () =>
   expect(error).toHaveBeenCalledOnce()
 })
 
+it.each([
+  ['https://a.com/web/98/', 'https://a.com/'],
+  ['https://web.a.com/g/98/', 'https://web.a.com/g/98/'],
+  ['/web/98/', '/'],
+])('looks for the small archives of %s in %s', (server, folder) => {
+  settings.WEB_SERVER = server
+  const load = vi.spyOn(zqx.ResMgr, 'load').mockImplementation(() => {})
+  zqx.ResMgr.initJsonData(() => {}, 'comp.tif', 'ProtoMap.json')
+  expect(load.mock.lastCall![0]).toBe(`${folder}comp.tif`)
+})
+
 /** Table archives on their way. */
 const coming: { name: string; arrive(tables?: Record<string, object>): void }[] = []
 
