@@ -55,7 +55,7 @@ it.each([
 
 it('gives no items for a list that is missing or broken', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  expect([getItemDataAtStr(), getItemDataAtStr('[{')]).toEqual([[], []])
+  expect([undefined, '[{', {} as never].map((list) => getItemDataAtStr(list))).toEqual([[], [], []])
 })
 
 it('adds up costs', () => {

@@ -27,7 +27,7 @@ const currencyId = (name = '') => (Number(name) >= 0 ? Number(name) : Number(Mon
 /** Id, count and level of an entry. */
 function readEntry({ type, value, id, count }: RewardEntry): { id?: number; count: number; lv?: number } {
   const parts = value || value === 0 ? String(value).split(':') : undefined
-  switch (type?.toLowerCase()) {
+  switch (String(type).toLowerCase()) {
     case 'currency':
       return parts ? { id: currencyId(parts[0]), count: whole(parts[1]) } : { id, count: whole(count) }
     case 'exp':
@@ -45,8 +45,7 @@ function readEntry({ type, value, id, count }: RewardEntry): { id?: number; coun
 
 /** The entries of a list that may still be JSON text. */
 export function readList<Entry = RewardEntry>(list: Entry[] | string): Entry[] {
-  if (typeof list !== 'string') return list
-  const entries = readJson(list)
+  const entries = typeof list === 'string' ? readJson(list) : list
   if (Array.isArray(entries)) return entries
   console.error('奖励格式错误', list)
   return []
