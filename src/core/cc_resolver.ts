@@ -143,8 +143,12 @@ export class CCResolver {
     const { atlasDirUrl, loadFunc } = this.addresses
     const address = `${atlasDirUrl.replace(/\/?$/, '/')}${fileName}.png`
     loadFunc(address, (error, loaded) => {
-      if (loaded instanceof Texture) texture.image = loaded.image
-      else console.error(`${address} could not be loaded`, error)
+      if (loaded instanceof Texture) {
+        texture.image = loaded.image
+        return
+      }
+      console.error(`${address} could not be loaded`, error)
+      this.releaseAtlas(fileName)
     })
     return texture
   }

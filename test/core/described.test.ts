@@ -1,5 +1,17 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { Button, Component, EditBox, type Label, type Node, registerClass, Sprite, Texture } from '#engine'
+import {
+  Button,
+  Component,
+  EditBox,
+  type Label,
+  loop,
+  type Node,
+  registerClass,
+  ScrollView,
+  Sprite,
+  stage,
+  Texture,
+} from '#engine'
 import { CCResolver } from '../../src/core/cc_resolver'
 
 class shop_sys extends Component {
@@ -53,6 +65,20 @@ const ui = {
         { name: 'count', size: { w: 200, h: 40 }, coms: [{ type: 'editbox', bgi: 'common/button', if: 0 }] },
       ],
     },
+    list: {
+      name: 'list',
+      size: { w: 300, h: 300 },
+      childs: [
+        {
+          name: 'rows',
+          coms: [
+            { type: 'widget', t: [1, 20, 1], b: [1, 20, 1] },
+            { type: 'scrollview', svv: true, svh: false, nd: 'list/rows/view/content' },
+          ],
+          childs: [{ name: 'view', childs: [{ name: 'content', size: { w: 300, h: 900 } }] }],
+        },
+      ],
+    },
   },
   textures: { 'common/button': { l: 4, r: 4 } },
   fontstyles: { big: [40, 48, 'Serif'] },
@@ -63,6 +89,7 @@ const atlas = {
 
 const asked: string[] = []
 let failing = false
+let pictureLost = false
 
 function makeResolver() {
   asked.length = 0
@@ -78,6 +105,7 @@ function makeResolver() {
     atlasDirUrl: 'http://host/pictures',
     loadFunc: (address, callback) => {
       asked.push(address)
+      if (pictureLost) return callback(new Error('404'))
       callback(
         null,
         new Texture({ width: 128, height: 64, image: { width: 128, height: 64 } as ImageBitmap }),
@@ -90,7 +118,7 @@ function makeResolver() {
 const arrived = (resolver: CCResolver) => new Promise<unknown>((done) => resolver.initData(done))
 
 afterEach(() => {
-  failing = false
+  failing = pictureLost = false
   vi.unstubAllGlobals()
 })
 
@@ -127,13 +155,28 @@ test('builds a described view with its fields, handlers, fonts and pictures', as
   expect(count.getComponent(Sprite)!.spriteFrame!.name).toBe('button')
 })
 
-test('loads an image file again once its address was released', async () => {
+test('loads an image file again once its address was released, or when it could not be had', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
   const resolver = makeResolver()
   await arrived(resolver)
+  pictureLost = true
+  resolver.getUINode('shop')
+  const lost = asked.length
+  pictureLost = false
   resolver.getUINode('shop')
   resolver.releaseAtlasAtUrl('http://host/pictures/common_0.png')
   resolver.getUINode('shop')
-  expect(asked.filter((url) => url.endsWith('common_0.png'))).toHaveLength(2)
+  expect(asked.slice(lost)).toEqual(Array(2).fill('http://host/pictures/common_0.png'))
+})
+
+test('scrolls what a described view holds, however it is stretched', async () => {
+  const resolver = makeResolver()
+  await arrived(resolver)
+  const root = resolver.getUINode('list') as Node
+  stage.scene.addChild(root)
+  loop.step()
+  const { node, content } = root.child('rows')!.getComponent(ScrollView)!
+  expect([node.height, content!.height]).toEqual([260, 900])
 })
 
 test('says that a description is missing, and can be asked again', async () => {

@@ -1,4 +1,5 @@
 import { type ComponentRecord, classNamed, kindNamed, type NodeRecord } from '#engine'
+import '../component/list_record'
 import type { DescribedComponent, DescribedNode, Property } from './description'
 import { type Sources, scriptFields } from './values'
 

@@ -279,7 +279,8 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   private arrange(): void {
     const { node, content, vertical, places, maxLength, aim } = this
-    if (!content) return
+    // Without cells of its own the content stays as it was described.
+    if (!content || !this.itemList.length) return
     if (maxLength) node[vertical ? 'height' : 'width'] = Math.min(places.length, maxLength)
     if (vertical) content.setSize(node.width, places.length)
     else content.setSize(places.length, node.height)
