@@ -9,7 +9,7 @@ test('what one account has begun or chosen is not the next one’s', async () =>
   Object.assign(globals, { showNowBatUI: true, FirstOpenChangeName: true, lastPMRoleId: 77 })
   Object.assign(globals, { openDiscountPop: true, luckBingoPoint: false })
   nextProfile.duel = true
-  await play('new')
+  await play('new', { popUps: true })
   expect(isBattleUnderWay()).toBe(false)
   expect([globals.FirstOpenChangeName, globals.lastPMRoleId, nextProfile.duel]).toEqual([false, null, false])
   expect([globals.openDiscountPop, globals.luckBingoPoint]).toEqual([false, true])

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { offered } from '../../sandbox/feature'
+import { roleOf } from '../../sandbox/features/role/role'
 import { Config } from '../../src/tables'
 import { gmCommands } from '../../src/view/gm/commands'
 import { zqx } from '../../src/zqx'
-import { command, heard, play, relogin, scrollTo, show, tap } from '../play'
+import { command, heard, play, player, relogin, scrollTo, show, tap, told } from '../play'
 
 beforeEach(() => play('veteran'))
 
@@ -55,4 +56,13 @@ it('passes a stage, but only one that is a number', async () => {
   await press('通过指定关卡')
   expect(heard('System.MsgError')).toHaveLength(1)
   expect(zqx.NewStore.getData('PassLv').passLv).toBe(12)
+})
+
+it('takes no goods and no level from an empty line', async () => {
+  await show('gm_sys')
+  await press('添加多个道具')
+  await told('Try [[item id, count], …]')
+  await press('主角指定等级')
+  expect(heard('System.MsgError')).toHaveLength(1)
+  expect(roleOf(player).lv).toBeGreaterThan(1)
 })

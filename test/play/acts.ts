@@ -69,9 +69,9 @@ export const acts = {
     zqx.LoginMgr.changeAccount(account)
   },
 
-  /** Without them, the festivals' pop-ups neither follow this login nor come later with a level. */
+  /** Without them, the festivals' pop-ups don't follow this login, and no offer comes later with a level. */
   festivalPopUps(wanted: boolean): void {
-    globals.openRewardPop = globals.openFlowerPop = !wanted
+    globals.openRewardPop = globals.openFlowerPop = globals.openDiscountPop = !wanted
     const queue = zqx.ViewMgr.getUIJsByName('main_sys')?.getComponent(eventfunc)?.popUps
     if (queue && !wanted) queue.waiting = queue.waiting.filter(({ id }) => !FESTIVAL_WAYS.includes(id))
   },

@@ -58,7 +58,10 @@ export function veteranCreatures(player: Player) {
 }
 
 export const commands: Commands = {
-  addcard(player, id) {
-    for (const species of Number(id) ? [id] : Object.keys(card)) addCreature(player, Number(species), 30)
+  /** 0 for one of each. */
+  addcard(player, id = '') {
+    const species = Object.keys(card).filter((each) => id === '0' || each === id)
+    for (const each of species) addCreature(player, Number(each), 30)
+    if (!species.length) player.refuse()
   },
 }

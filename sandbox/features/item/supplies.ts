@@ -17,7 +17,7 @@ export function veteran(player: Player) {
 
 export const commands: Commands = {
   additem: (player, id, count = '1') =>
-    tables.item[Number(id)] ? give(player, Number(id), Number(count)) : player.refuse(),
+    tables.item[Number(id)] && Number(count) > 0 ? give(player, Number(id), Number(count)) : player.refuse(),
 
   /** So many of everything but creatures and currencies. */
   addallitem(player, count = '1') {

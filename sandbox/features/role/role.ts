@@ -66,7 +66,14 @@ export const messages: Handlers = {
 
 export const midnight = (player: Player) => changeRole(player, { openSerDay: serverDay() })
 
+/** Only what is a number already. */
+function setField(player: Player, field = '', value = '') {
+  const known = typeof Reflect.get(roleOf(player), field) === 'number'
+  if (known && /^\d+$/.test(value)) changeRole(player, { [field]: Number(value) })
+  else player.refuse()
+}
+
 export const commands: Commands = {
-  setrolelv: (player, lv) => changeRole(player, { lv: Number(lv) }),
-  roledata: (player, field, value) => changeRole(player, { [String(field)]: Number(value) }),
+  setrolelv: (player, lv) => setField(player, 'lv', lv),
+  roledata: setField,
 }

@@ -1,5 +1,7 @@
 import { host } from '../../config'
 import { globals } from '../../global'
+import { readJson } from '../../lib/json'
+import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 
@@ -16,6 +18,12 @@ export function sendGm(gmcmd: string): void {
   if (Proto_MAP) zqx.Net.request(Proto_MAP.System.MsgGmReq, { gmcmd })
 }
 
+const NO_LIST = [
+  '格式：[[道具id, 数量], …]',
+  'Try [[item id, count], …]',
+  '형식: [[아이템 id, 개수], …]',
+] as const
+
 export const gmCommands: readonly GmCommand[] = [
   { name: '刷新0点', gmStr: 'zerorefresh 1' },
   { name: '战斗', gmStr: 'battlestart 1', close: true },
@@ -30,7 +38,9 @@ export const gmCommands: readonly GmCommand[] = [
   {
     name: '添加多个道具',
     action(line) {
-      for (const [id, count] of JSON.parse(line) as [number, number][]) sendGm(`additem ${id} ${count}`)
+      const goods = readJson(line)
+      if (!Array.isArray(goods)) return refuse(NO_LIST)
+      for (const item of goods) sendGm(['additem', item].flat().join(' '))
     },
   },
   { name: '清理背包', gmStr: 'cleanbag 1' },
