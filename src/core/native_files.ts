@@ -21,8 +21,8 @@ const ARCHIVES = ['coma.tif', 'comb.tif', 'comp.tif', 'import.tif']
 /** Files in the resource folder of a native app, which downloads what it lacks. */
 export class NativeFiles {
   /** By the id that the app knows them by. */
-  private readonly downloads = new Map<string, Download>()
-  private lastId = 0
+  private readonly _loadCalls = new Map<string, Download>()
+  private _loadId = 0
 
   load(address: string, callback: Loaded): void {
     const path = localPath(address)
@@ -34,9 +34,9 @@ export class NativeFiles {
     ) {
       return this.read(file)
     }
-    this.lastId += 1
-    const funcId = String(this.lastId)
-    this.downloads.set(funcId, file)
+    this._loadId += 1
+    const funcId = String(this._loadId)
+    this._loadCalls.set(funcId, file)
     page.LoadNativeCall ??= (id) => zqx.ResMgr.loadNativeCall(id)
     zqx.SdkMgr.callNativeMethod({
       funcName: 'downloadFile',
@@ -46,8 +46,8 @@ export class NativeFiles {
 
   /** Nobody waits for the file any more. */
   giveUp(address: string): void {
-    const dropped = [...this.downloads].filter(([, download]) => download.address === address)
-    for (const [id] of dropped) this.downloads.delete(id)
+    const dropped = [...this._loadCalls].filter(([, download]) => download.address === address)
+    for (const [id] of dropped) this._loadCalls.delete(id)
     if (dropped.length) zqx.SdkMgr.callNativeMethod({ funcName: 'stopDownload', param: localPath(address) })
   }
 
@@ -58,8 +58,8 @@ export class NativeFiles {
 
   /** A download that nobody waits for any more is not read. */
   downloaded(id: string): void {
-    const download = this.downloads.get(String(id))
-    this.downloads.delete(String(id))
+    const download = this._loadCalls.get(String(id))
+    this._loadCalls.delete(String(id))
     if (download) this.read(download)
   }
 

@@ -12,12 +12,12 @@ export interface TableArchive {
 }
 
 let archive: TableArchive | undefined
-let parsed = new Map<string, Table | undefined>()
+let ConfigInfos = new Map<string, Table | undefined>()
 
 /** Makes the archive the source of all tables. */
 export function setTableArchive(next: TableArchive) {
   archive = next
-  parsed = new Map()
+  ConfigInfos = new Map()
 }
 
 /** The table of that name: the same object each time, so copy it before changing it. */
@@ -27,8 +27,8 @@ export function Config<Name extends keyof Tables>(name: Name): Table<Tables[Name
 
 /** The same for a name that comes from data. */
 export function tableNamed(name: string): Table | undefined {
-  if (!parsed.has(name) && archive) parsed.set(name, readTable(archive, name))
-  return parsed.get(name)
+  if (!ConfigInfos.has(name) && archive) ConfigInfos.set(name, readTable(archive, name))
+  return ConfigInfos.get(name)
 }
 
 function readTable(source: TableArchive, name: string): Table | undefined {

@@ -6,7 +6,7 @@ import { loadLayout } from '../../src/layouts'
 import type { Http } from '../../src/mgrs/http'
 import { sdkMgr } from '../../src/mgrs/sdk_mgr'
 import { Layers } from '../../src/mgrs/view_mgr/layers'
-import { hasNotch, ScreenFit } from '../../src/view/game/screen_fit'
+import { _httpNotchModel, ScreenFit } from '../../src/view/game/screen_fit'
 import { useManagers } from '../core/world'
 
 const viewLayer = instantiate(await loadLayout('game')).find(({ name }) => name === 'viewLayer')!
@@ -108,6 +108,6 @@ it.each([
     answer === undefined ? fail?.(0) : succ?.(answer as never)) as typeof Http.getJson
   useManagers({ Http: { getJson } })
   const callback = vi.fn()
-  hasNotch(callback)
+  _httpNotchModel(callback)
   expect(callback).toHaveBeenCalledExactlyOnceWith(notch)
 })

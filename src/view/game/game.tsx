@@ -27,7 +27,7 @@ import { Entering } from './entering'
 import { chooseLanguage, setLanguage } from './language'
 import { makeManagers } from './managers'
 import { askPlatform } from './platform'
-import { hasNotch, ScreenFit } from './screen_fit'
+import { _httpNotchModel, ScreenFit } from './screen_fit'
 import { tellHost } from './tell_host'
 import { checkClientVer } from './version'
 
@@ -120,7 +120,7 @@ export class game extends Component {
     tellHost('jsLoadFinish')
     loadImportMap()
     this.scheduleOnce(() => host.addPointLog?.(20), 0.1)
-    hasNotch((notch) => this._init(notch))
+    _httpNotchModel((notch) => this._init(notch))
   }
 
   private _init(notch: boolean): void {

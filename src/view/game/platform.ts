@@ -27,7 +27,7 @@ interface StartScene {
 
 /** Asks the host or the navigation service how the platform wants the start, then shows the health notice. */
 export function askPlatform(scene: StartScene): void {
-  const apply = (config?: unknown) => applyPlatform(scene, config)
+  const apply = (config?: unknown) => _checkConfig(scene, config)
   if (engineHost().bridge) {
     host.NativeCfgCall = (config) => {
       host.NativeCfgCall = undefined
@@ -38,7 +38,7 @@ export function askPlatform(scene: StartScene): void {
   else zqx.LoginMgr.requestConfig(apply)
 }
 
-function applyPlatform(scene: StartScene, config: unknown): void {
+function _checkConfig(scene: StartScene, config: unknown): void {
   const { data } = readAnswer(config as HostAnswer<PlatformAnswer>) ?? {}
   const wishes = data?.data ?? data ?? {}
   settings.PlatImgType = wishes.xqv_logo || settings.PlatImgType

@@ -32,16 +32,16 @@ interface Room extends Size {
 
 /** Fits the layout size to the screen: what notches leave, and smaller views where it is narrower than the design. */
 export class ScreenFit {
-  private notch = false
+  private _isNotchModel = false
   private backdrop: Node | undefined
 
   constructor(private readonly viewLayer: Node) {}
 
   start(notch: boolean): void {
-    this.notch = notch
-    this.fit()
+    this._isNotchModel = notch
+    this._initCanvas()
     stage.on('resized', () => {
-      if (!settings.isCancelScroll) this.fitAgain()
+      if (!settings.isCancelScroll) this._dynamicSize()
     })
     if (engineHost().bridge) this.liftForTyping()
   }
@@ -50,12 +50,12 @@ export class ScreenFit {
     return this.viewLayer.getComponent(Widget)!
   }
 
-  private fitAgain(): void {
-    this.fit()
+  private _dynamicSize(): void {
+    this._initCanvas()
     if (globals.ViewLayPos) zqx.ViewMgr.initViewMgr(this.viewLayer)
   }
 
-  private fit(): void {
+  private _initCanvas(): void {
     const ratio = stage.visible.width / stage.visible.height
     stage.showsWholeDesign = ratio > WIDE
     const { window, design } = stage
@@ -75,7 +75,7 @@ export class ScreenFit {
   private usable({ width, height }: Size): Room {
     if (globals.MiniGame?.getSystemInfoSync) return this.usableInMiniGame({ width, height })
     if (engineHost().bridge) return this.usableInApp({ width, height })
-    if (this.notch) return { width: width - NOTCH.width, height: height - NOTCH.height }
+    if (this._isNotchModel) return { width: width - NOTCH.width, height: height - NOTCH.height }
     if (engineHost().system === 'iOS' && Math.floor((100 * width) / height) === TALL_IPHONE) {
       const { bottom } = TALL_BARS
       return { width: width - TALL_BARS.width, height: height - TALL_BARS.height, bottom }
@@ -85,8 +85,8 @@ export class ScreenFit {
 
   private usableInMiniGame({ width, height }: Size): Room {
     const menu = (host.wx ?? host.qq ?? host.qh ?? host.uc)?.getMenuButtonBoundingClientRect?.()
-    if (menu && menu.top > 30) this.notch = true
-    if (!this.notch) return { width, height }
+    if (menu && menu.top > 30) this._isNotchModel = true
+    if (!this._isNotchModel) return { width, height }
     const { windowHeight = height, statusBarHeight, safeArea } = miniGameSystem()
     const bar = statusBarHeight || safeArea?.top || 32
     return { width: width - bar / 2, height: (height * (windowHeight - bar)) / windowHeight }
@@ -142,7 +142,7 @@ export class ScreenFit {
     stage.on('typing-ended', () => {
       this.widget.enabled = true
       this.widget.updateAlignment()
-      this.fitAgain()
+      this._dynamicSize()
     })
   }
 }
@@ -156,7 +156,7 @@ interface Screen {
 const miniGameSystem = () => readAnswer<HostSystem>(globals.MiniGame?.getSystemInfoSync?.()) ?? {}
 
 /** Finds out whether the screen has a notch; where nobody can tell, it has none. Calls back once. */
-export function hasNotch(callback: (notch: boolean) => void): void {
+export function _httpNotchModel(callback: (notch: boolean) => void): void {
   let told = false
   const tell = (notch: boolean) => {
     if (!told) callback(notch)
