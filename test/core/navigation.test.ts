@@ -43,7 +43,7 @@ beforeEach(() => {
   useStore({ roleInfo: { roleData: { lv: 10, pets: 3 } } })
   useTables({
     i18n: texts({ 1002228: 'level ${str0}', 1006065: 'closed', 1036640: 'over', 7: 'sure?', 8: 'no' }),
-    buttonsort: { 1: { openType: 1, key: [20] } },
+    buttonsort: { 1: { openType: 1, key: [20], activityId: [5] } },
   })
 })
 
@@ -116,7 +116,7 @@ describe('a way with conditions', () => {
   it.each([
     ['a locked button', [1], [5], 'level 20'],
     ['a closed activity', [], [], 'over'],
-    ['a button that its activity locks', ['1!'], [5], 'level 20'],
+    ['a button that only its activity locks', ['1!'], [5], 'over'],
   ])('stays closed behind %s', (_, buttons, activities, tip) => {
     locked = buttons
     shownActivities = activities

@@ -6,6 +6,9 @@ import { datasOf } from './data'
 import { passLv, roleData } from './role'
 import { formatString, getI18nValue } from './texts'
 
+const EVENT_CLOSED = 1036640
+const NOT_OPEN = 1006065
+
 const roleModel = () => zqx.DataMgr.getDataInst('Role')
 
 /** Whether a function button is unlocked; the flag leaves its activity out. */
@@ -24,10 +27,11 @@ export function getBtnOpenTips(btnId: number): string | false {
     warnOnce('按钮未配置', btnId)
     return false
   }
+  const tip = (textId: number, ...values: unknown[]) => formatString(getI18nValue(textId), ...values)
+  if (row.activityId?.length && isBtnOpen(btnId, true)) return tip(EVENT_CLOSED)
   const [first = 0, second = 0] = [row.key ?? []].flat().map(Number)
   const { lv = 0, openSerDay = 0 } = roleData()
   const stage = passLv()
-  const tip = (textId: number, ...values: unknown[]) => formatString(getI18nValue(textId), ...values)
   switch (row.openType) {
     case 1:
       return tip(1002228, first)
@@ -52,16 +56,15 @@ export function getBtnOpenTips(btnId: number): string | false {
   }
 }
 
-export function showBtnOpenTips(btnId: number) {
-  const tip = getBtnOpenTips(btnId)
-  if (tip) zqx.ViewMgr.showTips(tip)
-}
+/** Where the rule has no words, that it isn't open. */
+export const showBtnOpenTips = (btnId: number) =>
+  zqx.ViewMgr.showTips(getBtnOpenTips(btnId) || getI18nValue(NOT_OPEN))
 
 /** The level at which a locked button opens, in words; false for an open one. */
 export function btnOpenLevel(btnId: number) {
   if (isBtnOpen(btnId)) return false
   const level = getBtnOpenLv(btnId)
-  return level ? formatString(getI18nValue(1036431), ...[level].flat()) : getI18nValue(1006065)
+  return level ? formatString(getI18nValue(1036431), ...[level].flat()) : getI18nValue(NOT_OPEN)
 }
 
 export function isButtonShow(btnId: number) {
