@@ -44,9 +44,9 @@ const isPlainObject = (value: unknown) => Object.prototype.toString.call(value) 
  * the way; then the player learns why. The data given becomes the view's own.
  */
 export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder = 0, passTouches?: boolean) {
-  if (!wayId) return refuse(['功能未开放', 'This isn’t open yet', '아직 열리지 않은 기능입니다'])
   const entry = TaskViewNum[wayId]
-  if (!entry) return warnOnce('没有这个界面--->', wayId)
+  if (wayId && !entry) warnOnce('没有这个界面--->', wayId)
+  if (!entry) return refuse(['功能未开放', 'This isn’t open yet', '아직 열리지 않은 기능입니다'])
   console.log('===打开了', wayId, ' = ', entry.viewName, '界面', '....道具', data)
   if (data && !isPlainObject(data)) return console.warn("warring!!!!!!   It's Not A Object!!!!!!")
 
