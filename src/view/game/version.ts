@@ -7,7 +7,7 @@ import { zqx } from '../../zqx'
 
 interface NewestClient {
   result?: boolean | number
-  client?: string
+  client?: string | number
 }
 
 /** Asks the navigation service for the newest client; a player with another one is asked to load again. */
@@ -25,7 +25,7 @@ export function checkClientVer(): void {
   }
   const compare = (newest: NewestClient | null) => {
     console.log(JSON.stringify(newest))
-    if (!newest?.result || newest.client === CVER) return
+    if (!newest?.result || String(newest.client) === String(CVER)) return
     zqx.ViewMgr.showAlert({
       describe: text(1003001),
       oneButton: true,
