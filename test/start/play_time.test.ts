@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { globals } from '../../src/global'
-import { closeAll, picture, play, seconds, sees, setClock, show, tap, views } from '../play'
+import { closeAll, play, seconds, sees, setClock, show, tap, views } from '../play'
 
 const limit = {
   ...{ Age: 2, RealName: true, OncePay: 50, MonthPay: 200, AllPay: 0, GameTime: 3600, TimeLength: 1.5 },
@@ -19,7 +19,6 @@ test('a minor’s time runs out: the player may finish a view, then the game end
   expect(views()).not.toContain('login_real_name_pop')
   await closeAll()
   await sees(/^You may play for 1.5 hours today. Your time for today is used up/)
-  await picture('time is up')
   await tap('OK')
   await sees('Sign in')
 })
