@@ -1,6 +1,6 @@
 import { settings } from './config'
 import { globals, lang } from './global'
-import { errTexts, i18nTexts } from './global/lang'
+import { errTexts, i18nTexts, ownTexts } from './global/lang'
 import { realNameTips, sureTexts } from './global/real_name_tips'
 import { getConfigRealStr } from './mgrs/code_base/texts'
 import { Config } from './tables'
@@ -29,6 +29,8 @@ export function loadLangCnData() {
 /** Sets the fixed texts that are there before the login. */
 export function loadErrCnData() {
   fillTexts(errTexts, 'err', 'content')
+  for (const [name, words] of Object.entries(ownTexts))
+    lang[name as keyof typeof ownTexts] = words[globals.LanguageIndex]
   lang.RealNameTips = { ...realNameTips[globals.LanguageIndex], ...settings.RealNameTips }
   lang.StrSure = settings.StrSure ?? sureTexts[globals.LanguageIndex]
 }

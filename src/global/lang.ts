@@ -44,12 +44,9 @@ export const i18nTexts = {
   Million: 1001145,
   Billion: 1001144,
   TxtGet: 1002102,
-  TxtTheMax: 1002085,
-  TxtTheMin: 1002086,
   TxtOpen: 1002087,
   TxtNotOpen: 1002088,
   ContinueCard: 1002089,
-  TxtNetErrorTips: 1002090,
   TxtNotData: 1002091,
   MoneySign: 1001194,
   DateDay: 1001149,
@@ -73,18 +70,31 @@ export const errTexts = {
   DAY1: 37059,
 } as const
 
+/** In the tables the ids of these names hold parts of dates. */
+export const ownTexts = {
+  TxtTheMax: ['已达到最大数量', 'You’ve reached the maximum', '최대 수량입니다'],
+  TxtTheMin: ['已达到最小数量', 'You’ve reached the minimum', '최소 수량입니다'],
+  TxtNetErrorTips: [
+    '网络连接已断开，请稍后再试',
+    'There’s no connection. Please try again in a moment',
+    '연결이 끊겼습니다. 잠시 후 다시 시도해 주세요',
+  ],
+} as const
+
 type TextIds = typeof i18nTexts & typeof errTexts
 
 /** Fixed texts and attribute names in the player's language; `lang_cn` fills them. */
-export type Lang = { -readonly [name in keyof TextIds]: TextIds[name] extends number ? string : string[] } & {
-  /** Attribute id to its name, its percent form, and the battle buff words by serial. */
-  EquipMentType: Record<number, string>
-  EquipMentPerType: Record<number, string>
-  BatBuffName: Record<number, string>
-  /** Notices of the minors' limits, and the name of their confirm button. */
-  RealNameTips: Record<number, string>
-  StrSure: string
-}
+export type Lang = {
+  -readonly [name in keyof TextIds]: TextIds[name] extends number ? string : string[]
+} & Record<keyof typeof ownTexts, string> & {
+    /** Attribute id to its name, its percent form, and the battle buff words by serial. */
+    EquipMentType: Record<number, string>
+    EquipMentPerType: Record<number, string>
+    BatBuffName: Record<number, string>
+    /** Notices of the minors' limits, and the name of their confirm button. */
+    RealNameTips: Record<number, string>
+    StrSure: string
+  }
 
 const noTexts = Object.fromEntries(
   Object.entries({ ...i18nTexts, ...errTexts }).map(([name, id]) => [name, typeof id === 'number' ? '' : []]),
@@ -92,6 +102,9 @@ const noTexts = Object.fromEntries(
 
 export const lang = {
   ...noTexts,
+  TxtTheMax: '',
+  TxtTheMin: '',
+  TxtNetErrorTips: '',
   EquipMentType: {},
   EquipMentPerType: {},
   BatBuffName: {},

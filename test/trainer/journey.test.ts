@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { STAR_SAND } from '../../sandbox/features/stages/stages'
 import { DIAMONDS } from '../../sandbox/rewards'
-import { globals, lang, Setting } from '../../src/global'
+import { globals, Setting } from '../../src/global'
 import { common_delete_pop } from '../../src/view/trainer/common_delete_pop'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
@@ -123,7 +123,7 @@ test('with the link down an account is not deleted, and the player stays', async
   socket.readyState = Socket.CONNECTING
   shown(common_delete_pop).didClickDelete()
   socket.readyState = Socket.OPEN
-  await told(lang.TxtNetErrorTips)
+  await told(/There’s no connection/)
   await seconds(1)
   expect([leaving.mock.calls, asked('Role.MsgDelMyAccountReq')]).toEqual([[], []])
   leaving.mockRestore()
