@@ -59,7 +59,7 @@ beforeEach(() => {
     countInfo: { data: { 5: { today: 3 } } },
   }
   zqx.NewStore = new NewStore()
-  Object.assign(lang, { Minute: 'minutes', HOUR: 'hours', MONTH: 'months' })
+  Object.assign(lang, { Minute: 'minutes', HOUR: 'hours' })
   useWorld(tables, store)
   clock.now = 10_000_000
   const checkComments = (text: string, _channel: number, _kind: number, call: (answer: object) => void) =>
@@ -156,7 +156,7 @@ it.each([
   [0, 'online'],
   [30, '0 minutes'],
   [3600, '1 hours'],
-  [40 * 86400, '1 months'],
+  [40 * 86400, '1 个月'],
 ])('a friend who left %i seconds ago: %s', async (ago, seen) => {
   const friend = person(5, { lastlogout: ago && clock.now - ago })
   expect(text(await show<friend_list_unit>('friend_list_unit', 0, friend), 'txtLogout')).toBe(seen)

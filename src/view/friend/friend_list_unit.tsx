@@ -3,7 +3,7 @@ import { Button } from '../../core/component/button'
 import { Avatar, Btn, BtnFace, type BtnKind, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, spoken, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { Kind, type Person, refusalToApply } from './people'
@@ -138,6 +138,9 @@ export class friend_list_unit extends BaseComponent {
   }
 }
 
+/** In a date the word for a month may be a mere stroke. */
+const MONTHS = ['个月', 'mo', '개월'] as const
+
 function awaySince(logout: number): string {
   const seconds = Math.max(1, zqx.CodeBase.getServTime() - logout)
   const [unit, word] =
@@ -147,6 +150,6 @@ function awaySince(logout: number): string {
         ? [HOUR, lang.HOUR]
         : seconds < MONTH
           ? [DAY, lang.Day]
-          : [MONTH, lang.MONTH]
+          : [MONTH, spoken(MONTHS)]
   return text(AWAY, Math.floor(seconds / unit), word.trim())
 }
