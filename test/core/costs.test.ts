@@ -88,7 +88,7 @@ describe('a check of what the player holds', () => {
     })
     useTables({
       i18n: texts({ 1001126: '${str0} fehlt', 1002389: ' low' }),
-      item: { 5: { name: 'clothes' }, 99: { name: 'Stone' } },
+      item: { 5: { name: 'clothes' }, 24: { name: 'Charm' }, 99: { name: 'Stone' } },
     })
   })
 
@@ -108,7 +108,8 @@ describe('a check of what the player holds', () => {
   it('explains a shortage when asked', () => {
     itemEnough({ id: 99, count: 9, showpop: true })
     itemEnough({ id: 5, count: 9, showpop: true })
-    expect(showTips.mock.calls).toEqual([['Stone fehlt'], ['clothes low']])
+    itemEnough({ id: 24, count: 9, showpop: true })
+    expect(showTips.mock.calls).toEqual([['Stone fehlt'], ['clothes low'], ['Charm fehlt']])
     itemEnough({ id: 1, count: 999, showpop: true })
     expect(showUI).toHaveBeenCalledWith('role_putin_pop')
   })

@@ -27,12 +27,14 @@ const heldCount = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id
 
 const needed = (cost: Cost, count?: number) => Number(cost.rawCount ?? cost.count ?? count ?? 1)
 
+const lacking = (id: number) => formatString(getI18nValue(1001126), itemName(id))
+
 /** Whether the player holds enough of an item or a currency. */
 export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): boolean {
   const id = cost.id ?? 0
   if (MoneyTypeName[id]) return priceEnough(cost, count, closeAll)
   if (heldCount(id) >= needed(cost, count)) return true
-  if (cost.showpop === true) zqx.ViewMgr.showTips(formatString(getI18nValue(1001126), itemName(id)))
+  if (cost.showpop === true) zqx.ViewMgr.showTips(lacking(id))
   return false
 }
 
@@ -65,7 +67,7 @@ function explainShortage(currency: number, closeAll: boolean) {
   } else if (currency <= 17) {
     zqx.ViewMgr.showTips(itemName(currency) + getI18nValue(1002389))
   } else {
-    zqx.ViewMgr.showTips(currency === 21 ? getI18nValue(1001978) : formatString(getI18nValue(1001126), ''))
+    zqx.ViewMgr.showTips(currency === 21 ? getI18nValue(1001978) : lacking(currency))
   }
 }
 
