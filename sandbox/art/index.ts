@@ -3,11 +3,12 @@ import { renderAsync } from '@resvg/resvg-js'
 import { Cache, cacheFolder, clearOld } from './cache'
 import { icon } from './icons'
 import { needsSystemFonts, unpackFont } from './lettering'
+import { pack } from './pack'
 import type { Drawing, Language, Painter } from './painter'
 import { faded, inset } from './svg'
 
 export interface Picture {
-  type: 'image/png' | 'application/json' | 'application/xml'
+  type: 'image/webp' | 'application/json' | 'application/xml'
   body: Buffer
 }
 
@@ -34,7 +35,7 @@ export async function draw(path: string): Promise<Picture | undefined> {
     const tiles = drawing()?.tiles
     return tiles === undefined ? undefined : { type: 'application/xml', body: Buffer.from(tiles) }
   }
-  return { type: 'image/png', body: await cache.get(path, () => rasterise(drawing() ?? unknown(path))) }
+  return { type: 'image/webp', body: await cache.get(path, () => rasterise(drawing() ?? unknown(path))) }
 }
 
 /** The size of a picture, without the work of its pixels. */
@@ -61,12 +62,13 @@ function unknown(path: string): Drawing {
   }
 }
 
-async function rasterise({ width, height, markup }: Drawing): Promise<Buffer> {
+async function rasterise({ width, height, markup, tiles }: Drawing): Promise<Buffer> {
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${markup}</svg>`
   const options = {
     loadSystemFonts: needsSystemFonts(markup),
     fontFiles: [font],
     defaultFontFamily: 'Fredoka',
   }
-  return (await renderAsync(text, { font: options })).asPng()
+  const isMap = tiles !== undefined
+  return pack(await renderAsync(text, { font: options }), isMap ? false : undefined)
 }

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import sharp from 'sharp'
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { draw } from '../../sandbox/art'
 import { cacheFolder, clearOld } from '../../sandbox/art/cache'
@@ -24,7 +25,7 @@ describe('pictures', () => {
     for (const { samples } of Object.values(painters)) {
       const [path] = samples
       const picture = await draw(`art/${path}.png`)
-      const [width, height] = [16, 20].map((at) => picture!.body.readUInt32BE(at)) as [number, number]
+      const { width, height } = await sharp(picture!.body).metadata()
       expect(width * height, path).toBeGreaterThan(0)
       const description = await draw(`art/${path}.json`)
       const frames = description && JSON.parse(description.body.toString()).SubTexture
@@ -34,12 +35,12 @@ describe('pictures', () => {
       }
     }
     expect(warned).not.toHaveBeenCalled()
-  }, 60_000)
+  })
 
   test('an unknown picture is still something to look at, and says so in the log', async () => {
     const warned = vi.spyOn(console, 'warn').mockReturnValue()
     const name = `nobody/draws/${Date.now()}`
-    expect((await draw(`${name}.png`))?.type).toBe('image/png')
+    expect((await draw(`${name}.png`))?.type).toBe('image/webp')
     expect(warned.mock.calls.join()).toContain(name)
   })
 

@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { draw } from '../../sandbox/art'
 import type { Land } from '../../sandbox/art/world/land'
@@ -38,9 +39,9 @@ test.each(['city', 'field', 'snow-1', 'rock-2', 'sea-3', 'hall-4', 'home-5'])(
 test('a map is a tile map that the client reads, with hidden layers for how one walks', async () => {
   const land = landOf('home')
   const map = readTileMap((await draw('map/home.tmx'))!.body.toString())
-  const picture = (await draw('map/home.png'))!.body
+  const picture = await sharp((await draw('map/home.png'))!.body).metadata()
   // the picture holds two pixels for each that the file counts
-  expect(picture.readUInt32BE(16)).toBe(map.tileSets[0]!.width * 2)
+  expect(picture.width).toBe(map.tileSets[0]!.width * 2)
   expect(map.layers.filter(({ visible }) => visible).map((layer) => layer.name)).toEqual(['ground'])
   const [x, y] = land.places.born
   expect(map.tiles('ground')!.tile(x, y)).toBe(y * map.width + x + 1)

@@ -1,0 +1,18 @@
+import type { RenderedImage } from '@resvg/resvg-js'
+import sharp from 'sharp'
+
+const isOpaque = (pixels: Buffer) => {
+  for (let i = 3; i < pixels.length; i += 4) if (pixels[i] !== 255) return false
+  return true
+}
+
+/**
+ * A small file that shows what was painted. Flat pictures keep their sharp edges, for which 256 colours suffice.
+ * Scenes have soft skies, and may blur a little; without other word they are what fills its whole area.
+ */
+export async function pack({ width, height, pixels }: RenderedImage, isScene = isOpaque(pixels)) {
+  const painted = sharp(pixels, { raw: { width, height, channels: 4, premultiplied: true } })
+  if (isScene) return painted.webp({ quality: 88, smartSubsample: true }).toBuffer()
+  const flat = await painted.png({ colours: 256, dither: 0.5, compressionLevel: 0 }).toBuffer()
+  return sharp(flat).webp({ lossless: true, effort: 1 }).toBuffer()
+}
