@@ -47,7 +47,7 @@ const projector: Projector = {
   async open(language: Language) {
     reader.language = language
     console.log = () => {}
-    assets.handle(['.wav'], async (address) => new AudioClip(address, 0))
+    assets.handle(['.mp3', '.wav'], async (address) => new AudioClip(address, 0))
     watchTexts()
     await Promise.all([loadSkin(), fontsReady()])
     await openPage(document.body)

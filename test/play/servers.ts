@@ -40,5 +40,5 @@ export function serveInMemory(): void {
       }),
   })
   assets.handle(['.png'], async (address) => new Texture({ address, ...sizeOf(pathOf(address)) }))
-  assets.handle(['.wav'], async (address) => new AudioClip(address, 0))
+  assets.handle(['.mp3', '.wav'], async (address) => new AudioClip(address, 0))
 }

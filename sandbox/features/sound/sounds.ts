@@ -1,10 +1,10 @@
 import type { Files } from '../../resources'
 import type { Tables } from '../../tables'
-import { tune } from './tune'
+import { music, tune } from './tune'
 
-const music = (name: string) => ({
+const track = (name: string) => ({
   TypeId: 9,
-  wedPath: `sound/${name}.wav`,
+  wedPath: `sound/${name}.mp3`,
   loop: 1 as const,
   volumeAcquiescent: 60,
 })
@@ -19,10 +19,10 @@ export const effect = (name: string, volumeAcquiescent = 70) => ({
 
 export const tables: Tables = {
   sound: {
-    1100: music('login'),
-    1101: music('journey'),
-    1121: music('battle'),
-    1122: music('showdown'),
+    1100: track('login'),
+    1101: track('journey'),
+    1121: track('battle'),
+    1122: track('showdown'),
     1002: effect('tap', 40),
     1301: effect('step', 12),
     1302: effect('won'),
@@ -34,35 +34,36 @@ export const tables: Tables = {
 }
 
 export const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
+const mp3 = async (body: Promise<Uint8Array>) => ({ type: 'audio/mpeg', body: await body })
 
 export const files: Files = {
-  'sound/login.wav': () =>
-    wav(
-      tune(
+  'sound/login.mp3': () =>
+    mp3(
+      music(
         100,
         'A-E- D-C- E-G- E--- A-G- E-D- C-D- E---  A-E- D-C- E-G- A--- G-E- D-C- D-B- A---',
         'a--- c--- d--- c--- a--- e--- d--- e---  a--- c--- d--- c--- d--- a--- e--- a---',
       ),
     ),
-  'sound/journey.wav': () =>
-    wav(
-      tune(
+  'sound/journey.mp3': () =>
+    mp3(
+      music(
         132,
         'C-EG A-G- E-DC D--- C-EG A-C- G-E- D---  A-GE D-E- G-A- G--- E-DC A-C- D-E- C---',
         'c--- f--- a--- g--- c--- f--- a--- g---  f--- g--- a--- e--- f--- f--- g--- c---',
       ),
     ),
-  'sound/battle.wav': () =>
-    wav(
-      tune(
+  'sound/battle.mp3': () =>
+    mp3(
+      music(
         168,
         'A-AC D-E- G-E- D-C- A-AC D-E- A-G- E---  A-AC D-E- G-E- D-C- D-DE G-A- G-E- A---',
         'a-a- a-a- c-c- c-c- d-d- d-d- e-e- e-e-  a-a- a-a- c-c- c-c- d-d- d-d- e-e- a-a-',
       ),
     ),
-  'sound/showdown.wav': () =>
-    wav(
-      tune(
+  'sound/showdown.mp3': () =>
+    mp3(
+      music(
         300,
         'D-DF E-D- A-AC D--- F-FG F-E- C-CD E---  D-DF E-D- G-GF E-C- F-ED E-CA D-A- D---',
         'd-ad d-ad f-cf f-cf g-dg g-dg a-ea a-ea  d-ad d-ad c-gc c-gc f-cf a-ea d-ad d-a-',
