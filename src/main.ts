@@ -1,11 +1,10 @@
 import { settings } from './config'
 import { openPage } from './engine/draw'
 import { openScene } from './scenes'
-import { loadSkin } from './skin/atlas'
-import { fontsReady } from './skin/fonts'
+import { loadLoginSkin } from './skin/atlas'
 import './skin/text_styles'
 
-await Promise.all([loadSkin(), fontsReady()])
+await loadLoginSkin()
 await openPage(document.body)
 await openScene(settings.LaunchScene || 'game')
 document.getElementById('opening')?.remove()

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import { crc32, deflateSync } from 'node:zlib'
 import { Resvg } from '@resvg/resvg-js'
+import sharp from 'sharp'
 import type { Plugin } from 'vite'
 import type { Frame, Insets, Piece, PieceName } from '../src/skin/piece'
 
@@ -68,6 +68,7 @@ class Page {
     private readonly width: number,
     private readonly height: number,
     private readonly border: number,
+    readonly login: boolean | undefined,
   ) {
     this.pixels = new Uint32Array(width * height)
     this.taken = new Array(width).fill(0)
@@ -104,37 +105,16 @@ class Page {
     return { x: left + this.border, y: top + this.border, w: piece.width, h: piece.height }
   }
 
-  png(): Buffer {
-    return png(this.width, Math.max(...this.taken), this.pixels)
+  /** As WebP, whose lossless pictures are smaller than PNG. */
+  file(): Promise<Buffer> {
+    const raw = { width: this.width, height: Math.max(...this.taken), channels: 4 } as const
+    const pixels = new Uint8Array(this.pixels.buffer, 0, raw.width * raw.height * 4)
+    return sharp(pixels, { raw }).webp({ lossless: true, effort: 5 }).toBuffer()
   }
 }
 
-function png(width: number, height: number, pixels: Uint32Array<ArrayBuffer>): Buffer {
-  const chunk = (type: string, data: Buffer) => {
-    const body = Buffer.concat([Buffer.from(type), data])
-    const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)]
-    length.writeUInt32BE(data.length)
-    check.writeUInt32BE(crc32(body))
-    return Buffer.concat([length, body, check])
-  }
-  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 6, 0, 0, 0])
-  header.writeUInt32BE(width, 0)
-  header.writeUInt32BE(height, 4)
-  // Every row starts with a zero, "unfiltered": for flat colours that packs better than any filter.
-  const rows = Buffer.alloc(height * (width * 4 + 1))
-  for (let y = 0; y < height; y++) {
-    rows.set(new Uint8Array(pixels.buffer, y * width * 4, width * 4), y * (width * 4 + 1) + 1)
-  }
-  return Buffer.concat([
-    Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
-    chunk('IHDR', header),
-    chunk('IDAT', deflateSync(rows, { level: 9, memLevel: 9 })),
-    chunk('IEND', Buffer.alloc(0)),
-  ])
-}
-
-/** Paints every piece into a page, the tallest first; one that repeats gets a page of its own size. */
-function pack() {
+/** Paints every piece into a page, the login's into its own; one that repeats gets a page of its own size. */
+async function pack() {
   const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
   const drawn = Object.entries(named).map(([name, piece]) => {
     const picture = draw(name)
@@ -145,36 +125,36 @@ function pack() {
   const pages: Page[] = []
   const frames: Record<string, Frame> = {}
   for (const { name, piece, picture } of drawn) {
-    let page = piece.repeat ? -1 : pages.findIndex((page) => page.hasRoom(picture))
+    const { width, height, slice, pad, repeat, login } = piece
+    let page = repeat ? -1 : pages.findIndex((page) => page.login === login && page.hasRoom(picture))
     if (page < 0) {
-      const added = piece.repeat
-        ? new Page(picture.width, picture.height, 0)
-        : new Page(pageSize, pageSize, border)
+      const added = repeat
+        ? new Page(picture.width, picture.height, 0, login)
+        : new Page(pageSize, pageSize, border, login)
       page = pages.push(added) - 1
     }
-    const { width, height, slice, pad, repeat } = piece
-    frames[name] = { width, height, slice, pad, repeat, page, ...pages[page]!.place(picture) }
+    frames[name] = { width, height, slice, pad, repeat, login, page, ...pages[page]!.place(picture) }
   }
-  return { frames, pages: pages.map((page) => page.png()) }
+  return { frames, pages: await Promise.all(pages.map((page) => page.file())) }
 }
 
 /** Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. */
-export function packSkin(): { frames: Record<PieceName, Frame>; pages: string[] } {
+export async function packSkin(): Promise<{ frames: Record<PieceName, Frame>; pages: string[] }> {
   const hash = createHash('sha1')
   for (const file of sources()) hash.update(file).update(readFileSync(file))
   const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
   const index = `${folder}/frames.json`
   if (!existsSync(index)) {
     const start = performance.now()
-    const { frames, pages } = pack()
+    const { frames, pages } = await pack()
     mkdirSync(folder, { recursive: true })
-    for (const [i, page] of pages.entries()) writeFileSync(`${folder}/skin-${i}.png`, page)
+    for (const [i, page] of pages.entries()) writeFileSync(`${folder}/skin-${i}.webp`, page)
     writeFileSync(index, JSON.stringify(frames))
     console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
   }
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
   const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
-  return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.png`) }
+  return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.webp`) }
 }
 
 const sources = () => [packer, table, ...readdirSync(pieces).map((file) => pieces + file)]
@@ -185,10 +165,10 @@ export function skin(): Plugin {
   return {
     name: 'skin',
     resolveId: (source) => (source === 'virtual:skin' ? id : undefined),
-    load(loaded) {
+    async load(loaded) {
       if (loaded !== id) return
       for (const file of sources()) this.addWatchFile(file)
-      const { frames, pages } = packSkin()
+      const { frames, pages } = await packSkin()
       return [
         ...pages.map((file, i) => `import page${i} from ${JSON.stringify(file)}`),
         `export const pages = [${pages.map((_, i) => `page${i}`)}]`,

@@ -1,5 +1,6 @@
 import { frames, pages, scale } from 'virtual:skin'
 import { registerAtlas, SpriteAtlas, SpriteFrame, Texture } from '#engine'
+import { fontsReady, loginFontsReady } from './fonts'
 
 /** All pieces; layouts find them as "skin/name". */
 export const skinAtlas = new SpriteAtlas('skin')
@@ -19,14 +20,43 @@ for (const [name, { page, x, y, w, h, width, height, slice }] of Object.entries(
 }
 registerAtlas(skinAtlas)
 
-/** Loads the pictures of the pieces; until then layouts stand, but show nothing. */
-export async function loadSkin(): Promise<void> {
-  await Promise.all(
-    textures.map(async (texture) => {
-      const image = new Image()
-      image.src = texture.address
+/** The pages that the login shows. */
+const early = new Set(Object.values(frames).flatMap(({ login, page }) => (login ? page : [])))
+
+const PAUSE = 2000
+
+/** No screen can do without its pieces, so a page that fails is asked for again. */
+async function load(texture: Texture): Promise<void> {
+  while (!texture.ready) {
+    const image = new Image()
+    image.src = texture.address
+    try {
       await image.decode()
       texture.image = image
-    }),
-  )
+    } catch (error) {
+      console.error(`${texture.address}: pieces of the skin are missing:`, error)
+      await new Promise((passed) => setTimeout(passed, PAUSE))
+    }
+  }
+}
+
+/** Loads the pieces and letters that the login shows; until then layouts stand, but show nothing. */
+export async function loadLoginSkin(): Promise<void> {
+  const pages = textures.filter((_, page) => early.has(page))
+  await Promise.all([loginFontsReady(), ...pages.map(load)])
+}
+
+/** Without a page there is nothing to load. */
+let whole = typeof document === 'undefined'
+let loading: Promise<unknown> | undefined
+
+/** What any screen shows is there. */
+export const skinIsWhole = () => whole
+
+/** Loads the pieces and letters of all screens. */
+export async function loadSkin(): Promise<void> {
+  if (whole) return
+  loading ??= Promise.all([fontsReady(), ...textures.map(load)])
+  await loading
+  whole = true
 }

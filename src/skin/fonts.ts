@@ -9,6 +9,11 @@ export const displayFont = `Fredoka, ${fallback}`
 /** Everything that is read, in weight 700; stressed words in 800. */
 export const readingFont = `Nunito, ${fallback}`
 
+/** Resolves when a canvas can draw the plain letters of the login. */
+export async function loginFontsReady(): Promise<void> {
+  await Promise.allSettled(['600 1em Fredoka', '700 1em Nunito'].map((font) => document.fonts.load(font)))
+}
+
 /** Resolves when a canvas can draw with the fonts, or when it is clear which are missing. */
 export async function fontsReady(): Promise<void> {
   const faces = [...document.fonts]

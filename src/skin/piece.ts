@@ -20,6 +20,8 @@ export interface Piece {
   pad?: Insets
   /** Tiles both ways; such a piece fills a page of its own. */
   repeat?: boolean
+  /** Seen before the player is in the game: its page is loaded first. */
+  login?: boolean
 }
 
 /**

@@ -3,7 +3,6 @@ import { AudioClip, assets, Label, loop } from '#engine'
 import { openPage } from '../../src/engine/draw'
 import { screen } from '../../src/engine/scene/changes'
 import { loadSkin } from '../../src/skin/atlas'
-import { fontsReady } from '../../src/skin/fonts'
 import { acts, type Language, reader } from './acts'
 import type { Projector, Step } from './film'
 import { inFront, isInView, nameOf, textOn, views } from './screen'
@@ -49,7 +48,7 @@ const projector: Projector = {
     console.log = () => {}
     assets.handle(['.mp3', '.wav'], async (address) => new AudioClip(address, 0))
     watchTexts()
-    await Promise.all([loadSkin(), fontsReady()])
+    await loadSkin()
     await openPage(document.body)
     loop.stop()
   },

@@ -1,12 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { Resvg } from '@resvg/resvg-js'
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import type { Piece } from '../../src/skin/piece'
 import table from '../../src/skin/skin.json'
 import { packSkin } from '../../tools/skin'
 
 const pieces = Object.entries<Piece>(table)
-const { frames, pages } = packSkin()
+const { frames, pages } = await packSkin()
 const all = Object.entries(frames)
 
 const open = (svg: string | Buffer, zoom = 1) =>
@@ -54,15 +55,17 @@ test('pieces keep four pixels between them', () => {
   expect(touching).toEqual([])
 })
 
-test('a page shows every piece as it was drawn, with its edge repeated around it', () => {
-  const painted = pages.map((file) => {
-    const png = readFileSync(file)
-    const [width, height] = [png.readUInt32BE(16), png.readUInt32BE(20)]
-    const href = `data:image/png;base64,${png.toString('base64')}`
-    return paint(
-      `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><image width="${width}" height="${height}" href="${href}"/></svg>`,
-    )
-  })
+test('a page shows every piece as it was drawn, with its edge repeated around it', async () => {
+  const painted = await Promise.all(
+    pages.map(async (file) => {
+      const { data, info } = await sharp(file).png().toBuffer({ resolveWithObject: true })
+      const { width, height } = info
+      const href = `data:image/png;base64,${data.toString('base64')}`
+      return paint(
+        `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><image width="${width}" height="${height}" href="${href}"/></svg>`,
+      )
+    }),
+  )
   const clamp = (value: number, size: number) => Math.min(Math.max(value, 0), size - 1)
   const wrong = all.filter(([name, { page, x, y, w, h, slice, repeat }]) => {
     const drawn = paint(drawing(name), 2)

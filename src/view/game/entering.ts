@@ -2,6 +2,7 @@ import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals } from '../../global'
 import { spoken } from '../../mgrs/code_base/say'
+import { skinIsWhole } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { holdCommonIcons } from './common_icons'
 
@@ -89,11 +90,11 @@ export class Entering {
     }
   }
 
-  /** The first scene needs the stage reached and the gym; the server sends both. */
+  /** The first scene needs the stage reached and the gym, which the server sends, and every piece of the skin. */
   private readonly awaitData = (): void => {
     const { passLv } = zqx.NewStore.getData('PassLv')
     const { budokanId } = zqx.NewStore.getData('budokanEnterData')
-    if (passLv !== undefined && budokanId) this._enterScene()
+    if (passLv !== undefined && budokanId && skinIsWhole()) this._enterScene()
     else timers.once(this, this.awaitData, 0.05)
   }
 

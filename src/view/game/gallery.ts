@@ -1,5 +1,6 @@
 import type { Node } from '#engine'
 import { layoutNamed } from '../../layouts/names'
+import { loadSkin } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { showCells } from './cell_gallery'
 
@@ -12,6 +13,7 @@ export function openGallery(query: URLSearchParams): void {
   if (!name) return
   const data = JSON.parse(query.get('data') ?? 'null') ?? undefined
   hideLogin(name)
+  void loadSkin()
   zqx.ResMgr.initConfigData(() => {
     zqx.Game._initLanguage()
     if (Array.isArray(data)) return showCells(name, data)

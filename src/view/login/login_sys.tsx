@@ -5,7 +5,7 @@ import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
 import type { Association, Server } from '../../mgrs/login_mgr/navigation'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
-import { skinAtlas } from '../../skin/atlas'
+import { loadSkin, skinAtlas } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { whenTextsAreThere } from './early_texts'
@@ -191,6 +191,8 @@ export class login_sys extends view_base {
   }
 
   private offer(server: Server): void {
+    // While the player chooses, comes what the game shows.
+    void loadSkin()
     const { LoginMgr } = zqx
     const { isNewServer, noteShow, noticeList } = LoginMgr
     if (settings.NewServerRole && !LoginMgr.isHaveRole && isNewServer && this.didClickCloseBtn()) return
