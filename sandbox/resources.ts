@@ -26,8 +26,7 @@ const tableArchive = (names: (keyof Rows)[]) =>
 const allTables = () => tableArchive(Object.keys(tables) as (keyof Rows)[])
 
 /** What the client reads before the player has entered the game. */
-const earlyTables = () =>
-  tableArchive(['err', 'i18n', 'attribute', 'color', 'sound', 'roleimage', 'randomrolename'])
+const earlyTables = () => tableArchive(['err', 'sound', 'roleimage', 'randomrolename'])
 
 const archives: Files = {
   'coma.tif': allTables,
