@@ -59,11 +59,11 @@ export const tables: Tables = {
     WEATHERS.map(({ sky, music = [], ...weather }, i) => [i + 1, { ...weather, music, res: FIRST_SKY + i }]),
   ),
   animpath: Object.fromEntries(WEATHERS.map(({ sky }, i) => [FIRST_SKY + i, { type: 0, path: sky }])),
-  sound: { [WIND]: sound('wind', 50), [RAIN]: sound('rain', 30) },
+  sound: { [WIND]: sound('wind', 35), [RAIN]: sound('rain', 30) },
 }
 
 export const files: Files = {
-  'sound/wind.wav': () => ({ type: 'audio/wav', body: rustle(8, 0.03) }),
+  'sound/wind.wav': () => ({ type: 'audio/wav', body: rustle(8, 0.06, 8000) }),
   'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(5, 0.5) }),
 }
 

@@ -17,14 +17,14 @@ function pluck(samples: Float32Array, at: number, semitone: number, volume: numb
 }
 
 /** Wind, or rain when it is thin: noise that comes and goes, in a WAV file that can be repeated. */
-export function rustle(seconds: number, thin: number): Uint8Array {
-  const samples = new Float32Array(RATE * seconds)
+export function rustle(seconds: number, thin: number, rate = RATE): Uint8Array {
+  const samples = new Float32Array(rate * seconds)
   let air = 0
   for (let i = 0; i < samples.length; i++) {
     air += (Math.random() * 2 - 1 - air) * thin
     samples[i] = air * (0.7 - 0.3 * Math.cos((2 * Math.PI * i) / samples.length))
   }
-  return recording(samples)
+  return recording(samples, rate)
 }
 
 /** Notes for a quiet instrument: voices like "a e A - c" with one letter a beat. */
@@ -62,7 +62,7 @@ function byteOf(sample: number): number {
 }
 
 /** A WAV file: it starts at once, and nothing is heard where it is repeated. */
-export function recording(samples: Float32Array): Uint8Array {
+export function recording(samples: Float32Array, rate = RATE): Uint8Array {
   const file = new DataView(new ArrayBuffer(44 + samples.length))
   const text = (at: number, letters: string) => {
     for (let i = 0; i < letters.length; i++) file.setUint8(at + i, letters.charCodeAt(i))
@@ -73,8 +73,8 @@ export function recording(samples: Float32Array): Uint8Array {
   file.setUint32(16, 16, true)
   file.setUint16(20, 7, true) // µ-law
   file.setUint16(22, 1, true) // one channel
-  file.setUint32(24, RATE, true)
-  file.setUint32(28, RATE, true)
+  file.setUint32(24, rate, true)
+  file.setUint32(28, rate, true)
   file.setUint16(32, 1, true)
   file.setUint16(34, 8, true)
   text(36, 'data')
