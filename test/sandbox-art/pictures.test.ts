@@ -22,7 +22,7 @@ describe('pictures', () => {
 
   test('each painter draws what its samples name, with frames that lie inside the picture', async () => {
     const warned = vi.spyOn(console, 'warn')
-    for (const { samples } of Object.values(painters)) {
+    const looks = Object.values(painters).map(async ({ samples }) => {
       const [path] = samples
       const picture = await draw(`art/${path}.png`)
       const { width, height } = await sharp(picture!.body).metadata()
@@ -33,7 +33,8 @@ describe('pictures', () => {
         expect(frame.x + frame.width, path).toBeLessThanOrEqual(width)
         expect(frame.y + frame.height, path).toBeLessThanOrEqual(height)
       }
-    }
+    })
+    await Promise.all(looks)
     expect(warned).not.toHaveBeenCalled()
   })
 

@@ -36,5 +36,5 @@ test('whatever shows before the game has its pieces on the pages that are loaded
     look(view)
     view.destroy()
   }
-  expect([...found]).toEqual([])
+  expect([...found], 'pieces to mark as "login" in skin.json').toEqual([])
 })
