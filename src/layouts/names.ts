@@ -3,7 +3,6 @@ import type { Layouts } from '../generated/layouts'
 import type { TabSetName } from '../global/tab_sets'
 import type { view_base } from '../view/view_base'
 import { ABSENT } from './absent'
-import { UNBUILT } from './unbuilt'
 
 /** A name that the compiler cannot check, and whose view takes any data. */
 type Unchecked = string & { readonly unchecked: true }
@@ -11,8 +10,8 @@ type Unchecked = string & { readonly unchecked: true }
 /** The door for a name that comes from a table, a node or the address bar. */
 export const layoutNamed = (name: string) => name as Unchecked
 
-/** A name that is no layout yet belongs in `UNBUILT`. After adding a layout's file, `npm start` or `npm test` tells the compiler. */
-export type LayoutName = keyof Layouts | (typeof UNBUILT)[number] | (typeof ABSENT)[number] | Unchecked
+/** After adding a layout's file, `npm start` or `npm test` tells the compiler. */
+export type LayoutName = keyof Layouts | (typeof ABSENT)[number] | Unchecked
 
 /** An open view is known by its name, a tab host also by its tab set. */
 export type ViewKey = LayoutName | TabSetName
@@ -36,7 +35,7 @@ export type WithData<Name, Before extends unknown[], After extends unknown[] = [
     ? [...Partial<Before>, data?: DataOf<Name>, ...Partial<After>]
     : [...Before, data: DataOf<Name>, ...Partial<After>]
 
-const lacking = new Set<string>([...UNBUILT, ...ABSENT])
+const lacking = new Set<string>(ABSENT)
 
 /** True, with a line in the log, for a view that the game is known not to have. */
 export function lacksView(name: string): boolean {

@@ -4,20 +4,16 @@ import { dirname, join } from 'node:path'
 import { expect, onTestFinished, test } from 'vitest'
 import { modules } from '../../src/generated/layouts'
 import { ABSENT } from '../../src/layouts/absent'
-import { UNBUILT } from '../../src/layouts/unbuilt'
 import { gatherPredicates } from '../../src/mgrs/redpoint_mgr/predicates'
 import { doorsOf } from '../../tools/doors.mjs'
 
-test.each([
-  ['src/layouts/unbuilt.ts', UNBUILT, ABSENT],
-  ['src/layouts/absent.ts', ABSENT, []],
-] as [string, readonly string[], readonly string[]][])('%s lists what has no file', (file, names, others) => {
-  const taken = new Set([...modules.flatMap(([, layouts]) => layouts), ...others])
+test('src/layouts/absent.ts lists what has no file', () => {
+  const taken = new Set(modules.flatMap(([, layouts]) => layouts))
   expect(
-    names.filter((name) => taken.has(name)),
-    `These have a file or are in the other list: delete their lines in ${file}`,
+    ABSENT.filter((name) => taken.has(name)),
+    'These have a file: delete their lines in src/layouts/absent.ts',
   ).toEqual([])
-  expect(names, 'One line for each name, sorted, capitals first').toEqual([...new Set(names)].sort())
+  expect(ABSENT, 'One line for each name, sorted, capitals first').toEqual([...new Set(ABSENT)].sort())
 })
 
 test('no two features decide one red point', () => {

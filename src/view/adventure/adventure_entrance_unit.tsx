@@ -6,10 +6,10 @@ import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { enterMode } from './enter_mode'
 import { Button, barrierOf, type ModeCard, Row, usesLeft, Way } from './mode_card'
 
-const RULES_WAY = 100
 const RULES = 1001422
 const WHY = { day: 1003902, level: 1002228, closed: 1003171 }
 const [SHORT, STRESSED] = [5, 6]
@@ -85,9 +85,7 @@ export class adventure_entrance_unit extends BaseComponent {
   didClickOpenItem(): void {
     const { id, rule, ruletitle } = this.card
     if (id === Row.guardian) return zqx.CodeBase.openDesignatedUI(Way.guardian)
-    if (!rule) return
-    const rules = { txtTitle: text(RULES), smallTitle: ruletitle, describe: text(rule), scroll: true }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, rules)
+    if (rule) openRules(ruletitle, rule, { title: RULES })
   }
 
   private fitBanner(): void {

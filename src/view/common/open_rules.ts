@@ -4,12 +4,13 @@ import { zqx } from '../../zqx'
 const RULES_WAY = 100
 const RULES = 1002259
 
-/** Shows a mode's rules, by the ids of their heading and their text. */
-export function openRules(heading: number, rules: number, { title = RULES, scroll = true } = {}): void {
+const wordsOf = (said: number | string) => (typeof said === 'number' ? text(said) : said)
+
+/** Shows a mode's rules under their heading; each is a text's id, or the words themselves. */
+export function openRules(heading: number | string, rules: number | string, { title = RULES } = {}): void {
   zqx.CodeBase.openDesignatedUI(RULES_WAY, {
     txtTitle: text(title),
-    smallTitle: text(heading),
-    describe: text(rules),
-    scroll,
+    smallTitle: wordsOf(heading),
+    describe: wordsOf(rules),
   })
 }

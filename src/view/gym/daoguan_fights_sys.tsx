@@ -4,11 +4,12 @@ import { GymCount, gymRow, HOLDER_NEWS, ownHold, timeHeld } from '../../mgrs/cod
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { AREAS, areaTitle, gymsIn } from './areas'
 import { daoguan_fights_unit } from './daoguan_fights_unit'
 
-const [RULES_WAY, EDITOR_WAY] = [100, 160]
+const EDITOR_WAY = 160
 const [RULES, RULES_HEAD, RULES_TEXT] = [1001422, 1002829, 1002830]
 const [ATTEMPTS, BUY_ONE, HELD_FOR] = [1002814, 1002828, 1003461]
 
@@ -113,8 +114,7 @@ export class daoguan_fights_sys extends view_base {
   }
 
   didClickHelp(): void {
-    const rules = { txtTitle: text(RULES), smallTitle: text(RULES_HEAD), describe: text(RULES_TEXT) }
-    zqx.CodeBase.openDesignatedUI(RULES_WAY, rules)
+    openRules(RULES_HEAD, RULES_TEXT, { title: RULES })
   }
 
   didClickTeam(): void {

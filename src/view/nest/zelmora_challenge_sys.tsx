@@ -127,7 +127,7 @@ export class zelmora_challenge_sys extends view_base {
   }
 
   didClickRules(): void {
-    openRules(NEST_VENTURE, RULES, { scroll: false })
+    openRules(NEST_VENTURE, RULES)
   }
 
   didClickClose(): void {

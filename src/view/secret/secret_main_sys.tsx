@@ -22,6 +22,7 @@ import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
+import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
 import { costOfLand, DIAMONDS, enterLand, LandItem, moodBonus, POINTS } from './land'
 import { secret_main_unit } from './secret_main_unit'
@@ -89,7 +90,7 @@ const COINS = 2
 const [BY_COINS, BY_DIAMONDS] = [1, 2]
 const FREE_REFRESHES = 44
 const [COIN_PRICE, DIAMOND_PRICE, REFRESH_ITEM] = [10331, 10332, 10346]
-const [BOOK_WAY, HELP_WAY] = [95, 100]
+const BOOK_WAY = 95
 const MOOD_UP = 10068
 /** Seconds in which one press holds back the next. */
 const GUARD = 1
@@ -137,11 +138,7 @@ export class secret_main_sys extends view_base {
   }
 
   didClickHelp(): void {
-    zqx.CodeBase.openDesignatedUI(HELP_WAY, {
-      smallTitle: text(HELP_TITLE),
-      describe: text(HELP),
-      scroll: true,
-    })
+    openRules(HELP_TITLE, HELP)
   }
 
   /** The points are spent although the pop-up has gone. A new connection sends its request again. */

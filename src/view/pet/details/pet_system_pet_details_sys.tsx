@@ -4,11 +4,11 @@ import { text } from '../../../mgrs/code_base/say'
 import { nextHalo, type Pet, petStars } from '../../../rules/pet'
 import { color } from '../../../skin/look'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
 import { PetStage } from '../pet_stage'
 import type { Placing } from '../placing'
 import { petOf } from '../record'
-import { showRules } from '../rules_text'
 import { PetSkillSheet } from '../skill_sheet'
 import { HaloTab } from './halo_tab'
 import { InfoTab } from './info_tab'
@@ -140,7 +140,7 @@ export class pet_system_pet_details_sys extends view_base {
     zqx.ViewMgr.showUI('pet_system_pet_preview_pop')
   }
   didClickBz(): void {
-    showRules(spoken(RULES))
+    openRules(1002423, spoken(RULES), { title: 1001422 })
   }
   didClickGoHome(): void {
     zqx.ViewMgr.showUI('breedingRoom_pet_sys', null, 0, { uid: this.pet.uid ?? 0, type: 1 })

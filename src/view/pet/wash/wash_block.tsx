@@ -3,16 +3,16 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { Btn, costsOf, Piece, PieceBtn, pressable, Txt } from '../../../core/kit'
 import { itemName } from '../../../mgrs/code_base/items'
-import { refuse, text } from '../../../mgrs/code_base/say'
+import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet, PetGrowth, petGrowth } from '../../../rules/pet'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
+import { openRules } from '../../common/open_rules'
 import { confirm } from '../confirm'
 import { CostLine, checkItems, firstShort } from '../costs'
 import { MaterialSlot } from '../material_slot'
 import { pet_system_pet_details_prop_unit } from '../pet_system_pet_details_prop_unit'
-import { showRules } from '../rules_text'
 
 /** Rows of `consume`. */
 const Price = { count: 37, wash: 38 } as const
@@ -80,7 +80,7 @@ export class WashBlock extends BaseComponent {
   }
 
   didClickBathBz(): void {
-    showRules(text(RULES))
+    openRules(1002423, RULES, { title: 1001422 })
   }
 
   didClickBuyCount(): void {
