@@ -18,7 +18,6 @@ export const stage = (passed: number): Rule => ({ openType: 2, key: [passed] })
 export const petHouse = (lv: number): Rule => ({ openType: 6, key: [lv] })
 export const trainer = (lv: number, degree: number): Rule => ({ openType: 10, key: [lv, degree] })
 export const unbound: Rule = { openType: 14, key: [0] }
-export const never: Rule = { openType: 12, key: [0] }
 
 /** Its picture, its name, what unlocks it, and the way that a tap opens. */
 export type Face = [

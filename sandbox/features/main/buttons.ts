@@ -14,7 +14,6 @@ import {
   level,
   locked,
   NOWHERE,
-  never,
   OFFERS,
   petHouse,
   RIGHT,
@@ -116,6 +115,7 @@ const functions = [
       during(10353, { viewpos: EVENTS }),
     ],
     [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
+    [1214, 'letter-5', ['绑定账号', 'Link account', '계정 연동'], unbound, 333, { viewpos: WELFARE }],
   ]),
 ]
 
@@ -269,7 +269,6 @@ const events = [
       330,
       during(10386, { viewpos: EVENTS }),
     ],
-    [1214, 'letter-5', ['绑定账号', 'Link account', '계정 연동'], never, 333, { viewpos: WELFARE }],
     [
       1216,
       'swap-3',

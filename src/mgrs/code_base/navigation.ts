@@ -1,5 +1,5 @@
-import { TaskViewNum, type WayCondition, type WayEntry } from '../../global'
-import { layoutNamed } from '../../layouts/names'
+import { BaseUiData, TaskViewNum, type WayCondition, type WayEntry } from '../../global'
+import { lacksView, layoutNamed } from '../../layouts/names'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { WayLink } from '../../tables/rows/access'
@@ -27,6 +27,7 @@ const HOME_MAP = 20001
 const CONTAINER = 'common_uibase_sys'
 /** This button's way opens whatever is locked. */
 const UNGATED_BUTTON = 1150
+const NOT_OPEN = ['功能未开放', 'This isn’t open yet', '아직 열리지 않은 기능입니다'] as const
 
 /** Methods of the role model that choose a tab, from 1. */
 type TabChoosers = Record<string, ((role: object) => number) | undefined>
@@ -46,7 +47,7 @@ const isPlainObject = (value: unknown) => Object.prototype.toString.call(value) 
 export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder = 0, passTouches?: boolean) {
   const entry = TaskViewNum[wayId]
   if (wayId && !entry) warnOnce('没有这个界面--->', wayId)
-  if (!entry) return refuse(['功能未开放', 'This isn’t open yet', '아직 열리지 않은 기능입니다'])
+  if (!entry) return refuse(NOT_OPEN)
   console.log('===打开了', wayId, ' = ', entry.viewName, '界面', '....道具', data)
   if (data && !isPlainObject(data)) return console.warn("warring!!!!!!   It's Not A Object!!!!!!")
 
@@ -66,8 +67,16 @@ export function openDesignatedUI(wayId: number, data?: OpenData | null, zOrder =
   openView(viewName, openData, zOrder, passTouches, ComBaseId)
 }
 
+/** Tables may name a view or a tab set that the game does not have. */
+function isMissing(name: string, { ComBaseId }: OpenData): boolean {
+  if (name !== CONTAINER || BaseUiData[String(ComBaseId)]) return lacksView(name)
+  console.warn('There is no tab set', ComBaseId)
+  return true
+}
+
 /** Only one tab container is open at a time. */
 function openView(name: string, data: OpenData, zOrder: number, passTouches?: boolean, key?: string) {
+  if (isMissing(name, data)) return refuse(NOT_OPEN)
   if (name === CONTAINER) zqx.ViewMgr.closeUI(name)
   zqx.ViewMgr.showUI(layoutNamed(name), null, zOrder, data, passTouches, undefined, undefined, key)
 }

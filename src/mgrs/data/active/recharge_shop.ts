@@ -58,7 +58,7 @@ export function getFirstData(): RechargeEntry[] {
         price: amount(row.currency),
         diamond: amount(row.diamonds),
         name: amount(text(row, 'productName')),
-        topName: text(row, 'name'),
+        topName: row.name && text(row, 'name'),
         buyCount: bought?.find((record) => record.id === buyid)?.count ?? 0,
         ...(limit && { limitCount: Number(limit.cond[1]) }),
       }

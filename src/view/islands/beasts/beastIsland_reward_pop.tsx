@@ -1,5 +1,5 @@
 import { AnimHolder, Banner, Btn, ItemCell, Pop, spoken, type Translated, Txt } from '../../../core/kit'
-import { Config } from '../../../tables'
+import { itemName } from '../../../mgrs/code_base/items'
 import { zqx } from '../../../zqx'
 import { common_itemicon_unit } from '../../item/common_itemicon_unit'
 import { view_base } from '../../view_base'
@@ -42,8 +42,10 @@ export class beastIsland_reward_pop extends view_base {
     this.part('banner', Banner).show({ wash: isLose ? 'night' : 'light' })
     this.shown('txtDropped', isLose)
     this.shown('ndItem', !!id)
-    if (id) this.part('ndItem', common_itemicon_unit).setData({ id, count: `X${count}` })
-    this.write('txtName', zqx.CodeBase.getConfigRealStr(Config('item')?.[id ?? 0], 'name'))
+    if (id) {
+      this.part('ndItem', common_itemicon_unit).setData({ id, count: `X${count}` })
+      this.write('txtName', itemName(id))
+    }
     this.part('light', AnimHolder).play(LIGHT, -1)
     this.tick()
     this.schedule(this.tick, 1)

@@ -48,7 +48,8 @@ export class varrowenIslands_map_sys extends IslandView {
   private prizes: Amount[] = []
 
   override initData(): void {
-    const name = zqx.CodeBase.getConfigRealStr(islandOfRun(), 'name')
+    const island = islandOfRun()
+    const name = island && zqx.CodeBase.getConfigRealStr(island, 'name')
     this.part('corner', litmap_unit).setMapId(zqx.SceneMgr.getCurMapId(), null, name)
     this.topBar._clickBack = (folded) => this.shown('ndSide', folded)
   }
