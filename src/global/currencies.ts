@@ -48,7 +48,7 @@ export const MoneyId: Record<string, string> = {
   drawcardbeast: '24',
 }
 
-/** Currencies whose decrease shows a tip. */
+/** Currencies whose fall the store tells the player by itself. */
 export const ConsumeId = [
   'gold',
   'coin',

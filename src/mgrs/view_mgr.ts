@@ -1,5 +1,5 @@
 import { type Component, frameNamed, Node, type Sprite, type SpriteFrame, timers } from '#engine'
-import { BaseUiData, globals } from '../global'
+import { BaseUiData, ConsumeId, globals, MoneyId } from '../global'
 import type { LayoutName, ViewKey, ViewOf, WithData } from '../layouts/names'
 import type { ItemTip } from '../view/item/common_itemTips_pop'
 import type { view_base } from '../view/view_base'
@@ -262,9 +262,12 @@ export class ViewMgr {
   showBuyMallSuccTips({ list }: { list?: readonly ItemCount[] }): void {
     if (list?.length) this.showGetRwdPop(list)
   }
-  showConsumeItemTips(list: readonly ItemCount[]): void {
-    console.log('......显示物品消耗提示', list)
-    this.tips.showItems('main_consume_tips', list)
+  /** What was spent. Some currencies are left to the store, which tells of them as they fall. */
+  showConsumeItemTips(list: readonly ItemCount[], fromStore = false): void {
+    const told = ConsumeId.map((name) => Number(MoneyId[name]))
+    const news = fromStore ? list : list.filter(({ id }) => !told.includes(Number(id)))
+    console.log('......显示物品消耗提示', news)
+    if (news.length) this.tips.showItems('main_consume_tips', news)
   }
 
   showBroadcast(push: Push): void {

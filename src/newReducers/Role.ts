@@ -41,7 +41,7 @@ export const reducer: Reducer<'Role'> & UnmappedMethods = {
         const change = Number(value) - Number(role[name as keyof RoleData])
         role[`add${name}`] = change
         const spent = { type: 'currency', id: Number(MoneyId[name]), count: -change }
-        if (change < 0) zqx.ViewMgr?.showConsumeItemTips([spent])
+        if (change < 0) zqx.ViewMgr?.showConsumeItemTips([spent], true)
       }
       if (name === 'power') role.oldPower = role.power
       Object.assign(role, { [name]: value })

@@ -144,8 +144,10 @@ test('the tailor sells up to a day’s limit, nothing for the other sex, and the
 
 test('refreshes are free once and then dearer; the red point goes with the last free one', async () => {
   await play('veteran')
-  expect(isRed(1009)).toBe(true)
+  const exchange = 1163
+  expect([isRed(1009), isRed(exchange)]).toEqual([true, true])
   await open(72)
+  expect(isRed(exchange)).toBe(true)
   await picture('market')
   await scrollTo(cell('goods', 11))
   await sees(inside(cell('goods', 8), 'From VIP 6'), inside(cell('goods', 11), 'From VIP 12'))

@@ -302,7 +302,7 @@ it('tells what was spent', () => {
   say('Role.MsgRoleDataRsp', role as never)()
   attrs(['gold', '70'])()
   attrs(['gold', '90'])()
-  expect(ViewMgr.showConsumeItemTips.mock.calls).toEqual([[[expect.objectContaining({ count: 30 })]]])
+  expect(ViewMgr.showConsumeItemTips.mock.calls).toEqual([[[expect.objectContaining({ count: 30 })], true]])
 })
 
 it('reports the first equipment once', () => {

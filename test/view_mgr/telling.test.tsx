@@ -22,11 +22,13 @@ it('items for a strip that is still loading come with the first ones', () => {
     setData = shown
   }
   registerPrefab({ name: 'main_consume_tips', layout: <node />, type: main_consume_tips })
-  const [coins, feathers, eggs] = [1, 2, 3].map((id) => ({ id, count: 1 }))
-  views.showConsumeItemTips([coins!])
+  const [coins, feathers, eggs] = [2, 3, 6022].map((id) => ({ id, count: 1 }))
+  views.showConsumeItemTips([coins!], true)
   views.showConsumeItemTips([feathers!])
   arrive('main_consume_tips')
   views.showConsumeItemTips([eggs!])
+  // The store has told of the coins.
+  views.showConsumeItemTips([coins!])
   expect(shown.mock.calls).toEqual([[[coins, feathers]], [[eggs]]])
 })
 

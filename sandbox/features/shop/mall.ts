@@ -185,12 +185,8 @@ export const messages: Handlers = {
   'Mall.MsgMallBuyInfoReq': (player, { type }) =>
     player.send('Mall.MsgMallBuyInfoRsp', { shop: shopOf(player, type), list: purchasesOf(player) }),
 
-  /** The answer replaces what the red points read, so it names every shop that may have one. */
-  'Mall.MsgMallBuyInfoListReq'(player, { type }) {
-    const watched = Object.entries(offered('shops')).filter(([, { activity, stock }]) => activity || stock)
-    const types = new Set([...type, ...watched.map(([each]) => Number(each))])
-    player.send('Mall.MsgMallBuyInfoListRsp', { list: [...types].map((each) => shopOf(player, each)) })
-  },
+  'Mall.MsgMallBuyInfoListReq': (player, { type }) =>
+    player.send('Mall.MsgMallBuyInfoListRsp', { list: type.map((each) => shopOf(player, each)) }),
 
   'Mall.MsgBuyMallItemReq'(player, { id, count }) {
     if (!buyWare(player, id, count)) return

@@ -1,4 +1,4 @@
-import { ConsumeId, globals, MoneyId } from '../../global'
+import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
 
@@ -38,8 +38,7 @@ export function refuse(reason: Said, ...values: Values): void {
   zqx.ViewMgr.showTips(wordsOf(reason, values), RED)
 }
 
-/** Says what a purchase took; not of the currencies whose fall the store announces by itself. */
+/** Says what a purchase took. */
 export function tellPrice(price: { id: number; count: number } | undefined): void {
-  if (price && !ConsumeId.some((name) => Number(MoneyId[name]) === price.id))
-    zqx.ViewMgr.showConsumeItemTips([price])
+  if (price) zqx.ViewMgr.showConsumeItemTips([price])
 }

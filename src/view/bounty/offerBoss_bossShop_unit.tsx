@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { type Amount, Balance, Banner, heldOf, List, Purse, TimeLeft } from '../../core/kit'
 import { refuse, tellPrice } from '../../mgrs/code_base/say'
-import { WATCHED_SHOPS } from '../../mgrs/code_base/watched_shops'
+import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -86,7 +86,6 @@ export class offerBoss_bossShop_unit extends BaseComponent {
     tellPrice(this.spent)
     this.buying.end()
     this.draw(shop)
-    // The red point of the bounty's button reads this answer.
-    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoListReq, { type: WATCHED_SHOPS })
+    askWatchedShops()
   }
 }

@@ -16,6 +16,7 @@ import { isBtnOpen } from '../../mgrs/code_base/buttons'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { getConfigRealStr } from '../../mgrs/code_base/texts'
+import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -157,8 +158,6 @@ function mayEnter({ btnId }: ShopTitle): boolean {
   return false
 }
 
-const askForRedPoints = () => zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoListReq, { type: REFRESHING })
-
 /** A tab of the main shop: its shops, the goods of one, and the chosen goods. */
 export class bigShop_sys extends view_base {
   private readonly titles = new Choice(this.list('titles', bigShop_title_item_unit), {
@@ -208,7 +207,7 @@ export class bigShop_sys extends view_base {
     this.titles.show(titlesOf(tab))
     this.titles.mark(this.titles.entries.findIndex(({ type }) => type === this.type))
     this.load(this.type)
-    askForRedPoints()
+    askWatchedShops()
   }
 
   // The goods
@@ -230,7 +229,7 @@ export class bigShop_sys extends view_base {
     this.showGoods(serverShelf(shop))
     if (!shop.list.length) return
     this.showRefresh(shop)
-    if (this.refreshSent) askForRedPoints()
+    if (this.refreshSent) askWatchedShops()
     this.refreshSent = false
   }
 
@@ -295,6 +294,6 @@ export class bigShop_sys extends view_base {
   private catchUp(): void {
     if (this.heldBack) return
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: this.type })
-    askForRedPoints()
+    askWatchedShops()
   }
 }

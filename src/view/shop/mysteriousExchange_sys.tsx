@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { ActivityPage } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
+import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { Question } from '../common/ancientRuins_out_pop'
@@ -54,7 +55,7 @@ export class mysteriousExchange_sys extends view_base {
         return entry ? [{ row, left: entry.buyNum ?? 0, start, end }] : []
       }),
     )
-    zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoListReq, { type: [SHOP] })
+    askWatchedShops()
   }
 
   /** Every yes of the shared question comes here, also those without goods. */

@@ -60,7 +60,7 @@ export class change_headopen_sys extends view_base {
     const { id, count, enough } = this.cost
     if (enough) {
       zqx.Net.request(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id: this.headId })
-      if (id !== DIAMONDS) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+      zqx.ViewMgr.showConsumeItemTips([{ id, count }])
       this.close()
     } else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
     else tell(TOO_FEW, itemName(id))

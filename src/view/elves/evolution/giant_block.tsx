@@ -8,7 +8,7 @@ import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
 import { Bill } from '../steps/bill'
 import { FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
-import { COINS, DIAMONDS, lacking, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { DIAMONDS, lacking, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { Step, type Subject, subjectOf } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import {
@@ -211,8 +211,7 @@ export class GiantBlock extends GrowthBlock {
       this.celebrate('elves_system_evolution_hugeChange_first_pop', undefined)
       zqx.Net.request(Proto_MAP.Card.MsgCardBiggerReq, { uid, type: direction })
     }
-    const spent = items.filter(({ id }) => id !== COINS)
-    if (spent.length) zqx.ViewMgr.showConsumeItemTips(spent)
+    zqx.ViewMgr.showConsumeItemTips(items)
   }
 
   forget(): void {
