@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { BaseBtnUnit } from '../../src/core/component/base_btn_unit'
-import { closeAll, inClient, picture, play, sees, seesNo, show, tap, views } from '../play'
+import { closeAll, inClient, picture, play, sees, seesNo, show, tap, told, views } from '../play'
 
 test('sharing is offered with its reward', async () => {
   await play('veteran')
@@ -9,6 +9,7 @@ test('sharing is offered with its reward', async () => {
   await seesNo('ndAward', 'Claimed')
   await picture('sharing')
   await tap('Share')
+  await told('Shared')
   expect(views()).not.toContain('common_share_sys')
 })
 

@@ -134,4 +134,5 @@ export const messages: Handlers = {
   'Battle.MsgBattleQuitReq': (player) => settle(player, true),
 
   'Battle.MsgWatchHistoryReq': (player, { hisId }) => watch(player, hisId),
+  'History.MsgCheckHistoryReq': (player) => player.send('History.MsgCheckHistoryRsp', {}),
 }
