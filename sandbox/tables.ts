@@ -7,11 +7,11 @@ export class Words {
   constructor(
     readonly zh: string,
     readonly en: string,
-    readonly kr = en,
+    readonly kr: string,
   ) {}
 }
 
-export const words = (zh: string, en: string, kr?: string) => new Words(zh, en, kr)
+export const words = (zh: string, en: string, kr: string) => new Words(zh, en, kr)
 
 type Translation = `${string}_${'en' | 'kr'}`
 

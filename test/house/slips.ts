@@ -49,13 +49,13 @@ export function tablesAndModels() {
 }
 
 export const standInRows: Tables[] = [
-  { createrole: { 1: { cardid: 1, describe: words('一', 'one') } } },
+  { createrole: { 1: { cardid: 1, describe: words('一', 'one', '하나') } } },
   // @ts-expect-error the client reads a number
-  { createrole: { 1: { cardid: '1', describe: words('一', 'one') } } },
+  { createrole: { 1: { cardid: '1', describe: words('一', 'one', '하나') } } },
   // @ts-expect-error the client reads it in three languages
   { createrole: { 1: { cardid: 1, describe: 'one' } } },
   // @ts-expect-error a column is missing
-  { createrole: { 1: { describe: words('一', 'one') } } },
+  { createrole: { 1: { describe: words('一', 'one', '하나') } } },
   // @ts-expect-error the client knows no such table
   { createrol: {} },
 ]

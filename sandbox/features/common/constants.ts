@@ -50,7 +50,7 @@ export const tables: Tables = {
     10148: constant(100),
     // How many lines the chats keep: the first of the world's and the guild's, the third of private ones.
     10205: constant(60, 60, 60),
-    10211: { content: words('E|D|C|C+|B|B+|A|A+|S|SS|SSS', 'E|D|C|C+|B|B+|A|A+|S|SS|SSS') },
+    10211: { content: 'E|D|C|C+|B|B+|A|A+|S|SS|SSS' },
     10225: constant(1),
     10323: constant(10, 15, 20, 25, 30, 40, 50),
     // Items that can be had by exchange, and what is given for them.

@@ -21,7 +21,9 @@ const FRIENDSHIP = 7
 const ANSWER = 2.5
 const SHOWN = 6
 
-export const counts: Counts = { [GIFTS]: { name: words('友情赠礼', 'friendship gifts'), daily: 20 } }
+export const counts: Counts = {
+  [GIFTS]: { name: words('友情赠礼', 'friendship gifts', '우정 선물'), daily: 20 },
+}
 
 /** Who has come far has friends, and is known. */
 const circleOf = state((player) => {

@@ -5,14 +5,14 @@ import { card } from '../elves/species'
 type Item = Rows['item']
 
 /** What an item's window says of it. */
-export const about = (zh: string, en: string, kr?: string) => ({ describe: words(zh, en, kr) })
+export const about = (zh: string, en: string, kr: string) => ({ describe: words(zh, en, kr) })
 
 /** Give it a description of its own: `item('PROP', 3, 'key-2', ['钥匙', 'Key'], about('…', '…'))`. */
 export function item(
   type: string,
   quality: number,
   icon: string,
-  name: [zh: string, en: string, kr?: string],
+  name: [zh: string, en: string, kr: string],
   more: Partial<Item> = {},
 ): Item {
   return {
@@ -30,7 +30,7 @@ export function item(
     effectvalue: [],
     quality,
     icon,
-    way: [1],
+    way: [],
     waybutton: [],
     ...more,
   }
@@ -384,9 +384,13 @@ export const tables: Tables = {
       Object.entries(card).map(([id, species]) => [
         id,
         {
-          ...item('CARD', species.quality, species.head, ['', '']),
+          ...item('CARD', species.quality, species.head, ['', '', '']),
           name: species.name,
-          ...about(`${species.name.zh}想加入你的队伍。`, `A ${species.name.en}, eager to join your team.`),
+          ...about(
+            `${species.name.zh}想加入你的队伍。`,
+            `${species.name.en} is eager to join your team.`,
+            `${species.name.kr}, 당신의 팀에 들어오고 싶어 합니다.`,
+          ),
         },
       ]),
     ),
@@ -401,6 +405,5 @@ export const tables: Tables = {
     2: { consumeDefs: [rewards([1, 20]), rewards([1, 40]), rewards([1, 80])] },
   },
   draw: { 1: { consume: rewards([1, 100]) } },
-  access: { 1: { name: words('商店', 'Shop'), link: [{ key: 1, value: 71 }], superrule: [] } },
   excellencerate: { 1: { text1: '精良' } },
 }

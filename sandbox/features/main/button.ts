@@ -22,7 +22,7 @@ export const unbound: Rule = { openType: 14, key: [0] }
 /** Its picture, its name, what unlocks it, and the way that a tap opens. */
 export type Face = [
   icon: string,
-  name: [zh: string, en: string, kr?: string],
+  name: [zh: string, en: string, kr: string],
   rule: Rule,
   way?: number,
   more?: Partial<Button>,

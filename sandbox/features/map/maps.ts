@@ -8,7 +8,7 @@ const STAGE = 2
 /** A row of `map`; `file` names its land, as in `landOf`. */
 export function scene(
   group: number,
-  name: [zh: string, en: string, kr?: string],
+  name: [zh: string, en: string, kr: string],
   file: string,
   stage = 0,
   rewardStage = 0,

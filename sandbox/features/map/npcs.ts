@@ -8,7 +8,7 @@ import type { Cell } from './way'
 /** Somebody who stands in a scene, or a gate. */
 export interface Person {
   scene: number
-  name: [zh: string, en: string, kr?: string]
+  name: [zh: string, en: string, kr: string]
   /** The figure's name among the pictures; a gate has none. */
   figure: string
   at: Cell

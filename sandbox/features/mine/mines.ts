@@ -96,8 +96,8 @@ export const tables: Tables = {
   configvalue: { 10212: { content: String(PROTECTION) } },
   globalcount: {
     [MINING_HOURS]: {
-      name: words('开采时长', 'mining hours'),
-      show: words('开采时长', 'mining hours'),
+      name: words('开采时长', 'mining hours', '채굴 시간'),
+      show: words('开采时长', 'mining hours', '채굴 시간'),
       costCount: 0,
       count: 2,
     },

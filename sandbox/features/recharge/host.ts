@@ -23,7 +23,10 @@ const DOWNLOAD = {
 }
 
 function payment(rechargeId: string) {
-  const { name, price } = offered('products')[Number(rechargeId)] ?? { name: words('?', '?'), price: '?' }
+  const { name, price } = offered('products')[Number(rechargeId)] ?? {
+    name: words('?', '?', '?'),
+    price: '?',
+  }
   return {
     title: words(
       '模拟支付，不会扣款',

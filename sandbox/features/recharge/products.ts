@@ -40,7 +40,7 @@ export const derivedTables = (): Tables => ({
     Object.entries(offered('products')).map(([id, { name, price, diamonds, row }]) => [
       id,
       {
-        name: words('', ''),
+        name: words('', '', ''),
         productName: words(`1:${name.zh}`, `1:${name.en}`, `1:${name.kr}`),
         currency: `1:${price}`,
         ...(diamonds && { diamonds: `1:${diamonds}` }),

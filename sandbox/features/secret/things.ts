@@ -90,7 +90,7 @@ export const tables: Tables = {
     ...Object.fromEntries(
       Object.entries(BUFFS).map(([id, { stat, percent, name }], at) => {
         const [zh, en, kr] = name.map((word) => `${word} +${percent}%`)
-        const said = words(zh!, en!, kr)
+        const said = words(zh!, en!, kr!)
         const buff = { cardcharacterID: Number(id), bufftype: stat === 'attack' ? 1 : 2 }
         return [
           3001 + at,

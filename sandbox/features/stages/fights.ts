@@ -21,7 +21,9 @@ const PRICE = rewards([DIAMONDS, 30])
 /** The month card and the lifelong card. */
 const CARDS = [118, 119]
 
-export const counts: Counts = { [QUICK_CLEARS]: { name: words('快速通关', 'quick clears'), daily: 3 } }
+export const counts: Counts = {
+  [QUICK_CLEARS]: { name: words('快速通关', 'quick clears', '빠른 클리어'), daily: 3 },
+}
 
 export const tables: Tables = {
   consume: { 16: { consumeDefs: PRICE } },

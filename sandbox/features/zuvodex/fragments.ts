@@ -23,7 +23,7 @@ export const tables: Tables = {
       const needed = neededFor(species)
       return [
         fragmentOf(species),
-        item('CHIP', quality, head, ['', ''], {
+        item('CHIP', quality, head, ['', '', ''], {
           name: words(`${name.zh}碎片`, `${name.en} fragment`, `${name.kr} 조각`),
           ...about(
             `集齐${needed}个可在图鉴中合成精灵。`,

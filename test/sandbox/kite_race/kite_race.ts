@@ -28,8 +28,10 @@ export const KITE = 999_002
 export const FEE = 30
 
 export const tables: Tables = {
-  item: { [KITE]: item('PROP', 3, 'kite', ['风筝', 'Kite']) },
-  buttonsort: { [BUTTON]: button(LEFT, 0, 'kite', ['风筝赛', 'Kite race'], always, 25, during(RACE)) },
+  item: { [KITE]: item('PROP', 3, 'kite', ['风筝', 'Kite', '연']) },
+  buttonsort: {
+    [BUTTON]: button(LEFT, 0, 'kite', ['风筝赛', 'Kite race', '연날리기 대회'], always, 25, during(RACE)),
+  },
 }
 
 export const activities: Activities = {
@@ -45,7 +47,9 @@ export const activities: Activities = {
   },
 }
 
-export const counts: Counts = { [FLIGHTS]: { name: words('放飞', 'flights'), daily: 2, prices: [10, 25] } }
+export const counts: Counts = {
+  [FLIGHTS]: { name: words('放飞', 'flights', '날리기'), daily: 2, prices: [10, 25] },
+}
 
 export const rankings: Rankings = {
   [BEST_FLIERS]: { merit: (player) => [progressOf(player, RACE)], stranger: (_, i) => [3 - i], places: 3 },
@@ -54,7 +58,7 @@ export const rankings: Rankings = {
 export const tasks: Tasks = {
   [TASK]: {
     type: 6,
-    text: words('放飞${str0}次风筝', 'Fly a kite ${str0} times'),
+    text: words('放飞${str0}次风筝', 'Fly a kite ${str0} times', '연을 ${str0}번 날리기'),
     goal: 2,
     reward: rewards([COINS, 100]),
     progress: `count ${FLIGHTS}`,

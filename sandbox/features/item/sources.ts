@@ -1,0 +1,62 @@
+import { offered } from '../../feature'
+import { DIAMONDS } from '../../rewards'
+import { type Columns, type Rows, type Tables, type Words, words } from '../../tables'
+
+const [TOP_UP, CAPSULES, HUNTING, QUICK_BATTLE, ADVENTURES] = [1, 2, 3, 4, 5]
+const FIRST_SHOP = 100
+
+/** The tab of the shop, from its way, and what the shop is called. */
+const SHOPS: Record<number, [way: number, name: Words]> = {
+  1: [71, words('杂货铺', 'General store', '잡화점')],
+  4: [71, words('公会商店', 'Guild store', '길드 상점')],
+  7: [73, words('裁缝铺', 'Tailor', '양복점')],
+  16: [72, words('集市', 'Market', '장터')],
+  17: [72, words('竞技场商店', 'Arena shop', '투기장 상점')],
+  18: [72, words('星座商店', 'Zodiac shop', '별자리 상점')],
+}
+
+const source = (way: number, name: Words, param = {}): Rows['access'] => ({
+  name,
+  link: [{ key: 1, value: way }],
+  superrule: [],
+  param,
+})
+
+export const tables: Tables = {
+  access: {
+    [TOP_UP]: source(18, words('充值', 'Diamond shop', '다이아 상점')),
+    [CAPSULES]: source(36, words('扭蛋', 'Capsules', '캡슐')),
+    [HUNTING]: source(84, words('猎场', 'Hunting grounds', '사냥터')),
+    [QUICK_BATTLE]: source(32, words('快速战斗', 'Quick battle', '빠른 전투')),
+    [ADVENTURES]: source(85, words('冒险', 'Adventures', '모험')),
+    ...Object.fromEntries(
+      Object.entries(SHOPS).map(([type, [way, name]]) => [
+        FIRST_SHOP + Number(type),
+        source(way, name, { openType: Number(type) }),
+      ]),
+    ),
+  },
+}
+
+function foundIn({ type }: Rows['item'], id: number): number[] {
+  if (id === DIAMONDS) return [TOP_UP]
+  if (type === 'CARD') return [CAPSULES, HUNTING]
+  return [type === 'EQUIPMENT' ? QUICK_BATTLE : ADVENTURES]
+}
+
+function shopsWith(item: number): number[] {
+  const selling = Object.values(offered('wares')).filter(({ gives }) =>
+    gives.some(({ value }) => value.startsWith(`${item}:`)),
+  )
+  return Object.keys(SHOPS)
+    .map(Number)
+    .filter((type) => selling.some(({ shop }) => shop === type))
+}
+
+/** The shops that sell it, else where else it turns up. */
+export const columns: Columns = {
+  item(row, id) {
+    const shops = shopsWith(id).map((type) => FIRST_SHOP + type)
+    return { way: shops.length ? shops : foundIn(row, id) }
+  },
+}
