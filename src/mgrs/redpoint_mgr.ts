@@ -36,7 +36,7 @@ const isLit = (value: RedValue) => value === true || Number(value) > 0
 export class RPMgr extends BaseComponent {
   private readonly predicates = gatherPredicates()
   /** The keys to ask for at each event. */
-  private readonly _funcList = new Map<string, Set<number>>()
+  private readonly _funcList = new Map<keyof Events, Set<number>>()
   /** Checks by event and key, in the order of their latest event. */
   private readonly _todoList = new Map<string, { key: number; payload: unknown }>()
   private readonly _rpData = new Map<number, RedValue>()
@@ -62,7 +62,7 @@ export class RPMgr extends BaseComponent {
       }
     }
     for (const [event, keys] of this._funcList) {
-      this.addStateLister((payload) => this._updateData(event, keys, payload), event as keyof Events)
+      this.addStateLister((payload) => this._updateData(event, keys, payload), event)
     }
   }
 

@@ -1,8 +1,10 @@
+import type { Events } from '../../newStore'
+
 /** Who decides whether a red point is lit, and when to ask again. */
 export interface RedCfg {
   func: PredicateName
   /** Messages and events of the client's own. */
-  event: readonly string[]
+  event: readonly (keyof Events)[]
 }
 
 /** Keys, their predicate, its events. */
@@ -207,11 +209,7 @@ const ROWS = [
       'MsgActBountyBossRewardUpdate',
     ],
   ],
-  [
-    [1167],
-    'getHolidayWelfareRedPoint',
-    ['MsgGetFestivalWelfareRsp', 'MsgUpdateFestivalWelfareRsp', 'MsgGetFestivalWelfareRwdReq'],
-  ],
+  [[1167], 'getHolidayWelfareRedPoint', ['MsgGetFestivalWelfareRsp', 'MsgUpdateFestivalWelfareRsp']],
   [[1168, 1176], '_getContinuousrechargeRed', ['MsgGetContinueRechargeDataRsp']],
   [[1172], 'getlimitTimeGodBeastRedPoint', ['MsgGetDrawCardBeastRwdInfoRsp']],
   [[1173, 1175], 'getSuperRebateRedPoint', ['MsgSuperRebateSignRsp', 'MsgRoleAttrUpdate']],
@@ -261,7 +259,7 @@ const ROWS = [
     ],
   ],
   [[20001], 'getMapRwdPoint', ['MsgMapRwdUpdate', 'MsgMainPassLvUpdate']],
-] as const
+] as const satisfies readonly [readonly number[], string, readonly (keyof Events)[]][]
 
 type Row = (typeof ROWS)[number]
 

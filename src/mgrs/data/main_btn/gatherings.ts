@@ -13,8 +13,9 @@ export function gatherRedPoints({ members }: SortedButtons): void {
   const cfgs = zqx.RPMgr.getRedCfgs()
   for (const [id, own] of members) {
     if (!earlier.has(id)) earlier.set(id, cfgs[id])
-    const events = [earlier.get(id), ...own.map((member) => cfgs[member])].flatMap((cfg) => cfg?.event ?? [])
-    cfgs[id] = { func: 'actBtnsRed', event: [...new Set([...events, 'LOCAL_LIMIT_ACT_UPDATE'])] }
+    const theirs = [earlier.get(id), ...own.map((member) => cfgs[member])]
+    const events = new Set(theirs.flatMap((cfg) => cfg?.event ?? []))
+    cfgs[id] = { func: 'actBtnsRed', event: [...events.add('LOCAL_LIMIT_ACT_UPDATE')] }
   }
   zqx.RPMgr.initRedPointMgr()
 }
