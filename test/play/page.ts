@@ -14,9 +14,7 @@ globalThis.fetch = async (...request) => {
   requests += 1
   try {
     const answer = await fetch(...request)
-    const bytes = await answer.arrayBuffer()
-    const text = async () => new TextDecoder().decode(bytes)
-    return Object.assign(answer, { text, arrayBuffer: async () => bytes })
+    return new Response(await answer.arrayBuffer(), answer)
   } finally {
     requests -= 1
   }

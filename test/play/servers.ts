@@ -12,19 +12,13 @@ const ORIGIN = 'http://localhost'
 const pathOf = (address: string) =>
   decodeURIComponent(new URL(address).pathname).split('/').slice(3).join('/')
 
-async function answer(address: string, request?: RequestInit): Promise<Partial<Response>> {
+async function answer(address: string, request?: RequestInit): Promise<Response> {
   const url = new URL(address)
   const language = languageIn(new Headers(request?.headers).get('accept-language') ?? '')
   const body = url.pathname.startsWith('/api/')
     ? JSON.stringify(navigate(Object.fromEntries(url.searchParams), { host: url.host, language }))
     : (await fileAt(pathOf(address)))?.body
-  const bytes = Buffer.from(body ?? '')
-  return {
-    ok: body !== undefined,
-    status: body === undefined ? 404 : 200,
-    text: async () => bytes.toString(),
-    arrayBuffer: async () => new Uint8Array(bytes).buffer,
-  }
+  return new Response(Buffer.from(body ?? ''), { status: body === undefined ? 404 : 200 })
 }
 
 /** The world's HTTP side without a network. Pictures have a size and nothing else, sounds not even that. */

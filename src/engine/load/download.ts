@@ -12,24 +12,42 @@ export class DownloadError extends Error {
   }
 }
 
-const PATIENCE = 30_000
+/** Milliseconds without a byte after which a download is given up. One that flows may take as long as it needs. */
+const PATIENCE = 15_000
 
-async function download<T>(address: string, read: (answer: Response) => Promise<T>): Promise<T> {
+/** The file at an address. */
+export async function download(address: string): Promise<Blob> {
+  const silence = new AbortController()
+  let alarm: ReturnType<typeof setTimeout> | undefined
+  const wait = <T>(news: Promise<T>): Promise<T> => {
+    clearTimeout(alarm)
+    alarm = setTimeout(() => silence.abort(), PATIENCE)
+    return news
+  }
   try {
-    const answer = await fetch(address, { signal: AbortSignal.timeout(PATIENCE) })
-    if (!answer.ok) throw new DownloadError(address, 'status', answer.status)
-    return await read(answer)
+    const { ok, status, body } = await wait(fetch(address, { signal: silence.signal }))
+    if (!ok) {
+      body?.cancel().catch(() => {})
+      throw new DownloadError(address, 'status', status)
+    }
+    const pieces: Uint8Array<ArrayBuffer>[] = []
+    const reader = body!.getReader()
+    for (let next = await wait(reader.read()); !next.done; next = await wait(reader.read())) {
+      pieces.push(next.value)
+    }
+    return new Blob(pieces)
   } catch (error) {
     if (error instanceof DownloadError) throw error
-    const late = error instanceof Error && error.name === 'TimeoutError'
-    throw new DownloadError(address, late ? 'timeout' : 'network')
+    throw new DownloadError(address, silence.signal.aborted ? 'timeout' : 'network')
+  } finally {
+    clearTimeout(alarm)
   }
 }
 
-export function downloadBytes(address: string): Promise<Uint8Array> {
-  return download(address, async (answer) => new Uint8Array(await answer.arrayBuffer()))
+export async function downloadBytes(address: string): Promise<Uint8Array<ArrayBuffer>> {
+  return new Uint8Array(await (await download(address)).arrayBuffer())
 }
 
-export function downloadText(address: string): Promise<string> {
-  return download(address, (answer) => answer.text())
+export async function downloadText(address: string): Promise<string> {
+  return (await download(address)).text()
 }

@@ -1,0 +1,60 @@
+import { createServer, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { downloadText } from '#engine'
+
+let server: Server
+let answers: ServerResponse[]
+/** Hears of every byte that the client has waited for. */
+const news = vi.fn()
+
+beforeEach(async () => {
+  answers = []
+  server = createServer((_, answer) => answers.push(answer))
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const { clearTimeout } = globalThis
+  vi.stubGlobal('clearTimeout', (timer: number) => {
+    news()
+    clearTimeout(timer)
+  })
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+  server.closeAllConnections()
+  server.close()
+})
+
+async function ask() {
+  const download = downloadText(`http://127.0.0.1:${(server.address() as AddressInfo).port}/file`)
+  const failure = download.then(
+    () => undefined,
+    (error) => error.failure,
+  )
+  await vi.waitUntil(() => answers.length, 5000)
+  return { download, failure, answer: answers[0]! }
+}
+
+it('a slow download goes on as long as bytes come', async () => {
+  const { download, answer } = await ask()
+  for (const piece of 'slow') {
+    news.mockClear()
+    answer.write(piece)
+    await vi.waitUntil(() => news.mock.calls.length, 5000)
+    vi.advanceTimersByTime(14_000)
+  }
+  answer.end()
+  expect(await download).toBe('slow')
+})
+
+it.each([
+  ['no answer comes', () => {}],
+  ['the bytes stop', (answer: ServerResponse) => answer.write('half')],
+])('a download is given up after 15 seconds when %s', async (_, begin) => {
+  const { failure, answer } = await ask()
+  news.mockClear()
+  if (begin(answer)) await vi.waitUntil(() => news.mock.calls.length > 1, 5000)
+  vi.advanceTimersByTime(15_000)
+  expect(await failure).toBe('timeout')
+})
