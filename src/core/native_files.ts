@@ -1,4 +1,4 @@
-import { assets } from '#engine'
+import { assets, type Urgency } from '#engine'
 import { host as page, settings } from '../config'
 import { zqx } from '../zqx'
 import type { Loaded } from './res_mgr'
@@ -14,6 +14,7 @@ interface Download {
   address: string
   path: string
   callback: Loaded
+  urgency: Urgency | undefined
 }
 
 const ARCHIVES = ['coma.tif', 'comb.tif', 'comp.tif', 'import.tif']
@@ -24,10 +25,10 @@ export class NativeFiles {
   private readonly _loadCalls = new Map<string, Download>()
   private _loadId = 0
 
-  load(address: string, callback: Loaded): void {
+  load(address: string, callback: Loaded, urgency?: Urgency): void {
     const path = localPath(address)
-    if (!path) return assets.load(address, callback)
-    const file = { address, path, callback }
+    if (!path) return assets.load(address, callback, urgency)
+    const file = { address, path, callback, urgency }
     if (
       assets.holds(path) ||
       zqx.SdkMgr.callNativeMethod({ funcName: 'isNewFile', param: path, retType: 'bool' })
@@ -63,11 +64,12 @@ export class NativeFiles {
     if (download) this.read(download)
   }
 
-  private read({ address, path, callback }: Download): void {
-    assets.load(path, (error, file) => {
-      if (error) assets.load(address, callback)
+  private read({ address, path, callback, urgency }: Download): void {
+    const answer: Loaded = (error, file) => {
+      if (error) assets.load(address, callback, urgency)
       else callback(null, file)
-    })
+    }
+    assets.load(path, answer, urgency)
   }
 }
 

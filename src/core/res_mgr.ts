@@ -1,4 +1,4 @@
-import { assets, guarded, host, instantiate, type Node } from '#engine'
+import { assets, guarded, host, instantiate, type Node, type Urgency } from '#engine'
 import { settings } from '../config'
 import { loadLayout } from '../layouts'
 import type { LayoutName } from '../layouts/names'
@@ -18,15 +18,15 @@ export class ResMgr {
   }
 
   /** Every call needs its `release`, unless it failed. */
-  load(address: string, callback: Loaded): void {
+  load(address: string, callback: Loaded, urgency?: Urgency): void {
     zqx.CountMgr.add(POOL, address)
     const answer: Loaded = (error, result) => {
       // Released while it was on its way, it has to expire once more, now that there is something to free.
       if (error || !zqx.CountMgr.users(POOL, address)) zqx.CountMgr.reduce(POOL, address)
       callback(error, result)
     }
-    if (host().bridge) this.nativeFiles.load(address, answer)
-    else assets.load(address, answer)
+    if (host().bridge) this.nativeFiles.load(address, answer, urgency)
+    else assets.load(address, answer, urgency)
   }
 
   release(addresses: string | readonly string[]): void {
@@ -38,8 +38,8 @@ export class ResMgr {
   }
 
   /** The same for a path on the resource server. */
-  loadWebRes(path: string, callback: Loaded): void {
-    this.load(settings.RES_SERVER + path, callback)
+  loadWebRes(path: string, callback: Loaded, urgency?: Urgency): void {
+    this.load(settings.RES_SERVER + path, callback, urgency)
   }
   releaseWebRes(path: string): void {
     this.release(settings.RES_SERVER + path)

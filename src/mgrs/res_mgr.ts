@@ -1,4 +1,4 @@
-import { assets, downloadBytes, host, SpriteFrame, Texture } from '#engine'
+import { assets, downloadBytes, host, SpriteFrame, Texture, type Urgency } from '#engine'
 import { host as page, settings } from '../config'
 import { AnimResMgr } from '../core/anim/anim_res_mgr'
 import type { Loaded } from '../core/res_mgr'
@@ -77,17 +77,28 @@ export class ResMgr extends AnimResMgr {
   }
 
   /** `extra` comes back with the answer. */
-  getSpriteTextureFromNet<Extra>(path: string, callback: Pictured<Texture, Extra>, extra?: Extra): void {
-    this.load(`${settings.RES_SERVER}${path}.png`, (error, texture) => {
+  getSpriteTextureFromNet<Extra>(
+    path: string,
+    callback: Pictured<Texture, Extra>,
+    extra?: Extra,
+    urgency?: Urgency,
+  ): void {
+    const loaded: Loaded = (error, texture) => {
       if (error) console.error(`Load ${settings.RES_SERVER}${path} error!!`, error)
       callback(error, texture instanceof Texture ? texture : null, extra)
-    })
+    }
+    this.load(`${settings.RES_SERVER}${path}.png`, loaded, urgency)
   }
 
-  getSpriteFrameFromNet<Extra>(path: string, callback: Pictured<SpriteFrame, Extra>, extra?: Extra): void {
-    this.getSpriteTextureFromNet(path, (error, texture) =>
-      callback(error, texture && new SpriteFrame(texture), extra),
-    )
+  getSpriteFrameFromNet<Extra>(
+    path: string,
+    callback: Pictured<SpriteFrame, Extra>,
+    extra?: Extra,
+    urgency?: Urgency,
+  ): void {
+    const loaded: Pictured<Texture, Extra> = (error, texture) =>
+      callback(error, texture && new SpriteFrame(texture), extra)
+    this.getSpriteTextureFromNet(path, loaded, extra, urgency)
   }
 
   /** The path has its extension here; `releaseWebRes` gives the picture back. */
@@ -103,7 +114,7 @@ export class ResMgr extends AnimResMgr {
       else this.release(address)
       callback(archive instanceof ZipArchive ? archive : undefined)
     }
-    this.load(address, loaded)
+    this.load(address, loaded, 'world')
   }
 }
 

@@ -16,7 +16,7 @@ declare module '../zqx' {
 /** Plays one music, one weather sound and any number of effects. */
 export class SoundMgr extends SoundPlayer {
   protected readonly clips = new SoundClips({
-    load: (path, callback) => zqx.ResMgr.loadWebRes(path, callback),
+    load: (path, callback) => zqx.ResMgr.loadWebRes(path, callback, 'sound'),
     release: (path) => zqx.ResMgr.releaseWebRes(path),
   })
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)

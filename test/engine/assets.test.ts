@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { assets, faults } from '#engine'
+import { assets, faults, type Urgency } from '#engine'
 
 const turn = () => new Promise((resolve) => setTimeout(resolve))
 
@@ -39,6 +39,37 @@ it('tells every caller of a failure, also after one that throws, and loads again
   assets.load('x.bad', () => {})
   await turn()
   expect(read).toHaveBeenCalledTimes(2)
+})
+
+it('fetches what is urgent first, and keeps room for it beside large files', async () => {
+  const begun: string[] = []
+  const ends = new Map<string, () => void>()
+  assets.handle(['.part'], (address) => {
+    begun.push(address)
+    return new Promise<void>((end) => ends.set(address, end))
+  })
+  const ask = (name: string, urgency: Urgency) => assets.load(`${name}.part`, () => {}, urgency)
+  const end = async (name: string) => {
+    ends.get(`${name}.part`)!()
+    await turn()
+    return begun.splice(0).map((address) => address.split('.')[0])
+  }
+  ask('first', 'screen')
+  await turn()
+  ask('song', 'sound')
+  for (const name of ['a', 'b', 'c', 'd', 'e', 'f']) ask(name, 'figure')
+  ask('map', 'world')
+  expect(await end('first')).toEqual(['first', 'map', 'a', 'b', 'song'])
+  // Somebody more urgent needs the last one too.
+  ask('f', 'player')
+  await turn()
+  ask('icon', 'screen')
+  await turn()
+  expect(await end('a')).toEqual(['f', 'icon'])
+  expect(await end('map')).toEqual([])
+  expect(await end('song')).toEqual(['c'])
+  for (const name of ['f', 'icon', 'b', 'c', 'd', 'e']) await end(name)
+  expect(assets.busy).toBe(false)
 })
 
 it('runs no more downloads at a time than allowed', async () => {

@@ -1,6 +1,7 @@
-import { guarded, Texture } from '#engine'
+import { assets, guarded, Texture, type Urgency } from '#engine'
 import { settings } from '../../config'
 import { zqx } from '../../zqx'
+import type { Loaded } from '../res_mgr'
 
 /** One animation file: its parts are fetched once, for all who wait for it. */
 export abstract class BaseAnimData<Clip> {
@@ -8,6 +9,9 @@ export abstract class BaseAnimData<Clip> {
   clip: Clip | undefined
   released = false
   private readonly addresses: string[] = []
+  /** On their way. */
+  private readonly coming = new Set<string>()
+  private urgency: Urgency = 'figure'
   private readonly _callbackList: ((clip?: Clip) => void)[] = []
 
   /** `path` on the resource server, without an ending. */
@@ -17,9 +21,13 @@ export abstract class BaseAnimData<Clip> {
   protected abstract createAnimaClip(): Promise<Clip>
 
   /** Calls back at once when the file is there; with nothing when it can't be had. */
-  load(callback: (clip?: Clip) => void): void {
+  load(callback: (clip?: Clip) => void, urgency: Urgency = 'figure'): void {
     if (this.clip) return callback(this.clip)
     this._callbackList.push(callback)
+    if (urgency !== 'figure') {
+      this.urgency = urgency
+      for (const address of this.coming) assets.hurry(address, urgency)
+    }
     if (this._callbackList.length > 1) return
     this.createAnimaClip().then(
       (clip) => {
@@ -42,13 +50,16 @@ export abstract class BaseAnimData<Clip> {
 
   protected fetch(ending: string): Promise<unknown> {
     const address = settings.RES_SERVER + this.path + ending
+    this.coming.add(address)
     return new Promise((resolve, reject) => {
-      zqx.ResMgr.load(address, (error, part) => {
+      const arrived: Loaded = (error, part) => {
+        this.coming.delete(address)
         if (error) return reject(error)
         this.addresses.push(address)
         if (this.released) this.release()
         resolve(part)
-      })
+      }
+      zqx.ResMgr.load(address, arrived, this.urgency)
     })
   }
 

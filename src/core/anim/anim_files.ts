@@ -1,4 +1,4 @@
-import { type AnimationClip, type SkeletonData, type SpriteAtlas, timers } from '#engine'
+import { type AnimationClip, type SkeletonData, type SpriteAtlas, timers, type Urgency } from '#engine'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -50,8 +50,13 @@ export class AnimFiles extends ResMgr {
   // By the path with the language's folder and without an ending. A file that is there comes at once;
   // `failed` comes after the last of several tries.
 
-  getAnimFile(path: string, callback: Arrived<AnimationClip[]>, failed?: () => void): void {
-    this.getAnimClip(JsonAnim, path, callback, failed)
+  getAnimFile(
+    path: string,
+    callback: Arrived<AnimationClip[]>,
+    failed?: () => void,
+    urgency?: Urgency,
+  ): void {
+    this.getAnimClip(JsonAnim, path, callback, failed, urgency)
   }
   getEquallyAnimFile(path: string, callback: Arrived<AnimationClip[]>, failed?: () => void): void {
     this.getAnimClip(EquallyAnim, path, callback, failed)
@@ -71,13 +76,15 @@ export class AnimFiles extends ResMgr {
     path: string,
     callback: Arrived<Clip>,
     failed?: () => void,
+    urgency?: Urgency,
     retries = RETRIES,
   ): void {
+    const again = () => this.getAnimClip(kind, path, callback, failed, urgency, retries - 1)
     this.fileOf(kind, path).load((clip) => {
       if (clip) callback(clip, path)
       else if (!retries) failed?.()
-      else timers.once(this, () => this.getAnimClip(kind, path, callback, failed, retries - 1), PAUSE)
-    })
+      else timers.once(this, again, PAUSE)
+    }, urgency)
   }
 
   private fileOf<Clip>(Kind: AnimKind<Clip>, path: string): BaseAnimData<Clip> {

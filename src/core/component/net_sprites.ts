@@ -1,4 +1,4 @@
-import { assets, loop, type Sprite, type SpriteFrame } from '#engine'
+import { assets, loop, type Node, type Sprite, type SpriteFrame, stage, type Urgency } from '#engine'
 import { settings } from '../../config'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
@@ -62,10 +62,11 @@ export class NetSprites {
     const late = !assets.holds(addressOf(path))
     const begin = () => {
       if (this.pending.get(sprite) !== path) return endWhirl?.()
-      this.load(path, (error, frame) => {
+      const arrived = (error: unknown, frame: SpriteFrame | null) => {
         endWhirl?.()
         this.arrive(sprite, path, late, error, frame, callback)
-      })
+      }
+      this.load(path, arrived, isFarAside(sprite.node) ? 'rest' : 'screen')
     }
     if (late) this.owner.scheduleOnce(begin, PATIENCE)
     else begin()
@@ -76,14 +77,19 @@ export class NetSprites {
     this.owner.scheduleOnce(() => this.load(path, (...answer) => this.gone || arrived(...answer)), PATIENCE)
   }
 
-  private load(path: string, arrived: (error: unknown, frame: SpriteFrame | null) => void): void {
+  private load(
+    path: string,
+    arrived: (error: unknown, frame: SpriteFrame | null) => void,
+    urgency?: Urgency,
+  ): void {
     const address = addressOf(path)
     this.netList.push(address)
-    zqx.ResMgr.getSpriteFrameFromNet(path, (error, frame) => {
+    const answer = (error: unknown, frame: SpriteFrame | null) => {
       // What failed is not held, so there is nothing to give back.
       if (error) this.forget(address)
       arrived(error, frame)
-    })
+    }
+    zqx.ResMgr.getSpriteFrameFromNet(path, answer, undefined, urgency)
   }
 
   /** Empties the sprite and gives the picture back; what is still on its way there comes too late. */
@@ -138,6 +144,13 @@ export class NetSprites {
     if (at >= 0) this.netList.splice(at, 1)
     return at >= 0
   }
+}
+
+/** In a long row, for example, through which the player has yet to scroll. */
+function isFarAside(node: Node): boolean {
+  const { x, width } = node.worldBox
+  const { window } = stage
+  return x > window.width * 1.5 || x + width < -window.width / 2
 }
 
 const addressOf = (path: string) => `${settings.RES_SERVER}${path}.png`

@@ -12,17 +12,32 @@ interface Releasable {
 type Answer = (error: Error | null, asset?: unknown) => void
 
 /**
+ * What files are for, the most urgent first: the tables and the map, the player's own figure, open screens, figures in
+ * sight. A download begins only while fewer than its number run: beside few large ones the urgent find room, and the
+ * last are not put off for ever.
+ */
+const URGENCIES = { world: 8, player: 8, screen: 8, figure: 4, rest: 5, sound: 5 }
+export type Urgency = keyof typeof URGENCIES
+
+const order = Object.keys(URGENCIES) as Urgency[]
+
+interface Order {
+  urgency: Urgency
+  readonly answers: Answer[]
+}
+
+/**
  * Files by address, each loaded once and kept until it is released. The address is the asset's id.
  * Answers always come later, also for what is held already.
  */
 class Assets {
-  /** Downloads that run at the same time. */
+  /** Downloads that run at the same time, at most. */
   maxDownloads = 32
 
   private readonly handlers = new Map<string, FileHandler>()
   private readonly held = new Map<string, unknown>()
-  private readonly loading = new Map<string, Answer[]>()
-  private readonly queue: string[] = []
+  private readonly loading = new Map<string, Order>()
+  private readonly queue = new Set<string>()
   private running = 0
 
   /** Handles files of these extensions (".json"); a later handler replaces an earlier one. */
@@ -30,10 +45,11 @@ class Assets {
     for (const extension of extensions) this.handlers.set(extension, handler)
   }
 
-  load(address: string, answer: Answer): void {
-    const waiting = this.loading.get(address)
-    if (waiting) {
-      waiting.push(answer)
+  load(address: string, answer: Answer, urgency: Urgency = 'screen'): void {
+    const ordered = this.loading.get(address)
+    if (ordered) {
+      ordered.answers.push(answer)
+      this.hurry(address, urgency)
       return
     }
     if (this.held.has(address)) {
@@ -41,8 +57,16 @@ class Assets {
       queueMicrotask(() => tell(address, answer, null, asset))
       return
     }
-    this.loading.set(address, [answer])
-    this.queue.push(address)
+    this.loading.set(address, { urgency, answers: [answer] })
+    this.queue.add(address)
+    queueMicrotask(() => this.next())
+  }
+
+  /** A file on its way is needed for something more urgent too. */
+  hurry(address: string, urgency: Urgency): void {
+    const ordered = this.loading.get(address)
+    if (!ordered || order.indexOf(urgency) >= order.indexOf(ordered.urgency)) return
+    ordered.urgency = urgency
     queueMicrotask(() => this.next())
   }
 
@@ -66,22 +90,29 @@ class Assets {
   }
 
   private next(): void {
-    while (this.running < this.maxDownloads && this.queue.length) {
-      const address = this.queue.shift()!
-      this.running += 1
-      this.handlerOf(address)(address).then(
-        (asset) => {
-          this.held.set(address, asset)
-          this.finish(address, null, asset)
-        },
-        (error: unknown) => this.finish(address, error instanceof Error ? error : new Error(String(error))),
-      )
+    for (const urgency of order) {
+      for (const address of this.queue) {
+        if (this.running >= Math.min(URGENCIES[urgency], this.maxDownloads)) break
+        if (this.loading.get(address)?.urgency === urgency) this.begin(address)
+      }
     }
+  }
+
+  private begin(address: string): void {
+    this.queue.delete(address)
+    this.running += 1
+    this.handlerOf(address)(address).then(
+      (asset) => {
+        this.held.set(address, asset)
+        this.finish(address, null, asset)
+      },
+      (error: unknown) => this.finish(address, error instanceof Error ? error : new Error(String(error))),
+    )
   }
 
   private finish(address: string, error: Error | null, asset?: unknown): void {
     this.running -= 1
-    const answers = this.loading.get(address) ?? []
+    const { answers } = this.loading.get(address)!
     this.loading.delete(address)
     this.next()
     for (const answer of answers) tell(address, answer, error, asset)
