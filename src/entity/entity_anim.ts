@@ -1,4 +1,4 @@
-import { Animation, type AnimationClip, type ClipState, Node, Sprite, type Vec2 } from '#engine'
+import { Animation, type AnimationClip, type ClipState, Node, Sprite, type Urgency, type Vec2 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { fadePicture } from '../core/component/picture_fade'
 import { EnumDirection } from '../global'
@@ -12,6 +12,8 @@ export const DOWN = 4
 const FRAME = 100
 /** Seconds until a clip is asked for; figures that only turn past a direction ask for nothing. */
 const PATIENCE = 0.1
+/** Seconds until a hidden figure gives its clips back. */
+const HIDDEN = 5
 /** How far into its clip a still figure stops, in seconds. */
 const POSE = 0.06
 
@@ -107,6 +109,7 @@ export class entity_anim extends BaseComponent {
       this.playAnimation(this._getAnimName(path))
       return
     }
+    if (!this._show) return
     if (this._hideAnim) this.rotate.opacity = 0
     this.delayFunction(() => this._loadAnim(path), PATIENCE)
   }
@@ -121,14 +124,19 @@ export class entity_anim extends BaseComponent {
   }
 
   private _loadAnim(path: string): void {
-    if (this._animList.has(path)) return
+    if (!this._show || path !== this._playAnimPath || this._animList.has(path)) return
     this._animList.add(path)
     zqx.ResMgr.countAnima(path)
     this._startLoadAnim(path)
   }
 
   protected _startLoadAnim(path: string): void {
-    zqx.ResMgr.getAnimFile(path, ([clip]) => clip && this._loadAnimFinish(clip, path, path))
+    const arrived = ([clip]: AnimationClip[]) => clip && this._loadAnimFinish(clip, path, path)
+    zqx.ResMgr.getAnimFile(path, arrived, undefined, this.urgency)
+  }
+
+  protected get urgency(): Urgency {
+    return 'figure'
   }
 
   protected _loadAnimFinish(clip: AnimationClip, path: string, name: string): void {
@@ -175,15 +183,19 @@ export class entity_anim extends BaseComponent {
 
   // What is seen
 
-  /** True when it was the other way before. */
+  /** Hidden for a while, it gives its clips back. True when it was the other way before. */
   setShow(show: boolean): boolean | undefined {
     if (show === this._show) return undefined
     this._show = show
     this.figure.active = show
-    if (!show) {
+    if (show) {
+      this.unschedule(this.dropClips)
+      this.updateAnima()
+    } else {
       this.sprite.spriteFrame = null
       this.player.stop()
-    } else if (this._playAnimPath) this.playAnimation(this._getAnimName(this._playAnimPath))
+      this.scheduleOnce(this.dropClips, HIDDEN)
+    }
     return true
   }
 
@@ -224,6 +236,10 @@ export class entity_anim extends BaseComponent {
     this._animDirIndex = DOWN
     this.isFlip = false
     this.unschedule(this._cycleEnd)
+    this.dropClips()
+  }
+
+  private readonly dropClips = (): void => {
     this.player.clear()
     this.sprite.spriteFrame = null
     for (const path of this._animList) zqx.ResMgr.releaseAnima(path)

@@ -1,4 +1,4 @@
-import { Animation, type Node, stage } from '#engine'
+import { Animation, stage } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Panel, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
@@ -69,11 +69,11 @@ export class entity_npc extends BaseComponent {
     if (this.ndTalk.active) zqx.ViewMgr.hideMaskBtn('npc')
   }
 
-  private _initNpcInfo({ id, animpath, scale, pauseanim, i18id, hidehead, size, pos }: NpcRow): void {
+  private _initNpcInfo({ id, scale, i18id, hidehead, size, pos }: NpcRow): void {
     this.node.setScale(0.5)
     if (id === GATE) this.node.zIndex = 1
     this._setName()
-    if (animpath) this._showFigure(zqx.ResMgr.createAnimById(animpath), !!pauseanim)
+    this._showFigure()
     if (scale) this.ndAddAnim.setScale(scale / 100)
     if (i18id) this.write('txtTalk', text(i18id))
     const ndName = this.part('ndName')
@@ -84,9 +84,12 @@ export class entity_npc extends BaseComponent {
     if (size) ndBtn.setSize(...size)
   }
 
-  private _showFigure(figure: Node, still: boolean): void {
+  private _showFigure(): void {
+    const { animpath, pauseanim } = this._npcConfig ?? {}
+    if (!animpath || this.ndAddAnim.children.length) return
+    const figure = zqx.ResMgr.createAnimById(animpath)
     this.ndAddAnim.addChild(figure)
-    if (still) this.scheduleOnce(() => figure.getComponent(Animation)?.pause(), 1)
+    if (pauseanim) this.scheduleOnce(() => figure.getComponent(Animation)?.pause(), 1)
   }
 
   /** Some names tell the level of the breeding house. */
@@ -96,8 +99,11 @@ export class entity_npc extends BaseComponent {
     this.write('txtName', zqx.CodeBase.formatString(name, lv))
   }
 
+  /** Out of sight it needs no figure. */
   setShow(show: boolean): boolean {
     this.node.active = show
+    if (show) this._showFigure()
+    else this.ndAddAnim.clear()
     return true
   }
 

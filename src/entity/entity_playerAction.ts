@@ -1,4 +1,4 @@
-import type { Vec2 } from '#engine'
+import type { Urgency, Vec2 } from '#engine'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
 import type { BaseType } from '../protocol'
@@ -101,6 +101,10 @@ export class entity_playerAction extends entity_base {
     this.play()
   }
 
+  protected override get urgency(): Urgency {
+    return this.isMainRole ? 'player' : super.urgency
+  }
+
   play(): void {
     if (this._animFolder) this.playAnima(`${globals.ResNetPath}role/${this._animFolder}/`)
   }
@@ -120,7 +124,9 @@ export class entity_playerAction extends entity_base {
 
   private _stepOn(cell: Vec2): void {
     this._nowGrid = cell
-    this.node.opacity = this._mapCp?.isGridShadow(cell) ? SHADED : 255
+    const map = this._mapCp
+    this.node.opacity = map?.isGridShadow(cell) ? SHADED : 255
+    if (map && !this.isMainRole) this.setShow(map.isNear(map.transfromPosByZQXGrid(cell)))
   }
 
   /**

@@ -1,5 +1,6 @@
 import { guarded, type Node, readTileMap, type Size, stage, Texture, TileMap, type Vec2 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import type { Loaded } from '../core/res_mgr'
 import { zqx } from '../zqx'
 
 /** Names the files of a map. */
@@ -72,12 +73,13 @@ export class map_base extends BaseComponent {
 
   private _fetch(path: string): Promise<unknown> {
     return new Promise((resolve, reject) => {
-      zqx.ResMgr.loadWebRes(path, (error, file) => {
+      const arrived: Loaded = (error, file) => {
         if (error) return reject(error)
         if (this.isValid) this._files.push(path)
         else zqx.ResMgr.releaseWebRes(path)
         resolve(file)
-      })
+      }
+      zqx.ResMgr.loadWebRes(path, arrived, 'world')
     })
   }
 
@@ -107,15 +109,19 @@ export class map_base extends BaseComponent {
 
   /** Puts the view over that point, or as near to it as the map's edges allow. */
   updatePos(x: number, y: number): void {
+    const { width, height } = this.viewSize
+    const half = this._tileSize.width / 2
+    this.node.setPosition(
+      -middle(x - half, width, this._mapSize.width),
+      -middle(y - half, height, this._mapSize.height),
+    )
+  }
+
+  /** What is seen of the map at once. */
+  protected get viewSize(): Size {
     // Not `WinSize`: on a narrow screen the views shrink, but the map doesn't.
     const { width, height } = this.newSize ?? stage.window
-    const half = this._tileSize.width / 2
-    const across = width / this._mapScale
-    const up = height / this._mapScale
-    this.node.setPosition(
-      -middle(x - half, across, this._mapSize.width),
-      -middle(y - half, up, this._mapSize.height),
-    )
+    return { width: width / this._mapScale, height: height / this._mapScale }
   }
 
   bindCameraOnNode(node: Node): void {

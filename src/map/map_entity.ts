@@ -115,6 +115,11 @@ export class map_entity extends map_grid {
     this.things.show(true)
   }
 
+  /** Whether who stands there is in sight, or soon may be. */
+  isNear(_point: Vec2): boolean {
+    return true
+  }
+
   // Placing
 
   override update(_dt: number): void {

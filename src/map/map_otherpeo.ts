@@ -1,6 +1,5 @@
-import { rectHolds, type Vec2 } from '#engine'
+import type { Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
-import { globals } from '../global'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
@@ -8,6 +7,9 @@ import type { MapThing } from './map_things'
 
 /** Seconds of walking between two looks at what has come near. */
 const CULLING = 0.4
+
+/** So far outside the view, in map pixels, things are ready to be seen. */
+const NEAR = 160
 
 /** A player in the scene, and the cell where they turn up. */
 export type ScenePlayer = Vec2 & { roleId: number }
@@ -21,6 +23,8 @@ export class map_otherpeo extends map_entity {
   /** Counts the lists of events; a figure made for an older one is dropped. */
   private _eventLists = 0
   private _cullTime = 0
+  /** Where the map lay at the last look. */
+  private _culledAt: Vec2 | undefined
 
   override _initEvent(): void {
     super._initEvent()
@@ -32,27 +36,28 @@ export class map_otherpeo extends map_entity {
 
   override update(dt: number): void {
     super.update(dt)
-    if (this.mainRole?._stateMachine.state !== 'M') return
+    const { x, y } = this.node
+    if (x === this._culledAt?.x && y === this._culledAt.y) return
     this._cullTime += dt
     if (this._cullTime < CULLING) return
     this._cullTime = 0
-    this._updateShow(this.mainRole.node.position)
+    this._culledAt = { x, y }
+    this._updateShow()
   }
 
-  /** Hides what is far from the role, and shows what is near. */
-  private _updateShow({ x, y }: Vec2): void {
-    const { width, height } = globals.WinSize
-    const start = (at: number, view: number, map: number) => Math.min(Math.max(at - view / 2, 0), map - view)
-    const near = {
-      x: start(x, width, this._mapSize.width),
-      y: start(y, height, this._mapSize.height),
-      width,
-      height,
-    }
-    const things: MapThing[] = [...this._otherObjects.values(), ...this._peoples.values()]
+  /** Hides what is far from the view, and shows what is near. */
+  private _updateShow(): void {
+    const things: MapThing[] = [...this._otherObjects.values(), ...this._objects.values()]
     for (const thing of things) {
-      if (!thing.isCleaned && thing.node.isValid) thing.setShow?.(rectHolds(near, thing.node.position))
+      if (thing === this.mainRole || thing.isCleaned || !thing.node.isValid) continue
+      thing.setShow?.(this.isNear(thing.node.position))
     }
+  }
+
+  override isNear({ x, y }: Vec2): boolean {
+    const { width, height } = this.viewSize
+    const { x: left, y: down } = this.node
+    return Math.abs(x + left) < width / 2 + NEAR && Math.abs(y + down) < height / 2 + NEAR
   }
 
   // Other players

@@ -3,8 +3,9 @@ import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
 import { normal_city } from '../../src/map/normal_city'
 import { ye_wai } from '../../src/map/ye_wai'
 import { type BaseType, Proto_MAP } from '../../src/protocol'
+import { asked as fetched } from '../anim/files'
 import { say } from '../store/client'
-import { beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, until, zqx } from './world'
+import { beginWorld, cellOf, openMap, pass, placeRole, requestsOf, SCENE, tiles, until, zqx } from './world'
 
 const ENTER = 1
 const LEAVE = 2
@@ -101,6 +102,20 @@ describe('in the city', () => {
     tell(LEAVE, 2, 20, 10)
     pass(0.1)
     expect(map._objects.size).toBe(1)
+  })
+
+  it('who is far away needs no pictures until they come near', async () => {
+    const wide = await openMap(normal_city, tiles(120, 120))
+    await placeRole(wide, 5, 5)
+    tell(ENTER, 2, 80, 5)
+    look(2)
+    const other = await until(() => figureOf(wide, 2))
+    const looksLeft = () => fetched.includes('art/role/m1/90.png') || undefined
+    other.moveByPath([{ x: 70, y: 5 }])
+    await until(() => other._stateMachine.state === 'F' || undefined)
+    expect(looksLeft()).toBeUndefined()
+    other.moveByPath([{ x: 45, y: 5 }])
+    await until(looksLeft)
   })
 
   it('the role gets other creatures when its line changes', async () => {
