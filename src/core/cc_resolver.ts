@@ -143,10 +143,7 @@ export class CCResolver {
     const { atlasDirUrl, loadFunc } = this.addresses
     const address = `${atlasDirUrl.replace(/\/?$/, '/')}${fileName}.png`
     loadFunc(address, (error, loaded) => {
-      if (loaded instanceof Texture) {
-        texture.image = loaded.image
-        return
-      }
+      if (loaded instanceof Texture) return texture.copy(loaded)
       console.error(`${address} could not be loaded`, error)
       this.releaseAtlas(fileName)
     })

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
+import type { Sprite } from '#engine'
 import { useScene } from './scene'
 
 declare global {
@@ -152,8 +153,17 @@ test('texts that are gone leave the graphics memory', async () => {
   expect(await page.evaluate(() => images)).toBeLessThan(before + 5)
 })
 
+test('an image out of a file is not kept beside the graphics memory', async () => {
+  await expectColors({ 'from a file': four(38) })
+  const kept = await page.evaluate(
+    () => things['from a file']!.components.map((part) => part as Sprite)[0]!.spriteFrame!.texture.image,
+  )
+  expect(kept).toBeUndefined()
+})
+
 test('a changed tree, a released picture and a lost drawing context', async () => {
   const changed: Seen = {
+    'from a file': four(38),
     'later in front': [[0, 0, green]],
     'other order': [[0, 0, green]],
     'other parent': four(30),
@@ -185,7 +195,6 @@ test('a changed tree, a released picture and a lost drawing context', async () =
   })
   await page.waitForTimeout(300)
   await lost.evaluate((context) => context.restoreContext())
-  await page.waitForTimeout(300)
-  await expectColors(changed)
+  await vi.waitFor(() => expectColors(changed), 10_000)
   expect(await page.evaluate((points) => colorsOf(points), across)).toEqual(letters)
 })

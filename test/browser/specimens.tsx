@@ -49,6 +49,10 @@ const tiles = document.createElement('canvas')
 tiles.width = tiles.height = 40
 tiles.getContext('2d')!.drawImage(texture.image!, -8, -8)
 
+/** The four squares as a file. */
+const fromFile = new Texture({})
+await fromFile.read(await new Promise<Blob>((done) => tiles.toBlob((file) => done(file!))))
+
 /** A single square of red light that stays. */
 const spark: ParticleEffect = {
   maxParticles: 1e7,
@@ -202,6 +206,9 @@ export const specimens: Record<string, Node> = {
   ),
   skeleton: made(<skeleton />, (node) => {
     node.getComponent(Skeleton)!.data = flag
+  }),
+  'from a file': made(<sprite width={80} height={80} />, (node) => {
+    node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromFile)
   }),
   'tile map': made(<node />, (node) => {
     node.addComponent(TileMap).show(readTileMap(land), [new Texture({ image: tiles })])

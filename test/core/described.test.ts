@@ -148,7 +148,7 @@ test('builds a described view with its fields, handlers, fonts and pictures', as
   const frame = button.getComponent(Sprite)!.spriteFrame!
   expect(frame.rect).toEqual({ x: 20, y: 0, width: 60, height: 30 })
   expect(frame.insets).toEqual({ t: 0, l: 4, r: 4, b: 0 })
-  expect(frame.texture.ready).toBe(true)
+  expect(frame.texture.image).toBeDefined()
 
   const count = root.child('count')!
   expect(count.getComponent(EditBox)!.password).toBe(true)

@@ -7,6 +7,7 @@ import { typeOver } from '../text/page-input'
 import { feedTouches } from '../touch/page'
 import { Brush } from './brush'
 import { fitCanvas } from './fit'
+import { forgetImages, uploaded } from './images'
 import { Letters } from './letters'
 import { Matrix } from './matrix'
 import { Scene } from './scene'
@@ -52,13 +53,17 @@ export async function openPage(host: HTMLElement): Promise<void> {
     scene.show(stage.scene, place, renderer.width, renderer.height)
     if (letters.end()) screen.stale = true
     brush.draw()
+    uploaded()
   })
 
   const again = () => {
     letters.forget()
     screen.stale = true
   }
-  canvas.addEventListener('webglcontextrestored', again)
+  canvas.addEventListener('webglcontextrestored', () => {
+    forgetImages()
+    again()
+  })
   document.fonts.addEventListener('loadingdone', again)
   document.addEventListener('visibilitychange', () => stage.emit(document.hidden ? 'hidden' : 'shown'))
   feedTouches(canvas)

@@ -1,10 +1,11 @@
 import { assets } from '../load/assets'
-import { downloadBytes } from '../load/download'
+import { download } from '../load/download'
 import { Texture } from './texture'
 
 assets.handle(['.png', '.jpg', '.jpeg', '.webp'], async (address) => {
-  const bytes = await downloadBytes(address)
+  const file = await download(address)
+  const texture = new Texture({ address })
   // Without a page a picture has no image.
-  if (typeof createImageBitmap === 'undefined') return new Texture({ address })
-  return new Texture({ address, image: await createImageBitmap(new Blob([bytes as BlobPart])) })
+  if (typeof createImageBitmap !== 'undefined') await texture.read(file)
+  return texture
 })

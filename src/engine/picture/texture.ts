@@ -3,6 +3,11 @@ import { screen } from '../scene/changes'
 /** What a page can draw from. */
 export type Image = ImageBitmap | HTMLImageElement | HTMLCanvasElement | OffscreenCanvas
 
+/** An image of more pixels is not kept for long when nobody sees it. */
+const LARGE = 256 * 256
+/** Milliseconds until then. */
+const UNSEEN = 5000
+
 /** One image that pictures are cut from. Where there is no image yet, or no longer, nothing is seen. */
 export class Texture {
   readonly address: string
@@ -12,6 +17,9 @@ export class Texture {
   /** What the drawing side keeps for the image. */
   _upload: { destroy(): void } | undefined
   private source: Image | undefined
+  /** From which the image can be made again. */
+  private file: Blob | undefined
+  private reading = false
 
   constructor({
     address = '',
@@ -25,6 +33,7 @@ export class Texture {
     if (image) this.image = image
   }
 
+  /** One that came out of a file is there only until the graphics memory holds it. */
   get image(): Image | undefined {
     return this.source
   }
@@ -39,13 +48,55 @@ export class Texture {
     screen.stale = true
   }
 
-  get ready(): boolean {
-    return this.source !== undefined
+  /** Shows the picture of a file. */
+  async read(file: Blob): Promise<void> {
+    this.file = file
+    this.reading = true
+    try {
+      const image = await createImageBitmap(file)
+      if (this.file !== file) return image.close()
+      this.image = image
+      if (image.width * image.height > LARGE) {
+        setTimeout(() => {
+          if (!this._upload) this._forgetImage()
+        }, UNSEEN)
+      }
+    } finally {
+      this.reading = false
+    }
+  }
+
+  /** Makes the image out of its file again. */
+  _readAgain(): void {
+    if (!this.file || this.reading) return
+    this.read(this.file).catch((error) => {
+      this.file = undefined
+      console.error(`${this.address} cannot be read again`, error)
+    })
+  }
+
+  /** It need not be kept: the graphics memory holds it, or nobody sees it. */
+  _forgetImage(): void {
+    if (!this.file) return
+    this.closeImage()
+    this.source = undefined
+  }
+
+  /** Shows the same image as another. */
+  copy({ file, image }: Texture): void {
+    this.file = file
+    this.image = file ? undefined : image
+    this._readAgain()
   }
 
   /** Gives the image's memory back. */
   release(): void {
-    if (this.source && 'close' in this.source) this.source.close()
+    this.closeImage()
+    this.file = undefined
     this.image = undefined
+  }
+
+  private closeImage(): void {
+    if (this.source && 'close' in this.source) this.source.close()
   }
 }
