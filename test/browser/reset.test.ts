@@ -32,7 +32,7 @@ const COUNT = inClient(`
     nodes: size(the('Stage').scene),
     listeners: listeners.reduce((sum, count) => sum + count, 0),
     timers: the('Timers').count,
-    files: the('Assets').held.size,
+    files: the('Assets').held.size + the('Assets').loading.size,
   })
 `)
 
