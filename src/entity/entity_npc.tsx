@@ -86,7 +86,8 @@ export class entity_npc extends BaseComponent {
 
   private _showFigure(): void {
     const { animpath, pauseanim } = this._npcConfig ?? {}
-    if (!animpath || this.ndAddAnim.children.length) return
+    if (!animpath || this.ndAddAnim.children.length || this._mapCp?.isNear(this.node.position) === false)
+      return
     const figure = zqx.ResMgr.createAnimById(animpath)
     this.ndAddAnim.addChild(figure)
     if (pauseanim) this.scheduleOnce(() => figure.getComponent(Animation)?.pause(), 1)

@@ -23,8 +23,6 @@ export class map_otherpeo extends map_entity {
   /** Counts the lists of events; a figure made for an older one is dropped. */
   private _eventLists = 0
   private _cullTime = 0
-  /** Where the map lay at the last look. */
-  private _culledAt: Vec2 | undefined
 
   override _initEvent(): void {
     super._initEvent()
@@ -36,12 +34,10 @@ export class map_otherpeo extends map_entity {
 
   override update(dt: number): void {
     super.update(dt)
-    const { x, y } = this.node
-    if (x === this._culledAt?.x && y === this._culledAt.y) return
+    if (this.mainRole?._stateMachine.state !== 'M') return
     this._cullTime += dt
     if (this._cullTime < CULLING) return
     this._cullTime = 0
-    this._culledAt = { x, y }
     this._updateShow()
   }
 
@@ -52,6 +48,11 @@ export class map_otherpeo extends map_entity {
       if (thing === this.mainRole || thing.isCleaned || !thing.node.isValid) continue
       thing.setShow?.(this.isNear(thing.node.position))
     }
+  }
+
+  override moveMainRoleToBorn(): void {
+    super.moveMainRoleToBorn()
+    this._updateShow()
   }
 
   override isNear({ x, y }: Vec2): boolean {

@@ -94,7 +94,6 @@ export class MapThings {
     thing.mapId = ++this.otherCount
     node.setPosition(x, y)
     if (sorted) node._nickName = order
-    if (!this.map.isNear(node.position)) thing.setShow?.(false)
     this.others.set(thing.mapId, thing)
     this.layer(sorted ? 'Obj' : 'buildObj').addChild(node, sorted ? orderAt(y) : order)
   }
