@@ -48,6 +48,11 @@ export class Texture {
     screen.stale = true
   }
 
+  /** It has had an image, and still has it or can make it again. */
+  get ready(): boolean {
+    return this.source !== undefined || this.file !== undefined
+  }
+
   /** Shows the picture of a file. */
   async read(file: Blob): Promise<void> {
     this.file = file
