@@ -53,6 +53,7 @@ export class MapThings {
 
   /** Out of sight, nobody moves. */
   show(shown: boolean): void {
+    if (this.map.isValid) this.addLayers()
     for (const layer of this.layers.values()) layer.active = shown
   }
 

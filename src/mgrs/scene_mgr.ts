@@ -178,6 +178,7 @@ export class SceneMgr {
     this.loading = undefined
     this._stopClickMap = false
     this._curMap = map
+    zqx.ViewMgr.toggleMain()
     if (this.bornPoint) map.mainRoleBorn = { ...this.bornPoint }
     this.purpose.entered?.()
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]

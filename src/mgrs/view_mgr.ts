@@ -210,18 +210,19 @@ export class ViewMgr {
 
   hideMain(): void {
     this._showMain += 1
-    this.toggleMain(false)
+    this.toggleMain()
   }
   showMain(): void {
     this._showMain -= 1
-    if (this._showMain <= 0) this.toggleMain(true)
+    if (this._showMain <= 0) this.toggleMain()
   }
 
-  private toggleMain(shown: boolean): void {
+  /** Again for a map that has just come. */
+  toggleMain(): void {
+    const shown = this._showMain <= 0
     const map = zqx.SceneMgr?.getCurMap()
-    if (!map) return
-    if (shown) map.showMap()
-    else map.hideMap()
+    if (shown) map?.showMap()
+    else map?.hideMap()
     const main = this.getUIByName('main_sys')
     if (main) main.active = shown
   }

@@ -114,3 +114,19 @@ it('the map and the main screen are hidden as long as one view covers them', () 
   views.closeUI(named('shop_sys'))
   expect(main.active).toBe(true)
 })
+
+it('a view that covered a lost map gives the main screen back, and covers a map that comes beneath it', () => {
+  const map = { showMap: vi.fn(), hideMap: vi.fn() }
+  const scenes: { current: typeof map | undefined } = { current: map }
+  useManagers({ SceneMgr: { getCurMap: () => scenes.current as never } })
+  makeViews(['bag_sys'], <node fields={{ hideMain: true }} />)
+  for (const name of ['main_sys', 'bag_sys']) {
+    views.showUI(named(name))
+    arrive(name)
+  }
+  views.toggleMain()
+  expect([map.showMap.mock.calls.length, map.hideMap.mock.calls.length]).toEqual([0, 2])
+  scenes.current = undefined
+  views.closeUI(named('bag_sys'))
+  expect(views.getUIByName('main_sys')!.active).toBe(true)
+})

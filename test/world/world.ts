@@ -62,6 +62,7 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     SoundMgr: { playMusicByPath: vi.fn() },
     Net: { request: (entry, fields) => void asked.requests.push([entry.id, fields]) },
     ViewMgr: {
+      toggleMain() {},
       getUIByName: () => null,
       getUIJsByName: () => null,
       isUIShow: () => false,
