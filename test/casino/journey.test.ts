@@ -217,3 +217,15 @@ test('a start that goes out again is paid once; refused, it gives the table back
   await sees('Your turn')
   expect(coins - held(HOME_COINS)).toBe(50)
 })
+
+test('a last card that is lost with the line leaves no dead hand', async () => {
+  await sitDown()
+  await start(11, 12, 2, 3, 13)
+  await sees('Hit')
+  spoil(HIT, 'unanswered')
+  await tap('Hit')
+  await reconnect()
+  await tap('Stand')
+  await start(10, 11, 9, 8)
+  await sees('Your turn')
+})

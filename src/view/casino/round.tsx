@@ -49,7 +49,9 @@ export class Round extends BaseComponent {
   private readonly deck = this.part('deck', Deck)
 
   private readonly starting = untilAnswered(this, 'MsgStartGambleRsp', () => this.clear())
-  private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp')
+  private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp', (how) => {
+    if (how === 'reconnected') this.cardLost = true
+  })
   private readonly standing = untilAnswered(this, 'MsgBankerGetPokerRsp', () => this.takeBackTurn())
   private readonly dealt = new Reply<Casino.MsgStartGambleRsp>()
   private readonly bankersPlay = new Reply<Casino.MsgBankerGetPokerRsp>()
@@ -58,6 +60,8 @@ export class Round extends BaseComponent {
   private readonly heard = new Set<string>()
   /** Cards of the player that have not come to rest. */
   private arriving = 0
+  /** The line broke over a hit, whose card may have ended the hand. */
+  private cardLost = false
 
   override initWidget(): void {
     this.addStateLister((deal) => this.hearDeal(deal), 'MsgStartGambleRsp')
@@ -72,6 +76,7 @@ export class Round extends BaseComponent {
     for (const reply of [this.dealt, this.bankersPlay, this.result]) reply.forget()
     this.arriving = 0
     this.fiveCards = false
+    this.cardLost = false
     this.enter('idle')
   }
 
@@ -169,6 +174,7 @@ export class Round extends BaseComponent {
   private takeBackTurn(): void {
     if (this.phase !== 'banker') return
     this.unschedule(this.beginReveal)
+    if (this.cardLost) return this.clear()
     this.bankersPlay.forget()
     this.banker.cards[1]?.initShow(false)
     this.enter('player')
