@@ -154,7 +154,7 @@ test('a bribe needs the diamonds, survives a refusal, and is paid once', async (
   await seesNo('btnHelp')
 })
 
-test('a refused answer stops the clock, and the player may choose again', async () => {
+test('a refused answer stops the clock, and the player may leave or choose again', async () => {
   await play('veteran')
   await open(QUIZ)
   await tap('Start the quiz')
@@ -164,6 +164,10 @@ test('a refused answer stops the clock, and the player may choose again', async 
   await seconds(3)
   expect(textOf('txtSeconds')).toBe(left)
   await picture('a question')
+  await tap('btnBack')
+  await open(QUIZ)
+  await tap('Start the quiz')
+  await seesNo('btnBack')
   await reply(true)
   const lines = [
     answerLine(1, 1, 1011, 1),

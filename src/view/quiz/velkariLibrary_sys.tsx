@@ -1,5 +1,5 @@
 import { call, over, type Running, sequence } from '#engine'
-import { Pending } from '../../core/component/pending'
+import { type Ending, Pending } from '../../core/component/pending'
 import {
   type Amount,
   BtnFace,
@@ -77,7 +77,8 @@ const FORGED: Suspense = {
 
 /** The librarian's quiz: two timed papers. The server asks, judges and pays. */
 export class velkariLibrary_sys extends view_base {
-  private readonly asking = new Pending(this, 'MsgQuestionRsp')
+  private readonly asking = new Pending(this, 'MsgQuestionRsp', (how) => this.offerExit(how))
+  private readonly choosing = new Pending(this, 'MsgSelectAnswerRsp', (how) => this.offerExit(how))
   private readonly removing = new Pending(this, ['MsgCheatRsp', 'MsgSelectAnswerRsp'])
   private readonly changing = new Pending(this, 'MsgModifyScoresRsp', (how) => {
     if (how === 'refused') this.bribed = false
@@ -154,6 +155,7 @@ export class velkariLibrary_sys extends view_base {
   /** Not guarded: after an answer that never comes back the player may choose again. */
   private choose(pos: number): void {
     this.stopCountdown()
+    this.choosing.begin()
     zqx.Net.request(Proto_MAP.Exam.MsgSelectAnswerReq, { pos })
   }
 
@@ -281,6 +283,11 @@ export class velkariLibrary_sys extends view_base {
     this.shown('ndProgress', screen === 'ndQuestion')
     this.shown('btnHelp', screen === 'ndStart' || (screen === 'ndQuestion' && !this.bribed))
     this.shown('btnBack', screen === 'ndStart' || (screen === 'ndScore' && this.outcome === 'ndFailed'))
+  }
+
+  /** What the server refuses now it may always refuse. */
+  private offerExit(how: Ending): void {
+    if (how === 'refused') this.shown('btnBack', true)
   }
 
   private showSubject(isSkill: boolean): void {
