@@ -3,7 +3,7 @@ import { Pending } from '../core/component/pending'
 import { Piece, pressable } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
-import { curPass, sceneOfPass } from '../mgrs/code_base/instance'
+import { askForPass, curPass, sceneOfPass } from '../mgrs/code_base/instance'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
@@ -30,7 +30,11 @@ export const boxPicture = (id: number) => {
 /** A box or a key that lies in an instance until the trainer has walked to it. */
 export class entity_singlebox extends BaseComponent {
   _mapCp: map_entity | undefined
-  private readonly taking = new Pending(this, ['MsgPickBoxKeyRsp', 'MsgOpenBoxRsp'])
+  private readonly taking = new Pending(
+    this,
+    ['MsgPickBoxKeyRsp', 'MsgOpenBoxRsp'],
+    (how) => how === 'reconnected' && askForPass(),
+  )
   private kind = 0
   private index = 0
   private isKey = false

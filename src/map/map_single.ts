@@ -1,6 +1,7 @@
 import { registerClass } from '#engine'
+import { Pending } from '../core/component/pending'
 import { canAskBattle } from '../entity/ask_battle'
-import { curPassRow, planOf } from '../mgrs/code_base/instance'
+import { askForPass, curPassRow, planOf } from '../mgrs/code_base/instance'
 import { Proto_MAP } from '../protocol'
 import type { Placed, PlacedPortal, SingleInstanceRow } from '../tables/rows/singleInstance'
 import { zqx } from '../zqx'
@@ -12,6 +13,11 @@ import { normal_city } from './normal_city'
 export class map_single extends normal_city {
   private _singleCfgs: SingleInstanceRow | undefined
   private readonly contact = new BossContact(this)
+  private readonly fighting = new Pending(
+    this,
+    'MsgSinglePassBattleRsp',
+    (how) => how === 'reconnected' && askForPass(),
+  )
 
   override _initEvent(): void {
     super._initEvent()
@@ -64,6 +70,7 @@ export class map_single extends normal_city {
 
   private fight(index: number): void {
     if (!this._singleCfgs || !canAskBattle()) return
+    this.fighting.begin()
     zqx.Net.request(Proto_MAP.SinglePass.MsgSinglePassBattleReq, {
       passId: this._singleCfgs.id,
       sceneId: this.sceneId,

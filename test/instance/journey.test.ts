@@ -129,6 +129,25 @@ test('a trail is walked: key, chest, bosses, portal, and the pick of the reward'
   expect([walkerOf(player).run, [...walkerOf(player).cleared]]).toEqual([undefined, [1]])
 })
 
+test('a key and a boss whose answers were lost with the line are gone all the same', async () => {
+  await enterTrail()
+  await setOut(FIRST_BOSS)
+  await until('Quit')
+  spoil('Battle.MsgBattleResultReq', 'unanswered')
+  await tap('Auto')
+  await until(() => asked('Battle.MsgBattleResultReq').length)
+  await reconnect()
+  await until('Victory!')
+  await tap(/^Close/)
+  await seesNo('Sparkhop')
+  spoil('SinglePass.MsgPickBoxKeyReq', 'unanswered')
+  await tap(thingAt(KEY))
+  await until(() => walkerOf(player).run?.boxKeyNum)
+  await reconnect()
+  await sees('ndKeys')
+  expect([map().sceneId, zqx.CodeBase.getOneTypeCount(18)?.today]).toEqual([11101, 2])
+})
+
 test('the list says why a trail is shut', async () => {
   await openList()
   await picture('the list')

@@ -1,8 +1,15 @@
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 /** The run through a single-player instance that is under way. */
 export const curPass = () => zqx.NewStore.getData('singPassInfo').curPassInfo
+
+/** What the server last said of the run may have been lost with the line. */
+export function askForPass(): void {
+  const pass = curPass()
+  if (pass) zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId: pass.passId })
+}
 
 export const curPassRow = () => Config('singleInstance')?.[curPass()?.passId ?? 0]
 

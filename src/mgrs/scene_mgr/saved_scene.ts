@@ -71,10 +71,12 @@ export class Return {
     zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId: row.id })
   }
 
-  /** Whoever asked: the answer leads into the instance. */
+  /** Whoever asked: the answer leads into the instance, unless the player is there. */
   enterPass(): void {
     const { curPassInfo } = zqx.NewStore.getData('singPassInfo')
     if (!curPassInfo) return this.passScene === undefined ? undefined : this.goHome()
+    const here = zqx.SceneMgr.getCurMapId()
+    if (this.passScene === undefined && curPassInfo.sceneInfo.some(({ sceneId }) => sceneId === here)) return
     const scene = this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId
     this.passScene = undefined
     zqx.ViewMgr.closeAllUI()
