@@ -60,6 +60,7 @@ export class entity_boss extends BaseComponent {
     this.addStateLister(() => this.showInItsHours(), 'WorldBossOnTime')
     this.addStateLister(() => this.cheer(), 'batLose')
     this.addStateLister(() => this.endCheer(), 'ClickMask')
+    this.addStateLister(() => zqx.ViewMgr.coversMap() && this.endCheer(), 'openChat')
   }
 
   override cleanUp(): void {

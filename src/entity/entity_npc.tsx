@@ -59,6 +59,7 @@ export class entity_npc extends BaseComponent {
   override onLoad(): void {
     if (this._npcConfig) this._initNpcInfo(this._npcConfig)
     this.addStateLister(() => this._hideTalk(), 'ClickMask')
+    this.addStateLister(() => this.breakOff(), 'openChat')
     this.addStateLister(() => this._setName(), 'MsgPetHouseLevelUpRsp')
     this.addStateLister(() => this._setName(), 'MsgPetHouseDataRsp')
     this.addStateLister(({ status }) => this._enterGuildWar(status), 'MsgCheckInFightRsp')
@@ -142,10 +143,21 @@ export class entity_npc extends BaseComponent {
     ndTalk.setPosition((left - x) * scale, TALK_Y + (bottom - y) * scale)
   }
 
-  private _hideTalk(): void {
-    if (!this.ndTalk.active) return
+  /** A view has opened over the talk, such as one whose button was pressed already. */
+  private breakOff(): void {
+    if (!this.ndTalk.active || !zqx.ViewMgr.coversMap()) return
+    this.endTalk()
+    zqx.ViewMgr.hideMaskBtn('npc')
+  }
+
+  private endTalk(): void {
     this.ndTalk.active = false
     this.node.zIndex -= IN_FRONT
+  }
+
+  private _hideTalk(): void {
+    if (!this.ndTalk.active) return
+    this.endTalk()
     zqx.ViewMgr.forceHideMask()
     if (this._npcConfig?.buttonsort === GUILD_WAR) this._askGuildWar()
     else this._openWay()

@@ -62,6 +62,7 @@ export class guildGuardian_mouse_unit extends BaseComponent {
   override initWidget(): void {
     this.follow(this.draw, 'MsgUpdateOneMurnik', 'MsgUpdateAllMurnik')
     this.addStateLister(() => this.answer(), 'ClickMask')
+    this.addStateLister(() => zqx.ViewMgr.coversMap() && this.hush(), 'openChat')
     this.addStateLister((won) => this.afterFight(won === false), 'closeGameOver')
     this.addStateLister(() => {
       this.fight = undefined
