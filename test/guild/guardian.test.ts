@@ -26,6 +26,7 @@ import {
   seconds,
   sees,
   seesNo,
+  show,
   skip,
   spoil,
   tap,
@@ -165,6 +166,8 @@ test('the last blow fells the guardian, and its prizes come at once', async () =
   await tap('btnGo')
   await win()
   await seesNo('btnGo', 'ndGuardian')
+  await show('guildGuardian_boss_pop')
+  await seesNo('guildGuardian_boss_pop')
   const titles = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.titleId))
   expect(titles).toContain(1210701)
 })

@@ -84,10 +84,10 @@ export class BaseComponent extends Component {
 
   // Store listeners
 
-  /** Draws now, and again at each of these messages or events. A method needs no binding. */
+  /** Draws now, and again at each of these messages or events, unless it has closed. A method needs no binding. */
   protected follow(draw: (this: this) => void, ...names: [keyof Events, ...(keyof Events)[]]): void {
     for (const name of names) this.addStateLister(() => draw.call(this), name)
-    draw.call(this)
+    if (this.isValid) draw.call(this)
   }
 
   addStateLister<Name extends keyof Events>(
