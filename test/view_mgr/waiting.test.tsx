@@ -96,6 +96,18 @@ it('the touch mask is up until everybody who raised it has lowered it', () => {
   expect(globals.SHOWMASK).toBe(false)
 })
 
+it('who lowers the touch mask after it was taken away by force ends nobody else’s hold', () => {
+  views.showMaskBtn('panel')
+  views.forceHideMask()
+  views.showMaskBtn('npc')
+  views.showMaskBtn('circle')
+  views.hideMaskBtn('panel')
+  views.hideMaskBtn('circle')
+  expect(views.isShowMaskBtn()).toBe(true)
+  views.hideMaskBtn('npc')
+  expect(views.isShowMaskBtn()).toBe(false)
+})
+
 it('the map and the main screen are hidden as long as one view covers them', () => {
   const map = { showMap: vi.fn(), hideMap: vi.fn() }
   useManagers({ SceneMgr: { getCurMap: () => map as never } })
