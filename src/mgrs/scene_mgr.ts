@@ -1,4 +1,4 @@
-import { type FingerEvent, host, Node, type Vec2 } from '#engine'
+import { type FingerEvent, guarded, host, Node, timers, type Vec2 } from '#engine'
 import { host as page } from '../config'
 import { globals, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
@@ -36,6 +36,9 @@ const STARTER_NPC = 17
 const FIGHT_NPC = 18
 const BOSS_WAY = 121
 const FACING_UP = 1
+
+/** Seconds until a player without a map asks again. */
+const PATIENCE = 5
 
 /** What the player wants in the scene that is being entered. */
 interface Purpose {
@@ -163,7 +166,15 @@ export class SceneMgr {
     this._curMap = undefined
     this.bornPoint = undefined
     this.purpose = {}
-    if (sceneId !== HOME_SCENE) this._enterScene(HOME_SCENE)
+    if (sceneId === HOME_SCENE) timers.stop(this, this.goHome)
+    else this.goHome()
+  }
+
+  /** As often as it takes: the answer may be lost, or refused. */
+  private readonly goHome = (): void => {
+    if (this._curMap || this.loading) return
+    this._enterScene(HOME_SCENE)
+    timers.once(this, this.goHome, PATIENCE)
   }
 
   private dropMap(map: map_entity | undefined): void {
@@ -180,7 +191,8 @@ export class SceneMgr {
     this._curMap = map
     zqx.ViewMgr.toggleMain()
     if (this.bornPoint) map.mainRoleBorn = { ...this.bornPoint }
-    this.purpose.entered?.()
+    const { entered } = this.purpose
+    if (entered) guarded(`What was to happen in scene ${map.sceneId} failed`, entered)
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
     map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
     if (this.mainScreen === 'none') return this.openMainScreen()
@@ -309,6 +321,7 @@ export class SceneMgr {
     this.mainScreen = 'none'
   }
   cleanLastScene(): void {
+    timers.stop(this, this.goHome)
     this.homecoming.stop()
     this.purpose = {}
     this.errand.forget()

@@ -74,6 +74,18 @@ describe('from the city', () => {
   })
 })
 
+it('a player without a map asks for the city until it comes', async () => {
+  expectError('The map lost cannot be shown')
+  const scenes = await standInCity()
+  answer(LOST)
+  await until(() => wanted().length === 2)
+  pass(5.2)
+  answer(CITY)
+  await arriveIn(scenes, CITY)
+  pass(6)
+  expect(wanted()).toEqual([CITY, CITY, CITY])
+})
+
 describe('at the login', () => {
   it('what belongs to it happens once, after the main screen stands', async () => {
     const popUps = vi.fn()
