@@ -1,4 +1,5 @@
 import { connect } from '../../sandbox/game'
+import { NOT_POSSIBLE } from '../../sandbox/refusals'
 import {
   type MapEntry,
   type Messages,
@@ -55,6 +56,8 @@ export class Wire {
   heard: Outgoing[] = []
   /** For the next request of each name. */
   readonly mishaps = new Map<string, { how: Mishap; errorId: number }>()
+  /** What else goes wrong with a request of that name, while somebody has a whim. */
+  whim: ((name: string) => Mishap | undefined) | undefined
   /** Answers that are late. */
   held: Arrival[] = []
 
@@ -105,7 +108,7 @@ export class Wire {
   private async hand(frame: Uint8Array): Promise<void> {
     const requests = read(frame)
     this.asked.push(...requests)
-    if (!requests.some(({ name }) => this.mishaps.has(name))) return this.tell(frame)
+    if (!this.whim && !requests.some(({ name }) => this.mishaps.has(name))) return this.tell(frame)
     for (const request of requests) await this.spoil(request)
   }
 
@@ -115,7 +118,7 @@ export class Wire {
   }
 
   private async spoil(request: Outgoing): Promise<void> {
-    const { how, errorId } = this.mishaps.get(request.name) ?? {}
+    const { how = this.whim?.(request.name), errorId = NOT_POSSIBLE } = this.mishaps.get(request.name) ?? {}
     this.mishaps.delete(request.name)
     const before = this.coming.length
     if (how === 'refused')

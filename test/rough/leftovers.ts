@@ -1,0 +1,29 @@
+import { assets, type Node, stage, timers } from '#engine'
+import { zqx } from '../../src/zqx'
+import { inClient, seconds } from '../play'
+
+const size = (node: Node): number => node.children.reduce((sum, child) => sum + size(child), 1)
+
+/** Files that nobody uses are let go after some minutes. */
+function letFilesGo(): void {
+  const { now } = Date
+  for (const minutes of [2, 4]) {
+    Date.now = () => now() + 60_000 * minutes
+    zqx.CountMgr.collect()
+  }
+  Date.now = now
+}
+
+/** Logs out, and counts what piles up when somebody leaves something behind. */
+export async function leftovers() {
+  await inClient((client) => client.Game.reconnect())
+  await seconds(1)
+  letFilesGo()
+  const listeners: Map<string, { data: Map<number, unknown> }> = Reflect.get(zqx.NewStore, '_stateListeners')
+  return {
+    nodes: size(stage.scene),
+    listeners: [...listeners.values()].reduce((sum, { data }) => sum + data.size, 0),
+    timers: timers.count,
+    files: (Reflect.get(assets, 'held') as Map<string, unknown>).size,
+  }
+}

@@ -1,0 +1,51 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { afterAll, expect, test, vi } from 'vitest'
+import { play, relogin } from '../play'
+import { leftovers } from './leftovers'
+import { RestlessPlayer } from './restless_player'
+import type { Trouble } from './trouble'
+import { opened } from './watch'
+
+/** A long look by hand: `SEEDS=1-20 MINUTES=20 npx vitest run --project unit --silent=false test/rough/restless`. */
+const { SEEDS = '1', MINUTES = '1' } = process.env
+const [first = 1, last = first] = SEEDS.split('-').map(Number)
+
+const cases = Array.from({ length: last - first + 1 }, (_, index) => first + index).flatMap((seed) =>
+  (['calm', 'cuts', 'refusals'] as const satisfies Trouble[]).flatMap((trouble) =>
+    (['veteran', 'new'] as const).map((who) => ({ seed, trouble, who })),
+  ),
+)
+
+test.each(cases)(
+  'seed $seed, $trouble, $who: the game bears a restless player',
+  {
+    timeout: 60_000 * (1 + Number(MINUTES)),
+  },
+  async ({ seed, trouble, who }) => {
+    vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
+    await play(who, { settings: { OpenGuide: seed % 2 === 0 }, popUps: true })
+    const player = new RestlessPlayer(seed, trouble)
+    while (player.played < 60 * Number(MINUTES)) {
+      await player.turn()
+      if (player.isOut) await relogin({ popUps: true })
+    }
+    player.endTrouble()
+    expect([...player.watch.faults.values()].join('\n\n')).toBe('')
+    const left = await leftovers()
+    expect(left.nodes).toBeLessThan(150)
+    expect(left.timers).toBeLessThan(10)
+  },
+)
+
+/** How many of each folder's layouts have opened. */
+afterAll(() => {
+  const folders = readdirSync('src/generated')
+    .filter((name) => name.startsWith('view_'))
+    .map((name) => {
+      const names = [...readFileSync(`src/generated/${name}`, 'utf8').matchAll(/as (\w+)/g)].map(
+        ([, view]) => view!,
+      )
+      return `${name.slice(5, -3)} ${names.filter((view) => opened.has(view)).length}/${names.length}`
+    })
+  console.info(`Opened: ${folders.join(', ')}`)
+})

@@ -1,0 +1,249 @@
+import { Button, EditBox, type Node, stage, type Vec2 } from '#engine'
+import { Dice } from '../../sandbox/art/dice'
+import { clock } from '../../sandbox/clock'
+import { hits, touchable } from '../../src/engine/touch/hit'
+import { globals } from '../../src/global'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
+import { sceneView, sheet } from '../play/acts'
+import { middleOf, pathOf } from '../play/places'
+import { coverOf, isInView, nameOf, textsIn, viewRoots, views } from '../play/screen'
+import { act, pass, settle, wire, word } from '../play/session'
+import { screens } from './screens'
+import { makeTrouble, type Trouble } from './trouble'
+import { Watch } from './watch'
+
+const WORDS = ['', '7', '999999999', 'Wren', '<b>&amp;</b>', '가나다 라마', '  ', '-3']
+const EXIT = /back|close|quit|exit|leave|return|cancel|skip/i
+const YES = /^(OK|Leave|Quit|Close|Continue|Done|Skip|Finish)/
+
+const FAVOURITES = 10
+/** Steps without a new view. */
+const BORING = 12
+const STEPS_TO_HOME = 60
+const TRIES_TO_HOME = 200
+
+/** The index of a weight, the heavier the likelier. */
+function heavy(weights: number[], roll: number): number {
+  let rest = roll * weights.reduce((sum, weight) => sum + weight, 0)
+  return weights.findIndex((weight) => {
+    rest -= weight
+    return rest < 0
+  })
+}
+
+/** Touches whatever can be touched, the less known first; the same seed always does the same. */
+export class RestlessPlayer {
+  readonly watch: Watch
+  /** In seconds of the game. */
+  played = 0
+  readonly endTrouble: () => void
+  private readonly dice: Dice
+  private step = 0
+  /** How often each thing has been touched. */
+  private readonly known = new Map<string, number>()
+  private readonly seen = new Set<string>()
+  private lastNews = 0
+  /** Ways taken again and again, other ones for each seed: so deep screens are reached. */
+  private favourites: number[] | undefined
+
+  constructor(
+    seed: number,
+    private readonly trouble: Trouble = 'calm',
+  ) {
+    this.dice = new Dice(seed)
+    this.watch = new Watch(`Seed ${seed}, ${trouble}`)
+    this.endTrouble = trouble === 'refusals' ? makeTrouble(this.dice) : () => {}
+  }
+
+  /** Some moments of play. */
+  readonly turn = word(async () => {
+    this.step += 1
+    await this.doSomething()
+    this.watch.look(this.played)
+    for (const view of views()) {
+      if (!this.seen.has(view)) this.lastNews = this.step
+      this.seen.add(view)
+    }
+    if (this.step % STEPS_TO_HOME === 0) await this.goHome()
+  })
+
+  /** Only a new login leads on. */
+  get isOut(): boolean {
+    return this.watch.lasts('out', !zqx.Game._loadFinish, this.played)
+  }
+
+  private note(deed: string): void {
+    this.watch.note(this.step, deed)
+  }
+
+  private async wait(seconds: number): Promise<void> {
+    this.played += seconds
+    await settle()
+    await pass(seconds)
+  }
+
+  private async doSomething(): Promise<void> {
+    const { dice } = this
+    const luck = dice.roll()
+    if (views().includes('loading_map_sys') && luck > 0.3) return this.wait(0.5)
+    if (sheet.open) {
+      this.note('pay')
+      act('closeSheet', dice.roll() < 0.7)
+    } else if (this.trouble === 'cuts' && luck < 0.02) {
+      this.note('the line breaks')
+      wire.cut()
+    } else if (wire.held.length && luck < 0.2) {
+      this.note('late answers')
+      wire.release()
+    } else if (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING)) {
+      if (dice.roll() < 0.5) await this.goHome()
+      this.travel()
+    } else if (luck > 0.98) {
+      const time = [dice.below(7), `${dice.below(24)}:${dice.pick(['00', '29', '59'])}`] as const
+      this.note(`clock ${time}`)
+      clock.set(...time)
+    } else await this.touch()
+    await this.wait(dice.pick([0.1, 0.1, 0.2, 0.3, 0.3, 0.5, 1.5]))
+  }
+
+  /** Opens a screen as a function button would, or visits somebody on a map. */
+  private travel(): void {
+    const { dice } = this
+    if (dice.roll() < 0.8) {
+      this.favourites ??= Array.from({ length: FAVOURITES }, () => dice.pick(screens()))
+      const way = dice.pick(dice.roll() < 0.8 ? this.favourites : screens())
+      this.note(`way ${way}`)
+      act('open', way)
+      return
+    }
+    const people = Object.values(Config('npc') ?? {})
+    const scene = dice.pick([...new Set(people.map(({ map }) => map))])
+    const npc = dice.pick(people.filter(({ map }) => map === scene))
+    this.note(`NPC ${npc.id} in scene ${scene}`)
+    zqx.SceneMgr.enterScene(scene, npc.id)
+  }
+
+  private async touch(): Promise<void> {
+    const { dice } = this
+    const node = this.choose()
+    const point = node ? middleOf(node) : this.anywhere()
+    const what = node ? `${nameOf(node)} "${textsIn(node)[0]?.slice(0, 20) ?? ''}"` : JSON.stringify(point)
+    const luck = dice.roll()
+    this.press(point)
+    if (luck < 0.05) {
+      this.note(`hold ${what}`)
+      await this.wait(dice.between(0.3, 1.5))
+    } else if (luck < 0.13) {
+      this.note(`drag ${what}`)
+      const way = { x: dice.between(-500, 500), y: dice.between(-500, 500) }
+      for (let quarter = 0; quarter < 4; quarter++) {
+        act('move', way, 1 / 4)
+        await this.wait(0.1)
+      }
+    } else if (luck < 0.2) {
+      this.note(`double tap ${what}`)
+      act('lift')
+      act('press')
+    } else this.note(`tap ${what}`)
+    act('lift')
+    this.type()
+  }
+
+  private type(): void {
+    const field = stage.scene.find((node) => !!node.getComponent(EditBox)?.isFocused)
+    if (!field) return
+    const place = { path: pathOf(field) }
+    const text = this.dice.pick(WORDS)
+    this.note(`type "${text}"`)
+    act('type', place, text)
+    act('endTyping', place, this.dice.roll() < 0.5)
+  }
+
+  private press({ x, y }: Vec2): void {
+    const middle = middleOf(stage.scene)
+    const off = { x: (x - middle.x) / globals.ViewScaleSmall, y: (y - middle.y) / globals.ViewScaleSmall }
+    act('press', { path: [], off })
+  }
+
+  private anywhere(): Vec2 {
+    const { x, y, width, height } = stage.visible
+    return { x: x + this.dice.roll() * width, y: y + this.dice.roll() * height }
+  }
+
+  /** Something that takes a tap, rather a new button on top; now and then nothing. */
+  private choose(): Node | undefined {
+    const { dice, known } = this
+    if (dice.roll() < 0.06) return undefined
+    const top = viewRoots().at(-1)
+    const guide = zqx.ViewMgr.getUIByName('guide_sys')
+    const takers = touchable(stage.scene).filter((node) => !node.passTouches)
+    const nodes = takers.filter(isInView)
+    const keys = nodes.map((node) => `${nameOf(node)} ${textsIn(node)[0]}`)
+    const weights = nodes.map((node, index) => {
+      const promise = !node.getComponent(Button) ? 0.1 : views().length && EXIT.test(node.name) ? 0.3 : 1
+      return (promise * (top?.holds(node) ? 5 : 1)) / (1 + (known.get(keys[index]!) ?? 0)) ** 2
+    })
+    for (const _ of nodes) {
+      const at = heavy(weights, dice.roll())
+      const node = nodes[at]
+      if (!node) return undefined
+      weights[at] = 0
+      const taker = takers.find((each) => hits(each, middleOf(node)))
+      // The guide lies over what it wants to be tapped.
+      if (!taker || !(node === taker || node.holds(taker) || guide?.holds(taker))) continue
+      known.set(keys[at]!, (known.get(keys[at]!) ?? 0) + 1)
+      return node
+    }
+    return undefined
+  }
+
+  // The way back
+
+  private get isHome(): boolean {
+    return views().every((view) => view === sceneView())
+  }
+
+  private get isWaiting(): boolean {
+    return !zqx.Game._loadFinish || !zqx.Net.online || globals.Loading || zqx.SceneMgr.isLoading
+  }
+
+  private async goHome(): Promise<void> {
+    wire.release()
+    if (sheet.open) act('closeSheet', false)
+    for (let tries = 0; tries < TRIES_TO_HOME && !(this.isHome && tries); tries++) {
+      if (!this.isWaiting) this.leave(tries)
+      else if (zqx.Game.ndLogin.active && tries > 20) return
+      await this.wait(views().includes('main_battle_sys') ? 5 : 1)
+    }
+    if (this.isWaiting) return
+    if (!this.isHome) {
+      this.watch.fault(`No way back from ${views().at(-1)}`)
+      act('closeAll')
+      return this.wait(1)
+    }
+    // The guide keeps touches away for some frames, and somebody on the map may talk until the next tap.
+    await this.wait(1)
+    if (zqx.ViewMgr.isShowMaskBtn()) {
+      this.press(middleOf(stage.scene))
+      act('lift')
+      await this.wait(1)
+    }
+    if (this.isHome && !this.isWaiting) this.watch.lookAtHome()
+  }
+
+  /** By a button that looks like an exit; where there is none, by any. */
+  private leave(tries: number): void {
+    const root = viewRoots().findLast(({ name }) => views().includes(name) && name !== sceneView())
+    const exits = touchable(root ?? stage.scene).filter(
+      (node) =>
+        (EXIT.test(node.name) || YES.test(textsIn(node)[0] ?? '')) &&
+        isInView(node) &&
+        !coverOf(node, middleOf(node)),
+    )
+    const exit = exits.length && tries % 4 < 3 ? this.dice.pick(exits) : this.choose()
+    this.press(exit ? middleOf(exit) : { x: 10, y: 40 })
+    act('lift')
+    this.note(`home by ${exit ? nameOf(exit) : 'a tap outside'}`)
+  }
+}
