@@ -8,6 +8,7 @@ import { Proto_MAP, type Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
+import { offerAgain } from './code_base/offer_again'
 import { Errand } from './scene_mgr/errand'
 import { HOME_SCENE, Return } from './scene_mgr/saved_scene'
 
@@ -166,8 +167,9 @@ export class SceneMgr {
     this._curMap = undefined
     this.bornPoint = undefined
     this.purpose = {}
-    if (sceneId === HOME_SCENE) timers.stop(this, this.goHome)
-    else this.goHome()
+    if (sceneId !== HOME_SCENE) return this.goHome()
+    timers.stop(this, this.goHome)
+    offerAgain(this.goHome)
   }
 
   /** As often as it takes: the answer may be lost, or refused. */

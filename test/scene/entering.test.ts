@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { SceneMgr } from '../../src/mgrs/scene_mgr'
+import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
+import { useManagers } from '../core/world'
 import { expectError } from '../play/slips'
 import { cellOf, pass, until, zqx } from '../world/world'
 import { answer, CITY, HARBOUR, LOST, loadFinish, logIn, standInCity, tap, wanted } from './world'
@@ -115,13 +117,17 @@ describe('at the login', () => {
     expect(scenes.getCurMap()!._objects.size).toBe(1)
   })
 
-  it('a city that cannot be shown is not asked for again and again', async () => {
+  it('a city that cannot be shown is asked for again only when the player wants it', async () => {
     expectError('The map lost cannot be shown')
+    const again: AlertOptions[] = []
     const scenes = logIn({ map: { [CITY]: { group: 201, res: 'lost', pic: 'city', bornpoint: [5, 5] } } })
+    useManagers({ ViewMgr: { ...zqx.ViewMgr, showAlert: (alert) => void again.push(alert) } })
     scenes.enterScene(CITY)
     answer(CITY)
     await until(() => !scenes.isLoading)
     pass(6)
     expect(wanted()).toEqual([CITY])
+    again[0]!.sureCallback!()
+    expect(wanted()).toEqual([CITY, CITY])
   })
 })

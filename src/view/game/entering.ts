@@ -1,7 +1,7 @@
 import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals } from '../../global'
-import { spoken } from '../../mgrs/code_base/say'
+import { offerAgain } from '../../mgrs/code_base/offer_again'
 import { skinIsWhole } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { holdCommonIcons } from './common_icons'
@@ -10,12 +10,6 @@ const HOME_SCENE = 20001
 
 /** The scene's own pre-load list. */
 const PRELOADED = ['entity_newPlayer'] as const
-
-const FAILED = [
-  '加载失败，请重试',
-  'Loading failed. Please try again',
-  '불러오지 못했습니다. 다시 시도해 주세요',
-] as const
 
 /** The way from the accepted login into the first scene: tables, map layer, the first requests, what the scene needs. */
 export class Entering {
@@ -106,14 +100,7 @@ export class Entering {
     else zqx.SceneMgr.enterScene(HOME_SCENE)
   }
 
-  /** Lets the player decide when a download is tried again. */
   private offerAgain(entry: number, load: () => void): void {
-    zqx.ViewMgr.showAlert({
-      describe: spoken(FAILED),
-      oneButton: true,
-      showCloseBtn: false,
-      load: true,
-      sureCallback: () => entry === this.entry && load(),
-    })
+    offerAgain(() => entry === this.entry && load())
   }
 }

@@ -1,0 +1,18 @@
+import { zqx } from '../../zqx'
+import { spoken } from './say'
+
+const FAILED = [
+  '加载失败，请重试',
+  'Loading failed. Please try again',
+  '불러오지 못했습니다. 다시 시도해 주세요',
+] as const
+
+/** Lets the player decide when a download is tried again. */
+export const offerAgain = (load: () => void): void =>
+  zqx.ViewMgr.showAlert({
+    describe: spoken(FAILED),
+    oneButton: true,
+    showCloseBtn: false,
+    load: true,
+    sureCallback: load,
+  })
