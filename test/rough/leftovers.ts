@@ -4,11 +4,11 @@ import { inClient, seconds } from '../play'
 
 const size = (node: Node): number => node.children.reduce((sum, child) => sum + size(child), 1)
 
-/** Files that nobody uses are let go after some minutes. */
+/** Files that nobody uses are let go after some minutes; the last player's clock may have been ahead. */
 function letFilesGo(): void {
   const { now } = Date
-  for (const minutes of [2, 4]) {
-    Date.now = () => now() + 60_000 * minutes
+  for (const months of [1, 2]) {
+    Date.now = () => now() + 30 * 86_400_000 * months
     zqx.CountMgr.collect()
   }
   Date.now = now
