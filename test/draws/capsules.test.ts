@@ -34,7 +34,7 @@ const [NORMAL, SENIOR] = ['Activity.MsgNormalDrawReq', 'Activity.MsgSeniorDrawRe
 const playWith = (role: Parameters<typeof changeRole>[1], tickets = 0) =>
   play('new', {
     prepare(trainer) {
-      changeRole(trainer, { lv: 5, friendpoint: 0, ...role })
+      changeRole(trainer, { lv: 12, friendpoint: 0, ...role })
       give(trainer, TICKET, tickets)
     },
   })

@@ -71,7 +71,7 @@ test('hammers are bought and swung, also with auto-buy, and the total enters the
 })
 
 test('auto-buy without diamonds leads to the shop, and sends nothing', async () => {
-  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 5, gold: 499 }) })
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 10, gold: 499 }) })
   await open(194)
   await tap('Ranking')
   await sees('Unranked')

@@ -62,8 +62,16 @@ test.each([
   [false, []],
 ])('a journey with pop-ups %s meets %j at a new level', async (popUps, met) => {
   await play('new', { popUps })
-  changeRole(player, { lv: 5 })
+  changeRole(player, { lv: 10 })
   expect(await festivePopUps()).toEqual(met)
+})
+
+test('a gift that was claimed in one pop-up is not offered by the next', async () => {
+  await play('new', { popUps: true })
+  changeRole(player, { lv: 10 })
+  await sees('A festival gift for you')
+  await tap('Claim')
+  expect(await festivePopUps()).toEqual([])
 })
 
 test.each(['Lantern fair', 'Sweet days'])('"%s" tells of the festival', async (button) => {

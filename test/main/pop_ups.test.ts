@@ -82,10 +82,10 @@ test('offers come when the trainer reaches their level, and only once', async ()
   watchWays()
   offerGifts()
   for (const [lv, due] of [
-    [4, []],
-    [5, [311, 349]],
-    [8, [311, 349, 315]],
-    [9, [311, 349, 315]],
+    [9, []],
+    [10, [311, 349]],
+    [14, [311, 349, 315]],
+    [15, [311, 349, 315]],
   ] as const) {
     changeRole(player, { lv })
     await seconds(2)

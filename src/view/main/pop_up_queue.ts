@@ -11,6 +11,8 @@ interface PopUp {
   id: number
   param?: OpenData
   index?: number
+  /** What it offers has been taken meanwhile, perhaps in another pop-up. */
+  isOver?(): boolean
 }
 
 /** A pop-up that comes once its button is open and it has something to offer; a flag keeps it from coming again. */
@@ -18,7 +20,7 @@ interface Offer {
   btnId: number
   way: number
   flag: 'openRewardPop' | 'openFlowerPop' | 'openDiscountPop'
-  waits: boolean
+  waits(): boolean
 }
 
 export const SIGN_IN_WAY = 185
@@ -34,14 +36,14 @@ const isOpen = (btnId: number) => zqx.DataMgr.getDataInst('Role').getButtonOpenO
 export const canSignIn = () => !!zqx.NewStore.getData('ActDailySign').sign?.some(({ status }) => status === 2)
 
 function offers() {
-  const gift = zqx.NewStore.getData('YXLoginInfo').rwdStatus === 1
+  const gift = () => zqx.NewStore.getData('YXLoginInfo').rwdStatus === 1
   const shops = configList(DISCOUNT_SHOPS).map((pair) => pair.split(':').map(Number))
   const [btnId = 0, way = 0] = shops.find(([id]) => id && isOpen(id)) ?? []
-  const inStock = !!zqx.NewStore.getData('ActRechargeItemShopInfo').list?.some(({ count }) => count > 0)
+  const inStock = () => !!zqx.NewStore.getData('ActRechargeItemShopInfo').list?.some(({ count }) => count > 0)
   return {
     login: { btnId: 1190, way: 311, flag: 'openRewardPop', waits: gift },
     festival: { btnId: 1228, way: 349, flag: 'openFlowerPop', waits: gift },
-    shop: { btnId, way, flag: 'openDiscountPop', waits: inStock && !!btnId && btnId !== SILENT_SHOP },
+    shop: { btnId, way, flag: 'openDiscountPop', waits: () => !!btnId && btnId !== SILENT_SHOP && inStock() },
   } satisfies Record<string, Offer>
 }
 
@@ -78,13 +80,14 @@ export class PopUpQueue {
   }
 
   private add({ btnId, way, flag, waits }: Offer): void {
-    if (!waits || !isOpen(btnId)) return
-    this.waiting.push({ id: way })
+    if (!waits() || !isOpen(btnId)) return
+    this.waiting.push({ id: way, isOver: () => !waits() })
     globals[flag] = true
   }
 
   openNext(): void {
     if (!zqx.Game._loadFinish || globals.SHOWMASK || zqx.ViewMgr.getShowUINum()) return
+    this.waiting = this.waiting.filter(({ isOver }) => !isOver?.())
     const next = this.waiting.shift()
     if (next) zqx.CodeBase.openDesignatedUI(next.id, next.param, next.index)
   }
