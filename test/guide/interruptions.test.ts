@@ -9,6 +9,7 @@ import { zqx } from '../../src/zqx'
 import {
   asked,
   closeAll,
+  command,
   enter,
   forget,
   inClient,
@@ -101,6 +102,20 @@ test('a broken connection loses neither the opening nor its battle', async () =>
   await sees('Creatures')
 })
 
+test('a refused first battle gives the buttons back, and its lesson waits for the next battle', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  spoil('Setting.MsgGuideBattleReq', 'refused')
+  await goToTheBattle()
+  await sees('Creatures', 'Mail')
+  await tap('Meet your first creature')
+  await tap('Field')
+  await until('btnCheckPoint')
+  await command('battlestart 1 1')
+  await hear(/take turns/)
+})
+
 test('the level-up begins again after a reload, until the level is taken', async () => {
   await playWith([Guide.levelUp], (player) => changeRole(player, { lv: 2 }))
   await followHand(/earned some experience/)
@@ -108,7 +123,7 @@ test('the level-up begins again after a reload, until the level is taken', async
   await relogin()
   await followHand(/earned some experience/)
   await followHand(/where creatures grow/)
-  await followHand(/Give it a level/)
+  await followHand(/Level it up/)
   await sees(/makes it stronger/)
   await relogin()
   await expectNoGuide()

@@ -1,6 +1,6 @@
 import { timers } from '#engine'
 import type { ViewKey } from '../../layouts/names'
-import { type BaseType, Proto_MAP } from '../../protocol'
+import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
 import { getMainSys } from './nodes'
@@ -33,7 +33,7 @@ export const firstGuideEnd = () => zqx.SceneMgr.moveSelectNpc()
 /** Walks to the first fight. */
 export const moveToFight = () => zqx.SceneMgr.moveFightNpc()
 export const isMoveEnd = () => zqx.SceneMgr._moveEndFight
-export const talkEndToFight = () => zqx.Net.request(Proto_MAP.Setting.MsgGuideBattleReq, { id: 4 })
+export const talkEndToFight = () => getMainSys()?.startFirstBattle()
 
 export const closeDrawUI = () => closeViews('common_reward_sys', 'gashapon_next_sys')
 export const closeSpBag = () => closeViews('elves_system_backpack_sys', 'elves_system_sys')

@@ -84,10 +84,7 @@ export class eventfunc extends BaseComponent {
 
   private showBattle(battle: Battle.MsgBattleDataUpdate): void {
     globals.reqBatUI = false
-    if (battle.type === FIRST_BATTLE) {
-      zqx.ViewMgr.getUIJsByName('main_sys')?.showOrHideAllBtn(true)
-      zqx.SceneMgr.cleanGuideNpc()
-    }
+    if (battle.type === FIRST_BATTLE) zqx.ViewMgr.getUIJsByName('main_sys')?.endOpening()
     this.openBattleView(battle)
   }
 

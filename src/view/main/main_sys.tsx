@@ -1,9 +1,11 @@
 import type { Node } from '#engine'
 import { settings } from '../../config'
+import { Pending } from '../../core/component/pending'
 import { Btn, signs } from '../../core/kit'
 import { MainJSType, NewMgrNode, type SceneLook, SceneView } from '../../global'
 import type { DataOf, LayoutName } from '../../layouts/names'
 import { exitViewOf } from '../../mgrs/view_mgr/exit_view'
+import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -46,6 +48,9 @@ export class main_sys extends view_base {
   private readonly designs = new Map<LayoutName, Node>()
   private readonly managers: Helper[] = []
   private readonly toLoad = [...BARS]
+  private readonly firstBattle = new Pending(this, 'MsgBattleDataUpdate', (how) => {
+    if (how === 'refused') this.endOpening()
+  })
   private look: SceneLook = {}
   private mapId: number | undefined
 
@@ -139,6 +144,14 @@ export class main_sys extends view_base {
   /** Shows where the player walks to. */
   addWayAnim(node: Node): void {
     this.part('ndWayAnim').addChild(node)
+  }
+  startFirstBattle(): void {
+    this.firstBattle.ask(Proto_MAP.Setting.MsgGuideBattleReq, { id: 4 })
+  }
+  /** Gives back what the opening has kept from the new trainer. */
+  endOpening(): void {
+    this.showOrHideAllBtn(true)
+    zqx.SceneMgr.cleanGuideNpc()
   }
   showOrHideAllBtn(shown: boolean): void {
     if (!this.bars.Bot) return
