@@ -33,7 +33,7 @@ test('a new trainer is led from the welcome to a team of two', async () => {
 
   await followHand(/earned some experience/)
   await followHand(/where creatures grow/)
-  await followHand(/Give it a level/)
+  await followHand(/Level it up/)
   await hear(/makes it stronger/)
   expect(track(creaturesOf(player)[0]!, Growth.LEVEL).value).toBe(2)
   await followHand()

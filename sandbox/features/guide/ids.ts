@@ -10,4 +10,7 @@ export const Guide = {
   claim: 8,
   team: 9,
   idle: 10,
+  nextStage: 11,
+  capsules: 12,
+  adventures: 13,
 } as const

@@ -1,4 +1,4 @@
-import { type Columns, words } from '../../tables'
+import { words } from '../../tables'
 import { FirstTask } from '../tasks/journey'
 import { Guide } from './ids'
 import {
@@ -14,6 +14,7 @@ import {
   talk,
 } from './steps'
 import { Act, Align, BOTTOM_BAR, CREATURE_SCREEN, MAIN, ROSTER, SCENE_BUTTONS, Target } from './targets'
+import { fight } from './task_ways'
 
 /** From this level on nobody needs a hand. */
 const GROWN = 10
@@ -63,7 +64,7 @@ export const tables = tablesOf({
       },
       {
         ...inView(`${CREATURE_SCREEN}/btn_upgrade1`, Target.levelUp),
-        ...remark(DOCTOR, words('给它升一级吧。', 'Give it a level.', '레벨을 올려 주렴.'), [300, Align.low]),
+        ...remark(DOCTOR, words('给它升一级吧。', 'Level it up!', '레벨을 올려 주렴.'), [300, Align.low]),
       },
       {
         view: CREATURE_SCREEN,
@@ -127,7 +128,7 @@ export const tables = tablesOf({
         lightcircle: 1,
         ...remark(RANGER, words('满了！上吧。', 'It’s full. Go on!', '가득 찼어. 가 봐!'), [540, Align.low]),
       },
-      { ...pointAt(Target.fight), startaction: [Act.stopAutoTime], hand: 2, handdist: -60, handdelay: 30 },
+      fight,
     ],
   },
 
@@ -264,16 +265,11 @@ export const tables = tablesOf({
             'Not sure what to do next? Your task shows the way.',
             '무엇을 할지 모르겠니? 임무가 길을 알려 줄 거야.',
           ),
-          [520, Align.low],
+          [520, Align.lowLeft],
         ),
+        // The buttons at the right stay free.
+        dialogsize: [570, 146],
       },
     ],
   },
 })
-
-const ON_THE_ROAD = [FirstTask.meadows, FirstTask.stage, FirstTask.fiveStages]
-
-/** A tap on such a task shows the way again. */
-export const columns: Columns = {
-  task: (_row, id) => (ON_THE_ROAD.includes(id) ? { guideid: Guide.firstStage } : undefined),
-}

@@ -48,6 +48,8 @@ const actions = counted({
   isStageCharged: of(SCENE_BUTTONS, 'isStageCharged'),
   stopAutoTime: of('main_checkpoint_sys', 'stopAutoTime'),
   hasSecondMember: of(ROSTER, 'isSlotTaken', 1),
+  capsuleButton: of(`${SCENE_BUTTONS}/ndTopAllBtn/main_drawer_unit`, 'getBtnNd', 1010),
+  adventureButton: of(`${SCENE_BUTTONS}/ndRightBtn/main_btns_unit`, 'getBtnNd', 1007),
 } satisfies Record<string, Action>)
 
 export const Act = actions.ids
@@ -64,6 +66,8 @@ const targets = counted({
   stage: { actionnode: `${Act.sceneButton}|btnCheckPoint` },
   fight: { node: 'main_checkpoint_sys/window/btnFight' },
   task: { node: `${SCENE_BUTTONS}/mainTask/ndMainTask` },
+  capsules: { actionnode: Act.capsuleButton },
+  adventures: { actionnode: Act.adventureButton },
 } satisfies Record<string, Rows['guidenode']>)
 
 export const Target = targets.ids

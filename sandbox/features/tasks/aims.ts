@@ -50,6 +50,14 @@ export const AIMS = {
     icon: 'lantern-1',
     progress: () => 1,
   },
+  trips: {
+    name: words('小小冒险家', 'Day Tripper', '꼬마 모험가'),
+    text: words('挑战每日副本${str0}次', 'Go on ${str0} daily trips', '일일 던전 ${str0}회 도전'),
+    once: words('挑战一次每日副本', 'Go on a daily trip', '일일 던전 도전하기'),
+    icon: 'signpost-3',
+    progress: 'DailyCopy.MsgBattleReq',
+    goto: 101,
+  },
   battles: {
     name: words('勇闯关卡', 'Trail Walker', '길 위의 도전자'),
     text: words('挑战关卡${str0}次', 'Fight ${str0} stages', '스테이지 ${str0}회 도전'),

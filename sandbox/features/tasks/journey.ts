@@ -1,7 +1,9 @@
+import type { Player } from '../../player'
 import { COINS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
+import { Guide } from '../guide/ids'
 import { AIMS, type Aim, numbered, textOf } from './aims'
-import { isDone, type Task, type Tasks } from './tasks'
+import { isDone, markDone, type Task, type Tasks, taskProgress } from './tasks'
 
 const JOURNEY = 4
 const FIRST_STEP = 201001
@@ -19,33 +21,45 @@ export const SECOND_CREATURE = 1071
 const PURSE = rewards([COINS, 1000], [6051, 5])
 const MATERIALS = rewards([6022, 10], [6034, 10], [6035, 5])
 
-const { creatures, meadows, stage, level } = AIMS
-const STEPS: [Aim, goal: number, reward: RewardList][] = [
-  [creatures, 1, PURSE],
-  [meadows, 1, PURSE],
-  [stage, 1, rewards([SECOND_CREATURE, 1])],
-  [stage, 5, MATERIALS],
-  [level, 10, PURSE],
-  [creatures, 3, MATERIALS],
-  [stage, 20, MATERIALS],
-  [level, 20, PURSE],
-  [creatures, 6, MATERIALS],
-  [stage, 50, MATERIALS],
+const { creatures, meadows, stage, level, trips } = AIMS
+/** A tap shows the way with that guide. */
+const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
+  [creatures, 1, PURSE, Guide.capsules],
+  [meadows, 1, PURSE, Guide.firstStage],
+  [stage, 1, rewards([SECOND_CREATURE, 1]), Guide.firstStage],
+  [stage, 5, MATERIALS, Guide.nextStage],
+  [creatures, 3, PURSE, Guide.capsules],
+  [stage, 10, MATERIALS, Guide.nextStage],
+  [trips, 1, PURSE, Guide.adventures],
+  [level, 12, MATERIALS, Guide.nextStage],
+  [stage, 20, PURSE, Guide.nextStage],
+  [creatures, 6, MATERIALS, Guide.capsules],
+  [level, 20, PURSE, Guide.nextStage],
+  [stage, 50, MATERIALS, Guide.nextStage],
 ]
 
 /** One step after the other. */
 export const tasks: Tasks = numbered(
   FIRST_STEP,
   STEPS.map(
-    ([aim, goal, reward], i): Task => ({
+    ([aim, goal, reward, guideid], i): Task => ({
       type: JOURNEY,
       text: textOf(aim, goal),
       progress: aim.progress,
       goal,
       reward,
+      row: { guideid },
       open: (player) => i === 0 || isDone(player, FIRST_STEP + i - 1),
     }),
   ),
 )
 
 export const tables: Tables = { maintask: { 1: { taskid: Object.keys(tasks).map(Number) } } }
+
+/** Up to the first step that still waits for a deed. */
+export function veteran(player: Player) {
+  for (const [id, { goal }] of Object.entries(tasks)) {
+    if (taskProgress(player, Number(id)) < goal) return
+    markDone(player, Number(id))
+  }
+}

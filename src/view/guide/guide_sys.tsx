@@ -89,7 +89,8 @@ export class guide_sys extends view_base {
 
   override initWidget(): void {
     for (const type of HEARD) this.node.on(type, (event) => this._onTouchBg(event, PHASES[type]))
-    this.shown('btnSkipGuide', zqx.GuideMgr.canSkip(this.data.guideid))
+    // A step that leaves the whole screen to the player holds nobody up.
+    this.shown('btnSkipGuide', !this._stepCfg.piercebg && zqx.GuideMgr.canSkip(this.data.guideid))
     this.schedule(() => this._delayCheck(), CHECK)
     this._showView()
   }

@@ -27,6 +27,8 @@ const DIRECTIONS: Record<number, Vec2 & { angle: number }> = {
   4: { angle: 0, x: 0, y: 1 },
 }
 const BOB = 10
+/** Between a fingertip and the window's lower edge, so that the whole hand is seen. */
+const HAND_ROOM = 112
 const HALO = { size: 500, seconds: 0.5 }
 
 /** All that points: hand, arrow, the big arrow of a drag, a circle of light, and the halo after a miss. */
@@ -112,7 +114,9 @@ export class Pointers extends BaseComponent {
 
   private _setHandPos({ handwidget }: GuideStepRow, point?: Vec2): void {
     this.shown('ndHand', !!point)
-    if (point) this.hand.position = alignedPoint(point, handwidget)
+    if (!point) return
+    const { x, y } = alignedPoint(point, handwidget)
+    this.hand.position = { x, y: Math.max(y, HAND_ROOM) }
   }
 
   private _setMoveDirection({ direction, showbigarrows, handmove }: GuideStepRow): void {
