@@ -1,11 +1,12 @@
 import type { Tables } from '../../tables'
 
+/** In letters that every trainer can read and type. */
 const GIRLS =
   'Mira Luna Ivy Wren Poppy Hazel Nell Faye Juno Elodie Clover Maeve Tansy Orla Pearl Sage Willa Bryony Cora Dahlia ' +
-  'Esme Fern Greta Isla Laurel Marnie Olive Petra Rosie Thea 小满 阿棠 星野 云雀 阿萤 青禾 若灯 小柚 听雨 阿橙 晚晴 拾光 小鹿 知夏'
+  'Esme Fern Greta Isla Laurel Marnie Olive Petra Rosie Thea'
 const BOYS =
   'Finn Otto Rowan Theo Jasper Milo Hugo Kit Leo Arlo Basil Cedric Dorian Elliot Felix Gus Heath Ivo Jonah Kai ' +
-  'Linus Moss Ned Oscar Perry Quill Robin Silas Toby Wilf 小舟 阿岚 北斗 松间 阿燃 远山 提灯 小野 听风 阿竹 青石 逐星 小北 长庚'
+  'Linus Moss Ned Oscar Perry Quill Robin Silas Toby Wilf'
 
 const girls = GIRLS.split(' ')
 const boys = BOYS.split(' ')

@@ -26,7 +26,12 @@ export interface ElvesTab {
 
 /** Shows a tab of the creature screen, and whether the creature can grow there. */
 export class elves_btn_unit extends SlotTab<ElvesTab> {
+  private uid: number | undefined
+
   override initWidget(): void {
+    // A step that was taken may have been the last that was possible.
+    for (const message of ['MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate'] as const)
+      this.addStateLister(() => this.showRed(this.uid), message)
     this.addStateLister(
       ({ list, uid }) => this.showRed(list.includes(this.index) ? uid : undefined),
       'elvesBtn',
@@ -50,6 +55,7 @@ export class elves_btn_unit extends SlotTab<ElvesTab> {
   }
 
   private showRed(uid: number | undefined): void {
+    this.uid = uid
     const { getUpgradeAllRedPoint, getUpgradeStarAllRedPoint, getEvolutionAllRedPoint } =
       zqx.DataMgr.getDataInst('Spirit')
     const looks = [

@@ -6,6 +6,7 @@ import { Badge, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { RedValue } from '../../mgrs/redpoint_mgr'
+import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { zqx } from '../../zqx'
@@ -255,9 +256,8 @@ export class main_btn_unit extends BaseComponent {
     const { time = 0, status } = zqx.NewStore.getData('onlineInfo')
     const left = zqx.CodeBase.getCountDownByTimeStamp(time)
     const ready = !left && status === 1
-    const { getOne3LimiTime, getColorCfg } = zqx.CodeBase
-    this.txtTime.string = ready ? text(CLAIM) : getOne3LimiTime(left)
-    getColorCfg(this.txtTime, ready ? 1 : 7)
+    this.txtTime.string = ready ? text(CLAIM) : zqx.CodeBase.getOne3LimiTime(left)
+    this.txtTime.node.color = textColor.onDark[ready ? 'enough' : 'stressed']
     if (ready && !this.reward) {
       this.reward = zqx.ResMgr.createAnimById(REWARD_ANIM)
       this.ndBtnAni.addChild(this.reward)
