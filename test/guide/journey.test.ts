@@ -2,10 +2,12 @@ import { expect, test } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { teamsOf } from '../../sandbox/features/formation/teams'
-import { roleOf } from '../../sandbox/features/role/role'
-import { stagesOf } from '../../sandbox/features/stages/stages'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { passStages, stagesOf } from '../../sandbox/features/stages/stages'
+import { FirstTask } from '../../sandbox/features/tasks/journey'
+import { markDone } from '../../sandbox/features/tasks/tasks'
 import { Growth } from '../../src/rules/growth'
-import { drag, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
+import { closeAll, drag, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
 import {
   arrive,
   choose,
@@ -15,8 +17,11 @@ import {
   goToTheBattle,
   goToTheChoice,
   hear,
+  playWith,
   winTheBattle,
 } from './following'
+
+const FIELD = 10001
 
 test('a new trainer is led from the welcome to a team of two', async () => {
   await arrive()
@@ -69,4 +74,39 @@ test('a new trainer is led from the welcome to a team of two', async () => {
   expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
   await relogin()
   await expectNoGuide()
+})
+
+test('after the opening each task shows the way, up to the first adventure', async () => {
+  await playWith([], (player) => {
+    changeRole(player, { lv: 6, lastfield: FIELD })
+    passStages(player, 5)
+    for (const id of Object.values(FirstTask)) markDone(player, id)
+  })
+  await tap('Open a capsule')
+  await followHand(/New friends come in capsules/)
+  await tap('Daily capsule')
+  await tap('Draw 1')
+  await until('Rewards!')
+  await closeAll()
+  const before = creaturesOf(player).length
+  await tap('Open a capsule')
+  await until('Pass stage 10')
+  expect(creaturesOf(player)).toHaveLength(before + 1)
+
+  await tap('Pass stage 10')
+  await followHand()
+  await until('btnCheckPoint')
+  await until('ndFinger', 20)
+  await followHand()
+  await followHand('Fight')
+  await until('Auto')
+  await closeAll()
+
+  changeRole(player, { lv: 9 })
+  passStages(player, 10)
+  await seconds(1)
+  await tap('Pass stage 10')
+  await tap('Go on a daily trip')
+  await followHand(/daily trips start/)
+  await sees('Daily trips')
 })

@@ -1,4 +1,4 @@
-import type { Progress } from '../../deeds'
+import { type Progress, total } from '../../deeds'
 import type { RewardList } from '../../rewards'
 import { type Rows, type Words, words } from '../../tables'
 import { creaturesOf } from '../elves/roster'
@@ -49,6 +49,15 @@ export const AIMS = {
     text: words('今天来过灯谷', 'Visit the valley', '오늘 접속하기'),
     icon: 'lantern-1',
     progress: () => 1,
+  },
+  capsules: {
+    name: words('扭蛋乐趣', 'Lucky Dip', '캡슐의 재미'),
+    text: words('扭蛋${str0}次', 'Open ${str0} capsules', '캡슐 ${str0}개 열기'),
+    once: words('扭一次蛋', 'Open a capsule', '캡슐 열기'),
+    icon: 'capsule-0',
+    progress: (player) =>
+      total(player, 'Activity.MsgNormalDrawReq') + total(player, 'Activity.MsgSeniorDrawReq'),
+    goto: 36,
   },
   trips: {
     name: words('小小冒险家', 'Day Tripper', '꼬마 모험가'),

@@ -17,18 +17,20 @@ export const FirstTask = {
 }
 /** A Glimmoth, for the first stage. */
 export const SECOND_CREATURE = 1071
+/** A Sparkhop: by then the team has a third place. */
+const THIRD_CREATURE = 1041
 
 const PURSE = rewards([COINS, 1000], [6051, 5])
 const MATERIALS = rewards([6022, 10], [6034, 10], [6035, 5])
 
-const { creatures, meadows, stage, level, trips } = AIMS
+const { creatures, meadows, stage, level, capsules, trips } = AIMS
 /** A tap shows the way with that guide. */
 const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [creatures, 1, PURSE, Guide.capsules],
   [meadows, 1, PURSE, Guide.firstStage],
   [stage, 1, rewards([SECOND_CREATURE, 1]), Guide.firstStage],
   [stage, 5, MATERIALS, Guide.nextStage],
-  [creatures, 3, PURSE, Guide.capsules],
+  [capsules, 1, rewards([THIRD_CREATURE, 1]), Guide.capsules],
   [stage, 10, MATERIALS, Guide.nextStage],
   [trips, 1, PURSE, Guide.adventures],
   [level, 12, MATERIALS, Guide.nextStage],
