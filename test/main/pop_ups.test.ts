@@ -83,9 +83,10 @@ test('offers come when the trainer reaches their level, and only once', async ()
   offerGifts()
   for (const [lv, due] of [
     [9, []],
-    [10, [311, 349]],
-    [14, [311, 349, 315]],
-    [15, [311, 349, 315]],
+    [10, [311]],
+    [14, [311, 315]],
+    [16, [311, 315, 349]],
+    [17, [311, 315, 349]],
   ] as const) {
     changeRole(player, { lv })
     await seconds(2)

@@ -58,6 +58,7 @@ export const tables = tablesOf({
     steps: [
       {
         ...pointAt(Target.adventures),
+        hand: 2,
         view: MAIN,
         top: 1,
         ...remark(

@@ -148,7 +148,7 @@ const events = [
     [1207, 'piggy-3', ['花语基金', 'Flower fund', '꽃말 펀드'], level(11), 327, during(10376)],
     [1208, 'tag-7', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], level(14), 326, during(10373)],
     [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], level(14), 334, during(10397)],
-    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(10), 349, during(10372)],
+    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(16), 349, during(10372)],
     [1229, 'chest-3', ['礼包', 'Packs', '패키지'], level(14), 350, during(10373)],
     // Events that stand on the main screen as well as among the others.
     [

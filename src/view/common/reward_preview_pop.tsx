@@ -2,7 +2,9 @@ import { type Goods, Pop, Rewards, type Words, worded } from '../../core/kit'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Pop gap={32}>
+  <Pop gap={24}>
+    {/* As much room as a name's second line keeps free below. */}
+    <node width={1} height={4} />
     <Rewards name="rewards" columns={4} named />
   </Pop>
 )

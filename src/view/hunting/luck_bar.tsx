@@ -10,6 +10,7 @@ export class LuckBar extends BaseComponent {
       <node width={88} height={280} {...props}>
         <Bar name="bar" is="bar-green" width={180} rotation={-90} y={10} />
         <Piece is="star-gold" width={56} height={56} y={112} />
+        <Piece is="pill" width={92} height={76} y={-110} />
         <Txt name="percent" as="count" dark y={-96} />
         <Txt text={['幸运', 'Luck', '행운']} as="mapName" dark y={-124} />
       </node>
