@@ -188,7 +188,7 @@ test('at the event’s end every view closes, and the ranked get their prize', a
   await skip(DAY)
   await until(() => !views().includes('offerBoss_pop'))
   await tap('Mail')
-  await sees(/Your bounty prize/)
+  await sees(/Your ranking prize/)
 })
 
 test('a young trainer without tokens earns a fight’s points and tokens', async () => {

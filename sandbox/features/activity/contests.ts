@@ -49,19 +49,24 @@ export const activities: Activities = {
 }
 
 /** Strangers spend by their VIP level; `every` second or third one takes part. */
-const byPurse = (actId: number, scale: number, every = 1): Ranking => ({
+const byPurse = (actId: number, scale: number, every = 1, from = 0): Ranking => ({
   merit: (player) => [progressOf(player, actId)],
   stranger: ({ vip, lv }: Stroller, i) => [i % every ? 0 : vip * (scale + 10 * lv)],
+  pays: { event: actId, from },
 })
 
 export const rankings: Rankings = {
   106: byPurse(SPENDING, 400, 2),
   143: byPurse(REALM_SPENDING, 1500),
-  134: { merit: (player) => [roleOf(player).power], stranger: ({ power }) => [power] },
-  135: { merit: (player) => [roleOf(player).lv], stranger: ({ lv }) => [lv] },
+  134: {
+    merit: (player) => [roleOf(player).power],
+    stranger: ({ power }) => [power],
+    pays: { event: POWER },
+  },
+  135: { merit: (player) => [roleOf(player).lv], stranger: ({ lv }) => [lv], pays: { event: LEVEL } },
   139: byPurse(RECHARGE, 200, 2),
   140: byPurse(REALM_RECHARGE, 900),
-  [TOP_TEN_RANKING]: byPurse(TOP_TEN, 1500, 2),
+  [TOP_TEN_RANKING]: byPurse(TOP_TEN, 1500, 2, 2),
 }
 
 /** Who has not spent enough for a medal stands behind the three, also while they are empty. */

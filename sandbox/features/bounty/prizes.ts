@@ -1,14 +1,11 @@
-import { dayStart } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
-import { amountsOf } from '../../rewards'
-import { type Activities, windowOf } from '../activity/activities'
+import type { Activities } from '../activity/activities'
 import { PRIZE, prizes } from '../activity/prizes'
 import { EVENT_TICKET, SURE_BALL } from '../hunting/gear'
 import { give } from '../item/goods'
-import { post } from '../mail/mail'
-import { placeIn, type Rankings, rankingOf } from '../rank/ranks'
+import { type Rankings, rankingOf } from '../rank/ranks'
 import type { Shops, Wares } from '../shop/mall'
 import { shelf } from '../shop/shelves'
 import { BOUNTY, TOKEN } from './bosses'
@@ -19,7 +16,6 @@ import { bountyOf } from './fights'
 const SHOP = 24
 const RANKING = 1510401
 const [RANK_ROW, GOODS_ROW] = [1, 3]
-const LETTER = { title: 1510401, text: 1510402 }
 
 const BY_PLACE = [1000, 700, 500, 300, 300, 200, 200, 100, 100, 100].map((diamonds, at) =>
   prizes({ diamonds, ...(at < 3 ? { goldDecoy: 3 - at } : { chest: 1 }) }),
@@ -52,17 +48,12 @@ export const rankings: Rankings = {
     merit: (player) => [bountyOf(player).score],
     stranger: (_, i) => [1500 - 225 * i],
     places: BY_PLACE.length,
+    pays: { event: BOUNTY },
   },
 }
 
 export const i18n: Texts = {
   1003890: ['赏金徽记不足', 'Not enough bounty tokens', '현상금 증표가 부족합니다'],
-  [LETTER.title]: ['悬赏排行奖励', 'Your bounty prize', '현상 랭킹 보상'],
-  [LETTER.text]: [
-    '悬赏结束了，你获得第${player0}名。这是你的奖励。',
-    'The bounty is over, and you finished in place ${player0}. Here’s your prize.',
-    '현상 수배가 끝났습니다. ${player0}위 보상을 받으세요.',
-  ],
 }
 
 export const messages: Handlers = {
@@ -75,11 +66,6 @@ export const messages: Handlers = {
     }))
     player.send('Activity.MsgActBountyBossRankRsp', { rank })
   },
-}
-
-export function midnight(player: Player) {
-  const place = dayStart() === windowOf(BOUNTY).end && placeIn(RANKING, player)
-  if (place) post(player, LETTER, amountsOf(BY_PLACE[place - 1]!), [String(place)])
 }
 
 export const veteran = (player: Player) => give(player, TOKEN, 50)

@@ -75,7 +75,7 @@ export const activities: Activities = {
 }
 
 export const rankings: Rankings = {
-  141: tenBest((player) => (pointsOf(player) >= TO_BE_RANKED ? pointsOf(player) : 0), 3600),
+  141: tenBest(BEAST_DRAW, (player) => (pointsOf(player) >= TO_BE_RANKED ? pointsOf(player) : 0), 3600),
 }
 
 export const messages: Handlers = {

@@ -48,8 +48,9 @@ export const rankRows = (
   }))
 
 /** Ten places, of which strangers hold nine: the best has `best`, the last a ninth of it. */
-export const tenBest = (merit: (player: Player) => number, best: number): Ranking => ({
+export const tenBest = (event: number, merit: (player: Player) => number, best: number): Ranking => ({
   merit: (player) => [merit(player)],
   stranger: (_, at) => [Math.max(0, Math.round((best * (PLACES - 1 - at)) / (PLACES - 1)))],
   places: PLACES,
+  pays: { event },
 })

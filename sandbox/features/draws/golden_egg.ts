@@ -56,7 +56,7 @@ export const activities: Activities = {
   },
 }
 
-export const rankings: Rankings = { 105: tenBest((player) => eggOf(player).swung, 72) }
+export const rankings: Rankings = { 105: tenBest(GOLDEN_EGG, (player) => eggOf(player).swung, 72) }
 
 const standingOf = (player: Player) => ({
   totalConsume: eggOf(player).swung,

@@ -37,7 +37,9 @@ export const activities: Activities = {
   },
 }
 
-export const rankings: Rankings = { 144: tenBest((player) => carouselOf(player).consumeDiamonds, 7200) }
+export const rankings: Rankings = {
+  144: tenBest(TWISTED_EGG, (player) => carouselOf(player).consumeDiamonds, 7200),
+}
 
 function turn(player: Player, eggs: number) {
   const carousel = carouselOf(player)

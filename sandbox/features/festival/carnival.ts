@@ -86,7 +86,7 @@ export const activities: Activities = {
   },
 }
 
-export const rankings: Rankings = { 142: tenBest(pointsOf, 450) }
+export const rankings: Rankings = { 142: tenBest(CARNIVAL, pointsOf, 450) }
 
 export const tables: Tables = {
   configvalue: {

@@ -80,7 +80,7 @@ export const activities: Activities = {
   },
 }
 
-export const rankings: Rankings = { 145: tenBest((player) => boardOf(player).filpCount, 45) }
+export const rankings: Rankings = { 145: tenBest(FLOP_GIFT, (player) => boardOf(player).filpCount, 45) }
 
 function refused(player: Player): false {
   player.refuse()

@@ -40,6 +40,8 @@ export interface Ranking {
   places?: number
   /** The smallest value leads. */
   rising?: boolean
+  /** Its event pays by place when it ends: with its first rows, or with those that follow `from` others. */
+  pays?: { event: number; from?: number }
 }
 
 /** By their types. */

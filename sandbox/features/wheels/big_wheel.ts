@@ -103,7 +103,7 @@ const wheelOf = state(() => ({
   ),
 }))
 
-export const rankings: Rankings = { 136: tenBest((player) => wheelOf(player).spent, 7200) }
+export const rankings: Rankings = { 136: tenBest(BIG_WHEEL, (player) => wheelOf(player).spent, 7200) }
 
 function sendState(player: Player, won: readonly Lot[] = []) {
   const { pool, returnEnd, winners } = wheelOf(player)
