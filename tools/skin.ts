@@ -1,5 +1,14 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { Resvg } from '@resvg/resvg-js'
 import sharp from 'sharp'
@@ -147,9 +156,16 @@ export async function packSkin(): Promise<{ frames: Record<PieceName, Frame>; pa
   if (!existsSync(index)) {
     const start = performance.now()
     const { frames, pages } = await pack()
-    mkdirSync(folder, { recursive: true })
-    for (const [i, page] of pages.entries()) writeFileSync(`${folder}/skin-${i}.webp`, page)
-    writeFileSync(index, JSON.stringify(frames))
+    mkdirSync(cache, { recursive: true })
+    // The folder appears whole: a command that is ended leaves no half of it, and two may paint at once.
+    const part = mkdtempSync(`${cache}part-`)
+    for (const [i, page] of pages.entries()) writeFileSync(`${part}/skin-${i}.webp`, page)
+    writeFileSync(`${part}/frames.json`, JSON.stringify(frames))
+    try {
+      renameSync(part, folder)
+    } catch {
+      rmSync(part, { recursive: true })
+    }
     console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
   }
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
