@@ -147,6 +147,61 @@ test('masks, shapes and moving things', () =>
     'other order': [[0, 0, red]],
   }))
 
+test('what an opaque ground hides is drawn again once something of it can be seen', async () => {
+  const name = 'behind a ground'
+  const change = (fields: object) =>
+    page.evaluate(([name, fields]) => void Object.assign(things[name]!.child('ground')!, fields), [
+      name,
+      fields,
+    ] as const)
+  const moveBeneath = (x: number) =>
+    page.evaluate(
+      ([name, x]) => {
+        things[name]!.child('beneath')!.x = x
+        return new Promise<number>((drawn) =>
+          requestAnimationFrame(() => requestAnimationFrame(() => drawn(x))),
+        )
+      },
+      [name, x] as const,
+    )
+
+  await expectColors({
+    [name]: [
+      [-20, 20, yellow],
+      [20, -20, red],
+    ],
+  })
+  await moveBeneath(40)
+  await expectColors({
+    [name]: [
+      [-20, 20, yellow],
+      [20, -20, red],
+    ],
+  })
+  await change({ x: -40 })
+  await expectColors({
+    [name]: [
+      [-20, 20, blue],
+      [20, 20, red],
+      [20, -20, blue],
+    ],
+  })
+  await change({ x: 0, opacity: 0 })
+  await expectColors({
+    [name]: [
+      [-20, 20, nothing],
+      [20, 20, red],
+    ],
+  })
+  await change({ opacity: 255 })
+  await expectColors({
+    [name]: [
+      [-20, 20, yellow],
+      [20, 20, blue],
+    ],
+  })
+})
+
 test('texts that are gone leave the graphics memory', async () => {
   const before = await page.evaluate(() => images)
   await page.evaluate(() => talk(20))

@@ -187,6 +187,13 @@ export const specimens: Record<string, Node> = {
     </mask>,
   ),
 
+  'behind a ground': made(
+    <mask width={80} height={80}>
+      <sprite name="beneath" frame="draw/four" width={80} height={80} />
+      <sprite name="ground" frame="draw/four" width={80} height={80} scale={-1} use={{ type: 'opaque' }} />
+    </mask>,
+  ),
+
   shapes: made(<node />, (node) => {
     const { drawing } = node.addComponent(Shapes)
     const red = { fill: 'red', stroke: 'white', width: 4 }

@@ -1,4 +1,4 @@
-import { Component, type Node, Sprite } from '#engine'
+import { byDrawOrder, Component, Sprite } from '#engine'
 import { fadePicture } from './picture_fade'
 
 const open = new Set<Dimming>()
@@ -30,12 +30,3 @@ const frontmost = () =>
     .filter(({ node }) => node.isValid)
     .sort((a, b) => byDrawOrder(a.node, b.node))
     .at(-1)
-
-/** From the top of the tree down, each node's place among its siblings. */
-const placesOf = (node: Node): number[] =>
-  node.parent ? [...placesOf(node.parent), node.parent.children.indexOf(node)] : []
-
-function byDrawOrder(a: Node, b: Node): number {
-  const others = placesOf(b)
-  return placesOf(a).reduce((order, place, depth) => order || place - (others[depth] ?? -1), 0)
-}

@@ -109,8 +109,10 @@ export const viewGround = ({
   help,
   back = 'close',
 }: Pick<FullViewProps, 'title' | 'help' | 'back'>): Content => [
-  <sprite cover frame="skin/bg-tile" tiled />,
-  <sprite cover frame="skin/bg-shade" />,
+  <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />,
+  // Between the light from above and the dark foot there is nothing to draw.
+  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={-0.35} />,
+  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={0.4} />,
   <sprite cover frame="skin/view-frame" />,
   <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />,
   <Txt

@@ -1,4 +1,4 @@
-import { STENCIL_MODES, State, Ticker, type WebGLRenderer } from 'pixi.js'
+import { type Shader, STENCIL_MODES, State, Ticker, type WebGLRenderer } from 'pixi.js'
 import { makeCanvasSize, makeGeometry, makeShader } from './shader'
 import { type Cut, SLOTS, type Triangles } from './triangles'
 
@@ -13,6 +13,8 @@ export class Brush {
   private readonly fromMany = makeShader(SLOTS, this.canvas)
   private readonly shape = makeGeometry()
   private drawn = 0
+  /** Shaders that know the size of the canvas. */
+  private readonly ready = new Set<Shader>()
 
   constructor(
     private readonly renderer: WebGLRenderer,
@@ -25,7 +27,7 @@ export class Brush {
     const { gl, gc } = renderer
     gc.now = performance.now()
     renderer.renderTarget.bind({ target: renderer.view.renderTarget })
-    this.canvas.uniforms.uCanvas.set([renderer.width, renderer.height])
+    this.measure(renderer.width, renderer.height)
     shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
     if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
     triangles.rearranged = false
@@ -34,7 +36,8 @@ export class Brush {
     for (const { cut, sources, first, count } of triangles.runs) {
       this.hold(cut)
       const shader = sources.length > 1 ? this.fromMany : this.fromOne
-      renderer.shader.bind(shader)
+      renderer.shader.bind(shader, this.ready.has(shader))
+      this.ready.add(shader)
       renderer.geometry.bind(shape.geometry, shader.glProgram)
       sources.forEach((source, slot) => {
         renderer.texture.bind(source, slot)
@@ -46,6 +49,18 @@ export class Brush {
     renderer.colorMask.setMask(15)
     this.drawn += 1
     if (this.drawn % TIDY === 0) this.tidy()
+  }
+
+  /** After the drawing context was lost. */
+  forget(): void {
+    this.ready.clear()
+  }
+
+  private measure(width: number, height: number): void {
+    const { uCanvas } = this.canvas.uniforms
+    if (uCanvas[0] === width && uCanvas[1] === height) return
+    uCanvas.set([width, height])
+    this.ready.clear()
   }
 
   /** Images that were not seen for a minute leave the graphics memory until they are seen again. */

@@ -45,6 +45,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
   loop.during('draw', () => {
     if (!screen.stale) return
     screen.stale = false
+    screen.drawn += 1
     const { x, y, height } = stage.visible
     const density = renderer.height / height
     place.set(density, 0, 0, density, -x * density, -y * density)
@@ -58,6 +59,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
 
   const again = () => {
     letters.forget()
+    brush.forget()
     screen.stale = true
   }
   canvas.addEventListener('webglcontextrestored', () => {

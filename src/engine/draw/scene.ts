@@ -1,14 +1,16 @@
 import type { TextureSource } from 'pixi.js'
-import type { Rect } from '../geometry'
 import { Mask } from '../picture/mask'
 import { Patch } from '../picture/patch'
+import { screen } from '../scene/changes'
 import type { Batch, Node } from '../scene/node'
+import { around, common, isEmpty } from './area'
+import { wayToCover } from './cover'
 import { sourceOf } from './images'
 import type { Letters } from './letters'
 import { Line } from './line'
 import { Matrix } from './matrix'
 import { Shown } from './shown'
-import type { Area, Cut, Triangles } from './triangles'
+import type { Cut, Triangles } from './triangles'
 
 const unmoved = new Matrix()
 const snapped = new Matrix()
@@ -25,6 +27,9 @@ interface PutOff {
 export class Scene {
   private cut: Cut = { area: { left: 0, bottom: 0, right: 0, top: 0 }, depth: 0 }
   private putOff: PutOff | undefined
+  /** Leads to a node that hides what would be drawn before it. */
+  private way: readonly Node[] = []
+  private steps = 0
 
   constructor(
     private readonly triangles: Triangles,
@@ -33,13 +38,17 @@ export class Scene {
 
   /** `place`: where the top node stands in a canvas of that size. */
   show(top: Node, place: Matrix, width: number, height: number): void {
-    this.cut = { area: { left: 0, bottom: 0, right: width, top: height }, depth: 0 }
+    const area = { left: 0, bottom: 0, right: width, top: height }
+    this.cut = { area, depth: 0 }
+    this.way = wayToCover(area, place)
+    this.steps = 0
     this.visit(top, place, 1)
   }
 
   private visit(node: Node, above: Matrix, opacityAbove: number): void {
     const opacity = (opacityAbove * node.opacity) / 255
     if (!node.active || opacity === 0) return
+    node._drawn = screen.drawn
     const shown = Shown.of(node)
     shown.under(above)
     const { cut } = this
@@ -57,14 +66,18 @@ export class Scene {
     const layer = putOff?.batch.layerOf(node) ?? before
     this.putOff = putOff
     if (putOff) putOff.layer = layer
-    for (const patch of patches) {
+    const hiding = node === this.way[this.steps] ? this.way[++this.steps] : undefined
+    for (const patch of hiding ? [] : patches) {
       if (!this.sees(patch, place)) continue
       if (putOff && layer !== undefined) {
         putOff.layers[layer] ??= []
         putOff.layers[layer].push([patch, place, opacity, this.cut])
       } else this.add(patch, place, opacity, this.cut)
     }
-    for (const child of node.children) this.visit(child, place, opacity)
+    const { children } = node
+    for (let i = hiding ? children.indexOf(hiding) : 0; i < children.length; i++) {
+      this.visit(children[i]!, place, opacity)
+    }
     if (putOff) putOff.layer = before
     if (batch) for (const late of putOff!.layers.flat()) this.add(...late)
     this.putOff = outer
@@ -99,31 +112,32 @@ export class Scene {
     const { place } = shown
     if (place.upright && !mask.shape && !mask.inverted) {
       const area = common(cut.area, node.box, place)
-      if (area.left >= area.right || area.bottom >= area.top) return
+      if (isEmpty(area)) return
       this.cut = { ...cut, area }
       this.visitOpen(node, shown, opacity)
-    } else {
-      // Every pixel counts the masks that let it be seen.
-      const { area, depth } = cut
-      const within = { ...cut, depth: depth + 1 }
-      const all = [Patch.rect({ x: area.left, y: area.bottom, width: area.right, height: area.top })]
-      const shape = mask.shape?.patches ?? [Patch.rect(node.box)]
-      if (mask.inverted) {
-        this.stamp(all, unmoved, { ...cut, stamp: 'add' })
-        this.stamp(shape, place, { ...within, stamp: 'remove' })
-      } else this.stamp(shape, place, { ...cut, stamp: 'add' })
-      this.cut = within
-      // What is put off must be drawn while the mask is there.
-      this.visitOpen(node, shown, opacity, node.batch ?? this.putOff?.batch)
-      this.stamp(all, unmoved, { ...within, stamp: 'remove' })
+      return
     }
+    // Every pixel counts the masks that let it be seen.
+    const shape = mask.shape?.patches ?? [Patch.rect(node.box)]
+    for (const patch of shape) patch.measure()
+    const area = mask.inverted ? cut.area : around(cut.area, shape, place)
+    if (isEmpty(area)) return
+    const outer = { ...cut, area }
+    const within = { ...outer, depth: cut.depth + 1 }
+    const all = [Patch.rect({ x: area.left, y: area.bottom, width: area.right, height: area.top })]
+    all[0]!.measure()
+    if (mask.inverted) {
+      this.stamp(all, unmoved, { ...outer, stamp: 'add' })
+      this.stamp(shape, place, { ...within, stamp: 'remove' })
+    } else this.stamp(shape, place, { ...outer, stamp: 'add' })
+    this.cut = within
+    // What is put off must be drawn while the mask is there.
+    this.visitOpen(node, shown, opacity, node.batch ?? this.putOff?.batch)
+    this.stamp(all, unmoved, { ...within, stamp: 'remove' })
   }
 
   private stamp(shape: readonly Patch[], place: Matrix, cut: Cut): void {
-    for (const patch of shape) {
-      patch.measure()
-      this.triangles.add(patch, undefined, place, 1, cut)
-    }
+    for (const patch of shape) this.triangles.add(patch, undefined, place, 1, cut)
   }
 }
 
@@ -136,20 +150,4 @@ function snap(line: Line, place: Matrix): Matrix {
   const top = line.vertices[1]! * d
   snapped.set(a, b, c, d, Math.round(left + x) - left, Math.round(top + y) - top)
   return snapped
-}
-
-/** What an area and a box that stands upright in the canvas have in common, in whole pixels. */
-function common(area: Area, box: Rect, { a, d, x, y }: Matrix): Area {
-  const [left, right] = ordered(x + a * box.x, x + a * (box.x + box.width))
-  const [bottom, top] = ordered(y + d * box.y, y + d * (box.y + box.height))
-  return {
-    left: Math.max(area.left, Math.round(left)),
-    bottom: Math.max(area.bottom, Math.round(bottom)),
-    right: Math.min(area.right, Math.round(right)),
-    top: Math.min(area.top, Math.round(top)),
-  }
-}
-
-function ordered(a: number, b: number): [number, number] {
-  return a < b ? [a, b] : [b, a]
 }

@@ -1,6 +1,7 @@
 import type { TextureSource } from 'pixi.js'
 import type { Color } from '../color'
 import type { Patch } from '../picture/patch'
+import type { Area } from './area'
 import type { Matrix } from './matrix'
 
 /** Words a corner takes: x, y, u, v, colour, and the texture's place with the mark for grey or negative. */
@@ -17,14 +18,6 @@ const PLAIN = 255
  * every pixel costs more.
  */
 const LARGE = 1 / 16
-
-/** A rectangle in the canvas's pixels, from its bottom left. */
-export interface Area {
-  readonly left: number
-  readonly bottom: number
-  readonly right: number
-  readonly top: number
-}
 
 /** What of the canvas is drawn on: an area, and where drawn masks let it be. */
 export interface Cut {

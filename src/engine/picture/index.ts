@@ -1,4 +1,5 @@
 import './load'
+import './opaque'
 
 export type { Drawing, Ink } from './drawing'
 export { Mask } from './mask'

@@ -8,5 +8,5 @@ export const Change = {
   paint: 2,
 } as const
 
-/** `stale`: something that is seen changed since the last frame was drawn. */
-export const screen = { stale: true }
+/** `stale`: something that is seen changed since the last frame was drawn. `drawn`: frames so far. */
+export const screen = { stale: true, drawn: 0 }

@@ -66,6 +66,8 @@ export class Node extends Carrier {
   /** What the drawing side keeps for this node. */
   _view: object | undefined
   _changes: number = Change.place | Change.paint
+  /** The last drawn frame that it was part of. */
+  _drawn = 0
 
   private above: Node | null = null
   private readonly below: Node[] = []
@@ -237,10 +239,10 @@ export class Node extends Carrier {
 
   // What the parts of the tree tell each other
 
-  /** Tells the drawing side what to look at again. */
+  /** Tells the drawing side what to look at again. What nobody sees changes nothing until it comes into sight. */
   mark(change: number): void {
     this._changes |= change
-    if (this.shown) screen.stale = true
+    if (this.shown && this._drawn === screen.drawn) screen.stale = true
   }
 
   protected override resized(): void {
@@ -254,6 +256,10 @@ export class Node extends Carrier {
   protected override scaled(): void {
     super.scaled()
     this.above?.arranger?.childrenChanged()
+  }
+  protected override faded(): void {
+    super.faded()
+    this.above?.mark(Change.look)
   }
 
   private childrenChanged(): void {
