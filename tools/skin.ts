@@ -30,6 +30,8 @@ interface Picture {
   height: number
   /** RGBA, colours not multiplied by alpha. */
   pixels: Uint32Array<ArrayBuffer>
+  /** Nothing is painted between the insets. */
+  hollow?: boolean
 }
 
 function render(name: string) {
@@ -53,18 +55,28 @@ function draw(name: string): Picture {
   return { width: image.width, height: image.height, pixels: new Uint32Array(bytes.buffer) }
 }
 
+function isHollow({ width, height, pixels }: Picture, { t, l, r, b }: Insets): boolean {
+  return pixels.every((pixel, i) => {
+    const x = i % width
+    const y = Math.floor(i / width)
+    const inside = x >= l * scale && x < width - r * scale && y >= t * scale && y < height - b * scale
+    return !inside || pixel >>> 24 === 0
+  })
+}
+
 /** Leaves one unit of the part that stretches sideways, if all its columns are alike. */
 function narrow(picture: Picture, slice: Insets): Picture {
   const { width, height, pixels } = picture
   const left = slice.l * scale
   const right = width - slice.r * scale
+  const hollow = isHollow(picture, slice)
   const alike = pixels.every((pixel, i) => {
     const x = i % width
     return x < left - 1 || x > right || pixel === pixels[i - x + left]
   })
-  if (!alike) return picture
+  if (!alike) return { ...picture, hollow }
   const kept = pixels.filter((_, i) => i % width < left + scale || i % width >= right)
-  return { width: kept.length / height, height, pixels: kept }
+  return { width: kept.length / height, height, pixels: kept, hollow }
 }
 
 /** One picture that holds pieces, filled from the top. */
@@ -111,7 +123,13 @@ class Page {
         this.pixels[(top + y) * this.width + left + x] = piece.pixels[row + column]!
       }
     }
-    return { x: left + this.border, y: top + this.border, w: piece.width, h: piece.height }
+    return {
+      x: left + this.border,
+      y: top + this.border,
+      w: piece.width,
+      h: piece.height,
+      hollow: piece.hollow,
+    }
   }
 
   /** As WebP, whose lossless pictures are smaller than PNG. */

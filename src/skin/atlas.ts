@@ -7,7 +7,7 @@ export const skinAtlas = new SpriteAtlas('skin')
 
 const textures = pages.map((address) => new Texture({ address }))
 
-for (const [name, { page, x, y, w, h, width, height, slice }] of Object.entries(frames)) {
+for (const [name, { page, x, y, w, h, width, height, slice, hollow }] of Object.entries(frames)) {
   skinAtlas.add(
     new SpriteFrame(textures[page]!, {
       name,
@@ -15,6 +15,7 @@ for (const [name, { page, x, y, w, h, width, height, slice }] of Object.entries(
       density: scale,
       size: { width, height },
       insets: slice,
+      hollow,
     }),
   )
 }

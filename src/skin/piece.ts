@@ -34,4 +34,6 @@ export interface Frame extends Piece {
   y: number
   w: number
   h: number
+  /** The middle of its slices is empty. */
+  hollow?: boolean
 }

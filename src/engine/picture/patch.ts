@@ -77,11 +77,16 @@ export class Patch {
     return new Patch(new Float32Array(room * 16), quads(room))
   }
 
-  /** Rectangles for all pairs of a column and a row. */
-  static grid(columns: readonly Span[], rows: readonly Span[]): Patch {
-    const patch = Patch.rects(columns.length * rows.length)
+  /** Rectangles for all pairs of a column and a row. A hollow grid lacks those that touch no edge. */
+  static grid(columns: readonly Span[], rows: readonly Span[], hollow = false): Patch {
+    const gaps = hollow ? Math.max(0, columns.length - 2) * Math.max(0, rows.length - 2) : 0
+    const patch = Patch.rects(columns.length * rows.length - gaps)
     let at = 0
-    for (const row of rows) for (const column of columns) patch.setRect(at++, column, row)
+    for (const row of rows) {
+      for (const column of columns) {
+        if (!gaps || isOuter(rows, row) || isOuter(columns, column)) patch.setRect(at++, column, row)
+      }
+    }
     return patch
   }
 
@@ -103,6 +108,8 @@ export class Patch {
     this.used = count * 6
   }
 }
+
+const isOuter = (spans: readonly Span[], span: Span) => span === spans[0] || span === spans.at(-1)
 
 const quadsOf: Uint16Array[] = []
 

@@ -23,6 +23,8 @@ export class SpriteFrame {
   readonly offset: Readonly<Vec2>
   /** In design units. With them the picture is nine-sliced: its corners keep their size. */
   readonly insets: Readonly<Insets> | undefined
+  /** Nothing is to be seen in the middle of its nine slices. */
+  readonly hollow: boolean
   /** The atlas that it belongs to. */
   atlas: SpriteAtlas | undefined
 
@@ -35,6 +37,7 @@ export class SpriteFrame {
       size = { width: rect.width / density, height: rect.height / density },
       offset = { x: 0, y: 0 },
       insets,
+      hollow = false,
     }: Partial<Omit<SpriteFrame, 'texture' | 'atlas'>> = {},
   ) {
     this.name = name
@@ -43,5 +46,6 @@ export class SpriteFrame {
     this.size = size
     this.offset = offset
     this.insets = insets
+    this.hollow = hollow
   }
 }

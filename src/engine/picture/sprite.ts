@@ -65,7 +65,7 @@ export class Sprite extends Visual {
   }
 
   #cut(frame: SpriteFrame): Patch {
-    const { rect, density, insets } = frame
+    const { rect, density, insets, hollow } = frame
     const { fill, fillRange } = this
     const { x, y, width, height } =
       this.sizeMode === SizeMode.raw ? trimmed(frame, this.node.box) : this.node.box
@@ -75,7 +75,10 @@ export class Sprite extends Visual {
     if (fill === 'horizontal') return Patch.grid([part(across, fillRange)], [whole(down)])
     if (fill === 'vertical') return Patch.grid([whole(across)], [part(down, -fillRange)])
     if (this.tiled) return Patch.grid(tiled(across), tiled(down))
-    if (insets) return Patch.grid(sliced(across, insets.l, insets.r), sliced(down, insets.t, insets.b))
+    if (insets) {
+      const [columns, rows] = [sliced(across, insets.l, insets.r), sliced(down, insets.t, insets.b)]
+      return Patch.grid(columns, rows, hollow)
+    }
     return Patch.grid([whole(across)], [whole(down)])
   }
 }
