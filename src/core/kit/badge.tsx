@@ -1,22 +1,29 @@
-import {
-  Component,
-  component,
-  forever,
-  type NodeProps,
-  type NodeRecord,
-  scaleTo,
-  sequence,
-  wait,
-} from '#engine'
+import { Component, component, type NodeProps, type NodeRecord, scaleTo, timers } from '#engine'
 import { textColor } from '../../skin/look'
 import { RedPoint } from '../component/red_point'
 import { Piece } from './pieces'
 import { Txt } from './texts'
 
-/** Swells a little now and then. */
+/** Swells a little now and then, together with all others: between two beats the screen can rest. */
 class Beating extends Component {
-  override onLoad(): void {
-    this.node.runAction(forever(sequence(scaleTo(0.2, 1.12), scaleTo(0.2, 1), wait(1.2))))
+  private static readonly all = new Set<Beating>()
+
+  static {
+    timers.every(
+      Beating,
+      () => {
+        for (const { node } of Beating.all) node.runAction(scaleTo(0.2, 1.12), scaleTo(0.2, 1))
+      },
+      3,
+    )
+  }
+
+  override onEnable(): void {
+    Beating.all.add(this)
+  }
+
+  override onDisable(): void {
+    Beating.all.delete(this)
   }
 }
 
