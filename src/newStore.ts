@@ -37,6 +37,9 @@ export class NewStore {
   private _protoNames: Record<number, string> = {}
   private _dataKeys: Record<number, string[]> = {}
 
+  /** Messages so far; where people walk on the map doesn't count. */
+  said = 0
+
   private _delayProto = new Set<number>()
   private _delayData = new Map<number, object[]>()
 
@@ -78,6 +81,7 @@ export class NewStore {
   /** Stores a decoded message under its keys, then tells its listeners. */
   dispatchData(id: number, message: object) {
     const name = this._protoNames[id]!
+    if (this._protoModels[id] !== 'Scene') this.said += 1
     const reduce = RduLists[this._protoModels[id]!]?.[name]
     for (const key of this._dataKeys[id] ?? []) {
       try {

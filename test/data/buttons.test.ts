@@ -148,6 +148,7 @@ describe('the function buttons', () => {
       [2, false],
     ]) // prettier-ignore
     role({ lv: 10 })
+    now += 1
     for (let frame = 0; frame < 3; frame++) buttons().updateBtnOpen()
     expect(told.slice(3)).toEqual([
       [11, true],

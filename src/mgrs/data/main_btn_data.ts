@@ -48,6 +48,8 @@ export class MainBtn {
   private readonly handles: ListenerHandle[] = []
   private readonly stopDeciding = hearDecisions((id, open) => this.show(id, open))
   private lastSecond: number | undefined
+  /** What the store had heard at the last look. */
+  private said: number | undefined
   private mineOpen = false
 
   constructor() {
@@ -122,24 +124,35 @@ export class MainBtn {
     return this.states.tell(id, open)
   }
 
-  /** Every frame while the main screen is there. */
+  /** Every frame while the main screen is there. A new second, or what the server says, can open or lock buttons. */
   updateBtnOpen(): void {
-    this.tellSecond()
+    const { said } = zqx.NewStore
+    if (this.tellSecond() || said !== this.said) {
+      this.said = said
+      this.lookAtTimes()
+      this.states.begin(this.sorted)
+    }
+    this.states.lookOn(this.sorted)
+  }
+
+  /** These open and lock by the clock. */
+  private lookAtTimes(): void {
     this.show(UNDERGROUND_CITY, isAhead(zqx.NewStore.getData('dungeonsData').seasonEndTime))
     const { bossData } = zqx.NewStore.getData('AllianceSweepData')
     const guardian = !!bossData?.bossOpen && isAhead(bossData.endTime) && inGuild()
     this.show(GUILD_GUARDIAN, guardian)
     const goals = weekGoalsLast() && zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(WEEK_GOALS[1])
     for (const id of WEEK_GOALS) this.show(id, goals)
-    this.states.lookOn(this.sorted)
   }
 
-  private tellSecond(): void {
+  /** True when a new one has begun. */
+  private tellSecond(): boolean {
     const second = zqx.CodeBase.getServTime()
-    if (this.lastSecond !== undefined && second < this.lastSecond + 0.5) return
+    if (this.lastSecond !== undefined && second < this.lastSecond + 0.5) return false
     this.lastSecond = second
     zqx.NewStore.triggerDesignListener('LOCAL_LIMIT_ACT_UPDATE')
     zqx.NewStore.triggerDesignListener('AUTO_PAGE_EVENT')
+    return true
   }
 
   private show(id: number, open: boolean): void {

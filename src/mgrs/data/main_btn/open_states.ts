@@ -46,6 +46,8 @@ export class OpenStates {
   private lastId = 0
   /** End of the rows looked at last. */
   private cursor = 0
+  /** Rows that are still to be looked at. */
+  private left = 0
 
   /** Only the button's first listener hears; the answer ends it. */
   listen(id: number, told?: Told): number {
@@ -76,12 +78,19 @@ export class OpenStates {
     for (const message of rowOf(id)?.protoid ?? []) zqx.NewStore.requestByProtoId(message)
   }
 
+  /** Something may have changed: every row is looked at once more. */
+  begin({ ids }: SortedButtons): void {
+    this.left = ids.length
+  }
+
   /** The next rows of the table. A gathering button is open while one of its members is. */
   lookOn({ ids, members }: SortedButtons): void {
-    const onTime = zqx.DataMgr.getDataInst('Active').updateActOpenBtn() ?? {}
+    if (this.left <= 0) return
+    const onTime = zqx.DataMgr.getDataInst('Active').getActOpenBtnBoolList()
     if (this.cursor >= ids.length) this.cursor = 0
     const rows = ids.slice(this.cursor, this.cursor + WINDOW)
     this.cursor += rows.length
+    this.left -= rows.length
     const seen = new Map<number, boolean>()
     const look = (id: number): boolean => {
       const known = seen.get(id)
