@@ -110,10 +110,19 @@ function around(value = 0, variance = 0): number {
 }
 
 function inkOf(effect: ParticleEffect, end: 'start' | 'finish'): Pick<Look, 'color' | 'opacity'> {
-  const [red, green, blue, opacity] = (['Red', 'Green', 'Blue', 'Alpha'] as const).map((channel) => {
-    const value = effect[`${end}Color${channel}`] ?? effect[`startColor${channel}`] ?? 1
-    return Math.min(1, Math.max(0, around(value, effect[`${end}ColorVariance${channel}`])))
-  }) as [number, number, number, number]
-  const byte = (part: number) => Math.round(part * 255)
-  return { color: (byte(red) << 16) | (byte(green) << 8) | byte(blue), opacity }
+  const finish = end === 'finish'
+  const red = finish ? effect.finishColorRed : undefined
+  const green = finish ? effect.finishColorGreen : undefined
+  const blue = finish ? effect.finishColorBlue : undefined
+  const alpha = finish ? effect.finishColorAlpha : undefined
+  return {
+    color:
+      (byte(red ?? effect.startColorRed, effect[`${end}ColorVarianceRed`]) << 16) |
+      (byte(green ?? effect.startColorGreen, effect[`${end}ColorVarianceGreen`]) << 8) |
+      byte(blue ?? effect.startColorBlue, effect[`${end}ColorVarianceBlue`]),
+    opacity: share(alpha ?? effect.startColorAlpha, effect[`${end}ColorVarianceAlpha`]),
+  }
 }
+
+const share = (value = 1, variance?: number) => Math.min(1, Math.max(0, around(value, variance)))
+const byte = (value?: number, variance?: number) => Math.round(share(value, variance) * 255)
