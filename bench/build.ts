@@ -1,5 +1,5 @@
 import { Container, Sprite, Text, TextStyle, Texture } from 'pixi.js'
-import { instantiate, type NodeRecord } from '../src/engine'
+import { instantiate, loop, type NodeRecord, stage } from '../src/engine'
 import type { Figure } from './figure'
 
 /** A cell of a bag, with eight nodes: a ground, a picture, a name, a count and a row of marks. */
@@ -31,7 +31,8 @@ function bareCell(): Container {
     new Text({ text: words, label, style, position: { x, y }, anchor: 0.5 })
   const marks = new Container({ label: 'marks', position: { x: 0, y: -60 } })
   marks.addChild(sprite('mark1', 20, 20), sprite('mark2', 20, 20))
-  const root = new Container()
+  const root = new Container({ eventMode: 'static' })
+  root.on('pointertap', () => {})
   root.addChild(
     sprite('ground', 120, 140),
     sprite('picture', 90, 90, 0, -10),
@@ -39,30 +40,53 @@ function bareCell(): Container {
     text('txtCount', '99', count, 40, 30),
     marks,
   )
+  // What a layout does by itself.
+  let x = -marks.width / 2
+  for (const mark of marks.children) {
+    mark.x = x + mark.width / 2
+    x += mark.width
+  }
   return root
 }
 
-/** Nodes made in a second, in the best of several turns. */
-function speed(makeCell: () => object): number {
-  let best = 0
-  for (let turn = 0; turn < 20; turn++) {
-    const start = performance.now()
-    for (let i = 0; i < 1000; i++) makeCell()
-    best = Math.max(best, (1000 * NODES * 1000) / (performance.now() - start))
-  }
-  return Math.round(best)
-}
+const CELLS = 500
+
+/** A cell is there when it stands in the scene with its row lined up and its texts measured. */
+const sides = [
+  () => {
+    for (let i = 0; i < CELLS; i++) stage.scene.addChild(instantiate({ name: 'cell', layout: cell }))
+    loop.step()
+    return () => {
+      stage.scene.clear()
+      loop.step()
+    }
+  },
+  () => {
+    const scene = new Container()
+    for (let i = 0; i < CELLS; i++) scene.addChild(bareCell())
+    scene.getBounds()
+    return () => scene.destroy({ children: true })
+  },
+]
 
 /** Records made into nodes with their components, against bare PixiJS objects that show the same. */
 export async function bench(): Promise<Figure[]> {
-  const value = speed(() => instantiate({ name: 'cell', layout: cell }))
-  const peer = speed(bareCell)
+  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  for (let turn = 0; turn < 20; turn++) {
+    for (const [side, make] of sides.entries()) {
+      const start = performance.now()
+      const clear = make()
+      best[side] = Math.min(best[side]!, ((performance.now() - start) * 1000) / CELLS)
+      clear()
+    }
+  }
+  const [value, peer] = best as [number, number]
   return [
     {
-      name: 'build nodes from layout records',
-      value,
-      unit: 'nodes/s',
-      peer,
+      name: `build a cell of ${NODES} nodes from its layout record`,
+      value: +value.toFixed(1),
+      unit: 'µs',
+      peer: +peer.toFixed(1),
       ratio: +(value / peer).toFixed(2),
     },
   ]

@@ -12,16 +12,17 @@ const FRAMES = 10
 /** Pixels in a frame, as after a strong swipe. */
 const SPEED = 45
 const MARGIN = 500
-/** Both lists show the same texts, since a text costs more when it is first seen. */
-const TEXTS = 50
+/** A text costs more when it is first seen, so in both lists every cell that comes into sight has new ones. */
+let shown = 0
 
 class bench_unit extends Component {
   private readonly title = this.part('title', Label)
   private readonly note = this.part('note', Label)
 
-  initData(index: number, entry: { name: string }): void {
-    this.title.string = entry.name
-    this.note.string = `No. ${index % TEXTS} 灯谷`
+  initData(): void {
+    shown += 1
+    this.title.string = `Row ${shown}`
+    this.note.string = `No. ${shown} 灯谷`
   }
 }
 registerPrefab({
@@ -46,7 +47,7 @@ function openList(rows: number): ScrollView<unknown> {
   root.setPosition(360, 640)
   stage.scene.addChild(root)
   const list = root.parts!.component<ScrollView<unknown>>('list', ScrollView)
-  list.showItem(Array.from({ length: rows }, (_, i) => ({ name: `Row ${i % TEXTS}` })))
+  list.showItem(Array.from({ length: rows }, (_, i) => ({ i })))
   for (let i = 0; i < 60; i++) loop.step()
   root.active = false
   return list

@@ -24,27 +24,36 @@ function free(x: number, y: number): { x: number; y: number } {
   return isBlocked(x, y) ? free(x, (y + 1) % SIDE) : { x, y }
 }
 
+/** The peer leaves its marks in the grid, so each of its ways needs a fresh one, made before the clock runs. */
+const AT_A_TIME = 10
+
 /** The same greedy search, four neighbours each, in microseconds a way; the best of several turns counts. */
 export async function bench(): Promise<Figure[]> {
   const columns = cells.map((x) => cells.map((y) => isBlocked(x, y)))
   const rows = new Grid(cells.map((y) => cells.map((x) => isBlocked(x, y))))
   const ours = new AStar()
   const theirs = new BestFirstFinder()
-  const work = [
-    () => ways.filter(({ start, goal }) => ours.getPath(start, goal, columns)?.length),
-    () =>
-      ways.filter(
-        ({ start, goal }) => theirs.findPath(start.x, start.y, goal.x, goal.y, rows.clone()).length,
-      ),
-  ]
-  if (work.some((run) => run().length !== WAYS)) throw new Error('a way was not found')
   const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
   for (let turn = 0; turn < 12; turn++) {
-    for (const [i, run] of work.entries()) {
-      const start = performance.now()
-      run()
-      best[i] = Math.min(best[i]!, ((performance.now() - start) * 1000) / WAYS)
+    const spent = [0, 0]
+    for (let first = 0; first < WAYS; first += AT_A_TIME) {
+      const some = ways.slice(first, first + AT_A_TIME)
+      const grids = some.map(() => rows.clone())
+      const work = [
+        () => some.filter(({ start, goal }) => ours.getPath(start, goal, columns)?.length),
+        () =>
+          some.filter(
+            ({ start, goal }, i) => theirs.findPath(start.x, start.y, goal.x, goal.y, grids[i]!).length,
+          ),
+      ]
+      for (const [side, run] of work.entries()) {
+        const start = performance.now()
+        const found = run()
+        spent[side]! += ((performance.now() - start) * 1000) / WAYS
+        if (found.length !== some.length) throw new Error('a way was not found')
+      }
     }
+    for (const side of [0, 1]) best[side] = Math.min(best[side]!, spent[side]!)
   }
   const [value, peer] = best as [number, number]
   return [

@@ -32,23 +32,41 @@ function picture(): HTMLCanvasElement {
 
 const words = (i: number) => `Lv.${i} 灯谷`
 
-type Kind = 'sprites' | 'labels'
+interface Crowding {
+  sprites: number
+  labels: number
+  /** So many of them move, the same ones all the time. */
+  moving: number
+}
 
-/** How both sides make a crowd of a kind. */
-type Maker = (kind: Kind, count: number) => Crowd
+/** How both sides make a crowd. */
+type Maker = (crowding: Crowding) => Crowd
+
+const times = <T>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i))
 
 async function ours(host: HTMLElement): Promise<Maker> {
   await openPage(host)
   loop.stop()
   const frame = new SpriteFrame(new Texture({ image: picture() }))
-  return (kind, count) => {
-    const nodes = Array.from({ length: count }, (_, i) => {
+  return ({ sprites, labels }) => {
+    const add = (fill: (node: Node) => void) => {
       const node = new Node()
-      if (kind === 'sprites') node.addComponent(Sprite).spriteFrame = frame
-      else node.addComponent(Label).string = words(i)
+      fill(node)
       stage.scene.addChild(node)
       return node
-    })
+    }
+    const nodes = [
+      ...times(sprites, () =>
+        add((node) => {
+          node.addComponent(Sprite).spriteFrame = frame
+        }),
+      ),
+      ...times(labels, (i) =>
+        add((node) => {
+          node.addComponent(Label).string = words(i)
+        }),
+      ),
+    ]
     return {
       place: (i, x, y) => nodes[i]!.setPosition(x, y),
       draw: () => loop.step(),
@@ -63,16 +81,13 @@ async function bare(host: HTMLElement): Promise<Maker> {
   host.append(renderer.canvas as HTMLCanvasElement)
   const texture = PixiTexture.from(picture())
   const style = { fontFamily: 'sans-serif', fontSize: 26, fill: 'white' }
-  return (kind, count) => {
+  const anchor = 0.5
+  return ({ sprites, labels }) => {
     const scene = new Container()
-    const things = Array.from({ length: count }, (_, i) => {
-      const anchor = 0.5
-      return scene.addChild(
-        kind === 'sprites'
-          ? new PixiSprite({ texture, anchor })
-          : new Text({ text: words(i), style, anchor }),
-      )
-    })
+    const things = [
+      ...times(sprites, () => scene.addChild(new PixiSprite({ texture, anchor }))),
+      ...times(labels, (i) => scene.addChild(new Text({ text: words(i), style, anchor }))),
+    ]
     return {
       place: (i, x, y) => things[i]!.position.set(x, HEIGHT - y),
       draw: () => renderer.render(scene),
@@ -82,14 +97,16 @@ async function bare(host: HTMLElement): Promise<Maker> {
 }
 
 /** Both sides move the same crowd through the same frames, in turns. */
-async function race(makers: readonly Maker[], kind: Kind, count: number): Promise<Figure> {
-  const crowds = makers.map((make) => make(kind, count))
+async function race(makers: readonly Maker[], what: string, crowding: Crowding): Promise<Figure> {
+  const crowds = makers.map((make) => make(crowding))
+  const count = crowding.sprites + crowding.labels
+  const step = Math.floor(count / crowding.moving)
   const spent: number[][] = [[], []]
   for (let frame = 0; frame < FIRST_FRAMES + FRAMES + DISTURBED; frame++) {
     for (const [side, { place, draw }] of crowds.entries()) {
       await new Promise(requestAnimationFrame)
       const start = performance.now()
-      for (let i = 0; i < count; i++) {
+      for (let i = 0; i < count; i += frame ? step : 1) {
         place(i, 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40)), 20 + ((i * 61) % (HEIGHT - 40)))
       }
       draw()
@@ -99,7 +116,7 @@ async function race(makers: readonly Maker[], kind: Kind, count: number): Promis
   for (const crowd of crowds) crowd.clear()
   const [value, peer] = spent.map(sumOfQuickest) as [number, number]
   return {
-    name: `scene ${kind}, ${count} moving for ${FRAMES} frames`,
+    name: `scene ${what} for ${FRAMES} frames`,
     value: +value.toFixed(1),
     unit: 'ms',
     peer: +peer.toFixed(1),
@@ -120,7 +137,15 @@ export async function bench(): Promise<Figure[]> {
     return host
   })
   const makers = [await ours(hosts[0]!), await bare(hosts[1]!)]
-  const figures = [await race(makers, 'sprites', 2000), await race(makers, 'labels', 500)]
+  const figures = [
+    await race(makers, 'sprites, 2000 moving', { sprites: 2000, labels: 0, moving: 2000 }),
+    await race(makers, 'labels, 500 moving', { sprites: 0, labels: 500, moving: 500 }),
+    await race(makers, 'of 2000 sprites and 500 texts, 20 moving', {
+      sprites: 2000,
+      labels: 500,
+      moving: 20,
+    }),
+  ]
   for (const host of hosts) host.remove()
   return figures
 }
