@@ -3,6 +3,7 @@ import { Visual } from '../picture/visual'
 import { Change } from '../scene/changes'
 import { guarded } from '../scene/faults'
 import type { Node } from '../scene/node'
+import type { Writing } from '../text/writing'
 import { Line } from './line'
 import { Matrix } from './matrix'
 
@@ -40,16 +41,18 @@ export class Shown {
   }
 }
 
+const isPatch = (piece: Patch | Writing): piece is Patch => piece instanceof Patch
+
 function patchesOf(node: Node): readonly Patch[] {
   let patches = nothing
   for (const component of node.components) {
     if (!(component instanceof Visual) || !component.enabledInHierarchy) continue
     guarded(`${node.name}: ${component.constructor.name} cannot be drawn`, () => {
-      const more = component.paint().map((piece) => {
-        if (!(piece instanceof Patch)) return new Line(piece)
-        piece.measure()
-        return piece
-      })
+      const pieces = component.paint()
+      const more = pieces.every(isPatch)
+        ? pieces
+        : pieces.map((piece) => (isPatch(piece) ? piece : new Line(piece)))
+      for (const patch of more) patch.measure()
       patches = patches.length ? [...patches, ...more] : more
     })
   }
