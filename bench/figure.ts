@@ -4,7 +4,9 @@ export interface Figure {
   value: number
   unit: string
   /** The same work done by the program that we compare with. */
-  peer: number
+  peer?: number
   /** Ours to the peer's. */
-  ratio: number
+  ratio?: number
+  /** What we want it to be at most. */
+  goal?: number
 }
