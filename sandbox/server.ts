@@ -4,6 +4,7 @@ import { serveGame } from './game'
 import { languageIn } from './language'
 import { navigate } from './navigation'
 import { type File, fileAt, json } from './resources'
+import { send } from './send'
 import settings from './settings.js?raw'
 
 type Page = (request: IncomingMessage, response: ServerResponse) => void
@@ -33,9 +34,7 @@ export function openWorld(server: Server, page: Page) {
       const url = new URL(`http://${request.headers.host}${request.url}`)
       const door = url.pathname.split('/')[1]!
       if (!Object.hasOwn(answers, door)) return page(request, response)
-      const file = await answers[door]!(url, request)
-      response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
-      response.end(file?.body)
+      await send(response, await answers[door]!(url, request))
     } catch (error) {
       console.error(`The stand-in world has no answer to ${request.url?.split('?')[0]}:`, error)
       response.writeHead(500).end()

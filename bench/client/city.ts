@@ -2,6 +2,7 @@ import type { Browser } from 'playwright-core'
 import { build } from 'vite'
 import { press } from '../../test/browser/player'
 import { openServer } from '../../test/browser/server'
+import { reachable } from '../../tools/reachable'
 
 declare global {
   /** The bytes of all pictures that the page holds, decoded and in the graphics memory. */
@@ -14,6 +15,7 @@ const MINUTE = 60_000
 /** What a phone holds after the first minute in the city of somebody who has played for long. */
 export async function bench(browser: Browser) {
   await build({
+    plugins: [reachable()],
     build: { outDir: CLIENT, emptyOutDir: true, reportCompressedSize: false },
     logLevel: 'error',
   })

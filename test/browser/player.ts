@@ -1,44 +1,43 @@
 import type { Page } from 'playwright-core'
+import type { Node, stage as Stage } from '#engine'
 import { roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
+import type { Managers } from '../../src/zqx'
 
-/** Gathers all that the page's scripts export in `parts`. */
-const FIND_PARTS = `
-  const scripts = performance.getEntriesByType('resource').filter(({ name }) => /assets.[^/]+[.]js$/.test(name))
-  const parts = (await Promise.all(scripts.map(({ name }) => import(name)))).flatMap(Object.values)`
+/** What the build for tests hands to its page. */
+declare const zqx: Managers
+declare const stage: typeof Stage
 
 /** Closes what is open, and tells whether nothing was and no pop-up waits; runs in the page. */
-const CLEAR = `(async () => {
-  ${FIND_PARTS}
-  const { Game, ViewMgr } = parts.find((part) => part?.ViewMgr && part.NewStore)
-  const popUps = ViewMgr.getUIJsByName('main_sys')?.node.components.find((part) => part.popUps)?.popUps
-  if (!popUps || !Game._loadFinish) return false
-  const calm = popUps.isEmpty && !ViewMgr.getShowUINum()
+function clear(): boolean {
+  const { Game, ViewMgr } = zqx
+  const events = ViewMgr.getUIJsByName('main_sys')?.getMgrNodeJSByName('eventfunc')
+  if (!events || !('popUps' in events) || !Game._loadFinish) return false
+  const calm = events.popUps.isEmpty && !ViewMgr.getShowUINum()
   ViewMgr.closeAllUI()
   return calm
-})()`
+}
 
 /** Finds the middle of the topmost node with that text or name, in pixels of the page; runs in the page. */
-const PLACE = `async (text) => {
-  ${FIND_PARTS}
-  const stage = parts.find((part) => part?.constructor?.name === 'Stage' && part.scene)
-  if (!stage) return undefined
-  const seen = []
+function place(text: string): Place | undefined {
+  if (!('stage' in globalThis)) return undefined
+  const seen: Node[] = []
   stage.scene.find((node) => {
-    const fits = node.name === text || node.components.some((part) => part.string === text)
+    const fits =
+      node.name === text || node.components.some((part) => 'string' in part && part.string === text)
     if (fits && node.activeInHierarchy) seen.push(node)
     return false
   })
-  if (!seen.length) return undefined
-  const blocked = !!stage.scene.find((node) => node.name === 'touch_mask', 2)
-  const { x, y, width, height } = seen.at(-1).worldBox
+  const top = seen.at(-1)
+  if (!top) return undefined
+  const { x, y, width, height } = top.worldBox
   const { visible, scale } = stage
   return {
-    blocked,
+    blocked: !!stage.scene.find((node) => node.name === 'touch_mask', 2),
     x: (x + width / 2 - visible.x) * scale,
     y: (visible.y + visible.height - y - height / 2) * scale,
   }
-}`
+}
 
 interface Place {
   x: number
@@ -48,13 +47,16 @@ interface Place {
 }
 
 /** Where it is now, if anywhere. */
-export const look = (page: Page, text: string) =>
-  page.evaluate<Place | undefined>(`(${PLACE})(${JSON.stringify(text)})`)
+export const look = (page: Page, text: string) => page.evaluate(place, text)
 
 /** Waits until the player sees it at rest, and tells where. What is `fleeting`, a tip, need not rest. */
-export async function see(page: Page, text: string, { fleeting = false } = {}): Promise<Place> {
+export async function see(
+  page: Page,
+  text: string,
+  { fleeting = false, patience = 45_000 } = {},
+): Promise<Place> {
   let last: Place | undefined
-  for (const end = Date.now() + 45_000; Date.now() < end; await page.waitForTimeout(100)) {
+  for (const end = Date.now() + patience; Date.now() < end; await page.waitForTimeout(100)) {
     const place = await look(page, text)
     if (place && (fleeting || (!place.blocked && place.x === last?.x && place.y === last.y))) return place
     last = place
@@ -63,8 +65,8 @@ export async function see(page: Page, text: string, { fleeting = false } = {}): 
 }
 
 /** Presses what bears the text or the name. */
-export async function press(page: Page, text: string): Promise<void> {
-  const { x, y } = await see(page, text)
+export async function press(page: Page, text: string, patience?: number): Promise<void> {
+  const { x, y } = await see(page, text, { patience })
   await page.mouse.click(x, y, { delay: 50 })
 }
 
@@ -78,5 +80,5 @@ export async function enterGame(page: Page): Promise<void> {
   // The report of her time away is the first of the pop-ups that follow her login.
   if (account === 'veteran') await see(page, 'txtAway')
   else if (roleOf(playerOf(account)).lv < FIRST_POP_UPS) return
-  while (!(await page.evaluate(CLEAR))) await page.waitForTimeout(200)
+  while (!(await page.evaluate(clear))) await page.waitForTimeout(200)
 }

@@ -8,18 +8,8 @@ const open = useWorld()
 /** The whole road into the city, twice. */
 const LONG = 240_000
 
-/** Runs in the page with what the client's modules share: parts by the name of their class, and the managers. */
-const inClient = (code: string) => `(async () => {
-  const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'))
-  const modules = await Promise.all(scripts.map(({ name }) => import(name)))
-  const parts = modules.flatMap(Object.values).filter((part) => part && typeof part === 'object')
-  const the = (name) => parts.find(({ constructor }) => constructor?.name === name)
-  const zqx = parts.find((part) => Object.hasOwn(part, 'NewStore'))
-  ${code}
-})()`
-
 /** What piles up when somebody leaves something behind. Files that rest for a while are let go first. */
-const COUNT = inClient(`
+const COUNT = `(() => {
   const now = Date.now
   for (const minutes of [2, 4]) {
     Date.now = () => now() + 60_000 * minutes
@@ -29,12 +19,12 @@ const COUNT = inClient(`
   const size = (node) => node.children.reduce((sum, child) => sum + size(child), 1)
   const listeners = [...zqx.NewStore._stateListeners.values()].map(({ data }) => data.size)
   return JSON.stringify({
-    nodes: size(the('Stage').scene),
+    nodes: size(stage.scene),
     listeners: listeners.reduce((sum, count) => sum + count, 0),
-    timers: the('Timers').count,
-    files: the('Assets').held.size + the('Assets').loading.size,
+    timers: timers.count,
+    files: assets.held.size + assets.loading.size,
   })
-`)
+})()`
 
 /** The counts once they stand still. */
 async function count(page: Page): Promise<string> {
@@ -49,13 +39,11 @@ async function count(page: Page): Promise<string> {
 
 /** As the player does it in the settings: the other language, which leads back to the login. */
 const changeLanguage = (page: Page, index: number) =>
-  page.evaluate(
-    inClient(`
-      zqx.CodeBase.setStorageAccInfo('LanguageNum', ${index})
-      zqx.Game.switchLanguage()
-      zqx.Game.reconnect()
-    `),
-  )
+  page.evaluate(`
+    zqx.CodeBase.setStorageAccInfo('LanguageNum', ${index})
+    zqx.Game.switchLanguage()
+    zqx.Game.reconnect()
+  `)
 
 test(
   'the way into the city and back leaves nothing behind',

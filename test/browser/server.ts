@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname } from 'node:path'
+import { send } from '../../sandbox/send'
 import { openWorld } from '../../sandbox/server'
 
 /** The windows that every screen is looked at in. */
@@ -25,11 +26,8 @@ export async function openServer(client: string) {
   const server = createServer()
   openWorld(server, async (request, response) => {
     const path = new URL(request.url ?? '', 'http://client').pathname.replace(/\/$/, '/index.html')
-    const file = await readFile(`${client}${path}`).catch(() => undefined)
-    response.writeHead(file ? 200 : 404, {
-      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-    })
-    response.end(file)
+    const body = await readFile(`${client}${path}`).catch(() => undefined)
+    await send(response, body && { type: TYPES[extname(path)] ?? 'application/octet-stream', body })
   })
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
   return {
