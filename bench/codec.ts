@@ -1,6 +1,7 @@
 import { parse, Root } from 'protobufjs'
 import type { Bag, BaseType } from '../src/protocol'
 import { ProtoTool, packFrame, unpackFrame } from '../src/protocol'
+import '../src/protocol/codecs'
 import type { Figure } from './figure'
 
 const schema: Record<string, string> = import.meta.glob('../src/protocol/schema/*.proto', {

@@ -11,6 +11,7 @@ import {
   unpackBatch,
   unpackFrame,
 } from '../src/protocol'
+import '../src/protocol/codecs'
 import { protoMap } from '../src/protocol/generated/protoMap.json'
 import { clock } from './clock'
 import { did } from './deeds'

@@ -1,6 +1,7 @@
 // Runs before each file of unit tests.
 import { format } from 'node:util'
 import { afterAll, afterEach } from 'vitest'
+import '../src/protocol/codecs'
 import { slips, watchTexts } from './play/slips'
 
 const lookAtTexts = watchTexts()

@@ -2,7 +2,7 @@ import { timers } from '#engine'
 import { host as page, settings } from '../config'
 import { globals, lang } from '../global'
 import { ChatDatas } from '../newReducers/chat_datas'
-import { Proto_MAP } from '../protocol'
+import { Proto_MAP, ProtoTool } from '../protocol'
 import { zqx } from '../zqx'
 import { AccountLogin } from './login_mgr/account_login'
 import { requestAllData } from './login_mgr/initial_batch'
@@ -108,6 +108,7 @@ export class LoginMgr extends AccountLogin {
     if (!this.selectServer) return
     const { url } = this.selectServer
     console.log('创建连接: ', url)
+    ProtoTool.loadCodecs().catch((error) => console.error('The codecs could not be loaded', error))
     zqx.SdkMgr.wxReportPerformance(Mark.connect)
     zqx.Net.connect({
       url,
@@ -133,10 +134,10 @@ export class LoginMgr extends AccountLogin {
     else this.relogin.failed()
   }
 
-  /** Waits for the message-id map. */
+  /** Waits for the message-id map and the codecs. */
   readonly requestLoginGame = (): void => {
     if (!this.selectServer) return
-    if (!Proto_MAP) return timers.once(this, this.requestLoginGame, 0.1)
+    if (!Proto_MAP || !ProtoTool.codecs) return timers.once(this, this.requestLoginGame, 0.1)
     console.log('请求登录')
     zqx.SdkMgr.wxReportPerformance(Mark.request)
     zqx.Net.request(Proto_MAP.Login.MsgLoginReq, {

@@ -18,8 +18,6 @@ export interface Incoming {
 const HEAD = 'Head.Msghead'
 const BATCH = 'Head.MsgBatch'
 const writer = new Writer()
-const writeHead = encoderOf(HEAD)
-const readHead = decoderOf(HEAD) as (reader: Reader, end: number) => { protoId: number }
 
 /** The frame of one message: the length of what follows, then head and body, each after its own length. */
 export function packFrame(message: Outgoing): Uint8Array<ArrayBuffer> {
@@ -29,7 +27,7 @@ export function packFrame(message: Outgoing): Uint8Array<ArrayBuffer> {
 const writeFrame = (to: Writer, message: Outgoing) => to.section(message, writeParts)
 
 function writeParts(to: Writer, { id, name, record }: Outgoing) {
-  to.section({ protoId: id }, writeHead)
+  to.section({ protoId: id }, encoderOf(HEAD))
   to.section(record, encoderOf(name))
 }
 
@@ -48,7 +46,7 @@ export function packEncoded(messages: Incoming[]): Uint8Array<ArrayBuffer> {
 export function unpackFrame(frame: Uint8Array): Incoming {
   const reader = new Reader(frame)
   reader.pos = 4
-  const { protoId } = readHead(reader, reader.sectionEnd())
+  const { protoId } = decoderOf(HEAD)(reader, reader.sectionEnd()) as { protoId: number }
   const end = reader.sectionEnd()
   return { id: protoId, body: frame.subarray(reader.pos, end) }
 }

@@ -1,4 +1,4 @@
-import { codes, decoders, encoders } from './generated/codec'
+import type * as Codecs from './generated/codec'
 import type { Messages } from './generated/types'
 import type { Payload } from './payload'
 import { Reader } from './reader'
@@ -6,14 +6,19 @@ import { Writer } from './writer'
 
 const writer = new Writer()
 
+function codecs(): typeof Codecs {
+  if (!ProtoTool.codecs) throw new Error('the codecs are not there yet')
+  return ProtoTool.codecs
+}
+
 function codeOf(name: string): number {
-  const code = codes[name]
+  const code = codecs().codes[name]
   if (code === undefined) throw new Error(`there is no message ${name}`)
   return code
 }
 
-export const encoderOf = (name: string) => encoders[codeOf(name)]!
-export const decoderOf = (name: string) => decoders[codeOf(name)]!
+export const encoderOf = (name: string) => codecs().encoders[codeOf(name)]!
+export const decoderOf = (name: string) => codecs().decoders[codeOf(name)]!
 
 type MessageOf<Name extends string> = Name extends keyof Messages ? Messages[Name] : object
 
@@ -24,6 +29,10 @@ interface Parsed {
 
 /** Turns plain records into the bytes of the message with that full name, and back. */
 export const ProtoTool = {
+  /** Too large for the first script: `loadCodecs` brings them. */
+  codecs: undefined as typeof Codecs | undefined,
+  loadCodecs: () => import('./codecs'),
+
   encode<Name extends string>(name: Name, record: Payload<MessageOf<Name>>): Uint8Array {
     return writer.write(record, encoderOf(name))
   },
