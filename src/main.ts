@@ -4,12 +4,16 @@ import { openScene } from './scenes'
 import { loadLoginSkin } from './skin/atlas'
 import './skin/text_styles'
 
-await loadLoginSkin()
-await openPage(document.body)
-await openScene(settings.LaunchScene || 'game')
-document.getElementById('opening')?.remove()
+/** Not awaited by the module itself: the scripts that come later import this one. */
+async function start(): Promise<void> {
+  await Promise.all([loadLoginSkin(), openPage(document.body)])
+  await openScene(settings.LaunchScene || 'game')
+  document.getElementById('opening')?.remove()
 
-if (settings.LOCAL_DEBUG) {
-  const { openGallery } = await import('./view/game/gallery')
-  openGallery(new URLSearchParams(location.search))
+  if (settings.LOCAL_DEBUG) {
+    const { openGallery } = await import('./view/game/gallery')
+    openGallery(new URLSearchParams(location.search))
+  }
 }
+
+start()

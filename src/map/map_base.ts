@@ -14,6 +14,13 @@ export interface MapFiles {
 /** The second tile set's picture, the same for all maps. */
 const SHARED_TILES = 'map/tiled_jz'
 
+/** Their paths on the resource server, the tile file first. */
+export const mapFiles = ({ res, pic }: MapFiles) => [
+  `map/${res}.tmx`,
+  `map/${pic}.png`,
+  `${SHARED_TILES}.png`,
+]
+
 /** Comes when a map is there, or with the reason why it never will be. */
 export type MapLoaded = (error?: unknown) => void
 
@@ -65,9 +72,8 @@ export class map_base extends BaseComponent {
       })
   }
 
-  private async _load({ res, pic }: MapFiles): Promise<void> {
-    const paths = [`map/${res}.tmx`, `map/${pic}.png`, `${SHARED_TILES}.png`]
-    const [text, ...pictures] = await Promise.all(paths.map((path) => this._fetch(path)))
+  private async _load(files: MapFiles): Promise<void> {
+    const [text, ...pictures] = await Promise.all(mapFiles(files).map((path) => this._fetch(path)))
     if (this.isValid) this._build(String(text), pictures)
   }
 

@@ -1,5 +1,6 @@
-import { Component } from '#engine'
+import { assets, Component } from '#engine'
 import type { LayoutName } from '../layouts/names'
+import { fetchLaterScript } from '../lib/later_scripts'
 import { zqx } from '../zqx'
 
 declare module '../zqx' {
@@ -11,7 +12,10 @@ declare module '../zqx' {
 /** Slower frames have enough to do. */
 const FAST = 0.05
 
-/** Loads layouts that will soon be needed, one at a time, while the game runs smoothly. */
+/**
+ * Loads layouts that will soon be needed, one at a time, while the game runs smoothly; then the scripts of all
+ * screens, while nothing else is on its way.
+ */
 export class PreStartMgr extends Component {
   private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
   private loading = false
@@ -22,12 +26,13 @@ export class PreStartMgr extends Component {
   }
 
   override update(dt: number): void {
-    if (!this.started || this.loading || dt > FAST) return
-    const name = this.waiting.shift()
-    if (!name) {
-      this.destroy()
-      return
-    }
+    if (!this.started || this.loading) return
+    if (this.waiting.length) {
+      if (dt <= FAST) this.load(this.waiting.shift()!)
+    } else if (!assets.busy) this.fetchScript()
+  }
+
+  private load(name: LayoutName): void {
     this.loading = true
     zqx.ResMgr.loadPref(name, (error, node) => {
       // Nobody misses it yet.
@@ -35,5 +40,12 @@ export class PreStartMgr extends Component {
       node?.destroy()
       this.loading = false
     })
+  }
+
+  private fetchScript(): void {
+    this.loading = fetchLaterScript(() => {
+      this.loading = false
+    })
+    if (!this.loading) this.destroy()
   }
 }

@@ -1,24 +1,20 @@
 import { readdirSync } from 'node:fs'
-import { basename, extname } from 'node:path'
 import { expect, test } from 'vitest'
 import { useWorld } from './world'
 
 const open = useWorld()
 
-/** The classes and functions of a module whose names the build shortened; a text, to run in the page. */
-const SHORTENED = `async (file) => Object.values(await import(location.origin + '/assets/' + file))
-  .filter((part) => typeof part === 'function' && part.name.length < 3)
-  .map(String)`
+/** The names of a view folder's screens, with those of their classes; runs in the page. */
+const NAMES = `async (file) => Object.entries(await import(location.origin + '/assets/' + file))
+  .map(([name, screen]) => [name, screen[name]?.name ?? name])`
 
 test('classes keep their names in the build, since tables and layouts call them', async () => {
-  const files = readdirSync('src/view', { recursive: true, encoding: 'utf8' })
-  const screens = new Set(files.map((file) => basename(file, extname(file))))
-  const chunks = readdirSync('.cache/client/assets').filter((file) =>
-    screens.has(file.replace(/-.{8}\.js$/, '')),
-  )
-  expect(chunks.length).toBeGreaterThan(0)
+  const folders = readdirSync('.cache/client/assets').filter((file) => /^view_.*\.js$/.test(file))
+  expect(folders.length).toBeGreaterThan(0)
 
   const page = await open()
-  const shortened = await page.evaluate(`Promise.all(${JSON.stringify(chunks)}.map(${SHORTENED}))`)
-  expect((shortened as string[][]).flat()).toEqual([])
+  const names = await page.evaluate<[string, string][][]>(
+    `Promise.all(${JSON.stringify(folders)}.map(${NAMES}))`,
+  )
+  expect(names.flat().filter(([name, screen]) => name !== screen)).toEqual([])
 })

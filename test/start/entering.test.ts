@@ -75,6 +75,21 @@ it.each([
   expect(enterSpeScene).toHaveBeenCalledExactlyOnceWith(scene)
 })
 
+it('takes the tables that came while the player was at the login, and waits for those on their way', () => {
+  const entering = new Entering(new Node())
+  entering.prepare()
+  entering.start()
+  expect(tables).toHaveLength(1)
+  entering.stop()
+  tables.shift()!(true)
+  expect(layouts).toEqual([])
+  entering.start()
+  expect(tables).toEqual([])
+  arrive(new Node('layer_map'))
+  arrive()
+  expect(enterScene).toHaveBeenCalledOnce()
+})
+
 it('waits for the gym', () => {
   useStore({ PassLv: { passLv: 0 } })
   new Entering(new Node()).start()

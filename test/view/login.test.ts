@@ -52,6 +52,7 @@ beforeEach(() => {
     EntityMgr: silent,
     Http: { getText: async () => {} },
     LoginMgr: {},
+    Game: { prepareEntering() {}, canTouch() {}, delayCanTouch() {} },
     TimeMgr: { _checkGameTimeLimit: () => true, getServTimes: () => now },
     Net: { request: ((...request: unknown[]) => void asked.push(request)) as never },
   })

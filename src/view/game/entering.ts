@@ -2,11 +2,11 @@ import { type Node, timers } from '#engine'
 import { settings } from '../../config'
 import { completeGlobalTables, globals } from '../../global'
 import { offerAgain } from '../../mgrs/code_base/offer_again'
+import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { skinIsWhole } from '../../skin/atlas'
 import { zqx } from '../../zqx'
+import { Ahead } from './ahead'
 import { holdCommonIcons } from './common_icons'
-
-const HOME_SCENE = 20001
 
 /** The scene's own pre-load list. */
 const PRELOADED = ['entity_newPlayer'] as const
@@ -16,38 +16,75 @@ export class Entering {
   /** The map layer stays for the whole run. */
   private _sceneNode: Node | undefined
   private configFinish = false
+  private archive: 'missing' | 'coming' | 'there' = 'missing'
+  /** Goes on once the archive of the tables has come, or failed to. */
+  private archiveEnded: ((loaded: boolean) => void) | undefined
+  private readonly ahead = new Ahead()
   /** Counts the entries: a step of an earlier one leads no further. */
   private entry = 0
 
   constructor(private readonly ndMap: Node) {}
 
+  /** While the player is still at the login, the way's files come already. */
+  prepare(): void {
+    this.ahead.fetchScripts()
+    this.fetchTables()
+  }
+
   start(): void {
-    this.stop()
+    this.cancel()
+    this.ahead.fetchScripts()
     this.loadTables(this.entry)
   }
 
   stop(): void {
+    this.cancel()
+    this.ahead.release()
+  }
+
+  /** The first scene stands. */
+  arrived(): void {
+    this.ahead.release()
+  }
+
+  private cancel(): void {
     this.entry += 1
+    this.archiveEnded = undefined
     timers.stopAll(this)
+  }
+
+  private fetchTables(): void {
+    if (this.archive !== 'missing') return
+    this.archive = 'coming'
+    console.log('加载配置表', globals.TimeGames)
+    zqx.ResMgr.initConfigData(
+      (loaded) => {
+        this.archive = loaded ? 'there' : 'missing'
+        if (loaded) this.ahead.fetchMap()
+        this.archiveEnded?.(loaded)
+      },
+      settings.LOCAL_DEBUG ? 'config.zip' : 'coma.tif',
+    )
   }
 
   private loadTables(entry: number): void {
     if (this.configFinish) return this._initScene(entry)
-    console.log('加载配置表', globals.TimeGames)
-    zqx.ResMgr.initConfigData(
-      (loaded) => {
-        if (entry !== this.entry) return
-        if (!loaded) return this.offerAgain(entry, () => this.loadTables(entry))
-        globals.finishInitConfig = true
-        console.log('加载配置表完成')
-        zqx.DataMgr.getDataInst('MainBtn').initData()
-        zqx.CodeBase.loadLangCnData()
-        completeGlobalTables()
-        this.configFinish = true
-        this._initScene(entry)
-      },
-      settings.LOCAL_DEBUG ? 'config.zip' : 'coma.tif',
-    )
+    if (this.archive === 'there') return this.useTables(entry)
+    this.archiveEnded = (loaded) => {
+      if (loaded) this.useTables(entry)
+      else offerAgain(() => entry === this.entry && this.loadTables(entry))
+    }
+    this.fetchTables()
+  }
+
+  private useTables(entry: number): void {
+    globals.finishInitConfig = true
+    console.log('加载配置表完成')
+    zqx.DataMgr.getDataInst('MainBtn').initData()
+    zqx.CodeBase.loadLangCnData()
+    completeGlobalTables()
+    this.configFinish = true
+    this._initScene(entry)
   }
 
   private _initScene(entry: number): void {
@@ -58,7 +95,7 @@ export class Entering {
       if (entry !== this.entry) return layer?.destroy()
       if (!layer) {
         console.error('layer_map could not be loaded', error)
-        return this.offerAgain(entry, () => this._initScene(entry))
+        return offerAgain(() => entry === this.entry && this._initScene(entry))
       }
       zqx.SceneMgr.initSceneMgr(layer)
       this.ndMap.addChild(layer)
@@ -98,9 +135,5 @@ export class Entering {
     const { scene } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     if (scene?.id) zqx.SceneMgr.enterSpeScene(scene)
     else zqx.SceneMgr.enterScene(HOME_SCENE)
-  }
-
-  private offerAgain(entry: number, load: () => void): void {
-    offerAgain(() => entry === this.entry && load())
   }
 }

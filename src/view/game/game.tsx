@@ -167,12 +167,18 @@ export class game extends Component {
 
   // Into the game
 
+  /** The player can enter, and probably will. */
+  prepareEntering(): void {
+    this.entering.prepare()
+  }
+
   enterGame(): void {
     this.entering.start()
   }
 
   loadFinish(): void {
     this._loadFinish = true
+    this.entering.arrived()
     if (settings.OpenGuide) {
       zqx.GuideMgr.initMgr()
       zqx.GuideMgr.startGuide()

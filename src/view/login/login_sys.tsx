@@ -199,6 +199,7 @@ export class login_sys extends view_base {
     this.server.setSeverInfo(server)
     this.setNewServerInfo(LoginMgr._selectNewServer())
     this.showEnterBtn()
+    zqx.Game.prepareEntering()
     zqx.ViewMgr.closeUI('sdk_login_pop')
     if (noteShow && settings.NoticeAuToOpen) {
       // Such a player enters without pressing anything.

@@ -1,0 +1,41 @@
+import { MainJSType } from '../../global'
+import { loadLayout } from '../../layouts'
+import { mapFiles } from '../../map/map_base'
+import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
+import { ProtoTool } from '../../protocol'
+import { Config } from '../../tables'
+import { zqx } from '../../zqx'
+
+const LAYOUTS = [
+  'layer_map',
+  'weather_effect_sys',
+  'main_sys',
+  ...Object.values(MainJSType),
+  'entity_newPlayer',
+  'entity_cityPlayer',
+] as const
+
+/** What every way into the game needs, before it is asked for. Whoever needs it later tells of a failure. */
+export class Ahead {
+  private readonly held = new Set<string>()
+
+  fetchScripts(): void {
+    ProtoTool.loadCodecs().catch(() => {})
+    for (const name of LAYOUTS) loadLayout(name).catch(() => {})
+  }
+
+  /** Most players come to the city. */
+  fetchMap(): void {
+    const row = Config('map')?.[HOME_SCENE]
+    for (const path of row ? mapFiles(row) : []) {
+      if (this.held.has(path)) continue
+      this.held.add(path)
+      zqx.ResMgr.loadWebRes(path, (error) => error && this.held.delete(path), 'rest')
+    }
+  }
+
+  release(): void {
+    for (const path of this.held) zqx.ResMgr.releaseWebRes(path)
+    this.held.clear()
+  }
+}
