@@ -13,8 +13,8 @@ declare module '../zqx' {
 const FAST = 0.05
 
 /**
- * Loads layouts that will soon be needed, one at a time, while the game runs smoothly; then the scripts of all
- * screens, while nothing else is on its way.
+ * Loads layouts that will soon be needed, one at a time, while the game runs smoothly, and the scripts of all
+ * screens while nothing else is on its way.
  */
 export class PreStartMgr extends Component {
   private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
@@ -27,9 +27,8 @@ export class PreStartMgr extends Component {
 
   override update(dt: number): void {
     if (!this.started || this.loading) return
-    if (this.waiting.length) {
-      if (dt <= FAST) this.load(this.waiting.shift()!)
-    } else if (!assets.busy) this.fetchScript()
+    if (this.waiting.length && dt <= FAST) this.load(this.waiting.shift()!)
+    else if (!assets.busy) this.fetchScript()
   }
 
   private load(name: LayoutName): void {
@@ -46,6 +45,6 @@ export class PreStartMgr extends Component {
     this.loading = fetchLaterScript(() => {
       this.loading = false
     })
-    if (!this.loading) this.destroy()
+    if (!this.loading && !this.waiting.length) this.destroy()
   }
 }
