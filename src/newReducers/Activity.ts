@@ -74,6 +74,7 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
     return state
   },
   MsgExchangePropRsp: keep,
+  MsgDailyRechargePlusRwdRsp: granted(merge),
   MsgNewRechargeInfoRsp: wrap('rechargeInfo'),
   MsgGetNewRechargeRwdRsp: granted(({ rechargeInfo }, { pos }) => {
     if (rechargeInfo) rechargeInfo.status[pos - 1] = CLAIMED
@@ -138,11 +139,12 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
   }),
 
   // The park, whose floors begin again after the last
-  MsgRushPassRsp(state, message) {
+  MsgRushPassRsp: granted((state, message) => {
     const floors = Object.keys(Config('tovanixpark') ?? {}).length || Infinity
     const next = (state.curPass ?? 1) + (message.isPassed === 1 ? 1 : 0)
     return Object.assign(message, { curPass: next > floors ? 1 : next })
-  },
+  }),
+  MsgRushRwdRsp: granted(merge),
 
   // The week's goals
   MsgGetWeekTaskInfoRsp: merge,

@@ -212,6 +212,19 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     { curPass: 1, totalPassNum: 3 },
   ],
   [
+    'a refused run or claim takes no reward out of the park',
+    'TovanixPark',
+    [
+      say('Activity.MsgTovanixParkInfoRsp', {
+        curPass: 2,
+        rwdStatus: [{ pos: 1, cond: 1, status: 1 }],
+      } as never),
+      say('Activity.MsgRushPassRsp', { result: false } as never),
+      say('Activity.MsgRushRwdRsp', { result: false, pos: 1 } as never),
+    ],
+    { curPass: 2, rwdStatus: [{ pos: 1, status: 1 }] },
+  ],
+  [
     'a claimed month card leaves the other one',
     'monthInfo',
     [
