@@ -276,6 +276,7 @@ test.each([20001, 30001])(
     await told('You’ve been removed from the guild')
     await until(() => !views().some((view) => view.startsWith('guild_')))
     expect(zqx.SceneMgr.getCurMapId()).toBe(20001)
+    expect(zqx.NewStore.getData('AllianceSweepData').bossData).toBeUndefined()
   },
 )
 

@@ -182,12 +182,12 @@ export class MainBtn {
       return handle
     }
     hear(({ data }) => {
-      const left = data.some(({ name, value }) => name === 'aid' && value === '0')
-      if (left && !globals.DeleteNow) leaveGuildScene()
+      if (!data.some(({ name, value }) => name === 'aid' && value === '0')) return
+      forgetGuardian()
+      if (!globals.DeleteNow) leaveGuildScene()
     }, 'MsgRoleAttrUpdate')
-    for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const) {
-      hear(({ result }) => result && delete zqx.NewStore.getData('AllianceSweepData').bossData, name)
-    }
+    for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
+      hear(({ result }) => result && forgetGuardian(), name)
     hear(() => {
       if (zqx.NewStore.getData('AllianceSweepData').bossData || !Proto_MAP) return
       zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetBossDataReq)
@@ -204,6 +204,11 @@ export class MainBtn {
 
 const isAhead = (stamp?: number) => !!stamp && zqx.CodeBase.isTimeStampEffective(stamp)
 const inGuild = () => Number(roleData().aid) > 0
+
+/** The next guild's is asked for when there is none. */
+function forgetGuardian(): void {
+  delete zqx.NewStore.getData('AllianceSweepData').bossData
+}
 
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {
