@@ -145,7 +145,7 @@ export const globals = {
   BtnShowState: {} as Record<number, boolean>,
   /** Buttons that wear a mark until they are tapped, today and for this role. */
   FirstRedBtnIds: {} as Record<number, boolean>,
-  /** The buttons that begin each day so. */
+  /** The buttons that begin each login so. */
   LoginRedBtnIds: { 1021: true, 1067: true } as Record<number, boolean>,
   /** No recharge reminder again today. */
   FirstOpenChangeName: false,

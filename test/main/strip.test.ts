@@ -2,6 +2,8 @@ import { expect, test } from 'vitest'
 import { HOUR } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
 import { roleOf } from '../../sandbox/features/role/role'
+import { globals } from '../../src/global'
+import { zqx } from '../../src/zqx'
 import {
   asked,
   command,
@@ -28,6 +30,10 @@ import {
 import { eventsOn } from './events_on'
 
 const FIELD = 10001
+/** A button that newcomers don't have. */
+const VETERANS_EVENT = '1157'
+/** The server says that there is nothing to catch up with. */
+const CATCH_UP = 1100
 
 test('city and field each have their own buttons; the top row folds away', async () => {
   await play('veteran')
@@ -66,6 +72,14 @@ test('dozens of events fit into the drawer, which a tap on the map closes', asyn
   await tap('ndMainTask', { off: { x: 0, y: -110 }, force: true })
   await seesNo('ndDrawer')
   await sees('Shop')
+})
+
+test('after a logout the next trainer has mines, marks and closed buttons of its own', async () => {
+  await play('veteran')
+  await play('new')
+  expect(zqx.NewStore.getData('MineList').list).toBeDefined()
+  expect(globals.FirstRedBtnIds).not.toHaveProperty(VETERANS_EVENT)
+  expect(globals.BtnShowState[CATCH_UP]).toBe(false)
 })
 
 test('the main task is claimed once, and the next follows', async () => {

@@ -53,7 +53,7 @@ export class common_actlist_base extends view_base {
   })
   private btnId = 0
   private chooseBtn = 0
-  private opening: [registration: number, btnId: number][] = []
+  private listening: (() => void)[] = []
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
   private page: Node | undefined
@@ -67,11 +67,11 @@ export class common_actlist_base extends view_base {
     const buttons = this.openButtons()
     if (!buttons.length) return this.sayOver()
     const model = zqx.DataMgr.getDataInst('MainBtn')
-    this.opening = buttons.map(({ btnId }) => {
-      const told = (open: boolean) => {
+    this.listening = buttons.map(({ btnId }) => {
+      const registration = model.setOpenFunc(btnId, (open) => {
         if (!open) this.ended(btnId)
-      }
-      return [model.setOpenFunc(btnId, told), btnId]
+      })
+      return () => model.delOpenFunc(registration, btnId)
     })
     const wanted = buttons.findIndex(({ btnId }) => btnId === this.chooseBtn)
     const first = Math.max(0, wanted)
@@ -81,9 +81,7 @@ export class common_actlist_base extends view_base {
 
   override cleanUp(): void {
     super.cleanUp()
-    for (const [registration, btnId] of this.opening) {
-      zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(registration, btnId)
-    }
+    for (const stop of this.listening) stop()
   }
 
   /** The open buttons of the group; equal ones in the order of their ids. */

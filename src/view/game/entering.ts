@@ -80,7 +80,6 @@ export class Entering {
   private useTables(entry: number): void {
     globals.finishInitConfig = true
     console.log('加载配置表完成')
-    zqx.DataMgr.getDataInst('MainBtn').initData()
     zqx.CodeBase.loadLangCnData()
     completeGlobalTables()
     this.configFinish = true
@@ -109,6 +108,8 @@ export class Entering {
   private _requestAll(entry: number): void {
     // It lies over the map, but a reset closes it with all views.
     zqx.ViewMgr.showUI('weather_effect_sys', null, 0, undefined, true)
+    // It hears the answers, and is a new one after each login.
+    zqx.DataMgr.getDataInst('MainBtn').initData()
     zqx.LoginMgr.requestAllData()
     let left = PRELOADED.length
     for (const name of PRELOADED) {

@@ -212,6 +212,7 @@ export class game extends Component {
       openDiscountPop: false,
       luckBingoPoint: true,
       reqProtoIds: {},
+      LoginRedBtnIds: { 1021: true, 1067: true },
       lastPMRoleId: null,
       nowChannel: 0,
       reqBatUI: false,

@@ -70,7 +70,7 @@ export class main_btn_unit extends BaseComponent {
   /** Something waits behind the button. */
   private hint: RedValue
   private visible: boolean | undefined
-  private listening: number | undefined
+  private stopListening: (() => void) | undefined
   private halo: Node | undefined
   private reward: Node | undefined
   private inList = false
@@ -84,7 +84,7 @@ export class main_btn_unit extends BaseComponent {
 
   override cleanUp(): void {
     super.cleanUp()
-    if (this.listening) zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(this.listening, this.btnId)
+    this.stopListening?.()
   }
 
   /** As the cell of a list, which it leaves when it locks. */
@@ -101,9 +101,11 @@ export class main_btn_unit extends BaseComponent {
     this.btnId = id
     this.row = row
     this.node._nickName = id
+    this.stopListening?.()
+    // kept for the end: after a logout the registry would make a new model, of nobody
     const buttons = zqx.DataMgr.getDataInst('MainBtn')
-    if (this.listening) buttons.delOpenFunc(this.listening)
-    this.listening = buttons.setOpenFunc(id, (open) => this.hearOpen(open))
+    const registration = buttons.setOpenFunc(id, (open) => this.hearOpen(open))
+    this.stopListening = () => buttons.delOpenFunc(registration, id)
     this.redPoint.setRPKey(id)
     this.ndRedPoint.active = false
     this.markUntapped()
@@ -112,8 +114,7 @@ export class main_btn_unit extends BaseComponent {
 
   private hearOpen(open: boolean): void {
     if (open || !this.inList) return this.setOpenShow(open)
-    if (this.listening) zqx.DataMgr.getDataInst('MainBtn').delOpenFunc(this.listening, this.btnId)
-    this.listening = undefined
+    this.stopListening?.()
     this.removeSelf?.()
   }
 
