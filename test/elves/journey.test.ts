@@ -14,6 +14,7 @@ import {
   open,
   picture,
   play,
+  player,
   seconds,
   sees,
   seesNo,
@@ -21,7 +22,11 @@ import {
   texts,
   until,
 } from '../play'
+import { leave } from './steps'
 import { held, mine, openTab } from './veteran'
+
+const EXPERIENCE = 4
+const STONES = [6027, 6028, 6029, 6030, 6031, 6032]
 
 test('a veteran looks at the team, and carries a creature from the roster into it', async () => {
   await play('veteran', {
@@ -112,6 +117,14 @@ test('the strip lights nobody while the roster shows an idle creature', async ()
   expect(lit()).toBe(0)
   await tap(inside('elves_system_backpack_sys', 'btnBack'))
   expect(lit()).toBe(1)
+})
+
+test('a tab stops calling once the means to raise the creature are gone', async () => {
+  const calls = () => count(inside('tab1', 'ndRed'))
+  await openTab(1)
+  expect(calls()).toBe(1)
+  for (const id of [EXPERIENCE, ...STONES]) leave(player, id, 0)
+  await until(() => !calls(), 1)
 })
 
 test('a tab that arrives leaves another’s touch mask up', async () => {
