@@ -17,7 +17,7 @@ export class SubTabs extends BaseComponent {
         <Piece is="card" left={0} right={0} top={TAB_HEIGHT.other} bottom={0} />
         <row left={14} right={14} top={0} height={TAB_HEIGHT.chosen} gap={6} align="start" share>
           {PLACES.map((at) => (
-            <prefab is="elves_system_cultivate_btn" name={`subTab${at}`} nickName={at + 1} />
+            <prefab is="elves_system_cultivate_btn" name={`subTab${at}`} nickName={at + 1} hidden />
           ))}
         </row>
       </node>

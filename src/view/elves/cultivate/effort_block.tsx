@@ -23,6 +23,12 @@ function effortOf(creature: Creature, stone: number) {
   return { type, value, effortsMax: effortCap(Config, creature, type) }
 }
 
+function hintOn(stone: number): string {
+  if (!stone) return spoken(['点击选择一种努力石', 'Tap a stone to choose it', '노력의 돌을 눌러 선택하세요'])
+  const affect = zqx.CodeBase.getConfigRealStr(Config('item')?.[stone], 'affect')
+  return `${itemName(stone)}: ${affect}\n${spoken(['再点一次使用1个', 'Tap it again to use one', '다시 누르면 1개 사용'])}`
+}
+
 /** Effort values: a tap chooses a stone, each further one uses it. */
 export class EffortBlock extends Block {
   static layout(props: NodeProps): NodeRecord {
@@ -61,11 +67,14 @@ export class EffortBlock extends Block {
   override initWidget(): void {
     this.addStateLister(({ list }) => {
       const { used } = this
-      if (!used || !this.step.waiting || !list.some(({ opt, item }) => opt !== 1 && item.id === used.id))
-        return
+      if (!used || !list.some(({ opt, item }) => opt !== 1 && item.id === used.id)) return
       this.used = undefined
       zqx.ViewMgr.showConsumeItemTips([used])
     }, 'MsgMapBagItemDataUpdate')
+    for (const failure of ['MsgError', 'NetReconnected'] as const)
+      this.addStateLister(() => {
+        this.used = undefined
+      }, failure)
   }
 
   protected draw(creature: Creature): void {
@@ -81,10 +90,7 @@ export class EffortBlock extends Block {
       })
     }
     this.write('txtStar', growthOf(creature, Growth.STAR).value)
-    const affect = zqx.CodeBase.getConfigRealStr(Config('item')?.[chosen], 'affect')
-    const again = spoken(['再点一次使用1个', 'Tap it again to use one', '다시 누르면 1개 사용'])
-    const first = spoken(['点击选择一种努力石', 'Tap a stone to choose it', '노력의 돌을 눌러 선택하세요'])
-    this.write('txtStone', chosen ? `${itemName(chosen)}: ${affect}\n${again}` : first)
+    this.write('txtStone', hintOn(chosen))
   }
 
   private tapStone(id: number): void {
