@@ -4,6 +4,7 @@ import {
   answer,
   asked,
   command,
+  drag,
   inside,
   play,
   reconnect,
@@ -12,6 +13,7 @@ import {
   seesNo,
   spoil,
   tap,
+  textOf,
   told,
   views,
 } from '../play'
@@ -83,6 +85,27 @@ test('a success whose request was lost is taken back with the new connection', a
   await sees('A new star!')
   await reconnect()
   await seesNo('A new star!')
+})
+
+test('what the server did before the line broke shows after the new connection', async () => {
+  const lose = async (request: Parameters<typeof spoil>[0], step: () => Promise<unknown>) => {
+    spoil(request, 'unanswered')
+    await step()
+    await reconnect()
+  }
+  await openTab('tab1', BLAZEFOX)
+  await lose('Card.MsgCardUpLvReq', taps('+1 level'))
+  await sees(inside('slot0', '41'))
+  await tap('tab0')
+  const nature = () => textOf(inside('ndLower', 'txtNature'))
+  const before = nature()
+  await tap('btnNature')
+  await lose('Card.MsgClearCharacterReq', taps('Reroll', 'OK'))
+  await tap(inside('elves_system_washs_sys', 'btnBack'))
+  expect(nature()).not.toBe(before)
+  await tap('btnRoster')
+  await lose('CardTeam.MsgReplaceCardReq', () => drag('cell0', 'area1'))
+  await sees(inside('slot1', '20'))
 })
 
 test('a doubled answer removes the fodder once', async () => {

@@ -176,8 +176,8 @@ export class elves_system_backpack_sys extends view_base {
       if (creature) this.carrying.fromList(creature, pos)
     }, 'clickMoveElves')
     this.addStateLister(({ list }) => this.renew(list[0]), 'MsgUpdateCardBagRsp')
-    this.addStateLister(() => this.rebuild(), 'MsgUpdateCardDataRsp')
-    this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
+    for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp'] as const)
+      this.addStateLister(() => this.rebuild(), message)
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
     // Once it is covered, the creature screen lights its own choice.
     this.addStateLister(({ openState }) => {

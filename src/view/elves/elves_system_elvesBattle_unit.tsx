@@ -19,7 +19,12 @@ export class elves_system_elvesBattle_unit extends CreatureCell {
   private lit = false
 
   override initWidget(): void {
-    for (const message of ['MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate', 'MsgUpdateCardBagRsp'] as const)
+    for (const message of [
+      'MsgUpdateOneCardDataRsp',
+      'MsgRoleAttrUpdate',
+      'MsgUpdateCardBagRsp',
+      'MsgBagDataRsp',
+    ] as const)
       this.addStateLister(() => this.draw(), message)
     this.addStateLister(({ uid, bol }) => this.select(uid, bol), 'selectModel')
     this.addStateLister(({ allShow, hide, id }) => {

@@ -113,6 +113,7 @@ export class elves_system_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister(() => this.showTeam(), 'MsgUpdateOneCardDataRsp')
+    this.addStateLister(() => this.showTeam(), 'MsgUpdateCardDataRsp')
     this.addStateLister(({ id, type }) => this.chooseTeam(id, type), 'changeTeamCount')
     this.addStateLister(({ data, sprite }) => this.tapSlot(data, sprite), 'elvesBattle')
     this.addStateLister((change) => this.changeTeam(change), 'pushTeam')
