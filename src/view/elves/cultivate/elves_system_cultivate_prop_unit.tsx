@@ -35,8 +35,13 @@ export class elves_system_cultivate_prop_unit extends ItemFace<LoveItem> {
   }
 
   didClickItem(): void {
-    const { id, count, use } = this._data!
-    if (count > 0) use(id)
-    else zqx.ViewMgr.showUI('common_getway_pop', null, 0, { itemId: id })
+    if (this._data!.count > 0) this.didClickIntimacyOneFunc()
+    else this.didClickAddIntimacy()
+  }
+  didClickIntimacyOneFunc(): void {
+    this._data?.use(this._data.id)
+  }
+  didClickAddIntimacy(): void {
+    zqx.ViewMgr.showUI('common_getway_pop', null, 0, { itemId: this._data!.id })
   }
 }
