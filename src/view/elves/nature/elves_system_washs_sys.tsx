@@ -71,9 +71,13 @@ export class elves_system_washs_sys extends CreaturePanel {
   )
   /** From the request until the reel has landed. */
   private pending = false
+  private answered = false
 
   override initWidget(): void {
-    this.addStateLister(() => this.spin(), 'MsgUpdateCardBagRsp')
+    this.addStateLister(({ list }) => {
+      this.answered ||= list.some(({ item }) => item?.uid === this.uid)
+      this.spin()
+    }, 'MsgUpdateCardBagRsp')
     this.addStateLister(() => this.setPending(false), 'MsgError')
     this.addStateLister(() => this.setPending(false), 'NetReconnected')
     this.follow(this.showPrice, 'MsgMapBagItemDataUpdate')
@@ -119,6 +123,7 @@ export class elves_system_washs_sys extends CreaturePanel {
     const { item, diamonds } = prices()
     if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
     this.setPending(true)
+    this.answered = false
     zqx.Net.request(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
   }
 
@@ -129,7 +134,7 @@ export class elves_system_washs_sys extends CreaturePanel {
       // The answer came while it turned for another push.
       if (this.creature && this.creature.character !== nature) return this.spin()
       this.showNature(nature)
-      this.setPending(false)
+      if (this.answered) this.setPending(false)
     })
   }
 
