@@ -46,7 +46,8 @@ export function showAlert(options: AlertOptions): void {
   // One that is open behind the loading views would not be seen.
   if (options.load && zqx.ViewMgr.isUIExit(ALERT)?.parent?.name === 'ui_view') zqx.ViewMgr.closeUI(ALERT)
   const loading = latest && zqx.ViewMgr.isUIExit(ALERT)
-  latest = options
+  // Who waits for the end of the one before still hears of it.
+  latest = loading ? { destroyCallback: latest?.destroyCallback, ...options } : options
   if (loading) return
   const shown = (alert: unknown) => {
     ;(alert as { setOptions(options: AlertOptions): void }).setOptions(latest!)

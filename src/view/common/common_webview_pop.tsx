@@ -1,4 +1,5 @@
 import { List, Pop } from '../../core/kit'
+import { lang } from '../../global'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { common_webview_unit } from './common_webview_unit'
@@ -33,7 +34,7 @@ export class common_webview_pop extends view_base {
       // Another page may have been asked for since.
       if (this.isValid && page === this.page) this.setContent(text)
     }
-    zqx.Http.getText({ url: page.url, succ })
+    zqx.Http.getText({ url: page.url, succ, fail: () => succ(lang.TxtNetErrorTips) })
   }
 
   setContent(text: string): void {
