@@ -149,6 +149,19 @@ describe('the tab container', () => {
     expect(globals.SHOWMASK).toBe(false)
   })
 
+  it('keeps the panel and its tab when another fails, which can then be chosen again', () => {
+    expectError('coats_sys could not be loaded')
+    const host = openTabs('bag')
+    arrive('items_sys')
+    for (const problem of ['offline', undefined]) {
+      tabs(host)[1]!.didClick()
+      arrive('coats_sys', problem)
+      const chosen = problem ? 0 : 1
+      expect(strips(host)[chosen]).toMatch('*')
+      expect(host.getUINode()!.name).toBe(['items_sys', 'coats_sys'][chosen])
+    }
+  })
+
   it.each([
     ['bag', 'ndPanel', true, true],
     ['arena', 'ndFull', false, false],

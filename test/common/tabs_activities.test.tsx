@@ -4,6 +4,7 @@ import { TaskViewNum } from '../../src/global'
 import * as cell from '../../src/view/common/common_actbtn_unit'
 import * as host from '../../src/view/common/common_actlist_base'
 import { useManagers, useTables } from '../core/world'
+import { expectError } from '../play/slips'
 import { makeViews, slowViews } from '../view_mgr/world'
 import { frames } from './world'
 
@@ -104,6 +105,19 @@ it('shows the page of the button tapped last, whichever comes first', () => {
   expect(page(view)).toEqual(['c_sys'])
   tap(view, PAGELESS)
   expect([strip(view), page(view)]).toEqual([[FIRST, SECOND, THIRD, -PAGELESS], ['c_sys']])
+})
+
+it('keeps the page and its button when another fails, which can then be chosen again', () => {
+  expectError('b_sys could not be loaded')
+  const view = openHost({ btnId: FIRST })
+  arrive('a_sys')
+  tap(view, SECOND)
+  arrive('b_sys', 'offline')
+  expect([strip(view)[0], page(view)]).toEqual([-FIRST, ['a_sys']])
+  tap(view, SECOND)
+  arrive('b_sys')
+  frames(1)
+  expect([strip(view)[1], page(view)]).toEqual([-SECOND, ['b_sys']])
 })
 
 it('loses the button of an activity that ends, and closes with that of the page', () => {

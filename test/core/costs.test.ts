@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   useManagers({
-    ViewMgr: { showTips, showAlert, showUI, closeUI, closeAllUI },
+    ViewMgr: { showTips, showAlert, showUI, closeUI, closeAllUI, getUIByName: () => null },
     DataMgr: new DataMgr(),
   })
 })

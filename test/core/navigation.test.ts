@@ -36,7 +36,7 @@ beforeEach(() => {
     Active: { isActivityShow: (id: number) => shownActivities.includes(id) },
   }
   useManagers({
-    ViewMgr: { showUI, showTips, showAlert, closeUI: () => true, closeAllUI() {} },
+    ViewMgr: { showUI, showTips, showAlert, closeUI: () => true, getUIByName: () => null, closeAllUI() {} },
     SceneMgr: { enterScene, getCurMapId: () => 20001 },
     DataMgr: { getDataInst: ((name: keyof typeof models) => models[name]) as never },
   })

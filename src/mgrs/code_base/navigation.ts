@@ -4,6 +4,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { WayLink } from '../../tables/rows/access'
 import { warnOnce } from '../../tables/warn_once'
+import type { common_uibase_sys } from '../../view/common/common_uibase_sys'
 import { zqx } from '../../zqx'
 import { isBtnOpen, showBtnOpenTips } from './buttons'
 import { deepCopyObj } from './data'
@@ -74,11 +75,13 @@ function isMissing(name: string, { ComBaseId }: OpenData): boolean {
   return true
 }
 
-/** Only one tab container is open at a time. */
+/** A tab container that is open already turns to the tab. */
 function openView(name: string, data: OpenData, zOrder: number, passTouches?: boolean, key?: string) {
   if (isMissing(name, data)) return refuse(NOT_OPEN)
   if (name === CONTAINER) zqx.ViewMgr.closeUI(name)
+  const open = name === CONTAINER && key && zqx.ViewMgr.getUIByName(layoutNamed(key))
   zqx.ViewMgr.showUI(layoutNamed(name), null, zOrder, data, passTouches, undefined, undefined, key)
+  if (open) (open.getComponent(name) as common_uibase_sys | null)?.chooseTab(data.goData)
 }
 
 /** Tests the role record; a condition may also choose the tab. */

@@ -57,6 +57,8 @@ export class common_actlist_base extends view_base {
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
   private page: Node | undefined
+  /** The button of the page on show. */
+  private current: ActivityButton | undefined
 
   override initData({ btnId = 0, chooseBtn }: OpenData & { btnId?: number; chooseBtn?: number } = {}): void {
     this.btnId = btnId
@@ -107,8 +109,9 @@ export class common_actlist_base extends view_base {
   }
 
   /** A button without a page leaves the one before. */
-  private showPage({ btnId, btnCfg }: ActivityButton): void {
-    this.write('txtTitle', zqx.CodeBase.getConfigRealStr(btnCfg, 'name'))
+  private showPage(button: ActivityButton): void {
+    const { btnId, btnCfg } = button
+    this.showTitle(button)
     const { type = 0 } = btnCfg
     const page = TaskViewNum[type]?.ComBaseId
     if (!page) return
@@ -119,9 +122,21 @@ export class common_actlist_base extends view_base {
       if (type !== this.wanted) return node.destroy()
       this.page?.destroy()
       this.page = node
+      this.current = button
       view?.setData?.(data)
     }
     this.addUI(layoutNamed(page), arrived, 0, this.part('ndPage'), type, data)
+  }
+
+  /** The page before it stays with its button, and the player can choose the other one again. */
+  override uiFailed(name: string): void {
+    if (TaskViewNum[this.wanted ?? 0]?.ComBaseId !== name) return
+    this.buttons.mark(this.buttons.entries.findIndex(({ btnId }) => btnId === this.current?.btnId))
+    this.showTitle(this.current)
+  }
+
+  private showTitle(button: ActivityButton | undefined): void {
+    this.write('txtTitle', button ? zqx.CodeBase.getConfigRealStr(button.btnCfg, 'name') : '')
   }
 
   clickAddDiamond(): void {

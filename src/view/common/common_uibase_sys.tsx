@@ -74,8 +74,9 @@ export class common_uibase_sys extends view_base {
   private tabs: TabSet = { list: [] }
   private openData: OpenData = {}
   private chosen = 0
-  /** The tab whose panel was asked for last. */
+  /** The tab whose panel was asked for last, and that of the panel on show. */
   private wanted: number | undefined
+  private current: number | undefined
   private panel: Node | undefined
   /** Panels on their way; each of them keeps touches away. */
   private readonly coming: string[] = []
@@ -87,7 +88,6 @@ export class common_uibase_sys extends view_base {
     this.chosen = data.goData || data.chooseNum || 0
     this.broadCastPosY = Number(data.BroadCastPosY ?? 0)
     this.setBackViewData(data)
-    zqx.ViewMgr.hideMaskBtn()
     const tabs = BaseUiData[this.key]
     if (tabs) this.tabs = tabs
     else console.error(`common_uibase_sys: there is no tab set "${this.key}"`)
@@ -113,12 +113,16 @@ export class common_uibase_sys extends view_base {
 
   // Panels
 
+  /** As a tap on the tab would. */
+  chooseTab(index = 0): void {
+    this.strip.chooseBtn(index)
+  }
+
   chooseRightBtn(index: number): void {
     const tab = this.tabs.list[index]
     if (!tab) return
-    const { panelUI, btnId, args } = tab
-    this.showThird(panelUI === OUTFITS ? OUTFIT_MONEY : 0)
-    this.showTitle(btnId)
+    const { panelUI, args } = tab
+    this.showFrame(index)
     this.wanted = index
     this.coming.push(panelUI)
     zqx.ViewMgr.showMaskBtn(panelUI)
@@ -145,12 +149,17 @@ export class common_uibase_sys extends view_base {
     if (this.panel) view?.fadeIn(CHANGE)
     this.panel?.destroy()
     this.panel = node
+    this.current = index
   }
 
-  /** The panel before it stays, and the player can always go back. */
+  /** The panel before it stays with its tab: the player can choose the other one again, and always go back. */
   override uiFailed(name: string): void {
     this.arrived(name)
     this.btnBack.active = true
+    if (this.tabs.list[this.wanted ?? -1]?.panelUI !== name) return
+    this.wanted = this.current
+    this.strip.mark(this.current)
+    this.showFrame(this.current)
   }
 
   private arrived(name: string): void {
@@ -182,7 +191,9 @@ export class common_uibase_sys extends view_base {
   // The frame
 
   /** The name of the tab, until the panel sets a title. One that fills the window has its own. */
-  private showTitle(btnId = 0): void {
+  private showFrame(index = -1): void {
+    const { panelUI, btnId = 0 } = this.tabs.list[index] ?? {}
+    this.showThird(panelUI === OUTFITS ? OUTFIT_MONEY : 0)
     const row = this.tabs.fullUI ? undefined : Config('buttonsort')?.[btnId]
     this.write('txtTitle', row ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
     this.releaseNetPath(this.part('spTitle', Sprite))

@@ -50,6 +50,10 @@ export class uibase_btn_unit extends BaseComponent {
   chooseBtn(index: number): void {
     this.tabs.choose(index)
   }
+  /** Lights a tab, or none, and tells nobody. */
+  mark(index = -1): void {
+    this.tabs.mark(index)
+  }
 }
 
 /** A locked tab says when it opens. */
