@@ -97,22 +97,18 @@ export class ViewMgr {
     if (holder) holder.active = false
   }
 
-  closeAllUI(keep: readonly string[] = []): void {
+  closeAllUI(keepList: readonly string[] = []): void {
     const exit = exitViewOf(zqx.SceneMgr?.getCurMap()?.sceneGroup)
-    this.views.closeAll(exit ? [...keep, exit] : keep)
+    this.views.closeAll(exit ? [...keepList, exit] : keepList)
   }
 
   closeAllTipsOrPop(): void {
     this.views.closeWhere((key) => key.includes('pop') || key.includes('_tips'))
   }
 
-  /** For the full reset: no view opens the one before it. */
+  /** For the full reset. */
   closeAllUIContainStatic(): void {
-    this.views.closeWhere((key) => {
-      const root = this.views.root(key)
-      ;(root?.getComponent(root.name) as view_base | null | undefined)?.setCanGoBack?.(false)
-      return true
-    })
+    this.views.closeWhere(() => true)
   }
 
   delayClose(view: view_base, seconds: number): void {
@@ -150,8 +146,8 @@ export class ViewMgr {
       return undefined
     return expected.includes(top) || this.views.isStatic(top) ? undefined : top
   }
-  getShowUINum(except?: string): number {
-    return this.views.count(except)
+  getShowUINum(exceptKey?: string): number {
+    return this.views.count(exceptKey)
   }
   /** The tab set of the tab host, when that is open under its own name. */
   getComUIChildName(): string | false {

@@ -201,19 +201,21 @@ describe('closing', () => {
     expect(views.isUIExit('common_uibase_sys')).toBeUndefined()
   })
 
-  it('opens the view before it, except on the way back to the login', () => {
+  it('opens the view before it, unless all views are left', () => {
     const openDesignatedUI = vi.fn()
     useManagers({ CodeBase: { ...codeBase, openDesignatedUI } })
     const back = { backViewId: 18, backData: { item: 5 } }
     open('bag_sys').setBackViewData(back)
     open('shop_sys').setBackViewData({ initData: back })
-    open('gift_pop').setBackViewData(back)
-    views.closeAllUI(['shop_sys', 'gift_pop'])
+    for (const name of ['bag_sys', 'shop_sys']) views.closeUI(named(name))
     frames(1)
-    expect(openDesignatedUI.mock.calls).toEqual([[18, { item: 5 }]])
-    views.closeAllUIContainStatic()
-    frames(1)
-    expect(openDesignatedUI).toHaveBeenCalledOnce()
+    expect(openDesignatedUI.mock.calls).toEqual(Array(2).fill([18, { item: 5 }]))
+    for (const leave of ['closeAllUI', 'closeAllTipsOrPop', 'closeAllUIContainStatic'] as const) {
+      open('gift_pop').setBackViewData(back)
+      views[leave]()
+      frames(1)
+    }
+    expect(openDesignatedUI).toHaveBeenCalledTimes(2)
   })
 })
 

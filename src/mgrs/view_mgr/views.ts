@@ -37,16 +37,16 @@ const keyOfRequest = ({ name, key }: OpenRequest) => key || name
 /** The open views by key, from the request to open one until it is closed. */
 export class Views {
   /** In the order in which they were opened. */
-  private readonly holders = new Map<string, Node>()
+  private readonly _views = new Map<string, Node>()
   /** Requests from before the layers stood; one is open at a time. */
-  private readonly waiting: OpenRequest[] = []
+  private readonly _saveViews: OpenRequest[] = []
   /** Holders of views that keep touches from what lies beneath. */
   private readonly covering = new WeakSet<Node>()
 
   constructor(private readonly layers: Layers) {}
 
   openWaiting(): void {
-    if (this.waiting[0]) this.open(this.waiting[0])
+    if (this._saveViews[0]) this.open(this._saveViews[0])
   }
 
   open(request: OpenRequest): void {
@@ -54,10 +54,10 @@ export class Views {
     const key = keyOfRequest(request)
     if (lacksView(name)) return
     if (!this.layers.root) {
-      this.waiting.push(request)
+      this._saveViews.push(request)
       return
     }
-    const open = this.holders.get(key)
+    const open = this._views.get(key)
     if (!open) return this.load(request, key)
     open.active = true
     if (open.parent) open.parent.active = true
@@ -73,7 +73,7 @@ export class Views {
     holder.size = globals.WinSize
     holder.addComponent(TouchTarget)
     coverParent(holder)
-    this.holders.set(key, holder)
+    this._views.set(key, holder)
     if (!request.noTouchStop) this.covering.add(holder)
     if (zIndex === BELOW_VIEWS) this.layers.get('ui_view').addChild(holder, -1)
     else this.layers.of(name, toLoad, toUi).addChild(holder, zIndex)
@@ -86,9 +86,9 @@ export class Views {
       // Nobody misses a loading circle that came too late.
       else if (name !== CIRCLE) console.warn('showUI ERROR: ', name, 'closed while it was loading')
       // Closed meanwhile, and perhaps opened again: then the key belongs to another holder.
-      if (this.holders.get(key) !== holder) return
+      if (this._views.get(key) !== holder) return
       holder.destroy()
-      this.holders.delete(key)
+      this._views.delete(key)
       if (name === CIRCLE) zqx.ViewMgr.circleFailed()
       zqx.NewStore.triggerDesignListener('viewFailed', name)
     })
@@ -123,55 +123,62 @@ export class Views {
   close(key: string): boolean {
     const found = this.keyOf(key)
     if (!found) return false
-    this.holders.get(found)!.destroy()
-    this.holders.delete(found)
+    this._views.get(found)!.destroy()
+    this._views.delete(found)
     if (this.count() === 0) zqx.NewStore.triggerDesignListener('HaveCloseAllUI')
     zqx.NewStore.triggerDesignListener('openChat')
     zqx.CodeBase.addUIActionLog(2, key)
-    if (this.waiting.length) {
-      if (keyOfRequest(this.waiting[0]!) === key) this.waiting.shift()
+    if (this._saveViews.length) {
+      if (keyOfRequest(this._saveViews[0]!) === key) this._saveViews.shift()
       this.openWaiting()
     }
     zqx.ViewMgr.setBroadcastPos()
     return true
   }
 
-  /** Closes from the newest to the oldest what the test picks. */
+  /** Closes from the newest to the oldest what the test picks. Who leaves so goes elsewhere, not back. */
   closeWhere(picks: (key: string) => boolean): void {
-    for (const key of this.keys.reverse()) if (picks(key)) this.close(key)
+    for (const key of this.keys.reverse().filter(picks)) {
+      const root = this.root(key)
+      ;(root?.getComponent(root.name) as view_base | null | undefined)?.setCanGoBack?.(false)
+      this.close(key)
+    }
   }
 
-  closeAll(keep: readonly string[] = []): void {
+  closeAll(keepList: readonly string[] = []): void {
     const tabs = this.hostTabs()
     this.closeWhere(
       (key) =>
-        !STATIC.includes(key) && !keep.includes(key) && !(key === TAB_HOST && tabs && keep.includes(tabs)),
+        !STATIC.includes(key) &&
+        !keepList.includes(key) &&
+        !(key === TAB_HOST && tabs && keepList.includes(tabs)),
     )
   }
 
   holder(key: string): Node | undefined {
-    return this.holders.get(key)
+    return this._views.get(key)
   }
 
   /** Nothing while the view is still loading. */
   root(key: string): Node | null {
     const found = this.keyOf(key)
-    return (found && this.holders.get(found)?.children[0]) || null
+    return (found && this._views.get(found)?.children[0]) || null
   }
 
   get keys(): string[] {
-    return [...this.holders.keys()]
+    return [...this._views.keys()]
   }
 
   /** The static views and the strip of spent items are no open views to the player. */
-  count(except?: string): number {
-    return this.keys.filter((key) => !STATIC.includes(key) && key !== 'main_consume_tips' && key !== except)
-      .length
+  count(exceptKey?: string): number {
+    return this.keys.filter(
+      (key) => !STATIC.includes(key) && key !== 'main_consume_tips' && key !== exceptKey,
+    ).length
   }
 
   /** Some view keeps the player's touches from the map; tips, overlays and the guide don't count. */
   coversMap(): boolean {
-    return [...this.holders].some(
+    return [...this._views].some(
       ([key, holder]) =>
         this.covering.has(holder) &&
         holder.active &&
@@ -186,13 +193,13 @@ export class Views {
 
   /** The tab set in the tab host that is open without a key of its own. */
   hostTabs(): string | undefined {
-    const host = this.holders.get(TAB_HOST)?.children[0]?.getComponent(TAB_HOST) as TabHost | null | undefined
+    const host = this._views.get(TAB_HOST)?.children[0]?.getComponent(TAB_HOST) as TabHost | null | undefined
     return host?.getComBaseKey?.()
   }
 
   /** The key itself, or that of the tab host that shows the tab set. */
   private keyOf(key: string): string | undefined {
-    if (this.holders.has(key)) return key
+    if (this._views.has(key)) return key
     return key && this.hostTabs() === key ? TAB_HOST : undefined
   }
 }
