@@ -296,11 +296,11 @@ export class ViewMgr {
   }
   /** Those of them with one of these texts that were not saved yet. */
   getAllConvoyInfo(textIds: readonly string[]): ChatMessage[] {
-    const { notices, saved } = this.broadcast
-    return notices.filter((notice) => textIds.includes(String(notice.txtId)) && !saved.has(notice))
+    const { notices, _saveConvoy } = this.broadcast
+    return notices.filter((notice) => textIds.includes(String(notice.txtId)) && !_saveConvoy.has(notice))
   }
   setConvoyInfo(notice: ChatMessage): void {
-    this.broadcast.saved.add(notice)
+    this.broadcast._saveConvoy.add(notice)
   }
   setBroadcastPos(y?: number): void {
     this.broadcast.setPos(y)

@@ -23,7 +23,7 @@ export class Broadcast {
   private _forceHide = false
   /** The notice on show. */
   current: ChatMessage | undefined
-  readonly saved = new WeakSet<ChatMessage>()
+  readonly _saveConvoy = new WeakSet<ChatMessage>()
 
   constructor(private readonly layers: Layers) {}
 
