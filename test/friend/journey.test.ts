@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { now } from '../../sandbox/clock'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { roleOf } from '../../sandbox/features/role/role'
 import { friends } from '../../src/view/friend/people'
+import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
@@ -104,4 +106,14 @@ test('a friend’s name and words show as they stand, wherever they appear', asy
   const msg = { roleId: eve.roleId, name, txtId: '0', str: [words], expired: 2e9 }
   player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: 1, msg }] })
   await sees(`${name}：${words}`)
+})
+
+test('the mark of unread words goes with the friend who wrote them', async () => {
+  await play('veteran')
+  const UNREAD = 10002
+  const [role] = friends()
+  player.send('Chat.MsgPMUpdate', { ...role!, msg: 'Hello', time: now() })
+  await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
+  player.send('Friend.MsgFriendListUpdate', { list: [{ opt: 3, role: role! }] })
+  await until(() => zqx.RPMgr.getRPData(UNREAD) === 0)
 })
