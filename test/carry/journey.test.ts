@@ -19,6 +19,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -215,6 +216,41 @@ test('inheriting swaps the ordinary items, and the golden slots follow', async (
   await tap('Items')
   await sees(inside('ordinary5', 'closed'), inside('golden2', 'closed'))
   expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
+})
+
+test('what was paid for is not paid again when its answer is lost, and shows after the reconnect', async () => {
+  await openFor(BOULDERON)
+  const clasps = held(CLASP)
+  await carry('Sun crown')
+  await tap(inBag('Moon charm'))
+  spoil('Card.MsgAddCarryItemReq', 'unanswered')
+  await tap('Replace')
+  await reconnect()
+  await seesNo('carryOn_details_JS_pop', inBag('Moon charm'))
+  expect([held(CLASP), asked('Card.MsgAddCarryItemReq').length]).toEqual([clasps - 1, 2])
+
+  await tap('Inherit')
+  await tap('Umbrelle')
+  await tap('Swap')
+  spoil('Card.MsgInheritCarryItemReq', 'unanswered')
+  await tap('Confirm')
+  await reconnect()
+  await seesNo('carryOn_JC_pop')
+  await tap('Items')
+  await sees(inside('ordinary5', 'closed'))
+
+  await tap(inBag('Sun crown'))
+  await tap('Add a star')
+  for (const [need, materials] of [[0], [0, 1]].entries()) {
+    await tap(inside(cell('needs', need), 'cell'))
+    for (const at of materials) await tap(cell('materials', at))
+    await tap('Confirm')
+  }
+  spoil('Bag.MsgUpStarReq', 'unanswered')
+  await tap('Star up')
+  await reconnect()
+  await seesNo('carryOn_risingStar_pop')
+  await sees('Lands critical hits 6% more often.')
 })
 
 test('what a creature carried comes back to the bag when it leaves', async () => {

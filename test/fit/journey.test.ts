@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { track } from '../../sandbox/features/elves/creature'
+import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import { Growth } from '../../src/rules/growth'
 import {
   asked,
   cell,
@@ -9,6 +11,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   sees,
   seesNo,
   spoil,
@@ -57,6 +60,22 @@ test('two of a kind fill two slots, a weak one is raised on the way, and all bec
   await picture('fused')
   expect(new Set(asked('Card.MsgElfBodyReq')[1]!.uidList).size).toBe(3)
   expect([1041, 1051, 1111].map((species, at) => owned(species) - before[at]!)).toEqual([-2, -1, 1])
+})
+
+test('a fusion whose answer is lost is made once, and its slots are empty after the reconnect', async () => {
+  const weak = creaturesOf(player).find(({ id }) => id === 1051)!
+  grow(player, weak, () => {
+    track(weak, Growth.LEVEL).value = 2
+  })
+  for (const at of [0, 1, 2]) {
+    await tap(slot(at))
+    await tap(inside(cell('candidates', 0), 'Choose'))
+  }
+  spoil('Card.MsgElfBodyReq', 'unanswered')
+  await tap('Fuse')
+  await reconnect()
+  for (const at of [0, 1, 2]) await sees(inside(cell('slots', at), 'ndAdd'))
+  expect(asked('Card.MsgElfBodyReq')).toHaveLength(1)
 })
 
 test('another recipe empties the slots; a species that is not owned shows its needs', async () => {

@@ -33,7 +33,6 @@ import {
   textOf,
   texts,
   told,
-  views,
 } from '../play'
 import {
   BLAZEFOX,
@@ -166,8 +165,9 @@ test('opened by its way alone it shows the first creature, or one in no team, wh
   await tapOutside()
   await tap(inside(VIEW, 'Team 2'))
   await tap(slot(VIEW, 5))
-  await seesNo(VIEW)
-  expect(views()).not.toContain('common_uibase_sys')
+  await sees('elves_system_backpack_sys')
+  await tap(inside('elves_system_backpack_sys', 'btnBack'))
+  await sees(VIEW)
 })
 
 test('after a refusal the button still wears, and a refused lock swallows no push', async () => {

@@ -13,6 +13,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   relogin,
   rows,
   scrollTo,
@@ -112,6 +113,15 @@ test('composing spends the fragments once, registers the species for good and co
   )
   await relogin()
   expect(registered()).toContain(LAMPFOX)
+})
+
+test('fragments that went into a creature whose answer was lost are gone after the reconnect', async () => {
+  await play('veteran')
+  await open(FRAGMENTS)
+  spoil('Bag.MsgComposeReq', 'unanswered')
+  await tap('Compose')
+  await reconnect()
+  await sees('Owned: 6/30')
 })
 
 test('a new trainer has no fragments', async () => {

@@ -38,7 +38,8 @@ function colouredName({ id }: Creature): string {
 
 /** Asks before carried items pass between two creatures. */
 export class carryOn_JC_pop extends view_base {
-  private readonly inheriting = new Pending(this, [])
+  /** A second confirmation would swap the items back, and cost again. */
+  private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close())
   private pair!: { heir: Creature; donor: Creature }
 
   override initData(pair: { heir: Creature; donor: Creature }): void {

@@ -5,7 +5,7 @@ import { GOLDEN_TITLE, ItemLayout, ItemPop, SourcesBtn, StarBtn } from './item_p
 export const layout = (
   <ItemLayout title={GOLDEN_TITLE}>
     <Buttons>
-      <SourcesBtn />
+      <SourcesBtn name="btnTH" />
       <StarBtn />
     </Buttons>
     <CostBtn name="btnNo" kind="red" width={340} text={['卸下', 'Take off', '해제']} />

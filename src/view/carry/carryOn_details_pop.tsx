@@ -10,7 +10,7 @@ export const layout = (
   <ItemLayout title={['携带物', 'Held item', '소지품']}>
     <Cost name="ndGold" held />
     <Buttons>
-      <SourcesBtn />
+      <SourcesBtn name="btnXL" />
       <Btn name="btnSX" label="txtEnter" click="clickEnterFunc" />
     </Buttons>
   </ItemLayout>

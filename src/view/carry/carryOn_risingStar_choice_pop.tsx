@@ -18,7 +18,7 @@ export const layout = (
     />
     <Buttons>
       <Btn text={['取消', 'Cancel', '취소']} click="clickBtnNoFunc" />
-      <Btn kind="gold" text={['确定', 'Confirm', '확인']} click="clickBtnYesFunc" />
+      <Btn name="btnRH" kind="gold" text={['确定', 'Confirm', '확인']} click="clickBtnYesFunc" />
     </Buttons>
   </Pop>
 )

@@ -35,7 +35,8 @@ const MATERIALS_MISSING = 1001832
 
 /** Raises a golden item's star, for a price and other items. */
 export class carryOn_risingStar_pop extends view_base {
-  private readonly raising = new Pending(this, [])
+  /** After a lost answer the window beneath shows the star, if it was won. */
+  private readonly raising = new Pending(this, [], (how) => how === 'reconnected' && this.close())
   private item!: Carried
   /** Uids by the quality of their need. */
   private readonly chosen = new Map<number, number[]>()

@@ -71,6 +71,7 @@ export class carryOn_sys extends GearFrame {
     this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp', 'MsgBagDataRsp')
     this.addStateLister((asked) => (this.inheriting = asked), 'carray_jc')
     this.addStateLister(({ list }) => list.length !== 1 && this.inherited(), 'MsgUpdateCardBagRsp')
+    this.addStateLister(() => this.inherited(), 'MsgBagDataRsp')
   }
 
   clickXDPFunc(): void {

@@ -29,11 +29,11 @@ export const ItemLayout = ({ title, children }: { title: Caption; children: Cont
 )
 
 export const GOLDEN_TITLE: Caption = ['金色携带物', 'Golden item', '황금 소지품']
-export const SourcesBtn = (): NodeRecord => (
-  <Btn text={['获取', 'Sources', '획득처']} width={220} click="didClickGetWay" />
+export const SourcesBtn = ({ name }: { name: string }): NodeRecord => (
+  <Btn name={name} text={['获取', 'Sources', '획득처']} width={220} click="didClickGetWay" />
 )
 export const StarBtn = (): NodeRecord => (
-  <Btn text={['升星', 'Add a star', '승급']} width={220} click="clickOpenRisingStarFunc" />
+  <Btn name="btnSX" text={['升星', 'Add a star', '승급']} width={220} click="clickOpenRisingStarFunc" />
 )
 
 export const CARRY = 1001789
@@ -48,7 +48,12 @@ interface Opened {
 
 /** A window about one carried item. It closes when the item has been put on or taken off. */
 export abstract class ItemPop extends view_base {
-  private readonly carrying = new Pending(this, 'MsgAddCarryItemRsp')
+  /** After a lost answer the screen beneath shows where the item is. */
+  private readonly carrying = new Pending(
+    this,
+    'MsgAddCarryItemRsp',
+    (how) => how === 'reconnected' && this.close(),
+  )
   private opened!: Opened
   private price: readonly Amount[] = []
 
@@ -60,7 +65,7 @@ export abstract class ItemPop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
+    this.follow(this.draw, 'MsgCarryBagItemDataUpdate', 'MsgBagDataRsp')
     this.addStateLister(() => {
       if (this.price.length) zqx.ViewMgr.showConsumeItemTips(this.price)
       this.close()

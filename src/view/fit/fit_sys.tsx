@@ -98,7 +98,13 @@ export class fit_sys extends view_base {
     this.addStateLister(({ uid }) => this.pick(uid), 'update-fit-btncurrency')
     this.addStateLister(() => this.openPickList(), 'fit_openPY')
     this.addStateLister(() => this.fused(), 'MsgElfBodyRsp')
-    this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
+    this.follow(
+      this.draw,
+      'MsgUpdateCardBagRsp',
+      'MsgMapBagItemDataUpdate',
+      'MsgRoleAttrUpdate',
+      'MsgBagDataRsp',
+    )
     const recipes = Object.values(Config('cardfit') ?? {})
     const [first] = recipes
     if (!first) return

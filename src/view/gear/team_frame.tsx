@@ -7,6 +7,9 @@ import { common_spritBattle_item_unit, type MemberSlot } from '../common/common_
 import { creatureOf, HeadStrip, STRIP_END } from '../elves'
 import { BATTLE, type Creature, GearFrame, GearLayout, type GearLayoutProps } from './frame'
 
+/** A way. */
+const CREATURE_SCREEN = 21
+
 export const TeamGearLayout = (props: Omit<GearLayoutProps, 'top' | 'above'>): NodeRecord => (
   <GearLayout
     {...props}
@@ -94,9 +97,11 @@ export abstract class TeamGearFrame extends GearFrame implements Wearer {
       if (Config('card')?.[cfg.id]) this.select(cfg, id)
       return
     }
-    const choice = this.creature
+    const opener = { type: 'su_view', close: this.closeKey, choice: this.creature } as const
     this.close()
-    zqx.NewStore.triggerDesignListener('su_openView', { type: 'su_view', close: this.closeKey, choice })
+    // Without the creature screen beneath nobody would hear it.
+    if (zqx.ViewMgr.isUIExit('elves_system_sys')) zqx.NewStore.triggerDesignListener('su_openView', opener)
+    else zqx.CodeBase.openDesignatedUI(CREATURE_SCREEN, opener)
   }
 
   private turnTo(team: number): void {

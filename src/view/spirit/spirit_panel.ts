@@ -28,7 +28,13 @@ export abstract class SpiritPanel extends view_base {
       this.given = creature
       this.redraw()
     }, 'UpdateCurShowSpirit')
-    this.follow(this.redraw, 'MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
+    this.follow(
+      this.redraw,
+      'MsgUpdateCardBagRsp',
+      'MsgRoleAttrUpdate',
+      'MsgMapBagItemDataUpdate',
+      'MsgBagDataRsp',
+    )
   }
 
   /** A page that was hidden may have missed a change. */

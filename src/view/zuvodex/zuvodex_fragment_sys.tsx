@@ -44,7 +44,7 @@ export class zuvodex_fragment_sys extends view_base {
       if (first?.opt === CHANGED && first.item.count < 0)
         zqx.ViewMgr.showConsumeItemTips([{ id: first.item.id, count: -first.item.count }])
     }, 'MsgChipItemDataUpdate')
-    this.follow(this.draw, 'MsgAtlasUpdateRsp', 'MsgChipItemDataUpdate')
+    this.follow(this.draw, 'MsgAtlasUpdateRsp', 'MsgChipItemDataUpdate', 'MsgChipBagRsp')
   }
 
   private draw(): void {
