@@ -37,6 +37,7 @@ const sum = (at: number, value: number): StatValue => ({ type: SUMS + at, value 
 
 export const getSpiritAllInfo = (creature: Creature) => ({
   level: getCultureByType(creature, Growth.LEVEL),
+  starLevel: getCultureByType(creature, Growth.STAR),
   breakthrough: getCultureByType(creature, Growth.RANK),
   stats: [1, 5, 2, 4, 3, 6].map((type) => getPropArr(type, creature)),
   individualValue: sum(0, total(creature.selfAttr)),

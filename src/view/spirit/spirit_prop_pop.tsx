@@ -1,9 +1,8 @@
 import { Btn, painted, StatGrid, Txt } from '../../core/kit'
-import { Growth } from '../../rules/growth'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { traitAt } from '../elves'
-import { type Creature, getCultureByType, getSpiritAllInfo, natureOf } from './spirit_model'
+import { type Creature, getSpiritAllInfo, natureOf } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
 
 /** Six attributes and four sums. */
@@ -34,10 +33,11 @@ export const layout = (
 /** A creature's attributes, trait and nature. */
 export class spirit_prop_pop extends SpiritPanel {
   protected draw(creature: Creature): void {
-    const { stats, individualValue, raceValue, effortValue, intimateValue } = getSpiritAllInfo(creature)
+    const { starLevel, stats, individualValue, raceValue, effortValue, intimateValue } =
+      getSpiritAllInfo(creature)
     this.part('rows', StatGrid).show([...stats, individualValue, raceValue, effortValue, intimateValue])
     const card = Config('card')?.[creature.id]
-    const trait = card && traitAt(card, getCultureByType(creature, Growth.STAR).value)
+    const trait = card && traitAt(card, starLevel.value)
     this.write('txtTrait', zqx.CodeBase.getConfigRealStr(trait, 'name'))
     this.write('txtTraitDes', zqx.CodeBase.getConfigRealStr(trait, 'des'))
     const { name, effect } = natureOf(creature.character)
