@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { EditBox } from '#engine'
 import { DAY, HOUR } from '../../sandbox/clock'
 import { bags } from '../../sandbox/features/item/bag'
+import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
 import {
@@ -17,6 +18,7 @@ import {
   open,
   picture,
   play,
+  player,
   reconnect,
   scrollTo,
   seconds,
@@ -165,6 +167,19 @@ test('refreshes are free once and then dearer; the red point goes with the last 
   for (let paid = 0; paid < 3; paid++) await tap('Refresh')
   expect(diamonds - held(1)).toBe(20 + 40 + 40)
   await picture('zodiac', 3)
+})
+
+test('a VIP level that is reached beside the open market unlocks its cells at once', async () => {
+  await play('veteran')
+  await open(72)
+  await scrollTo(cell('goods', 8))
+  await sees(inside(cell('goods', 8), 'From VIP 6'))
+  raiseVip(player, 10_000)
+  await seconds(0.5)
+  await scrollTo(cell('goods', 8))
+  await tap(cell('goods', 8))
+  await tap('Buy')
+  await sees('bigShop_t_pop')
 })
 
 test('new goods come at their time, but not while the buy pop-up is open', async () => {

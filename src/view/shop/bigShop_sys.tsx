@@ -197,7 +197,9 @@ export class bigShop_sys extends view_base {
       ({ type }) => type === 1 && this.tab === REFRESHING_TAB && tell(RESTOCKS),
       'bigShop_showTipsTxt',
     )
-    this.addStateLister(() => this.catchUp(), 'NetReconnected')
+    // With the next VIP level the market opens more of its cells.
+    for (const name of ['NetReconnected', 'MsgVipDataInfoRsp'] as const)
+      this.addStateLister(() => this.catchUp(), name)
     this.schedule(() => this.askWhenDue(), 1)
 
     this.part('stall', Banner).show(tab.stall)
@@ -260,7 +262,7 @@ export class bigShop_sys extends view_base {
 
   clickBuyFunc(): void {
     const { row, entry, vipOpen } = this.goods.entry ?? {}
-    if (!row || (this.tab === REFRESHING_TAB && entry?.buyNum === undefined)) return
+    if (!row) return
     if (vipOpen !== undefined) return tell(FROM_VIP, vipOpen)
     if (entry && isSoldOut(entry)) return tell(NONE_LEFT)
     this.buyPopAsks = true
