@@ -97,6 +97,15 @@ test('a clock calls once at its end, and asking again with the same stamp does n
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
+test('the dates of an event that is not on are unseen, and are not those of today', async () => {
+  const dates = (await bench(<TimeLeft name="dates" />)).component('dates', TimeLeft)
+  const now = zqx.CodeBase.getServTime()
+  dates.dates(now, now)
+  await sees(/^\d+\/\d+\/\d+-/)
+  dates.dates(0, 0)
+  await seesNo(/^\d+\/\d+\/\d+-/)
+})
+
 test('a count follows the server, and refuses when it is used up', async () => {
   const GROUP = 5
   const line = (await bench(<CountLine name="uses" total />)).component('uses', CountLine)

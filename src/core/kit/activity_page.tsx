@@ -85,9 +85,7 @@ export class ActivityPage extends BaseComponent {
   /** The days on which the activity is shown; `text` has places for both. */
   showDates(activityId: number, text?: Words): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
-    const end = getActivityShowTimeEnded(activityId)
-    if (end) this.time.dates(getActivityShowTimeStart(activityId), end, text)
-    else this.time.say()
+    this.time.dates(getActivityShowTimeStart(activityId), getActivityShowTimeEnded(activityId), text)
   }
 
   /** Counts down to the end of the activity's showing. */

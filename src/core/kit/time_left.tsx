@@ -70,8 +70,9 @@ export class TimeLeft extends BaseComponent {
     this.tick()
   }
 
-  /** Two days by their stamps; `text` has places for both. */
+  /** Two days by their stamps; `text` has places for both. Without an end there is nothing to show. */
   dates(start: number, end: number, text?: Words): void {
+    if (!end) return this.say()
     const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp))
     this.say(text ? worded(text, ...days) : days.join('-'))
   }

@@ -99,8 +99,7 @@ export class holidayWelfare_sys extends view_base {
 
   override initWidget(): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
-    const end = getActivityShowTimeEnded(HOLIDAY)
-    if (end) this.part('dates', TimeLeft).dates(getActivityShowTimeStart(HOLIDAY), end)
+    this.part('dates', TimeLeft).dates(getActivityShowTimeStart(HOLIDAY), getActivityShowTimeEnded(HOLIDAY))
     this.offers.getSubItemIndex = (_, entry) => ('trade' in entry ? 1 : 'buy' in entry ? 2 : 0)
     this.follow(this.draw, 'MsgGetFestivalWelfareRsp', 'MsgUpdateFestivalWelfareRsp')
   }

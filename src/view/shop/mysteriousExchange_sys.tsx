@@ -46,8 +46,7 @@ export class mysteriousExchange_sys extends view_base {
     const [start = 0, end = 0] = actTime
     const { data: rows = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(EXCHANGE)
     const offered = list.filter(({ id }) => rows.some(({ cond }) => Number(cond[1]) === id))
-    if (end) this.page.time.dates(start, end)
-    else this.page.time.say()
+    this.page.time.dates(start, end)
     this.page.show(
       mysteriousExchange_unit,
       rowsOfShop(SHOP).flatMap((row) => {
