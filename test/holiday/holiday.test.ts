@@ -93,6 +93,8 @@ test('an exchange runs up to its limit, and only a good answer names what was sp
   await sees('(1/2)')
   await tap(inside(row(0), 'Trade'))
   await sees(inside(row(3), '(2/2)'), inside(row(3), 'Sold out'), 'Holiday shells: 0')
+  await tap(inside(row(3), 'Sold out'))
+  await told('Sold out')
   await tap(inside('(1/3)', 'Trade'))
   await told('You don’t have enough to exchange')
   expect(requests()).toHaveLength(4)

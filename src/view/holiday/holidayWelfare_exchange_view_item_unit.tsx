@@ -49,8 +49,9 @@ export class holidayWelfare_exchange_view_item_unit extends BaseComponent {
 
   didClickTrade(): void {
     const { entry } = this
-    if (!entry || entry.soldOut) return
-    if (entry.costs.some(({ id, count }) => heldOf(id) < count)) refuse(TOO_FEW)
+    if (!entry) return
+    if (entry.soldOut) refuse(SOLD_OUT)
+    else if (entry.costs.some(({ id, count }) => heldOf(id) < count)) refuse(TOO_FEW)
     else entry.trade()
   }
 }
