@@ -125,6 +125,6 @@ export class compensation_sys extends view_base {
     this.part('ndLeader').setScale(Math.min(LARGEST, this.part('banner').height / BANNER))
     this.part('leader', Plinth).showTrainer({ sex: leader.sex, wardrobeid: leader.wardrobeid })
     this.write('txtName', leader.name)
-    this.write('txtLevel', `${text(LEVEL)}${leader.lv}`)
+    this.write('txtLevel', leader.lv && `${text(LEVEL)}${leader.lv}`)
   }
 }
