@@ -10,6 +10,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   expectError,
   forget,
   heard,
@@ -253,8 +254,13 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
   await tap('slot1')
   await sees(new RegExp(`^Spend Acorn token\\*${cost} on \\w+\\?$`))
   await picture('question')
+  spoil('Activity.MsgGoodCardShopBugCardReq', 'refused')
   await tap('Buy')
-  await sees(inside('slot1', 'Sold out'))
+  await told('That isn’t possible right now')
+  expect(count(inside('Spent', 'Acorn token'))).toBe(0)
+  await tap('slot1')
+  await tap('Buy')
+  await sees(inside('slot1', 'Sold out'), inside('Spent', 'Acorn token'))
   expect(held(8168)).toBe(200 - cost)
   await picture('card shop', 4)
   await tap('slot1')
@@ -264,7 +270,7 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
   await tap('slot0')
   await tap('Buy')
   await told('Not enough Starlight token')
-  expect(asked('Activity.MsgGoodCardShopBugCardReq')).toHaveLength(1)
+  expect(asked('Activity.MsgGoodCardShopBugCardReq')).toHaveLength(2)
   await picture('third card shop', 3)
   await tap('Preview')
   await tap(inside('godShop_YL_sys', 'Starlight'))

@@ -47,6 +47,5 @@ export class godShop_buy_pop extends view_base {
     if (!card.status) return refuse(SOLD)
     if (heldOf(currency) < card.cost) return refuse(TOO_LITTLE, itemName(currency))
     zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopBugCardReq, { shopId, cardId: card.cardId })
-    zqx.ViewMgr.showConsumeItemTips([{ id: currency, count: card.cost }])
   }
 }

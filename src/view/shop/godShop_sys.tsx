@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { folder } from '../../core/component/picture_paths'
 import { Balance, Btn, Chips, CostBtn, costsOf, Landscape, Purse, spoken, Txt } from '../../core/kit'
+import { tellPrice } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -44,6 +45,7 @@ export class godShop_sys extends view_base {
       () => this.draw(),
     )
     this.addStateLister(({ info }) => {
+      this.tellSpent(info)
       this.info = info
       this.draw()
     }, 'MsgGoodCardShopInfoRsp')
@@ -59,6 +61,16 @@ export class godShop_sys extends view_base {
 
   clickOpenYLView(): void {
     zqx.CodeBase.openDesignatedUI(PREVIEW_WAY)
+  }
+
+  /** What was sold since the last answer: a refused purchase costs nothing. */
+  private tellSpent(info: Activity.GoodCardShopData[]): void {
+    for (const [at, { currency }] of CARD_SHOPS.entries()) {
+      for (const [slot, { cardId, cost, status }] of (info[at]?.cardList ?? []).entries()) {
+        const before = this.info[at]?.cardList[slot]
+        if (before?.status && before.cardId === cardId && !status) tellPrice({ id: currency, count: cost })
+      }
+    }
   }
 
   private draw(): void {
