@@ -129,10 +129,11 @@ test('a transformed creature keeps its skills unless new ones are sent', async (
   await sees('Ember Claw')
 })
 
+const later = (...action: ReturnType<typeof round>[]) =>
+  player.send('Battle.MsgBattleActionUpdate', { action })
+
 test('rounds that come during play wait their turn, and each boundary counts once', async () => {
   const buff = [{ id: 7, round: 3, value: [2, 10, 2, -10, 4, -5] }]
-  const later = (...action: ReturnType<typeof round>[]) =>
-    player.send('Battle.MsgBattleActionUpdate', { action })
   begin({ action: [round([effects({ uid: 1, buffChange: true, buff })])] })
   await until(() => zqx.SkillMgr.playing)
   later(round([effects({ uid: 2, attr: [HP, 1] })]))
@@ -145,6 +146,17 @@ test('rounds that come during play wait their turn, and each boundary counts onc
   later(round([]))
   await sees('60/60')
   await seesNo('Attack')
+})
+
+test('an answer that comes twice is played once', async () => {
+  begin()
+  await until('Skip turn')
+  const blow = round([effects({ uid: 2, attr: [HP, 0] })])
+  later(blow)
+  later(blow)
+  await until('35/60')
+  await seconds(3)
+  await sees('Skip turn', '35/60')
 })
 
 test('a skill without uses is refused', async () => {

@@ -120,6 +120,8 @@ export class main_battle_sys extends view_base implements BattleScene {
   private phase: 'placing' | 'fighting' | 'over' = 'placing'
   /** Whose turn is open; none while rounds play. */
   private _nextUnit: number | undefined
+  /** What the server told last, as text. */
+  private lastRounds = ''
   /** Less than half a second ago. */
   private skipped = false
   private result: { type: number; won: boolean } | undefined
@@ -227,6 +229,10 @@ export class main_battle_sys extends view_base implements BattleScene {
   // Turns
 
   private _batAction(rounds: Battle.ActionData[]): void {
+    const told = JSON.stringify(rounds)
+    // With no turn open, the same rounds again are one answer that came twice.
+    if (!this._nextUnit && told === this.lastRounds) return
+    this.lastRounds = told
     this.closeTurn()
     if (this.phase === 'placing') this.bout._beginAllAct.push(...rounds)
     else if (this.phase === 'fighting') zqx.SkillMgr.playRoundData(rounds)
