@@ -30,6 +30,8 @@ import.meta.glob('../map/*.ts', { eager: true })
 
 const MAP_SCALE = 2
 const CURTAIN = 'loading_map_sys'
+/** Below the views of the maps, which lie below all others. */
+const MAIN_LAYER = -2
 const FIELD = 10001
 
 /** The first trainer and the first opponent of a new player. */
@@ -211,7 +213,7 @@ export class SceneMgr {
         setTimeout(() => page.addPointLog?.(50), 100)
         zqx.CodeBase.getMainSys()?.updateMapId(this.getCurMapId())
       },
-      0,
+      MAIN_LAYER,
       undefined,
       true,
     )

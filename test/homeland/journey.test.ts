@@ -15,6 +15,7 @@ import {
   cell,
   closeAll,
   enter,
+  inClient,
   inside,
   nodeOf,
   npc,
@@ -31,6 +32,7 @@ import {
   tap,
   told,
   until,
+  views,
   walkTo,
 } from '../play'
 
@@ -178,4 +180,14 @@ test('timber is used straight from its purse', async () => {
   await tap(cell('svPurses', 2))
   await tap('Use')
   expect(held(player, TIMBER)).toBe(before - 1)
+})
+
+test('a window that opened on the way home lies over the homeland’s own screen', async () => {
+  await play('veteran')
+  await inClient((zqx) => {
+    zqx.SceneMgr.enterScene(16001)
+    zqx.ViewMgr.showUI('emal_sys')
+  })
+  await until(() => views().includes('home_map_sys') && !views().includes('loading_map_sys'))
+  expect(views()).toEqual(['home_map_sys', 'emal_sys'])
 })

@@ -107,7 +107,7 @@ export class Entering {
   /** A prefab that fails to load holds nobody up. */
   private _requestAll(entry: number): void {
     // It lies over the map, but a reset closes it with all views.
-    zqx.ViewMgr.showUI('weather_effect_sys', null, 0, undefined, true)
+    zqx.ViewMgr.showUI('weather_effect_sys', null, -2, undefined, true)
     // It hears the answers, and is a new one after each login.
     zqx.DataMgr.getDataInst('MainBtn').initData()
     zqx.LoginMgr.requestAllData()

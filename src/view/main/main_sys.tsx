@@ -30,6 +30,8 @@ type Helper = InstanceType<(typeof HELPERS)[number]>
 const BARS = Object.keys(MainJSType) as Bar[]
 
 const UNDER_THE_TOP_ROW = -330
+/** The view of a map lies over the main screen, and under all that opened while the map was loading. */
+const OVER_MAIN = -1
 
 export const layout = (
   <node cover fields={{ winFull: true, broadCastPosY: UNDER_THE_TOP_ROW }}>
@@ -106,7 +108,7 @@ export class main_sys extends view_base {
       if (view) view.node.active = !this.look[HIDES[bar]]
     }
     this.bars.Btn?.getComponent(main_sceneBtn_sys)?.updateMapId(mapId)
-    if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, 0, true)
+    if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, OVER_MAIN, true)
     const weather = zqx.ViewMgr.getUIByName('weather_effect_sys')
     if (weather) weather.active = !this.look.hideWea
     this.playMusic()
