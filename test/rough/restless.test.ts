@@ -1,13 +1,17 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { afterAll, expect, test, vi } from 'vitest'
 import { play, relogin } from '../play'
+import type { Door } from './doors'
 import { leftovers } from './leftovers'
 import { RestlessPlayer } from './restless_player'
 import type { Trouble } from './trouble'
 import { opened } from './watch'
 
-/** A long look by hand: `SEEDS=1-20 MINUTES=20 npx vitest run --project unit --silent=false test/rough/restless`. */
-const { SEEDS = '1', MINUTES = '1' } = process.env
+/**
+ * A long look by hand: `SEEDS=1-20 MINUTES=20 npx vitest run --project unit --silent=false test/rough/restless`;
+ * with `DOOR=ruins`, or another one of `doors`, mostly behind that.
+ */
+const { SEEDS = '1', MINUTES = '1', DOOR } = process.env
 const [first = 1, last = first] = SEEDS.split('-').map(Number)
 
 const cases = Array.from({ length: last - first + 1 }, (_, index) => first + index).flatMap((seed) =>
@@ -24,7 +28,7 @@ test.each(cases)(
   async ({ seed, trouble, who }) => {
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
     await play(who, { settings: { OpenGuide: seed % 2 === 0 }, popUps: true })
-    const player = new RestlessPlayer(seed, trouble)
+    const player = new RestlessPlayer(seed, trouble, DOOR as Door | undefined)
     while (player.played < 60 * Number(MINUTES)) {
       await player.turn()
       if (player.isOut) await relogin({ popUps: true })

@@ -9,6 +9,7 @@ import { sceneView, sheet } from '../play/acts'
 import { middleOf, pathOf } from '../play/places'
 import { coverOf, isInView, nameOf, textsIn, viewRoots, views } from '../play/screen'
 import { act, pass, settle, wire, word } from '../play/session'
+import { type Door, doors } from './doors'
 import { screens } from './screens'
 import { makeTrouble, type Trouble } from './trouble'
 import { Watch } from './watch'
@@ -50,6 +51,8 @@ export class RestlessPlayer {
   constructor(
     seed: number,
     private readonly trouble: Trouble = 'calm',
+    /** Sought again and again. */
+    private readonly door?: Door,
   ) {
     this.dice = new Dice(seed)
     this.watch = new Watch(`Seed ${seed}, ${trouble}`)
@@ -96,7 +99,8 @@ export class RestlessPlayer {
     } else if (wire.held.length && luck < 0.2) {
       this.note('late answers')
       wire.release()
-    } else if (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING)) {
+    } else if (this.door && luck < 0.5 && !views().length && zqx.Game._loadFinish) this.travel()
+    else if (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING)) {
       if (dice.roll() < 0.5) await this.goHome()
       this.travel()
     } else if (luck > 0.98) {
@@ -110,6 +114,11 @@ export class RestlessPlayer {
   /** Opens a screen as a function button would, or visits somebody on a map. */
   private travel(): void {
     const { dice } = this
+    if (this.door && dice.roll() < 0.8) {
+      this.note(`door ${this.door}`)
+      doors[this.door]()
+      return
+    }
     if (dice.roll() < 0.8) {
       this.favourites ??= Array.from({ length: FAVOURITES }, () => dice.pick(screens()))
       const way = dice.pick(dice.roll() < 0.8 ? this.favourites : screens())
@@ -175,8 +184,10 @@ export class RestlessPlayer {
   private choose(): Node | undefined {
     const { dice, known } = this
     if (dice.roll() < 0.06) return undefined
+    // A guide may let nothing through but what its hand points at.
+    const hand = stage.scene.find(({ name }) => name === 'ndHand')
+    if (hand?.activeInHierarchy && dice.roll() < 0.5) return hand
     const top = viewRoots().at(-1)
-    const guide = zqx.ViewMgr.getUIByName('guide_sys')
     const takers = touchable(stage.scene).filter((node) => !node.passTouches)
     const nodes = takers.filter(isInView)
     const keys = nodes.map((node) => `${nameOf(node)} ${textsIn(node)[0]}`)
@@ -190,8 +201,7 @@ export class RestlessPlayer {
       if (!node) return undefined
       weights[at] = 0
       const taker = takers.find((each) => hits(each, middleOf(node)))
-      // The guide lies over what it wants to be tapped.
-      if (!taker || !(node === taker || node.holds(taker) || guide?.holds(taker))) continue
+      if (!taker || !(node === taker || node.holds(taker))) continue
       known.set(keys[at]!, (known.get(keys[at]!) ?? 0) + 1)
       return node
     }

@@ -23,7 +23,7 @@ export function makeTrouble(dice: Dice): () => void {
   }
   wire.whim = whim
   globalThis.fetch = async (...request) =>
-    MAP_FILE.test(String(request[0])) && dice.roll() < 0.3
+    zqx.Game._loadFinish && MAP_FILE.test(String(request[0])) && dice.roll() < 0.3
       ? new Response(null, { status: 404 })
       : fetch(...request)
   return () => {

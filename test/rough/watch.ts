@@ -65,7 +65,7 @@ export class Watch {
 
   look(now: number): void {
     for (const slip of slips.take()) if (!LOST_MAP.test(slip)) this.fault(slip)
-    const { ViewMgr, Game, Net } = zqx
+    const { ViewMgr, SceneMgr, Game, Net } = zqx
     const entering = !Game._loadFinish && !Game.ndLogin.active && !views().includes('role_create')
     for (const [what, so] of [
       ['The touch mask stays', ViewMgr.isShowMaskBtn()],
@@ -73,6 +73,7 @@ export class Watch {
       ['Touches are stopped', globals.StopTouch],
       ['A battle is awaited', globals.reqBatUI],
       ['The way into the game has no end', entering],
+      ['There is no map', Game._loadFinish && !SceneMgr.getCurMap()?.isValid],
     ] as const)
       if (this.lasts(what, so, now)) this.fault(what)
     for (const guard of waiting) {
@@ -91,11 +92,11 @@ export class Watch {
     return so && now - this.since.get(what)! > TOO_LONG
   }
 
-  /** Nothing is open: map and main screen stand, and a tap reaches them. */
+  /** Nothing is open: map and main screen stand, and a tap reaches them. A map that was lost comes again by itself. */
   lookAtHome(): void {
     const map = zqx.SceneMgr.getCurMap()
     const main = zqx.ViewMgr.getUIByName('main_sys')
-    if (!map?.isValid) return this.fault('At home there is no map')
+    if (!map?.isValid) return
     if (!main?.active) this.fault('At home the main screen is missing')
     if (!map.node.children.some(({ name, active }) => name === 'Obj' && active))
       this.fault('At home the map is empty')
