@@ -37,13 +37,20 @@ test.each([
   )
 })
 
+/** A sample of eight bits (µ-law) as one of sixteen; the loudest is 32124. */
+function sampleOf(byte: number): number {
+  const code = ~byte & 255
+  const size = ((((code & 15) << 3) + 132) << ((code >> 4) & 7)) - 132
+  return code & 128 ? -size : size
+}
+
 test('every skill has a short sound that is heard and not clipped', async () => {
   for (const id of new Set(Object.values(tables.skill).flatMap(({ music = [] }) => music))) {
     const { body } = (await fileAt(tables.sound[id]!.wedPath))!
-    const samples = new Int16Array(Uint8Array.from(Buffer.from(body)).buffer, 44)
+    const samples = Array.from(Buffer.from(body).subarray(44), sampleOf)
     const loudness = Math.sqrt(samples.reduce((sum, sample) => sum + sample ** 2, 0) / samples.length)
     expect(loudness, `${id}`).toBeGreaterThan(2000)
-    expect(samples.includes(32767), `${id}`).toBe(false)
+    expect(samples.includes(32124), `${id}`).toBe(false)
     expect(body.length, `${id}`).toBeLessThan(64_000)
   }
 })
