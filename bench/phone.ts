@@ -107,7 +107,7 @@ export class Phone {
 
   /** Sends the trainer a few steps through the city, and waits until that can be seen. */
   async walk(): Promise<void> {
-    await this.page.waitForFunction(hasWalked, undefined, { polling: 100, timeout: PATIENCE })
+    await this.page.waitForFunction(hasWalked, undefined, { polling: 'raf', timeout: PATIENCE })
   }
 }
 
@@ -152,8 +152,8 @@ export async function countRoundTrips(page: Page, deed: () => Promise<void>): Pr
   return rounds
 }
 
-/** Frames without a new request after which none is to come. */
-const CALM = 4
+/** Frames without a new request after which none is to come. Figures wait a tenth of a second before they ask. */
+const CALM = 12
 
 /** Runs in the page, for so many frames. */
 async function frames(count: number): Promise<void> {

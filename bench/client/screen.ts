@@ -7,17 +7,23 @@ import { Phone, withClient } from '../phone'
 
 declare const zqx: Managers
 
-/** One screen of each view folder, as the folder is loaded at once. */
+/** One screen of each view folder, as the folder is loaded at once. Players don't come to the gallery. */
 const SCREENS = modules
+  .filter(([, layouts]) => !layouts.includes('kit_gallery'))
   .map(([, layouts]) => layouts.find((name) => name.endsWith('_sys')) ?? layouts[0]!)
   .filter((name) => name !== 'game')
 
-const QUIET = 10_000
+const MINUTE = 60_000
 
 /** How many scripts a screen waits for when it first opens. */
 export const bench = (browser: Browser): Promise<Figure[]> =>
   withClient(async (address) => [
-    { name: 'screen scripts', value: await mostScripts(browser, address), unit: 'requests', goal: 1 },
+    {
+      name: 'screen scripts',
+      value: await mostScripts(browser, address, forgetLater),
+      unit: 'requests',
+      goal: 1,
+    },
     {
       name: 'screen scripts after a rest',
       value: await mostScripts(browser, address, rest),
@@ -29,14 +35,11 @@ export const bench = (browser: Browser): Promise<Figure[]> =>
 async function mostScripts(
   browser: Browser,
   address: string,
-  before?: (phone: Phone) => Promise<void>,
+  before: (phone: Phone) => Promise<void>,
 ): Promise<number> {
   const phone = await Phone.open(browser, address, { roundTrip: 0 })
   await phone.agree()
-  await phone.closeNotice()
-  await phone.enter()
-  await phone.walk()
-  await before?.(phone)
+  await before(phone)
   const counts: number[] = []
   for (const screen of SCREENS) {
     const { scripts } = phone
@@ -47,9 +50,26 @@ async function mostScripts(
   return Math.max(...counts)
 }
 
-/** Until no script has come for a while. */
+async function enter(phone: Phone): Promise<void> {
+  await phone.closeNotice()
+  await phone.enter()
+  await phone.walk()
+}
+
+/** Nothing comes by itself, so that what the screens ask for can be told from it. */
+async function forgetLater(phone: Phone): Promise<void> {
+  await phone.page.evaluate(() => {
+    for (const link of document.querySelectorAll('link[rel=later]')) link.remove()
+  })
+  await enter(phone)
+}
+
+/** Until the scripts of all screens have come by themselves. */
 async function rest(phone: Phone): Promise<void> {
-  for (let before = -1; phone.scripts > before; await phone.page.waitForTimeout(QUIET)) before = phone.scripts
+  await enter(phone)
+  await phone.page.waitForFunction(() => !document.querySelector('link[rel=later]'), undefined, {
+    timeout: 10 * MINUTE,
+  })
 }
 
 /** Runs in the page. */
