@@ -49,9 +49,16 @@ const tiles = document.createElement('canvas')
 tiles.width = tiles.height = 40
 tiles.getContext('2d')!.drawImage(texture.image!, -8, -8)
 
-/** The four squares as a file. */
-const fromFile = new Texture({})
-await fromFile.read(await new Promise<Blob>((done) => tiles.toBlob((file) => done(file!))))
+/** The four squares as a file, so many pixels wide. */
+async function fileOf(width: number): Promise<Texture> {
+  const image = document.createElement('canvas')
+  image.width = image.height = width
+  image.getContext('2d')!.drawImage(tiles, 0, 0, width, width)
+  const texture = new Texture({})
+  await texture.read(await new Promise<Blob>((done) => image.toBlob((file) => done(file!))))
+  return texture
+}
+const [fromFile, fromLargeFile] = [await fileOf(40), await fileOf(601)]
 
 /** A single square of red light that stays. */
 const spark: ParticleEffect = {
@@ -216,6 +223,9 @@ export const specimens: Record<string, Node> = {
   }),
   'from a file': made(<sprite width={80} height={80} />, (node) => {
     node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromFile)
+  }),
+  'from a large file': made(<sprite width={80} height={80} />, (node) => {
+    node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLargeFile)
   }),
   'tile map': made(<node />, (node) => {
     node.addComponent(TileMap).show(readTileMap(land), [new Texture({ image: tiles })])

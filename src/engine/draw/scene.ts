@@ -102,7 +102,7 @@ export class Scene {
       triangles.add(patch, source, snap(patch, place), opacity, cut)
     } else if (!patch.texture) triangles.add(patch, undefined, place, opacity, cut)
     else {
-      const source: TextureSource | undefined = sourceOf(patch.texture)
+      const source: TextureSource | undefined = sourceOf(patch.texture, patch, place)
       if (source) triangles.add(patch, source, place, opacity, cut)
     }
   }

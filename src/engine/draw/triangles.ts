@@ -69,8 +69,8 @@ export class Triangles {
     const slot = this.slot(source, cut, large) | (cut.negative ? 0x20000 : patch.grey ? 0x10000 : 0)
     this.makeRoom(corners, used)
     const { floats, words, indices: all, corners: first } = this
-    const across = source ? 1 / source.pixelWidth : 0
-    const down = source ? 1 / source.pixelHeight : 0
+    const across = source ? 1 / source.width : 0
+    const down = source ? 1 / source.height : 0
     const ink = inkOf(patch.color, patch.opacity * opacity, patch.glows)
     let at = first * CORNER
     for (let i = 0; i < corners * 4; i += 4) {

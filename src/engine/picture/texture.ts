@@ -16,6 +16,8 @@ export class Texture {
   height: number
   /** What the drawing side keeps for the image. */
   _upload: { destroy(): void } | undefined
+  /** It has been seen so large that half of its pixels are not enough. */
+  _whole = false
   private source: Image | undefined
   /** From which the image can be made again. */
   private file: Blob | undefined
@@ -53,6 +55,11 @@ export class Texture {
     return this.source !== undefined || this.file !== undefined
   }
 
+  /** It can be made again when it was given up. */
+  get _returns(): boolean {
+    return this.file !== undefined
+  }
+
   /** Shows the picture of a file. */
   async read(file: Blob): Promise<void> {
     this.file = file
@@ -85,6 +92,14 @@ export class Texture {
     if (!this.file) return
     this.closeImage()
     this.source = undefined
+  }
+
+  /** Nobody sees it for now. It comes back from its file when it is seen again. */
+  rest(): void {
+    if (!this.file) return
+    this._forgetImage()
+    this._upload?.destroy()
+    this._upload = undefined
   }
 
   /** Shows the same image as another. */

@@ -146,6 +146,11 @@ export class login_sys extends view_base {
     this.showPictures()
   }
 
+  override onDisable(): void {
+    super.onDisable()
+    this.pictures.rest()
+  }
+
   override update(): void {
     if (!globals.GameInit || !this.textsReady) return
     if (!this.started) this.startLogin()

@@ -34,6 +34,11 @@ export class PlatformPictures {
       loaded?.()
     })
   }
+
+  /** Hidden, the large one needs no memory. */
+  rest(): void {
+    this.ground.spriteFrame?.texture.rest()
+  }
 }
 
 function fitLogo(logo: Node): void {
