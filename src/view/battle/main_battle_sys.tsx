@@ -30,7 +30,7 @@ const LANE = { notices: 158, countdown: 110 }
 
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
     <BattleField name="field">
       <node name="ndHead" cover>
         <FormationPanel name="formations" left={8} top={6} />

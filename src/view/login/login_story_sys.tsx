@@ -8,7 +8,7 @@ const WIDTH = 560
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
     <sprite cover frame="skin/bg-shade" />
     <Panel is="card" centerX={0} centerY={0} padding={40}>
       <scroll name="scroll" width={WIDTH} height={640}>

@@ -24,7 +24,7 @@ function Face({ name, mark, click }: { name: string; mark: string; click: string
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
     <sprite name="spBg">
       <node name="kzvMan" y={-172} />
       <node name="kzvWoMan" y={-172} />

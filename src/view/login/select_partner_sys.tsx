@@ -35,7 +35,7 @@ function Ball({ starter }: { starter: number }) {
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
     <sprite name="spBg">
       <Piece name="ndLight" is="glow" y={-60} width={460} height={460} />
       <Stand name="ndMidAnim" y={-172} scale={2} />

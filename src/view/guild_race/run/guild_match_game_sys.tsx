@@ -20,7 +20,7 @@ const FOOT = 232
 
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} use={{ type: 'block' }} needs={[CELL]}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
     <node name="ndGround" bottom={0} centerX={0}>
       {LANES.map(() => (
         <sprite anchor={[0.5, 0]} scale={GROUND_SCALE} />
