@@ -1,6 +1,8 @@
-import { MainJSType } from '../../global'
+import { imageOfTrainer } from '../../core/component/picture_paths'
+import { EnumDirection, globals, MainJSType } from '../../global'
 import { loadLayout } from '../../layouts'
 import { mapFiles } from '../../map/map_base'
+import { roleData } from '../../mgrs/code_base/role'
 import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { ProtoTool } from '../../protocol'
 import { Config } from '../../tables'
@@ -14,6 +16,9 @@ const LAYOUTS = [
   'entity_newPlayer',
   'entity_cityPlayer',
 ] as const
+
+/** Who has just come looks down. */
+const DOWN = EnumDirection[4]
 
 /** What every way into the game needs, before it is asked for. Whoever needs it later tells of a failure. */
 export class Ahead {
@@ -32,6 +37,18 @@ export class Ahead {
       this.held.add(path)
       zqx.ResMgr.loadWebRes(path, (error) => error && this.held.delete(path), 'rest')
     }
+  }
+
+  /** The player's own. */
+  fetchFigure(): void {
+    const { currentDress } = zqx.NewStore.getData('wardrobeInfo')
+    const row = Config('image')?.[imageOfTrainer(currentDress, roleData().sex) ?? '']
+    if (!row?.model) return
+    const path = `${globals.ResNetPath}role/${row.model}/${DOWN}`
+    zqx.ResMgr.countAnima(path)
+    zqx.ResMgr.getAnimFile(path, () => {}, undefined, 'player')
+    // It stays for a while, until the trainer on the map takes it over.
+    zqx.ResMgr.releaseAnima(path)
   }
 
   release(): void {

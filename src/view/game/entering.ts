@@ -133,6 +133,7 @@ export class Entering {
   private _enterScene(): void {
     globals.gameSceneInit = true
     console.log('请求进入场景')
+    this.ahead.fetchFigure()
     const { scene } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     if (scene?.id) zqx.SceneMgr.enterSpeScene(scene)
     else zqx.SceneMgr.enterScene(HOME_SCENE)
