@@ -31,6 +31,7 @@ export class entity_follow extends entity_playerEqAction {
   override IgnoreBlockMove = true
   private _followData: FollowData | undefined
   private _leader: Node | undefined
+  private _aside = ASIDE
 
   setData(data: FollowData): void {
     this._followData = data
@@ -58,6 +59,8 @@ export class entity_follow extends entity_playerEqAction {
     if (!this._leader) return
     const apart = Math.round(this.node.x - this._leader.x)
     const x = (apart < 0 ? -1 : 1) * Math.max(0, ASIDE - Math.abs(apart))
+    if (x === this._aside) return
+    this._aside = x
     for (const part of this.node.children) {
       part.stopAllActions()
       part.runAction(moveTo(SIDESTEP, x, part.y))

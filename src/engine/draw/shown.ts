@@ -1,7 +1,7 @@
 import { Patch } from '../picture/patch'
 import { Visual } from '../picture/visual'
 import { Change } from '../scene/changes'
-import { guarded } from '../scene/faults'
+import { faults } from '../scene/faults'
 import type { Node } from '../scene/node'
 import type { Writing } from '../text/writing'
 import { Line } from './line'
@@ -47,14 +47,16 @@ function patchesOf(node: Node): readonly Patch[] {
   let patches = nothing
   for (const component of node.components) {
     if (!(component instanceof Visual) || !component.enabledInHierarchy) continue
-    guarded(`${node.name}: ${component.constructor.name} cannot be drawn`, () => {
+    try {
       const pieces = component.paint()
       const more = pieces.every(isPatch)
         ? pieces
         : pieces.map((piece) => (isPatch(piece) ? piece : new Line(piece)))
       for (const patch of more) patch.measure()
       patches = patches.length ? [...patches, ...more] : more
-    })
+    } catch (error) {
+      faults.report(`${node.name}: ${component.constructor.name} cannot be drawn`, error)
+    }
   }
   return patches
 }

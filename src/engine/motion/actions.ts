@@ -44,9 +44,10 @@ function to<K extends NumberField>(
     (node) => {
       const start = fields.map((field) => node[field])
       return (share) => {
-        fields.forEach((field, i) => {
+        for (let i = 0; i < fields.length; i++) {
+          const field = fields[i]!
           node[field] = share === 1 ? end[field]! : start[i]! + (end[field]! - start[i]!) * share
-        })
+        }
       }
     },
     easing,

@@ -40,10 +40,13 @@ export class ParticleSystem extends Visual {
 
   override update(dt: number): void {
     const time = Math.min(dt, LONGEST)
-    const before = this.#flying.length
-    this.#flying = this.#flying.filter((particle) => particle.fly(time))
+    const flying = this.#flying
+    const before = flying.length
+    let kept = 0
+    for (const particle of flying) if (particle.fly(time)) flying[kept++] = particle
+    flying.length = kept
     this.#bear(time)
-    if (before || this.#flying.length) this.node.mark(Change.paint)
+    if (before || flying.length) this.node.mark(Change.paint)
   }
 
   override paint(): readonly Patch[] {

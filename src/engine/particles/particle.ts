@@ -84,24 +84,17 @@ export class Particle {
     const turn = mix(first.turn, last.turn, share) * RADIANS
     const cos = Math.cos(turn)
     const sin = Math.sin(turn)
-    CORNERS.forEach(([right, up], i) => {
-      const x = half * right
-      const y = tall * up
+    for (let i = 0; i < 4; i++) {
+      // Counter-clockwise from the lower left.
+      const x = i === 1 || i === 2 ? half : -half
+      const y = i > 1 ? tall : -tall
       vertices[i * 4] = place.x + x * cos + y * sin
       vertices[i * 4 + 1] = place.y - x * sin + y * cos
-    })
+    }
     patch.color = mixColors(first.color, last.color, share)
     patch.opacity = mix(first.opacity, last.opacity, share)
   }
 }
-
-/** Counter-clockwise from the lower left. */
-const CORNERS = [
-  [-1, -1],
-  [1, -1],
-  [1, 1],
-  [-1, 1],
-] as const
 
 const mix = (from: number, to: number, share: number) => from + (to - from) * share
 

@@ -103,6 +103,19 @@ export class Patch {
     }
   }
 
+  /** Its first rectangle shows these pixels. Animations ask for it all the time, so nothing is made on the way. */
+  fillRect(left: number, top: number, right: number, bottom: number, pixels: Rect): void {
+    const { vertices } = this
+    vertices[0] = vertices[12] = left
+    vertices[4] = vertices[8] = right
+    vertices[1] = vertices[5] = top
+    vertices[9] = vertices[13] = bottom
+    vertices[2] = vertices[14] = pixels.x
+    vertices[6] = vertices[10] = pixels.x + pixels.width
+    vertices[3] = vertices[7] = pixels.y
+    vertices[11] = vertices[15] = pixels.y + pixels.height
+  }
+
   /** Draws only the first of its rectangles. */
   showRects(count: number): void {
     this.used = count * 6

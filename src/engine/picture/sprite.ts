@@ -43,6 +43,8 @@ export interface Sprite extends SpriteSettings {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `settings` makes these fields
 export class Sprite extends Visual {
   #state: number = SpriteState.normal
+  /** Cut anew for each picture of an animation. */
+  #whole: Patch | undefined
 
   getState(): number {
     return this.#state
@@ -69,17 +71,19 @@ export class Sprite extends Visual {
     const { fill, fillRange } = this
     const { x, y, width, height } =
       this.sizeMode === SizeMode.raw ? trimmed(frame, this.node.box) : this.node.box
+    if (!fill && !this.tiled && !insets) {
+      this.#whole ??= Patch.rects(1)
+      this.#whole.fillRect(x, y + height, x + width, y, rect)
+      return this.#whole
+    }
     const across: Axis = { start: x, length: width, first: rect.x, pixels: rect.width, density }
     const down: Axis = { start: y + height, length: -height, first: rect.y, pixels: rect.height, density }
     if (fill === 'radial') return pie(whole(across), whole(down), fillRange)
     if (fill === 'horizontal') return Patch.grid([part(across, fillRange)], [whole(down)])
     if (fill === 'vertical') return Patch.grid([whole(across)], [part(down, -fillRange)])
     if (this.tiled) return Patch.grid(tiled(across), tiled(down))
-    if (insets) {
-      const [columns, rows] = [sliced(across, insets.l, insets.r), sliced(down, insets.t, insets.b)]
-      return Patch.grid(columns, rows, hollow)
-    }
-    return Patch.grid([whole(across)], [whole(down)])
+    const { l, r, t, b } = insets!
+    return Patch.grid(sliced(across, l, r), sliced(down, t, b), hollow)
   }
 }
 

@@ -13,7 +13,8 @@ const FRAME = 1 / 60
  * a test steps it by hand.
  */
 export class Loop {
-  private readonly work = new Map<Step, ((dt: number) => void)[]>(steps.map((step) => [step, []]))
+  /** In the order of the steps. */
+  private readonly work: { readonly step: Step; readonly run: (dt: number) => void }[] = []
   private drawn: (() => void)[] = []
   private running = false
   private paused = false
@@ -26,14 +27,16 @@ export class Loop {
     this.during('update', (dt) => updates.run(dt))
     this.during('actions', (dt) => actions.tick(dt))
     this.during('drawn', () => {
+      if (!this.drawn.length) return
       for (const callback of this.drawn.splice(0)) guarded('A call after drawing failed', callback)
     })
     this.during('end', runEnds)
   }
 
   /** Gives a system of the engine its place in the frame. */
-  during(step: Step, work: (dt: number) => void): void {
-    this.work.get(step)!.push(work)
+  during(step: Step, run: (dt: number) => void): void {
+    this.work.push({ step, run })
+    this.work.sort((a, b) => steps.indexOf(a.step) - steps.indexOf(b.step))
   }
 
   /** Calls once, after the next frame was drawn. */
@@ -44,13 +47,12 @@ export class Loop {
   /** One frame of `dt` seconds. */
   step(dt = FRAME): void {
     this.frames += 1
-    for (const step of steps) {
-      for (const work of this.work.get(step)!) {
-        try {
-          work(dt)
-        } catch (error) {
-          faults.report(`The frame failed in its step "${step}"`, error)
-        }
+    for (let i = 0; i < this.work.length; i++) {
+      const { step, run } = this.work[i]!
+      try {
+        run(dt)
+      } catch (error) {
+        faults.report(`The frame failed in its step "${step}"`, error)
       }
     }
   }

@@ -71,6 +71,8 @@ export class main_btn_unit extends BaseComponent {
   private hint: RedValue
   private visible: boolean | undefined
   private stopListening: (() => void) | undefined
+  /** What the strip knows of its mark. */
+  private marked: boolean | undefined
   private halo: Node | undefined
   private reward: Node | undefined
   private inList = false
@@ -187,13 +189,15 @@ export class main_btn_unit extends BaseComponent {
 
   /** A locked button goes at once, a folded one only while nothing waits behind it. */
   private decide(): void {
-    this.changed?.()
+    if (this.waits !== this.marked) this.changed?.()
+    this.marked = this.waits
     if (this.row.display && zqx.DataMgr.getDataInst('MainBtn')._actBtnOtherOpen(this.btnId)) return
     this.setShown(this.isOpen && (this.unfolded || this.waits), this.isOpen)
   }
 
   private setShown(shown: boolean, fades: boolean): void {
     if (shown === this.visible) return
+    this.changed?.()
     this.visible = shown
     this.ndMove.stopAllActions()
     this.ndMove.opacity = shown === fades ? 0 : 255

@@ -15,9 +15,15 @@ export function buttonFlags() {
     second = zqx.CodeBase.getServTime()
     if (!list) return undefined
     const now = zqx.CodeBase.getServTimes13()
-    for (const [id, { activityId }] of Object.entries(zqx.DataMgr.getDataInst('MainBtn').getActBtnCfgs())) {
-      const own = list.filter(({ actId }) => activityId?.includes(actId))
-      if (own.length > 0) flags[id] = own.some((entry) => isActivityOnTime(now, entry))
+    const onTime = new Map<number, boolean>()
+    for (const entry of list) {
+      onTime.set(entry.actId, onTime.get(entry.actId) || isActivityOnTime(now, entry))
+    }
+    const buttons = zqx.DataMgr.getDataInst('MainBtn').getActBtnCfgs()
+    for (const id in buttons) {
+      for (const activity of buttons[id]!.activityId ?? []) {
+        if (onTime.has(activity)) flags[id] = flags[id] || onTime.get(activity)!
+      }
     }
     return flags
   }

@@ -48,6 +48,8 @@ export class OpenStates {
   private cursor = 0
   /** Rows that are still to be looked at. */
   private left = 0
+  /** What was found since the last change. */
+  private readonly seen = new Map<number, boolean>()
 
   /** Only the button's first listener hears; the answer ends it. */
   listen(id: number, told?: Told): number {
@@ -81,6 +83,7 @@ export class OpenStates {
   /** Something may have changed: every row is looked at once more. */
   begin({ ids }: SortedButtons): void {
     this.left = ids.length
+    this.seen.clear()
   }
 
   /** The next rows of the table. A gathering button is open while one of its members is. */
@@ -91,7 +94,7 @@ export class OpenStates {
     const rows = ids.slice(this.cursor, this.cursor + WINDOW)
     this.cursor += rows.length
     this.left -= rows.length
-    const seen = new Map<number, boolean>()
+    const { seen } = this
     const look = (id: number): boolean => {
       const known = seen.get(id)
       if (known !== undefined) return known

@@ -38,8 +38,10 @@ export function getButtonOpenOrClose(btnId?: number | string, skipActivity = fal
   if (!row) warnOnce('按钮未配置', id)
   if (!row?.key) return false
   if (!skipActivity && row.activityId?.length && !activityIsOn(id)) return false
-  const key: readonly unknown[] = [row.key].flat()
-  return rules[row.openType ?? 0]?.(key.map(Number), key) ?? true
+  const rule = rules[row.openType ?? 0]
+  if (!rule) return true
+  const key: readonly unknown[] = Array.isArray(row.key) ? row.key : [row.key]
+  return rule(key.map(Number), key)
 }
 
 function activityIsOn(id: number): boolean {
