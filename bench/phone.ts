@@ -25,6 +25,9 @@ export async function withClient<T>(measure: (address: string) => Promise<T>): P
   }
 }
 
+/** A resolution with so few pixels that the machine keeps up with the frames, as a phone does. */
+export const COARSE = 0.25
+
 export interface Line {
   /** In milliseconds. */
   roundTrip: number

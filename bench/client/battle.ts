@@ -5,14 +5,14 @@ import { playerOf } from '../../sandbox/player'
 import type { Managers } from '../../src/zqx'
 import { enterGame } from '../../test/browser/player'
 import type { Figure } from '../figure'
-import { Phone, withClient } from '../phone'
+import { COARSE, Phone, withClient } from '../phone'
 
 declare const zqx: Managers
 
-/** So few pixels that the machine keeps up with the frames, as a phone does. */
-const COARSE = 0.25
 const SETTLING = 10_000
 const WHILE = 10_000
+/** Until most pictures and sounds of the fight have come. */
+const FIRST_TURNS = 5000
 const LAST_FIGHTER = 12
 
 /** What the scripts work for a frame while twelve creatures fight at the highest speed, against the city's. */
@@ -27,6 +27,7 @@ export const bench = (browser: Browser): Promise<Figure[]> =>
     // One that plays by itself does so at the highest speed.
     startBattle(playerOf('veteran'), { ...showFight(1), auto: true, ended: (_, result) => result() })
     await page.waitForFunction((last) => !!zqx.SkillMgr?._getObjByUID(last), LAST_FIGHTER)
+    await page.waitForTimeout(FIRST_TURNS)
     const battle = await frameTime(session)
     await phone.close()
     return [

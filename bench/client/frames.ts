@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core'
 import { build } from 'vite'
 import { enterGame, press, see } from '../../test/browser/player'
 import { openServer } from '../../test/browser/server'
+import { COARSE } from '../phone'
 
 interface Drawn {
   frames: number
@@ -20,6 +21,8 @@ declare global {
 
 const CLIENT = '.cache/bench-frames'
 const SETTLING = 8000
+/** Until the browser has compiled what runs all the time, which leaves less garbage then. */
+const WARMING = 40_000
 const WHILE = 15_000
 
 /** What the frames cost while nothing happens: in the city, and in a full view that is still. */
@@ -29,13 +32,17 @@ export async function bench(browser: Browser) {
     logLevel: 'error',
   })
   const server = await openServer(CLIENT)
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' })
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: COARSE,
+    locale: 'zh-CN',
+  })
   try {
     const page = await context.newPage()
     await page.addInitScript(watchFrames)
     await page.goto(`${server.address}/?uid=veteran`)
     await enterGame(page)
-    await page.waitForTimeout(SETTLING)
+    await page.waitForTimeout(WARMING)
     const garbage = await garbageOf(page)
     await page.evaluate(() => {
       measureFills = true
