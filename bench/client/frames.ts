@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core'
 import { build } from 'vite'
 import { enterGame, press, see } from '../../test/browser/player'
 import { openServer } from '../../test/browser/server'
+import { reachable } from '../../tools/reachable'
 import { COARSE } from '../phone'
 
 interface Drawn {
@@ -28,6 +29,7 @@ const WHILE = 15_000
 /** What the frames cost while nothing happens: in the city, and in a full view that is still. */
 export async function bench(browser: Browser) {
   await build({
+    plugins: [reachable()],
     build: { outDir: CLIENT, emptyOutDir: true, reportCompressedSize: false },
     logLevel: 'error',
   })

@@ -13,7 +13,8 @@ const SCREENS = modules
   .map(([, layouts]) => layouts.find((name) => name.endsWith('_sys')) ?? layouts[0]!)
   .filter((name) => name !== 'game')
 
-const MINUTE = 60_000
+const SECOND = 1000
+const MINUTE = 60 * SECOND
 
 /** How many scripts a screen waits for when it first opens. */
 export const bench = (browser: Browser): Promise<Figure[]> =>
@@ -70,6 +71,8 @@ async function rest(phone: Phone): Promise<void> {
   await phone.page.waitForFunction(() => !document.querySelector('link[rel=later]'), undefined, {
     timeout: 10 * MINUTE,
   })
+  // The last one is still on its way.
+  await phone.page.waitForTimeout(SECOND)
 }
 
 /** Runs in the page. */
