@@ -22,16 +22,17 @@ const COUNT = `(() => {
     nodes: size(stage.scene),
     listeners: listeners.reduce((sum, count) => sum + count, 0),
     timers: timers.count,
-    files: assets.held.size + assets.loading.size,
+    files: assets.held.size,
+    coming: assets.loading.size,
   })
 })()`
 
-/** The counts once they stand still. */
+/** The counts once every file has come and they stand still. */
 async function count(page: Page): Promise<string> {
   let last = ''
   for (let same = 0; same < 4; await page.waitForTimeout(500)) {
     const now = await page.evaluate<string>(COUNT)
-    same = now === last ? same + 1 : 0
+    same = now === last && now.includes('"coming":0') ? same + 1 : 0
     last = now
   }
   return last
