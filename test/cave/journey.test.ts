@@ -220,6 +220,7 @@ test('the view outlasts a closing of all views and a login, and goes with the ca
   await sees('Floor 6', 'ndGuardian')
   await enter(10001)
   await seesNo('Floor 6')
+  await inClient((zqx) => zqx.ViewMgr.closeAllUI())
   await enter(70001)
   await tap('Leave')
   await tap('OK')

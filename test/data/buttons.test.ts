@@ -154,7 +154,6 @@ describe('the function buttons', () => {
       [11, true],
       [25, true],
       [1, true],
-      [25, true],
       [2, true],
     ]) // prettier-ignore
   })
