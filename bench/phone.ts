@@ -58,8 +58,14 @@ export class Phone {
     })
   }
 
-  /** At a coarse resolution it draws faster, where only counts matter. */
-  static async open(browser: Browser, address: string, line: Line, resolution = 1): Promise<Phone> {
+  /** At a coarse resolution it draws faster, where only counts matter. `first` runs in the page before all else. */
+  static async open(
+    browser: Browser,
+    address: string,
+    line: Line,
+    resolution = 1,
+    first: () => void = () => {},
+  ): Promise<Phone> {
     forgetPlayers()
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
@@ -67,6 +73,7 @@ export class Phone {
       locale: 'zh-CN',
     })
     const page = await context.newPage()
+    await page.addInitScript(first)
     page.on('pageerror', (error) => console.error(error))
     const session = await context.newCDPSession(page)
     const phone = new Phone(page, session)

@@ -1,45 +1,29 @@
 import type { Browser } from 'playwright-core'
-import { build } from 'vite'
-import { press } from '../../test/browser/player'
-import { openServer } from '../../test/browser/server'
-import { reachable } from '../../tools/reachable'
+import type { Figure } from '../figure'
+import { Phone, withClient } from '../phone'
 
 declare global {
   /** The bytes of all pictures that the page holds, decoded and in the graphics memory. */
   var pictureBytes: () => number
 }
 
-const CLIENT = '.cache/bench-city'
 const MINUTE = 60_000
 
 /** What a phone holds after the first minute in the city of somebody who has played for long. */
-export async function bench(browser: Browser) {
-  await build({
-    plugins: [reachable()],
-    build: { outDir: CLIENT, emptyOutDir: true, reportCompressedSize: false },
-    logLevel: 'error',
-  })
-  const server = await openServer(CLIENT)
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 3,
-    locale: 'zh-CN',
-  })
-  try {
-    const page = await context.newPage()
-    await page.addInitScript(countPictures)
-    await page.goto(`${server.address}/?uid=veteran`)
+export const bench = (browser: Browser): Promise<Figure[]> =>
+  withClient(async (address) => {
+    const phone = await Phone.open(browser, address, { roundTrip: 0 }, 3, countPictures)
+    const { page } = phone
     const figure = page.waitForResponse(/\/role\/.*png$/, { timeout: 5 * MINUTE })
-    for (const step of ['同意', 'ndCloseBtn', 'ndLoginBtn']) await press(page, step)
+    await phone.agree()
+    await phone.closeNotice()
+    await phone.enter()
     await figure
     await page.waitForTimeout(MINUTE)
     const bytes = await page.evaluate(() => pictureBytes())
+    await phone.close()
     return [{ name: 'city pictures', value: Math.round(bytes / 1e6), unit: 'MB', goal: 140 }]
-  } finally {
-    await context.close()
-    server.close()
-  }
-}
+  })
 
 /** Runs in the page before anything else. */
 function countPictures(): void {

@@ -1,9 +1,7 @@
 import type { Browser, Page } from 'playwright-core'
-import { build } from 'vite'
 import { enterGame, press, see } from '../../test/browser/player'
-import { openServer } from '../../test/browser/server'
-import { reachable } from '../../tools/reachable'
-import { COARSE } from '../phone'
+import type { Figure } from '../figure'
+import { COARSE, Phone, withClient } from '../phone'
 
 interface Drawn {
   frames: number
@@ -20,29 +18,16 @@ declare global {
   var measureFills: boolean
 }
 
-const CLIENT = '.cache/bench-frames'
 const SETTLING = 8000
 /** Until the browser has compiled what runs all the time, which leaves less garbage then. */
 const WARMING = 40_000
 const WHILE = 15_000
 
 /** What the frames cost while nothing happens: in the city, and in a full view that is still. */
-export async function bench(browser: Browser) {
-  await build({
-    plugins: [reachable()],
-    build: { outDir: CLIENT, emptyOutDir: true, reportCompressedSize: false },
-    logLevel: 'error',
-  })
-  const server = await openServer(CLIENT)
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    deviceScaleFactor: COARSE,
-    locale: 'zh-CN',
-  })
-  try {
-    const page = await context.newPage()
-    await page.addInitScript(watchFrames)
-    await page.goto(`${server.address}/?uid=veteran`)
+export const bench = (browser: Browser): Promise<Figure[]> =>
+  withClient(async (address) => {
+    const phone = await Phone.open(browser, address, { roundTrip: 0 }, COARSE, watchFrames)
+    const { page } = phone
     await enterGame(page)
     await page.waitForTimeout(WARMING)
     const garbage = await garbageOf(page)
@@ -55,6 +40,7 @@ export async function bench(browser: Browser) {
     await page.evaluate(() => drawnFrames())
     await page.waitForTimeout(WHILE)
     const { frames, redrawn, fills } = await page.evaluate(() => drawnFrames())
+    await phone.close()
     return [
       { name: 'frames, garbage of one in the city', value: +garbage.toFixed(1), unit: 'kB', goal: 20 },
       {
@@ -70,11 +56,7 @@ export async function bench(browser: Browser) {
         goal: 5,
       },
     ]
-  } finally {
-    await context.close()
-    server.close()
-  }
-}
+  })
 
 /** Kilobytes that a frame allocates. Where frames come slowly, each bears the messages and timers of more time. */
 async function garbageOf(page: Page): Promise<number> {
