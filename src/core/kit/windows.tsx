@@ -103,13 +103,16 @@ export interface FullViewProps extends ViewProps {
   needs?: readonly string[]
 }
 
+/** What a full view lies on. What lies beneath it is hidden, and not drawn. */
+export const Cloth = (): NodeRecord => <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+
 /** The ground and the header of a full view. */
 export const viewGround = ({
   title,
   help,
   back = 'close',
 }: Pick<FullViewProps, 'title' | 'help' | 'back'>): Content => [
-  <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />,
+  <Cloth />,
   // Between the light from above and the dark foot there is nothing to draw.
   <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={-0.35} />,
   <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={0.4} />,

@@ -1,5 +1,5 @@
 import { type Node, timers, type Vec2 } from '#engine'
-import { Btn, Footer, Piece, Strip, Txt } from '../../core/kit'
+import { Btn, Cloth, Footer, Piece, Strip, Txt } from '../../core/kit'
 import {
   type BattleScene,
   type Entry,
@@ -30,7 +30,7 @@ const LANE = { notices: 158, countdown: 110 }
 
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
-    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+    <Cloth />
     <BattleField name="field">
       <node name="ndHead" cover>
         <FormationPanel name="formations" left={8} top={6} />

@@ -1,5 +1,5 @@
 import { Label, ScrollView } from '#engine'
-import { Btn, Panel, Txt } from '../../core/kit'
+import { Btn, Cloth, Panel, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { whenTextsAreThere } from './early_texts'
@@ -8,7 +8,7 @@ const WIDTH = 560
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+    <Cloth />
     <sprite cover frame="skin/bg-shade" />
     <Panel is="card" centerX={0} centerY={0} padding={40}>
       <scroll name="scroll" width={WIDTH} height={640}>

@@ -1,6 +1,6 @@
 import { EditBox, scaleTo } from '#engine'
 import { host } from '../../config'
-import { Btn, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { Btn, Cloth, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -24,7 +24,7 @@ function Face({ name, mark, click }: { name: string; mark: string; click: string
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+    <Cloth />
     <sprite name="spBg">
       <node name="kzvMan" y={-172} />
       <node name="kzvWoMan" y={-172} />

@@ -1,5 +1,5 @@
 import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
-import { Btn, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
+import { Btn, Cloth, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -35,7 +35,7 @@ function Ball({ starter }: { starter: number }) {
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+    <Cloth />
     <sprite name="spBg">
       <Piece name="ndLight" is="glow" y={-60} width={460} height={460} />
       <Stand name="ndMidAnim" y={-172} scale={2} />

@@ -1,6 +1,6 @@
 import { instantiate, Sprite } from '#engine'
 import { Pending } from '../../../core/component/pending'
-import { Footer, Piece, PieceBtn, pressable, spoken, Txt } from '../../../core/kit'
+import { Cloth, Footer, Piece, PieceBtn, pressable, spoken, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { confirmInGuild } from '../../guild'
@@ -20,7 +20,7 @@ const FOOT = 232
 
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} use={{ type: 'block' }} needs={[CELL]}>
-    <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+    <Cloth />
     <node name="ndGround" bottom={0} centerX={0}>
       {LANES.map(() => (
         <sprite anchor={[0.5, 0]} scale={GROUND_SCALE} />
