@@ -15,7 +15,7 @@ export interface Shot {
 export interface Projector {
   open(language: Language): Promise<void>
   play(steps: Step[]): Promise<void>
-  draw(): { views: string[]; faults: string[]; notes: string[] }
+  draw(): Promise<{ views: string[]; faults: string[]; notes: string[] }>
 }
 
 /** What a page can be told: callbacks in data are left out, and later changes don't reach it. */

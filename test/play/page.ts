@@ -20,6 +20,17 @@ globalThis.fetch = async (...request) => {
   }
 }
 
+/** A large picture that nobody saw for a while is made again when it is drawn. */
+const { createImageBitmap } = globalThis
+globalThis.createImageBitmap = async (...how: unknown[]) => {
+  requests += 1
+  try {
+    return await Reflect.apply(createImageBitmap, globalThis, how)
+  } finally {
+    requests -= 1
+  }
+}
+
 const turn = () =>
   new Promise((done) => {
     const { port1, port2 } = new MessageChannel()
@@ -66,10 +77,13 @@ const projector: Projector = {
     }
   },
 
-  draw() {
+  async draw() {
     drawing = screen.stale = true
     // A text is sharp once it has rested for a frame.
-    for (let round = 0; round < 2 && screen.stale; round++) loop.step(0)
+    for (let round = 0; round < 2 && screen.stale; round++) {
+      loop.step(0)
+      await loaded()
+    }
     drawing = false
     const cut = inFront().filter((node) => isCut(node.getComponent(Label)) && isInView(node))
     const notes = cut.map((node) => `cut: "${textOn(node).slice(0, 50)}" in ${nameOf(node)}`)
