@@ -3,6 +3,8 @@ import { touches } from '#engine'
 import { globals } from '../../src/global'
 import { layoutNamed as named } from '../../src/layouts/names'
 import { codeBase } from '../../src/mgrs/code_base'
+import { LOADING_FAILED } from '../../src/mgrs/code_base/offer_again'
+import { spoken } from '../../src/mgrs/code_base/say'
 import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { zqx } from '../../src/zqx'
 import { frames } from '../common/world'
@@ -95,13 +97,16 @@ describe('opening', () => {
     expect(views.getUIView().children).toHaveLength(1)
   })
 
-  it('forgets a view that cannot be loaded, and lets the player go on', () => {
+  it('forgets a view that cannot be loaded, tells the player, and lets him go on', () => {
     expectError('offline')
+    const told = vi.spyOn(views, 'showTips')
     views.showUI(named('bag_sys'))
     frames(10)
     arrive('login_reconnect_pop', 'offline')
     expect(globals.SHOWMASK).toBe(false)
+    expect(told).not.toHaveBeenCalled()
     arrive('bag_sys', 'offline')
+    expect(told).toHaveBeenCalledWith(spoken(LOADING_FAILED), expect.anything())
     frames(1)
     expect([views.isUIExit(named('bag_sys')), views.topUI(), globals.SHOWLOADCIRCLE]).toEqual([
       undefined,

@@ -1,7 +1,7 @@
 import { zqx } from '../../zqx'
 import { spoken } from './say'
 
-const FAILED = [
+export const LOADING_FAILED = [
   '加载失败，请重试',
   'Loading failed. Please try again',
   '불러오지 못했습니다. 다시 시도해 주세요',
@@ -10,7 +10,7 @@ const FAILED = [
 /** Lets the player decide when a download is tried again. */
 export const offerAgain = (load: () => void): void =>
   zqx.ViewMgr.showAlert({
-    describe: spoken(FAILED),
+    describe: spoken(LOADING_FAILED),
     oneButton: true,
     showCloseBtn: false,
     load: true,

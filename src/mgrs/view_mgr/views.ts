@@ -4,6 +4,8 @@ import { globals } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
+import { LOADING_FAILED } from '../code_base/offer_again'
+import { refuse } from '../code_base/say'
 import type { Layers } from './layers'
 
 /** Gets the view's component and its root. */
@@ -90,6 +92,7 @@ export class Views {
       holder.destroy()
       this._views.delete(key)
       if (name === CIRCLE) zqx.ViewMgr.circleFailed()
+      else if (error) refuse(LOADING_FAILED)
       zqx.NewStore.triggerDesignListener('viewFailed', name)
     })
   }
