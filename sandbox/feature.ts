@@ -39,8 +39,6 @@ export interface Feature extends Partial<Moments>, Partial<Offers> {
   refusals?: Texts
   /** What the game server does with a message. */
   messages?: Handlers
-  /** Whatever this file offers gives way to another file's entry of the same id. */
-  placeholder?: boolean
 }
 
 const features = new Map<string, Feature>()
@@ -60,17 +58,13 @@ export function gather<Entry>(
   also: [file: string, feature: Feature][] = [],
 ): Record<string, Entry> {
   const all: Record<string, Entry> = Object.create(null)
-  for (const placeholders of [true, false]) {
-    const owners = new Map<string, string>()
-    for (const [file, feature] of [...features, ...also]) {
-      if (!!feature.placeholder !== placeholders) continue
-      for (const [id, entry] of Object.entries(part(feature) ?? {})) {
-        if (owners.has(id)) throw new Error(`${kind} ${id} stands in ${owners.get(id)} and in ${file}`)
-        owners.set(id, file)
-        all[id] = entry
-      }
+  const owners = new Map<string, string>()
+  for (const [file, feature] of [...features, ...also])
+    for (const [id, entry] of Object.entries(part(feature) ?? {})) {
+      if (owners.has(id)) throw new Error(`${kind} ${id} stands in ${owners.get(id)} and in ${file}`)
+      owners.set(id, file)
+      all[id] = entry
     }
-  }
   return all
 }
 

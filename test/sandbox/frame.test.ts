@@ -163,17 +163,12 @@ test('a request that nobody answers is logged once, and a word that all objects 
   expect(heard('System.MsgError')).toMatchObject([{ args: ['constructor'] }])
 })
 
-test('a placeholder gives way, wherever it stands; two real entries of one id name both files', () => {
-  const text = (en: string, placeholder = false) => ({
-    placeholder,
-    err: { 999: ['', en, ''] as [string, string, string] },
-  })
-  const english = (...files: ReturnType<typeof text>[]) =>
-    gather(
-      'text',
-      ({ err }) => err,
-      files.map((file, i) => [`file ${i}`, file]),
-    )[999]![1]
-  expect(english(text('real'), text('stub', true))).toBe('real')
-  expect(() => english(text('one'), text('other'))).toThrow('text 999 stands in file 0 and in file 1')
+test('an id that two files claim names both of them', () => {
+  const file = { err: { 999: ['', '', ''] as [string, string, string] } }
+  expect(() =>
+    gather('text', ({ err }) => err, [
+      ['one', file],
+      ['other', file],
+    ]),
+  ).toThrow('text 999 stands in one and in other')
 })

@@ -23,9 +23,6 @@ import {
   WELFARE,
 } from './button'
 
-/** A feature that brings a button's row itself replaces the line here. */
-export const placeholder = true
-
 const at = (posType: number, places: [id: number, ...Face][]): [number, Button][] =>
   places.map(([id, ...face], i) => [id, button(posType, i + 1, ...face)])
 
@@ -100,8 +97,6 @@ const functions = [
     [1125, 'dice-5', ['抽取', 'Draws', '뽑기'], level(5)],
     [1165, 'scroll-1', ['悬赏', 'Bounties', '현상 수배'], level(20), 276, { npcid: 1 }],
     [1169, 'tent-0', ['首领营地', 'Boss camp', '보스 야영지'], level(20), 121, { mapid: 10001 }],
-
-    // The guild.
 
     // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],
