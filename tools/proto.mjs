@@ -4,8 +4,9 @@
 //     required int32 roleId = 1; // a note for the reader
 //   }
 //
-// What follows the brace is the message's entry in the message-id map: `id`, then where needed `back` (the reply),
-// `btnId` and `DataKey` (store keys, with a comma and no blank between them).
+// What follows the brace is the message's entry in the message-id map: `id`, then where needed `back`, `btnId` and
+// `DataKey` (store keys, with a comma and no blank between them). `back` names the reply, and without one the request
+// goes out again after a new login: never give it to a request that pays, draws or fights each time.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { codec, codecTypes } from './proto_codec.mjs'

@@ -203,28 +203,32 @@ test('a box that the server no longer has does not stand in the way of the next'
   await sees('Lucky box')
 })
 
-test('a start that goes out again is paid once; refused, it gives the table back', async () => {
-  await sitDown()
-  const coins = held(HOME_COINS)
-  spoil(START, 'lost')
-  await start()
-  spoil(START, 'refused')
-  await reconnect()
-  await sees('Start')
-  spoil(START, 'unanswered')
-  await start(10, 11, 9, 8)
-  await reconnect()
-  await sees('Your turn')
-  expect(coins - held(HOME_COINS)).toBe(50)
-})
+test.each(['lost', 'unanswered'] as const)(
+  'a start that is %s gives the table back with the new connection, and one hand is paid',
+  async (mishap) => {
+    await sitDown()
+    const coins = held(HOME_COINS)
+    spoil(START, mishap)
+    await start(10, 11, 9, 8)
+    await reconnect()
+    expect(asked(START)).toHaveLength(1)
+    await start(10, 11, 9, 8)
+    await sees('Your turn')
+    expect(coins - held(HOME_COINS)).toBe(50)
+  },
+)
 
-test('a last card that is lost with the line leaves no dead hand', async () => {
+test.each([
+  ['Hit', HIT],
+  ['Stand', STAND],
+] as const)('a last "%s" that is lost with the line leaves no dead hand', async (button, request) => {
   await sitDown()
   await start(11, 12, 2, 3, 13)
   await sees('Hit')
-  spoil(HIT, 'unanswered')
-  await tap('Hit')
+  spoil(request, 'unanswered')
+  await tap(button)
   await reconnect()
+  expect(asked(request)).toHaveLength(1)
   await tap('Stand')
   await start(10, 11, 9, 8)
   await sees('Your turn')

@@ -140,6 +140,7 @@ test('a key and a boss whose answers were lost with the line are gone all the sa
   await until('Victory!')
   await tap(/^Close/)
   await seesNo('Sparkhop')
+  expect(asked(BATTLE)).toHaveLength(1)
   spoil('SinglePass.MsgPickBoxKeyReq', 'unanswered')
   await tap(thingAt(KEY))
   await until(() => walkerOf(player).run?.boxKeyNum)
@@ -254,10 +255,10 @@ test('a second tap, an open ball and the end of the time cost nothing', async ()
 })
 
 test.each([
-  ['unanswered', 'the next ball shows its price', 20],
-  ['unanswered', 'the end of the time buys no ball', 0],
-  ['lost', 'it is opened after all', 20],
-] as const)('a pick is %s and the connection is new: %s', async (mishap, _, paid) => {
+  ['unanswered', 'the next ball shows its price', 'ball1', 20, 2],
+  ['unanswered', 'the end of the time buys no ball', undefined, 0, 1],
+  ['lost', 'the next ball is the free one', 'ball1', 0, 1],
+] as const)('a pick is %s and the connection is new: %s', async (mishap, _, next, paid, picks) => {
   await sweep()
   const diamonds = roleOf(player).gold
   spoil(FLOP, mishap)
@@ -266,12 +267,12 @@ test.each([
   await sees(inside('ball1', '20'), inside('ball3', '20'))
   await seesNo('Open all')
   await picture('a new connection')
-  if (paid) {
-    await tap('ball1')
+  if (next) {
+    await tap(next)
     await sees(inside('ball3', '40'))
   }
   await until(() => !count('Pick a ball'))
-  expect([roleOf(player).gold, walkerOf(player).run?.flopTimes]).toEqual([diamonds - paid, paid ? 2 : 1])
+  expect([roleOf(player).gold, walkerOf(player).run?.flopTimes]).toEqual([diamonds - paid, picks])
 })
 
 test('whoever waits too long gets the first ball, also after a refusal', async () => {

@@ -179,15 +179,37 @@ test('a refused answer stops the clock, and the player may leave or choose again
   expect(lines).toEqual(['A. Wickit', 'B. Water', 'Sky', 'D. 7', '2'])
 })
 
+test.each([
+  ['unanswered', 'Start the quiz', 'Competition paper'],
+  ['lost', 'Bribe her', '60 points'],
+] as const)('a bribe is %s with the line: "%s" leads on, and one is paid', async (mishap, button, next) => {
+  await play('veteran')
+  const diamonds = held(player, DIAMONDS)
+  await failPaper()
+  spoil('Exam.MsgModifyScoresReq', mishap)
+  await tap('Bribe her')
+  await tap('OK')
+  await reconnect()
+  await tap(button)
+  if (mishap === 'lost') await tap('OK')
+  await sees(next)
+  expect(diamonds - held(player, DIAMONDS)).toBe(BRIBE_PRICE)
+})
+
 test('a paper goes on after lost answers, and nothing is paid twice', async () => {
   await play('veteran')
   await open(QUIZ)
   await tap('Start the quiz')
   const [diamonds, coins] = [held(player, DIAMONDS), held(player, COINS)]
   spoil('Exam.MsgCheatReq', 'unanswered')
-  await tap(REMOVE)
-  await tap('OK')
+  const remove = async () => {
+    await tap(REMOVE)
+    await tap('OK')
+  }
+  await remove()
   await reconnect()
+  expect(asked('Exam.MsgCheatReq')).toHaveLength(1)
+  await remove()
   await sees('ndStrike')
   spoil('Exam.MsgSelectAnswerReq', 'unanswered')
   await tap(inside(`answer${sittingOf(player).open!.rightPos}`, 'btnAnswer'))

@@ -95,16 +95,28 @@ test('a tenth floor is the milestone until it is won', () => {
   expect([milestone(20, false), milestone(20, true), milestone(23, false)]).toEqual([20, 30, 30])
 })
 
-test.each(['lost', 'unanswered'] as const)(
-  'the prize of a wheel that has closed comes after the reconnect when its draw was %s',
-  async (mishap) => {
+test.each([
+  ['lost', 'closed', 1],
+  ['unanswered', 'closed', 0],
+  ['lost', 'open', 1],
+  ['unanswered', 'open', 0],
+] as const)(
+  'after a draw that was %s the %s wheel has no prize left behind, and %i draws',
+  async (mishap, wheel, draws) => {
     await openWheel(1)
     spoil(DRAW, mishap)
     await tap('Spin')
-    spoil(CLAIM, 'lost')
-    await tap('ndCloseBtn')
+    if (wheel === 'closed') {
+      spoil(CLAIM, 'lost')
+      await tap('ndCloseBtn')
+    }
     await reconnect()
     await seconds(1)
-    expect([descentOf(player).draws, descentOf(player).drawn]).toEqual([0, undefined])
+    expect([asked(DRAW).length, descentOf(player).draws, descentOf(player).drawn]).toEqual([
+      1,
+      draws,
+      undefined,
+    ])
+    if (wheel === 'open') await sees(`Spins left: ${draws}`)
   },
 )

@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { getMascotPath } from '../../core/component/picture_paths'
 import { AnimHolder, Btn, type Caption, Chip, heldOf, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -11,7 +12,6 @@ import { view_base } from '../view_base'
 import { CONSOLATION, LUCKY_CARDS } from './casino_reward_pop'
 import { DailyBoard } from './daily_board'
 import { Round } from './round'
-import { untilAnswered } from './until_answered'
 
 /** From the panel up to the container's header. */
 const HEADER = -176
@@ -83,8 +83,10 @@ const casinoPet = () => allPets().findLast(({ team }) => team?.index[CASINO_TEAM
 /** The card table: blackjack against the banker, for home coins. */
 export class casino_game_sys extends view_base {
   private readonly round = this.part('round', Round)
-  private readonly claiming = untilAnswered(this, ['MsgGetLoserRewardRsp', 'MsgGetLuckyCardRewardRsp'], () =>
-    this._anginGame(),
+  private readonly claiming = new Pending(
+    this,
+    ['MsgGetLoserRewardRsp', 'MsgGetLuckyCardRewardRsp'],
+    (how) => how !== 'answered' && this._anginGame(),
   )
   private tier = 1
   /** The boxes that wait, by the status of their result. */

@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Pending } from '../../core/component/pending'
+import { type Ending, Pending } from '../../core/component/pending'
 import { AnimHolder, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type Casino, Proto_MAP } from '../../protocol'
@@ -8,7 +8,6 @@ import { BEST, FULL_HAND, isFiveCards, pointsOf } from './blackjack'
 import { Deck } from './deck'
 import { Hand } from './hand'
 import { Reply } from './reply'
-import { untilAnswered } from './until_answered'
 
 const EXPLOSION = 14013
 const [YOUR_TURN, BANKERS_TURN] = [1003475, 1003476]
@@ -48,11 +47,13 @@ export class Round extends BaseComponent {
   private readonly banker = this.part('banker', Hand)
   private readonly deck = this.part('deck', Deck)
 
-  private readonly starting = untilAnswered(this, 'MsgStartGambleRsp', () => this.clear())
-  private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp', (how) => {
-    if (how === 'reconnected') this.cardLost = true
-  })
-  private readonly standing = untilAnswered(this, 'MsgBankerGetPokerRsp', () => this.takeBackTurn())
+  private readonly starting = new Pending(
+    this,
+    'MsgStartGambleRsp',
+    (how) => how !== 'answered' && this.clear(),
+  )
+  private readonly hitting = new Pending(this, 'MsgPlayGetPokerRsp', (how) => this.moveEnded(how))
+  private readonly standing = new Pending(this, 'MsgBankerGetPokerRsp', (how) => this.moveEnded(how))
   private readonly dealt = new Reply<Casino.MsgStartGambleRsp>()
   private readonly bankersPlay = new Reply<Casino.MsgBankerGetPokerRsp>()
   private readonly result = new Reply<Casino.MsgCasinoRewardRsp>()
@@ -60,8 +61,8 @@ export class Round extends BaseComponent {
   private readonly heard = new Set<string>()
   /** Cards of the player that have not come to rest. */
   private arriving = 0
-  /** The line broke over a hit, whose card may have ended the hand. */
-  private cardLost = false
+  /** The line broke over a move, which may have ended the hand. */
+  private inDoubt = false
 
   override initWidget(): void {
     this.addStateLister((deal) => this.hearDeal(deal), 'MsgStartGambleRsp')
@@ -76,7 +77,7 @@ export class Round extends BaseComponent {
     for (const reply of [this.dealt, this.bankersPlay, this.result]) reply.forget()
     this.arriving = 0
     this.fiveCards = false
-    this.cardLost = false
+    this.inDoubt = false
     this.enter('idle')
   }
 
@@ -171,10 +172,16 @@ export class Round extends BaseComponent {
     this.bankersPlay.whenThere((play) => this.reveal(play))
   }
 
+  private moveEnded(how: Ending): void {
+    if (how === 'answered') return
+    if (how === 'refused' && this.inDoubt) return this.clear()
+    this.inDoubt ||= how === 'reconnected'
+    this.takeBackTurn()
+  }
+
   private takeBackTurn(): void {
     if (this.phase !== 'banker') return
     this.unschedule(this.beginReveal)
-    if (this.cardLost) return this.clear()
     this.bankersPlay.forget()
     this.banker.cards[1]?.initShow(false)
     this.enter('player')

@@ -42,7 +42,11 @@ const SUCCESS_WAY = 62
 
 /** Raises every line of a worn piece by a fifth, once. */
 export class equip_advanced_pop extends view_base {
-  private readonly asking = new Pending(this, 'MsgEquipRankRsp')
+  private readonly asking = new Pending(
+    this,
+    'MsgEquipRankRsp',
+    (how) => how === 'reconnected' && this.close(),
+  )
   private item!: Piece
 
   override initData({ item }: { item: Piece }): void {

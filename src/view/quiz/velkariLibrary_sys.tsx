@@ -57,6 +57,7 @@ const [QUESTION_SECONDS, RESULT_SECONDS, MARKING_SECONDS] = [60, 10, 2.5]
 const NO_ANSWER = 0
 const [SELF_CHANGE, BRIBE] = [1, 2]
 const CAUGHT = 2
+const MAY_START = 0
 
 const [RIGHT, WRONG, NEXT_IN, SCORE_IN] = [1003292, 1003294, 1003295, 1003296]
 const [SCORE_OF, CAUGHT_TITLE] = [1003297, 1003305]
@@ -81,7 +82,8 @@ export class velkariLibrary_sys extends view_base {
   private readonly choosing = new Pending(this, 'MsgSelectAnswerRsp', (how) => this.offerExit(how))
   private readonly removing = new Pending(this, ['MsgCheatRsp', 'MsgSelectAnswerRsp'])
   private readonly changing = new Pending(this, 'MsgModifyScoresRsp', (how) => {
-    if (how === 'refused') this.bribed = false
+    if (how !== 'answered') this.bribed = false
+    this.inDoubt = how === 'reconnected'
   })
   private readonly answers = ANSWERS.map((pos) => this.part(`answer${pos}`, velkariLibrary_btn_unit))
   private screen: (typeof SCREENS)[number] = 'ndStart'
@@ -91,6 +93,8 @@ export class velkariLibrary_sys extends view_base {
   private caught = false
   private removed = false
   private bribed = false
+  /** The line broke over a change of the score. */
+  private inDoubt = false
   private suspense = MARKED
   private countdown: Running | undefined
 
@@ -106,6 +110,10 @@ export class velkariLibrary_sys extends view_base {
       this.score = { ...this.score, scores }
       this.markPaper()
     }, 'MsgModifyScoresRsp')
+    this.addStateLister(({ status }) => {
+      if (this.inDoubt && status === MAY_START) this.turnTo('ndStart')
+      this.inDoubt = false
+    }, 'MsgCheckStatusRsp')
     this.part('library', Landscape).showLand(`${globals.ResNetPath}quiz/library`)
     this.write('txtTitle', text(nameOfPaper(FIRST_PAPER)))
     this.part('plinth', Plinth).showSilhouette(MASCOT)

@@ -42,7 +42,8 @@ export class training_treat_unit extends BaseComponent {
   private askedFor: number | undefined
 
   override initWidget(): void {
-    this.addStateLister(() => (this.askedFor = undefined), 'MsgTrainingTreatRsp')
+    for (const name of ['MsgTrainingTreatRsp', 'NetReconnected'] as const)
+      this.addStateLister(() => (this.askedFor = undefined), name)
     this.schedule(() => this.tick(), 0.5)
   }
 

@@ -16,7 +16,7 @@ export function claim(early = false): void {
   if (early || !zqx.Net.linked) zqx.NewStore.triggerDesignListener('fateClaimInDoubt')
 }
 
-/** A new connection sends an unanswered draw again, but no claim. For a view that outlasts the wheel. */
+/** Whatever was drawn before the line broke is claimed after it. For a view that outlasts the wheel. */
 export function repeatLostClaims(owner: BaseComponent): void {
   const doubt = new Pending(owner, 'MsgGetFateRingRewardIdRsp', (how) => how === 'reconnected' && claim())
   owner.addStateLister(() => doubt.begin(), 'fateClaimInDoubt')

@@ -82,7 +82,11 @@ const seasonSlots = () =>
 
 /** The prize wheel: the server picks a slot, a light runs to it, and then it is claimed. */
 export class undergroundCity_fateWheel_pop extends view_base {
-  private readonly drawing = new Pending(this, 'MsgGetFateRingRewardIdRsp')
+  private readonly drawing = new Pending(
+    this,
+    'MsgGetFateRingRewardIdRsp',
+    (how) => how === 'reconnected' && claim(),
+  )
   private readonly slots = seasonSlots()
   private readonly cells = this.slots.map((_, at) => this.part(`slot${at}`, undergroundCity_fateWheel_unit))
   private readonly marquee = new RunningLight(this.part('ndWheel'), (cell) => this.light(cell))
@@ -100,7 +104,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
     }
     this.light(0)
     this.write('txtMilestone', text(MILESTONE, milestone(passId, isNext)))
-    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp')
+    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp', 'MsgGetDungeonsInfoRsp')
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
     if (!this.secondsLeft) return
     this.write('txtCountdown', `(${this.secondsLeft}s)`)
