@@ -20,6 +20,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -105,6 +106,22 @@ test('a beast is beaten, missed once and caught, and comes back', async () => {
   await arrived(20001)
   expect(views()).toContain('beastIsland_sys')
   expect(views()).not.toContain('beastIsland_battle_sys')
+})
+
+test('a beast whose defeat was lost with the line is fought once, and is the player’s', async () => {
+  await enterIsle()
+  await tap(figureAt(1))
+  await tap('Battle')
+  await until('Quit')
+  spoil('Battle.MsgBattleResultReq', 'unanswered')
+  await tap('Auto')
+  await until(() => asked('Battle.MsgBattleResultReq').length)
+  await reconnect()
+  await until('Victory!')
+  await tap(/^Close/)
+  await sees('Claimed by Vera', inside('fights', '2'))
+  await seconds(2)
+  expect([asked(BATTLE).length, views()]).toEqual([1, ['beastIsland_battle_sys']])
 })
 
 test('the hub leads to the islands, and closes behind the player', async () => {

@@ -222,6 +222,26 @@ test('a trait that was refused or not won stays, silently, and can be taken afte
   await until(() => worn() === before, 5)
 })
 
+test('a chest whose answer was lost is opened once, and a fight that the line cut off is won once', async () => {
+  await explore()
+  const finds = standing('varrowenIslands_box_unit').length
+  spoil(POINT, 'unanswered')
+  await tap(find(2))
+  await until(() => asked(POINT).length)
+  await reconnect()
+  await until(() => standing('varrowenIslands_box_unit').length === finds - 1)
+  await walkInto(3)
+  await until('Quit')
+  spoil('Battle.MsgBattleResultReq', 'unanswered')
+  await tap('Auto')
+  await until(() => asked('Battle.MsgBattleResultReq').length)
+  await reconnect()
+  await until('Victory!')
+  await tap(/^Close/)
+  await seconds(2)
+  expect([asked(POINT).map(({ pos }) => pos), views()]).toEqual([[2, 3], ['varrowenIslands_map_sys']])
+})
+
 test('the door waits for the monsters’ end and for the server; a new login goes on behind it', async () => {
   await explore()
   for (const { node } of map()._otherObjects.values()) if (node.name.includes('boss')) node.active = false

@@ -405,6 +405,30 @@ test('the steps of a purchase keep to the purse and the limit; a lost answer is 
   await sees(inside(item(TELEPORT), 'x0'))
 })
 
+test('what the line lost is done once: a trap, a plot and a knockout', async () => {
+  const FIGHT = 'Adventureland.MsgLandZuvoBattleReq'
+  await explore({ ...MONSTERS, [SOUTH]: { type: Type.spikes, eventId: Thing.spikes } })
+  spoil(EVENT, 'unanswered')
+  await walkTo(cornerOf(SOUTH, 1))
+  await reconnect()
+  spoil(FIGHT, 'unanswered')
+  await tap(plot(EAST, 'creature'))
+  await tap('Knock out')
+  await reconnect()
+  await sees('25%')
+  const { action } = run()
+  spoil(OPEN, 'unanswered')
+  await tap(plot(NORTH, 'spCover'))
+  await until(() => asked(OPEN).length)
+  await reconnect()
+  await counter('action', action - 1)
+  expect([asked(EVENT).length, asked(FIGHT).length, asked(OPEN).length]).toEqual([1, 1, 1])
+  await tap(plot(WEST, 'creature'))
+  await tap('Fight')
+  await win()
+  await sees('50%')
+})
+
 test('a bog hurts without a tip, and nectar is not wasted on a fallen team', async () => {
   await explore({ [EAST]: { type: Type.bog, eventId: Thing.bog } }, ({ health }) => {
     for (const uid of standOf(player, 2)) health.set(uid, 0)
