@@ -120,6 +120,19 @@ test('a donation without an answer is not made again after the reconnection', as
   expect(me().gifts).toHaveLength(1)
 })
 
+test('who applies after a lost refusal of all is not refused unseen', async () => {
+  await openHall('Applicants')
+  spoil('Alliance.MsgReqListOneClickReq', 'unanswered')
+  const [first] = guild().applicants
+  await tap('Refuse all')
+  await tap('Confirm')
+  guild().applicants.push(first!)
+  await reconnect()
+  await sees('雨桐')
+  await seesNo('Marlow')
+  expect(guild().applicants).toEqual([first])
+})
+
 test('the level bar fills within the level, and is full at the top', async () => {
   await play('new')
   const bar = { show: vi.fn() }

@@ -8,7 +8,7 @@ export type Ending = 'answered' | 'refused' | 'reconnected'
 /**
  * The guard of a request that is under way: it ends with the answer, an error, a new connection or its owner.
  * It shows nothing. The answer has its own listener, since it may come after the guard has ended: an error names no
- * request, and what was never answered is sent again after a relogin.
+ * request, and a question that was never answered is sent again after a relogin.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
  */

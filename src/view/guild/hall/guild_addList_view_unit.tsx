@@ -46,7 +46,8 @@ export class guild_addList_view_unit extends HallPage {
   override initWidget(): void {
     this.addStateLister(({ list }) => this.showApplicants(list), 'MsgRequestListRsp')
     this.addStateLister(() => this.showApplicants([]), 'MsgReqListOneClickRsp')
-    this.addStateLister(askApplicants, 'MsgReqListOptRsp')
+    for (const news of ['MsgReqListOptRsp', 'NetReconnected'] as const)
+      this.addStateLister(askApplicants, news)
     this.addStateLister(() => this.showAuto(this.askedAuto), 'MsgModAskRuleRsp')
     this.follow(this.showGuildsRule, 'MsgAllianceListRsp')
   }
