@@ -176,6 +176,7 @@ test('smelting spares a piece that was tapped out, heeds no tap while it burns, 
   await atTheBag([1110904, 8102, 8103, 8204, 8301])
   await tap('Smelt')
   await tapItem(8204, 'pieces')
+  player.send('Bag.MsgMapBagItemDataUpdate', { list: [] })
   await picture('the smeltery')
   dice.load(0.5)
   await tap(inside('item_smelt_pop', 'Smelt'))

@@ -44,12 +44,16 @@ const POINTS_GAINED = 1002004
 
 /** Melts spare pieces down for points. What it shows is what will be smelted. */
 export class item_smelt_pop extends view_base {
-  private readonly smelting = new Pending(this, 'MsgMakeEquipRsp')
+  private readonly smelting = new Pending(this, 'MsgMakeEquipRsp', (how) => {
+    if (how === 'answered') this.kept.clear()
+  })
   private readonly gains = new Gains()
   private readonly pointsAtFirst = smeltPoints()
   /** As of the last answer; a login tells them again. */
   private points = smeltPoints()
   private pieces: BaseType.BagData[] = []
+  /** The uids of those that the player keeps out of the next fire. */
+  private readonly kept = new Set<number | undefined>()
   private onlyPlain = true
   private burning = false
   /** The last thing done was to open the forge, whose answers are no gain. */
@@ -71,7 +75,12 @@ export class item_smelt_pop extends view_base {
     const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
     this.pieces = mapBag.filter((item) => {
       const row = Config('item')?.[item.id]
-      return row?.type === 'EQUIPMENT' && !isWorn(item) && (!this.onlyPlain || row.quality <= BLUE)
+      return (
+        row?.type === 'EQUIPMENT' &&
+        !isWorn(item) &&
+        !this.kept.has(item.uid) &&
+        (!this.onlyPlain || row.quality <= BLUE)
+      )
     })
     this.showPieces()
   }
@@ -84,13 +93,14 @@ export class item_smelt_pop extends view_base {
 
   private keep(kept: BaseType.BagData): void {
     if (this.busy) return
-    this.pieces = this.pieces.filter((piece) => piece !== kept)
-    this.showPieces()
+    this.kept.add(kept.uid)
+    this.draw()
   }
 
   private switchFilter(): void {
     if (this.busy) return
     this.onlyPlain = !this.onlyPlain
+    this.kept.clear()
     this.draw()
   }
 
