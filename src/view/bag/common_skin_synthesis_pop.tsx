@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Pop, Showcase, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -29,6 +30,12 @@ const TOO_FEW = 1001126
 /** Makes an outfit of its pieces, and of universal ones for those that are missing. */
 export class common_skin_synthesis_pop extends view_base {
   private fragment!: Fragment
+  /** Its pieces leave the bag once the outfit is made. */
+  private readonly crafting = new Pending(this, 'MsgChipItemDataUpdate', (how) => {
+    if (how === 'answered') tell(this.isDouble ? TWICE : NEW)
+    if (how !== 'refused') this.close()
+  })
+  private isDouble = false
 
   override initData(fragment: Fragment): void {
     // Its way may be opened with any data.
@@ -51,10 +58,9 @@ export class common_skin_synthesis_pop extends view_base {
   didClickSure(): void {
     const { fragment } = this
     if (!this.composable) return tell(TOO_FEW, itemName(fragment.id))
+    if (this.crafting.waiting) return
     const { id: formulaId, itemUid, fusionItem } = fragment
-    zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
-    const owned = zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)
-    tell(owned ? TWICE : NEW)
-    this.close()
+    this.isDouble = !!zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)
+    this.crafting.ask(Proto_MAP.Bag.MsgComposeReq, { type: OUTFIT_PIECES, formulaId, uidList: [itemUid] })
   }
 }
