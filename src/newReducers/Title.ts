@@ -9,9 +9,9 @@ declare module '../newReducer' {
 }
 
 export const reducer: Reducer<'Title'> = {
-  MsgTitleRsp({ currentDress }, { titlelist }) {
+  MsgTitleRsp(_, { titlelist }) {
     const list = titlelist.map((title) => ({ condition: 0, red: false, ...title }))
-    return { list, currentDress: wornId(list) ?? currentDress }
+    return { list, currentDress: wornId(list) }
   },
   MsgTitleUpdate({ list = [] }, { list: changes }) {
     for (const { opt, title } of changes) patch(list, opt, title, 'id')

@@ -5,6 +5,7 @@ import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
 import { common_fragmen_item_unit } from '../../src/view/bag'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   cell,
   closeAll,
@@ -15,11 +16,15 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
+  seconds,
   sees,
   seesNo,
+  spoil,
   tap,
   tapOutside,
+  tips,
   told,
   views,
 } from '../play'
@@ -63,6 +68,40 @@ test('an outfit is made of its own and of universal pieces, and worn', async () 
   await closeAll()
   await picture('on the map')
 })
+
+test('an outfit that was refused is not said to be made, and can be made then', async () => {
+  await atThePieces('veteran')
+  await tapPiece(GOWN)
+  spoil('Bag.MsgComposeReq', 'refused')
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  expect(tips().join()).not.toMatch(/outfit/)
+  await tap(inside('common_skin_synthesis_pop', 'Craft'))
+  await told('You got a new outfit!')
+  expect(views()).not.toContain('common_skin_synthesis_pop')
+})
+
+test.each([
+  ['outfit', 5, 'svSkin', 'Wardrobe.MsgWardrobeDressReq', 'No outfit on'],
+  ['title', 6, 'svTitles', 'Title.MsgTitleDress', 'Wear'],
+] as const)(
+  'a second tap doesn’t take the %s off again, and a lost answer is caught up with',
+  async (_, way, list, request, bare) => {
+    await play('veteran')
+    await open(way)
+    await tap(cell(list, 1))
+    spoil(request, 'late')
+    await tap('Wear')
+    await seconds(1)
+    await tap('Wear')
+    await answer()
+    await sees('Take off')
+    spoil(request, 'unanswered')
+    await tap('Take off')
+    await reconnect()
+    await sees(bare)
+    expect(asked(request)).toHaveLength(2)
+  },
+)
 
 test('pieces of an outfit for the other sex make nothing', async () => {
   await atThePieces('veteran')

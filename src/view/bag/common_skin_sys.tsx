@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, List, Piece, Stage, spoken, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -90,6 +91,8 @@ export class common_skin_sys extends view_base {
     chosen: () => this.showPanel(),
     key: ({ id }) => id,
   })
+  /** The same request wears an outfit and takes it off. */
+  private readonly dressing = new Pending(this, 'MsgWardrobeUpdate')
   private readonly svFragment = this.list('svFragment', common_fragmen_item_unit)
   private pieces: (Fragment | -1)[] = []
   /** The id of the chosen one. */
@@ -100,9 +103,10 @@ export class common_skin_sys extends view_base {
       ({ list }) => this.wardrobeChanged(list.some(({ opt }) => opt === 1)),
       'MsgWardrobeUpdate',
     )
-    this.addStateLister(() => this.showFragments(), 'MsgChipItemDataUpdate')
+    this.addStateLister(() => this.wardrobeChanged(false), 'MsgWardrobeRsp')
     // Universal pieces are a field of the role.
-    this.addStateLister(() => this.showFragments(), 'MsgRoleAttrUpdate')
+    for (const name of ['MsgChipItemDataUpdate', 'MsgChipBagRsp', 'MsgRoleAttrUpdate'] as const)
+      this.addStateLister(() => this.showFragments(), name)
     this.tabs.show(TAB_NAMES.map((name) => spoken(name)))
     this.outfits.show(outfits())
     this.outfits.mark(this.outfits.entries.findIndex(({ id }) => id === this.worn))
@@ -179,7 +183,7 @@ export class common_skin_sys extends view_base {
     const fragment = this.chosenFragment
     if (!fragment) {
       const id = this.outfits.entry?.id ?? this.worn
-      if (id) zqx.Net.request(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
+      if (id) this.dressing.ask(Proto_MAP.Wardrobe.MsgWardrobeDressReq, { id })
     } else if (isOffered(fragment.fusionItem)) zqx.CodeBase.openDesignatedUI(COMPOSE, { ...fragment })
     else tell(OTHER_SEX)
   }

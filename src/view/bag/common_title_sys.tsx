@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { getTitlePath } from '../../core/component/picture_paths'
 import { Btn, BtnFace, Gauge, List, Piece, Stage, Strip, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
@@ -78,9 +79,11 @@ export class common_title_sys extends view_base {
     key: ({ data }) => data.id,
     repeats: true,
   })
+  /** The same request wears a title and takes it off. */
+  private readonly dressing = new Pending(this, 'MsgTitleUpdate')
 
   override initWidget(): void {
-    this.follow(this.showAll, 'MsgTitleUpdate')
+    this.follow(this.showAll, 'MsgTitleUpdate', 'MsgTitleRsp')
   }
 
   private showAll(): void {
@@ -129,6 +132,6 @@ export class common_title_sys extends view_base {
 
   clickShowTitle(): void {
     const { entry } = this.titles
-    if (entry?.isWon) zqx.Net.request(Proto_MAP.Title.MsgTitleDress, { id: entry.data.id })
+    if (entry?.isWon) this.dressing.ask(Proto_MAP.Title.MsgTitleDress, { id: entry.data.id })
   }
 }
