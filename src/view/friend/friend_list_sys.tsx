@@ -132,7 +132,9 @@ export class friend_list_sys extends view_base {
     this.addStateLister(({ result, roleId }) => {
       if (result) this.showApplied(roleId)
     }, 'MsgAddApplyRsp')
-    this.addStateLister(() => refuse(ACCEPTED), 'MsgAddFriendRsp')
+    this.addStateLister(({ result }) => {
+      if (result) refuse(ACCEPTED)
+    }, 'MsgAddFriendRsp')
     this.addStateLister(({ data }) => {
       const points = data.find(({ name }) => name === 'friendpoint')
       if (points) this.tellPoints(Number(points.value))
@@ -185,7 +187,8 @@ export class friend_list_sys extends view_base {
   }
 
   private tellPoints(points: number): void {
-    zqx.ViewMgr.showTips(text(GAINED, points - this.shownPoints), '#6BFF00')
+    const gained = points - this.shownPoints
+    if (gained > 0) zqx.ViewMgr.showTips(text(GAINED, gained), '#6BFF00')
     this.showPoints(points)
   }
 
