@@ -15,6 +15,7 @@ import {
   open,
   picture,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
@@ -107,7 +108,9 @@ test('a choice box gives what was chosen, one and then all', async () => {
   await told('Choose a gift first')
   await tap('Rank core')
   await picture('a choice')
+  spoil(USE, 'unanswered')
   await tap('Use')
+  await reconnect()
   await sees('You have 2')
   await tap('Use all')
   expect([has(RANK_CORE), views().includes('item_choice_sys')]).toEqual([15, false])

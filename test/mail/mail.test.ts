@@ -5,7 +5,7 @@ import type { emal_get_sys } from '../../src/view/mail/emal_get_sys'
 import type { emal_sys } from '../../src/view/mail/emal_sys'
 import type { emal_unit } from '../../src/view/mail/emal_unit'
 import { texts } from '../core/world'
-import { asked, show, told, useWorld } from '../item/world'
+import { asked, clock, show, told, useWorld } from '../item/world'
 
 const [STONE, GLOVE, CREATURE, PET, FRAGMENT, COIN] = [111, 112, 113, 114, 115, 2]
 const BAG_FULL = 'the bag is full'
@@ -147,7 +147,7 @@ it.each([
   [30 * DAY, ''],
 ])('a mail %i seconds old says how long it stays: %s', async (age, text) => {
   useWorld(tables)
-  const row = await show<emal_unit>('emal_unit', 0, mail(1, { time: Math.floor(Date.now() / 1000) - age }))
+  const row = await show<emal_unit>('emal_unit', 0, mail(1, { time: clock.now - age }))
   expect(row.node.parts!.component('txtLeft', Label).string).toBe(text)
 })
 

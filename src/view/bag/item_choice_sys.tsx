@@ -52,7 +52,8 @@ export class item_choice_sys extends view_base {
     this.shown('txtDescribe', isBag)
     this.shown('ndActions', isBag)
     this.shown('btnClose', !isBag)
-    this.addStateLister(() => this.showHeld(), 'MsgMapBagItemDataUpdate')
+    for (const name of ['MsgMapBagItemDataUpdate', 'MsgBagDataRsp'] as const)
+      this.addStateLister(() => this.showHeld(), name)
     if (isBag) this.showHeld()
   }
 

@@ -70,8 +70,10 @@ export class item_detail_pop extends view_base {
   private row: ItemRow | undefined
   /** Of the request under way. */
   private costCount = 0
-  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', () => {
+  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', (how) => {
     this.costCount = 0
+    // Nobody knows how many there are now.
+    if (how === 'reconnected') this.close()
   })
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {

@@ -49,7 +49,7 @@ export class emal_unit extends BaseComponent {
     this.write('txtStatus', text(unread ? UNREAD : READ))
     this.write('txtTitle', text(TITLE) + mailTitle(mail))
     this.write('txtDate', sentAt(mail.time))
-    const left = mail.time + DAYS_KEPT * DAY - Math.floor(zqx.CodeBase.getCurTime())
+    const left = mail.time + DAYS_KEPT * DAY - zqx.CodeBase.getServTime()
     const days = Math.min(DAYS_KEPT, Math.ceil(left / DAY))
     this.write('txtLeft', left > 0 ? text(DAYS_LEFT, days) : '')
   }
