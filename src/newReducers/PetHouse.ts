@@ -18,9 +18,7 @@ export const reducer: Reducer<'PetHouse'> = {
   }),
   MsgPetHousePetUpdate(state, { list: changes }) {
     state.list ??= []
-    for (const { opt, pet } of changes)
-      if (opt === 1) put(state.list, pet, 'uid')
-      else patch(state.list, opt, pet, 'uid')
+    for (const { opt, pet } of changes) patch(state.list, opt, pet, 'uid')
     return state
   },
 }

@@ -19,6 +19,6 @@ export const reducer: Reducer<'RoleHead'> = {
     return state
   },
   MsgUpdateListRsp({ headlist = [], redlist = [] }, { id }) {
-    return { headlist: [...headlist, id], redlist: [...redlist, id] }
+    return { headlist: [...new Set([...headlist, id])], redlist: [...new Set([...redlist, id])] }
   },
 }

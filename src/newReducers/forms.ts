@@ -78,9 +78,9 @@ export function remove<T>(list: T[], entry: T, ...ids: (keyof T)[]) {
   for (let i = list.length - 1; i >= 0; i--) if (same(list[i]!, entry, ids)) list.splice(i, 1)
 }
 
-/** One change of a list: 1 adds the entry, 2 replaces and 3 removes what has its id. */
+/** One change of a list: 1 adds the entry, once however often it comes, 2 replaces and 3 removes what has its id. */
 export function patch<T>(list: T[], opt: number, entry: T, ...ids: (keyof T)[]) {
-  if (opt === 1) list.push(entry)
+  if (opt === 1) put(list, entry, ...ids)
   else if (opt === 2) replace(list, entry, ...ids)
   else if (opt === 3) remove(list, entry, ...ids)
 }

@@ -80,6 +80,7 @@ const activity = (actId: number, uid = 0) => ({
   showTimeE: 0,
   timeType: 0,
 })
+const friend = { roleId: 5, id: 5, name: 'Ann', head: 1, lv: 1, vip: 0, power: 0, lastlogout: 0 }
 const slot = (pos: number, status: number) => ({ pos, status })
 const recharged = (recharge: number, ...awdStatus: ReturnType<typeof slot>[]) =>
   say('Activity.MsgDailySumCumSingleRsp', { actId: 10042, recharge, awdStatus })
@@ -123,6 +124,18 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
       say('Wardrobe.MsgWardrobeUpdate', { list: [{ opt: 1, wardrobe: { id: 3, dressed: false } }] }),
     ],
     { currentDress: 2, isNewWardobe: true, list: [{ id: 1 }, { id: 2 }, { id: 3 }] },
+  ],
+  [
+    'a friend who is told of twice is one friend',
+    'friendInfo',
+    Array(2).fill(say('Friend.MsgFriendListUpdate', { list: [{ opt: 1, role: friend }] })),
+    { list: [friend] },
+  ],
+  [
+    'a portrait that is told of twice is new once',
+    'HeadInfo',
+    Array(2).fill(say('RoleHead.MsgUpdateListRsp', { id: 9 })),
+    { headlist: [9], redlist: [9] },
   ],
   [
     'a count remembers what it was',

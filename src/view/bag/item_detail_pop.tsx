@@ -170,14 +170,14 @@ export class item_detail_pop extends view_base {
 
   didClickSell(): void {
     const { item, row, held } = this
-    if (!row?.sellreturn) return
-    const [price] = zqx.CodeBase.getItemDataAtStr(row.sellreturn, false)
+    const [price] = zqx.CodeBase.getItemDataAtStr(row?.sellreturn, false)
+    if (!price) return
     this.close()
     zqx.CodeBase.openDesignatedUI(SELL, {
-      price: price?.rawCount,
+      price: price.rawCount,
       max: held,
       num: 1,
-      costId: price?.id,
+      costId: price.id,
       item,
     })
   }
