@@ -3,7 +3,6 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { EditBox } from '#engine'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { DIAMONDS } from '../../sandbox/rewards'
-import { host } from '../../src/config'
 import { md5 } from '../../src/lib/md5'
 import { withoutSecrets } from '../../src/mgrs/traffic_log'
 import { zqx } from '../../src/zqx'
@@ -50,7 +49,6 @@ async function atTheForm() {
 }
 
 afterEach(() => {
-  host.HideBindPoint = undefined
   vi.restoreAllMocks()
 })
 
@@ -82,6 +80,14 @@ test('the page puts its red point out; binding closes it, brings the gift and sh
   await tap('spRoleHead')
   await sees(inside('record', ADDRESS))
   await picture('the card')
+})
+
+test('the next account on the device has not seen the gift yet', async () => {
+  await play('veteran')
+  await open(86)
+  await turnTo('Link account')
+  await play('veteran')
+  expect(lit('getBindRedPoint')).toBe(true)
 })
 
 test('what is wrong with address or password is told, and nothing is sent', async () => {

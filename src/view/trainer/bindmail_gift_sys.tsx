@@ -1,10 +1,10 @@
-import { host } from '../../config'
 import { folder } from '../../core/component/picture_paths'
 import { Banner, Btn, Landscape, Piece, Plinth, Rewards, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { bindGift } from './red_points'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -60,7 +60,7 @@ const BOUND = 1003985
 /** Offers a gift for binding the account to an e-mail address. */
 export class bindmail_gift_sys extends view_base {
   override initWidget(): void {
-    host.HideBindPoint = true
+    bindGift.seen = true
     zqx.NewStore.triggerDesignListener('HideBindRedPoint')
     this.part('spBg', Landscape).showLand(`${folder('other')}bg_bdyl_bj`)
     this.part('trainer', Plinth).showImage(zqx.DataMgr.getDataInst('Role').getRolePlayerId(), 'trainer')
