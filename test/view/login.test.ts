@@ -266,6 +266,9 @@ it('the balls turn round, and the server gives the chosen creature', async () =>
 
   const index = Number(next!.at(-1))
   view.didClickGet()
+  frames(30)
+  view.didClickBtn(undefined, rightBall())
+  view.didClickGet()
   zqx.NewStore.dispatchEvent('MsgGuideAddCardRsp', {})
   expect(asked).toEqual([
     [Setting.MsgGuideAddCardReq, { id: 2, index }],

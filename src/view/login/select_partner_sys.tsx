@@ -1,4 +1,5 @@
 import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { Btn, Cloth, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
@@ -83,6 +84,7 @@ const GUIDES = [1, 2]
 
 /** Lets a new player choose the first creature. */
 export class select_partner_sys extends view_base {
+  private readonly asking = new Pending(this, 'MsgGuideAddCardRsp')
   private starter = 1 + Math.floor(Math.random() * STARTERS.length)
   /** What the server was asked for. */
   private wanted = this.starter
@@ -144,8 +146,8 @@ export class select_partner_sys extends view_base {
   }
 
   didClickGet(): void {
-    this.wanted = this.starter
-    zqx.Net.request(Proto_MAP.Setting.MsgGuideAddCardReq, { id: 2, index: this.wanted })
+    const index = this.starter
+    if (this.asking.ask(Proto_MAP.Setting.MsgGuideAddCardReq, { id: 2, index })) this.wanted = index
   }
 
   private readonly granted = (): void => {
