@@ -5,7 +5,7 @@ import type { BaseType } from '../protocol'
 import { zqx } from '../zqx'
 import { entity_base } from './entity_base'
 import { StateMachine } from './state_machine'
-import { isNear, onTheWay } from './walk'
+import { isNear, NEAR, onTheWay } from './walk'
 
 declare module '#engine' {
   interface NodeEvents {
@@ -56,6 +56,8 @@ export interface TrainerData {
 export class entity_playerAction extends entity_base {
   /** Map pixels a second. */
   RUNSPEED = 130
+  /** A cell counts as reached from so many pixels, on each axis. */
+  MoveStopRange = NEAR
   /** Walks through everything. */
   IgnoreBlockMove = false
   /** Strolls about while it has nothing to do. */
@@ -125,8 +127,13 @@ export class entity_playerAction extends entity_base {
   private _stepOn(cell: Vec2): void {
     this._nowGrid = cell
     const map = this._mapCp
-    this.node.opacity = map?.isGridShadow(cell) ? SHADED : 255
+    this.updateShadow(!!map?.isGridShadow(cell))
     if (map && !this.isMainRole) this.setShow(map.isNear(map.transfromPosByZQXGrid(cell)))
+  }
+
+  /** Things of the map hide who stands in their shadow. */
+  updateShadow(inShadow: boolean): void {
+    this.node.opacity = inShadow ? SHADED : 255
   }
 
   /**
@@ -189,7 +196,7 @@ export class entity_playerAction extends entity_base {
 
   private _updateMoveStep(dt: number): void {
     const { position } = this.node
-    if (!this._nextStep || isNear(position, this._nextStep)) {
+    if (!this._nextStep || isNear(position, this._nextStep, this.MoveStopRange)) {
       const cell = this._path?.shift()
       if (!cell || !this._mapCp) return this.stop()
       this._nextStep = this._mapCp.transfromPosByZQXGrid(cell)
