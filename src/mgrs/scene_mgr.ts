@@ -45,6 +45,7 @@ const PATIENCE = 5
 
 /** What the player wants in the scene that is being entered. */
 interface Purpose {
+  sceneId?: number
   npcId?: number | undefined
   entered?: (() => void) | undefined
   cell?: readonly [x: number, y: number] | undefined
@@ -89,7 +90,7 @@ export class SceneMgr {
     cell?: readonly [x: number, y: number],
     toBoss?: boolean,
   ): void {
-    this.purpose = { npcId, entered, cell, toBoss }
+    this.purpose = { sceneId, npcId, entered, cell, toBoss }
     this.errand.forget()
     this._curMap?.stopMainRole()
     if (globals.firstloading) {
@@ -195,7 +196,7 @@ export class SceneMgr {
     this._curMap = map
     zqx.ViewMgr.toggleMain()
     if (this.bornPoint) map.mainRoleBorn = { ...this.bornPoint }
-    const { entered } = this.purpose
+    const { entered } = this.purposeHere
     if (entered) guarded(`What was to happen in scene ${map.sceneId} failed`, entered)
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
     map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
@@ -245,10 +246,15 @@ export class SceneMgr {
     zqx.NewStore.triggerDesignListener('AUTO_POP_PAGE_EVENT')
   }
 
+  /** Another scene may be wanted already. */
+  private get purposeHere(): Purpose {
+    return this.purpose.sceneId === this.getCurMapId() ? this.purpose : {}
+  }
+
   /** The role stands on the map: now it walks where the player wanted it. */
   addMainRoleFinish(): void {
-    const { npcId, cell, toBoss } = this.purpose
-    this.purpose = {}
+    const { npcId, cell, toBoss } = this.purposeHere
+    if (this.purpose.sceneId === this.getCurMapId()) this.purpose = {}
     if (npcId !== undefined) this.selectNPC(npcId)
     if (cell) this._curMap?.moveTo({ x: cell[0], y: cell[1] })
     if (toBoss) this.selectMainBoss()

@@ -4,7 +4,7 @@ import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
 import { useManagers } from '../core/world'
 import { expectError } from '../play/slips'
 import { cellOf, pass, until, zqx } from '../world/world'
-import { answer, CITY, HARBOUR, LOST, loadFinish, logIn, standInCity, tap, wanted } from './world'
+import { answer, CITY, FIELD, HARBOUR, LOST, loadFinish, logIn, standInCity, tap, wanted } from './world'
 
 /** Where the role stands when it has arrived in another scene. */
 async function arriveIn(scenes: SceneMgr, sceneId: number) {
@@ -33,6 +33,26 @@ describe('from the city', () => {
     pass(1)
     expect(zqx.ViewMgr.getUIByName('loading_map_sys')).toBeNull()
     expect(cellOf(scenes.getCurMap()!, scenes.getCurMap()!.mainRole!)).toEqual([9, 5])
+  })
+
+  it.each([
+    ['while the one before it loads', true],
+    ['while the curtain lifts from the one before it', false],
+  ])('a scene that is wanted %s comes too, with what was wanted there', async (_, early) => {
+    const entered = vi.fn()
+    const goOn = () => scenes.enterScene(FIELD, undefined, entered)
+    scenes.enterScene(HARBOUR)
+    pass(0.7)
+    if (early) goOn()
+    answer(HARBOUR)
+    await arriveIn(scenes, HARBOUR)
+    if (!early) goOn()
+    pass(0.7)
+    expect([wanted(), entered.mock.calls.length]).toEqual([[CITY, HARBOUR, FIELD], 0])
+    answer(FIELD)
+    await arriveIn(scenes, FIELD)
+    pass(1)
+    expect([zqx.ViewMgr.getUIByName('loading_map_sys'), entered.mock.calls.length]).toEqual([null, 1])
   })
 
   it('nothing happens when the role is there already', () => {

@@ -24,15 +24,13 @@ const PATIENCE = 5
 export class loading_map_sys extends view_base {
   private readonly ndBg = this.part('ndBg')
   private sceneId = 0
-  private covers = false
+  /** The server is still to be asked for it. */
+  private wanted = false
+  private state: 'falls' | 'covers' | 'lifts' = 'falls'
   private ready = false
 
   override initWidget(): void {
-    this.ndBg.runAction(
-      fadeIn(FADE),
-      call(() => this.enter()),
-    )
-    this.delayFunction(() => this.close(), PATIENCE)
+    this.fall()
   }
 
   override onDestroy(): void {
@@ -40,24 +38,43 @@ export class loading_map_sys extends view_base {
     zqx.SceneMgr.curtainClosed()
   }
 
+  /** A later scene has to wait until the one on its way has come. */
   setMapData(sceneId: number): void {
     this.sceneId = sceneId
+    this.wanted = true
+    if (this.state === 'lifts') this.fall()
   }
 
   /** The new map is filled. */
   setEndData(): void {
+    if (this.state === 'covers' && this.wanted) return this.enter()
     this.ready = true
-    if (this.covers) this.lift(FADE)
+    if (this.state === 'covers') this.lift(FADE)
   }
 
+  private fall(): void {
+    this.state = 'falls'
+    this.ready = false
+    this.scheduleOnce(this.giveUp, PATIENCE)
+    this.ndBg.stopAllActions()
+    this.ndBg.runAction(
+      fadeIn(FADE),
+      call(() => this.enter()),
+    )
+  }
+
+  private readonly giveUp = (): void => this.close()
+
   private enter(): void {
+    this.wanted = false
     if (zqx.SceneMgr.getCurMapId() === this.sceneId) return this.lift(SHORT_FADE)
-    this.covers = true
+    this.state = 'covers'
     zqx.SceneMgr._enterScene(this.sceneId)
     if (this.ready) this.lift(FADE)
   }
 
   private lift(seconds: number): void {
+    this.state = 'lifts'
     this.ndBg.stopAllActions()
     this.ndBg.runAction(
       fadeOut(seconds),
