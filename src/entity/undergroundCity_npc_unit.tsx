@@ -11,7 +11,7 @@ import { zqx } from '../zqx'
 /** First, second and third. */
 const RANKS = [1003537, 1003538, 1003539]
 
-interface Champion {
+export interface Champion {
   index: number
   rankInfo: RankList.RankData | undefined
 }

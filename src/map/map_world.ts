@@ -3,7 +3,6 @@ import { Config } from '../tables'
 import type { NestRow } from '../tables/rows/nest'
 import { zqx } from '../zqx'
 import { map_static } from './map_static'
-import type { MapThing } from './map_things'
 
 /** The map of the nest sites. */
 export class map_world extends map_static {
@@ -16,7 +15,7 @@ export class map_world extends map_static {
   addBuildSync(nest: NestRow): void {
     const [x, y] = nest.place ?? []
     if (x === undefined || y === undefined) return
-    zqx.EntityMgr.createZelmoraNest(nest, (entity: MapThing) =>
+    zqx.EntityMgr.createZelmoraNest(nest, (entity) =>
       this.receive(entity, () => {
         this.addOtherObject(entity, { x, y }, nest.id)
         this._npcs.set(nest.id, entity)

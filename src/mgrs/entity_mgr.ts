@@ -1,4 +1,5 @@
 import { type Component, Node } from '#engine'
+import type { entity_boss } from '../entity/entity_boss'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_daoguanbuild } from '../entity/entity_daoguanbuild'
 import type { entity_follow, FollowData } from '../entity/entity_follow'
@@ -10,13 +11,17 @@ import type { entity_singleboss } from '../entity/entity_singleboss'
 import type { entity_singlebox } from '../entity/entity_singlebox'
 import type { entity_singlelitboss } from '../entity/entity_singlelitboss'
 import type { entity_static_player } from '../entity/entity_static_player'
+import type { entity_static_zelmoraNest } from '../entity/entity_static_zelmoraNest'
 import type { entity_tp, PortalRow } from '../entity/entity_tp'
+import type { Champion, undergroundCity_npc_unit } from '../entity/undergroundCity_npc_unit'
 import type { LayoutName, ViewOf } from '../layouts/names'
+import type { PlacedVein } from '../map/mine_veins'
 import type { AllianceSweep, Island, Scene } from '../protocol'
 import type { Cell } from '../tables/columns'
 import type { GuildAreaRow } from '../tables/rows/alliancearea'
 import type { PlotRow } from '../tables/rows/buildposition'
 import type { DungeonFloorRow } from '../tables/rows/dungeonpass'
+import type { NestRow } from '../tables/rows/nest'
 import type { GymRow } from '../tables/rows/pavilion'
 import type { Placed } from '../tables/rows/singleInstance'
 import type { CaveFloorRow } from '../tables/rows/spelunk'
@@ -37,6 +42,7 @@ import type { varrowenIslands_boss_unit } from '../view/islands/varrowen/varrowe
 import type { varrowenIslands_box_unit } from '../view/islands/varrowen/varrowenIslands_box_unit'
 import type { varrowenIslands_litboss_unit } from '../view/islands/varrowen/varrowenIslands_litboss_unit'
 import type { common_challengeAni_unit } from '../view/mine/common_challengeAni_unit'
+import type { VeinPortal } from '../view/mine/vein_portal'
 import type { secret_land_unit } from '../view/secret/secret_land_unit'
 import type { undergroundCity_monster_unit } from '../view/underground/undergroundCity_monster_unit'
 import type { undergroundCity_portalAni_unit } from '../view/underground/undergroundCity_portalAni_unit'
@@ -163,10 +169,14 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('number', 'lay_sprite_unit', made)
   }
 
-  // Figures of maps and modes; what they get goes to the method that sets them up
+  // Figures of maps and modes
 
-  readonly createMainBoss = this.unit('mainBoss', 'entity_boss')
-  readonly createZelmoraNest = this.unit('ZelmoraNest', 'entity_static_zelmoraNest', 'setZelmoraNest')
+  createMainBoss(made: Made<entity_boss>): void {
+    this.make('mainBoss', 'entity_boss', made)
+  }
+  createZelmoraNest(row: NestRow, made: Made<entity_static_zelmoraNest>): void {
+    this.make('ZelmoraNest', 'entity_static_zelmoraNest', made, (nest) => nest.setZelmoraNest(row))
+  }
   createHomeBuild(plot: PlotRow, made: Made<entity_homebuild>): void {
     this.make('homeBuild', 'entity_homebuild', made, (building) => building.setData(plot))
   }
@@ -197,7 +207,9 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('caveChallenge', 'cave_challengeAni_unit', made, (portal) => portal.addAni(door))
   }
 
-  readonly createUnderCityRole = this.unit('undergroundCity', 'undergroundCity_npc_unit', 'setData')
+  createUnderCityRole(champion: Champion, cell: Cell, made: Made<undergroundCity_npc_unit>): void {
+    this.make('undergroundCity', 'undergroundCity_npc_unit', made, (statue) => statue.setData(champion, cell))
+  }
   createUnderCityMonster(floor: DungeonFloorRow, made: Made<undergroundCity_monster_unit>): void {
     this.make('undergroundCity', 'undergroundCity_monster_unit', made, (monster) =>
       monster.createMonster(floor),
@@ -211,13 +223,15 @@ export class EntityMgr extends BaseEntityMgr {
     this.make('secretUnit', 'secret_land_unit', made, (cell) => cell.setData(plot))
   }
 
-  readonly createMinePortal = this.unit('mine', 'mine_sceneMap_portal_item_unit', 'setMonster')
-  readonly createLittleMinePortal = this.unit('mine', 'mine_sceneMap_portal_little_item_unit', 'setMonster')
-  readonly createLittleMapMinePortal = this.unit(
-    'mine',
-    'mine_sceneMap_portal_littleMap_item_unit',
-    'setMonster',
-  )
+  createMinePortal(vein: PlacedVein, made: Made<VeinPortal>): void {
+    this.make('mine', 'mine_sceneMap_portal_item_unit', made, (portal) => portal.setMonster(vein))
+  }
+  createLittleMinePortal(vein: PlacedVein, made: Made<VeinPortal>): void {
+    this.make('mine', 'mine_sceneMap_portal_little_item_unit', made, (portal) => portal.setMonster(vein))
+  }
+  createLittleMapMinePortal(vein: PlacedVein, made: Made<VeinPortal>): void {
+    this.make('mine', 'mine_sceneMap_portal_littleMap_item_unit', made, (portal) => portal.setMonster(vein))
+  }
   /** The exit of a mine. */
   createCommonChallengePortal(cell: Cell, made: Made<common_challengeAni_unit>): void {
     this.make('commonChallenge', 'common_challengeAni_unit', made, (portal) => portal.addAni(cell, 1))
@@ -254,15 +268,6 @@ export class EntityMgr extends BaseEntityMgr {
   }
   createGuildBoss(cell: Cell, made: Made<guildGuardian_bossMod_unit>): void {
     this.make('guildGuardian', 'guildGuardian_bossMod_unit', made, (boss) => boss.setData(cell))
-  }
-
-  private unit(kind: string, layout: LayoutName, setUp?: string) {
-    return (...args: [...data: unknown[], made: Made]) => {
-      const made = args.pop() as Made
-      this.make(kind, layout, made, (entity) => {
-        if (setUp) (entity as unknown as Record<string, (...data: unknown[]) => void>)[setUp]!(...args)
-      })
-    }
   }
 
   private make<T extends Component>(
