@@ -50,6 +50,7 @@ export class entity_cityPlayer extends entity_playerAction {
   private followZuvo: entity_follow | undefined
   /** Counts the follow teams, so that a follower of an earlier one is known when it arrives. */
   private followTeam = 0
+  private followed: readonly number[] = []
   /** The arrow of the direction pad that is held. */
   private _directMove: number | undefined
 
@@ -76,9 +77,12 @@ export class entity_cityPlayer extends entity_playerAction {
     this.addStateLister(({ follow }) => {
       const { roleData } = zqx.NewStore.getData('roleInfo')
       if (roleData) roleData.follow = follow
-      if (this.followZuvo?.isValid) this.followZuvo.node.destroy()
       this._addFollowZuvo()
     }, 'MsgSetFollowTeamRsp')
+    // One of those who follow may have evolved, or left the trainer.
+    this.addStateLister(() => {
+      if (String(this._followers) !== String(this.followed)) this._addFollowZuvo()
+    }, 'MsgUpdateCardBagRsp')
   }
 
   // Its look
@@ -113,15 +117,22 @@ export class entity_cityPlayer extends entity_playerAction {
 
   // Those who follow
 
-  private _addFollowZuvo(): void {
-    const team = ++this.followTeam
-    if (!this._mapCp || !FOLLOWED.includes(this._mapCp.sceneGroup) || !this._nowGrid) return
+  /** The creatures that should. */
+  private get _followers(): number[] {
+    if (!FOLLOWED.includes(this._mapCp?.sceneGroup ?? 0)) return []
     const own = zqx.NewStore.getData('bagInfo').cardUidData
-    const follow = (this.trainer.follow ?? []).flatMap((creature) => {
+    return (this.trainer.follow ?? []).flatMap((creature) => {
       const id = typeof creature === 'number' ? own?.[creature]?.id : creature?.id
       return id ? [id] : []
     })
-    if (!follow.length) return
+  }
+
+  private _addFollowZuvo(): void {
+    const team = ++this.followTeam
+    const follow = this._followers
+    this.followed = follow
+    if (this.followZuvo?.isValid) this.followZuvo.node.destroy()
+    if (!follow.length || !this._nowGrid) return
     bringFollower({ owner: this, follow, defaultPos: this._nowGrid }, (first) => {
       if (team === this.followTeam) this.followZuvo = first
       else first.node.destroy()

@@ -118,9 +118,10 @@ describe('in the city', () => {
     await until(looksLeft)
   })
 
-  it('the role gets other creatures when its line changes', async () => {
+  it('the role gets other creatures when its line changes, or one of them', async () => {
+    const cardUidData: Record<number, object> = { 1: creature(1), 2: creature(2) }
     const records: Record<string, object> = {
-      bagInfo: { cardUidData: { 1: creature(1), 2: creature(2) } },
+      bagInfo: { cardUidData },
       roleInfo: { roleData: {} },
     }
     Object.assign(zqx.NewStore, { getData: (key: string) => records[key] ?? {} })
@@ -129,7 +130,14 @@ describe('in the city', () => {
     say('CardTeam.MsgSetFollowTeamRsp', { follow: [0, 1] })()
     await until(() => map._objects.size === 2)
     say('CardTeam.MsgSetFollowTeamRsp', { follow: [2, 1] })()
-    await until(() => map._objects.size === 3)
+    const bagChanges = say('Bag.MsgUpdateCardBagRsp', { list: [] })
+    const line = await until(() => (map._objects.size === 3 ? [...map._objects.values()] : undefined))
+    bagChanges()
+    pass(0.2)
+    expect([...map._objects.values()].every((each, at) => each === line[at])).toBe(true)
+    delete cardUidData[1]
+    bagChanges()
+    await until(() => map._objects.size === 2)
     say('CardTeam.MsgSetFollowTeamRsp', { follow: [] })()
     pass(0.1)
     expect(map._objects.size).toBe(1)
