@@ -80,7 +80,7 @@ export class entity_follow extends entity_playerEqAction {
 
   private _showCreature(creature: number): void {
     const row = Config('image')?.[Config('card')?.[creature]?.image ?? '']
-    if (!row) return console.warn('There is no figure of the creature', creature)
+    if (!row?.follow) return console.warn('There is no follower’s figure of the creature', creature)
     this.initAnimPath({
       animPath: `${globals.ResNetPath}follow/${row.follow}`,
       offsetX: row.followdeviation?.[0],

@@ -63,6 +63,7 @@ export class entity_mapevent extends BaseComponent {
   override onLoad(): void {
     this.addStateLister(({ event }) => this._update(event), 'MsgMapOneEventUpdate')
     const { row } = this
+    if (!row) console.error('There is no map event', this._eventData?.eventId)
     if (!row || this._eventData?.status === OVER) {
       this.node.active = false
       return
