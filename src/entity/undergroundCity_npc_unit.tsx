@@ -1,10 +1,10 @@
 import { type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
+import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import { text } from '../mgrs/code_base/say'
 import type { RankList } from '../protocol'
-import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
 import { zqx } from '../zqx'
 
@@ -42,8 +42,7 @@ export class undergroundCity_npc_unit extends BaseComponent {
     if (!rankInfo) return
     this.write('txtRank', text(RANKS[index]!))
     this.write('txtName', rankInfo.name)
-    const { wardrobeid, sex = 1 } = rankInfo
-    const image = wardrobeid ? Config('wardrobe')?.[wardrobeid]?.sourse : Config('roleimage')?.[sex]?.res
+    const image = imageOfTrainer(rankInfo.wardrobeid, rankInfo.sex)
     if (!image) return
     zqx.EntityMgr.createRolePlayerById(image, false, (_figure, node) => {
       if (!this.isValid) return node.destroy()

@@ -5,6 +5,7 @@ import {
   getHeadPath,
   getItemPath,
   getRewardPath,
+  imageOfTrainer,
 } from '../../src/core/component/picture_paths'
 import { useTables } from '../core/world'
 import { expectError } from '../play/slips'
@@ -33,6 +34,16 @@ it('what the tables do not know is looked for under its own id', () => {
   useTables({ image, configvalue: {} })
   expect([getCardHeadPath(8), getHeadPath(3)]).toEqual(['art/card/8', undefined])
   expect([getItemPath(5), getCardPath('pose', 'a')]).toEqual(['art/itemicon/5', 'art/pose/a'])
+})
+
+it.each([
+  ['in an outfit', 5, 2, 'cape'],
+  ['without one', 0, 2, 'girl'],
+  ['in one that no table knows', 6, 2, 'girl'],
+  ['of whom nothing is known', undefined, 0, 'boy'],
+])('a trainer %s is seen', (_, outfit, sex, image) => {
+  useTables({ wardrobe: { 5: { sourse: 'cape' } }, roleimage: { 1: { res: 'boy' }, 2: { res: 'girl' } } })
+  expect(imageOfTrainer(outfit, sex)).toBe(image)
 })
 
 it('a fragment shows the head of its creature', () => {

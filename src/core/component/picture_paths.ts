@@ -42,9 +42,9 @@ export const getMascotPath = (name: string) => `${globals.ResNetPath}mascot/${na
 /** The id in table `image` of a creature's pictures. */
 export const imageOfCard = (cardId: number | string) => Config('card')?.[cardId]?.model ?? cardId
 
-/** The same of a trainer: the outfit's, or the one that all of their sex have. */
-export const imageOfTrainer = (outfit?: number, sex = 1) =>
-  outfit ? Config('wardrobe')?.[outfit]?.sourse : Config('roleimage')?.[sex]?.res
+/** The same of a trainer: the outfit's, or the one that all of their sex have, also where no table knows the outfit. */
+export const imageOfTrainer = (outfit = 0, sex = 0) =>
+  Config('wardrobe')?.[outfit]?.sourse ?? Config('roleimage')?.[sex || 1]?.res
 
 /** A trainer's portrait; a build without the table `head` names the picture itself. */
 export const getPortraitPath = (head: number | string) =>

@@ -13,7 +13,7 @@ export interface TrainerLook {
 }
 
 export const imageOfLook = ({ wardrobe, wardrobeid, sex }: TrainerLook) =>
-  imageOfTrainer(wardrobe ?? wardrobeid, sex || undefined)
+  imageOfTrainer(wardrobe ?? wardrobeid, sex)
 
 /** A living figure on a plinth. Its place is that of the figure's feet; `size` is the figure's and the plinth's. */
 export class Plinth extends BaseComponent {
