@@ -1,4 +1,4 @@
-import { host } from '#engine'
+import { host, timers } from '#engine'
 import { settings } from '../config'
 import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
@@ -54,6 +54,9 @@ const CERTIFICATE = 'resources/hangup_brevik/2.cer'
 /** Pause before the message-id map is asked for again, in milliseconds. */
 const ASK_AGAIN = 5000
 
+/** Seconds that the other side has to confirm the end. On a dead line browsers would wait a minute for it. */
+const FAREWELL = 2
+
 function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
   const use = (file: unknown) => done(file as { protoMap: ProtoMap })
   if (!settings.LOCAL_DEBUG) zqx.ResMgr.initJsonData(use, 'comp.tif', 'ProtoMap.json')
@@ -81,6 +84,8 @@ export class Net {
   _nowClose = false
 
   private _firstOpen = false
+  /** The connection has ended. */
+  private _ended = () => {}
   /** Full message name by id. */
   private _protoMessage: Record<number, string> = {}
   /** Requests without reply by their id; they go out again after a new login. */
@@ -141,13 +146,15 @@ export class Net {
       console.error('WebSocket connect error:', event.type, url)
       fail(event)
     })
-    sio.onclose = current((event) => {
+    this._ended = () => {
+      if (this.sio !== sio) return
       console.log('############ WebSocket Close ############')
       this.sio = undefined
       this.online = false
       this._nowClose = false
-      fail(event)
-    })
+      fail()
+    }
+    sio.onclose = this._ended
     sio.onmessage = current((event: MessageEvent) => {
       message(event)
       this.receive(event.data)
@@ -161,7 +168,10 @@ export class Net {
     logTraffic('关闭连接:', sio.url)
     // nobody waits for the end of a connection that never began
     if (sio.readyState === WebSocket.CONNECTING) this.sio = undefined
-    else this._nowClose = true
+    else {
+      this._nowClose = true
+      timers.once(this, this._ended, FAREWELL)
+    }
     sio.close()
   }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { end, game, Line, navigation, pass, play, start, told, views } from './world'
+import { chooseAccount, end, enter, game, Line, navigation, pass, play, start, told, views } from './world'
 
 beforeEach(() => {
   for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {})
@@ -82,6 +82,20 @@ describe('a lost connection', () => {
     expect(game.enterGame).toHaveBeenCalledOnce()
   })
 
+  it('comes back when the line has died without a word', () => {
+    play()
+    const dead = Line.last
+    pass(20)
+    expect(dead.readyState).toBe(2)
+    expect(Line.last).not.toBe(dead)
+    letIn()
+    dead.end()
+    pass(1)
+    expect(told).toEqual(['waiting'])
+    expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
+    expect(zqx.Net.sio).toBe(Line.last)
+  })
+
   it('is given up after thirty seconds, and tried with pauses until then', () => {
     play()
     Line.last.end()
@@ -122,12 +136,11 @@ describe('a lost connection', () => {
     Line.last.end()
     pass(3)
     letIn()
-    pass(4)
-    answer()
-    pass(100)
+    for (let i = 0; i < 20; i++) {
+      pass(5)
+      answer()
+    }
     told.length = 0
-    letIn()
-    answer()
     Line.last.end()
     pass(3)
     expect(told).toEqual(['waiting'])
@@ -158,6 +171,15 @@ describe('a lost connection', () => {
     expect(views).not.toContain('common_alert6_pop')
     letIn()
     expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
+  })
+
+  it('that never ends keeps nobody from logging in again', () => {
+    play()
+    game.reconnect()
+    pass(3)
+    chooseAccount('bob')
+    expect(enter()).toBe(true)
+    expect(Line.all).toHaveLength(2)
   })
 
   it('leaves a login that begins anew alone', () => {
