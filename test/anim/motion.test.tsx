@@ -108,6 +108,18 @@ describe('motions of a layout', () => {
     }
   })
 
+  it('begins anew also after a pause', () => {
+    const node = show(component(Move, { length: 20, time: 1 }))
+    const move = node.getComponent(Move)!
+    pass(0.25)
+    move.pause()
+    pass(1)
+    expect(round(node.y)).toBe(10)
+    move.run()
+    pass(0.5)
+    expect(round(node.y)).toBe(20)
+  })
+
   it('move in step when they share a group, at the speed of the first', () => {
     const error = vi.spyOn(console, 'error')
     const settings = { group: 3, minScale: 0, maxScale: 1 }

@@ -72,7 +72,7 @@ export abstract class Action extends Component {
   }
 
   protected play(motion: Step, delay: number): void {
-    this.paused = false
+    if (this.paused) this.resume()
     if (delay <= 0) {
       this.running = this.target?.runAction(motion)
       return
