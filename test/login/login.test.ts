@@ -104,9 +104,11 @@ describe('the server that is offered', () => {
 
   it('stays what the player has chosen', () => {
     chooseAccount()
-    zqx.LoginMgr.setSelectServer(server(1))
-    zqx.LoginMgr.selectDefaultServer()
-    expect(zqx.LoginMgr.selectServer?.id).toBe(1)
+    zqx.LoginMgr.setSelectServer(zqx.LoginMgr.getSeverDataAtId(1))
+    servers({ ...server(1), url: 'moved' }, server(2)).accounlist = [role(1, 50)]
+    zqx.LoginMgr.requestToken()
+    expect(zqx.LoginMgr.selectServer).toMatchObject({ id: 1, url: 'moved' })
+    expect(zqx.LoginMgr.getOldServerList()).toEqual([zqx.LoginMgr.selectServer])
   })
 })
 

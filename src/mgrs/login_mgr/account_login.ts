@@ -148,6 +148,7 @@ export abstract class AccountLogin extends SideRequests {
       }
       this.serverInfo = { white, serverlist: serverlist ?? [], accounlist: accounlist ?? [] }
       this._isWhite = white
+      this.recentlyServer = []
       this.selectDefaultServer()
     })
   }
@@ -184,12 +185,18 @@ export abstract class AccountLogin extends SideRequests {
     const known = globals.SpeclServer ? undefined : this.getOldServerList()[0]
     this.isNewServer = !known
     if (!known) zqx.SdkMgr.reportRegister()
-    this.setSelectServer(this.selectServer ?? known ?? this._selectNewServer())
+    this.setSelectServer(this.chosenServer() ?? known ?? this._selectNewServer())
 
     if (!settings.EnterNewServer || !this.isNewServer || this.firstEnterGame) return
     this.firstEnterGame = true
     if (Proto_MAP) this.enterGame()
     else timers.once(this, this.enterByItself, 0.5)
+  }
+
+  /** A new list may have moved or closed it. */
+  private chosenServer(): Server | undefined {
+    const { selectServer } = this
+    return selectServer && (this.getSeverDataAtId(selectServer.id) ?? selectServer)
   }
 
   private readonly enterByItself = (): void => {
