@@ -114,7 +114,7 @@ export class LoginMgr extends AccountLogin {
       url,
       succ: this.socketOpened,
       fail: this._loginOpenSocketFail,
-      message: () => this.relogin.heard(),
+      message: () => this.relogin._loginOpenSocketMessage(),
     })
   }
 

@@ -14,8 +14,8 @@ export abstract class BaseAnimData<Clip> {
   private urgency: Urgency = 'figure'
   private readonly _callbackList: ((clip?: Clip) => void)[] = []
 
-  /** `path` on the resource server, without an ending. */
-  constructor(protected readonly path: string) {}
+  /** The path on the resource server, without an ending. */
+  constructor(protected readonly _orginPath: string) {}
 
   /** Puts the file together from its parts. */
   protected abstract createAnimaClip(): Promise<Clip>
@@ -35,7 +35,7 @@ export abstract class BaseAnimData<Clip> {
         this.callback()
       },
       (error: unknown) => {
-        console.warn(`The animation ${this.path} could not be loaded`, error)
+        console.warn(`The animation ${this._orginPath} could not be loaded`, error)
         this.release()
         this.callback()
       },
@@ -49,7 +49,7 @@ export abstract class BaseAnimData<Clip> {
   }
 
   protected fetch(ending: string): Promise<unknown> {
-    const address = settings.RES_SERVER + this.path + ending
+    const address = settings.RES_SERVER + this._orginPath + ending
     this.coming.add(address)
     return new Promise((resolve, reject) => {
       const arrived: Loaded = (error, part) => {
@@ -66,13 +66,13 @@ export abstract class BaseAnimData<Clip> {
   protected async fetchPicture(ending: string): Promise<Texture> {
     const picture = await this.fetch(ending)
     if (picture instanceof Texture) return picture
-    throw new Error(`${this.path}${ending} is no picture`)
+    throw new Error(`${this._orginPath}${ending} is no picture`)
   }
 
   /** The last one who asked hears first. */
   private callback(): void {
     for (const callback of this._callbackList.splice(0).reverse()) {
-      guarded(`${this.path}: its user failed`, () => callback(this.clip))
+      guarded(`${this._orginPath}: its user failed`, () => callback(this.clip))
     }
   }
 }

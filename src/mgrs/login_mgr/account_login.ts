@@ -47,8 +47,12 @@ export abstract class AccountLogin extends SideRequests {
 
   // The login check
 
+  private get _isCheckLogin(): boolean {
+    return timers.has(this, this.checkLogin)
+  }
+
   startCheckLogin(): void {
-    if (timers.has(this, this.checkLogin)) return
+    if (this._isCheckLogin) return
     this._checkLoginState = AccountLogin.LoginState.CHECK_ACCOUNT
     timers.every(this, this.checkLogin, 0.1)
   }

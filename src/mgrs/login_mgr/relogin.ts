@@ -44,7 +44,7 @@ export class Relogin {
   /** A socket has opened for a login. */
   openReloginCheck(): void {
     this._reloginCheckState = NetState.UNUNITED
-    if (this.isChecking) return
+    if (this._isReloginCheck) return
     zqx.Game.hideReconnect()
     timers.every(this, this.check, 0.2)
   }
@@ -63,25 +63,26 @@ export class Relogin {
   }
 
   /** A frame has come. */
-  heard(): void {
+  _loginOpenSocketMessage(): void {
     this._protoBack = true
   }
 
   /** The socket has failed or closed, maybe at the client's own wish. */
   failed(): void {
-    if (!this.isChecking) return
+    if (!this._isReloginCheck) return
     if (this._closeTime === undefined) this.lose()
     this._reloginCheckState = NetState.CONNEING
   }
 
   /** The navigation service gave no token; the next attempt comes after the pause. */
   tokenFailed(): void {
-    if (!timers.has(this, this.connectWhenReady)) return
+    if (!this._isAutoLogin) return
     this.stopAutoLogin()
     this._reloginCheckState = NetState.CONNEING
   }
 
-  private get isChecking(): boolean {
+  /** The loss of the connection would be noticed. */
+  private get _isReloginCheck(): boolean {
     return timers.has(this, this.check)
   }
 
@@ -122,8 +123,12 @@ export class Relogin {
     zqx.Game.showReconnect(true)
   }
 
+  private get _isAutoLogin(): boolean {
+    return timers.has(this, this.connectWhenReady)
+  }
+
   private startAutoLogin(): void {
-    if (timers.has(this, this.connectWhenReady)) return
+    if (this._isAutoLogin) return
     timers.every(this, this.connectWhenReady, 0.1)
     this.login.requestToken()
   }

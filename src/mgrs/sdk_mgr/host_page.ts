@@ -51,8 +51,10 @@ declare module '../../config' {
     wxReportPerformance?(id: number, value: number, extra?: unknown): void
     wxResumeAudio?(): void
     checkBlockWord?(word: string, channel: number, done: (answer: WordAnswer) => void): void
+    /** Opens the customer support. */
     support?(): void
-    bindAccount?(account: string, done: (answer: unknown) => void): void
+    /** Binds the account to one of the host's; calls back when that is done. */
+    bindAccount?(player: string, bound: () => void): void
     downloadGame?(done: (answer: unknown) => void): void
   }
 }

@@ -23,7 +23,7 @@ export const layout = (
   </Pop>
 )
 
-const GROUP_LENGTH = 20
+const groupLength = 20
 
 /** Lets the player choose a server: tabs of twenty, and one with those he has played on. */
 export class login_sever_pop extends view_base {
@@ -66,9 +66,9 @@ export class login_sever_pop extends view_base {
 /** The servers in groups of twenty as they came, in each the newest first. */
 function groupsOf(servers: readonly Server[]): ServerGroup[] {
   const { formatString, getErrTxt } = zqx.CodeBase
-  return Array.from({ length: Math.ceil(servers.length / GROUP_LENGTH) }, (_, i) => {
-    const from = i * GROUP_LENGTH
-    const to = from + GROUP_LENGTH
+  return Array.from({ length: Math.ceil(servers.length / groupLength) }, (_, i) => {
+    const from = i * groupLength
+    const to = from + groupLength
     return {
       name: formatString(getErrTxt(37053), from + 1, to),
       servers: servers.slice(from, to).sort((a, b) => b.id - a.id),

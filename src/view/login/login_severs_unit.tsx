@@ -30,8 +30,8 @@ export interface ServerGroup {
 }
 
 /** Rows of table `color`: on the light ground of the chosen tab, and on the dark one of the others. */
-const CHOSEN = 25
-const OTHER = 22
+const norColor = 25
+const lightColor = 22
 
 /** A tab of the server list. */
 export class login_severs_unit extends ChoiceCell<ServerGroup> {
@@ -41,6 +41,6 @@ export class login_severs_unit extends ChoiceCell<ServerGroup> {
 
   override setSelect(chosen: boolean): void {
     this.shown('checkmark', chosen)
-    this.part('txtSever', i18nTxt).setColor(chosen ? CHOSEN : OTHER)
+    this.part('txtSever', i18nTxt).setColor(chosen ? norColor : lightColor)
   }
 }

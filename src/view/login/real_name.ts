@@ -3,7 +3,7 @@ import type { RealNameAnswer, Registration } from '../../mgrs/login_mgr/real_nam
 import { zqx } from '../../zqx'
 import type { view_base } from '../view_base'
 
-const SHORTEST = 6
+const numMinLen = 6
 
 /** Logs in by real name. The view closes when the player may play; otherwise he is told why not. */
 export function logInByRealName(view: view_base, form: Omit<Registration, 'callfunc'>): void {
@@ -19,7 +19,7 @@ export function logInByRealName(view: view_base, form: Omit<Registration, 'callf
 
 /** The row of `err` that says what is wrong with an account or its password. */
 function faultOf({ account, password }: Omit<Registration, 'callfunc'>): number | undefined {
-  const isBad = (text: string) => text.length < SHORTEST || !/^[A-Za-z0-9]+$/.test(text)
+  const isBad = (text: string) => text.length < numMinLen || !/^[A-Za-z0-9]+$/.test(text)
   if (!account) return password ? 37005 : 37004
   if (isBad(account)) return 37006
   if (!password) return 37007

@@ -24,15 +24,6 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { copyText } from './copy_text'
 
-declare module '../../config' {
-  interface HostPage {
-    /** Opens the customer support. */
-    support?(): void
-    /** Binds the account to one of the host's; calls back when that is done. */
-    bindAccount?(player: string, bound: () => void): void
-  }
-}
-
 const WIDTH = 608
 
 /** A setting that is on or off. */
