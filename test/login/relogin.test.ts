@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { timers } from '#engine'
 import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
@@ -17,6 +18,12 @@ afterEach(() => {
 
 const ticks = () => Line.last.asked('System.MsgTickReq').length
 const answer = () => Line.last.say('System.MsgTickRsp', { servtime: Math.floor(Date.now() / 1000) })
+
+/** The page rests for ten minutes, then one long frame follows. */
+function beAway(): void {
+  vi.setSystemTime(Date.now() + 600_000)
+  timers.tick(600)
+}
 
 /** The server takes the login again. */
 function letIn(roleId = 7): void {
@@ -47,6 +54,17 @@ describe('the heartbeat', () => {
     pass(6)
     expect(told).toEqual(['waiting'])
     expect(Line.last.readyState).toBe(2)
+  })
+
+  it('asks once more when the player comes back', () => {
+    play()
+    pass(1)
+    beAway()
+    const before = ticks()
+    answer()
+    pass(6)
+    expect(ticks()).toBe(before + 1)
+    expect(told).toEqual([])
   })
 
   it('goes on when the server sets the clock back by an hour', () => {
@@ -94,6 +112,20 @@ describe('a lost connection', () => {
     expect(told).toEqual(['waiting'])
     expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
     expect(zqx.Net.sio).toBe(Line.last)
+  })
+
+  it.each([
+    ['also when it was lost while the player was away', 0],
+    ['also when the player was away after the loss', 3],
+  ])('comes back %s', (_, seen) => {
+    play()
+    Line.last.end()
+    pass(seen)
+    beAway()
+    pass(3)
+    letIn()
+    expect(told).toEqual(['waiting'])
+    expect(views).not.toContain('login_reconnect_pop')
   })
 
   it('is given up after thirty seconds, and tried with pauses until then', () => {

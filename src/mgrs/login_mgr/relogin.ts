@@ -11,6 +11,8 @@ type State = (typeof NetState)[keyof typeof NetState]
 
 /** Seconds between two attempts. */
 const PAUSE = 2
+/** Seconds between two looks at the connection. */
+const CHECK = 0.2
 
 interface Login {
   /** Drops the old token and asks for a new one. */
@@ -20,7 +22,7 @@ interface Login {
   loginOpenSocket(): void
 }
 
-/** Keeps the accepted login alive, notices its loss and logs in again. Times are whole seconds of the server's clock. */
+/** Keeps the accepted login alive, notices its loss and logs in again. Heartbeats go by the server's clock. */
 export class Relogin {
   /** Between heartbeats. */
   readonly tickTime = 5
@@ -34,7 +36,7 @@ export class Relogin {
   private _sendCount = 0
   /** Something has come since the last heartbeat. */
   private _protoBack = false
-  /** When the connection was lost; nothing while it stands. */
+  /** Seconds since the loss, without those that the player spent elsewhere; nothing while the connection stands. */
   private _closeTime: number | undefined
   /** The pause after an attempt, which a timer ends: the server's clock may step back. */
   private pausing = false
@@ -46,7 +48,7 @@ export class Relogin {
     this._reloginCheckState = NetState.UNUNITED
     if (this._isReloginCheck) return
     zqx.Game.hideReconnect()
-    timers.every(this, this.check, 0.2)
+    timers.every(this, this.check, CHECK)
   }
 
   closeReloginCheck(): void {
@@ -87,9 +89,9 @@ export class Relogin {
   }
 
   private readonly check = (): void => {
-    const now = zqx.CodeBase.getServTime()
-    if (this._closeTime !== undefined && now - this._closeTime >= this.connectDelay) this.giveUp()
-    else if (this._reloginCheckState === NetState.CONNECED) this.beat(now)
+    if (this._closeTime !== undefined) this._closeTime += CHECK
+    if ((this._closeTime ?? 0) >= this.connectDelay) this.giveUp()
+    else if (this._reloginCheckState === NetState.CONNECED) this.beat(zqx.CodeBase.getServTime())
     else if (this._reloginCheckState === NetState.CONNEING && !this.pausing) {
       this._reloginCheckState = NetState.UNUNITED
       this.pausing = true
@@ -106,7 +108,7 @@ export class Relogin {
     const elapsed = this._sendTime === undefined ? this.tickTime : now - this._sendTime
     // The first answer may set the clock back.
     if (elapsed >= 0 && elapsed < this.tickTime) return
-    this._sendCount = this._protoBack ? 0 : this._sendCount + Math.max(elapsed, this.tickTime)
+    this._sendCount = this._protoBack ? 0 : this._sendCount + this.tickTime
     if (this._sendCount >= this.closeDelay) {
       this._reloginCheckState = NetState.UNUNITED
       this.lose()
@@ -119,7 +121,7 @@ export class Relogin {
   }
 
   private lose(): void {
-    this._closeTime = zqx.CodeBase.getServTime()
+    this._closeTime = 0
     zqx.Game.showReconnect(true)
   }
 
