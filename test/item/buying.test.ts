@@ -137,10 +137,12 @@ it.each([
 it('after a purchase the next price is shown and checked', async () => {
   const pop = await open({ id: 7, costArr: [10, 20, 400], buyNum: 1 }, { buy: 1 })
   pop.clickSure()
+  zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { type: 9, today: 1 } })
   pop.clickSure()
   expect(asked).toHaveLength(1)
   Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 2 })
   zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: count(2) })
+  zqx.NewStore.dispatchEvent('MsgCountBuyRsp', { result: true })
   pop.clickSure()
   expect([text(pop, 'txtCost'), told, asked.length]).toEqual(['gold x400', ['bought', 'no gold'], 1])
 })

@@ -65,7 +65,7 @@ export interface CountPurchase {
 
 /** Sells more uses of something that is limited by the day. */
 export class common_count_pop extends CountChoice {
-  private readonly buying = new Pending(this, 'MsgCountUpdate')
+  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
   private purchase: CountPurchase = {}
   /** The day's purchases when the pop-up opened. */
   private boughtBefore = 0

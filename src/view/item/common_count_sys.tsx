@@ -31,7 +31,7 @@ const RECHARGE_WAY = 18
 
 /** Sells one more use of a count group at a time. */
 export class common_count_sys extends view_base {
-  private readonly buying = new Pending(this, 'MsgCountUpdate')
+  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
   private group = 0
   private withoutTotal = false
 
