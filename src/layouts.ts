@@ -2,6 +2,7 @@ import {
   type ComponentClass,
   type NodeRecord,
   type Prefab,
+  persist,
   prefabNamed,
   prefabsIn,
   registerPrefab,
@@ -33,7 +34,7 @@ async function gather(name: string, seen: Set<string>): Promise<void> {
 async function read(name: string): Promise<Prefab> {
   const load = folders.get(name)
   if (!load) throw new Error(`There is no layout file "${name}"`)
-  const file = ((await load()) as Record<string, LayoutFile>)[name]!
+  const file = ((await persist(load)) as Record<string, LayoutFile>)[name]!
   const prefab = { name, layout: file.layout, type: file[name] as ComponentClass | undefined }
   registerPrefab(prefab)
   return prefab

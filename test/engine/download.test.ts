@@ -49,6 +49,20 @@ it('a slow download goes on as long as bytes come', async () => {
 })
 
 it.each([
+  ['comes in spite of three failures of the network', 3, 'whole'],
+  ['is given up after four', 4, 'network'],
+])('a download %s', async (_, failures, result) => {
+  const { download, failure, answer } = await ask()
+  answer.destroy()
+  for (let tried = 1; tried < 4; tried++) {
+    await vi.waitUntil(() => vi.advanceTimersByTime(500) && answers.length > tried, 5000)
+    if (tried < failures) answers[tried]!.destroy()
+    else answers[tried]!.end('whole')
+  }
+  expect((await failure) ?? (await download)).toBe(result)
+})
+
+it.each([
   ['no answer comes', () => {}],
   ['the bytes stop', (answer: ServerResponse) => answer.write('half')],
 ])('a download is given up after 15 seconds when %s', async (_, begin) => {

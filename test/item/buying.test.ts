@@ -137,7 +137,7 @@ it.each([
 it('after a purchase the next price is shown and checked', async () => {
   const pop = await open({ id: 7, costArr: [10, 20, 400], buyNum: 1 }, { buy: 1 })
   pop.clickSure()
-  zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { type: 9, today: 1 } })
+  zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { ...count(0), type: 9 } })
   pop.clickSure()
   expect(asked).toHaveLength(1)
   Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 2 })

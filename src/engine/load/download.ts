@@ -15,8 +15,35 @@ export class DownloadError extends Error {
 /** Milliseconds without a byte after which a download is given up. One that flows may take as long as it needs. */
 const PATIENCE = 15_000
 
+/** Milliseconds before each further try. */
+const PAUSES = [500, 2000, 5000]
+const LONGEST = 60_000
+
+/** Tries again when the network fails, and waits for it while the device has none. */
+export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unknown) => true): Promise<T> {
+  for (const pause of PAUSES) {
+    try {
+      return await task()
+    } catch (error) {
+      if (!mayPass(error)) throw error
+      await new Promise<unknown>((goOn) => {
+        const offline = globalThis.navigator?.onLine === false
+        if (offline) addEventListener('online', goOn, { once: true })
+        setTimeout(goOn, offline ? LONGEST : pause)
+      })
+    }
+  }
+  return task()
+}
+
 /** The file at an address. */
-export async function download(address: string): Promise<Blob> {
+export const download = (address: string): Promise<Blob> =>
+  persist(
+    () => fetchFile(address),
+    (error) => error instanceof DownloadError && error.failure === 'network',
+  )
+
+async function fetchFile(address: string): Promise<Blob> {
   const silence = new AbortController()
   let alarm: ReturnType<typeof setTimeout> | undefined
   const wait = <T>(news: Promise<T>): Promise<T> => {
