@@ -155,9 +155,10 @@ export class LoginMgr extends AccountLogin {
   get canConnect(): boolean {
     return !!this.token && !!this.selectServer
   }
+  /** In the game the message about the lost connection stays, and the client tries again. */
   protected override authFailed(): void {
-    super.authFailed()
-    this.relogin.tokenFailed()
+    if (globals.FirstLogin) super.authFailed()
+    else this.relogin.tokenFailed()
   }
 
   // The answers

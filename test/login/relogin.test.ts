@@ -197,11 +197,11 @@ describe('a lost connection', () => {
     answers['Auth/Login'] = () => undefined
     Line.last.end()
     pass(4)
-    expect(views).toContain('common_alert6_pop')
+    expect(views).toContain('login_reconnect_pop')
     answers['Auth/Login'] = login
     pass(4)
-    expect(views).not.toContain('common_alert6_pop')
     letIn()
+    expect(told).toEqual(['waiting'])
     expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
   })
 

@@ -2,7 +2,6 @@ import { timers } from '#engine'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { hideNetworkAlert } from './network_alert'
 
 /** The connection as the relogin check sees it. */
 export const NetState = { UNUNITED: 0, CONNECED: 1, CONNEING: 2 } as const
@@ -148,7 +147,6 @@ export class Relogin {
   /** The player decides; the way on leads over the login screen. */
   private giveUp(): void {
     this.closeReloginCheck()
-    hideNetworkAlert()
     zqx.Net.close()
     zqx.Game.showReconnect()
   }
