@@ -15,11 +15,11 @@ export class DownloadError extends Error {
 /** Milliseconds without a byte after which a download is given up. One that flows may take as long as it needs. */
 const PATIENCE = 15_000
 
-/** Milliseconds before each further try. */
+/** Milliseconds before each further try, and at most until a device without a network has one. */
 const PAUSES = [500, 2000, 5000]
-const LONGEST = 60_000
+const OUTAGE = 60_000
 
-/** Tries again when the network fails, and waits for it while the device has none. */
+/** Tries again when the network fails. */
 export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unknown) => true): Promise<T> {
   for (const pause of PAUSES) {
     try {
@@ -29,7 +29,7 @@ export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unkn
       await new Promise<unknown>((goOn) => {
         const offline = globalThis.navigator?.onLine === false
         if (offline) addEventListener('online', goOn, { once: true })
-        setTimeout(goOn, offline ? LONGEST : pause)
+        setTimeout(goOn, offline ? OUTAGE : pause)
       })
     }
   }
