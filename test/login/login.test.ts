@@ -193,6 +193,18 @@ describe('Enter', () => {
     pass(1)
     expect(Line.all).toHaveLength(1)
   })
+
+  it('is not pressed again in the game, when the last visit has meanwhile become a long time ago', () => {
+    set({ EnterNewServer: true, PlayerLoginTimeout: 7 })
+    servers(server(1), server(2)).accounlist = [role(1, 1_700_000_002 - 7 * 86400)]
+    play()
+    const enterGame = vi.spyOn(zqx.LoginMgr, 'enterGame')
+    pass(5)
+    Line.last.end()
+    pass(1)
+    expect(globals.SpeclServer).toBe(true)
+    expect(enterGame).not.toHaveBeenCalled()
+  })
 })
 
 describe('the navigation service', () => {

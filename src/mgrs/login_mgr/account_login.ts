@@ -191,6 +191,8 @@ export abstract class AccountLogin extends SideRequests {
     if (!known) zqx.SdkMgr.reportRegister()
     this.setSelectServer(this.chosenServer() ?? known ?? this._selectNewServer())
 
+    // A lost connection asks for the list too.
+    if (!globals.FirstLogin) return
     if (!settings.EnterNewServer || !this.isNewServer || this.firstEnterGame) return
     this.firstEnterGame = true
     if (Proto_MAP) this.enterGame()
