@@ -128,6 +128,23 @@ describe('a lost connection', () => {
     expect(views).not.toContain('login_reconnect_pop')
   })
 
+  it.each([
+    ['never opens', () => {}],
+    ['opens and gives no answer', () => Line.last.open()],
+  ])('comes back when the first new line %s', (_, react) => {
+    play()
+    Line.last.end()
+    pass(3)
+    const silent = Line.last
+    react()
+    pass(15)
+    expect(Line.last).not.toBe(silent)
+    letIn()
+    pass(3)
+    expect(told).toEqual(['waiting'])
+    expect(zqx.Net.sio).toBe(Line.last)
+  })
+
   it('is given up after thirty seconds, and tried with pauses until then', () => {
     play()
     Line.last.end()

@@ -25,7 +25,7 @@ interface Login {
 export class Relogin {
   /** Between heartbeats. */
   readonly tickTime = 5
-  /** Silence that counts as a loss. */
+  /** Silence that counts as a loss, also of a new login. */
   readonly closeDelay = 10
   /** From the loss until the player is asked. */
   readonly connectDelay = 30
@@ -59,6 +59,7 @@ export class Relogin {
 
   /** The server has accepted the login. */
   accepted(): void {
+    timers.stop(this, this.attemptFailed)
     this._reloginCheckState = NetState.CONNECED
     this._closeTime = undefined
   }
@@ -142,6 +143,13 @@ export class Relogin {
     if (!this.login.canConnect) return
     this.stopAutoLogin()
     this.login.loginOpenSocket()
+    timers.once(this, this.attemptFailed, this.closeDelay)
+  }
+
+  /** The new login got no answer. */
+  private readonly attemptFailed = (): void => {
+    zqx.Net.close()
+    this.failed()
   }
 
   /** The player decides; the way on leads over the login screen. */
