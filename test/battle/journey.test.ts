@@ -7,6 +7,7 @@ import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   closeAll,
   command,
@@ -109,6 +110,28 @@ test('through the whole show fight the client counts as the world does', { timeo
   await tap('Auto')
   await until(/^(Victory!|Defeat)$/, 400)
   expect(seen.length).toBeGreaterThan(200)
+})
+
+test('on a slow line a second choice is none for the next turn; after a refusal the player chooses again', async () => {
+  await fight({ foes: troop([FISH], 25) })
+  await until('Skip turn')
+  spoil(ACT, 'refused')
+  await tap('Skip turn')
+  await told('That isn’t possible right now')
+  await sees('circleAnim')
+  spoil(ACT, 'late')
+  for (const choice of [FIRST_FOE, FIRST_FOE, 'Skip turn']) {
+    await tap(choice)
+    await seconds(1.2)
+  }
+  await answer()
+  expect(asked(ACT)).toEqual([
+    { uid: 1, skill: -1 },
+    { uid: 1, skill: 1, tar: 2 },
+  ])
+  await until('Skip turn')
+  await tap(FIRST_FOE)
+  expect(asked(ACT)).toHaveLength(3)
 })
 
 test('a skill that costs too much is refused, and stays chosen in another tab', async () => {

@@ -165,6 +165,7 @@ test('a list of actions answers with the last word that differs from the usual o
     () => undefined,
     (...words) => words.length,
   )
+  lend(Config('guideaction'), { 93: { node: 'emal_sys', script: 'emal_sys', action: 'close' } })
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const cases: [refs: (string | number)[], usual: boolean, answer: boolean][] = [
     [[], true, true],
@@ -177,6 +178,7 @@ test('a list of actions answers with the last word that differs from the usual o
     [['92|a|b'], false, true],
     [[90, 404], false, false],
     [[404, 90], true, false],
+    [[93], true, false],
   ]
   for (const [refs, usual, expected] of cases)
     expect(zqx.GuideMgr.callActionFuncs(refs, usual), `${refs} ${usual}`).toBe(expected)

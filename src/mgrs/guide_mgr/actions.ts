@@ -11,7 +11,10 @@ export function getGuideActionFunc(ref: ActionRef): (() => unknown) | undefined 
     .slice(negated ? 1 : 0)
     .split('|')
   const row = Config('guideaction')?.[Number(id)]
-  const owner = row?.node ? componentAt(row.node, row.script) : zqx.CodeBase
+  const nodes = row?.node ? zqx.ViewMgr._getNodes(row.node.split('/')) : undefined
+  // Its view is not open yet; the guide waits for it.
+  if (row?.node && !nodes) return undefined
+  const owner = nodes ? nodes.at(-1)?.getComponent(row?.script ?? '') : zqx.CodeBase
   const method: unknown = row && owner && Reflect.get(owner, row.action)
   if (!row || typeof method !== 'function') {
     warnOnce('A guide finds nothing for the action', id)
@@ -25,9 +28,6 @@ export function getGuideActionFunc(ref: ActionRef): (() => unknown) | undefined 
     return negated ? !answer : answer
   }
 }
-
-const componentAt = (path: string, script = '') =>
-  zqx.ViewMgr._getNodes(path.split('/'))?.at(-1)?.getComponent(script)
 
 /** Calls them all. The last answer that differs from `usual` counts; one that cannot be called says no. */
 export function callActionFuncs(refs: readonly ActionRef[] = [], usual = true): boolean {

@@ -1,6 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { getSignPath } from '../../core/component/picture_paths'
 import { Figure, Landscape, List, Piece, Stand, spoken, type Translated, Txt } from '../../core/kit'
 import { Attr, attrOf, type UnitRecord } from '../../entity/monster/battle_scene'
@@ -101,6 +102,10 @@ export class TurnPanel extends BaseComponent {
   private readonly skills = new Choice(this.list('svSkills', battle_skill_unit), {
     chosen: (offer) => this._clickSkill(offer),
   })
+  /** On a slow line a second choice would be one for the next turn. */
+  private readonly acting = new Pending(this, 'MsgBattleActionUpdate', (how) => {
+    if (how !== 'answered') this.actor?.showCircleAnim()
+  })
   private turn: (Turn & { uid: number }) | undefined
   /** It stays chosen while the player looks into other tabs. */
   private _lastSkill: SkillOffer | undefined
@@ -133,6 +138,7 @@ export class TurnPanel extends BaseComponent {
   }
 
   close(): void {
+    this.acting.end()
     this.actor?.hideCircleAnim()
     this.turn = undefined
     this._lastSkill = undefined
@@ -182,12 +188,15 @@ export class TurnPanel extends BaseComponent {
     if (!turn || !offer) return
     if (offer.cantUse) return refuse(TOO_DEAR)
     if (offer.count === 0) return refuse(USED_UP)
-    zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: turn.uid, skill: offer.skillIndex + 1, tar })
+    this.act({ skill: offer.skillIndex + 1, tar })
   }
 
   skip(): void {
-    if (!this.turn) return
-    this.actor?.hideCircleAnim()
-    zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: this.turn.uid, skill: SKIP })
+    if (this.act({ skill: SKIP })) this.actor?.hideCircleAnim()
+  }
+
+  private act(choice: { skill: number; tar?: number }): boolean {
+    const { turn } = this
+    return !!turn && this.acting.ask(Proto_MAP.Battle.MsgUnitActionReq, { uid: turn.uid, ...choice })
   }
 }
