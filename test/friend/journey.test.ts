@@ -15,6 +15,7 @@ import {
   play,
   player,
   rows,
+  seconds,
   sees,
   seesNo,
   skip,
@@ -57,6 +58,24 @@ test('a trainer who is found and asked becomes a friend, gets a point each day, 
   await tap('Unfriend')
   await tap('OK')
   await sees('No friends yet. Go and add some!')
+})
+
+test('a message lies in its talk, also when the player has spoken to the world before its echo', async () => {
+  await play('veteran')
+  const { name } = friends()[0]!
+  await tap('Friends')
+  await tap(name)
+  spoil('Chat.MsgSendPMReq', 'late')
+  await type('editText', 'Just you and me', 'enter')
+  await closeAll()
+  await seconds(5)
+  await tap('ndAddchat')
+  await type('chat_box', 'Hello, everybody', 'enter')
+  await answer()
+  await closeAll()
+  await tap('Friends')
+  await tap(name)
+  await sees(inside('talk', 'Just you and me'))
 })
 
 test('the search that a profile makes leaves the suggestions alone, however late its answer comes', async () => {

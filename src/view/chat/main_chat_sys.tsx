@@ -1,7 +1,6 @@
 import { EditBox, LabelOutline, type Node, type NodeRecord, parseColor } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
@@ -204,7 +203,6 @@ export class main_chat_sys extends view_base {
 
 function send(chatType: number, msg: string): void {
   const { MsgSendWorldChatReq, MsgSendAMReq } = Proto_MAP.Chat
-  globals.lastPMRoleId = roleData().roleId ?? null
   if (chatType === GUILD) zqx.Net.request(MsgSendAMReq, { msg })
   else zqx.Net.request(MsgSendWorldChatReq, { msg, channel: chatType })
 }
