@@ -134,6 +134,23 @@ test('on a slow line a second choice is none for the next turn; after a refusal 
   expect(asked(ACT)).toHaveLength(3)
 })
 
+test('when the server refuses to act for the player, the turn is the player’s', async () => {
+  await fight({ foes: troop([FISH], 25) })
+  await until('Skip turn')
+  await tap('Auto')
+  spoil(ACT, 'refused')
+  await until('Skip turn')
+  await tap(FIRST_FOE)
+  await until('Victory!')
+})
+
+test('a refused result is asked for again', async () => {
+  spoil('Battle.MsgBattleResultReq', 'refused')
+  await fight({ auto: true, foes: troop([LEEK], 5) })
+  await until('Victory!', 20)
+  expect(asked('Battle.MsgBattleResultReq')).toHaveLength(2)
+})
+
 test('a skill that costs too much is refused, and stays chosen in another tab', async () => {
   const team = troop([FOX], 30)
   Object.assign(team.fighters[0]!, { sp: 19, skills: [levelSkill(1, 1), levelSkill(1, 2)] })

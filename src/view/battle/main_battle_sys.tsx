@@ -98,6 +98,8 @@ const ALL_BOSSES = 1003798
 /** What the boss bar takes from the field. */
 const BOSS_BAR = 44
 const RESULT_LAYER = 3
+/** Seconds until a refused result is asked for again. */
+const RETRY = 1
 
 export interface BattleOpening {
   battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate
@@ -164,7 +166,8 @@ export class main_battle_sys extends view_base implements BattleScene {
       this._setSettingInfo()
     }, 'MsgBattleSettingRsp')
     this.addStateLister((result) => this.showResult(result), 'MsgBattleResultRsp')
-    this.addStateLister(() => this.askAgain(), 'NetReconnected')
+    this.addStateLister(this.askAgain, 'NetReconnected')
+    this.addStateLister(() => this.hearRefusal(), 'MsgError')
     this.addStateLister((standing) => this.catchUp(standing), 'MsgBattleDataUpdate')
     for (const gone of ['MsgBossDisappear', 'MsgUpdateAllMurnik'] as const)
       this.addStateLister(() => {
@@ -223,7 +226,8 @@ export class main_battle_sys extends view_base implements BattleScene {
     zqx.SkillMgr.setBattleSpeed(_speedNow)
     this.field.setPace(paceAt(_speedNow))
     this.turn.setPace(paceAt(_speedNow))
-    if (_isAuto && this.turn.isOpen) this.letServerAct()
+    if (!_isAuto) this.offerTurn()
+    else if (this.turn.isOpen) this.letServerAct()
   }
 
   // Turns
@@ -257,6 +261,19 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.shown('btnSkip', own)
   }
 
+  /** Without a result the player could be kept here for good. */
+  private hearRefusal(): void {
+    if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
+    else this.offerTurn()
+  }
+
+  /** Where the server was to act and has not, the player can. */
+  private offerTurn(): void {
+    const uid = this._nextUnit
+    if (uid && !this.turn.isOpen && this.bout._getCardInfoByUID(uid)?.realSide === OWN)
+      this._setSelectNext(uid)
+  }
+
   private closeTurn(): void {
     this._nextUnit = undefined
     this.turn.close()
@@ -281,7 +298,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.turn.skip()
   }
 
-  private askAgain(): void {
+  private readonly askAgain = (): void => {
     if (globals.ReqResult) zqx.Net.request(Proto_MAP.Battle.MsgBattleResultReq)
     else if (this.automatic) this.letServerAct()
   }
