@@ -107,16 +107,18 @@ export class Broadcast {
   private scroll(words: string): void {
     const { text, bar } = this
     const { node } = text
+    // The bar is never seen without words.
+    const edge = node.parent!.width / 2
     bar!.active = true
     this.showBar(!this._forceHide)
     text.string = onDark(words)
     node.stopAllActions()
-    node.setPosition(globals.WinSize.width / 2, 0)
+    node.setPosition(edge, 0)
     node.runAction(
       wait(0.1),
       call(() =>
         node.runAction(
-          moveTo(scrollTime(words), -node.width - 280, 0),
+          moveTo(scrollTime(words), -node.width - edge, 0),
           call(() => this.pause()),
         ),
       ),

@@ -7,6 +7,8 @@ import { view_base } from '../view_base'
 import { endBattle } from './battle_end'
 
 const SECONDS = 3
+/** Notices scroll by above the crest. */
+const ABOVE = -70
 const CLOSE: Translated = ['关闭', 'Close', '닫기']
 
 /** The ladder has not moved. */
@@ -23,7 +25,7 @@ interface ResultProps {
 
 /** A crest over a ribbon with one word, a card, and the button that counts down. */
 export const ResultLayout = ({ word, grey = false, behind, children }: ResultProps): NodeRecord => (
-  <node cover fields={{ winFull: true, winMask: true }}>
+  <node cover fields={{ winFull: true, winMask: true, broadCastPosY: ABOVE }}>
     <column centerX={0} centerY={0}>
       <node width={656} height={360}>
         {behind}
