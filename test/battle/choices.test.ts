@@ -20,7 +20,7 @@ test.each([
 ])('with $sp SP and the forced target $bond', ({ sp, bond, offered }) => {
   const skills = [CLAW, FLARE, FREE_BLOW].map((id) => ({ id, count: 1 }))
   const turn = turnOf(skills, sp, bond ? [{ id: 26, round: 1, value: bond }] : [])
-  expect([turn.offers.map(({ skillCfg }) => skillCfg.id), turn.forced]).toEqual([offered, bond?.[0]])
+  expect([turn.offers.map(({ skillCfg }) => skillCfg.id), turn._selectUid]).toEqual([offered, bond?.[0]])
 })
 
 test('the highest type of skill opens first, even when it costs too much', () => {

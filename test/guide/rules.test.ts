@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { aligned, clipped, darkPieces, isInHole, rectOf } from '../../src/view/guide/holes'
+import { _getRects, aligned, clipped, isInHole, rectOf } from '../../src/view/guide/holes'
 import { judge, type Touch } from '../../src/view/guide/touch_rules'
 
 const WINDOW = { width: 100, height: 200 }
@@ -13,7 +13,7 @@ test.each<[string, number[][], number[][]]>([
   ['holes side by side', [[10, 0, 20, 200], [50, 0, 20, 200]], [[0, 0, 10, 200], [30, 0, 20, 200], [70, 0, 30, 200]]],
   ['holes that share an edge', [[0, 0, 50, 50], [50, 0, 50, 50]], [[0, 50, 100, 150]]],
 ])('the dark around %s', (_, holes, dark) => {
-  expect(darkPieces(rects(holes), WINDOW)).toEqual(rects(dark))
+  expect(_getRects(rects(holes), WINDOW)).toEqual(rects(dark))
 })
 
 test('a hole is kept within the window', () => {

@@ -19,8 +19,8 @@ export class Bout {
   /** The rounds that wait for the start of play. */
   readonly _beginAllAct: Battle.ActionData[]
 
-  constructor(readonly message: Battle.MsgBattleDataUpdate) {
-    const { attacker, info, type, action } = message
+  constructor(readonly _battleInfo: Battle.MsgBattleDataUpdate) {
+    const { attacker, info, type, action } = _battleInfo
     const exchanged = !!attacker && attacker !== globals.RoleId
     const boss =
       type !== BattleType.crossServerBoss &&
@@ -44,7 +44,7 @@ export class Bout {
   /** The server tells of this battle, and has played further than the turn that is open. */
   isBehind({ type, nextUnit, info: { units } }: Battle.MsgBattleDataUpdate, open: number): boolean {
     const records = this._allMonster
-    if (type !== this.message.type || units.length !== records.length) return false
+    if (type !== this._battleInfo.type || units.length !== records.length) return false
     return (
       nextUnit !== open || units.some((unit, at) => attrOf(unit, Attr.hp) !== attrOf(records[at]!, Attr.hp))
     )
@@ -52,12 +52,12 @@ export class Bout {
 
   /** The player's, and the other's. */
   get formations(): [number | undefined, number | undefined] {
-    const { form } = this.message.info
+    const { form } = this._battleInfo.info
     return [form[this._mySide - 1], form[opposite(this._mySide) - 1]]
   }
 
   get pets(): [Battle.PetData | undefined, Battle.PetData | undefined] {
-    const petOf = (side: number) => this.message.info.pet.find((pet) => pet.side === side)
+    const petOf = (side: number) => this._battleInfo.info.pet.find((pet) => pet.side === side)
     return [petOf(this._mySide), petOf(opposite(this._mySide))]
   }
 
@@ -70,7 +70,7 @@ export class Bout {
 
   /** The city has no ground of its own: there one fights on that of the last field. */
   get ground(): string | number | undefined {
-    const { type } = this.message
+    const { type } = this._battleInfo
     if (type === BattleType.guardian || type === BattleType.guildHall) return HALL
     const maps = Config('map')
     const here = maps?.[zqx.SceneMgr.getCurMapId()]

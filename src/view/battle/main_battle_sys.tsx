@@ -129,7 +129,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   private result: { type: number; won: boolean } | undefined
 
   private get _battType(): number {
-    return this.bout.message.type
+    return this.bout._battleInfo.type
   }
 
   override initData({ battleInfo }: BattleOpening): void {
@@ -203,7 +203,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.field.headroom = boss || this._battType === BattleType.crossServerBoss ? BOSS_BAR : 0
     this.field.addMonsters(bout._allMonster, this, () => this._playRoundAction())
     this.field._setPet(...bout.pets)
-    this.queue._setTopQueue(bout.message.queue, bout._allMonster)
+    this.queue._setTopQueue(bout._battleInfo.queue, bout._allMonster)
     // Held here, they are there when a skill needs them.
     this.part('ndAhead').clear()
     for (const id of bout.animations)
@@ -216,7 +216,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     if (this.phase !== 'placing') return
     this.phase = 'fighting'
     SkillMgr.setRotateNode(field.effects)
-    SkillMgr._setFightObject(field._myHeroArr, field._enemyArr, this, bout.message.nextUnit)
+    SkillMgr._setFightObject(field._myHeroArr, field._enemyArr, this, bout._battleInfo.nextUnit)
     this.setBossAllBloodInfo()
     SkillMgr.playRoundData(bout._beginAllAct)
   }
@@ -250,7 +250,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   private get automatic(): boolean {
-    return this.settings._isAuto || this.bout.message.auto
+    return this.settings._isAuto || this.bout._battleInfo.auto
   }
 
   private _setSelectNext(uid: number): void {
@@ -367,7 +367,7 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   _setWeather(id?: number): void {
     const { getConfigRealStr } = zqx.CodeBase
-    const row = Config('weather')?.[id || (this.bout.message.info.weather ?? 0)]
+    const row = Config('weather')?.[id || (this.bout._battleInfo.info.weather ?? 0)]
     this.shown('ndWeather', !!row)
     this.write('txtWeather', row && `${getConfigRealStr(row, 'name')}: ${getConfigRealStr(row, 'des')}`)
   }

@@ -24,7 +24,7 @@ export interface Turn {
   /** The highest type among all the unit's skills. */
   skilltype: number
   /** The only unit that it may aim at. */
-  forced: number | undefined
+  _selectUid: number | undefined
 }
 
 /** What a unit can choose from. */
@@ -39,11 +39,11 @@ export function turnOf(
     return skillCfg ? [{ skillCfg, count, cantUse: skillCfg.sp > sp, skillIndex }] : []
   })
   const bond = buffs.find(({ id }) => id === FORCED_TARGET)
-  const [forced, targets = 1] = bond?.value ?? []
+  const [_selectUid, targets = 1] = bond?.value ?? []
   const affordable = all.some(({ skillCfg, cantUse }) => skillCfg.id !== FREE_BLOW && !cantUse)
   const offers = all.filter(({ skillCfg: { id, targetnum } }) => {
     if (id === FREE_BLOW && affordable) return false
     return !bond || (targets > 1 ? targetnum !== 1 : targetnum <= 1)
   })
-  return { offers, skilltype: Math.max(0, ...all.map(({ skillCfg }) => skillCfg.skilltype)), forced }
+  return { offers, skilltype: Math.max(0, ...all.map(({ skillCfg }) => skillCfg.skilltype)), _selectUid }
 }

@@ -165,7 +165,7 @@ export class TurnPanel extends BaseComponent {
     if (!this.turn) return
     this._lastSkill = offer
     this.describe(offer.skillCfg)
-    zqx.SkillMgr.setSelectSkill(offer.skillCfg, this.turn.uid, this.turn.forced)
+    zqx.SkillMgr.setSelectSkill(offer.skillCfg, this.turn.uid, this.turn._selectUid)
   }
 
   private describe(skill: SkillRow): void {

@@ -64,7 +64,7 @@ function slices(spans: readonly (readonly [from: number, size: number])[], lengt
 }
 
 /** The window without the holes, as rectangles: row by row from below, each row from the left. */
-export function darkPieces(holes: readonly Rect[], window: Size): Rect[] {
+export function _getRects(holes: readonly Rect[], window: Size): Rect[] {
   const columns = slices(
     holes.map(({ x, width }) => [x, width]),
     window.width,

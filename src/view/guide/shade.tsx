@@ -4,7 +4,7 @@ import { copies } from '../../core/kit/copies'
 import { globals } from '../../global'
 import type { GuideStepRow } from '../../tables/rows/guidestep'
 import { _getWidgetRects } from './alignment'
-import { centreOf, clipped, darkPieces, rectOf } from './holes'
+import { _getRects, centreOf, clipped, rectOf } from './holes'
 
 const ndBlack = <Piece is="mask-bg" anchor={[0, 0]} />
 const ndRect = <Piece is="guide-frame" />
@@ -30,7 +30,7 @@ export class Shade extends Component {
     this._pirecedRects = _getWidgetRects(holes, rectwidget)
     this.node.active = !!graybg
     if (!graybg) return
-    spread(this.part('ndBlackBg'), ndBlack, darkPieces(this._pirecedRects, globals.WinSize), (piece) => piece)
+    spread(this.part('ndBlackBg'), ndBlack, _getRects(this._pirecedRects, globals.WinSize), (piece) => piece)
     spread(this.part('ndRects'), ndRect, this._pirecedRects, centreOf)
   }
 }

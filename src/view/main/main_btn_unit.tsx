@@ -64,17 +64,17 @@ export class main_btn_unit extends BaseComponent {
   renameSubItem?: (name: string) => void
 
   private btnId = 0
-  private row: ButtonRow = {}
-  private isOpen = false
-  private unfolded = true
+  private _configData: ButtonRow = {}
+  private _openShow = false
+  private _unfoldShow = true
   /** Something waits behind the button. */
-  private hint: RedValue
+  private _functionHint: RedValue
   private visible: boolean | undefined
   private stopListening: (() => void) | undefined
   /** What the strip knows of its mark. */
   private marked: boolean | undefined
-  private halo: Node | undefined
-  private reward: Node | undefined
+  private _ani: Node | undefined
+  private _receiveAni: Node | undefined
   private inList = false
 
   override initWidget(): void {
@@ -101,7 +101,7 @@ export class main_btn_unit extends BaseComponent {
 
   setData(id: number, row: ButtonRow): void {
     this.btnId = id
-    this.row = row
+    this._configData = row
     this.node._nickName = id
     this.stopListening?.()
     // kept for the end: after a logout the registry would make a new model, of nobody
@@ -126,20 +126,18 @@ export class main_btn_unit extends BaseComponent {
     this.txtTime.node.active = false
     this.spIcon.node.clear()
     this.ndBtnAni.clear()
-    this.halo = undefined
-    this.reward = undefined
+    this._ani = undefined
+    this._receiveAni = undefined
   }
 
   private paint(): void {
-    const { icon, halo = 0, disk, bottom = 0, btnheight, showtime, activityId } = this.row
+    const { name, icon, btnheight, showtime, activityId } = this._configData
     this.wipe()
     showButtonPicture(this, this.spIcon, icon)
     if (btnheight) this.node.height = btnheight
-    this.write('txtName', this.row.name ? zqx.CodeBase.getConfigRealStr(this.row, 'name') : '')
-    this.shown('ndHalo', halo > 0)
-    this.shown('ndBg', !disk)
-    this.part('ndBg', SpriteList).index = bottom
-    this.playHalo()
+    this.write('txtName', name && zqx.CodeBase.getConfigRealStr(this._configData, 'name'))
+    this.showHalo()
+    this.showBg()
     if (this.btnId === MINE) {
       const working = zqx.ResMgr.createAnimById(WORKING_ANIM)
       working.y = this.node.width / 2
@@ -150,11 +148,18 @@ export class main_btn_unit extends BaseComponent {
     this.showTravel()
   }
 
-  private playHalo(): void {
-    const { halo = 0 } = this.row
+  private showBg(): void {
+    const { disk, bottom = 0 } = this._configData
+    this.shown('ndBg', !disk)
+    this.part('ndBg', SpriteList).index = bottom
+  }
+
+  private showHalo(): void {
+    const { halo = 0 } = this._configData
+    this.shown('ndHalo', halo > 0)
     if (halo <= 1) return
-    this.halo = zqx.ResMgr.createAnimById(halo)
-    this.ndBtnAni.addChild(this.halo)
+    this._ani = zqx.ResMgr.createAnimById(halo)
+    this.ndBtnAni.addChild(this._ani)
   }
 
   private everySecond(show: () => void): void {
@@ -166,33 +171,33 @@ export class main_btn_unit extends BaseComponent {
   // Open, folded away, marked
 
   setOpenShow(open: boolean): void {
-    this.isOpen = open
+    this._openShow = open
     this.decide()
     this.spIcon.setState(open ? SpriteState.normal : SpriteState.grey)
     this.shown('ndLock', !open)
   }
 
   setUnfoldShow(unfolded: boolean): void {
-    this.unfolded = unfolded
+    this._unfoldShow = unfolded
     this.decide()
   }
 
   setFunctionHint(value: RedValue): void {
-    this.hint = value
+    this._functionHint = value
     this.decide()
   }
 
   /** It wears a mark. */
   get waits(): boolean {
-    return this.ndRedPoint.active || Number(this.hint) > 0
+    return this.ndRedPoint.active || Number(this._functionHint) > 0
   }
 
   /** A locked button goes at once, a folded one only while nothing waits behind it. */
   private decide(): void {
     if (this.waits !== this.marked) this.changed?.()
     this.marked = this.waits
-    if (this.row.display && zqx.DataMgr.getDataInst('MainBtn')._actBtnOtherOpen(this.btnId)) return
-    this.setShown(this.isOpen && (this.unfolded || this.waits), this.isOpen)
+    if (this._configData.display && zqx.DataMgr.getDataInst('MainBtn')._actBtnOtherOpen(this.btnId)) return
+    this.setShown(this._openShow && (this._unfoldShow || this.waits), this._openShow)
   }
 
   private setShown(shown: boolean, fades: boolean): void {
@@ -222,12 +227,12 @@ export class main_btn_unit extends BaseComponent {
   // Taps
 
   onClick(): void {
-    zqx.DataMgr.getDataInst('MainBtn').btnClick(this.btnId, { ...this.row })
+    zqx.DataMgr.getDataInst('MainBtn').btnClick(this.btnId, { ...this._configData })
     zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, false)
     zqx.RPMgr.check(this.btnId)
     this.markAsDecided()
-    this.halo?.destroy()
-    this.halo = undefined
+    this._ani?.destroy()
+    this._ani = undefined
   }
 
   didClickOPenView(): void {
@@ -236,7 +241,7 @@ export class main_btn_unit extends BaseComponent {
 
   /** Activities wear a mark until the day's first tap. */
   private markUntapped(): void {
-    if (!this.row.activityId?.length && !(this.btnId in globals.LoginRedBtnIds)) return
+    if (!this._configData.activityId?.length && !(this.btnId in globals.LoginRedBtnIds)) return
     if (globals.FirstRedBtnIds[this.btnId] === false) return this.markAsDecided()
     zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, true)
     this.ndRedPoint.active = true
@@ -253,7 +258,7 @@ export class main_btn_unit extends BaseComponent {
   private showTimeLeft(): void {
     const { getActivityOpenTimeEnded } = zqx.DataMgr.getDataInst('Active')
     const now = zqx.CodeBase.getServTime()
-    const end = this.row.activityId!.map(getActivityOpenTimeEnded).find((stamp) => stamp >= now)
+    const end = this._configData.activityId!.map(getActivityOpenTimeEnded).find((stamp) => stamp >= now)
     this.txtTime.string = end === undefined ? '' : zqx.CodeBase.getTimeDownStrAtSecond(end - now, true)
   }
 
@@ -263,12 +268,12 @@ export class main_btn_unit extends BaseComponent {
     const ready = !left && status === 1
     this.txtTime.string = ready ? text(CLAIM) : zqx.CodeBase.getOne3LimiTime(left)
     this.txtTime.node.color = textColor.onDark[ready ? 'enough' : 'stressed']
-    if (ready && !this.reward) {
-      this.reward = zqx.ResMgr.createAnimById(REWARD_ANIM)
-      this.ndBtnAni.addChild(this.reward)
-    } else if (!ready && this.reward) {
-      this.reward.destroy()
-      this.reward = undefined
+    if (ready && !this._receiveAni) {
+      this._receiveAni = zqx.ResMgr.createAnimById(REWARD_ANIM)
+      this.ndBtnAni.addChild(this._receiveAni)
+    } else if (!ready && this._receiveAni) {
+      this._receiveAni.destroy()
+      this._receiveAni = undefined
     }
   }
 

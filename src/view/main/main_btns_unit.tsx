@@ -29,22 +29,22 @@ export class main_btns_unit extends view_base {
   numUnfoldRotate = 0
 
   private readonly pnlBtns = this.part('pnlBtns')
-  private readonly buttons = new Map<number, main_btn_unit>()
-  private ids: number[] = []
-  private closed: number[] = []
-  private unfolded = true
+  private readonly _jsBtns = new Map<number, main_btn_unit>()
+  private _btnIds: number[] = []
+  private _closeBtnIds: number[] = []
+  private _showState = true
   private readonly rearrange = () => this.arrange()
 
   override initWidget(): void {
     const model = zqx.DataMgr.getDataInst('MainBtn')
     const rows = Object.entries(model.getPosBtnCfgs(this.posType))
     rows.sort(([, a], [, b]) => (a.order ?? 0) - (b.order ?? 0))
-    this.ids = rows.map(([id]) => Number(id))
-    const open = model.getOpenBtnIds(this.ids)
-    this.closed = model.getCloseBtnIds(this.ids, open)
+    this._btnIds = rows.map(([id]) => Number(id))
+    const open = model.getOpenBtnIds(this._btnIds)
+    this._closeBtnIds = model.getCloseBtnIds(this._btnIds, open)
     this.showFoldButton()
     this.arrange()
-    for (const id of model.getShowBtnIds(open, this.closed)) {
+    for (const id of model.getShowBtnIds(open, this._closeBtnIds)) {
       this.addListFunc(() => this.show(id, open.includes(id)))
     }
     this.setListFunc(true)
@@ -52,12 +52,12 @@ export class main_btns_unit extends view_base {
   }
 
   getBtnNd(id: number): Node | undefined {
-    return this.buttons.get(id)?.node
+    return this._jsBtns.get(id)?.node
   }
 
   /** The buttons that are there now, in their order. */
   protected get shownButtons(): main_btn_unit[] {
-    return this.ids.flatMap((id) => this.buttons.get(id) ?? []).filter(({ node }) => node.active)
+    return this._btnIds.flatMap((id) => this._jsBtns.get(id) ?? []).filter(({ node }) => node.active)
   }
 
   /** At the start, and whenever a button has come, gone or changed its mark. */
@@ -72,7 +72,7 @@ export class main_btns_unit extends view_base {
   }
 
   private show(id: number, open: boolean): void {
-    const button = this.buttons.get(id) ?? this.add(id)
+    const button = this._jsBtns.get(id) ?? this.add(id)
     button.setOpenShow(open)
     button.setUnfoldShow(this.isUnfolded(id))
   }
@@ -80,17 +80,17 @@ export class main_btns_unit extends view_base {
   private add(id: number): main_btn_unit {
     const node = instantiate('main_btn_unit')
     const button = node.getComponent(main_btn_unit)!
-    this.buttons.set(id, button)
+    this._jsBtns.set(id, button)
     button.changed = () => this.scheduleOnce(this.rearrange)
-    this.pnlBtns.addChild(node, this.ids.indexOf(id))
+    this.pnlBtns.addChild(node, this._btnIds.indexOf(id))
     button.setData(id, zqx.DataMgr.getDataInst('MainBtn').getPosBtnCfgs(this.posType)[id]!)
     return button
   }
 
   /** Buttons that lock again hide themselves. */
   private lookAgain(): void {
-    const open = zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds(this.closed)
-    this.closed = this.closed.filter((id) => !open.includes(id))
+    const open = zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds(this._closeBtnIds)
+    this._closeBtnIds = this._closeBtnIds.filter((id) => !open.includes(id))
     for (const id of open) this.show(id, true)
     this.showFoldButton()
   }
@@ -102,21 +102,21 @@ export class main_btns_unit extends view_base {
     this.ndFoldBtn.active = zqx.CodeBase.isBtnOpen(this.numFoldBtnId)
   }
 
-  private get foldable(): number[] {
-    return this.ndFoldBtn?.active ? zqx.DataMgr.getDataInst('MainBtn').getFoldBtnIds(this.ids) : []
+  private get _foldBtnIds(): number[] {
+    return this.ndFoldBtn?.active ? zqx.DataMgr.getDataInst('MainBtn').getFoldBtnIds(this._btnIds) : []
   }
 
   private isUnfolded(id: number): boolean {
-    return this.unfolded || !this.foldable.includes(id)
+    return this._showState || !this._foldBtnIds.includes(id)
   }
 
   clickFold(): void {
-    this.unfolded = !this.unfolded
+    this._showState = !this._showState
     if (!this.ndFoldBtn?.active) return
     this.ndFoldBtn.stopAllActions()
     this.ndFoldBtn.runAction(
-      rotateTo(this.numFoldTime, this.unfolded ? this.numUnfoldRotate : this.numFoldRotate),
+      rotateTo(this.numFoldTime, this._showState ? this.numUnfoldRotate : this.numFoldRotate),
     )
-    for (const id of this.foldable) this.buttons.get(id)?.setUnfoldShow(this.unfolded)
+    for (const id of this._foldBtnIds) this._jsBtns.get(id)?.setUnfoldShow(this._showState)
   }
 }
