@@ -219,9 +219,9 @@ export class RestlessPlayer {
   }
 
   private async goHome(): Promise<void> {
-    wire.release()
     if (sheet.open) act('closeSheet', false)
     for (let tries = 0; tries < TRIES_TO_HOME && !(this.isHome && tries); tries++) {
+      wire.release()
       if (!this.isWaiting) this.leave(tries)
       else if (zqx.Game.ndLogin.active && tries > 20) return
       await this.wait(views().includes('main_battle_sys') ? 5 : 1)

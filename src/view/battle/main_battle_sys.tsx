@@ -98,7 +98,7 @@ const ALL_BOSSES = 1003798
 /** What the boss bar takes from the field. */
 const BOSS_BAR = 44
 const RESULT_LAYER = 3
-/** Seconds until a refused result is asked for again. */
+/** Seconds until what the player can't do without is asked for again. */
 const RETRY = 1
 
 export interface BattleOpening {
@@ -226,8 +226,8 @@ export class main_battle_sys extends view_base implements BattleScene {
     zqx.SkillMgr.setBattleSpeed(_speedNow)
     this.field.setPace(paceAt(_speedNow))
     this.turn.setPace(paceAt(_speedNow))
-    if (!_isAuto) this.offerTurn()
-    else if (this.turn.isOpen) this.letServerAct()
+    if (_isAuto && this.turn.isOpen) this.letServerAct()
+    else if (this._nextUnit && !this.automatic) this.offerTurn()
   }
 
   // Turns
@@ -261,9 +261,9 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.shown('btnSkip', own)
   }
 
-  /** Without a result the player could be kept here for good. */
+  /** Nobody is kept here for good. */
   private hearRefusal(): void {
-    if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
+    if (globals.ReqResult || this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
     else this.offerTurn()
   }
 
