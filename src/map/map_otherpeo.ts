@@ -34,11 +34,17 @@ export class map_otherpeo extends map_entity {
 
   override update(dt: number): void {
     super.update(dt)
-    if (this.mainRole?._stateMachine.state !== 'M') return
+    if (!this.roleWalks) return
     this._cullTime += dt
     if (this._cullTime < CULLING) return
     this._cullTime = 0
     this._updateShow()
+  }
+
+  /** Beneath a view that covers the map it stands still. */
+  protected get roleWalks(): boolean {
+    const role = this.mainRole
+    return role?._stateMachine.state === 'M' && role.node.activeInHierarchy
   }
 
   /** Hides what is far from the view, and shows what is near. */
@@ -65,6 +71,17 @@ export class map_otherpeo extends map_entity {
 
   addPeoples(players: readonly ScenePlayer[]): void {
     for (const player of players) this._expect(player)
+  }
+
+  /** These are here now; whoever else was has left. */
+  _refreshPeoples(players: readonly ScenePlayer[] = []): void {
+    const here = new Set(players.map(({ roleId }) => roleId))
+    for (const roleId of [...this._otherPeoples.keys()]) if (!here.has(roleId)) this.cleanOther(roleId)
+    for (const player of players) {
+      const figure = this._peoples.get(player.roleId)
+      if (figure) figure.moveTo({ x: player.x, y: player.y })
+      else this._expect(player)
+    }
   }
 
   /** Their figure comes with the answer. */

@@ -42,7 +42,7 @@ export class normal_city extends map_otherpeo {
   }
 
   _updateMainRolePos(dt: number): void {
-    const walks = this.mainRole?._stateMachine.state === 'M'
+    const walks = this.roleWalks
     this._isMoving ||= walks
     if (!this._isMoving) return
     this._reportTime += dt

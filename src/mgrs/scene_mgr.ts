@@ -128,7 +128,9 @@ export class SceneMgr {
   private hearScene(answer: Scene.MsgEnterSceneRsp): void {
     if (!globals.gameSceneInit || this.loading) return
     if (answer.sceneId === this.getCurMapId()) {
-      if (this._curMap instanceof map_otherpeo) this._curMap._refreshEvent(answer.eventList)
+      if (!(this._curMap instanceof map_otherpeo)) return
+      this._curMap._refreshPeoples(answer.roleList)
+      this._curMap._refreshEvent(answer.eventList)
       return
     }
     globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIELD ? 2 : 0

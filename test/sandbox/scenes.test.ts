@@ -49,6 +49,8 @@ test('trainers see each other come, walk and go, and a lost connection changes n
   expect(await seen(anna.line, bert.roleId)).toEqual([LEAVE, 44, 51])
   const again = await logIn(world.host, 'bert')
   expect(await seen(anna.line, bert.roleId)).toEqual([ENTER, 44, 51])
+  const { roleList } = await again.hear('Scene.MsgEnterSceneRsp')
+  expect(roleList.map(({ roleId }) => roleId)).toContain(anna.roleId)
 
   again.send('Scene.MsgEnterSceneReq', { sceneId: MEADOWS })
   expect((await again.hear('Scene.MsgEnterSceneRsp')).eventList.length).toBeGreaterThan(0)

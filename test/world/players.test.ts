@@ -75,6 +75,15 @@ describe('in the city', () => {
     expect(reports()).toBe(2)
     pass(3)
     expect(reports()).toBe(3)
+    // Beneath a battle the role stands still.
+    role.moveTo({ x: 5, y: 35 })
+    pass(0.1)
+    map.hideMap()
+    pass(5)
+    expect(reports()).toBe(4)
+    map.showMap()
+    pass(1.1)
+    expect(reports()).toBe(6)
   })
 
   it('creatures walk two steps behind each other, and go with their trainer', async () => {

@@ -32,18 +32,23 @@ function arrive(player: Player, id: number) {
   if (group === FIELD_MAPS) changeRole(player, { lastfield: id })
 }
 
+/** Tells who and what is in the scene. */
+function describe(player: Player, sceneId: number) {
+  const others = audience(player.server, sceneId).filter((other) => other !== player)
+  player.send('Scene.MsgEnterSceneRsp', {
+    sceneId,
+    roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
+    eventList: eventsIn(player.server, sceneId),
+  })
+  wakeCity()
+}
+
 export const messages: Handlers = {
   'Scene.MsgEnterSceneReq'(player, { sceneId }) {
     if (!tables.map[sceneId]) return player.refuse(NO_SUCH_PLACE)
     if (roleOf(player).scene?.id !== sceneId) arrive(player, sceneId)
-    const others = audience(player.server, sceneId).filter((other) => other !== player)
-    player.send('Scene.MsgEnterSceneRsp', {
-      sceneId,
-      roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
-      eventList: eventsIn(player.server, sceneId),
-    })
+    describe(player, sceneId)
     player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
-    wakeCity()
     tellFeatures('entered', player, sceneId)
   },
 
@@ -54,6 +59,11 @@ export const messages: Handlers = {
   },
 }
 
-/** A client that comes back to a running game stands where it stood. */
-export const joined = (player: Player) => tellOthers(player, ENTER)
+/** A client that comes back to a running game stands where it stood, and has missed what went on there. */
+export function joined(player: Player) {
+  const { scene } = roleOf(player)
+  if (!scene) return
+  tellOthers(player, ENTER)
+  describe(player, scene.id)
+}
 export const left = (player: Player) => tellOthers(player, LEAVE)

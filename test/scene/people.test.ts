@@ -1,0 +1,26 @@
+import { onTestFinished, test } from 'vitest'
+import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { zqx } from '../../src/zqx'
+import { play, reconnect, until } from '../play'
+
+const figureOf = ({ look }: Stroller) =>
+  [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === look.roleId)
+
+const standAside = (stroller: Stroller, away: boolean) =>
+  Object.assign(stroller, { away, way: [], rest: 1000 })
+
+test('after a break of the connection the city shows who is there now, and lives on', async () => {
+  const [one, other, walker] = strollers as [Stroller, Stroller, Stroller]
+  onTestFinished(() => {
+    for (const stroller of [one, other]) standAside(stroller, false)
+  })
+  standAside(other, true)
+  await play('veteran')
+  await until(() => figureOf(one) && figureOf(walker))
+  standAside(one, true)
+  standAside(other, false)
+  await reconnect()
+  await until(() => figureOf(other) && !figureOf(one))
+  walker.rest = 0
+  await until(() => figureOf(walker)?._stateMachine.state === 'M')
+})
