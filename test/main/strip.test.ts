@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { HOUR } from '../../sandbox/clock'
+import { HOUR, now } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
 import { roleOf } from '../../sandbox/features/role/role'
 import { globals } from '../../src/global'
@@ -14,6 +14,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   rows,
   scrollTo,
   seconds,
@@ -117,6 +118,9 @@ test('the idle box fills, is claimed and begins anew', async () => {
   expect(roleOf(player).coin - coin).toBe(240 * 600)
   await tap('btnBox')
   await told('No idle rewards yet')
+  roleOf(player).hangrwd = [now() - HOUR, 3, 2]
+  await reconnect()
+  await sees('3/13', '2/13')
   expect(asked('MainPass.MsgHangRewardReq')).toHaveLength(1)
 })
 

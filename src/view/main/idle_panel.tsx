@@ -94,8 +94,8 @@ export class IdlePanel extends BaseComponent {
 
   override initWidget(): void {
     this.follow(this.showExploration, 'MsgCountUpdate', 'MsgAllCountRsp')
-    this.follow(this.showIdle, 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
-    this.follow(this.showBuffs, 'MsgRoleListAttrUpdate')
+    this.follow(this.showIdle, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
+    this.follow(this.showBuffs, 'MsgRoleDataRsp', 'MsgRoleListAttrUpdate')
     this.schedule(() => this.showRate(), 1)
   }
 
