@@ -141,7 +141,7 @@ test.each([
   await mishap()
   await seconds(15)
   await sees('ndConfirm')
-  expect(views()).toEqual([])
+  expect([views(), globals.isAutomatic]).toEqual([[], false])
   await openStage()
   await battleOpens()
 })

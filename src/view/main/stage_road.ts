@@ -47,9 +47,7 @@ export class StageRoad extends BaseComponent {
     this.addStateLister((won) => this.battleOver(won === true), 'closeGameOver')
     this.addStateLister(() => this.battlePending && this.setAutomatic(false), 'battleCalledOff')
     this.addStateLister(({ sceneId }) => {
-      if (groupOf(sceneId) === FIELD_MAPS) return
-      this.automatic = this.battlePending = false
-      this.button?.showAutomatic(false)
+      if (groupOf(sceneId) !== FIELD_MAPS) this.setAutomatic(false)
     }, 'MsgEnterSceneRsp')
   }
 
