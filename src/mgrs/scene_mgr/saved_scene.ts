@@ -44,6 +44,7 @@ export class Return {
 
   /** The first map has loaded, or the player has left. */
   stop(): void {
+    this.passScene = undefined
     timers.stopAll(this)
     for (const handle of this.mineHandles.splice(0)) zqx.NewStore.removeStateLister(handle)
   }
@@ -57,7 +58,6 @@ export class Return {
 
   private goHome(): void {
     this.stop()
-    this.passScene = undefined
     if (zqx.SceneMgr.getCurMapId() || zqx.SceneMgr.isLoading) return
     this.enter(HOME_SCENE, 0)
   }
