@@ -167,6 +167,7 @@ export class SceneMgr {
 
   /** Without a map the player goes home, and wants nothing there. */
   private fail(sceneId: number): void {
+    this.homecoming.stop()
     this.dropMap(this.loading?.map)
     this.loading = undefined
     this._curMap = undefined

@@ -142,7 +142,7 @@ describe('at the login', () => {
     const again: AlertOptions[] = []
     const scenes = logIn({ map: { [CITY]: { group: 201, res: 'lost', pic: 'city', bornpoint: [5, 5] } } })
     useManagers({ ViewMgr: { ...zqx.ViewMgr, showAlert: (alert) => void again.push(alert) } })
-    scenes.enterScene(CITY)
+    scenes.enterSpeScene({ id: CITY, x: 0, y: 0 })
     answer(CITY)
     await until(() => !scenes.isLoading)
     pass(6)
