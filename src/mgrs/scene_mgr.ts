@@ -127,15 +127,18 @@ export class SceneMgr {
 
   private hearScene(answer: Scene.MsgEnterSceneRsp): void {
     if (!globals.gameSceneInit || this.loading) return
-    if (answer.sceneId === this.getCurMapId()) {
-      if (!(this._curMap instanceof map_otherpeo)) return
-      this._curMap._refreshPeoples(answer.roleList)
-      this._curMap._refreshEvent(answer.eventList)
-      return
-    }
+    if (answer.sceneId === this.getCurMapId()) return this.refresh(answer)
     globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIELD ? 2 : 0
     if (answer.sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
     this.load(answer)
+  }
+
+  /** The scene is the same, but not who and what is there. */
+  private refresh(answer: Scene.MsgEnterSceneRsp): void {
+    this.answer = answer
+    if (this.mainScreen !== 'ready' || !(this._curMap instanceof map_otherpeo)) return
+    this._curMap._refreshPeoples(answer.roleList)
+    this._curMap._refreshEvent(answer.eventList)
   }
 
   // Loading
