@@ -83,6 +83,14 @@ test('after a logout the next trainer has mines, marks and closed buttons of its
   expect(globals.BtnShowState[CATCH_UP]).toBe(false)
 })
 
+test('a level that is reached during a break of the connection unlocks its buttons', async () => {
+  await play('new')
+  await sees('btnBZ', 'btnGH')
+  roleOf(player).lv = 60
+  await reconnect()
+  await seesNo('btnBZ', 'btnGH')
+})
+
 test('the main task is claimed once, and the next follows', async () => {
   await play('new')
   await sees('(1/1)', 'x1000', 'ndHard')

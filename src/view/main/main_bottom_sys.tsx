@@ -98,7 +98,6 @@ export class main_bottom_sys extends view_base {
     zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
     this.showWay(this.group)
     this.showBag()
-    this.showLocks()
   }
 
   private get group(): number {
@@ -114,7 +113,7 @@ export class main_bottom_sys extends view_base {
     ] as const) {
       this.addStateLister(() => this.showBag(), name)
     }
-    this.addStateLister(() => this.showLocks(), 'MsgRoleAttrUpdate')
+    this.follow(this.showLocks, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
     this.addStateLister(({ sceneId }) => {
       if (sceneId === zqx.SceneMgr.getCurMapId()) return
       for (const view of SCENE_VIEWS) zqx.ViewMgr.closeUI(view)
