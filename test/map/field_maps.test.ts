@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import type { map_change_sys } from '../../src/view/map/map_change_sys'
 import { map_change_unit } from '../../src/view/map/map_change_unit'
 import type { map_reward_sys } from '../../src/view/map/map_reward_sys'
+import { zqx } from '../../src/zqx'
 import { frames } from '../common/world'
 import { texts, useManagers } from '../core/world'
 import { asked, opened, show, told, useWorld } from '../item/world'
@@ -77,6 +78,9 @@ it('begins with the map where the player is, and leads to its reward once', asyn
   screen.didClickBox()
   expect(opened).toEqual([['map_reward_sys', { canGet: true, mapCfg: map[3] }]])
   store.MapRwdData = { list: [1, 3] }
+  // The answer was lost with the connection.
+  zqx.NewStore.triggerDesignListener('MsgMapRwdInfoRsp')
+  expect(lit(cells[3]!, 'ndRed')).toBe(false)
   screen.didClickBox()
   expect([opened.length, told]).toEqual([1, ['taken']])
 })

@@ -56,7 +56,8 @@ const NOT_OPEN = 1002584
 /** A field map to travel to. */
 export class map_change_unit extends ChoiceCell<MapRow> {
   override initWidget(): void {
-    this.addStateLister(() => this.showRed(), 'MsgMapRwdUpdate')
+    for (const name of ['MsgMapRwdUpdate', 'MsgMapRwdInfoRsp'] as const)
+      this.addStateLister(() => this.showRed(), name)
   }
 
   protected draw(map: MapRow): void {
