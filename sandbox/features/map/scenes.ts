@@ -32,7 +32,7 @@ function arrive(player: Player, id: number) {
   if (group === FIELD_MAPS) changeRole(player, { lastfield: id })
 }
 
-/** Tells who and what is in the scene. */
+/** Tells who and what is in the scene, and what the weather is like. */
 function describe(player: Player, sceneId: number) {
   const others = audience(player.server, sceneId).filter((other) => other !== player)
   player.send('Scene.MsgEnterSceneRsp', {
@@ -40,6 +40,7 @@ function describe(player: Player, sceneId: number) {
     roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
     eventList: eventsIn(player.server, sceneId),
   })
+  player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
   wakeCity()
 }
 
@@ -48,7 +49,6 @@ export const messages: Handlers = {
     if (!tables.map[sceneId]) return player.refuse(NO_SUCH_PLACE)
     if (roleOf(player).scene?.id !== sceneId) arrive(player, sceneId)
     describe(player, sceneId)
-    player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
     tellFeatures('entered', player, sceneId)
   },
 
