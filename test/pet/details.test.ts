@@ -67,6 +67,31 @@ test('an empty team takes no pet, and a refused team does not stay lit', async (
   expect(lit()).toEqual([])
 })
 
+test('a second tap before the answer does not put a pet back', async () => {
+  await play('veteran')
+  await openPet(CHIRRUP)
+  await tap('Team 1')
+  spoil('CardTeam.MsgReplacePetReq', 'late')
+  await tap('Take out')
+  await seconds(1)
+  await tap('Take out')
+  await answer()
+  expect(petIn(1)).toBeUndefined()
+  await tap('Team 1')
+  expect(petIn(1)).toBe(CHIRRUP)
+})
+
+test('a pet in another team of the mode joins the one that it was opened for', async () => {
+  await play('veteran')
+  await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 2 })
+  await tap('Join team')
+  await closeAll()
+  await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 0 })
+  await tap('Join team')
+  await sees('Leave team')
+  expect([petIn(1, TeamType.trial), petIn(3, TeamType.trial)]).toEqual([CHIRRUP, undefined])
+})
+
 test('a sick pet can leave its teams but join none', async () => {
   await play('veteran')
   await openPet(BOBBLE)

@@ -1,6 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Choice } from '../../../core/component/choice'
+import { Pending } from '../../../core/component/pending'
 import { Btn, BtnFace, Footer } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -35,15 +36,21 @@ export class TeamBar extends BaseComponent {
     TEAMS.map((team) => this.part(`team${team}`, pet_system_pet_details_team_unit)),
     {
       repeats: true,
-      may: (team) => this.mayJoin(team),
+      may: (team) => this.mayJoin(team) && this.moving.begin(),
       chosen: (team) => this.place(BATTLE_TEAMS, team + 1),
     },
   )
+  /** The same request again would undo the change. The light moves ahead of the answer. */
+  private readonly moving = new Pending(
+    this,
+    ['MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp'],
+    (how) => how === 'answered' || this.show(this.pet, this.placing),
+  )
 
-  override initWidget(): void {
-    // The light has moved ahead of the answer.
-    for (const ending of ['MsgError', 'NetReconnected'] as const)
-      this.addStateLister(() => this.show(this.pet, this.placing), ending)
+  /** It may still sit in another team of the mode. */
+  private get isInModeTeam(): boolean {
+    const { type, teamCount } = this.placing
+    return teamOfPet(this.pet, type) === teamCount + 1
   }
 
   show(pet: Pet, placing: Placing): void {
@@ -54,16 +61,18 @@ export class TeamBar extends BaseComponent {
     this.teams.mark(teamOfPet(pet, BATTLE_TEAMS) - 1)
     const face = this.part('spBtn', BtnFace)
     if (!type) face.show('blue', Caption.rest)
-    else if (teamOfPet(pet, type)) face.show('red', Caption.leave)
+    else if (this.isInModeTeam) face.show('red', Caption.leave)
     else face.show('blue', Caption.join)
   }
 
   didClickDown(): void {
     const { pet } = this
     const { type, teamCount } = this.placing
-    if (!type) for (const [at, index] of pet.team?.index.entries() ?? []) this.place(at + 1, index)
-    else if (isUnfit(pet) && !teamOfPet(pet, type)) refuse(Refusal.sick)
-    else this.place(type, teamCount + 1)
+    if (type && isUnfit(pet) && !this.isInModeTeam) return refuse(Refusal.sick)
+    const seats = type ? [] : (pet.team?.index ?? [])
+    if ((type || seats.some(Boolean)) && !this.moving.begin()) return
+    if (type) this.place(type, teamCount + 1)
+    for (const [at, index] of seats.entries()) this.place(at + 1, index)
   }
 
   private mayJoin(team: number): boolean {
