@@ -13,6 +13,7 @@ import {
   cell,
   count,
   entries,
+  forget,
   inside,
   nodeOf,
   open,
@@ -203,12 +204,17 @@ test('released pets leave the materials shown; one in a team is not offered', as
   )
 })
 
-test('a second tap releases nobody twice', async () => {
+test('a refused release announces nothing, and a second tap releases nobody twice', async () => {
   await open(119)
   await tap('Release pets')
   await tap('Add lowest level')
+  spoil('Bag.MsgSellReq', 'refused')
+  await tap('Release')
+  await seesNo('main_consume_tips')
+  forget()
   spoil('Bag.MsgSellReq', 'late')
   await tap('Release', { times: 2 })
   await answer()
+  await sees('main_consume_tips')
   expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 6])
 })

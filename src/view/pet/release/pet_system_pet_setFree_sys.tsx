@@ -12,6 +12,7 @@ import {
   Piece,
   Txt,
 } from '../../../core/kit'
+import { tellPrice } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { levelsPassed, PET_BAG, type Pet, petLevel } from '../../../rules/pet'
 import { Config } from '../../../tables'
@@ -104,7 +105,10 @@ function materialsOf(pets: readonly Pet[]): Amount[] {
 
 /** Releases pets that sit in no team, for some of what their levels cost. */
 export class pet_system_pet_setFree_sys extends view_base {
-  private readonly releasing = new Pending(this, 'MsgPetBagItemDataUpdate')
+  private readonly releasing = new Pending(this, 'MsgPetBagItemDataUpdate', (how) => {
+    if (how === 'answered') for (const { id } of this.released) tellPrice({ id, count: 1 })
+  })
+  private released: readonly Pet[] = []
   private readonly chosen = new Set<number | undefined>()
 
   override initWidget(): void {
@@ -161,6 +165,6 @@ export class pet_system_pet_setFree_sys extends view_base {
       list: [],
       uidList: pets.map(({ uid = 0 }) => uid),
     })
-    for (const { id } of pets) zqx.ViewMgr.showConsumeItemTips([{ id, count: 1 }])
+    this.released = pets
   }
 }
