@@ -63,9 +63,9 @@ beforeEach(() => {
 })
 
 describe('the bag', () => {
-  it('shows what is not worn, gear first, with empty cells up to its capacity', () => {
+  it('shows what nobody wears, gear first, with empty cells up to its capacity', () => {
     const worn = entry(11)
-    const mapBag = [entry(1, 7), worn, entry(12), entry(4), entry(13)]
+    const mapBag = [entry(1, 7), worn, entry(12), entry(4), entry(13), entry(6, 1, { enter: true, owner: 5 })]
     useWorld(tables, { bagInfo: { mapBag }, equipData: { list: [worn] } })
     const seen = bagCells(6).map(({ item, count, showUp, isuse }) => [item?.id, count, !!showUp, !!isuse])
     expect(seen).toEqual([

@@ -9,30 +9,32 @@ const LEVEL = 1001195
 const COUNTED = ['PROP', 'HUSKBOOKPI', 'HUSKBOOK']
 /** A piece with such a growth is about to rise. */
 const RISES = 6
-/** Positions of worn equipment, whose pieces lie in the same list. */
-const POSITIONS = 6
+/** So many items are still shown beyond the capacity. */
+const EXCESS = 6
 
 export const levelText = (level = 0) => text(LEVEL) + level
 export const pieceLevel = ({ id }: { id: number }) => levelText(Config('equipment')?.[id]?.lv)
 export const rises = ({ cultureAttr }: Partial<BaseType.BagData>) => cultureAttr?.[0]?.type === RISES
 
-/** How many items lie in the bag, without what the trainer wears. */
-export function carried(capacity: number): number {
-  const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
-  const count = mapBag.length - zqx.DataMgr.getDataInst('Card').getEquipList().length
-  return Math.min(Math.max(count, 0), capacity)
-}
-
-/** The bag as its cells show it, with empty ones up to its capacity. */
-export function bagCells(capacity: number): ItemUnitRow[] {
+/** What neither the trainer nor a creature wears; the rest takes no room. */
+function unworn(): BaseType.BagData[] {
   const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
   const worn = new Set(
     zqx.DataMgr.getDataInst('Card')
       .getEquipList()
       .map(({ uid }) => uid),
   )
-  const seen = mapBag.length - worn.size < capacity ? mapBag : mapBag.slice(0, capacity + POSITIONS)
-  const items = seen.filter(({ uid }) => !worn.has(uid)).map(cellOf)
+  return mapBag.filter(({ uid, enter }) => !enter && !worn.has(uid))
+}
+
+/** How many items lie in the bag. */
+export const carried = (capacity: number) => Math.min(unworn().length, capacity)
+
+/** The bag as its cells show it, with empty ones up to its capacity. */
+export function bagCells(capacity: number): ItemUnitRow[] {
+  const items = unworn()
+    .slice(0, capacity + EXCESS)
+    .map(cellOf)
   const cells: ItemUnitRow[] = zqx.DataMgr.getDataInst('Bag').sortByEuqipQuality(items)
   while (cells.length < capacity) cells.push({})
   return cells
