@@ -154,6 +154,19 @@ test('the odds stay until a paid wash is answered, and can be left after a refus
   expect(asked('Bag.MsgPracticeReq')).toHaveLength(2)
 })
 
+test('a wash that was paid for can be kept after a lost connection', async () => {
+  await openPet(PUFFET)
+  await openOdds()
+  dice.load(0.99, 0.99)
+  await tap('Wash now')
+  spoil('Bag.MsgPracticeSaveReq', 'lost')
+  await tap('Keep it')
+  await reconnect()
+  await tap('Keep it')
+  await seesNo('Wash result')
+  expect(aptitudeOf(puffet())).toBe(3)
+})
+
 test('a count and a release whose answers are lost are made once, and shown after the reconnect', async () => {
   track(puffet(), PetGrowth.washes).exp = 0
   petBag.changed(player, puffet())

@@ -1,7 +1,7 @@
+import { Pending } from '../../../core/component/pending'
 import { Btn, Buttons, Pop, Txt } from '../../../core/kit'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { PET_BAG, type Pet } from '../../../rules/pet'
-import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { petOf } from '../record'
 import { pet_system_pet_details_advance_selece_unit } from './pet_system_pet_details_advance_selece_unit'
@@ -24,6 +24,10 @@ export const layout = (
 
 /** A pet as it is and as the wash would leave it; the result counts only if the player keeps it. */
 export class pet_system_pet_details_advance_selece_pop extends view_base {
+  /** What was paid for stays in sight until it is kept. */
+  private readonly keeping = new Pending(this, 'MsgPetBagItemDataUpdate', (how) => {
+    if (how === 'answered') this.close()
+  })
   private result!: Bag.MsgPracticeRsp
   private pet!: Pet
 
@@ -44,7 +48,7 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
   }
 
   didClickYes(): void {
-    zqx.Net.request(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType: PET_BAG, uid: this.result.uid, save: true })
-    this.close()
+    const { uid } = this.result
+    this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType: PET_BAG, uid, save: true })
   }
 }
