@@ -23,6 +23,7 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -299,6 +300,9 @@ test('a wash keeps what is locked; only a kept roll counts', async () => {
 
   await tap('btnMoney')
   const rolled = texts(inside('elf_equipment_clearOver_pop', inside('after', 'tiles')))
+  spoil('Bag.MsgPracticeSaveReq', 'lost')
+  await tap('Keep it')
+  await reconnect()
   await tap('Keep it')
   await seesNo('New roll')
   const after = piece(SUNFIRE_MASK).equipdata

@@ -1,7 +1,9 @@
+import { Pending } from '../../../core/component/pending'
 import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
+import { ITEM_BAG, STONE_BAG } from '../bags'
 import { GearLines, type Line } from '../lines'
 
 declare module '../../../newStore' {
@@ -37,6 +39,12 @@ export const WASH_RESULT = (
 export abstract class WashResult extends view_base {
   private roll!: Bag.MsgPracticeRsp
   private kept = false
+  /** What was paid for stays in sight until the piece has it. */
+  private readonly keeping = new Pending(this, [], (how) => {
+    if (how !== 'answered') return
+    this.kept = true
+    this.close()
+  })
 
   /** A rolled line comes with the one that stood in its place. */
   protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line
@@ -47,16 +55,18 @@ export abstract class WashResult extends view_base {
   }
 
   override initWidget(): void {
-    const { oldList, newList } = this.roll
+    const { uid, oldList, newList } = this.roll
+    for (const { update } of [ITEM_BAG, STONE_BAG])
+      this.addStateLister(({ list }) => {
+        if (list.some(({ item }) => item.uid === uid)) this.keeping.end()
+      }, update)
     this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }
 
   clickKeep(): void {
     const { bagType, uid } = this.roll
-    this.kept = true
-    zqx.Net.request(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
-    this.close()
+    this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
   }
 
   /** However it was closed. */
