@@ -158,6 +158,16 @@ test('a level whose answer is lost is paid once, and shown after the reconnect',
   await sees('200 / 300', 'X 4')
 })
 
+test('a default team whose answer is lost is the one after the reconnect', async () => {
+  await play('veteran')
+  await open(92)
+  await tap('Team 2')
+  spoil('CardTeam.MsgSetDefaultTeamReq', 'unanswered')
+  await tap('Set as default')
+  await reconnect()
+  await sees('Default team', 'ndDefault1')
+})
+
 test('an empty team shows the first formation and can’t be the default one', async () => {
   await play('veteran', {
     prepare: (trainer) => regroup(trainer, lineupOf(trainer, TeamType.battle, 2)!, []),

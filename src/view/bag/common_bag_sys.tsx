@@ -110,6 +110,7 @@ export class common_bag_sys extends view_base {
     this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
     this.addStateLister(() => this.showBag(), 'MsgBagDataRsp')
     this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.showTrainer(), 'MsgRoleDataRsp')
     this.pages.setConfig({
       grid: this.cellsOfPage,
       page: gridPage,

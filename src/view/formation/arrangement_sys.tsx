@@ -54,6 +54,7 @@ export class arrangement_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister(() => this.drawTeams(), 'MsgRoleAttrUpdate')
+    this.addStateLister(() => this.drawTeams(), 'MsgRoleDataRsp')
     zqx.NewStore.triggerDesignListener('follow_redPoint')
     this.showTeam(defaultTeam())
   }
