@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { type NodeRecord, registerPrefab, Sprite } from '#engine'
+import { itemsOf } from '../../sandbox/features/item/bag'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
 import { ScrollView } from '../../src/core/component/scroll_view'
@@ -11,6 +12,7 @@ import {
   FullView,
   type Goods,
   List,
+  Purse,
   type RewardLine,
   Rewards,
   shareOfGoals,
@@ -18,7 +20,20 @@ import {
 } from '../../src/core/kit'
 import { view_base } from '../../src/view/view_base'
 import { zqx } from '../../src/zqx'
-import { cell, inside, nodeOf, play, player, seconds, sees, seesNo, show, tap, told } from '../play'
+import {
+  cell,
+  inside,
+  nodeOf,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  show,
+  tap,
+  told,
+} from '../play'
 
 const COINS = 2
 const SAND = 6034
@@ -82,6 +97,19 @@ describe('a button with a price', () => {
     await tap('buy')
     expect([pay.mock.calls, short.mock.calls]).toEqual([[], [[{ id: SAND, count: 2 * count }]]])
   })
+})
+
+test('a purse and a price know what came while the line was broken', async () => {
+  const parts = await bench(
+    <node>
+      <Purse name="purse" is="cur-coin" currency={SAND} />
+      <CostCell name="cost" />
+    </node>,
+  )
+  parts.component('cost', CostCell).show({ id: SAND, count: 8 })
+  itemsOf(player).find(({ id }) => id === SAND)!.count = 7
+  await reconnect()
+  await sees(inside('purse', '7'), '7/8')
 })
 
 test('a clock calls once at its end, and asking again with the same stamp does not loop', async () => {

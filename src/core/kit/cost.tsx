@@ -31,6 +31,7 @@ export abstract class Priced extends BaseComponent {
       'MsgRoleAttrUpdate',
       'MsgMapBagItemDataUpdate',
       'MsgAlliBagItemDataUpdate',
+      'MsgBagDataRsp',
     )
   }
 

@@ -13,10 +13,7 @@ export class Balance extends BaseComponent {
   decimals = 1
 
   override onLoad(): void {
-    this.addStateLister(() => this.draw(), 'MsgRoleDataRsp')
-    this.addStateLister(() => this.draw(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.draw(), 'MsgMapBagItemDataUpdate')
-    this.draw()
+    this.follow(this.draw, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgBagDataRsp')
   }
 
   /** Changes to another currency, with its picture. */
