@@ -138,6 +138,7 @@ export class elves_travel_sys extends view_base {
       'MsgAllCountRsp',
       'MsgCountUpdate',
       'MsgMapBagItemDataUpdate',
+      'MsgBagDataRsp',
     )
     this.addStateLister(({ result }) => {
       if (result && this.spendsTicket) zqx.ViewMgr.showConsumeItemTips([TICKET])
