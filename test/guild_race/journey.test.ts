@@ -11,6 +11,7 @@ import {
   asked,
   closeAll,
   command,
+  inClient,
   open,
   picture,
   play,
@@ -161,6 +162,14 @@ test('a question answered during the countdown starts nothing early', async () =
   await seconds(0.4)
   await sees('txtDigit', '5/5')
   await sees('4/5')
+})
+
+test('the run waits for a player whose page was hidden', async () => {
+  await enter()
+  await runOn()
+  await until(() => metres() >= 20)
+  await inClient(({ ViewMgr }) => ViewMgr.getUIJsByName('guild_match_game_sys')?.update(60))
+  expect(metres()).toBeLessThan(50)
 })
 
 test('a refused revival can be tried again, and after the last one there is only the way out', async () => {

@@ -93,6 +93,8 @@ const COUNTDOWN = 'guild_match_game_downTime_pop'
 const POPS = [COUNTDOWN, 'guild_match_game_win_pop', 'guild_match_game_lose_pop', 'guild_t_pop'] as const
 const FRIEND_POINTS = 2
 const METRES_SHOWN = 10
+/** Seconds of a frame. While the page is hidden none comes, and the run must not leap on by that time. */
+const LONGEST_FRAME = 0.1
 
 /** The guild race: shows a `Run`, steers it, and tells the server what came of it. */
 export class guild_match_game_sys extends view_base {
@@ -156,7 +158,7 @@ export class guild_match_game_sys extends view_base {
   override update(seconds: number): void {
     const { run } = this
     if (!run.moving) return
-    const reached = run.step(seconds)
+    const reached = run.step(Math.min(seconds, LONGEST_FRAME))
     this.keepUp()
     for (const slot of reached) this.cells.get(slot)?.reachRunner()
     if (run.end) this.showEnd()
