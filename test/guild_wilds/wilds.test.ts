@@ -118,6 +118,18 @@ test('a warm-up leaves the boss whole; its defeat brings the next and a place in
   expect([asked(OPEN).length, asked(FIGHT).map(({ type }) => type)]).toEqual([1, [2, 1]])
 })
 
+test('what the others do during a warm-up shows after it', async () => {
+  await enterWilds()
+  await askToOpen('Frostleaf')
+  await tap(inside(boss(0), 'Warm up'))
+  await until('Quit')
+  const chain = [0, 9].map((hp, at) => ({ id: 11 + at, idx: at + 1, hp, rwdList: [] }))
+  player.send('AlliArea.MsgAlliAreaDataRsp', { battle: 3, simulate: 4, list: [{ id: 1, boss: chain }] })
+  await fightThrough()
+  await until(() => !count('Damage dealt'))
+  await sees(inside(boss(0), 'Grandleek'))
+})
+
 test.each<[string, (guild: Guild, player: Player) => void, string]>([
   [
     'a member',
@@ -138,6 +150,7 @@ test('a refused opening can be repeated; a second area stays shut until midnight
   spoil(OPEN, 'refused')
   await askToOpen('Ice Lake')
   await told('That isn’t possible right now')
+  player.send('AlliArea.MsgAlliAreaOpenRsp', { list: [] })
   await tap('Open area')
   await sees('Boss 1')
   await tapOutside()

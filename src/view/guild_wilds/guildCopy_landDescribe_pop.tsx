@@ -4,7 +4,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type BossEntry, guildCopy_landDescribe_unit, recordOf } from './guildCopy_landDescribe_unit'
-import { areaName, forgetNewBosses, Way, wilds } from './wilds'
+import { areaName, Fight, forgetNewBosses, Way, wilds } from './wilds'
 
 export const layout = (
   <Pop width={688} gap={12}>
@@ -19,7 +19,7 @@ export const layout = (
 const [FIGHTS, WARM_UPS] = [1002939, 1002940]
 const DAILY_REFRESH = 18
 const DAY = 86_400
-/** Behind these the list waits, so that the player sees the next boss appear. */
+/** Behind those of a real fight the list waits, so that the player sees the next boss appear. */
 const FIGHT_VIEWS = ['main_battle_sys', 'guildCopy_battleResult_pop'] as const
 
 /** The living first, then those to come, then the fallen. */
@@ -54,9 +54,9 @@ export class guildCopy_landDescribe_pop extends view_base {
   }
 
   private showBosses(): void {
-    if (FIGHT_VIEWS.some((view) => zqx.ViewMgr.isUIShow(view))) return
+    const { list, newOpenBoss, type } = wilds()
+    if (type === Fight.real && FIGHT_VIEWS.some((view) => zqx.ViewMgr.isUIShow(view))) return
     const { areaId } = this
-    const { list, newOpenBoss } = wilds()
     const bossList = list?.find(({ id }) => id === areaId)?.boss ?? []
     const chain = Config('alliancearea')?.[areaId]?.boss ?? []
     const entries = chain.map((bossId, at) => ({ areaId, bossId, bossList, idx: at + 1 }))

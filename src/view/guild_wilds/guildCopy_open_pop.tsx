@@ -44,9 +44,9 @@ export class guildCopy_open_pop extends view_base {
     this.addStateLister(() => {
       this.informed = true
     }, 'MsgAllianceListRsp')
-    this.addStateLister(() => this.enter(), 'MsgAlliAreaOpenRsp')
-    // A deputy was quicker, or the answer was lost.
-    this.addStateLister(() => area && stateOf(area) === 'open' && this.enter(), 'MsgAlliAreaDataRsp')
+    // Data come when a deputy was quicker, perhaps with another area, or when the answer was lost.
+    for (const name of ['MsgAlliAreaOpenRsp', 'MsgAlliAreaDataRsp'] as const)
+      this.addStateLister(() => area && stateOf(area) === 'open' && this.enter(), name)
     zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: roleData().roleId ?? 0 })
   }
 
