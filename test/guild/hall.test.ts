@@ -283,6 +283,8 @@ test.each([20001, 30001])(
     await play('veteran', { prepare: servingAs(MEMBER) })
     await enter(scene)
     await tap('Guild')
+    await tap('Leave')
+    await tap('Cancel')
     await tap('Donate')
     await sees('Donations')
     release(guild(), me())

@@ -128,11 +128,13 @@ test('a guild is founded once under a name of its own, and dismissed', async () 
   expect(allGuilds()).not.toContain(founded)
 })
 
-test('an application that is accepted later opens the hall', async () => {
+test('an application that is accepted later opens the hall, even while the player founds a guild', async () => {
   await openList()
   await apply('Lamplighters')
+  await tap('Found a guild')
   await skip(6 * MINUTE)
   await sees('Guild hall', 'Lamplighters')
+  expect(views()).toEqual(['guild_hall_pop'])
 })
 
 test('a name that the word filter refuses founds nothing', async () => {

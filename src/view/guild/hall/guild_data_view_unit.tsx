@@ -91,6 +91,9 @@ export class guild_data_view_unit extends HallPage {
     this.addStateLister(({ data }) => data && this.takeMe([data]), 'MsgAllianceMemberListUpdate')
     this.addStateLister(() => this.shown('btnEdit', leadsGuild()), 'MsgRoleAttrUpdate')
     this.addStateLister(({ result }) => result && this.closeHall(), 'MsgDismissRsp')
+    this.addStateLister(() => {
+      this.stays = true
+    }, 'su_closeView_tips')
     // The same push closes the hall, which would silence a listener of the page's own.
     this.removal = zqx.NewStore.addStateLister((change) => {
       if (guildSetBy(change) === 0) this.hasNoGuild()
@@ -136,8 +139,8 @@ export class guild_data_view_unit extends HallPage {
   }
 
   private hasNoGuild(): void {
-    zqx.NewStore.triggerDesignListener('su_closeView_tips')
     if (this.stays) tell(REMOVED)
+    zqx.NewStore.triggerDesignListener('su_closeView_tips')
   }
 
   private closeHall(): void {

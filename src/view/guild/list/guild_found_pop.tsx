@@ -61,6 +61,8 @@ export class guild_found_pop extends view_base {
       zqx.CodeBase.openDesignatedUI(Way.hall)
       this.close()
     }, 'MsgNewAllianceRsp')
+    // Another guild may take the player in meanwhile.
+    this.addStateLister(() => guildId() && !this.founding.waiting && this.close(), 'MsgRoleAttrUpdate')
     this.addStateLister(() => guildId() && this.close(), 'MsgRoleDataRsp')
   }
 
