@@ -295,6 +295,15 @@ test.each([20001, 30001])(
   },
 )
 
+test('who loses the guild during a break of the connection does not stay in its camp', async () => {
+  await play('veteran')
+  await enter(30001)
+  Object.assign(roleOf(player), { aid: 0, allipos: 0 })
+  await reconnect()
+  await until(() => zqx.SceneMgr.getCurMapId() === 20001)
+  await seesNo('Guild bag')
+})
+
 test.each([
   ['a tap outside', tapOutside, 'su_match_startOrStop_game'],
   ['no', () => tap('Cancel'), 'su_match_startOrStop_game'],

@@ -29,6 +29,8 @@ declare module '../../newStore' {
 }
 
 const HOME_SCENE = 20001
+/** Groups of `map`: the camp and the wilds. */
+const GUILD_SCENES = [301, 302]
 const MINE = 1103
 const UNDERGROUND_CITY = 1139
 const GUILD_GUARDIAN = 1142
@@ -186,6 +188,8 @@ export class MainBtn {
       forgetGuardian()
       if (!globals.DeleteNow) leaveGuildScene()
     }, 'MsgRoleAttrUpdate')
+    // A new login brings the loss of the guild without a push.
+    hear(() => !inGuild() && GUILD_SCENES.includes(groupHere()) && leaveGuildScene(), 'MsgRoleDataRsp')
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       hear(({ result }) => result && forgetGuardian(), name)
     hear(() => {
@@ -204,6 +208,7 @@ export class MainBtn {
 
 const isAhead = (stamp?: number) => !!stamp && zqx.CodeBase.isTimeStampEffective(stamp)
 const inGuild = () => Number(roleData().aid) > 0
+const groupHere = () => Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
 
 /** The next guild's is asked for when there is none. */
 function forgetGuardian(): void {

@@ -4,13 +4,14 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { caveData, shownFloorRow } from '../code_base/cave'
-import { roleData } from '../code_base/role'
+import { GUILD_CAMP, guildId } from '../code_base/guild'
+import { tell } from '../code_base/say'
 import { curLand, plotCorner } from '../code_base/secret_land'
 
 export const HOME_SCENE = 20001
-const GUILD_SCENE = 30001
 /** Its gate leads to the guild's dungeon. */
 const GUILD_GATE_NPC = 19
+const JOIN_A_GUILD = 1001180
 
 /** How long a scene may take to answer, in seconds. */
 const PATIENCE = 5
@@ -108,12 +109,8 @@ export class Return {
 /** The scene that a saved one leads to, by group; nothing when there is none. */
 const WAYS: Record<number, (saved: number) => number | undefined> = {
   201: () => HOME_SCENE,
-  301: () => GUILD_SCENE,
-  302() {
-    if (Number(roleData().aid) > 0) return Config('npc')?.[GUILD_GATE_NPC]?.entermap
-    zqx.ViewMgr.showTips(zqx.CodeBase.getI18nValue(1001180))
-    return undefined
-  },
+  301: () => ofGuild(GUILD_CAMP),
+  302: () => ofGuild(Config('npc')?.[GUILD_GATE_NPC]?.entermap),
   701: () => caveData() && shownFloorRow()?.map,
   901: () => curLand()?.sceneId,
   1001(saved) {
@@ -124,6 +121,13 @@ const WAYS: Record<number, (saved: number) => number | undefined> = {
     const island = zqx.NewStore.getData('VarrowenIslandData').islandData?.sceneData
     return island && Config('varrowenmap')?.[island.mapId]?.mapID
   },
+}
+
+/** A trainer without a guild is told, and stays outside. */
+function ofGuild(scene: number | undefined): number | undefined {
+  if (guildId() > 0) return scene
+  tell(JOIN_A_GUILD)
+  return undefined
 }
 
 /** Where the player stands in the secret land. */
