@@ -10,6 +10,7 @@ import {
   asked,
   cell,
   count,
+  inClient,
   inside,
   open,
   picture,
@@ -123,6 +124,15 @@ test('a boost needs coins, and a running race is left through the question', asy
   await seconds(1)
   expect(views().filter((name) => /bicycle|out_pop/.test(name))).toEqual([])
   expect([asked(BOOST), asked('Bicycle.MsgGameOverReq')]).toEqual([[], []])
+})
+
+test('the race waits for a player whose page was hidden', async () => {
+  await enterRace()
+  await back(1)
+  await start()
+  await inClient(({ ViewMgr }) => ViewMgr.getUIJsByName('bicycleRace_game_sys')?.update(600))
+  await seconds(1)
+  expect(asked('Bicycle.MsgGameOverReq')).toEqual([])
 })
 
 test('there is no race for one who has used and bought them all', async () => {

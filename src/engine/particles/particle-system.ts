@@ -5,11 +5,9 @@ import { frameNamed } from '../picture/sprite-atlas'
 import type { SpriteFrame } from '../picture/sprite-frame'
 import { Visual } from '../picture/visual'
 import { Change } from '../scene/changes'
+import { LONGEST_FRAME } from '../scene/loop'
 import type { ParticleEffect } from './effect'
 import { Particle } from './particle'
-
-/** No more time passes for the particles in one frame, or a whole cloud would be born at once after a pause. */
-const LONGEST = 0.1
 
 /** Lets particles fly from its node. */
 export class ParticleSystem extends Visual {
@@ -39,7 +37,8 @@ export class ParticleSystem extends Visual {
   }
 
   override update(dt: number): void {
-    const time = Math.min(dt, LONGEST)
+    // After a pause a whole cloud would be born at once.
+    const time = Math.min(dt, LONGEST_FRAME)
     const flying = this.#flying
     const before = flying.length
     let kept = 0

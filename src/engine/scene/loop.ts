@@ -7,6 +7,8 @@ const steps = ['touch', 'start', 'timers', 'update', 'actions', 'arrange', 'draw
 type Step = (typeof steps)[number]
 
 const FRAME = 1 / 60
+/** In seconds. No frame comes while the page is hidden; what must not leap on by that time counts no more in one. */
+export const LONGEST_FRAME = 0.1
 
 /**
  * The frame loop. In a page it runs by itself, 60 times a second also on faster screens;

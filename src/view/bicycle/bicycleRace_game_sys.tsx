@@ -1,3 +1,4 @@
+import { LONGEST_FRAME } from '#engine'
 import { Pending } from '../../core/component/pending'
 import {
   AnimHolder,
@@ -143,7 +144,7 @@ export class bicycleRace_game_sys extends view_base {
     if (!race.started || race.isOver) return
     const { finishers } = race
     if (!race.favourite?.rank) this.drawClock(deviceSeconds() - this.startTime)
-    race.run(seconds)
+    race.run(Math.min(seconds, LONGEST_FRAME))
     if (race.finishers === finishers) return this.drawTrack()
     this.draw()
     if (race.isOver) zqx.Net.request(Proto_MAP.Bicycle.MsgGameOverReq, { numberOnePos: race.leader.lane })

@@ -1,4 +1,4 @@
-import { instantiate, Sprite } from '#engine'
+import { instantiate, LONGEST_FRAME, Sprite } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { Cloth, Footer, Piece, PieceBtn, pressable, spoken, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
@@ -93,8 +93,6 @@ const COUNTDOWN = 'guild_match_game_downTime_pop'
 const POPS = [COUNTDOWN, 'guild_match_game_win_pop', 'guild_match_game_lose_pop', 'guild_t_pop'] as const
 const FRIEND_POINTS = 2
 const METRES_SHOWN = 10
-/** Seconds of a frame. While the page is hidden none comes, and the run must not leap on by that time. */
-const LONGEST_FRAME = 0.1
 
 /** The guild race: shows a `Run`, steers it, and tells the server what came of it. */
 export class guild_match_game_sys extends view_base {
