@@ -19,6 +19,8 @@ const scale = 2
 const pageSize = 2048
 /** Edge pixels repeated around every piece, so that smoothing never reaches a neighbour. */
 const border = 2
+/** A picture of more pixels has a page of its own, which needs memory only while the picture is seen. */
+const large = 512 * 512
 
 const packer = fileURLToPath(import.meta.url)
 const table = fileURLToPath(new URL('../src/skin/skin.json', import.meta.url))
@@ -140,7 +142,7 @@ class Page {
   }
 }
 
-/** Paints every piece into a page, the login's into its own; one that repeats gets a page of its own size. */
+/** Paints every piece into a page, the login's into its own; a large one or one that repeats fills a page alone. */
 async function pack() {
   const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
   const drawn = Object.entries(named).map(([name, piece]) => {
@@ -153,11 +155,12 @@ async function pack() {
   const frames: Record<string, Frame> = {}
   for (const { name, piece, picture } of drawn) {
     const { width, height, slice, pad, repeat, login } = piece
-    let page = repeat ? -1 : pages.findIndex((page) => page.login === login && page.hasRoom(picture))
+    const alone = repeat || picture.width * picture.height > large
+    let page = alone ? -1 : pages.findIndex((page) => page.login === login && page.hasRoom(picture))
     if (page < 0) {
-      const added = repeat
-        ? new Page(picture.width, picture.height, 0, login)
-        : new Page(pageSize, pageSize, border, login)
+      const edge = repeat ? 0 : border
+      const [across, down] = alone ? [picture.width + 2 * edge, picture.height + 2 * edge] : [pageSize, pageSize]
+      const added = new Page(across, down, edge, login)
       page = pages.push(added) - 1
     }
     frames[name] = { width, height, slice, pad, repeat, login, page, ...pages[page]!.place(picture) }
