@@ -159,7 +159,9 @@ async function pack() {
     let page = alone ? -1 : pages.findIndex((page) => page.login === login && page.hasRoom(picture))
     if (page < 0) {
       const edge = repeat ? 0 : border
-      const [across, down] = alone ? [picture.width + 2 * edge, picture.height + 2 * edge] : [pageSize, pageSize]
+      const [across, down] = alone
+        ? [picture.width + 2 * edge, picture.height + 2 * edge]
+        : [pageSize, pageSize]
       const added = new Page(across, down, edge, login)
       page = pages.push(added) - 1
     }

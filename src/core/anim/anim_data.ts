@@ -22,7 +22,10 @@ export abstract class BaseAnimData<Clip> {
 
   /** Calls back at once when the file is there; with nothing when it can't be had. */
   load(callback: (clip?: Clip) => void, urgency: Urgency = 'figure'): void {
-    if (this.clip) return callback(this.clip)
+    if (this.clip) {
+      for (const picture of this.pictures) picture.wake()
+      return callback(this.clip)
+    }
     this._callbackList.push(callback)
     if (urgency !== 'figure') {
       this.urgency = urgency
@@ -46,6 +49,15 @@ export abstract class BaseAnimData<Clip> {
     this.released = true
     this.clip = undefined
     zqx.ResMgr.release(this.addresses.splice(0))
+  }
+
+  /** They come back when somebody asks for the file again. */
+  restPictures(): void {
+    for (const picture of this.pictures) picture.rest()
+  }
+
+  private get pictures(): Texture[] {
+    return this.addresses.map((address) => assets.get(address)).filter((part) => part instanceof Texture)
   }
 
   protected fetch(ending: string): Promise<unknown> {

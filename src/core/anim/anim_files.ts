@@ -16,23 +16,29 @@ type Arrived<Clip> = (clip: Clip, path: string) => void
 
 const POOL = 'Anim'
 const KEPT = 60
+/** The same files. Their pictures need no memory once nobody has shown them for so long. */
+const PICTURES = 'AnimPictures'
+const SHOWN = 15
 const RETRIES = 5
 const PAUSE = 0.2
 
 /** Adds animation files, which stay in memory for a while after their last use. Whoever holds one counts it. */
 export class AnimFiles extends ResMgr {
-  private readonly animationClip = new Map<string, { release(): void }>()
+  private readonly animationClip = new Map<string, { release(): void; restPictures(): void }>()
 
   constructor() {
     super()
     zqx.CountMgr.reg(POOL, (paths) => this.expiredAnim(paths), KEPT)
+    zqx.CountMgr.reg(PICTURES, (paths) => this.restPictures(paths), SHOWN)
   }
 
   countAnima(path: string): void {
     zqx.CountMgr.add(POOL, path)
+    zqx.CountMgr.add(PICTURES, path)
   }
   releaseAnima(path: string): void {
     zqx.CountMgr.reduce(POOL, path)
+    zqx.CountMgr.reduce(PICTURES, path)
   }
   releaseAnimaById(id: number | string): void {
     const row = Config('animpath')?.[id]
@@ -45,6 +51,10 @@ export class AnimFiles extends ResMgr {
   }
   expiredAnim(paths: readonly string[]): void {
     for (const path of paths) this.releaseAnimFile(path)
+  }
+
+  private restPictures(paths: readonly string[]): void {
+    for (const path of paths) this.animationClip.get(path)?.restPictures()
   }
 
   // By the path with the language's folder and without an ending. A file that is there comes at once;

@@ -7,14 +7,23 @@ import type { Matrix } from './matrix'
 /** Larger images, such as grounds and maps, are shown much reduced only in a window that is smaller than the design. */
 const LARGE = 1024 * 1024
 
-/** From this size on it pays to hold an image at half its size, and to read it again when it is wanted. */
+/** From this size on it pays to hold an image smaller than it is, and to read it again when it is wanted. */
 const WORTH = 512 * 512
 
+/** The shares of its size that are enough for an image up to so many canvas pixels for one of its own, and at most. */
+const SHARES = [
+  { share: 0.5, to: 0.6, most: 0.75 },
+  { share: 0.75, to: 0.8, most: 0.95 },
+]
+
 /**
- * Canvas pixels for one of an image: between the first two half the image is enough, above the third it is not.
- * What is only passing through a small size, as a window that opens, begins below.
+ * Smaller versions of an image keep it smooth where it is shown much reduced, but cost time and memory. One held at a
+ * fitting size begins without them when it is shown at the first share of that, and gets them below the second.
  */
-const HALF = { from: 0.1, to: 0.6, most: 0.75 }
+const SMOOTH = { from: 0.65, least: 0.45 }
+
+/** What is only passing through a small size, as a window that opens, begins below. */
+const PASSING = 0.1
 
 /** Counts the drawing contexts: each begins with an empty graphics memory. */
 let context = 0
@@ -22,6 +31,9 @@ let context = 0
 /** An image as the renderer takes it. */
 class Upload extends ImageSource {
   readonly context = context
+  /** Canvas pixels for one of the image's. Seen smaller or larger than that, it has to be read again. */
+  least = 0
+  most = Number.POSITIVE_INFINITY
 }
 
 /** Seen for the first time in this frame. */
@@ -32,10 +44,7 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
   const held = texture._upload as Upload | undefined
   const { image } = texture
   if (held && (held.context === context || image)) {
-    if (held.resolution < 1 && !texture._whole && scaleOf(patch, place) > HALF.most) {
-      texture._whole = true
-      texture._readAgain()
-    }
+    if (held.resolution < 1) check(texture, held, scaleOf(patch, place))
     return held
   }
   if (!image) {
@@ -44,8 +53,7 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
   }
   fresh.push(texture)
   const worth = texture._returns && !texture._whole && texture.width * texture.height >= WORTH
-  const scale = worth ? scaleOf(patch, place) : 1
-  texture._upload = upload(image, scale > HALF.from && scale < HALF.to)
+  texture._upload = upload(texture, image, worth ? scaleOf(patch, place) : 1)
   return texture._upload as Upload
 }
 
@@ -77,18 +85,34 @@ function scaleOf({ vertices, indices }: Patch, { a, b, c, d }: Matrix): number {
   return Math.sqrt((area(0) * Math.abs(a * d - b * c)) / area(2))
 }
 
-/** Smaller versions of an image keep it smooth where it is shown much reduced, but cost time and memory. */
-function upload(image: Image, half: boolean): ImageSource {
-  const smallWindow = stage.scale * devicePixelRatio < 0.9
-  const autoGenerateMipmaps = smallWindow || image.width * image.height <= LARGE
-  if (!half) return new Upload({ resource: image, autoGenerateMipmaps })
-  return new Upload({ resource: halved(image), resolution: 0.5, autoGenerateMipmaps })
+function check(texture: Texture, { least, most }: Upload, scale: number): void {
+  if (scale > most && !texture._whole) texture._whole = true
+  else if (scale < least && !texture._smooth) texture._smooth = true
+  else return
+  texture._readAgain()
 }
 
-function halved(image: Image): HTMLCanvasElement {
+function upload(texture: Texture, image: Image, scale: number): Upload {
+  const smallWindow = stage.scale * devicePixelRatio < 0.9
+  const enough = scale > PASSING && SHARES.find(({ to }) => scale < to)
+  if (!enough) {
+    const autoGenerateMipmaps = smallWindow || image.width * image.height <= LARGE
+    return new Upload({ resource: image, autoGenerateMipmaps })
+  }
+  const { share, most } = enough
+  const autoGenerateMipmaps = smallWindow || texture._smooth || scale < share * SMOOTH.from
+  const held = new Upload({ resource: reduced(image, share), resolution: share, autoGenerateMipmaps })
+  held.most = most
+  if (!autoGenerateMipmaps) held.least = share * SMOOTH.least
+  return held
+}
+
+function reduced(image: Image, share: number): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
-  canvas.width = Math.ceil(image.width / 2)
-  canvas.height = Math.ceil(image.height / 2)
-  canvas.getContext('2d')!.drawImage(image, 0, 0, image.width / 2, image.height / 2)
+  canvas.width = Math.ceil(image.width * share)
+  canvas.height = Math.ceil(image.height * share)
+  const pen = canvas.getContext('2d')!
+  pen.imageSmoothingQuality = 'high'
+  pen.drawImage(image, 0, 0, image.width * share, image.height * share)
   return canvas
 }

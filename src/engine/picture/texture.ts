@@ -16,8 +16,10 @@ export class Texture {
   height: number
   /** What the drawing side keeps for the image. */
   _upload: { destroy(): void } | undefined
-  /** It has been seen so large that half of its pixels are not enough. */
+  /** It has been seen so large that it needs all of its pixels. */
   _whole = false
+  /** It has been seen so small that it needs smaller versions of itself. */
+  _smooth = false
   private source: Image | undefined
   /** From which the image can be made again. */
   private file: Blob | undefined
@@ -100,6 +102,11 @@ export class Texture {
     this._forgetImage()
     this._upload?.destroy()
     this._upload = undefined
+  }
+
+  /** Soon somebody will see it. */
+  wake(): void {
+    if (!this.source && !this._upload) this._readAgain()
   }
 
   /** Shows the same image as another. */
