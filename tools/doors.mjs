@@ -1,7 +1,7 @@
 // Tells the compiler what the folders hold, in src/generated: the layouts of src/view, src/map and src/entity,
 // with one lazy module for each folder of them, and the row types of src/tables/rows.
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { basename, join, relative, sep } from 'node:path'
+import { basename, join, posix, relative, sep } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 const SRC = fileURLToPath(new URL('../src', import.meta.url))
@@ -34,7 +34,24 @@ function layoutsIn(src) {
 }
 
 /** "view/guild/hall/guild_hall_pop" is loaded with "guild", "entity/entity_npc" with "entity". */
-const moduleOf = ({ path }) => (path.startsWith('view/') ? path.split('/', 2).join('_') : path.split('/')[0])
+const folderOf = ({ path }) => (path.startsWith('view/') ? path.split('/', 2).join('_') : path.split('/')[0])
+
+const FROM = /^(?:import|export) (?!type )[^']*? from '(\.[^']+)'/gm
+
+/** The files in view folders that others use: those of "item", and all that an index.ts leads to in its folder. */
+function sharedIn(src) {
+  const files = new Map(
+    ['.ts', '.tsx'].flatMap((ending) => sources(src, 'view', ending)).map((file) => [file.path, file]),
+  )
+  const shared = new Set([...files.keys()].filter((path) => /^view\/(item\/|[^/]+\/index$)/.test(path)))
+  for (const path of shared) {
+    for (const [, target] of files.get(path).text.matchAll(FROM)) {
+      const next = files.get(posix.join(posix.dirname(path), target))
+      if (next && folderOf(next) === folderOf({ path })) shared.add(next.path)
+    }
+  }
+  return shared
+}
 
 function classOf({ name, path, text }) {
   const exported = new RegExp(`^export ((class|const) ${name}\\b|\\{[^}]*\\b${name}\\b[^}]*\\})`, 'm')
@@ -53,6 +70,8 @@ const lines = (list, line) => list.map((each) => `${line(each)}\n`).join('')
 /** The generated files for a source folder, by their paths. */
 export function doorsOf(src) {
   const layouts = layoutsIn(src)
+  const shared = sharedIn(src)
+  const moduleOf = (file) => (shared.has(file.path) ? 'shared' : folderOf(file))
   const modules = [...new Set(layouts.map(moduleOf))].map((name) => ({
     name,
     own: layouts.filter((layout) => moduleOf(layout) === name),

@@ -38,6 +38,17 @@ test('two layouts of one name stop every command, and both are named', () => {
   expect(() => doorsOf(src)).toThrow('view/bag/gift_pop and view/shop/daily/gift_pop')
 })
 
+test('what a folder offers to others loads apart from its screens', () => {
+  const src = sourceFolder({
+    'view/shop/index.ts': "export { Shelf } from './shelf'",
+    'view/shop/shelf.tsx': "import { Goods } from './daily/goods_unit'",
+    'view/shop/daily/goods_unit.tsx': LAYOUT,
+    'view/shop/shop_sys.tsx': LAYOUT,
+  })
+  const { 'view_shop.ts': screens, 'shared.ts': shared } = doorsOf(src)
+  expect([screens, shared].map((text) => text!.match(/(?<=as )\w+/g))).toEqual([['shop_sys'], ['goods_unit']])
+})
+
 test('a folder and those inside it load as one module, without the files that are no layouts', () => {
   const src = sourceFolder({
     'view/shop/shop_sys.tsx': LAYOUT,

@@ -9,6 +9,8 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 const LAYOUTS = [
+  // With it comes all that the folders share.
+  'common_itemicon_unit',
   'layer_map',
   'weather_effect_sys',
   'main_sys',
