@@ -33,15 +33,14 @@ export class Brush {
     triangles.rearranged = false
     renderer.state.set(this.state)
     gl.enable(gl.SCISSOR_TEST)
-    for (const { cut, sources, first, count } of triangles.runs) {
+    for (let at = 0; at < triangles.begun; at++) {
+      const { cut, sources, first, count } = triangles.runs[at]!
       this.hold(cut)
       const shader = sources.length > 1 ? this.fromMany : this.fromOne
       renderer.shader.bind(shader, this.ready.has(shader))
       this.ready.add(shader)
       renderer.geometry.bind(shape.geometry, shader.glProgram)
-      sources.forEach((source, slot) => {
-        renderer.texture.bind(source, slot)
-      })
+      for (let slot = 0; slot < sources.length; slot++) renderer.texture.bind(sources[slot]!, slot)
       renderer.geometry.draw('triangle-list', count, first)
     }
     gl.disable(gl.SCISSOR_TEST)

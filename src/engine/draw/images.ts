@@ -74,15 +74,20 @@ export function forgetImages(): void {
   context += 1
 }
 
-/** Canvas pixels for one of the image's, in the patch's first triangle. */
+/** Canvas pixels for one of the image's, in the patch's first triangle. Asked in every frame, it makes nothing on the way. */
 function scaleOf({ vertices, indices }: Patch, { a, b, c, d }: Matrix): number {
-  const [p, q, r] = [indices[0]! * 4, indices[1]! * 4, indices[2]! * 4]
-  const area = (at: number) => {
-    const [x, y] = [vertices[p + at]!, vertices[p + at + 1]!]
-    const [right, up] = [vertices[q + at]! - x, vertices[q + at + 1]! - y]
-    return Math.abs(right * (vertices[r + at + 1]! - y) - up * (vertices[r + at]! - x))
-  }
-  return Math.sqrt((area(0) * Math.abs(a * d - b * c)) / area(2))
+  const p = indices[0]! * 4
+  const q = indices[1]! * 4
+  const r = indices[2]! * 4
+  const seen = Math.abs(areaOf(vertices, p, q, r) * (a * d - b * c))
+  return Math.sqrt(seen / Math.abs(areaOf(vertices, p + 2, q + 2, r + 2)))
+}
+
+/** Twice the area of a triangle. */
+function areaOf(numbers: Float32Array, p: number, q: number, r: number): number {
+  const x = numbers[p]!
+  const y = numbers[p + 1]!
+  return (numbers[q]! - x) * (numbers[r + 1]! - y) - (numbers[q + 1]! - y) * (numbers[r]! - x)
 }
 
 function check(texture: Texture, { least, most }: Upload, scale: number): void {

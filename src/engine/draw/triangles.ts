@@ -31,10 +31,10 @@ export interface Cut {
 
 /** Triangles that are drawn in one go. */
 export interface Run {
-  readonly cut: Cut
-  readonly large: boolean
+  cut: Cut
+  large: boolean
   readonly sources: TextureSource[]
-  readonly first: number
+  first: number
   /** Of indices. */
   count: number
 }
@@ -46,7 +46,10 @@ export class Triangles {
   indices = new Uint32Array(8192)
   corners = 0
   used = 0
-  runs: Run[] = []
+  /** They are used again in every frame. */
+  readonly runs: Run[] = []
+  /** Of those, in this frame. */
+  begun = 0
   /** False while the indices are those of the frame before. */
   rearranged = true
   private run: Run | undefined
@@ -57,7 +60,8 @@ export class Triangles {
     this.large = pixels * LARGE
     this.corners = 0
     this.used = 0
-    this.runs = []
+    for (const run of this.runs) run.sources.length = 0
+    this.begun = 0
     this.run = undefined
   }
 
@@ -107,9 +111,15 @@ export class Triangles {
   }
 
   private begin(cut: Cut, large: boolean): Run {
-    this.run = { cut, large, sources: [], first: this.used, count: 0 }
-    this.runs.push(this.run)
-    return this.run
+    this.runs[this.begun] ??= { cut, large, sources: [], first: 0, count: 0 }
+    const run = this.runs[this.begun]!
+    run.cut = cut
+    run.large = large
+    run.first = this.used
+    run.count = 0
+    this.begun += 1
+    this.run = run
+    return run
   }
 
   private makeRoom(corners: number, indices: number): void {
