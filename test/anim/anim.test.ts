@@ -160,6 +160,29 @@ describe('the animation files', () => {
     clock.mockRestore()
   })
 
+  it('hold no images while nobody shows them', async () => {
+    vi.stubGlobal('createImageBitmap', async () => ({ width: 40, height: 40, close() {} }))
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
+    const { node } = show(1)
+    await arrival()
+    const { texture } = node.getComponent(Sprite)!.spriteFrame!
+    await texture.read(new Blob())
+    const heldAfter = (seconds: number) => {
+      clock.mockReturnValue(seconds * 1000)
+      pass(6)
+      return texture.image !== undefined
+    }
+    expect(heldAfter(30)).toBe(true)
+    node.destroy()
+    pass(0.01)
+    expect([heldAfter(40), heldAfter(50)]).toEqual([true, false])
+    zqx.ResMgr.getAnimFile('art/frames', () => {})
+    await arrival()
+    expect(texture.image).toBeDefined()
+    clock.mockRestore()
+    vi.unstubAllGlobals()
+  })
+
   it('come whole or not at all: a page that fails is fetched again with all the others', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {})
     const came = vi.fn()

@@ -216,23 +216,28 @@ test('an image out of a file is not kept beside the graphics memory', async () =
   expect(kept).toBeUndefined()
 })
 
-test('a large image that is shown small is held at half its size until it is seen larger', async () => {
-  const name = 'from a large file'
-  const share = () =>
+test('a large image is held no larger than it is seen', async () => {
+  const share = (name: string) =>
     page.evaluate((name) => {
       const { texture } = things[name]!.components.map((part) => part as Sprite)[0]!.spriteFrame!
       return (texture._upload as { resolution?: number } | undefined)?.resolution
     }, name)
-  const size = (width: number) =>
+  const size = (name: string, width: number) =>
     page.evaluate(([name, width]) => things[name]!.setSize(width, width), [name, width] as const)
 
-  await expectColors({ [name]: four(38) })
-  expect(await share()).toBe(0.5)
-  await size(1200)
-  await vi.waitFor(async () => expect(await share()).toBe(1), 10_000)
-  await expectColors({ [name]: four(20) })
-  await size(80)
-  await expectColors({ [name]: four(38) })
+  const [whole, middle] = ['from a large file', 'middle of a large file']
+  await expectColors({ [whole]: four(38), [middle]: four(30) })
+  expect([await share(whole), await share(middle)]).toEqual([0.5, 0.75])
+  for (const [name, large] of [
+    [whole, 1200],
+    [middle, 120],
+  ] as const) {
+    await size(name, large)
+    await vi.waitFor(async () => expect(await share(name)).toBe(1), 10_000)
+    await expectColors({ [name]: four(20) })
+    await size(name, 80)
+    await expectColors({ [name]: four(38) })
+  }
 })
 
 test('a changed tree, a released picture and a lost drawing context', async () => {

@@ -58,7 +58,7 @@ async function fileOf(width: number): Promise<Texture> {
   await texture.read(await new Promise<Blob>((done) => image.toBlob((file) => done(file!))))
   return texture
 }
-const [fromFile, fromLargeFile] = [await fileOf(40), await fileOf(601)]
+const [fromFile, fromLargeFile, fromLargerFile] = [await fileOf(40), await fileOf(601), await fileOf(601)]
 
 /** A single square of red light that stays. */
 const spark: ParticleEffect = {
@@ -226,6 +226,10 @@ export const specimens: Record<string, Node> = {
   }),
   'from a large file': made(<sprite width={80} height={80} />, (node) => {
     node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLargeFile)
+  }),
+  'middle of a large file': made(<sprite width={70} height={70} />, (node) => {
+    const rect = { x: 250, y: 250, width: 101, height: 101 }
+    node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLargerFile, { rect })
   }),
   'tile map': made(<node />, (node) => {
     node.addComponent(TileMap).show(readTileMap(land), [new Texture({ image: tiles })])
