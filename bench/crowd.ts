@@ -82,7 +82,7 @@ function makeManagers(): void {
     EntityMgr: new EntityMgr(),
     SceneMgr: { addMainRoleFinish: nothing, getPath: finder.getPath.bind(finder) },
     SoundMgr: { playMusicByPath: nothing },
-    ViewMgr: { getUIByName: nothing },
+    ViewMgr: { getUIByName: nothing, getUIJsByName: nothing },
     Net: { request: (_: object, { roleId }: { roleId: number }) => queueMicrotask(() => showPlayer(roleId)) },
   })
 }
