@@ -111,13 +111,18 @@ function watchFrames(): void {
     const [left, bottom, width, height]: Int32Array = this.getParameter(this.SCISSOR_BOX)
     const common = (from: number, length: number, places: number[]) =>
       Math.max(0, Math.min(from + length, Math.max(...places)) - Math.max(from, Math.min(...places)))
+    const extent = (places: number[]) => Math.max(...places) - Math.min(...places)
+    const sizeOf = ([a, b, c]: number[], [d, e, f]: number[]) =>
+      Math.abs((b! - a!) * (f! - d!) - (c! - a!) * (e! - d!)) / 2
     let area = 0
     for (let i = offset / 4; i < offset / 4 + count; i += 3) {
       const places = [...indices.subarray(i, i + 3)].map((corner) => corner * CORNER)
       const across = places.map((at) => corners[at]!)
       const up = places.map((at) => corners[at + 1]!)
-      // Nearly all are halves of upright rectangles.
-      area += (common(left!, width!, across) * common(bottom!, height!, up)) / 2
+      const box = extent(across) * extent(up)
+      // The part of its box that is seen holds as much of the triangle as the others: nearly all are halves of boxes.
+      if (box)
+        area += (common(left!, width!, across) * common(bottom!, height!, up) * sizeOf(across, up)) / box
     }
     seen.fills += area / (this.drawingBufferWidth * this.drawingBufferHeight)
   }

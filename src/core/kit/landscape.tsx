@@ -1,4 +1,4 @@
-import { Mask, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { Mask, type NodeProps, type NodeRecord, Sprite, SpriteFrame } from '#engine'
 import { BaseComponent } from '../component/base_component'
 import { Piece, painted } from './pieces'
 
@@ -37,6 +37,11 @@ export class Landscape extends BaseComponent {
   cutBelow = 0
 
   override initWidget(): void {
+    // The picture hides the middle of the card.
+    const card = this.node.getComponent(Sprite)
+    if (card?.spriteFrame) {
+      card.spriteFrame = new SpriteFrame(card.spriteFrame.texture, { ...card.spriteFrame, hollow: true })
+    }
     for (const part of ['window', 'land']) this.part(part).on('size', () => this.cover())
     this.cover()
   }
