@@ -2,8 +2,9 @@ import type { Browser } from 'playwright-core'
 import { modules } from '../../src/generated/layouts'
 import { type LayoutName, layoutNamed } from '../../src/layouts/names'
 import type { Managers } from '../../src/zqx'
+import { enterGame, see } from '../../test/browser/player'
 import type { Figure } from '../figure'
-import { Phone, withClient } from '../phone'
+import { COARSE, Phone, withClient } from '../phone'
 
 declare const zqx: Managers
 
@@ -38,8 +39,7 @@ async function mostScripts(
   address: string,
   before: (phone: Phone) => Promise<void>,
 ): Promise<number> {
-  const phone = await Phone.open(browser, address, { roundTrip: 0 })
-  await phone.agree()
+  const phone = await Phone.open(browser, address, { roundTrip: 0 }, COARSE)
   await before(phone)
   const counts: number[] = []
   for (const screen of SCREENS) {
@@ -51,28 +51,24 @@ async function mostScripts(
   return Math.max(...counts)
 }
 
-async function enter(phone: Phone): Promise<void> {
-  await phone.closeNotice()
-  await phone.enter()
-  await phone.walk()
-}
-
 /** Nothing comes by itself, so that what the screens ask for can be told from it. */
-async function forgetLater(phone: Phone): Promise<void> {
-  await phone.page.evaluate(() => {
+async function forgetLater({ page }: Phone): Promise<void> {
+  await see(page, '同意')
+  await page.evaluate(() => {
     for (const link of document.querySelectorAll('link[rel=later]')) link.remove()
   })
-  await enter(phone)
+  // Pop-ups that welcome the player bring scripts of their own.
+  await enterGame(page)
 }
 
 /** Until the scripts of all screens have come by themselves. */
-async function rest(phone: Phone): Promise<void> {
-  await enter(phone)
-  await phone.page.waitForFunction(() => !document.querySelector('link[rel=later]'), undefined, {
+async function rest({ page }: Phone): Promise<void> {
+  await enterGame(page)
+  await page.waitForFunction(() => !document.querySelector('link[rel=later]'), undefined, {
     timeout: 10 * MINUTE,
   })
   // The last one is still on its way.
-  await phone.page.waitForTimeout(SECOND)
+  await page.waitForTimeout(SECOND)
 }
 
 /** Runs in the page. */
