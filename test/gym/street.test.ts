@@ -14,6 +14,7 @@ import {
   inside,
   picture,
   player,
+  reconnect,
   seconds,
   sees,
   seesNo,
@@ -102,6 +103,13 @@ test('who has passed no gym can neither sweep, change streets nor seize', async 
   await tap('btnBack')
   await tap('Leave')
   await arrivedIn(CITY)
+})
+
+test('who stands before the first gym stays there when the line breaks', async () => {
+  await enterStreet()
+  await reconnect()
+  await seconds(3)
+  expect(map().sceneId).toBe(BLOSSOM_ROW)
 })
 
 test('opening the list ends a walk into the gym', async () => {

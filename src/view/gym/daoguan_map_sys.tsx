@@ -70,6 +70,8 @@ export const layout = (
   </GymFrame>
 )
 
+const isAtStart = () => gymRun().budokanId === FIRST_GYM && trainersBeaten() === 0
+
 function street() {
   const map = zqx.SceneMgr.getCurMap()
   return map instanceof map_daoguan ? map : undefined
@@ -79,6 +81,7 @@ function street() {
 export class daoguan_map_sys extends GymScreen {
   private otherArea = 2
   private points = 0
+  private wasAtStart = isAtStart()
 
   private get sweeps(): boolean {
     return !!street()?.autoMoUp
@@ -87,10 +90,7 @@ export class daoguan_map_sys extends GymScreen {
   override initWidget(): void {
     super.initWidget()
     this.follow(this.showGym, 'MsgEnterBudokanRsp')
-    // A new day has taken the player back to the start.
-    this.addStateLister(({ budokanId }) => {
-      if (budokanId === FIRST_GYM && trainersBeaten() === 0) zqx.SceneMgr.enterScene(HOME_SCENE)
-    }, 'MsgEnterBudokanRsp')
+    this.addStateLister(() => this.noteStart(), 'MsgEnterBudokanRsp')
     const here = gymRows().find(({ sceneid }) => sceneid === zqx.SceneMgr.getCurMapId())
     this.otherArea = here?.type === 2 ? 1 : 2
     this.write('txtArea', here && zqx.CodeBase.getConfigRealStr(here, 'city'))
@@ -140,6 +140,13 @@ export class daoguan_map_sys extends GymScreen {
     // A gym that a sweep has just finished would lead straight back.
     Object.assign(gymRun(), { newId: gym.id, oldBudokanId: null })
     zqx.SceneMgr.enterScene(gym.sceneid)
+  }
+
+  /** A new day takes the player back to the start; a new connection only says again that they are there. */
+  private noteStart(): void {
+    const { wasAtStart } = this
+    this.wasAtStart = isAtStart()
+    if (this.wasAtStart && !wasAtStart) zqx.SceneMgr.enterScene(HOME_SCENE)
   }
 
   private readonly addPoint = (): void => {
