@@ -36,6 +36,7 @@ export class NewStore {
   private _protoModels: Record<number, string> = {}
   private _protoNames: Record<number, string> = {}
   private _dataKeys: Record<number, string[]> = {}
+  private readonly _keysByName = new Map<string, readonly string[]>()
 
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
@@ -51,7 +52,18 @@ export class NewStore {
     this._protoModels = packages
     this._protoNames = names
     this._dataKeys = {}
-    for (const [id, keys] of Object.entries(dataKeys)) if (keys) this._dataKeys[+id] = keys.split(',')
+    this._keysByName.clear()
+    for (const [id, keys] of Object.entries(dataKeys)) {
+      if (!keys) continue
+      this._dataKeys[+id] = keys.split(',')
+      // Several packages may have a message of that name.
+      this._keysByName.set(names[+id]!, [...this.keysOf(names[+id]!), ...this._dataKeys[+id]!])
+    }
+  }
+
+  /** The keys that a message of that name changes. */
+  keysOf(name: string): readonly string[] {
+    return this._keysByName.get(name) ?? []
   }
 
   /** The stored record itself; an empty one while the key holds nothing. */
@@ -112,6 +124,12 @@ export class NewStore {
 
   triggerDesignListener<Name extends keyof Events>(name: Name, data?: Events[Name]) {
     this.dispatchEvent(name, data)
+  }
+
+  /** The message has told its part of the store as a whole. */
+  tellRenewed(id: number) {
+    const keys = this._dataKeys[id]
+    if (keys) this.triggerDesignListener('storeRenewed', { by: this._protoNames[id]!, keys })
   }
 
   /** From now on messages of that id are stored, but their listeners have to wait. */

@@ -28,6 +28,8 @@ declare module '../newStore' {
   interface DesignEvents {
     /** The client has logged in again after a loss. */
     NetReconnected: undefined
+    /** After a login the server has told what these keys hold anew, in the answer of that name. */
+    storeRenewed: { by: string; keys: readonly string[] }
   }
 }
 
@@ -94,6 +96,8 @@ export class Net {
   private _saveBackProto = new Map<number, number>()
 
   private readonly _lastPayloads = new Map<number, object | undefined>()
+  /** Ids of the answers to what a login asks for. */
+  private readonly _renewals = new Set<number>()
 
   /** Loads the message-id map, as often as it takes. */
   registerAllProtoMap(done?: () => void) {
@@ -206,6 +210,7 @@ export class Net {
   /** Sends the requests in one frame and keeps none of them. */
   requestList(requests: Request[]) {
     if (!this.openSocket) return
+    for (const [{ back }] of requests) if (back) this._renewals.add(back)
     logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', requests)
     this.openSocket.send(packBatch(requests.map(this.outgoing)))
   }
@@ -260,6 +265,7 @@ export class Net {
     this.settle(id)
     if (name === 'System.MsgError') this.giveUpSent()
     zqx.NewStore.dispatchData(id, message)
+    if (this._renewals.delete(id)) zqx.NewStore.tellRenewed(id)
   }
 
   private settle(reply: number) {

@@ -133,9 +133,10 @@ export const relogin = word(async ({ popUps, away }: { popUps?: boolean; away?()
   await logIn(popUps)
 })
 
-/** The connection breaks, and the client finds back by itself. */
-export const reconnect = word(async () => {
+/** The connection breaks, and the client finds back by itself. `away` happens in the world meanwhile. */
+export const reconnect = word(async (away?: () => void) => {
   wire.cut()
+  away?.()
   await settle()
   await wait(
     () => zqx.Net.online,

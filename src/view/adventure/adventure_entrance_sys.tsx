@@ -37,9 +37,8 @@ export class adventure_entrance_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.showCards(0)
     // Some modes are played in a view that lies over the hub.
-    this.addStateLister(() => this.showCards(), 'MsgCountUpdate')
+    this.follow(() => this.showCards(), 'MsgCountUpdate')
     this.addStateLister(() => leaveFor(shownFloorRow()?.map), 'MsgSpelunkNextFloorRsp')
   }
 
