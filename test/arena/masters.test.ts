@@ -13,10 +13,12 @@ import {
   picture,
   play,
   player,
+  reconnect,
   scrollTo,
   seconds,
   sees,
   seesNo,
+  spoil,
   tap,
   tapOutside,
   textOf,
@@ -93,6 +95,19 @@ test('a series takes creatures of its element, one of a family, and a win takes 
   for (const _ of [1, 2]) await tap(inside(SERIES, 'btnPrevious'))
   await sees('Challenge: Fire Master')
   await seesNo(inside(SERIES, 'btnPrevious'))
+})
+
+test('a series team whose answer is lost is shown after the reconnection', async () => {
+  await openMasters()
+  await tap('Water Master')
+  await sees(inside(SERIES, 'Power 0'))
+  await tap('Deploy')
+  await drag('seat0', slot(0))
+  spoil('CardTeam.MsgReplaceCardListReq', 'unanswered')
+  await tap('Confirm')
+  await reconnect()
+  await seesNo(inside(SERIES, 'Power 0'))
+  expect(speciesIn(2)).toHaveLength(1)
 })
 
 test.each([

@@ -66,12 +66,15 @@ test('a task and last season’s reward are claimed, and their red points go', a
 test('a reward that nobody claimed waits in the next season, which begins anew', async () => {
   await openTrial()
   const { rank } = standingOf(player).self
+  await tap('Rewards')
   await setClock(1, '00:10')
+  await sees('Your rank last season', inside('txtPlace', `${rank}`))
+  await tap('Claim')
+  await sees('Your rank this season', inside('txtPlace', 'Unranked'))
+  await tap('ndCloseBtn')
   await sees('Bronze', 'Unranked')
   await seesNo('ndTaskDot')
   await picture('a new season')
-  await tap('Rewards')
-  await sees('Your rank last season', inside('txtPlace', `${rank}`))
 })
 
 test('the records stand newest first with their changes, and all tiers are shown', async () => {

@@ -25,6 +25,7 @@ import { brannockTrial_rank_unit } from './brannockTrial_rank_unit'
 import { Matchmaking } from './match/matchmaking'
 import {
   emblemOf,
+  ownStanding,
   seasonLeft,
   seasonRewardDue,
   TRIAL_TEAM,
@@ -164,9 +165,7 @@ export class brannockTrial_sys extends view_base {
   }
 
   didClickRewardFunc(): void {
-    const { status = 0, lastRank = -1, self } = trialRecord()
-    const standing = { status, rank: self?.rank, lastRank, isCan: !seasonLeft() }
-    zqx.ViewMgr.showUI('brannockTrial_reward_sys', null, 0, standing)
+    zqx.ViewMgr.showUI('brannockTrial_reward_sys', null, 0, ownStanding())
   }
 
   didClickTaskFunc(): void {

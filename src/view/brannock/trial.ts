@@ -26,9 +26,24 @@ export function seasonLeft(): number {
   return Math.max(0, days * DAY - second + Number(finale?.startTime[0]?.endl ?? 0))
 }
 
+/** What the season's reward depends on. */
+export interface Standing {
+  status: number
+  rank: number | undefined
+  /** Below 0 when nothing is left of the last season. */
+  lastRank: number
+  /** The season is over. */
+  isCan: boolean
+}
+
+export function ownStanding(): Standing {
+  const { status = 0, lastRank = -1, self } = trialRecord()
+  return { status, rank: self?.rank, lastRank, isCan: !seasonLeft() }
+}
+
 export function seasonRewardDue(): boolean {
-  const { lastRank = -1, status = 0 } = trialRecord()
-  return zqx.DataMgr.getDataInst('Spirit').getBrannockRankRedPointFunc(lastRank, status, !seasonLeft())
+  const { lastRank, status, isCan } = ownStanding()
+  return zqx.DataMgr.getDataInst('Spirit').getBrannockRankRedPointFunc(lastRank, status, isCan)
 }
 
 export const taskRewardDue = () =>

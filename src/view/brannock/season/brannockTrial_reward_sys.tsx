@@ -4,6 +4,7 @@ import { text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { view_base } from '../../view_base'
+import { ownStanding, type Standing } from '../trial'
 import { brannockTrial_reward_pop_unit } from './brannockTrial_reward_pop_unit'
 
 export const layout = (
@@ -29,15 +30,6 @@ export const layout = (
   </Pop>
 )
 
-interface Standing {
-  status: number
-  rank?: number | undefined
-  /** Below 0 when nothing is left of the last season. */
-  lastRank: number
-  /** The season is over. */
-  isCan: boolean
-}
-
 const [THIS_SEASON, LAST_SEASON, UNRANKED] = [1002984, 1003205, 1002048]
 const [CLAIM, CLAIMED, TOO_EARLY] = [1002100, 1002101, 1002983]
 
@@ -59,8 +51,8 @@ export class brannockTrial_reward_sys extends view_base {
   override initWidget(): void {
     this.list('bands', brannockTrial_reward_pop_unit).showItem(this.bands)
     for (const name of ['MsgBrannocksGetRankRwdRsp', 'MsgBrannocksDataRsp'] as const)
-      this.addStateLister(({ status, lastRank }) => {
-        this.standing = { ...this.standing, status, lastRank }
+      this.addStateLister(() => {
+        this.standing = ownStanding()
         this.draw()
       }, name)
     this.draw()
