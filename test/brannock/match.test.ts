@@ -62,6 +62,18 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
 })
 
+test('a match that ends while the connection is lost still leads to the balls', async () => {
+  await openTrial(fillThirdTeam)
+  await tap('Find a match')
+  await until('Opponent found')
+  await tap('Fight')
+  await until(() => views().includes('main_battle_sys'))
+  await reconnect()
+  await until('Victory!', 400)
+  await tap(/^Close/)
+  await until('Open all')
+})
+
 test('a lost match has its own prices, and all balls open at once, only on a tap', async () => {
   await openTrial((vera) => {
     for (const team of [1, 2, 3])

@@ -100,6 +100,18 @@ test('a fallen member is replaced, the team is saved, and the win lights the pat
   expect([asked(SAVE).length, asked(BATTLE).at(-1)]).toEqual([1, { floor: 4 }])
 })
 
+test('a win that the world settled while the connection was lost lights the path from its own floor', async () => {
+  await openTrial({ might: FEEBLE })
+  await tapOn(3, 'btnFloor')
+  await tap('Battle')
+  await until('Quit')
+  await tap('Auto')
+  await until('Victory!')
+  await reconnect()
+  await tap(/^Close/)
+  expect([lit(3), lit(4)]).toEqual([7, 0])
+})
+
 test('a refused team leaves the battle button alive, and a defeat leaves the fallen out', async () => {
   await openTrial({ might: CRUSHING })
   for (const refused of [true, false]) {

@@ -7,8 +7,11 @@ import { giveAll, type Reward } from '../item/goods'
 import { Course, type Match, type Outcome, replays, type Script } from './course'
 import type { Choice, Round } from './fight'
 
-/** Pays the reward, a list or a row of the table `reward`, and sends the result. */
-export type Result = (result?: { reward?: Reward; args?: number[] }) => void
+/**
+ * Pays the reward, a list or a row of the table `reward`, and sends the result. `more` tells what follows from it, and
+ * runs again for a client that has not heard the result.
+ */
+export type Result = (result?: { reward?: Reward; args?: number[]; more?(): void }) => void
 
 export interface Battle extends Match {
   /** Runs exactly once, and has to call `result`. */
@@ -35,6 +38,7 @@ interface Seat {
   running?: { course: Course; ended: Battle['ended'] } | undefined
   /** For a client that has not heard it. */
   lastResult: Payload<Wire.MsgBattleResultRsp>
+  tellMore?: (() => void) | undefined
   stopThinking?(): void
 }
 
@@ -80,19 +84,26 @@ function act(player: Player, course: Course, choice?: Choice) {
   player.send('Battle.MsgBattleActionUpdate', { action: [course.play(choice), ...goOn(player, course)] })
 }
 
+function tellResult(player: Player) {
+  const { lastResult, tellMore } = seatOf(player)
+  player.send('Battle.MsgBattleResultRsp', lastResult)
+  tellMore?.()
+}
+
 function settle(player: Player, quit = false) {
   const seat = seatOf(player)
-  if (!seat.running) return player.send('Battle.MsgBattleResultRsp', seat.lastResult)
+  if (!seat.running) return tellResult(player)
   const { course, ended } = seat.running
   if (course.fight.next && !quit) return
   seat.running = undefined
   seat.stopThinking?.()
   const outcome = course.outcome(quit)
-  ended(outcome, ({ reward = [], args = [] } = {}) => {
+  ended(outcome, ({ reward = [], args = [], more } = {}) => {
     const gained = giveAll(player, reward)
     const winSide = outcome.won ? course.side : 3 - course.side
     seat.lastResult = { type: course.match.type, winSide, reward: gained, damage: [outcome.damage], args }
-    player.send('Battle.MsgBattleResultRsp', seat.lastResult)
+    seat.tellMore = more
+    tellResult(player)
   })
 }
 

@@ -99,11 +99,14 @@ export const messages: Handlers = {
         seat.balls = new Map(dice.shuffled(rwdList).map((prize, at) => [at + 1, prize]))
         seat.price = price
         book(player, foe.record, won)
-        result()
-        const { self, taskList, status } = standingOf(player)
-        player.send('Brannocks.MsgBrannocksBattleRsp', { self, taskList, status, rwdList })
-        // Only this one lights the button's red point.
-        pushStanding(player)
+        result({
+          more() {
+            const { self, taskList, status } = standingOf(player)
+            player.send('Brannocks.MsgBrannocksBattleRsp', { self, taskList, status, rwdList })
+            // Only this one lights the button's red point.
+            pushStanding(player)
+          },
+        })
       },
     })
     if (!started) return

@@ -75,6 +75,8 @@ export class zodiac_sys extends view_base {
   private readonly cells: zodiac_elves_unit[] = []
   /** Those who were last sent into battle. */
   private fighters: readonly number[] = []
+  /** Where they fight; after a new connection the trial may be further already. */
+  private foughtFloor = 0
   private readonly saving = new Pending(this, 'MsgUpdateOneCardDataRsp', (how) => {
     if (how === 'answered' && this.isSaved) this.fight()
   })
@@ -151,17 +153,17 @@ export class zodiac_sys extends view_base {
   }
 
   private fight(): void {
-    if (this.trial && canAskBattle())
-      zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacBattleReq, { floor: this.trial.floor })
+    if (!this.trial || !canAskBattle()) return
+    this.foughtFloor = this.trial.floor
+    zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacBattleReq, { floor: this.foughtFloor })
   }
 
   private fought(won: boolean): void {
     this.saving.end('refused')
-    if (!won || !this.trial) return
-    const { floor } = this.trial
+    if (!won) return
     zqx.NewStore.triggerDesignListener('zodiac_game_win')
-    if (floor >= LAST_FLOOR) return this.ask()
-    zqx.NewStore.triggerDesignListener('zodiac_line_show', { id: floor, isPass: true })
+    if (this.foughtFloor >= LAST_FLOOR) return this.ask()
+    zqx.NewStore.triggerDesignListener('zodiac_line_show', { id: this.foughtFloor, isPass: true })
     this.delayFunction(() => this.ask(), LIGHTING)
   }
 }
