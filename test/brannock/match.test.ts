@@ -62,9 +62,11 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   expect(views().filter((name) => /result_pop|choose/.test(name))).toEqual([])
 })
 
-test('a match that ends while the connection is lost still leads to the balls', async () => {
+test('a search and a battle that the connection cuts short still lead to the balls', async () => {
   await openTrial(fillThirdTeam)
   await tap('Find a match')
+  await sees('Searching… 1s')
+  await reconnect()
   await until('Opponent found')
   await tap('Fight')
   await until(() => views().includes('main_battle_sys'))

@@ -1,7 +1,7 @@
 import type { BaseComponent } from '../../../core/component/base_component'
 import { globals } from '../../../global'
 import { refuse } from '../../../mgrs/code_base/say'
-import type { Brannocks } from '../../../protocol'
+import { type Brannocks, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { trialRecord } from '../trial'
 
@@ -27,6 +27,14 @@ export class Matchmaking {
       this.outcome = globals.passType === TRIAL_BATTLE ? reply : undefined
     }, 'MsgBrannocksBattleRsp')
     owner.addStateLister((won) => this.showResult(won === true), 'closeGameOver')
+    owner.addStateLister(() => this.searchOn(), 'NetReconnected')
+  }
+
+  /** The server may have given up on a player who was gone. */
+  private searchOn(): void {
+    if (!zqx.ViewMgr.isUIShow('brannockTrial_look_enemy_pop')) return
+    this.owner.clearAllDelayFunc()
+    zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksMateReq)
   }
 
   private hearSearch(reply: Brannocks.MsgBrannocksMateRsp): void {
