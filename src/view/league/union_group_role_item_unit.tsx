@@ -1,3 +1,4 @@
+import { instantiate } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { looks, SpriteList } from '../../core/component/sprite_list'
@@ -58,24 +59,24 @@ export const layout = (
       </sprite>
       <ReplayBtn name="btnVideo" click="clickVideo" />
     </node>
-    <Contender name="champion" size={216} x={40} y={-10} hidden />
   </node>
 )
+
+const CHAMPION = { name: 'champion', layout: <Contender size={216} x={40} y={-10} /> }
 
 /** An entrant at one level of a bracket, with the lines that lead on; at the end of the preliminaries, their winner. */
 export class union_group_role_item_unit extends BaseComponent {
   private readonly heads = new HeadGuard(this)
   private entry: Entry
+  /** Made for the one cell that needs it. */
+  private champion: Contender | undefined
 
   initData(mode: number, position: number, column: number, entry: Entry, levels: number): void {
     const level = levels - column
     const crowned = mode === TREE && level === 1
-    const champion = this.part('champion', Contender)
     this.entry = entry
     this.shown('ndRow', !crowned)
-    champion.node.active = crowned
-    champion.show(crowned ? entry : undefined)
-    champion.onTap(() => this.clickFriendHeadBtn())
+    this.showChampion(crowned)
 
     // In the finals the cells stay those of the quarterfinals, however far the finals have come.
     const { winStage = 0 } = entry ?? {}
@@ -94,6 +95,18 @@ export class union_group_role_item_unit extends BaseComponent {
   clickVideo(): void {
     if (this.entry?.hisId) watch(this.entry.hisId)
     else tell(NO_REPLAY)
+  }
+
+  private showChampion(crowned: boolean): void {
+    if (crowned && !this.champion) {
+      const node = instantiate(CHAMPION)
+      this.node.addChild(node)
+      this.champion = node.getComponent(Contender)!
+      this.champion.onTap(() => this.clickFriendHeadBtn())
+    }
+    if (!this.champion) return
+    this.champion.node.active = crowned
+    this.champion.show(crowned ? this.entry : undefined)
   }
 
   private showCard(mode: number, out: boolean): void {

@@ -106,7 +106,7 @@ export class zodiac_battle_sys extends view_base {
     })
     this.drawFoes()
     this.show(uidsOf(trialTeam()))
-    this.follow(this.drawPet, 'MsgUpdateOneCardDataRsp')
+    this.follow(this.drawPet, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp')
   }
 
   didClickBattle(): void {
