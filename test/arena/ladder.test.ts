@@ -12,7 +12,6 @@ import { win } from '../adventure/fights'
 import {
   answer,
   asked,
-  closeAll,
   count,
   drag,
   heard,
@@ -119,10 +118,8 @@ test('a weekly box is claimed once, and a new week shuts them all', async () => 
     50,
   ])
 
-  await closeAll()
   await skip(7 * DAY)
-  await open(137)
-  await sees('0/40')
+  await sees(inside('window', '0/40'))
   expect(
     heard('ZuvoArena.MsgGetWeeklyRewardDataRsp')
       .at(-1)!

@@ -42,6 +42,8 @@ const pushWeek = (player: Player) =>
     })),
   })
 
+export const midnight = pushWeek
+
 export const messages: Handlers = {
   'ZuvoArena.MsgGetWeeklyRewardDataReq': pushWeek,
   'ZuvoArena.MsgGetWeeklyRewardReq'(player, { pos }) {
