@@ -84,6 +84,10 @@ test.each([
   expect(count('ndStar') > 0).toBe(stars)
   await tap('Activate')
   await sees(/: 0 \/ 300/)
+  expect(isLit()).toBe(false)
+  player.send('Activity.MsgGetActYXFundInfoRsp', { actPoint, rwdStatus: [], fundStatus: 0, diamonds: 300 })
+  await seconds(0.5)
+  expect(isLit()).toBe(true)
 })
 
 test('premium rewards are summed and spread from the middle', () => {

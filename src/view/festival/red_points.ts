@@ -15,7 +15,7 @@ export const redPoints: RedPoints = {
 
   getLanternFestivalFundRedPoint() {
     const { rwdStatus, fundStatus, diamonds = 0 } = zqx.NewStore.getData('ActYXFundInfo')
-    return !!rwdStatus?.length && (fundClaimable() || (!fundStatus && diamonds >= rechargeToActivate()))
+    return !!rwdStatus && (fundClaimable() || (!fundStatus && diamonds >= rechargeToActivate()))
   },
 
   _getYXChangeRedPoint() {
