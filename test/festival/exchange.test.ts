@@ -11,6 +11,7 @@ import {
   open,
   picture,
   play,
+  player,
   reconnect,
   seconds,
   sees,
@@ -73,6 +74,8 @@ test('without a staple there is no recipe, whatever else is there', async () => 
   expect([asked(MAKE), lit('_getYXChangeRedPoint')]).toEqual([[], false])
   await tap('slot1')
   await sees(/Every recipe/)
+  give(player, SYRUP, 1)
+  await sees('ndResult', inside('slot1', '3 / 3'))
 })
 
 test('a refusal keeps the slots, and a slow answer is paid for once', async () => {

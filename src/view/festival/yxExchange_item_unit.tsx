@@ -51,6 +51,7 @@ export class yxExchange_item_unit extends BaseComponent {
   protected slot = 0
   private ingredient: Ingredient = { id: 0, num: 0 }
   private on = false
+  private counted = 0
 
   protected get optional(): boolean {
     return this.slot > REQUIRED_SLOTS
@@ -75,7 +76,7 @@ export class yxExchange_item_unit extends BaseComponent {
 
   /** Looks into the bag again; a switch stays as it is. */
   recount(): void {
-    this.turn(this.on)
+    if (heldOf(this.ingredient.id) !== this.counted) this.turn(this.on)
   }
 
   clickOpenView(): void {
@@ -96,7 +97,8 @@ export class yxExchange_item_unit extends BaseComponent {
   private draw(): void {
     const { slot: index, satisfied: bool, on } = this
     const { id, num: needNum } = this.ingredient
-    const bagNum = on ? heldOf(id) : 0
+    this.counted = heldOf(id)
+    const bagNum = on ? this.counted : 0
     this.shown('ndPlus', this.optional && !bool)
     this.write('txtHeld', `${bagNum} / ${needNum}`)
     this.part('txtHeld').color = textColor.onDark[bool ? 'enough' : on ? 'short' : 'normal']

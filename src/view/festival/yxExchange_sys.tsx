@@ -66,9 +66,7 @@ export class yxExchange_sys extends view_base {
     this.part('time', TimeLeft).say(yearFirstDatesLine(EXCHANGE))
     this.addStateLister((report) => this.hear(report), 'yxExChange_item')
     this.addStateLister(() => this.exchanged(), 'MsgActMakeItemRsp')
-    this.addStateLister(() => {
-      for (const slot of this.slots) slot.recount()
-    }, 'MsgBagDataRsp')
+    this.follow(this.recount, 'MsgBagDataRsp', 'MsgMapBagItemDataUpdate')
     this.follow(this.drawCount, 'MsgActCountGetInfoRsp', 'MsgActCountUpdate')
     this.slots = this.board.takeSlots(needed.length)
     for (const [at, slot] of this.slots.entries()) slot.initData(at, needed[at]!)
@@ -88,6 +86,10 @@ export class yxExchange_sys extends view_base {
     const [result] = amountsOf(this.recipe?.reward)
     const slots = this.satisfied.map(({ index }) => index)
     this.board.show(slots, result, () => this.clickEndRew())
+  }
+
+  private recount(): void {
+    for (const slot of this.slots) slot.recount()
   }
 
   private drawCount(): void {
