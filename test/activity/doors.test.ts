@@ -74,3 +74,14 @@ test('without its ground the hunt shows no creature', async () => {
   await tap('Go hunting')
   await seesNo('Umbrelle', 'Details')
 })
+
+test('a page that was opened before its rows had come fills with them', async () => {
+  await play('veteran')
+  const { list } = structuredClone(zqx.NewStore.getData('actListInfo').actDataList!)
+  player.send('Activity.MsgActListRsp', { list: list.map((entry) => ({ ...entry, uid: -entry.uid })) })
+  await seconds(1)
+  await open(284)
+  await seesNo('Draw 1')
+  player.send('Activity.MsgActListRsp', { list })
+  await sees('Draw 1', 'My points: 0')
+})

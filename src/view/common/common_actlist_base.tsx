@@ -57,6 +57,8 @@ export class common_actlist_base extends view_base {
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
   private page: Node | undefined
+  /** The page was opened before its activity's reward rows had come. */
+  private early = false
   /** The button of the page on show. */
   private current: ActivityButton | undefined
 
@@ -75,6 +77,9 @@ export class common_actlist_base extends view_base {
       })
       return () => model.delOpenFunc(registration, btnId)
     })
+    this.addStateLister(() => {
+      if (this.early && this.buttons.entry) this.showPage(this.buttons.entry)
+    }, 'UpdateActData')
     const wanted = buttons.findIndex(({ btnId }) => btnId === this.chooseBtn)
     const first = Math.max(0, wanted)
     this.buttons.show(buttons, first)
@@ -116,6 +121,8 @@ export class common_actlist_base extends view_base {
     const page = TaskViewNum[type]?.ComBaseId
     if (!page) return
     const data: PageData = { btnId }
+    const model = zqx.DataMgr.getDataInst('Active')
+    this.early = !!btnCfg.activityId?.some((id) => !model.getActCacheCfgsById(id).result)
     this.wanted = type
     const arrived = (view: Page, node: Node) => {
       // Another activity was chosen meanwhile.
