@@ -124,15 +124,15 @@ export class bigTurntable_luckyDraw_view_unit extends BaseComponent {
 
   /** Runs each time the tab is shown. */
   initData(): void {
-    const [, end] = windowOf(BIG_WHEEL, 'Show')
     zqx.Net.request(Proto_MAP.Activity.MsgCrossWheelInfoReq)
     this.showSkip(false)
     this.build()
-    this.part('time', TimeLeft).until(end, { ...COUNTDOWN, onEnd: closeWheel })
-    if (!zqx.CodeBase.isTimeStampEffective(end)) this.scheduleOnce(closeWheel)
   }
 
   private build(): void {
+    const [, end] = windowOf(BIG_WHEEL, 'Show')
+    this.part('time', TimeLeft).until(end, { ...COUNTDOWN, onEnd: closeWheel })
+    if (!zqx.CodeBase.isTimeStampEffective(end)) this.scheduleOnce(closeWheel)
     const click = (item: ItemRow) => this.describe(item)
     const prizes = rowsOfKind(BIG_WHEEL, PRIZE_ROW).map(({ reward }) => amountsOf(reward)[0] ?? { id: 0 })
     for (const { node } of this.cells) node.destroy()
