@@ -17,13 +17,19 @@ export class Pending {
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
-    owner: BaseComponent,
-    answers: keyof Events | readonly (keyof Events)[],
+    private readonly owner: BaseComponent,
+    answers: keyof Events | readonly (keyof Events)[] = [],
     private readonly ended?: (how: Ending) => void,
   ) {
     for (const name of [answers].flat()) owner.addStateLister(() => this.end('answered'), name)
     owner.addStateLister(() => this.end('refused'), 'MsgError')
     owner.addStateLister(() => this.end('reconnected'), 'NetReconnected')
+  }
+
+  /** For a message that also comes for other reasons: `ours` tells the answer from the others. */
+  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name]) => boolean): this {
+    this.owner.addStateLister((data) => ours(data) && this.end(), name)
+    return this
   }
 
   get waiting(): boolean {
@@ -44,7 +50,7 @@ export class Pending {
     return true
   }
 
-  /** For an answer that only its content tells from others. */
+  /** For an owner that hears the answer itself. */
   end(how: Ending = 'answered'): void {
     if (!this.#waiting) return
     this.#waiting = false

@@ -31,10 +31,10 @@ const TOO_FEW = 1001126
 export class common_skin_synthesis_pop extends view_base {
   private fragment!: Fragment
   /** Its pieces leave the bag once the outfit is made. */
-  private readonly crafting = new Pending(this, 'MsgChipItemDataUpdate', (how) => {
+  private readonly crafting = new Pending(this, [], (how) => {
     if (how === 'answered') tell(this.isDouble ? TWICE : NEW)
     if (how !== 'refused') this.close()
-  })
+  }).until('MsgChipItemDataUpdate', ({ list }) => list.some(({ item }) => item.id === this.fragment.id))
   private isDouble = false
 
   override initData(fragment: Fragment): void {

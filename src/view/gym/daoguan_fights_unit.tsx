@@ -91,11 +91,10 @@ export const layout = (
 export class daoguan_fights_unit extends BaseComponent {
   readonly wide = true
   private gymId = 0
-  private readonly seizing = new Pending(this, [
-    'MsgUpdateOccupiersData',
+  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate').until(
     'MsgCountUpdate',
-    'MsgBattleDataUpdate',
-  ])
+    ({ data }) => data.type === GymCount.seize,
+  )
 
   override initWidget(): void {
     for (const news of [...HOLDER_NEWS, 'MsgGetAllPassBudokanIdRsp'] as const)

@@ -83,9 +83,21 @@ const [NOT_YET, CLAIM, EXPIRED] = [1002099, 1002100, 1001080]
 const allRows = () => rowsOf(HOLIDAY) ?? []
 const record = () => zqx.NewStore.getData('FestivalWelfareData')
 
+interface Traded {
+  day: number
+  pos: number
+  /** How often it had been made before. */
+  count: number
+  cost: Amount | undefined
+}
+
 /** A week of holidays; each day has rewards for topping up, tasks, an exchange and packs. */
 export class holidayWelfare_sys extends view_base {
-  private readonly asking = new Pending(this, 'MsgUpdateFestivalWelfareRsp')
+  /** A task that goes on brings the same message. */
+  private readonly asking = new Pending(this).until(
+    'MsgUpdateFestivalWelfareRsp',
+    () => !this.traded || this.hasTraded(this.traded),
+  )
   private readonly standing = this.part('standing', StandingBar)
   private readonly offers = this.list(
     'rows',
@@ -93,8 +105,8 @@ export class holidayWelfare_sys extends view_base {
     holidayWelfare_exchange_view_item_unit,
     holidayWelfare_gifts_view_item_unit,
   )
-  /** The exchange that was asked for last, and how often it had been made by then. */
-  private traded: { day: number; pos: number; count: number; cost: Amount | undefined } | undefined
+  /** The exchange that was asked for last. */
+  private traded: Traded | undefined
   private seen = ''
 
   override initWidget(): void {
@@ -130,8 +142,10 @@ export class holidayWelfare_sys extends view_base {
 
   /** Also says above them how the player stands. */
   private offersOf(rows: readonly RewardRow[], day: number, kind: number) {
-    const ask = ({ key }: RewardRow) =>
-      this.asking.ask(Proto_MAP.Activity.MsgGetFestivalWelfareRwdReq, { type: kind, day, pos: key })
+    const ask = ({ key }: RewardRow, traded?: Traded) => {
+      if (this.asking.ask(Proto_MAP.Activity.MsgGetFestivalWelfareRwdReq, { type: kind, day, pos: key }))
+        this.traded = traded
+    }
     const lines = (goals: Goal[]) => goals.map((goal) => lineOf(goal, () => ask(goal.row)))
     switch (kind) {
       case Kind.everyDay: {
@@ -154,9 +168,7 @@ export class holidayWelfare_sys extends view_base {
       case Kind.exchange: {
         const offers = trades(rows, record(), day)
         this.showHeld(Number(rows[0]?.cond[4]))
-        const trade = ({ row, count, costs: [cost] }: Trade) => {
-          if (ask(row)) this.traded = { day, pos: row.key, count, cost }
-        }
+        const trade = ({ row, count, costs: [cost] }: Trade) => ask(row, { day, pos: row.key, count, cost })
         return offers.map((offer) => ({ ...offer, trade: () => trade(offer) }))
       }
       case Kind.gift:
@@ -171,9 +183,13 @@ export class holidayWelfare_sys extends view_base {
     this.standing.show(id, `${itemName(id)}: ${heldOf(id)}`)
   }
 
+  private hasTraded({ day, pos, count }: Traded): boolean {
+    return timesTraded(record(), day, pos) > count
+  }
+
   private tellSpent(): void {
     const { traded } = this
-    if (!traded || timesTraded(record(), traded.day, traded.pos) <= traded.count) return
+    if (!traded || !this.hasTraded(traded)) return
     this.traded = undefined
     tellPrice(traded.cost)
   }

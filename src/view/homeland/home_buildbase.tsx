@@ -47,10 +47,10 @@ export const TOP_LEVEL = 1003517
 
 /** A building: what it does, its next level, and its end. */
 export class home_buildbase extends view_base {
-  protected readonly asking = new Pending(this, 'MsgHomeBuildUpdate', (how) => {
+  protected readonly asking = new Pending(this, [], (how) => {
     if (how === 'answered') tellPrice(this.offered)
     this.offered = undefined
-  })
+  }).until('MsgHomeBuildUpdate', ({ type, index }) => type !== PlotChange.all && index === this.pos)
   protected pos = 0
   /** The first price of the upgrade that was asked for. */
   private offered: Amount | undefined

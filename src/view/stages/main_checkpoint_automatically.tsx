@@ -60,7 +60,10 @@ const NONE_LEFT = 1002237
 export class main_checkpoint_automatically extends view_base {
   private readonly button = this.part('btnQuick', CostBtn)
   private readonly count = this.part('count', CountLine)
-  private readonly clearing = new Pending(this, 'MsgMainPassLvUpdate')
+  private readonly clearing = new Pending(this).until(
+    'MsgCountUpdate',
+    ({ data }) => data.type === QUICK_CLEARS,
+  )
   private cards: readonly Activity.ActWealCardData[] = []
 
   override initWidget(): void {

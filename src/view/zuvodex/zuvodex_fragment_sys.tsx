@@ -37,7 +37,11 @@ const CHANGED = 2
 
 /** The player's creature fragments; enough of one kind make the creature. */
 export class zuvodex_fragment_sys extends view_base {
-  private readonly composing = new Pending(this, ['MsgChipItemDataUpdate', 'MsgComposeRsp'])
+  private readonly composing = new Pending(this, 'MsgComposeRsp').until('MsgChipItemDataUpdate', ({ list }) =>
+    list.some(({ item }) => item.id === this.formulaId),
+  )
+  /** The fragment of the last request. */
+  private formulaId = 0
 
   override initWidget(): void {
     this.addStateLister(({ list: [first] }) => {
@@ -56,6 +60,7 @@ export class zuvodex_fragment_sys extends view_base {
   private compose(formulaId: number): void {
     const uid = zqx.NewStore.getData('bagInfo').chipBag?.find(({ id }) => id === formulaId)?.uid
     const uidList = uid === undefined ? [] : [uid]
-    this.composing.ask(Proto_MAP.Bag.MsgComposeReq, { type: FRAGMENT_BAG, formulaId, uidList, count: 1 })
+    const request = { type: FRAGMENT_BAG, formulaId, uidList, count: 1 }
+    if (this.composing.ask(Proto_MAP.Bag.MsgComposeReq, request)) this.formulaId = formulaId
   }
 }

@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Banner, BoxBar, ClaimStatus, heldOf, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
-import { roleData } from '../../../mgrs/code_base/role'
+import { changes, roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -77,9 +77,10 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     this.follow(this.showBoxes, 'MsgGetDrawCardBeastRwdInfoRsp')
     this.addStateLister(({ type }) => type === RANKING && this.showRanking(), 'MsgGetRankListRsp')
     this.addStateLister(({ rwdList }) => zqx.ViewMgr.showGetItemTips(rwdList), 'MegDrawCardBeastRsp')
-    this.addStateLister(({ data }) => {
-      if (data.some(({ name }) => name === 'drawcardbeast')) this.pointsChanged()
-    }, 'MsgRoleAttrUpdate')
+    this.addStateLister(
+      (update) => changes('drawcardbeast')(update) && this.pointsChanged(),
+      'MsgRoleAttrUpdate',
+    )
     this.showRanking()
     askRanking(RANKING)
   }

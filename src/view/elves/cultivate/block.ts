@@ -5,10 +5,13 @@ import { type Creature, creatureOf } from '../creature_panel'
 /** What one sub-tab of the cultivate panel shows. */
 export abstract class Block extends BaseComponent {
   /** Every step is answered by the changed creature. */
-  protected readonly step = new Pending(this, 'MsgUpdateCardBagRsp')
+  protected readonly step = new Pending(this).until('MsgUpdateCardBagRsp', ({ list }) =>
+    list.some(({ item }) => item.uid === this.uid),
+  )
   private uid = 0
 
   show(creature: Creature): void {
+    if (creature.uid !== this.uid) this.step.end()
     this.uid = creature.uid
     this.draw(creature)
   }

@@ -80,7 +80,11 @@ export class RebirthPage extends BaseComponent {
     )
   }
 
-  private readonly asking = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', ({ list }) =>
+    list.some(({ item }) => item.uid === this.asked),
+  )
+  /** The creature of the last request. */
+  private asked = 0
   private chosen: Creature | undefined
 
   /** From scratch. */
@@ -117,7 +121,9 @@ export class RebirthPage extends BaseComponent {
     const stones = stonesFor(perfect)
     if (!this.chosen) return refuse(NOBODY)
     if (lacking(stones)) return refuse(TOO_FEW_ITEMS)
-    if (this.asking.ask(Proto_MAP.Card.MsgCardRebornReq, { uid: this.chosen.uid, perfect }))
-      zqx.ViewMgr.showConsumeItemTips([stones])
+    const { uid } = this.chosen
+    if (!this.asking.ask(Proto_MAP.Card.MsgCardRebornReq, { uid, perfect })) return
+    this.asked = uid
+    zqx.ViewMgr.showConsumeItemTips([stones])
   }
 }

@@ -27,14 +27,7 @@ export abstract class GrowthBlock extends BaseComponent {
   private readonly asking = new Pending(this, ['MsgCardRankRsp', 'MsgArchaizeRsp'], (how) => {
     if (how !== 'answered') this.underWay?.takeBack?.()
     this.underWay = undefined
-  })
-
-  constructor() {
-    super()
-    this.addStateLister(({ list }) => {
-      if (list.some(({ item }) => item?.uid === this.underWay?.uid)) this.asking.end()
-    }, 'MsgUpdateCardBagRsp')
-  }
+  }).until('MsgUpdateCardBagRsp', ({ list }) => list.some(({ item }) => item.uid === this.underWay?.uid))
 
   /** Begins anew: whatever was chosen is forgotten. */
   protected abstract draw(subject: Subject): void

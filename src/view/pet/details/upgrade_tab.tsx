@@ -57,9 +57,14 @@ export class UpgradeTab extends BaseComponent {
     )
   }
 
-  private readonly levelling = new Pending(this, 'MsgPetBagItemDataUpdate')
+  private pet: Pet | undefined
+  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', ({ list }) =>
+    list.some(({ item }) => item.uid === this.pet?.uid),
+  )
 
   show(pet: Pet): void {
+    if (pet.uid !== this.pet?.uid) this.levelling.end()
+    this.pet = pet
     const row = levelRow(pet)
     const above = levelRow(pet, 1)
     const next = above ?? row

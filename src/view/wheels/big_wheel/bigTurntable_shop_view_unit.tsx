@@ -47,7 +47,7 @@ const affordable = ({ cost = 0 }: MallRow) => heldOf(POINTS) >= Math.max(1, cost
 
 /** The shop of the big wheel. */
 export class bigTurntable_shop_view_unit extends BaseComponent {
-  private readonly buying = new Pending(this, 'MsgCrossWheelUpdate')
+  private readonly buying = new Pending(this).until('MsgCrossWheelUpdate', () => this.bought())
   /** The points of the last purchase, until they have been announced. */
   private spent = 0
   /** An update names no request: only the stock tells that a purchase has gone through. */

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { give } from '../../sandbox/features/item/goods'
+import { petBag } from '../../sandbox/features/pet/pets'
+import { changeRole } from '../../sandbox/features/role/role'
+import { openTab } from '../elves/veteran'
+import { NIBBIN, openPet } from '../pet/pets'
+import { answer, asked, cell, inside, open, play, player, seconds, spoil, tap } from '../play'
+import { inTheField } from '../stages/road'
+
+const RAISE = 1
+
+async function openPets() {
+  await play('veteran')
+  await openPet(NIBBIN)
+  await tap('Growth')
+}
+
+async function openWheelShop() {
+  await play('veteran', { prepare: (trainer) => give(trainer, 22, 100) })
+  await open(277)
+  await tap('Shop')
+}
+
+async function openHoliday() {
+  await play('veteran')
+  await open(278)
+  await tap('Exchange')
+}
+
+const tellOfPet = () => petBag.changed(player, petBag.of(player).find(({ id }) => id !== NIBBIN)!)
+const tellOfCreature = () =>
+  player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 2, item: creaturesOf(player).at(-1)! }] })
+const tellOfWheel = () =>
+  player.send('Activity.MsgCrossWheelUpdate', {
+    returnEnd: 0,
+    goldPool: 5,
+    msgList: [],
+    cashList: [],
+    rwdList: [],
+  })
+
+test.each([
+  [
+    'a quick battle',
+    'MainPass.MsgFastbattleReq',
+    () => inTheField('veteran').then(() => tap('Quick')),
+    'btnBattle',
+    () => changeRole(player, { coin: 5 }),
+  ],
+  ['a pet’s level', 'Bag.MsgUpLevelReq', openPets, 'Level up', tellOfPet],
+  ['a creature’s level', 'Card.MsgCardUpLvReq', () => openTab(RAISE), '+1 level', tellOfCreature],
+  [
+    'goods of the wheel',
+    'Activity.MsgCrossWheelCashReq',
+    openWheelShop,
+    inside(cell('wares', 0), 'Trade'),
+    tellOfWheel,
+  ],
+  [
+    'a holiday exchange',
+    'Activity.MsgGetFestivalWelfareRwdReq',
+    openHoliday,
+    inside(cell('rows', 2), 'Trade'),
+    () => player.send('Activity.MsgUpdateFestivalWelfareRsp', { day: 3 }),
+  ],
+] as const)(
+  'news of something else lets no second tap pay for %s',
+  async (_, request, show, button, news) => {
+    await show()
+    spoil(request, 'late')
+    await tap(button)
+    await news()
+    await seconds(0.5)
+    await tap(button)
+    expect(asked(request)).toHaveLength(1)
+    await answer()
+    await seconds(0.5)
+    await tap(button)
+    expect(asked(request)).toHaveLength(2)
+  },
+)
