@@ -1,5 +1,5 @@
 // The events as a player finds them: by their buttons, and before the server has said anything.
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { changeRole } from '../../sandbox/features/role/role'
 import { TaskViewNum } from '../../src/global'
 import { Config } from '../../src/tables'
@@ -11,6 +11,7 @@ import {
   open,
   play,
   player,
+  relogin,
   scrollTo,
   seconds,
   sees,
@@ -63,6 +64,22 @@ test('without their rows the pass, the holiday and the timed tasks list nothing'
   await open(140)
   await seconds(1)
   await seesNo('Claim all', 'Buy levels')
+})
+
+test('an event that opens before its rows have come lists them when they do', async () => {
+  await play('veteran')
+  const { getJson } = zqx.Http
+  let arrive = () => {}
+  const http = vi.spyOn(zqx.Http, 'getJson').mockImplementation(async (request) => {
+    if (!JSON.stringify(request.param).includes('GetActivityInfo')) return getJson(request)
+    arrive = () => getJson(request)
+  })
+  await relogin()
+  http.mockRestore()
+  await open(87)
+  expect(entries('rows')).toBe(0)
+  arrive()
+  await sees('Clear stage 5')
 })
 
 test('without its ground the hunt shows no creature', async () => {

@@ -3,6 +3,7 @@ import { registerPrefab } from '#engine'
 import { TaskViewNum } from '../../src/global'
 import * as cell from '../../src/view/common/common_actbtn_unit'
 import * as host from '../../src/view/common/common_actlist_base'
+import { zqx } from '../../src/zqx'
 import { useManagers, useTables } from '../core/world'
 import { expectError } from '../play/slips'
 import { makeViews, slowViews } from '../view_mgr/world'
@@ -16,6 +17,8 @@ const GROUP = 30
 let { views, arrive, open }: ReturnType<typeof slowViews> = {} as never
 const told = new Map<number, (open: boolean) => void>()
 const check = vi.fn()
+let early = false
+let closed = CLOSED
 
 beforeEach(() => {
   registerPrefab({ name: HOST, layout: host.layout, type: host.common_actlist_base })
@@ -36,14 +39,17 @@ beforeEach(() => {
     TaskViewNum[901 + way] = { ComBaseId }
   told.clear()
   check.mockClear()
+  early = false
+  closed = CLOSED
   const { [GATHERING]: _, ...rows } = buttonsort
   const model = {
     getPosBtnCfgs: (place: number) => (place === GROUP ? rows : {}),
-    getOpenBtnIds: (ids: number[]) => ids.filter((id) => id !== CLOSED),
+    getOpenBtnIds: (ids: number[]) => ids.filter((id) => id !== closed),
     setOpenFunc: (id: number, call: (open: boolean) => void) => told.set(id, call).size,
     delOpenFunc: (_: number, id: number) => told.delete(id),
     saveActFirstRed() {},
     getItemCount: () => 0,
+    awaitsRows: () => early,
   }
   useManagers({
     RPMgr: { addRPListener: () => 1, removeRPListener() {}, getRPData: () => false, check },
@@ -130,4 +136,20 @@ it('loses the button of an activity that ends, and closes with that of the page'
   expect(views.isUIShow(HOST)).toBe(false)
   frames(1)
   expect(told.size).toBe(0)
+})
+
+it('shows its page anew, or the one that was wanted, when the late rows come, and only then', () => {
+  early = true
+  closed = SECOND
+  const view = openHost({ btnId: SECOND })
+  arrive('a_sys')
+  expect(strip(view)[0]).toBe(-CLOSED)
+  closed = CLOSED
+  for (const times of [1, 2]) {
+    zqx.NewStore.triggerDesignListener('UpdateActData')
+    if (times === 1) arrive('b_sys')
+    frames(1)
+    expect([strip(view), page(view)]).toEqual([[FIRST, -SECOND, THIRD, PAGELESS], ['b_sys']])
+  }
+  expect(() => arrive('b_sys')).toThrow('Nobody waits')
 })

@@ -47,18 +47,19 @@ interface Page extends view_base {
 export class common_actlist_base extends view_base {
   private readonly buttons = new Choice(this.list('svBtns', common_actbtn_unit), {
     chosen: (button) => {
+      this.chooseBtn = button.btnId
       forgetReminder(button.btnId)
       this.showPage(button)
     },
   })
   private btnId = 0
   private chooseBtn = 0
+  /** It was opened before the rows of its activities had come. */
+  private early = zqx.DataMgr.getDataInst('Active').awaitsRows()
   private listening: (() => void)[] = []
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
   private page: Node | undefined
-  /** The page was opened before its activity's reward rows had come. */
-  private early = false
   /** The button of the page on show. */
   private current: ActivityButton | undefined
 
@@ -68,27 +69,42 @@ export class common_actlist_base extends view_base {
   }
 
   override initWidget(): void {
+    this.fill()
+    this.addStateLister(() => {
+      if (!this.early) return
+      this.early = false
+      this.fill()
+    }, 'UpdateActData')
+  }
+
+  private fill(): void {
     const buttons = this.openButtons()
+    const { chooseBtn } = this
     if (!buttons.length) return this.sayOver()
     const model = zqx.DataMgr.getDataInst('MainBtn')
+    this.stopListening()
     this.listening = buttons.map(({ btnId }) => {
       const registration = model.setOpenFunc(btnId, (open) => {
         if (!open) this.ended(btnId)
       })
       return () => model.delOpenFunc(registration, btnId)
     })
-    this.addStateLister(() => {
-      if (this.early && this.buttons.entry) this.showPage(this.buttons.entry)
-    }, 'UpdateActData')
-    const wanted = buttons.findIndex(({ btnId }) => btnId === this.chooseBtn)
+    const wanted = buttons.findIndex(({ btnId }) => btnId === chooseBtn)
     const first = Math.max(0, wanted)
+    this.buttons.mark(-1)
     this.buttons.show(buttons, first)
     this.buttons.choose(first)
+    // The rows may open the button that was wanted.
+    this.chooseBtn = chooseBtn
+  }
+
+  private stopListening(): void {
+    for (const stop of this.listening) stop()
   }
 
   override cleanUp(): void {
     super.cleanUp()
-    for (const stop of this.listening) stop()
+    this.stopListening()
   }
 
   /** The open buttons of the group; equal ones in the order of their ids. */
@@ -122,7 +138,7 @@ export class common_actlist_base extends view_base {
     if (!page) return
     const data: PageData = { btnId }
     const model = zqx.DataMgr.getDataInst('Active')
-    this.early = !!btnCfg.activityId?.some((id) => !model.getActCacheCfgsById(id).result)
+    if (btnCfg.activityId?.some((id) => !model.getActCacheCfgsById(id).result)) this.early = true
     this.wanted = type
     const arrived = (view: Page, node: Node) => {
       // Another activity was chosen meanwhile.

@@ -67,6 +67,7 @@ function readRows(uid: string, rows: SentRow[]) {
 export function rewardRows() {
   const cache = new Map<string, RewardRow[]>()
   let ended = false
+  let awaited = 0
 
   function keep(uids: string, data: Answer['data']) {
     if (Array.isArray(data) && data.length > 0) {
@@ -81,6 +82,7 @@ export function rewardRows() {
 
   /** Asks for the rows of activities, whose uids are joined by commas. */
   function getActCfgs(uids: string, callback?: (answer: Answer, uids: string) => void) {
+    awaited += 1
     zqx.Http.getJson<Answer>({
       url: settings.HOST,
       param: {
@@ -93,6 +95,7 @@ export function rewardRows() {
       retry: 100,
       succ(answer) {
         if (ended) return
+        awaited -= 1
         guarded('The rewards of the activities could not be read', () => keep(uids, answer.data))
         const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
         if (waiting.length > 0) zqx.Net.requestList(waiting)
@@ -115,6 +118,8 @@ export function rewardRows() {
   return {
     getActCfgs,
     getActCacheCfgs,
+    /** Rows that were asked for have not come yet. */
+    awaitsRows: () => awaited > 0,
 
     /** Asks for the rows of every activity there is. */
     updateAct() {
