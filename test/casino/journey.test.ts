@@ -218,6 +218,19 @@ test.each(['lost', 'unanswered'] as const)(
   },
 )
 
+test('a hand whose result is lost with the line leaves the table to the next', async () => {
+  await sitDown()
+  await start(10, 11, 9, 8)
+  await sees('Stand')
+  spoil(STAND, 'unanswered')
+  await tap('Stand')
+  player.send('Casino.MsgBankerGetPokerRsp', { bankerPoker: [9, 8], bankerPoint: 17 })
+  await seconds(2)
+  await reconnect()
+  await start(10, 11, 9, 8)
+  await sees('Your turn')
+})
+
 test.each([
   ['Hit', HIT],
   ['Stand', STAND],

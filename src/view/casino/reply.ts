@@ -3,6 +3,10 @@ export class Reply<Message> {
   private message: Message | undefined
   private next: ((message: Message) => void) | undefined
 
+  get there(): boolean {
+    return !!this.message
+  }
+
   forget(): void {
     this.message = undefined
     this.next = undefined

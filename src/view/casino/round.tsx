@@ -63,12 +63,17 @@ export class Round extends BaseComponent {
   private arriving = 0
   /** The line broke over a move, which may have ended the hand. */
   private inDoubt = false
+  /** The server has ended the hand; its result is there or on its way. */
+  private decided = false
 
   override initWidget(): void {
     this.addStateLister((deal) => this.hearDeal(deal), 'MsgStartGambleRsp')
     this.addStateLister((hit) => this.hearHit(hit), 'MsgPlayGetPokerRsp')
     this.addStateLister((play) => this.hearBanker(play), 'MsgBankerGetPokerRsp')
     this.addStateLister((result) => this.result.hear(result), 'MsgCasinoRewardRsp')
+    this.addStateLister(() => {
+      if (this.decided && !this.result.there) this.clear()
+    }, 'NetReconnected')
   }
 
   clear(): void {
@@ -78,6 +83,7 @@ export class Round extends BaseComponent {
     this.arriving = 0
     this.fiveCards = false
     this.inDoubt = false
+    this.decided = false
     this.enter('idle')
   }
 
@@ -138,6 +144,7 @@ export class Round extends BaseComponent {
     const { player } = this
     if (!TURN_LINES[this.phase] || this.heard.has(JSON.stringify(hit))) return
     this.heard.add(JSON.stringify(hit))
+    this.decided = hit.playerPoint > BEST
     const card = player.reserve(hit.id)
     const count = player.cards.length
     this.arriving++
@@ -189,6 +196,7 @@ export class Round extends BaseComponent {
 
   private hearBanker(play: Casino.MsgBankerGetPokerRsp): void {
     if (this.phase === 'player') this.passTurn()
+    this.decided = true
     this.bankersPlay.hear(play)
   }
 
