@@ -49,6 +49,7 @@ describe.each([
     tab: 'Pumpkins',
     turn: 'Activity.MsgFlopCardReq',
     info: 'Activity.MsgMonkeyPumpkinInfoReq',
+    next: 'Activity.MsgNextLevelReq',
     item: CANDY,
     price: 1,
   },
@@ -57,10 +58,11 @@ describe.each([
     tab: 'Pumpkins II',
     turn: 'Activity.MsgActMonkeyPumpkin2Req',
     info: 'Activity.MsgActMonkeyPumpkin2Req',
+    next: 'Activity.MsgActMonkeyPumpkin2Req',
     item: CANDLE,
     price: 2,
   },
-] as const)('way $way', ({ way, tab, turn, info, item, price }) => {
+] as const)('way $way', ({ way, tab, turn, info, next, item, price }) => {
   test('cards are turned until the big prize shows, stay turned, and the next level begins', async () => {
     await play('veteran')
     await tapButton('Draws')
@@ -84,12 +86,18 @@ describe.each([
     spoil(info, 'late')
     await open(way)
     await seconds(3)
+    await seesNo('btnChoose')
     await answer()
     await seconds(1)
     expect(faceUp()).toBe(turned)
     await seesNo('Stay')
     await picture('opened again')
+    const asks = asked(next).length
+    spoil(next, 'late')
     await tap('Next level')
+    await tap('Next level')
+    expect(asked(next)).toHaveLength(asks + 1)
+    await answer()
     await seconds(3)
     expect(faceUp()).toBe(0)
     await tap(card(1))

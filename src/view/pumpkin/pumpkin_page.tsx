@@ -1,4 +1,5 @@
 import type { NodeRecord } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import {
   type BannerProps,
@@ -51,6 +52,7 @@ export function PumpkinLayout({ card, host, priceClick, ...look }: PumpkinLayout
               height={120}
               y={12}
               use={pressable('clickBigRwdView')}
+              hidden
             >
               <Piece is="plus" width={64} height={64} />
               <Piece is="dot" right={-8} top={-8} />
@@ -99,6 +101,7 @@ export abstract class PumpkinPage extends view_base {
   protected abstract readonly card: new () => PumpkinCard
   protected abstract readonly countdown: Counting
 
+  private readonly leaving = new Pending(this, [])
   private cards: PumpkinCard[] = []
   /** The cards that were turned before show when the deal has ended and the state is there. */
   private dealt = false
@@ -135,6 +138,7 @@ export abstract class PumpkinPage extends view_base {
   }
 
   protected hearState(): void {
+    this.leaving.end()
     this.informed = true
     this.drawPrice()
     this.drawBigPrize()
@@ -177,7 +181,7 @@ export abstract class PumpkinPage extends view_base {
   clickNext(): void {
     if (!this.edition.level().chosen) tell(CHOOSE_FIRST)
     else if (!this.finished) tell(FIND_IT_FIRST)
-    else this.edition.next()
+    else if (this.leaving.begin()) this.edition.next()
   }
 
   clickDescView(): void {
