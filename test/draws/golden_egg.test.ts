@@ -124,7 +124,7 @@ test.each([
   expect(textOf('costAmount')).toMatch(String(3 * Number(amount)).slice(0, 2))
   await tap('Buy')
   expect(bought).toEqual([Number(amount)])
-  const staysOpen = 'limitCount' in limit && !('curCount' in limit && limit.curCount)
+  const staysOpen = 'curCount' in limit && !limit.curCount
   expect(views().includes('hitGoldEgg_buyItem_pop')).toBe(staysOpen)
 })
 

@@ -49,7 +49,7 @@ export interface DrawItemOffer {
   click?: ((amount: number) => void) | undefined
   /** Purchases in the period; none or 0 for no limit. */
   limitCount?: number | undefined
-  /** How many of them are left. */
+  /** How many of them are left, if that is known yet. */
   curCount?: number | undefined
 }
 
@@ -64,15 +64,17 @@ export class hitGoldEgg_buyItem_pop extends view_base {
   }
 
   override initWidget(): void {
-    const { id, limitCount, curCount = 0 } = this.offer
+    const { id, limitCount, curCount } = this.offer
     const item = Config('item')?.[id]
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     this.write('txtName', itemName(id))
     colorName(this.part('txtName', Label), item?.quality)
     this.write('rtDescribe', item && zqx.CodeBase.getConfigRealStr(item, 'describe'))
-    this.shown('rtLimit', !!limitCount)
-    const color = curCount > 0 ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
-    if (limitCount) this.write('rtLimit', inColorRow(color, text(LIMIT, curCount, limitCount)))
+    if (limitCount && curCount !== undefined) {
+      const color = curCount > 0 ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
+      this.shown('rtLimit', true)
+      this.write('rtLimit', inColorRow(color, text(LIMIT, curCount, limitCount)))
+    }
     this.choose(1)
   }
 
@@ -115,7 +117,7 @@ export class hitGoldEgg_buyItem_pop extends view_base {
   }
 
   didClickSure(): void {
-    const { click, limitCount, curCount = 0 } = this.offer
+    const { click, limitCount, curCount = Infinity } = this.offer
     if (!affords(this.price)) return
     if (click) click(this.amount)
     else zqx.Net.request(Proto_MAP.Activity.MsgBuyGoldenHarmmerReq, { count: this.amount })
