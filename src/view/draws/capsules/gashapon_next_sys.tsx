@@ -207,7 +207,7 @@ export class gashapon_next_sys extends view_base {
 
   private showGJ(): void {
     this.addStateLister((info) => this.GJData(info), 'MsgSeniorDrawInfoRsp')
-    this.follow(askSenior, 'NetReconnected')
+    this.follow(askSenior, 'NetReconnected', 'UpdateActData')
   }
 
   private GJData(info: Activity.MsgSeniorDrawInfoRsp): void {
