@@ -66,7 +66,14 @@ test('without their rows the pass, the holiday and the timed tasks list nothing'
   await seesNo('Claim all', 'Buy levels')
 })
 
-test('an event that opens before its rows have come lists them when they do', async () => {
+test.each([
+  [87, 'Clear stage 5'],
+  [140, 'Season 1'],
+  [181, inside('prize', 'ndFace')],
+  [311, inside('gifts', 'ndFace')],
+  [313, inside('showcase', 'spItem')],
+  [313, inside('track', '140')],
+])('way %i, opened before its rewards have come, shows them when they do', async (way, sign) => {
   await play('veteran')
   const { getJson } = zqx.Http
   let arrive = () => {}
@@ -76,10 +83,10 @@ test('an event that opens before its rows have come lists them when they do', as
   })
   await relogin()
   http.mockRestore()
-  await open(87)
-  expect(entries('rows')).toBe(0)
+  await open(way)
+  await seesNo(sign)
   arrive()
-  await sees('Clear stage 5')
+  await sees(sign)
 })
 
 test('without its ground the hunt shows no creature', async () => {

@@ -36,10 +36,14 @@ export class activityReward_pop extends view_base {
 
   override initWidget(): void {
     this.part('dates', TimeLeft).say(this.dates())
-    this.part('gifts', Rewards).show(rowsOfKind(LOGIN_GIFT, GIFT_ROW).flatMap(({ reward }) => reward))
+    this.follow(this.drawGifts, 'UpdateActData')
     this.addStateLister(({ rwdStatus }) => {
       if (rwdStatus === ClaimStatus.claimed) this.close()
     }, 'MsgGetYXLoginInfoRsp')
+  }
+
+  private drawGifts(): void {
+    this.part('gifts', Rewards).show(rowsOfKind(LOGIN_GIFT, GIFT_ROW).flatMap(({ reward }) => reward))
   }
 
   protected dates(): string {

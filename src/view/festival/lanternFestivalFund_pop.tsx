@@ -86,7 +86,7 @@ export class lanternFestivalFund_pop extends view_base {
   override initWidget(): void {
     const [, end] = windowOf(FUND, 'Show')
     this.part('dates', TimeLeft).say(yearFirstDatesLine(FUND))
-    this.part('showcase', Rewards).show(showcase())
+    this.follow(() => this.part('showcase', Rewards).show(showcase()), 'UpdateActData')
     this.shown('btnAll', end > zqx.CodeBase.getServTime())
     this.shown('btnBuyPass', !zqx.NewStore.getData('ActYXFundInfo').fundStatus)
     this.addStateLister((fund) => this.draw(fund), 'MsgGetActYXFundInfoRsp')
@@ -95,7 +95,7 @@ export class lanternFestivalFund_pop extends view_base {
 
   private draw(fund: FundState): void {
     const levels = levelsOf(fund)
-    if (!this.levels) this.part('track', FundTrack).show(fund.actPoint, levels.map(pointsFor))
+    if (!this.levels?.length) this.part('track', FundTrack).show(fund.actPoint, levels.map(pointsFor))
     this.levels = levels
     this.shown('btnBuyPass', !fund.fundStatus)
     const reached = levels.findLastIndex(isReached)

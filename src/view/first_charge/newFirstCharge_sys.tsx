@@ -64,7 +64,7 @@ const CREATURE = 10348
 /** The bonus and the reward for the first of the larger packages. */
 export class newFirstCharge_sys extends view_base {
   override initWidget(): void {
-    this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward)
+    this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward), 'UpdateActData')
     this.part('stage', Stage).show(configNumber(CREATURE))
     this.follow(this.draw, 'MsgFirstRechargeInfoRsp')
   }
