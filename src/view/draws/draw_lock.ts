@@ -8,7 +8,7 @@ const REWARD_VIEW = 40
 const gains = () => Proto_MAP.Bag.MsgRewardUpdate.id
 
 export function revealRewards(data: readonly ItemCount[]): void {
-  zqx.CodeBase.openDesignatedUI(REWARD_VIEW, { data })
+  if (data.length) zqx.CodeBase.openDesignatedUI(REWARD_VIEW, { data })
 }
 
 /** Plays an answer, and calls `done` at its end. */

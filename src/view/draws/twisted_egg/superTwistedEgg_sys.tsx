@@ -147,7 +147,7 @@ export class superTwistedEgg_sys extends view_base {
       this.opened = () => {
         this.opened = undefined
         done()
-        if (rewards.length) revealRewards(rewards)
+        revealRewards(rewards)
       }
       this.arrange(egg)
       this.eggs[egg]?.playAniFun(egg)

@@ -143,7 +143,7 @@ export class tovanixPark_sys extends view_base {
     this.lock.show((done) => {
       this.shownRun = done
       if (floor && position) return floor.startAni(position, run)
-      if (run.rwdList.length) revealRewards(run.rwdList)
+      revealRewards(run.rwdList)
       zqx.NewStore.triggerDesignListener('tovanixPark_aniMove_showEnd')
     })
   }
