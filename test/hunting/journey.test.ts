@@ -213,6 +213,25 @@ test.each([
   expect(asked(REROLL)).toHaveLength(2)
 })
 
+test('a ground that the line cut off is entered after all, and keeps what was caught', async () => {
+  await play('veteran')
+  await open(84)
+  spoil('Hunting.MsgHuntingEnterReq', 'lost')
+  await tap('Open meadow')
+  await reconnect()
+  await tap('Search')
+  await until(() => !!huntOf(player).list[0]?.cardId)
+  await until(() => shown(hunting_catch_sys).isChangFinish())
+  await seconds(2)
+  dice.load(CATCHES)
+  await tap(cell('balls', 0))
+  await until(() => shown(hunting_catch_sys).isCatchFinish())
+  await reconnect()
+  await tap('Caught')
+  await sees(inside('caught', 'X1'))
+  expect(huntOf(player).list[0]?.rwdList).toHaveLength(1)
+})
+
 test('after a refused throw the next goes out, and a late answer finds the screen closed', async () => {
   await hunt('Open meadow', { [BALL]: 2 }, 1011)
   spoil(THROW, 'refused')

@@ -103,8 +103,9 @@ export const messages: Handlers = {
     player.send('Hunting.MsgHuntingListRsp', { list: huntOf(player).list }),
 
   'Hunting.MsgHuntingEnterReq'(player, { idx }) {
-    huntOf(player).entered = idx
-    forgetCaught(player)
+    const hunt = huntOf(player)
+    if (hunt.entered !== idx) forgetCaught(player)
+    hunt.entered = idx
   },
 
   'Hunting.MsgHuntingChangeReq'(player) {

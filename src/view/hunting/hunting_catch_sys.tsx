@@ -87,7 +87,8 @@ export class hunting_catch_sys extends view_base {
 
   override initWidget(): void {
     const { idx } = this.ground
-    zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx })
+    // The other requests name no ground, so a new connection has to learn it first.
+    this.follow(() => zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx }), 'NetReconnected')
     this.write('txtTitle', text(FIRST_TITLE + idx - 1))
     this.scene.showLand(configList(BACKGROUNDS)[idx - 1])
     this.part('tickets', Balance).showCurrency(this.price.tickets.id)
