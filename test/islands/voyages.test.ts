@@ -175,6 +175,21 @@ test('a ball that was never heard of stays free until another is opened', async 
   expect(roleOf(player).gold).toBe(diamonds - 15)
 })
 
+test('a sweep whose answer was lost still lets the player open its balls', async () => {
+  await openChart()
+  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'unanswered')
+  await tap('Sweep')
+  await tap('OK')
+  await reconnect()
+  await until('Open all')
+  await tap('ball1')
+  await sees('Done', inside('ball2', '15'))
+  await tap('Done')
+  await reconnect()
+  await seconds(1)
+  expect([views().at(-1), voyagerOf(player).offer?.balls.size]).toEqual(['varrowenIslands_sys', 2])
+})
+
 test('a trip is paid once, whatever becomes of its answer', async () => {
   await openChart()
   spoil(PROBE, 'unanswered')

@@ -28,13 +28,20 @@ const askForIslands = () => zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowen
 
 /** The chart of the islands that the pets' mood pays for: one is explored, or swept once it is cleared. */
 export class varrowenIslands_sys extends IslandView {
-  private readonly sailing = new Pending(this, ['MsgVarrowenIslandProbeRsp', 'MsgVarrowenIslandQuickRsp'])
+  private readonly sailing = new Pending(
+    this,
+    ['MsgVarrowenIslandProbeRsp', 'MsgVarrowenIslandQuickRsp'],
+    (how) => {
+      if (how !== 'reconnected') this.moodBefore = 0
+    },
+  )
   private readonly islands = Object.values(Config('varrowenisland') ?? {}).slice(0, PLACES.length)
   private chosen = 0
   /** The choice may move on while the answer is under way. */
   private asked: VarrowenIslandRow | undefined
-  /** The mood before the last probe. */
-  private moodAtProbe = 0
+  private isSweep = false
+  /** Before the trip that is under way, or whose answer went down with the connection. */
+  private moodBefore = 0
 
   override initWidget(): void {
     askForIslands()
@@ -50,7 +57,7 @@ export class varrowenIslands_sys extends IslandView {
     )
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
     this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
-    this.addStateLister(() => this.sailedUnheard && this.setOut(), 'MsgVarrowenIslandDataRsp')
+    this.addStateLister(() => this.sailing.waiting || this.catchUp(), 'MsgVarrowenIslandDataRsp')
     this.addStateLister(({ rwdList }) => this.swept(rwdList), 'MsgVarrowenIslandQuickRsp')
   }
 
@@ -94,13 +101,18 @@ export class varrowenIslands_sys extends IslandView {
     if (mood() < costOf(island)) refuse(TOO_LITTLE_MOOD)
     else if (this.sailing.ask(request, { islandId: island.id })) {
       this.asked = island
-      this.moodAtProbe = request === Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq ? mood() : 0
+      this.isSweep = request === Proto_MAP.VarrowenIsland.MsgVarrowenIslandQuickReq
+      this.moodBefore = mood()
     }
   }
 
-  /** The probe was paid and its run has begun, but its answer went down with the connection. */
-  private get sailedUnheard(): boolean {
-    return !!this.asked && mood() < this.moodAtProbe && islandRun()?.islandId === this.asked.id
+  /** A trip that was paid though its answer was lost goes on; what a sweep has found shows as its balls open. */
+  private catchUp(): void {
+    const { asked, isSweep, moodBefore } = this
+    this.moodBefore = 0
+    if (!asked || mood() >= moodBefore) return
+    if (isSweep) this.choosePrize(asked, [])
+    else if (islandRun()?.islandId === asked.id) this.setOut()
   }
 
   private setOut(): void {
@@ -111,8 +123,11 @@ export class varrowenIslands_sys extends IslandView {
   private swept(rewards: Amount[]): void {
     // The answer doesn't name the mood that is left.
     askForIslands()
-    if (!rewards.length || !this.asked) return
-    offerChoice(this.asked, rewards)
+    if (rewards.length && this.asked) this.choosePrize(this.asked, rewards)
+  }
+
+  private choosePrize(island: VarrowenIslandRow, rewards: Amount[]): void {
+    offerChoice(island, rewards)
     this.tellPaid()
   }
 
