@@ -59,7 +59,13 @@ export class zelmora_rewardPreview_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCurPassInfoRsp', 'MsgManuallyRefreshRsp', 'MsgMapBagItemDataUpdate')
+    this.follow(
+      this.draw,
+      'MsgAllPassInfoRsp',
+      'MsgCurPassInfoRsp',
+      'MsgManuallyRefreshRsp',
+      'MsgMapBagItemDataUpdate',
+    )
   }
 
   didClickRefresh(): void {
