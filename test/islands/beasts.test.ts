@@ -198,6 +198,17 @@ test('one ball flies at a time, a refusal frees the hand, and the screen ends wi
   await seesNo('Basic ball')
 })
 
+test('a catch whose answer was lost with the line ends the screen', async () => {
+  await meetOwnBeast()
+  const creatures = creaturesOf(player).length
+  spoil(CATCH, 'unanswered')
+  dice.load(0)
+  await tap(inside('Basic ball', 'kzvBg'))
+  await reconnect()
+  await seesNo('Basic ball')
+  expect([creaturesOf(player).length, views()]).toEqual([creatures + 1, ['beastIsland_battle_sys']])
+})
+
 test('when the mode closes, the player comes to the city', async () => {
   await enterIsle()
   changeRole(player, { lv: 10 })

@@ -1,14 +1,13 @@
 import { Btn, BtnFace, CreatureCell, Pop, Showcase, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
-import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { qualityColor, textColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { cooldownEnd, type Encounter, FIGHTS, rowOfBeast, walkToBeast } from './beasts'
+import { cooldownEnd, type Encounter, FIGHTS, isOwn, rowOfBeast, walkToBeast } from './beasts'
 
 const CATCH_WAY = 166
 const [FIGHT, CATCH] = [1002239, 1003028]
@@ -51,12 +50,8 @@ export class beastIsland_beastStaus_pop extends view_base {
     const { status } = this.met.bossData
     if (status === BeastStatus.absent) this.close()
     else if (status === BeastStatus.free) this.fight()
-    else if (this.isOwn) this.walk(() => zqx.CodeBase.openDesignatedUI(CATCH_WAY, { ...this.met }))
-  }
-
-  private get isOwn(): boolean {
-    const { status, roleId } = this.met.bossData
-    return status === BeastStatus.defeated && roleId === roleData().roleId
+    else if (isOwn(this.met.bossData))
+      this.walk(() => zqx.CodeBase.openDesignatedUI(CATCH_WAY, { ...this.met }))
   }
 
   private fight(): void {
@@ -93,7 +88,7 @@ export class beastIsland_beastStaus_pop extends view_base {
     this.write('txtOwner', name)
     this.shown('clock', isTimeStampEffective(delay))
     this.part('clock', TimeLeft).until(delay, { format: getTimeToChinese, over: '' })
-    const barred = fought || (defeated && !this.isOwn)
+    const barred = fought || (defeated && !isOwn(met.bossData))
     this.part('btnOpen', BtnFace).show(barred ? 'grey' : 'gold', defeated ? CATCH : FIGHT)
     if (status === BeastStatus.absent && delay > 0) this.scheduleOnce(() => this.close())
   }

@@ -1,5 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Figure, Footer, FullView, heldOf, List, Piece, Stand, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { afresh } from '../../../mgrs/code_base/islands'
 import { tell, tellPrice } from '../../../mgrs/code_base/say'
 import { type Island, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -10,7 +11,7 @@ import { CatchScene } from '../../common/catch_scene'
 import { Money } from '../trim'
 import { BeastView } from './beast_view'
 import { beastIsland_catch_item_unit } from './beastIsland_catch_item_unit'
-import type { Encounter } from './beasts'
+import { type Encounter, isOwn } from './beasts'
 
 const BALLS = 10337
 const LAND = 1001
@@ -66,6 +67,12 @@ export class beastIsland_catch_sys extends BeastView {
     this.countDown(this.met.bossData.delay)
     this.follow(this.showBalls, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
     this.addStateLister((answer) => this.thrown(answer), 'MsgIslandCatchRsp')
+    // It was caught, though the answer was lost with the connection.
+    this.addStateLister(() => this.hasPrey || this.scene.isThrowing || this.close(), 'MsgIslandDataRsp')
+  }
+
+  private get hasPrey(): boolean {
+    return isOwn(afresh(this.met.bossData, this.met.islandId))
   }
 
   private get card() {

@@ -1,4 +1,4 @@
-import { cellOfBeast } from '../../../mgrs/code_base/islands'
+import { BeastStatus, cellOfBeast } from '../../../mgrs/code_base/islands'
 import { roleData } from '../../../mgrs/code_base/role'
 import type { Island } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -19,6 +19,10 @@ export const rowOfBeast = ({ bossId }: Island.BeastData) => Config('islandbeast'
 
 export const isUnlocked = (islandId: number) =>
   (roleData().lv ?? 0) >= (Config('island')?.[islandId]?.openlv ?? Infinity)
+
+/** The player has beaten it, and may catch it. */
+export const isOwn = ({ status, roleId }: Island.BeastData) =>
+  status === BeastStatus.defeated && roleId === roleData().roleId
 
 /** When the player may fight again. */
 export const cooldownEnd = () => zqx.NewStore.getData('IslandData').delay ?? 0
