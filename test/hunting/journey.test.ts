@@ -213,7 +213,7 @@ test.each([
   expect(asked(REROLL)).toHaveLength(2)
 })
 
-test('a ground that the line cut off is entered after all, and keeps what was caught', async () => {
+test('a ground that the line cut off is entered after all, and a lost catch shows with its ball', async () => {
   await play('veteran')
   await open(84)
   spoil('Hunting.MsgHuntingEnterReq', 'lost')
@@ -223,13 +223,13 @@ test('a ground that the line cut off is entered after all, and keeps what was ca
   await until(() => !!huntOf(player).list[0]?.cardId)
   await until(() => shown(hunting_catch_sys).isChangFinish())
   await seconds(2)
+  spoil(THROW, 'unanswered')
   dice.load(CATCHES)
   await tap(cell('balls', 0))
-  await until(() => shown(hunting_catch_sys).isCatchFinish())
   await reconnect()
+  await sees('Search for a wild creature', inside(cell('balls', 0), 'X19'))
   await tap('Caught')
   await sees(inside('caught', 'X1'))
-  expect(huntOf(player).list[0]?.rwdList).toHaveLength(1)
 })
 
 test('after a refused throw the next goes out, and a late answer finds the screen closed', async () => {

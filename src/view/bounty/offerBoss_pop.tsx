@@ -67,7 +67,8 @@ export class offerBoss_pop extends view_base {
       this.addStateLister(() => this.shown(`dot${CHALLENGE}`, hasRewardReady()), name)
     for (const name of ['MsgMallBuyInfoRsp', 'MsgBuyMallItemRsp'] as const)
       this.addStateLister(({ shop }) => shop?.type === SHOP && this.markShop(shop.list), name)
-    this.addStateLister(() => this.markShop(this.goods), 'MsgMapBagItemDataUpdate')
+    for (const name of ['MsgMapBagItemDataUpdate', 'MsgBagDataRsp'] as const)
+      this.addStateLister(() => this.markShop(this.goods), name)
     zqx.Net.request(Proto_MAP.Activity.MsgActBountyBossReq)
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
   }

@@ -65,6 +65,7 @@ export class zelmora_rewardPreview_pop extends view_base {
       'MsgCurPassInfoRsp',
       'MsgManuallyRefreshRsp',
       'MsgMapBagItemDataUpdate',
+      'MsgBagDataRsp',
     )
   }
 
