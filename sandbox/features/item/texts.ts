@@ -2,7 +2,7 @@ import type { Texts } from '../../features'
 
 /** What items, prices and purchases say. */
 export const i18n: Texts = {
-  1001090: ['拥有', 'Your ', '보유 '],
+  1001090: ['拥有', 'In your bag: ', '보유 '],
   1001099: ['来源：${str0}', 'From: ${str0}', '획득처: ${str0}'],
   1001105: ['花费${str0}', 'Cost: ${str0}', '비용 ${str0}'],
   1001195: ['Lv.', 'Lv.', 'Lv.'],

@@ -114,7 +114,7 @@ export const people: People = {
     scene: 20001,
     name: ['矿工朵拉', 'Dora the miner', '광부 도라'],
     figure: 'f38',
-    at: [52, 70],
+    at: [52, 72],
     line: [
       '矿洞里又亮起来了。带上镐子，我领你下去。',
       'The veins are glowing again. Grab a pick and I’ll take you down.',

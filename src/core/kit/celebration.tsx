@@ -1,6 +1,15 @@
-import { Component, type Content, forever, type NodeProps, type NodeRecord, rotateBy } from '#engine'
+import {
+  Component,
+  type Content,
+  forever,
+  Label,
+  type NodeProps,
+  type NodeRecord,
+  ref,
+  rotateBy,
+} from '#engine'
 import { Confetti } from './confetti'
-import { Panel, Piece } from './pieces'
+import { Panel, Piece, Strip } from './pieces'
 import { type Caption, Txt } from './texts'
 
 const WARM = 0xf58a4a
@@ -22,11 +31,19 @@ export class FestiveLight extends Component {
 
 interface CelebrationProps extends NodeProps {
   title: Caption
-  /** Stands under the board. */
+  /** Stands under the board, in place of the hint that a tap closes it. */
   foot?: Content
   /** Stands over the ribbon in place of the gift. */
   crest?: Content
 }
+
+const HINT = 'txtTips'
+
+const CloseHint = (): NodeRecord => (
+  <Strip is="pill" height={48} padding={{ left: 24, right: 24 }}>
+    <Txt name={HINT} as="label" role="note" dark />
+  </Strip>
+)
 
 /**
  * A view that presents what was won, on a dark board under a ribbon and a gift; a tap anywhere closes it.
@@ -41,7 +58,15 @@ export function Celebration({
   ...props
 }: CelebrationProps): NodeRecord {
   return (
-    <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
+    <node
+      cover
+      {...props}
+      fields={{
+        ...{ winFull: true, winMask: true, switch: true },
+        ...(!foot && { txtUnderCloseTips: ref(HINT, Label) }),
+        ...fields,
+      }}
+    >
       <column centerX={0} centerY={30} gap={20}>
         <node width={688} height={170}>
           <FestiveLight y={-20} />
@@ -56,7 +81,7 @@ export function Celebration({
           </node>
           {children}
         </Panel>
-        {foot}
+        {foot ?? <CloseHint />}
       </column>
     </node>
   )

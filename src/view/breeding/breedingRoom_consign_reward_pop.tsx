@@ -6,10 +6,7 @@ import { petHeadPath } from '../pet'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Celebration
-    title={['新的伙伴', 'A new arrival!', '새 식구']}
-    foot={<Txt text={1001055} as="label" role="note" dark />}
-  >
+  <Celebration title={['新的伙伴', 'A new arrival!', '새 식구']}>
     <node width={600} height={350}>
       <Piece is="glow" width={460} height={460} />
       <Piece is="stage-plinth" y={-116} anchor={[0.5, 0.62]} />

@@ -13,6 +13,7 @@ const PAGE = { left: 0, right: 0, top: 62, bottom: 0 }
 export const layout = (
   <GearLayout
     title={['携带物', 'Held items', '소지품']}
+    stage={224}
     buttons={[
       <Btn
         name="btnYL"

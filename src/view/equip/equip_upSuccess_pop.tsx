@@ -1,5 +1,4 @@
-import { Label, ref } from '#engine'
-import { Celebration, Txt } from '../../core/kit'
+import { Celebration } from '../../core/kit'
 import { common_item_unit } from '../item/common_item_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
@@ -9,11 +8,7 @@ import { type Piece, slotLevel } from './piece'
 import { cellOf } from './piece_head'
 
 export const layout = (
-  <Celebration
-    title={['进阶成功', 'Advanced!', '승급 성공']}
-    fields={{ txtUnderCloseTips: ref('txtTips', Label) }}
-    foot={<Txt name="txtTips" as="note" role="note" dark />}
-  >
+  <Celebration title={['进阶成功', 'Advanced!', '승급 성공']}>
     <node height={168}>
       <prefab is="common_item_unit" name="ndItem" scale={1.25} />
     </node>

@@ -18,6 +18,8 @@ export interface GearLayoutProps {
   title: Caption
   /** Where the stage begins, from the top of the window. */
   top?: number
+  /** How high the stage is. */
+  stage?: number
   /** Lies above the stage. */
   above?: Content
   onStage?: Content
@@ -30,6 +32,7 @@ export interface GearLayoutProps {
 export const GearLayout = ({
   title,
   top = 112,
+  stage = STAGE,
   above,
   onStage,
   buttons,
@@ -42,11 +45,11 @@ export const GearLayout = ({
     beside={
       <node cover>
         {above}
-        <node left={16} right={16} top={top} height={STAGE}>
+        <node left={16} right={16} top={top} height={stage}>
           <prefab is="elves_face_unit" name="face" cover />
           {onStage}
         </node>
-        <node left={16} right={16} top={top + STAGE + GAP} bottom={FOOTER + GAP}>
+        <node left={16} right={16} top={top + stage + GAP} bottom={FOOTER + GAP}>
           {children}
         </node>
         <Footer height={FOOTER}>

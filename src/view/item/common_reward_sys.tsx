@@ -1,6 +1,6 @@
-import { call, fadeIn, instantiate, Label, type Node, ref, wait } from '#engine'
+import { call, fadeIn, instantiate, type Node, wait } from '#engine'
 import type { ListCell } from '../../core/component/list_slot'
-import { Celebration, NAMED_CELL, Txt } from '../../core/kit'
+import { Celebration, NAMED_CELL } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
 import { warnOnce } from '../../tables/warn_once'
@@ -12,12 +12,7 @@ const CREATURE = 'common_reward_item_unit'
 const COLUMNS = 5
 
 export const layout = (
-  <Celebration
-    title={['恭喜获得', 'Rewards!', '보상 획득']}
-    needs={[ITEM, CREATURE]}
-    fields={{ txtUnderCloseTips: ref('txtTips', Label) }}
-    foot={<Txt name="txtTips" as="note" role="note" dark />}
-  >
+  <Celebration title={['恭喜获得', 'Rewards!', '보상 획득']} needs={[ITEM, CREATURE]}>
     <node name="ndOneParen" width={300} height={320} hidden />
     <grid name="ndTenParen" columns={COLUMNS} gap={8} width={COLUMNS * (NAMED_CELL + 8) - 8} hidden />
   </Celebration>

@@ -17,10 +17,7 @@ const half = (name: string, heading: Caption) => (
 )
 
 export const layout = (
-  <Celebration
-    title={['旅行社升级', 'Agency level up!', '여행사 레벨 업!']}
-    foot={<Txt text={1001055} as="label" dark />}
-  >
+  <Celebration title={['旅行社升级', 'Agency level up!', '여행사 레벨 업!']}>
     <row gap={24} padding={{ top: 12 }}>
       {half('Won', ['本次获得', 'Yours now', '획득'])}
       {half('Next', ['下一个奖励', 'Up next', '다음 보상'])}

@@ -1,15 +1,10 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, Celebration, Piece, Txt } from '../../../core/kit'
-import { TAP_TO_CLOSE } from './triumph'
 
 /** A view for what a creature's new form opens up; a tap anywhere closes it. */
 export function NewPower(props: { title: Caption; line: Caption; children: Content }): NodeRecord {
   return (
-    <Celebration
-      title={props.title}
-      crest={<Piece is="crown" y={20} width={192} height={144} />}
-      foot={<Txt text={TAP_TO_CLOSE} as="label" role="note" dark />}
-    >
+    <Celebration title={props.title} crest={<Piece is="crown" y={20} width={192} height={144} />}>
       <column gap={20} padding={{ top: 12, bottom: 12 }}>
         <Txt text={props.line} dark role="note" width={600} align="center" />
         {props.children}

@@ -1,7 +1,7 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, FestiveLight, Piece, Plinth, Txt } from '../../../core/kit'
 
-export const TAP_TO_CLOSE = 1001055
+const TAP_TO_CLOSE = 1001055
 
 /**
  * A view for a step that a creature has taken; a tap anywhere closes it. Its parts: "plinth", "ndAnim" before it,

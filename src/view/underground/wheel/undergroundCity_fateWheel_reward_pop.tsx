@@ -1,14 +1,9 @@
-import { type Amount, Celebration, Txt } from '../../../core/kit'
+import { type Amount, Celebration } from '../../../core/kit'
 import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
 import { view_base } from '../../view_base'
 
-const TAP_TO_CLOSE = 1001055
-
 export const layout = (
-  <Celebration
-    title={['命运的馈赠', 'Fate smiles!', '운명의 선물']}
-    foot={<Txt text={TAP_TO_CLOSE} as="note" role="note" dark />}
-  >
+  <Celebration title={['命运的馈赠', 'Fate smiles!', '운명의 선물']}>
     <prefab is="common_itemicon_name_unit" name="ndPrize" />
   </Celebration>
 )
