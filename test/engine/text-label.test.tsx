@@ -67,6 +67,12 @@ it.each<[name: string, layout: NodeRecord, lines: string[], height: number]>([
     ['一二三', '四，五六'],
     50,
   ],
+  [
+    'between Korean words',
+    <label size={20} width={160} text="작은 경험치를 얻습니다" />,
+    ['작은 경험치를', '얻습니다'],
+    50,
+  ],
   ['inside a word that has no room', <label size={20} width={40} text="abcdefg" />, ['abcd', 'efg'], 50],
   [
     'until the node is full',

@@ -119,7 +119,7 @@ const events = [
     [1009, 'shop', ['商店', 'Shop', '상점'], always, 71],
     [1010, 'capsule-0', ['扭蛋', 'Capsules', '캡슐'], always, 36],
     [1085, 'rank', ['排行', 'Rankings', '랭킹'], level(10), 130, locked],
-    [1021, 'gift', ['首充礼', 'First gift', '첫 충전 선물'], always, 42, { viewpos: FIRST }],
+    [1021, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 42, { viewpos: FIRST }],
     [1146, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 251, { viewpos: EVENTS }],
     [1026, 'event', ['活动', 'Events', '이벤트'], level(3), 47, { viewpos: EVENTS }],
     [1044, 'honey-0', ['福利', 'Perks', '혜택'], level(3), 86, { viewpos: WELFARE }],
@@ -322,7 +322,7 @@ const events = [
     ],
   ]),
   ...at(FIRST, [
-    [1022, 'gift', ['首充礼', 'First gift', '첫 충전 선물'], always, 43, during(10062)],
+    [1022, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 43, during(10062)],
     [1024, 'pouch-2', ['消费返还', 'Cashback', '소비 환급'], always, 45, during(10169)],
   ]),
   ...at(EVENTS, [

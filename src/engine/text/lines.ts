@@ -104,6 +104,10 @@ function wrap(paragraph: readonly Run[], font: Font, room: number): Line[] {
 
 const NOT_FIRST = /[\s，。、；：？！…—～·％）》〉」』】〕”’,.;:?!%)\]}]/
 const NOT_LAST = /[（《〈「『【〔“‘([{]/
+const HANGUL = /[\u1100-\u11ff\u3130-\u318f\uac00-\ud7a3]/
+
+/** Chinese and Japanese break between any two letters, Korean between its words. */
+const breaksAnywhere = (letter: string) => isWide(letter) && !HANGUL.test(letter)
 
 /** Where the text may be broken; its end is the last of them. */
 function wordEnds(text: string): number[] {
@@ -111,7 +115,7 @@ function wordEnds(text: string): number[] {
   let before = ''
   let at = 0
   for (const letter of text) {
-    const open = before === ' ' || isWide(before) || isWide(letter)
+    const open = before === ' ' || breaksAnywhere(before) || breaksAnywhere(letter)
     if (before && open && !NOT_FIRST.test(letter) && !NOT_LAST.test(before)) ends.push(at)
     before = letter
     at += letter.length
