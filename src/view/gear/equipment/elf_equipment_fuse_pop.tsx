@@ -44,7 +44,7 @@ export const layout = (
         text={['没有同品质的闲置装备', 'No spare gear of this quality', '같은 품질의 여분 장비가 없습니다']}
       />
     </node>
-    <node width={WIDTH} height={96}>
+    <node name="ndLuck" width={WIDTH} height={96}>
       <column left={4} centerY={0} align="start">
         <Txt name="txtUsed" as="label" width={280} height={32} overflow="shrink" />
         <Txt name="txtHeld" as="note" role="note" width={280} height={30} overflow="shrink" />
@@ -135,6 +135,7 @@ export class elf_equipment_fuse_pop extends view_base {
 
   private drawLuck(): void {
     const stone = luckStoneOf(this.quality)
+    this.shown('ndLuck', !!stone)
     const counted = (count: number) => `${itemName(stone)} x ${count}`.trim()
     this.write('txtUsed', counted(this.stones))
     this.write('txtHeld', spoken(['拥有：', 'Held: ', '보유: ']) + counted(stone && heldOf(stone)))
