@@ -154,7 +154,7 @@ test('a super-ancient creature shows its skill', async () => {
   await seesNo('btnAncient')
   setGrowth(player, BLAZEFOX, { [Growth.ANCIENT]: 1 })
   await tap('btnAncient')
-  await sees('Ancient Echo', 'ndAncientLit')
+  await sees('Elder Echo', 'ndAncientLit')
   await tap('ndCloseBtn')
   await seesNo('ndAncientLit')
 })

@@ -11,7 +11,7 @@ const places: Places = {
     guildMaster: [47, 17],
     librarian: [23, 19],
     breeder: [67, 19],
-    nurse: [44, 50],
+    nurse: [46, 50],
     shopkeeper: [29, 47],
     gymLeader: [66, 47],
     postman: [17, 47],

@@ -206,7 +206,7 @@ export const SKILLS: Record<number, Skill> = {
     { power: 40, sp: 0 },
   ]),
   [ANCIENT_SKILL]: skill(7, awakening, [
-    ['远古回响', 'Ancient Echo', '태고의 메아리'],
+    ['远古回响', 'Elder Echo', '태고의 메아리'],
     ['远古的力量席卷所有对手。', 'A power of old rolls over every foe.', '태고의 힘이 모든 상대를 휩쓴다.'],
     [],
     { power: 70 },

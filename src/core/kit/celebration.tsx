@@ -1,13 +1,4 @@
-import {
-  Component,
-  type Content,
-  forever,
-  Label,
-  type NodeProps,
-  type NodeRecord,
-  ref,
-  rotateBy,
-} from '#engine'
+import { Component, type Content, forever, type NodeProps, type NodeRecord, rotateBy } from '#engine'
 import { Confetti } from './confetti'
 import { Panel, Piece, Strip } from './pieces'
 import { type Caption, Txt } from './texts'
@@ -37,11 +28,12 @@ interface CelebrationProps extends NodeProps {
   crest?: Content
 }
 
-const HINT = 'txtTips'
+const TAP_TO_CLOSE = 1001055
 
-const CloseHint = (): NodeRecord => (
-  <Strip is="pill" height={48} padding={{ left: 24, right: 24 }}>
-    <Txt name={HINT} as="label" role="note" dark />
+/** Tells that a tap closes the view, readable on whatever lies behind. */
+export const CloseHint = (props: NodeProps): NodeRecord => (
+  <Strip is="pill" height={48} padding={{ left: 24, right: 24 }} {...props}>
+    <Txt text={TAP_TO_CLOSE} as="label" role="note" dark />
   </Strip>
 )
 
@@ -58,15 +50,7 @@ export function Celebration({
   ...props
 }: CelebrationProps): NodeRecord {
   return (
-    <node
-      cover
-      {...props}
-      fields={{
-        ...{ winFull: true, winMask: true, switch: true },
-        ...(!foot && { txtUnderCloseTips: ref(HINT, Label) }),
-        ...fields,
-      }}
-    >
+    <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
       <column centerX={0} centerY={30} gap={20}>
         <node width={688} height={170}>
           <FestiveLight y={-20} />

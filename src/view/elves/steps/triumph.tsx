@@ -1,7 +1,5 @@
 import type { Content, NodeRecord } from '#engine'
-import { type Caption, FestiveLight, Piece, Plinth, Txt } from '../../../core/kit'
-
-const TAP_TO_CLOSE = 1001055
+import { type Caption, CloseHint, FestiveLight, Piece, Plinth, Txt } from '../../../core/kit'
 
 /**
  * A view for a step that a creature has taken; a tap anywhere closes it. Its parts: "plinth", "ndAnim" before it,
@@ -21,7 +19,7 @@ export function Triumph({ title, children }: { title?: Caption; children?: Conte
         <column y={-160} anchor={[0.5, 1]} gap={12}>
           {children}
         </column>
-        <Txt name="txtHint" text={TAP_TO_CLOSE} as="label" role="note" dark y={-480} />
+        <CloseHint name="txtHint" y={-480} />
       </node>
     </node>
   )
