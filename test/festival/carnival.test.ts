@@ -27,6 +27,7 @@ import {
 
 const MAKE = 'Activity.MsgMakepActYXCrazePropReq'
 const TRADE = 'Activity.MsgGetActYXCrazeShopRwdReq'
+const STALL = 'lanternFestival_carnival_exchange_pop'
 const make = (card: 'withMaterial' | 'withDiamonds') => tap(inside(card, 'Make'))
 
 test('lanterns are made both ways, and their points open a box', async () => {
@@ -96,6 +97,19 @@ test('the stall checks both costs, and keeps up with a trade', async () => {
   player.send('Activity.MsgGetActYXCrazeShopRsp', { list: [{ id: 999, count: 1 }] })
   await seconds(0.5)
   expect(entries('offers')).toBe(0)
+})
+
+test('a trade that is answered late leaves a closed stall closed', async () => {
+  await play('veteran', { prepare: (trainer) => give(trainer, PAPER_LANTERN, 5) })
+  await open(318)
+  await tap('Stall')
+  spoil(TRADE, 'late')
+  await tap(inside(cell('offers', 2), 'Trade'))
+  await tap('ndCloseBtn')
+  await answer()
+  expect([held(PETALS), views()]).toEqual([3, expect.not.arrayContaining([STALL])])
+  await tap('Stall')
+  await sees(inside(cell('offers', 2), 'Left: 4/5'))
 })
 
 test('only its own ranking opens, and leads to the others’ profiles', async () => {

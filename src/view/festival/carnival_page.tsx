@@ -87,6 +87,8 @@ export abstract class CarnivalPage extends view_base {
   protected abstract readonly dress: CarnivalDress
   private readonly making = new Pending(this, 'MsgMakepActYXCrazePropMultipleRsp')
   private readonly claiming = new Pending(this, 'MsgActYXCrazeBoxInfoRsp')
+  /** The player is on the way to the stall. */
+  private toStall = false
   private readonly withDiamonds = this.part('withDiamonds', MakingCard)
   private readonly withMaterial = this.part('withMaterial', MakingCard)
 
@@ -95,10 +97,12 @@ export abstract class CarnivalPage extends view_base {
     this.follow(this.drawBoxes, 'MsgActYXCrazeBoxInfoRsp')
     this.follow(this.drawMakings, 'MsgActYXCrazeBoxInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
     this.addStateLister(({ multiple }) => this.celebrate(multiple), 'MsgMakepActYXCrazePropMultipleRsp')
-    this.addStateLister(
-      (shop) => ViewMgr.showUI('lanternFestival_carnival_exchange_pop', null, 0, exchangeEntries(shop)),
-      'MsgGetActYXCrazeShopRsp',
-    )
+    this.addStateLister((shop) => {
+      // It also comes after each trade.
+      if (!this.toStall) return
+      this.toStall = false
+      ViewMgr.showUI('lanternFestival_carnival_exchange_pop', null, 0, exchangeEntries(shop))
+    }, 'MsgGetActYXCrazeShopRsp')
     this.addStateLister(({ type }) => {
       if (type === RANKING) ViewMgr.showUI('lanternFestival_carnival_rank_pop')
     }, 'MsgGetRankListRsp')
@@ -147,6 +151,7 @@ export abstract class CarnivalPage extends view_base {
   }
 
   didClickDh(): void {
+    this.toStall = true
     zqx.Net.request(Proto_MAP.Activity.MsgGetActYXCrazeShopReq)
   }
 
