@@ -84,6 +84,8 @@ export class Net {
   sio?: WebSocket
   /** The client itself is closing the connection. */
   _nowClose = false
+  /** The latest error answers a request that the client has repeated by itself: no news for the player. */
+  refusedRepeat = false
 
   private _firstOpen = false
   /** The connection has ended. */
@@ -94,6 +96,9 @@ export class Net {
   private _saveProtoList = new Map<number, Waiting>()
   /** Reply id to the id of the request it settles. */
   private _saveBackProto = new Map<number, number>()
+
+  /** Ids of the repeated requests that are still to be answered: the server does that before all later ones. */
+  private readonly _repeated = new Set<number>()
 
   private readonly _lastPayloads = new Map<number, object | undefined>()
   /** Ids of the answers to what a login asks for. */
@@ -221,7 +226,11 @@ export class Net {
     zqx.LoginMgr?.requestAllData()
     const waiting = [...this._saveProtoList.values()].sort((a, b) => a.request[0].id - b.request[0].id)
     if (waiting.length) this.requestList(waiting.map(({ request }) => request))
-    for (const one of waiting) one.sio = this.openSocket
+    this._repeated.clear()
+    for (const one of waiting) {
+      one.sio = this.openSocket
+      this._repeated.add(one.request[0].id)
+    }
     zqx.NewStore.dispatchEvent('NetReconnected')
   }
 
@@ -230,6 +239,7 @@ export class Net {
     this._saveProtoList.clear()
     this._saveBackProto.clear()
     this._lastPayloads.clear()
+    this._repeated.clear()
   }
 
   private get openSocket() {
@@ -263,13 +273,20 @@ export class Net {
     }
     logTraffic(`~~~~~~~~~~~收到数据~~~~~~~~~~~ ${name}`, message)
     this.settle(id)
-    if (name === 'System.MsgError') this.giveUpSent()
+    if (name === 'System.MsgTickRsp') this._repeated.clear()
+    if (name === 'System.MsgError') {
+      const [repeated] = this._repeated
+      this.refusedRepeat = repeated !== undefined && this._repeated.delete(repeated)
+      this.giveUpSent()
+    }
     zqx.NewStore.dispatchData(id, message)
     if (this._renewals.delete(id)) zqx.NewStore.tellRenewed(id)
   }
 
   private settle(reply: number) {
-    this._saveProtoList.delete(this._saveBackProto.get(reply)!)
+    const id = this._saveBackProto.get(reply)!
+    this._saveProtoList.delete(id)
+    this._repeated.delete(id)
     this._saveBackProto.delete(reply)
   }
 

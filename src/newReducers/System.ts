@@ -23,7 +23,8 @@ type UnmappedMethods = Unmapped<{ qzGiftList: object }, { MsgPlatformRewardListR
 export const reducer: Reducer<'System'> & UnmappedMethods = {
   MsgError(state, message) {
     const { errorId, args } = message
-    if (Config('err')) zqx.ViewMgr?.showTips(`<color = red>${errorText(errorId, args)}</color>`)
+    if (Config('err') && !zqx.Net?.refusedRepeat)
+      zqx.ViewMgr?.showTips(`<color = red>${errorText(errorId, args)}</color>`)
     if (errorId === LOGGED_IN_ELSEWHERE) {
       globals.IsOtherLogin = true
       zqx.Game?.reconnect()

@@ -7,6 +7,7 @@ import {
   asked,
   cell,
   count,
+  heard,
   inside,
   picture,
   play,
@@ -20,6 +21,7 @@ import {
   spoil,
   tap,
   texts,
+  tips,
   told,
   until,
 } from '../play'
@@ -114,4 +116,9 @@ test('a claim whose answer is lost shows as claimed after the reconnection', asy
   await tap('Claim')
   await reconnect()
   await sees('Your rank this season')
+  // The client asked again by itself, and the world had nothing left to give.
+  expect([heard('System.MsgError').length, tips()]).toEqual([1, []])
+  await tap('ndCloseBtn')
+  player.refuse()
+  await told('That isn’t possible right now')
 })
