@@ -93,7 +93,7 @@ test('a piece is worn, locked and taken off, and the creature screen follows', a
   await sees(inside('ndWornPanel', 'Sunfire mask'))
   expect(piece(SUNFIRE_CLAWS).enter).toBeUndefined()
   await tap(inside(VIEW, 'btnBack'))
-  await sees(inside('gear', '35 gr.'))
+  await sees(inside('gear', '35 pts'))
   await seesNo(inside('gear', 'ndRed'))
 
   await tap('gear')

@@ -156,26 +156,29 @@ it.each([
   ['right after it, at the same place', 0, 0, 0],
   ['later', 0.3, 0, 1],
   ['at another place', 0, 60, 1],
-])('the tap that follows one that closed a window reaches what lay beneath: %s', (_, later, aside, clicks) => {
-  const root = open(
-    <node width={600} height={600} use={component(Touches)}>
-      <button name="beneath" width={300} height={100} />
-      <button name="window" width={300} height={100} />
-    </node>,
-  )
-  const beneath = vi.fn()
-  root.child('beneath')!.on('click', beneath)
-  root.child('window')!.on('click', () => root.child('window')!.destroy())
-  const tap = (x: number) => {
-    touches.press(x, 300)
-    touches.lift(x, 300)
-    frames(1)
-  }
-  tap(300)
-  frames(Math.round(later * 60))
-  tap(300 + aside)
-  expect(beneath).toHaveBeenCalledTimes(clicks)
-})
+])(
+  'the tap that follows one that closed a window reaches what lay beneath: %s',
+  (_, later, aside, clicks) => {
+    const root = open(
+      <node width={600} height={600} use={component(Touches)}>
+        <button name="beneath" width={300} height={100} />
+        <button name="window" width={300} height={100} />
+      </node>,
+    )
+    const beneath = vi.fn()
+    root.child('beneath')!.on('click', beneath)
+    root.child('window')!.on('click', () => root.child('window')!.destroy())
+    const tap = (x: number) => {
+      touches.press(x, 300)
+      touches.lift(x, 300)
+      frames(1)
+    }
+    tap(300)
+    frames(Math.round(later * 60))
+    tap(300 + aside)
+    expect(beneath).toHaveBeenCalledTimes(clicks)
+  },
+)
 
 it.each([
   ['vertical', 'scrollToIndex', { x: 0, y: 400 }],

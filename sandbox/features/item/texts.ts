@@ -15,7 +15,7 @@ export const i18n: Texts = {
   1001452: ['购买成功', 'Purchase complete', '구매했습니다'],
   1001456: ['${str0}后上新', 'Restocks in ${str0}', '${str0} 후 입고'],
   1001637: ['道具说明', 'Description', '아이템 설명'],
-  1001774: ['阶', ' gr.', '단계'],
+  1001774: ['阶', ' pts', '단계'],
   1001969: ['每个可兑换${str0}个', 'Each gives ${str0}', '1개당 ${str0}개'],
   1001982: ['今日购买次数已用完', 'No purchases left today', '오늘의 구매 횟수를 모두 사용했습니다'],
   1002236: ['暂时无法进行', 'You can’t do that right now', '지금은 진행할 수 없습니다'],
@@ -30,5 +30,5 @@ export const i18n: Texts = {
     'A higher VIP level lets you buy more. Take a look?',
     'VIP 레벨을 올리면 더 구매할 수 있습니다. 보러 갈까요?',
   ],
-  1003201: ['${str0}阶', 'Grade ${str0}', '${str0}단계'],
+  1003201: ['${str0}阶', '${str0} pts', '${str0}단계'],
 }

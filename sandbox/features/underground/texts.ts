@@ -33,7 +33,7 @@ export const i18n: Texts = {
   1002879: ['派遣', 'Prepare', '파견'],
   1002896: ['一只${str0}精灵', 'One ${str0} creature', '${str0} 정령 1마리'],
   1002897: ['一只${str0}星以上的精灵', 'One with ${str0} stars or more', '${str0}성 이상 정령 1마리'],
-  1002898: ['一只${str0}号性格的精灵', 'One of nature no. ${str0}', '${str0}번 성격 정령 1마리'],
+  1002898: ['一只${str0}号性格的精灵', 'One with nature no. ${str0}', '${str0}번 성격 정령 1마리'],
   1002899: [
     '一只天赋总和${str0}以上的精灵',
     'One with ${str0} talent or more',
