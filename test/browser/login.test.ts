@@ -62,6 +62,24 @@ test('a server that is not open yet lets nobody in, and another one does', async
   await see(page, '创建训练师')
 })
 
+test('notices that come after the servers can still be opened', async () => {
+  const page = await open()
+  let release = () => {}
+  const servers = new Promise<void>((offered) => {
+    release = offered
+  })
+  await page.route(/func=getNoticeList/, async (route) => {
+    await servers
+    await route.continue()
+  })
+  await press(page, '同意')
+  await nameAccount(page, 'nora')
+  await see(page, '进入游戏')
+  release()
+  await press(page, '公告')
+  await closeNotice(page)
+})
+
 test('who is logged in elsewhere goes back, and another account begins anew', async () => {
   const olga = trainer('olga', {}, 3)
   const page = await open()

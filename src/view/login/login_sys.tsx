@@ -187,12 +187,16 @@ export class login_sys extends view_base {
 
   /** The server changes by itself, in the list of servers, and with its state. */
   private followChoice(): void {
-    const { selectServer } = zqx.LoginMgr
+    const { selectServer, noteShow } = zqx.LoginMgr
     if (!selectServer) return
     if (this.state === login_sys.LoginState.CHECK_SEVER) {
       this.state = login_sys.LoginState.CHECK_SELECT
       this.offer(selectServer)
-    } else if (this.state === login_sys.LoginState.CHECK_SELECT) this.server.setSeverInfo(selectServer)
+    } else if (this.state === login_sys.LoginState.CHECK_SELECT) {
+      this.server.setSeverInfo(selectServer)
+      // The notices may come later than the servers.
+      if (noteShow) this.ndGongGaoBtn.active = true
+    }
   }
 
   private offer(server: Server): void {
@@ -210,7 +214,7 @@ export class login_sys extends view_base {
       // Such a player enters without pressing anything.
       if (isNewServer && settings.EnterNewServer) return
       this.didClickShowGongG(undefined, noticeList)
-    } else if (noteShow) this.ndGongGaoBtn.active = true
+    }
     this.showSelectServer()
     LoginMgr.requestPlateNumber((text) => {
       this.txtPlateTips.string = text
