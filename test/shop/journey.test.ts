@@ -143,6 +143,11 @@ test('the tailor sells up to a day’s limit, nothing for the other sex, and the
   await open(89, { rewId: 1710232 })
   await buyInPop()
   await told('You can’t buy any more of this today')
+  await closeAll()
+  await open(73)
+  await sees(inside(cell('goods', 1), 'Sold out'))
+  await skip(DAY)
+  await seesNo(inside(cell('goods', 1), 'Sold out'))
 })
 
 test('refreshes are free once and then dearer; the red point goes with the last free one', async () => {

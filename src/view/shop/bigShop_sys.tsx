@@ -12,7 +12,9 @@ import {
   type Translated,
   Txt,
 } from '../../core/kit'
+import { dayToSec } from '../../global'
 import { isBtnOpen } from '../../mgrs/code_base/buttons'
+import { curSecondToTimestamp } from '../../mgrs/code_base/clock'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { getConfigRealStr } from '../../mgrs/code_base/texts'
@@ -148,6 +150,9 @@ function titlesOf({ titles }: Tab): ShopTitle[] {
   })
 }
 
+const refreshTimeOf = ({ type, refreshTime }: Mall.ShopData) =>
+  REFRESHING.includes(type) ? refreshTime : undefined
+
 /** Says why not. */
 function mayEnter({ btnId }: ShopTitle): boolean {
   if (isBtnOpen(btnId)) return true
@@ -171,7 +176,7 @@ export class bigShop_sys extends view_base {
 
   private tab = 0
   private type = 0
-  private refreshTime: number | undefined
+  private restockTime: number | undefined
   private refreshSent = false
   private buyPopAsks = false
 
@@ -216,7 +221,7 @@ export class bigShop_sys extends view_base {
 
   private load(type: number): void {
     this.type = type
-    this.refreshTime = undefined
+    this.restockTime = undefined
     this.shown('ndRefresh', false)
     if (!SERVER_MANAGED.includes(type)) return this.showGoods(localShelf(type))
     this.showGoods([])
@@ -230,6 +235,8 @@ export class bigShop_sys extends view_base {
     if (shop.type !== this.type || (!shop.list.length && !SERVER_MANAGED.includes(shop.type))) return
     this.showGoods(serverShelf(shop))
     if (!shop.list.length) return
+    // Goods with a limit for the day come back just after midnight.
+    this.restockTime = refreshTimeOf(shop) ?? curSecondToTimestamp(dayToSec(1) + 1)
     this.showRefresh(shop)
     if (this.refreshSent) askWatchedShops()
     this.refreshSent = false
@@ -275,9 +282,9 @@ export class bigShop_sys extends view_base {
     if (this.tab !== REFRESHING_TAB) return
     const price = refreshPrice(shop)
     const time = this.part('time', TimeLeft)
-    this.refreshTime = REFRESHING.includes(shop.type) ? shop.refreshTime : undefined
     this.shown('ndRefresh', true)
-    if (this.refreshTime) time.until(this.refreshTime, { format: zqx.CodeBase.getTimeDownStrAtSecond })
+    const refreshTime = refreshTimeOf(shop)
+    if (refreshTime) time.until(refreshTime, { format: zqx.CodeBase.getTimeDownStrAtSecond })
     else time.say()
     this.shown('btnRefresh', !!price)
     this.shown('ndFree', price?.rawCount === 0)
@@ -290,7 +297,7 @@ export class bigShop_sys extends view_base {
   }
 
   private askWhenDue(): void {
-    if (this.refreshTime && !zqx.CodeBase.isTimeStampEffective(this.refreshTime)) this.catchUp()
+    if (this.restockTime && !zqx.CodeBase.isTimeStampEffective(this.restockTime)) this.catchUp()
   }
 
   private catchUp(): void {
