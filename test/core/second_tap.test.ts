@@ -3,9 +3,10 @@ import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { give } from '../../sandbox/features/item/goods'
 import { petBag } from '../../sandbox/features/pet/pets'
 import { changeRole } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
 import { openTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
-import { answer, asked, cell, inside, open, play, player, seconds, spoil, tap } from '../play'
+import { answer, asked, cell, inside, open, play, player, seconds, spoil, tap, views } from '../play'
 import { inTheField } from '../stages/road'
 
 const RAISE = 1
@@ -80,3 +81,12 @@ test.each([
     expect(asked(request)).toHaveLength(2)
   },
 )
+
+test('a double tap on "OK" opens no profile from the ranking beneath', async () => {
+  await play('veteran')
+  await tap('Rankings')
+  zqx.ViewMgr.showAlert({ describe: 'Well done!', oneButton: true })
+  await tap('OK', { times: 2 })
+  await seconds(1)
+  expect(views()).toEqual(['common_uibase_sys'])
+})
