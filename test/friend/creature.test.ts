@@ -77,7 +77,7 @@ test('a player’s profile has what the player wears, down to the gear of a crea
   expect(equip).toHaveLength(6)
   await sees(inside('gear1', String(equiplv[0])))
   await tap(cell('team', 0))
-  await sees(inside('gear', `${tables.cardequipment[cardequip[0]!.list[0]!.id]!.grade} gr.`))
+  await sees(inside('gear', `${tables.cardequipment[cardequip[0]!.list[0]!.id]!.grade} pts`))
 })
 
 test.each([
@@ -96,7 +96,7 @@ test.each([
     { uid: cfg.uid, list: [own!] },
   ]
   await show(DETAILS, { cfg, equip })
-  expect(texts('gear')).toEqual([`${tables.cardequipment[own!.id]!.grade} gr.`].slice(0, shown))
+  expect(texts('gear')).toEqual([`${tables.cardequipment[own!.id]!.grade} pts`].slice(0, shown))
 })
 
 test('a skill is locked until its level, and stays unfolded when its line is drawn again', async () => {
