@@ -30,6 +30,7 @@ import.meta.glob('../map/*.ts', { eager: true })
 
 const MAP_SCALE = 2
 const CURTAIN = 'loading_map_sys'
+const MAIN = 'main_sys'
 /** Below the views of the maps, which lie below all others. */
 const MAIN_LAYER = -2
 const FIELD = 10001
@@ -76,6 +77,7 @@ export class SceneMgr {
     this.layer = layer
     zqx.NewStore.addStateLister((answer) => this.hearScene(answer), 'MsgEnterSceneRsp')
     zqx.NewStore.addStateLister(() => this.homecoming.enterPass(), 'MsgCurPassDataRsp')
+    zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
     layer.on('touch-start', () => {})
     layer.on('touch-end', (event) => this.tap(event))
   }
@@ -206,16 +208,19 @@ export class SceneMgr {
     if (entered) guarded(`What was to happen in scene ${map.sceneId} failed`, entered)
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
     map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
-    if (this.mainScreen === 'none') return this.openMainScreen()
+    if (this.mainScreen === 'none') {
+      this.mainScreen = 'opening'
+      return this.openMainScreen()
+    }
     zqx.CodeBase.getMainSys()?.updateMapId(map.sceneId)
     if (this.mainScreen === 'ready') this.fill()
   }
 
   /** The first map of a login brings the main screen, which then has the map filled. */
-  private openMainScreen(): void {
-    this.mainScreen = 'opening'
+  private readonly openMainScreen = (): void => {
+    if (this.mainScreen !== 'opening') return
     zqx.ViewMgr.showUI(
-      'main_sys',
+      MAIN,
       () => {
         setTimeout(() => page.addPointLog?.(50), 100)
         zqx.CodeBase.getMainSys()?.updateMapId(this.getCurMapId())

@@ -137,6 +137,19 @@ describe('at the login', () => {
     expect(scenes.getCurMap()!._objects.size).toBe(1)
   })
 
+  it('a main screen that cannot be had is opened again when the player wants it', async () => {
+    const again: AlertOptions[] = []
+    const showUI = vi.fn()
+    const scenes = logIn()
+    useManagers({ ViewMgr: { ...zqx.ViewMgr, showUI, showAlert: (alert) => void again.push(alert) } })
+    scenes.enterScene(CITY)
+    answer(CITY)
+    await until(() => scenes.getCurMap())
+    zqx.NewStore.triggerDesignListener('viewFailed', 'main_sys')
+    again[0]!.sureCallback!()
+    expect(showUI.mock.calls.map(([name]) => name)).toEqual(['main_sys', 'main_sys'])
+  })
+
   it('a city that cannot be shown is asked for again only when the player wants it', async () => {
     expectError('The map lost cannot be shown')
     const again: AlertOptions[] = []

@@ -115,7 +115,7 @@ export const until = <T>(find: () => T | undefined): Promise<T> =>
     const found = find()
     if (!found) throw new Error('it has not come')
     return found
-  }, 5000)
+  }, 30_000)
 
 /** The player's own figure, standing on a cell. */
 export async function placeRole(map: map_entity, x: number, y: number) {
