@@ -73,6 +73,8 @@ export class Wire {
     const sent = this.socket?.sent.splice(0) ?? []
     for (const frame of sent) await this.hand(frame)
     if (this.socket?.closing) this.cut()
+    // No answer overtakes another; only a journey's `late` lets the others pass.
+    if (this.whim && this.held.length) this.held.push(...this.coming.splice(0))
     const coming = this.coming.splice(0)
     for (const what of coming) {
       if (typeof what !== 'string') this.heard.push(...read(what))

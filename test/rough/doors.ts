@@ -1,11 +1,15 @@
+import { BREEDING_HOUSE } from '../../sandbox/features/breeding/place'
 import { WILDS } from '../../sandbox/features/guild_wilds/areas'
 import { HOMELAND } from '../../sandbox/features/homeland/buildings'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { act } from '../play/session'
 
-/** To screens that a player reaches over some other, by their folder. */
+const [STATUE_PLOT, STATUE] = [2, 5]
+
+/** To screens that a player reaches over some other, most by their folder; chance never wins a game. */
 export const doors = {
+  breeding_house: () => act('enter', BREEDING_HOUSE),
   guild_race: () => act('open', 171),
   guild_wilds: () => act('enter', WILDS),
   homeland: () => act('enter', HOMELAND),
@@ -13,8 +17,15 @@ export const doors = {
   old_letters: () => act('show', 'common_email_sys', undefined),
   old_rankings: () => act('show', 'common_rank_sys', {}),
   pass: () => act('open', 140),
+  race_won: () => act('show', 'guild_match_game_win_pop', { fraction: 7000, maxScore: 3260 }),
   ruins: () => act('open', 228),
+  ruins_won: () => act('show', 'ancientRuins_reward_pop', { type: 1, steps: 20 }),
   spar: () => zqx.Net.request(Proto_MAP.System.MsgGmReq, { gmcmd: 'duel' }),
   spirit: () => act('show', 'spirit_uibase_sys', undefined),
+  /** Stands from the second visit on. */
+  statue() {
+    zqx.Net.request(Proto_MAP.HomeBuild.MsgBuildReq, { index: STATUE_PLOT, type: STATUE })
+    act('show', 'home_buildstatue_sys', { pos: STATUE_PLOT })
+  },
 }
 export type Door = keyof typeof doors

@@ -114,9 +114,10 @@ export class RestlessPlayer {
   /** Opens a screen as a function button would, or visits somebody on a map. */
   private travel(): void {
     const { dice } = this
-    if (this.door && dice.roll() < 0.8) {
-      this.note(`door ${this.door}`)
-      doors[this.door]()
+    if (dice.roll() < (this.door ? 0.8 : 0.15)) {
+      const door = this.door ?? dice.pick(Object.keys(doors) as Door[])
+      this.note(`door ${door}`)
+      doors[door]()
       return
     }
     if (dice.roll() < 0.8) {
