@@ -8,20 +8,9 @@ declare module '../newStore' {
   }
 }
 
-let heard = false
-
 /** True when no other battle is open or on its way; from then on this one is. */
 export function canAskBattle(): boolean {
   if (isBattleUnderWay()) return false
-  if (!heard) {
-    const { NewStore } = zqx
-    for (const name of ['MsgError', 'MsgLoginRsp', 'NetReconnected'] as const)
-      NewStore.addStateLister(() => globals.reqBatUI && callOffBattle(), name)
-    NewStore.addStateLister(() => {
-      globals.reqBatUI = false
-    }, 'MsgMultiBattleDataUpdate')
-    heard = true
-  }
   globals.reqBatUI = true
   return true
 }
@@ -35,7 +24,7 @@ export function callOffBattle(): void {
   zqx.NewStore.triggerDesignListener('battleCalledOff')
 }
 
-/** For a mode's answer that can come without a battle: none is awaited any more. */
+/** After an answer that came without a battle: none is awaited any more. */
 export function battleAnswered(): void {
   if (globals.reqBatUI) callOffBattle()
 }

@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { callOffBattle } from '../../entity/ask_battle'
+import { battleAnswered, callOffBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
 import { type Battle, Proto_MAP } from '../../protocol'
@@ -58,6 +58,8 @@ export class eventfunc extends BaseComponent {
   private hearBattles(): void {
     this.addStateLister((battle) => this.showBattle(battle), 'MsgBattleDataUpdate')
     this.addStateLister((battles) => this.openBattleView(battles), 'MsgMultiBattleDataUpdate')
+    for (const name of ['MsgError', 'MsgLoginRsp', 'NetReconnected'] as const)
+      this.addStateLister(battleAnswered, name)
     this.addStateLister(({ type }) => {
       globals.passType = type
     }, 'MsgBattleResultRsp')
@@ -83,12 +85,12 @@ export class eventfunc extends BaseComponent {
   }
 
   private showBattle(battle: Battle.MsgBattleDataUpdate): void {
-    globals.reqBatUI = false
     if (battle.type === FIRST_BATTLE) zqx.ViewMgr.getUIJsByName('main_sys')?.endOpening()
     this.openBattleView(battle)
   }
 
   private openBattleView(battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate): void {
+    globals.reqBatUI = false
     globals.showNowBatUI = true
     zqx.ViewMgr.showUI('main_battle_sys', null, 2, { battleInfo })
     zqx.NewStore.triggerDesignListener('closePropPop')
