@@ -1,4 +1,5 @@
 import { BREEDING_HOUSE } from '../../sandbox/features/breeding/place'
+import { CAMP } from '../../sandbox/features/guild/camp'
 import { WILDS } from '../../sandbox/features/guild_wilds/areas'
 import { HOMELAND } from '../../sandbox/features/homeland/buildings'
 import { Proto_MAP } from '../../src/protocol'
@@ -10,6 +11,7 @@ const [STATUE_PLOT, STATUE] = [2, 5]
 /** To screens that a player reaches over some other, most by their folder; chance never wins a game. */
 export const doors = {
   breeding_house: () => act('enter', BREEDING_HOUSE),
+  guild_camp: () => act('enter', CAMP),
   guild_race: () => act('open', 171),
   guild_wilds: () => act('enter', WILDS),
   homeland: () => act('enter', HOMELAND),
@@ -28,4 +30,7 @@ export const doors = {
     act('show', 'home_buildstatue_sys', { pos: STATUE_PLOT })
   },
 }
-export type Door = keyof typeof doors
+export type Door = keyof typeof doors | number
+
+/** A number is a way, as function buttons have them. */
+export const openDoor = (door: Door) => (typeof door === 'number' ? act('open', door) : doors[door]())

@@ -9,26 +9,27 @@ import { opened } from './watch'
 
 /**
  * A long look by hand: `SEEDS=1-20 MINUTES=20 npx vitest run --project unit --silent=false test/rough/restless`;
- * with `DOOR=ruins`, or another one of `doors`, mostly behind that.
+ * with `DOOR=ruins`, another one of `doors`, or the number of a way, mostly behind that.
  */
 const { SEEDS = '1', MINUTES = '1', DOOR } = process.env
+const door = DOOR && ((Number(DOOR) || DOOR) as Door)
 const [first = 1, last = first] = SEEDS.split('-').map(Number)
 
 const cases = Array.from({ length: last - first + 1 }, (_, index) => first + index).flatMap((seed) =>
   (['calm', 'cuts', 'refusals'] as const satisfies Trouble[]).flatMap((trouble) =>
-    (['veteran', 'new'] as const).map((who) => ({ seed, trouble, who })),
+    (['veteran', 'new', 'nobody'] as const).map((who) => ({ seed, trouble, who })),
   ),
 )
 
 test.each(cases)(
   'seed $seed, $trouble, $who: the game bears a restless player',
   {
-    timeout: 60_000 * (1 + Number(MINUTES)),
+    timeout: 60_000 * (5 + Number(MINUTES)),
   },
   async ({ seed, trouble, who }) => {
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
     await play(who, { settings: { OpenGuide: seed % 2 === 0 }, popUps: true })
-    const player = new RestlessPlayer(seed, trouble, DOOR as Door | undefined)
+    const player = new RestlessPlayer(seed, trouble, door || undefined)
     while (player.played < 60 * Number(MINUTES)) {
       await player.turn()
       if (player.isOut) await relogin({ popUps: true })

@@ -9,7 +9,7 @@ import { sceneView, sheet } from '../play/acts'
 import { middleOf, pathOf } from '../play/places'
 import { coverOf, isInView, nameOf, textsIn, viewRoots, views } from '../play/screen'
 import { act, pass, settle, wire, word } from '../play/session'
-import { type Door, doors } from './doors'
+import { type Door, doors, openDoor } from './doors'
 import { screens } from './screens'
 import { makeTrouble, type Trouble } from './trouble'
 import { Watch } from './watch'
@@ -94,8 +94,7 @@ export class RestlessPlayer {
       this.note('pay')
       act('closeSheet', dice.roll() < 0.7)
     } else if (this.trouble === 'cuts' && luck < 0.02) {
-      this.note('the line breaks')
-      wire.cut()
+      await this.breakLine()
     } else if (wire.held.length && luck < 0.2) {
       this.note('late answers')
       wire.release()
@@ -111,13 +110,24 @@ export class RestlessPlayer {
     await this.wait(dice.pick([0.1, 0.1, 0.2, 0.3, 0.3, 0.5, 1.5]))
   }
 
+  /** During a touch: what that asks for is lost on the way there, or on the way back. */
+  private async breakLine(): Promise<void> {
+    const how = this.dice.pick(['lost', 'unanswered'] as const)
+    this.note(`the line breaks, requests are ${how}`)
+    wire.whim = () => how
+    await this.touch()
+    await settle()
+    wire.whim = undefined
+    wire.cut()
+  }
+
   /** Opens a screen as a function button would, or visits somebody on a map. */
   private travel(): void {
     const { dice } = this
     if (dice.roll() < (this.door ? 0.8 : 0.15)) {
       const door = this.door ?? dice.pick(Object.keys(doors) as Door[])
       this.note(`door ${door}`)
-      doors[door]()
+      openDoor(door)
       return
     }
     if (dice.roll() < 0.8) {

@@ -43,6 +43,8 @@ function ownerOf(guard: Pending): string | undefined {
   return part?.constructor.name
 }
 
+const isGuided = () => !!stage.scene.find(({ name }) => name === 'guide_sys')
+
 /** Looks for what must not be, and keeps the last deeds to tell how it came. */
 export class Watch {
   readonly faults = new Map<string, string>()
@@ -71,6 +73,7 @@ export class Watch {
       ['The touch mask stays', ViewMgr.isShowMaskBtn()],
       ['The loading circle stays', views().includes(CIRCLE) && Net.online],
       ['Touches are stopped', globals.StopTouch],
+      ['The map takes no taps', SceneMgr._stopClickMap && !isGuided()],
       ['A battle is awaited', globals.reqBatUI],
       ['The way into the game has no end', entering],
       ['There is no map', Game._loadFinish && !SceneMgr.getCurMap()?.isValid],
