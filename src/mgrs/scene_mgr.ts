@@ -185,7 +185,7 @@ export class SceneMgr {
 
   /** As often as it takes: the answer may be lost, or refused. */
   private readonly goHome = (): void => {
-    if (this._curMap || this.loading) return
+    if (this._curMap || this.loading || !globals.gameSceneInit) return
     this._enterScene(HOME_SCENE)
     timers.once(this, this.goHome, PATIENCE)
   }

@@ -160,7 +160,7 @@ describe('at the login', () => {
     await until(() => !scenes.isLoading)
     pass(6)
     expect(wanted()).toEqual([CITY])
-    again[0]!.sureCallback!()
+    again[0]!.destroyCallback!()
     expect(wanted()).toEqual([CITY, CITY])
   })
 })

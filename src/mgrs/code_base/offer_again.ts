@@ -7,12 +7,12 @@ export const LOADING_FAILED = [
   '불러오지 못했습니다. 다시 시도해 주세요',
 ] as const
 
-/** Lets the player decide when a download is tried again. */
+/** Lets the player decide when a download is tried again: there is no other way on, so however the window closes. */
 export const offerAgain = (load: () => void): void =>
   zqx.ViewMgr.showAlert({
     describe: spoken(LOADING_FAILED),
     oneButton: true,
     showCloseBtn: false,
     load: true,
-    sureCallback: load,
+    destroyCallback: load,
   })

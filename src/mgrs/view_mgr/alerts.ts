@@ -41,13 +41,23 @@ export const OVER_LOADING = 1000
 /** Options for an alert that is still loading; the latest count. */
 let latest: AlertOptions | undefined
 
+/** One alert in place of another: who waits for the end of the one before still hears of it. */
+export function replacing(before: AlertOptions, options: AlertOptions): AlertOptions {
+  const waiting = [before.destroyCallback, options.destroyCallback]
+  return {
+    ...options,
+    destroyCallback() {
+      for (const callback of waiting) callback?.()
+    },
+  }
+}
+
 export function showAlert(options: AlertOptions): void {
   console.log('===打开提示界面===common_alert6_pop')
   // One that is open behind the loading views would not be seen.
   if (options.load && zqx.ViewMgr.isUIExit(ALERT)?.parent?.name === 'ui_view') zqx.ViewMgr.closeUI(ALERT)
   const loading = latest && zqx.ViewMgr.isUIExit(ALERT)
-  // Who waits for the end of the one before still hears of it.
-  latest = loading ? { destroyCallback: latest?.destroyCallback, ...options } : options
+  latest = latest && loading ? replacing(latest, options) : options
   if (loading) return
   const shown = (alert: unknown) => {
     ;(alert as { setOptions(options: AlertOptions): void }).setOptions(latest!)

@@ -2,7 +2,7 @@ import { Label, RichText, ref, Toggle } from '#engine'
 import { Btn, Piece, Pop, Rich, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { plain } from '../../mgrs/code_base/players_words'
-import type { AlertOptions } from '../../mgrs/view_mgr/alerts'
+import { type AlertOptions, replacing } from '../../mgrs/view_mgr/alerts'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -67,9 +67,9 @@ export class common_alert6_pop extends view_base {
   private secondsLeft = 0
   private readonly pressed = new Set<string>()
 
-  /** Also for an alert that is open: who waits for its end still hears of it. */
+  /** Also for an alert that is open. */
   setOptions(options: AlertOptions): void {
-    this.options = { destroyCallback: this.options.destroyCallback, ...options }
+    this.options = replacing(this.options, options)
     this.pressed.clear()
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()

@@ -1,0 +1,47 @@
+import { afterEach, test, vi } from 'vitest'
+import { assets } from '#engine'
+import { settings } from '../../src/config'
+import { mapFiles } from '../../src/map/map_base'
+import { Config } from '../../src/tables'
+import { zqx } from '../../src/zqx'
+import { closeAll, enter, expectError, inClient, play, sees, seesNo, tap, tapOutside, until } from '../play'
+
+const FIELD = 10001
+const CITY = 20001
+const FAILED = 'Loading failed. Please try again'
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+})
+
+test.each([
+  ['agreeing', () => tap('OK')],
+  ['a tap outside', tapOutside],
+  ['whatever closes all windows', closeAll],
+  [
+    'another message',
+    async () => {
+      await inClient((client) => client.ViewMgr.showNetError())
+      await tap('OK')
+    },
+  ],
+])('a city whose map is refused is fetched again after %s, until it comes', async (_, goOn) => {
+  await play('new')
+  await enter(FIELD)
+  expectError('cannot be shown')
+  const [file] = mapFiles(Config('map')![CITY]!)
+  assets.release(settings.RES_SERVER + file)
+  const { fetch } = globalThis
+  let refusals = 1
+  vi.stubGlobal('fetch', (address: string, ...how: []) =>
+    address.endsWith(file!) && refusals-- > 0
+      ? Promise.resolve(new Response(null, { status: 404 }))
+      : fetch(address, ...how),
+  )
+
+  await inClient((client) => client.SceneMgr.enterScene(20001))
+  await sees(FAILED)
+  await goOn()
+  await until(() => zqx.SceneMgr.getCurMapId() === CITY)
+  await seesNo(FAILED)
+})
