@@ -73,6 +73,7 @@ export class Phone {
       locale: 'zh-CN',
     })
     const page = await context.newPage()
+    await page.addInitScript(countTouches)
     await page.addInitScript(first)
     page.on('pageerror', (error) => console.error(error))
     const session = await context.newCDPSession(page)
@@ -164,6 +165,19 @@ export async function countRoundTrips(page: Page, deed: () => Promise<void>): Pr
 
 /** Frames without a new request after which none is to come. Figures wait a tenth of a second before they ask. */
 const CALM = 12
+
+/** Runs in the page before anything else: the browser takes each of our looks into the page for the player's touch. */
+function countTouches(): void {
+  let hasBeenActive = false
+  addEventListener(
+    'pointerdown',
+    () => {
+      hasBeenActive = true
+    },
+    true,
+  )
+  Object.defineProperty(navigator, 'userActivation', { get: () => ({ hasBeenActive }) })
+}
 
 /** Runs in the page, for so many frames. */
 async function frames(count: number): Promise<void> {

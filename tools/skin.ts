@@ -92,6 +92,7 @@ class Page {
     private readonly height: number,
     private readonly border: number,
     readonly login: boolean | undefined,
+    readonly late: boolean | undefined,
   ) {
     this.pixels = new Uint32Array(width * height)
     this.taken = new Array(width).fill(0)
@@ -134,15 +135,18 @@ class Page {
     }
   }
 
-  /** As WebP, whose lossless pictures are smaller than PNG. */
+  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries. */
   file(): Promise<Buffer> {
     const raw = { width: this.width, height: Math.max(...this.taken), channels: 4 } as const
     const pixels = new Uint8Array(this.pixels.buffer, 0, raw.width * raw.height * 4)
-    return sharp(pixels, { raw }).webp({ lossless: true, effort: 5 }).toBuffer()
+    return sharp(pixels, { raw }).webp({ lossless: true, effort: 6, quality: 100 }).toBuffer()
   }
 }
 
-/** Paints every piece into a page, the login's into its own; a large one or one that repeats fills a page alone. */
+/**
+ * Paints every piece into a page, the login's and the late ones into their own; a large one or one that repeats fills
+ * a page alone.
+ */
 async function pack() {
   const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
   const drawn = Object.entries(named).map(([name, piece]) => {
@@ -154,18 +158,20 @@ async function pack() {
   const pages: Page[] = []
   const frames: Record<string, Frame> = {}
   for (const { name, piece, picture } of drawn) {
-    const { width, height, slice, pad, repeat, login } = piece
+    const { width, height, slice, pad, repeat, login, late } = piece
     const alone = repeat || picture.width * picture.height > large
-    let page = alone ? -1 : pages.findIndex((page) => page.login === login && page.hasRoom(picture))
+    let page = alone
+      ? -1
+      : pages.findIndex((page) => page.login === login && page.late === late && page.hasRoom(picture))
     if (page < 0) {
       const edge = repeat ? 0 : border
       const [across, down] = alone
         ? [picture.width + 2 * edge, picture.height + 2 * edge]
         : [pageSize, pageSize]
-      const added = new Page(across, down, edge, login)
+      const added = new Page(across, down, edge, login, late)
       page = pages.push(added) - 1
     }
-    frames[name] = { width, height, slice, pad, repeat, login, page, ...pages[page]!.place(picture) }
+    frames[name] = { width, height, slice, pad, repeat, login, late, page, ...pages[page]!.place(picture) }
   }
   return { frames, pages: await Promise.all(pages.map((page) => page.file())) }
 }

@@ -42,7 +42,7 @@ async function commonLine(browser: Browser, address: string): Promise<Figure[]> 
 
   await phone.closeNotice()
   await phone.enter()
-  const entered = { bytes: phone.bytes, time: performance.now() }
+  const entered = performance.now()
   await phone.walk()
   const walking = { bytes: phone.bytes, time: performance.now() }
   await phone.page.waitForTimeout(MINUTE)
@@ -52,9 +52,10 @@ async function commonLine(browser: Browser, address: string): Promise<Figure[]> 
     { name: 'start first picture waits', value: holding, unit: 'files', goal: 0 },
     { name: 'start login size', value: kB(login.bytes), unit: 'kB', goal: 800 },
     { name: 'start login requests', value: login.requests, unit: 'requests', goal: 30 },
-    { name: 'start enter size', value: kB(walking.bytes - entered.bytes), unit: 'kB', goal: 2500 },
-    { name: 'start enter time', value: Math.round((walking.time - entered.time) / 1000), unit: 's' },
-    { name: 'start first minute size', value: kB(bytes - entered.bytes), unit: 'kB', goal: 6000 },
+    // Some of it comes before Enter is pressed, the more the slower the player is.
+    { name: 'start enter size', value: kB(walking.bytes - login.bytes), unit: 'kB', goal: 2500 },
+    { name: 'start enter time', value: Math.round((walking.time - entered) / 1000), unit: 's' },
+    { name: 'start first minute size', value: kB(bytes - login.bytes), unit: 'kB', goal: 6000 },
   ]
 }
 

@@ -1,4 +1,4 @@
-import { AudioSource } from '#engine'
+import { AudioSource, onceHeard } from '#engine'
 import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
@@ -16,7 +16,7 @@ declare module '../zqx' {
 /** Plays one music, one weather sound and any number of effects. */
 export class SoundMgr extends SoundPlayer {
   protected readonly clips = new SoundClips({
-    load: (path, callback) => zqx.ResMgr.loadWebRes(path, callback, 'sound'),
+    load: (path, callback) => onceHeard(() => zqx.ResMgr.loadWebRes(path, callback, 'sound')),
     release: (path) => zqx.ResMgr.releaseWebRes(path),
   })
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)

@@ -21,8 +21,8 @@ for (const [name, { page, x, y, w, h, width, height, slice, hollow }] of Object.
 }
 registerAtlas(skinAtlas)
 
-/** The pages that the login shows. */
-const early = new Set(Object.values(frames).flatMap(({ login, page }) => (login ? page : [])))
+const texturesOf = (when: 'login' | 'late') =>
+  new Set(Object.values(frames).flatMap((frame) => (frame[when] ? textures[frame.page]! : [])))
 
 const PAUSE = 2000
 
@@ -43,21 +43,29 @@ async function load(texture: Texture): Promise<void> {
 
 /** Loads the pieces and letters that the login shows; until then layouts stand, but show nothing. */
 export async function loadLoginSkin(): Promise<void> {
-  const pages = textures.filter((_, page) => early.has(page))
-  await Promise.all([loginFontsReady(), ...pages.map(load)])
+  await Promise.all([loginFontsReady(), ...[...texturesOf('login')].map(load)])
 }
 
 /** Without a page there is nothing to load. */
-let whole = typeof document === 'undefined'
+const hasPage = typeof document !== 'undefined'
+let whole = !hasPage
 let loading: Promise<unknown> | undefined
+let loadingLate: Promise<unknown> | undefined
 
-/** What any screen shows is there. */
+/** What any screen shows is there, but for the late pieces. */
 export const skinIsWhole = () => whole
 
 /** Loads the pieces and letters of all screens. */
 export async function loadSkin(): Promise<void> {
   if (whole) return
-  loading ??= Promise.all([fontsReady(), ...textures.map(load)])
+  const late = texturesOf('late')
+  loading ??= Promise.all([fontsReady(), ...textures.filter((texture) => !late.has(texture)).map(load)])
   await loading
   whole = true
+}
+
+export async function loadLateSkin(): Promise<void> {
+  if (!hasPage) return
+  loadingLate ??= Promise.all([...texturesOf('late')].map(load))
+  await loadingLate
 }

@@ -22,6 +22,8 @@ export interface Piece {
   repeat?: boolean
   /** Seen before the player is in the game: its page is loaded first. */
   login?: boolean
+  /** A large one that screens can do without for a moment: it comes once the player is in the game. */
+  late?: boolean
 }
 
 /**

@@ -2,7 +2,7 @@
 import { AudioClip, assets, Label, loop } from '#engine'
 import { openPage } from '../../src/engine/draw'
 import { screen } from '../../src/engine/scene/changes'
-import { loadSkin } from '../../src/skin/atlas'
+import { loadLateSkin, loadSkin } from '../../src/skin/atlas'
 import { acts, type Language, reader } from './acts'
 import type { Projector, Step } from './film'
 import { inFront, isInView, nameOf, textOn, views } from './screen'
@@ -57,7 +57,7 @@ const projector: Projector = {
     console.log = () => {}
     assets.handle(['.mp3', '.wav'], async (address) => new AudioClip(address, 0))
     watchTexts()
-    await loadSkin()
+    await Promise.all([loadSkin(), loadLateSkin()])
     await openPage(document.body)
     loop.stop()
   },

@@ -37,9 +37,9 @@ export class Landscape extends BaseComponent {
   cutBelow = 0
 
   override initWidget(): void {
-    // The picture hides the middle of the card.
+    // The picture hides the middle of the card, once it is there.
     const card = this.node.getComponent(Sprite)
-    if (card?.spriteFrame) {
+    if (card?.spriteFrame && this.part('land', Sprite).spriteFrame?.texture.ready) {
       card.spriteFrame = new SpriteFrame(card.spriteFrame.texture, { ...card.spriteFrame, hollow: true })
     }
     for (const part of ['window', 'land']) this.part(part).on('size', () => this.cover())

@@ -3,10 +3,12 @@ let context: AudioContext | undefined
 /** What plays as soon as the page may be heard. */
 const waiting = new Set<() => void>()
 
-/** The page's sound output. There is none before the page's first touch: browsers keep it silent until then. */
+/** Browsers keep a page silent until its first touch. */
+const isSilenced = () => globalThis.navigator?.userActivation?.hasBeenActive === false
+
+/** The page's sound output. There is none before the page's first touch. */
 export function speaker(): AudioContext | undefined {
-  if (typeof AudioContext === 'undefined') return undefined
-  if (globalThis.navigator?.userActivation?.hasBeenActive === false) return undefined
+  if (typeof AudioContext === 'undefined' || isSilenced()) return undefined
   context ??= new AudioContext()
   return context
 }
@@ -16,6 +18,16 @@ export function awaitSpeaker(play: () => void): void {
 }
 export function forgetSpeaker(play: () => void): void {
   waiting.delete(play)
+}
+
+/** Does it as soon as the page may be heard. */
+export function onceHeard(deed: () => void): void {
+  if (!isSilenced()) return deed()
+  const later = () => {
+    forgetSpeaker(later)
+    deed()
+  }
+  awaitSpeaker(later)
 }
 
 /** With every touch, since a phone call silences the page again. */

@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
 import { layoutNamed } from '../../layouts/names'
-import { loadSkin } from '../../skin/atlas'
+import { loadLateSkin, loadSkin } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { showCells } from './cell_gallery'
 
@@ -14,6 +14,7 @@ export function openGallery(query: URLSearchParams): void {
   const data = JSON.parse(query.get('data') ?? 'null') ?? undefined
   hideLogin(name)
   void loadSkin()
+  void loadLateSkin()
   zqx.ResMgr.initConfigData(() => {
     zqx.Game._initLanguage()
     if (Array.isArray(data)) return showCells(name, data)

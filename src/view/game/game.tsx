@@ -21,6 +21,7 @@ import { loadImportMap } from '../../mgrs/import_map'
 import { ResMgr } from '../../mgrs/res_mgr'
 import { sdkMgr } from '../../mgrs/sdk_mgr'
 import { InitChatDatas } from '../../newReducers/chat_datas'
+import { loadLateSkin } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { login_sys } from '../login/login_sys'
 import { Entering } from './entering'
@@ -179,6 +180,7 @@ export class game extends Component {
   loadFinish(): void {
     this._loadFinish = true
     this.entering.arrived()
+    void loadLateSkin()
     if (settings.OpenGuide) {
       zqx.GuideMgr.initMgr()
       zqx.GuideMgr.startGuide()
