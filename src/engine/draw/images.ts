@@ -48,6 +48,7 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
     return held
   }
   if (!image) {
+    texture._missed = true
     texture._readAgain()
     return undefined
   }

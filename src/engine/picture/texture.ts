@@ -16,6 +16,8 @@ export class Texture {
   height: number
   /** What the drawing side keeps for the image. */
   _upload: { destroy(): void } | undefined
+  /** A frame was drawn without it. */
+  _missed = false
   /** It has been seen so large that it needs all of its pixels. */
   _whole = false
   /** It has been seen so small that it needs smaller versions of itself. */
@@ -42,6 +44,8 @@ export class Texture {
     return this.source
   }
   set image(image: Image | undefined) {
+    if (this._missed || this._upload) screen.stale = true
+    this._missed = false
     this._upload?.destroy()
     this._upload = undefined
     this.source = image
@@ -49,7 +53,6 @@ export class Texture {
       this.width = image.width
       this.height = image.height
     }
-    screen.stale = true
   }
 
   /** It has had an image, and still has it or can make it again. */
