@@ -14,6 +14,8 @@ export class ParticleSystem extends Visual {
   #effect: ParticleEffect | undefined
   #picture: SpriteFrame | null = null
   #flying: Particle[] = []
+  /** Their time is over. */
+  #landed: Particle[] = []
   #age = 0
   /** Particles that are due, with a fraction. */
   #due = 0
@@ -31,6 +33,7 @@ export class ParticleSystem extends Visual {
 
   restart(): void {
     this.#flying = []
+    this.#landed = []
     this.#age = 0
     this.#due = 0
     this.node?.mark(Change.paint)
@@ -42,7 +45,10 @@ export class ParticleSystem extends Visual {
     const flying = this.#flying
     const before = flying.length
     let kept = 0
-    for (const particle of flying) if (particle.fly(time)) flying[kept++] = particle
+    for (const particle of flying) {
+      if (particle.fly(time)) flying[kept++] = particle
+      else this.#landed.push(particle)
+    }
     flying.length = kept
     this.#bear(time)
     if (before || flying.length) this.node.mark(Change.paint)
@@ -63,8 +69,9 @@ export class ParticleSystem extends Visual {
       this.#due + (time * maxParticles) / particleLifespan,
     )
     for (; this.#due >= 1; this.#due -= 1) {
-      const particle = new Particle(effect, this.#picture)
-      if (particle.fly(0)) this.#flying.push(particle)
+      const particle = this.#landed.pop() ?? new Particle(effect, this.#picture)
+      particle.begin()
+      ;(particle.fly(0) ? this.#flying : this.#landed).push(particle)
     }
   }
 }

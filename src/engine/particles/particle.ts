@@ -15,41 +15,43 @@ interface Look {
   opacity: number
 }
 
+const newLook = (): Look => ({ width: 0, turn: 0, color: 0, opacity: 0 })
+
 /** One particle on its way. */
 export class Particle {
   readonly patch = Patch.rects(1)
   private age = 0
-  private readonly life: number
-  private readonly place: Vec2
-  private readonly speed: Vec2
-  private readonly first: Look
-  private readonly last: Look
+  private life = 0
+  private readonly place: Vec2 = { x: 0, y: 0 }
+  private readonly speed: Vec2 = { x: 0, y: 0 }
+  private readonly first = newLook()
+  private readonly last = newLook()
 
   constructor(
     private readonly effect: ParticleEffect,
     private readonly picture: SpriteFrame | null,
   ) {
-    this.life = around(effect.particleLifespan, effect.particleLifespanVariance)
-    this.place = {
-      x: around(0, effect.sourcePositionVariancex),
-      y: around(0, effect.sourcePositionVariancey),
-    }
-    const angle = around(effect.angle, effect.angleVariance) * RADIANS
-    const speed = around(effect.speed, effect.speedVariance)
-    this.speed = { x: Math.cos(angle) * speed, y: Math.sin(angle) * speed }
-    const width = around(effect.startParticleSize, effect.startParticleSizeVariance)
-    const end = effect.finishParticleSize ?? -1
-    this.first = {
-      width,
-      turn: around(effect.rotationStart, effect.rotationStartVariance),
-      ...inkOf(effect, 'start'),
-    }
-    this.last = {
-      width: end < 0 ? width : around(end, effect.finishParticleSizeVariance),
-      turn: around(effect.rotationEnd, effect.rotationEndVariance),
-      ...inkOf(effect, 'finish'),
-    }
     this.cutPicture()
+  }
+
+  /** Its way begins, also for one that has flown before: hundreds may be born in a second. */
+  begin(): void {
+    const { effect, place, speed, first, last } = this
+    this.age = 0
+    this.life = around(effect.particleLifespan, effect.particleLifespanVariance)
+    place.x = around(0, effect.sourcePositionVariancex)
+    place.y = around(0, effect.sourcePositionVariancey)
+    const angle = around(effect.angle, effect.angleVariance) * RADIANS
+    const pace = around(effect.speed, effect.speedVariance)
+    speed.x = Math.cos(angle) * pace
+    speed.y = Math.sin(angle) * pace
+    const end = effect.finishParticleSize ?? -1
+    first.width = around(effect.startParticleSize, effect.startParticleSizeVariance)
+    first.turn = around(effect.rotationStart, effect.rotationStartVariance)
+    ink(first, effect, 'start')
+    last.width = end < 0 ? first.width : around(end, effect.finishParticleSizeVariance)
+    last.turn = around(effect.rotationEnd, effect.rotationEndVariance)
+    ink(last, effect, 'finish')
   }
 
   /** False when its time is over. */
@@ -102,19 +104,17 @@ function around(value = 0, variance = 0): number {
   return value + variance * (Math.random() * 2 - 1)
 }
 
-function inkOf(effect: ParticleEffect, end: 'start' | 'finish'): Pick<Look, 'color' | 'opacity'> {
+function ink(look: Look, effect: ParticleEffect, end: 'start' | 'finish'): void {
   const finish = end === 'finish'
   const red = finish ? effect.finishColorRed : undefined
   const green = finish ? effect.finishColorGreen : undefined
   const blue = finish ? effect.finishColorBlue : undefined
   const alpha = finish ? effect.finishColorAlpha : undefined
-  return {
-    color:
-      (byte(red ?? effect.startColorRed, effect[`${end}ColorVarianceRed`]) << 16) |
-      (byte(green ?? effect.startColorGreen, effect[`${end}ColorVarianceGreen`]) << 8) |
-      byte(blue ?? effect.startColorBlue, effect[`${end}ColorVarianceBlue`]),
-    opacity: share(alpha ?? effect.startColorAlpha, effect[`${end}ColorVarianceAlpha`]),
-  }
+  look.color =
+    (byte(red ?? effect.startColorRed, effect[`${end}ColorVarianceRed`]) << 16) |
+    (byte(green ?? effect.startColorGreen, effect[`${end}ColorVarianceGreen`]) << 8) |
+    byte(blue ?? effect.startColorBlue, effect[`${end}ColorVarianceBlue`])
+  look.opacity = share(alpha ?? effect.startColorAlpha, effect[`${end}ColorVarianceAlpha`])
 }
 
 const share = (value = 1, variance?: number) => Math.min(1, Math.max(0, around(value, variance)))
