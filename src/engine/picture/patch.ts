@@ -46,6 +46,11 @@ export class Patch {
     let last = 0
     for (let i = 0; i < used; i++) if (indices[i]! > last) last = indices[i]!
     this.corners = used ? last + 1 : 0
+    if (!used) {
+      // Of nothing, nothing is seen. Reading past the end would make the browser box every number below.
+      this.halfWidth = Number.NaN
+      return
+    }
     let left = vertices[0]!
     let right = left
     let bottom = vertices[1]!
