@@ -55,7 +55,7 @@ export class common_actlist_base extends view_base {
   private btnId = 0
   private chooseBtn = 0
   /** It was opened before the rows of its activities had come. */
-  private early = zqx.DataMgr.getDataInst('Active').awaitsRows()
+  private early = false
   private listening: (() => void)[] = []
   /** The way of the page that was asked for last. */
   private wanted: number | undefined
@@ -69,6 +69,7 @@ export class common_actlist_base extends view_base {
   }
 
   override initWidget(): void {
+    this.early = zqx.DataMgr.getDataInst('Active').awaitsRows()
     this.fill()
     this.addStateLister(() => {
       if (!this.early) return
