@@ -21,10 +21,10 @@ const places: Places = {
     [74, 44],
     [82, 42],
     [58, 86],
-    [68, 90],
+    [68, 87],
     [80, 86],
-    [90, 88],
-    [40, 90],
+    [90, 87],
+    [40, 87],
   ],
 }
 
@@ -33,6 +33,7 @@ export const field = meadows(11)
 
 export function meadows(seed: number, country: CountryName = 'meadow'): Land {
   return new Land(100, seed, places, country)
+    .inSight(11, 88)
     .winding('earth', 4, [50, 4], [50, 18], [40, 30], [56, 44], [50, 60], [36, 72], [50, 84], [50, 96])
     .winding('earth', 3.4, [50, 40], [34, 44], [18, 38], [12, 56], [22, 64], [42, 66])
     .winding('earth', 3.4, [55, 50], [66, 54], [82, 50], [88, 66], [74, 80], [48, 82])

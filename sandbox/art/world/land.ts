@@ -44,6 +44,8 @@ export class Land {
   private readonly bridges: Area[] = []
   private readonly things: Placed[] = []
   private readonly sowing: (() => void)[] = []
+  /** The first and the last row in which anybody walks. */
+  private walks: readonly [first: number, last: number] = [0, Infinity]
   /** By column, then row. */
   private cells?: Record<'blocked' | 'shaded', boolean[][]>
 
@@ -73,6 +75,12 @@ export class Land {
   /** Planks over the water, for a way that runs up and down. */
   bridge(x: number, top: number, width: number, length: number): this {
     this.bridges.push([x - width / 2, top, x + width / 2, top + length])
+    return this
+  }
+
+  /** Nobody walks above and below these rows, where the map scrolls no further and the screen's buttons lie. */
+  inSight(...rows: readonly [first: number, last: number]): this {
+    this.walks = rows
     return this
   }
 
@@ -205,10 +213,15 @@ export class Land {
   private walkable() {
     if (this.cells) return this.cells
     const { size } = this
+    const [first, last] = this.walks
     const grid = (test: (x: number, y: number) => boolean) =>
       Array.from({ length: size }, (_, x) => Array.from({ length: size }, (_, y) => test(x, y)))
     const blocked = grid(
-      (x, y) => !this.isOpen(x, y, 0.3) || this.strips('water').some((water) => water.covers(x, y, 0.3)),
+      (x, y) =>
+        y < first ||
+        y > last ||
+        !this.isOpen(x, y, 0.3) ||
+        this.strips('water').some((water) => water.covers(x, y, 0.3)),
     )
     const shaded = grid(() => false)
     const mark = (cells: boolean[][], [left, top, right, bottom]: Area, value: boolean) => {
