@@ -82,8 +82,8 @@ test('offers come when the trainer reaches their level, and only once', async ()
   watchWays()
   offerGifts()
   for (const [lv, due] of [
-    [9, []],
-    [10, [311]],
+    [6, []],
+    [7, [311]],
     [14, [311, 315]],
     [16, [311, 315, 349]],
     [17, [311, 315, 349]],

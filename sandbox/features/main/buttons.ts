@@ -131,7 +131,7 @@ const events = [
     [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(10), 277, during(10356)],
     [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상 보스'], level(10), 276, during(10361)],
     [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(10), 278, during(10360)],
-    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(10), 311, during(10372)],
+    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(7), 311, during(10372)],
     [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(14), 315, during(10373)],
     [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(10), 310, during(10375)],
     [1194, 'piggy-1', ['灯会基金', 'Lantern fund', '등불 펀드'], level(11), 313, during(10376)],
