@@ -2,12 +2,13 @@ import { expect, test } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { teamsOf } from '../../sandbox/features/formation/teams'
+import { Guide } from '../../sandbox/features/guide/ids'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { passStages, stagesOf } from '../../sandbox/features/stages/stages'
-import { FirstTask } from '../../sandbox/features/tasks/journey'
+import { FirstTask, tasks as journey } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
 import { Growth } from '../../src/rules/growth'
-import { closeAll, drag, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
+import { closeAll, drag, inside, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
 import {
   arrive,
   choose,
@@ -86,7 +87,7 @@ test('after the opening each task shows the way, up to the first adventure', asy
   await followHand(/New friends come in capsules/)
   await tap('Daily capsule')
   await tap('Draw 1')
-  await until('Rewards!')
+  await until('Pebblin')
   await closeAll()
   const before = creaturesOf(player).length
   await tap('Open a capsule')
@@ -109,4 +110,27 @@ test('after the opening each task shows the way, up to the first adventure', asy
   await tap('Go on a daily trip')
   await followHand(/daily trips start/)
   await sees('Daily trips')
+})
+
+test('once grown, a task leads to the quick battle and to the gyms', async () => {
+  await playWith([], (player) => {
+    changeRole(player, { lv: 12 })
+    passStages(player, 20)
+    for (const [id, { row }] of Object.entries(journey)) {
+      if (row?.guideid === Guide.quickBattle) break
+      markDone(player, Number(id))
+    }
+  })
+  await tap('Do a quick battle')
+  await followHand()
+  await followHand(/two hours’ rewards/)
+  await tap(inside('quickbattle_pop', 'Battle'))
+  await until('(1/1)')
+  await closeAll()
+  await tap('Do a quick battle')
+  await tap('Pass stage 20')
+  await tap('Fight in a gym')
+  await followHand(/under Challenges/)
+  await tap('Challenges')
+  await sees('Gyms')
 })

@@ -35,13 +35,15 @@ const DRAWS = {
 const species = (weight: number, ...ids: number[]) => ids.map((id) => lot(weight, [id, 1]))
 
 const NORMAL_POOL = [
-  ...species(5, 1041, 1051, 1061),
-  lot(5, { blueDecoy: 1 }),
-  lot(15, { stardust: 5 }),
-  lot(20, { whetstone: 5 }),
-  lot(20, { tonic: 5 }),
-  lot(25, { coins: 5000 }),
+  ...species(12, 1041, 1051, 1061),
+  lot(4, { blueDecoy: 1 }),
+  lot(10, { stardust: 5 }),
+  lot(15, { whetstone: 5 }),
+  lot(15, { tonic: 5 }),
+  lot(20, { coins: 5000 }),
 ]
+/** The first capsule of all holds a Pebblin: its trainer has been promised a new friend. */
+const FIRST_POOL = species(1, 1051)
 const FRIEND_POOL = [
   ...species(10, 1011, 1021, 1031),
   lot(10, { glimmothFragment: 2 }),
@@ -158,9 +160,10 @@ export const messages: Handlers = {
     }
     // The client's button is back a second early.
     if (id !== 1 || !dayOf(player).normal || now() < luckOf(player).freeCd - 1) return player.refuse()
+    const pool = luckOf(player).freeCd ? NORMAL_POOL : FIRST_POOL
     dayOf(player).normal -= 1
     luckOf(player).freeCd = now() + COOL_DOWN
-    pushNormal(player, handOut(player, drawLots(NORMAL_POOL)))
+    pushNormal(player, handOut(player, drawLots(pool)))
   },
 
   'Activity.MsgSeniorDrawReq'(player, { id }) {

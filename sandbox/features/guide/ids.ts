@@ -13,4 +13,6 @@ export const Guide = {
   nextStage: 11,
   capsules: 12,
   adventures: 13,
+  quickBattle: 14,
+  gyms: 15,
 } as const

@@ -64,6 +64,7 @@ const targets = counted({
   roster: { actionnode: `${Act.creaturePart}|btnRoster` },
   back: { actionnode: `${Act.creaturePart}|btnBack` },
   stage: { actionnode: `${Act.sceneButton}|btnCheckPoint` },
+  quickBattle: { actionnode: `${Act.sceneButton}|ndQuickBattle` },
   fight: { node: 'main_checkpoint_sys/window/btnFight' },
   task: { node: `${SCENE_BUTTONS}/mainTask/ndMainTask` },
   capsules: { actionnode: Act.capsuleButton },

@@ -13,13 +13,22 @@ export const fight: Step = {
   handdelay: 30,
 }
 
+const toTheField: Step = {
+  ...pointAt(Target.sceneChange),
+  view: BOTTOM_BAR,
+  top: 1,
+  checkfinishaction: [Act.isInField],
+}
+
+const toTheAdventures: Step = { ...pointAt(Target.adventures), hand: 2, view: MAIN, top: 1 }
+
 /** They start only with a tap on a task that is not finished yet, and show where to go for it. */
 export const tables = tablesOf({
   [Guide.nextStage]: {
     type: [],
     save: NEVER,
     steps: [
-      { ...pointAt(Target.sceneChange), view: BOTTOM_BAR, top: 1, checkfinishaction: [Act.isInField] },
+      toTheField,
       {
         ...pointAt(Target.stage),
         view: `${SCENE_BUTTONS}/btnCheckPoint`,
@@ -57,16 +66,55 @@ export const tables = tablesOf({
     save: NEVER,
     steps: [
       {
-        ...pointAt(Target.adventures),
-        hand: 2,
-        view: MAIN,
-        top: 1,
+        ...toTheAdventures,
         ...remark(
           DOCTOR,
           words(
             '去冒险吧！每日副本就在这里。',
             'Off on an adventure! This is where the daily trips start.',
             '모험을 떠나렴! 일일 던전은 여기서 시작된단다.',
+          ),
+          [330, Align.low],
+        ),
+      },
+    ],
+  },
+
+  [Guide.quickBattle]: {
+    type: [],
+    save: NEVER,
+    steps: [
+      toTheField,
+      {
+        ...pointAt(Target.quickBattle),
+        view: `${SCENE_BUTTONS}/ndQuickBattle`,
+        top: 1,
+        canshowaction: [Act.isInField],
+        ...remark(
+          DOCTOR,
+          words(
+            '不想等？快速战斗能立刻带回两小时的收获，每天第一次免费。',
+            'No time to wait? A quick battle brings two hours’ rewards at once. The first of each day is free.',
+            '기다리기 싫으니? 빠른 전투로 두 시간치 보상을 바로 받으렴. 매일 첫 번째는 무료란다.',
+          ),
+          [540, Align.low],
+        ),
+      },
+    ],
+  },
+
+  [Guide.gyms]: {
+    type: [],
+    save: NEVER,
+    steps: [
+      {
+        ...toTheAdventures,
+        ...remark(
+          DOCTOR,
+          words(
+            '你准备好去道馆了！就在“挑战”那一页。',
+            'You’re ready for the gyms! You’ll find them under Challenges.',
+            '이제 도장에 갈 때가 됐구나! ‘도전’ 탭에 있단다.',
           ),
           [330, Align.low],
         ),

@@ -67,6 +67,14 @@ export const AIMS = {
     progress: 'DailyCopy.MsgBattleReq',
     goto: 101,
   },
+  gyms: {
+    name: words('道馆来客', 'Gym Goer', '도장 손님'),
+    text: words('在道馆对战${str0}次', 'Fight ${str0} gym battles', '도장에서 ${str0}회 대결'),
+    once: words('在道馆对战一次', 'Fight in a gym', '도장에서 대결하기'),
+    icon: 'badge-0',
+    progress: 'Budokan.MsgStartBattleReq',
+    goto: 152,
+  },
   battles: {
     name: words('勇闯关卡', 'Trail Walker', '길 위의 도전자'),
     text: words('挑战关卡${str0}次', 'Fight ${str0} stages', '스테이지 ${str0}회 도전'),

@@ -1,5 +1,5 @@
 import type { Player } from '../../player'
-import { COINS, type RewardList, rewards } from '../../rewards'
+import { COINS, DIAMONDS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { Guide } from '../guide/ids'
 import { AIMS, type Aim, numbered, textOf } from './aims'
@@ -19,11 +19,14 @@ export const FirstTask = {
 export const SECOND_CREATURE = 1071
 /** A Sparkhop: by then the team has a third place. */
 const THIRD_CREATURE = 1041
+/** A Breezling, for the fourth place. */
+const FOURTH_CREATURE = 1061
 
 const PURSE = rewards([COINS, 1000], [6051, 5])
+const GEMS = rewards([DIAMONDS, 50], [6051, 10])
 const MATERIALS = rewards([6022, 10], [6034, 10], [6035, 5])
 
-const { creatures, meadows, stage, level, capsules, trips } = AIMS
+const { creatures, meadows, stage, level, capsules, trips, quick, gyms } = AIMS
 /** A tap shows the way with that guide. */
 const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [creatures, 1, PURSE, Guide.capsules],
@@ -31,12 +34,14 @@ const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [stage, 1, rewards([SECOND_CREATURE, 1]), Guide.firstStage],
   [stage, 5, MATERIALS, Guide.nextStage],
   [capsules, 1, rewards([THIRD_CREATURE, 1]), Guide.capsules],
-  [stage, 10, MATERIALS, Guide.nextStage],
-  [trips, 1, PURSE, Guide.adventures],
+  [stage, 10, rewards([FOURTH_CREATURE, 1]), Guide.nextStage],
+  [trips, 1, GEMS, Guide.adventures],
   [level, 12, MATERIALS, Guide.nextStage],
-  [stage, 20, PURSE, Guide.nextStage],
+  [quick, 1, GEMS, Guide.quickBattle],
+  [stage, 20, GEMS, Guide.nextStage],
+  [gyms, 1, GEMS, Guide.gyms],
   [creatures, 6, MATERIALS, Guide.capsules],
-  [level, 20, PURSE, Guide.nextStage],
+  [level, 20, GEMS, Guide.nextStage],
   [stage, 50, MATERIALS, Guide.nextStage],
 ]
 
