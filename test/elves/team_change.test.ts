@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
+import { teamsOf } from '../../sandbox/features/formation/teams'
+import { give } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { elvesFlags } from '../../src/view/elves/events'
-import { asked, drag, open, play, sees, spoil } from '../play'
+import { asked, drag, open, play, player, sees, spoil } from '../play'
 
 const CREATURES_WAY = 21
 const REPLACE = 'CardTeam.MsgReplaceCardReq'
@@ -14,4 +17,11 @@ test('a refused change of the team locks nothing', async () => {
   expect([asked(REPLACE).length, elvesFlags.isCardTeam]).toEqual([1, false])
   await drag('cell0', 'area0')
   expect(asked(REPLACE)).toHaveLength(2)
+})
+
+test('creatures that a trainer wins take the open places of the team, and no more', async () => {
+  await play('new')
+  changeRole(player, { lv: 9 })
+  give(player, 1041, 5)
+  expect(teamsOf(player)[0]!.info).toHaveLength(3)
 })

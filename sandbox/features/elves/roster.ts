@@ -31,11 +31,17 @@ const bookOf = state(() => ({ uid: 0, basis: '' }))
 export const creatureOf = (player: Player, uid: number) =>
   creaturesOf(player).find((each) => each.uid === uid)
 
-/** A new creature joins the player; the first six join the first team. */
-export function addCreature(player: Player, species: number, level = 1, grown?: Grown): Creature {
+/** A new creature joins the player; the first six may join the first team. */
+export function addCreature(
+  player: Player,
+  species: number,
+  level = 1,
+  grown?: Grown,
+  joins = true,
+): Creature {
   const creatures = creaturesOf(player)
   const creature = hatch(++bookOf(player).uid, species, level, grown)
-  if (creature.uid <= TEAM_SIZE) enlist(player, creature, 1)
+  if (joins && creature.uid <= TEAM_SIZE) enlist(player, creature, 1)
   creatures.push(creature)
   register(player, species)
   workOutStats(creature, recordsOf(player), assistBonuses(servedTables, creatures.filter(assistSlotOf)))

@@ -1,19 +1,23 @@
 import { Growth } from '../../../src/rules/growth'
 import type { Player } from '../../player'
 import { tables } from '../../tables'
-import { enlist } from '../formation/teams'
+import { enlist, lineupOf, membersOf } from '../formation/teams'
 import type { Commands } from '../gm/commands'
 import type { Goods } from '../item/goods'
 import { roleOf } from '../role/role'
 import type { Grown } from './creature'
 import { addCreature, creaturesOf } from './roster'
 import { card } from './species'
+import { PLACE_LEVELS } from './texts'
+
+const teamHasPlace = (player: Player) =>
+  roleOf(player).lv >= (PLACE_LEVELS[membersOf(lineupOf(player)!).length] ?? Infinity)
 
 export const goods: Goods = {
   creature: {
     is: (id) => id in tables.card,
     give(player, id, count) {
-      for (let i = 0; i < count; i++) addCreature(player, id)
+      for (let i = 0; i < count; i++) addCreature(player, id, 1, undefined, teamHasPlace(player))
     },
   },
 }

@@ -9,13 +9,15 @@ const sum = (zh: string, en: string, kr: string, icon: string, serial: number) =
   icon,
 })
 
+/** The role's least level for each place of a team. */
+export const PLACE_LEVELS = [1, 1, 5, 10, 15, 20]
+
 /** What more room for creatures costs, by how often it was bought. */
 export const creatureRoomPrice = (bought: number) => 50 * (1 + Math.floor(bought / 5))
 
 export const tables: Tables = {
   configvalue: {
-    // The role's least level for each place of a team.
-    10162: { content: '1|1|5|10|15|20' },
+    10162: { content: PLACE_LEVELS.join('|') },
     // What more room for creatures costs, by how often it was bought.
     10220: { content: Array.from({ length: 40 }, (_, bought) => creatureRoomPrice(bought)).join('|') },
   },
