@@ -67,7 +67,7 @@ test('a new trainer waits for the charge, wins the first stage and rises', async
   await sees('Stage 2')
   expect(music).toHaveBeenLastCalledWith([1101])
   expect(asked(FIGHT)).toHaveLength(1)
-  expect(roleOf(player)).toMatchObject({ lv: 3, exp: 10 })
+  expect(roleOf(player)).toMatchObject({ lv: 3, exp: 20 })
 })
 
 test('later stages start by themselves, but not while the ranking is open; who quits stays', async () => {

@@ -11,8 +11,8 @@ const CREATURE_EXPERIENCE = 4
 const TONIC = 6051
 export const STAR_SAND = 6034
 
-/** A stage's experience is about two thirds of the level at which trainers reach it. */
-const experienceOf = (stage: number) => 10 * Math.round(3.5 * (0.7 * stage + 2) ** 2)
+/** A stage's experience is about half of the level at which trainers reach it. */
+const experienceOf = (stage: number) => 10 * Math.round(2.75 * (0.55 * stage + 2.6) ** 2)
 
 export const tables: Tables = {
   mainpass: rows(STAGES, (stage) => ({
