@@ -146,7 +146,7 @@ describe('at the login', () => {
     answer(CITY)
     await until(() => scenes.getCurMap())
     zqx.NewStore.triggerDesignListener('viewFailed', 'main_sys')
-    again[0]!.sureCallback!()
+    again[0]!.destroyCallback!()
     expect(showUI.mock.calls.map(([name]) => name)).toEqual(['main_sys', 'main_sys'])
   })
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { battleAnswered } from '../../src/entity/ask_battle'
 import type { entity_mapevent } from '../../src/entity/entity_mapevent'
 import type { entity_npc } from '../../src/entity/entity_npc'
 import { globals } from '../../src/global'
@@ -126,7 +127,8 @@ describe('a map event', () => {
     fox!.didClickTestC()
     pass(1)
     expect(fights()).toHaveLength(1)
-    say('System.MsgError', { errorId: 1, args: [] })()
+    // As the main screen does at a refusal.
+    battleAnswered()
     globals.CilckBox = undefined
     fox!.didClickTestC()
     pass(1)
