@@ -182,14 +182,14 @@ test('a row of rewards is wide enough for its outer names', async () => {
   expect(last!.x + last!.width).toBeLessThanOrEqual(row!.x + row!.width)
 })
 
-test('long counts of a cost take two lines in place of shrinking', async () => {
+test('what is held and what is needed are shortened together, on one line', async () => {
   const parts = await bench(<CostCell name="cost" />)
   give(player, SAND, 46 - held(player, SAND))
   parts.component('cost', CostCell).show({ id: SAND, count: 40 })
   await sees('46/40')
-  give(player, SAND, 12_000)
-  parts.component('cost', CostCell).show({ id: SAND, count: 99_000 })
-  await sees('12046', '/99000')
+  give(player, SAND, 5_020_000)
+  parts.component('cost', CostCell).show({ id: SAND, count: 20_000 })
+  await sees('5M/20K')
 })
 
 test('a short list ends with its line, and a full one does not', async () => {

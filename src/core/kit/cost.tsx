@@ -1,5 +1,6 @@
 import { Label, type NodeProps, type NodeRecord } from '#engine'
 import { refuse } from '../../mgrs/code_base/say'
+import { setAgainst } from '../../mgrs/code_base/texts'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
@@ -17,8 +18,7 @@ const FREE: Words = ['免费', 'Free', '무료']
 export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 
 /** "46/40" */
-export const heldAndNeeded = ({ id, count }: Amount) =>
-  [heldOf(id), count].map((value) => zqx.CodeBase.formatNumToBig(value)).join('/')
+export const heldAndNeeded = ({ id, count }: Amount) => setAgainst(heldOf(id), count)
 
 /** The base of what shows a cost: it knows what is short, and draws again when the player's goods change. */
 export abstract class Priced extends BaseComponent {

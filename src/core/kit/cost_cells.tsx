@@ -15,8 +15,6 @@ import { squeeze } from './words'
 
 const [WIDTH, HEIGHT] = [112, 186]
 const PILL = 100
-/** Wider counts would have to be smaller than can be read. */
-const WIDEST_COUNTS = 104
 
 /** Hears a tap in place of the item's own view. */
 type Tap = (cost: Amount) => void
@@ -60,10 +58,7 @@ export class CostCell extends Priced {
     const { tap } = this
     const counts = this.part('costCounts', Label)
     counts.string = cost ? heldAndNeeded(cost) : ''
-    // What is held then moves up into the cell.
-    const [count = '', needed] = counts.node.width > WIDEST_COUNTS ? counts.string.split('/') : []
-    if (needed) counts.string = `/${needed}`
-    this.item.setData(cost ? { id: cost.id, count, ...(tap && { click: () => tap(cost) }) } : {})
+    this.item.setData(cost ? { id: cost.id, count: '', ...(tap && { click: () => tap(cost) }) } : {})
     counts.node.color = textColor.onDark[this.enough ? 'enough' : 'short']
     squeeze(counts.node, PILL - 4)
     const row = cost && Config('item')?.[cost.id]

@@ -85,6 +85,25 @@ export function formatNumToBig(value: number | string, decimals?: number | null,
   return number
 }
 
+const UNITS = [
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const
+
+/** In two or three digits, with a unit. */
+function inFewDigits(value: number) {
+  if (globals.LanguageIndex === 0) return formatNumToBig(value, 0, 10000)
+  const [size, unit] = UNITS.find(([size]) => value >= size) ?? [1, '']
+  return takeDown(value, size, value < 10 * size ? 1 : 0) + unit
+}
+
+/** Two numbers as "46/40". When one of them is long, both are shortened. */
+export function setAgainst(has: number, needs: number) {
+  const both = [has, needs]
+  return (Math.max(...both) < 1e5 ? both : both.map(inFewDigits)).join('/')
+}
+
 /** A bonus as text, a percentage with two decimals unless it is to be short. */
 export function setOneString([, value, perTenThousand]: Bonus, prefix = ':', short = false) {
   if (!perTenThousand) return prefix + value
