@@ -73,8 +73,8 @@ export class TimeLeft extends BaseComponent {
   /** Two days by their stamps; `text` has places for both. Without an end there is nothing to show. */
   dates(start: number, end: number, text?: Words): void {
     if (!end) return this.say()
-    const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp))
-    this.say(text ? worded(text, ...days) : days.join('-'))
+    const { getSpanByTime, getYMDByTime } = zqx.CodeBase
+    this.say(text ? worded(text, getYMDByTime(start), getYMDByTime(end)) : getSpanByTime(start, end))
   }
 
   /** Stops counting and shows these words; without any it is unseen. */

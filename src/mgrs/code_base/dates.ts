@@ -70,6 +70,15 @@ export function getYMDByTime(stamp?: number | null) {
   return isEnglish() ? `${Mo}/${D}/${Y}` : `${Y}.${Mo}.${D}`
 }
 
+/** The first and the last day of an event. */
+export const getSpanByTime = (start: number, end: number) => `${getYMDByTime(start)}-${getYMDByTime(end)}`
+
+/** The same with the year first in every language. */
+export function getYearFirstSpanByTime(start: number, end: number) {
+  const days = [start, end].map((stamp) => getDateByTimeStamp(stamp))
+  return days.map(({ Y, Mo, D }) => `${Y}/${Mo}/${D}`).join(' - ')
+}
+
 export function getMDByTime(stamp?: number | null, zeroFill = false, words = false) {
   const { Mo, D } = getDateByTimeStamp(stamp, zeroFill)
   return words && !isEnglish() ? Mo + lang.MONTH + D + lang.DateDay : `${Mo}.${D}`

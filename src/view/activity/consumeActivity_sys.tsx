@@ -35,7 +35,7 @@ export class consumeActivity_sys extends ActivityView {
   private readActivity(): void {
     this.rows = rowsOf(CASHBACK) ?? []
     const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(CASHBACK)
-    const dates = [start, showEnd()].map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
+    const dates = zqx.CodeBase.getSpanByTime(start, showEnd())
     this.page.time.until(showEnd(), { format: () => dates, over: 1002067 })
   }
 

@@ -17,7 +17,7 @@ export function termsOf(
     /** What has to be paid before one can invest. */
     need: Number(tiers.at(-1)?.cond[2]) || 0,
     showcase: rows.findLast(({ cond }) => Number(cond[1]) === SHOWCASE)?.reward,
-    investing: [start, start + DAY * (days - 1)],
-    claiming: [start + DAY * days, end],
+    investing: [start, start + DAY * (days - 1)] as const,
+    claiming: [start + DAY * days, end] as const,
   }
 }

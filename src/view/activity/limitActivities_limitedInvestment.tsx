@@ -57,7 +57,6 @@ function price(): number {
   return costsOf(PRICE_ROW)[0]?.count ?? 0
 }
 
-const period = (stamps: number[]) => stamps.map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
 const showEnd = () => zqx.DataMgr.getDataInst('Active').getActivityShowTimeEnded(INVESTMENT)
 const isOver = () => zqx.CodeBase.getServTime() > showEnd()
 
@@ -88,8 +87,9 @@ export class limitActivities_limitedInvestment extends ActivityView {
     const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(INVESTMENT)
     const { need, showcase, investing, claiming } = termsOf(rows, investType, start, showEnd())
     this.need = need
-    this.write('txtInvesting', isOver() ? text(1002204) : text(1002202, period(investing)))
-    this.write('txtClaiming', text(1002203, period(claiming)))
+    const { getSpanByTime } = zqx.CodeBase
+    this.write('txtInvesting', isOver() ? text(1002204) : text(1002202, getSpanByTime(...investing)))
+    this.write('txtClaiming', text(1002203, getSpanByTime(...claiming)))
     this.write('txtNeed', text(investType === 1 ? 1002205 : 1001972, need))
     this.part('progress', Gauge).show(diamonds, need, text(1002129, diamonds, need))
     this.part('showcase', Rewards).show(showcase)

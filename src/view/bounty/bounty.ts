@@ -31,6 +31,5 @@ export const tellOf = (item: Amount) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, 
 export function showDates(line: TimeLeft, label?: number): void {
   if (isOver()) return line.say(DATES_OVER)
   const start = zqx.DataMgr.getDataInst('Active').getActivityShowTimeStart(BOUNTY)
-  const days = [start, bountyEnd()].map((stamp) => zqx.CodeBase.getYMDByTime(stamp))
-  line.say((label ? text(label) : '') + days.join('-'))
+  line.say((label ? text(label) : '') + zqx.CodeBase.getSpanByTime(start, bountyEnd()))
 }

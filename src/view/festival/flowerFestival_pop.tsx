@@ -18,8 +18,7 @@ export class flowerFestival_pop extends activityReward_pop {
     const { getYMDByTimeString, getMDByTime } = zqx.CodeBase
     return datesLine(
       LOGIN_GIFT,
-      (start) => getYMDByTimeString(start, false),
-      (end) => getMDByTime(end, false, true),
+      (start, end) => `${getYMDByTimeString(start, false)}-${getMDByTime(end, false, true)}`,
     )
   }
 }

@@ -74,11 +74,6 @@ export const layout = (
 const [RULES_WAY, PURCHASE_WAY] = [41, 148]
 const AT_THE_TOP = 1002993
 
-function dayOf(stamp: number): string {
-  const { Y, Mo, D } = zqx.CodeBase.getDateByTimeStamp(stamp, true)
-  return `${Y}/${Mo}/${D}`
-}
-
 /** The season's pass: the level reached, over its rewards, its tasks or its shop. */
 export class pass_check_pop extends view_base {
   private readonly panels = [
@@ -110,9 +105,9 @@ export class pass_check_pop extends view_base {
 
   private drawSeason(): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
-    const days = [getActivityShowTimeStart(PASS), getActivityShowTimeEnded(PASS)]
+    const [start, end] = [getActivityShowTimeStart(PASS), getActivityShowTimeEnded(PASS)]
     const season = rowsOfKind(Kind.season)[0]?.cond[1]
-    if (days[1]) this.write('txtDates', text(1002847, days.map(dayOf).join(' - ')))
+    if (end) this.write('txtDates', text(1002847, zqx.CodeBase.getYearFirstSpanByTime(start, end)))
     if (season === undefined) return
     this.part('banner', Banner).show({
       title: worded(['第${str0}赛季', 'Season ${str0}', '시즌 ${str0}'], season),

@@ -51,7 +51,7 @@ export class superEgg_sys extends view_base {
     this.follow(askSenior, 'NetReconnected')
     this.part('prize', PrizeCreature).onTap(() => this.clickXP())
     const [[start], [, end]] = [windowOf(SENIOR_DRAW, 'Show'), windowOf(SENIOR_DRAW, 'Open')]
-    const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
+    const days = zqx.CodeBase.getSpanByTime(start, end)
     this.part('time', TimeLeft).say(zqx.CodeBase.isTimeStampEffective(end) ? text(DATES, days) : OVER)
   }
 

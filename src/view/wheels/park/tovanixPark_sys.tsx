@@ -100,7 +100,7 @@ export class tovanixPark_sys extends view_base {
 
   private showDates(): void {
     const [[start], [, end]] = [windowOf(PARK, 'Show'), windowOf(PARK, 'Open')]
-    const days = [start, end].map((stamp) => zqx.CodeBase.getYMDByTime(stamp)).join('-')
+    const days = zqx.CodeBase.getSpanByTime(start, end)
     this.part('time', TimeLeft).until(end, { text: DATES, format: () => days, over: OVER })
   }
 
