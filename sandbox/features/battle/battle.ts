@@ -4,6 +4,8 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { refusal } from '../../refusals'
 import { giveAll, type Reward } from '../item/goods'
+import { weatherIn } from '../map/weather'
+import { roleOf } from '../role/role'
 import { Course, type Match, type Outcome, replays, type Script } from './course'
 import type { Choice, Round } from './fight'
 
@@ -58,7 +60,7 @@ export function startBattle(player: Player, { ended, ...match }: Battle): boolea
     if (running) show(player, running.standing())
     return false
   }
-  const course = new Course(match)
+  const course = new Course({ weather: weatherIn(roleOf(player).scene?.id), ...match })
   seatOf(player).running = { course, ended }
   goOn(player, course)
   show(player, structuredClone(course.bouts.map(({ script }) => script)))

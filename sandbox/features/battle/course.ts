@@ -1,6 +1,6 @@
 import type { Payload, Battle as Wire } from '../../../src/protocol'
 import { dice } from '../../dice'
-import { weather } from '../map/weather'
+import { weatherIn } from '../map/weather'
 import { type Choice, Fight, type Round } from './fight'
 import type { Team } from './teams'
 
@@ -115,7 +115,7 @@ export class Course {
     const { type, attacker, seed = dice.below(2 ** 30) } = this.match
     const foes = this.foes[this.bouts.length]!
     const teams = attacker ? ([foes, team] as const) : ([team, foes] as const)
-    const fight = new Fight(teams, this.match.weather ?? weather(), seed + this.bouts.length)
+    const fight = new Fight(teams, this.match.weather ?? weatherIn(), seed + this.bouts.length)
     const script = { type, auto: this.auto, ...(attacker && { attacker }), ...fight.state(), action: [] }
     this.bouts.push({ fight, script })
   }

@@ -7,7 +7,7 @@ import { changeRole, roleOf } from '../role/role'
 import { eventsIn } from './events'
 import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
-import { weather } from './weather'
+import { weatherIn } from './weather'
 
 declare module '../../feature' {
   interface Moments {
@@ -40,7 +40,7 @@ function describe(player: Player, sceneId: number) {
     roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
     eventList: eventsIn(player.server, sceneId),
   })
-  player.send('Scene.MsgWeatherInfoRsp', { id: weather() })
+  player.send('Scene.MsgWeatherInfoRsp', { id: weatherIn(sceneId) })
   wakeCity()
 }
 

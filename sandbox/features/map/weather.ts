@@ -1,7 +1,7 @@
 import type { Drifting } from '../../../src/tables/rows/weather'
 import { now } from '../../clock'
 import type { Files } from '../../resources'
-import { type Tables, words } from '../../tables'
+import { tables as rows, type Tables, words } from '../../tables'
 import { rustle } from '../sound/tune'
 
 const FIRST_SKY = 30_101
@@ -45,7 +45,16 @@ const WEATHERS = [
     background: 'dusk',
     particle: 1001,
   },
+  {
+    name: words('避风处', 'Sheltered', '바람 없는 곳'),
+    des: words('没有属性获得加成', 'No element is stronger here', '어떤 속성도 강해지지 않음'),
+    sky: 'effect/twinkle',
+  },
 ]
+const SHELTERED = WEATHERS.length
+
+/** The groups of scenes that lie under a roof or a mountain: mines, caves, the city below, gym halls. */
+const ROOFED = [401, 701, 1001, 1401]
 
 const sound = (name: string, volumeAcquiescent: number) => ({
   TypeId: 8,
@@ -67,5 +76,8 @@ export const files: Files = {
   'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(5, 0.5) }),
 }
 
-/** The weather turns every half hour, for everybody. */
-export const weather = () => 1 + (Math.floor(now() / 1800) % WEATHERS.length)
+/** It turns every half hour, for everybody under the open sky. */
+export function weatherIn(sceneId = 0): number {
+  if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
+  return 1 + (Math.floor(now() / 1800) % (WEATHERS.length - 1))
+}
