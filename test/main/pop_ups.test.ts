@@ -95,6 +95,22 @@ test('offers come when the trainer reaches their level, and only once', async ()
   }
 })
 
+test('offers wait until the automatic challenge is over', async () => {
+  await play('new', { popUps: true })
+  await eventsOn()
+  watchWays()
+  // As between two battles, when nothing is open.
+  opened.mockReturnValue(undefined)
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('openAutomatic', true))
+  offerGifts()
+  changeRole(player, { lv: 7 })
+  await seconds(3)
+  expect(ways()).not.toContain(311)
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('openAutomatic', false))
+  await seconds(3)
+  expect(ways()).toContain(311)
+})
+
 test('a new day opens the sign-in at once, when there is something to claim', async () => {
   await play('veteran')
   watchWays()

@@ -47,7 +47,7 @@ function offers() {
   } satisfies Record<string, Offer>
 }
 
-/** The pop-ups that open by themselves: one at a time, whenever nothing else is open. */
+/** The pop-ups that open by themselves: one at a time, whenever nothing else is open or goes on by itself. */
 export class PopUpQueue {
   waiting: PopUp[] = []
 
@@ -86,7 +86,7 @@ export class PopUpQueue {
   }
 
   openNext(): void {
-    if (!zqx.Game._loadFinish || globals.SHOWMASK || zqx.ViewMgr.getShowUINum()) return
+    if (!zqx.Game._loadFinish || globals.SHOWMASK || globals.isAutomatic || zqx.ViewMgr.getShowUINum()) return
     this.waiting = this.waiting.filter(({ isOver }) => !isOver?.())
     const next = this.waiting.shift()
     if (next) zqx.CodeBase.openDesignatedUI(next.id, next.param, next.index)
