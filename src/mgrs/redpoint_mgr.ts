@@ -27,7 +27,7 @@ interface Listener {
 /** Checks in a frame, and the longest frame that has time for them. */
 const MOST = 3
 const CALM = 0.05
-/** Where no frame is calm, one check comes after so many seconds. */
+/** After so many seconds without a calm frame the device is slow, and each frame has one check. */
 const PATIENCE = 0.5
 
 const isLit = (value: RedValue) => value === true || Number(value) > 0
@@ -81,7 +81,6 @@ export class RPMgr extends BaseComponent {
     this.waited = dt > CALM ? this.waited + dt : 0
     if (dt > CALM && this.waited < PATIENCE) return
     const most = dt > CALM ? 1 : MOST
-    this.waited = 0
     for (let i = 0; i < most; i++) {
       const [next] = this._todoList
       if (!next) return

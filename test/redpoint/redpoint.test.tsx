@@ -58,10 +58,10 @@ it('asks once for a burst of events, three keys in a frame, and only when there 
   ])
 })
 
-it('goes on, if slowly, where every frame is long', () => {
+it('asks for one key in a frame where every frame is long', () => {
   fire('MsgRoleAttrUpdate')
   mgr.startCheck()
-  const seen = Array.from({ length: 20 }, () => frame(0.1)).flat()
+  const seen = Array.from({ length: 8 }, () => frame(0.1)).flat()
   expect(seen).toEqual([1007, 1010, 1042, 1046])
 })
 
