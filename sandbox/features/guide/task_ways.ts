@@ -22,103 +22,76 @@ const toTheField: Step = {
 
 const toTheAdventures: Step = { ...pointAt(Target.adventures), hand: 2, view: MAIN, top: 1 }
 
-/** They start only with a tap on a task that is not finished yet, and show where to go for it. */
+/** It starts only with a tap on a task that is not finished yet, and shows where to go for it. */
+const way = (...steps: Step[]) => ({ type: [], save: NEVER, steps })
+
 export const tables = tablesOf({
-  [Guide.nextStage]: {
-    type: [],
-    save: NEVER,
-    steps: [
-      toTheField,
-      {
-        ...pointAt(Target.stage),
-        view: `${SCENE_BUTTONS}/btnCheckPoint`,
-        top: 1,
-        canshowaction: [Act.isStageCharged],
-        lightcircle: 1,
-      },
-      fight,
-    ],
-  },
+  [Guide.nextStage]: way(
+    toTheField,
+    {
+      ...pointAt(Target.stage),
+      view: `${SCENE_BUTTONS}/btnCheckPoint`,
+      top: 1,
+      canshowaction: [Act.isStageCharged],
+      lightcircle: 1,
+    },
+    fight,
+  ),
 
-  [Guide.capsules]: {
-    type: [],
-    save: NEVER,
-    steps: [
-      {
-        ...pointAt(Target.capsules),
-        view: MAIN,
-        top: 1,
-        ...remark(
-          DOCTOR,
-          words(
-            '新伙伴就藏在扭蛋里，每天都有几次免费机会。',
-            'New friends come in capsules, and a few are free every day.',
-            '새 친구는 캡슐 안에 있단다. 매일 몇 번은 무료야.',
-          ),
-          [520, Align.low],
-        ),
-      },
-    ],
-  },
+  [Guide.capsules]: way({
+    ...pointAt(Target.capsules),
+    view: MAIN,
+    top: 1,
+    ...remark(
+      DOCTOR,
+      words(
+        '新伙伴就藏在扭蛋里，每天都有几次免费机会。',
+        'New friends come in capsules, and a few are free every day.',
+        '새 친구는 캡슐 안에 있단다. 매일 몇 번은 무료야.',
+      ),
+      [520, Align.low],
+    ),
+  }),
 
-  [Guide.adventures]: {
-    type: [],
-    save: NEVER,
-    steps: [
-      {
-        ...toTheAdventures,
-        ...remark(
-          DOCTOR,
-          words(
-            '去冒险吧！每日副本就在这里。',
-            'Off on an adventure! This is where the daily trips start.',
-            '모험을 떠나렴! 일일 던전은 여기서 시작된단다.',
-          ),
-          [330, Align.low],
-        ),
-      },
-    ],
-  },
+  [Guide.adventures]: way({
+    ...toTheAdventures,
+    ...remark(
+      DOCTOR,
+      words(
+        '去冒险吧！每日副本就在这里。',
+        'Off on an adventure! This is where the daily trips start.',
+        '모험을 떠나렴! 일일 던전은 여기서 시작된단다.',
+      ),
+      [330, Align.low],
+    ),
+  }),
 
-  [Guide.quickBattle]: {
-    type: [],
-    save: NEVER,
-    steps: [
-      toTheField,
-      {
-        ...pointAt(Target.quickBattle),
-        view: `${SCENE_BUTTONS}/ndQuickBattle`,
-        top: 1,
-        canshowaction: [Act.isInField],
-        ...remark(
-          DOCTOR,
-          words(
-            '不想等？快速战斗能立刻带回两小时的收获，每天第一次免费。',
-            'No time to wait? A quick battle brings two hours’ rewards at once. The first of each day is free.',
-            '기다리기 싫으니? 빠른 전투로 두 시간치 보상을 바로 받으렴. 매일 첫 번째는 무료란다.',
-          ),
-          [540, Align.low],
-        ),
-      },
-    ],
-  },
+  [Guide.quickBattle]: way(toTheField, {
+    ...pointAt(Target.quickBattle),
+    view: `${SCENE_BUTTONS}/ndQuickBattle`,
+    top: 1,
+    canshowaction: [Act.isInField],
+    ...remark(
+      DOCTOR,
+      words(
+        '不想等？快速战斗能立刻带回两小时的收获，每天第一次免费。',
+        'No time to wait? A quick battle brings two hours’ rewards at once. The first of each day is free.',
+        '기다리기 싫으니? 빠른 전투로 두 시간치 보상을 바로 받으렴. 매일 첫 번째는 무료란다.',
+      ),
+      [540, Align.low],
+    ),
+  }),
 
-  [Guide.gyms]: {
-    type: [],
-    save: NEVER,
-    steps: [
-      {
-        ...toTheAdventures,
-        ...remark(
-          DOCTOR,
-          words(
-            '你准备好去道馆了！就在“挑战”那一页。',
-            'You’re ready for the gyms! You’ll find them under Challenges.',
-            '이제 도장에 갈 때가 됐구나! ‘도전’ 탭에 있단다.',
-          ),
-          [330, Align.low],
-        ),
-      },
-    ],
-  },
+  [Guide.gyms]: way({
+    ...toTheAdventures,
+    ...remark(
+      DOCTOR,
+      words(
+        '你准备好去道馆了！就在“挑战”那一页。',
+        'You’re ready for the gyms! You’ll find them under Challenges.',
+        '이제 도장에 갈 때가 됐구나! ‘도전’ 탭에 있단다.',
+      ),
+      [330, Align.low],
+    ),
+  }),
 })
