@@ -4,6 +4,7 @@ import { addCount, countOf } from '../../sandbox/features/item/counts'
 import type { Player } from '../../sandbox/player'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   closeAll,
   count,
@@ -20,6 +21,7 @@ import {
   setClock,
   spoil,
   tap,
+  tapOutside,
   told,
   until,
 } from '../play'
@@ -91,6 +93,12 @@ test('the chests stand at their share of the track, and the first that is ready 
   await tap('Claim')
   await until('Claimed')
   expect(asked(TAKE)).toEqual([{ pos: 2 }])
+  await tap(nth('chest', 0))
+  spoil(TAKE, 'late')
+  await tap('Claim')
+  await tapOutside()
+  await answer()
+  await until(() => !hasRedPoint())
 })
 
 test.each([

@@ -67,9 +67,11 @@ test('a task of each group moves the bar, and the daily ones come again', async 
   }
   await level(5)
   await tap('tabRewards')
+  spoil('Activity.MsgActPassCardGetRwdReq', 'late')
   await tap('Claim all')
-  await until(() => !lit('_getPassCardRedPoint'))
   await tap('btnBack')
+  await answer()
+  await until(() => !lit('_getPassCardRedPoint'))
   await skip(DAY)
   await until(() => lit('_getPassCardRedPoint'))
 })

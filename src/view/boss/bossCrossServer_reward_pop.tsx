@@ -33,10 +33,19 @@ export class bossCrossServer_reward_pop extends view_base {
   private chosen: number | undefined
 
   override initWidget(): void {
-    const ask = () => zqx.Net.request(Proto_MAP.CrossBoss.MsgGetCountRwdDataReq)
     this.addStateLister(() => this.draw(), 'MsgGetCountRwdDataRsp')
-    this.addStateLister(ask, 'MsgRewardUpdate')
-    ask()
+    this.addStateLister(() => this.ask(), 'MsgRewardUpdate')
+    this.ask()
+  }
+
+  /** A claim that is under way changes the red point, and only this answer tells. */
+  override cleanUp(): void {
+    super.cleanUp()
+    this.ask()
+  }
+
+  private ask(): void {
+    zqx.Net.request(Proto_MAP.CrossBoss.MsgGetCountRwdDataReq)
   }
 
   private draw(): void {

@@ -99,6 +99,12 @@ export class pass_check_pop extends view_base {
     this.ask()
   }
 
+  /** A claim that is under way changes the red point, and only this answer tells. */
+  override cleanUp(): void {
+    super.cleanUp()
+    this.ask()
+  }
+
   private ask(): void {
     zqx.Net.request(Proto_MAP.Activity.MsgActPassCardDataReq)
   }
