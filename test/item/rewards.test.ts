@@ -41,10 +41,22 @@ it('several rewards appear one after the other, a single one at once and large',
   expect(single.get('ndOneParen').children.map(({ scaleX }) => scaleX)).toEqual([1.5])
 })
 
+it.each([
+  ['common_reward_sys', 'data'],
+  ['common_get_sys', 'itemList'],
+])('%s does not stay when it can show nothing', async (name, list) => {
+  const view = await show(name, { [list]: [{ id: 404, count: 1 }] })
+  frames(1)
+  expect(view.isValid).toBe(false)
+})
+
 it('the video is offered for a while, and its answer comes once', async () => {
   const answers: boolean[] = []
   const open = () =>
-    show<common_get_sys>('common_get_sys', { itemList: [], viewBack: (seen: boolean) => answers.push(seen) })
+    show<common_get_sys>('common_get_sys', {
+      itemList: [{ id: 5, count: 1 }],
+      viewBack: (seen: boolean) => answers.push(seen),
+    })
   const ignored = await open()
   frames(19.5 * SECOND)
   expect([ignored.isValid, answers]).toEqual([true, []])

@@ -3,6 +3,7 @@ import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { view_base } from '../view_base'
 import { common_itemicon_name_unit } from './common_itemicon_name_unit'
+import { knownItems } from './known_items'
 import { turnLight } from './turning_light'
 
 const COLUMNS = 5
@@ -55,11 +56,13 @@ export class common_get_sys extends view_base {
   }
 
   override initWidget(): void {
-    const { itemList = [], viewBack } = this.gains
+    const { viewBack } = this.gains
+    const items = knownItems(this.gains.itemList ?? [])
+    if (!items.length) return this.close()
     turnLight(this.part('ndLight'))
     const cells = this.list('vwItem', common_itemicon_name_unit)
-    cells.columns = Math.min(COLUMNS, itemList.length || 1)
-    cells.showItem(itemList)
+    cells.columns = Math.min(COLUMNS, items.length)
+    cells.showItem(items)
     if (!viewBack) return
     this.shown('ndVideo', true)
     this.showTime()

@@ -3,9 +3,9 @@ import type { ListCell } from '../../core/component/list_slot'
 import { Celebration, NAMED_CELL } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
-import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { knownItems } from './known_items'
 
 const ITEM = 'common_itemicon_name_unit'
 const CREATURE = 'common_reward_item_unit'
@@ -34,14 +34,11 @@ export class common_reward_sys extends view_base {
   private rewards: readonly ItemCount[] = []
 
   override initData({ data = [] }: { data?: readonly ItemCount[] } = {}): void {
-    this.rewards = data.filter(({ id = 0 }) => {
-      const known = Config('item')?.[id]
-      if (!known) warnOnce('A reward has no item row and is not revealed:', id)
-      return known
-    })
+    this.rewards = knownItems(data)
   }
 
   override initWidget(): void {
+    if (!this.rewards.length) return this.close()
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.part('ndLight').addChild(zqx.ResMgr.createAnimById(RAYS))
     const single = this.rewards.length === 1
