@@ -2,8 +2,8 @@ import { Banner } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { type Activity, Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { RankingLayout, RankingPage, windowOf } from './ranking_page'
 import { rowsOf } from './rows'
 
@@ -20,7 +20,6 @@ const TOP_TEN = 10351
 const PLACES = 10
 const [CONDITION, PLACE] = [1, 2]
 const NOBODY = 1002788
-const ITEM_WAY = 9
 
 /** The ten who spend most on all servers. */
 export class crossServerBattle_sys extends RankingPage {
@@ -44,8 +43,7 @@ export class crossServerBattle_sys extends RankingPage {
       ),
       {
         rewards: (place) => rows[place - 1]?.reward,
-        look: ({ id, count }) =>
-          zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { ...Config('item')?.[id], id, count } }),
+        look: openItem,
         name: ({ servId, name }) => `S${servId}.${name}`,
         value: ({ consume }) => consume || text(NOBODY),
         vacant: { name: `--${text(NOBODY)}--`, value: text(NOBODY) },

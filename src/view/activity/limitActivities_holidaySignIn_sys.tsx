@@ -15,6 +15,7 @@ import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { task_row_unit } from '../common/task_row_unit'
 import { lookAtReward } from '../item/activity_item'
 import { ActivityView } from './activity_view'
@@ -147,6 +148,6 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
   }
 
   didLookFunc(): void {
-    zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: this.prize, type: 0 })
+    openSpecies(this.prize)
   }
 }

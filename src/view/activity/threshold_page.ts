@@ -5,10 +5,6 @@ import { zqx } from '../../zqx'
 import { ActivityView } from './activity_view'
 import { rowsOf } from './rows'
 
-const RECHARGE_WAY = 18
-
-export const topUp = () => void zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
-
 /** A row of the activity, with the player's amount and the row's state. */
 export interface Threshold {
   cfg: RewardRow

@@ -2,7 +2,8 @@ import { ClaimStatus } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { type Thresholds, topUp } from './threshold_page'
+import { openRecharge } from '../common/open_ways'
+import type { Thresholds } from './threshold_page'
 
 /** Four activities share one record and its messages. */
 const paid = (actId: number): Pick<Thresholds, 'actId' | 'redrawnOn' | 'standing'> => ({
@@ -22,7 +23,7 @@ export const THRESHOLDS = {
     claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgGetSingleRechargeAwdReq, { pos }),
     title: 1002116,
     captions: [1002117, 1002118],
-    go: topUp,
+    go: openRecharge,
   },
   accumulated: {
     ...paid(10043),
@@ -38,7 +39,7 @@ export const THRESHOLDS = {
     title: 1002106,
     progress: 1002107,
     captions: [1002108, 1002109],
-    go: topUp,
+    go: openRecharge,
   },
   daily: {
     ...paid(10215),
@@ -46,7 +47,7 @@ export const THRESHOLDS = {
     title: 1002078,
     progress: 1002079,
     captions: [1002080, 1002081],
-    go: topUp,
+    go: openRecharge,
   },
   dailySpending: {
     actId: 10217,
@@ -74,7 +75,7 @@ export const THRESHOLDS = {
     title: 1002128,
     progress: 1002129,
     captions: [1002124, 1002125],
-    go: topUp,
+    go: openRecharge,
     vary: ({ cfg }) => (Number(cfg.cond[0]) ? {} : { title: 1002127, progress: undefined }),
   },
   premiumBag: {
@@ -87,7 +88,7 @@ export const THRESHOLDS = {
     claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgValuePackAwdReq, { pos }),
     title: 1003040,
     captions: [1002108, 1002109],
-    go: topUp,
+    go: openRecharge,
     sorted: true,
   },
   groupPurchase: {
@@ -100,7 +101,7 @@ export const THRESHOLDS = {
     claim: (pos) => zqx.Net.request(Proto_MAP.Activity.MsgActGroupBuyingRewardReq, { pos }),
     title: 1003077,
     captions: [1002108, 1002109],
-    go: topUp,
+    go: openRecharge,
     sorted: true,
     vary({ cfg, count, status }) {
       const [own = 0, buyers = 0] = cfg.cond

@@ -3,6 +3,7 @@ import { CellChosen, CellFace, Piece } from '../../core/kit'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { ItemFace } from '../item/item_face'
 import { type Fragment, isOffered } from './wardrobe'
 
@@ -51,8 +52,7 @@ export class common_fragmen_item_unit extends ItemFace<Fragment | PriceRow | -1>
         zqx.CodeBase.openDesignatedUI(COMPOSE, { ...row })
     } else if (type === 'WARDROBE' || effecttype === 'WARDROBECHIP')
       zqx.CodeBase.openDesignatedUI(OUTFIT, { id: row.id })
-    else if (type === 'CHIP')
-      zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: effectvalue?.[1], type: 0 }, true)
+    else if (type === 'CHIP') openSpecies(Number(effectvalue?.[1]))
     else row.callback?.(row)
   }
 }

@@ -18,6 +18,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { openRules } from '../common/open_rules'
+import { openSpecies } from '../common/open_ways'
 import { DrawButtons, DrawDoor, DrawLayout } from '../draws'
 import { view_base } from '../view_base'
 import { BINGO, BOX_ROW, bingo, bingoRows, drawItem, showcase } from './bingo'
@@ -207,6 +208,6 @@ export class luckBingo_sys extends view_base {
 
   didClickElves(): void {
     const id = showcase()
-    if (id) zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 })
+    if (id) openSpecies(id)
   }
 }

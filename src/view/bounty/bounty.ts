@@ -1,5 +1,5 @@
 // What the bounty's pages share.
-import type { Amount, TimeLeft } from '../../core/kit'
+import type { TimeLeft } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 
@@ -7,7 +7,6 @@ export const BOUNTY = 10361
 export const SHOP = 24
 export const OVER = 1002068
 
-const ITEM_WAY = 9
 const DATES_OVER = 1002204
 const READY = 1
 
@@ -24,8 +23,6 @@ export const rowsOfKind = (kind: number) =>
   zqx.DataMgr.getDataInst('Active')
     .getActCacheCfgsById(BOUNTY)
     .data?.filter(({ cond }) => Number(cond[0]) === kind)
-
-export const tellOf = (item: Amount) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
 
 /** `label` is the id of a text that stands before them. */
 export function showDates(line: TimeLeft, label?: number): void {

@@ -4,7 +4,8 @@ import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { bountyData, bountyEnd, OVER, rowsOfKind, showDates, tellOf } from './bounty'
+import { openItem } from '../common/open_ways'
+import { bountyData, bountyEnd, OVER, rowsOfKind, showDates } from './bounty'
 
 export const layout = (
   <node width={624} height={800}>
@@ -47,7 +48,7 @@ export class offerBoss_bossRank_unit extends BaseComponent {
       value: ({ score }) => score || text(NONE),
       vacant: { name: `--${text(NONE)}--`, value: text(NONE) },
       rewards: (place) => prizes?.find(({ key }) => key === place)?.reward,
-      look: tellOf,
+      look: openItem,
       own: {
         name: text(MY_POINTS, own?.score ?? 0),
         value: '',

@@ -5,9 +5,9 @@ import { text } from '../../mgrs/code_base/say'
 import type { Mall } from '../../protocol'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { itemOf } from '../shop'
-import { tellOf } from './bounty'
 
 export const layout = (
   <Piece is="row" width={624} height={124}>
@@ -40,7 +40,7 @@ export class offerBoss_bossShop_item_unit extends BaseComponent {
     this.part('item', common_itemicon_unit).setData({
       ...item,
       isShowSymbol: true,
-      click: () => tellOf(item),
+      click: () => openItem(item),
     })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
     this.write('txtLeft', `${text(LEFT)}${buyNum}`)

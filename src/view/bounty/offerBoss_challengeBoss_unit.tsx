@@ -25,7 +25,8 @@ import { configNumber } from '../../tables/config_value'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { Attempt } from '../common/bicycleRace_buyBattleNum_pop'
-import { bountyData, bountyEnd, hasRewardReady, isOver, OVER, tellOf } from './bounty'
+import { openItem } from '../common/open_ways'
+import { bountyData, bountyEnd, hasRewardReady, isOver, OVER } from './bounty'
 
 const LINE = { as: 'label', height: 32, align: 'center', valign: 'center', overflow: 'shrink' } as const
 
@@ -138,7 +139,7 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
     this.write('txtHealth', `${Math.floor(boss.hp / 100)}%`)
     this.part('rewards', Rewards).show(
       row && [{ id: POINTS, count: row.integral }, ...amountsOf(row.reward)],
-      tellOf,
+      openItem,
     )
   }
 

@@ -1,7 +1,7 @@
 import { type RewardLine, RewardRow, RewardRowCell } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { WantedRewardRow } from '../../tables/rows/wantedreward'
-import { tellOf } from './bounty'
+import { openItem } from '../common/open_ways'
 
 export const layout = <RewardRow />
 
@@ -20,7 +20,7 @@ export class offerBoss_rwd_item_unit extends RewardRowCell<Milestone> {
     return {
       title: text(FIGHT_SO_OFTEN, count),
       rewards: reward,
-      look: tellOf,
+      look: openItem,
       status,
       progress: [fought, count, `( ${Math.min(fought, count)} / ${count} )`],
       claim: clickBtn,

@@ -1,8 +1,8 @@
 import { AnimHolder, Btn, type Caption, ItemCell, Piece, Pop, Showcase, Txt, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type Casino, Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 
@@ -31,7 +31,6 @@ export const layout = (
 )
 
 const GLOW = 10006
-const ITEM_WAY = 9
 const [LOST, GAINED, FOUND] = [1003477, 1002447, 1003478]
 
 /** The statuses that the table sets itself. */
@@ -68,10 +67,7 @@ export class casino_reward_pop extends view_base {
     if (bright) this.part('glow', AnimHolder).play(GLOW, -1)
     this.shown('ndItem', !!reward)
     if (!reward) return
-    const item = Config('item')?.[reward.id]
-    const click = () =>
-      item && zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { ...item, count: reward.count } })
-    this.part('ndItem', common_itemicon_unit).setData({ ...reward, click })
+    this.part('ndItem', common_itemicon_unit).setData({ ...reward, click: () => openItem(reward) })
   }
 
   clickClose(): void {

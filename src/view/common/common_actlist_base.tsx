@@ -9,6 +9,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type ActivityButton, common_actbtn_unit } from './common_actbtn_unit'
+import { openRecharge } from './open_ways'
 
 export const layout = (
   <FullView>
@@ -31,7 +32,6 @@ export const layout = (
   </FullView>
 )
 
-const RECHARGE_WAY = 18
 const OVER = 1001358
 
 /** What a page gets, to begin with and when it is there. */
@@ -164,7 +164,7 @@ export class common_actlist_base extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
 }
 

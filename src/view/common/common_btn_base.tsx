@@ -2,6 +2,7 @@ import { ChoiceCell } from '../../core/component/choice'
 import { CardTab } from '../../core/kit'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
+import { RECHARGE_WAY } from './open_ways'
 
 export const layout = <CardTab click="didClickThisBtn" />
 
@@ -18,7 +19,6 @@ export interface RowButton {
   btnCd?: number
 }
 
-const RECHARGE_WAY = 18
 const OFFERS = 2
 
 /** A tab on the upper edge of a card. */

@@ -8,6 +8,7 @@ import type { OpenData } from '../../mgrs/code_base/navigation'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { openRecharge, openShop } from './open_ways'
 import { uibase_btn_unit } from './uibase_btn_unit'
 
 declare module '../../newStore' {
@@ -41,8 +42,6 @@ export const layout = (
   </FullView>
 )
 
-const RECHARGE_WAY = 18
-const SHOP_WAY = 71
 /** The purses of these are always there. */
 const GOLD_AND_COINS = [1, 2]
 
@@ -220,10 +219,10 @@ export class common_uibase_sys extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
 
   /** Asked before the container closes; with the answer 1 it stays. */

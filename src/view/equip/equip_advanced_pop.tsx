@@ -4,6 +4,7 @@ import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { common_item_unit } from '../item/common_item_unit'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
@@ -36,7 +37,6 @@ export const layout = (
   </Pop>
 )
 
-const ITEM_WAY = 9
 const RULES_WAY = 61
 const SUCCESS_WAY = 62
 
@@ -62,9 +62,7 @@ export class equip_advanced_pop extends view_base {
     this.list('lines', equip_masterAttr_unit).showItem(
       [...baseLines(item), ...subLines(item.equipdata)].map(aboutToRise),
     )
-    this.part('material', CostCell).show(material, (item) =>
-      zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item }),
-    )
+    this.part('material', CostCell).show(material, openItem)
     this.part('btnPay', CostBtn).show(coins, confirm)
     this.addStateLister((answer) => this.advanced(answer.item ?? item), 'MsgEquipRankRsp')
   }

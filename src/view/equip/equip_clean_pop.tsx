@@ -2,6 +2,7 @@ import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { pieceLevel } from '../bag'
+import { openRecharge } from '../common/open_ways'
 import { ITEM_BAG, Wash, WashLayout, type WashRules } from '../gear'
 import { equip_clean_unit } from './equip_clean_unit'
 import { washedLine } from './lines'
@@ -9,7 +10,6 @@ import { type Piece, slotName } from './piece'
 
 export const layout = <WashLayout cell="equip_clean_unit" />
 
-const RECHARGE_WAY = 18
 const ALERT = { title: 1001017, describe: 1001137, sure: 1001048, cancel: 1001020 }
 
 /** Washes the bonus lines of a piece of the trainer's equipment. */
@@ -40,7 +40,7 @@ export class equip_clean_pop extends Wash {
       cancelText: text(ALERT.cancel),
       showCloseBtn: false,
       sureCallback: () => {
-        zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+        openRecharge()
         this.close()
       },
     })

@@ -4,6 +4,7 @@ import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { equip_base_pop } from './equip_base_pop'
 import { Lines } from './equip_masterAttr_unit'
 import { BASE, EXTRA, Headed } from './heading'
@@ -33,7 +34,6 @@ export const layout = (
 )
 
 const RENEWALS = 1
-const RECHARGE_WAY = 18
 const TOO_FEW_POINTS = 1002001
 const BUILT = 1002008
 const NO_OFFER = ['请先刷新出一件装备', 'Refresh to get a piece on offer', '먼저 새로고침하세요'] as const
@@ -77,12 +77,12 @@ export class equip_tobuild_pop extends equip_base_pop {
   }
 
   private showRenewal(): void {
-    const { getOneTypeCount, getMoneyCount, openDesignatedUI } = zqx.CodeBase
+    const { getOneTypeCount, getMoneyCount } = zqx.CodeBase
     const free = (getOneTypeCount(RENEWALS)?.today ?? 0) > 0
     this.part('btnRenew', CostBtn).show(
       { id: DIAMONDS, count: free ? 0 : getMoneyCount(RENEWALS) },
       () => this.asking.ask(Proto_MAP.Equip.MsgMakeEquipReq, { makeup: false }),
-      () => openDesignatedUI(RECHARGE_WAY),
+      () => openRecharge(),
     )
   }
 

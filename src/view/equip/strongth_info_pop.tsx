@@ -4,6 +4,7 @@ import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { item_countList_unit } from '../item/item_countList_unit'
 import { view_base } from '../view_base'
 import { slotLevel, TOP_LEVEL, wornPieces } from './piece'
@@ -38,8 +39,6 @@ export const layout = (
     <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" as="wide" />
   </Pop>
 )
-
-const RECHARGE_WAY = 18
 
 /** The worn pieces, those strengthened least, and of these the ones that the trainer's level lets grow. */
 function standing() {
@@ -101,7 +100,7 @@ export class strongth_info_pop extends view_base {
     const coins = costs.find(({ id }) => id === COINS)
     if (coins && !zqx.CodeBase.itemEnough({ ...coins, showpop: true })) return
     if (heldOf(DIAMONDS) < diamonds) {
-      zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+      openRecharge()
       return this.close()
     }
     const last = wornPieces().at(-1)

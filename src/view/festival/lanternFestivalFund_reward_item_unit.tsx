@@ -1,8 +1,9 @@
 import { CELL, CellFace, CellShade, Piece } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { ItemFace } from '../item/item_face'
-import { showItemDetails, showSpecies } from './item_details'
+import { showItemDetails } from './item_details'
 
 export const layout = (
   <node width={CELL} height={CELL}>
@@ -35,7 +36,7 @@ export class lanternFestivalFund_reward_item_unit extends ItemFace<FundItem> {
   didClickItem(): void {
     const id = this._data?.id ?? 0
     const item = Config('item')?.[id]
-    if (item?.type === 'CHIP') showSpecies(Number(item.effectvalue?.[1]))
+    if (item?.type === 'CHIP') openSpecies(Number(item.effectvalue?.[1]))
     else showItemDetails(id)
   }
 }

@@ -3,7 +3,8 @@ import { type Amount, Banner, ClaimBtn, Landscape, List, Piece, Rewards, Txt } f
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { rowsOf, topUp } from '../activity'
+import { rowsOf } from '../activity'
+import { openItem, openRecharge } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { first_item_unit } from './first_item_unit'
 
@@ -51,7 +52,6 @@ export const layout = (
 )
 
 const FIRST_GIFT = 10062
-const ITEM_WAY = 9
 /** By status. */
 const CAPTIONS = [1001663, 1001664, 1001671]
 
@@ -69,12 +69,12 @@ export class first_sys extends view_base {
     this.part('btnFirst', ClaimBtn).show({
       status: zqx.NewStore.getData('newRechargeInfo').rechargeInfo?.status[0],
       texts: CAPTIONS,
-      go: topUp,
+      go: openRecharge,
       claim: () => zqx.Net.request(Proto_MAP.Activity.MsgGetNewRechargeRwdReq, { pos: 1 }),
     })
   }
 
   private didClickItem(item: Amount): void {
-    zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+    openItem(item)
   }
 }

@@ -3,7 +3,7 @@ import { folder } from '../../core/component/picture_paths'
 import { Btn, Piece, SaleTag, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RechargeRow } from '../../tables/rows/recharge'
-import { topUp } from '../activity'
+import { openRecharge } from '../common/open_ways'
 import { priceOf } from '../recharge'
 
 export const TIER = { width: 166, height: 260 }
@@ -40,6 +40,6 @@ export class newFirstCharge_unit extends BaseComponent {
   }
 
   didClickRecharge(): void {
-    topUp()
+    openRecharge()
   }
 }

@@ -3,12 +3,12 @@ import { GUILD_CAMP } from '../../mgrs/code_base/guild'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { guildCopy_land_unit } from './guildCopy_land_unit'
 import { AREAS_CHANGED, allAreas, Way } from './wilds'
 
 const [DIAMONDS, COINS] = [1, 2]
-const [RECHARGE, SHOP] = [18, 71]
 const [TITLE, RULES] = [1003252, 1003253]
 const GATE = 19
 
@@ -47,11 +47,11 @@ export class guildCopy_sys extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE)
+    openRecharge()
   }
 
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP)
+    openShop()
   }
 
   didClickReward(): void {

@@ -6,10 +6,11 @@ import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { FIRST_GYM } from '../../newReducers/Budokan'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openShop } from '../common/open_ways'
 import { areaTitle, landingIn } from './areas'
 import { GymFrame, GymScreen } from './gym_screen'
 
-const [SHOP_WAY, LIST_WAY] = [71, 154]
+const LIST_WAY = 154
 const SHOP = 4
 const NONE_HELD = 10003
 const [SWEEP, STOP, SWEEPING, GO_TO, AREA_LOCKED] = [1002813, 1002831, 1002941, 1003592, 1002966]
@@ -119,7 +120,7 @@ export class daoguan_map_sys extends GymScreen {
   }
 
   didClickShop(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY, { openType: SHOP })
+    openShop({ openType: SHOP })
   }
 
   didClickGyms(): void {

@@ -3,6 +3,7 @@ import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { CATCH_WAY, EVENT_GROUND, groundOf, HUNT, ticketOf } from './grounds'
 
@@ -72,7 +73,7 @@ export class activityHunting_sys extends view_base {
 
   didClickInfo(): void {
     const id = this.finest
-    if (id) zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 })
+    if (id) openSpecies(id)
   }
 
   didGoHuntingView(): void {

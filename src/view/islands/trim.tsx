@@ -1,9 +1,10 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { Purse, RoundBtn } from '../../core/kit'
 import { zqx } from '../../zqx'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 
-const [RECHARGE_WAY, SHOP_WAY, FORMATION_WAY] = [18, 71, 92]
+const FORMATION_WAY = 92
 
 /** For an `IslandView`. */
 export const Money = ({ children, ...place }: NodeProps): NodeRecord => (
@@ -27,11 +28,11 @@ export const LeaveBtn = (props: Door): NodeRecord => (
 /** The ways that lead out of the islands' views. */
 export class IslandView extends view_base {
   didClickCoins(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
 
   didClickDiamonds(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
 
   protected showFormation(): void {

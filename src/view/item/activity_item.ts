@@ -1,5 +1,6 @@
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 
 /** What a tap on an event's item opens: its pop-up, or the species of a creature or fragment. False for nothing. */
 export function openActivityItem({ id = 0, canLook }: { id?: number; canLook?: boolean }): boolean {
@@ -12,7 +13,7 @@ export function openActivityItem({ id = 0, canLook }: { id?: number; canLook?: b
   const species = item.type === 'CARD' ? id : item.type === 'CHIP' ? Number(item.effectvalue?.[1]) : 0
   // Pieces of outfits are fragments too.
   if (!Config('card')?.[species]) return false
-  zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: species, type: 0 })
+  openSpecies(species)
   return true
 }
 

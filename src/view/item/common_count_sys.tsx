@@ -5,6 +5,7 @@ import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -27,7 +28,6 @@ const GET_DIAMONDS = 1002247
 const NO_MORE_TODAY = 1001982
 
 const DIAMONDS = 1
-const RECHARGE_WAY = 18
 
 /** Sells one more use of a count group at a time. */
 export class common_count_sys extends view_base {
@@ -73,7 +73,7 @@ export class common_count_sys extends view_base {
       title: text(NO_TRIES),
       describe: text(MORE_WITH_VIP),
       sureText: text(GET_DIAMONDS),
-      sureCallback: () => zqx.CodeBase.openDesignatedUI(RECHARGE_WAY),
+      sureCallback: () => openRecharge(),
     })
   }
 }

@@ -1,6 +1,6 @@
 import { call, moveTo, Node, Sprite, wait } from '#engine'
 import { Purse } from '../../core/kit'
-import { zqx } from '../../zqx'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 
 declare module '../../newStore' {
@@ -20,8 +20,6 @@ export const layout = (
   </node>
 )
 
-const RECHARGE_WAY = 18
-const SHOP_WAY = 71
 /** Coins that may be in the air. */
 const MOST = 10
 
@@ -62,9 +60,9 @@ export class common_currency_unit extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
 }

@@ -1,7 +1,7 @@
 import { amountsOf, type Goods, List, painted, pressable, Stage } from '../../core/kit'
 import { spoken, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { medalOf, ownDivision, placing, prizesOf } from './contest'
 import { LeaguePanel } from './panel'
 import { union_hs_jlxq_item_unit } from './union_hs_jlxq_item_unit'
@@ -54,7 +54,6 @@ export class union_hs_jlxq_unit extends LeaguePanel {
   }
 
   didClickBtn(): void {
-    if (this.featured)
-      zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: this.featured, type: 0 }, true)
+    if (this.featured) openSpecies(this.featured)
   }
 }

@@ -5,15 +5,14 @@ import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 
 const POWER = 1001001
 const EXPLORATION = 7
 const NEW_PORTRAIT = 10000
 const DETAILS_WAY = 2
-const RECHARGE_WAY = 18
 const WEATHER_WAY = 20
-const SHOP_WAY = 71
 const SECRET_LAND_WAY = 200
 
 export const layout = (
@@ -124,10 +123,10 @@ export class main_top_sys extends view_base {
     zqx.CodeBase.openDesignatedUI(DETAILS_WAY)
   }
   didClickRecharge(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
   didClickWeather(): void {
     zqx.CodeBase.openDesignatedUI(WEATHER_WAY, { weatherId: this.weatherId })

@@ -8,6 +8,7 @@ import { Config } from '../../tables'
 import type { MineRow } from '../../tables/rows/mine'
 import type { VeinRow } from '../../tables/rows/mineReward'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { allowanceLeft, allowanceUnspent, clockText, heldFor, isOwn, isRare, protectionLeft } from './mining'
@@ -80,7 +81,6 @@ const ROBBERIES = 11
 const LEVEL_GAP = 20
 const FORMATION_BUTTON = 1050
 const FORMATION_WAY = 92
-const ITEM_WAY = 9
 
 const BONUS = ['加成', 'Bonus', '보너스'] as const
 
@@ -125,7 +125,7 @@ export class mine_details_pop extends view_base {
     const { icon, probability: id = 0, rare = [] } = mineRew ?? {}
     this.write('txtTitle', desc)
     this.picture('spVein', icon ? getItemPath(icon) : undefined)
-    const click = () => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { id } })
+    const click = () => openItem({ id })
     this.part('main', common_itemicon_unit).setData({ id, click })
     this.part('bonus', SaleTag).show(isRare(mineRew) ? BONUS : undefined)
     this.shown('ndRare', rare.length > 0)

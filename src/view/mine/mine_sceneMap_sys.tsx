@@ -2,6 +2,7 @@ import { Piece, PieceBtn, Strip, Txt } from '../../core/kit'
 import { mine_map } from '../../map/mine_map'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { litmap_unit } from '../map'
 import { view_base } from '../view_base'
 import { allowanceLeft, askForMines, clockText, hearReward } from './mining'
@@ -22,7 +23,6 @@ export const layout = (
   </node>
 )
 
-const RECHARGE_WAY = 18
 const HOME_SCENE = 20001
 
 /** What lies over the map of a mine: the small map, and the time that is left for today. */
@@ -61,7 +61,7 @@ export class mine_sceneMap_sys extends view_base {
 
   /** A higher VIP level brings more hours. */
   didClickMore(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
 
   didClickLeave(): void {

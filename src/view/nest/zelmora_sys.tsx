@@ -2,8 +2,8 @@ import { FullView, LAND_RIM, Piece, Purse, painted, Strip, Txt } from '../../cor
 import { MapMove } from '../../map/map_move'
 import { map_world } from '../../map/map_world'
 import { text } from '../../mgrs/code_base/say'
-import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { challengesLeft, NEST_VENTURE } from './nests'
 
@@ -28,7 +28,6 @@ export const layout = (
 
 const MAP = { res: 'mxtz_kydd', pic: 'tiled_db' }
 const FIRST_SIGHT = { x: 905, y: 972 }
-const [SHOP_WAY, RECHARGE_WAY] = [71, 18]
 const [LEFT_TODAY, RULES] = [1002263, 1002261]
 
 /** The map of the nests, to be dragged about. */
@@ -50,11 +49,11 @@ export class zelmora_sys extends view_base {
   }
 
   didClickCoins(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
 
   didClickDiamonds(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
 
   private showCount(): void {

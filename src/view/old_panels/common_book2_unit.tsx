@@ -4,6 +4,7 @@ import { getSignPath } from '../../core/component/picture_paths'
 import { CELL, CellName, CreatureCell, NAMED_CELL } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 
 /** A name of one line. */
 const NAME = 32
@@ -25,7 +26,7 @@ export class common_book2_unit extends BaseComponent {
     const card = Config('card')?.[id]
     this.part('head', CreatureCell).show(id, {
       missing: isCollected(id) ? undefined : 'grey',
-      tap: () => zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 }, true),
+      tap: () => openSpecies(id),
     })
     this.picture('spGroup', card?.group ? getSignPath(`danzu/${card.group}`) : undefined)
     if (card) zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), card)

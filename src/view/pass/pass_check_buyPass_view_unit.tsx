@@ -3,7 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, Btn, BtnFace, Gauge, Txt, type Words } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { Gains, type Purchase } from './purchase'
 import { Kind, rowsOfKind } from './season'
 import { premiumAhead } from './track'
@@ -30,7 +30,6 @@ export const layout = (
   </column>
 )
 
-const RECHARGE_WAY = 18
 const TOP_UP = 1001663
 const ACTIVATE: Words = ['激活', 'Activate', '활성화']
 
@@ -55,6 +54,6 @@ export class pass_check_buyPass_view_unit extends BaseComponent {
 
   didClickActivate(): void {
     if (this.earned) this.activating.ask(Proto_MAP.Activity.MsgActPassCardActCardReq)
-    else if (this.earned === false) zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    else if (this.earned === false) openRecharge()
   }
 }

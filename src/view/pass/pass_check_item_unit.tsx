@@ -2,6 +2,7 @@ import { getCellHeadPath, getIconPath, getItemPath } from '../../core/component/
 import { CELL, CellFace, CellMark, Piece } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openItem, openSpecies } from '../common/open_ways'
 import { ItemFace } from '../item/item_face'
 
 export const layout = (
@@ -24,7 +25,7 @@ export interface PassItem {
 /** In place of an item's id. */
 export const PASS_EXP = -1
 const EXP_QUALITY = 3
-const [ITEM_WAY, TITLE_WAY] = [9, 257]
+const TITLE_WAY = 257
 
 function pictureOf(id: number): string {
   const item = Config('item')?.[id]
@@ -45,8 +46,8 @@ export class pass_check_item_unit extends ItemFace<PassItem> {
     const id = this._data?.id ?? 0
     const item = Config('item')?.[id]
     if (!item) return
-    if (item.type === 'CARD') zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 })
+    if (item.type === 'CARD') openSpecies(id)
     else if (item.type === 'TITLEITEM') zqx.CodeBase.openDesignatedUI(TITLE_WAY, { id })
-    else zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+    else openItem({ id })
   }
 }

@@ -1,5 +1,5 @@
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { second } from './editions'
 import { pumpkin_2_item_unit } from './pumpkin_2_item_unit'
 import { PumpkinLayout, PumpkinPage } from './pumpkin_page'
@@ -15,7 +15,6 @@ export const layout = (
 )
 
 const TIME_LEFT = 1002075
-const ITEM_WAY = 9
 
 /** The second edition, whose next level lies face down in place. */
 export class pumpkin_2_sys extends PumpkinPage {
@@ -44,7 +43,7 @@ export class pumpkin_2_sys extends PumpkinPage {
   }
 
   clickButton(): void {
-    const item = Config('item')?.[second.price()?.id ?? 0]
-    if (item) zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+    const price = second.price()
+    if (price) openItem({ id: price.id })
   }
 }

@@ -3,6 +3,7 @@ import { type Amount, heldOf, ItemCell, Piece, pressable } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { cardArtPath, TurningCard } from '../common/turning_card'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
@@ -10,7 +11,6 @@ import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
 const SIZE = { width: 120, height: 116 }
 const [COLUMNS, ROWS, GAP] = [5, 4, 8]
 const TURN_TIME = 0.7
-const ITEM_WAY = 9
 const TOO_FEW = 1001126
 
 /** Shows a prize in an item cell, whose tap tells of the item. */
@@ -19,7 +19,7 @@ export function showPrize(cell: common_itemicon_unit, { id, count }: Amount): vo
     id,
     count,
     isShowSymbol: true,
-    click: (_, item) => item && zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item }),
+    click: () => openItem({ id }),
   })
 }
 

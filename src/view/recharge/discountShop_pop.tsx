@@ -1,9 +1,9 @@
 import type { NodeRecord } from '#engine'
 import { Banner, type BannerProps, Btn, Pop, TimeLeft, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { DAILY_PACKS } from './daily_packs'
-import { RECHARGE_WAY } from './way'
 
 /** The notice in a festival's dress. */
 export const PackNotice = ({
@@ -50,6 +50,6 @@ export class discountShop_pop extends view_base {
 
   didClickOpenView(): void {
     this.close()
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY, { chooseNum: PACKS_TAB })
+    openRecharge({ chooseNum: PACKS_TAB })
   }
 }

@@ -1,4 +1,3 @@
 export { discountShop_pop, PackNotice } from './discountShop_pop'
 export { FormerPrice } from './former_price'
 export { priceOf } from './price'
-export { shopFor } from './way'

@@ -7,13 +7,13 @@ import { text } from '../../mgrs/code_base/say'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { common_btn_base } from '../common/common_btn_base'
+import { RECHARGE_WAY } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { DAILY_PACKS, dailyPacks } from './daily_packs'
 import { discountShop_unit } from './discountShop_unit'
 import { shop_recharge_unit } from './shop_recharge_unit'
 import { VipBar } from './vip_bar'
 import { VipGift } from './vip_gift'
-import { RECHARGE_WAY } from './way'
 
 declare module '../../newStore' {
   interface DesignEvents {

@@ -1,8 +1,9 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { type Amount, Btn, BtnFace, CostCell, heldOf, Piece, Rewards, Txt } from '../../core/kit'
+import { Btn, BtnFace, CostCell, heldOf, Piece, Rewards, Txt } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { itemOf } from './goods'
 
 export const layout = (
@@ -42,11 +43,9 @@ export interface Trade {
 }
 
 const DIAMONDS = 1
-const [ITEM_WAY, CONFIRM_WAY] = [9, 232]
+const CONFIRM_WAY = 232
 const [TRADED, QUESTION] = [1003857, 1003858]
 const [OVER, NONE_LEFT] = [1002068, 1001670]
-
-const tellOf = (item: Amount) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
 
 /** One trade of the mystery event: what is given, and what it brings. */
 export class mysteriousExchange_unit extends BaseComponent {
@@ -59,9 +58,9 @@ export class mysteriousExchange_unit extends BaseComponent {
     const { costtype: id = 0, cost: count = 0, countlimit = 0 } = row
     this.shown('costDiamonds', id === DIAMONDS)
     this.shown('costItem', id !== DIAMONDS)
-    if (id === DIAMONDS) this.part('costDiamonds', Rewards).show({ id, count }, tellOf)
-    else this.part('costItem', CostCell).show({ id, count }, tellOf)
-    this.part('goods', Rewards).show(itemOf(row), tellOf)
+    if (id === DIAMONDS) this.part('costDiamonds', Rewards).show({ id, count }, openItem)
+    else this.part('costItem', CostCell).show({ id, count }, openItem)
+    this.part('goods', Rewards).show(itemOf(row), openItem)
     this.write('txtLimit', `${text(TRADED)}${countlimit - left}/${countlimit}`)
     this.part('btnTrade', BtnFace).show(left > 0 ? 'blue' : 'grey')
   }

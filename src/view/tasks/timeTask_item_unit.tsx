@@ -1,12 +1,10 @@
 import { type RewardLine, RewardRow } from '../../core/kit'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
+import { openItem } from '../common/open_ways'
 import { type ListedTask, TaskCell } from './task_cell'
 import { factsOfTask } from './task_facts'
 
 export const layout = <RewardRow />
-
-const ITEM_WAY = 9
 
 /** One task of the timed event. */
 export class timeTask_item_unit extends TaskCell {
@@ -16,8 +14,7 @@ export class timeTask_item_unit extends TaskCell {
       title: description,
       progress: [Math.min(value, goal), goal],
       rewards,
-      look: ({ id, count }) =>
-        zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { ...Config('item')?.[id], id, count } }),
+      look: openItem,
       status,
       texts: [1002099, 1001664],
       claim: () => this.finish(id),

@@ -2,6 +2,7 @@ import { ref, Toggle } from '#engine'
 import { Btn, Piece, Pop, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
+import { openRecharge } from '../common/open_ways'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -26,8 +27,6 @@ export const layout = (
   </Pop>
 )
 
-const RECHARGE = 18
-
 /** Shows a player who is short of diamonds the ways to more. */
 export class role_putin_pop extends view_base {
   private readonly togTips = this.part('togTips', Toggle)
@@ -44,7 +43,7 @@ export class role_putin_pop extends view_base {
 
   private goOn(): void {
     this.close()
-    zqx.CodeBase.openDesignatedUI(RECHARGE)
+    openRecharge()
   }
 
   didClickShowTips(): void {

@@ -17,6 +17,7 @@ import { type BaseType, Proto_MAP, type Training } from '../../protocol'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
 import { openRules } from '../common/open_rules'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { Board } from './board'
 import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll, rollsLeft } from './boards'
@@ -228,10 +229,10 @@ export class training_center_sys extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(Way.recharge)
+    openRecharge()
   }
 
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(Way.shop)
+    openShop()
   }
 }

@@ -17,6 +17,7 @@ import {
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { BACK, clockTime, diamonds, FREE, type Slot, TRAVELLING, Way } from './agency'
 import { elves_travelAttr_unit } from './elves_travelAttr_unit'
@@ -87,7 +88,7 @@ export class elves_travelItem_unit extends BaseComponent {
     this.shown('friend', !!cardRwd)
     if (cardRwd) {
       const { cardId: id, count } = cardRwd
-      const click = () => zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 }, true)
+      const click = () => openSpecies(id)
       this.part('friend', common_itemicon_unit).setData({ id, count: `X${count}`, click })
     }
     const event = status === BACK ? Config('travelevent')?.[eventId] : undefined

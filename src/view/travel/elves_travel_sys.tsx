@@ -22,6 +22,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
+import { openRecharge, openShop } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import {
@@ -97,7 +98,6 @@ export const layout = (
   </FullView>
 )
 
-const [RECHARGE_WAY, SHOP_WAY] = [18, 71]
 const TICKET = { id: 6062, count: 1 }
 const [REFRESH_PRICE, TRIP_PRICE] = [25, 26]
 const FULL = 3
@@ -242,10 +242,10 @@ export class elves_travel_sys extends view_base {
   }
 
   clickAddDiamond(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
 
   clickAddGold(): void {
-    zqx.CodeBase.openDesignatedUI(SHOP_WAY)
+    openShop()
   }
 }

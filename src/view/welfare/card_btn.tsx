@@ -4,7 +4,8 @@ import { ClaimBtn, ClaimStatus, TimeLeft, type Words } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { priceOf, shopFor } from '../recharge'
+import { openRecharge } from '../common/open_ways'
+import { priceOf } from '../recharge'
 import { LIFELONG, productOf, type WelfareCard } from './cards'
 
 const [BUY, CLAIM, CLAIMED] = [1001273, 1001491, 1001671]
@@ -36,7 +37,7 @@ export class CardBtn extends BaseComponent {
       zqx.NewStore.getData('ActWealCardData').list?.find(({ id }) => id === card.id) ?? this.record
     const texts = [text(BUY, priceOf(productOf(card))), CLAIM, CLAIMED]
     const claim = () => this.claim(card)
-    const go = () => shopFor(productOf(card))
+    const go = () => openRecharge({ rechargeId: productOf(card) })
     this.part('claim', ClaimBtn).show({ status: this.status, texts, go, claim }, gold)
     const days = this.part('days', TimeLeft)
     if (card === LIFELONG) days.say(idle)

@@ -7,7 +7,7 @@ import { configList } from '../../tables/config_value'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { ActivityView, rowsOf, STANDING, StandingBar } from '../activity'
-import { shopFor } from '../recharge'
+import { openRecharge } from '../common/open_ways'
 import { fundFigures } from './fund_figures'
 import { goalsOf } from './goals'
 import { welfare_growthFund_unit } from './welfare_growthFund_unit'
@@ -59,7 +59,7 @@ export class welfare_growthFund_sys extends ActivityView {
   }
 
   didClickBtnFunc(): void {
-    shopFor(Number(paymentOf(rowsOf(GROWTH_FUND) ?? [])?.cond[1]))
+    openRecharge({ rechargeId: Number(paymentOf(rowsOf(GROWTH_FUND) ?? [])?.cond[1]) })
   }
 
   private draw(rows: readonly RewardRow[]): void {

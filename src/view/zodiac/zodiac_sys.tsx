@@ -7,6 +7,7 @@ import { SLOTS } from '../../mgrs/code_base/teams'
 import { Proto_MAP, type Zodiac } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
+import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { FLOOR_PLACES } from './path'
 import { floorRows, LAST_FLOOR, noteOpening, TRIAL_TEAM, trialTeam } from './trial'
@@ -63,7 +64,7 @@ export const layout = (
 
 const BATTLE = 13
 const STAR_COINS = 13
-const [RECHARGE_WAY, STORE_WAY, SHOPS_WAY] = [18, 71, 72]
+const SHOPS_WAY = 72
 const ZODIAC_SHOP = 18
 const [RULES, TRIAL, HOW_TO] = [1001422, 1003632, 1003004]
 /** Seconds for the path to light up. */
@@ -99,10 +100,10 @@ export class zodiac_sys extends view_base {
     zqx.ViewMgr.showUI('zodiac_reward_pop')
   }
   didClickZs(): void {
-    zqx.CodeBase.openDesignatedUI(RECHARGE_WAY)
+    openRecharge()
   }
   didClickJb(): void {
-    zqx.CodeBase.openDesignatedUI(STORE_WAY)
+    openShop()
   }
   didClickGuide(): void {
     openRules(TRIAL, HOW_TO, { title: RULES })

@@ -1,13 +1,10 @@
 import { ChoiceCell } from '../../core/component/choice'
 import { CreatureCell, RingedHead } from '../../core/kit'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { isRegistered, isVeiled } from './collection'
 
 export const layout = <RingedHead />
-
-export const showDetails = (id: number) =>
-  zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 }, true)
 
 /** A species, grey until it is registered. In a set, where nothing is chosen, a tap opens its details. */
 export class zuvodex_elves_unit extends ChoiceCell<number> {
@@ -15,7 +12,7 @@ export class zuvodex_elves_unit extends ChoiceCell<number> {
     const card = Config('card')?.[species]
     const locked = !!card && isVeiled(card)
     const unknown = !locked && !isRegistered(species)
-    const tap = () => (this.choice ? this.didClick() : showDetails(species))
+    const tap = () => (this.choice ? this.didClick() : openSpecies(species))
     this.part('head', CreatureCell).show(species, {
       locked,
       missing: unknown ? 'grey' : undefined,

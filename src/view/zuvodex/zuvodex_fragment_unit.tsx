@@ -2,9 +2,9 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, CreatureCell, factsOf, Gauge, Piece, painted, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
+import { openSpecies } from '../common/open_ways'
 import { colorName } from '../item/item_face'
 import type { Fragments } from './fragments'
-import { showDetails } from './zuvodex_elves_unit'
 
 export const layout = (
   <node width={648} height={140} use={painted('row')}>
@@ -70,6 +70,6 @@ export class zuvodex_fragment_unit extends BaseComponent {
   }
 
   didClickDetails(): void {
-    showDetails(this.line.species)
+    openSpecies(this.line.species)
   }
 }

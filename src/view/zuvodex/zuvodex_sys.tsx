@@ -4,10 +4,11 @@ import { spoken, text } from '../../mgrs/code_base/say'
 import { baseColumns } from '../../rules/stats'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { openSpecies } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { listedSpecies } from './collection'
 import { ANY, FILTERS, optionName, optionNames, passesAll } from './filters'
-import { showDetails, zuvodex_elves_unit } from './zuvodex_elves_unit'
+import { zuvodex_elves_unit } from './zuvodex_elves_unit'
 import { zuvodex_option_ui_unit } from './zuvodex_option_ui_unit'
 import { zuvodex_option_unit } from './zuvodex_option_unit'
 import { zuvodex_property_unit } from './zuvodex_property_unit'
@@ -195,7 +196,7 @@ export class zuvodex_sys extends view_base {
   }
 
   didClickDetails(): void {
-    if (this.shownSpecies) showDetails(this.shownSpecies)
+    if (this.shownSpecies) openSpecies(this.shownSpecies)
   }
 
   didClickRestraint(): void {

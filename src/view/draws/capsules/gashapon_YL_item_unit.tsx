@@ -1,7 +1,7 @@
 import { CellShade, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { Config } from '../../../tables'
-import { zqx } from '../../../zqx'
+import { openItem } from '../../common/open_ways'
 import { type Prize, PrizeCell } from '../prize_list'
 
 export const layout = PrizeCell.layout({
@@ -12,7 +12,6 @@ export const layout = PrizeCell.layout({
   ),
 })
 
-const ITEM_WAY = 9
 const LEVEL = 1001811
 const UNLOCKED = 1
 
@@ -31,8 +30,8 @@ export class gashapon_YL_item_unit extends PrizeCell<CapsulePrize> {
   }
 
   override didClickItem(): void {
-    const item = Config('item')?.[this._data?.id ?? 0]
-    if (item?.type === 'CARD') super.didClickItem()
-    else if (item) zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item })
+    const id = this._data?.id ?? 0
+    if (Config('item')?.[id]?.type === 'CARD') super.didClickItem()
+    else openItem({ id })
   }
 }

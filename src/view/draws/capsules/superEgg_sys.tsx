@@ -6,6 +6,7 @@ import { type Activity, Proto_MAP } from '../../../protocol'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { PrizeCreature, windowOf } from '../../activity'
+import { openSpecies } from '../../common/open_ways'
 import { view_base } from '../../view_base'
 import { DrawLayout } from '../draw_page'
 import { SENIOR_DRAW } from '../treasure'
@@ -76,6 +77,6 @@ export class superEgg_sys extends view_base {
   }
 
   clickXP(): void {
-    zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: this.prize, type: 0 })
+    openSpecies(this.prize)
   }
 }

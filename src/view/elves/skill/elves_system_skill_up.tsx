@@ -3,6 +3,7 @@ import { Piece, pressable, Txt } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
+import { openSpecies } from '../../common/open_ways'
 import { type Creature, CreaturePanel } from '../creature_panel'
 import { DetailDoors, DOOR } from '../doors'
 import { elves_face_unit } from '../elves_face_unit'
@@ -121,7 +122,6 @@ export class elves_system_skill_up extends CreaturePanel {
   }
 
   didClickXQ(): void {
-    if (this.creature)
-      zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: this.creature.id, type: 0 })
+    if (this.creature) openSpecies(this.creature.id)
   }
 }

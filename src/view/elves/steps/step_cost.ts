@@ -2,6 +2,7 @@ import { type Amount, amountsOf, type Goods, heldOf } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
+import { openShop } from '../../common/open_ways'
 
 export const DIAMONDS = 1
 export const COINS = 2
@@ -10,7 +11,6 @@ export const TOO_FEW_ITEMS = 1001460
 export const TOO_FEW_DIAMONDS = 1001469
 export const LEVEL_TOO_LOW = 1001732
 const TO_THE_SHOP = 1001137
-const SHOP_WAY = 71
 /** The items that can be had by exchange. */
 const EXCHANGED = 10335
 
@@ -47,7 +47,7 @@ export function checkCost(cost: StepCost, makeUp: boolean): boolean {
   else if (lacking(cost.price))
     zqx.ViewMgr.showAlert({
       describe: text(TO_THE_SHOP),
-      sureCallback: () => zqx.CodeBase.openDesignatedUI(SHOP_WAY),
+      sureCallback: () => openShop(),
     })
   else return true
   return false

@@ -8,6 +8,7 @@ import { qualityColor, textColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import type { IslandRow } from '../../../tables/rows/island'
 import { zqx } from '../../../zqx'
+import { openSpecies } from '../../common/open_ways'
 import { isUnlocked, lesserBeasts, rowOfBeast } from './beasts'
 
 export const ISLAND_CARD = { width: 688, height: 372 }
@@ -82,7 +83,7 @@ export class beastIsland_item_unit extends BaseComponent {
       const id = beasts[at] && rowOfBeast(beasts[at])?.card
       this.shown(`head${at}`, !!id)
       if (!id) continue
-      const tap = () => zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 })
+      const tap = () => openSpecies(id)
       this.part(`head${at}`, CreatureCell).show(id, { tap })
     }
   }

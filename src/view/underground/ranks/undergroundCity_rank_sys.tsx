@@ -6,6 +6,7 @@ import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
+import { openSpecies } from '../../common/open_ways'
 import { view_base } from '../../view_base'
 
 const RANKING = 129
@@ -67,7 +68,7 @@ export class undergroundCity_rank_sys extends view_base {
 
   didClickShowcase(): void {
     const id = showcard()
-    if (id) zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id, type: 0 }, true)
+    if (id) openSpecies(id)
   }
 
   private showRanks(): void {

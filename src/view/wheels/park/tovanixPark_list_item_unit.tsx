@@ -4,6 +4,7 @@ import { type Amount, AnimHolder } from '../../../core/kit'
 import type { Activity } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { openItem, openSpecies } from '../../common/open_ways'
 import { ItemFace } from '../../item/item_face'
 import { LitFace } from '../parts'
 
@@ -14,7 +15,6 @@ export const layout = (
 )
 
 const GLOW = 10057
-const ITEM_WAY = 9
 
 export interface FloorPrize {
   floor: number
@@ -59,7 +59,7 @@ export class tovanixPark_list_item_unit extends ItemFace<FloorPrize> {
     const item = reward && Config('item')?.[reward.id]
     if (!item) return
     const species = item.type === 'CARD' ? reward.id : item.type === 'CHIP' && item.effectvalue?.[1]
-    if (species) zqx.ViewMgr.showUI('elves_system_details_sys', null, 0, { id: species, type: 0 })
-    else zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { id: reward.id } })
+    if (species) openSpecies(species)
+    else openItem({ id: reward.id })
   }
 }

@@ -2,13 +2,12 @@ import { type Goods, type RewardLine, RewardRow, RewardRowCell } from '../../../
 import { inColorRow } from '../../../mgrs/code_base/colors'
 import { text } from '../../../mgrs/code_base/say'
 import type { Activity } from '../../../protocol'
-import { zqx } from '../../../zqx'
+import { openItem } from '../../common/open_ways'
 
 export const layout = <RewardRow />
 
 const GOAL = 1003250
 const [ENOUGH, SHORT] = [1, 5]
-const ITEM_WAY = 9
 
 interface PassGoal extends Activity.TovanixRwdData {
   reward: Goods
@@ -24,7 +23,7 @@ export class tovanixPark_rwd_item_unit extends RewardRowCell<PassGoal> {
       title: text(GOAL, cond),
       note: inColorRow(passed >= cond ? ENOUGH : SHORT, `( ${Math.min(passed, cond)} / ${cond} )`),
       rewards: reward,
-      look: ({ id }) => zqx.CodeBase.openDesignatedUI(ITEM_WAY, { item: { id } }),
+      look: openItem,
       status,
       claim: () => this.clickBtn(goal),
     }
