@@ -40,7 +40,7 @@ export const layout = (
     height={160}
     anchor={[0.5, 0.2]}
     needs={['battle_txtAttr_unit']}
-    use={pressable('didClickSelect', { clickDelay: 0, delayTips: false })}
+    use={pressable('didClickSelect', { clickDelay: 0 })}
   >
     <Piece name="icon_ty" is="shadow" scale={0.75} />
     <column name="ndAddBuff" y={FEET - 4} anchor={[0.5, 0]} align="start" z={1} />

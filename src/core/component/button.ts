@@ -143,7 +143,7 @@ export class Button extends BaseButton {
     } else if (this._canClick) {
       this.setClickDelay()
       this._run(event)
-    } else if (this.delayTips) {
+    } else if (this.delayTips && this.clickDelay) {
       refuse(lang.ClickOver || '点击过快')
     }
   }

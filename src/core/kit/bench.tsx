@@ -32,8 +32,6 @@ export interface BenchRules {
 
 export const BENCH_HEIGHT = 450
 
-const QUICK = { clickDelay: 0, delayTips: false }
-
 /** Creatures that wait for a place, two rows a page. */
 export class Bench extends BaseComponent {
   static layout({ hint, empty, columns = 4, cell, ...props }: BenchProps): NodeRecord {
@@ -58,9 +56,16 @@ export class Bench extends BaseComponent {
           overflow="shrink"
         />
         <node right={14} top={4} width={216} height={58}>
-          <PieceBtn name="btnPrevious" is="arrow-left" x={-78} scale={0.72} click="clickDelFunc" {...QUICK} />
+          <PieceBtn
+            name="btnPrevious"
+            is="arrow-left"
+            x={-78}
+            scale={0.72}
+            click="clickDelFunc"
+            clickDelay={0}
+          />
           <Txt name="txtPage" as="label" y={2} />
-          <PieceBtn name="btnNext" is="arrow-right" x={78} scale={0.72} click="clickAddFunc" {...QUICK} />
+          <PieceBtn name="btnNext" is="arrow-right" x={78} scale={0.72} click="clickAddFunc" clickDelay={0} />
         </node>
         <grid name="seats" centerX={0} bottom={16} columns={columns} gap={[12, 0]}>
           {seats.map((seat) => (

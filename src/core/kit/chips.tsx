@@ -24,12 +24,7 @@ const lookOf = (chip: Words | ChipLook): ChipLook =>
 export class Chip extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
-      <node
-        width={NARROWEST}
-        height={60}
-        {...props}
-        use={pressable('tapped', { clickDelay: 0, delayTips: false })}
-      >
+      <node width={NARROWEST} height={60} {...props} use={pressable('tapped', { clickDelay: 0 })}>
         <Piece name="off" is="chip-off" cover>
           <Txt name="offText" as="label" role="note" dark y={3} />
         </Piece>

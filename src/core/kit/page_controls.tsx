@@ -57,21 +57,19 @@ interface ControlProps extends NodeProps {
   of: string
 }
 
-const QUICK = { clickDelay: 0, delayTips: false }
-
 /** Arrows at its two ends. */
 export function PageArrows({ of, vertical, ...props }: ControlProps & { vertical?: boolean }): NodeRecord {
   return (
     <node {...props} use={component(PageMove, { pageView: ref(of, PageView) })}>
       {vertical ? (
-        <PieceBtn name="btnPrevious" is="arrow-up" centerX={0} top={-8} {...QUICK} />
+        <PieceBtn name="btnPrevious" is="arrow-up" centerX={0} top={-8} clickDelay={0} />
       ) : (
-        <PieceBtn name="btnPrevious" is="arrow-left" centerY={0} left={-8} {...QUICK} />
+        <PieceBtn name="btnPrevious" is="arrow-left" centerY={0} left={-8} clickDelay={0} />
       )}
       {vertical ? (
-        <PieceBtn name="btnNext" is="arrow-down" centerX={0} bottom={-8} {...QUICK} />
+        <PieceBtn name="btnNext" is="arrow-down" centerX={0} bottom={-8} clickDelay={0} />
       ) : (
-        <PieceBtn name="btnNext" is="arrow-right" centerY={0} right={-8} {...QUICK} />
+        <PieceBtn name="btnNext" is="arrow-right" centerY={0} right={-8} clickDelay={0} />
       )}
     </node>
   )

@@ -8,7 +8,7 @@ export const PAGER = 72
 /** "2/5" between two arrows, at the foot of its parent. */
 export class Pager extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
-    const quick = { clickDelay: 0, delayTips: false, scale: 0.8 }
+    const quick = { clickDelay: 0, scale: 0.8 }
     return (
       <node left={0} right={0} bottom={4} height={PAGER} {...props}>
         <PieceBtn {...quick} name="back" is="arrow-left" click={['tapped', '-1']} x={-110} />

@@ -9,7 +9,7 @@ import { zqx } from '../../zqx'
 import type { SkillOffer } from './skill_offers'
 
 export const layout = (
-  <node width={124} height={126} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={124} height={126} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndSelect" is="row-on" cover />
     <node y={15}>
       <CellFrame name="kzvBg" scale={82 / CELL} />

@@ -82,7 +82,6 @@ export const layout = (
           right={0}
           click="didClickSkipRound"
           clickDelay={0}
-          delayTips={false}
           hidden
         />
       </node>

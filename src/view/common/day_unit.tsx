@@ -3,7 +3,7 @@ import { Piece, pressable, Txt } from '../../core/kit'
 import { color } from '../../skin/look'
 
 export const layout = (
-  <node width={92} height={92} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={92} height={92} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="row" cover />
     <Piece name="ndSelect" is="row-on" cover hidden />
     <Txt text={['天', 'Day', '일 차']} as="note" role="note" y={22} />

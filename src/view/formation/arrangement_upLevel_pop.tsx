@@ -11,12 +11,10 @@ import { arrangement_upLevel_item_unit } from './arrangement_upLevel_item_unit'
 import { arrangement_upLevel_unit } from './arrangement_upLevel_unit'
 import { formationIcon } from './effects'
 
-const QUICK = { clickDelay: 0, delayTips: false }
-
 export const layout = (
   <Pop title={['阵型升级', 'Level up formation', '진형 레벨 업']} width={688} gap={16}>
     <node width={608} height={150}>
-      <PieceBtn name="btnLeft" is="arrow-left" left={-8} centerY={0} click="clickLeftFunc" {...QUICK} />
+      <PieceBtn name="btnLeft" is="arrow-left" left={-8} centerY={0} click="clickLeftFunc" clickDelay={0} />
       <Piece is="glow" x={-150} width={200} height={200} />
       <sprite name="spIcon" x={-150} width={124} height={124} />
       <column left={232} centerY={0} gap={4} align="start">
@@ -24,7 +22,14 @@ export const layout = (
         <Txt name="txtLevel" as="label" role="stressed" />
         <Gauge name="progress" width={284} />
       </column>
-      <PieceBtn name="btnRight" is="arrow-right" right={-8} centerY={0} click="clickRightFunc" {...QUICK} />
+      <PieceBtn
+        name="btnRight"
+        is="arrow-right"
+        right={-8}
+        centerY={0}
+        click="clickRightFunc"
+        clickDelay={0}
+      />
     </node>
     <grid columns={2} gap={[8, 4]}>
       {SLOTS.map((at) => (

@@ -46,8 +46,6 @@ declare module '../../newStore' {
 }
 
 const ATTRIBUTES = [1, 2, 3, 4, 5, 6]
-const QUICK = { clickDelay: 0, delayTips: false }
-
 const Lines = ({
   name,
   title,
@@ -85,8 +83,8 @@ export const layout = (
   <node cover needs={['assist_middle_page_unit']}>
     <PageView name="pages" centerX={0} top={0} width={584} height={SLOT_HEIGHT} />
     <node centerX={0} top={50} width={704} height={88}>
-      <PieceBtn name="btnPrevious" is="arrow-left" left={-8} click="clickMiddleDelFunc" {...QUICK} />
-      <PieceBtn name="btnNext" is="arrow-right" right={-8} click="clickMiddleAddFunc" {...QUICK} />
+      <PieceBtn name="btnPrevious" is="arrow-left" left={-8} click="clickMiddleDelFunc" clickDelay={0} />
+      <PieceBtn name="btnNext" is="arrow-right" right={-8} click="clickMiddleAddFunc" clickDelay={0} />
     </node>
     <PageMarks of="pages" centerX={0} top={SLOT_HEIGHT - 8} scale={0.7} />
     <Stage name="stage" land="dusk" left={0} right={0} top={SLOT_HEIGHT + 14} bottom={BENCH_HEIGHT + 2}>

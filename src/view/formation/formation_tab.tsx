@@ -20,12 +20,7 @@ export class FormationTab extends ChoiceCell<{ formId: number; dot: boolean }> {
       overflow: 'shrink',
     } as const
     return (
-      <node
-        width={96}
-        height={TAB_HEIGHT}
-        {...props}
-        use={pressable('didClick', { clickDelay: 0, delayTips: false })}
-      >
+      <node width={96} height={TAB_HEIGHT} {...props} use={pressable('didClick', { clickDelay: 0 })}>
         <Piece name="ndNormal" is="tooltip" cover>
           <Txt name="txtNormal" dark {...name} />
         </Piece>

@@ -4,7 +4,7 @@ import { Piece, pressable, Txt } from '../../core/kit'
 const CAPTION = { as: 'label', y: 3, width: 124, align: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node width={144} height={60} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={144} height={60} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="chip-off" cover>
       <Txt name="txtNormal" role="note" dark {...CAPTION} />
     </Piece>

@@ -17,7 +17,6 @@ export const layout = (
           kind={KIND[key as keyof typeof KIND] ?? 'blue'}
           click={['didClickKey', key]}
           clickDelay={0}
-          delayTips={false}
         />
       ))}
     </grid>

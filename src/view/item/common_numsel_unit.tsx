@@ -5,18 +5,21 @@ import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { common_keyboard_unit, type Key } from './common_keyboard_unit'
 
-const quick = { clickDelay: 0, delayTips: false }
-
 /** Adds or takes away so many. */
 const Step = ({ name, text, click }: { name: string; text: string; click: [string, string] }) => (
-  <Btn {...quick} as="small" name={name} width={88} text={signs(text)} click={click} />
+  <Btn clickDelay={0} as="small" name={name} width={88} text={signs(text)} click={click} />
 )
 
 export const layout = (
   <row gap={8} needs={['common_keyboard_unit']}>
     <Step name="ndMinus10" text="-10" click={['clidkMin', '10']} />
     <Step name="ndMinus" text="-1" click={['clidkMin', '1']} />
-    <node name="ndNum" width={150} height={72} use={[painted('field'), pressable('clickNum', quick)]}>
+    <node
+      name="ndNum"
+      width={150}
+      height={72}
+      use={[painted('field'), pressable('clickNum', { clickDelay: 0 })]}
+    >
       <Txt name="kzvNumber" as="number" y={1} width={118} height={40} align="center" valign="center" />
     </node>
     <Step name="ndAdd" text="+1" click={['clickAdd', '1']} />

@@ -41,8 +41,6 @@ function privilegesOf(row: VipRow): string {
   return lines.join('\n')
 }
 
-const quick = { clickDelay: 0, delayTips: false }
-
 /** Leafs through the VIP levels: what each allows, and its gift. */
 export class VipGift extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
@@ -52,7 +50,7 @@ export class VipGift extends BaseComponent {
           <Txt name="txtLevel" as="rowTitle" dark y={8} width={270} align="center" overflow="shrink" />
         </Piece>
         <PieceBtn
-          {...quick}
+          clickDelay={0}
           name="btnLower"
           is="arrow-left"
           left={0}
@@ -60,7 +58,7 @@ export class VipGift extends BaseComponent {
           click={['didClickLeftOrRight', '-1']}
         />
         <PieceBtn
-          {...quick}
+          clickDelay={0}
           name="btnHigher"
           is="arrow-right"
           right={0}

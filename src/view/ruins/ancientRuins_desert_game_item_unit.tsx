@@ -19,7 +19,7 @@ const JOINT = 4
 const SLIDE = 0.1
 
 export const layout = (
-  <node width={TILE} height={TILE} use={pressable('tapped', { clickDelay: 0, delayTips: false })}>
+  <node width={TILE} height={TILE} use={pressable('tapped', { clickDelay: 0 })}>
     <node name="tile" width={TILE - JOINT} height={TILE - JOINT} hidden>
       <mask cover>
         <sprite name="mural" width={SIDE * TILE} height={SIDE * TILE} />

@@ -27,7 +27,7 @@ declare module '../../newStore' {
 export const CARD = { width: 148, height: 184 }
 
 export const layout = (
-  <node {...CARD} use={pressable('tapped', { clickDelay: 0, delayTips: false })}>
+  <node {...CARD} use={pressable('tapped', { clickDelay: 0 })}>
     <Piece is="inset" width={CARD.width - 8} height={CARD.height - 8} opacity={50} />
     <sprite name="back" {...CARD} />
     <sprite name="front" {...CARD} scale={[-1, 1]} hidden />

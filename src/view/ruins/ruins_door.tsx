@@ -11,12 +11,7 @@ const PALE = 150
 export class RuinsDoor extends ChoiceCell<RuinsGame> {
   static layout(props: NodeProps): NodeRecord {
     return (
-      <node
-        width={WIDTH}
-        height={HEIGHT}
-        {...props}
-        use={pressable('didClick', { clickDelay: 0, delayTips: false })}
-      >
+      <node width={WIDTH} height={HEIGHT} {...props} use={pressable('didClick', { clickDelay: 0 })}>
         <Piece name="ndSelect" is="row-on" width={WIDTH + 16} height={HEIGHT + 16} y={-1}>
           <Piece is="arrow-down" width={44} height={44} y={-HEIGHT / 2 - 16} />
         </Piece>

@@ -16,12 +16,10 @@ import { BOUGHT_ACTIONS, buffRow, chosenTeam, DIAMONDS, LandItem, landPicture, t
 import { blocks, COVERED, holds, isMonster, isThing, isTrap, OPENED, PlotType, SIDE, sideOf } from './plots'
 
 const SIZE = 128
-const quick = { clickDelay: 0, delayTips: false }
-
 export const layout = (
   <node>
     <node x={SIZE / 4} y={-SIZE / 4} scale={0.5}>
-      <sprite name="spCover" width={SIZE} height={SIZE} use={pressable('didClickItem', quick)} />
+      <sprite name="spCover" width={SIZE} height={SIZE} use={pressable('didClickItem', { clickDelay: 0 })} />
       <node name="ndEvent" hidden>
         <node name="ndThing">
           <AnimHolder name="loop" y={4} scale={0.8} />
@@ -32,9 +30,20 @@ export const layout = (
             <sprite name="spKey" width={34} height={34} />
             <Txt name="txtKeys" as="badge" dark />
           </Strip>
-          <node name="btnThing" width={SIZE} height={SIZE} use={pressable('didClickGetItem', quick)} />
+          <node
+            name="btnThing"
+            width={SIZE}
+            height={SIZE}
+            use={pressable('didClickGetItem', { clickDelay: 0 })}
+          />
         </node>
-        <MapCreature name="creature" size={SIZE} tight y={-48} use={pressable('didClickBoss', quick)} />
+        <MapCreature
+          name="creature"
+          size={SIZE}
+          tight
+          y={-48}
+          use={pressable('didClickBoss', { clickDelay: 0 })}
+        />
       </node>
       <node name="ndOpening" y={-16} hidden>
         <Bar name="bar" width={120} />

@@ -18,7 +18,7 @@ const face = { width: 194, height: 122, y: 56 }
 const line = { width: 194, align: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node width={222} height={258} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={222} height={258} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="card" cover />
     <Piece name="ndSelect" is="row-on" cover hidden />
     <node name="ndGoods">

@@ -5,7 +5,7 @@ import { isBtnOpen } from '../../mgrs/code_base/buttons'
 const caption = { as: 'label', y: 3, width: 184, align: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node width={224} height={88} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={224} height={88} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="chip-off" width={224} height={60}>
       <Txt name="txtNormal" role="note" dark {...caption} />
     </Piece>

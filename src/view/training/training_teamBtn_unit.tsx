@@ -5,7 +5,7 @@ import { Piece, pressable, Txt } from '../../core/kit'
 const CAPTION = { as: 'label', y: 3, width: 132, align: 'center', overflow: 'shrink' } as const
 
 const layout = (
-  <node width={164} height={60} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={164} height={60} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="chip-off" cover>
       <Txt name="txtNormal" {...CAPTION} role="note" dark />
     </Piece>

@@ -13,7 +13,7 @@ const LINE = {
 
 /** A chip of a fixed width for a `ChoiceCell`; `room` stays free at its right end. */
 export const OptionFace = ({ room = 0, children, ...props }: NodeProps & { room?: number }): NodeRecord => (
-  <node width={200} height={60} {...props} use={pressable('didClick', { clickDelay: 0, delayTips: false })}>
+  <node width={200} height={60} {...props} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="chip-off" cover>
       <Txt name="txtNormal" {...LINE} right={14 + room} dark />
     </Piece>

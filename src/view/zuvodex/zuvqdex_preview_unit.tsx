@@ -10,11 +10,7 @@ const FOLDED = 208
 const UNFOLDED = 338
 
 export const layout = (
-  <node
-    width={688}
-    height={FOLDED}
-    use={[painted('card'), pressable('toggle', { clickDelay: 0, delayTips: false })]}
-  >
+  <node width={688} height={FOLDED} use={[painted('card'), pressable('toggle', { clickDelay: 0 })]}>
     <Txt
       name="txtName"
       as="rowTitle"

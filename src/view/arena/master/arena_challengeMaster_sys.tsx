@@ -12,7 +12,7 @@ import { arena_challengeMaster_pop_elves_unit } from './arena_challengeMaster_po
 import { arena_challengeMaster_pop_unit } from './arena_challengeMaster_pop_unit'
 import { elementName, masterTitle, SERIES, washOf } from './series'
 
-const STEP = { clickDelay: 0, delayTips: false, centerY: -10 }
+const STEP = { clickDelay: 0, centerY: -10 }
 
 export const layout = (
   <FullView>

@@ -14,7 +14,7 @@ const NAME = {
 } as const
 
 export const layout = (
-  <node width={110} height={96} use={pressable('didClickBtn', { clickDelay: 0, delayTips: false })}>
+  <node width={110} height={96} use={pressable('didClickBtn', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="tooltip" cover>
       <Txt name="txtNormal" role="note" dark {...NAME} />
     </Piece>

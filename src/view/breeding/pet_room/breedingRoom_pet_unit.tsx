@@ -11,11 +11,7 @@ import { isEgg, kindOf, type Resident } from './residents'
 const LINE = { left: 6, right: 6, height: 28, align: 'center', valign: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node
-    width={124}
-    height={140}
-    use={[painted('row'), pressable('didClickBtn', { clickDelay: 0, delayTips: false })]}
-  >
+  <node width={124} height={140} use={[painted('row'), pressable('didClickBtn', { clickDelay: 0 })]}>
     <Piece name="ndSelect" is="row-on" cover />
     <sprite name="spHead" centerX={0} top={2} width={96} height={96} />
     <Txt name="txtLevel" as="badge" dark top={74} {...LINE} />

@@ -5,11 +5,7 @@ import { zqx } from '../../../zqx'
 import { ItemFace } from '../../item/item_face'
 
 export const layout = (
-  <node
-    width={324}
-    height={96}
-    use={[painted('row'), pressable('didClickStone', { clickDelay: 0, delayTips: false })]}
-  >
+  <node width={324} height={96} use={[painted('row'), pressable('didClickStone', { clickDelay: 0 })]}>
     <Piece name="ndSelect" is="row-on" cover hidden />
     <CellFace left={8} centerY={3} scale={0.74} />
     <Txt

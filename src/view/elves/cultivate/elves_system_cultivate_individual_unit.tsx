@@ -2,7 +2,7 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { Piece, pressable, Stat } from '../../../core/kit'
 
 export const layout = (
-  <node width={324} height={96} use={pressable('didClickLock', { clickDelay: 0, delayTips: false })}>
+  <node width={324} height={96} use={pressable('didClickLock', { clickDelay: 0 })}>
     <Stat name="stat" bar left={0} right={60} centerY={0} />
     <node width={56} height={56} right={2} centerY={2}>
       <Piece name="ndOpen" is="lock" opacity={70} />

@@ -6,7 +6,7 @@ import { subjectOf } from '../steps/subject'
 import { Form, giantOf, isBranchStep, powerAfter } from './evolution_rules'
 import { GiantBadge } from './giant_badge'
 
-const arrow = { clickDelay: 0, delayTips: false, scale: 0.8, bottom: 12 }
+const arrow = { clickDelay: 0, scale: 0.8, bottom: 12 }
 const pill = { is: 'pill', height: 38, gap: 6, padding: { left: 8, right: 16 } } as const
 
 export const layout = (

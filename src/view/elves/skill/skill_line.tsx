@@ -27,7 +27,7 @@ export const SkillLineLayout = ({
   <node
     width={656}
     height={CLOSED}
-    use={[painted('row'), { ...pressable(click, { clickDelay: 0, delayTips: false }), zoomScale: 1 }]}
+    use={[painted('row'), { ...pressable(click, { clickDelay: 0 }), zoomScale: 1 }]}
   >
     <SkillSign name="sign" left={14} top={12} />
     <Txt name="txtName" as="rowTitle" left={114} right={room + note} top={14} height={38} overflow="shrink" />

@@ -17,7 +17,7 @@ const LINES: readonly ((page: RankRow) => string)[] = [
 /** What the breakthroughs bring, one rank on a page. */
 export class RankPages extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
-    const arrow = { clickDelay: 0, delayTips: false, scale: 0.75, centerY: 0 }
+    const arrow = { clickDelay: 0, scale: 0.75, centerY: 0 }
     return (
       <node {...props} use={painted('inset')}>
         <node centerX={0} centerY={0} width={500} height={78}>

@@ -9,7 +9,7 @@ const OFFER: Caption = ['钻石补足', 'Buy what’s short', '부족분 구매'
 /** The box by which the player pays for what is short in diamonds, with their number. */
 export class MakeUp extends BaseComponent {
   static layout = (props: NodeProps): NodeRecord => (
-    <node height={48} {...props} use={pressable('toggle', { clickDelay: 0, delayTips: false })}>
+    <node height={48} {...props} use={pressable('toggle', { clickDelay: 0 })}>
       <Piece is="check-off" left={0} centerY={0} scale={0.8}>
         <Piece name="tick" is="check-on" hidden />
       </Piece>

@@ -8,7 +8,7 @@ import { common_currency_unit } from '../../item/common_currency_unit'
 import { view_base } from '../../view_base'
 import { type Boxes, POINTS_PER_METRE, racePicture, Way } from '../race'
 import { guild_match_game_prop_unit } from './guild_match_game_prop_unit'
-import { ArrowBtn, BoxCounters, Meter, QUICK, SkillBtn } from './panel_pieces'
+import { ArrowBtn, BoxCounters, Meter, SkillBtn } from './panel_pieces'
 import { Run, SKILLS, type Skill } from './run'
 import { LANE_WIDTH, Runner } from './runner'
 import { runSettings } from './settings'
@@ -39,7 +39,7 @@ export const layout = (
         width={LANE_WIDTH}
         top={200}
         bottom={FOOT}
-        use={pressable(['clickMoveRole', `${lane}`], QUICK)}
+        use={pressable(['clickMoveRole', `${lane}`], { clickDelay: 0 })}
       />
     ))}
     <Piece is="tooltip" left={-24} right={-24} top={-24} height={168} opacity={235} />
@@ -52,7 +52,7 @@ export const layout = (
       height={80}
       right={12}
       top={6}
-      use={pressable('clickStopOrStartGame', QUICK)}
+      use={pressable('clickStopOrStartGame', { clickDelay: 0 })}
     >
       <row name="spPause" y={3} gap={8}>
         <Piece is="bar-orange" width={12} height={30} />
@@ -73,7 +73,7 @@ export const layout = (
         text={['护盾', 'Shield', '보호막']}
         centerX={-84}
         top={26}
-        use={pressable('clickJZZ', QUICK)}
+        use={pressable('clickJZZ', { clickDelay: 0 })}
       />
       <SkillBtn
         name="dash"
@@ -81,7 +81,7 @@ export const layout = (
         text={['冲刺', 'Dash', '질주']}
         centerX={84}
         top={26}
-        use={pressable('clickFMT', QUICK)}
+        use={pressable('clickFMT', { clickDelay: 0 })}
       />
       <ArrowBtn name="btnRight" is="arrow-right" click="clickRightRun" right={20} top={24} />
       <prefab is="common_mapchat_unit" bottom={10} centerX={0} />

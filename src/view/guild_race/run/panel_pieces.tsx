@@ -6,9 +6,6 @@ import type { PieceName } from '../../../skin/piece'
 import { BOX_TYPES, type Boxes, pictureOfThing } from '../race'
 import { blinkThen } from './blink'
 
-/** A runner's thumbs wait for nothing. */
-export const QUICK = { clickDelay: 0, delayTips: false }
-
 /** Of the bar, in a second. */
 const BAR_SPEED = 0.5
 
@@ -81,7 +78,7 @@ export const ArrowBtn = ({
   click,
   ...props
 }: NodeProps & { is: PieceName; click: string }): NodeRecord => (
-  <Piece is="round" width={128} height={128} {...props} use={pressable(click, QUICK)}>
+  <Piece is="round" width={128} height={128} {...props} use={pressable(click, { clickDelay: 0 })}>
     <Piece is={is} y={4} scale={1.2} />
   </Piece>
 )

@@ -11,7 +11,7 @@ declare module '../../../newStore' {
 }
 
 export const layout = PetSheet.layout({
-  use: pressable('didClick', { clickDelay: 0, delayTips: false }),
+  use: pressable('didClick', { clickDelay: 0 }),
   children: (
     <Piece is="check-off" left={146} top={16}>
       <Piece name="ndGou" is="check-on" hidden />
