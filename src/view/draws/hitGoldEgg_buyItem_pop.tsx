@@ -1,5 +1,5 @@
 import { EditBox, Label } from '#engine'
-import { CostBtn, Field, ItemCell, PieceBtn, Pop, Rich, Showcase, Txt } from '../../core/kit'
+import { CostBtn, ItemCell, Pop, Rich, Showcase, Stepper, Txt } from '../../core/kit'
 import { inColorRow } from '../../mgrs/code_base/colors'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
@@ -11,8 +11,6 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { colorName } from '../item/item_face'
 import { view_base } from '../view_base'
 
-const quick = { clickDelay: 0, delayTips: false }
-
 export const layout = (
   <Pop width={576} gap={18} title={['购买道具', 'How many?', '수량 선택']}>
     <Showcase width={496}>
@@ -20,18 +18,12 @@ export const layout = (
     </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Rich name="rtDescribe" as="label" role="note" width={496} align="center" />
-    <row gap={8}>
-      <PieceBtn {...quick} name="ndLess" is="minus" click="didClickSub" />
-      <Field
-        name="amount"
-        width={150}
-        align="center"
-        maxLength={6}
-        changed="editBoxChanged"
-        ended="editBoxEnded"
-      />
-      <PieceBtn {...quick} name="ndAdd" is="plus" click="didClickAdd" />
-    </row>
+    <Stepper
+      name="amount"
+      less="didClickSub"
+      more="didClickAdd"
+      typed={{ changed: 'editBoxChanged', ended: 'editBoxEnded' }}
+    />
     <Rich name="rtLimit" as="label" hidden />
     <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" as="wide" />
   </Pop>

@@ -1,13 +1,11 @@
 import { EditBox, Label } from '#engine'
-import { CostBtn, Field, heldOf, ItemCell, PieceBtn, Pop, Rich, Showcase, Txt } from '../../core/kit'
+import { CostBtn, heldOf, ItemCell, Pop, Rich, Showcase, Stepper, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-
-const quick = { clickDelay: 0, delayTips: false }
 
 export const layout = (
   <Pop width={576} gap={14} title={['购买道具', 'Stock up', '아이템 구매']}>
@@ -16,13 +14,14 @@ export const layout = (
     </Showcase>
     <Txt name="txtName" as="rowTitle" />
     <Rich name="rtAbout" as="label" role="note" width={496} align="center" />
-    <row>
-      <PieceBtn {...quick} name="ndMin" is="arrow-left" click="didClickMin" />
-      <PieceBtn {...quick} name="ndLess" is="minus" click="didClickLess" />
-      <Field name="amount" width={144} align="center" maxLength={6} changed="didType" ended="didEndTyping" />
-      <PieceBtn {...quick} name="ndAdd" is="plus" click="didClickAdd" />
-      <PieceBtn {...quick} name="ndMax" is="arrow-right" click="didClickMax" />
-    </row>
+    <Stepper
+      name="amount"
+      least="didClickMin"
+      less="didClickLess"
+      more="didClickAdd"
+      most="didClickMax"
+      typed={{ changed: 'didType', ended: 'didEndTyping' }}
+    />
     <Txt name="txtLimit" as="label" role="note" />
     <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" as="wide" />
   </Pop>

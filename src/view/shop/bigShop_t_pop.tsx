@@ -1,6 +1,6 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { CostBtn, Field, PieceBtn, Pop, Txt } from '../../core/kit'
+import { CostBtn, Pop, Stepper, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { type Mall, Proto_MAP } from '../../protocol'
@@ -13,23 +13,15 @@ import { GoodsDetail } from './goods_detail'
 import { allowed, type BuyEntry, isLongLimit, totalPrice } from './prices'
 import { SERVER_MANAGED } from './shelf'
 
-const quick = { clickDelay: 0, delayTips: false }
-
 export const layout = (
   <Pop width={576} gap={18} title={['购买商品', 'How many?', '수량 선택']}>
     <GoodsDetail name="detail" width={488} height={116} />
-    <row gap={8}>
-      <PieceBtn {...quick} name="ndLess" is="minus" click="clickDelFunc" />
-      <Field
-        name="quantity"
-        width={150}
-        align="center"
-        maxLength={6}
-        changed="editBoxChanged"
-        ended="editBoxEnded"
-      />
-      <PieceBtn {...quick} name="ndAdd" is="plus" click="clickAddFunc" />
-    </row>
+    <Stepper
+      name="quantity"
+      less="clickDelFunc"
+      more="clickAddFunc"
+      typed={{ changed: 'editBoxChanged', ended: 'editBoxEnded' }}
+    />
     <Txt name="txtLimit" as="label" role="note" hidden />
     <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" as="wide" hidden />
   </Pop>

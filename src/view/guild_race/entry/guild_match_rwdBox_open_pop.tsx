@@ -1,13 +1,11 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../../core/component/pending'
-import { Banner, Btn, BtnFace, Buttons, Field, PieceBtn, Pop, Txt, worded } from '../../../core/kit'
+import { Banner, Btn, BtnFace, Buttons, Pop, Stepper, Txt, worded } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { view_base } from '../../view_base'
 import { BOX_TYPES, pictureOfThing } from '../race'
 import { BOX_LOOKS, hearBoxes, NO_BOX } from './boxes'
-
-const quick = { clickDelay: 0, delayTips: false }
 
 export const layout = (
   <Pop gap={16}>
@@ -15,20 +13,13 @@ export const layout = (
       <sprite name="spBox" width={170} height={170} />
     </Banner>
     <Txt name="txtAbout" width={552} align="center" overflow="resizeHeight" />
-    <row>
-      <PieceBtn {...quick} name="ndLess" is="minus" click="clickDel" />
-      <Field
-        name="amount"
-        keyboard="numeric"
-        width={144}
-        align="center"
-        maxLength={3}
-        changed="editBoxChanged"
-        ended="editBoxEnded"
-      />
-      <PieceBtn {...quick} name="ndAdd" is="plus" click="clickAdd" />
-      <Btn text={['最大', 'Max', '최대']} as="small" width={120} click="clickMax" />
-    </row>
+    <Stepper
+      name="amount"
+      less="clickDel"
+      more="clickAdd"
+      most="clickMax"
+      typed={{ changed: 'editBoxChanged', ended: 'editBoxEnded' }}
+    />
     <Txt name="txtAmount" as="label" role="note" />
     <Buttons>
       <Btn text={['取消', 'Cancel', '취소']} click="clickNo" />
