@@ -10,8 +10,10 @@ declare module './zqx' {
 }
 
 /** Events that the client's own code fires, with what their listeners get; who fires one adds its line. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by those who fire them
-export interface DesignEvents {}
+export interface DesignEvents {
+  /** The answer of that name has told as a whole what these keys hold. */
+  storeRenewed: { by: keyof Events; keys: readonly string[] }
+}
 
 /** What a listener gets, by message or event name. */
 export interface Events extends Heard, DesignEvents {}
@@ -37,6 +39,9 @@ export class NewStore {
   private _protoNames: Record<number, string> = {}
   private _dataKeys: Record<number, string[]> = {}
   private readonly _keysByName = new Map<string, readonly string[]>()
+
+  /** Ids of the answers that tell their keys as a whole: those to what a login asks for. */
+  wholeAnswers: ReadonlySet<number | undefined> = new Set()
 
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
@@ -92,7 +97,7 @@ export class NewStore {
 
   /** Stores a decoded message under its keys, then tells its listeners. */
   dispatchData(id: number, message: object) {
-    const name = this._protoNames[id]!
+    const name = this._protoNames[id] as keyof Events
     if (this._protoModels[id] !== 'Scene') this.said += 1
     const reduce = RduLists[this._protoModels[id]!]?.[name]
     for (const key of this._dataKeys[id] ?? []) {
@@ -103,8 +108,10 @@ export class NewStore {
         console.error(`${name} (${id}) could not change ${key}:`, error)
       }
     }
-    if (!this._delayProto.has(id)) this.dispatchEvent(name as keyof Events, message as never)
+    if (!this._delayProto.has(id)) this.dispatchEvent(name, message as never)
     else if (!this._delayData.get(id)?.push(message)) this._delayData.set(id, [message])
+    if (this.wholeAnswers.has(id))
+      this.dispatchEvent('storeRenewed', { by: name, keys: this._dataKeys[id] ?? [] })
   }
 
   /** Calls the listeners of a name in the order in which they came. */
@@ -124,12 +131,6 @@ export class NewStore {
 
   triggerDesignListener<Name extends keyof Events>(name: Name, data?: Events[Name]) {
     this.dispatchEvent(name, data)
-  }
-
-  /** The message has told its part of the store as a whole. */
-  tellRenewed(id: number) {
-    const keys = this._dataKeys[id]
-    if (keys) this.triggerDesignListener('storeRenewed', { by: this._protoNames[id]!, keys })
   }
 
   /** From now on messages of that id are stored, but their listeners have to wait. */

@@ -53,11 +53,8 @@ export class entity_boss extends BaseComponent {
   override onLoad(): void {
     this.node.setScale(0.5)
     this.node.zIndex = NEAREST
-    this.showHealth()
-    this.showInItsHours()
-    this.addStateLister(() => this.showHealth(), 'MsgWorldBossInfoRsp')
-    this.addStateLister(() => this.showHealth(), 'MsgUpdateOneBossDataUpdate')
-    this.addStateLister(() => this.showInItsHours(), 'WorldBossOnTime')
+    this.follow(this.showHealth, 'MsgUpdateOneBossDataUpdate')
+    this.follow(this.showInItsHours, 'WorldBossOnTime')
     this.addStateLister(() => this.cheer(), 'batLose')
     this.addStateLister(() => this.endCheer(), 'ClickMask')
     this.addStateLister(() => zqx.ViewMgr.coversMap() && this.endCheer(), 'openChat')

@@ -2,7 +2,7 @@ import { BaseComponent } from '../core/component/base_component'
 import { getPortraitPath } from '../core/component/picture_paths'
 import { Piece, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
-import { gymRun, HOLDER_NEWS, holderOf, timeHeld } from '../mgrs/code_base/gyms'
+import { gymRun, holderOf, timeHeld } from '../mgrs/code_base/gyms'
 import type { GymRow } from '../tables/rows/pavilion'
 import { zqx } from '../zqx'
 import { FightMark } from './fight_mark'
@@ -50,7 +50,7 @@ export class entity_daoguanbuild extends BaseComponent {
   override initWidget(): void {
     this.part('ndAddAnim').addChild(zqx.ResMgr.createAnimById(ENTRANCE))
     this.follow(() => this.shown('ndFight', gymRun().budokanId === this.gymId), 'MsgEnterBudokanRsp')
-    this.follow(this.showHolder, ...HOLDER_NEWS)
+    this.follow(this.showHolder, 'MsgUpdateOccupiersData')
     this.schedule(() => this.showTime(), 1)
   }
 

@@ -60,8 +60,7 @@ export class entity_npc extends BaseComponent {
     if (this._npcConfig) this._initNpcInfo(this._npcConfig)
     this.addStateLister(() => this._hideTalk(), 'ClickMask')
     this.addStateLister(() => this.breakOff(), 'openChat')
-    this.addStateLister(() => this._setName(), 'MsgPetHouseLevelUpRsp')
-    this.addStateLister(() => this._setName(), 'MsgPetHouseDataRsp')
+    this.follow(this._setName, 'MsgPetHouseLevelUpRsp')
     this.addStateLister(({ status }) => this._enterGuildWar(status), 'MsgCheckInFightRsp')
   }
 
@@ -73,7 +72,6 @@ export class entity_npc extends BaseComponent {
   private _initNpcInfo({ id, scale, i18id, hidehead, size, pos }: NpcRow): void {
     this.node.setScale(0.5)
     if (id === GATE) this.node.zIndex = 1
-    this._setName()
     this._showFigure()
     if (scale) this.ndAddAnim.setScale(scale / 100)
     if (i18id) this.write('txtTalk', text(i18id))

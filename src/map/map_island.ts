@@ -11,8 +11,11 @@ export class map_island extends normal_city {
 
   override _initEvent(): void {
     super._initEvent()
-    for (const name of ['MsgIslandDataRsp', 'MsgIslandDataUpdate'] as const)
-      this.addStateLister(() => this._mapSize.width > 0 && this.addMonsters(), name)
+    this.follow(
+      () => this._mapSize.width > 0 && this.addMonsters(),
+      'MsgIslandDataRsp',
+      'MsgIslandDataUpdate',
+    )
   }
 
   override addMainRoleFinish(): void {

@@ -9,8 +9,7 @@ export class map_island_litMap extends map_small {
   private readonly herd = new Herd(this.things)
 
   override _initEvent(): void {
-    for (const name of ['MsgIslandDataRsp', 'MsgIslandDataUpdate'] as const)
-      this.addStateLister(() => this._mapSize.width > 0 && this.addLitUnit(), name)
+    this.follow(() => this._mapSize.width > 0 && this.addLitUnit(), 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
   }
 
   override addLitUnit(): void {

@@ -28,8 +28,6 @@ declare module '../newStore' {
   interface DesignEvents {
     /** The client has logged in again after a loss. */
     NetReconnected: undefined
-    /** After a login the server has told what these keys hold anew, in the answer of that name. */
-    storeRenewed: { by: string; keys: readonly string[] }
   }
 }
 
@@ -101,8 +99,6 @@ export class Net {
   private readonly _repeated = new Set<number>()
 
   private readonly _lastPayloads = new Map<number, object | undefined>()
-  /** Ids of the answers to what a login asks for. */
-  private readonly _renewals = new Set<number>()
 
   /** Loads the message-id map, as often as it takes. */
   registerAllProtoMap(done?: () => void) {
@@ -215,7 +211,6 @@ export class Net {
   /** Sends the requests in one frame and keeps none of them. */
   requestList(requests: Request[]) {
     if (!this.openSocket) return
-    for (const [{ back }] of requests) if (back) this._renewals.add(back)
     logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', requests)
     this.openSocket.send(packBatch(requests.map(this.outgoing)))
   }
@@ -280,7 +275,6 @@ export class Net {
       this.giveUpSent()
     }
     zqx.NewStore.dispatchData(id, message)
-    if (this._renewals.delete(id)) zqx.NewStore.tellRenewed(id)
   }
 
   private settle(reply: number) {

@@ -15,3 +15,10 @@ test.each<[string, number | undefined, number, string, string]>([
   await reconnect(() => addCount(player, group, -1))
   await sees(after)
 })
+
+test('a whole answer that the server sends unasked is shown as well', async () => {
+  await play('veteran')
+  await sees('30/30')
+  player.send('Count.MsgAllCountRsp', { data: [{ type: 7, today: 12, todayall: 30, buy: 0 }] })
+  await sees('12/30')
+})

@@ -86,15 +86,14 @@ export class BaseComponent extends Component {
 
   /**
    * Draws now, and again at each of these messages or events, unless it has closed. A method needs no binding.
-   * What the messages change a new login brings whole, in answers of other names: that is heard too.
+   * It needs the name of no answer that tells the same part of the store as a whole: these are heard too.
    */
   protected follow(draw: (this: this) => void, ...names: [keyof Events, ...(keyof Events)[]]): void {
     for (const name of names) this.addStateLister(() => draw.call(this), name)
     const followed = new Set(names.flatMap((name) => zqx.NewStore.keysOf(name)))
-    if (followed.size)
-      this.addStateLister(({ by, keys }) => {
-        if (!names.some((name) => name === by) && keys.some((key) => followed.has(key))) draw.call(this)
-      }, 'storeRenewed')
+    this.addStateLister(({ by, keys }) => {
+      if (!names.includes(by) && keys.some((key) => followed.has(key))) draw.call(this)
+    }, 'storeRenewed')
     if (this.isValid) draw.call(this)
   }
 

@@ -25,14 +25,7 @@ export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgRoleDataRsp',
-      'MsgRoleAttrUpdate',
-      'MsgMapBagItemDataUpdate',
-      'MsgAlliBagItemDataUpdate',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgAlliBagItemDataUpdate')
   }
 
   protected abstract draw(): void

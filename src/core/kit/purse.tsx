@@ -13,7 +13,7 @@ export class Balance extends BaseComponent {
   decimals = 1
 
   override onLoad(): void {
-    this.follow(this.draw, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgBagDataRsp')
+    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
   }
 
   /** Changes to another currency, with its picture. */

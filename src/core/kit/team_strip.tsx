@@ -71,13 +71,13 @@ export class TeamStrip extends BaseComponent {
   private draw = (): void => {}
 
   override initWidget(): void {
-    for (const message of [
+    this.follow(
+      () => this.draw(),
       'MsgUpdateOneCardDataRsp',
       'MsgUpdateCardBagRsp',
       'MsgUpdateCardDataRsp',
       'MsgRoleAttrUpdate',
-    ] as const)
-      this.addStateLister(() => this.draw(), message)
+    )
   }
 
   show<Member extends CreatureLike = BaseType.CardInfo>(rules?: TeamRules<Member>): void

@@ -37,7 +37,6 @@ const holders = () => (zqx.NewStore.getData('budokanData').data ?? []).filter(({
 
 export const holderOf = (gymId: number | undefined) => holders().find(({ budokanId }) => budokanId === gymId)
 export const ownHold = () => holders().find(({ occupierId }) => occupierId === roleData().roleId)
-export const HOLDER_NEWS = ['MsgGetOccupiersDataRsp', 'MsgUpdateOccupiersData'] as const
 
 export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
 /** In days, hours and minutes. */

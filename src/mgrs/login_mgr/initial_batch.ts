@@ -9,7 +9,9 @@ export function requestAllData(): void {
   if (globals.RoleId) {
     const { NewStore, Net } = zqx
     console.log('请求所有协议')
-    Net.requestList(NewStore.getOpenProto(NewStore.checkActiveProto(allRequests(globals.RoleId))))
+    const requests = allRequests(globals.RoleId)
+    NewStore.wholeAnswers = new Set(requests.map(([{ back }]) => back))
+    Net.requestList(NewStore.getOpenProto(NewStore.checkActiveProto(requests)))
   }
   zqx.Net.online = true
 }

@@ -74,7 +74,6 @@ export class limitActivities_limitedInvestment extends ActivityView {
         this.drawTerms(rows)
         this.drawDays(rows)
       },
-      'MsgLimitInvestInfoRsp',
       'MsgLimitInvestUpdate',
       'MsgLimitInvestRsp',
       'MsgInvestRwdRsp',

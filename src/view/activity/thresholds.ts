@@ -66,7 +66,7 @@ export const THRESHOLDS = {
   },
   dailyPlus: {
     actId: 10225,
-    redrawnOn: ['MsgDailyRechargePlusInfoRsp', 'MsgDailyRechargePlusRwdRsp'],
+    redrawnOn: ['MsgDailyRechargePlusRwdRsp'],
     standing() {
       const { recharge, rwdStatus } = zqx.NewStore.getData('DailyRechargePlus')
       return [recharge, rwdStatus]
@@ -93,7 +93,7 @@ export const THRESHOLDS = {
   },
   groupPurchase: {
     actId: 10229,
-    redrawnOn: ['MsgActGroupBuyingDataRsp', 'MsgActGroupBuyingDataUpdate', 'MsgActGroupBuyingCountUpdate'],
+    redrawnOn: ['MsgActGroupBuyingDataUpdate', 'MsgActGroupBuyingCountUpdate'],
     standing() {
       const { count, rwdStatus } = zqx.NewStore.getData('GroupBuyingData')
       return [count, rwdStatus]

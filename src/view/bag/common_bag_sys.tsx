@@ -104,13 +104,7 @@ export class common_bag_sys extends view_base {
   })
 
   override initWidget(): void {
-    this.addStateLister(() => this.showGear(), 'MsgEquipInfoRsp')
-    this.addStateLister(() => this.showGear(), 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.showStrengthened(), 'MsgStrengEquipRsp')
-    this.addStateLister(() => this.showBag(), 'MsgBuyGridRsp')
-    this.addStateLister(() => this.showBag(), 'MsgBagDataRsp')
-    this.addStateLister(() => this.showTrainer(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.showTrainer(), 'MsgRoleDataRsp')
     this.pages.setConfig({
       grid: this.cellsOfPage,
       page: gridPage,
@@ -118,9 +112,9 @@ export class common_bag_sys extends view_base {
       padding: [12, 12, 12, 12],
     })
     this.pages.setEndScollCall((page) => this.turned(page))
-    this.showTrainer()
-    this.showGear()
-    this.showPageButtons()
+    this.follow(this.showTrainer, 'MsgRoleAttrUpdate')
+    this.follow(this.showGear, 'MsgEquipInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgBuyGridRsp')
+    this.follow(this.showPageButtons, 'MsgBuyGridRsp')
     this.pageButtons.mark(0)
     this.node.on('size', () => this.arrange())
     this.arrange()
@@ -155,11 +149,6 @@ export class common_bag_sys extends view_base {
   }
 
   // Pages
-
-  private showBag(): void {
-    this.showItems()
-    this.showPageButtons()
-  }
 
   /** The lit button stays in sight, with its neighbours. */
   private turned(page: number): void {

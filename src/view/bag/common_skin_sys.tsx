@@ -104,13 +104,12 @@ export class common_skin_sys extends view_base {
       'MsgWardrobeUpdate',
     )
     this.addStateLister(() => this.wardrobeChanged(false), 'MsgWardrobeRsp')
-    // Universal pieces are a field of the role.
-    for (const name of ['MsgChipItemDataUpdate', 'MsgChipBagRsp', 'MsgRoleAttrUpdate'] as const)
-      this.addStateLister(() => this.showFragments(), name)
     this.tabs.show(TAB_NAMES.map((name) => spoken(name)))
     this.outfits.show(outfits())
     this.outfits.mark(this.outfits.entries.findIndex(({ id }) => id === this.worn))
     this.tabs.choose(OUTFITS)
+    // Universal pieces are a field of the role.
+    this.follow(this.showFragments, 'MsgChipItemDataUpdate', 'MsgChipBagRsp', 'MsgRoleAttrUpdate')
   }
 
   private button(tab: number): common_skin_unit {

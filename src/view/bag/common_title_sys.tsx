@@ -83,7 +83,7 @@ export class common_title_sys extends view_base {
   private readonly dressing = new Pending(this, 'MsgTitleUpdate')
 
   override initWidget(): void {
-    this.follow(this.showAll, 'MsgTitleUpdate', 'MsgTitleRsp')
+    this.follow(this.showAll, 'MsgTitleUpdate')
   }
 
   private showAll(): void {

@@ -52,9 +52,7 @@ export class item_choice_sys extends view_base {
     this.shown('txtDescribe', isBag)
     this.shown('ndActions', isBag)
     this.shown('btnClose', !isBag)
-    for (const name of ['MsgMapBagItemDataUpdate', 'MsgBagDataRsp'] as const)
-      this.addStateLister(() => this.showHeld(), name)
-    if (isBag) this.showHeld()
+    if (isBag) this.follow(this.showHeld, 'MsgMapBagItemDataUpdate')
   }
 
   private showHeld(): void {

@@ -88,7 +88,7 @@ export abstract class BossView extends view_base {
   abstract clickRules(): void
 
   override initWidget(): void {
-    this.follow(this.showAttempts, 'MsgAllCountRsp', 'MsgCountUpdate')
+    this.follow(this.showAttempts, 'MsgCountUpdate')
   }
 
   clickTeam(): void {

@@ -97,18 +97,17 @@ export class offerBoss_challengeBoss_unit extends BaseComponent {
   private readonly refresh = this.part('btnRefresh', CostBtn)
 
   override initWidget(): void {
-    const changes = [
+    const ask = () => this.clickUpdate()
+    this.refresh.show({ id: DIAMONDS, count: configNumber(REFRESH_PRICE) }, ask, ask)
+    this.part('time', TimeLeft).until(bountyEnd(), { format: zqx.CodeBase.getTimeToChinese, over: OVER })
+    this.follow(
+      this.updateShow,
       'MsgActBountyBossRefreshRsp',
       'MsgActBountyBossBattleRsp',
       'MsgActBountyBossRewardUpdate',
       'MsgCountUpdate',
-      'MsgAllCountRsp',
       'offerBoss_buyBattle',
-    ] as const
-    for (const name of changes) this.addStateLister(() => this.updateShow(), name)
-    const ask = () => this.clickUpdate()
-    this.refresh.show({ id: DIAMONDS, count: configNumber(REFRESH_PRICE) }, ask, ask)
-    this.part('time', TimeLeft).until(bountyEnd(), { format: zqx.CodeBase.getTimeToChinese, over: OVER })
+    )
     this.schedule(() => {
       this.drawRefresh()
       // A fight that is on show plays to its end.

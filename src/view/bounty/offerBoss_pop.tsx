@@ -59,16 +59,14 @@ export class offerBoss_pop extends view_base {
       () => this.tabs.index === CHALLENGE && this.clickTitle(CHALLENGE),
       'MsgActBountyBossRsp',
     )
-    for (const name of [
-      'MsgActBountyBossRsp',
+    this.follow(
+      () => this.shown(`dot${CHALLENGE}`, hasRewardReady()),
       'MsgActBountyBossBattleRsp',
       'MsgActBountyBossRewardUpdate',
-    ] as const)
-      this.addStateLister(() => this.shown(`dot${CHALLENGE}`, hasRewardReady()), name)
+    )
     for (const name of ['MsgMallBuyInfoRsp', 'MsgBuyMallItemRsp'] as const)
       this.addStateLister(({ shop }) => shop?.type === SHOP && this.markShop(shop.list), name)
-    for (const name of ['MsgMapBagItemDataUpdate', 'MsgBagDataRsp'] as const)
-      this.addStateLister(() => this.markShop(this.goods), name)
+    this.follow(() => this.markShop(this.goods), 'MsgMapBagItemDataUpdate')
     zqx.Net.request(Proto_MAP.Activity.MsgActBountyBossReq)
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
   }

@@ -68,7 +68,7 @@ export class breedingRoom_kernel_sys extends view_base {
   private price: Amount[] = []
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgPetHouseDataRsp', 'MsgPetHouseLevelUpRsp')
+    this.follow(this.draw, 'MsgPetHouseLevelUpRsp')
     askForHouse()
   }
 

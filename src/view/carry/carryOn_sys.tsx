@@ -69,7 +69,7 @@ export class carryOn_sys extends GearFrame {
     this.part('btnJC_1', CostBtn).show(priceOf('inherit'), inherit, inherit)
     this.clickXDPFunc()
 
-    this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp', 'MsgBagDataRsp')
+    this.follow(this.showLocks, 'MsgCarryBagItemDataUpdate', 'MsgUpdateCardBagRsp')
     this.addStateLister((asked) => (this.inheriting = asked), 'carray_jc')
     this.addStateLister(({ list }) => list.length !== 1 && this.inherited(), 'MsgUpdateCardBagRsp')
     this.addStateLister(() => this.inherited(), 'MsgBagDataRsp')

@@ -65,7 +65,7 @@ export abstract class ItemPop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCarryBagItemDataUpdate', 'MsgBagDataRsp')
+    this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
     this.addStateLister(() => {
       if (this.price.length) zqx.ViewMgr.showConsumeItemTips(this.price)
       this.close()

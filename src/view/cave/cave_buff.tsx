@@ -48,7 +48,6 @@ export class CaveBuff extends BaseComponent {
   override initWidget(): void {
     this.follow(
       this.draw,
-      'MsgSpelunkDataRsp',
       'MsgSpelunkBattleRsp',
       'MsgSpelunkNextFloorRsp',
       'MsgSpelunkRefreshBuffRsp',

@@ -46,13 +46,7 @@ export class CaveRace extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgSpelunkDataRsp',
-      'MsgSpelunkBattleRsp',
-      'MsgSpelunkNextFloorRsp',
-      'MsgSpelunkPassNumUpdate',
-    )
+    this.follow(this.draw, 'MsgSpelunkBattleRsp', 'MsgSpelunkNextFloorRsp', 'MsgSpelunkPassNumUpdate')
   }
 
   private draw(): void {

@@ -26,8 +26,7 @@ export class common_spritBattle_item_unit extends CreatureCell {
   private hasChosenItself = false
 
   override initWidget(): void {
-    for (const message of ['MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate'] as const)
-      this.addStateLister(() => this.showDot(this.canGrow), message)
+    this.follow(() => this.showDot(this.canGrow), 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate')
     this.addStateLister(({ data }) => this.light(data.id === this.slot.id), 'sprite_elvesBattle')
   }
 

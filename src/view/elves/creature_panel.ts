@@ -12,12 +12,6 @@ export const creatureOf = (uid: number): Creature | undefined =>
 export abstract class CreaturePanel extends view_base {
   protected uid = 0
 
-  constructor() {
-    super()
-    // After a new connection the whole bag comes again, with what was answered meanwhile.
-    this.addStateLister(() => this.redraw(), 'MsgBagDataRsp')
-  }
-
   override initData(uid: number): void {
     this.uid = uid
   }

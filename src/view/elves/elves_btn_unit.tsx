@@ -30,8 +30,12 @@ export class elves_btn_unit extends SlotTab<ElvesTab> {
 
   override initWidget(): void {
     // A step that was taken may have been the last that was possible.
-    for (const message of ['MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate'] as const)
-      this.addStateLister(() => this.showRed(this.uid), message)
+    this.follow(
+      () => this.showRed(this.uid),
+      'MsgUpdateCardBagRsp',
+      'MsgRoleAttrUpdate',
+      'MsgMapBagItemDataUpdate',
+    )
     this.addStateLister(
       ({ list, uid }) => this.showRed(list.includes(this.index) ? uid : undefined),
       'elvesBtn',

@@ -176,8 +176,6 @@ export class elves_system_backpack_sys extends view_base {
       if (creature) this.carrying.fromList(creature, pos)
     }, 'clickMoveElves')
     this.addStateLister(({ list }) => this.renew(list[0]), 'MsgUpdateCardBagRsp')
-    for (const message of ['MsgUpdateCardDataRsp', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp'] as const)
-      this.addStateLister(() => this.rebuild(), message)
     this.addStateLister(() => this.showRoom(), 'MsgBuyGridRsp')
     // Once it is covered, the creature screen lights its own choice.
     this.addStateLister(({ openState }) => {
@@ -190,7 +188,7 @@ export class elves_system_backpack_sys extends view_base {
     this.part('filters', Chips).show(FILTERS, (filter) => this.clickBtnTypeFunc(filter))
     // Or a drag would change a team that the strip doesn't show.
     zqx.NewStore.triggerDesignListener('changeTeamCount', { id: this.team, type: 1 })
-    this.rebuild()
+    this.follow(this.rebuild, 'MsgUpdateCardDataRsp', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp')
   }
 
   private creature = (uid: number) => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]

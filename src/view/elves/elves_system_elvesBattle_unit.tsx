@@ -19,13 +19,7 @@ export class elves_system_elvesBattle_unit extends CreatureCell {
   private lit = false
 
   override initWidget(): void {
-    for (const message of [
-      'MsgUpdateOneCardDataRsp',
-      'MsgRoleAttrUpdate',
-      'MsgUpdateCardBagRsp',
-      'MsgBagDataRsp',
-    ] as const)
-      this.addStateLister(() => this.draw(), message)
+    this.follow(this.draw, 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate', 'MsgUpdateCardBagRsp')
     this.addStateLister(({ uid, bol }) => this.select(uid, bol), 'selectModel')
     this.addStateLister(({ allShow, hide, id }) => {
       if (allShow || this.creature?.id === id) this.showHead(allShow || hide)

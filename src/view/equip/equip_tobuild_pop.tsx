@@ -55,7 +55,7 @@ export class equip_tobuild_pop extends equip_base_pop {
       this.redraw()
       if (makeup) tell(BUILT)
     }, 'MsgMakeEquipRsp')
-    this.follow(this.showRenewal, 'MsgAllCountRsp', 'MsgCountUpdate')
+    this.follow(this.showRenewal, 'MsgCountUpdate')
   }
 
   protected override get piece(): Piece {

@@ -98,13 +98,7 @@ export class fit_sys extends view_base {
     this.addStateLister(({ uid }) => this.pick(uid), 'update-fit-btncurrency')
     this.addStateLister(() => this.openPickList(), 'fit_openPY')
     this.addStateLister(() => this.fused(), 'MsgElfBodyRsp')
-    this.follow(
-      this.draw,
-      'MsgUpdateCardBagRsp',
-      'MsgMapBagItemDataUpdate',
-      'MsgRoleAttrUpdate',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
     const recipes = Object.values(Config('cardfit') ?? {})
     const [first] = recipes
     if (!first) return

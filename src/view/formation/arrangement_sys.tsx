@@ -53,10 +53,9 @@ export class arrangement_sys extends view_base {
   private team = 0
 
   override initWidget(): void {
-    this.addStateLister(() => this.drawTeams(), 'MsgRoleAttrUpdate')
-    this.addStateLister(() => this.drawTeams(), 'MsgRoleDataRsp')
     zqx.NewStore.triggerDesignListener('follow_redPoint')
     this.showTeam(defaultTeam())
+    this.follow(this.drawTeams, 'MsgRoleAttrUpdate')
   }
 
   private showTeam(team: number): void {

@@ -142,7 +142,6 @@ export class friend_list_sys extends view_base {
     this.showTab(0)
     this.follow(
       this.showFriends,
-      'MsgFriendListRsp',
       'MsgFriendListUpdate',
       'MsgPMUpdate',
       'ReadFriendMsg',

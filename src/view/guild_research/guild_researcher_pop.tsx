@@ -62,19 +62,12 @@ function levelLacked(button: number): number {
 export class guild_researcher_pop extends view_base {
   override initWidget(): void {
     this.shown('btnTurn', isOffered(PLATE))
-    this.follow(
-      this.markFossils,
-      'MsgFossilDataRsp',
-      'MsgUpgradeFossilRsp',
-      'MsgUpgradeFossilSuitRsp',
-      ...GOODS_CHANGED,
-    )
+    this.follow(this.markFossils, 'MsgUpgradeFossilRsp', 'MsgUpgradeFossilSuitRsp', ...GOODS_CHANGED)
     this.follow(
       this.markPlate,
       'MsgActStoneRsp',
       'MsgUpgradeBadgeRsp',
       'MsgBurrstoneUpdate',
-      'MsgBurrstoneInfoRsp',
       ...GOODS_CHANGED,
     )
   }

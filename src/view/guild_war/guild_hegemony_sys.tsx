@@ -126,8 +126,7 @@ export class guild_hegemony_sys extends view_base {
     warMap.isOwnAlli = 1
     this.showLook()
     this.picture('spLand', `${globals.ResNetPath}zhengba/changjing/ghzb_cj`)
-    for (const name of ['MsgGetAlliFightMainDataRsp', 'MsgUpdateStrongHold'] as const)
-      this.addStateLister(() => this.draw(), name)
+    this.follow(this.draw, 'MsgGetAlliFightMainDataRsp', 'MsgUpdateStrongHold')
     this.addStateLister((buff) => this.toggleBuffs(buff), 'MsgGetAlliFightBuffDataRsp')
     this.follow(this.ask, 'NetReconnected')
     this.showTime()

@@ -39,7 +39,7 @@ export class guildCopy_landDescribe_pop extends view_base {
   override initWidget(): void {
     forgetNewBosses()
     this.write('txtTitle', areaName(Config('alliancearea')?.[this.areaId]))
-    this.follow(this.showCounts, 'MsgAlliAreaBattleRsp', 'MsgAlliAreaDataRsp')
+    this.follow(this.showCounts, 'MsgAlliAreaBattleRsp')
     this.follow(this.showBosses, 'close_settlementView', 'MsgAlliAreaDataRsp')
     this.addStateLister((outcome) => {
       if (typeof outcome === 'object') zqx.CodeBase.openDesignatedUI(Way.result, { ...outcome })

@@ -1,6 +1,6 @@
 import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../core/kit'
 import { lang } from '../../global'
-import { GymCount, gymRow, HOLDER_NEWS, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
+import { GymCount, gymRow, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -90,7 +90,7 @@ export class daoguan_fights_sys extends view_base {
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
     this.showArea(1)
-    this.follow(this.showHeld, ...HOLDER_NEWS)
+    this.follow(this.showHeld, 'MsgUpdateOccupiersData')
     this.follow(this.showCount, 'MsgCountUpdate')
     this.schedule(() => this.showHeld(), 1)
   }

@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Landscape, Piece, PieceBtn, painted, Stamp, Strip, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
-import { GymCount, HOLDER_NEWS, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
+import { GymCount, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -97,8 +97,7 @@ export class daoguan_fights_unit extends BaseComponent {
   )
 
   override initWidget(): void {
-    for (const news of [...HOLDER_NEWS, 'MsgGetAllPassBudokanIdRsp'] as const)
-      this.addStateLister(() => this.draw(), news)
+    this.follow(this.draw, 'MsgUpdateOccupiersData', 'MsgGetAllPassBudokanIdRsp')
     this.schedule(() => this.showTime(), 1)
   }
 

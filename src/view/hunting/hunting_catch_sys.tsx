@@ -95,13 +95,7 @@ export class hunting_catch_sys extends view_base {
     this.addStateLister((answer) => answer.idx === idx && this.rerolled(), 'MsgHuntingChangeRsp')
     this.addStateLister((answer) => answer.idx === idx && this.thrown(), 'MsgHuntingCatchRsp')
     this.addStateLister(() => this.rerolling.begin() && this.beginRun(), 'hunting_change')
-    this.follow(
-      this.drawGoods,
-      'MsgRoleAttrUpdate',
-      'MsgMapBagItemDataUpdate',
-      'MsgRoleDataRsp',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
     // A new connection brings the ground anew, with what a lost answer would have told.
     this.follow(this.drawAtRest, 'MsgHuntingListRsp')
     if (this.endsWithEvent) this.schedule(() => isHuntOver() && this.didClickClose(), 0.5)

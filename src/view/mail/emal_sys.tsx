@@ -50,7 +50,7 @@ const COLLECTED = 2
 /** Lists the trainer's mail. */
 export class emal_sys extends view_base {
   override initWidget(): void {
-    this.follow(this.showMails, 'MsgMailListRsp', 'MsgMailUpdate')
+    this.follow(this.showMails, 'MsgMailUpdate')
     for (const name of ['MsgGetAttachmentRsp', 'MsgError', 'NetReconnected'] as const) {
       this.addStateLister(answered, name)
     }

@@ -38,7 +38,7 @@ export class CountPanel extends BaseComponent {
   private open = false
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgCountUpdate', 'MsgAllCountRsp')
+    this.follow(this.draw, 'MsgCountUpdate')
   }
 
   private draw(): void {

@@ -93,9 +93,9 @@ export class IdlePanel extends BaseComponent {
   private readonly claiming = new Pending(this, ['MsgRoleListAttrUpdate', 'MsgRewardUpdate'])
 
   override initWidget(): void {
-    this.follow(this.showExploration, 'MsgCountUpdate', 'MsgAllCountRsp')
-    this.follow(this.showIdle, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
-    this.follow(this.showBuffs, 'MsgRoleDataRsp', 'MsgRoleListAttrUpdate')
+    this.follow(this.showExploration, 'MsgCountUpdate')
+    this.follow(this.showIdle, 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
+    this.follow(this.showBuffs, 'MsgRoleListAttrUpdate')
     this.schedule(() => this.showRate(), 1)
   }
 

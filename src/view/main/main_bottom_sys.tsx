@@ -97,7 +97,6 @@ export class main_bottom_sys extends view_base {
     if (aid && leadsGuild()) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
     zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
     this.showWay(this.group)
-    this.showBag()
   }
 
   private get group(): number {
@@ -105,15 +104,8 @@ export class main_bottom_sys extends view_base {
   }
 
   private hearStore(): void {
-    for (const name of [
-      'MsgBagDataRsp',
-      'MsgMapBagItemDataUpdate',
-      'MsgStrengEquipRsp',
-      'MsgEquipInfoRsp',
-    ] as const) {
-      this.addStateLister(() => this.showBag(), name)
-    }
-    this.follow(this.showLocks, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.showBag, 'MsgMapBagItemDataUpdate', 'MsgStrengEquipRsp', 'MsgEquipInfoRsp')
+    this.follow(this.showLocks, 'MsgRoleAttrUpdate')
     this.addStateLister(({ sceneId }) => {
       if (sceneId === zqx.SceneMgr.getCurMapId()) return
       for (const view of SCENE_VIEWS) zqx.ViewMgr.closeUI(view)

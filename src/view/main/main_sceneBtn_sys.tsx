@@ -102,7 +102,7 @@ export class main_sceneBtn_sys extends view_base {
     this.part('idle', IdlePanel).explore = () => this.didClickSecret()
     this.part('counts', CountPanel).mail = () => this.didClickWildEmal()
     this.updateMapId(zqx.SceneMgr.getCurMapId())
-    this.follow(this.showQuickLock, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.showQuickLock, 'MsgRoleAttrUpdate')
     this.follow(this.showExplorationGain, 'MsgCountUpdate')
     this.addStateLister(() => this.showInvitations(), 'MsgGetInviteRsp')
     this.addStateLister(() => this.showInvitations(), 'MsgDuelListUpdate')

@@ -47,7 +47,7 @@ export class MainTask extends BaseComponent {
   override initWidget(): void {
     const bounce = sequence(moveTo(0.45, 3, 80), moveTo(0.4, 3, 40))
     this.part('ndHard').runAction(forever(bounce))
-    this.follow(this.draw, 'MsgTaskUpdate', 'MsgTaskListRsp')
+    this.follow(this.draw, 'MsgTaskUpdate')
   }
 
   private get task() {

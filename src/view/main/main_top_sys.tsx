@@ -71,8 +71,8 @@ export class main_top_sys extends view_base {
 
   override initWidget(): void {
     this.follow(this.showWeather, 'MsgWeatherInfoRsp')
-    this.follow(this.showExploration, 'MsgCountUpdate', 'MsgAllCountRsp')
-    this.follow(this.showRole, 'MsgRoleDataRsp', 'MsgRoleAttrUpdate')
+    this.follow(this.showExploration, 'MsgCountUpdate')
+    this.follow(this.showRole, 'MsgRoleAttrUpdate')
     this.showTime()
     this.schedule(() => this.showTime(), 1)
   }

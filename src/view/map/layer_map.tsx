@@ -45,7 +45,7 @@ export class layer_map extends view_base {
   private readonly ndTouch = this.part('ndTouch')
 
   override initWidget(): void {
-    this.follow(this.showPad, 'MsgSettingUpdate', 'MsgGetSettingListRsp')
+    this.follow(this.showPad, 'MsgSettingUpdate')
     this.hearHold(this.ndTouch)
     this.ndTouch.on('touch-move', (event) => this.drag(event))
     ARROWS.forEach(([name], i) => {

@@ -56,8 +56,7 @@ const NOT_OPEN = 1002584
 /** A field map to travel to. */
 export class map_change_unit extends ChoiceCell<MapRow> {
   override initWidget(): void {
-    for (const name of ['MsgMapRwdUpdate', 'MsgMapRwdInfoRsp'] as const)
-      this.addStateLister(() => this.showRed(), name)
+    this.follow(this.showRed, 'MsgMapRwdUpdate')
   }
 
   protected draw(map: MapRow): void {

@@ -59,14 +59,7 @@ export class zelmora_rewardPreview_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgAllPassInfoRsp',
-      'MsgCurPassInfoRsp',
-      'MsgManuallyRefreshRsp',
-      'MsgMapBagItemDataUpdate',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.draw, 'MsgCurPassInfoRsp', 'MsgManuallyRefreshRsp', 'MsgMapBagItemDataUpdate')
   }
 
   didClickRefresh(): void {

@@ -125,9 +125,8 @@ export class common_email_sys extends view_base {
   }
 
   override initWidget(): void {
-    for (const name of ['MsgMailUpdate', 'MsgMailListRsp'] as const)
-      this.addStateLister(() => this.showMails(), name)
     this.showTab()
+    this.follow(this.showMails, 'MsgMailUpdate')
   }
 
   override cleanUp(): void {

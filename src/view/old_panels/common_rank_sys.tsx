@@ -44,9 +44,8 @@ export class common_rank_sys extends view_base {
   override initWidget(): void {
     const names = RANK_TABS.map(({ name }) => name)
     this.part('tabs', Chips).show(names, (at) => this.choose(RANK_TABS[at]!), RANK_TABS.indexOf(this.tab))
-    for (const name of ['MsgGetRankListRsp', 'MsgRankListRsp'] as const)
-      this.addStateLister(() => this.draw(), name)
     this.choose(this.tab)
+    this.follow(this.draw, 'MsgGetRankListRsp', 'MsgRankListRsp')
   }
 
   private choose(tab: typeof this.tab): void {

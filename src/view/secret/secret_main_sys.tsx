@@ -121,9 +121,9 @@ export class secret_main_sys extends view_base {
     this.picture('spPoints', getItemPath(LandItem.point))
     this.offerRenewal('btnCoins', BY_COINS, { id: COINS, count: configNumber(COIN_PRICE) })
     this.offerRenewal('btnDiamonds', BY_DIAMONDS, { id: DIAMONDS, count: configNumber(DIAMOND_PRICE) })
-    this.follow(this.showLands, 'MsgLandInfoRsp', 'MsgRefreshLandListRsp', 'MsgExitLandPassRsp')
-    this.follow(this.showMood, 'MsgLandInfoRsp', 'MsgRefreshLandListRsp', 'MsgRenewFeelingRsp')
-    this.follow(this.showCounts, 'MsgCountUpdate', 'MsgAllCountRsp', 'MsgMapBagItemDataUpdate')
+    this.follow(this.showLands, 'MsgRefreshLandListRsp', 'MsgExitLandPassRsp')
+    this.follow(this.showMood, 'MsgRefreshLandListRsp', 'MsgRenewFeelingRsp')
+    this.follow(this.showCounts, 'MsgCountUpdate', 'MsgMapBagItemDataUpdate')
     this.addStateLister(({ result }) => result && this.cheer(), 'MsgRenewFeelingRsp')
     this.addStateLister(() => this.entering.begin(), 'landAwaited')
   }

@@ -28,13 +28,7 @@ export abstract class SpiritPanel extends view_base {
       this.given = creature
       this.redraw()
     }, 'UpdateCurShowSpirit')
-    this.follow(
-      this.redraw,
-      'MsgUpdateCardBagRsp',
-      'MsgRoleAttrUpdate',
-      'MsgMapBagItemDataUpdate',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.redraw, 'MsgUpdateCardBagRsp', 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
   }
 
   /** A page that was hidden may have missed a change. */

@@ -50,13 +50,7 @@ export class activeTask_sys extends view_base {
   override initWidget(): void {
     this.picture('spPoints', getRewardPath(POINTS))
     this.follow(this.drawBoxes, 'MsgDailyRewardUpdate')
-    this.follow(
-      this.drawTasks,
-      'MsgTaskUpdate',
-      'MsgFinishTaskRsp',
-      'MsgTaskListRsp',
-      'MsgGetTaskCompletedRsp',
-    )
+    this.follow(this.drawTasks, 'MsgTaskUpdate', 'MsgFinishTaskRsp', 'MsgGetTaskCompletedRsp')
   }
 
   private drawBoxes(): void {

@@ -36,10 +36,8 @@ export class sevenGoal_sys extends ActivityView {
   override initWidget(): void {
     this.follow(
       this.draw,
-      'MsgGetWeekTaskInfoRsp',
       'MsgWeekTaskStatusUpdate',
       'MsgFinishTaskRsp',
-      'MsgTaskListRsp',
       'MsgTaskUpdate',
       'MsgGetTaskCompletedRsp',
     )

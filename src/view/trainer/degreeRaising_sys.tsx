@@ -90,7 +90,7 @@ export class degreeRaising_sys extends view_base {
   override initWidget(): void {
     this.tabs.show(DEGREES)
     this.tabs.mark(0)
-    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgRoleDataRsp', 'MsgMapBagItemDataUpdate')
+    this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
   }
 
   private get degree(): number {

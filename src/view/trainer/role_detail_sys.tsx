@@ -88,8 +88,8 @@ export class role_detail_sys extends view_base {
     this.shown('ndDelete', !!host.ShowDeleteBtn)
     this.shown('ndSupport', !!host.support)
     this.shown('ndExBtn', !host.HideExchange)
-    this.follow(this.showRecord, 'MsgRoleAttrUpdate', 'MsgRoleDataRsp')
-    this.follow(this.showSwitches, 'MsgSettingUpdate', 'MsgGetSettingListRsp')
+    this.follow(this.showRecord, 'MsgRoleAttrUpdate')
+    this.follow(this.showSwitches, 'MsgSettingUpdate')
   }
 
   private showRecord(): void {

@@ -105,9 +105,8 @@ export class training_center_sys extends view_base {
     this.addStateLister((news) => this._updateClickState(news), 'training_update')
     this.addStateLister(() => this.trainees._updateTeam(), 'MsgTrainingTreatRsp')
     this.addStateLister(() => this.redraw(), 'MsgTrainingDataRsp')
-    this.addStateLister(() => this._setPtNum(), 'MsgAllCountRsp')
-    this.addStateLister(() => this._setPtNum(), 'MsgCountUpdate')
     this.showBoard(NORMAL)
+    this.follow(this._setPtNum, 'MsgCountUpdate')
   }
 
   private redraw(): void {

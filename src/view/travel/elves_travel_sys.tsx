@@ -123,7 +123,6 @@ export class elves_travel_sys extends view_base {
     this.shown('txtUnlock', globals.LanguageIndex !== KOREAN)
     this.follow(
       this._updateData,
-      'MsgTravelAgencyInfoRsp',
       'MsgEnterForTravelingRsp',
       'MsgSpeedUpRsp',
       'MsgUpdateTravelAgencyRsp',
@@ -132,14 +131,7 @@ export class elves_travel_sys extends view_base {
       'MsgTravelInfoUpdate',
       'MsgViewEventRsp',
     )
-    this.follow(
-      this.drawCounts,
-      'MsgRoleAttrUpdate',
-      'MsgAllCountRsp',
-      'MsgCountUpdate',
-      'MsgMapBagItemDataUpdate',
-      'MsgBagDataRsp',
-    )
+    this.follow(this.drawCounts, 'MsgRoleAttrUpdate', 'MsgCountUpdate', 'MsgMapBagItemDataUpdate')
     this.addStateLister(({ result }) => {
       if (result && this.spendsTicket) zqx.ViewMgr.showConsumeItemTips([TICKET])
       this.spendsTicket = false

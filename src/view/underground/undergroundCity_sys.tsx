@@ -118,8 +118,8 @@ export class undergroundCity_sys extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgGetDungeonsInfoRsp')
-    this.follow(this.showTries, 'MsgAllCountRsp', 'MsgCountUpdate')
-    this.follow(this.showDraws, 'MsgGetDungeonsInfoRsp', 'MsgBattleResRsp', 'MsgGetFateRingRewardIdRsp')
+    this.follow(this.showTries, 'MsgCountUpdate')
+    this.follow(this.showDraws, 'MsgBattleResRsp', 'MsgGetFateRingRewardIdRsp')
     this.addStateLister(() => this.afterFight(), 'closeGameOver')
     this.addStateLister(() => this.settle(), 'MsgSendRwdByPlayerRsp')
     this.addStateLister(() => this.afterWheel(), 'get_Reward')

@@ -61,12 +61,7 @@ export class welfare_dailyAttendance extends ActivityView {
   override initWidget(): void {
     const rows = rowsOf(SIGN_IN)
     if (!rows) return
-    this.follow(
-      () => this.draw(rows),
-      'MsgActDailySignInfoRsp',
-      'MsgUpDataActDailySign',
-      'MsgUpDataActDailyTotalSign',
-    )
+    this.follow(() => this.draw(rows), 'MsgUpDataActDailySign', 'MsgUpDataActDailyTotalSign')
     const today = zqx.NewStore.getData('ActDailySign').sign?.findIndex(
       ({ status }) => status === DayStatus.due,
     )

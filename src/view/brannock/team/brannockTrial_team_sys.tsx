@@ -58,7 +58,7 @@ export class brannockTrial_team_sys extends view_base {
       fromSlot: (creature, onBench) => this.takeOff(creature, onBench),
     })
     this.follow(this.drawTeams, 'MsgUpdateOneCardDataRsp', 'MsgUpdateCardDataRsp', 'MsgPetBagItemDataUpdate')
-    this.follow(this.drawBench, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
+    this.follow(this.drawBench, 'MsgUpdateCardBagRsp', 'MsgUpdateCardDataRsp')
   }
 
   private field({ uid }: Creature, team: number, place: number): void {

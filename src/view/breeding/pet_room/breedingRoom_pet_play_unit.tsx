@@ -59,7 +59,7 @@ export class breedingRoom_pet_play_unit extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(this.countDown, 'MsgPetHousePetUpdate', 'MsgPetHouseDataRsp')
+    this.follow(this.countDown, 'MsgPetHousePetUpdate')
   }
 
   private get secondsLeft(): number {

@@ -99,7 +99,7 @@ export class breedingRoom_pet_sys extends view_base {
     this.addStateLister((care) => this.care(care), 'clickPetPlay')
     this.addStateLister(({ list }) => this.hear(list), 'MsgPetHousePetUpdate')
     this.addStateLister(() => this.renew(), 'MsgPetBagItemDataUpdate')
-    this.follow(this.drawMood, 'MsgPetHouseDataRsp', 'MsgPetHouseFixUpRsp')
+    this.follow(this.drawMood, 'MsgPetHouseFixUpRsp')
     this.follow(this.drawList, 'MsgPetHouseDataRsp')
     askForHouse()
   }

@@ -81,7 +81,7 @@ export class elves_system_washs_sys extends CreaturePanel {
     this.addStateLister(() => this.setPending(false), 'MsgError')
     this.addStateLister(() => this.setPending(false), 'NetReconnected')
     this.follow(this.showPrice, 'MsgMapBagItemDataUpdate')
-    this.redraw()
+    this.follow(this.redraw, 'MsgBagDataRsp')
   }
 
   protected draw(creature: Creature): void {

@@ -43,13 +43,12 @@ export class elf_equipment_decompose_pop extends view_base {
   private uids = new Set<number>()
 
   override initWidget(): void {
-    for (const message of [
+    this.follow(
+      () => this.select(this.chosen),
       ITEM_BAG.update,
       'MsgRewardUpdate',
       'MsgStoneBagItemDataUpdate',
-      'MsgBagDataRsp',
-    ] as const)
-      this.addStateLister(() => this.select(this.chosen), message)
+    )
     this.addStateLister(
       ({ uid }) => this.select(this.chosen.filter((piece) => piece.uid !== uid)),
       'elf_decomposeChoice',

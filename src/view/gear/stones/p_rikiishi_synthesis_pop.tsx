@@ -64,10 +64,8 @@ export class p_rikiishi_synthesis_pop extends view_base {
   private chosen: readonly Owned[] = []
 
   override initWidget(): void {
-    for (const message of [STONE_BAG.update, 'MsgBagDataRsp'] as const)
-      this.addStateLister(() => this.startOver(), message)
     this.addStateLister((stone) => this.choose(groupWith(stone)), 'q_rikiishi_clickSynthesisItem')
-    this.choose([])
+    this.follow(this.startOver, STONE_BAG.update)
   }
 
   private choose(chosen: readonly Owned[]): void {

@@ -88,7 +88,7 @@ export abstract class Wash extends view_base {
     this.addStateLister(({ list }) => {
       if (list.some(({ item }) => item.uid === this.uid)) this.washing.end()
     }, update)
-    this.follow(this.draw, update, 'MsgBagDataRsp')
+    this.follow(this.draw, update)
   }
 
   private get piece(): Owned | undefined {

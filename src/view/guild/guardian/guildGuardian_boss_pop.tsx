@@ -54,8 +54,8 @@ export class guildGuardian_boss_pop extends view_base {
   private ownDamage = 0
 
   override initWidget(): void {
-    this.follow(this.draw, 'MsgUpdateBossData', 'MsgGetBossDataRsp')
-    this.follow(this.showFights, 'MsgRoleAttrUpdate', 'MsgAllCountRsp', 'MsgCountUpdate')
+    this.follow(this.draw, 'MsgUpdateBossData')
+    this.follow(this.showFights, 'MsgRoleAttrUpdate', 'MsgCountUpdate')
     this.addStateLister(({ damage }) => {
       this.ownDamage = damage
       this.showRanking()

@@ -89,7 +89,7 @@ export class guild_match_pop extends view_base {
     hearBoxes(this, (box) => this.keepBoxes(box))
     this.addStateLister(({ list }) => this.showPlace(list), 'MsgAllianceRankListRsp')
     this.part('banner', Banner).show({ title: roleData().aname || RACE })
-    this.follow(this.showRuns, 'MsgCountUpdate', 'MsgAllCountRsp')
+    this.follow(this.showRuns, 'MsgCountUpdate')
     this.follow(this.ask, 'NetReconnected')
   }
 

@@ -41,13 +41,7 @@ export class ancientStonePlate_areaIcon_uint extends BaseComponent {
   }
 
   override initWidget(): void {
-    this.follow(
-      this.draw,
-      'MsgUpgradeBadgeRsp',
-      'MsgBurrstoneInfoRsp',
-      'MsgBurrstoneUpdate',
-      ...GOODS_CHANGED,
-    )
+    this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate', ...GOODS_CHANGED)
     this.addStateLister(({ index, hide }) => {
       const own = index === this.badge.index
       if (own || !hide) this.shown('ndSelect', own && !hide)

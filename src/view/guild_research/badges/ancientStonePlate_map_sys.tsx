@@ -122,7 +122,7 @@ export class ancientStonePlate_map_sys extends view_base {
       if (cell) cell.celebrate(() => this.raising.end())
       else this.raising.end()
     }, 'MsgUpgradeBadgeRsp')
-    this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneInfoRsp', 'MsgBurrstoneUpdate')
+    this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
   }
 
   /** Whether the scroll lies open. */

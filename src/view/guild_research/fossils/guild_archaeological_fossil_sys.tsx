@@ -158,13 +158,7 @@ export class guild_archaeological_fossil_sys extends view_base {
     this.tabs.show(SUITS)
     this.tabs.mark(0)
     this.addStateLister((fossil) => this.look(fossil), 'clickFossilProp')
-    this.follow(
-      this.draw,
-      'MsgFossilDataRsp',
-      'MsgUpgradeFossilRsp',
-      'MsgUpgradeFossilSuitRsp',
-      ...GOODS_CHANGED,
-    )
+    this.follow(this.draw, 'MsgUpgradeFossilRsp', 'MsgUpgradeFossilSuitRsp', ...GOODS_CHANGED)
     zqx.Net.request(Proto_MAP.AlliArchaeology.MsgFossilDataReq)
   }
 

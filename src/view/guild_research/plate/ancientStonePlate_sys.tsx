@@ -155,8 +155,7 @@ export class ancientStonePlate_sys extends view_base {
     for (const id of STONE_IDS) this.part(`stone${id}`, PlateStone).onTap(() => this.tapStone(id))
     this.addStateLister(({ stoneId }) => this.activated(stoneId), 'MsgActStoneRsp')
     this.addStateLister(() => this.researched(), 'MsgUpgradeBurrstoneRsp')
-    this.addStateLister(() => this.drawStones(), 'MsgBurrstoneUpdate')
-    this.addStateLister(() => this.drawStones(), 'MsgUpgradeBadgeRsp')
+    this.follow(this.drawStones, 'MsgBurrstoneUpdate', 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgBurrstoneInfoRsp')
   }
 

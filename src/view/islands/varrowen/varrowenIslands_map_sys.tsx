@@ -55,10 +55,14 @@ export class varrowenIslands_map_sys extends IslandView {
   }
 
   override initWidget(): void {
-    const news = ['MsgVarrowenIslandPointRsp', 'MsgVarrowenIslandDataRsp'] as const
-    this.follow(this.showHealth, ...news, 'MsgVarrowenIslandProbeRsp', 'map_teamHp_update')
+    this.follow(
+      this.showHealth,
+      'MsgVarrowenIslandPointRsp',
+      'MsgVarrowenIslandProbeRsp',
+      'map_teamHp_update',
+    )
     this.showRoute()
-    this.follow(this.showGains, ...news)
+    this.follow(this.showGains, 'MsgVarrowenIslandPointRsp')
     this.addStateLister(({ rwdList }) => this.answered(rwdList), 'MsgVarrowenIslandPointRsp')
     for (const name of ['closeGameOver', 'battleCalledOff'] as const)
       this.addStateLister(() => this.offer(), name)

@@ -49,12 +49,7 @@ export class varrowenIslands_sys extends IslandView {
     for (const part of ['spMood', 'spCost']) this.picture(part, getRewardPath(MOOD))
     this.part('ndSea').on('size', () => this.fitChart())
     this.fitChart()
-    this.follow(
-      this.draw,
-      'MsgVarrowenIslandDataRsp',
-      'MsgVarrowenIslandPassUpdate',
-      'MsgVarrowenIslandProbeRsp',
-    )
+    this.follow(this.draw, 'MsgVarrowenIslandPassUpdate', 'MsgVarrowenIslandProbeRsp')
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
     this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
     this.addStateLister(() => this.sailing.waiting || this.catchUp(), 'MsgVarrowenIslandDataRsp')

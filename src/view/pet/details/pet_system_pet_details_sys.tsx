@@ -102,7 +102,7 @@ export class pet_system_pet_details_sys extends view_base {
       this.shown('ndBlackBoard', true)
       this.part('sheet', PetSkillSheet).show(data)
     }, 'petLookSkill')
-    this.follow(this.draw, 'MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp')
+    this.follow(this.draw, 'MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp')
     zqx.NewStore.triggerDesignListener('closeMainPetView', false)
   }
 

@@ -112,7 +112,7 @@ export class pet_system_pet_setFree_sys extends view_base {
   private readonly chosen = new Set<number | undefined>()
 
   override initWidget(): void {
-    this.follow(this.startOver, 'MsgPetBagItemDataUpdate', 'MsgBagDataRsp')
+    this.follow(this.startOver, 'MsgPetBagItemDataUpdate')
   }
 
   private startOver(): void {

@@ -39,7 +39,7 @@ export class undergroundCity_treasure_pop extends view_base {
   private readonly btnRefresh = this.part('btnRefresh', CostBtn)
 
   override initWidget(): void {
-    this.follow(this.showPrice, 'MsgAllCountRsp', 'MsgCountUpdate')
+    this.follow(this.showPrice, 'MsgCountUpdate')
     this.addStateLister(() => this.showTasks(), 'MsgGetTasksInfoRsp')
     this.addStateLister(() => this.showTasks(), 'MsgAcceptTaskRsp')
     // A login doesn't bring the tasks, and a refresh or a claim may have lost its answer.

@@ -104,7 +104,7 @@ export class undergroundCity_fateWheel_pop extends view_base {
     }
     this.light(0)
     this.write('txtMilestone', text(MILESTONE, milestone(passId, isNext)))
-    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp', 'MsgGetDungeonsInfoRsp')
+    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp')
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
     if (!this.secondsLeft) return
     this.write('txtCountdown', `(${this.secondsLeft}s)`)

@@ -65,7 +65,7 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
       tellPrice({ id: POINTS, count: this.spent })
       remember(0)
     }, 'MsgCrossWheelUpdate')
-    this.follow(this.initData, 'MsgCrossWheelUpdate', 'MsgRoleAttrUpdate', 'MsgRoleDataRsp', 'UpdateActData')
+    this.follow(this.initData, 'MsgCrossWheelUpdate', 'MsgRoleAttrUpdate', 'UpdateActData')
   }
 
   initData(): void {
