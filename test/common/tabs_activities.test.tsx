@@ -138,6 +138,15 @@ it('loses the button of an activity that ends, and closes with that of the page'
   expect(told.size).toBe(0)
 })
 
+it('gets the button of an activity that begins, and the page stays', () => {
+  const view = openHost({ btnId: FIRST })
+  arrive('a_sys')
+  closed = PAGELESS
+  told.get(CLOSED)!(true)
+  frames(3)
+  expect([strip(view), page(view)]).toEqual([[CLOSED, -FIRST, SECOND, THIRD], ['a_sys']])
+})
+
 it('shows its page anew, or the one that was wanted, when the late rows come, and only then', () => {
   early = true
   closed = SECOND

@@ -51,6 +51,7 @@ export class common_actlist_base extends view_base {
       forgetReminder(button.btnId)
       this.showPage(button)
     },
+    key: ({ btnId }) => btnId,
   })
   private btnId = 0
   private chooseBtn = 0
@@ -84,10 +85,9 @@ export class common_actlist_base extends view_base {
     if (!buttons.length) return this.sayOver()
     const model = zqx.DataMgr.getDataInst('MainBtn')
     this.stopListening()
-    this.listening = buttons.map(({ btnId }) => {
-      const registration = model.setOpenFunc(btnId, (open) => {
-        if (!open) this.ended(btnId)
-      })
+    this.listening = Object.keys(this.rows).map((id) => {
+      const btnId = Number(id)
+      const registration = model.setOpenFunc(btnId, (open) => this.hear(btnId, open))
       return () => model.delOpenFunc(registration, btnId)
     })
     const wanted = buttons.findIndex(({ btnId }) => btnId === chooseBtn)
@@ -108,15 +108,20 @@ export class common_actlist_base extends view_base {
     this.stopListening()
   }
 
-  /** The open buttons of the group; equal ones in the order of their ids. */
-  private openButtons(): ActivityButton[] {
+  /** The buttons of the group. */
+  private get rows() {
     const { viewpos, posType = 0 } = Config('buttonsort')?.[this.btnId] ?? {}
-    const model = zqx.DataMgr.getDataInst('MainBtn')
-    const rows = model.getPosBtnCfgs(viewpos || posType)
+    return zqx.DataMgr.getDataInst('MainBtn').getPosBtnCfgs(viewpos || posType)
+  }
+
+  /** The open ones; equal ones in the order of their ids. */
+  private openButtons(): ActivityButton[] {
+    const { rows } = this
     const ids = Object.keys(rows)
       .map(Number)
       .sort((a, b) => (rows[a]!.order ?? 0) - (rows[b]!.order ?? 0) || a - b)
-    return model.getOpenBtnIds(ids).map((btnId) => ({ btnId, btnCfg: rows[btnId]! }))
+    const open = zqx.DataMgr.getDataInst('MainBtn').getOpenBtnIds(ids)
+    return open.map((btnId) => ({ btnId, btnCfg: rows[btnId]! }))
   }
 
   private sayOver(): void {
@@ -124,10 +129,16 @@ export class common_actlist_base extends view_base {
     this.scheduleOnce(() => this.close())
   }
 
-  /** An activity is over. With that of the page the host goes too. */
-  private ended(btnId: number): void {
-    if (btnId === this.buttons.entry?.btnId) this.close()
-    else this.buttons.remove(this.buttons.entries.findIndex((button) => button.btnId === btnId))
+  /** An activity has begun, or is over. With that of the page the host goes too. */
+  private hear(btnId: number, open: boolean): void {
+    const { entry, entries } = this.buttons
+    const placeIn = (buttons: readonly ActivityButton[]) => buttons.findIndex((each) => each.btnId === btnId)
+    if (!open && btnId === entry?.btnId) this.close()
+    else if (!open) this.buttons.remove(placeIn(entries))
+    else if (placeIn(entries) < 0) {
+      const now = this.openButtons()
+      if (placeIn(now) >= 0) this.buttons.show(now)
+    }
   }
 
   /** A button without a page leaves the one before. */
