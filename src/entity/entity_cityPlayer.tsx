@@ -5,6 +5,7 @@ import { globals } from '../global'
 import { textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
+import { clearName } from './clear_name'
 import { bringFollower, type entity_follow } from './entity_follow'
 import { entity_playerAction, type TrainerData } from './entity_playerAction'
 
@@ -35,7 +36,7 @@ const ARROWS: Record<number, Vec2> = {
 export const layout = (
   <node width={50} height={80} anchor={[0.5, 0]}>
     <Piece name="icon_ty" is="shadow" scale={0.4} />
-    <column anchor={[0.5, 0]} y={80} scale={LETTERS}>
+    <column name="names" anchor={[0.5, 0]} y={80} scale={LETTERS}>
       <sprite name="spTitle" scale={0.3} hidden />
       <Txt name="txtName" as="mapName" dark />
     </column>
@@ -94,6 +95,10 @@ export class entity_cityPlayer extends entity_playerAction {
       title: zqx.NewStore.getData('titleInfo').currentDress ?? 0,
       wardrobe: zqx.NewStore.getData('wardrobeInfo').currentDress ?? 0,
     }
+  }
+
+  override clearName(): void {
+    clearName(this.part('names'))
   }
 
   private _initTitle(): void {

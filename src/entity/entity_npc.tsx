@@ -8,6 +8,7 @@ import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
 import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
+import { clearName } from './clear_name'
 
 /** The gate, which everybody passes in front of. */
 const GATE = 32
@@ -97,6 +98,10 @@ export class entity_npc extends BaseComponent {
     const name = zqx.CodeBase.getConfigRealStr(this._npcConfig, 'name')
     const { lv = 0 } = zqx.NewStore.getData('petHouseInfo').house ?? {}
     this.write('txtName', zqx.CodeBase.formatString(name, lv))
+  }
+
+  clearName(): void {
+    clearName(this.part('txtName'))
   }
 
   /** Out of sight it needs no figure. */

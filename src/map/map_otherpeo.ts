@@ -51,8 +51,9 @@ export class map_otherpeo extends map_entity {
   private _updateShow(): void {
     const things: MapThing[] = [...this._otherObjects.values(), ...this._objects.values()]
     for (const thing of things) {
-      if (thing === this.mainRole || thing.isCleaned || !thing.node.isValid) continue
-      thing.setShow?.(this.isNear(thing.node.position))
+      if (thing.isCleaned || !thing.node.isValid) continue
+      thing.clearName?.()
+      if (thing !== this.mainRole) thing.setShow?.(this.isNear(thing.node.position))
     }
   }
 

@@ -1,7 +1,7 @@
-import { onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { zqx } from '../../src/zqx'
-import { play, reconnect, until } from '../play'
+import { nodeOf, play, reconnect, seconds, until } from '../play'
 
 const figureOf = ({ look }: Stroller) =>
   [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === look.roleId)
@@ -23,4 +23,20 @@ test('after a break of the connection the city shows who is there now, and lives
   await until(() => figureOf(other) && !figureOf(one))
   walker.rest = 0
   await until(() => figureOf(walker)?._stateMachine.state === 'M')
+})
+
+test('a name is not seen under the buttons of the main screen', async () => {
+  await play('veteran')
+  const [stroller] = strollers as [Stroller]
+  await until(() => figureOf(stroller))
+  const figure = figureOf(stroller)!
+  const map = zqx.SceneMgr.getCurMap()!
+  const showsName = async (target: string) => {
+    const { x, y } = map.node.fromWorld(nodeOf(target).toWorld())
+    figure.setPosition({ x, y: y - figure.node.height })
+    figure.clearName()
+    await seconds(0.1)
+    return figure.node.parts!.get('names').opacity > 0
+  }
+  expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, true])
 })

@@ -1,4 +1,4 @@
-import { component } from '#engine'
+import { component, type Rect } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -8,6 +8,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { CountPanel } from './count_panel'
 import { IdlePanel } from './idle_panel'
+import { main_btns_unit } from './main_btns_unit'
 import { MainTask } from './main_task'
 import { FIELD_MAPS, GUILD_MAP, groupOf, MAIN_CITY } from './scene_groups'
 import { StageButton } from './stage_button'
@@ -92,6 +93,9 @@ export const layout = (
 
 /** What the player uses on the map itself; the city and the fields each have their own. */
 export class main_sceneBtn_sys extends view_base {
+  private readonly strips = ['ndTopAllBtn', 'ndRightBtn', 'ndMainCityBtn', 'ndFieldBtn'].flatMap(
+    (name) => this.part(name).children[0]?.getComponent(main_btns_unit) ?? [],
+  )
   private group: number | undefined
   private unfolded = true
   /** Who was tapped on the map. */
@@ -118,6 +122,11 @@ export class main_sceneBtn_sys extends view_base {
   updateMapId(mapId: number): void {
     this.group = groupOf(mapId)
     this.showGroups()
+  }
+
+  /** Whether the strips lie over that box of the window. */
+  covers(box: Rect): boolean {
+    return this.strips.some((strip) => strip.covers(box))
   }
 
   /** This and the next are for the guide. */

@@ -1,4 +1,4 @@
-import type { Node } from '#engine'
+import type { Node, Rect } from '#engine'
 import { settings } from '../../config'
 import { Pending } from '../../core/component/pending'
 import { Btn, signs } from '../../core/kit'
@@ -138,6 +138,10 @@ export class main_sys extends view_base {
   /** The screen forgets the view; its node stays. */
   removeDesignUI(name: LayoutName): void {
     this.designs.delete(name)
+  }
+  /** Whether strips of buttons lie over that box of the window. */
+  covers(box: Rect): boolean {
+    return !!this.bars.Btn?.getComponent(main_sceneBtn_sys)?.covers(box)
   }
   /** The bottom bar's button of that id. */
   getBtnById(id: number): Node | undefined {
