@@ -23,8 +23,8 @@ interface TipUnit extends Component {
 type UnitName = keyof typeof FROM_TOP
 type StripName = 'main_reward_tips' | 'main_consume_tips'
 
-/** How far below the window's top each unit begins. Texts hang under the top bar, clear of what a screen presents. */
-const FROM_TOP = { main_tips_unit: 136, main_reward_unit: 290, exp_tips_unit: 136 }
+/** How far below the window's top each unit begins. Texts lie on the header, over every pop-up. */
+const FROM_TOP = { main_tips_unit: 20, main_reward_unit: 290, exp_tips_unit: 20 }
 
 /** The floating tips and the strips of gained and spent items. */
 export class Tips {
