@@ -97,7 +97,7 @@ export class entity_cityPlayer extends entity_playerAction {
     }
   }
 
-  override clearName(): void {
+  clearName(): void {
     clearName(this.part('names'))
   }
 

@@ -129,10 +129,7 @@ export class entity_playerAction extends entity_base {
     const map = this._mapCp
     this.updateShadow(!!map?.isGridShadow(cell))
     if (map && !this.isMainRole) this.setShow(map.isNear(map.transfromPosByZQXGrid(cell)))
-    this.clearName()
   }
-
-  clearName(): void {}
 
   /** Things of the map hide who stands in their shadow. */
   updateShadow(inShadow: boolean): void {

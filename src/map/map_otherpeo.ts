@@ -5,7 +5,7 @@ import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
 import type { MapThing } from './map_things'
 
-/** Seconds of walking between two looks at what has come near. */
+/** Seconds between two looks at what has come near, or under a button. */
 const CULLING = 0.4
 
 /** So far outside the view, in map pixels, things are ready to be seen. */
@@ -34,11 +34,16 @@ export class map_otherpeo extends map_entity {
 
   override update(dt: number): void {
     super.update(dt)
-    if (!this.roleWalks) return
     this._cullTime += dt
     if (this._cullTime < CULLING) return
     this._cullTime = 0
-    this._updateShow()
+    if (this.roleWalks) this._updateShow()
+    for (const thing of this.allThings) thing.clearName?.()
+  }
+
+  private get allThings(): MapThing[] {
+    const all: MapThing[] = [...this._otherObjects.values(), ...this._objects.values()]
+    return all.filter(({ isCleaned, node }) => !isCleaned && node.isValid)
   }
 
   /** Beneath a view that covers the map it stands still. */
@@ -49,12 +54,8 @@ export class map_otherpeo extends map_entity {
 
   /** Hides what is far from the view, and shows what is near. */
   private _updateShow(): void {
-    const things: MapThing[] = [...this._otherObjects.values(), ...this._objects.values()]
-    for (const thing of things) {
-      if (thing.isCleaned || !thing.node.isValid) continue
-      thing.clearName?.()
+    for (const thing of this.allThings)
       if (thing !== this.mainRole) thing.setShow?.(this.isNear(thing.node.position))
-    }
   }
 
   override moveMainRoleToBorn(): void {

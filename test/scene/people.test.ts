@@ -34,8 +34,7 @@ test('a name is not seen under the buttons of the main screen', async () => {
   const showsName = async (target: string) => {
     const { x, y } = map.node.fromWorld(nodeOf(target).toWorld())
     figure.setPosition({ x, y: y - figure.node.height })
-    figure.clearName()
-    await seconds(0.1)
+    await seconds(0.5)
     return figure.node.parts!.get('names').opacity > 0
   }
   expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, true])
