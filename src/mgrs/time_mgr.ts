@@ -111,7 +111,9 @@ export class TimeMgr extends BaseComponent {
   }
 
   private checkNewFunctions(): void {
-    if (zqx.ViewMgr.getShowUINum() === 0) mainScreen()?.getMgrNodeJS(1)?.timeNewFuncChange()
+    if (zqx.ViewMgr.getShowUINum() > 0) return
+    const watcher = zqx.CodeBase.getMainSys()?.getMgrNodeJS(1)
+    if (watcher && 'timeNewFuncChange' in watcher) watcher.timeNewFuncChange()
   }
 
   private checkDraws(): void {
@@ -145,10 +147,3 @@ export class TimeMgr extends BaseComponent {
     this.firstBool = over
   }
 }
-
-/** The main screen's watcher for newly unlocked functions. */
-interface MainScreen {
-  getMgrNodeJS(index: number): { timeNewFuncChange(): void } | undefined
-}
-
-const mainScreen = () => zqx.CodeBase.getMainSys() as (MainScreen & object) | null | undefined
