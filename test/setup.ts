@@ -19,3 +19,5 @@ function check(): void {
 
 afterEach(check)
 afterAll(check)
+
+if (process.env.RESTLESS) await import('./rough/onward')

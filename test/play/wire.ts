@@ -36,7 +36,8 @@ const ids = new Map(
 )
 const names = new Map([...ids].map(([name, id]) => [id, name]))
 
-function read(bytes: Uint8Array): Outgoing[] {
+/** The requests or answers in a frame. */
+export function read(bytes: Uint8Array): Outgoing[] {
   const frame = unpackFrame(bytes)
   return [...(frame.id ? [frame] : unpackBatch(frame.body))].map(({ id, body }) => {
     const name = names.get(id)!
@@ -114,7 +115,8 @@ export class Wire {
     for (const request of requests) await this.spoil(request)
   }
 
-  private async tell(frame: Uint8Array): Promise<void> {
+  /** The world hears it. */
+  async tell(frame: Uint8Array): Promise<void> {
     this.world?.receive(frame)
     await turn()
   }

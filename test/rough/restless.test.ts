@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { afterAll, expect, test, vi } from 'vitest'
-import { play, relogin } from '../play'
+import { afterAll, expect, test } from 'vitest'
+import { play } from '../play'
 import type { Door } from './doors'
 import { leftovers } from './leftovers'
 import { RestlessPlayer } from './restless_player'
@@ -27,15 +27,10 @@ test.each(cases)(
     timeout: 60_000 * (5 + Number(MINUTES)),
   },
   async ({ seed, trouble, who }) => {
-    vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
     await play(who, { settings: { OpenGuide: seed % 2 === 0 }, popUps: true })
     const player = new RestlessPlayer(seed, trouble, door || undefined)
-    while (player.played < 60 * Number(MINUTES)) {
-      await player.turn()
-      if (player.isOut) await relogin({ popUps: true })
-    }
-    player.endTrouble()
-    expect([...player.watch.faults.values()].join('\n\n')).toBe('')
+    await player.play(60 * Number(MINUTES))
+    expect(await player.end()).toBe('')
     const left = await leftovers()
     expect(left.nodes).toBeLessThan(150)
     expect(left.timers).toBeLessThan(10)

@@ -1,3 +1,4 @@
+import { vi } from 'vitest'
 import { Button, EditBox, type Node, stage, type Vec2 } from '#engine'
 import { Dice } from '../../sandbox/art/dice'
 import { clock } from '../../sandbox/clock'
@@ -5,6 +6,7 @@ import { hits, touchable } from '../../src/engine/touch/hit'
 import { globals } from '../../src/global'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
+import { relogin } from '../play'
 import { sceneView, sheet } from '../play/acts'
 import { middleOf, pathOf } from '../play/places'
 import { coverOf, isInView, nameOf, textsIn, viewRoots, views } from '../play/screen'
@@ -38,7 +40,7 @@ export class RestlessPlayer {
   readonly watch: Watch
   /** In seconds of the game. */
   played = 0
-  readonly endTrouble: () => void
+  private readonly endTrouble: () => void
   private readonly dice: Dice
   private step = 0
   /** How often each thing has been touched. */
@@ -55,6 +57,8 @@ export class RestlessPlayer {
     private readonly door?: Door,
   ) {
     this.dice = new Dice(seed)
+    // Node has no clipboard.
+    vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
     this.watch = new Watch(`Seed ${seed}, ${trouble}`)
     this.endTrouble = trouble === 'refusals' ? makeTrouble(this.dice) : () => {}
   }
@@ -71,8 +75,24 @@ export class RestlessPlayer {
     if (this.step % STEPS_TO_HOME === 0) await this.goHome()
   })
 
+  /** For so many seconds of the game. */
+  async play(seconds: number): Promise<void> {
+    for (const end = this.played + seconds; this.played < end; ) {
+      await this.turn()
+      if (this.isOut) await relogin({ popUps: true })
+    }
+  }
+
+  /** All trouble ends, he goes home, and tells what he has seen. */
+  readonly end = word(async () => {
+    this.endTrouble()
+    await this.goHome()
+    this.watch.look(this.played)
+    return [...this.watch.faults.values()].join('\n\n')
+  })
+
   /** Only a new login leads on. */
-  get isOut(): boolean {
+  private get isOut(): boolean {
     return this.watch.lasts('out', !zqx.Game._loadFinish, this.played)
   }
 

@@ -45,8 +45,7 @@ test('a logout leaves nothing behind, and the next account sees nothing of the l
   expect(Object.keys(said).length).toBeGreaterThan(100)
   for (let round = 1; round <= ROUNDS; round++) {
     await play('veteran')
-    const restless = new RestlessPlayer(round)
-    while (restless.played < 60) await restless.turn()
+    await new RestlessPlayer(round).play(60)
     await newcomer()
     expect(await tour()).toEqual(said)
     expect(await leftovers()).toEqual(left)

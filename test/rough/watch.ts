@@ -8,6 +8,7 @@ import { sceneView } from '../play/acts'
 import { lineage, middleOf } from '../play/places'
 import { describeScreen, nameOf, views } from '../play/screen'
 import { slips } from '../play/slips'
+import { paidTwice } from './purse'
 
 /** Seconds after which a state that should pass has stayed. */
 const TOO_LONG = 40
@@ -67,6 +68,7 @@ export class Watch {
 
   look(now: number): void {
     for (const slip of slips.take()) if (!LOST_MAP.test(slip)) this.fault(slip)
+    for (const request of paidTwice.splice(0)) this.fault(`Paid twice: ${request}`)
     const { ViewMgr, SceneMgr, Game, Net } = zqx
     const entering = !Game._loadFinish && !Game.ndLogin.active && !views().includes('role_create')
     for (const [what, so] of [

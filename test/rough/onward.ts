@@ -1,0 +1,13 @@
+import { afterEach, expect } from 'vitest'
+import { player } from '../play'
+import { RestlessPlayer } from './restless_player'
+
+let journeys = 0
+
+/** After each journey the restless player goes on from where it has ended; so he reaches every screen. */
+afterEach(async ({ task }) => {
+  if (!player || task.result?.state === 'fail') return
+  const restless = new RestlessPlayer(++journeys, 'refusals')
+  await restless.play(Number(process.env.RESTLESS))
+  expect(await restless.end()).toBe('')
+}, 600_000)
