@@ -1,6 +1,5 @@
 import { Label, type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { skinAtlas } from '../../skin/atlas'
-import { color } from '../../skin/look'
 import { onDark } from '../../skin/on_dark'
 import type { PieceName } from '../../skin/piece'
 import { BaseComponent } from '../component/base_component'
@@ -63,7 +62,6 @@ export class Banner extends BaseComponent {
         </mask>
         <Piece is="banner-rim" cover />
         <node left={26} top={60}>
-          <Txt name="bannerShade" {...TITLE} color={color.ink} y={-5} />
           <Txt name="bannerTitle" {...TITLE} />
           <Rich
             name="bannerLine"
@@ -100,7 +98,6 @@ export class Banner extends BaseComponent {
       if (thing) this.picture(`bannerThing${at}`, getRewardPath(thing))
     }
     this.write('bannerTitle', worded(title))
-    this.write('bannerShade', worded(title))
     this.write('bannerLine', onDark(worded(line)))
     this.arrange()
   }
@@ -122,7 +119,7 @@ export class Banner extends BaseComponent {
     land.setScale(cover, cover)
     land.y = -height / 2
     const room = this.look.hero && side > 0 ? width / 2 + x - 160 : width - 60
-    for (const line of [title.node, this.part('bannerShade')]) squeeze(line, room)
+    squeeze(title.node, room)
   }
 }
 

@@ -51,6 +51,7 @@ function look({
     ...(dark || outline !== undefined
       ? { outline: outline ?? colors.ink, outlineWidth: width ?? outlineWidth(size) / 2 }
       : {}),
+    ...(dark && as === 'result' ? { lip: colors.ink } : {}),
   }
 }
 

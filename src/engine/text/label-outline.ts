@@ -27,19 +27,37 @@ export class LabelOutline extends Component {
     this.#width = width
     this.node?.mark(Change.paint)
   }
+
+  #lip: Color | undefined
+
+  /** Raises the letters: they fade from white into their colour, and stand on a lip of this one. */
+  get lip(): Color | undefined {
+    return this.#lip
+  }
+  set lip(lip: ColorLike | undefined) {
+    const read = lip === undefined ? undefined : toColor(lip)
+    if (read === this.#lip) return
+    this.#lip = read
+    this.node?.mark(Change.paint)
+  }
 }
 
 declare module '../build/record' {
   interface ComponentRecords {
-    labeloutline: { col?: ColorRecord; w?: number }
+    labeloutline: { col?: ColorRecord; w?: number; lip?: ColorRecord }
   }
 }
 
 registerKind('labeloutline', {
   type: LabelOutline,
-  fill(outline, { col, w }) {
+  fill(outline, { col, w, lip }) {
     outline.color = col ?? 0xffffff
     outline.width = w ?? 2
+    outline.lip = lip
   },
-  describe: ({ color, width }) => ({ col: colorParts(color), w: width }),
+  describe: ({ color, width, lip }) => ({
+    col: colorParts(color),
+    w: width,
+    ...(lip === undefined ? {} : { lip: colorParts(lip) }),
+  }),
 })

@@ -100,7 +100,9 @@ export abstract class Lettering extends Visual {
   override paint(): Writing[] {
     const { color } = this.node
     const outline = this.node.getComponent(LabelOutline)
-    const rim = outline?.enabled ? { color: outline.color, width: outline.width } : undefined
+    const rim = outline?.enabled
+      ? { color: outline.color, width: outline.width, lip: outline.lip }
+      : undefined
     const { lines, font } = this.#fit
     const height = lineHeightOf(font)
     return lines.flatMap((line, i) => {

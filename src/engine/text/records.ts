@@ -24,6 +24,8 @@ export interface TextProps extends NodeProps, FontRecord {
   outline?: ColorLike
   /** How far it reaches beyond them. */
   outlineWidth?: number
+  /** Raises the letters within the rim: they shine from above, and stand on a lip of this colour. */
+  lip?: ColorLike | undefined
 }
 
 export interface TextRecord extends FontRecord {
@@ -45,7 +47,8 @@ export function holdsWidth({ cover, width, left, right }: TextProps): boolean {
 }
 
 /** The rim around an element's letters, if it has one. */
-export function rimRecords({ outline, outlineWidth = 2 }: TextProps): ComponentRecord[] {
+export function rimRecords({ outline, outlineWidth = 2, lip }: TextProps): ComponentRecord[] {
   if (outline === undefined) return []
-  return [{ type: 'labeloutline', col: colorParts(toColor(outline)), w: outlineWidth }]
+  const rim = { col: colorParts(toColor(outline)), w: outlineWidth }
+  return [{ type: 'labeloutline', ...rim, ...(lip === undefined ? {} : { lip: colorParts(toColor(lip)) }) }]
 }

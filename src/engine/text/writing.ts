@@ -6,6 +6,8 @@ export interface Rim {
   readonly color: Color
   /** How far it reaches beyond the letters. */
   readonly width: number
+  /** Of raised letters: a second rim beneath, as much lower as the rim is wide. */
+  readonly lip?: Color | undefined
 }
 
 /** Letters of one look in a line. */
@@ -36,8 +38,8 @@ export class Writing {
     let look = `${fontText(font)}/${height}`
     let rims = 0
     for (const { text, x, color, rim } of letters) {
-      look += `|${x} ${color} ${rim ? `${rim.color} ${rim.width}` : ''}|${text}`
-      if (rim && rim.width > rims) rims = rim.width
+      look += `|${x} ${color} ${rim ? `${rim.color} ${rim.width} ${rim.lip}` : ''}|${text}`
+      if (rim) rims = Math.max(rims, rim.width * (rim.lip === undefined ? 1 : 2))
     }
     this.look = look
     this.margin = Math.ceil(rims + Math.max(2, (font.size * 1.5 - height) / 2))
@@ -50,15 +52,27 @@ export class Writing {
     pen.lineJoin = 'round'
     const { fontBoundingBoxAscent: above, fontBoundingBoxDescent: below } = pen.measureText('x')
     const y = (this.height + above - below) / 2
-    for (const { text, x, rim } of this.letters) {
-      if (!rim) continue
-      pen.strokeStyle = colorText(rim.color)
-      pen.lineWidth = rim.width * 2
-      pen.strokeText(text, x, y)
+    const stroke = ({ text, x }: Letters, color: Color, width: number, down = 0) => {
+      pen.strokeStyle = colorText(color)
+      pen.lineWidth = width * 2
+      pen.strokeText(text, x, y + down)
     }
-    for (const { text, x, color } of this.letters) {
-      pen.fillStyle = colorText(color)
+    for (const run of this.letters) {
+      const { lip, width = 0 } = run.rim ?? {}
+      if (lip !== undefined) stroke(run, lip, width, width)
+    }
+    for (const run of this.letters) if (run.rim) stroke(run, run.rim.color, run.rim.width)
+    for (const { text, x, color, rim } of this.letters) {
+      pen.fillStyle = rim?.lip === undefined ? colorText(color) : this.shine(pen, y, color)
       pen.fillText(text, x, y)
     }
+  }
+
+  /** From white above into the colour. */
+  private shine(pen: CanvasRenderingContext2D, y: number, color: Color): CanvasGradient {
+    const shine = pen.createLinearGradient(0, y - this.font.size * 0.55, 0, y)
+    shine.addColorStop(0, '#fff')
+    shine.addColorStop(1, colorText(color))
+    return shine
   }
 }
