@@ -3,7 +3,7 @@ import { Dice } from '../dice'
 import { MOODS, type MoodName } from '../landscape'
 import { seedOf } from '../names'
 import { cloud, meadow, stars, town } from '../scenery'
-import { at, box, circle, flat, line, oval, shaded, star } from '../svg'
+import { at, box, circle, flat, glow, line, oval, shaded, star } from '../svg'
 import { type ThingName, thing } from '../world/things'
 
 // A fighting ring in a land. Its gradients all run downwards, which keeps the file small.
@@ -187,9 +187,18 @@ function ring({ ring: [edge, middle], wild }: Land, dice: Dice): string {
   )
 }
 
+/** Sunbeams, and an ink shade towards the edges: the look goes to the middle. */
+function light({ mood }: Land): string {
+  const beams = MOODS[mood].night
+    ? ''
+    : shaded('M113 0h60l497 1180H460ZM337 0h33l486 1020H730Z', ['#FFF9D8/0.34', '#FFF9D8/0'])
+  const shade = [0, 0, 0, 0, 0.24, 0.5, 0.5, 0.5].map((opacity) => `${INK}/${opacity}`)
+  return beams + glow(WIDTH / 2, HEIGHT / 2, 800, shade, 1420)
+}
+
 /** Clear of the twelve and their pets in every window: x, y, scale. */
 // biome-ignore format: a table
-const TREES = [[330, 404, 0.8], [858, 430, 1.3], [96, 440, 1.4], [24, 590, 1.5], [936, 600, 1.5], [40, 1130, 1.7], [930, 1150, 1.7]] as const
+const TREES = [[330, 404, 0.8], [850, 438, 1.7], [112, 448, 1.8], [24, 590, 1.5], [936, 600, 1.5], [40, 1130, 1.7], [930, 1150, 1.7]] as const
 // biome-ignore format: a table
 const SHRUBS = [[108, 810, 1.3], [856, 890, 1.3], [150, 1230, 2], [810, 1240, 1.8], [300, 1420, 1.6], [700, 1500, 1.8], [60, 1560, 2.2]] as const
 // biome-ignore format: a table
@@ -215,6 +224,7 @@ export function battleGround(name: string): string {
     ring(land, dice) +
     stand(TREES, land.trees) +
     stand(LAMPS, [land.wild ? land.shrub : 'lamp']) +
-    stand(SHRUBS, [land.shrub])
+    stand(SHRUBS, [land.shrub]) +
+    light(land)
   )
 }
