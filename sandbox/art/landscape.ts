@@ -112,7 +112,7 @@ function hills(
 
 /**
  * A view over hills: sky above the horizon, a meadow in front.
- * The same seed is the same place in every mood.
+ * The same seed is the same place in every mood. `townAt`: share of the width where a town lies, else it is chance.
  */
 export function landscape(
   seed: number,
@@ -120,6 +120,7 @@ export function landscape(
   width: number,
   height: number,
   horizon = height * 0.55,
+  townAt?: number,
 ) {
   const { sky, clouds, hills: colours, grass, night } = MOODS[mood]
   const dice = new Dice(seed)
@@ -151,8 +152,8 @@ export function landscape(
     drifting.join('') +
     hills(dice, width, height, horizon, depth * 0.3, far) +
     hills(dice, width, height, horizon + depth * 0.12, depth * 0.2, middle) +
-    (dice.roll() < 0.6
-      ? at(width * dice.between(0.35, 0.65), horizon + depth * 0.14, town(), size * 0.7)
+    (townAt || dice.roll() < 0.6
+      ? at(width * (townAt ?? dice.between(0.35, 0.65)), horizon + depth * 0.14, town(), size * 0.7)
       : '') +
     hills(dice, width, height, horizon + depth * 0.22, depth * 0.1, near) +
     trees.join('') +

@@ -1,7 +1,8 @@
+import { Dice } from '../dice'
 import { posed } from '../figures'
 import { landscape, type MoodName } from '../landscape'
 import type { Painter } from '../painter'
-import { lantern, oldTree, podium } from '../scenery'
+import { lantern, meadow, oldTree, podium } from '../scenery'
 import { at, box, shaded } from '../svg'
 
 // The full-screen pictures before the game. What matters lies in the middle 580 x 1280: every window shows that.
@@ -38,13 +39,21 @@ const floating = [
 function login(variant: number): string {
   const moods: MoodName[] = ['dusk', 'night', 'day', 'autumn']
   return (
-    landscape([54, 447, 635, 722][variant % 4]!, moods[(variant - 1) % moods.length]!, WIDTH, HEIGHT, 880) +
+    landscape(
+      [54, 447, 635, 722][variant % 4]!,
+      moods[(variant - 1) % moods.length]!,
+      WIDTH,
+      HEIGHT,
+      880,
+      0.73,
+    ) +
     at(210, 1130, oldTree(), 1.15) +
+    [1, 2, 3, 4].map((seed) => meadow(new Dice(seed), 110, 1100, 740, 170, '#8FD672')).join('') +
     floating.map(([x, y, size]) => at(x, y, lantern(), size)).join('') +
     posed('29', 300, 1120, 220) +
-    posed('98', 700, 1060, 140, 'left') +
-    posed('240', 620, 1180, 190, 'left') +
-    posed('f12', 460, 1180, 300, 'front') +
+    posed('98', 745, 1150, 150, 'left') +
+    posed('240', 610, 1185, 205, 'left') +
+    posed('f12', 450, 1180, 300, 'front') +
     foot(1220)
   )
 }

@@ -90,7 +90,7 @@ export const layout = (
       />
       <prefab is="login_toggle_unit" name="ndAgreement" hidden />
       <row name="ndBtns" gap={12} />
-      <Txt name="txtPlateTips" as="version" role="note" dark />
+      <Txt name="txtPlateTips" as="version" role="note" dark lineHeight={46} />
     </column>
   </node>
 )
