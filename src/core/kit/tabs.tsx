@@ -72,6 +72,9 @@ export function lightSlot(slot: Node, here: boolean): void {
   picture.y = y
 }
 
+/** The chosen tab reaches so far over the card's edge; the others end at it. */
+const OVER_EDGE = 8
+
 /**
  * A tab on the upper edge of a card. Its parts: "ndNormal" and "ndSelect" with the captions "txtNormal" and
  * "txtSelect", and the red point "redPoint".
@@ -80,7 +83,7 @@ export function CardTab({ click, children, ...props }: NodeProps & { click: BtnP
   const caption = { left: 14, right: 14, centerY: -2, align: 'center', overflow: 'shrink' } as const
   return (
     <node width={160} height={76} {...props} use={pressable(click)}>
-      <Piece name="ndNormal" is="tab-off" cover>
+      <Piece name="ndNormal" is="tab-off" left={0} right={0} top={0} bottom={OVER_EDGE}>
         <Txt name="txtNormal" as="tab" dark {...caption} />
       </Piece>
       <Piece name="ndSelect" is="tab-on" cover hidden>

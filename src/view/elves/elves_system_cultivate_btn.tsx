@@ -32,11 +32,6 @@ export class elves_system_cultivate_btn extends ChoiceCell<SubTab> {
     this.shown('ndRed', redShow && !this.locked)
   }
 
-  override setSelect(chosen: boolean): void {
-    super.setSelect(chosen)
-    this.node.height = TAB_HEIGHT[chosen ? 'chosen' : 'other']
-  }
-
   didClickTab(): void {
     if (this.locked) refuse(OPENS_AT, this.entry.btnShowLv)
     else this.didClick()
