@@ -62,11 +62,13 @@ export interface CostProps extends NodeProps {
   bare?: 'page' | 'dark'
   /** Writes what the player holds before what is needed. */
   held?: boolean
+  /** Only what is short is coloured: for many prices beside each other. */
+  calm?: boolean
 }
 
 /** A price: picture and amount, coloured by whether the player has it. Of a list it shows the first and checks all. */
 export class Cost extends Priced {
-  static layout({ bare, held = false, ...props }: CostProps): NodeRecord {
+  static layout({ bare, held = false, calm, ...props }: CostProps): NodeRecord {
     const parts = [
       <sprite name="costIcon" width={40} height={40} />,
       <Txt name="costAmount" as="count" size={26} dark={bare === 'dark'} />,
@@ -75,7 +77,7 @@ export class Cost extends Priced {
       height: 48,
       gap: 8,
       ...props,
-      fields: { held, ground: bare === 'page' ? 'onPage' : 'onDark' },
+      fields: { held, calm, ground: bare === 'page' ? 'onPage' : 'onDark' },
     }
     if (bare) return <row {...line}>{parts}</row>
     return (
@@ -87,6 +89,7 @@ export class Cost extends Priced {
 
   /** Counts from the next showing on. */
   held = false
+  private calm = false
   private ground: keyof typeof textColor = 'onDark'
   private readonly amount = this.part('costAmount', Label)
 
@@ -102,6 +105,6 @@ export class Cost extends Priced {
     if (!cost) this.amount.string = `  ${worded(FREE)}`
     else this.amount.string = this.held ? heldAndNeeded(cost) : zqx.CodeBase.formatNumToBig(cost.count)
     const short = this.missing.some(({ id }) => id === cost?.id)
-    this.amount.node.color = textColor[this.ground][short ? 'short' : 'enough']
+    this.amount.node.color = textColor[this.ground][short ? 'short' : this.calm ? 'normal' : 'enough']
   }
 }

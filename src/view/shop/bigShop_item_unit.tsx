@@ -20,7 +20,10 @@ const line = { width: 194, align: 'center', overflow: 'shrink' } as const
 export const layout = (
   <node width={222} height={258} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="card" cover />
-    <Piece name="ndSelect" is="row-on" cover hidden />
+    <node name="ndSelect" cover hidden>
+      <Piece is="card" cover color={textColor.onDark.stressed} />
+      <Piece is="row-on" left={5} right={5} top={5} bottom={9} />
+    </node>
     <node name="ndGoods">
       <GoodsFace name="face" {...face} />
       <Txt name="txtName" as="label" {...line} />
@@ -29,7 +32,7 @@ export const layout = (
     <Piece name="ndLockSign" is="lock" width={48} height={48} x={64} y={84} />
     <Txt name="txtLimit" as="note" y={-48} {...line} />
     <Piece name="ndPrice" is="pill" width={178} height={46} y={-88}>
-      <Cost name="price" bare="dark" />
+      <Cost name="price" bare="dark" calm />
     </Piece>
     <Stamp name="ndSoldOut" text={SOLD_OUT} y={-76} scale={0.9} />
     <SaleTag name="tag" left={0} top={8} />

@@ -1,9 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { getMascotPath } from '../../core/component/picture_paths'
 import {
   Banner,
-  type BannerLook,
   CostBtn,
   List,
   Piece,
@@ -11,6 +9,7 @@ import {
   TimeLeft,
   type Translated,
   Txt,
+  type Wash,
 } from '../../core/kit'
 import { dayToSec } from '../../global'
 import { isBtnOpen } from '../../mgrs/code_base/buttons'
@@ -26,6 +25,7 @@ import type { PanelData } from '../common/common_uibase_sys'
 import { view_base } from '../view_base'
 import { bigShop_item_unit, FROM_VIP } from './bigShop_item_unit'
 import { bigShop_title_item_unit, type ShopTitle } from './bigShop_title_item_unit'
+import { Counter } from './counter'
 import { GoodsDetail } from './goods_detail'
 import { isSoldOut } from './prices'
 import { REFRESHING, refreshPrice } from './refreshing'
@@ -53,10 +53,7 @@ export const layout = (
       height={88}
     />
     <Banner name="stall" wash="stone" focus="left" rays={false} top={68} height={188}>
-      <mask left={8} right={8} top={8} height={50}>
-        <sprite frame="skin/awning" tiled left={0} right={0} bottom={0} height={72} />
-      </mask>
-      <sprite name="spKeeper" width={172} height={172} left={56} bottom={-4} />
+      <Counter name="counter" />
       <Txt
         name="txtGreeting"
         dark
@@ -101,8 +98,9 @@ interface Tab {
   titles: number
   /** The shop that it opens with. */
   type: number
-  stall: BannerLook
+  wash: Wash
   keeper: string
+  wares: [string, string]
   /** What the keeper says; a tab without it has the refresh there. */
   greeting?: Translated
 }
@@ -111,20 +109,22 @@ const TABS: Tab[] = [
   {
     titles: 10280,
     type: 1,
-    stall: { wash: 'leaf', things: ['potion-4'] },
+    wash: 'leaf',
     keeper: 'f4',
+    wares: ['potion-4', 'lantern-0'],
     greeting: [
       '路上要用的，这里都有！',
       'Everything for the road, and always in stock!',
       '여행에 필요한 건 여기 다 있어요!',
     ],
   },
-  { titles: 10281, type: 16, stall: { wash: 'stone', things: ['flask-4'] }, keeper: 'm11' },
+  { titles: 10281, type: 16, wash: 'stone', keeper: 'm11', wares: ['flask-4', 'tonic-3'] },
   {
     titles: 10282,
     type: 7,
-    stall: { wash: 'night', things: ['coat-7'] },
+    wash: 'night',
     keeper: 'f12',
+    wares: ['coat-7', 'gift'],
     greeting: [
       '手工缝制，每天只有几件。',
       'All sewn by hand, so there are only a few each day.',
@@ -207,9 +207,8 @@ export class bigShop_sys extends view_base {
       this.addStateLister(() => this.catchUp(), name)
     this.schedule(() => this.askWhenDue(), 1)
 
-    this.part('stall', Banner).show(tab.stall)
-    this.part('spKeeper').scaleX = -1
-    this.picture('spKeeper', getMascotPath(tab.keeper))
+    this.part('stall', Banner).show({ wash: tab.wash })
+    this.part('counter', Counter).show(tab.keeper, tab.wares)
     this.write('txtGreeting', tab.greeting && spoken(tab.greeting))
     this.titles.show(titlesOf(tab))
     this.titles.mark(this.titles.entries.findIndex(({ type }) => type === this.type))
