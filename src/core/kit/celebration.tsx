@@ -1,22 +1,50 @@
-import { Component, type Content, forever, type NodeProps, type NodeRecord, rotateBy } from '#engine'
+import {
+  Component,
+  type Content,
+  forever,
+  type NodeProps,
+  type NodeRecord,
+  rotateBy,
+  scaleTo,
+  sequence,
+  wait,
+} from '#engine'
+import { color } from '../../skin/look'
 import { Confetti } from './confetti'
 import { Panel, Piece, Strip } from './pieces'
 import { type Caption, Txt } from './texts'
 
-const WARM = 0xf58a4a
+/** Glints around the light: x, y, size. */
+// biome-ignore format: a table
+const GLINTS = [[-246, 130, 34], [6, 177, 30], [114, 168, 24], [202, 228, 36], [185, 148, 30], [-300, -34, 34], [272, -13, 28], [-78, 138, 22]] as const
 
-/** Warm light, turning rays and confetti around its place. */
+/** Warm light, turning rays, glints and confetti around its place. */
 export class FestiveLight extends Component {
   static layout = (props: NodeProps): NodeRecord => (
     <node {...props}>
-      <Piece is="glow" width={1500} height={1500} color={WARM} />
-      <Piece name="rays" is="rays" width={1000} height={1000} />
+      <Piece is="triumph" width={1500} height={1500} />
+      <Piece name="rays" is="rays" width={1000} height={1000} opacity={190} />
+      {GLINTS.map(([x, y, size], i) => (
+        <Piece
+          name={`glint${i}`}
+          is="spark"
+          x={x}
+          y={y}
+          width={size}
+          height={size}
+          color={color.brassLight}
+        />
+      ))}
       <Confetti />
     </node>
   )
 
   override onLoad(): void {
     this.part('rays').runAction(forever(rotateBy(24, 360)))
+    for (const i of GLINTS.keys())
+      this.part(`glint${i}`).runAction(
+        forever(sequence(wait(0.3 * i), scaleTo(0.4, 0.3), scaleTo(0.4, 1), wait(2.4 - 0.3 * i))),
+      )
   }
 }
 

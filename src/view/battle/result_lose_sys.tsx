@@ -1,4 +1,4 @@
-import { List, Piece, Txt } from '../../core/kit'
+import { Heading, List, Piece, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -15,7 +15,7 @@ export const layout = (
       hidden
     />
     <column name="ndHints" gap={10}>
-      <Txt text={['变强的方法', 'Ways to get stronger', '강해지는 방법']} as="rowTitle" />
+      <Heading text={['变强的方法', 'Ways to get stronger', '강해지는 방법']} />
       <Piece is="inset" width={612} height={220}>
         <List
           name="svHints"

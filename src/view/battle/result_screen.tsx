@@ -29,7 +29,7 @@ export const ResultLayout = ({ word, grey = false, behind, children }: ResultPro
     <column centerX={0} centerY={0}>
       <node width={656} height={360}>
         {behind}
-        <sprite name="spCrest" frame="skin/battle-crest" width={540} height={405} y={-20} grey={grey} />
+        <sprite name="spCrest" frame="skin/battle-crest" width={540} height={405} y={14} grey={grey} />
       </node>
       <Panel name="ndCard" is="card" width={656} gap={14} padding={{ bottom: 30 }}>
         <node width={656} height={96}>

@@ -1,4 +1,4 @@
-import { FestiveLight, Panel, Piece, Rewards, type Translated, Txt } from '../../core/kit'
+import { FestiveLight, Heading, Panel, Piece, Rewards, type Translated, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
@@ -15,7 +15,7 @@ const SLOTS: { id: number; icon: PieceName; name: Translated }[] = [
 const LINE = { left: 100, width: 184, overflow: 'shrink' } as const
 
 export const layout = (
-  <ResultLayout word={['胜利！', 'Victory!', '승리!']} behind={<FestiveLight y={-20} />}>
+  <ResultLayout word={['胜利！', 'Victory!', '승리!']} behind={<FestiveLight y={14} />}>
     <grid name="ndFixed" columns={2} gap={[12, 10]}>
       {SLOTS.map(({ id, icon, name }) => (
         <Piece is="row" width={298} height={104}>
@@ -27,7 +27,7 @@ export const layout = (
       ))}
     </grid>
     <column name="ndItems" gap={10}>
-      <Txt text={['获得奖励', 'Rewards', '보상']} as="rowTitle" />
+      <Heading text={['获得奖励', 'Rewards', '보상']} />
       <Panel is="inset" width={608} padding={{ top: 16 }}>
         <Rewards name="svRewards" columns={4} named most={344} />
       </Panel>

@@ -61,13 +61,13 @@ export const layout = (
         overflow="shrink"
       />
       <RoundBtn
-        icon="icon-gift"
+        icon="icon-book"
         text={['预览', 'Preview', '미리보기']}
         click="clickOpenYL"
         left={24}
         top={24}
       />
-      <RoundBtn icon="icon-quest" text={['概率', 'Odds', '확률']} click="clickOpenGL" right={24} top={24} />
+      <RoundBtn icon="icon-dice" text={['概率', 'Odds', '확률']} click="clickOpenGL" right={24} top={24} />
     </Banner>
     <Piece is="card" left={0} right={0} bottom={132} height={200}>
       <node left={92} centerY={4}>

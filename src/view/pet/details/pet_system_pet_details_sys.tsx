@@ -48,7 +48,7 @@ export const layout = (
     <PetStage name="stage" left={0} right={0} top={0} bottom={FOOT + CARD + 6}>
       <column left={18} bottom={22} gap={6}>
         <RoundBtn size={76} icon="icon-battle" text={['克制', 'Types', '상성']} click="didClickKz" />
-        <RoundBtn size={76} icon="icon-quest" text={['图鉴', 'Guide', '도감']} click="didClickTj" />
+        <RoundBtn size={76} icon="icon-book" text={['图鉴', 'Guide', '도감']} click="didClickTj" />
       </column>
       <RoundBtn
         size={76}
