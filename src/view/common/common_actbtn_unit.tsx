@@ -9,7 +9,7 @@ const NAME = {
   as: 'mapName',
   top: 92,
   centerX: 0,
-  width: 110,
+  width: 104,
   height: 54,
   align: 'center',
   overflow: 'shrink',
