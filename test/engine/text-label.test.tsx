@@ -86,6 +86,12 @@ it.each<[name: string, layout: NodeRecord, lines: string[], height: number]>([
     ['123456789'],
     30,
   ],
+  [
+    'with smaller letters rather than inside a word',
+    <label size={24} width={115} height={60} overflow="shrink" text="abcdefghij" />,
+    ['abcdefghij'],
+    60,
+  ],
 ])('breaks a text %s', (_, layout, expected, height) => {
   const label = show(layout)
   expect(lines(label)).toEqual(expected)

@@ -16,6 +16,6 @@ export const paint: Painter['paint'] = ([, grade]) => {
   return {
     width: 168,
     height: 96,
-    markup: lettering(letters, 84, 78, 84, INK, 20) + lettering(letters, 84, 74, 84, colour, 3),
+    markup: lettering(letters, 84, 78, 84, INK, 15) + lettering(letters, 84, 74, 84, colour, 3),
   }
 }

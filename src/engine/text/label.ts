@@ -1,7 +1,7 @@
 import { defineElement, nodeRecord } from '../build/elements'
 import { registerKind } from '../build/kinds'
 import { type Fit, HorizontalAlign, Lettering, VerticalAlign } from './lettering'
-import { breakLines, cutLines, widest } from './lines'
+import { breakLines, cutLines, widest, widestWord } from './lines'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
 /** What a label does with a text that has no room. */
@@ -51,7 +51,8 @@ export class Label extends Lettering {
       const lines = breakLines([run], smaller, width)
       const rows = Math.max(1, Math.floor(height / smaller.lineHeight + 0.01))
       const fits = lines.length <= rows
-      if (!fits && size - 1 >= least) continue
+      const whole = fits && (lines.length === 1 || widestWord(run.text, smaller) <= width)
+      if (!whole && size - 1 >= least) continue
       const shown = fits ? lines : cutLines(lines, rows, run, smaller, width)
       return { lines: shown, font: smaller, width, height, free: false }
     }

@@ -41,6 +41,13 @@ export function widest(lines: readonly Line[]): number {
   return Math.max(...lines.map((line) => line.width))
 }
 
+/** The widest piece that should stay whole. */
+export function widestWord(text: string, font: Font): number {
+  return Math.max(
+    ...wordEnds(text).map((end, i, ends) => textWidth(text.slice(ends[i - 1] ?? 0, end).trim(), font)),
+  )
+}
+
 /** The first lines, the last of them with an ellipsis. */
 export function cutLines(lines: readonly Line[], rows: number, run: Run, font: Font, room: number): Line[] {
   const last =

@@ -81,7 +81,10 @@ export class gashapon_sys extends view_base {
     this.shown(`dot${FRIENDSHIP}`, friendDrawAffordable())
     this.node.on('size', () => this.arrange())
     this.arrange()
-    this.addStateLister((info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info)), 'MsgDrawInfoRsp')
+    this.addStateLister(
+      (info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info) && !normalIsLocked()),
+      'MsgDrawInfoRsp',
+    )
     this.addStateLister((info) => this.showSenior(info), 'MsgSeniorDrawInfoRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
     this.follow(askSenior, 'NetReconnected', 'UpdateActData')
