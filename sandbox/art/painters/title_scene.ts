@@ -51,9 +51,9 @@ function login(variant: number): string {
     [1, 2, 3, 4].map((seed) => meadow(new Dice(seed), 110, 1100, 740, 170, '#8FD672')).join('') +
     floating.map(([x, y, size]) => at(x, y, lantern(), size)).join('') +
     posed('29', 300, 1120, 220) +
-    posed('98', 745, 1150, 150, 'left') +
-    posed('240', 610, 1185, 205, 'left') +
-    posed('f12', 450, 1180, 300, 'front') +
+    posed('98', 705, 1140, 150, 'left') +
+    posed('240', 590, 1190, 200, 'left') +
+    posed('f12', 440, 1180, 300, 'front') +
     foot(1220)
   )
 }

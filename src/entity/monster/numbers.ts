@@ -47,6 +47,13 @@ function wordsOf({ value, sp, word }: Floating): string[] {
   return word ? [word + language] : []
 }
 
+/** So far from the middle a unit has room beside it. */
+const OUTER = 120
+
+/** Where a number hides no face: beside an outer unit, else over its feet. */
+const besideFace = ({ x, y }: Vec2): Vec2 =>
+  Math.abs(x) < OUTER ? { x, y: y - 14 } : { x: x + Math.sign(x) * 76, y: y + 30 }
+
 /** Lets a unit's numbers rise one after the other. */
 export class NumberQueue {
   private readonly _bloodFly: Floating[] = []
@@ -65,7 +72,8 @@ export class NumberQueue {
     if (!number) return
     const { beginPos, batSpeed } = this.unit
     this.unit.scheduleOnce(this.next, number.noGap ? 0 : GAP / batSpeed)
-    const point = { x: beginPos.x, y: beginPos.y + (number.element ? 60 : 30) }
+    const { x, y } = besideFace(beginPos)
+    const point = { x, y: number.element ? y + 30 : y }
     zqx.SkillMgr.addLaySpr(number.value, digitsOf(number), wordsOf(number), point)
   }
 }
