@@ -146,7 +146,7 @@ describe('the function buttons', () => {
       [1, true],
       [25, false],
       [2, false],
-    ]) // prettier-ignore
+    ])
     role({ lv: 10 })
     now += 1
     for (let frame = 0; frame < 3; frame++) buttons().updateBtnOpen()
@@ -155,7 +155,7 @@ describe('the function buttons', () => {
       [25, true],
       [1, true],
       [2, true],
-    ]) // prettier-ignore
+    ])
   })
 
   it('ask for their data once, when they first open', () => {
@@ -268,7 +268,7 @@ describe('main tasks', () => {
       { id: 2, value: 4 },
       { id: 3, value: 0 },
       { id: 5, value: 3 },
-    ] // prettier-ignore
+    ]
     tell({ taskStage: { stage: 2 }, taskInfo: { list }, taskCompInfo: { taskId: [1, 4] } })
     expect(zqx.TaskMgr.getMainTaskByStage()).toEqual([
       { id: 5, value: 3, canGet: true, finished: false, isMainTask: true },

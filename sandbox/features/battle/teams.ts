@@ -56,7 +56,7 @@ export const elementOf = (species: number) => card[species]!.attribute?.[0] ?? 1
 const Growth = { level: 1, stars: 3, awakening: 4, giant: 7 } as const
 
 /** A creature with its stats as they stand. It uses the skills it has equipped, or else all it has learned. */
-export function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
+function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
   const { skill = [], character = [] } = card[creature.id]!
   const grown = (type: number) => creature.cultureAttr.find((entry) => entry.type === type)?.value ?? 0
   const stat = (type: number) => creature.attrList.find((entry) => entry.type === type)?.value ?? 1

@@ -71,7 +71,7 @@ const fresh = (lastRank: number): Season => ({
 })
 
 const seasons = state(() => fresh(NO_LAST_SEASON))
-export const logOf = state((): Brannocks.BattleLog[] => [])
+const logOf = state((): Brannocks.BattleLog[] => [])
 
 const placeIn = ({ fights, score }: Season) =>
   fights && 1 + rankedRivals().filter(({ record }) => record.score > score).length

@@ -26,7 +26,7 @@ import { News } from './journal'
 import { endOf } from './levels'
 
 const DEPUTIES = 2
-export const VETERANS_GUILD = 'Lantern Keep'
+const VETERANS_GUILD = 'Lantern Keep'
 
 export const tables: Tables = {
   allianceposition: { [LEADER]: { num: 1 }, [DEPUTY]: { num: DEPUTIES }, [MEMBER]: {} },

@@ -2,8 +2,8 @@ import { words } from '../../tables'
 import { strollers } from '../map/strollers'
 import { endOf, roomAt } from './levels'
 
-export const OPEN_GUILD = 'Open Hearth'
-export const FULL_GUILD = 'Night Owls'
+const OPEN_GUILD = 'Open Hearth'
+const FULL_GUILD = 'Night Owls'
 
 // biome-ignore format: a table
 const GUILDS: [name: string, lv: number, members: number, ...motto: [string, string, string]][] = [

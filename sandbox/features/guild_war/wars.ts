@@ -118,7 +118,7 @@ export function standingOf(guild: Guild, stars = 3 * levelOf(guild)): [number, n
   return [points + 10 * stars, points, stars]
 }
 
-export function sideRecord(side: Side, other: Side): AlliFight.AlliFightData {
+function sideRecord(side: Side, other: Side): AlliFight.AlliFightData {
   const { name, id } = side.guild
   const [allScore, winFailScore, stars] = standingOf(side.guild, starsLost(other))
   const strongHoldData = side.holds.map(holdRecord)

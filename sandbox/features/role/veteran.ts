@@ -11,14 +11,9 @@ declare module '../../feature' {
   }
 }
 
-const veterans = new WeakSet<Player>()
-
-export const isVeteran = (player: Player) => veterans.has(player)
-
 /** Makes a trainer who has come far. */
 export function makeVeteran(player: Player, name: string) {
   if (roleOf(player).roleId > 0) return
-  veterans.add(player)
   createRole(player, name, 2)
   changeRole(player, { lv: 42, vip: 5, viplv: 5, trainerlv: 2, lastfield: 10001 })
   veteranCreatures(player)

@@ -43,7 +43,7 @@ const prizeOf = (hard: number) =>
 export const huntOf = state(() => ({ lastId: 0, tasks: [] as Dungeons.HuntTask[] }))
 
 /** Each difficulty above the first adds a condition of another kind. */
-export function addTask(player: Player, hard: number, element = 1 + dice.below(ELEMENTS)): Dungeons.HuntTask {
+function addTask(player: Player, hard: number, element = 1 + dice.below(ELEMENTS)): Dungeons.HuntTask {
   const hunt = huntOf(player)
   const attribute = 1 + (hunt.lastId % 6)
   const task = {

@@ -31,9 +31,9 @@ declare module '../scene/stage' {
 }
 
 /** The keyboards that a phone can open. */
-export const KEYBOARDS = ['text', 'email', 'numeric', 'tel', 'url', 'decimal'] as const
+const KEYBOARDS = ['text', 'email', 'numeric', 'tel', 'url', 'decimal'] as const
 /** What its return key can say. */
-export const RETURN_KEYS = ['done', 'send', 'search', 'go', 'next'] as const
+const RETURN_KEYS = ['done', 'send', 'search', 'go', 'next'] as const
 
 interface EditBoxSettings {
   /** Stands there while the text is empty. */

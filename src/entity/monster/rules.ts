@@ -14,7 +14,7 @@ export const pairsOf = (list: readonly number[]): [id: number, value: number][] 
 export const typesOf = (digits: number): number[] =>
   digits < 100 ? [digits] : [...typesOf(Math.floor(digits / 100)), digits % 100]
 
-export const isElemental = ({ tag }: Entry) => tag === BattleTag.Element || tag === BattleTag.ElementCrit
+const isElemental = ({ tag }: Entry) => tag === BattleTag.Element || tag === BattleTag.ElementCrit
 
 /** The next number follows that of this HP pair at once: an elemental hit comes with the blow. */
 export function leavesNoGap(entries: readonly Entry[], pair: number): boolean {

@@ -12,7 +12,7 @@ const LEVEL = 1001493
 const NOBODY = [1, 2, 3, 4, 5, 6].map((type) => ({ cfg: { type }, effortsMax: 50 }))
 
 /** A creature's effort values with their caps. */
-export const effortsOf = (creature: BaseType.CardInfo) =>
+const effortsOf = (creature: BaseType.CardInfo) =>
   creature.effortAttr.map((cfg) => ({ cfg, effortsMax: effortCap(Config, creature, cfg.type) }))
 
 /** A creature beside its six effort values. */

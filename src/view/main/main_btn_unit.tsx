@@ -1,4 +1,4 @@
-import { call, fadeIn, fadeOut, Label, type Node, Sprite, SpriteState, sequence } from '#engine'
+import { call, fadeIn, fadeOut, Label, type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { looks, SpriteList } from '../../core/component/sprite_list'
@@ -211,11 +211,9 @@ export class main_btn_unit extends BaseComponent {
       this.ndMove.runAction(fadeIn(FADE))
     } else if (fades) {
       this.ndMove.runAction(
-        sequence(
-          fadeOut(FADE),
-          call(() => this.hide()),
-        ),
-      ) // prettier-ignore
+        fadeOut(FADE),
+        call(() => this.hide()),
+      )
     } else this.hide()
   }
 

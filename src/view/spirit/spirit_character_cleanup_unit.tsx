@@ -7,7 +7,7 @@ import { ROW, spirit_character_cleanup_item_unit } from './spirit_character_clea
 const SEEN = 5
 const MIDDLE = 2
 
-export const REEL_HEIGHT = SEEN * ROW + 16
+const REEL_HEIGHT = SEEN * ROW + 16
 
 export const layout = (
   <node

@@ -15,7 +15,7 @@ type Reply = ZuvoArena.MsgGetLadderDataRsp | ZuvoArena.MsgGetSingleDataRsp
 
 export const STANDING_HEIGHT = 540
 /** What is left under the own card. */
-export const TEAM_HEIGHT = 316
+const TEAM_HEIGHT = 316
 
 const [MY_RANK, WINS, STREAK, POINTS] = [1002610, 1002611, 1002612, 1002613]
 const [REFRESH, TOO_EARLY] = [1002623, 1003235]

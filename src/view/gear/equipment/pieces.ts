@@ -67,7 +67,7 @@ export const baseLines = (gear: Gear, star = starsOf(gear)): Line[] =>
 
 export const isPercentage = (id: number) => Config('cardequipmentdata')?.[id]?.percentage === 1
 
-export const plainLine = ({ id, type, value = 0 }: BaseType.EquipData): Line => ({
+const plainLine = ({ id, type, value = 0 }: BaseType.EquipData): Line => ({
   type,
   value: isPercentage(id) ? percentage(value) : `${value}`,
 })

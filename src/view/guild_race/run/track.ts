@@ -4,7 +4,7 @@ import { THINGS } from './things'
 export type Ground = AllianceRun.GroundData
 
 export const LANES = [1, 2, 3] as const
-export const SLOTS_PER_LANE = 25
+const SLOTS_PER_LANE = 25
 /** Pixels of track that are laid at a time, and how far behind the runner they end. */
 const [LAID, BEHIND] = [2000, 350]
 
