@@ -70,5 +70,6 @@ const reports = readdirSync(out)
   .filter((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs >= begun)
   .map((file) => readFileSync(file, 'utf8'))
   .join('\n')
-console.log(reports ? `${reports}\nEach screen lies beside its sheet in full size.` : 'No picture was taken.')
+const none = test ? `No journey there has "${test}" in a test's name.` : 'No picture was taken.'
+console.log(reports ? `${reports}\nEach screen lies beside its sheet in full size.` : none)
 process.exit(process.exitCode || (!reports || reports.includes('FAULT') ? 1 : 0))

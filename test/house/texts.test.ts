@@ -1,18 +1,16 @@
-import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 // Stops at an id that two files claim, and names both.
 import '../../sandbox/features'
 import { tables } from '../../sandbox/tables'
+import { sources } from './imports'
 
-const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .filter((file) => /\.tsx?$/.test(file) && !file.includes('generated'))
-  .map((file) => ({ file: `src/${file}`, code: readFileSync(`src/${file}`, 'utf8') }))
+const client = [...sources].filter(([file]) => file.startsWith('src/'))
 
 test.each([
   { table: 'i18n', id: /(?<![\w.])(?!1000000)10[0-4]\d{4}\b/g },
   { table: 'err', id: /(?<![\w.])3[267]0\d\d\b(?<!000)/g },
 ] as const)('every id of the table $table that the client names has words', ({ table, id }) => {
-  const named = sources.flatMap(({ file, code }) => (code.match(id) ?? []).map((id) => ({ file, id })))
+  const named = client.flatMap(([file, text]) => (text.match(id) ?? []).map((id) => ({ file, id })))
   expect(named.length).toBeGreaterThan(30)
   expect(
     named.filter(({ id }) => !tables[table][Number(id)]).map(({ file, id }) => `${id} in ${file}`),
