@@ -1,6 +1,6 @@
 import { type FingerEvent, guarded, host, Node, timers, type Vec2 } from '#engine'
 import { host as page } from '../config'
-import { globals, SceneJs } from '../global'
+import { FIRST_FIELD, globals, HOME_SCENE, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
 import type { map_entity } from '../map/map_entity'
 import { map_otherpeo } from '../map/map_otherpeo'
@@ -10,7 +10,7 @@ import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
 import { offerAgain } from './code_base/offer_again'
 import { Errand } from './scene_mgr/errand'
-import { HOME_SCENE, Return } from './scene_mgr/saved_scene'
+import { Return } from './scene_mgr/saved_scene'
 
 declare module '../zqx' {
   interface Managers {
@@ -33,7 +33,6 @@ const CURTAIN = 'loading_map_sys'
 const MAIN = 'main_sys'
 /** Below the views of the maps, which lie below all others. */
 const MAIN_LAYER = -2
-const FIELD = 10001
 
 /** The first trainer and the first opponent of a new player. */
 const STARTER_NPC = 17
@@ -130,7 +129,7 @@ export class SceneMgr {
   private hearScene(answer: Scene.MsgEnterSceneRsp): void {
     if (!globals.gameSceneInit || this.loading) return
     if (answer.sceneId === this.getCurMapId()) return this.refresh(answer)
-    globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIELD ? 2 : 0
+    globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIRST_FIELD ? 2 : 0
     if (answer.sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
     this.load(answer)
   }

@@ -1,4 +1,5 @@
 import { timers } from '#engine'
+import { HOME_SCENE } from '../../global'
 import type { ViewKey } from '../../layouts/names'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -13,7 +14,6 @@ declare module '../../newStore' {
 
 // The tutorial's table names these operations; arguments that a step gives come as texts.
 
-const HOME_MAP = 20001
 const REWARD_TASK = 3
 
 const closeViews = (...names: ViewKey[]) => {
@@ -54,8 +54,8 @@ export function openSpByUid(speciesId: number | string) {
 
 /** Back to the home map; a role that is there goes to its starting place. */
 export function enterMainCity() {
-  zqx.SceneMgr.enterScene(HOME_MAP)
-  if (zqx.SceneMgr.getCurMapId() === HOME_MAP) zqx.SceneMgr.getCurMap()?.moveMainRoleToBorn()
+  zqx.SceneMgr.enterScene(HOME_SCENE)
+  if (zqx.SceneMgr.getCurMapId() === HOME_SCENE) zqx.SceneMgr.getCurMap()?.moveMainRoleToBorn()
 }
 
 /** Takes no taps on the map, or takes them again. */

@@ -1,4 +1,4 @@
-import { BaseUiData, TaskViewNum, type WayCondition, type WayEntry } from '../../global'
+import { BaseUiData, HOME_SCENE, TaskViewNum, type WayCondition, type WayEntry } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -24,7 +24,6 @@ export interface OpenData {
   [field: string]: unknown
 }
 
-const HOME_MAP = 20001
 const CONTAINER = 'common_uibase_sys'
 /** This button's way opens whatever is locked. */
 const UNGATED_BUTTON = 1150
@@ -126,7 +125,7 @@ export function goToDesignatedUI(
     openDesignatedUI(wayId, tab ? Object.assign(data ?? {}, { botNum: tab }) : data)
   } else if (Number(kind) === 2) {
     zqx.ViewMgr.closeAllUI()
-    const map = roleData().lastfield || HOME_MAP
+    const map = roleData().lastfield || HOME_SCENE
     const open = () => openDesignatedUI(wayId, data)
     if (zqx.SceneMgr.getCurMapId() === map) open()
     else zqx.SceneMgr.enterScene(map, undefined, open)

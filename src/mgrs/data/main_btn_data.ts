@@ -1,5 +1,5 @@
 import type { Node } from '#engine'
-import { globals } from '../../global'
+import { globals, HOME_SCENE } from '../../global'
 import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -28,7 +28,6 @@ declare module '../../newStore' {
   }
 }
 
-const HOME_SCENE = 20001
 /** Groups of `map`: the camp and the wilds. */
 const GUILD_SCENES = [301, 302]
 const MINE = 1103

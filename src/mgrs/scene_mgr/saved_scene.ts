@@ -1,4 +1,5 @@
 import { timers, type Vec2 } from '#engine'
+import { HOME_SCENE } from '../../global'
 import type { ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -8,7 +9,6 @@ import { GUILD_CAMP, guildId } from '../code_base/guild'
 import { tell } from '../code_base/say'
 import { curLand, plotCorner } from '../code_base/secret_land'
 
-export const HOME_SCENE = 20001
 /** Its gate leads to the guild's dungeon. */
 const GUILD_GATE_NPC = 19
 const JOIN_A_GUILD = 1001180

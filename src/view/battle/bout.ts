@@ -1,6 +1,6 @@
 import { Attr, attrOf, BOSS, FOE, OWN, opposite, type UnitRecord } from '../../entity/monster/battle_scene'
 import { showOf } from '../../entity/monster/shows'
-import { globals } from '../../global'
+import { FIRST_FIELD, globals } from '../../global'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -8,7 +8,6 @@ import { BattleType } from './battle_types'
 import { BANNER_ANIMATIONS } from './skill_banner'
 
 const CITY = 201
-const FIRST_FIELD = 10001
 const HALL = 1012
 
 /** One battle as its view sees it: from the player's side, with records that change as it is played. */

@@ -1,5 +1,5 @@
+import { HOME_SCENE } from '../../global'
 import { text } from '../../mgrs/code_base/say'
-import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { zqx } from '../../zqx'
 
 const [NOTICE, OK, CANCEL] = [1002284, 1002286, 1002287]

@@ -3,7 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Drop, Landscape, TeamDrag, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { FIRST_FIELD, globals } from '../../global'
 import { getTeamFollowFunc } from '../../mgrs/code_base/creatures'
 import { canGrow, FORMATIONS, formationRow } from '../../mgrs/code_base/formations'
 import { SLOTS } from '../../mgrs/code_base/teams'
@@ -33,7 +33,6 @@ interface EditorRules {
 
 const BATTLE = 1
 /** The creatures stand on the battleground of this scene. */
-const FIRST_FIELD = 10001
 /** Spots stand more than twice as far apart. */
 const REACH = 70
 

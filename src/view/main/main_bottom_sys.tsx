@@ -1,5 +1,6 @@
 import { type Node, Sprite } from '#engine'
 import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
+import { FIRST_FIELD, HOME_SCENE } from '../../global'
 import { canGrow } from '../../mgrs/code_base/formations'
 import { leadsGuild } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
@@ -10,8 +11,6 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
-const HOME_SCENE = 20001
-const FIRST_FIELD = 10001
 const CITY_GROUPS = [201, 301]
 const MINE_GROUP = 401
 /** Here the guild is not to be had. */

@@ -1,4 +1,5 @@
 import { Piece, PieceBtn, Strip, Txt } from '../../core/kit'
+import { HOME_SCENE } from '../../global'
 import { mine_map } from '../../map/mine_map'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -22,8 +23,6 @@ export const layout = (
     </Strip>
   </node>
 )
-
-const HOME_SCENE = 20001
 
 /** What lies over the map of a mine: the small map, and the time that is left for today. */
 export class mine_sceneMap_sys extends view_base {

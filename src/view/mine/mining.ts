@@ -1,3 +1,4 @@
+import { HOME_SCENE } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { type BaseType, Proto_MAP, type ZuvoMine } from '../../protocol'
 import { Config } from '../../tables'
@@ -13,7 +14,6 @@ const RARE = 2
 /** Seconds of work between two rewards. */
 const SHIFT = 60
 
-const HOME_SCENE = 20001
 const ADVENTURE_WAY = 85
 const MINE_LIST_WAY = 149
 

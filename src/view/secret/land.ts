@@ -1,4 +1,4 @@
-import { globals } from '../../global'
+import { FIRST_FIELD, globals } from '../../global'
 import { map_secret } from '../../map/map_secret'
 import { roleData } from '../../mgrs/code_base/role'
 import { curLand, plotCorner } from '../../mgrs/code_base/secret_land'
@@ -26,7 +26,6 @@ export const FULL_HEALTH = 10000
 export const DEFEAT = 1002680
 /** Rows of `color`. */
 export const [ENOUGH, SHORT] = [1, 5]
-const FIRST_FIELD = 10001
 
 export const landPicture = (name: string | undefined) =>
   name && `${globals.ResNetPath}adventureland/item/${name}`

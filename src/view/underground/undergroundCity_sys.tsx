@@ -12,6 +12,7 @@ import {
   Txt,
   worded,
 } from '../../core/kit'
+import { HOME_SCENE } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import {
   cityData,
@@ -20,7 +21,6 @@ import {
   SEASON_OVER,
   seasonTimeLeft,
 } from '../../mgrs/code_base/underground'
-import { HOME_SCENE } from '../../mgrs/scene_mgr/saved_scene'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import type { PieceName } from '../../skin/piece'

@@ -1,4 +1,4 @@
-import { HOME_SCENE } from '../../../mgrs/scene_mgr/saved_scene'
+import { HOME_SCENE } from '../../../global'
 import { zqx } from '../../../zqx'
 import { IslandView } from '../trim'
 
