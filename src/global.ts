@@ -30,8 +30,44 @@ export interface GameLimit {
   TimeLimit: { start: number; ended: number }
 }
 
+/** What belongs to one login, as it begins. */
+const freshLogin = () => ({
+  IsNewRole: false,
+  /** No login answer since start or reset. */
+  FirstLogin: true,
+  IsShowLogin: false,
+  IsShowSdkLogin: false,
+  /** The first scene of a login comes without the map's loading view. */
+  firstloading: true,
+  gameSceneInit: false,
+  /** A battle was asked for, and its view is not open yet. */
+  reqBatUI: false,
+  /** The view of a battle is on its way. */
+  showNowBatUI: false,
+  /** Function buttons whose data requests have been sent. */
+  reqProtoIds: {} as Record<number, boolean>,
+  /** Buttons that wear a mark at each login, until they are tapped. */
+  LoginRedBtnIds: { 1021: true, 1067: true } as Record<number, boolean>,
+  /** No recharge reminder again today. */
+  FirstOpenChangeName: false,
+  /** The next head list marks new heads. */
+  HeadPointNew: false,
+  /** The automatic pop-ups have had the login reward, the festival's, the discount. */
+  openRewardPop: false,
+  openFlowerPop: false,
+  openDiscountPop: false,
+  /** The bingo has not been looked at yet. */
+  luckBingoPoint: true,
+  /** Partner of the last private message sent. */
+  lastPMRoleId: null as number | null,
+  /** The chat channel shown. */
+  nowChannel: 0,
+})
+
 /** The values that the whole client shares and changes while it runs. */
 export const globals = {
+  ...freshLogin(),
+
   // Login
   RoleId: null as number | null,
   Account: null as string | null,
@@ -39,17 +75,12 @@ export const globals = {
   /** The chosen server's displayed number. */
   ServId: null as number | null,
   ServerName: null as string | null,
-  IsNewRole: false,
   /** Sex of the trainer that was made in this run: 1 a boy, 2 a girl. */
   JobSelect: undefined as number | undefined,
   /** The first creature that was chosen in this run, 1 to 3. */
   selectId: undefined as number | undefined,
-  /** No login answer since start or reset. */
-  FirstLogin: true,
   /** The player's account is being deleted. */
   DeleteNow: false,
-  IsShowLogin: false,
-  IsShowSdkLogin: false,
   /** The account was logged in elsewhere. */
   IsOtherLogin: false,
   GameLimit: null as GameLimit | null,
@@ -71,10 +102,7 @@ export const globals = {
   /** The start-up notice is over. */
   GameInit: false,
   Loading: false,
-  /** The first scene of a login comes without the map's loading view. */
-  firstloading: true,
   FirstLoadEnd: false,
-  gameSceneInit: false,
   /** Duels here: 1 may be accepted, 2 are refused, 0 there are none. */
   checkType: 0,
   /** All data tables are loaded. */
@@ -121,10 +149,6 @@ export const globals = {
   RechargeSuccess: false,
 
   // Battles
-  /** A battle was asked for, and its view is not open yet. */
-  reqBatUI: false,
-  /** The view of a battle is on its way. */
-  showNowBatUI: false,
   /** A battle's result was asked for and has not come. */
   ReqResult: false,
   /** The player has left the last battle by its button. */
@@ -139,25 +163,11 @@ export const globals = {
   AutoRuning: false,
 
   // Main screen
-  /** Function buttons whose data requests have been sent. */
-  reqProtoIds: {} as Record<number, boolean>,
   /** Requests of the activities, held back until their configuration has come. */
   ActProtoDatas: [] as Request[],
   BtnShowState: {} as Record<number, boolean>,
   /** Buttons that wear a mark until they are tapped, today and for this role. */
   FirstRedBtnIds: {} as Record<number, boolean>,
-  /** The buttons that begin each login so. */
-  LoginRedBtnIds: { 1021: true, 1067: true } as Record<number, boolean>,
-  /** No recharge reminder again today. */
-  FirstOpenChangeName: false,
-  /** The next head list marks new heads. */
-  HeadPointNew: false,
-  /** The automatic pop-ups have had the login reward, the festival's, the discount. */
-  openRewardPop: false,
-  openFlowerPop: false,
-  openDiscountPop: false,
-  /** The bingo has not been looked at yet. */
-  luckBingoPoint: true,
 
   // Views
   /** The touch mask is up. */
@@ -166,10 +176,6 @@ export const globals = {
   SHOWLOADCIRCLE: false,
   /** The tab of the recharge shop that is open. */
   discountShopChooseNum: 0,
-  /** Partner of the last private message sent. */
-  lastPMRoleId: null as number | null,
-  /** The chat channel shown. */
-  nowChannel: 0,
   /** The attachments of a letter were asked for, and the server has not answered yet. */
   isGetEmal: false,
   /** The creature that the automatic hunt looks for. */
@@ -178,6 +184,9 @@ export const globals = {
   travelAttr: null as Pick<VelkariTravel.TravelSlot, 'attrRwd' | 'cardRwd'> | null,
   RoleNameLength: { MIN: 2, MAX: 7 },
 }
+
+/** For the full reset. */
+export const forgetLoginGlobals = () => Object.assign(globals, freshLogin())
 
 /** Player settings by id: 10 all sound off, 11 music, 12 its volume, 13 effects, 15 their volume, 16 direction pad. */
 export const defaultSettings = { 1: 1, 10: 0, 11: 1, 12: 100, 13: 1, 14: 0, 15: 100, 16: 0 }

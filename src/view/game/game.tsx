@@ -14,7 +14,7 @@ import { DelayCanTouch } from '../../core/component/delay_can_touch'
 import { Touches } from '../../core/component/touches'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
-import { globals } from '../../global'
+import { forgetLoginGlobals, globals } from '../../global'
 import { forgetLogin } from '../../lib/per_login'
 import { Http } from '../../mgrs/http'
 import { loadImportMap } from '../../mgrs/import_map'
@@ -200,26 +200,7 @@ export class game extends Component {
     this.entering.stop()
     this._loadFinish = false
     this._firstEnter = true
-    Object.assign(globals, {
-      FirstLogin: true,
-      firstloading: true,
-      gameSceneInit: false,
-      IsShowLogin: false,
-      IsShowSdkLogin: false,
-      IsNewRole: false,
-      HeadPointNew: false,
-      FirstOpenChangeName: false,
-      openRewardPop: false,
-      openFlowerPop: false,
-      openDiscountPop: false,
-      luckBingoPoint: true,
-      reqProtoIds: {},
-      LoginRedBtnIds: { 1021: true, 1067: true },
-      lastPMRoleId: null,
-      nowChannel: 0,
-      reqBatUI: false,
-      showNowBatUI: false,
-    })
+    forgetLoginGlobals()
     this.ndLogin.active = true
     zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
     zqx.ViewMgr.closeAllUIContainStatic()
