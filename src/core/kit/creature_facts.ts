@@ -1,9 +1,12 @@
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
+import { text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import type { SpeciesRow } from '../../tables/rows/card'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
+
+const LEVEL = 1001195
 
 /** A creature's record, as much of one as a message has, or only the id of its species. */
 export type CreatureLike = number | (Pick<BaseType.CardInfo, 'id'> & Partial<BaseType.CardInfo>)
@@ -34,4 +37,5 @@ export function factsOf(creature: CreatureLike | null | undefined): CreatureFact
   return { id, card, name, level: grown(Growth.LEVEL), stars: grown(Growth.STAR), sex, power }
 }
 
-export const levelText = (level: number | undefined) => (level ? `Lv.${level}` : '')
+/** Nothing for what has no level. */
+export const levelText = (level: number | undefined) => (level ? text(LEVEL) + level : '')

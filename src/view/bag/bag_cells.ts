@@ -1,18 +1,16 @@
-import { text } from '../../mgrs/code_base/say'
+import { levelText } from '../../core/kit'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import type { ItemUnitRow } from '../item/common_item_unit'
 import { openBagItem } from './bag_ways'
 
-const LEVEL = 1001195
 const COUNTED = ['PROP', 'HUSKBOOKPI', 'HUSKBOOK']
 /** A piece with such a growth is about to rise. */
 const RISES = 6
 /** So many items are still shown beyond the capacity. */
 const EXCESS = 6
 
-export const levelText = (level = 0) => text(LEVEL) + level
 export const pieceLevel = ({ id }: { id: number }) => levelText(Config('equipment')?.[id]?.lv)
 export const rises = ({ cultureAttr }: Partial<BaseType.BagData>) => cultureAttr?.[0]?.type === RISES
 

@@ -1,7 +1,19 @@
 import { Pending } from '../../core/component/pending'
 import { getTitlePath } from '../../core/component/picture_paths'
-import { Banner, Chips, FullView, List, Piece, Plinth, Purse, Strip, Txt, type Words } from '../../core/kit'
-import { refuse, text } from '../../mgrs/code_base/say'
+import {
+  Banner,
+  Chips,
+  FullView,
+  List,
+  levelText,
+  Piece,
+  Plinth,
+  Purse,
+  Strip,
+  Txt,
+  type Words,
+} from '../../core/kit'
+import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
@@ -67,7 +79,6 @@ type Tab = keyof typeof TABS
 const [BANNER, LARGEST] = [350, 1.3]
 
 const BY_LEVEL = 10
-const LEVEL = 1001195
 const HIGHEST_LEVEL = 1003946
 
 function tabsNow(): Tab[] {
@@ -125,6 +136,6 @@ export class compensation_sys extends view_base {
     this.part('ndLeader').setScale(Math.min(LARGEST, this.part('banner').height / BANNER))
     this.part('leader', Plinth).showTrainer({ sex: leader.sex, wardrobeid: leader.wardrobeid })
     this.write('txtName', leader.name)
-    this.write('txtLevel', leader.lv && `${text(LEVEL)}${leader.lv}`)
+    this.write('txtLevel', levelText(leader.lv))
   }
 }

@@ -1,4 +1,4 @@
-import { List, Pop, profileOf, type RankPlace, Txt } from '../../core/kit'
+import { List, levelText, Pop, profileOf, type RankPlace, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { type AlliArea, Proto_MAP } from '../../protocol'
@@ -26,7 +26,7 @@ export const layout = (
   </Pop>
 )
 
-const [UNRANKED, LEVEL, POWER, DAMAGE] = [1002048, 1001195, 1001496, 1003268]
+const [UNRANKED, POWER, DAMAGE] = [1002048, 1001496, 1003268]
 
 function placeOf(who: Partial<AlliArea.AlliAreaRank>): RankPlace {
   const { rank, lv = 0, name = '', power = 0, damage = 0 } = who
@@ -34,7 +34,7 @@ function placeOf(who: Partial<AlliArea.AlliAreaRank>): RankPlace {
   return {
     place: rank,
     who,
-    name: `${text(LEVEL)}${lv} ${name}`,
+    name: `${levelText(lv)} ${name}`,
     note: text(POWER, formatNumToBig(power)),
     label: text(DAMAGE),
     value: formatNumToBig(damage, 1),

@@ -1,7 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { pressable, Txt } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { levelText, pressable, Txt } from '../../core/kit'
 import type { GuildAreaRow } from '../../tables/rows/alliancearea'
 import { AreaSign } from './area_sign'
 import { areaName, OPEN, stateOf, walkToArea } from './wilds'
@@ -18,8 +17,6 @@ export const layout = (
   </sprite>
 )
 
-const LEVEL = 1001195
-
 /** An area in the list; a tap sends the trainer to its entrance. */
 export class guildCopy_land_unit extends BaseComponent {
   private area!: GuildAreaRow
@@ -30,7 +27,7 @@ export class guildCopy_land_unit extends BaseComponent {
     this.getComponent(SpriteList)!.index = state === 'open'
     this.part('sign', AreaSign).show(area, state)
     this.write('txtName', areaName(area))
-    this.write('txtLevel', text(LEVEL) + (area.unlock ?? 0))
+    this.write('txtLevel', levelText(area.unlock))
     this.shown('txtLocked', state === 'locked')
     this.shown('txtOpen', state === 'open')
   }

@@ -1,11 +1,9 @@
-import { CreatureCell, spoken } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { CreatureCell, levelText, spoken } from '../../core/kit'
 import { zqx } from '../../zqx'
 
 export const layout = CreatureCell.layout({})
 
 const FALLEN = ['已倒下', 'Fainted', '기절'] as const
-const LEVEL = 1001195
 const FULL = 10000
 
 interface Creature {
@@ -32,7 +30,7 @@ export class common_spriteItem_unit extends CreatureCell {
     this.show(
       item?.id,
       item && {
-        level: `${text(LEVEL)}${item.cultureAttr?.[0]?.value ?? ''}`,
+        level: levelText(item.cultureAttr?.[0]?.value),
         health: (curHp ?? FULL) / FULL,
         dimmed: !!isLand && curHp === 0 && spoken(FALLEN),
         tap: () => zqx.CodeBase.openItemView(item),

@@ -1,9 +1,7 @@
-import { text } from '../../mgrs/code_base/say'
+import { levelText } from '../../core/kit'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-
-const LEVEL = 1001195
 
 /** Offers to put on those of the new things that are better than the trainer's gear, one of each kind. */
 export function offerBetterGear(items: readonly BaseType.BagData[]): void {
@@ -13,7 +11,7 @@ export function offerBetterGear(items: readonly BaseType.BagData[]): void {
     .filter((item) => Config('item')?.[item.id]?.type === 'EQUIPMENT' && bag.boolHasSameType(item))
     .map((item) => ({
       item,
-      count: `${text(LEVEL)}${Config('equipment')?.[item.id]?.lv ?? ''}`,
+      count: levelText(Config('equipment')?.[item.id]?.lv),
       showUp: true,
     }))
   if (offers.length) zqx.ViewMgr.showUI('item_getEquip_pop', null, 0, offers)

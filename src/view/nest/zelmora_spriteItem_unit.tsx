@@ -1,12 +1,10 @@
-import { CreatureCell, spoken } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { CreatureCell, levelText, spoken } from '../../core/kit'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 
 export const layout = CreatureCell.layout({ size: 82 })
 
 const FALLEN = ['已倒下', 'Down', '기절'] as const
-const LEVEL = 1001195
 const FULL = 10000
 /** Below this share a creature looks fallen, though it fights on until 0. */
 const SPENT = 0.1
@@ -24,7 +22,7 @@ export class zelmora_spriteItem_unit extends CreatureCell {
     const { item, curHp = FULL } = member
     const fallen = curHp / FULL < SPENT
     this.show(item.id, {
-      level: fallen ? '' : `${text(LEVEL)}${item.cultureAttr[0]?.value ?? ''}`,
+      level: fallen ? '' : levelText(item.cultureAttr[0]?.value),
       health: fallen ? 0 : curHp / FULL,
       dimmed: fallen && spoken(FALLEN),
       tap: () => zqx.CodeBase.openItemView(item),

@@ -1,12 +1,10 @@
-import { CreatureCell, spoken } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { CreatureCell, levelText, spoken } from '../../core/kit'
 import type { BaseType } from '../../protocol'
 import { FULL_HEALTH } from './land'
 
 export const layout = CreatureCell.layout({})
 
 const FALLEN = ['已倒下', 'Fainted', '기절'] as const
-const LEVEL = 1001195
 
 export interface Patient {
   item?: BaseType.CardInfo | undefined
@@ -31,7 +29,7 @@ export class secret_sprite_unit extends CreatureCell {
       lit,
       tap: click && (() => click(this)),
       ...(item && {
-        level: `${text(LEVEL)}${item.cultureAttr[0]?.value ?? ''}`,
+        level: levelText(item.cultureAttr[0]?.value),
         health: curHp / FULL_HEALTH,
         dimmed: curHp === 0 && spoken(FALLEN),
       }),

@@ -1,5 +1,5 @@
-import { RoundBtn, Txt } from '../../core/kit'
-import { spoken, text } from '../../mgrs/code_base/say'
+import { levelText, RoundBtn, Txt } from '../../core/kit'
+import { spoken } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { IdleButtons } from './idle_buttons'
 import { spirit_equipment_unit } from './spirit_equipment_unit'
@@ -19,13 +19,11 @@ export const layout = (
   </node>
 )
 
-const LEVEL = 1001195
-
 /** The upper half of the older creature panel. */
 export class spirit_Info_sys extends SpiritPanel {
   protected draw(creature: Creature): void {
     const { level, breakthrough } = getSpiritAllInfo(creature)
-    this.part('stage', SpiritStage).show(creature, { line: text(LEVEL) + level.value })
+    this.part('stage', SpiritStage).show(creature, { line: levelText(level.value) })
     this.part('worn', spirit_equipment_unit).showWorn(creature)
     this.write(
       'txtRank',

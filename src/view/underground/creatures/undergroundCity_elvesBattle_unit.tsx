@@ -1,8 +1,5 @@
-import { CreatureCell, factsOf } from '../../../core/kit'
-import { text } from '../../../mgrs/code_base/say'
+import { CreatureCell, factsOf, levelText } from '../../../core/kit'
 import type { BaseType } from '../../../protocol'
-
-const LEVEL = 1001195
 
 export const layout = CreatureCell.layout({})
 
@@ -17,9 +14,6 @@ interface Member {
 /** A place of the team that fights in the underground city. */
 export class undergroundCity_elvesBattle_unit extends CreatureCell {
   setData({ id, item, select, click }: Member): void {
-    this.show(
-      item,
-      item && { level: text(LEVEL) + (factsOf(item)?.level ?? ''), lit: select, tap: () => click(id) },
-    )
+    this.show(item, item && { level: levelText(factsOf(item)?.level), lit: select, tap: () => click(id) })
   }
 }
