@@ -56,9 +56,9 @@ const long = 'A small creature that sleeps in tall grass'
 
 it.each<[name: string, layout: NodeRecord, lines: string[], height: number]>([
   [
-    'between words',
+    'between words, with no word alone in the last line',
     <label size={20} width={200} text={long} />,
-    ['A small creature', 'that sleeps in tall', 'grass'],
+    ['A small creature', 'that sleeps in', 'tall grass'],
     75,
   ],
   [

@@ -124,7 +124,7 @@ test('a friend’s name and words show as they stand, wherever they appear', asy
 
   const msg = { roleId: eve.roleId, name, txtId: '0', str: [words], expired: 2e9 }
   player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: 1, msg }] })
-  await sees(`${name}：${words}`)
+  await sees(`${name}: ${words}`)
 })
 
 test('the mark of unread words goes with the friend who wrote them', async () => {

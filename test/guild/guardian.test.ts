@@ -74,7 +74,7 @@ test('a beaten mole is gone, and the warden counts it', async () => {
   expect(count('ndMole')).toBe(2)
   await seesNo('ndTalk')
   await askWarden()
-  await sees(/Moles 13\/10 +wakes Grovestag/)
+  await sees(/Moles 13\/10 +to wake Grovestag/)
   await picture('description')
 })
 

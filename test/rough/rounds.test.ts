@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { strollers } from '../../sandbox/features/map/strollers'
 import { changeRole } from '../../sandbox/features/role/role'
 import { passStages } from '../../sandbox/features/stages/stages'
 import type { Player } from '../../sandbox/player'
@@ -12,7 +13,8 @@ import { screens } from './screens'
 const ROUNDS = Number(process.env.ROUNDS ?? 1)
 
 /** The world's chat and rolling figures change by themselves. */
-const lasting = (words: string) => !/：|^…$|^\d$/.test(words)
+const lasting = (words: string) =>
+  !/^…$|^\d$/.test(words) && !strollers.some(({ look }) => words.startsWith(`${look.name}: `))
 
 /** Through all screens; gives what each of them said. */
 async function tour(): Promise<Record<string, string>> {

@@ -44,10 +44,10 @@ export const modes: Modes = {
 }
 
 export const i18n: Texts = {
-  1002092: ['唤醒', 'wakes ', '깨어남: '],
+  1002092: ['唤醒', 'to wake ', '깨어남: '],
   1003341: [
     '公会赶走的鼹鼠越多，醒来的守护者就越强。\n\n${str0}\n\n守护者倒下或离开时，按伤害排名用邮件发放奖励。',
-    'The more moles your guild drives off today, the mightier the guardian that wakes.\n\n${str0}\n\nWhen it falls or leaves, prizes are mailed by damage dealt.',
+    'The more moles your guild drives off today, the mightier the guardian that wakes.\n\n${str0}\n\nWhen it falls or leaves, prizes go out by mail. The more damage you deal, the better yours.',
     '길드가 두더지를 많이 쫓아낼수록 더 강한 수호자가 깨어납니다.\n\n${str0}\n\n수호자가 쓰러지거나 떠나면 피해 순위에 따라 우편으로 보상을 보냅니다.',
   ],
   1003342: [

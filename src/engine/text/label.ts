@@ -1,7 +1,7 @@
 import { defineElement, nodeRecord } from '../build/elements'
 import { registerKind } from '../build/kinds'
 import { type Fit, HorizontalAlign, Lettering, VerticalAlign } from './lettering'
-import { breakLines, cutLines, widest, widestWord } from './lines'
+import { breakLines, cutLines, evenLines, widest, widestWord } from './lines'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
 /** What a label does with a text that has no room. */
@@ -37,7 +37,7 @@ export class Label extends Lettering {
     const { node, font, string } = this
     const free = this.#overflow === Overflow.none
     if (!free && this.#overflow !== Overflow.resizeHeight) return this.#fitInto(node.width, node.height)
-    const lines = breakLines([{ text: string }], font, free ? 0 : node.width)
+    const lines = evenLines([{ text: string }], font, free ? 0 : node.width)
     const width = free ? widest(lines) : node.width
     return { lines, font, width, height: lines.length * this.lineHeight, free }
   }
@@ -51,9 +51,9 @@ export class Label extends Lettering {
       const lines = breakLines([run], smaller, width)
       const rows = Math.max(1, Math.floor(height / smaller.lineHeight + 0.01))
       const fits = lines.length <= rows
-      const whole = fits && (lines.length === 1 || widestWord(run.text, smaller) <= width)
+      const whole = fits && (lines.length === 1 || widestWord([run], smaller) <= width)
       if (!whole && size - 1 >= least) continue
-      const shown = fits ? lines : cutLines(lines, rows, run, smaller, width)
+      const shown = fits ? evenLines([run], smaller, width) : cutLines(lines, rows, run, smaller, width)
       return { lines: shown, font: smaller, width, height, free: false }
     }
   }

@@ -29,6 +29,9 @@ export interface Line {
   readonly width: number
 }
 
+/** The share of the widest line below which a last line looks lost. */
+const SHORT = 0.35
+
 /** Breaks a text into lines: where it says so, and where a line would be wider than `room`; 0 is room enough. */
 export function breakLines(runs: readonly Run[], font: Font, room = 0): Line[] {
   return paragraphs(runs).flatMap((paragraph) => {
@@ -37,15 +40,33 @@ export function breakLines(runs: readonly Run[], font: Font, room = 0): Line[] {
   })
 }
 
+/** The same for a text to read: no word is left alone in the last line while others have company. */
+export function evenLines(runs: readonly Run[], font: Font, room: number): Line[] {
+  return paragraphs(runs).flatMap((paragraph) => {
+    let lines = breakLines(paragraph, font, room)
+    while (lines.length > 1 && lines.at(-1)!.width < widest(lines) * SHORT) {
+      const narrower = widest(lines) - 1
+      const others = narrower < widestWord(paragraph, font) ? [] : wrap(paragraph, font, narrower)
+      if (others.length !== lines.length) break
+      lines = others
+    }
+    return lines
+  })
+}
+
 export function widest(lines: readonly Line[]): number {
   return Math.max(...lines.map((line) => line.width))
 }
 
 /** The widest piece that should stay whole. */
-export function widestWord(text: string, font: Font): number {
-  return Math.max(
-    ...wordEnds(text).map((end, i, ends) => textWidth(text.slice(ends[i - 1] ?? 0, end).trim(), font)),
-  )
+export function widestWord(runs: readonly Run[], font: Font): number {
+  const widths = paragraphs(runs).flatMap((paragraph) => {
+    const text = paragraph.map((run) => run.text).join('')
+    return wordEnds(text).map((end, i, ends) =>
+      widthOf(paragraph, ends[i - 1] ?? 0, text.slice(0, end).trimEnd().length, font),
+    )
+  })
+  return Math.max(...widths)
 }
 
 /** The first lines, the last of them with an ellipsis. */

@@ -6,7 +6,7 @@ import type { FingerEvent, TouchHearer } from '../touch/finger'
 import { hearTouches } from '../touch/touch-target'
 import { callHandlers } from '../ui/click'
 import { type Fit, HorizontalAlign, Lettering } from './lettering'
-import { breakLines, type Link, type Run, widest } from './lines'
+import { evenLines, type Link, type Run, widest } from './lines'
 import { readMarkup } from './markup'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
@@ -65,7 +65,7 @@ export class RichText extends Lettering implements TouchHearer {
       this.#listen()
     }
     const fills = this.#fillsWidth
-    const lines = breakLines(this.#runs, font, fills ? node.width : this.#maxWidth)
+    const lines = evenLines(this.#runs, font, fills ? node.width : this.#maxWidth)
     const width = fills ? node.width : widest(lines)
     return { lines, font, width, height: lines.length * this.lineHeight, free: !fills }
   }

@@ -13,6 +13,9 @@ type Said = number | string | Translated | undefined
 /** For what code writes; a layout takes all three. */
 export const spoken = (words: Translated) => words[globals.LanguageIndex]
 
+/** What belongs to a name or a label, behind it. */
+export const labelled = (label: string, value: string | number) => label + spoken(['：', ': ', ': ']) + value
+
 /** The text of that id in the player's language. */
 export function text(id: number, ...values: Values): string {
   const words = zqx.CodeBase.getI18nValue(id)

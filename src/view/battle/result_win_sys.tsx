@@ -18,7 +18,7 @@ export const layout = (
   <ResultLayout word={['胜利！', 'Victory!', '승리!']} behind={<FestiveLight y={14} />}>
     <grid name="ndFixed" columns={2} gap={[12, 10]}>
       {SLOTS.map(({ id, icon, name }) => (
-        <Piece is="row" width={298} height={104}>
+        <Piece name={`ndReward${id}`} is="row" width={298} height={104}>
           <Piece is="glow" x={-96} y={2} width={110} height={110} />
           <Piece is={icon} x={-96} y={2} width={64} height={64} />
           <Txt text={name} as="mapName" role="note" {...LINE} top={14} />
@@ -36,6 +36,8 @@ export const layout = (
 )
 
 const RISEN = 1002663
+/** What was not won stands back. */
+const NOTHING = 110
 
 /** A victory with its rewards; on the ladder, with the new rank. */
 export class result_win_sys extends ResultScreen {
@@ -52,6 +54,7 @@ export class result_win_sys extends ResultScreen {
     for (const { id } of SLOTS) {
       const count = reward.findLast((entry) => entry.id === id)?.count ?? 0
       this.write(`txtReward${id}`, zqx.CodeBase.formatNumToBig(count))
+      this.part(`ndReward${id}`).opacity = count > 0 ? 255 : NOTHING
     }
     this.shown('ndItems', items.length > 0)
     this.part('svRewards', Rewards).show(items)

@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { painted, pressable, Rich, signs, Txt } from '../../core/kit'
 import { plain } from '../../mgrs/code_base/players_words'
+import { labelled } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
@@ -66,7 +67,7 @@ export class main_chat_unit extends BaseComponent {
     this.part('spChatType', SpriteList).index = speaker
     for (const [at, name] of CHANNELS.entries()) this.shown(name, at === speaker)
     const { name, txtId } = entry.msg
-    const who = name && !Number(txtId) ? `<color=${NAME}>${plain(name)}：</color>` : ''
+    const who = name && !Number(txtId) ? `<color=${NAME}>${labelled(plain(name), '')}</color>` : ''
     this.write('rtChatDetail', zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry))))
   }
 

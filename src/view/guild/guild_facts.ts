@@ -2,7 +2,7 @@ import type { Gauge } from '../../core/kit'
 import { globals } from '../../global'
 import { guildId, Position } from '../../mgrs/code_base/guild'
 import { roleData } from '../../mgrs/code_base/role'
-import { text } from '../../mgrs/code_base/say'
+import { labelled, text } from '../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -34,7 +34,7 @@ export const askApplicants = () =>
 
 export const positionName = (pos: number) => (POSITIONS[pos] ? text(POSITIONS[pos]) : '?')
 
-export const powerText = (power: number) => `${text(POWER)}：${power}`
+export const powerText = (power: number) => labelled(text(POWER), power)
 
 /** The most members of a guild of that level. */
 export const roomAt = (lv: number) => levelRow(lv)?.limit ?? 0

@@ -53,7 +53,7 @@ export const layout = (
       <Txt name="txtFormation" as="label" role="stressed" />
       <Txt name="txtDefences" as="label" role="note" right={4} />
     </node>
-    <TeamRow />
+    <TeamRow width={WIDTH} />
     <List
       name="difficulties"
       cell="guild_hegemony_challenge_node1_unit"

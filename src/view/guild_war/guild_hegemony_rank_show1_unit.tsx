@@ -18,7 +18,7 @@ const centred = { y: 3, height: 36, align: 'center', valign: 'center', overflow:
 export const layout = (
   <sprite width={608} height={88} use={looks('skin/row', 'skin/row-on')}>
     <sprite name="medal" x={-252} y={3} width={58} height={64} use={looks(...MEDALS)} />
-    <Txt name="txtPlace" as="number" role="note" x={-252} width={88} {...centred} />
+    <Txt name="txtPlace" as="label" role="note" x={-252} width={98} {...centred} />
     <Txt
       name="txtName"
       as="rowTitle"

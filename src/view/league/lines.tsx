@@ -14,5 +14,5 @@ export function lightLine(line: Node, lit: boolean): void {
 }
 
 export const ReplayBtn = ({ click, ...props }: NodeProps & Pick<BtnProps, 'click'>): NodeRecord => (
-  <Piece is="arrow-right" width={50} height={50} {...props} use={pressable(click, { autoGrey: true })} />
+  <Piece is="play" width={50} height={50} {...props} use={pressable(click, { autoGrey: true })} />
 )

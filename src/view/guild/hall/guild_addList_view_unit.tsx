@@ -23,6 +23,7 @@ export const layout = (
     />
     <Check name="auto" text={['自动接受', 'Auto-accept', '자동 승인']} left={8} bottom={2} />
     <Btn
+      name="btnNobody"
       text={['全部拒绝', 'Refuse all', '모두 거절']}
       as="small"
       kind="red"
@@ -30,6 +31,7 @@ export const layout = (
       right={0}
       bottom={0}
       click="clickAllNo"
+      hidden
     />
   </Page>
 )
@@ -39,7 +41,6 @@ const ANYBODY = { type: 1, value: 0 }
 
 /** Those who want to join, and whether they have to ask. */
 export class guild_addList_view_unit extends HallPage {
-  private waiting = 0
   private auto = false
   private askedAuto = false
 
@@ -58,7 +59,7 @@ export class guild_addList_view_unit extends HallPage {
   }
 
   private showApplicants(list: Alliance.AllianceReqListMemberData[]): void {
-    this.waiting = list.length
+    this.shown('btnNobody', list.length > 0)
     this.list('applicants', guild_addList_view_item_unit).showItem(list)
   }
 
@@ -78,6 +79,6 @@ export class guild_addList_view_unit extends HallPage {
   }
 
   clickAllNo(): void {
-    if (this.waiting) confirmInGuild({ type: Asks.refuseAll })
+    confirmInGuild({ type: Asks.refuseAll })
   }
 }

@@ -26,9 +26,10 @@ export const layout = (
       name="txtMembers"
       as="note"
       role="note"
-      right={10}
+      right={18}
       top={24}
-      width={184}
+      width={168}
+      height={32}
       align="center"
       overflow="shrink"
     />

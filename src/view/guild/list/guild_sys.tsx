@@ -47,9 +47,10 @@ export const layout = (
       bottom={148}
       empty={['这里没有公会', 'No guilds here', '길드가 없어요']}
       emptyIcon="icon-guild"
+      ending={['没有更多公会了', 'No more guilds here', '길드는 여기까지예요']}
     />
     <Footer height={142}>
-      <row left={16} centerY={-4}>
+      <row name="ndPages" left={16} centerY={-4} hidden>
         <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" />
         <Piece is="pill" width={110} height={52}>
           <Txt name="txtPage" as="number" dark />
@@ -88,7 +89,6 @@ export class guild_sys extends view_base {
     this.addStateLister(({ result }) => result && this.close(), 'MsgNewAllianceRsp')
     this.addStateLister((change) => guildSetBy(change) && this.btnClose(), 'MsgRoleAttrUpdate')
     this.addStateLister(() => this.catchUp(), 'MsgRoleDataRsp')
-    this.write('txtPage', '1/1')
     askGuilds()
   }
 
@@ -118,6 +118,7 @@ export class guild_sys extends view_base {
     const rows = this.hits.slice((page - 1) * PAGE, page * PAGE).map((cfg) => ({ cfg, isreqNum }))
     this.list('guilds', guild_list_item_unit).showItem(rows, line)
     this.write('txtPage', `${page}/${this.pages}`)
+    this.shown('ndPages', this.pages > 1)
   }
 
   private apply(name: string): void {
