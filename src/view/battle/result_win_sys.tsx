@@ -28,7 +28,7 @@ export const layout = (
     </grid>
     <column name="ndItems" gap={10}>
       <Heading text={['获得奖励', 'Rewards', '보상']} />
-      <Panel is="inset" width={608} padding={{ top: 16 }}>
+      <Panel is="inset" width={608} padding={{ top: 16, bottom: 12 }}>
         <Rewards name="svRewards" columns={4} named most={344} />
       </Panel>
     </column>

@@ -121,8 +121,9 @@ export class guildCopy_landDescribe_unit extends BaseComponent {
     this.write('txtHealth', boss ? `${boss.hp}/${full}` : '? ? ? ? ? ? ? ?')
     this.write('txtPower', boss ? zqx.CodeBase.formatNumToBig(power) : '????')
     this.list('rewards', guildCopy_landItem_icon_unit).showItem(boss?.rwdList ?? UNKNOWN)
-    this.part('btnWarmUp', BtnFace).show(this.allows(Fight.warmUp) ? 'blue' : 'grey')
-    this.part('btnFight', BtnFace).show(this.allows(Fight.real) ? 'gold' : 'grey')
+    const { battle = 0, simulate = 0 } = wilds()
+    this.part('btnWarmUp', BtnFace).show(this.allows(Fight.warmUp) && simulate > 0 ? 'blue' : 'grey')
+    this.part('btnFight', BtnFace).show(this.allows(Fight.real) && battle > 0 ? 'gold' : 'grey')
     if (!wilds().newOpenBoss?.includes(entry.idx)) return
     forgetNewBosses()
     this.part('arrival', AnimHolder).play(ARRIVAL, 1)
