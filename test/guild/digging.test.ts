@@ -72,7 +72,7 @@ test('a dig outlasts a login; a search needs a detector and a trainer who stands
   })
   await relogin()
   await tap('detector1')
-  await told('You have no Silver detector')
+  await told('You don’t have a Silver detector')
   spoil(DETECT, 'refused')
   await tap('detector0')
   await told('That isn’t possible right now')

@@ -124,7 +124,7 @@ export const messages: Handlers = {
 }
 
 export const i18n: Texts = {
-  1003511: ['没有${str0}了', 'You have no ${str0}', '${str0}이(가) 없습니다'],
+  1003511: ['没有${str0}了', 'You don’t have a ${str0}', '${str0}이(가) 없습니다'],
   1003512: [
     '一点反应也没有，离得还很远',
     'Nothing. It must be far away',

@@ -41,11 +41,11 @@ interface Gym {
 // biome-ignore format: a table
 const GYMS: Gym[] = [
   { name: ['林语道馆', 'Grove Gym', '숲속 도장'], building: 'groveGym', kind: ['草', 'leaf', '풀'], sign: 3, level: 10, species: [1032, 1061, 1031, 1031], leader: ['青禾', 'Fern', '새솔'], boast: ['根扎得深，就不怕风。', 'Deep roots fear no storm. Let’s see yours.', '뿌리 깊은 나무는 흔들리지 않아.'], boost: ['maxHp', ['生命', 'HP', 'HP']] },
-  { name: ['潮声道馆', 'Tide Gym', '파도 도장'], building: 'tideGym', kind: ['水', 'water', '물'], sign: 2, level: 16, species: [1101, 1022, 1021, 1021], leader: ['阿澜', 'Marina', '바다'], boast: ['潮水总会回来，你呢？', 'The tide always comes back. Will you?', '파도는 늘 돌아오지. 너는 어떨까?'], boost: ['ward', ['特防', 'Sp. Def', '특방']] },
+  { name: ['潮声道馆', 'Tide Gym', '파도 도장'], building: 'tideGym', kind: ['水', 'water', '물'], sign: 2, level: 16, species: [1101, 1022, 1021, 1021], leader: ['阿澜', 'Marina', '바다'], boast: ['潮水总会回来，你呢？', 'The tide always comes back. Will you?', '파도는 늘 돌아오지. 너는 어떨까?'], boost: ['ward', ['特防', 'Ward', '특방']] },
   { name: ['烛火道馆', 'Ember Gym', '불꽃 도장'], building: 'emberGym', kind: ['火', 'fire', '불'], sign: 1, level: 23, species: [1013, 1052, 1012, 1011], leader: ['炎生', 'Flint', '불새'], boast: ['别靠太近，会烫着。', 'Don’t stand too close. It’s about to get warm.', '너무 가까이 오면 뜨거울걸.'], boost: ['attack', ['攻击', 'Attack', '공격']] },
   { name: ['惊雷道馆', 'Thunder Gym', '천둥 도장'], building: 'thunderGym', kind: ['电', 'spark', '전기'], sign: 4, level: 30, species: [1111, 1043, 1042, 1042], leader: ['小霆', 'Zara', '우레'], boast: ['一眨眼就结束了。', 'Blink and you’ll miss it.', '눈 깜짝할 새에 끝날 거야.'], boost: ['speed', ['速度', 'Speed', '속도']] },
   { name: ['磐石道馆', 'Crag Gym', '바위 도장'], building: 'cragGym', kind: ['岩', 'stone', '바위'], sign: 5, level: 37, species: [1053, 1111, 1052, 1052], leader: ['石伯', 'Boris', '돌쇠'], boast: ['山可不会给人让路。', 'A mountain steps aside for nobody.', '산은 누구에게도 비켜 주지 않는다.'], boost: ['defence', ['防御', 'Defence', '방어']] },
-  { name: ['暮色道馆', 'Dusk Gym', '황혼 도장'], building: 'duskGym', kind: ['夜', 'night', '밤'], sign: 8, level: 46, species: [1121, 1083, 1082, 1074], leader: ['夜阑', 'Vesper', '그믐'], boast: ['走到这里，灯都该熄了。', 'This is where the lanterns go out.', '여기서 모든 등불이 꺼진다.'], boost: ['magic', ['特攻', 'Sp. Atk', '특공']] },
+  { name: ['暮色道馆', 'Dusk Gym', '황혼 도장'], building: 'duskGym', kind: ['夜', 'night', '밤'], sign: 8, level: 46, species: [1121, 1083, 1082, 1074], leader: ['夜阑', 'Vesper', '그믐'], boast: ['走到这里，灯都该熄了。', 'This is where the lanterns go out.', '여기서 모든 등불이 꺼진다.'], boost: ['magic', ['特攻', 'Magic', '특공']] },
 ]
 
 const GYMS_A_STREET = GYMS.length / AREAS.length
