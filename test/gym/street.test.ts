@@ -152,7 +152,7 @@ test('a seized gym bears the player’s name, and seizing another frees it', asy
   await tap('btnArea2')
   await sees('Dusk Gym')
   await tap('btnBack')
-  await sees('Gym Sp. Def +10%')
+  await sees('Gym Ward +10%')
   await seesNo('Gym HP +10%')
   const points = held(player, GYM_POINTS)
   await skip(13 * HOUR)
