@@ -15,6 +15,7 @@ const SEAT = 150
 export const layout = (
   <Pop width={688} gap={14}>
     <Landscape land="arena" width={WIDTH} height={470}>
+      <Piece is="shadow" x={-190} y={-74} scale={1.2} />
       <node name="ndNpc" x={-190} y={-72} scale={5.4} />
       <Panel
         is="tooltip"
