@@ -49,7 +49,7 @@ test('a sweep runs through the gate and stops at the first gym never passed; the
   ])
 
   await tap('btnArea')
-  await sees('To 【Blossom Row】')
+  await sees('To Blossom Row')
   await picture('second street')
   await tap('Go')
   await arrivedIn(BLOSSOM_ROW)

@@ -43,7 +43,7 @@ export const SkillLineLayout = ({
       overflow="shrink"
     />
     <SkillNumbers name="numbers" left={114} right={room + 32} top={60} />
-    <Piece name="ndArrow" is="stat-arrow" width={24} height={24} right={room} top={64} />
+    <Piece name="ndArrow" is="arrow-down" width={34} height={34} right={room - 4} top={59} />
     <Txt name="txtTrait" as="note" left={114} right={room} top={48} height={52} overflow="shrink" />
     <Txt
       name="txtDes"
@@ -98,6 +98,6 @@ export abstract class SkillLine<Entry extends LineEntry> extends BaseComponent {
     const { open } = this.entry
     this.node.height = open ? OPEN : CLOSED
     this.shown('txtDes', open)
-    this.part('ndArrow').angle = open ? 90 : -90
+    this.part('ndArrow').angle = open ? 180 : 0
   }
 }
