@@ -1,9 +1,11 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { type Goods, Piece, painted, Rewards, Txt } from '../../core/kit'
+import { looks, SpriteList } from '../../core/component/sprite_list'
+import { type Goods, MEDALS, Piece, painted, Rewards, Txt } from '../../core/kit'
 
 export const layout = (
   <node width={552} height={112} use={painted('row')}>
-    <Piece is="icon-rank" width={52} height={52} left={16} centerY={3} />
+    <sprite name="medal" width={64} height={70} left={56} centerY={3} use={looks(...MEDALS)} />
+    <Piece name="ndPlaces" is="icon-rank" width={52} height={52} left={16} centerY={3} />
     <Txt
       name="txtRank"
       as="number"
@@ -27,7 +29,11 @@ export interface RankPrize {
 /** Places of a boss's ranking that earn the same. */
 export class bossBattle_YL_item_unit extends BaseComponent {
   initData(_index: number, { rank, reward }: RankPrize): void {
-    this.write('txtRank', rank)
+    const medal = Number(rank) <= MEDALS.length
+    this.shown('medal', medal)
+    this.part('medal', SpriteList).index = Number(rank) - 1
+    this.shown('ndPlaces', !medal)
+    this.write('txtRank', medal ? '' : rank)
     this.part('rewards', Rewards).show(reward)
   }
 }

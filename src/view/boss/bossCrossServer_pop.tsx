@@ -188,7 +188,7 @@ export class bossCrossServer_pop extends BossView {
 
   private drawRanks(list: readonly RankList.RankData[]): void {
     const own = list.find(({ roleId }) => roleId === roleData().roleId)
-    this.showRanks(list, { name: own?.name ?? text(NOBODY), value: own ? damageOf(own) : 0 })
+    this.showRanks(list, { name: own?.name ?? roleData().name, value: own ? damageOf(own) : 0 })
   }
 
   private drawMark(): void {

@@ -14,7 +14,19 @@ export const layout = (
     <RankRow name="row" left={0} right={0} />
     <sprite name="spCrown" left={84} top={0} width={40} height={36} rotation={-24} use={looks(...CROWNS)} />
     <sprite name="spEmblem" right={162} centerY={3} width={84} height={84} />
-    <Txt name="txtUnranked" text={UNRANKED} as="badge" dark left={2} bottom={8} hidden />
+    <Txt
+      name="txtUnranked"
+      text={UNRANKED}
+      as="badge"
+      role="note"
+      left={4}
+      width={84}
+      height={26}
+      bottom={10}
+      align="center"
+      overflow="shrink"
+      hidden
+    />
   </node>
 )
 
