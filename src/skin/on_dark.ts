@@ -1,8 +1,8 @@
 import { colorText, parseColor } from '#engine'
 import { qualityColor, textColor } from './look'
 
-/** The plain red in which the game warns. */
-const RED = 0xff0000
+/** The plain colours in which the game warns, and tells of a gain. */
+const [RED, GREEN] = [0xff0000, 0x6bff00]
 
 type Colors = Readonly<Record<string, number>>
 
@@ -11,6 +11,7 @@ const pairs = (onPage: Colors, onDark: Colors) =>
 
 const twins = new Map<number | undefined, number>([
   [RED, textColor.onDark.short],
+  [GREEN, textColor.onDark.enough],
   ...pairs(textColor.onPage, textColor.onDark),
   ...pairs(qualityColor.onPage, qualityColor.onDark),
 ])

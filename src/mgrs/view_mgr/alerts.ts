@@ -12,6 +12,8 @@ export interface AlertOptions {
   /** However the alert is closed. */
   destroyCallback?: () => void
   oneButton?: boolean
+  /** It ends something for good: the confirm button is red. */
+  final?: boolean
   /** False hides the close button. */
   showCloseBtn?: boolean
   /** The confirm button leaves the alert open. */

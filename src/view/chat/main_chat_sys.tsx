@@ -1,11 +1,11 @@
-import { EditBox, LabelOutline, type Node, type NodeRecord, parseColor } from '#engine'
+import { EditBox, LabelOutline, type Node, type NodeRecord } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
 import { Proto_MAP } from '../../protocol'
-import { onDarkColor } from '../../skin/on_dark'
+import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { ChatPace } from './chat_pace'
@@ -20,10 +20,6 @@ const LEAST_LEVEL = 15
 const TIPS = { blank: 1001178, noGuild: 1001180, level: 1001181, pace: 1001519 }
 /** What the word check is asked for. */
 const CHAT_WORDS = 1
-
-/** Colours of the tabs' names. */
-const CHOSEN = 23
-const OTHER = 7
 
 /** Notices scroll by above the window. */
 const ABOVE = -64
@@ -175,8 +171,7 @@ export class main_chat_sys extends view_base {
       tab.getComponent(SpriteList)!.index = this.chatType === GUILD
       tab.zIndex = chosen ? 1 : -1
       const [name, dot] = tab.children as [Node, Node]
-      const color = parseColor(zqx.CodeBase.getValueColor(chosen ? CHOSEN : OTHER).color) ?? 0
-      name.color = chosen ? color : onDarkColor(color)
+      name.color = textColor[chosen ? 'onPage' : 'onDark'].normal
       name.getComponent(LabelOutline)!.enabled = !chosen
       dot.active = !chosen && zqx.DataMgr.getDataInst('Chat').hasUnread(LISTS[type])
     }

@@ -1,5 +1,5 @@
 import { Label, RichText, ref, Toggle } from '#engine'
-import { Btn, Piece, Pop, Rich, Txt } from '../../core/kit'
+import { Btn, BtnFace, Piece, Pop, Rich, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { plain } from '../../mgrs/code_base/players_words'
 import { type AlertOptions, replacing } from '../../mgrs/view_mgr/alerts'
@@ -73,6 +73,7 @@ export class common_alert6_pop extends view_base {
     this.pressed.clear()
     const { oneButton, showCloseBtn, sureText, cancelText, togCallback, togState, closeTime } = options
     if (oneButton) this.setShowOneButton()
+    this.part('btnSureRight', BtnFace).show(options.final ? 'red' : 'gold')
     if (showCloseBtn === false) this.setHideCloseButton()
     if (sureText) this.setSureBtnName(sureText)
     if (cancelText) this.setCancelBtnName(cancelText)

@@ -9,6 +9,7 @@ export function confirmLeaving(question: number, leave: () => void): void {
   zqx.ViewMgr.showAlert({
     title: text(NOTICE),
     describe: text(question),
+    final: true,
     sureText: text(OK),
     cancelText: text(CANCEL),
     showCloseBtn: false,

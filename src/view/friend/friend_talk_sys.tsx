@@ -147,6 +147,7 @@ export class friend_talk_sys extends view_base {
   removeFriend(): void {
     zqx.ViewMgr.showAlert({
       describe: text(REMOVE),
+      final: true,
       sureCallback: () => zqx.Net.request(Proto_MAP.Friend.MsgRemoveFriendReq, { roleId: this.roleId }),
     })
   }

@@ -96,6 +96,7 @@ export class home_buildbase extends view_base {
   didClickDes(): void {
     zqx.ViewMgr.showAlert({
       describe: text(DEMOLISH),
+      final: true,
       sureCallback: () => this.asking.ask(Proto_MAP.HomeBuild.MsgDemolishReq, { index: this.pos }),
     })
   }

@@ -224,7 +224,7 @@ export class GiantBlock extends GrowthBlock {
       if (heldOf(DIAMONDS) < price) return refuse(TOO_FEW_DIAMONDS)
       if (this.begin(subject)) zqx.Net.request(Proto_MAP.Card.MsgCardBiggerForgetReq, { uid })
     }
-    zqx.ViewMgr.showAlert({ describe: text(REALLY_FORGET, price), sureCallback })
+    zqx.ViewMgr.showAlert({ describe: text(REALLY_FORGET, price), final: true, sureCallback })
   }
 
   back(): void {
