@@ -6,7 +6,7 @@ import type { FingerEvent, TouchHearer } from '../touch/finger'
 import { hearTouches } from '../touch/touch-target'
 import { callHandlers } from '../ui/click'
 import { type Fit, HorizontalAlign, Lettering } from './lettering'
-import { evenLines, type Link, type Run, widest } from './lines'
+import { breakLines, evenLines, type Link, type Run, widest } from './lines'
 import { readMarkup } from './markup'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
@@ -20,6 +20,9 @@ export class RichText extends Lettering implements TouchHearer {
   #handlesTouch = true
   #markup = ''
   #runs: Run[] = []
+
+  /** Each line is filled before the next: for a text that shows only its first one. */
+  fillsLines = false
 
   /** Lines are broken there; 0 for no end. The node is as wide as the widest line. */
   get maxWidth(): number {
@@ -65,7 +68,8 @@ export class RichText extends Lettering implements TouchHearer {
       this.#listen()
     }
     const fills = this.#fillsWidth
-    const lines = evenLines(this.#runs, font, fills ? node.width : this.#maxWidth)
+    const broken = this.fillsLines ? breakLines : evenLines
+    const lines = broken(this.#runs, font, fills ? node.width : this.#maxWidth)
     const width = fills ? node.width : widest(lines)
     return { lines, font, width, height: lines.length * this.lineHeight, free: !fills }
   }

@@ -50,7 +50,7 @@ export class main_chat_unit extends BaseComponent {
   override initWidget(): void {
     const channel = this.part('ndChannel')
     const text = this.part('rtChatDetail')
-    text.getComponent(RichText)!.handlesTouch = false
+    Object.assign(text.getComponent(RichText)!, { handlesTouch: false, fillsLines: true })
     channel.on('size', () => {
       this.part('ndLine', Widget).left = EDGE + channel.width + 10
     })
