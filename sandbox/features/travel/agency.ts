@@ -27,8 +27,8 @@ export const tables: Tables = {
   travelcard: {
     1: { vip: 0, num: 20, reward: [1071] },
     2: { vip: 0, num: 60, reward: [1111] },
-    3: { vip: 1, num: 120, reward: [1101] },
-    4: { vip: 3, num: 240, reward: [1091] },
+    3: { vip: 0, num: 120, reward: [1101] },
+    4: { vip: 0, num: 240, reward: [1091] },
   },
   // biome-ignore format: a table
   travelItem: {

@@ -3,11 +3,7 @@ import type { Texts } from '../../features'
 export const i18n: Texts = {
   1002232: ['剩余次数：', 'Trips left: ', '남은 횟수: '],
   1002349: ['旅行社 ${str0}级', 'Agency level ${str0}', '여행사 Lv.${str0}'],
-  1002350: [
-    '进度满后获得${str1}（VIP ${str0}起）',
-    'Fill the bar to win ${str1} (VIP ${str0}+)',
-    '가득 채우면 ${str1} 획득 (VIP ${str0} 이상)',
-  ],
+  1002350: ['进度满后获得${str1}', 'Fill the bar to win ${str1}', '가득 채우면 ${str1} 획득'],
   1002354: ['报名', 'Book', '예약'],
   1002355: ['刷新', 'Refresh', '갱신'],
   1002356: ['后恢复（${str0}/3）', 'to go (${str0}/3)', '후 회복 (${str0}/3)'],

@@ -9,7 +9,6 @@ import { ATTRIBUTES } from '../elves/creature'
 import { creatureOf, grow } from '../elves/roster'
 import { countOf, useCount } from '../item/counts'
 import { charge, give, giveAll, held } from '../item/goods'
-import { roleOf } from '../role/role'
 import { addEffort } from '../training/training'
 import { BENTO_BONUS, BENTOS, PRICES, REFRESHES, TICKET, TRIPS } from './agency'
 
@@ -116,9 +115,9 @@ function collect(player: Player, eventId: number) {
 /** The last level gives its prize again and again. */
 function advance(player: Player, points: number) {
   const { poolInfo } = agencyOf(player)
-  const { num, vip, reward } = tables.travelcard[poolInfo.poolLevel]!
+  const { num, reward } = tables.travelcard[poolInfo.poolLevel]!
   poolInfo.poolExp = Math.min(num, poolInfo.poolExp + points)
-  if (poolInfo.poolExp < num || roleOf(player).vip < vip) return
+  if (poolInfo.poolExp < num) return
   give(player, reward[0]!, 1)
   poolInfo.poolExp = 0
   if (tables.travelcard[poolInfo.poolLevel + 1]) poolInfo.poolLevel += 1

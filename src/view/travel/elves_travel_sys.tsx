@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import {
   costsOf,
+  Footer,
   FullView,
   Gauge,
   heldOf,
@@ -40,7 +41,23 @@ import { elves_travelItem_unit } from './elves_travelItem_unit'
 import { RenewalBtn } from './renewal_btn'
 
 export const layout = (
-  <FullView title={['旅行社', 'Travel agency', '여행사']}>
+  <FullView
+    title={['旅行社', 'Travel agency', '여행사']}
+    beside={
+      <Footer height={142}>
+        <column left={24} bottom={16} align="start" gap={4}>
+          <Strip is="pill" height={52} gap={8} padding={{ left: 20 }}>
+            <Txt name="txtTrips" as="label" dark />
+            <node width={48}>
+              <PieceBtn name="btnBuy" is="plus" click="didOpenBuyView" scale={0.84} />
+            </node>
+          </Strip>
+          <TimeLeft name="recovery" bare="dark" />
+        </column>
+        <RenewalBtn name="btnRefresh" as="wide" width={344} right={24} bottom={14} />
+      </Footer>
+    }
+  >
     <row right={0} top={-4} gap={16}>
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
       <Purse is="cur-coin" currency={2} click="clickAddGold" />
@@ -81,20 +98,10 @@ export const layout = (
       left={0}
       right={0}
       top={336}
-      bottom={116}
+      bottom={128}
       gap={8}
       empty={['现在没有可选的旅行', 'No trips on offer just now', '지금은 여행 상품이 없습니다']}
     />
-    <column left={0} bottom={4} align="start" gap={2}>
-      <Strip is="pill" height={52} gap={8} padding={{ left: 20 }}>
-        <Txt name="txtTrips" as="label" dark />
-        <node width={48}>
-          <PieceBtn name="btnBuy" is="plus" click="didOpenBuyView" scale={0.84} />
-        </node>
-      </Strip>
-      <TimeLeft name="recovery" bare="dark" />
-    </column>
-    <RenewalBtn name="btnRefresh" as="wide" width={320} right={0} bottom={8} />
   </FullView>
 )
 
