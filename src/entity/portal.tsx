@@ -10,7 +10,7 @@ export const PortalFace = ({ text }: { text?: Caption }): NodeRecord => (
   <node scale={0.5}>
     <node name="ndAddAnim" scale={1.3} />
     <node name="btnPortal" y={50} width={150} height={190} use={pressable('didClickEnterNext')} />
-    <Txt name="txtName" text={text} as="mapName" dark y={-28} />
+    <Txt name="txtName" text={text} as="mapName" dark y={162} />
   </node>
 )
 

@@ -18,7 +18,7 @@ export const layout = (
         <Txt name="txtCards" as="count" dark />
       </Strip>
     </Stage>
-    <Rewards name="foes" columns={3} named />
+    <Rewards name="foes" />
     <Txt
       name="txtBossHint"
       text={[

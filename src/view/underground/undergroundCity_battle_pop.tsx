@@ -26,7 +26,7 @@ export const layout = (
         />
       ))}
     </Landscape>
-    <Txt name="txtTraits" text={['敌方特性', 'Every foe has', '적의 특성']} as="label" role="note" />
+    <Txt name="txtTraits" text={['敌方特性', 'Every foe’s powers', '적의 특성']} as="label" role="note" />
     <List
       name="traits"
       cell="undergroundCity_battleAttr_unit"

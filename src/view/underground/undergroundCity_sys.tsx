@@ -74,16 +74,7 @@ export const layout = (
       <PieceBtn name="btnHelp" is="help" scale={0.8} right={12} top={6} click="didClickDescribe" />
       <Piece is="inset" left={20} right={20} top={76} height={68}>
         <TreasureGauge left={14} right={190} centerY={0} />
-        <Txt
-          name="txtYield"
-          as="label"
-          dark
-          right={14}
-          centerY={0}
-          width={166}
-          align="center"
-          overflow="shrink"
-        />
+        <Txt name="txtYield" as="label" right={14} centerY={0} width={166} align="center" overflow="shrink" />
       </Piece>
       <Txt text={['本层奖励', 'Floor rewards', '층 보상']} as="note" role="note" left={28} top={152} />
       <Rewards name="rewards" size={84} left={24} top={184} width={330} />
