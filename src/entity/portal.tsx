@@ -5,12 +5,12 @@ import type { map_entity } from '../map/map_entity'
 import type { Cell } from '../tables/columns'
 import { zqx } from '../zqx'
 
-/** The layout of a `Portal`. Maps are shown at twice their size. */
-export const PortalFace = ({ text }: { text?: Caption }): NodeRecord => (
+/** The layout of a `Portal`, its name on the side where nobody comes from. Maps are shown at twice their size. */
+export const PortalFace = ({ text, below = false }: { text?: Caption; below?: boolean }): NodeRecord => (
   <node scale={0.5}>
     <node name="ndAddAnim" scale={1.3} />
     <node name="btnPortal" y={50} width={150} height={190} use={pressable('didClickEnterNext')} />
-    <Txt name="txtName" text={text} as="mapName" dark y={162} />
+    <Txt name="txtName" text={text} as="mapName" dark y={below ? -28 : 162} />
   </node>
 )
 

@@ -47,7 +47,7 @@ const KINDS: Kind[] = [
   {
     name: ['烘焙坊', 'Bakery', '빵집'],
     icon: 'bakery',
-    about: ['出售面包，赚取金币。', 'Sells fresh bread and earns you coins.', '빵을 팔아 골드를 법니다.'],
+    about: ['出售面包，赚取金币。', 'Sells fresh bread for coins.', '빵을 팔아 골드를 법니다.'],
     daily: ['每天赚取${str0}金币', 'Earns ${str0} coins a day', '하루에 골드 ${str0}'],
     makes: [COINS, 200],
     most: 2,
@@ -63,11 +63,7 @@ const KINDS: Kind[] = [
   {
     name: ['石匠铺', 'Stonemason', '석공소'],
     icon: 'quarry',
-    about: [
-      '切割雕像用的石料。',
-      'Cuts the stone that statues are made of.',
-      '조각상에 쓸 석재를 다듬습니다.',
-    ],
+    about: ['切割雕像用的石料。', 'Cuts stone for your statues.', '조각상에 쓸 석재를 다듬습니다.'],
     daily: ['每天切割${str0}块石料', 'Cuts ${str0} stones a day', '하루에 석재 ${str0}개'],
     makes: [STONE, 1],
     most: 1,
@@ -83,11 +79,7 @@ const KINDS: Kind[] = [
   {
     name: ['提灯人', 'The Lamplighter', '등불지기 상'],
     icon: 'lamplighter',
-    about: [
-      '每天让宠物们开心一点。',
-      'Cheers your pets up a little every day.',
-      '매일 펫의 기분을 조금 올려 줍니다.',
-    ],
+    about: ['每天让宠物们开心一点。', 'Cheers your pets up daily.', '매일 펫의 기분을 조금 올려 줍니다.'],
     daily: CHEER,
     most: 1,
   },

@@ -49,7 +49,7 @@ const ITEMS: [id: number, icon: string, name: Said, about: Said, price?: number]
   [8805, 'boots-3', ['行动力', 'Action points', '행동력'], ['每翻开一块地块消耗1点。', 'Opening a plot takes one.', '구역을 열 때마다 1씩 사용합니다.']],
   [8806, 'key-1', ['庭院钥匙', 'Garden key', '정원 열쇠'], ['用来打开秘境里的宝箱。', 'Opens the chests of a secret land.', '비경의 상자를 엽니다.']],
   [8807, 'cards-0', ['必杀卡', 'Knockout card', '필살 카드'], ['不经战斗击败首领以外的怪物。', 'Beats any monster but the boss without a fight.', '보스가 아닌 몬스터를 전투 없이 물리칩니다.']],
-  [8808, 'compass', ['探索点', 'Exploration point', '탐험 포인트'], ['进入秘境时消耗，每天恢复。', 'Pays your way into a secret land. Refills every day.', '비경 입장에 사용하며 매일 회복됩니다.']],
+  [8808, 'compass', ['探索点', 'Exploration points', '탐험 포인트'], ['进入秘境时消耗，每天恢复。', 'Pays your way into a secret land. Refills every day.', '비경 입장에 사용하며 매일 회복됩니다.']],
   [FRESH_MAP, 'scroll-3', ['秘境地图', 'Garden map', '비경 지도'], ['刷新一次秘境列表。', 'Refreshes the list of secret lands once.', '비경 목록을 한 번 새로고침합니다.']],
 ]
 

@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, painted } from '../../core/kit'
 import type { Card } from '../../protocol'
+import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import {
   type Carried,
@@ -30,7 +31,7 @@ export class CarrySlots extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <node height={SLOTS_HEIGHT} {...props} use={painted('card')}>
-        <Piece is="btn-wide-gold" x={165} y={-55} scale={1.25} width={268} />
+        <Piece is="row-on" x={165} y={-52} width={340} height={122} color={textColor.onDark.stressed} />
         <grid centerX={0} top={12} columns={6} gap={[6, 8]}>
           {ORDINARY_SLOTS.map((slot) => (
             <prefab is="carryOn_item_unit" name={`ordinary${slot}`} />

@@ -27,14 +27,14 @@ export const layout = (
         anchor={[0, 1]}
         x={-115}
         y={-22}
-        width={230}
+        width={296}
         gap={4}
         align="start"
         padding={{ left: 18, top: 14, bottom: 20 }}
       >
         <Txt text={['目标', 'Goal', '목표']} as="label" role="stressed" dark />
-        <Rich name="rtGoTo" as="note" dark width={196} />
-        <Rich name="rtDefeat" as="note" dark width={196} />
+        <Rich name="rtGoTo" as="note" dark width={262} />
+        <Rich name="rtDefeat" as="note" dark width={262} />
       </Panel>
     </node>
     <RoundBtn

@@ -2,7 +2,7 @@ import { Portal, PortalFace } from '../../entity/portal'
 import type { Cell } from '../../tables/columns'
 import { leaveMine } from './mining'
 
-export const layout = <PortalFace text={['出口', 'Exit', '출구']} />
+export const layout = <PortalFace text={['出口', 'Exit', '출구']} below />
 
 const MINE_EXIT = 1
 

@@ -2,6 +2,7 @@ import { Pending } from '../../core/component/pending'
 import {
   Chip,
   CostBtn,
+  Footer,
   FullView,
   factsOf,
   Panel,
@@ -23,11 +24,22 @@ import { Board } from './board'
 import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll, rollsLeft } from './boards'
 import { TRAINEES, Trainees } from './trainees'
 
-const FOOT = 96
+const FOOT = 124
 const COUNT = { as: 'label', role: 'enough', dark: true } as const
 
 export const layout = (
-  <FullView title={['训练中心', 'Training centre', '훈련 센터']} help="didClickOpenItem">
+  <FullView
+    title={['训练中心', 'Training centre', '훈련 센터']}
+    help="didClickOpenItem"
+    beside={
+      <Footer height={142}>
+        <row centerX={0} bottom={14} gap={16}>
+          <CostBtn name="btnChoose" as="wide" width={336} text={['指定点数', 'Choose', '눈 지정']} />
+          <CostBtn name="btnRoll" as="wide" width={336} kind="gold" text={['掷骰子', 'Roll', '굴리기']} />
+        </row>
+      </Footer>
+    }
+  >
     <row left={0} top={-8} gap={6}>
       <Chip name="tabNormal" />
       <Chip name="tabAdvanced" />
@@ -55,10 +67,6 @@ export const layout = (
       </row>
     </Board>
     <Trainees name="trainees" left={0} right={0} bottom={FOOT + 4} />
-    <row bottom={0} centerX={0} gap={16}>
-      <CostBtn name="btnChoose" as="wide" width={336} text={['指定点数', 'Choose', '눈 지정']} />
-      <CostBtn name="btnRoll" as="wide" width={336} kind="gold" text={['掷骰子', 'Roll', '굴리기']} />
-    </row>
   </FullView>
 )
 
