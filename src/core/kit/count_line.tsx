@@ -1,4 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
@@ -59,7 +60,7 @@ export class CountLine extends BaseComponent {
   }
 
   get left(): number {
-    return this.group === undefined ? this.uses : (zqx.CodeBase.getOneTypeCount(this.group)?.today ?? 0)
+    return this.group === undefined ? this.uses : usesLeft(this.group)
   }
 
   /** Whether a use is left; if not, the player is told. */

@@ -8,8 +8,11 @@ import { getItemDataAtStr, readList } from './rewards'
 import { roleData } from './role'
 import { formatString, getConfigRealStr, getI18nValue } from './texts'
 
-/** Today's uses of a count id. */
+/** How a count id stands today: uses left, uses a day, bought ones. */
 export const getOneTypeCount = (id: number) => zqx.NewStore.getData('countInfo').data?.[id]
+
+/** Of a count id, today. */
+export const usesLeft = (id: number) => getOneTypeCount(id)?.today ?? 0
 
 const warnNoCount = (id: number) => warnOnce('次数配置不存在---->', id)
 

@@ -2,7 +2,7 @@ import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { getCountDownByTimeStamp } from './clock'
-import { getOneTypeCount } from './counts'
+import { usesLeft } from './counts'
 
 /** The count group of the underground city's fights. */
 export const FIGHTS = 34
@@ -18,7 +18,7 @@ export const seasonTimeLeft = () => getCountDownByTimeStamp(cityData().seasonEnd
 
 export const isSeasonOver = () => seasonTimeLeft() <= configNumber(CLOSING)
 
-export const fightsLeft = () => getOneTypeCount(FIGHTS)?.today ?? 0
+export const fightsLeft = () => usesLeft(FIGHTS)
 
 /** The id of the text that says why the floor's monster can't be fought now. */
 export const whyNoFight = () => (fightsLeft() <= 0 ? NO_FIGHTS : isSeasonOver() ? SEASON_OVER : undefined)

@@ -8,7 +8,7 @@ import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { enterMode } from './enter_mode'
-import { Button, barrierOf, type ModeCard, Row, usesLeft, Way } from './mode_card'
+import { Button, barrierOf, type ModeCard, Row, usesOf, Way } from './mode_card'
 
 const RULES = 1001422
 const WHY = { day: 1003902, level: 1002228, closed: 1003171 }
@@ -65,7 +65,7 @@ export class adventure_entrance_unit extends BaseComponent {
   initData(_index: number, card: ModeCard): void {
     this.card = card
     const barrier = barrierOf(card)
-    const left = usesLeft(card) ?? -1
+    const left = usesOf(card) ?? -1
     this.picture('spIcon', `${globals.ResNetPath}adventure/${card.Icon}`)
     this.write('txtTitle', card.title)
     this.write('txtTime', card.time)

@@ -1,9 +1,10 @@
 import { boxWasTaken, caveData, shownFloorRow } from '../../mgrs/code_base/cave'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { Button, barrierOf, type ModeCard, Row, usesToday, Way } from './mode_card'
+import { Button, barrierOf, type ModeCard, Row, Way } from './mode_card'
 
 const HUB = 'adventure_entrance_sys'
 const [GUILD_MAP, GUILD_DUNGEON_MAP] = [30001, 30002]
@@ -42,7 +43,7 @@ export function leaveFor(scene: number | undefined, npcId?: number): void {
 }
 
 function enterCave({ globalcount }: ModeCard): void {
-  if (globalcount && usesToday(globalcount) <= 0) return tell(NO_USES)
+  if (globalcount && usesLeft(globalcount) <= 0) return tell(NO_USES)
   if (caveData()?.pass && boxWasTaken()) zqx.ViewMgr.getUIJsByName(HUB)?.climb()
   else leaveFor(shownFloorRow()?.map)
 }

@@ -1,4 +1,5 @@
 import { caveData } from '../../mgrs/code_base/cave'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -36,13 +37,11 @@ export function cardsOf(tab: number) {
 
 export type ModeCard = ReturnType<typeof cardsOf>[number]
 
-export const usesToday = (group: number) => zqx.CodeBase.getOneTypeCount(group)?.today ?? 0
-
 /** Nothing while the server has not told. */
-export function usesLeft({ id, viewId, globalcount }: ModeCard): number | undefined {
+export function usesOf({ id, viewId, globalcount }: ModeCard): number | undefined {
   if (id === Row.guildDungeon) return zqx.NewStore.getData('AlliAreaData').battle
   if (viewId === Way.cave) return caveData()?.count ?? 0
-  return globalcount ? usesToday(globalcount) : 0
+  return globalcount ? usesLeft(globalcount) : 0
 }
 
 /** What keeps the player out of a mode: the day of the server, the trainer's level, or that it is not on. */

@@ -1,11 +1,12 @@
 import { caveData } from '../../mgrs/code_base/cave'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { buttonOpen, claimable } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { copyTypes, isWorthIt } from './copy_types'
-import { Button, usesToday } from './mode_card'
+import { Button } from './mode_card'
 
 const [TRAVEL, DAILY_COPIES, CAVE] = [1042, 1054, 1082]
 const TRAVEL_ROW = 5
@@ -20,7 +21,7 @@ function mayTravel(): boolean {
 export const redPoints: RedPoints = {
   getDailycopyRed: () => buttonOpen(DAILY_COPIES)() && copyTypes().some(isWorthIt),
   getCaveBattleRed: () => buttonOpen(CAVE)() && (caveData()?.count ?? 0) > 0,
-  getEvlesTravelRed: () => mayTravel() && usesToday(JOURNEYS) > 0,
+  getEvlesTravelRed: () => mayTravel() && usesLeft(JOURNEYS) > 0,
   getGuildCopyPoint: () =>
     buttonOpen(Button.guildDungeon)() &&
     (roleData().aid ?? 0) > 0 &&

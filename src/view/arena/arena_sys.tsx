@@ -2,6 +2,7 @@ import { Choice } from '../../core/component/choice'
 import { Footer, FullView, RoundBtn } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -123,7 +124,7 @@ export class arena_sys extends view_base {
   private hearChallenges(): void {
     const { MsgBattleLadderReq, MsgBattleSingleReq, MsgBattleMasterReq } = Proto_MAP.ZuvoArena
     const challenge = (attempts: number, send: () => void) => {
-      if ((zqx.CodeBase.getOneTypeCount(attempts)?.today ?? 0) <= 0) refuse(NO_ATTEMPTS)
+      if (usesLeft(attempts) <= 0) refuse(NO_ATTEMPTS)
       else if (canAskBattle()) send()
     }
     this.addStateLister((pos) => {

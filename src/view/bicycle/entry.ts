@@ -1,4 +1,5 @@
 import type { Pending } from '../../core/component/pending'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -13,7 +14,7 @@ const SOLD_OUT = 1003404
 const RULES = 1003397
 export const RACE_NAME = 1003396
 
-export const racesLeft = () => zqx.CodeBase.getOneTypeCount(RACES)?.today ?? 0
+export const racesLeft = () => usesLeft(RACES)
 
 /** Takes one of the day's races, or offers to buy one. */
 export function askForRace(entering: Pending): void {

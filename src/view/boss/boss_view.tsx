@@ -11,6 +11,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { text } from '../../mgrs/code_base/say'
 import type { RankList as Ranks } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -97,7 +98,7 @@ export abstract class BossView extends view_base {
   }
 
   protected get fightsLeft(): number {
-    return zqx.CodeBase.getOneTypeCount(this.fights)?.today ?? 0
+    return usesLeft(this.fights)
   }
 
   /** Until that second of the day; `over` is the id of the text that stands there afterwards. */

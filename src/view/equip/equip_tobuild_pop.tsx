@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Buttons, CostBtn, Gauge, Pop, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -77,8 +78,8 @@ export class equip_tobuild_pop extends equip_base_pop {
   }
 
   private showRenewal(): void {
-    const { getOneTypeCount, getMoneyCount } = zqx.CodeBase
-    const free = (getOneTypeCount(RENEWALS)?.today ?? 0) > 0
+    const { getMoneyCount } = zqx.CodeBase
+    const free = usesLeft(RENEWALS) > 0
     this.part('btnRenew', CostBtn).show(
       { id: DIAMONDS, count: free ? 0 : getMoneyCount(RENEWALS) },
       () => this.asking.ask(Proto_MAP.Equip.MsgMakeEquipReq, { makeup: false }),

@@ -2,6 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { Avatar, Btn, BtnFace, type BtnKind, Piece, painted, pressable, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { refuse, spoken, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -59,7 +60,7 @@ const DAY = 24 * HOUR
 const MONTH = 30 * DAY
 
 /** Gifts that the trainer can still make today. */
-export const giftsLeft = () => zqx.CodeBase.getOneTypeCount(GIFTS)?.today ?? 0
+export const giftsLeft = () => usesLeft(GIFTS)
 
 /** A player in one of the friends' lists. */
 export class friend_list_unit extends BaseComponent {

@@ -1,6 +1,7 @@
 import type { StatValue } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { perLogin } from '../../lib/per_login'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { _getDateByTimeStamp } from '../../mgrs/code_base/dates'
 import { formationRow } from '../../mgrs/code_base/formations'
 import { roleData } from '../../mgrs/code_base/role'
@@ -36,7 +37,7 @@ const [ONESELF, A_ROBOT] = [1003851, 1003854]
 export const warMap = perLogin(() => ({ isOwnAlli: 1 }))
 
 export const isOn = (phase: number) => zqx.CodeBase.getActOpenData(phase) > 0
-export const challengesLeft = () => zqx.CodeBase.getOneTypeCount(CHALLENGES)?.today ?? 0
+export const challengesLeft = () => usesLeft(CHALLENGES)
 
 export function shownStrongholds(): Stronghold[] {
   const { weAlli, otherAlli } = zqx.NewStore.getData('AlliFightData')

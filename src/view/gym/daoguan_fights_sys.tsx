@@ -1,5 +1,6 @@
 import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, gymRow, ownHold, timeHeld } from '../../mgrs/code_base/gyms'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -134,6 +135,6 @@ export class daoguan_fights_sys extends view_base {
   }
 
   private showCount(): void {
-    this.write('txtCount', text(ATTEMPTS, zqx.CodeBase.getOneTypeCount(GymCount.seize)?.today ?? 0))
+    this.write('txtCount', text(ATTEMPTS, usesLeft(GymCount.seize)))
   }
 }

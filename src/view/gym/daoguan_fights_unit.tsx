@@ -2,6 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Landscape, Piece, PieceBtn, painted, Stamp, Strip, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
@@ -123,7 +124,7 @@ export class daoguan_fights_unit extends BaseComponent {
   didClickSeize(): void {
     const { barrier } = this
     if (barrier) refuse(barrier)
-    else if ((zqx.CodeBase.getOneTypeCount(GymCount.seize)?.today ?? 0) <= 0) refuse(NONE_LEFT)
+    else if (usesLeft(GymCount.seize) <= 0) refuse(NONE_LEFT)
     else this.seizing.ask(Proto_MAP.Budokan.MsgVieReq, { budokanId: this.gymId })
   }
 

@@ -1,4 +1,5 @@
 import { Btn, BtnFace, CountLine, Piece, RoundBtn, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { currentGym, GymCount, gymRun } from '../../mgrs/code_base/gyms'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
@@ -42,7 +43,7 @@ export const layout = (
   </GymFrame>
 )
 
-const isTeamLocked = () => !!gymRun().curHp && (zqx.CodeBase.getOneTypeCount(GymCount.real)?.today ?? 0) > 0
+const isTeamLocked = () => !!gymRun().curHp && usesLeft(GymCount.real) > 0
 
 /** Lies over the hall of a gym. */
 export class daoguan_mapin_sys extends GymScreen {

@@ -2,6 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, BtnFace, Piece, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
@@ -48,7 +49,7 @@ export interface Instance {
 }
 
 const isCleared = (id: number) => !!zqx.NewStore.getData('singlePassList').passedList?.includes(id)
-const hasUses = () => (zqx.CodeBase.getOneTypeCount(RUNS)?.today ?? 0) > 0
+const hasUses = () => usesLeft(RUNS) > 0
 
 /** An instance in their list. */
 export class single_pass_unit extends BaseComponent {

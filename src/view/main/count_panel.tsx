@@ -1,8 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Piece, pressable, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { text } from '../../mgrs/code_base/say'
-import { zqx } from '../../zqx'
 import { SideTab, slide } from './side_tab'
 
 const WIDTH = 226
@@ -43,7 +43,7 @@ export class CountPanel extends BaseComponent {
 
   private draw(): void {
     for (const [at, { group, caption }] of EVENTS.entries())
-      this.write(`rtCountBox${at}`, `${text(caption)}${zqx.CodeBase.getOneTypeCount(group)?.today ?? 0}`)
+      this.write(`rtCountBox${at}`, `${text(caption)}${usesLeft(group)}`)
   }
 
   didClickMail(): void {

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Banner, Btn, Buttons, type Caption, ItemCell, List, Panel, Pop, SaleTag, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type ZuvoMine } from '../../protocol'
@@ -94,7 +95,7 @@ export interface VeinDetails {
   mineRew: VeinRow | undefined
 }
 
-const robberiesLeft = () => zqx.CodeBase.getOneTypeCount(ROBBERIES)?.today ?? 0
+const robberiesLeft = () => usesLeft(ROBBERIES)
 
 /** A vein: what it yields, who holds it, and what the player can do about that. */
 export class mine_details_pop extends view_base {

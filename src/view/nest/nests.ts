@@ -1,8 +1,8 @@
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { NestGrade } from '../../mgrs/code_base/nests'
 import { text } from '../../mgrs/code_base/say'
 import type { NestVenture } from '../../protocol'
 import type { NestRow } from '../../tables/rows/nest'
-import { zqx } from '../../zqx'
 
 /** What the views of one nest are opened with. Only a pass under way has cells. */
 export interface NestOpening {
@@ -20,7 +20,7 @@ const GRADE_NAMES: Record<number, number> = {
 
 export const gradeName = (grade: number) => (GRADE_NAMES[grade] ? text(GRADE_NAMES[grade]) : '')
 
-export const challengesLeft = () => zqx.CodeBase.getOneTypeCount(CHALLENGES)?.today ?? 0
+export const challengesLeft = () => usesLeft(CHALLENGES)
 
 /** On the resource server. */
 export const buffIcon = ({ icon }: { icon: string }) => `home/tormeli/buff/${icon}`

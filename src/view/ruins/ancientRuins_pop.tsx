@@ -1,6 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Panel, Pop, Rewards, Rich, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -75,7 +76,7 @@ export class ancientRuins_pop extends view_base {
   }
 
   private get tries(): number {
-    return Math.max(0, zqx.CodeBase.getOneTypeCount(this.game.countGroup)?.today ?? 0)
+    return Math.max(0, usesLeft(this.game.countGroup))
   }
 
   private draw(): void {

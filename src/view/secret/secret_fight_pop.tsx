@@ -2,6 +2,7 @@ import { type Content, Label } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Banner, Btn, type Caption, Piece, Pop, Stars, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -85,7 +86,7 @@ export class secret_fight_pop extends view_base {
   }
 
   didClickSure(): void {
-    if (this.cost > (zqx.CodeBase.getOneTypeCount(POINTS)?.today ?? 0)) tell(TOO_FEW_POINTS)
+    if (this.cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
     else this.entering.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos: this.offer.pos })
   }
 

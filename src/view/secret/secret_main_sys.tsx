@@ -15,6 +15,7 @@ import {
   Strip,
   Txt,
 } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
@@ -195,7 +196,7 @@ export class secret_main_sys extends view_base {
     const { today = 0, todayall = 0 } = getOneTypeCount(POINTS) ?? {}
     this.part('points', Gauge).show(today, todayall || 1, `${today}/${todayall}`)
 
-    const free = getOneTypeCount(FREE_REFRESHES)?.today ?? 0
+    const free = usesLeft(FREE_REFRESHES)
     const item = configNumber(REFRESH_ITEM)
     const held = heldOf(item)
     this.refreshPrice = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)

@@ -38,8 +38,6 @@ export const boardOf = (type: number) =>
     ? { rolls: 29, chosenRolls: 29, chosenPrice: 31, ground: 'training/rcmx_xlzx_cj' }
     : { rolls: 30, chosenRolls: 31, chosenPrice: 32, ground: 'training/rcmx_xlzx_gj' }
 
-export const rollsLeft = (count: number) => zqx.CodeBase.getOneTypeCount(count)?.today ?? 0
-
 /** Only the advanced board sells rolls, once the free ones are gone. */
 export function priceOfRoll(type: number): Amount | undefined {
   const { today = 0, buy = 0 } = zqx.CodeBase.getOneTypeCount(boardOf(type).rolls) ?? {}

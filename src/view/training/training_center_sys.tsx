@@ -12,6 +12,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP, type Training } from '../../protocol'
@@ -21,7 +22,7 @@ import { openRules } from '../common/open_rules'
 import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { Board } from './board'
-import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll, rollsLeft } from './boards'
+import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll } from './boards'
 import { TRAINEES, Trainees } from './trainees'
 
 const FOOT = 124
@@ -169,7 +170,7 @@ export class training_center_sys extends view_base {
     if (!creature) refuse(NOBODY)
     else if (isInjured(creature.uid)) refuse(IS_INJURED)
     else if (this.type === NORMAL && _boolAttrVal(creature)) refuse(FULLY_TRAINED)
-    else if (needsRollOf && rollsLeft(needsRollOf) <= 0) refuse(NO_ROLLS)
+    else if (needsRollOf && usesLeft(needsRollOf) <= 0) refuse(NO_ROLLS)
     else return creature
     return undefined
   }

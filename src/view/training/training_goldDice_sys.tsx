@@ -1,11 +1,12 @@
 import { Banner, Cost, Pop, pressable, Txt } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
-import { boardOf, NORMAL, priceOfChoice, rollsLeft } from './boards'
+import { boardOf, NORMAL, priceOfChoice } from './boards'
 import { Die } from './die'
 
 const BUTTONS = ['didClickOne', 'didClickTwo', 'didClickThree', 'didClickFour', 'didClickFive', 'didClickSix']
@@ -47,7 +48,7 @@ export class training_goldDice_sys extends view_base {
 
   private choose(diceNum: number): void {
     const { type } = this.roll
-    const hasRolls = rollsLeft(boardOf(type).rolls) > 0
+    const hasRolls = usesLeft(boardOf(type).rolls) > 0
     if (type === NORMAL && !hasRolls) return refuse(NO_ROLLS)
     if (this.sent || (hasRolls && !affords(priceOfChoice(type)))) return
     this.sent = true

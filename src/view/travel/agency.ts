@@ -31,7 +31,6 @@ export interface Homecoming {
 
 export const agency = () => zqx.NewStore.getData('VelkariTravelData')
 export const slotAt = (pos: number | undefined) => agency().travelAgencyInfo?.find((slot) => slot.pos === pos)
-export const usesLeft = (count: number) => zqx.CodeBase.getOneTypeCount(count)?.today ?? 0
 export const diamonds = (count: number): Amount => ({ id: 1, count })
 export const travelPicture = (name: string) => `${globals.ResNetPath}travel/${name}`
 export const clockTime = (seconds: number) => zqx.CodeBase.getStringBySecond(seconds) || '00:00:00'

@@ -17,6 +17,7 @@ import {
   Txt,
 } from '../../core/kit'
 import { globals } from '../../global'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { itemName } from '../../mgrs/code_base/items'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -26,17 +27,7 @@ import { affords } from '../common/afford'
 import { openRecharge, openShop } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import {
-  agency,
-  BACK,
-  Count,
-  clockTime,
-  type Homecoming,
-  type Slot,
-  TRAVELLING,
-  usesLeft,
-  Way,
-} from './agency'
+import { agency, BACK, Count, clockTime, type Homecoming, type Slot, TRAVELLING, Way } from './agency'
 import { elves_travelItem_unit } from './elves_travelItem_unit'
 import { RenewalBtn } from './renewal_btn'
 

@@ -1,8 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { type Amount, CostBtn, type CostBtnProps, signs } from '../../core/kit'
+import { usesLeft } from '../../mgrs/code_base/counts'
 import { text } from '../../mgrs/code_base/say'
-import { usesLeft } from './agency'
 
 const [FOR_FREE, RENEW] = [1001102, 1002355]
 

@@ -11,8 +11,6 @@ export const Tint = { enough: 1, short: 5, note: 9 } as const
 export const guardianRow = () => Config('boss')?.[2]
 export const bossData = () => zqx.NewStore.getData('AllianceSweepData').bossData
 
-export const fightsLeft = (group: number) => zqx.CodeBase.getOneTypeCount(group)?.today ?? 0
-
 export const tellIn = (tint: number, id: number, ...values: number[]) =>
   tell(zqx.CodeBase.setColorRichtext(tint, text(id, ...values)))
 

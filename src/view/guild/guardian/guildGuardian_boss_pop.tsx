@@ -1,5 +1,17 @@
-import { Bar, Btn, BtnFace, Pop, RankList, RoundBtn, Stage, TimeLeft, Txt } from '../../../core/kit'
+import {
+  Bar,
+  Btn,
+  BtnFace,
+  levelText,
+  Pop,
+  RankList,
+  RoundBtn,
+  Stage,
+  TimeLeft,
+  Txt,
+} from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
+import { usesLeft } from '../../../mgrs/code_base/counts'
 import { GUILD_CAMP, guildId } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
@@ -7,7 +19,7 @@ import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { bossData, Fights, fightsLeft, guardianRow, showHealth, Tint, tellIn, Way } from './guardian'
+import { bossData, Fights, guardianRow, showHealth, Tint, tellIn, Way } from './guardian'
 
 export const layout = (
   <Pop title={['公会守护者', 'Guild guardian', '길드 수호자']} width={688} gap={10}>
@@ -44,7 +56,7 @@ export const layout = (
 )
 
 const PLACES = 10
-const [LEVEL, NOBODY, UNRANKED, FIGHTS_LEFT, TIME_LEFT] = [1001195, 1002788, 1002048, 1002263, 1002523]
+const [NOBODY, UNRANKED, FIGHTS_LEFT, TIME_LEFT] = [1002788, 1002048, 1002263, 1002523]
 const [FIGHT, GO, NONE_LEFT, JOIN_A_GUILD] = [1002239, 1001123, 1003265, 1001180]
 
 const atTheCamp = () => zqx.SceneMgr.getCurMapId() === GUILD_CAMP
@@ -76,7 +88,7 @@ export class guildGuardian_boss_pop extends view_base {
     const name = card && zqx.CodeBase.getConfigRealStr(card, 'name')
     this.part('stage', Stage).showImage(
       card?.image,
-      { name, quality: card?.quality, line: text(LEVEL) + lv },
+      { name, quality: card?.quality, line: levelText(lv) },
       'creature',
     )
     this.write('txtHealth', showHealth(this.part('health')))
@@ -88,7 +100,7 @@ export class guildGuardian_boss_pop extends view_base {
   }
 
   private showFights(): void {
-    this.write('txtFights', text(FIGHTS_LEFT, fightsLeft(Fights.boss)))
+    this.write('txtFights', text(FIGHTS_LEFT, usesLeft(Fights.boss)))
   }
 
   private showRanking(): void {
@@ -104,7 +116,7 @@ export class guildGuardian_boss_pop extends view_base {
   }
 
   didClickGo(): void {
-    if (fightsLeft(Fights.boss) <= 0) return tellIn(Tint.short, NONE_LEFT)
+    if (usesLeft(Fights.boss) <= 0) return tellIn(Tint.short, NONE_LEFT)
     if (!guildId()) return tell(JOIN_A_GUILD)
     if (!atTheCamp()) return this.travel()
     if (canAskBattle()) zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleBossReq)

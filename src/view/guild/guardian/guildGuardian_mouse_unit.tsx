@@ -1,12 +1,13 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Figure, Panel, Piece, pressable, Stand, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
+import { usesLeft } from '../../../mgrs/code_base/counts'
 import { text } from '../../../mgrs/code_base/say'
 import { type AllianceSweep, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { Cell } from '../../../tables/columns'
 import { zqx } from '../../../zqx'
-import { Fights, fightsLeft, Tint, tellIn } from './guardian'
+import { Fights, Tint, tellIn } from './guardian'
 
 const [NAME, DARE, GLOAT] = [1003343, 1003913, 1003947]
 const [FOUGHT_TODAY, NONE_LEFT, BUSY] = [1003344, 1003345, 1003460]
@@ -97,7 +98,7 @@ export class guildGuardian_mouse_unit extends BaseComponent {
   private meet(): void {
     const { murnikStatus } = this.mole
     if (murnikStatus === GONE || zqx.ViewMgr.coversMap()) return
-    if (fightsLeft(Fights.moles) <= 0) tellIn(Tint.short, NONE_LEFT)
+    if (usesLeft(Fights.moles) <= 0) tellIn(Tint.short, NONE_LEFT)
     else if (murnikStatus === FOUGHT) tellIn(Tint.short, BUSY)
     else this.say(DARE)
   }
@@ -106,7 +107,7 @@ export class guildGuardian_mouse_unit extends BaseComponent {
     const dared = this.says === DARE
     this.hush()
     if (!dared || !canAskBattle()) return
-    this.fight = { left: fightsLeft(Fights.moles) }
+    this.fight = { left: usesLeft(Fights.moles) }
     zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleMurnikReq, { murnikPoint: this.mole.murnikPoint })
   }
 

@@ -12,6 +12,7 @@ import {
   Txt,
 } from '../../../core/kit'
 import { isBtnOpen } from '../../../mgrs/code_base/buttons'
+import { usesLeft } from '../../../mgrs/code_base/counts'
 import { guildId } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -67,7 +68,7 @@ const [BUTTON, RUNS] = [1116, 12]
 const [RUNS_LEFT, CLOSED, NONE_LEFT, JOIN_A_GUILD] = [1002479, 1003171, 1002333, 1001180]
 const [RACE, RULES] = [1003178, 1003185]
 
-const runsLeft = () => zqx.CodeBase.getOneTypeCount(RUNS)?.today ?? 0
+const runsLeft = () => usesLeft(RUNS)
 
 /** Why the player can't run now. */
 function hindrance(): number | undefined {

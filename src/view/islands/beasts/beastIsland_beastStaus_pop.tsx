@@ -1,5 +1,6 @@
 import { Btn, BtnFace, CreatureCell, Pop, Showcase, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
+import { usesLeft } from '../../../mgrs/code_base/counts'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -55,9 +56,9 @@ export class beastIsland_beastStaus_pop extends view_base {
   }
 
   private fight(): void {
-    const { isTimeStampEffective, getOneTypeCount } = zqx.CodeBase
+    const { isTimeStampEffective } = zqx.CodeBase
     if (isTimeStampEffective(cooldownEnd())) return tell(COOLING_DOWN)
-    if ((getOneTypeCount(FIGHTS)?.today ?? 0) <= 0) return tell(NO_FIGHTS)
+    if (usesLeft(FIGHTS) <= 0) return tell(NO_FIGHTS)
     const { bossData, islandId } = this.met
     this.walk(() => {
       if (canAskBattle())
