@@ -120,11 +120,6 @@ export class Patch {
     vertices[3] = vertices[7] = pixels.y
     vertices[11] = vertices[15] = pixels.y + pixels.height
   }
-
-  /** Draws only the first of its rectangles. */
-  showRects(count: number): void {
-    this.used = count * 6
-  }
 }
 
 const isOuter = (spans: readonly Span[], span: Span) => span === spans[0] || span === spans.at(-1)

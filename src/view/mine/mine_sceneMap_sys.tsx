@@ -1,5 +1,4 @@
 import { Piece, PieceBtn, Strip, Txt } from '../../core/kit'
-import { HOME_SCENE } from '../../global'
 import { mine_map } from '../../map/mine_map'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -61,14 +60,5 @@ export class mine_sceneMap_sys extends view_base {
   /** A higher VIP level brings more hours. */
   didClickMore(): void {
     openRecharge()
-  }
-
-  didClickLeave(): void {
-    zqx.SceneMgr.enterScene(HOME_SCENE)
-    this.close()
-  }
-
-  didClickToggleMap(): void {
-    this.shown('ndMap', !this.part('ndMap').active)
   }
 }

@@ -20,11 +20,6 @@ export class Joint extends Component {
     this.nodes = undefined
     this.apply()
   }
-  setNodes(node1: Node, node2: Node): void {
-    this.nodes = { node1, node2 }
-    this.points = undefined
-    this.apply()
-  }
 
   private apply(): void {
     const [from, to] = this.ends()
