@@ -130,7 +130,7 @@ test('left open, it follows the hours and the health; closed, it asks no more', 
   await showsHealth()
   await sees(/\(12\.3%\)$/)
   await tap('btnPrizes')
-  await sees('1', '2-3')
+  await sees('2-3', '4-10')
   await closeAll()
   const polls = asked('CrossBoss.MsgGetHpReq').length
   await seconds(25)

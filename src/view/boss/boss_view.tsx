@@ -21,7 +21,7 @@ export const RANKED = 10
 export const [NOBODY, NO_ATTEMPTS] = [1002788, 1002333]
 export const REWARDS_WAY = 122
 const TEAM_WAY = 92
-const [ATTEMPTS, TIME_LEFT, UNRANKED] = [1002479, 1002523, 1002048]
+const [ATTEMPTS, TIME_LEFT, PLACE, UNRANKED] = [1002479, 1002523, 1002257, 1002048]
 const DAMAGE = ['伤害', 'DMG', '피해'] as const
 const GAP = 8
 
@@ -118,7 +118,7 @@ export abstract class BossView extends view_base {
       label: DAMAGE,
       value: damageOf,
       vacant: { name: NOBODY, value: 0 },
-      own: { ...own, unranked: UNRANKED },
+      own: { ...own, text: PLACE, unranked: UNRANKED },
     })
   }
 

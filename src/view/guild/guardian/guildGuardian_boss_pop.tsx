@@ -56,7 +56,8 @@ export const layout = (
 )
 
 const PLACES = 10
-const [NOBODY, UNRANKED, FIGHTS_LEFT, TIME_LEFT] = [1002788, 1002048, 1002263, 1002523]
+const [NOBODY, PLACE, UNRANKED] = [1002788, 1002257, 1002048]
+const [FIGHTS_LEFT, TIME_LEFT] = [1002263, 1002523]
 const [FIGHT, GO, NONE_LEFT, JOIN_A_GUILD] = [1002239, 1001123, 1003265, 1001180]
 
 const atTheCamp = () => zqx.SceneMgr.getCurMapId() === GUILD_CAMP
@@ -111,7 +112,7 @@ export class guildGuardian_boss_pop extends view_base {
       places: PLACES,
       value: ({ damage }) => damage,
       vacant: { name: NOBODY, value: 0 },
-      own: { name, value, unranked: UNRANKED },
+      own: { name, value, text: PLACE, unranked: UNRANKED },
     })
   }
 
