@@ -74,7 +74,7 @@ test('a reward that nobody claimed waits in the next season, which begins anew',
   await tap('Claim')
   await sees('Your rank this season', inside('txtPlace', 'Unranked'))
   await tap('ndCloseBtn')
-  await sees('Bronze', 'Unranked')
+  await sees('Bronze', /^Unranked · /)
   await seesNo('ndTaskDot')
   await picture('a new season')
 })
@@ -102,7 +102,7 @@ test('the records stand newest first with their changes, and all tiers are shown
 test('a new trainer has no place, no teams and no reward', async () => {
   await play('new')
   await show('brannockTrial_sys')
-  await sees('Unranked')
+  await sees(/^Unranked · /)
   await tap('Rewards')
   await sees(inside('txtPlace', 'Unranked'))
   await picture('no reward')

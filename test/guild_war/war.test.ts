@@ -307,7 +307,7 @@ test('without a place or past seasons the ranking says so', async () => {
   spoil('AlliFight.MsgGetAlliFightHistoryReq', 'unanswered')
   await tap('Ranking')
   player.send('RankList.MsgAllianceRankListRsp', { list: [] })
-  await sees(inside('own', 'Unranked'))
+  await sees(inside('own', / · Unranked$/))
   await tap('Champions')
   await told('No season has ended yet')
   await sees('ndSeason')

@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { profileOf, RankRow, Txt } from '../../core/kit'
+import { profileOf, RankRow } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import type { Brannocks } from '../../protocol'
@@ -14,19 +14,6 @@ export const layout = (
     <RankRow name="row" left={0} right={0} />
     <sprite name="spCrown" left={84} top={0} width={40} height={36} rotation={-24} use={looks(...CROWNS)} />
     <sprite name="spEmblem" right={162} centerY={3} width={84} height={84} />
-    <Txt
-      name="txtUnranked"
-      text={UNRANKED}
-      as="badge"
-      role="note"
-      left={4}
-      width={84}
-      height={26}
-      bottom={10}
-      align="center"
-      overflow="shrink"
-      hidden
-    />
   </node>
 )
 
@@ -40,14 +27,13 @@ export class brannockTrial_rank_unit extends BaseComponent {
       place: rank,
       who: record,
       name,
-      note: `s${servId} · ${text(POWER, power)}`,
+      note: [!rank && text(UNRANKED), `s${servId}`, text(POWER, power)].filter(Boolean).join(' · '),
       value: score,
       own: roleId === roleData().roleId,
       tap: profileOf(record),
     })
     this.shown('spCrown', rank > 0 && rank <= CROWNS.length)
     this.part('spCrown', SpriteList).index = rank - 1
-    this.shown('txtUnranked', !rank)
     this.picture('spEmblem', emblemOf(dan))
   }
 }

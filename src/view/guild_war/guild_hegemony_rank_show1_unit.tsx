@@ -18,7 +18,7 @@ const centred = { y: 3, height: 36, align: 'center', valign: 'center', overflow:
 export const layout = (
   <sprite width={608} height={88} use={looks('skin/row', 'skin/row-on')}>
     <sprite name="medal" x={-252} y={3} width={58} height={64} use={looks(...MEDALS)} />
-    <Txt name="txtPlace" as="label" role="note" x={-252} width={98} {...centred} />
+    <Txt name="txtPlace" as="number" role="note" x={-252} width={88} {...centred} />
     <Txt
       name="txtName"
       as="rowTitle"
@@ -59,9 +59,9 @@ export class guild_hegemony_rank_show1_unit extends BaseComponent {
     this.getComponent(SpriteList)!.index = own
     this.shown('medal', medal)
     this.part('medal', SpriteList).index = index
-    this.write('txtPlace', medal ? '' : index < 0 ? text(UNRANKED) : index + 1)
+    this.write('txtPlace', medal ? '' : index < 0 ? '–' : index + 1)
     this.write('txtName', cfg.name)
-    this.write('txtServer', serverText(cfg.servid))
+    this.write('txtServer', serverText(cfg.servid) + (index < 0 ? ` · ${text(UNRANKED)}` : ''))
     for (const { value } of FIGURES) this.write(`txtValue${value}`, cfg.rankValue[value] ?? 0)
   }
 }
