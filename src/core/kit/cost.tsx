@@ -17,6 +17,9 @@ const FREE: Words = ['免费', 'Free', '무료']
 
 export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 
+/** How many the player still needs. */
+export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))
+
 /** "46/40" */
 export const heldAndNeeded = ({ id, count }: Amount) => setAgainst(heldOf(id), count)
 

@@ -15,8 +15,11 @@ const ASSIST = 5
 
 type Creature = BaseType.CardInfo
 
-export const getElvesValueFunc = (uid: number, type: number) =>
-  growthOf(zqx.NewStore.getData('bagInfo').cardUidData?.[uid], type)
+/** One of the player's creatures; nothing once it has been released. */
+export const creatureOf = (uid: number | undefined): Creature | undefined =>
+  zqx.NewStore.getData('bagInfo').cardUidData?.[uid ?? 0]
+
+export const getElvesValueFunc = (uid: number, type: number) => growthOf(creatureOf(uid), type)
 
 export const teamsOf = (type: number): Team[] =>
   (zqx.NewStore.getData('teamInfo').list ?? []).filter((team) => team.teamType === type)
@@ -67,7 +70,7 @@ export const getFollowTeam = () =>
 /** A creature of the battle or assist teams, as it is now: a team's own records are copies. */
 export function getElvesInfoByUid(uid: number) {
   const member = [...getTeamTravelFunc(), ...getTeamTravelFollow()].find(({ cfg }) => cfg.uid === uid)
-  return member && (zqx.NewStore.getData('bagInfo').cardUidData?.[uid] ?? member.cfg)
+  return member && (creatureOf(uid) ?? member.cfg)
 }
 
 const effortOf = (creature: Creature | undefined, type: number) => dataOf(creature?.effortAttr, 'type', type)

@@ -9,12 +9,14 @@ import {
   Figure,
   Footer,
   LinkBtn,
+  lacking,
   PieceBtn,
   painted,
   pressable,
   Stand,
   Txt,
 } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { canUseTeam, SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, Proto_MAP } from '../../protocol'
@@ -29,7 +31,7 @@ import { GearReturn, isMember } from './gear_return'
 import { type GearKind, openGear } from './gear_ways'
 import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
-import { DIAMONDS, lacking, TOO_FEW_DIAMONDS } from './steps/step_cost'
+import { DIAMONDS, TOO_FEW_DIAMONDS } from './steps/step_cost'
 import { HeadStrip, STRIP_END } from './team_strip'
 
 type Creature = BaseType.CardInfo
@@ -172,7 +174,7 @@ export class elves_system_backpack_sys extends view_base {
   override initWidget(): void {
     this.addStateLister(({ uid, sprite }) => this.select(uid, sprite), 'clickBackElves')
     this.addStateLister(({ uid, pos }) => {
-      const creature = this.creature(uid)
+      const creature = creatureOf(uid)
       if (creature) this.carrying.fromList(creature, pos)
     }, 'clickMoveElves')
     this.addStateLister(({ list }) => this.renew(list[0]), 'MsgUpdateCardBagRsp')
@@ -191,7 +193,6 @@ export class elves_system_backpack_sys extends view_base {
     this.follow(this.rebuild, 'MsgUpdateCardDataRsp', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp')
   }
 
-  private creature = (uid: number) => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
   private member = (slot: number) => zqx.CodeBase.getTeamFunc(BATTLE, this.team)?.[slot]
 
   // The list
@@ -229,11 +230,11 @@ export class elves_system_backpack_sys extends view_base {
       zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
     }
     this.selected = uid
-    if (this.creature(uid) !== this.onShow) this.showDetail(uid)
+    if (creatureOf(uid) !== this.onShow) this.showDetail(uid)
   }
 
   private showDetail(uid: number): void {
-    const creature = this.creature(uid)
+    const creature = creatureOf(uid)
     if (!creature) return
     this.onShow = creature
     if (isMember(uid)) {

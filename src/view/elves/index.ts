@@ -1,5 +1,5 @@
 export { notesOn, sumsOf, traitAndNature } from './attribute_notes'
-export { CreaturePanel, creatureOf } from './creature_panel'
+export { CreaturePanel } from './creature_panel'
 export { elves_face_unit } from './elves_face_unit'
 export { elves_gear_unit, ownedGear } from './elves_gear_unit'
 export { isMember } from './gear_return'

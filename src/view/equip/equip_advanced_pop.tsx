@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { amountsOf, CostBtn, CostCell, LinkBtn, Piece as Mark, Pop, Showcase } from '../../core/kit'
+import { amountsOf, CostBtn, CostCell, LinkBtn, lacking, Piece as Mark, Pop, Showcase } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -11,7 +11,6 @@ import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
 import { aboutToRise, baseLines, subLines } from './lines'
 import type { Piece } from './piece'
 import { cellOf } from './piece_head'
-import { lacking } from './strength_costs'
 
 const ADVANCE = 1001578
 const RULES = { title: 1001422, smtitle: 1002063, des: 1002064 }

@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { type Amount, Check, CostBtn, CostCell, Piece as Mark, Pop, Stat, Txt } from '../../core/kit'
+import { type Amount, Check, CostBtn, CostCell, lacking, Piece as Mark, Pop, Stat, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -11,7 +11,7 @@ import { Lines } from './equip_masterAttr_unit'
 import { baseLines } from './lines'
 import { type Piece, slotLevel, TOP_LEVEL, wornLevel, wornPieces } from './piece'
 import { PieceHead } from './piece_head'
-import { AS_FAR_AS_YOU, AT_THE_TOP, lacking, shortfallFrom, stepFrom } from './strength_costs'
+import { AS_FAR_AS_YOU, AT_THE_TOP, shortfallFrom, stepFrom } from './strength_costs'
 
 export const layout = (
   <Pop title={['装备强化', 'Enhance gear', '장비 강화']} gap={16}>

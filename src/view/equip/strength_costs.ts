@@ -1,4 +1,4 @@
-import { type Amount, amountsOf, heldOf } from '../../core/kit'
+import { type Amount, amountsOf, lacking } from '../../core/kit'
 import { Config } from '../../tables'
 
 export const DIAMONDS = 1
@@ -13,8 +13,6 @@ export function stepFrom(level: number): { coins: Amount; material: Amount } {
   const { cost, costid = 0, costcount = 0 } = Config('equipmentlv')?.[level] ?? {}
   return { coins: amountsOf(cost)[0] ?? { id: COINS, count: 0 }, material: { id: costid, count: costcount } }
 }
-
-export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))
 
 /** The price of one missing unit of the material. */
 export const unitPrice = (): Amount =>

@@ -18,6 +18,7 @@ import {
   Txt,
 } from '../../core/kit'
 import { ASSIST, assistConditions, assistMembers } from '../../mgrs/code_base/assist'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -31,7 +32,6 @@ import {
   assistTotal,
   byQuality,
   type Creature,
-  creatureOf,
   hasKinInTeams,
   slotCount,
   slotOf,

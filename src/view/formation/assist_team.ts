@@ -1,11 +1,10 @@
 import { assistMembers, assistShare, assistSlotOf, qualityOf } from '../../mgrs/code_base/assist'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 export type Creature = BaseType.CardInfo
-
-export const creatureOf = (uid: number | undefined) => zqx.NewStore.getData('bagInfo').cardUidData?.[uid ?? 0]
 
 /** The player's creatures that fit, the best first. */
 export const byQuality = (fits: (creature: Creature) => boolean) =>

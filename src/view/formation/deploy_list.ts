@@ -1,8 +1,8 @@
 import { qualityOf } from '../../mgrs/code_base/assist'
-import { Growth, growthOf } from '../../mgrs/code_base/creatures'
+import { creatureOf, Growth, growthOf } from '../../mgrs/code_base/creatures'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { zqx } from '../../zqx'
-import { type Creature, creatureOf } from './assist_team'
+import type { Creature } from './assist_team'
 
 export const levelOf = (creature: Creature) => growthOf(creature, Growth.LEVEL).value
 

@@ -9,8 +9,9 @@ import {
   Grip,
   type Load,
 } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { zqx } from '../../zqx'
-import { type Creature, creatureOf } from './assist_team'
+import type { Creature } from './assist_team'
 
 /** A creature that a finger has lifted. */
 interface Lifted {

@@ -1,11 +1,12 @@
 import { BENCH_HEIGHT, Bench, type Drop, factsOf, Landscape, Piece, TeamGrip } from '../../core/kit'
 import { qualityOf } from '../../mgrs/code_base/assist'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { byQuality, type Creature, creatureOf } from './assist_team'
+import { byQuality, type Creature } from './assist_team'
 import { follow_middle_item_unit, SLOT_HEIGHT } from './follow_middle_item_unit'
 
 declare module '../../newStore' {

@@ -1,10 +1,10 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, Footer, FullView } from '../../core/kit'
-import { Growth, growthOf } from '../../mgrs/code_base/creatures'
+import { creatureOf, Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { PanelData } from '../common/common_uibase_sys'
-import { creatureOf, elves_face_unit } from '../elves'
+import { elves_face_unit } from '../elves'
 import { view_base } from '../view_base'
 
 export type Creature = BaseType.CardInfo

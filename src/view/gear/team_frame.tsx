@@ -1,10 +1,11 @@
 import type { NodeRecord } from '#engine'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { canUseTeam, SLOTS, TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_btnRanks_item_unit } from '../common/common_btnRanks_item_unit'
 import { common_spritBattle_item_unit, type MemberSlot } from '../common/common_spritBattle_item_unit'
-import { creatureOf, HeadStrip, STRIP_END } from '../elves'
+import { HeadStrip, STRIP_END } from '../elves'
 import { BATTLE, type Creature, GearFrame, GearLayout, type GearLayoutProps } from './frame'
 
 /** A way. */

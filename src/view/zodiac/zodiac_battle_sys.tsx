@@ -1,7 +1,7 @@
 import { Sprite, SpriteState } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Bench, Btn, type Drop, Landscape, Piece, Pop, pressable, Txt } from '../../core/kit'
-import { teamsOf } from '../../mgrs/code_base/creatures'
+import { creatureOf, teamsOf } from '../../mgrs/code_base/creatures'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
@@ -9,16 +9,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
-import {
-  type Creature,
-  candidates,
-  creatureOf,
-  Deployment,
-  deployed,
-  hasKin,
-  levelOf,
-  uidsOf,
-} from '../formation'
+import { type Creature, candidates, Deployment, deployed, hasKin, levelOf, uidsOf } from '../formation'
 import { view_base } from '../view_base'
 import { type Floor, FULL, floorName, healthOf, TRIAL_TEAM, trialTeam } from './trial'
 import { zodiac_battle_pop_own_unit } from './zodiac_battle_pop_own_unit'

@@ -3,7 +3,7 @@ import { EFFORT_STONE, effortCap } from '../../../rules/growth'
 import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
-import { Growth, growthOf } from '../../code_base/creatures'
+import { creatureOf, Growth, growthOf } from '../../code_base/creatures'
 import { roleData } from '../../code_base/role'
 import { canPay, held } from './costs'
 
@@ -22,7 +22,6 @@ const EVOLUTION_TAB = 4
 
 const STAR_BUTTON = 1087
 
-const creatureOf = (uid: number): Creature | undefined => zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
 const speciesOf = ({ id }: { id: number }) => Config('card')?.[id]
 const grown = (creature: Creature, type: number) => growthOf(creature, type).value
 

@@ -9,11 +9,12 @@ import {
   Stars,
   Strip,
 } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { refuse } from '../../../mgrs/code_base/say'
 import { SLOTS } from '../../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import { type Creature, candidates, creatureOf, Deployment, deployed, hasKin, uidsOf } from '../../formation'
+import { type Creature, candidates, Deployment, deployed, hasKin, uidsOf } from '../../formation'
 import { view_base } from '../../view_base'
 import { DUEL_TEAM, MASTER_TEAM } from '../contests'
 import { arena_doubtful_pop_attribute_unit } from './arena_doubtful_pop_attribute_unit'

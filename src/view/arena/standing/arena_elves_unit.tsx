@@ -1,6 +1,7 @@
 import { CreatureCell } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { lockOfSlot } from '../../../mgrs/code_base/teams'
-import { type Creature, creatureOf } from '../../formation'
+import type { Creature } from '../../formation'
 
 export const layout = CreatureCell.layout({ size: 92 })
 

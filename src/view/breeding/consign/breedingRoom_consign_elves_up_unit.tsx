@@ -2,8 +2,8 @@ import type { Vec2 } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { getSignPath } from '../../../core/component/picture_paths'
 import { factsOf, Piece, Plinth, Sex, Stars, Txt } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { qualityColor, textColor } from '../../../skin/look'
-import { creatureOf } from './pair'
 
 export const layout = (
   <node width={240} height={320}>

@@ -18,6 +18,7 @@ import {
   TeamDrag,
   Txt,
 } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
 import { type PetHouse, Proto_MAP } from '../../../protocol'
 import { HAPPIEST, liveHappiness } from '../../../rules/breeding'
@@ -28,7 +29,7 @@ import { view_base } from '../../view_base'
 import { askForHouse, canPay, groupOfEgg, houseInfo, SHORT_OF_ITEMS } from '../house'
 import { breedingRoom_consign_btn_unit } from './breedingRoom_consign_btn_unit'
 import { breedingRoom_consign_elves_up_unit } from './breedingRoom_consign_elves_up_unit'
-import { candidates, creatureOf, happinessOf, mismatch, type Pair, priceOf } from './pair'
+import { candidates, happinessOf, mismatch, type Pair, priceOf } from './pair'
 
 type Carried = { uid: number; type: number; isLeft?: boolean }
 

@@ -1,4 +1,5 @@
 import { type Amount, amountsOf } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { expectedHappiness } from '../../../rules/breeding'
 import { Config } from '../../../tables'
@@ -11,9 +12,6 @@ export type Pair = readonly (number | undefined)[]
 const INCOMPLETE = 1003366
 const SAME_SEX = 1003367
 const OTHER_GROUP = 1003368
-
-export const creatureOf = (uid: number | undefined) =>
-  uid ? zqx.NewStore.getData('bagInfo').cardUidData?.[uid] : undefined
 
 const speciesOf = (creature: BaseType.CardInfo | undefined) => creature && Config('card')?.[creature.id]
 

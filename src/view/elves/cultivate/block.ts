@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
-import { type Creature, creatureOf } from '../creature_panel'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
+import type { Creature } from '../creature_panel'
 
 /** What one sub-tab of the cultivate panel shows. */
 export abstract class Block extends BaseComponent {

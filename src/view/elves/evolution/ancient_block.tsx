@@ -1,5 +1,14 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { amountsOf, painted, StatGrid, spoken, type Translated, Txt, worded } from '../../../core/kit'
+import {
+  amountsOf,
+  lacking,
+  painted,
+  StatGrid,
+  spoken,
+  type Translated,
+  Txt,
+  worded,
+} from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -11,7 +20,7 @@ import { ACTION, Bill } from '../steps/bill'
 import { FodderSlot } from '../steps/fodder_slot'
 import { BlockStats, FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
 import { counted } from '../steps/spares'
-import { COINS, lacking, TOO_FEW_ITEMS, tellSpent } from '../steps/step_cost'
+import { COINS, TOO_FEW_ITEMS, tellSpent } from '../steps/step_cost'
 import { preview, Step, type Subject } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import { ANCIENT_SKILL, ancientRow } from './evolution_rules'

@@ -1,5 +1,16 @@
 import { call, moveTo, type NodeProps, type NodeRecord } from '#engine'
-import { amountsOf, Banner, Btn, heldOf, List, PieceBtn, painted, pressable, Txt } from '../../../core/kit'
+import {
+  amountsOf,
+  Banner,
+  Btn,
+  heldOf,
+  List,
+  lacking,
+  PieceBtn,
+  painted,
+  pressable,
+  Txt,
+} from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -8,7 +19,7 @@ import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
 import { Bill } from '../steps/bill'
 import { FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
-import { DIAMONDS, lacking, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { DIAMONDS, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { Step, type Subject, subjectOf } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import {

@@ -1,8 +1,8 @@
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import { configList } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
-import { creatureOf } from '../creature_panel'
 import { AWAKENING_CARDS, BREAKTHROUGH_CARDS, counted, idleBeside } from '../steps/spares'
 
 export const MATERIAL = 8014

@@ -1,7 +1,17 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
-import { type Amount, type Caption, CostBtn, List, Piece, painted, Rewards, Txt } from '../../../core/kit'
+import {
+  type Amount,
+  type Caption,
+  CostBtn,
+  List,
+  lacking,
+  Piece,
+  painted,
+  Rewards,
+  Txt,
+} from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { canBeReborn, rebirthMaterials, rebirthResources } from '../../../rules/refunds'
@@ -9,7 +19,7 @@ import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import type { Creature } from '../creature_panel'
 import { idleCreatures } from '../steps/spares'
-import { lacking, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { TOO_FEW_ITEMS } from '../steps/step_cost'
 import { elves_system_setFree_getMaterial_unit } from './elves_system_setFree_getMaterial_unit'
 import { elves_system_setFree_unit } from './elves_system_setFree_unit'
 import { Heading } from './heading'

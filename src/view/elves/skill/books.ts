@@ -1,9 +1,9 @@
-import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
+import { creatureOf, Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
-import { type Creature, creatureOf } from '../creature_panel'
+import type { Creature } from '../creature_panel'
 import { giantOf } from '../evolution/evolution_rules'
 import { traitOf } from '../evolution/giant_directions'
 

@@ -1,4 +1,4 @@
-import { type Amount, amountsOf, type Goods, heldOf } from '../../../core/kit'
+import { type Amount, amountsOf, type Goods, heldOf, lacking } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
@@ -27,8 +27,6 @@ export function stepCost(goods: Goods, currency = COINS): StepCost {
     items: amounts.filter(({ id }) => id !== currency),
   }
 }
-
-export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))
 
 /** The diamonds that pay for all that is short: items one by one, coins by the pack. */
 export function diamondsToMakeUp({ price, items }: StepCost): number {

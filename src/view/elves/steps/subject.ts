@@ -1,10 +1,9 @@
 import type { StatValue } from '../../../core/kit'
-import { growthOf } from '../../../mgrs/code_base/creatures'
+import { creatureOf, growthOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { SpeciesRow } from '../../../tables/rows/card'
 import { zqx } from '../../../zqx'
-import { creatureOf } from '../creature_panel'
 import { statOf } from '../elves_system_attribute_unit'
 
 /** The creature that a step of growth is about, as the store has it at one moment. */

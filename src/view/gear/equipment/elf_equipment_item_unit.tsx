@@ -1,10 +1,10 @@
 import { factsOf, Piece, Rich } from '../../../core/kit'
 import { Tappable, tappable } from '../../../core/kit/tappable'
 import { addRtColor } from '../../../mgrs/code_base/colors'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { itemName } from '../../../mgrs/code_base/items'
 import { text } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
-import { creatureOf } from '../../elves'
 import type { Owned } from '../bags'
 import { GearCell } from '../gear_cell'
 
