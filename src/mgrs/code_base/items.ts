@@ -1,8 +1,14 @@
 import { Config } from '../../tables'
+import { refuse } from './say'
 import { getConfigRealStr } from './texts'
+
+const TOO_FEW = 1001126
 
 /** The item's name in the player's language, "" without a row. */
 export const itemName = (id: number | string) => {
   const row = Config('item')?.[id]
   return row ? getConfigRealStr(row, 'name') : ''
 }
+
+/** Tells the player what there is too little of. */
+export const refuseWithout = (id: number) => refuse(TOO_FEW, itemName(id))

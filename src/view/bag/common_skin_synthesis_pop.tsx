@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Buttons, Pop, Showcase, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -25,7 +25,6 @@ const OUTFIT_PIECES = 3
 const COST = 1001432
 const NEW = 1001433
 const TWICE = 1001434
-const TOO_FEW = 1001126
 
 /** Makes an outfit of its pieces, and of universal ones for those that are missing. */
 export class common_skin_synthesis_pop extends view_base {
@@ -57,7 +56,7 @@ export class common_skin_synthesis_pop extends view_base {
 
   didClickSure(): void {
     const { fragment } = this
-    if (!this.composable) return tell(TOO_FEW, itemName(fragment.id))
+    if (!this.composable) return refuseWithout(fragment.id)
     if (this.crafting.waiting) return
     const { id: formulaId, itemUid, fusionItem } = fragment
     this.isDouble = !!zqx.NewStore.getData('wardrobeInfo').list?.some(({ id }) => id === fusionItem)

@@ -1,6 +1,6 @@
 import { Btn, Cost, heldOf, Pop, Stepper, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
-import { spoken, tell, text } from '../../mgrs/code_base/say'
+import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { spoken, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -21,7 +21,6 @@ const PIECES = 3
 const YOU_HAVE = 1001090
 /** After a change of the bag the limit counts products, no longer pieces. */
 const AT_MOST = ['最多合成：', 'Craft up to ', '최대 제작: '] as const
-const TOO_FEW = 1001126
 
 /** Puts pieces together; the number is that of the products. */
 export class item_fuse_pop extends item_sell_pop {
@@ -62,7 +61,7 @@ export class item_fuse_pop extends item_sell_pop {
     const { id, uid } = this.item
     const count = this.number
     const type = Config('item')?.[id]?.effecttype === 'CHIP' ? PIECES : MAP_BAG
-    if (!uid || count * this.need > heldOf(id)) tell(TOO_FEW, itemName(id))
+    if (!uid || count * this.need > heldOf(id)) refuseWithout(id)
     else zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type, formulaId: id, uidList: [uid], count })
     this.close()
   }

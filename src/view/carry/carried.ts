@@ -1,6 +1,6 @@
 import { type Amount, amountsOf, heldOf } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
-import { refuse, tell, text } from '../../mgrs/code_base/say'
+import { refuseWithout } from '../../mgrs/code_base/items'
+import { tell, text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumbers } from '../../tables/config_value'
@@ -19,7 +19,6 @@ const GOLDEN = 6
 const THRESHOLDS = 10257
 const LOCK_QUOTAS = 10255
 
-const TOO_FEW = 1001126
 const OPENS_AT = 1001968
 
 export const carriedItems = () =>
@@ -72,6 +71,6 @@ export function priceOf(deed: keyof typeof PRICES): Amount[] {
 /** If not, the player is told. */
 export function canPay([price]: readonly Amount[]): boolean {
   if (!price || heldOf(price.id) >= price.count) return true
-  refuse(TOO_FEW, itemName(price.id))
+  refuseWithout(price.id)
   return false
 }

@@ -1,8 +1,8 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, heldOf, Piece, Rewards, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
-import { tell, text } from '../../mgrs/code_base/say'
+import { refuseWithout } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { type ExchangeEntry, priceOf } from './carnival'
 
@@ -23,7 +23,6 @@ export const layout = (
 )
 
 const LEFT = 1004009
-const TOO_FEW = 1001126
 /** Further costs are for the server to check. */
 const CHECKED_COSTS = 2
 
@@ -47,7 +46,7 @@ export class lanternFestival_carnival_exchange_unit extends BaseComponent {
     const short = priceOf(this.entry)
       .slice(0, CHECKED_COSTS)
       .find(({ id, count }) => heldOf(id) < count)
-    if (short) tell(TOO_FEW, itemName(short.id))
+    if (short) refuseWithout(short.id)
     else this.trading.ask(Proto_MAP.Activity.MsgGetActYXCrazeShopRwdReq, { id: this.entry.id })
   }
 }

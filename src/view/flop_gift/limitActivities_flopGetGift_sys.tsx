@@ -1,7 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, heldOf, Piece, Purse, TimeLeft } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { refuseWithout } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -70,7 +70,7 @@ const ASK_AGAIN = 10
 
 const [TIME_LEFT, ENDED, REFRESHES_IN] = [1002075, 1002067, 1004078]
 const [FREE, REFRESH_NAME] = [1001102, 1001103]
-const [TOO_FEW, LIMIT_REACHED, TOO_FEW_DIAMONDS] = [1001126, 1002437, 1001469]
+const [LIMIT_REACHED, TOO_FEW_DIAMONDS] = [1002437, 1001469]
 
 /** Eight cards with a prize behind each. */
 export class limitActivities_flopGetGift_sys extends view_base {
@@ -194,7 +194,7 @@ export class limitActivities_flopGetGift_sys extends view_base {
 
   private readonly open = (id: number): void => {
     const { itemId = 0 } = terms() ?? {}
-    if (!isFresh() && heldOf(itemId) < 1) refuse(TOO_FEW, itemName(itemId))
+    if (!isFresh() && heldOf(itemId) < 1) refuseWithout(itemId)
     else if (this.isOpenCard && !board().pokerList?.[id - 1]?.key)
       this.turning.ask(request(), { type: TURN, num: id })
   }

@@ -1,8 +1,8 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { amountsOf, CostBtn, Piece, Stamp, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
-import { tell, text } from '../../mgrs/code_base/say'
+import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
@@ -46,7 +46,7 @@ export class pass_check_shop_view_item_unit extends BaseComponent {
     this.part('btnBuy', CostBtn).show(priceOf(row), buy, (missing) => {
       // Only a currency has a prompt that leads to more of it.
       zqx.CodeBase.priceEnough({ ...missing, showpop: true })
-      tell(1001126, itemName(missing.id))
+      refuseWithout(missing.id)
     })
     this.shown('btnBuy', left > 0)
     this.shown('ndSoldOut', left === 0)

@@ -1,6 +1,6 @@
 import { call, moveTo, type NodeRecord, wait } from '#engine'
 import { type Amount, heldOf, ItemCell, Piece, pressable } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { refuseWithout } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
@@ -11,7 +11,6 @@ import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
 const SIZE = { width: 120, height: 116 }
 const [COLUMNS, ROWS, GAP] = [5, 4, 8]
 const TURN_TIME = 0.7
-const TOO_FEW = 1001126
 
 /** Shows a prize in an item cell, whose tap tells of the item. */
 export function showPrize(cell: common_itemicon_unit, { id, count }: Amount): void {
@@ -114,7 +113,7 @@ export abstract class PumpkinCard extends TurningCard {
     const price = this.edition.price()
     if (!this.edition.level().chosen) return tell(CHOOSE_FIRST)
     if (this.locked || !price) return
-    if (heldOf(price.id) < price.count) tell(TOO_FEW, itemName(price.id))
+    if (heldOf(price.id) < price.count) refuseWithout(price.id)
     else this.ask()
   }
 }

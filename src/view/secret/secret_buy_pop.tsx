@@ -1,6 +1,6 @@
 import { EditBox, Label } from '#engine'
 import { CostBtn, heldOf, ItemCell, Pop, Rich, Showcase, Stepper, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -28,7 +28,7 @@ export const layout = (
 )
 
 const MOST = 999
-const [TOO_LITTLE, LIMIT, NO_AMOUNT, SOLD_OUT] = [1001126, 1002248, 1002251, 1003146]
+const [LIMIT, NO_AMOUNT, SOLD_OUT] = [1002248, 1002251, 1003146]
 
 interface Sale {
   sureClick(count: number, id: number): void
@@ -75,7 +75,7 @@ export class secret_buy_pop extends view_base {
     const { limitMax, costId } = this.sale
     if (!limitMax) return tell(SOLD_OUT)
     if (this.amount >= limitMax) return
-    if (this.amount >= this.affordable) tell(TOO_LITTLE, itemName(costId))
+    if (this.amount >= this.affordable) refuseWithout(costId)
     this.choose(Math.min(this.amount + 1, this.affordable))
   }
 

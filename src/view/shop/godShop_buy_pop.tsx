@@ -1,6 +1,6 @@
 import { Btn, Buttons, CreatureCard, heldOf, Pop, Rich } from '../../core/kit'
 import { getValueColor, qualityColorId } from '../../mgrs/code_base/colors'
-import { itemName } from '../../mgrs/code_base/items'
+import { itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -22,7 +22,6 @@ export const layout = (
 
 const QUESTION = 1003153
 const SOLD = 1003204
-const TOO_LITTLE = 1001126
 
 /** Asks before a creature of a card shop is bought. */
 export class godShop_buy_pop extends view_base {
@@ -45,7 +44,7 @@ export class godShop_buy_pop extends view_base {
     const { card, shopId, currency } = this.offer
     this.close()
     if (!card.status) return refuse(SOLD)
-    if (heldOf(currency) < card.cost) return refuse(TOO_LITTLE, itemName(currency))
+    if (heldOf(currency) < card.cost) return refuseWithout(currency)
     zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopBugCardReq, { shopId, cardId: card.cardId })
   }
 }

@@ -1,7 +1,6 @@
 import { Label, Sprite } from '#engine'
 import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
-import { tell } from '../../mgrs/code_base/say'
+import { refuseWithout } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -23,7 +22,6 @@ export const layout = (
 )
 
 const DIAMONDS = 1
-const TOO_FEW = 1001126
 
 /** Sells a portrait. */
 export class change_headopen_sys extends view_base {
@@ -63,6 +61,6 @@ export class change_headopen_sys extends view_base {
       zqx.ViewMgr.showConsumeItemTips([{ id, count }])
       this.close()
     } else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
-    else tell(TOO_FEW, itemName(id))
+    else refuseWithout(id)
   }
 }

@@ -13,13 +13,13 @@ import {
   Stamp,
   Txt,
 } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
-import { refuse, text } from '../../../mgrs/code_base/say'
+import { refuseWithout } from '../../../mgrs/code_base/items'
+import { text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { placesText } from '../bonus_words'
-import { NOT_ENOUGH, platePicture, stoneOf, stoneRow, topBadgeLevel } from '../plate/plate'
+import { platePicture, stoneOf, stoneRow, topBadgeLevel } from '../plate/plate'
 import { ancientStonePlate_addAttr_unit } from './ancientStonePlate_addAttr_unit'
 import { ancientStonePlate_areaIcon_uint } from './ancientStonePlate_areaIcon_uint'
 import { ancientStonePlate_map_add_unit } from './ancientStonePlate_map_add_unit'
@@ -199,7 +199,7 @@ export class ancientStonePlate_map_sys extends view_base {
     const { stoneId, badgeId } = badge
     // The panel of a badge that was left is still fading.
     if (badge !== this.chosen || this.raising.waiting) return
-    if (!this.part('cost', CostCell).check(({ id }) => refuse(NOT_ENOUGH, itemName(id)))) return
+    if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
     if (this.part('btnUpgrade', CostBtn).cost.check())
       this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId })
   }

@@ -13,8 +13,8 @@ import {
   Strip,
   Txt,
 } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
-import { refuse, tell, text } from '../../../mgrs/code_base/say'
+import { refuseWithout } from '../../../mgrs/code_base/items'
+import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -24,7 +24,6 @@ import { ancientStonePlate_baseAttr_unit } from './ancientStonePlate_baseAttr_un
 import {
   isActive,
   isComplete,
-  NOT_ENOUGH,
   plateGains,
   platePicture,
   researchLevel,
@@ -239,7 +238,7 @@ export class ancientStonePlate_sys extends view_base {
   /** The player must have more than the price. */
   private research(price: number): void {
     if (this.researching.waiting) return
-    if (heldOf(MERIT) <= price) return refuse(NOT_ENOUGH, itemName(MERIT))
+    if (heldOf(MERIT) <= price) return refuseWithout(MERIT)
     this.researching.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBurrstoneReq)
   }
 

@@ -8,7 +8,6 @@ export type Stone = AlliBurrstone.StoneData
 
 export const Status = { locked: 0, ready: 1, active: 2, glowing: 3 } as const
 export const SPECIAL = 2
-export const NOT_ENOUGH = 1001126
 const TOP_LEVELS = 10380
 /** Attributes as the plate lists them. */
 const ORDER = [1, 5, 2, 4, 3, 6]

@@ -2,7 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { Btn, BtnFace, type Caption, List, Piece, pressable, Strip, TimeLeft, Txt } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
+import { itemName, refuseWithout } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -88,7 +88,7 @@ export const layout = (
 const ITEM_WAY = 9
 
 const [FREE, TRIES_LEFT, TIME_LEFT, OVER] = [1001645, 1003852, 1002075, 1002068]
-const [LOW_VIP, NO_TRIES, RECHARGE_FIRST, TOO_FEW] = [1003849, 1002519, 1003234, 1001126]
+const [LOW_VIP, NO_TRIES, RECHARGE_FIRST] = [1003849, 1002519, 1003234]
 
 function priceLine({ price, item }: CatTry): string {
   if (!item.id) return String(price || text(FREE))
@@ -186,7 +186,7 @@ export class fortuneCat_sys extends view_base {
       case 'recharge':
         return tell(RECHARGE_FIRST)
       case 'item':
-        return tell(TOO_FEW, itemName(tries[next]!.item.id))
+        return refuseWithout(tries[next]!.item.id)
     }
     if (!zqx.CodeBase.itemEnough({ id: DIAMONDS, count: tries[next]!.price, showpop: true })) return
     this.lock.ask(Proto_MAP.Activity.MsgGetFortuneDiamondsReq)

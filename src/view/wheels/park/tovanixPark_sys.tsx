@@ -1,7 +1,6 @@
 import { instantiate } from '#engine'
 import { Balance, Check, ClaimStatus, heldOf, Piece, Purse, RoundBtn, TimeLeft } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
-import { tell } from '../../../mgrs/code_base/say'
+import { refuseWithout } from '../../../mgrs/code_base/items'
 import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -52,7 +51,7 @@ const [ONE, TEN] = [1, 2]
 const TOP_FLOOR = 5
 const [BUY_WAY, PASS_REWARDS_WAY] = [89, 189]
 
-const [DATES, OVER, TOO_FEW, HEADING, RULES] = [1003211, 1002204, 1001126, 1003246, 1003251]
+const [DATES, OVER, HEADING, RULES] = [1003211, 1002204, 1003246, 1003251]
 
 /** The park: a tower whose floors each have their prizes; some runs lead one floor up. */
 export class tovanixPark_sys extends view_base {
@@ -163,7 +162,7 @@ export class tovanixPark_sys extends view_base {
     const tickets = this.ticketsFor(type)
     const count = (tickets - counted) * (Config('mall')?.[TICKET_WARE]?.cost ?? 0)
     if (autoBuy && count > 0 && !zqx.CodeBase.itemEnough({ id: DIAMONDS, count, showpop: true })) return
-    if (!autoBuy && heldOf(TICKET) < tickets) return tell(TOO_FEW, itemName(TICKET))
+    if (!autoBuy && heldOf(TICKET) < tickets) return refuseWithout(TICKET)
     this.spent = autoBuy ? Math.min(counted, tickets) : tickets
     zqx.NewStore.triggerDesignListener('tovanixPark_list_item_hideGuan')
     this.lock.ask(Proto_MAP.Activity.MsgRushPassReq, { type, autoBuy })
