@@ -10,6 +10,7 @@ import { Config } from '../tables'
 import type { EventRow } from '../tables/rows/maprefresh'
 import { zqx } from '../zqx'
 import { canAskBattle } from './ask_battle'
+import { clearName } from './clear_name'
 
 const BOX = 1
 const FOUGHT = 1
@@ -107,6 +108,10 @@ export class entity_mapevent extends BaseComponent {
     if (!animation) return hide()
     this.shown('ndBox', false)
     this.node.addChild(zqx.ResMgr.createAnimById(animation, 1, hide, undefined, 1))
+  }
+
+  clearName(): void {
+    clearName(this.part('txtName'))
   }
 
   setShow(show: boolean): boolean {

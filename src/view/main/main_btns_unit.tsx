@@ -11,7 +11,7 @@ export const layout = (
 
 const LOOK_AGAIN = 1
 
-const overlap = (a: Rect, b: Rect) =>
+export const overlap = (a: Rect, b: Rect) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
 /** The function buttons of one place on the screen, in the order of their table. */

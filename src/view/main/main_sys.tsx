@@ -139,7 +139,7 @@ export class main_sys extends view_base {
   removeDesignUI(name: LayoutName): void {
     this.designs.delete(name)
   }
-  /** Whether strips of buttons lie over that box of the window. */
+  /** Whether the scene's buttons lie over that box of the window. */
   covers(box: Rect): boolean {
     return !!this.bars.Btn?.getComponent(main_sceneBtn_sys)?.covers(box)
   }
