@@ -102,12 +102,12 @@ function hills(
   colours: readonly string[],
 ) {
   const count = Math.max(2, Math.round(width / 230))
+  // Each reaches into its neighbours, so that the valleys between them are gentle.
   const ridge = Array.from({ length: count }, (_, i) => {
-    const height = top - (i === count - 1 ? 0 : dice.between(-0.2, 0.3) * rise)
-    const [middle, end] = [((i + 0.5) / count) * width, ((i + 1) / count) * width]
-    return `Q${Math.round(middle)} ${Math.round(top - dice.between(0.8, 1.3) * rise)} ${Math.round(end)} ${Math.round(height)}`
+    const [left, middle, right] = [i - 0.35, i + 0.5, i + 1.35].map((at) => Math.round((at / count) * width))
+    return `M${left} ${foot}V${top}Q${middle} ${Math.round(top - dice.between(0.7, 1.4) * rise)} ${right} ${top}V${foot}Z`
   })
-  return shaded(`M0 ${top}${ridge.join('')}V${foot}H0Z`, colours)
+  return shaded(ridge.join(''), colours)
 }
 
 /**
