@@ -45,7 +45,7 @@ async function enterRace(prepare?: (player: Player) => void) {
 
 async function back(...lanes: number[]) {
   await tap('Back a rider')
-  for (const lane of lanes) await tap(inside(cell('riders', lane - 1), 'Support'))
+  for (const lane of lanes) await tap(inside(cell('riders', lane - 1), 'Pick'))
   await sees('ndTick')
   await picture('backing')
   await tap('ndCloseBtn')
@@ -85,8 +85,8 @@ test('a rider is backed and boosted, the prize shown is paid, and the next race 
   expect(more).toEqual([])
   await sees(
     [2, 4].includes(numberOnePos)
-      ? `Your rider in lane ${numberOnePos} finished in place 1`
-      : /lane [24] finished in place [2-4]/,
+      ? `Your rider in lane ${numberOnePos} came in at number 1`
+      : /lane [24] came in at number [2-4]/,
   )
   await tap('Take the prize')
   await picture('over')
@@ -103,14 +103,14 @@ test('a backing that is granted after its pop-up has closed still counts, and tw
   await enterRace()
   await tap('Back a rider')
   spoil('Bicycle.MsgSupportReq', 'late')
-  await tap(inside(cell('riders', 0), 'Support'))
+  await tap(inside(cell('riders', 0), 'Pick'))
   await tap('ndCloseBtn')
   await answer()
   await tap('Back a rider')
   await sees('ndTick')
-  expect(count('Support')).toBe(4)
-  await tap(inside(cell('riders', 2), 'Support'))
-  await seesNo('Support')
+  expect(count('Pick')).toBe(4)
+  await tap(inside(cell('riders', 2), 'Pick'))
+  await seesNo('Pick')
 })
 
 test('a boost needs coins, and a running race is left through the question', async () => {

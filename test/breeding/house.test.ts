@@ -44,7 +44,7 @@ async function place(slot: number, sex: number, group = 1, placed: number[] = []
 
 async function consignPair() {
   await place(1, FEMALE, 1, [await place(0, MALE)])
-  await tap('Consign')
+  await tap('Drop off')
   await sees('Speed up')
 }
 
@@ -98,7 +98,7 @@ test('a new trainer sees empty rooms and can pay for nothing', async () => {
   expect(houseOf(player).lv).toBe(1)
   await closeAll()
   await open(222)
-  await tap('Consign')
+  await tap('Drop off')
   await told('Place two creatures first')
   await picture('no pair')
   await closeAll()
@@ -114,13 +114,13 @@ test('only a male and a female of one group are consigned, at the price of their
   const male = await place(0, MALE)
   await tap('Water')
   await place(1, MALE, 2)
-  await tap('Consign')
+  await tap('Drop off')
   await told('It takes a male and a female')
   await drag('slot1', 'bench')
-  await tap('Consign')
+  await tap('Drop off')
   await told('Place two creatures first')
   await place(1, FEMALE, 2)
-  await tap('Consign')
+  await tap('Drop off')
   await told('They need to be in the same egg group')
   await tap('Field')
   const female = await place(1, FEMALE, 1, [male])
@@ -129,10 +129,10 @@ test('only a male and a female of one group are consigned, at the price of their
   await sees('120/5')
   await picture('a pair')
   spoil(CONSIGN, 'refused')
-  await tap('Consign')
+  await tap('Drop off')
   spoil(CONSIGN, 'late')
-  await tap('Consign')
-  await tap('Consign')
+  await tap('Drop off')
+  await tap('Drop off')
   await answer()
   expect(asked(CONSIGN)).toEqual([{ cardList: [male, female] }, { cardList: [male, female] }])
   expect(held(player, STRAW)).toBe(115)
@@ -152,7 +152,7 @@ test('a pair is taken back, hurried for free and for diamonds, and its egg colle
   await picture('waiting')
   await tap('Take them back')
   await tap('OK')
-  await sees('Consign', 'ndAdd')
+  await sees('Drop off', 'ndAdd')
 
   const diamonds = held(player, DIAMONDS)
   for (const price of [0, 2 * (100 - happy)]) {

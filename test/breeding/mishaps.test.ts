@@ -43,7 +43,7 @@ test('an egg whose hatch is never told is a pet after the reconnection', async (
   spoil(CARE, 'unanswered')
   await tap('Stroke')
   await reconnect()
-  await sees('Feed', 'Intimacy Level 1')
+  await sees('Feed', 'Friendship Level 1')
   await seesNo('Water egg')
 })
 

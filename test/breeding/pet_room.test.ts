@@ -138,7 +138,7 @@ test('an egg cracks under care, rests, and hatches into a pet of the list', asyn
   await sees(inside(ARRIVAL, 'Tuftle'))
   await picture('hatched')
   await tap(inside(ARRIVAL, 'Tuftle'), { force: true })
-  await sees('Feed', 'Tuftle', 'Intimacy Level 1')
+  await sees('Feed', 'Tuftle', 'Friendship Level 1')
   await seesNo('Mineral egg')
   await picture('the new pet')
   expect([asked(CARE).length, petBag.of(player).length]).toEqual([3, pets + 1])

@@ -97,7 +97,7 @@ test('followers are set, moved and sent home; the red point goes when the open s
   await drag(onBench('Grovestag'), place(2))
   await told('That slot isn’t unlocked yet')
   await drag(onBench('Grovestag'), place(0))
-  await sees('Intimacy 5', 'walker0')
+  await sees('Friendship 5', 'walker0')
   expect(waits()).toBeTruthy()
   await drag(place(0), place(1))
   await drag(onBench('Umbrelle'), place(0))

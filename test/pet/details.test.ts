@@ -157,7 +157,7 @@ test('too few coins offer the shop', async () => {
 
 test.each([
   ['This pet is at the top level', { level: 25, intimacy: 5 }],
-  ['It needs more intimacy. Visit it in the pet room', { level: 22, intimacy: 4 }],
+  ['It needs more friendship. Visit it in the pet room', { level: 22, intimacy: 4 }],
 ])('%s', async (tip, grown) => {
   await play('veteran', { prepare: (player) => Object.assign(petBag.of(player)[0]!, newPet(PUFFET, grown)) })
   await openPet(PUFFET)

@@ -108,12 +108,12 @@ test('speeding up costs what is left now, once, and is not announced when refuse
   await sees(inside('btnFinish', '15'))
   await picture('hurry home')
   spoil(SPEED_UP, 'refused')
-  await tap('10 min')
+  await tap('−10 min')
   await seconds(1)
   expect(tips()).not.toContain('Sped up!')
   spoil(SPEED_UP, 'late')
-  await tap('10 min')
-  await tap('10 min')
+  await tap('−10 min')
+  await tap('−10 min')
   await answer()
   await sees(inside('btnFinish', '10'))
   expect(asked(SPEED_UP)).toHaveLength(2)
@@ -223,7 +223,7 @@ test('a chat link without a slot opens nothing', async () => {
 test.each([
   ['VelkariTravel.MsgUpdateTravelAgencyReq', undefined, 'btnRefresh'],
   ['VelkariTravel.MsgUpdateTravelBentoReq', slot(2, 'Book'), 'btnBento'],
-  [SPEED_UP, slot(1, 'Speed up'), '10 min'],
+  [SPEED_UP, slot(1, 'Speed up'), '−10 min'],
 ] as const)(
   '%s is not sent again when its answer is lost, and its button is free',
   async (request, door, button) => {

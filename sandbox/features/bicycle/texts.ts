@@ -45,7 +45,7 @@ export const i18n: Texts = {
   1003403: ['不能再支持更多选手了', 'You can’t back any more riders', '더 이상 선수를 응원할 수 없습니다'],
   1003405: [
     '你支持的${str1}号选手获得第${str0}名',
-    'Your rider in lane ${str1} finished in place ${str0}',
+    'Your rider in lane ${str1} came in at number ${str0}',
     '응원한 ${str1}번 선수가 ${str0}위로 들어왔습니다',
   ],
 }

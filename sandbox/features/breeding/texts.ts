@@ -22,7 +22,7 @@ export const i18n: Texts = {
     '행복도와 재료가 사라집니다. 취소할까요?',
   ],
 
-  1003373: ['亲密度', 'Intimacy', '친밀도'],
+  1003373: ['亲密度', 'Friendship', '친밀도'],
   1003374: ['健康', 'Health', '건강'],
   1003383: ['它生病了，先治疗吧', 'It’s sick. Treat it first', '아파요. 먼저 치료해 주세요'],
   1003454: ['它很干净', 'It’s already clean', '이미 깨끗합니다'],
@@ -30,7 +30,7 @@ export const i18n: Texts = {
   1003456: ['它脏兮兮的，先清洁吧', 'It’s grubby. Clean it first', '지저분해요. 먼저 씻겨 주세요'],
   1003435: [
     '喂食能恢复健康并增加亲密度，玩耍能提升心情。健康耗尽的宠物会生病，治好前不能出战；宠物每天需要清洁一次。\n抚摸和擦拭能提高蛋的孵化值，满值即可孵化。',
-    'Feeding restores a pet’s health and builds intimacy. Playing lifts the mood. A pet whose health runs out falls sick and can’t join a team until it’s treated, and every pet needs a wash once a day.\nStroke and polish an egg to warm it. At full warmth it hatches.',
+    'Feeding restores a pet’s health and builds friendship. Playing lifts the mood. A pet whose health runs out falls sick and can’t join a team until it’s treated, and every pet needs a wash once a day.\nStroke and polish an egg to warm it. At full warmth it hatches.',
     '먹이를 주면 건강과 친밀도가 오르고, 놀아 주면 기분이 오릅니다. 건강이 다한 펫은 병에 걸려 치료 전에는 출전할 수 없고, 하루에 한 번 씻겨야 합니다.\n알을 쓰다듬고 닦으면 부화도가 오르고, 가득 차면 부화합니다.',
   ],
   ...series(1003437, [

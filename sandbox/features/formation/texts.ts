@@ -29,7 +29,7 @@ export const i18n: Texts = {
 
   1002340: ['训练师二阶开启', 'Unlocks at trainer rank 2', '트레이너 2단계\n개방'],
   1002341: ['训练师三阶开启', 'Unlocks at trainer rank 3', '트레이너 3단계\n개방'],
-  1002342: ['亲密度 ${str0}', 'Intimacy ${str0}', '친밀도 ${str0}'],
+  1002342: ['亲密度 ${str0}', 'Friendship ${str0}', '친밀도 ${str0}'],
   1002343: ['拖一只精灵到这里', 'Drag a creature here', '정령을 여기로 끌어 오세요'],
   1002573: ['这个位置还没有开启', 'That slot isn’t unlocked yet', '아직 개방되지 않은 칸입니다'],
 }

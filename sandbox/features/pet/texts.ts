@@ -33,7 +33,7 @@ export const i18n: Texts = {
   ],
   1002513: [
     '亲密度不足，多去宠物屋陪陪它吧',
-    'It needs more intimacy. Visit it in the pet room',
+    'It needs more friendship. Visit it in the pet room',
     '친밀도가 부족합니다. 펫 하우스에서 돌봐 주세요',
   ],
   1002514: ['一队', 'Team 1', '1팀'],

@@ -18,7 +18,7 @@ export const layout = (
     <Btn
       name="btnSupport"
       as="small"
-      text={['支持', 'Support', '응원']}
+      text={['支持', 'Pick', '응원']}
       right={18}
       centerY={2}
       click="clickSupport"

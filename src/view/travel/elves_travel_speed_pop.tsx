@@ -24,7 +24,7 @@ export const layout = (
       overflow="shrink"
     />
     <Buttons>
-      <CostBtn name="btnTen" width={290} text={['10分钟', '10 min', '10분']} />
+      <CostBtn name="btnTen" width={290} text={['减10分钟', '−10 min', '10분 단축']} />
       <CostBtn name="btnFinish" width={290} kind="gold" text={['立即完成', 'Finish', '즉시 완료']} />
     </Buttons>
   </Pop>

@@ -74,7 +74,7 @@ export const layout = (
       <Cost name="cost" held hidden />
       <Btn
         name="btnConsign"
-        text={['寄养', 'Consign', '맡기기']}
+        text={['寄养', 'Drop off', '맡기기']}
         kind="gold"
         as="wide"
         click="didClickBtn"

@@ -18,6 +18,11 @@ const EATING = 14008
 const MUD = 0x8c6247
 // biome-ignore format: a table
 const STAINS = [[-210, 10, 150], [170, -20, 190], [-70, -40, 110], [270, 40, 100]] as const
+/** What waits in an empty room. */
+const READY = [
+  { name: 'spTreat', care: Care.feed, x: -100 },
+  { name: 'spToy', care: Care.toy, x: 100 },
+]
 const PLATE = {
   is: 'tooltip',
   centerX: 0,
@@ -37,6 +42,12 @@ export class RoomStage extends BaseComponent {
               {STAINS.map(([x, y, width]) => (
                 <Piece is="glow" x={x} y={y} width={width * 1.4} height={width / 2} color={MUD} />
               ))}
+            </node>
+            <node name="ndReady" hidden>
+              {READY.map(({ name, x }) => [
+                <Piece is="shadow" x={x} width={160} height={44} />,
+                <sprite name={name} x={x} y={58} width={140} height={140} />,
+              ])}
             </node>
             <RoomPet name="pet" />
             <RoomEgg name="egg" hidden />
@@ -82,6 +93,7 @@ export class RoomStage extends BaseComponent {
 
   override initWidget(): void {
     this.picture('spFood', getItemPath(LOOKS[Care.feed]!.icon))
+    for (const { name, care } of READY) this.picture(name, getItemPath(LOOKS[care]!.icon))
     this.schedule(this.tick, 1)
   }
 
@@ -103,6 +115,7 @@ export class RoomStage extends BaseComponent {
     for (const part of ['spFood', 'ndDirt', 'ndTip']) this.shown(part, false)
     for (const part of ['egg', 'ndEgg']) this.shown(part, hasEgg)
     this.shown('ndBars', hasPet)
+    this.shown('ndReady', !resident)
     this.draw()
   }
 
