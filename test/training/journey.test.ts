@@ -92,7 +92,7 @@ test('Nurse Annie’s boards: a walk raises the effort value, a chosen number it
 
   const [cap, diamonds] = [capOf(), held(player, DIAMONDS)]
   await tap('Advanced')
-  await tap('Choose')
+  await tap('Golden die')
   await picture('the golden die')
   await tap('btn3')
   await until(`${attack().value}/${cap + 1}`)
@@ -243,7 +243,7 @@ test('a roll whose answer is lost is not rolled again, and the panel shows what 
 test('a chosen number that is refused leaves the board free; one closed in mid-walk goes no further', async () => {
   await visit()
   spoil(ROLL, 'refused')
-  await tap('Choose')
+  await tap('Golden die')
   await tap('btn2')
   await roll(6)
   await seconds(0.3)

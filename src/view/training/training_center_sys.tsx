@@ -35,7 +35,7 @@ export const layout = (
     beside={
       <Footer height={142}>
         <row centerX={0} bottom={14} gap={16}>
-          <CostBtn name="btnChoose" as="wide" width={336} text={['指定点数', 'Choose', '눈 지정']} />
+          <CostBtn name="btnChoose" as="wide" width={336} text={['黄金骰子', 'Golden die', '황금 주사위']} />
           <CostBtn name="btnRoll" as="wide" width={336} kind="gold" text={['掷骰子', 'Roll', '굴리기']} />
         </row>
       </Footer>
