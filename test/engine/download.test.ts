@@ -65,10 +65,22 @@ it.each([
 it.each([
   ['no answer comes', () => {}],
   ['the bytes stop', (answer: ServerResponse) => answer.write('half')],
-])('a download is given up after 15 seconds when %s', async (_, begin) => {
-  const { failure, answer } = await ask()
-  news.mockClear()
-  if (begin(answer)) await vi.waitUntil(() => news.mock.calls.length > 1, 5000)
-  vi.advanceTimersByTime(15_000)
-  expect(await failure).toBe('timeout')
+])('when %s for 15 seconds, a download tries one more connection', async (_, begin) => {
+  const silence = async (answer: ServerResponse) => {
+    news.mockClear()
+    if (begin(answer)) await vi.waitUntil(() => news.mock.calls.length > 1, 5000)
+    vi.advanceTimersByTime(15_000)
+  }
+  const first = await ask()
+  await silence(first.answer)
+  await vi.waitUntil(() => answers.length > 1, 5000)
+  answers[1]!.end('whole')
+  expect(await first.download).toBe('whole')
+
+  answers = []
+  const second = await ask()
+  await silence(second.answer)
+  await vi.waitUntil(() => answers.length > 1, 5000)
+  await silence(answers[1]!)
+  expect(await second.failure).toBe('timeout')
 })

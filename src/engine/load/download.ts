@@ -12,7 +12,7 @@ export class DownloadError extends Error {
   }
 }
 
-/** Milliseconds without a byte after which a download is given up. One that flows may take as long as it needs. */
+/** Milliseconds without a byte after which a connection is given up. One that flows may take as long as it needs. */
 const PATIENCE = 15_000
 
 /** Milliseconds before each further try, and at most until a device without a network has one. */
@@ -39,9 +39,15 @@ export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unkn
 /** The file at an address. */
 export const download = (address: string): Promise<Blob> =>
   persist(
-    () => fetchFile(address),
+    () => fetchFile(address).catch(askAgain),
     (error) => error instanceof DownloadError && error.failure === 'network',
   )
+
+/** A connection that has fallen silent may be dead, as after a change of networks; a new one is tried once. */
+function askAgain(error: unknown): Promise<Blob> {
+  if (error instanceof DownloadError && error.failure === 'timeout') return fetchFile(error.address)
+  throw error
+}
 
 async function fetchFile(address: string): Promise<Blob> {
   const silence = new AbortController()
