@@ -2,19 +2,27 @@ import { BREEDING_HOUSE } from '../../sandbox/features/breeding/place'
 import { CAMP } from '../../sandbox/features/guild/camp'
 import { WILDS } from '../../sandbox/features/guild_wilds/areas'
 import { HOMELAND } from '../../sandbox/features/homeland/buildings'
+import { tables } from '../../sandbox/tables'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { act } from '../play/session'
 
 const [STATUE_PLOT, STATUE] = [2, 5]
 
+/** The first scene of a kind of map. */
+const firstOf = (kind: number) =>
+  Number(Object.entries(tables.map).find(([, { group }]) => group === kind)?.[0])
+
 /** To screens that a player reaches over some other, most by their folder; chance never wins a game. */
 export const doors = {
   breeding_house: () => act('enter', BREEDING_HOUSE),
+  cave: () => act('enter', firstOf(701)),
   guild_camp: () => act('enter', CAMP),
   guild_race: () => act('open', 171),
   guild_wilds: () => act('enter', WILDS),
+  gyms: () => act('enter', firstOf(1301)),
   homeland: () => act('enter', HOMELAND),
+  mines: () => act('enter', firstOf(401)),
   old_books: () => act('show', 'common_book_sys', undefined),
   old_letters: () => act('show', 'common_email_sys', undefined),
   old_rankings: () => act('show', 'common_rank_sys', {}),
@@ -29,6 +37,7 @@ export const doors = {
     zqx.Net.request(Proto_MAP.HomeBuild.MsgBuildReq, { index: STATUE_PLOT, type: STATUE })
     act('show', 'home_buildstatue_sys', { pos: STATUE_PLOT })
   },
+  undercity: () => act('enter', firstOf(1001)),
 }
 export type Door = keyof typeof doors | number
 
