@@ -1,5 +1,5 @@
 import { afterEach, expect } from 'vitest'
-import { player } from '../play'
+import { player, views } from '../play'
 import { RestlessPlayer } from './restless_player'
 
 let journeys = 0
@@ -7,6 +7,8 @@ let journeys = 0
 /** After each journey the restless player goes on from where it has ended; so he reaches every screen. */
 afterEach(async ({ task }) => {
   if (!player || task.result?.state === 'fail') return
+  // The developers' gallery opens what nothing in the game does.
+  if (views().includes('kit_gallery')) return
   const restless = new RestlessPlayer(++journeys, 'refusals')
   await restless.play(Number(process.env.RESTLESS))
   expect(await restless.end()).toBe('')
