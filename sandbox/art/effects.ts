@@ -303,6 +303,7 @@ export const EFFECTS: Record<string, Effect> = {
   crown: { size: 160, draw: (t) => at(0, 8 * wave(t), item('crown-0', 140, 6 * wave(t))) },
   drop: { size: 160, draw: (t) => at(0, 8 * wave(t), item('drop-5', 200)) },
   kite: { size: 160, draw: (t) => at(0, 5 * wave(t * 2), item('kite-3', 200, 10 * wave(t))) },
+  lamp: { size: 160, draw: (t) => item('lamp-5', 200, 5 * wave(t)) },
   moon: { size: 160, draw: (t) => item('moon-2', 200, 6 * wave(t)) },
   chest: { size: 256, draw: (t) => at(0, -12 * Math.abs(wave(t)), item('chest-0', 130, 5 * wave(t * 2))) },
   cards: {

@@ -48,7 +48,7 @@ const WEATHERS = [
   {
     name: words('避风处', 'Sheltered', '바람 없는 곳'),
     des: words('没有属性获得加成', 'No element is stronger here', '어떤 속성도 강해지지 않음'),
-    sky: 'effect/twinkle',
+    sky: 'effect/lamp',
   },
 ]
 const SHELTERED = WEATHERS.length
