@@ -6,7 +6,7 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   await play('veteran')
   const before = held(1)
   await tapButton('First gift')
-  await sees('Glimmoth', 'Dawnmoth')
+  await sees('Duskoil', 'Nightdrake')
   await picture('first gift')
   await tap('Top up')
   expect(views()).toContain('shop_recharge_pop')

@@ -14,7 +14,7 @@ const [FIRST_GIFT, FIRST_CHARGE] = [10062, 10227]
 const TIERS = [105, 106, 107, 108]
 
 export const tables: Tables = {
-  firstrechange: { 1: { image: 'meadow', showcard: [0, 1, 2].map((form) => PRIZE.glimmoth + form) } },
+  firstrechange: { 1: { image: 'meadow', showcard: [0, 1, 2].map((form) => PRIZE.duskoil + form) } },
   configvalue: { 10348: { content: `${PRIZE.grovestag}` } },
 }
 
@@ -34,7 +34,7 @@ const pushCharge = (player: Player) =>
 export const activities: Activities = {
   [FIRST_GIFT]: {
     days: ALWAYS,
-    rows: [{ cond: [1], reward: prizes({ glimmoth: 1, diamonds: 100, largeTonic: 10, coins: 50_000 }) }],
+    rows: [{ cond: [1], reward: prizes({ duskoil: 1, diamonds: 100, largeTonic: 10, coins: 50_000 }) }],
     reached: (player) => total(player, 'paid') > 0,
     changed: pushGift,
   },
