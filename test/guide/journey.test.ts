@@ -114,8 +114,8 @@ test('after the opening each task shows the way, up to the first adventure', asy
 
 test('once grown, a task leads to the quick battle and to the gyms', async () => {
   await playWith([], (player) => {
-    changeRole(player, { lv: 12 })
-    passStages(player, 20)
+    changeRole(player, { lv: 10 })
+    passStages(player, 12)
     for (const [id, { row }] of Object.entries(journey)) {
       if (row?.guideid === Guide.quickBattle) break
       markDone(player, Number(id))
@@ -128,9 +128,21 @@ test('once grown, a task leads to the quick battle and to the gyms', async () =>
   await until('(1/1)')
   await closeAll()
   await tap('Do a quick battle')
-  await tap('Pass stage 20')
   await tap('Fight in a gym')
   await followHand(/under Challenges/)
   await tap('Challenges')
   await sees('Gyms')
+})
+
+test('a known trainer is shown the guilds', async () => {
+  await playWith([], (player) => {
+    changeRole(player, { lv: 14 })
+    for (const [id, { row }] of Object.entries(journey)) {
+      if (row?.guideid === Guide.guild) break
+      markDone(player, Number(id))
+    }
+  })
+  await tap('Join a guild')
+  await followHand(/Word of you/)
+  await sees('Apply')
 })

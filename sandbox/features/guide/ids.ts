@@ -15,4 +15,5 @@ export const Guide = {
   adventures: 13,
   quickBattle: 14,
   gyms: 15,
+  guild: 16,
 } as const

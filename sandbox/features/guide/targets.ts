@@ -59,6 +59,7 @@ const targets = counted({
   foe: { node: `${BATTLE}/field/ndSides/ndUnits/22` },
   sceneChange: { actionnode: `${Act.bottomButton}|1069` },
   creatures: { actionnode: `${Act.bottomButton}|1030` },
+  guild: { actionnode: `${Act.bottomButton}|1042` },
   cultivate: { actionnode: `${Act.creaturePart}|tab1` },
   levelUp: { actionnode: `${Act.creaturePart}|btn_upgrade1` },
   roster: { actionnode: `${Act.creaturePart}|btnRoster` },

@@ -94,4 +94,19 @@ export const tables = tablesOf({
       [330, Align.low],
     ),
   }),
+
+  [Guide.guild]: way({
+    ...pointAt(Target.guild),
+    view: BOTTOM_BAR,
+    top: 1,
+    ...remark(
+      DOCTOR,
+      words(
+        '大家都在谈论你呢！去找个公会，和朋友们一起冒险吧。',
+        'Word of you is getting around! Find a guild, and you’ll never travel alone.',
+        '다들 네 이야기를 하더구나! 길드를 찾아 함께 모험하렴.',
+      ),
+      [250, Align.low],
+    ),
+  }),
 })

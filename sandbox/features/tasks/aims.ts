@@ -75,6 +75,12 @@ export const AIMS = {
     progress: 'Budokan.MsgStartBattleReq',
     goto: 152,
   },
+  guild: {
+    name: words('志同道合', 'One of Us', '한 식구'),
+    text: words('加入公会', 'Join a guild', '길드 가입하기'),
+    icon: 'guild',
+    progress: (player) => (roleOf(player).aid > 0 ? 1 : 0),
+  },
   battles: {
     name: words('勇闯关卡', 'Trail Walker', '길 위의 도전자'),
     text: words('挑战关卡${str0}次', 'Fight ${str0} stages', '스테이지 ${str0}회 도전'),

@@ -26,7 +26,7 @@ const PURSE = rewards([COINS, 1000], [6051, 5])
 const GEMS = rewards([DIAMONDS, 50], [6051, 10])
 const MATERIALS = rewards([6022, 10], [6034, 10], [6035, 5])
 
-const { creatures, meadows, stage, level, capsules, trips, quick, gyms } = AIMS
+const { creatures, meadows, stage, level, capsules, trips, quick, gyms, guild } = AIMS
 /** A tap shows the way with that guide. */
 const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [creatures, 1, PURSE, Guide.capsules],
@@ -36,11 +36,14 @@ const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [capsules, 1, rewards([THIRD_CREATURE, 1]), Guide.capsules],
   [stage, 10, rewards([FOURTH_CREATURE, 1]), Guide.nextStage],
   [trips, 1, GEMS, Guide.adventures],
-  [level, 12, MATERIALS, Guide.nextStage],
+  [level, 10, MATERIALS, Guide.nextStage],
   [quick, 1, GEMS, Guide.quickBattle],
-  [stage, 20, GEMS, Guide.nextStage],
   [gyms, 1, GEMS, Guide.gyms],
+  [stage, 20, GEMS, Guide.nextStage],
   [creatures, 6, MATERIALS, Guide.capsules],
+  [level, 14, MATERIALS, Guide.nextStage],
+  [guild, 1, GEMS, Guide.guild],
+  [stage, 30, MATERIALS, Guide.nextStage],
   [level, 20, GEMS, Guide.nextStage],
   [stage, 50, MATERIALS, Guide.nextStage],
 ]
