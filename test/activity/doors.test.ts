@@ -28,7 +28,7 @@ const STRIP = [
 ]
 
 test.each(['veteran', 'new'] as const)('every event stands in the strip and opens for a %s', async (who) => {
-  await play(who, { prepare: (trainer) => who === 'new' && changeRole(trainer, { lv: 18 }) })
+  await play(who, { prepare: (trainer) => who === 'new' && changeRole(trainer, { lv: 30 }) })
   await scrollTo('Events')
   await tap('Events')
   for (const id of STRIP) {

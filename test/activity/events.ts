@@ -11,7 +11,7 @@ export const lit = (predicate: Parameters<typeof zqx.RPMgr.ask>[0]) => !!zqx.RPM
 export const row = (index: number) => cell('rows', index)
 
 /** A trainer who may see the events and has done nothing yet. */
-export const playBeginner = () => play('new', { prepare: (trainer) => changeRole(trainer, { lv: 18 }) })
+export const playBeginner = () => play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30 }) })
 
 export async function topUp(diamonds: keyof typeof PACKAGES) {
   takePayment(player, PACKAGES[diamonds])

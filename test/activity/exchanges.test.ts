@@ -61,7 +61,7 @@ test('the free vouchers of the day buy goods, and only a good answer says that t
 })
 
 test('an investment needs a top-up and its price, and then pays day by day', async () => {
-  await play('new', { deviceAhead: 30 * DAY, prepare: (trainer) => changeRole(trainer, { lv: 18, gold: 0 }) })
+  await play('new', { deviceAhead: 30 * DAY, prepare: (trainer) => changeRole(trainer, { lv: 30, gold: 0 }) })
   await open(98)
   await picture('investment')
   await tap('Invest')

@@ -65,7 +65,7 @@ test('lanterns are made both ways, and their points open a box', async () => {
 })
 
 test('nothing is made without the means, and nothing twice', async () => {
-  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 18, gold: 49 }) })
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30, gold: 49 }) })
   await open(318)
   await make('withMaterial')
   await told('Not enough Lantern paper')

@@ -59,7 +59,7 @@ test.each(['Fair swap', 'Merry swap', 'Flower swap'])(
 test('without a staple there is no recipe, whatever else is there', async () => {
   await play('new', {
     prepare(trainer) {
-      changeRole(trainer, { lv: 18 })
+      changeRole(trainer, { lv: 30 })
       for (const id of [FLOUR, BERRIES, PETALS]) give(trainer, id, 3)
       give(trainer, SYRUP, 2)
     },

@@ -62,13 +62,13 @@ test.each([
   [false, []],
 ])('a journey with pop-ups %s meets %j at a new level', async (popUps, met) => {
   await play('new', { popUps })
-  changeRole(player, { lv: 16 })
+  changeRole(player, { lv: 30 })
   expect(await festivePopUps()).toEqual(met)
 })
 
 test('a gift that was claimed in one pop-up is not offered by the next', async () => {
   await play('new', { popUps: true })
-  changeRole(player, { lv: 16 })
+  changeRole(player, { lv: 30 })
   await sees('A festival gift for you')
   await tap('Claim')
   expect(await festivePopUps()).toEqual([])

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { HOUR, now } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
+import { LEFT, level } from '../../sandbox/features/main/button'
 import { roleOf } from '../../sandbox/features/role/role'
+import { tables } from '../../sandbox/tables'
 import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
@@ -53,6 +55,14 @@ test('city and field each have their own buttons; the top row folds away', async
   await enter(FIELD)
   await tap('Map')
   expect(views()).toEqual(['map_change_sys'])
+})
+
+test('a new level brings a growing trainer three new buttons at most', () => {
+  const levels = Object.values(tables.buttonsort)
+    .filter(({ posType, openType }) => posType === LEFT && openType === level(1).openType)
+    .map(({ key }) => key?.[0])
+  for (const lv of new Set(levels))
+    expect(levels.filter((other) => other === lv).length, `level ${lv}`).toBeLessThanOrEqual(3)
 })
 
 test('dozens of events fit into the drawer, which a tap on the map closes', async () => {

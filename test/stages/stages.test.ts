@@ -107,18 +107,18 @@ test('the boss of stage 70 guards a new field; beyond it the trainer needs a hig
 })
 
 test('the automatic challenge goes on until a loss', async () => {
-  await inTheField('veteran', 11)
+  await inTheField('veteran', 21)
   await tap('Auto')
   await picture('automatic or at once')
   await tap('Start auto')
   await picture('automatic')
-  await until(() => stagesOf(player) === 13, 300)
+  await until(() => stagesOf(player) === 23, 300)
   await battleCloses()
   await battleOpens()
   await tap('Quit')
   await battleCloses()
   await seconds(15)
-  await sees('ndConfirm', 'Stage 14')
+  await sees('ndConfirm', 'Stage 24')
   expect(asked(FIGHT)).toHaveLength(3)
 })
 

@@ -79,7 +79,7 @@ test.each([
   [277, 'Draw 1'],
   [337, 'Buy'],
 ])('a beginner can open way %i', async (way, button) => {
-  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 18 }) })
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 30 }) })
   await open(way)
   await sees(button)
   await picture(`new at ${way}`)
