@@ -84,9 +84,9 @@ test('offers come when the trainer reaches their level, and only once', async ()
   for (const [lv, due] of [
     [6, []],
     [7, [311]],
-    [14, [311, 315]],
-    [16, [311, 315, 349]],
-    [17, [311, 315, 349]],
+    [15, [311, 315]],
+    [23, [311, 315, 349]],
+    [24, [311, 315, 349]],
   ] as const) {
     changeRole(player, { lv })
     await seconds(2)

@@ -21,6 +21,8 @@ export const SECOND_CREATURE = 1071
 const THIRD_CREATURE = 1041
 /** A Breezling, for the fourth place. */
 const FOURTH_CREATURE = 1061
+/** A Clangbeetle, for the fifth. */
+const FIFTH_CREATURE = 1111
 
 const PURSE = rewards([COINS, 1000], [6051, 5])
 const GEMS = rewards([DIAMONDS, 50], [6051, 10])
@@ -39,8 +41,7 @@ const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [level, 10, MATERIALS, Guide.nextStage],
   [quick, 1, GEMS, Guide.quickBattle],
   [gyms, 1, GEMS, Guide.gyms],
-  [stage, 20, GEMS, Guide.nextStage],
-  [creatures, 6, MATERIALS, Guide.capsules],
+  [stage, 20, rewards([FIFTH_CREATURE, 1]), Guide.nextStage],
   [level, 14, MATERIALS, Guide.nextStage],
   [guild, 1, GEMS, Guide.guild],
   [stage, 30, MATERIALS, Guide.nextStage],
