@@ -5,6 +5,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { modules } from '../../src/generated/layouts'
 import { ABSENT } from '../../src/layouts/absent'
 import { gatherPredicates } from '../../src/mgrs/redpoint_mgr/predicates'
+import { RedCfgs } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 import { doorsOf } from '../../tools/doors.mjs'
 
 test('src/layouts/absent.ts lists what has no file', () => {
@@ -16,8 +17,9 @@ test('src/layouts/absent.ts lists what has no file', () => {
   expect(ABSENT, 'One line for each name, sorted, capitals first').toEqual([...new Set(ABSENT)].sort())
 })
 
-test('no two features decide one red point', () => {
-  expect(gatherPredicates).not.toThrow()
+test('each red point is decided by one feature', () => {
+  const decided = gatherPredicates()
+  expect(Object.values(RedCfgs).filter((cfg) => !decided.has(cfg!.func))).toEqual([])
 })
 
 function sourceFolder(files: Record<string, string>) {

@@ -96,9 +96,8 @@ export function word<Args extends unknown[], Result>(run: (...args: Args) => Pro
     const here = new Error()
     Error.captureStackTrace(here, spoken)
     speaking = here
-    const { log, warn } = console
+    const { log } = console
     console.log = () => {}
-    console.warn = (...parts) => void (/decides the red point/.test(parts[0]) || warn(...parts))
     try {
       return await run(...args)
     } catch (error) {
@@ -107,7 +106,7 @@ export function word<Args extends unknown[], Result>(run: (...args: Args) => Pro
       }
       throw error
     } finally {
-      Object.assign(console, { log, warn })
+      console.log = log
       speaking = undefined
     }
   }
