@@ -1,5 +1,6 @@
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { clock, now } from '../../sandbox/clock'
 import { finishGuides } from '../../sandbox/features/guide/progress'
 import { changeRole, createRole } from '../../sandbox/features/role/role'
 import { type Player, playerOf } from '../../sandbox/player'
@@ -15,9 +16,22 @@ export function trainer(account: string, state: Partial<Role.MsgRoleDataRsp> = {
   return player
 }
 
+/** Sets the page's clock by the world's; runs in the page. */
+const SET_CLOCK = `(ahead) => {
+  globalThis.Date = class extends Date {
+    constructor(...parts) {
+      super(...(parts.length ? parts : [Date.now()]))
+    }
+    static now() {
+      return super.now() + ahead
+    }
+  }
+}`
+
 /**
- * A stand-in world and a browser of their own for the tests of one file. Gives the function that opens a page.
- * A test fails when one of its pages logs an error; a failed test leaves pictures of its pages in `.cache/pictures`.
+ * A stand-in world, where it is Wednesday noon, and a browser of their own for the tests of one file.
+ * Gives the function that opens a page. A test fails when one of its pages logs an error;
+ * a failed test leaves pictures of its pages in `.cache/pictures`.
  */
 export function useWorld() {
   let server: Awaited<ReturnType<typeof openServer>>
@@ -25,6 +39,7 @@ export function useWorld() {
   let pages: { page: Page; errors: string[] }[] = []
 
   beforeAll(async () => {
+    clock.restart()
     ;[server, browser] = await Promise.all([
       openServer('.cache/client'),
       chromium.launch({ executablePath: process.env.CHROMIUM }),
@@ -50,6 +65,7 @@ export function useWorld() {
   /** Opens the client at an address like "/?uid=anna" in a fresh browser profile. */
   return async function open(address = '/', screen = SCREENS.design): Promise<Page> {
     const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' })
+    await context.addInitScript(`(${SET_CLOCK})(${now() * 1000 - Date.now()})`)
     const page = await context.newPage()
     const errors: string[] = []
     pages.push({ page, errors })
