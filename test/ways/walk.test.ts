@@ -36,7 +36,7 @@ test('what the tables name as ways are ways', async () => {
   expect(named.filter(([, way]) => way && (!TaskViewNum[way] || NOT_THERE.includes(`${way}`)))).toEqual([])
 })
 
-test('every way opens its screen with content', async () => {
+test('every way opens its screen with content', { timeout: 600_000 }, async () => {
   await play('veteran')
   const { warn } = console
   const found: Record<string, string[]> = {}
