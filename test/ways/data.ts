@@ -66,6 +66,7 @@ export const DATA: { [Name in keyof Layouts]?: () => DataOf<Name> | OpenData } =
   bicycleRace_reward_pop: () => ({ status: true, rewardPos: 1, selfType: 1, selfRankNum: 1 }),
   bicycleRace_support_pop: () => ({ type: [], num: 1 }),
   bigShop_t_pop: () => ({ rewId: first(Config('mall')).id }),
+  bossBattle_YL_pop: () => ({ type: 1, ranktype: first(Config('rankingawards')).rankid }),
   carryOn_JC_pop: () => ({ heir: creature(), donor: creature(1) }),
   carryOn_addChange_pop: () => ({ old: carried(), new: carried() }),
   carryOn_details_JS_down_pop: held,

@@ -19,8 +19,8 @@ function faults(entry: WayEntry): string[] {
   const content = root?.find(({ name }) => name === contentOf(entry))
   if (!root || !content) return [`${contentOf(entry)} isn't open`, ...tips()]
   const title = root.find(({ name }) => name === 'txtTitle')
-  const words = textsIn(content).length - (title && content.holds(title) ? 1 : 0)
-  return words > 0 ? [] : ['It is empty']
+  const words = textsIn(content).filter((words) => words !== 'Nothing here yet')
+  return words.length > (title && content.holds(title) ? 1 : 0) ? [] : ['It is empty']
 }
 
 test('what the tables name as ways are ways', async () => {
