@@ -8,7 +8,7 @@ import type { Alliance, BaseType, OtherPeople } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import type { ItemRow } from '../../src/tables/rows/item'
 import { fragments } from '../../src/view/bag/wardrobe'
-import { isGolden } from '../../src/view/carry/carried'
+import { isGolden, qualityOf, spareItems } from '../../src/view/carry/carried'
 import { Attempt } from '../../src/view/common/bicycleRace_buyBattleNum_pop'
 import { zqx } from '../../src/zqx'
 
@@ -73,7 +73,7 @@ export const DATA: { [Name in keyof Layouts]?: () => DataOf<Name> | OpenData } =
   carryOn_details_JS_pop: held,
   carryOn_details_pop: held,
   carryOn_risingStarReward_pop: () => ({ oldData: golden(), newData: golden() }),
-  carryOn_risingStar_choice_pop: () => ({ quality: 1, num: 1, uid: carried().uid, chosen: [] }),
+  carryOn_risingStar_choice_pop: () => ({ quality: qualityOf(spareItems()[0]!), num: 1, uid: 0, chosen: [] }),
   carryOn_risingStar_pop: () => ({ data: golden() }),
   casino_reward_pop: () => ({ data: { status: 1 } }),
   cave_challenge_reward_pop: () => ({ floor: 3 }),
@@ -89,6 +89,9 @@ export const DATA: { [Name in keyof Layouts]?: () => DataOf<Name> | OpenData } =
   common_rolu_pop_1: () => ({ i18Id: 1002852, titleId: 1002851 }),
   common_skin_synthesis_pop: () => fragments(() => {}).find((each) => each !== -1)!,
   common_sumPreview_pop: () => ({ item: withEffect('REWARD') }),
+  common_title_details_pop: () => ({
+    id: Number(Object.entries(Config('item')!).find(([, { type }]) => type === 'TITLEITEM')![0]),
+  }),
   compensation_rewardBack_pop: () => ({ name: 'exp', count: 2 }),
   elf_equipment_clearOver_pop: () => roll(2, gear()),
   elf_equipment_clear_pop: () => ({ data: details() }),
