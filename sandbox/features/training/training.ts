@@ -7,7 +7,7 @@ import { type Player, state } from '../../player'
 import { DIAMONDS, rewards } from '../../rewards'
 import { type Rows, tables } from '../../tables'
 import type { Creature } from '../elves/creature'
-import { creatureOf, grow } from '../elves/roster'
+import { creatureOf, creaturesOf, grow } from '../elves/roster'
 import { servedTables } from '../elves/stats'
 import { addCount, countOf, useCount } from '../item/counts'
 import { charge } from '../item/goods'
@@ -60,6 +60,13 @@ export const centreOf = state(() => ({
   logList: [] as Training.DiceLog[],
   injuredList: [] as Training.Injured[],
 }))
+
+/** Some rolls lie behind her, one creature each. */
+export function veteran(player: Player) {
+  centreOf(player).logList = creaturesOf(player)
+    .slice(0, 3)
+    .map(({ uid }, at) => ({ uid, diceNum: at + 2, hit: false, id: at + 1 }))
+}
 
 function payForRoll(player: Player, type: number, chosen: boolean): boolean {
   if (type === NORMAL) return useCount(player, ROLLS, chosen ? PRICES.chosen : [])
