@@ -73,7 +73,6 @@ export const AIMS = {
     once: words('在道馆对战一次', 'Fight in a gym', '도장에서 대결하기'),
     icon: 'badge-0',
     progress: 'Budokan.MsgStartBattleReq',
-    goto: 152,
   },
   guild: {
     name: words('志同道合', 'One of Us', '한 식구'),
