@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { DAY, now } from '../../sandbox/clock'
+import { dice } from '../../sandbox/dice'
 import { guildOf, memberIn } from '../../sandbox/features/guild/guilds'
 import { CHALLENGES, HERALD } from '../../sandbox/features/guild_war/rules'
 import { starsLost, warOf } from '../../sandbox/features/guild_war/wars'
@@ -225,6 +226,7 @@ test('a defence record is replayed, and robots have no profile', async () => {
 
 test('the first ball is free, the second is paid once, and the chest is then gone for the day', async () => {
   await enterWar()
+  dice.load(0, 0, 0)
   await tap('Chest')
   await until('Open all')
   const diamonds = held(player, DIAMONDS)

@@ -78,8 +78,7 @@ it('begins with the map where the player is, and leads to its reward once', asyn
   screen.didClickBox()
   expect(opened).toEqual([['map_reward_sys', { canGet: true, mapCfg: map[3] }]])
   store.MapRwdData = { list: [1, 3] }
-  // The answer was lost with the connection.
-  zqx.NewStore.triggerDesignListener('MsgMapRwdInfoRsp')
+  zqx.NewStore.triggerDesignListener('MsgMapRwdUpdate')
   expect(lit(cells[3]!, 'ndRed')).toBe(false)
   screen.didClickBox()
   expect([opened.length, told]).toEqual([1, ['taken']])

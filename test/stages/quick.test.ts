@@ -78,6 +78,6 @@ test('a new trainer hears what unlocks both', async () => {
   await tap('Quick')
   await told('Unlocks at level 10')
   await tap('Auto')
-  await told(/10/)
+  await told('Unlocks after stage 20')
   expect(views()).toEqual([])
 })
