@@ -38,6 +38,13 @@ test('three tabs list the modes with their counts, rules and red points', async 
   await picture('limited')
 })
 
+test.each([1, 2, 3])('the modes of tab %i stand in the order in which they unlock', async (tab) => {
+  await play('veteran')
+  const levels = cardsOf(tab).map(({ openLv }) => openLv)
+  expect(levels.length).toBeGreaterThan(1)
+  expect(levels).toEqual(levels.toSorted((a, b) => a - b))
+})
+
 test('the guide can scroll a tab to a card, once', async () => {
   await play('veteran')
   await tap('Adventure')

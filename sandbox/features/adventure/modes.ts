@@ -26,7 +26,7 @@ export interface Mode {
   npc?: number
 }
 
-/** By their rows of `adventure`, which is their order. */
+/** By their rows of `adventure`, which is their order: what unlocks first comes first. */
 export type Modes = Record<number, Mode>
 
 declare module '../../feature' {

@@ -9,7 +9,7 @@ const [BUTTON, WAY] = [1083, 242]
 const RULES = 1003397
 
 export const modes: Modes = {
-  25: {
+  9: {
     tab: DAILY,
     button: BUTTON,
     name: ['自行车赛', 'Bicycle race', '자전거 경주'],

@@ -26,7 +26,7 @@ const PRIZE_TEXT: Said = [
 ]
 
 export const modes: Modes = {
-  15: {
+  21: {
     tab: LIMITED,
     button: WORLD,
     count: WORLD_RAID.fights,
@@ -40,7 +40,7 @@ export const modes: Modes = {
     rules: WORLD_RULES,
     picture: 'storm_fountain_jelly',
   },
-  19: {
+  16: {
     tab: LIMITED,
     button: REALM_BUTTON,
     count: REALM_RAID.fights,

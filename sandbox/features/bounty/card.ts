@@ -1,7 +1,7 @@
 import { DAILY, type Modes } from '../adventure/modes'
 
 export const modes: Modes = {
-  8: {
+  6: {
     tab: DAILY,
     button: 1165,
     npc: 1,

@@ -13,7 +13,7 @@ const RULES: [string, string, string] = [
 ]
 
 export const modes: Modes = {
-  24: {
+  20: {
     tab: CHALLENGE,
     button: BUTTON,
     name: ['布兰诺克试炼', 'Brannock Trial', '브래녹 시련'],

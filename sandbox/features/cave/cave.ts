@@ -25,7 +25,7 @@ export const counts: Counts = {
 }
 
 export const modes: Modes = {
-  2: {
+  12: {
     tab: CHALLENGE,
     button: 1082,
     name: ['回声洞窟', 'Echo cave', '메아리 동굴'],

@@ -19,7 +19,7 @@ export const counts: Counts = {
 }
 
 export const modes: Modes = {
-  3: {
+  10: {
     tab: CHALLENGE,
     button: 1099,
     name: ['道馆', 'Gyms', '도장'],

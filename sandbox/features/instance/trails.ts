@@ -168,7 +168,7 @@ export const tables: Tables = {
 export const counts: Counts = { [RUNS]: { name: words('迷雾小径', 'trail runs', '오솔길 탐험'), daily: 3 } }
 
 export const modes: Modes = {
-  9: {
+  11: {
     tab: CHALLENGE,
     button: BUTTON,
     name: ['迷雾小径', 'Misty trails', '안개 오솔길'],

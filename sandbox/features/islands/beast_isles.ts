@@ -71,7 +71,7 @@ export const counts: Counts = {
 }
 
 export const modes: Modes = {
-  23: {
+  22: {
     tab: LIMITED,
     button: BUTTON,
     name: NAME,

@@ -107,7 +107,7 @@ export const people: People = {
 }
 
 export const modes: Modes = {
-  31: {
+  15: {
     tab: CHALLENGE,
     button: BUTTON,
     name: ['联赛', 'The league', '리그'],

@@ -10,7 +10,7 @@ const RULES: [string, string, string] = [
 ]
 
 export const modes: Modes = {
-  4: {
+  8: {
     tab: DAILY,
     button: BUTTON,
     count: CHALLENGES,

@@ -45,7 +45,7 @@ export const counts: Counts = {
 }
 
 export const modes: Modes = {
-  28: {
+  2: {
     tab: DAILY,
     button: BUTTON,
     name: ['远古遗迹', 'Ancient ruins', '고대 유적'],

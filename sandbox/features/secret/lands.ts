@@ -101,7 +101,7 @@ export const tables: Tables = {
 }
 
 export const modes: Modes = {
-  10: {
+  13: {
     tab: CHALLENGE,
     button: 1147,
     name: ['秘境', 'Secret land', '비경'],

@@ -22,7 +22,7 @@ export const counts: Counts = {
 export const tables: Tables = { configvalue: { 10359: { content: String(CLOSING) } } }
 
 export const modes: Modes = {
-  11: {
+  14: {
     tab: CHALLENGE,
     button: 1095,
     name: ['地下城', 'Underground city', '지하 도시'],

@@ -22,7 +22,7 @@ export const i18n: Texts = {
 }
 
 export const modes: Modes = {
-  13: {
+  19: {
     tab: CHALLENGE,
     button: BUTTON,
     name: NAME,
