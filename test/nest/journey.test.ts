@@ -228,21 +228,21 @@ test.each([
   await tap('cell2')
   await told(tip)
   expect(asked(FIGHT)).toEqual([])
-  expect(Math.sign(texts('team').filter((said) => said === 'Down').length)).toBe(down)
+  expect(Math.sign(texts('team').filter((said) => said === 'Fainted').length)).toBe(down)
 })
 
 test('the strip shows the team that fights, each with the health of its place in the formation', async () => {
   await grid({}, { curHp: [1000, 999, 1000, 1000, 1000, 1000] })
   const { info, form } = teamsOf(player)[roleOf(player).defaultteam - 1]!
   expect(info.map((_, slot) => texts(`member${slot}`))).toEqual(
-    info.map(({ uid, cultureAttr }) => [uid === form!.stand[1] ? 'Down' : `Lv.${cultureAttr[0]!.value}`]),
+    info.map(({ uid, cultureAttr }) => [uid === form!.stand[1] ? 'Fainted' : `Lv.${cultureAttr[0]!.value}`]),
   )
   await picture('one is down')
 })
 
 test('a team that only looks fallen fights, and after its defeat the trainer can walk on', async () => {
   await grid({ 6: { isDead: true } }, { curHp: [1, 1, 1, 1, 1, 1] })
-  await sees('Down')
+  await sees('Fainted')
   await tap('cell2')
   await tap('Quit')
   if (count('OK')) await tap('OK')

@@ -6,7 +6,7 @@ import { SLOTS } from '../../mgrs/code_base/teams'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { cave_challengeTeam_unit } from '../common/cave_challengeTeam_unit'
-import { type NestMember, zelmora_spriteItem_unit } from './zelmora_spriteItem_unit'
+import { zelmora_spriteItem_unit } from './zelmora_spriteItem_unit'
 
 const BATTLE_TEAM = 1
 const WEATHER_WAY = 20
@@ -14,7 +14,7 @@ const WEATHER_WAY = 20
 const teamNumber = () => roleData().defaultteam ?? 1
 
 /** The default battle team; `health` goes by the places of its formation. */
-export function membersWith(health: readonly number[]): NestMember[] {
+export function membersWith(health: readonly number[]) {
   const { getTeamFunc, getTeamFollowFunc } = zqx.CodeBase
   const fromZero = teamNumber() - 1
   const stand = getTeamFollowFunc(BATTLE_TEAM, fromZero)?.stand ?? []

@@ -1,21 +1,15 @@
-import { CreatureCell, levelText, spoken } from '../../core/kit'
-import type { BaseType } from '../../protocol'
-import { FULL_HEALTH } from './land'
+import { HealthCell, type Member } from '../item/health_cell'
 
-export const layout = CreatureCell.layout({})
+export const layout = HealthCell.layout({})
 
-const FALLEN = ['已倒下', 'Fainted', '기절'] as const
-
-export interface Patient {
-  item?: BaseType.CardInfo | undefined
-  curHp?: number | undefined
+export interface Patient extends Member {
   /** Its place in the formation, from 0. */
   curKey?: number | undefined
   click?: (cell: secret_sprite_unit) => void
 }
 
 /** A member of the team that is to be healed or revived. */
-export class secret_sprite_unit extends CreatureCell {
+export class secret_sprite_unit extends HealthCell {
   patient: Patient = {}
 
   initData(_index: number, patient: Patient): void {
@@ -24,15 +18,7 @@ export class secret_sprite_unit extends CreatureCell {
   }
 
   setLight(lit: boolean): void {
-    const { item, curHp = FULL_HEALTH, click } = this.patient
-    this.show(item?.id, {
-      lit,
-      tap: click && (() => click(this)),
-      ...(item && {
-        level: levelText(item.cultureAttr[0]?.value),
-        health: curHp / FULL_HEALTH,
-        dimmed: curHp === 0 && spoken(FALLEN),
-      }),
-    })
+    const { click } = this.patient
+    this.showMember(this.patient, undefined, { lit, tap: click && (() => click(this)) })
   }
 }
