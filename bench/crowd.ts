@@ -6,7 +6,7 @@ import { AStar } from '../src/map/a_star'
 import { ye_wai } from '../src/map/ye_wai'
 import { codeBase } from '../src/mgrs/code_base'
 import { EntityMgr } from '../src/mgrs/entity_mgr'
-import { ResMgr } from '../src/mgrs/res_mgr'
+import { GameResMgr } from '../src/mgrs/res_mgr'
 import { NewStore } from '../src/newStore'
 import { readProtoMap } from '../src/protocol'
 import { protoMap } from '../src/protocol/generated/protoMap.json'
@@ -78,7 +78,7 @@ function makeManagers(): void {
   const nothing = () => undefined
   Object.assign(zqx, { CodeBase: codeBase, NewStore: new NewStore(), CountMgr: new CountMgr() })
   Object.assign(zqx, {
-    ResMgr: new ResMgr(),
+    ResMgr: new GameResMgr(),
     EntityMgr: new EntityMgr(),
     SceneMgr: { addMainRoleFinish: nothing, getPath: finder.getPath.bind(finder) },
     SoundMgr: { playMusicByPath: nothing },

@@ -9,7 +9,7 @@ import { zqx } from '../zqx'
 
 declare module '../zqx' {
   interface Managers {
-    ResMgr: ResMgr
+    ResMgr: GameResMgr
   }
 }
 
@@ -20,8 +20,8 @@ type Pictured<Picture, Extra> = (error: unknown, picture: Picture | null, extra?
 /** The tables that are read before the game is entered. */
 const EARLY_TABLES = ['comb.tif', 'config1.zip']
 
-/** Adds the archives of the data tables and the pictures of the resource server. */
-export class ResMgr extends AnimResMgr {
+/** The game's own: adds the archives of the data tables and the pictures of the resource server. */
+export class GameResMgr extends AnimResMgr {
   private _allTables = false
   /** Table archives on their way. */
   private _tablesComing = 0

@@ -2,7 +2,7 @@ import { assets, loop, stage, Texture, timers } from '#engine'
 import { settings } from '../../src/config'
 import { CountMgr } from '../../src/core/count_mgr'
 import { globals } from '../../src/global'
-import { ResMgr } from '../../src/mgrs/res_mgr'
+import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { zqx } from '../../src/zqx'
 import { useManagers, useTables } from '../core/world'
 
@@ -84,7 +84,7 @@ export function begin(): void {
     },
   })
   useManagers({ CountMgr: new CountMgr() })
-  useManagers({ ResMgr: new ResMgr() })
+  useManagers({ ResMgr: new GameResMgr() })
   Object.assign(files, {
     'art/frames.png': 40,
     'art/frames.json': frames,

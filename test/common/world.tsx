@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import { instantiate, loop, type Node, RichText, stage } from '#engine'
 import { CountMgr } from '../../src/core/count_mgr'
 import { codeBase } from '../../src/mgrs/code_base'
-import { ResMgr } from '../../src/mgrs/res_mgr'
+import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { NewStore } from '../../src/newStore'
 import '../../src/skin/atlas'
@@ -18,7 +18,7 @@ export function openViews(): ViewMgr {
   zqx.CodeBase = codeBase
   zqx.NewStore = new NewStore()
   zqx.CountMgr = new CountMgr()
-  zqx.ResMgr = new ResMgr()
+  zqx.ResMgr = new GameResMgr()
   zqx.ViewMgr = new ViewMgr()
   const root = instantiate({
     name: 'views',

@@ -5,7 +5,7 @@ import { settings } from '../../src/config'
 import { CountMgr } from '../../src/core/count_mgr'
 import { ZipArchive } from '../../src/lib/zip_archive'
 import { getErrTxt } from '../../src/mgrs/code_base/texts'
-import { ResMgr } from '../../src/mgrs/res_mgr'
+import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { Config, setTableArchive } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 
@@ -63,7 +63,7 @@ beforeEach(() => {
   coming.length = 0
   settings.COM_SERVER = `server-${++server}/`
   zqx.CountMgr = new CountMgr()
-  zqx.ResMgr = new ResMgr()
+  zqx.ResMgr = new GameResMgr()
   setTableArchive({ text: () => undefined })
   assets.handle(
     ['.tif'],

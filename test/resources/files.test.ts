@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { assets, loop, pretendHost } from '#engine'
 import { settings } from '../../src/config'
 import { CountMgr } from '../../src/core/count_mgr'
-import { ResMgr } from '../../src/mgrs/res_mgr'
+import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { sdkMgr } from '../../src/mgrs/sdk_mgr'
 import { zqx } from '../../src/zqx'
 import { useManagers } from '../core/world'
@@ -22,7 +22,7 @@ assets.handle(
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] })
   zqx.CountMgr = new CountMgr()
-  zqx.ResMgr = new ResMgr()
+  zqx.ResMgr = new GameResMgr()
   freed.length = 0
 })
 afterEach(() => {

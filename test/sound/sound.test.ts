@@ -4,7 +4,7 @@ import { AudioSource, loop, Node, stage, timers } from '#engine'
 import { settings } from '../../src/config'
 import { CountMgr } from '../../src/core/count_mgr'
 import { Setting } from '../../src/global'
-import { ResMgr } from '../../src/mgrs/res_mgr'
+import { GameResMgr } from '../../src/mgrs/res_mgr'
 import { SoundMgr } from '../../src/mgrs/sound_mgr'
 import { JsbSoundMgr } from '../../src/mgrs/sound_mgr/jsb_sound_mgr'
 import type { SoundPlayer } from '../../src/mgrs/sound_mgr/sound_player'
@@ -61,7 +61,7 @@ beforeEach(() => {
       getBgAudioNd: () => effects,
     },
   })
-  useManagers({ ResMgr: new ResMgr() })
+  useManagers({ ResMgr: new GameResMgr() })
   newStore()
   sound = node.addComponent(SoundMgr)
 })

@@ -18,7 +18,7 @@ import { forgetLoginGlobals, globals } from '../../global'
 import { forgetLogin } from '../../lib/per_login'
 import { Http } from '../../mgrs/http'
 import { loadImportMap } from '../../mgrs/import_map'
-import { ResMgr } from '../../mgrs/res_mgr'
+import { GameResMgr } from '../../mgrs/res_mgr'
 import { sdkMgr } from '../../mgrs/sdk_mgr'
 import { InitChatDatas } from '../../newReducers/chat_datas'
 import { loadLateSkin } from '../../skin/atlas'
@@ -116,7 +116,7 @@ export class game extends Component {
     globals.MiniGame = host.wx ?? host.qq ?? host.tt ?? host.qg ?? host.uc ?? host.qh
     zqx.Http = Http
     zqx.CountMgr = new CountMgr()
-    zqx.ResMgr = new ResMgr()
+    zqx.ResMgr = new GameResMgr()
     zqx.SdkMgr = sdkMgr
     tellHost('jsLoadFinish')
     loadImportMap()
