@@ -47,6 +47,14 @@ test('collecting all leaves what is unread, until it was read', async () => {
   expect(roleOf(player).coin).toBe(25_000)
 })
 
+test('a letter without gifts has nothing to collect, and goes once it is read', async () => {
+  await tap(cell('mails', 1))
+  await seesNo('Collect')
+  await picture('a letter without gifts')
+  await tap('Got it')
+  expect(rows('mails')).toEqual([expect.arrayContaining(['Subject: A letter from the lantern keepers'])])
+})
+
 test('no letter opens while an answer is awaited', async () => {
   spoil(COLLECT, 'late')
   await tap(WELCOME)

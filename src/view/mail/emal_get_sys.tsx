@@ -1,5 +1,5 @@
 import { withoutLinks } from '#engine'
-import { Btn, LongText, Panel, Pop, Rewards } from '../../core/kit'
+import { Btn, BtnFace, type Caption, LongText, Panel, Pop, Rewards } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
@@ -14,15 +14,12 @@ export const layout = (
     <Panel is="inset" name="ndAttachments" width={608} padding={20} hidden>
       <Rewards name="attachments" columns={5} most={220} />
     </Panel>
-    <Btn
-      name="btnCollect"
-      label="txtCollect"
-      text={['领取', 'Collect', '받기']}
-      kind="gold"
-      click="collect"
-    />
+    <Btn name="btnCollect" text={['领取', 'Collect', '받기']} kind="gold" click="collect" />
   </Pop>
 )
+
+/** On the button of a mail without gifts. */
+const GOT_IT: Caption = ['知道了', 'Got it', '확인']
 
 /** A mail, and what came with it. */
 export class emal_get_sys extends view_base {
@@ -39,6 +36,7 @@ export class emal_get_sys extends view_base {
     this.write('rtText', textOf(mail))
     this.shown('ndAttachments', this.attachments.length > 0)
     this.part('attachments', Rewards).show(this.attachments)
+    if (!this.attachments.length) this.part('btnCollect', BtnFace).show('blue', GOT_IT)
   }
 
   private get attachments() {
