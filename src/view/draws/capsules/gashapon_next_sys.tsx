@@ -49,7 +49,7 @@ export const layout = (
   >
     <prefab is="common_currency_unit" right={0} top={0} />
     <Banner name="banner" top={54} bottom={342}>
-      <CapsuleMachine name="machine" centerX={0} bottom={30} />
+      <CapsuleMachine name="machine" centerX={0} centerY={-22} />
       <Txt
         name="txtHeadline"
         as="rowTitle"
