@@ -226,6 +226,7 @@ test('a defence record is replayed, and robots have no profile', async () => {
 
 test('the first ball is free, the second is paid once, and the chest is then gone for the day', async () => {
   await enterWar()
+  // Merit, diamonds and a map lie in balls 1 to 3.
   dice.load(0, 0, 0)
   await tap('Chest')
   await until('Open all')
