@@ -41,4 +41,4 @@ export const ownHold = () => holders().find(({ occupierId }) => occupierId === r
 export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
 /** In days, hours and minutes. */
 export const timeHeld = (holder: { startTime?: number }) =>
-  getSecondToByTimeString(Math.max(1, secondsHeld(holder)))
+  getSecondToByTimeString(Math.max(1, secondsHeld(holder))).trimEnd()
