@@ -1,11 +1,12 @@
 import { Choice } from '../../core/component/choice'
-import { Btn, Chips, List, Pop, painted, Stage, Txt } from '../../core/kit'
+import { Btn, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
+import { color } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { pieceLevel } from '../bag'
@@ -22,10 +23,13 @@ const SLOTS = [1, 2, 3, 4, 5, 6]
 
 export const layout = (
   <Pop title={['训练师', 'Trainer', '트레이너']} width={688} gap={14}>
-    <row width={WIDTH}>
-      <prefab is="common_btn_unit" name="tabPerson" />
-      <prefab is="common_btn_unit" name="tabPets" />
-    </row>
+    <node width={WIDTH} height={76}>
+      <row left={0} bottom={0}>
+        <prefab is="common_btn_unit" name="tabPerson" />
+        <prefab is="common_btn_unit" name="tabPets" />
+      </row>
+      <Piece is="line" left={0} right={0} bottom={0} height={4} color={color.brassDark} />
+    </node>
     <column name="ndPerson" gap={10}>
       <Stage name="stage" width={WIDTH} height={290}>
         <Btn
