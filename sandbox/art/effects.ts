@@ -51,6 +51,8 @@ function smoke(t: number, colour: string): string {
 const item = (name: string, size: number, turn = 0) =>
   at(100, 100, inset(-size / 2, -size / 2, size, size, '0 0 64 64', icon(name)), 1, turn)
 
+const kite = (t: number) => at(0, 5 * wave(t * 2), item('kite-3', 180, 10 * wave(t)))
+
 export const EFFECTS: Record<string, Effect> = {
   /** The answer to a touch. */
   ripple: {
@@ -302,7 +304,9 @@ export const EFFECTS: Record<string, Effect> = {
   },
   crown: { size: 160, draw: (t) => at(0, 8 * wave(t), item('crown-0', 140, 6 * wave(t))) },
   drop: { size: 256, draw: (t) => at(0, 8 * wave(t), item('drop-5', 180)) },
-  kite: { size: 256, draw: (t) => at(0, 5 * wave(t * 2), item('kite-3', 180, 10 * wave(t))) },
+  breeze: { size: 256, draw: kite },
+  /** Small enough to fly over a garden. */
+  kite: { size: 160, draw: kite },
   lamp: { size: 256, draw: (t) => item('lamp-5', 200, 5 * wave(t)) },
   moon: { size: 256, draw: (t) => item('moon-2', 200, 6 * wave(t)) },
   chest: { size: 256, draw: (t) => at(0, -12 * Math.abs(wave(t)), item('chest-0', 130, 5 * wave(t * 2))) },

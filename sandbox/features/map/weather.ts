@@ -25,7 +25,7 @@ const WEATHERS = [
   {
     name: words('多云', 'Cloudy', '흐림'),
     des: words('风系技能伤害+20%', 'Wind skills hit 20% harder', '바람 기술 피해 +20%'),
-    sky: 'effect/kite',
+    sky: 'effect/breeze',
     music: [WIND],
     cloudflutter: [cloud(420, 110), cloud(100, 80), cloud(-260, 125)],
     sandflutter: [petals(260), petals(-40, 80), petals(-300)],
