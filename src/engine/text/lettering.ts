@@ -97,6 +97,10 @@ export abstract class Lettering extends Visual {
 
   protected abstract fit(): Fit
 
+  get firstLineWidth(): number {
+    return this.#fit.lines[0]?.width ?? 0
+  }
+
   override paint(): Writing[] {
     const { color } = this.node
     const outline = this.node.getComponent(LabelOutline)

@@ -41,22 +41,18 @@ export const layout = (
         top={0}
       />
     </mask>
-    <Txt name="ndMore" text={signs('…')} as="chat" dark right={EDGE} centerY={1} hidden />
+    <Txt name="ndMore" text={signs('…')} as="chat" dark left={EDGE} centerY={1} hidden />
   </node>
 )
 
 /** The last line of all chats; a tap opens them. */
 export class main_chat_unit extends BaseComponent {
   override initWidget(): void {
-    const channel = this.part('ndChannel')
-    const text = this.part('rtChatDetail')
-    Object.assign(text.getComponent(RichText)!, { handlesTouch: false, fillsLines: true })
-    channel.on('size', () => {
-      this.part('ndLine', Widget).left = EDGE + channel.width + 10
+    Object.assign(this.part('rtChatDetail', RichText), { handlesTouch: false, fillsLines: true })
+    this.part('ndChannel').on('size', () => {
+      this.part('ndLine', Widget).left = this.lineLeft
     })
-    text.on('size', () => {
-      this.shown('ndMore', text.height > LINE)
-    })
+    this.part('rtChatDetail').on('size', () => this.showMore())
     this.follow(this.showLast, 'MsgAMUpdate', 'MsgAMSystemUpdate', 'MsgWorldChatUpdate')
   }
 
@@ -69,6 +65,18 @@ export class main_chat_unit extends BaseComponent {
     const { name, txtId } = entry.msg
     const who = name && !Number(txtId) ? `<color=${NAME}>${labelled(plain(name), '')}</color>` : ''
     this.write('rtChatDetail', zqx.CodeBase.setTxtOutLine(who + onDark(textOf(entry))))
+    this.showMore()
+  }
+
+  private get lineLeft(): number {
+    return EDGE + this.part('ndChannel').width + 10
+  }
+
+  /** An ellipsis stands where the line breaks off. */
+  private showMore(): void {
+    const text = this.part('rtChatDetail', RichText)
+    this.part('ndMore', Widget).left = this.lineLeft + text.firstLineWidth + 2
+    this.shown('ndMore', text.node.height > LINE)
   }
 
   didClickChat(): void {
