@@ -11,9 +11,13 @@ export const samples = ['other/bg_event', 'training/bg_lxs']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
-  const friends = [0, 1, 2].map((i) =>
-    posed(String((seed + i * 37) % 600), 300 + i * 400, 500, 260, i === 2 ? 'left' : 'right'),
-  )
+  const friend = (i: number, x: number, y: number, size: number) =>
+    posed(String((seed + i * 37) % 600), x, y, size, i === 2 ? 'left' : 'right')
+  // At the travel agency they stand between its name and the album, above the bar.
+  const friends =
+    name === 'bg_lxs'
+      ? [friend(1, 850, 350, 200), friend(2, 1070, 350, 200)]
+      : [0, 1, 2].map((i) => friend(i, 300 + i * 400, 500, 260))
   return {
     width: 1408,
     height: 560,
