@@ -51,8 +51,10 @@ test('the guide can scroll a tab to a card, once', async () => {
   await tap('Challenges')
   const { title } = cardsOf(2).at(-1)!
   await seesNo(title)
-  for (const position of [cardsOf(2).length, 1])
-    await inClient((zqx) => zqx.ViewMgr.getUIJsByName('adventure_entrance_sys')!.autoToScrollIndex(position))
+  await inClient((zqx) => {
+    const hub = zqx.ViewMgr.getUIJsByName('adventure_entrance_sys')!
+    for (const position of [8, 1]) hub.autoToScrollIndex(position)
+  })
   await sees(title)
 })
 
