@@ -21,8 +21,12 @@ export interface HttpRequest<Answer> {
   fail?(reason: number | Error): void
   /** How many more times to try. */
   retry?: number
-  /** In milliseconds. */
+  /** For each try, in milliseconds. */
   timeout?: number
+  /** For all tries together, in milliseconds. */
+  within?: number
+  /** False ends the tries. */
+  wanted?(): boolean
   /** Log the address even while traffic is not logged. */
   log?: boolean
 }
@@ -30,14 +34,51 @@ export interface HttpRequest<Answer> {
 /** In which the player reads; what has texts in it comes in that language. */
 const LANGUAGES = ['zh-CN', 'en', 'ko']
 
+/** On a slow line an answer takes many seconds. */
+const PATIENCE = 20_000
+
+/** Between two tries, in milliseconds: each pause is twice as long as the one before. */
+const FIRST_PAUSE = 250
+const LONGEST_PAUSE = 8000
+
+const sleep = (milliseconds: number) => new Promise<void>((wake) => setTimeout(wake, milliseconds))
+
 /** The text of a good answer, otherwise its status. */
 async function ask(url: string, init: RequestInit, timeout: number): Promise<string | number> {
   const headers = { ...init.headers, 'accept-language': LANGUAGES[globals.LanguageIndex]! }
+  const patience = new AbortController()
+  const timer = setTimeout(() => patience.abort(), timeout)
   try {
-    const answer = await fetch(url, { ...init, headers, signal: AbortSignal.timeout(timeout) })
+    const answer = await fetch(url, { ...init, headers, signal: patience.signal })
     return answer.ok ? await answer.text() : answer.status
   } catch {
     return 0
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Asks until there is a good answer. A little chance in the pauses keeps clients from coming all at once. */
+async function askAgain(
+  url: string,
+  init: RequestInit,
+  {
+    retry = 0,
+    timeout = PATIENCE,
+    within = Number.POSITIVE_INFINITY,
+    wanted = () => true,
+  }: HttpRequest<string>,
+): Promise<string | number> {
+  let left = within
+  for (let tried = 0; ; tried++) {
+    const began = Date.now()
+    const answer = await ask(url, init, Math.min(timeout, left))
+    const pause = Math.min(FIRST_PAUSE * 2 ** tried, LONGEST_PAUSE) * (0.5 + Math.random() / 2)
+    // A device that slept meanwhile has waited no longer than that.
+    left -= Math.min(Math.max(0, Date.now() - began), timeout) + pause
+    if (typeof answer === 'string' || tried >= retry || left <= 0) return answer
+    await sleep(pause)
+    if (!wanted()) return answer
   }
 }
 
@@ -70,14 +111,12 @@ function isAddress(url: string) {
 export const Http = {
   /** `succ` gets the text of the answer, "{}" for an empty one. */
   async send(type: 'GET' | 'POST', request: HttpRequest<string>) {
-    const { param, succ, fail, retry = 0, timeout = 5000, log } = request
+    const { param, succ, fail, log } = request
     const url = typeof param === 'object' ? Http.addParamWithData(request.url, param) : request.url
     const form = { 'content-type': 'application/x-www-form-urlencoded' }
     const init = type === 'POST' ? { method: type, headers: form, body: param as string } : {}
     logTraffic('http send url =', url, log)
-    let answer = await ask(url, init, timeout)
-    for (let left = retry; left > 0 && typeof answer === 'number'; left--)
-      answer = await ask(url, init, timeout)
+    const answer = await askAgain(url, init, request)
     if (typeof answer === 'number') {
       console.warn(fail ? 'http request fail, status:' : 'http request fial:', answer, withoutSecrets(url))
       fail?.(answer)

@@ -145,6 +145,25 @@ describe('a lost connection', () => {
     expect(zqx.Net.sio).toBe(Line.last)
   })
 
+  it('comes back on a line where every answer takes eight seconds', () => {
+    play()
+    Line.last.end()
+    navigation.hold = true
+    pass(3)
+    pass(5)
+    for (const answer of navigation.held.splice(0)) answer()
+    pass(0.5)
+    const slow = Line.last
+    pass(7.5)
+    Line.last.open()
+    pass(8)
+    expect(Line.last).toBe(slow)
+    Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
+    pass(3)
+    expect(told).toEqual(['waiting'])
+    expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
+  })
+
   it('is given up after thirty seconds, and tried with pauses until then', () => {
     play()
     Line.last.end()

@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { globals } from '../../src/global'
 import { Http } from '../../src/mgrs/http'
 
@@ -87,6 +87,66 @@ it.each<[what: string, answer: [number, string][], retry: number, reason: unknow
   const lines = [console.log, console.warn, console.error].flatMap((log) => vi.mocked(log).mock.calls)
   expect(lines.length).toBeGreaterThan(1)
   expect(lines.join()).not.toContain('SECRET')
+})
+
+describe('on a bad line', () => {
+  let tries: number
+
+  /** Each try is answered after so many seconds, unless the client gives it up before. */
+  function answerAfter(seconds: number, status: number) {
+    tries = 0
+    vi.stubGlobal('fetch', (_url: string, { signal }: { signal: AbortSignal }) => {
+      tries += 1
+      return new Promise((answer, fail) => {
+        setTimeout(() => answer(new Response('{}', { status })), seconds * 1000)
+        signal.addEventListener('abort', fail)
+      })
+    })
+  }
+  const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
+  beforeEach(() => vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] }))
+  afterEach(() => {
+    vi.useRealTimers()
+    vi.unstubAllGlobals()
+  })
+
+  it('waits for an answer that takes long', async () => {
+    answerAfter(19, 200)
+    const succ = vi.fn()
+    Http.getJson({ url, succ })
+    await pass(20)
+    expect([succ.mock.calls.length, tries]).toEqual([1, 1])
+  })
+
+  it('spares a server in trouble, and stops when nobody waits any more', async () => {
+    answerAfter(0, 500)
+    let wanted = true
+    const fail = vi.fn()
+    Http.getJson({ url, retry: 100, fail, wanted: () => wanted })
+    await pass(1)
+    expect(tries).toBeGreaterThan(1)
+    await pass(59)
+    expect(tries).toBeLessThan(20)
+    expect(fail).not.toHaveBeenCalled()
+    const before = tries
+    wanted = false
+    await pass(60)
+    expect([fail.mock.calls.length, tries]).toEqual([1, before])
+  })
+
+  it.each([
+    ['silence', 99],
+    ['errors', 4],
+  ])('gives up in time after %s', async (_, seconds) => {
+    answerAfter(seconds, 500)
+    const fail = vi.fn()
+    Http.getJson({ url, retry: 100, within: 30_000, fail })
+    await pass(15)
+    expect(fail).not.toHaveBeenCalled()
+    await pass(16)
+    expect(fail).toHaveBeenCalledOnce()
+  })
 })
 
 it('survives a caller that throws, and posts forms', async () => {

@@ -1,6 +1,6 @@
 import { settings } from '../../config'
 import { zqx } from '../../zqx'
-import type { Query } from '../http'
+import type { HttpRequest, Query } from '../http'
 
 export interface Server {
   /** Goes into the login request. */
@@ -53,23 +53,22 @@ export interface Association {
   data?: { title: string; content: string; url: string }
 }
 
-interface Asking<Answer> {
-  retry?: number
-  succ?(answer: Answer): void
-  fail?(reason: number | Error): void
-}
+type Asking<Answer> = Pick<HttpRequest<Answer>, 'retry' | 'wanted' | 'succ' | 'fail'>
+
+/** Milliseconds until the player hears that there is no answer. */
+const PATIENCE = 30_000
 
 /** Asks the navigation service; an answer without fields counts as an empty one. */
 export function askNavigation<Answer extends object>(
   module: string,
   func: string,
   fields: Query,
-  { retry = 0, succ, fail }: Asking<Partial<Answer>> = {},
+  { succ, ...asking }: Asking<Partial<Answer>> = {},
 ): void {
   const param = { module, func, ...fields, v: zqx.CodeBase.getServTime() }
   const answered = (answer: Partial<Answer> | null) =>
     succ?.(typeof answer === 'object' && answer ? answer : {})
-  zqx.Http.getJson({ url: settings.HOST, param, retry, succ: answered, fail })
+  zqx.Http.getJson({ url: settings.HOST, param, within: PATIENCE, ...asking, succ: answered })
 }
 
 export const platformCode = () => zqx.SdkMgr.getPLANTFORM() ?? ''

@@ -45,6 +45,7 @@ export class Relogin {
   /** A socket has opened for a login. */
   openReloginCheck(): void {
     this._reloginCheckState = NetState.UNUNITED
+    if (timers.has(this, this.attemptFailed)) this.awaitAttempt()
     if (this._isReloginCheck) return
     zqx.Game.hideReconnect()
     timers.every(this, this.check, CHECK)
@@ -143,6 +144,11 @@ export class Relogin {
     if (!this.login.canConnect) return
     this.stopAutoLogin()
     this.login.loginOpenSocket()
+    this.awaitAttempt()
+  }
+
+  /** The opening of the socket and the answer to the login have their time each. */
+  private awaitAttempt(): void {
     timers.once(this, this.attemptFailed, this.closeDelay)
   }
 

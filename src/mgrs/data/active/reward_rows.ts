@@ -68,6 +68,8 @@ export function rewardRows() {
   const cache = new Map<string, RewardRow[]>()
   let ended = false
   let awaited = 0
+  /** Each question about all activities replaces the one before. */
+  let question = 0
 
   function keep(uids: string, data: Answer['data']) {
     if (Array.isArray(data) && data.length > 0) {
@@ -80,8 +82,8 @@ export function rewardRows() {
     }
   }
 
-  /** Asks for the rows of activities, whose uids are joined by commas. */
-  function getActCfgs(uids: string, callback?: (answer: Answer, uids: string) => void) {
+  /** Asks for the rows of activities, whose uids are joined by commas, while they are wanted. */
+  function getActCfgs(uids: string, callback?: (answer: Answer, uids: string) => void, wanted = () => true) {
     awaited += 1
     zqx.Http.getJson<Answer>({
       url: settings.HOST,
@@ -93,9 +95,13 @@ export function rewardRows() {
         v: zqx.CodeBase.getServTime(),
       },
       retry: 100,
-      succ(answer) {
-        if (ended) return
+      wanted: () => !ended && wanted(),
+      fail() {
         awaited -= 1
+      },
+      succ(answer) {
+        awaited -= 1
+        if (ended) return
         guarded('The rewards of the activities could not be read', () => keep(uids, answer.data))
         const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
         if (waiting.length > 0) zqx.Net.requestList(waiting)
@@ -124,7 +130,9 @@ export function rewardRows() {
     /** Asks for the rows of every activity there is. */
     updateAct() {
       const list = activities()
-      if (list) getActCfgs(list.map(({ uid }) => uid).join(','))
+      if (!list) return
+      const own = ++question
+      getActCfgs(list.map(({ uid }) => uid).join(','), undefined, () => own === question)
     },
 
     getActCacheCfgsById: (actId: number, callback?: Parameters<typeof getActCacheCfgs>[1]) =>
