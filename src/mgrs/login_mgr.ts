@@ -167,6 +167,7 @@ export class LoginMgr extends AccountLogin {
     console.log('收到角色id', roleId)
     zqx.SdkMgr.wxReportPerformance(Mark.answer)
     globals.RoleId = roleId
+    this.rememberAccount()
     this.relogin.accepted()
     for (const entry of ChatDatas[WORLD]!) if (entry.msg.roleId === roleId) entry.read = true
     if (globals.FirstLogin) this.loggedIn(roleId)
@@ -251,8 +252,8 @@ export class LoginMgr extends AccountLogin {
     this.relogin.closeReloginCheck()
     timers.stopAll(this)
     this.entering = false
+    if (!this.isStranger) savedLogin.remove()
     if (!settings.SaveAccount || this.clearAccount) this.account = undefined
-    savedLogin.remove()
     zqx.SkillMgr?.removeRotateNd()
   }
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { storage } from '#engine'
 import { settings } from '../../src/config'
 import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
@@ -285,6 +286,50 @@ describe('the saved login', () => {
     expect(zqx.LoginMgr.getSaveAccount()?.token).toBeUndefined()
     zqx.LoginMgr.clearAll()
     expect(next()).toBeUndefined()
+  })
+})
+
+describe('who played last', () => {
+  const reload = () => {
+    start()
+    zqx.LoginMgr.startCheckLogin()
+    pass(0.3)
+  }
+  afterEach(() => {
+    for (const key of ['authorInfo', 'lastAccount']) storage.remove(key)
+  })
+
+  it.each([
+    ['also after a reload, where accounts are saved', true, 'ann'],
+    ['only until a reload, where they are not', false, undefined],
+  ])('is offered to the player again, %s', (_, SaveAccount, later) => {
+    set({ SaveAccount })
+    play()
+    game.reconnect()
+    expect(zqx.LoginMgr).toMatchObject({ account: undefined, savedAccount: 'ann' })
+    for (let time = 0; time < 2; time++) {
+      reload()
+      expect([...views]).toEqual(['login_account_pop'])
+      expect(zqx.LoginMgr.savedAccount).toBe(later)
+    }
+  })
+
+  it('stays remembered when a link leads to another account', () => {
+    set({ SaveAccount: true })
+    play()
+    vi.stubGlobal('location', { search: '?uid=mallory', href: '' })
+    reload()
+    expect(zqx.LoginMgr).toMatchObject({ account: 'mallory', isStranger: true })
+    enter()
+    Line.last.open()
+    Line.last.say('Login.MsgLoginRsp', { roleId: 8 })
+    game.reconnect()
+    vi.stubGlobal('location', { search: '', href: '' })
+    reload()
+    expect(zqx.LoginMgr).toMatchObject({ account: 'ann', isStranger: false })
+    vi.stubGlobal('location', { search: '?uid=ann', href: '' })
+    reload()
+    expect(zqx.LoginMgr).toMatchObject({ account: 'ann', isStranger: false })
   })
 })
 

@@ -242,6 +242,23 @@ it('a server opens while the player looks at it', async () => {
   expect(LoginMgr.selectServer.state).toBe(-3)
 })
 
+it.each([
+  ['names the account that a link leads to, when another one played here last', true],
+  ['names no account otherwise', false],
+])('the login screen %s', async (_, isStranger) => {
+  const asking = {
+    requestPlateNumber() {},
+    requestaAssociation() {},
+    startCheckLogin() {},
+    _selectNewServer() {},
+  }
+  useManagers({ LoginMgr: { ...asking, selectServer: server(7), account: 'mallory', isStranger } } as never)
+  globals.GameInit = true
+  const screen = await open('login_sys')
+  globals.GameInit = false
+  expect(seen(screen.node).some((line) => line.includes('mallory'))).toBe(isStranger)
+})
+
 // The first creature
 
 it('the balls turn round, and the server gives the chosen creature', async () => {

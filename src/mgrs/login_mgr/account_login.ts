@@ -19,7 +19,7 @@ const ASK_AGAIN = 5
 export abstract class AccountLogin extends SideRequests {
   static readonly LoginState = { DEFAULT: 0, CHECK_ACCOUNT: 1, CHECK_SEVER: 2 } as const
 
-  /** Of the saved login, for the account pop-up. */
+  /** Who played last, for the account pop-up. */
   savedAccount: string | undefined
   token: string | undefined
   /** In seconds since the epoch. */
@@ -40,6 +40,11 @@ export abstract class AccountLogin extends SideRequests {
   /** A new player has been sent into the game without asking. */
   firstEnterGame = false
   togJson: Agreement | undefined
+
+  /** The account that the page's address names. */
+  private linkedAccount: string | undefined
+  /** Counts the questions for a token: answers to an earlier one are dropped. */
+  private tokens = 0
 
   private _checkLoginState: number = AccountLogin.LoginState.DEFAULT
 
@@ -82,16 +87,41 @@ export abstract class AccountLogin extends SideRequests {
   // The account
 
   getUrlAccount(key: string): string | undefined {
-    this.account ||= zqx.Http.getParamByKey(globalThis.location?.search ?? '', key)
+    if (!this.account) {
+      this.linkedAccount = zqx.Http.getParamByKey(globalThis.location?.search ?? '', key)
+      this.account = this.linkedAccount
+      if (this.account) this.recall()
+    }
     settings.ChannelId ||= ''
     return this.account
   }
 
+  /** The address leads to another account than the one that played here last: maybe a stranger's. */
+  get isStranger(): boolean {
+    const { account, linkedAccount, savedAccount } = this
+    return !!savedAccount && account === linkedAccount && account !== savedAccount
+  }
+
+  /** The server has let the account in. */
+  protected rememberAccount(): void {
+    const { account } = this
+    if (!account || this.isStranger) return
+    this.savedAccount = account
+    if (settings.SaveAccount) savedLogin.lastAccount = account
+  }
+
+  /** The saved login, and who played here last. */
+  private recall(): AuthorInfo | undefined {
+    if (!settings.SaveAccount) return undefined
+    const saved = savedLogin.read()
+    this.savedAccount = saved?.account ?? this.savedAccount ?? savedLogin.lastAccount
+    return saved
+  }
+
   /** The saved login while it lasts. */
   getSaveAccount(): AuthorInfo | undefined {
-    const saved = settings.SaveAccount ? savedLogin.read() : undefined
+    const saved = this.recall()
     if (!saved) return this.authorInfo
-    this.savedAccount = saved.account
     if (Date.now() < (saved.expireTime ?? 0) * 1000) {
       this.authorInfo = saved
       this.expireTime = saved.expireTime
@@ -100,11 +130,12 @@ export abstract class AccountLogin extends SideRequests {
   }
 
   setSaveAccount(): void {
-    if (this.authorInfo && settings.SaveAccount)
+    if (this.authorInfo && settings.SaveAccount && !this.isStranger)
       savedLogin.write({ ...this.authorInfo, account: this.account })
   }
 
   clearLogin(): void {
+    this.tokens += 1
     this.token = undefined
     this.expireTime = undefined
     this.authorInfo = undefined
@@ -125,6 +156,7 @@ export abstract class AccountLogin extends SideRequests {
       return
     }
     this.token = undefined
+    this.tokens += 1
     const fields = { account, platform: platform(), sessionId: 1 }
     this.askAuth<{ authinfo: AuthorInfo }>('Login', fields, (answer) => {
       console.log('游戏登录结果: ', withoutSecrets(answer))
@@ -157,18 +189,18 @@ export abstract class AccountLogin extends SideRequests {
     })
   }
 
-  /** An answer for an account that the player has left meanwhile is dropped. */
   private askAuth<Answer extends object>(
     func: string,
     fields: Query,
     answered: (answer: Partial<Answer>) => void,
   ): void {
-    const { account } = this
-    const stillWanted = () => this.account === account
+    const { tokens } = this
+    const wanted = () => this.tokens === tokens
     askNavigation<Answer>('Auth', func, fields, {
       retry: 5,
-      succ: (answer) => stillWanted() && answered(answer),
-      fail: () => stillWanted() && this.authFailed(),
+      wanted,
+      succ: (answer) => wanted() && answered(answer),
+      fail: () => wanted() && this.authFailed(),
     })
   }
 

@@ -2,6 +2,7 @@ import { storage } from '#engine'
 import type { AuthorInfo } from './navigation'
 
 const KEY = 'authorInfo'
+const PLAYED_LAST = 'lastAccount'
 
 /** The account and its term, so that the player need not name it again. Never the token. */
 export const savedLogin = {
@@ -24,5 +25,13 @@ export const savedLogin = {
 
   remove(): void {
     storage.remove(KEY)
+  },
+
+  /** Outlives the login: the player has to name it no more, only to confirm it. */
+  get lastAccount(): string | undefined {
+    return storage.get(PLAYED_LAST) ?? undefined
+  },
+  set lastAccount(account: string) {
+    storage.set(PLAYED_LAST, account)
   },
 }

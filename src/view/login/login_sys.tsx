@@ -2,7 +2,7 @@ import { component, instantiate, Label, Sprite, Transition } from '#engine'
 import { host, settings } from '../../config'
 import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
-import { tell } from '../../mgrs/code_base/say'
+import { labelled, spoken, tell } from '../../mgrs/code_base/say'
 import type { Association, Server } from '../../mgrs/login_mgr/navigation'
 import type { Agreement, NativeAgreement } from '../../mgrs/sdk_mgr/agreement'
 import { loadSkin, skinAtlas } from '../../skin/atlas'
@@ -79,6 +79,18 @@ export const layout = (
     <column centerX={0} bottom={12} gap={-10}>
       <Btn name="ndNewSelectServer" as="small" label="newSerName" click="didClickNewSevet" hidden />
       <prefab is="login_chosen_unit" name="ndServer" hidden />
+      <Txt
+        name="txtAccount"
+        as="note"
+        role="stressed"
+        dark
+        width={480}
+        height={56}
+        align="center"
+        valign="center"
+        overflow="shrink"
+        hidden
+      />
       <Btn
         name="ndLoginBtn"
         text={['进入游戏', 'Enter', '게임 시작']}
@@ -176,6 +188,7 @@ export class login_sys extends view_base {
   _languageInit(): void {
     this.showPictures()
     this.server.forget()
+    this.nameStranger()
     if (this.language !== globals.LanguageIndex) zqx.SdkMgr.renewAgreement()
     this.language = globals.LanguageIndex
     // Captions are written when they appear.
@@ -208,6 +221,7 @@ export class login_sys extends view_base {
     this.server.setSeverInfo(server)
     this.setNewServerInfo(LoginMgr._selectNewServer())
     this.showEnterBtn()
+    this.nameStranger()
     zqx.Game.prepareEntering()
     zqx.ViewMgr.closeUI('sdk_login_pop')
     if (noteShow && settings.NoticeAuToOpen) {
@@ -224,6 +238,13 @@ export class login_sys extends view_base {
 
   setNewServerInfo(server?: Server): void {
     this.write('newSerName', server?.name)
+  }
+
+  /** Whoever follows a link into another account has to see whose it is. */
+  private nameStranger(): void {
+    const { isStranger, account } = zqx.LoginMgr
+    this.shown('txtAccount', isStranger)
+    if (isStranger) this.write('txtAccount', labelled(spoken(['账号', 'Account', '계정']), account!))
   }
 
   showSelectServer(): void {

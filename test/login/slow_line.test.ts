@@ -1,0 +1,52 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { asked, closeAll, forget, inClient, play, reconnect, seconds, sees, tap, until } from '../play'
+
+afterEach(() => vi.unstubAllGlobals())
+
+type Answer = Response | Promise<Response>
+
+/** Stands between the client and the navigation service. */
+function between(meet: (address: string, ask: () => Answer) => Answer): void {
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (address: string, request?: RequestInit) => {
+    const ask = () => fetch(address, request)
+    return address.includes('/api/') ? meet(address, ask) : ask()
+  })
+}
+
+test('answers that take eight seconds keep nobody out, and the account is still known', async () => {
+  const { account } = await play('new')
+  between(async (_, ask) => {
+    await new Promise((wake) => setTimeout(wake, 8000))
+    return ask()
+  })
+  await reconnect()
+  await inClient((client) => client.SdkMgr.logout())
+  await sees(account)
+  await tap('Sign in')
+  await until('ndLoginBtn', 20)
+  await closeAll()
+  forget()
+  await tap('ndLoginBtn')
+  await until(() => asked('Scene.MsgEnterSceneReq').length)
+})
+
+test('the activities ask for their state once their rows come, and meanwhile storm nobody', async () => {
+  await play('new')
+  let tries = 0
+  let away = true
+  between((address, ask) => {
+    if (!address.includes('GetActivityInfo')) return ask()
+    tries += 1
+    return away ? new Response('', { status: 500 }) : ask()
+  })
+  await reconnect()
+  forget()
+  await seconds(60)
+  expect(tries).toBeGreaterThan(5)
+  expect(tries).toBeLessThan(25)
+  expect(asked('Activity.MsgNewRechargeInfoReq')).toEqual([])
+  away = false
+  await seconds(10)
+  expect(asked('Activity.MsgNewRechargeInfoReq')).toHaveLength(1)
+})
