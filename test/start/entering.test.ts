@@ -26,7 +26,7 @@ beforeEach(() => {
       loadPref: (name, callback) =>
         void layouts.push({ name, arrive: (node) => callback(node ? null : new Error('404'), node) }),
     },
-    DataMgr: { getDataInst: () => ({ initData() {} }) as never },
+    DataMgr: { getDataInst: () => ({ initData() {}, askForMine() {} }) as never },
     CodeBase: { loadLangCnData() {} },
     ViewMgr: { showAlert: (alert) => void alerts.push(alert), showUI() {} },
     LoginMgr: { requestAllData: vi.fn() },

@@ -64,6 +64,10 @@ export class MainBtn {
     gatherRedPoints(this.sorted)
     this.taps.load()
     readReminder()
+  }
+
+  /** The mine's button is there while the trainer works in one. */
+  askForMine(): void {
     if (Proto_MAP) zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
   }
 

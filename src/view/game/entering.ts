@@ -108,8 +108,10 @@ export class Entering {
     // It lies over the map, but a reset closes it with all views.
     zqx.ViewMgr.showUI('weather_effect_sys', null, -2, undefined, true)
     // It hears the answers, and is a new one after each login.
-    zqx.DataMgr.getDataInst('MainBtn').initData()
+    const buttons = zqx.DataMgr.getDataInst('MainBtn')
+    buttons.initData()
     zqx.LoginMgr.requestAllData()
+    buttons.askForMine()
     let left = PRELOADED.length
     for (const name of PRELOADED) {
       zqx.ResMgr.loadPref(name, (error, node) => {
