@@ -327,7 +327,9 @@ it.each([
   const callfunc = vi.fn(() => false)
   zqx.LoginMgr.requestRealNameRegister({ account: 'anna66', password: 'secret1', callfunc })
   expect(navigation.asked).toHaveLength(sent ? 1 : 0)
-  expect(callfunc.mock.calls).toEqual([sent ? [answer] : []])
+  expect(callfunc.mock.calls).toEqual([
+    [sent ? answer : { result: false, msg: expect.stringContaining('HTTPS') }],
+  ])
 })
 
 it('reports each new level once, and the second with its guide steps', () => {

@@ -31,6 +31,15 @@ test('a new account gets a trainer, and finds it again', async () => {
   expect(await line.hear('System.MsgError')).toMatchObject({ errorId: 7 })
 })
 
+test('a registration tells the band of the player’s age', async () => {
+  const bandAt = async (age: number) => {
+    const id_card = `110101${new Date().getFullYear() - age}0101001X`
+    const query = { module: 'Notice', func: 'getValidationInfo', account: 'kim', id_card }
+    return (await ask(world.host, query)).data.old
+  }
+  expect(await Promise.all([7, 8, 15, 16, 17, 18].map(bandAt))).toEqual([1, 2, 2, 3, 3, 4])
+})
+
 test('a batch is answered request by request, whatever has no feature with an empty reply', async () => {
   const anna = playerOf('batch')
   createRole(anna, 'Batch', 1)

@@ -7,8 +7,8 @@ const DAY = 86400
 /** This account has played for long before it first logs in. */
 const VETERAN = 'veteran'
 
-/** Class of an age for the limits of minors: 0 below 8, 1 below 16, 2 below 18, 4 for adults. */
-const ageClass = (age: number) => [8, 16, 18].findIndex((limit) => age < limit)
+/** Class of an age for the limits of minors: 1 below 8, 2 below 16, 3 below 18, 4 for adults. */
+const ageClass = (age: number) => 1 + [8, 16, 18].filter((limit) => age >= limit).length
 
 export const calls: Calls = {
   'Auth/Login'({ account = '' }) {
@@ -25,7 +25,7 @@ export const calls: Calls = {
       result: true,
       data: {
         accid: account,
-        old: age < 18 ? ageClass(age) : 4,
+        old: ageClass(age),
         once_recharge: age < 16 ? 50 : 100,
         month_recharge: age < 16 ? 200 : 400,
         recharge: 0,

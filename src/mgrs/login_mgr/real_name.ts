@@ -2,6 +2,7 @@ import { settings } from '../../config'
 import { globals } from '../../global'
 import { isPrivate } from '../../lib/private_address'
 import { zqx } from '../../zqx'
+import { spoken, type Translated } from '../code_base/say'
 import { askNavigation, platform } from './navigation'
 
 /** What the navigation service knows of the player's age; hours of the day, the other times in seconds. */
@@ -34,13 +35,19 @@ export interface Registration {
   callfunc(answer?: RealNameAnswer): boolean
 }
 
+const NOT_SENT: Translated = [
+  '此地址没有 HTTPS 保护，密码没有发送。',
+  'Your password was not sent, because this address isn’t protected by HTTPS.',
+  '이 주소는 HTTPS로 보호되지 않아 비밀번호를 보내지 않았습니다.',
+]
+
 const ADULT = 4
 const HOUR = 3600
 
 export function requestRealNameRegister({ name, cardid, account, password, callfunc }: Registration): void {
   if (!settings.LOCAL_DEBUG && !isPrivate(settings.HOST)) {
     console.error('The registration is not sent: the navigation service is not reached by https')
-    callfunc()
+    callfunc({ result: false, msg: spoken(NOT_SENT) })
     return
   }
   const fields = { plat: platform(), name, id_card: cardid, account, password }
