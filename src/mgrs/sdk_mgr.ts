@@ -5,6 +5,7 @@ import { roleData } from './code_base/role'
 import { openNativePage } from './sdk_mgr/agreement'
 import { entryPoints, hostCallbacks } from './sdk_mgr/entry_points'
 import {
+  awaitsAgreement,
   checkAgreementJson,
   checkNativeAgreementJson,
   login,
@@ -44,6 +45,7 @@ export const sdkMgr = {
   logout,
   switchAccount,
   renewAgreement,
+  awaitsAgreement,
   requestRecharge,
   checkComments,
   checkBlockWord,

@@ -184,28 +184,34 @@ describe('Enter', () => {
     expect(Line.last.asked('Login.MsgLoginReq')).toMatchObject([{ token: 'SECRET-ann-2' }])
   })
 
-  it('is pressed for a new player once a run, where that is set', () => {
-    set({ EnterNewServer: true })
-    chooseAccount()
-    expect(Line.all).toHaveLength(1)
-    Line.last.end()
-    pass(1)
-    zqx.LoginMgr.selectDefaultServer()
-    pass(1)
-    expect(Line.all).toHaveLength(1)
-  })
-
-  it('is not pressed again in the game, when the last visit has meanwhile become a long time ago', () => {
-    set({ EnterNewServer: true, PlayerLoginTimeout: 7 })
-    servers(server(1), server(2)).accounlist = [role(1, 1_700_000_002 - 7 * 86400)]
-    play()
-    const enterGame = vi.spyOn(zqx.LoginMgr, 'enterGame')
-    pass(5)
-    Line.last.end()
-    pass(1)
-    expect(globals.SpeclServer).toBe(true)
-    expect(enterGame).not.toHaveBeenCalled()
-  })
+  it.each([
+    ['a new account', { EnterNewServer: true }, [], true],
+    ['a new account, once a run', { EnterNewServer: true, again: true }, [], false],
+    [
+      'an account that has seen a server, but has no trainer',
+      { EnterNewServer: true },
+      [role(9, 5, 5, 0)],
+      true,
+    ],
+    ['who has a trainer', { EnterNewServer: true }, [role(1, 5)], false],
+    [
+      'who has one and was away for long',
+      { EnterNewServer: true, PlayerLoginTimeout: 7 },
+      [role(1, 5)],
+      false,
+    ],
+    ['a new account, by the other setting too', { NewServerRole: true, again: true }, [], true],
+    ['nobody unless it is set', {}, [], false],
+  ] as const)(
+    'needs no press of %s: %j',
+    (_, { again = false, ...wishes }: object & { again?: boolean }, roles, unasked) => {
+      set(wishes)
+      servers(server(1), server(2)).accounlist = [...roles]
+      zqx.LoginMgr.firstEnterGame = again
+      chooseAccount()
+      expect(zqx.LoginMgr.entersUnasked).toBe(unasked)
+    },
+  )
 })
 
 describe('the navigation service', () => {
@@ -217,6 +223,20 @@ describe('the navigation service', () => {
     navigation.answers['Auth/Login'] = answer
     chooseAccount()
     expect(views).toContain('common_alert6_pop')
+  })
+
+  it('may send its numbers as texts', () => {
+    const texts = (record: object) => JSON.parse(JSON.stringify(record).replace(/:(-?\d+)/g, ':"$1"'))
+    navigation.answers['Auth/GetServer'] = () => ({
+      result: true,
+      serverlist: [server(9, -2), server(10, -4)].map(texts),
+      accounlist: [role(9, 50), role(10, 400)].map(texts),
+    })
+    chooseAccount()
+    expect(zqx.LoginMgr.selectServer).toEqual(server(10, -4))
+    expect([enter(), told[0]]).toEqual([false, expect.stringContaining('alert')])
+    zqx.LoginMgr.setSelectServer(zqx.LoginMgr.getSeverDataAtId(9))
+    expect(enter()).toBe(true)
   })
 
   it('is asked again for a server list that was no use', () => {
@@ -287,6 +307,21 @@ describe('the saved login', () => {
     zqx.LoginMgr.clearAll()
     expect(next()).toBeUndefined()
   })
+})
+
+it('a minor’s login is not saved, an adult’s is', () => {
+  set({ SaveAccount: true, OpenRealName: true, LOCAL_DEBUG: true })
+  const saved = (old: number) => {
+    storage.remove('authorInfo')
+    navigation.answers['Notice/getValidationInfo'] = () => ({ result: true, data: { accid: 'kim', old } })
+    zqx.LoginMgr.clearAll()
+    zqx.LoginMgr.requestRealNameRegister({ account: 'kim', password: 'SECRET', callfunc: () => true })
+    zqx.LoginMgr.startCheckLogin()
+    pass(0.3)
+    expect(zqx.LoginMgr.selectServer).toBeDefined()
+    return storage.get('authorInfo')
+  }
+  expect([saved(2), saved(4)]).toEqual([null, expect.stringContaining('kim')])
 })
 
 describe('who played last', () => {

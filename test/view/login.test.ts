@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
 import { type Component, EditBox, Label, type Node, stage, storage, Toggle } from '#engine'
 import { settings } from '../../src/config'
 import { globals, lang } from '../../src/global'
@@ -257,6 +257,55 @@ it.each([
   const screen = await open('login_sys')
   globals.GameInit = false
   expect(seen(screen.node).some((line) => line.includes('mallory'))).toBe(isStranger)
+})
+
+describe('a player who is to enter unasked', () => {
+  const ENTER = 'Enter'
+  const isAsked = (screen: { node: Node }) => partOf(screen, 'ndLoginBtn').activeInHierarchy
+
+  async function arrive(may: { enter: boolean; agreement?: 'late' | 'unticked' }) {
+    const entered: string[] = []
+    const LoginMgr = {
+      entersUnasked: true,
+      selectServer: server(7),
+      enterGame: () => entered.push(ENTER) > 0 && may.enter,
+      requestPlateNumber() {},
+      requestaAssociation() {},
+      startCheckLogin() {},
+      _selectNewServer() {},
+    }
+    let awaited = may.agreement === 'late'
+    const SdkMgr = { awaitsAgreement: () => awaited, reportLoader() {}, wxReportPerformance() {} }
+    useManagers({ LoginMgr, SdkMgr } as never)
+    const screen = await open<LoginScreen & { backToSelect(): void }>('login_sys')
+    const tickBox = { toggle: 1, toggleTips: 'read it', notice: {} }
+    if (may.agreement === 'unticked') screen.setAgreementToggle(tickBox)
+    globals.GameInit = true
+    frames(3)
+    const meanwhile = [...entered]
+    if (may.agreement === 'late') screen.setAgreementToggle(tickBox)
+    awaited = false
+    frames(3)
+    globals.GameInit = false
+    return { screen, entered, meanwhile }
+  }
+
+  it('goes in, and has the choice when that fails', async () => {
+    const { screen, entered } = await arrive({ enter: true })
+    expect([entered, isAsked(screen)]).toEqual([[ENTER], false])
+    screen.backToSelect()
+    expect(isAsked(screen)).toBe(true)
+  })
+
+  it('has the choice when the server takes nobody', async () => {
+    const { screen, entered } = await arrive({ enter: false })
+    expect([entered, isAsked(screen)]).toEqual([[ENTER], true])
+  })
+
+  it.each(['unticked', 'late'] as const)('agrees first, when the box is %s', async (agreement) => {
+    const { screen, entered, meanwhile } = await arrive({ enter: true, agreement })
+    expect([entered, meanwhile, isAsked(screen), told]).toEqual([[], [], true, ['read it']])
+  })
 })
 
 // The first creature

@@ -1,7 +1,6 @@
 import { timers } from '#engine'
 import { settings } from '../../config'
 import { globals } from '../../global'
-import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { Query } from '../http'
 import type { Agreement } from '../sdk_mgr/agreement'
@@ -9,7 +8,7 @@ import { withoutSecrets } from '../traffic_log'
 import { type AuthorInfo, askNavigation, platform, type Server, type ServerList } from './navigation'
 import { hideNetworkAlert, showNetworkAlert } from './network_alert'
 import { savedLogin } from './saved_login'
-import { longAway, newestServer } from './servers'
+import { longAway, newestServer, readServers } from './servers'
 import { SideRequests } from './side_requests'
 
 /** Pause before a server list that could not be used is asked for again, in seconds. */
@@ -47,8 +46,6 @@ export abstract class AccountLogin extends SideRequests {
   private tokens = 0
 
   private _checkLoginState: number = AccountLogin.LoginState.DEFAULT
-
-  abstract enterGame(): boolean
 
   // The login check
 
@@ -130,7 +127,9 @@ export abstract class AccountLogin extends SideRequests {
   }
 
   setSaveAccount(): void {
-    if (this.authorInfo && settings.SaveAccount && !this.isStranger)
+    // Only the login with the password tells a minor's limits.
+    const isMinor = !!settings.OpenRealName && !!globals.GameLimit
+    if (this.authorInfo && settings.SaveAccount && !this.isStranger && !isMinor)
       savedLogin.write({ ...this.authorInfo, account: this.account })
   }
 
@@ -176,14 +175,14 @@ export abstract class AccountLogin extends SideRequests {
     if (!authorInfo) return
     const fields = { account, platform: platform(), testver: settings.TestVer || '0', token }
     this.askAuth<ServerList>('GetServer', fields, (answer) => {
-      const { result, white = 0, serverlist, accounlist } = answer
+      const { result } = answer
       if (!result) {
         console.error('获取服务器信息失败: ', withoutSecrets(answer))
         if (!this.serverInfo) timers.once(this, this.requestServers, ASK_AGAIN)
         return
       }
-      this.serverInfo = { white, serverlist: serverlist ?? [], accounlist: accounlist ?? [] }
-      this._isWhite = white
+      this.serverInfo = readServers(answer)
+      this._isWhite = this.serverInfo.white
       this.recentlyServer = []
       this.selectDefaultServer()
     })
@@ -222,23 +221,19 @@ export abstract class AccountLogin extends SideRequests {
     this.isNewServer = !known
     if (!known) zqx.SdkMgr.reportRegister()
     this.setSelectServer(this.chosenServer() ?? known ?? this._selectNewServer())
+  }
 
-    // A lost connection asks for the list too.
-    if (!globals.FirstLogin) return
-    if (!settings.EnterNewServer || !this.isNewServer || this.firstEnterGame) return
-    this.firstEnterGame = true
-    if (Proto_MAP) this.enterGame()
-    else timers.once(this, this.enterByItself, 0.5)
+  /** Where the host wants it, a player without a trainer is asked nothing. */
+  get entersUnasked(): boolean {
+    if (!this.isNewServer || this.isStranger) return false
+    if (settings.NewServerRole && !this.isHaveRole) return true
+    return !!settings.EnterNewServer && !this._enterList.length && !this.firstEnterGame
   }
 
   /** A new list may have moved or closed it. */
   private chosenServer(): Server | undefined {
     const { selectServer } = this
     return selectServer && (this.getSeverDataAtId(selectServer.id) ?? selectServer)
-  }
-
-  private readonly enterByItself = (): void => {
-    this.enterGame()
   }
 
   setSelectServer(server?: Server): void {

@@ -1,5 +1,20 @@
 import { dayToSec } from '../../global'
-import { type AccountRole, type Server, ServerState } from './navigation'
+import { type AccountRole, type Server, type ServerList, ServerState } from './navigation'
+
+/** The list with what is missing; some services send numbers as texts. */
+export const readServers = ({ white, serverlist, accounlist }: Partial<ServerList>): ServerList => ({
+  white: Number(white) || 0,
+  serverlist: (serverlist ?? []).map((server) => ({
+    ...server,
+    ...numbers(server, 'id', 'servid', 'state'),
+  })),
+  accounlist: (accounlist ?? []).map((role) =>
+    numbers(role, 'serverid', 'roleid', 'lastlogin', 'lastlogout'),
+  ),
+})
+
+const numbers = <Key extends string>(record: Record<Key, unknown>, ...keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, Number(record[key]) || 0])) as Record<Key, number>
 
 /** Open servers have a state below this; the others tell when they open. */
 const SCHEDULED = 3

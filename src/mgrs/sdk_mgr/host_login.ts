@@ -43,7 +43,13 @@ export function xqvAgreement(): void {
   } else if (!settled && globals.AgreementJson) agreeOrLogin()
 }
 
-function askAgreement(told = checkAgreementJson, fail = goWithout): void {
+/** Questions about the agreement without an answer yet. */
+let questions = 0
+
+export const awaitsAgreement = () => questions > 0
+
+function askAgreement(told = checkAgreementJson, without = goWithout): void {
+  questions += 1
   const channel = isNative() && callNativeMethod({ funcName: 'getSdkChannel', retType: 'string' })
   const param = {
     module: 'Notice',
@@ -52,7 +58,14 @@ function askAgreement(told = checkAgreementJson, fail = goWithout): void {
     id: String(channel || ''),
     v: zqx.CodeBase.getServTime(),
   }
-  const succ = (answer: Agreement | null) => told(answer ?? {})
+  const succ = (answer: Agreement | null) => {
+    questions -= 1
+    told(answer ?? {})
+  }
+  const fail = () => {
+    questions -= 1
+    without()
+  }
   zqx.Http.getJson({ url: settings.HOST, param, succ, fail })
 }
 

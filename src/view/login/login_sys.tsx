@@ -203,6 +203,8 @@ export class login_sys extends view_base {
     const { selectServer, noteShow } = zqx.LoginMgr
     if (!selectServer) return
     if (this.state === login_sys.LoginState.CHECK_SEVER) {
+      // It may come with a box that has to be ticked first.
+      if (zqx.LoginMgr.entersUnasked && zqx.SdkMgr.awaitsAgreement()) return
       this.state = login_sys.LoginState.CHECK_SELECT
       this.offer(selectServer)
     } else if (this.state === login_sys.LoginState.CHECK_SELECT) {
@@ -216,19 +218,22 @@ export class login_sys extends view_base {
     // While the player chooses, comes what the game shows.
     void loadSkin()
     const { LoginMgr } = zqx
-    const { isNewServer, noteShow, noticeList } = LoginMgr
-    if (settings.NewServerRole && !LoginMgr.isHaveRole && isNewServer && this.didClickCloseBtn()) return
+    if (LoginMgr.entersUnasked) {
+      LoginMgr.firstEnterGame = true
+      if (this.didClickCloseBtn()) return
+    }
+    this.letChoose(server)
+  }
+
+  private letChoose(server: Server): void {
+    const { LoginMgr } = zqx
     this.server.setSeverInfo(server)
     this.setNewServerInfo(LoginMgr._selectNewServer())
     this.showEnterBtn()
     this.nameStranger()
     zqx.Game.prepareEntering()
     zqx.ViewMgr.closeUI('sdk_login_pop')
-    if (noteShow && settings.NoticeAuToOpen) {
-      // Such a player enters without pressing anything.
-      if (isNewServer && settings.EnterNewServer) return
-      this.didClickShowGongG(undefined, noticeList)
-    }
+    if (LoginMgr.noteShow && settings.NoticeAuToOpen) this.didClickShowGongG()
     this.showSelectServer()
     LoginMgr.requestPlateNumber((text) => {
       this.txtPlateTips.string = text
@@ -265,8 +270,9 @@ export class login_sys extends view_base {
   /** The way into the game has ended early. */
   backToSelect(): void {
     this.state = login_sys.LoginState.CHECK_SELECT
-    this.showSelectServer()
-    this.showEnterBtn()
+    // Who was asked nothing has seen no choice yet.
+    const { selectServer } = zqx.LoginMgr
+    if (selectServer && !this.ndLoginBtn.active) this.letChoose(selectServer)
   }
 
   // Buttons
