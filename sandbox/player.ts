@@ -14,6 +14,8 @@ export class Player {
   lastLogout = 0
   /** How often the player has been refused. */
   refused = 0
+  /** The request that is being answered, if the client may send it twice. */
+  repeats: string | undefined
   #client?: Client
 
   constructor(

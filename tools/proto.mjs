@@ -5,8 +5,8 @@
 //   }
 //
 // What follows the brace is the message's entry in the message-id map: `id`, then where needed `back`, `btnId` and
-// `DataKey` (store keys, with a comma and no blank between them). `back` names the reply, and without one the request
-// goes out again after a new login: never give it to a request that pays, draws or fights each time.
+// `DataKey` (store keys, with a comma and no blank between them). `back` names the answer: a request that has one is
+// sent again after a new login, as long as its answer hasn't come. Never give it to what pays, draws or fights.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { codec, codecTypes } from './proto_codec.mjs'

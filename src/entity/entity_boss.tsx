@@ -1,11 +1,12 @@
 import { ProgressBar } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
-import { Bar, Panel, pressable, Txt } from '../core/kit'
+import { Bar, pressable, Txt, worded } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
 import { NEAREST } from './draw_order'
 import type { entity_static_player } from './entity_static_player'
+import { Talk } from './talk'
 
 declare module '../newStore' {
   interface DesignEvents {
@@ -30,23 +31,14 @@ export const layout = (
         </Bar>
       </column>
     </node>
-    <Panel
-      name="ndTalk"
-      is="bubble"
-      anchor={[0.2, 0]}
-      y={310}
-      padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
-      hidden
-    >
-      <Txt text={CHEER} width={300} overflow="resizeHeight" align="center" />
-    </Panel>
+    <Talk name="ndTalk" y={310} />
   </node>
 )
 
 /** The boss that all trainers fight together, while its time is. */
 export class entity_boss extends BaseComponent {
   _mapCp: map_entity | undefined
-  private readonly ndTalk = this.part('ndTalk')
+  private readonly talk = this.part('ndTalk', Talk)
   private card: number | undefined
   private figure: entity_static_player | undefined
 
@@ -56,13 +48,6 @@ export class entity_boss extends BaseComponent {
     this.follow(this.showHealth, 'MsgUpdateOneBossDataUpdate')
     this.follow(this.showInItsHours, 'WorldBossOnTime')
     this.addStateLister(() => this.cheer(), 'batLose')
-    this.addStateLister(() => this.endCheer(), 'ClickMask')
-    this.addStateLister(() => zqx.ViewMgr.coversMap() && this.endCheer(), 'openChat')
-  }
-
-  override cleanUp(): void {
-    super.cleanUp()
-    if (this.ndTalk.active) zqx.ViewMgr.hideMaskBtn('npc')
   }
 
   private showHealth(): void {
@@ -96,14 +81,7 @@ export class entity_boss extends BaseComponent {
   }
 
   private cheer(): void {
-    if (!this.node.active || this.ndTalk.active) return
-    zqx.ViewMgr.showMaskBtn('npc')
-    this.ndTalk.active = true
-  }
-  private endCheer(): void {
-    if (!this.ndTalk.active) return
-    this.ndTalk.active = false
-    zqx.ViewMgr.forceHideMask()
+    if (this.node.active && !this.talk.node.active) this.talk.say(worded(CHEER))
   }
 
   didClickTestC(): void {

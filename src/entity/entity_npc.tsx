@@ -1,6 +1,6 @@
-import { Animation, stage } from '#engine'
+import { Animation } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
-import { Panel, pressable, Txt } from '../core/kit'
+import { pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
 import { refuse, text } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
@@ -9,6 +9,7 @@ import type { Cell } from '../tables/columns'
 import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
 import { clearName } from './clear_name'
+import { Talk } from './talk'
 
 /** The gate, which everybody passes in front of. */
 const GATE = 32
@@ -17,12 +18,6 @@ const TALKS = 2
 /** The way to the guild war, and the activity that it belongs to. */
 const GUILD_WAR = 264
 const GUILD_WAR_TIME = 20
-/** How much further in front somebody stands who talks. */
-const IN_FRONT = 100
-
-/** What the main screen's buttons take of the window. */
-const BUTTONS = { side: 112, top: 290 }
-const TALK_Y = 138
 
 export const layout = (
   <node>
@@ -31,17 +26,7 @@ export const layout = (
       <Txt name="txtName" as="mapName" dark />
     </node>
     <node name="ndBtn" anchor={[0.5, 0]} use={pressable('didClickTestC')} hidden />
-    <Panel
-      name="ndTalk"
-      is="bubble"
-      anchor={[0.2, 0]}
-      y={TALK_Y}
-      z={1}
-      padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
-      hidden
-    >
-      <Txt name="txtTalk" width={232} overflow="resizeHeight" align="center" />
-    </Panel>
+    <Talk name="ndTalk" y={138} />
   </node>
 )
 
@@ -49,7 +34,7 @@ export const layout = (
 export class entity_npc extends BaseComponent {
   _mapCp: map_entity | undefined
   private readonly ndAddAnim = this.part('ndAddAnim')
-  private readonly ndTalk = this.part('ndTalk')
+  private readonly talk = this.part('ndTalk', Talk)
   private _npcConfig: NpcRow | undefined
 
   initNPC(npcId: number): void {
@@ -59,23 +44,15 @@ export class entity_npc extends BaseComponent {
 
   override onLoad(): void {
     if (this._npcConfig) this._initNpcInfo(this._npcConfig)
-    this.addStateLister(() => this._hideTalk(), 'ClickMask')
-    this.addStateLister(() => this.breakOff(), 'openChat')
     this.follow(this._setName, 'MsgPetHouseLevelUpRsp')
     this.addStateLister(({ status }) => this._enterGuildWar(status), 'MsgCheckInFightRsp')
   }
 
-  override cleanUp(): void {
-    super.cleanUp()
-    if (this.ndTalk.active) zqx.ViewMgr.hideMaskBtn('npc')
-  }
-
-  private _initNpcInfo({ id, scale, i18id, hidehead, size, pos }: NpcRow): void {
+  private _initNpcInfo({ id, scale, hidehead, size, pos }: NpcRow): void {
     this.node.setScale(0.5)
     if (id === GATE) this.node.zIndex = 1
     this._showFigure()
     if (scale) this.ndAddAnim.setScale(scale / 100)
-    if (i18id) this.write('txtTalk', text(i18id))
     const ndName = this.part('ndName')
     ndName.active = !hidehead
     if (pos) ndName.setPosition(ndName.x + pos[0], ndName.y + pos[1])
@@ -121,49 +98,13 @@ export class entity_npc extends BaseComponent {
     else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(id)
   }
 
-  /** The trainer has come: a tap anywhere ends the talk. Beneath a view nobody would see it. */
+  /** The trainer has come. Beneath a view nobody would see the talk. */
   _finishMove(): void {
-    if (this.ndTalk.active || zqx.ViewMgr.coversMap()) return
-    zqx.ViewMgr.showMaskBtn('npc')
-    this.node.zIndex += IN_FRONT
-    this.ndTalk.active = true
-    this.placeTalk()
-  }
-
-  /** The bubble opens towards the window's middle, and keeps clear of the main screen's buttons. */
-  private placeTalk(): void {
-    const { ndTalk } = this
-    const { window } = stage
-    const side = this.node.worldBox.x > window.width / 2 ? -1 : 1
-    ndTalk.scaleX = side
-    this.part('txtTalk').scaleX = side
-    ndTalk.setPosition(0, TALK_Y)
-    const { x, y, width, height } = ndTalk.worldBox
-    if (!width) return
-    const left = Math.max(BUTTONS.side, Math.min(x, window.width - BUTTONS.side - width))
-    const bottom = Math.min(y, window.height - BUTTONS.top - height)
-    const scale = ndTalk.width / width
-    ndTalk.setPosition((left - x) * scale, TALK_Y + (bottom - y) * scale)
-  }
-
-  /** A view has opened over the talk, such as one whose button was pressed already. */
-  private breakOff(): void {
-    if (!this.ndTalk.active || !zqx.ViewMgr.coversMap()) return
-    this.endTalk()
-    zqx.ViewMgr.hideMaskBtn('npc')
-  }
-
-  private endTalk(): void {
-    this.ndTalk.active = false
-    this.node.zIndex -= IN_FRONT
-  }
-
-  private _hideTalk(): void {
-    if (!this.ndTalk.active) return
-    this.endTalk()
-    zqx.ViewMgr.forceHideMask()
-    if (this._npcConfig?.buttonsort === GUILD_WAR) this._askGuildWar()
-    else this._openWay()
+    if (this.talk.node.active || zqx.ViewMgr.coversMap()) return
+    const { i18id, buttonsort } = this._npcConfig ?? {}
+    this.talk.say(i18id ? text(i18id) : '', () =>
+      buttonsort === GUILD_WAR ? this._askGuildWar() : this._openWay(),
+    )
   }
 
   private _openWay(): void {

@@ -227,6 +227,19 @@ describe('the function buttons', () => {
     expect(buttons().actBtnsRed(1)).toBe(true)
   })
 
+  it('that gather others go dark when nothing behind the open ones waits', () => {
+    useButtons({ 1026: { ...free, viewpos: 7 }, 1031: { openType: 12, key: [1], posType: 7 } })
+    role({})
+    const cfgs: Record<number, RedCfg> = {
+      1026: { func: 'getLimitActivitiesRepoint', event: [] },
+      1031: { func: 'getDailyConsumptionRedPoint', event: [] },
+    }
+    useManagers({ RPMgr: { getRedCfgs: () => cfgs, initRedPointMgr: vi.fn(), ask: () => true } })
+    zqx.DataMgr.clear()
+    Object.assign(globals, { FirstRedBtnIds: {} })
+    expect(buttons().actBtnsRed(1026)).toBe(false)
+  })
+
   it('lead where their row says, or say why not', () => {
     useButtons(
       {

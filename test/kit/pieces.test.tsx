@@ -63,6 +63,13 @@ test.each<[string, Goods]>([
 })
 
 describe('a button with a price', () => {
+  test('tells none before it knows one', async () => {
+    const button = (await bench(<CostBtn name="buy" />)).component('buy', CostBtn)
+    await seesNo('Free')
+    button.show([], vi.fn())
+    await sees('Free')
+  })
+
   test('refuses what is one short though it reads the same, and pays once that has come', async () => {
     const button = (await bench(<CostBtn name="buy" />)).component('buy', CostBtn)
     const pay = vi.fn()

@@ -111,6 +111,10 @@ export function charge(player: Player, price: RewardList, times = 1): boolean {
     player.refuse(lacking === DIAMONDS ? TOO_FEW_DIAMONDS : TOO_DEAR)
     return false
   }
+  if (player.repeats && [...owed.values()].some((count) => count > 0))
+    throw new Error(
+      `${player.repeats} pays, but after a cut line it is sent again: take \`back\` from its entry in the schema`,
+    )
   for (const [id, count] of owed) if (count > 0) kindOf(id).take?.(player, id, count)
   const diamonds = owed.get(DIAMONDS)
   if (diamonds) {

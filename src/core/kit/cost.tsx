@@ -96,12 +96,16 @@ export class Cost extends Priced {
   private ground: keyof typeof textColor = 'onDark'
   private readonly amount = this.part('costAmount', Label)
 
+  private told = false
+
   /** Nothing, or an amount of 0, is "Free". */
   show(cost: Goods): void {
+    this.told = true
     this.setCosts(cost)
   }
 
   protected draw(): void {
+    if (!this.told) return
     const cost = this.costs.find(({ count }) => count > 0)
     this.shown('costIcon', !!cost)
     if (cost) this.picture('costIcon', getRewardPath(cost.id))

@@ -41,12 +41,6 @@ const PLACES = (
 /** A finger that goes no further has tapped. */
 const TAP = 8
 
-export interface RosterEntry {
-  creature: BaseType.CardInfo
-  /** It is chosen as soon as it is shown. */
-  isFrist: boolean
-}
-
 /** A creature of the roster. It can be tapped, or carried into a team. */
 export class elves_system_backpack_item_unit extends BaseComponent implements LitCell {
   private readonly card = this.part('card', CreatureCard)
@@ -69,7 +63,7 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     }, 'backpack_elves_lock')
   }
 
-  initData(index: number, { creature, isFrist }: RosterEntry): void {
+  initData(index: number, creature: BaseType.CardInfo): void {
     this.index = index
     this.creature = creature
     this.shown('ndLock', !!creature.lock)
@@ -77,7 +71,6 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     const ndPlaces = this.part('ndPlaces')
     for (const old of [...ndPlaces.children]) old.destroy()
     for (const place of placesOf(creature)) ndPlaces.addChild(instantiate(PLACES[place]!))
-    if (isFrist) this.choose()
   }
 
   light(on: boolean): void {

@@ -214,7 +214,9 @@ export class elves_system_backpack_sys extends view_base {
     for (const [at, cell] of this.cells.entries()) {
       const creature = list[first + at]
       cell.node.active = !!creature
-      if (creature) cell.initData(first + at, { creature, isFrist: creature.uid === this.selected })
+      if (!creature) continue
+      cell.initData(first + at, creature)
+      if (creature.uid === this.selected) this.select(creature.uid, cell)
     }
     this.shown('ndNobody', !list.length)
     if (!list.length) this.picture('spNobody', getMascotPath('bear'))

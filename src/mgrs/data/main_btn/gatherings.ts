@@ -1,10 +1,11 @@
 import { globals } from '../../../global'
 import { zqx } from '../../../zqx'
+import { redPoints as composites } from '../../redpoint_mgr/composites'
 import type { RedCfg } from '../../redpoint_mgr/red_cfgs'
 import type { SortedButtons } from './button_rows'
 import { getBtnOpen } from './open_states'
 
-/** What decided the red points of gathering buttons before their members did. */
+/** What decided the red points of gathering buttons before their members did, without mere lists of members. */
 const earlier = new Map<number, RedCfg | undefined>()
 
 /** From now on the red point of a gathering button also shines for its members. */
@@ -12,7 +13,8 @@ export function gatherRedPoints({ members }: SortedButtons): void {
   if (!zqx.RPMgr || !members.size) return
   const cfgs = zqx.RPMgr.getRedCfgs()
   for (const [id, own] of members) {
-    if (!earlier.has(id)) earlier.set(id, cfgs[id])
+    const before = cfgs[id]
+    if (!earlier.has(id)) earlier.set(id, before && before.func in composites ? undefined : before)
     const theirs = [earlier.get(id), ...own.map((member) => cfgs[member])]
     const events = new Set(theirs.flatMap((cfg) => cfg?.event ?? []))
     cfgs[id] = { func: 'actBtnsRed', event: [...events.add('LOCAL_LIMIT_ACT_UPDATE')] }

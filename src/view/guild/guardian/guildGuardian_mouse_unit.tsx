@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../../core/component/base_component'
-import { Figure, Panel, Piece, pressable, Stand, Txt } from '../../../core/kit'
+import { Figure, Piece, pressable, Stand, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
+import { Talk } from '../../../entity/talk'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { text } from '../../../mgrs/code_base/say'
 import { type AllianceSweep, Proto_MAP } from '../../../protocol'
@@ -12,9 +13,6 @@ import { Fights, Tint, tellIn } from './guardian'
 const [NAME, DARE, GLOAT] = [1003343, 1003913, 1003947]
 const [FOUGHT_TODAY, NONE_LEFT, BUSY] = [1003344, 1003345, 1003460]
 const [FOUGHT, GONE] = [1, 2]
-const MASK = 'mouse'
-/** How much further in front it stands while it talks. */
-const IN_FRONT = 100
 /** It stands beside its cell, clear of the trainer who comes. */
 const ASIDE = -84
 
@@ -32,26 +30,15 @@ export const layout = (
       <Txt text={NAME} as="mapName" dark y={128} />
       <Piece name="ndFighting" is="icon-battle" y={172} width={60} height={60} hidden />
     </node>
-    <Panel
-      name="ndTalk"
-      is="bubble"
-      anchor={[0.2, 0]}
-      x={ASIDE}
-      y={146}
-      padding={{ left: 24, right: 24, top: 16, bottom: 42 }}
-      hidden
-    >
-      <Txt name="txtTalk" width={232} overflow="resizeHeight" align="center" />
-    </Panel>
+    <Talk name="ndTalk" x={ASIDE} y={146} />
   </node>
 )
 
 /** A mole in the guild's camp. It dares the trainer who comes; a tap anywhere then begins the fight. */
 export class guildGuardian_mouse_unit extends BaseComponent {
+  private readonly talk = this.part('ndTalk', Talk)
   private mole!: AllianceSweep.MurnikData
   private cell!: Cell
-  /** The text in its bubble, while that is up. */
-  private says: number | undefined
   /** The fights that were left when the player's own began. */
   private fight: { left: number } | undefined
 
@@ -62,18 +49,10 @@ export class guildGuardian_mouse_unit extends BaseComponent {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgUpdateOneMurnik', 'MsgUpdateAllMurnik')
-    this.addStateLister(() => this.answer(), 'ClickMask')
-    this.addStateLister(() => zqx.ViewMgr.coversMap() && this.hush(), 'openChat')
     this.addStateLister((won) => this.afterFight(won === false), 'closeGameOver')
     this.addStateLister(() => {
       this.fight = undefined
     }, 'battleCalledOff')
-  }
-
-  override cleanUp(): void {
-    super.cleanUp()
-    if (this.says) zqx.ViewMgr.hideMaskBtn(MASK)
-    this.says = undefined
   }
 
   private draw(): void {
@@ -85,7 +64,7 @@ export class guildGuardian_mouse_unit extends BaseComponent {
     else console.error('A mole of no species', cardId)
     this.shown('ndMole', murnikStatus !== GONE)
     this.shown('ndFighting', murnikStatus === FOUGHT)
-    if (murnikStatus) this.hush()
+    if (murnikStatus) this.talk.hush()
   }
 
   didClickBattle(): void {
@@ -100,13 +79,11 @@ export class guildGuardian_mouse_unit extends BaseComponent {
     if (murnikStatus === GONE || zqx.ViewMgr.coversMap()) return
     if (usesLeft(Fights.moles) <= 0) tellIn(Tint.short, NONE_LEFT)
     else if (murnikStatus === FOUGHT) tellIn(Tint.short, BUSY)
-    else this.say(DARE)
+    else this.talk.say(text(DARE), () => this.askFight())
   }
 
-  private answer(): void {
-    const dared = this.says === DARE
-    this.hush()
-    if (!dared || !canAskBattle()) return
+  private askFight(): void {
+    if (!canAskBattle()) return
     this.fight = { left: usesLeft(Fights.moles) }
     zqx.Net.request(Proto_MAP.AllianceSweep.MsgBattleMurnikReq, { murnikPoint: this.mole.murnikPoint })
   }
@@ -117,23 +94,6 @@ export class guildGuardian_mouse_unit extends BaseComponent {
     this.fight = undefined
     const { today = 0, todayall = 0 } = zqx.CodeBase.getOneTypeCount(Fights.moles) ?? {}
     if (today !== fight.left) tellIn(today ? Tint.enough : Tint.short, FOUGHT_TODAY, todayall - today)
-    if (lost && this.mole.murnikStatus !== GONE) this.say(GLOAT)
-  }
-
-  private say(words: number): void {
-    this.hush()
-    this.says = words
-    this.write('txtTalk', text(words))
-    this.shown('ndTalk', true)
-    this.node.zIndex += IN_FRONT
-    zqx.ViewMgr.showMaskBtn(MASK)
-  }
-
-  private hush(): void {
-    if (!this.says) return
-    this.says = undefined
-    this.shown('ndTalk', false)
-    this.node.zIndex -= IN_FRONT
-    zqx.ViewMgr.hideMaskBtn(MASK)
+    if (lost && this.mole.murnikStatus !== GONE) this.talk.say(text(GLOAT))
   }
 }
