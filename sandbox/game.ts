@@ -40,7 +40,11 @@ function answer(player: Player, name: Name, message: never) {
   if (handler) {
     const { refused } = player
     player.repeats = entries[name].back && !isOnceOnly(handler) ? name : undefined
-    handler(player, message)
+    try {
+      handler(player, message)
+    } finally {
+      player.repeats = undefined
+    }
     if (player.refused === refused) did(player, name)
     return
   }

@@ -1,11 +1,11 @@
 import { Banner } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
 import { RankingLayout, RankingPage, windowOf } from './ranking_page'
-import { rowsOf } from './rows'
 
 export const layout = (
   <RankingLayout
@@ -24,10 +24,8 @@ const NOBODY = 1002788
 /** The ten who spend most on all servers. */
 export class crossServerBattle_sys extends RankingPage {
   override initWidget(): void {
-    const ofKind = (kind: number) =>
-      zqx.DataMgr.getDataInst('Active').getActCfgsAtCond(kind, 0, rowsOf(TOP_TEN))
-    const conditions = ofKind(CONDITION).map(({ cond }) => cond[2] ?? 0)
-    const rows = ofKind(PLACE)
+    const conditions = rowsOfKind(TOP_TEN, CONDITION).map(({ cond }) => cond[2] ?? 0)
+    const rows = rowsOfKind(TOP_TEN, PLACE)
     if (conditions.length) this.part('banner', Banner).show({ line: text(1003591, ...conditions) })
     const [, end] = windowOf(TOP_TEN, 'Open')
     const format = (seconds: number) => zqx.CodeBase.getTimeToChinese(seconds, true, false, false, true)

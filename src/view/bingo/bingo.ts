@@ -1,5 +1,5 @@
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { zqx } from '../../zqx'
-import { rowsOfKind } from '../draws'
 
 declare module '../../newStore' {
   interface DesignEvents {

@@ -18,12 +18,6 @@ export const bountyEnd = () => zqx.DataMgr.getDataInst('Active').getActivityOpen
 
 export const isOver = () => bountyEnd() <= zqx.CodeBase.getServTime()
 
-/** The activity's rows of one kind; undefined until they have come. */
-export const rowsOfKind = (kind: number) =>
-  zqx.DataMgr.getDataInst('Active')
-    .getActCacheCfgsById(BOUNTY)
-    .data?.filter(({ cond }) => Number(cond[0]) === kind)
-
 /** `label` is the id of a text that stands before them. */
 export function showDates(line: TimeLeft, label?: number): void {
   if (isOver()) return line.say(DATES_OVER)

@@ -1,11 +1,12 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { RankList, TimeLeft } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
-import { bountyData, bountyEnd, OVER, rowsOfKind, showDates } from './bounty'
+import { BOUNTY, bountyData, bountyEnd, OVER, showDates } from './bounty'
 
 export const layout = (
   <node width={624} height={800}>
@@ -41,13 +42,13 @@ export class offerBoss_bossRank_unit extends BaseComponent {
   private draw(): void {
     const { ranked } = this
     const own = ranked.find(({ roleId }) => roleId === roleData().roleId) ?? bountyData().data
-    const prizes = rowsOfKind(RANK_ROWS)
+    const prizes = rowsOfKind(BOUNTY, RANK_ROWS)
     this.part('ranking', RankList).show(ranked, {
       places: PLACES,
       label: text(POINTS, '').trimEnd(),
       value: ({ score }) => score || text(NONE),
       vacant: { name: `--${text(NONE)}--`, value: text(NONE) },
-      rewards: (place) => prizes?.find(({ key }) => key === place)?.reward,
+      rewards: (place) => prizes.find(({ key }) => key === place)?.reward,
       look: openItem,
       own: {
         name: text(MY_POINTS, own?.score ?? 0),

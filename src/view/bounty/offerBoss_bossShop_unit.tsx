@@ -1,12 +1,13 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { type Amount, Balance, Banner, heldOf, List, Purse, TimeLeft } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { refuse, tellPrice } from '../../mgrs/code_base/say'
 import { askWatchedShops } from '../../mgrs/code_base/watched_shops'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { BOUNTY, rowsOfKind, SHOP, showDates } from './bounty'
+import { BOUNTY, SHOP, showDates } from './bounty'
 import { type Good, offerBoss_bossShop_item_unit } from './offerBoss_bossShop_item_unit'
 
 const MONEY = 8162
@@ -61,17 +62,18 @@ export class offerBoss_bossShop_unit extends BaseComponent {
   }
 
   private ask(): void {
-    if (rowsOfKind(GOODS_ROWS)) zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
+    if (rowsOfKind(BOUNTY, GOODS_ROWS).length)
+      zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type: SHOP })
   }
 
   private draw({ list }: Mall.ShopData): void {
     const buy = (good: Good) => this.buy(good)
-    const goods = rowsOfKind(GOODS_ROWS)?.flatMap(({ cond }) => {
+    const goods = rowsOfKind(BOUNTY, GOODS_ROWS).flatMap(({ cond }) => {
       const mall_item = Config('mall')?.[Number(cond[1])]
       if (mall_item?.type !== SHOP) return []
       return list.filter(({ id }) => id === mall_item.id).map((mallList) => ({ mall_item, mallList, buy }))
     })
-    if (goods) this.list('goods', offerBoss_bossShop_item_unit).showItem(goods)
+    this.list('goods', offerBoss_bossShop_item_unit).showItem(goods)
   }
 
   private buy({ mall_item: { itemModelId, cost = 0, costtype = 0 }, mallList: { buyNum = 0 } }: Good): void {

@@ -1,4 +1,5 @@
-import { FUND, rowsOfKind, termOf } from './festivals'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
+import { FUND, termOf } from './festivals'
 
 const ACTIVATION = 3
 

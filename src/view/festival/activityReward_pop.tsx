@@ -1,11 +1,12 @@
 import type { NodeRecord } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, ClaimStatus, Panel, Pop, Rewards, TimeLeft } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'
 import { datesLine } from './dates'
 import type { Dress } from './dress'
-import { LOGIN_GIFT, rowsOfKind } from './festivals'
+import { LOGIN_GIFT } from './festivals'
 
 /** The gift in a festival's dress. */
 export const LoginGift = ({ title, ...look }: Dress): NodeRecord => (

@@ -1,5 +1,6 @@
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { roleData } from '../../mgrs/code_base/role'
-import { BLESS_BAG, rowsOfKind, termOf } from './festivals'
+import { BLESS_BAG, termOf } from './festivals'
 
 const [TASK, THRESHOLD, PRIZE] = [1, 2, 3]
 

@@ -1,7 +1,9 @@
 import { type Amount, amountsOf, type Box } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../protocol'
 import { zqx } from '../../zqx'
-import { CARNIVAL, type FestivalRow, rowsOfKind, termOf } from './festivals'
+import { CARNIVAL, termOf } from './festivals'
 
 const [RANK, BOX, MAKING, SHOP] = [1, 3, 4, 5]
 const DIAMONDS = 1
@@ -32,7 +34,7 @@ export function makingWith(means: 'diamonds' | 'material'): Making | undefined {
   return row && { cost: { id: termOf(row, 1), count: termOf(row, 2) }, product: amountsOf(row.reward)[0] }
 }
 
-export interface ExchangeEntry extends Pick<FestivalRow, 'cond' | 'reward'> {
+export interface ExchangeEntry extends Pick<RewardRow, 'cond' | 'reward'> {
   id: number
   /** The exchanges left. */
   count: number

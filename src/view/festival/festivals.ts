@@ -1,4 +1,4 @@
-import { zqx } from '../../zqx'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 
 /** The activities; each has several dresses. */
 export const LOGIN_GIFT = 10372
@@ -8,13 +8,5 @@ export const CARNIVAL = 10377
 export const EXCHANGE = 10378
 export const BLESS_BAG = 10379
 
-/** The first condition of a row says what it is for. */
-export const rowsOfKind = (actId: number, kind: number) =>
-  (zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(actId).data ?? []).filter(
-    ({ cond }) => Number(cond[0]) === kind,
-  )
-
-export type FestivalRow = ReturnType<typeof rowsOfKind>[number]
-
 /** A condition as a number; 0 without it or its row. */
-export const termOf = (row: FestivalRow | undefined, at: number) => Number(row?.cond[at]) || 0
+export const termOf = (row: RewardRow | undefined, at: number) => Number(row?.cond[at]) || 0

@@ -1,6 +1,8 @@
 import { type Amount, amountsOf, ClaimStatus, type Goods } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
+import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../protocol'
-import { type FestivalRow, FUND, rowsOfKind, termOf } from './festivals'
+import { FUND, termOf } from './festivals'
 
 const [ORDINARY, PREMIUM, SHOWCASE] = [1, 2, 4]
 
@@ -10,14 +12,14 @@ export type FundState = Activity.MsgGetActYXFundInfoRsp
 export interface FundLevel {
   id: number
   yxFund: FundState
-  ptObj: FestivalRow | undefined
-  gjObj: FestivalRow | undefined
+  ptObj: RewardRow | undefined
+  gjObj: RewardRow | undefined
 }
 
 /** In rising order. */
 export function levelsOf(yxFund: FundState): FundLevel[] {
   const [ordinary, premium] = [rowsOfKind(FUND, ORDINARY), rowsOfKind(FUND, PREMIUM)]
-  const rowOf = (rows: FestivalRow[], level: number) => rows.find((row) => termOf(row, 1) === level)
+  const rowOf = (rows: RewardRow[], level: number) => rows.find((row) => termOf(row, 1) === level)
   return [...new Set([...ordinary, ...premium].map((row) => termOf(row, 1)))]
     .sort((a, b) => a - b)
     .map((id) => ({ id, yxFund, ptObj: rowOf(ordinary, id), gjObj: rowOf(premium, id) }))
@@ -28,7 +30,7 @@ export const pointsFor = ({ ptObj, gjObj }: FundLevel) => termOf(ptObj ?? gjObj,
 export const isReached = ({ ptObj, gjObj, yxFund }: FundLevel) =>
   [ptObj, gjObj].some((row) => row && termOf(row, 2) <= yxFund.actPoint)
 
-export const statusOf = ({ rwdStatus }: FundState, row: FestivalRow | undefined) =>
+export const statusOf = ({ rwdStatus }: FundState, row: RewardRow | undefined) =>
   rwdStatus.find(({ pos }) => pos === row?.key)?.status ?? 0
 
 /** One of its rewards can be claimed. */

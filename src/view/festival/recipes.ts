@@ -1,5 +1,6 @@
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { zqx } from '../../zqx'
-import { EXCHANGE, rowsOfKind, termOf } from './festivals'
+import { EXCHANGE, termOf } from './festivals'
 
 const [RECIPE, LIMIT] = [1, 2]
 const EXCHANGES = 1

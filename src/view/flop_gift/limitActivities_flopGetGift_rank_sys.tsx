@@ -1,7 +1,7 @@
 import { Rich } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type DrawContest, DrawRanking, DrawRankingPop } from '../draws'
-import { board, RANK_ROW, rowAt, rowsOfKind } from './flop_gift'
+import { board, flopRows, RANK_ROW, rowAt } from './flop_gift'
 
 export const layout = (
   <DrawRankingPop row="limitActivities_flopGetGift_rank_unit">
@@ -19,7 +19,7 @@ export class limitActivities_flopGetGift_rank_sys extends DrawRanking {
     return {
       type: 145,
       label: ['翻牌', 'Flips', '뒤집기'],
-      rewards: (place) => rowsOfKind(RANK_ROW)[place - 1]?.reward.slice(0, 1),
+      rewards: (place) => flopRows(RANK_ROW)[place - 1]?.reward.slice(0, 1),
       own: { value: board().filpCount ?? 0 },
     }
   }

@@ -1,5 +1,5 @@
 import { PrizeList, PrizePop } from '../draws'
-import { board, POOL_ROW, rowsOfKind } from './flop_gift'
+import { board, flopRows, POOL_ROW } from './flop_gift'
 
 export const layout = <PrizePop />
 
@@ -10,7 +10,7 @@ export class limitActivities_flopGetGift_reward_sys extends PrizeList {
   }
 
   private draw(): void {
-    const pool = rowsOfKind(POOL_ROW).filter(({ cond }) => Number(cond[1]) === board().poolNum)
+    const pool = flopRows(POOL_ROW).filter(({ cond }) => Number(cond[1]) === board().poolNum)
     this.showPrizes(pool.flatMap(({ reward }) => reward))
   }
 }

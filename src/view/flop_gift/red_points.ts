@@ -1,10 +1,10 @@
 import { rowsHeld } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 import { zqx } from '../../zqx'
-import { board, FLOP_GIFT, ITEM_ROW, isFresh, rowsOfKind } from './flop_gift'
+import { board, FLOP_GIFT, flopRows, ITEM_ROW, isFresh } from './flop_gift'
 
 const holdsFlipItem = () =>
-  rowsOfKind(ITEM_ROW).some(({ cond }) => zqx.DataMgr.getDataInst('Bag').getItemCount(Number(cond[1])) > 0)
+  flopRows(ITEM_ROW).some(({ cond }) => zqx.DataMgr.getDataInst('Bag').getItemCount(Number(cond[1])) > 0)
 
 export const redPoints: RedPoints = {
   getflopGetGiftRedPoint() {

@@ -6,7 +6,7 @@ import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Gains, type Purchase } from './purchase'
-import { Kind, rowsOfKind } from './season'
+import { Kind, passRows } from './season'
 import { gainsOf } from './track'
 
 export const layout = (
@@ -35,7 +35,7 @@ export class pass_check_buyLevel_view_unit extends BaseComponent {
   }
 
   private choose(wanted: number): void {
-    const [price] = rowsOfKind(Kind.level)
+    const [price] = passRows(Kind.level)
     this.shown('btnBuy', !!price)
     if (!this.purchase || !price) return
     const { level, max, rwdList } = this.purchase

@@ -5,7 +5,7 @@ import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { openRecharge } from '../common/open_ways'
 import { Gains, type Purchase } from './purchase'
-import { Kind, rowsOfKind } from './season'
+import { Kind, passRows } from './season'
 import { premiumAhead } from './track'
 
 export const layout = (
@@ -39,7 +39,7 @@ export class pass_check_buyPass_view_unit extends BaseComponent {
   private earned: boolean | undefined
 
   initData(_index: number, { pay, rwdList }: Purchase): void {
-    const [price] = rowsOfKind(Kind.price)
+    const [price] = passRows(Kind.price)
     if (!price) return
     const need = Number(price.cond[1])
     const ahead = premiumAhead(rwdList)

@@ -10,7 +10,7 @@ import { pass_check_shop_view_unit } from './pass_check_shop_view_unit'
 import { pass_check_task_view_unit } from './pass_check_task_view_unit'
 import { PassTab } from './pass_tab'
 import { type Purchase, PurchaseType } from './purchase'
-import { Kind, PASS, rowsOfKind } from './season'
+import { Kind, PASS, passRows } from './season'
 import { levelsOf } from './track'
 import { levelWaits, type Pass, taskWaits } from './waiting'
 
@@ -112,7 +112,7 @@ export class pass_check_pop extends view_base {
   private drawSeason(): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
     const [start, end] = [getActivityShowTimeStart(PASS), getActivityShowTimeEnded(PASS)]
-    const season = rowsOfKind(Kind.season)[0]?.cond[1]
+    const season = passRows(Kind.season)[0]?.cond[1]
     if (end) this.write('txtDates', text(1002847, zqx.CodeBase.getYearFirstSpanByTime(start, end)))
     if (season === undefined) return
     this.part('banner', Banner).show({

@@ -7,7 +7,7 @@ import { Config } from '../../tables'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
 import { pass_check_shop_view_item_unit, priceOf } from './pass_check_shop_view_item_unit'
-import { countDown, Kind, type PassPanel, rowsOfKind } from './season'
+import { countDown, Kind, type PassPanel, passRows } from './season'
 import type { Pass } from './waiting'
 
 export const layout = (
@@ -56,7 +56,7 @@ export class pass_check_shop_view_unit extends BaseComponent implements PassPane
   }
 
   private draw(): void {
-    const goods = rowsOfKind(Kind.goods).flatMap(({ cond }) => {
+    const goods = passRows(Kind.goods).flatMap(({ cond }) => {
       const row = Config('mall')?.[cond[1] ?? 0]
       const entry = row && this.pass?.mallList.find(({ pos }) => pos === row.id)
       return entry

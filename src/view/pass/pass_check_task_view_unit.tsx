@@ -4,7 +4,7 @@ import { Chips, inClaimOrder, List, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { pass_check_task_view_item_unit } from './pass_check_task_view_item_unit'
-import { Kind, type PassPanel, rowsOfKind } from './season'
+import { Kind, type PassPanel, passRows } from './season'
 import { hasReady, type Pass } from './waiting'
 
 export const layout = (
@@ -44,7 +44,7 @@ export class pass_check_task_view_unit extends BaseComponent implements PassPane
 
   private drawGroup(pass: Pass): void {
     const { kind, list, about } = GROUPS[this.groups.chosen]!
-    const rows = rowsOfKind(kind)
+    const rows = passRows(kind)
     const tasks = inClaimOrder(pass[list]).flatMap(({ pos, value = 0, status }) => {
       const row = rows.find(({ key }) => key === pos)
       const claim = () => this.claiming.ask(Proto_MAP.Activity.MsgActPassCardGetRwdReq, { posList: [pos] })

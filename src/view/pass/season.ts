@@ -1,6 +1,6 @@
 import type { Counting, TimeLeft } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { zqx } from '../../zqx'
-import { rowsOf } from '../activity'
 import type { Pass } from './waiting'
 
 export const PASS = 10330
@@ -18,7 +18,7 @@ export const Kind = {
   goods: 10,
 }
 
-export const rowsOfKind = (kind: number) => rowsOf(PASS)?.filter(({ cond }) => Number(cond[0]) === kind) ?? []
+export const passRows = (kind: number) => rowsOfKind(PASS, kind)
 
 /** A tab of the window. */
 export interface PassPanel {

@@ -1,3 +1,4 @@
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardEntry } from '../../tables/columns'
 import { zqx } from '../../zqx'
 
@@ -15,10 +16,8 @@ export interface DailyPack {
 
 /** The packs on offer, those that are sold out last. */
 export function dailyPacks(): DailyPack[] {
-  const { data: rows = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(DAILY_PACKS)
   const { list = [] } = zqx.NewStore.getData('ActRechargeItemShopInfo')
-  return rows
-    .filter(({ cond }) => Number(cond[0]) === PACK_ROW)
+  return rowsOfKind(DAILY_PACKS, PACK_ROW)
     .map(({ cond, reward }, i) => ({
       giftName: Number(cond[1]),
       rechargeId: Number(cond[2]),

@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, BtnFace, ClaimStatus, Pop, spoken } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -39,13 +40,8 @@ const CLAIM = 1001664
 
 const signIn = () => zqx.NewStore.getData('ActRechargeSign')
 
-function rowsOf(kind: number) {
-  const { data = [] } = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(SEVEN_GIFTS)
-  return data.filter(({ cond }) => Number(cond[0]) === kind)
-}
-
 const giftDays = (): GiftDay[] =>
-  rowsOf(DAY).map(({ key, cond, reward }) => ({
+  rowsOfKind(SEVEN_GIFTS, DAY).map(({ key, cond, reward }) => ({
     key,
     reward,
     day: Number(cond[1]),
@@ -53,7 +49,7 @@ const giftDays = (): GiftDay[] =>
   }))
 
 const dueDay = () => giftDays().findLast(({ status }) => status === ClaimStatus.ready)
-const productId = () => Number(rowsOf(PAYMENT)[0]?.cond[1] ?? 0)
+const productId = () => Number(rowsOfKind(SEVEN_GIFTS, PAYMENT)[0]?.cond[1] ?? 0)
 
 function isFinished(): boolean {
   const statuses = signIn().rwdList?.map(({ status }) => status) ?? []

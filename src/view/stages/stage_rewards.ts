@@ -1,4 +1,5 @@
 import { type Amount, amountsOf } from '../../core/kit'
+import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -6,13 +7,10 @@ import { zqx } from '../../zqx'
 const COUNTED_DROPS = 10374
 const FREE_DROPS = 10378
 
-const rowsOf = (actId: number) => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(actId).data ?? []
-
 function countedDrops(): Amount[] {
   const counts = zqx.NewStore.getData('ActCount').list ?? []
   const dropped = (at: number) => counts.find(({ actId, type }) => actId === COUNTED_DROPS && type === at + 1)
-  return rowsOf(COUNTED_DROPS)
-    .filter(({ cond }) => Number(cond[0]) === 1)
+  return rowsOfKind(COUNTED_DROPS, 1)
     .flatMap(({ reward }) =>
       amountsOf(reward).filter(({ count }, at) => count > (dropped(at)?.count ?? count)),
     )
@@ -20,8 +18,8 @@ function countedDrops(): Amount[] {
 }
 
 const freeDrops = (): Amount[] =>
-  rowsOf(FREE_DROPS)
-    .filter(({ cond }) => Number(cond[0]) === 3 && Number(cond[1]) === 1)
+  rowsOfKind(FREE_DROPS, 3)
+    .filter(({ cond }) => Number(cond[1]) === 1)
     .map(({ cond }) => ({ id: Number(cond[2]), count: 1 }))
 
 /** What a stage brings: its own reward, then the drops of events. */

@@ -1,5 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Banner, BoxBar, ClaimStatus, heldOf, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { changes, roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -10,7 +11,6 @@ import { view_base } from '../../view_base'
 import { DrawButtons } from '../draw_buttons'
 import { DrawDoor } from '../draw_page'
 import { showContest } from '../draw_ranking'
-import { rowsOfKind } from '../rows'
 import { priceOf } from '../treasure'
 
 export const layout = (

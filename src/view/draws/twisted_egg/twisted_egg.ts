@@ -1,4 +1,4 @@
-import { rowsOfKind } from '../rows'
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 
 export const TWISTED_EGG = 10398
 export const EGGS = 3

@@ -15,6 +15,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../../core/kit'
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -25,7 +26,7 @@ import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
 import { affords } from '../../common/afford'
 import { openRules } from '../../common/open_rules'
-import { DrawButtons, DrawDoor, DrawLock, rowsOfKind } from '../../draws'
+import { DrawButtons, DrawDoor, DrawLock } from '../../draws'
 import { colorName } from '../../item/item_face'
 import { onRing, wheelPicture } from '../parts'
 import { BIG_WHEEL, COUNTDOWN, PRICE_ROW, PRIZE_ROW, wheelState } from './big_wheel'

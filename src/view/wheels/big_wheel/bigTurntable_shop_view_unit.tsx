@@ -1,12 +1,12 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { amountsOf, Balance, Banner, heldOf, List, Purse } from '../../../core/kit'
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { tell, tellPrice, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { MallRow } from '../../../tables/rows/mall'
 import { zqx } from '../../../zqx'
-import { rowsOfKind } from '../../draws'
 import { BIG_WHEEL, WARE_ROW, wheelState } from './big_wheel'
 import { bigTurntable_shop_view_item_unit } from './bigTurntable_shop_view_item_unit'
 

@@ -1,7 +1,7 @@
 import { Pending } from '../../../core/component/pending'
 import { List, Pop } from '../../../core/kit'
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { Proto_MAP } from '../../../protocol'
-import { rowsOfKind } from '../../draws'
 import { view_base } from '../../view_base'
 import { PARK, PASS_ROW, parkState } from './park'
 import { tovanixPark_rwd_item_unit } from './tovanixPark_rwd_item_unit'

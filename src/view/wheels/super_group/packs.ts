@@ -1,3 +1,4 @@
+import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -7,9 +8,8 @@ const [SECTOR_ROW, PACK_ROW, STEPS_ROW] = [1, 2, 3]
 const DIAMONDS = 1
 
 export const groupRows = () => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(SUPER_GROUP).data ?? []
-const ofKind = (kind: number) => zqx.DataMgr.getDataInst('Active').getActCfgsAtCond(kind, 0, groupRows())
 
-export const sectors = () => ofKind(SECTOR_ROW)
+export const sectors = () => rowsOfKind(SUPER_GROUP, SECTOR_ROW)
 
 export interface Pack {
   cfg: RewardRow
@@ -25,7 +25,7 @@ export interface Pack {
 /** Those that the server has told of. */
 export function packs(): Pack[] {
   const { packList = [] } = zqx.NewStore.getData('ActGroupBuyData')
-  return ofKind(PACK_ROW).flatMap((cfg) => {
+  return rowsOfKind(SUPER_GROUP, PACK_ROW).flatMap((cfg) => {
     const info = packList.find(({ key }) => key === cfg.key)
     const [name = 0, limit = 0, price = 0] = cfg.cond.slice(2).map(Number)
     return info ? { cfg, info, name, limit, left: Math.max(0, limit - info.limitBuy), price } : []
@@ -46,7 +46,7 @@ export const STEP_MARKS = [25, 135, 245, 355, 460]
 export const BAR = 460
 
 export function steps(): Step[] {
-  const values = ofKind(STEPS_ROW)[0]?.cond.slice(2).map(Number) ?? []
+  const values = rowsOfKind(SUPER_GROUP, STEPS_ROW)[0]?.cond.slice(2).map(Number) ?? []
   const pairs = STEP_MARKS.slice(0, Math.floor(values.length / 2))
   return pairs.map((_, at) => ({ upValue: values[2 * at]!, downValue: values[2 * at + 1]! }))
 }
