@@ -22,17 +22,20 @@ import {
 } from '../play'
 import { turnTo } from './events'
 
-const STRIP = [
-  1030, 1040, 1038, 1039, 1034, 1168, 1031, 1041, 1052, 1158, 1231, 1160, 1113, 1105, 1114, 1173, 1174, 1104,
-  1066, 1211, 1155, 1156, 1170, 1171, 1149,
-]
+/** Its members share the strip. */
+const EVENTS = 1026
+
+const strip = () => {
+  const buttons = Config('buttonsort')!
+  return Object.entries(buttons).filter(([, { posType }]) => posType === buttons[EVENTS]!.viewpos)
+}
 
 test.each(['veteran', 'new'] as const)('every event stands in the strip and opens for a %s', async (who) => {
   await play(who, { prepare: (trainer) => who === 'new' && changeRole(trainer, { lv: 30 }) })
   await scrollTo('Events')
   await tap('Events')
-  for (const id of STRIP) {
-    const button = Config('buttonsort')![id]!
+  expect(strip().length).toBeGreaterThan(0)
+  for (const [id, button] of strip()) {
     await turnTo(zqx.CodeBase.getConfigRealStr(button, 'name'))
     await sees(inside('ndPage', TaskViewNum[button.type!]!.ComBaseId!))
     expect(texts('ndPage').length, `button ${id}`).toBeGreaterThan(3)

@@ -19,7 +19,7 @@ async function ask(...request: Parameters<typeof zqx.Net.request>) {
   zqx.Net.request(...request)
   await seconds(0.2)
 }
-const fly = () => ask(Proto_MAP.Activity.MsgDrawInfoReq, { actId: RACE })
+const fly = () => ask(Proto_MAP.Activity.MsgActMakeItemReq, { index: RACE })
 const claim = (id: number) => ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id, count: 1, actId: RACE })
 const buyFlights = (count: number) => ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: FLIGHTS, count })
 

@@ -3,6 +3,7 @@ import { icon } from '../../sandbox/art/icons'
 import '../../sandbox/features'
 import { CITY, FIELD, LEFT, RIGHT } from '../../sandbox/features/main/button'
 import { addColumns, type Rows, tables, tableText, words } from '../../sandbox/tables'
+import { RedCfgs } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 
 /** Columns that hold ids of another table's rows, one or a list; 0 stands for none. */
 const LINKS: Record<string, keyof Rows> = {
@@ -84,4 +85,8 @@ test('no two functions of the main screen have the same icon', () => {
   }
   expect(names.size).toBeGreaterThan(20)
   expect([...names.values()].filter(({ size }) => size > 1)).toEqual([])
+})
+
+test('a red point belongs to a button, or has a number of its own from 10000 on', () => {
+  expect(Object.keys(RedCfgs).filter((key) => +key < 10000 && !(key in tables.buttonsort))).toEqual([])
 })

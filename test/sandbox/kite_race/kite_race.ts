@@ -78,8 +78,8 @@ const stateOf = (player: Player) => ({
 
 export const messages: Handlers = {
   // A flight costs a fee and a kite, which may come back.
-  'Activity.MsgDrawInfoReq': {
-    when: ({ actId }) => actId === RACE,
+  'Activity.MsgActMakeItemReq': {
+    when: ({ index }) => index === RACE,
     answer(player) {
       if (!admit(player, RACE) || !useCount(player, FLIGHTS, rewards([DIAMONDS, FEE], [KITE, 1]))) return
       if (dice.chance(0.1)) give(player, KITE, 1)

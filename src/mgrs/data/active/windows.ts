@@ -1,3 +1,4 @@
+import { perLogin } from '../../../lib/per_login'
 import type { Activity } from '../../../protocol'
 import { zqx } from '../../../zqx'
 
@@ -6,7 +7,17 @@ type Entry = Activity.ActData
 /** The activities that the server has announced; nothing before it has. */
 export const activities = () => zqx.NewStore.getData('actListInfo').actDataList?.list
 
-export const getActivityTime = (actId: number) => activities()?.find((entry) => entry.actId === actId)
+const missed = perLogin((): Record<number, true> => ({}))
+
+export function getActivityTime(actId: number): Entry | undefined {
+  const list = activities()
+  const entry = list?.find((one) => one.actId === actId)
+  if (list && !entry && !missed[actId]) {
+    missed[actId] = true
+    console.warn(`The server has announced no activity ${actId}`)
+  }
+  return entry
+}
 
 export const getActivityOpenTimeStart = (actId: number) => Math.abs(getActivityTime(actId)?.openTimeS ?? 0)
 export const getActivityOpenTimeEnded = (actId: number) => Math.abs(getActivityTime(actId)?.openTimeE ?? 0)
