@@ -4,7 +4,7 @@ import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { Button, barrierOf, type ModeCard, Row, Way } from './mode_card'
+import { Button, barrierOf, type Mode, Row, Way } from './mode_card'
 
 const HUB = 'adventure_entrance_sys'
 const [GUILD_MAP, GUILD_DUNGEON_MAP] = [30001, 30002]
@@ -17,7 +17,7 @@ const NOT_OPEN = 1003171
 const hasGuild = () => (roleData().aid ?? 0) > 0
 
 /** What a tap on a mode's card does. */
-export function enterMode(card: ModeCard): void {
+export function enterMode(card: Mode): void {
   const { id, viewId, buttonId, npcId } = card
   const barrier = barrierOf(card)
   if (barrier === 'closed' && (buttonId === Button.guildRace || buttonId === Button.duel))
@@ -42,13 +42,13 @@ export function leaveFor(scene: number | undefined, npcId?: number): void {
   zqx.SceneMgr.enterScene(scene, npcId)
 }
 
-function enterCave({ globalcount }: ModeCard): void {
+function enterCave({ globalcount }: Mode): void {
   if (globalcount && usesLeft(globalcount) <= 0) return tell(NO_USES)
   if (caveData()?.pass && boxWasTaken()) zqx.ViewMgr.getUIJsByName(HUB)?.climb()
   else leaveFor(shownFloorRow()?.map)
 }
 
-function walkTo(npcId: number, { buttonId }: ModeCard): void {
+function walkTo(npcId: number, { buttonId }: Mode): void {
   const scene = Config('npc')?.[npcId]?.mapID
   if (scene === GUILD_MAP && !hasGuild()) return refuse(JOIN_A_GUILD)
   if (buttonId === Button.guildDungeon) return leaveFor(GUILD_DUNGEON_MAP)

@@ -35,17 +35,17 @@ export function cardsOf(tab: number) {
     })
 }
 
-export type ModeCard = ReturnType<typeof cardsOf>[number]
+export type Mode = ReturnType<typeof cardsOf>[number]
 
 /** Nothing while the server has not told. */
-export function usesOf({ id, viewId, globalcount }: ModeCard): number | undefined {
+export function usesOf({ id, viewId, globalcount }: Mode): number | undefined {
   if (id === Row.guildDungeon) return zqx.NewStore.getData('AlliAreaData').battle
   if (viewId === Way.cave) return caveData()?.count ?? 0
   return globalcount ? usesLeft(globalcount) : 0
 }
 
 /** What keeps the player out of a mode: the day of the server, the trainer's level, or that it is not on. */
-export function barrierOf({ buttonId, openLv }: ModeCard): 'day' | 'level' | 'closed' | undefined {
+export function barrierOf({ buttonId, openLv }: Mode): 'day' | 'level' | 'closed' | undefined {
   const { lv = 0, openSerDay = 0 } = roleData()
   if (buttonId === Button.crossServerBoss) return openSerDay + 1 < openLv ? 'day' : undefined
   if (lv < openLv && buttonId !== Button.duel) return 'level'
