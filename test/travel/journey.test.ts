@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { MINUTE } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creatureOf } from '../../sandbox/features/elves/roster'
@@ -14,6 +14,7 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   command,
   enter,
   inside,
@@ -252,4 +253,59 @@ test('a claim and a battle that are answered twice bring one ambush and one post
   await seconds(8)
   expect(asked(BATTLE)).toHaveLength(1)
   expect(views().filter((name) => /postcard|war/.test(name))).toEqual(['elves_travel_postcard_sys'])
+})
+
+describe('a trip is seen through', () => {
+  const CLAIM = 'VelkariTravel.MsgTravelRwdReq'
+  const late = () => closeAll().then(answer)
+
+  test.each([
+    ['the agency is closed before the answer', 'late', late],
+    ['the answer is lost', 'unanswered', reconnect],
+    ['the answer is lost and the agency closed', 'unanswered', () => closeAll().then(() => reconnect())],
+    ['the request is lost', 'lost', reconnect],
+  ] as const)('to its ambush and its souvenir when %s', async (_, mishap, then) => {
+    await visit(backFrom(HONEY_THIEF))
+    const before = held(player, HONEY)
+    spoil(CLAIM, mishap)
+    await tap(slot(0, 'Collect'))
+    await then()
+    await sees(/^A wild Volthare/)
+    dice.load(0)
+    spoil(BATTLE, mishap === 'late' ? 'late' : 'unanswered')
+    await tap('Fight')
+    await then()
+    await sees('Souvenir', 'Dear Vera,')
+    await seconds(8)
+    expect([asked(BATTLE).length, held(player, HONEY)]).toEqual([1, before + 3])
+  })
+
+  test('but a battle that nobody has heard of waits for the player', async () => {
+    await visit(backFrom(HONEY_THIEF))
+    await tap(slot(0, 'Collect'))
+    spoil(BATTLE, 'lost')
+    await tap('Fight')
+    await reconnect()
+    await sees(/^A wild Volthare/)
+    await seconds(8)
+    await picture('once more')
+    expect(asked(BATTLE)).toHaveLength(1)
+    dice.load(0)
+    await tap('Fight')
+    await sees('Souvenir')
+  })
+
+  test('and a refused claim or battle comes back with no later connection', async () => {
+    await visit(backFrom(HONEY_THIEF))
+    spoil(CLAIM, 'refused')
+    await tap(slot(0, 'Collect'))
+    await told('That isn’t possible right now')
+    await tap(slot(0, 'Collect'))
+    spoil(BATTLE, 'refused')
+    await tap('Fight')
+    await told('That isn’t possible right now')
+    await reconnect()
+    await seconds(2)
+    expect(views().filter((name) => /postcard|war/.test(name))).toEqual([])
+  })
 })

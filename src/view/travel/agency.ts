@@ -26,6 +26,8 @@ export interface Homecoming {
   isShowReward: boolean
   /** Its battle is still to come. */
   isHappen: boolean
+  /** It begins only when the player says so. */
+  isPatient?: boolean
   cardRwd: VelkariTravel.CardReward | undefined
 }
 

@@ -1,4 +1,4 @@
-import { amountsOf, Figure, factsOf, ItemCell, List, Pop, painted, Stand, Txt } from '../../core/kit'
+import { Figure, factsOf, ItemCell, List, Pop, painted, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { text } from '../../mgrs/code_base/say'
@@ -9,6 +9,7 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { type Homecoming, Way } from './agency'
 import { elves_travel_PostCardAttr_unit } from './elves_travel_PostCardAttr_unit'
+import { souvenirOf } from './homecomings'
 import { Postcard } from './postcard'
 
 const HEADING = { as: 'label', top: 10 } as const
@@ -67,7 +68,7 @@ export class elves_travel_postcard_sys extends view_base {
   override initWidget(): void {
     const { cfg, elvelsId, isShowReward, isHappen, cardRwd } = this.homecoming
     const traveller = factsOf(elvelsId)
-    const [reward] = amountsOf(cfg.itemReward?.length ? cfg.itemReward : cfg.lossReward)
+    const reward = souvenirOf(cfg)
     const quality = Config('item')?.[reward?.id ?? 0]?.quality
     this.part('postcard', Postcard).show(cfg)
     if (traveller) this.part('traveller', Figure).showCreature(traveller.card.image)

@@ -1,3 +1,4 @@
+import { lasting } from '../../core/component/grant'
 import { Pending } from '../../core/component/pending'
 import {
   costsOf,
@@ -27,8 +28,9 @@ import { affords } from '../common/afford'
 import { openRecharge, openShop } from '../common/open_ways'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { agency, BACK, Count, clockTime, type Homecoming, type Slot, TRAVELLING, Way } from './agency'
+import { agency, BACK, Count, clockTime, TRAVELLING, Way } from './agency'
 import { elves_travelItem_unit } from './elves_travelItem_unit'
+import { Homecomings } from './homecomings'
 import { RenewalBtn } from './renewal_btn'
 
 export const layout = (
@@ -110,11 +112,9 @@ const priceOfRefresh = () => (heldOf(TICKET.id) > 0 ? TICKET : costsOf(REFRESH_P
 /** The trips on offer and under way, and the level of the agency. */
 export class elves_travel_sys extends view_base {
   private readonly refreshing = new Pending(this, 'MsgUpdateTravelAgencyRsp')
-  private readonly claiming = new Pending(this, 'MsgTravelRwdRsp')
   private readonly buying = new Pending(this, 'MsgCountBuyRsp')
   private spendsTicket = false
-  /** The last one, whose battle may still be answered. */
-  private homecoming: Pick<Homecoming, 'cfg' | 'elvelsId'> | undefined
+  private readonly homecomings = lasting(Homecomings)
 
   override initWidget(): void {
     this.part('office', Landscape).showLand(`${globals.ResNetPath}training/bg_lxs`)
@@ -134,12 +134,6 @@ export class elves_travel_sys extends view_base {
       if (result && this.spendsTicket) zqx.ViewMgr.showConsumeItemTips([TICKET])
       this.spendsTicket = false
     }, 'MsgUpdateTravelAgencyRsp')
-    this.addStateLister(({ result }) => {
-      if (!result) return
-      this._receivedResult()
-      this.openRewardView()
-    }, 'MsgTravelRwdRsp')
-    this.addStateLister(({ result }) => this._openView(result, false), 'MsgTravelBattleRsp')
   }
 
   private _updateData(): void {
@@ -161,7 +155,7 @@ export class elves_travel_sys extends view_base {
     const slots = travelAgencyInfo.map((slot) => ({
       slot,
       isNext: slot === next,
-      claim: () => this.claim(slot),
+      claim: () => this.homecomings.claim(slot),
     }))
     this.list('slots', elves_travelItem_unit).showItem(slots)
   }
@@ -200,31 +194,6 @@ export class elves_travel_sys extends view_base {
         else this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: Count.trips, count: 1 })
       },
     })
-  }
-
-  /** One at a time: the postcard finds the effort of only the last claim. */
-  private claim({ pos, attrRwd, cardRwd }: Slot): void {
-    if (this.claiming.ask(Proto_MAP.VelkariTravel.MsgTravelRwdReq, { pos }))
-      globals.travelAttr = { attrRwd, ...(cardRwd && { cardRwd }) }
-  }
-
-  private _receivedResult(): void {
-    const { eventId = 0, velkariId = 0 } = agency()
-    const cfg = Config('travelevent')?.[eventId]
-    this.homecoming = cfg && { cfg, elvelsId: velkariId }
-    if (cfg) this._openView(true, cfg.battle === 1)
-    else console.warn('There is no travel event', eventId)
-  }
-
-  private openRewardView(): void {
-    const { isPopView, poolInfo } = agency()
-    if (isPopView && poolInfo) zqx.CodeBase.openDesignatedUI(Way.levelUp, { lv: poolInfo.poolLevel })
-  }
-
-  private _openView(isShowReward: boolean, isHappen: boolean): void {
-    if (!this.homecoming) return
-    const postcard: Homecoming = { ...this.homecoming, isShowReward, isHappen, cardRwd: agency().cardRwd }
-    zqx.CodeBase.openDesignatedUI(Way.postcard, { ...postcard })
   }
 
   didOpenMapView(): void {

@@ -1,9 +1,10 @@
+import { lasting } from '../../core/component/grant'
 import { Btn, Buttons, factsOf, Pop, Stage, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import type { Homecoming } from './agency'
+import { Homecomings } from './homecomings'
 
 export const layout = (
   <Pop title={['遭遇战', 'Ambush!', '습격!']} close={false} gap={16} fields={{ switch: false }}>
@@ -22,17 +23,21 @@ const [FOE, FIGHT_IN] = [1002379, 1002380]
 /** A battle on the way; it is fought by itself unless the player declines. */
 export class elves_travel_war_pop extends view_base {
   private event!: Homecoming['cfg']
+  private isPatient = false
   private seconds = 5
   private decided = false
 
-  override initData({ cfg }: Homecoming): void {
+  override initData({ cfg, isPatient = false }: Homecoming): void {
     this.event = cfg
+    this.isPatient = isPatient
   }
 
   override initWidget(): void {
     const foe = factsOf(this.event.monster)
     this.part('stage', Stage).show(foe?.id)
     this.write('txtFoe', foe && text(FOE, foe.name))
+    this.shown('txtCountdown', !this.isPatient)
+    if (this.isPatient) return
     this.write('txtCountdown', text(FIGHT_IN, this.seconds))
     this.schedule(() => this.tick(), 1)
   }
@@ -45,7 +50,7 @@ export class elves_travel_war_pop extends view_base {
   didCliclSure(): void {
     if (this.decided) return
     this.decided = true
-    zqx.Net.request(Proto_MAP.VelkariTravel.MsgTravelBattelReq, { eventId: this.event.id })
+    lasting(Homecomings).fight(this.event)
     zqx.ViewMgr.closeUI('elves_travel_postcard_sys')
     this.close()
   }

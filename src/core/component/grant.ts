@@ -1,0 +1,57 @@
+import type { ComponentClass } from '#engine'
+import { getMainSys } from '../../mgrs/code_base/nodes'
+import type { Events } from '../../newStore'
+import type { MapEntry, Payload } from '../../protocol'
+import { zqx } from '../../zqx'
+import type { BaseComponent } from './base_component'
+import { Pending } from './pending'
+
+/** The one of its class on the main screen: it goes on until the login ends, whatever windows close. */
+export function lasting<T extends BaseComponent>(type: ComponentClass<T>): T {
+  const { node } = getMainSys() ?? zqx.Game
+  return node.getComponent(type) ?? node.addComponent(type)
+}
+
+/**
+ * The guard of a request whose answer opens something. Its owner is `lasting`, and so hears the answer though the
+ * window that asked has closed. After a lost answer the store tells what was granted: `recall` looks there, with what
+ * was noted before the request.
+ */
+export class Grant<Before> {
+  private before: Before | undefined
+  private doubtful: Before | undefined
+  private readonly pending: Pending
+
+  /** `told` is the news of a new connection that shows it. */
+  constructor(
+    owner: BaseComponent,
+    answer: keyof Events,
+    told: keyof Events,
+    recall: (before: Before) => void,
+  ) {
+    this.pending = new Pending(owner, answer, (how) => {
+      this.doubtful = how === 'reconnected' ? this.before : undefined
+    })
+    owner.addStateLister(() => {
+      const { doubtful } = this
+      this.doubtful = undefined
+      if (doubtful !== undefined) recall(doubtful)
+    }, told)
+  }
+
+  get waiting(): boolean {
+    return this.pending.waiting
+  }
+
+  /** As `Pending` does. */
+  ask<M>(before: Before, entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
+    if (this.waiting) return false
+    this.before = before
+    return this.pending.ask(entry, payload)
+  }
+
+  /** The same for a request that somebody else sends. */
+  begin(before: Before): void {
+    if (this.pending.begin()) this.before = before
+  }
+}
