@@ -9,6 +9,7 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   count,
   inClient,
   inside,
@@ -143,14 +144,51 @@ test('there is no race for one who has used and bought them all', async () => {
   await told('No purchases left today')
 })
 
-test('an unanswered entry and an unanswered boost are paid once, and their buttons live on', async () => {
+test.each([
+  ['the entry is closed before the answer', 'late', () => closeAll().then(answer)],
+  ['the answer is lost', 'unanswered', reconnect],
+  ['the answer is lost and the entry closed', 'unanswered', () => closeAll().then(() => reconnect())],
+] as const)('a race that was paid for is run when %s', async (_, mishap, then) => {
   await play('veteran')
   await open(ENTRY)
-  spoil('Bicycle.MsgRunDataReq', 'unanswered')
+  spoil('Bicycle.MsgRunDataReq', mishap)
+  await tap('Enter the race')
+  await then()
+  await back(1)
+  await start()
+  expect([asked('Bicycle.MsgRunDataReq').length, countOf(player, RACES).today]).toEqual([1, 2])
+  expect(views()).not.toContain('bicycleRace_pop')
+})
+
+test('a race that nobody has heard of is not begun, and can be entered again', async () => {
+  await play('veteran')
+  await open(ENTRY)
+  spoil('Bicycle.MsgRunDataReq', 'lost')
   await tap('Enter the race')
   await reconnect()
-  await sees('Attempts left: 2')
+  await seconds(1)
   await tap('Enter the race')
+  await sees('Back a rider')
+  expect(countOf(player, RACES).today).toBe(2)
+})
+
+test('the next race begins though it was bought and its answer lost', async () => {
+  await enterRace((player) => addCount(player, RACES, 1 - countOf(player, RACES).today))
+  await back(1)
+  await start()
+  await until('Race over')
+  await tap('Take the prize')
+  await tap('Race again')
+  spoil('Bicycle.MsgRunDataReq', 'unanswered')
+  await tap('Buy')
+  await reconnect()
+  await sees('Back a rider', '00:00:00')
+  await seesNo('Race again')
+  expect(countOf(player, RACES)).toMatchObject({ today: 0, buy: 1 })
+})
+
+test('an unanswered boost is paid once, and its button lives on', async () => {
+  await enterRace()
   await back(1)
   await start()
   const coins = held(player, COINS)

@@ -1,4 +1,5 @@
 import { LONGEST_FRAME } from '#engine'
+import { lasting } from '../../core/component/grant'
 import { Pending } from '../../core/component/pending'
 import {
   AnimHolder,
@@ -20,7 +21,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { grantBacking } from './backing'
-import { askForRace, RACE_NAME, showRaceRules } from './entry'
+import { RACE_NAME, RaceEntry, showRaceRules } from './entry'
 import { LANE_HEIGHT, Lane } from './lane'
 import { LANES, LINE, Race } from './race'
 import { RaceMap } from './race_map'
@@ -112,7 +113,6 @@ const twoDigits = (value: number) => String(Math.floor(value) % 60).padStart(2, 
 export class bicycleRace_game_sys extends view_base {
   private readonly lanes = LANES.map((lane) => this.part(`lane${lane}`, Lane))
   private readonly boosting = new Pending(this, 'MsgAddOilRsp')
-  private readonly entering = new Pending(this, 'MsgRunDataRsp')
   private tuning: Tuning | undefined
   private race!: Race
   private startTime = 0
@@ -127,7 +127,7 @@ export class bicycleRace_game_sys extends view_base {
     for (const at of [0, 1]) this.picture(`spGround${at}`, `${globals.ResNetPath}other/icon_zxcds_bg`)
     this.picture('spLine', `${globals.ResNetPath}bicycle/line`)
     this.part('animFireworks', AnimHolder).play(FIREWORKS, 0)
-    this.follow(this.lineUp, 'MsgRunDataRsp')
+    this.follow(this.lineUp, 'MsgRunDataRsp', 'raceRecalled')
     this.hearServer()
     this.addStateLister(() => this.startRace(), 'bicycleRace_downTime')
     this.addStateLister(() => this.close(), 'bicycleRace_out')
@@ -167,7 +167,7 @@ export class bicycleRace_game_sys extends view_base {
   }
 
   clickAgain(): void {
-    askForRace(this.entering)
+    lasting(RaceEntry).ask()
   }
 
   clickClose(): void {

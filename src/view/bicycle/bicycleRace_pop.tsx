@@ -1,6 +1,6 @@
 import { EditBox } from '#engine'
 import { settings } from '../../config'
-import { Pending } from '../../core/component/pending'
+import { lasting } from '../../core/component/grant'
 import {
   amountsOf,
   Btn,
@@ -16,10 +16,9 @@ import {
 } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { RIGHT } from './bicycleRace_game_role_unit'
-import { askForRace, RACE_NAME, racesLeft, showRaceRules } from './entry'
+import { RACE_NAME, RaceEntry, racesLeft, showRaceRules } from './entry'
 import { riderRow, type Tuning } from './settings'
 
 /** Where the first three riders are on the poster. */
@@ -55,11 +54,10 @@ export const layout = (
 )
 
 const RACES_LEFT = 1002479
-const RACE_WAY = 243
 
 /** The way into the bicycle race: its prizes, and the races left today. */
 export class bicycleRace_pop extends view_base {
-  private readonly entering = new Pending(this, 'MsgRunDataRsp')
+  private readonly entry = lasting(RaceEntry)
 
   override initWidget(): void {
     this.part('poster', Landscape).showLand(`${globals.ResNetPath}bicycle/poster`)
@@ -68,15 +66,10 @@ export class bicycleRace_pop extends view_base {
     this.part('prizes', Rewards).show(riderRow(1)?.rewardShow?.flatMap((list) => amountsOf(list)))
     this.shown('ndTuning', settings.LOCAL_DEBUG)
     this.follow(() => this.write('txtLeft', text(RACES_LEFT, racesLeft())), 'MsgCountUpdate')
-    this.addStateLister(() => {
-      const tuning = settings.LOCAL_DEBUG ? this.tuning() : undefined
-      this.close()
-      zqx.CodeBase.openDesignatedUI(RACE_WAY, tuning)
-    }, 'MsgRunDataRsp')
   }
 
   clickStartGame(): void {
-    askForRace(this.entering)
+    this.entry.ask(settings.LOCAL_DEBUG ? this.tuning() : undefined)
   }
 
   didClickOpenItem(): void {

@@ -1,4 +1,5 @@
-import type { Pending } from '../../core/component/pending'
+import { BaseComponent } from '../../core/component/base_component'
+import { Grant } from '../../core/component/grant'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -6,23 +7,55 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { Attempt } from '../common/bicycleRace_buyBattleNum_pop'
 import { openRules } from '../common/open_rules'
+import type { Tuning } from './settings'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A race has been granted, though its answer was lost. */
+    raceRecalled: undefined
+  }
+}
 
 const RACES = 39
 const PRICES = 42
 const BUY_WAY = 237
+const RACE_WAY = 243
 const SOLD_OUT = 1003404
 const RULES = 1003397
 export const RACE_NAME = 1003396
 
 export const racesLeft = () => usesLeft(RACES)
 
-/** Takes one of the day's races, or offers to buy one. */
-export function askForRace(entering: Pending): void {
-  if (entering.waiting) return
-  const bought = zqx.CodeBase.getOneTypeCount(RACES)?.buy ?? 0
-  if (racesLeft() > 0) entering.ask(Proto_MAP.Bicycle.MsgRunDataReq)
-  else if (bought >= (Config('globalcount')?.[RACES]?.costCount ?? 0)) refuse(SOLD_OUT)
-  else zqx.CodeBase.openDesignatedUI(BUY_WAY, { type: Attempt.race, countId: RACES, consume: PRICES })
+/** Begins every race that was paid for. */
+export class RaceEntry extends BaseComponent {
+  private readonly entering = new Grant<number>(this, 'MsgRunDataRsp', 'MsgAllCountRsp', (left) => {
+    if (racesLeft() >= left) return
+    zqx.NewStore.triggerDesignListener('raceRecalled')
+    this.enter()
+  })
+  private tuning: Tuning | undefined
+
+  constructor() {
+    super()
+    this.addStateLister(() => this.enter(), 'MsgRunDataRsp')
+    // The count may tell of the purchase later.
+    this.addStateLister(() => this.entering.begin(Math.max(1, racesLeft())), 'raceBought')
+  }
+
+  /** Takes one of the day's races, or offers to buy one. */
+  ask(tuning?: Tuning): void {
+    if (this.entering.waiting) return
+    this.tuning = tuning
+    const bought = zqx.CodeBase.getOneTypeCount(RACES)?.buy ?? 0
+    if (racesLeft() > 0) this.entering.ask(racesLeft(), Proto_MAP.Bicycle.MsgRunDataReq)
+    else if (bought >= (Config('globalcount')?.[RACES]?.costCount ?? 0)) refuse(SOLD_OUT)
+    else zqx.CodeBase.openDesignatedUI(BUY_WAY, { type: Attempt.race, countId: RACES, consume: PRICES })
+  }
+
+  private enter(): void {
+    zqx.ViewMgr.closeUI('bicycleRace_pop')
+    zqx.CodeBase.openDesignatedUI(RACE_WAY, this.tuning && { ...this.tuning })
+  }
 }
 
 export const showRaceRules = () => openRules(RACE_NAME, RULES)

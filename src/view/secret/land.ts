@@ -1,4 +1,5 @@
 import { FIRST_FIELD, globals } from '../../global'
+import { perLogin } from '../../lib/per_login'
 import { map_secret } from '../../map/map_secret'
 import { roleData } from '../../mgrs/code_base/role'
 import { curLand, plotCorner } from '../../mgrs/code_base/secret_land'
@@ -68,9 +69,17 @@ export function taskOf({ passId, bossIndex }: Adventureland.LandListData) {
 
 export const costOfLand = (passId: number) => Config('adventureland')?.[passId]?.challenge ?? 0
 
+const left = perLogin((): { land?: Adventureland.CurLandData | undefined } => ({}))
+
+/** The trainer is exploring the land at that place of the list, and pays nothing to get there. */
+export function isOpenTo(pos: number, passId: number): boolean {
+  const land = curLand()
+  return !!land && land !== left.land && land.pos === pos && land.passId === passId
+}
+
 /** Into the land that the server has just told of, and which cost so many exploration points. */
 export function enterLand({ sceneId, bornPoint }: Adventureland.CurLandData, cost: number): void {
-  tellUsed(LandItem.point, cost)
+  if (cost) tellUsed(LandItem.point, cost)
   zqx.SceneMgr.bornPoint = plotCorner(sceneId, bornPoint)
   zqx.SceneMgr.enterScene(sceneId)
   for (const view of ['secret_fight_pop', 'secret_main_sys', 'adventure_entrance_sys'] as const)
@@ -79,6 +88,7 @@ export function enterLand({ sceneId, bornPoint }: Adventureland.CurLandData, cos
 
 /** The map's view goes with its scene, so whoever is refused the way out still has the exit. */
 export function leaveLand(): void {
+  left.land = curLand()
   zqx.Net.request(Proto_MAP.Adventureland.MsgExitLandPassReq)
   zqx.SceneMgr.enterScene(Number(roleData().lastfield) || FIRST_FIELD)
 }

@@ -8,7 +8,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { colorOfPower, costOfLand, enterLand, LandItem, POINTS } from './land'
+import { colorOfPower, costOfLand, enterLand, isOpenTo, LandItem, POINTS } from './land'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -63,6 +63,8 @@ interface Offer {
 export class secret_fight_pop extends view_base {
   private readonly entering = new Pending(this, 'MsgCurLandInfoRsp')
   private offer!: Offer
+  /** The server has let the trainer in before, but its answer was lost or came too late. */
+  private isPaid = false
 
   override initData(offer: Offer): void {
     this.offer = offer
@@ -77,7 +79,10 @@ export class secret_fight_pop extends view_base {
       zqx.CodeBase.getColorCfg(this.part(name, Label), colorOfPower(recPower))
     this.picture('spCost', getItemPath(LandItem.point))
     this.write('txtCost', this.cost)
-    this.addStateLister(({ curLandInfo }) => enterLand(curLandInfo, this.cost), 'MsgCurLandInfoRsp')
+    this.addStateLister(
+      ({ curLandInfo }) => enterLand(curLandInfo, this.isPaid ? 0 : this.cost),
+      'MsgCurLandInfoRsp',
+    )
   }
 
   override onDestroy(): void {
@@ -86,8 +91,11 @@ export class secret_fight_pop extends view_base {
   }
 
   didClickSure(): void {
-    if (this.cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
-    else this.entering.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos: this.offer.pos })
+    if (this.entering.waiting) return
+    const { pos, passId } = this.offer
+    this.isPaid = isOpenTo(pos, passId)
+    if (!this.isPaid && this.cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
+    else this.entering.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })
   }
 
   private get cost(): number {

@@ -142,11 +142,10 @@ export class secret_main_sys extends view_base {
     openRules(HELP_TITLE, HELP)
   }
 
-  /** The points are spent although the pop-up has gone. A new connection sends its request again. */
+  /** The points are spent although the pop-up has gone. */
   private enterLate(how: Ending): void {
     const land = curLand()
-    if (how === 'reconnected') this.entering.begin()
-    else if (how === 'answered' && land) enterLand(land, costOfLand(land.passId))
+    if (how === 'answered' && land) enterLand(land, costOfLand(land.passId))
   }
 
   private offerRenewal(name: string, type: number, price: { id: number; count: number }): void {
