@@ -253,16 +253,28 @@ test('the first ball is free, the second is paid once, and the chest is then gon
   expect(asked(PICK).at(-1)).toEqual({ pos: [1, 2, 3] })
 })
 
-test('after a pick whose answer was lost no ball is offered for free, or picked for the player', async () => {
+test.each([
+  ['by the end of the time', 'unanswered', () => until(() => !count('Pick a ball'))],
+  ['by the end of the time', 'lost', () => until(() => !count('Pick a ball'))],
+  ['by "Done"', 'lost', () => tap('Done').then(() => sees(inside('ball2', 'ndLight')))],
+  ['by "Done"', 'unanswered', () => tap('Done')],
+] as const)('the free ball is asked for again %s when it was %s', async (_, mishap, then) => {
   await enterWar()
   await tap('Chest')
   await until('Open all')
-  spoil(PICK, 'unanswered')
+  const diamonds = held(player, DIAMONDS)
+  spoil(PICK, mishap)
   await tap('ball2')
   await reconnect()
   await sees(inside('ball1', '20'), 'Done')
-  await until(() => !views().includes('guild_hegemony_choose_sys'))
-  expect(asked(PICK)).toEqual([{ pos: [2] }])
+  await then()
+  await seconds(1)
+  if (count('Done')) await tap('Done')
+  await seesNo('Pick a ball')
+  expect(asked(PICK)).toEqual([{ pos: [2] }, { pos: [2] }])
+  expect(held(player, DIAMONDS)).toBeGreaterThanOrEqual(diamonds)
+  await tap('Chest')
+  await told('You’ve already opened today’s chest')
 })
 
 test('a challenge earns a box, which goes to the end once claimed', async () => {

@@ -3,6 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
 import type { LayoutName } from '../../layouts/names'
 import { type Translated, tell } from '../../mgrs/code_base/say'
+import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { result_choose_unit } from './result_choose_unit'
 
@@ -38,7 +39,7 @@ export const ballPick = (cell: LayoutName) => (
           width={420}
           hidden
         />
-        <Btn name="btnFinish" as="wide" kind="gold" text={['完成', 'Done', '완료']} click="close" hidden />
+        <Btn name="btnFinish" as="wide" kind="gold" text={['完成', 'Done', '완료']} click="finish" hidden />
       </node>
     }
   >
@@ -69,8 +70,15 @@ export abstract class BallPick extends view_base {
   protected readonly onlyDiamonds: boolean = false
 
   private readonly balls = BALLS.map((ball) => this.part(`ball${ball}`, result_choose_unit))
-  private readonly picking = new Pending(this, [], (how) => how === 'reconnected' && this.doubt())
+  private readonly picking = new Pending(this, [], (how) => {
+    const { isLast } = this
+    this.isLast = false
+    if (how === 'reconnected') this.doubt()
+    else if (how === 'refused' && isLast) this.close()
+  })
   private asked: number[] = []
+  /** The player leaves with this ball. */
+  private isLast = false
   /** Balls whose answer went down with the connection: the server may count them as open. */
   private readonly doubtful = new Set<result_choose_unit>()
   private rewards: Amount[] = []
@@ -154,15 +162,33 @@ export abstract class BallPick extends view_base {
     if (!this.picking.waiting && !ball._isOpen && ball.canPay()) this.pick([number])
   }
 
-  private pick(balls: number[]): void {
-    if (this.secondsLeft <= 0 || !this.picking.begin()) return
+  private pick(balls: number[]): boolean {
+    if (this.secondsLeft <= 0 || !this.picking.begin()) return false
     this.asked = balls
     this.request(balls)
+    return true
+  }
+
+  /**
+   * Nobody leaves without the free ball: the one whose answer was lost is asked for again, which the server either
+   * opens or has opened. After two lost answers it might cost something.
+   */
+  private pickLast(): boolean {
+    const [doubtful, ...more] = this.doubtful
+    const number = doubtful ? this.balls.indexOf(doubtful) + 1 : 1
+    return !this.picks && !more.length && this.pick([number])
+  }
+
+  finish(): void {
+    this.isLast = true
+    if (!this.pickLast()) this.close()
   }
 
   private readonly tick = (): void => {
+    // What is asked for now would never arrive.
+    if (!zqx.Net.online) return
     if (this.secondsLeft === 1) {
-      if (!this.picks && !this.doubtful.size) this.pick([1])
+      this.pickLast()
       for (const ball of this.balls) ball.onTap(undefined)
       this.unschedule(this.tick)
       this.delayFunction(() => this.close(), FAREWELL)
