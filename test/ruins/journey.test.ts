@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
-import { DESERT, PAGODA } from '../../sandbox/features/ruins/ruins'
+import { DESERT, PAGODA, puzzleOf } from '../../sandbox/features/ruins/ruins'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import * as games from '../../src/view/ruins/games'
 import { type Board, boardOf, GOAL, slid } from '../../src/view/ruins/sliding'
 import {
   asked,
+  closeAll,
   heard,
   inside,
   open,
@@ -218,4 +219,64 @@ test.each([
   expect(countOf(player, PAGODA.count).today).toBe(2)
   await tap('Sweep')
   await sees('Attempts left today: 1')
+})
+
+const lostLine = { btnHelp: /a sweep pays/, 'See the goal': 'The whole mural' }
+
+test('what lies over a game goes with it at a new connection, so the next result is seen', async () => {
+  await play('veteran')
+  for (const [button, shown] of Object.entries(lostLine)) {
+    await enterGame('Desert ruins')
+    await tap(button)
+    await sees(shown)
+    await reconnect()
+    await sees('Challenge')
+    await seesNo(shown)
+    await closeAll()
+  }
+  await enterGame('Desert ruins')
+  await tap('Start')
+  await slide(solution(dealt())!)
+  await sees('Solved!')
+  await reconnect()
+  await seesNo('Solved!')
+  await tap('Challenge')
+  await tap('Start')
+  await skip(400)
+  await slide(solution(dealt())!)
+  await sees('Not enough for a reward this time')
+})
+
+test('after a refused slide the board is the server’s, and the same try solves it', async () => {
+  await play('veteran')
+  await enterGame('Desert ruins')
+  await tap('Start')
+  const [first = 0, second = 0] = solution(dealt())!
+  await slide([first])
+  spoil('AncientRuins.MsgMoveGridReq', 'refused')
+  await slide([second])
+  await seconds(1)
+  await slide(solution(dealt())!)
+  await sees('Solved!')
+  expect([slides().slice(0, 3), countOf(player, DESERT.count).today]).toEqual([[first, second, second], 2])
+})
+
+test('a server that knows of no game ends it with a word', async () => {
+  await play('veteran')
+  await enterGame('Desert ruins')
+  await tap('Start')
+  puzzleOf(player).since = undefined
+  for (const _ of ['a refusal', 'another one']) await slide(solution(dealt())!.slice(0, 1))
+  await told(/^Something got mixed up/)
+  await sees('Challenge')
+})
+
+test('after a refused flip the game ends with a word', async () => {
+  await play('veteran')
+  await enterGame('Pagoda ruins')
+  spoil('AncientRuins.MsgFlopGridReq', 'refused')
+  await turn(1)
+  await told(/^Something got mixed up/)
+  await sees('Challenge')
+  expect(views()).not.toContain('ancientRuins_pagoda_game_sys')
 })

@@ -1,18 +1,15 @@
 import { now } from '../../clock'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
-import { state } from '../../player'
 import { useCount } from '../item/counts'
 import { placeIn } from '../rank/ranks'
-import { bestOf, DESERT, finish } from './ruins'
+import { bestOf, DESERT, finish, puzzleOf } from './ruins'
 
 const SIDE = 4
 const GOAL = Array.from({ length: SIDE * SIDE }, (_, at) => (at + 1) % (SIDE * SIDE))
 /** Odd, so that no deal is the goal. */
 const SHUFFLES = 11
 const RISEN = 1
-
-const puzzleOf = state((): { tiles: number[]; since?: number | undefined } => ({ tiles: [] }))
 
 const touch = (a: number, b: number) =>
   Math.abs((a % SIDE) - (b % SIDE)) + Math.abs(Math.floor(a / SIDE) - Math.floor(b / SIDE)) === 1
@@ -41,9 +38,10 @@ const boardOf = (tiles: number[]) => ({
 
 export const messages: Handlers = {
   'AncientRuins.MsgDesertRuinsInfoReq'(player) {
-    const { tiles } = Object.assign(puzzleOf(player), { tiles: deal(), since: undefined })
+    const puzzle = puzzleOf(player)
+    if (!puzzle.since) puzzle.tiles = deal()
     player.send('AncientRuins.MsgDesertRuinsInfoRsp', {
-      ...boardOf(tiles),
+      ...boardOf(puzzle.tiles),
       bestRecord: bestOf(player, DESERT),
     })
   },
@@ -67,7 +65,7 @@ export const messages: Handlers = {
       return player.send('AncientRuins.MsgMoveGridRsp', { ...moved, result: false })
 
     const before = placeIn(DESERT.ranking, player)
-    puzzle.tiles = []
+    Object.assign(puzzle, { tiles: [], since: undefined })
     finish(player, DESERT, Math.max(1, now() - since))
     const curRanking = placeIn(DESERT.ranking, player)
     player.send('AncientRuins.MsgMoveGridRsp', {

@@ -95,11 +95,17 @@ export const rankings: Rankings = {
   [PAGODA.ranking]: ranked(PAGODA, 24, 4),
 }
 
+/** `since` is there while the clock runs. */
+export const puzzleOf = state((): { tiles: number[]; since?: number | undefined } => ({ tiles: [] }))
+
 const maySweep = (player: Player) => GAMES.every((game) => bestOf(player, game))
 
 export const messages: Handlers = {
-  'AncientRuins.MsgGetMopInfoReq': (player) =>
-    player.send('AncientRuins.MsgGetMopInfoRsp', { isMopUp: Number(maySweep(player)) }),
+  /** Whoever is back outside has given up the puzzle. */
+  'AncientRuins.MsgGetMopInfoReq'(player) {
+    puzzleOf(player).since = undefined
+    player.send('AncientRuins.MsgGetMopInfoRsp', { isMopUp: Number(maySweep(player)) })
+  },
 
   'AncientRuins.MsgRuinsMopUpReq'(player, { type }) {
     const game = GAMES.find((each) => each.type === type)

@@ -3,6 +3,7 @@ import { Btn, Buttons } from '../../core/kit'
 import { type AncientRuins, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { DESERT } from './games'
+import { Moves } from './moves'
 import { GameView, Reading, RuinsGameView } from './ruins_game_view'
 import { BLANK, type Board, boardOf, indexOf, type Spot, slid } from './sliding'
 import { TileBoard } from './tile_board'
@@ -46,15 +47,21 @@ export class ancientRuins_desert_game_sys extends RuinsGameView {
   private startTime: number | undefined
   /** From 1: where the last tile came from. */
   private movePos = 0
+  private readonly slides = new Moves(this, 'MsgMoveGridRsp', () => this.recover())
+  /** No tile has moved since the board was asked for anew. */
+  private recovering = false
 
   override initWidget(): void {
     super.initWidget()
     this.addStateLister((deal) => this.deal(deal), 'MsgDesertRuinsInfoRsp')
     this.addStateLister((spot) => this.slide(spot), 'ancientRuins_desert_game_clickMove')
     this.addStateLister(() => this.report(), 'ancientRuins_desert_game_moveEnd')
-    this.addStateLister((answer) => answer.result && this.finish(answer), 'MsgMoveGridRsp')
+    this.addStateLister((answer) => {
+      this.recovering = false
+      if (answer.result) this.finish(answer)
+    }, 'MsgMoveGridRsp')
     this.showTime()
-    zqx.Net.request(Proto_MAP.AncientRuins.MsgDesertRuinsInfoReq, {})
+    this.askForBoard()
   }
 
   begin(): void {
@@ -89,7 +96,21 @@ export class ancientRuins_desert_game_sys extends RuinsGameView {
     this.showTime()
     this.shown('btnStart', true)
     // What slid before the refusal has not moved for the server.
-    if (this.movePos) zqx.Net.request(Proto_MAP.AncientRuins.MsgDesertRuinsInfoReq, {})
+    if (this.movePos) this.askForBoard()
+  }
+
+  private askForBoard(): void {
+    this.board = []
+    this.movePos = 0
+    zqx.Net.request(Proto_MAP.AncientRuins.MsgDesertRuinsInfoReq, {})
+  }
+
+  /** The tiles lie otherwise for the server. If they still do on its own board, it knows of no game. */
+  private recover(): void {
+    if (this.startTime === undefined || this.over) return
+    if (this.recovering) return this.giveUp()
+    this.recovering = true
+    this.askForBoard()
   }
 
   private slide(spot: Spot): void {
@@ -102,6 +123,8 @@ export class ancientRuins_desert_game_sys extends RuinsGameView {
   }
 
   private report(): void {
+    if (!this.movePos) return
+    this.slides.add()
     zqx.Net.request(Proto_MAP.AncientRuins.MsgMoveGridReq, { pos: this.movePos })
   }
 

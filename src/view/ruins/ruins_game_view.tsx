@@ -1,5 +1,6 @@
 import type { Content, NodeRecord } from '#engine'
 import { type Caption, FullView, Landscape, Strip, Txt } from '../../core/kit'
+import { refuse, type Translated } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
@@ -7,6 +8,18 @@ import { getRuinsPath, type RuinsGame } from './games'
 
 const [HUB_WAY, CONFIRM_WAY] = [228, 232]
 const REALLY_LEAVE = 1003336
+const MIXED_UP: Translated = [
+  '这一局出了差错，只好到此为止',
+  'Something got mixed up, so this game is over',
+  '문제가 생겨 이번 게임은 여기서 끝납니다',
+]
+
+/** What may lie over a game: the rules, the goal and the result. */
+const POP_UPS = [
+  'common_actDescribe_pop',
+  'ancientRuins_desert_game_YL_pop',
+  'ancientRuins_reward_pop',
+] as const
 
 /** A game's things, one under the other, before the picture of its place. */
 export const GameView = ({ game, children }: { game: RuinsGame; children: Content }): NodeRecord => (
@@ -47,7 +60,10 @@ export abstract class RuinsGameView extends view_base {
       this.close()
       if (!givenUp) zqx.CodeBase.openDesignatedUI(HUB_WAY)
     }, 'ancientRunis_out')
-    this.addStateLister(() => this.backToHub(), 'NetReconnected')
+    this.addStateLister(() => {
+      for (const popUp of POP_UPS) zqx.ViewMgr.closeUI(popUp)
+      this.backToHub()
+    }, 'NetReconnected')
   }
 
   showRules(): void {
@@ -57,6 +73,14 @@ export abstract class RuinsGameView extends view_base {
   leave(): void {
     if (this.over) this.backToHub()
     else zqx.CodeBase.openDesignatedUI(CONFIRM_WAY, { desc: REALLY_LEAVE })
+  }
+
+  /** The server's game is another one, and no message tells it. */
+  protected giveUp(): void {
+    if (this.over) return
+    this.over = true
+    refuse(MIXED_UP)
+    this.backToHub()
   }
 
   private backToHub(): void {
