@@ -42,6 +42,8 @@ const [RULES, RULES_TITLE, RULES_TEXT] = [1001422, 1002135, 1002136]
 
 /** In seconds. */
 const [SETTLING, TO_THE_BAG, MISS_SHOWN] = [2, 0.6, 0.85]
+/** Until then an entry can still be refused. */
+const ENTERING = 10
 
 /** One hunting ground: rerolls by hand or until a chosen creature comes, and balls to catch it with. */
 export class hunting_catch_sys extends view_base {
@@ -68,6 +70,10 @@ export class hunting_catch_sys extends view_base {
   private spent: Amount | undefined
   private ball = 0
 
+  private isEntering = false
+  /** Searches and throws that lack their reply. */
+  private unanswered = 0
+
   private readonly guide = { rerolled: false, caught: false, blocksClose: false }
 
   override initData({
@@ -88,17 +94,49 @@ export class hunting_catch_sys extends view_base {
   override initWidget(): void {
     const { idx } = this.ground
     // The other requests name no ground, so a new connection has to learn it first.
-    this.follow(() => zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx }), 'NetReconnected')
+    this.follow(this.enter, 'NetReconnected')
+    this.addStateLister(() => this.hearError(), 'MsgError')
     this.write('txtTitle', text(FIRST_TITLE + idx - 1))
     this.scene.showLand(configList(BACKGROUNDS)[idx - 1])
     this.part('tickets', Balance).showCurrency(this.price.tickets.id)
-    this.addStateLister((answer) => answer.idx === idx && this.rerolled(), 'MsgHuntingChangeRsp')
-    this.addStateLister((answer) => answer.idx === idx && this.thrown(), 'MsgHuntingCatchRsp')
+    this.addStateLister((answer) => {
+      this.unanswered = 0
+      if (answer.idx === idx) this.rerolled()
+      else this.rest()
+    }, 'MsgHuntingChangeRsp')
+    this.addStateLister((answer) => {
+      this.unanswered = 0
+      if (answer.idx === idx) this.thrown()
+    }, 'MsgHuntingCatchRsp')
     this.addStateLister(() => this.rerolling.begin() && this.beginRun(), 'hunting_change')
     this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
     // A new connection brings the ground anew, with what a lost answer would have told.
     this.follow(this.drawAtRest, 'MsgHuntingListRsp')
     if (this.endsWithEvent) this.schedule(() => isHuntOver() && this.didClickClose(), 0.5)
+  }
+
+  // Entering
+
+  private enter(): void {
+    this.isEntering = true
+    this.unanswered = 0
+    this.scheduleOnce(this.settleIn, ENTERING)
+    zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx: this.entered.idx })
+  }
+
+  private readonly settleIn = (): void => {
+    this.isEntering = false
+  }
+
+  /** Nothing answers an entry, so only an error too many tells that it was refused. */
+  private hearError(): void {
+    if (this.unanswered > 0) this.unanswered -= 1
+    else if (this.isEntering) this.leave()
+  }
+
+  private leave(): void {
+    zqx.ViewMgr.closeUI('hunting_oneCollection_pop')
+    this.close()
   }
 
   private get ground(): Ground {
@@ -208,6 +246,7 @@ export class hunting_catch_sys extends view_base {
     this.wasOffered = this.ground.cardId > 0
     this.spent = this.payment
     this.busy = true
+    this.unanswered += 1
   }
 
   private rerolled(): void {
@@ -267,7 +306,7 @@ export class hunting_catch_sys extends view_base {
     if (count <= 0) return zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
     this.cutShort()
     this.shown('ndMissed', false)
-    this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })
+    if (this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })) this.unanswered += 1
     this.spent = { id: itemId, count: 1 }
     this.ball = itemId
   }
@@ -320,8 +359,7 @@ export class hunting_catch_sys extends view_base {
   didClickClose(): void {
     if (this.guide.blocksClose) return
     zqx.Net.request(Proto_MAP.Hunting.MsgHuntingFinishReq)
-    zqx.ViewMgr.closeUI('hunting_oneCollection_pop')
-    this.close()
+    this.leave()
   }
 
   // For the guide
