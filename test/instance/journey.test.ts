@@ -229,17 +229,20 @@ test('after a sweep all three balls are opened at once', async () => {
   expect([roleOf(player).gold, held(player, 6034)]).toEqual([diamonds - 50, stardust + 10])
 })
 
-test('a sweep whose answer was lost takes one attempt, and its free ball is not lost', async () => {
+test.each([
+  ['the list is closed before the answer', 'late', () => closeAll().then(answer)],
+  ['the answer is lost', 'unanswered', reconnect],
+] as const)('a sweep takes one attempt and offers its balls when %s', async (_, mishap, then) => {
   await openList((player) => walkerOf(player).cleared.add(1))
-  spoil('SinglePass.MsgMopingUpReq', 'unanswered')
+  spoil('SinglePass.MsgMopingUpReq', mishap)
   await tap(trail(0, 'Sweep'))
-  await reconnect()
-  await sees('2/3')
-  const { id, count } = walkerOf(player).balls.get(1)!
+  await then()
+  await until('Open all')
+  const { id, count } = walkerOf(player).balls.get(2)!
   const before = held(player, id)
-  await tap(trail(0, 'Sweep'))
-  await sees('Pick a ball')
-  expect(held(player, id)).toBe(before + count)
+  await tap('ball2')
+  await sees(inside('ball1', '20'))
+  expect([held(player, id), zqx.CodeBase.getOneTypeCount(18)?.today]).toEqual([before + count, 2])
 })
 
 test('a second tap, an open ball and the end of the time cost nothing', async () => {

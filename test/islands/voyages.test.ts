@@ -175,6 +175,18 @@ test('a ball that was never heard of stays free until another is opened', async 
   expect(roleOf(player).gold).toBe(diamonds - 15)
 })
 
+test('a sweep that is answered after the chart was closed offers its balls', async () => {
+  await openChart()
+  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
+  await tap('Sweep')
+  await tap('OK')
+  await closeAll()
+  await answer()
+  await until('Open all')
+  await tap('ball1')
+  await sees('Done')
+})
+
 test('a sweep whose answer was lost still lets the player open its balls', async () => {
   await openChart()
   spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'unanswered')

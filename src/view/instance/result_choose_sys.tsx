@@ -24,6 +24,7 @@ export class result_choose_sys extends BallPick {
   }
 
   protected override get picks(): number {
-    return curPass()?.flopTimes ?? 0
+    // Before the first answer the store may tell of an earlier run.
+    return super.picks && (curPass()?.flopTimes ?? 0)
   }
 }

@@ -1,11 +1,12 @@
+import { lasting } from '../../core/component/grant'
 import { Pending } from '../../core/component/pending'
 import { Banner, CountLine, FullView, List } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { offerFlop } from './offer_flop'
 import { RUNS, single_pass_unit } from './single_pass_unit'
+import { Sweeps } from './sweeps'
 
 const TODAY = 1002669
 
@@ -31,12 +32,12 @@ export const layout = (
 
 /** The instances that a trainer walks alone. */
 export class single_pass_sys extends view_base {
-  private readonly starting = new Pending(this, ['MsgCurPassDataRsp', 'MsgMopingUpRsp'])
+  private readonly starting = new Pending(this, 'MsgCurPassDataRsp')
+  private readonly sweeps = lasting(Sweeps)
 
   override initWidget(): void {
     this.part('count', CountLine).show(RUNS, () => this.didClickAddCount())
     this.follow(this.draw, 'MsgPassedListRsp')
-    this.addStateLister(offerFlop, 'MsgMopingUpRsp')
   }
 
   didClickAddCount(): void {
@@ -44,9 +45,9 @@ export class single_pass_sys extends view_base {
   }
 
   private draw(): void {
-    const { MsgCurPassDataReq, MsgMopingUpReq } = Proto_MAP.SinglePass
-    const enter = (passId: number) => this.starting.ask(MsgCurPassDataReq, { passId })
-    const sweep = (passId: number) => this.starting.ask(MsgMopingUpReq, { passId })
+    const { MsgCurPassDataReq } = Proto_MAP.SinglePass
+    const enter = (passId: number) => this.sweeps.waiting || this.starting.ask(MsgCurPassDataReq, { passId })
+    const sweep = (passId: number) => this.starting.waiting || this.sweeps.sweep(passId)
     const rows = Object.values(Config('singleInstance') ?? {})
     this.list('instances', single_pass_unit).showItem(rows.map((cfg) => ({ cfg, enter, sweep })))
   }

@@ -1,9 +1,10 @@
+import { lasting } from '../../../core/component/grant'
 import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
-import { type Amount, BtnFace, Rewards } from '../../../core/kit'
+import { BtnFace, Rewards } from '../../../core/kit'
 import { explorer, islandRun } from '../../../mgrs/code_base/islands'
-import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
-import { type MapEntry, Proto_MAP } from '../../../protocol'
+import { refuse, text } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
@@ -12,34 +13,27 @@ import { askForHouse } from '../../breeding'
 import { openRules } from '../../common/open_rules'
 import { IslandView } from '../trim'
 import { CHART, CHART_LAYOUT, PLACES, RULES, TITLE } from './chart_layout'
+import { IslandSweeps } from './island_sweeps'
 import { varrowenIslands_island_unit } from './varrowenIslands_island_unit'
-import { enterRun, goHome, offerChoice, pictureOfIsland } from './voyage'
+import { askForIslands, costOf, enterRun, goHome, MOOD, mood, pictureOfIsland, tellMoodSpent } from './voyage'
 
 export const layout = CHART_LAYOUT
 
-const MOOD = 20
 const [POWER, NOT_CLEARED, TOO_LITTLE_MOOD] = [1003097, 1003409, 1003411]
 const [NOTICE, SWEEP, OK, CANCEL] = [1001017, 1003518, 1001019, 1001020]
 
-const mood = () => explorer()?.petHouseMood ?? 0
-const costOf = (island: VarrowenIslandRow) => island.consume ?? 0
 const isCleared = ({ id }: VarrowenIslandRow) => !!explorer()?.passIslandIdList.includes(id)
-const askForIslands = () => zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandDataReq)
 
 /** The chart of the islands that the pets' mood pays for: one is explored, or swept once it is cleared. */
 export class varrowenIslands_sys extends IslandView {
-  private readonly sailing = new Pending(
-    this,
-    ['MsgVarrowenIslandProbeRsp', 'MsgVarrowenIslandQuickRsp'],
-    (how) => {
-      if (how !== 'reconnected') this.moodBefore = 0
-    },
-  )
+  private readonly sailing = new Pending(this, 'MsgVarrowenIslandProbeRsp', (how) => {
+    if (how !== 'reconnected') this.moodBefore = 0
+  })
+  private readonly sweeps = lasting(IslandSweeps)
   private readonly islands = Object.values(Config('varrowenisland') ?? {}).slice(0, PLACES.length)
   private chosen = 0
   /** The choice may move on while the answer is under way. */
   private asked: VarrowenIslandRow | undefined
-  private isSweep = false
   /** Before the trip that is under way, or whose answer went down with the connection. */
   private moodBefore = 0
 
@@ -53,16 +47,20 @@ export class varrowenIslands_sys extends IslandView {
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
     this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
     this.addStateLister(() => this.sailing.waiting || this.catchUp(), 'MsgVarrowenIslandDataRsp')
-    this.addStateLister(({ rwdList }) => this.swept(rwdList), 'MsgVarrowenIslandQuickRsp')
   }
 
   didClickBatttle(): void {
-    if (this.island) this.pay(Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq, this.island)
+    const { island } = this
+    if (!island || !this.maySail(island)) return
+    const request = Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq
+    if (!this.sailing.ask(request, { islandId: island.id })) return
+    this.asked = island
+    this.moodBefore = mood()
   }
 
   didClickSweeping(): void {
     const { island } = this
-    if (!island || this.sailing.waiting) return
+    if (!island || this.isAway) return
     if (!isCleared(island)) return refuse(NOT_CLEARED)
     zqx.ViewMgr.showAlert({
       title: text(NOTICE),
@@ -70,8 +68,7 @@ export class varrowenIslands_sys extends IslandView {
       sureText: text(OK),
       cancelText: text(CANCEL),
       showCloseBtn: false,
-      sureCallback: () =>
-        this.isValid && this.pay(Proto_MAP.VarrowenIsland.MsgVarrowenIslandQuickReq, island),
+      sureCallback: () => this.isValid && this.maySail(island) && this.sweeps.sweep(island),
     })
   }
 
@@ -92,42 +89,27 @@ export class varrowenIslands_sys extends IslandView {
     return this.islands[this.chosen]
   }
 
-  private pay(request: MapEntry<{ islandId: number }>, island: VarrowenIslandRow): void {
-    if (mood() < costOf(island)) refuse(TOO_LITTLE_MOOD)
-    else if (this.sailing.ask(request, { islandId: island.id })) {
-      this.asked = island
-      this.isSweep = request === Proto_MAP.VarrowenIsland.MsgVarrowenIslandQuickReq
-      this.moodBefore = mood()
-    }
+  private get isAway(): boolean {
+    return this.sailing.waiting || this.sweeps.waiting
   }
 
-  /** A trip that was paid though its answer was lost goes on; what a sweep has found shows as its balls open. */
+  private maySail(island: VarrowenIslandRow): boolean {
+    if (this.isAway) return false
+    if (mood() >= costOf(island)) return true
+    refuse(TOO_LITTLE_MOOD)
+    return false
+  }
+
+  /** A trip that was paid though its answer was lost goes on. */
   private catchUp(): void {
-    const { asked, isSweep, moodBefore } = this
+    const { asked, moodBefore } = this
     this.moodBefore = 0
-    if (!asked || mood() >= moodBefore) return
-    if (isSweep) this.choosePrize(asked, [])
-    else if (islandRun()?.islandId === asked.id) this.setOut()
+    if (asked && mood() < moodBefore && islandRun()?.islandId === asked.id) this.setOut()
   }
 
   private setOut(): void {
     if (enterRun()) this.close()
-    this.tellPaid()
-  }
-
-  private swept(rewards: Amount[]): void {
-    // The answer doesn't name the mood that is left.
-    askForIslands()
-    if (rewards.length && this.asked) this.choosePrize(this.asked, rewards)
-  }
-
-  private choosePrize(island: VarrowenIslandRow, rewards: Amount[]): void {
-    offerChoice(island, rewards)
-    this.tellPaid()
-  }
-
-  private tellPaid(): void {
-    tellPrice(this.asked && { id: MOOD, count: costOf(this.asked) })
+    if (this.asked) tellMoodSpent(this.asked)
     this.asked = undefined
   }
 

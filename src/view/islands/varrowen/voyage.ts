@@ -1,6 +1,8 @@
 import type { Goods } from '../../../core/kit'
 import { globals } from '../../../global'
-import { islandRun, mapOfRun } from '../../../mgrs/code_base/islands'
+import { explorer, islandRun, mapOfRun } from '../../../mgrs/code_base/islands'
+import { tellPrice } from '../../../mgrs/code_base/say'
+import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
 import { zqx } from '../../../zqx'
@@ -9,6 +11,13 @@ const HOMELAND = 16001
 /** The person in the homeland who takes trainers to the islands. */
 const PILOT = 24
 const CHOICE_WAY = 256
+
+/** The currency of the trips. */
+export const MOOD = 20
+export const mood = () => explorer()?.petHouseMood ?? 0
+export const costOf = ({ consume = 0 }: VarrowenIslandRow) => consume
+export const tellMoodSpent = (island: VarrowenIslandRow) => tellPrice({ id: MOOD, count: costOf(island) })
+export const askForIslands = () => zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandDataReq)
 
 export const pictureOfIsland = ({ island }: VarrowenIslandRow) =>
   `${globals.ResNetPath}home/tormeli/${island}`
