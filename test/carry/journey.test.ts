@@ -152,6 +152,13 @@ test('items are fused by hand and with the fill button, and the bag follows', as
   await tap('material0')
   await tap('Fill')
   await picture('filled')
+  // As many news as a fuse would bring.
+  const others = bags.carryBag.of(player).slice(-6)
+  bags.carryBag.together(player, () => {
+    for (const item of others) bags.carryBag.changed(player, item)
+  })
+  await seconds(1)
+  expect(count('main_consume_tips')).toBe(0)
   await tap(fuse)
   await until(() => spare() === before - 4)
   await picture('fused', 0.3)

@@ -18,6 +18,7 @@ import {
   asked,
   cell,
   count,
+  entries,
   inside,
   open,
   picture,
@@ -340,4 +341,24 @@ test('a piece that was tapped out survives, whatever is pushed meanwhile', async
     TIDAL_COLLAR,
     MOSSY_COLLAR,
   ])
+})
+
+test('a decompose of nothing waits for nothing; one under way is not asked for again after other news', async () => {
+  const SELL = 'Bag.MsgSellReq'
+  await openGear('gear')
+  await tap('Decompose')
+  for (let left = entries('chosen'); left > 0; left--) await tap(cell('chosen', 0))
+  spoil(SELL, 'lost')
+  await tap('btnDecompose')
+  await tap('Select all')
+  spoil(SELL, 'late')
+  await tap('btnDecompose')
+  const sold = asked(SELL).map(({ uidList }) => uidList.length)
+  give(player, TIDAL_COLLAR, 1)
+  reward(player, rewards([COINS, 1]))
+  await seconds(1)
+  await tap('btnDecompose')
+  await answer()
+  await sees('Nothing to decompose')
+  expect([sold, asked(SELL).length]).toEqual([[0, 8], 2])
 })

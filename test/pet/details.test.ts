@@ -73,6 +73,7 @@ test('a second tap before the answer does not put a pet back', async () => {
   await tap('Team 1')
   spoil('CardTeam.MsgReplacePetReq', 'late')
   await tap('Take out')
+  petBag.changed(player, mine(PUFFET)[0]!)
   await seconds(1)
   await tap('Take out')
   await answer()

@@ -154,17 +154,24 @@ test('the odds stay until a paid wash is answered, and can be left after a refus
   expect(asked('Bag.MsgPracticeReq')).toHaveLength(2)
 })
 
-test('a wash that was paid for can be kept after a lost connection', async () => {
+test('a wash that was paid for stays in sight until the server has kept it', async () => {
+  const SAVE = 'Bag.MsgPracticeSaveReq'
   await openPet(PUFFET)
   await openOdds()
   dice.load(0.99, 0.99)
   await tap('Wash now')
-  spoil('Bag.MsgPracticeSaveReq', 'lost')
+  spoil(SAVE, 'lost')
+  await tap('Keep it')
+  petBag.changed(player, mine(CHIRRUP)[0]!)
+  await seconds(1)
+  await sees('Wash result')
+  await reconnect()
+  await sees('Wash result')
+  spoil(SAVE, 'unanswered')
   await tap('Keep it')
   await reconnect()
-  await tap('Keep it')
   await seesNo('Wash result')
-  expect(aptitudeOf(puffet())).toBe(3)
+  expect([aptitudeOf(puffet()), asked(SAVE).length]).toEqual([3, 2])
 })
 
 test('a count and a release whose answers are lost are made once, and shown after the reconnect', async () => {
@@ -226,7 +233,12 @@ test('a refused release announces nothing, and a second tap releases nobody twic
   await seesNo('main_consume_tips')
   forget()
   spoil('Bag.MsgSellReq', 'late')
-  await tap('Release', { times: 2 })
+  await tap('Release')
+  petBag.changed(player, mine(CHIRRUP)[0]!)
+  await seconds(1)
+  expect(count('main_consume_tips')).toBe(0)
+  await tap('Add lowest level')
+  await tap('Release')
   await answer()
   await sees('main_consume_tips')
   expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 6])

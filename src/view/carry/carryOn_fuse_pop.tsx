@@ -124,7 +124,8 @@ export class carryOn_fuse_pop extends view_base {
   private heard(list: Bag.MsgCarryBagItemDataUpdate['list']): void {
     const items = list.map(({ item }) => item)
     const won = items.pop()
-    if (!won || !items.length || items.length !== this.uids.length) return
+    const isAnswer = this.fusing.waiting && items.length === this.uids.length
+    if (!won || !isAnswer || !items.every(({ uid = 0 }) => this.uids.includes(uid))) return
     this.fusing.end()
     this.uids = []
     showUsed(items)

@@ -1,8 +1,9 @@
 import { Pending } from '../../../core/component/pending'
 import { Btn, Buttons, Check, Pop, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
+import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { ITEM_BAG, type Owned } from '../bags'
+import { ITEM_BAG, type Owned, pieceIn } from '../bags'
 import { GearGrid } from '../gear_grid'
 import { Holding } from '../holding'
 import { elf_equipment_itemicon_decompose_unit } from './elf_equipment_itemicon_decompose_unit'
@@ -38,7 +39,10 @@ const ORDINARY = 4
 
 /** Gives up spare pieces. It lists those that will go; only the player adds any. */
 export class elf_equipment_decompose_pop extends view_base {
-  private readonly selling = new Pending(this, [ITEM_BAG.update, 'MsgRewardUpdate'])
+  private readonly selling = new Pending(this).until(ITEM_BAG.update, () =>
+    this.sold.every((uid) => !pieceIn(ITEM_BAG, uid)),
+  )
+  private sold: readonly number[] = []
   private sparing = true
   private uids = new Set<number>()
 
@@ -74,6 +78,9 @@ export class elf_equipment_decompose_pop extends view_base {
   }
 
   clickDecompose(): void {
-    this.selling.ask(Proto_MAP.Bag.MsgSellReq, { type: ITEM_BAG.bagType, list: [], uidList: [...this.uids] })
+    // No push is due when nothing goes, so there is nothing to wait for.
+    if (this.uids.size && !this.selling.begin()) return
+    this.sold = [...this.uids]
+    zqx.Net.request(Proto_MAP.Bag.MsgSellReq, { type: ITEM_BAG.bagType, list: [], uidList: this.sold })
   }
 }

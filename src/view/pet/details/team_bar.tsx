@@ -37,14 +37,21 @@ export class TeamBar extends BaseComponent {
     {
       repeats: true,
       may: (team) => this.mayJoin(team) && this.moving.begin(),
-      chosen: (team) => this.place(BATTLE_TEAMS, team + 1),
+      chosen: (team) => {
+        this.resting = false
+        this.place(BATTLE_TEAMS, team + 1)
+      },
     },
   )
+  /** It leaves all its teams, and hears of each by itself. */
+  private resting = false
   /** The same request again would undo the change. The light moves ahead of the answer. */
   private readonly moving = new Pending(
     this,
-    ['MsgPetBagItemDataUpdate', 'MsgUpdateOneCardDataRsp'],
+    [],
     (how) => how === 'answered' || this.show(this.pet, this.placing),
+  ).until('MsgPetBagItemDataUpdate', ({ list }) =>
+    list.some(({ item }) => item.uid === this.pet?.uid && !(this.resting && item.enter)),
   )
 
   /** It may still sit in another team of the mode. */
@@ -71,6 +78,7 @@ export class TeamBar extends BaseComponent {
     if (type && isUnfit(pet) && !this.isInModeTeam) return refuse(Refusal.sick)
     const seats = type ? [] : (pet.team?.index ?? [])
     if ((type || seats.some(Boolean)) && !this.moving.begin()) return
+    this.resting = !type
     if (type) this.place(type, teamCount + 1)
     for (const [at, index] of seats.entries()) this.place(at + 1, index)
   }

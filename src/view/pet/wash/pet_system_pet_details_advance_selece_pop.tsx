@@ -25,9 +25,10 @@ export const layout = (
 /** A pet as it is and as the wash would leave it; the result counts only if the player keeps it. */
 export class pet_system_pet_details_advance_selece_pop extends view_base {
   /** What was paid for stays in sight until it is kept. */
-  private readonly keeping = new Pending(this, 'MsgPetBagItemDataUpdate', (how) => {
+  private readonly keeping = new Pending(this, [], (how) => {
     if (how === 'answered') this.close()
-  })
+  }).until('MsgPetBagItemDataUpdate', ({ list }) => list.some(({ item }) => item.uid === this.result.uid))
+  private wanted = false
   private result!: Bag.MsgPracticeRsp
   private pet!: Pet
 
@@ -45,10 +46,18 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
       ...pet,
       equipdata: result.newList,
     })
+    this.follow(this.closeIfKept, 'MsgPetBagItemDataUpdate')
+  }
+
+  /** The answer may have been lost with the line. */
+  private closeIfKept(): void {
+    const gear = petOf(this.result.uid)?.equipdata
+    if (this.wanted && JSON.stringify(gear) === JSON.stringify(this.result.newList)) this.close()
   }
 
   didClickYes(): void {
     const { uid } = this.result
+    this.wanted = true
     this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType: PET_BAG, uid, save: true })
   }
 }
