@@ -21,6 +21,7 @@ import {
   answer,
   asked,
   closeAll,
+  count,
   enter,
   entries,
   inside,
@@ -182,6 +183,23 @@ test('the auto-accept mark shows what was sent, however often it is answered', a
   expect(guild().auto).toBe(false)
 })
 
+test('an answer without a result is no yes', async () => {
+  await openHall('Applicants')
+  spoil('Alliance.MsgModAskRuleReq', 'lost')
+  await tap('Auto-accept')
+  player.send('Alliance.MsgModAskRuleRsp', { result: false })
+  player.send('Alliance.MsgReqListOneClickRsp', { result: false })
+  await seconds(1)
+  expect(count('ticked')).toBe(0)
+  await sees('Poppy', 'ndApplied', 'spGH_HD')
+  await tap('Hall')
+  await tap('Edit')
+  for (const name of ['ModDeclar', 'Demise', 'KickMember'] as const)
+    player.send(`Alliance.Msg${name}Rsp`, { result: false })
+  await seconds(1)
+  await sees('Guild motto')
+})
+
 test('a plain member decides nothing', async () => {
   await openHall(undefined, servingAs(MEMBER))
   await seesNo('Edit', 'ndApplied')
@@ -264,6 +282,31 @@ test('the leader hands the guild over before leaving; an answer without a result
   expect(tips()).not.toContain('You’ve been removed from the guild')
   await tap('Guild')
   await sees('Found a guild')
+})
+
+test('who leaves is told so, even when the loss of the guild is told before the answer', async () => {
+  await openHall(undefined, servingAs(MEMBER))
+  await tap('Leave')
+  spoil('Alliance.MsgQuitReq', 'lost')
+  await tap('Confirm')
+  release(guild(), me())
+  await seconds(1)
+  player.send('Alliance.MsgQuitRsp', { result: true })
+  await told('You’ve left the guild')
+  await until(() => !views().some((view) => view.startsWith('guild_')))
+  expect(tips()).not.toContain('You’ve been removed from the guild')
+})
+
+test.each(['open', 'refused'])('the question to who leaves ends with the guild: %s', async (state) => {
+  await openHall(undefined, servingAs(MEMBER))
+  await tap('Leave')
+  if (state === 'refused') {
+    spoil('Alliance.MsgQuitReq', 'lost')
+    await tap('Confirm')
+  }
+  release(guild(), me())
+  if (state === 'refused') player.refuse()
+  await until(() => !views().some((view) => view.startsWith('guild_')))
 })
 
 test('who has left without an answer is asked no more after the reconnection', async () => {

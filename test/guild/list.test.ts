@@ -72,6 +72,8 @@ test('an application is remembered over paging, a refused one is not, and three 
   spoil(JOIN, 'refused')
   await apply('Lamplighters')
   await told('That isn’t possible right now')
+  player.send('Alliance.MsgJoinAllianceRsp', { result: false })
+  await seconds(1)
   spoil(JOIN, 'doubled')
   await apply('Lamplighters')
   await tap('btnRight')

@@ -116,7 +116,7 @@ export class main_bottom_sys extends view_base {
     this.addStateLister(({ list }) => {
       this.shown('spGH_HD', list.length > 0 && leadsGuild())
     }, 'MsgRequestListRsp')
-    this.addStateLister(() => this.shown('spGH_HD', false), 'MsgReqListOneClickRsp')
+    this.addStateLister(({ result }) => result && this.shown('spGH_HD', false), 'MsgReqListOneClickRsp')
     this.addStateLister(() => leadsGuild() || this.shown('spGH_HD', false), 'MsgRoleAttrUpdate')
     this.addStateLister(() => {
       this.shown('spGH_ZZ', false)

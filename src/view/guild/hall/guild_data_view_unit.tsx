@@ -139,7 +139,9 @@ export class guild_data_view_unit extends HallPage {
   }
 
   private hasNoGuild(): void {
-    if (this.stays) tell(REMOVED)
+    // Who leaves is yet to hear the answer, in the question's window.
+    if (!this.stays) return
+    tell(REMOVED)
     zqx.NewStore.triggerDesignListener('su_closeView_tips')
   }
 

@@ -26,7 +26,7 @@ export class guild_hall_title_item_unit extends ChoiceCell<{ id: number; name: s
       ({ list }) => this.shown('ndApplied', this.decides && list.length > 0),
       'MsgRequestListRsp',
     )
-    this.addStateLister(() => this.shown('ndApplied', false), 'MsgReqListOneClickRsp')
+    this.addStateLister(({ result }) => result && this.shown('ndApplied', false), 'MsgReqListOneClickRsp')
   }
 
   private get decides(): boolean {

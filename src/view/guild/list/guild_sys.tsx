@@ -85,7 +85,7 @@ export class guild_sys extends view_base {
       this.turnTo(1)
     }, 'MsgAllianceListRsp')
     this.addStateLister((name) => this.apply(name), 'guild_btnAdd')
-    this.addStateLister(() => this.markApplied(), 'MsgJoinAllianceRsp')
+    this.addStateLister(({ result }) => result && this.markApplied(), 'MsgJoinAllianceRsp')
     this.addStateLister(({ result }) => result && this.close(), 'MsgNewAllianceRsp')
     this.addStateLister((change) => guildSetBy(change) && this.btnClose(), 'MsgRoleAttrUpdate')
     this.addStateLister(() => this.catchUp(), 'MsgRoleDataRsp')

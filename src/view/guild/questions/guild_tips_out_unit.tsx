@@ -1,4 +1,5 @@
-import { ownPosition, Position } from '../../../mgrs/code_base/guild'
+import { Pending } from '../../../core/component/pending'
+import { guildId, guildSetBy, ownPosition, Position } from '../../../mgrs/code_base/guild'
 import { roleData } from '../../../mgrs/code_base/role'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -16,8 +17,16 @@ const [LEAVE_GUILD, LEAVE_RACE, HAND_OVER_FIRST] = [1002738, 1003191, 1002737]
 
 /** Asks before the player leaves the guild, or its race. */
 export class guild_tips_out_unit extends YesOrNo {
-  private readonly leaving = this.awaiting('MsgQuitRsp', 'MsgDismissRsp')
+  private readonly leaving = new Pending(this, ['MsgQuitRsp', 'MsgDismissRsp'], (how) => {
+    if (how === 'reconnected' || (how === 'refused' && !guildId())) this.endQuestion()
+  })
   private way: number = Leave.quit
+
+  override initWidget(): void {
+    this.addStateLister((change) => {
+      if (guildSetBy(change) === 0 && this.way !== Leave.race && !this.leaving.waiting) this.endQuestion()
+    }, 'MsgRoleAttrUpdate')
+  }
 
   initData({ index }: { index: number }): void {
     this.way = index

@@ -6,11 +6,13 @@ import { askMembers, HAS_LEFT } from '../guild_facts'
 /** A pop-up around a question of the guild: it stays until the server has done what was confirmed. */
 export abstract class QuestionPop extends view_base {
   override initWidget(): void {
-    for (const name of ['su_closeView_tips', 'MsgDemiseRsp', 'MsgModDeclarRsp'] as const)
-      this.addStateLister(() => this.close(), name)
+    this.addStateLister(() => this.close(), 'su_closeView_tips')
+    for (const name of ['MsgDemiseRsp', 'MsgModDeclarRsp'] as const)
+      this.addStateLister(({ result }) => result && this.close(), name)
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       this.addStateLister(({ result }) => result && this.hasLeft(), name)
-    this.addStateLister(() => {
+    this.addStateLister(({ result }) => {
+      if (!result) return
       askMembers()
       this.close()
     }, 'MsgKickMemberRsp')
