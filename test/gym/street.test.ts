@@ -11,6 +11,7 @@ import {
   answer,
   asked,
   cell,
+  count,
   inside,
   picture,
   player,
@@ -132,7 +133,10 @@ test('a seized gym bears the player’s name, and seizing another frees it', asy
   await tap('Seize')
   await tap(gym(2, 'Challenge'))
   await told('This gym is still protected')
+  spoil(SEIZE, 'late')
   await tap(gym(0, 'Take'), { times: 2 })
+  await tap(gym(1, 'Challenge'))
+  await answer()
   await sees(gym(0, 'Yours'), 'Attempts: 2')
   await tap(gym(1, 'btnMore'))
   await sees(/60 gym points a day/)
@@ -169,8 +173,14 @@ test('protection runs out, and attempts can be bought', async () => {
   await told('No attempts left today')
   await tap('btnBuy')
   await sees('Buy another attempt for 20 diamonds?')
+  spoil('Count.MsgCountBuyReq', 'late')
   await tap('OK')
+  await tap('btnBuy')
+  await seconds(0.5)
+  if (count('OK')) await tap('OK')
+  await answer()
   await sees('Attempts: 1')
+  expect(asked('Count.MsgCountBuyReq')).toHaveLength(1)
   await tap('btnHelp')
   await sees('Seizing a gym')
 })

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { Label, type Node, stage } from '#engine'
 import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
 import type { CountPurchase, common_count_pop } from '../../src/view/item/common_count_pop'
@@ -155,6 +155,17 @@ it.each([
   const pop = await open({ id: 7, cost, oneBuy: true, sureClick: (count) => bought.push(count) })
   pop.clickAllBuy()
   expect(bought).toEqual(handed)
+})
+
+it('buying all closes only when its request went out', async () => {
+  const pop = await open({ id: 7, cost: 20, oneBuy: true })
+  const close = vi.spyOn(pop, 'close')
+  pop.clickSure()
+  pop.clickAllBuy()
+  expect([asked.length, close.mock.calls.length]).toEqual([1, 0])
+  zqx.NewStore.dispatchEvent('MsgCountBuyRsp', { result: true })
+  pop.clickAllBuy()
+  expect([asked.length, close.mock.calls.length]).toEqual([2, 1])
 })
 
 it('counts between its ends, and tells each number', async () => {

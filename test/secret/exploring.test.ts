@@ -9,6 +9,7 @@ import {
   DONE,
   type Event,
   explorerOf,
+  landOf,
   newRun,
   OPENED,
   type Run,
@@ -23,6 +24,8 @@ import {
   asked,
   cell,
   closeAll,
+  count,
+  forget,
   inClient,
   inside,
   open,
@@ -125,6 +128,74 @@ test('plots are opened for action points, and more of these are bought', async (
   await tap('OK')
   await sees('Action points')
   await counter('action', 3)
+})
+
+test('action points are bought once at a time for the whole land, at the price that was agreed to', async () => {
+  const POINTS = 'Adventureland.MsgBuyActionReq'
+  await explore(undefined, (land) => {
+    land.action = 0
+  })
+  spoil(POINTS, 'late')
+  await tap(plot(EAST, 'spCover'))
+  await sees(/Spend 10 diamonds/)
+  await tap('OK')
+  await tap(plot(NORTH, 'spCover'))
+  await seconds(2)
+  if (count('OK')) await tap('OK')
+  await answer()
+  await counter('action', 3)
+  expect(asked(POINTS)).toHaveLength(1)
+
+  run().action = 0
+  player.send('Adventureland.MsgCurLandInfoRsp', { curLandInfo: landOf(player, run()) })
+  await tap(plot(NORTH, 'spCover'))
+  await sees(/Spend 20 diamonds/)
+  run().actionBuyCount += 1
+  player.send('Adventureland.MsgCurLandInfoRsp', { curLandInfo: landOf(player, run()) })
+  await tap('OK')
+  await sees(/Spend 30 diamonds/)
+  expect(asked(POINTS)).toHaveLength(1)
+})
+
+test('what is refused is not told as spent', async () => {
+  const FIGHT = 'Adventureland.MsgLandZuvoBattleReq'
+  await explore(
+    {
+      [WEST]: { type: Type.boulder, eventId: Thing.boulder },
+      [EAST]: { type: Type.elite, eventId: poolOf(1, ELITE) },
+    },
+    ({ health, itemBag }) => {
+      const [first = 0, second = 0] = standOf(player).filter(Boolean).toReversed()
+      health.set(first, 0).set(second, 9999)
+      for (const each of itemBag) each.leftCount = 2
+    },
+  )
+  const fallen = standOf(player).findLast(Boolean)!
+  const slot = zqx.CodeBase.getEvelsTeam()[0]!.teamList.findIndex((member) => member?.uid === fallen)
+  const spend: [string, Parameters<typeof spoil>[0], () => Promise<unknown>][] = [
+    ['Rock hammer', EVENT, () => tap(plot(WEST, 'btnThing'))],
+    ['Healing nectar', USE, () => tap(item(HEAL)).then(() => tap('Heal'))],
+    [
+      'Waking herb',
+      USE,
+      () =>
+        tap(item(REVIVE))
+          .then(() => tap(`patient${slot}`))
+          .then(() => tap('Revive')),
+    ],
+    ['Knockout card', FIGHT, () => tap(plot(EAST, 'creature')).then(() => tap('Knock out'))],
+  ]
+  for (const [name, request, act] of spend) {
+    const spent = inside('main_consume_tips', name)
+    spoil(request, 'refused')
+    await act()
+    await told('That isn’t possible right now')
+    await seconds(0.6)
+    expect([name, count(spent), tips()]).toEqual([name, 0, []])
+    await act()
+    await sees(spent)
+    forget()
+  }
 })
 
 test('a chest takes its keys and two undisturbed seconds', async () => {

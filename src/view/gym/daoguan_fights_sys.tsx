@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, List, Panel, Piece, PieceBtn, pressable, Strip, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
@@ -88,6 +89,12 @@ export const layout = (
 
 /** The gyms of an area with their holders, and the one that the player holds. */
 export class daoguan_fights_sys extends view_base {
+  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate').until(
+    'MsgCountUpdate',
+    ({ data }) => data.type === GymCount.seize,
+  )
+
   override initWidget(): void {
     for (const area of AREAS) this.write(`txtArea${area}`, areaTitle(area))
     this.showArea(1)
@@ -105,12 +112,20 @@ export class daoguan_fights_sys extends view_base {
     this.showArea(Number(area))
   }
 
+  private get price(): number {
+    return zqx.CodeBase.getCountCfgData(GymCount.seize).costNum ?? 0
+  }
+
   didClickBuy(): void {
-    const { costNum = 0 } = zqx.CodeBase.getCountCfgData(GymCount.seize)
+    const { price } = this
+    if (this.buying.waiting) return
     zqx.ViewMgr.showAlert({
-      describe: text(BUY_ONE, costNum),
-      sureCallback: () =>
-        zqx.Net.request(Proto_MAP.Count.MsgCountBuyReq, { groupId: GymCount.seize, count: 1 }),
+      describe: text(BUY_ONE, price),
+      sureCallback: () => {
+        // An earlier purchase may have been answered meanwhile.
+        if (this.price !== price) this.didClickBuy()
+        else this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: GymCount.seize, count: 1 })
+      },
     })
   }
 
@@ -124,7 +139,12 @@ export class daoguan_fights_sys extends view_base {
 
   private showArea(area: number): void {
     this.write('txtArea', areaTitle(area))
-    this.list('gyms', daoguan_fights_unit).showItem(gymsIn(area).map((cfg) => ({ cfg })))
+    this.list('gyms', daoguan_fights_unit).showItem(
+      gymsIn(area).map((cfg) => ({
+        cfg,
+        seize: (budokanId) => this.seizing.ask(Proto_MAP.Budokan.MsgVieReq, { budokanId }),
+      })),
+    )
   }
 
   private showHeld(): void {

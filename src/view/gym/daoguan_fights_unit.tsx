@@ -1,12 +1,10 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Landscape, Piece, PieceBtn, painted, Stamp, Strip, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 import type { GymRow } from '../../tables/rows/pavilion'
@@ -92,17 +90,14 @@ export const layout = (
 export class daoguan_fights_unit extends BaseComponent {
   readonly wide = true
   private gymId = 0
-  private readonly seizing = new Pending(this, 'MsgBattleDataUpdate').until(
-    'MsgCountUpdate',
-    ({ data }) => data.type === GymCount.seize,
-  )
+  private seize!: (gymId: number) => void
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgUpdateOccupiersData', 'MsgGetAllPassBudokanIdRsp')
     this.schedule(() => this.showTime(), 1)
   }
 
-  initData(_index: number, { cfg }: { cfg: GymRow }): void {
+  initData(_index: number, { cfg, seize }: { cfg: GymRow; seize(gymId: number): void }): void {
     const { getConfigRealStr } = zqx.CodeBase
     const buffs = (cfg.attribute ?? []).flatMap((id) => Config('timebuff')?.[id] ?? [])
     const gains = [
@@ -110,6 +105,7 @@ export class daoguan_fights_unit extends BaseComponent {
       text(POINTS, cfg.integral),
     ]
     this.gymId = cfg.id
+    this.seize = seize
     this.picture('spGym', `${globals.ResNetPath}pavilion/${cfg.icon}`)
     this.write('txtName', getConfigRealStr(cfg, 'name'))
     this.write('txtDes', gains.join('\n'))
@@ -125,7 +121,7 @@ export class daoguan_fights_unit extends BaseComponent {
     const { barrier } = this
     if (barrier) refuse(barrier)
     else if (usesLeft(GymCount.seize) <= 0) refuse(NONE_LEFT)
-    else this.seizing.ask(Proto_MAP.Budokan.MsgVieReq, { budokanId: this.gymId })
+    else this.seize(this.gymId)
   }
 
   private get isProtected(): boolean {

@@ -139,9 +139,7 @@ export class common_count_pop extends CountChoice {
   }
 
   clickSure(): void {
-    if (!this.check()) return
-    this.buy(this.number)
-    if (this.purchase.costType === COUNT) this.close()
+    if (this.check() && this.buy(this.number) && this.purchase.costType === COUNT) this.close()
   }
 
   /** Tells the player why the chosen number can't be bought. */
@@ -164,10 +162,12 @@ export class common_count_pop extends CountChoice {
     return zqx.CodeBase.boolCountTimeEnough({ id: costId, count: this.number }, 0, true)
   }
 
-  private buy(count: number): void {
+  /** False when an earlier purchase still waits. */
+  private buy(count: number): boolean {
     const { id, sureClick } = this.purchase
-    if (sureClick) sureClick(count)
-    else if (id) this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: id, count })
+    if (!sureClick) return !id || this.buying.ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: id, count })
+    sureClick(count)
+    return true
   }
 
   /** The server checks its own price; nobody would check that of a purchase that is taken over. */
@@ -175,7 +175,6 @@ export class common_count_pop extends CountChoice {
     if (!this.max) return tell(NOT_POSSIBLE)
     this.choose(this.max)
     if (this.purchase.sureClick && !this.check()) return
-    this.buy(this.max)
-    this.close()
+    if (this.buy(this.max)) this.close()
   }
 }

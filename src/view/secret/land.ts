@@ -3,9 +3,18 @@ import { perLogin } from '../../lib/per_login'
 import { map_secret } from '../../map/map_secret'
 import { roleData } from '../../mgrs/code_base/role'
 import { curLand, plotCorner } from '../../mgrs/code_base/secret_land'
-import { type Adventureland, Proto_MAP } from '../../protocol'
+import { type Adventureland, type Payload, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+
+declare module '../../newStore' {
+  interface DesignEvents {
+    /** A plot can't be opened without action points. */
+    landActionsNeeded: undefined
+    /** The player spends one of a land's items on a team. */
+    useLandItem: Payload<Adventureland.MsgUseLandItemReq>
+  }
+}
 
 export const LandItem = {
   teleport: 8801,

@@ -5,14 +5,13 @@ import { getItemPath } from '../../core/component/picture_paths'
 import { AnimHolder, Bar, Piece, pressable, Strip, Txt } from '../../core/kit'
 import { MapCreature } from '../../entity/map_creature'
 import type { map_secret } from '../../map/map_secret'
-import { listedPrice } from '../../mgrs/code_base/counts'
-import { tell, text } from '../../mgrs/code_base/say'
+import { tell } from '../../mgrs/code_base/say'
 import { curLand, type Plot, plotCorner } from '../../mgrs/code_base/secret_land'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { SecretThingRow } from '../../tables/rows/adventurelandItem'
 import { zqx } from '../../zqx'
-import { BOUGHT_ACTIONS, buffRow, chosenTeam, DIAMONDS, LandItem, landPicture, tellUsed } from './land'
+import { buffRow, chosenTeam, LandItem, landPicture, tellUsed } from './land'
 import { blocks, COVERED, holds, isMonster, isThing, isTrap, OPENED, PlotType, SIDE, sideOf } from './plots'
 
 const SIZE = 128
@@ -56,11 +55,9 @@ export const layout = (
 
 const Anim = { open: 10059, blast: 10065, rowBlast: 10066, kill: 10067 } as const
 const [ROW_BOMB, COLUMN_BOMB] = [5001, 5002]
-const ACTION_PRICES = 10340
 /** Seconds to open a box. */
 const OPENING = 2
 
-const BUY_ACTIONS = 1003132
 const TRAPPED = 1003143
 const HAS_SUCH_A_BUFF = 1003147
 const TOO_FEW_KEYS = 1003436
@@ -69,7 +66,9 @@ const NO_PICK = 1003459
 /** One plot of a secret land: covered, or with what was found under the cover. */
 export class secret_land_unit extends BaseComponent {
   _mapCp: map_secret | undefined
-  private readonly asking = new Pending(this, ['MsgOpenGridRsp', 'MsgGridEventRsp', 'MsgBuyActionRsp'])
+  private readonly asking = new Pending(this)
+    .until('MsgOpenGridRsp', ({ pos }) => pos === this.plot.pos)
+    .until('MsgGridEventRsp', ({ pos }) => pos === this.plot.pos)
   private readonly effect = this.part('effect', AnimHolder)
   private plot: Plot = { pos: 0 }
   /** Known once it lies on its map. */
@@ -186,17 +185,7 @@ export class secret_land_unit extends BaseComponent {
     const land = curLand()
     if (!land || this.plot.status || this.asking.waiting) return
     if (land.action > 0) this.asking.ask(Proto_MAP.Adventureland.MsgOpenGridReq, { pos: this.plot.pos })
-    else this.offerActions(listedPrice(ACTION_PRICES, land.actionBuyCount))
-  }
-
-  private offerActions(price: number): void {
-    zqx.ViewMgr.showAlert({
-      describe: text(BUY_ACTIONS, price, BOUGHT_ACTIONS),
-      sureCallback: () => {
-        if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price, showpop: true }))
-          this.asking.ask(Proto_MAP.Adventureland.MsgBuyActionReq)
-      },
-    })
+    else zqx.NewStore.triggerDesignListener('landActionsNeeded')
   }
 
   private collect(): void {
@@ -205,10 +194,8 @@ export class secret_land_unit extends BaseComponent {
     if (!land || status !== OPENED || this.asking.waiting) return
     if (type === PlotType.box)
       return land.keyNum < (this.row?.keyquantity ?? 0) ? tell(TOO_FEW_KEYS) : this.openBox()
-    if (type === PlotType.obstacle) {
-      if (land.itemBag.find(({ id }) => id === LandItem.pick)?.leftCount === 0) return tell(NO_PICK)
-      tellUsed(LandItem.pick)
-    }
+    if (type === PlotType.obstacle && land.itemBag.find(({ id }) => id === LandItem.pick)?.leftCount === 0)
+      return tell(NO_PICK)
     if (type === PlotType.buff && land.buffList.some((id) => buffRow(id)?.bufftype === this.row?.bufftype))
       return tell(HAS_SUCH_A_BUFF)
     this.askEvent()
@@ -258,6 +245,7 @@ export class secret_land_unit extends BaseComponent {
       figure?.stopAllActions()
       figure?.runAction(sequence(blink(0.4, 2), fadeIn(0.4)))
     }
+    if (plot.type === PlotType.obstacle) tellUsed(LandItem.pick)
     if (plot.type === PlotType.keys) zqx.ViewMgr.showGetItemTips([{ id: LandItem.key, count: plot.num ?? 0 }])
     const news = row && zqx.CodeBase.getConfigRealStr(row, 'get')
     if (news) tell(news)

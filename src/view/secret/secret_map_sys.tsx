@@ -13,7 +13,8 @@ import {
   RoundBtn,
 } from '../../core/kit'
 import { battleAnswered } from '../../entity/ask_battle'
-import { text } from '../../mgrs/code_base/say'
+import { listedPrice } from '../../mgrs/code_base/counts'
+import { tell, text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
 import { type Adventureland, Proto_MAP } from '../../protocol'
 import { onDark } from '../../skin/on_dark'
@@ -23,7 +24,7 @@ import { BuffPanel } from '../common/buff_panel'
 import { common_maptop_unit } from '../common/common_maptop_unit'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { BOUGHT_ACTIONS, DEFEAT, DIAMONDS, ENOUGH, LandItem, landMap, SHORT, taskOf } from './land'
+import { BOUGHT_ACTIONS, DEFEAT, DIAMONDS, ENOUGH, LandItem, landMap, SHORT, taskOf, tellUsed } from './land'
 import { progressOf } from './plots'
 import { secret_buff_unit } from './secret_buff_unit'
 
@@ -81,15 +82,18 @@ export const layout = (
   </node>
 )
 
-const [CHALLENGE, TELEPORT] = [1003112, 1003119]
+const [CHALLENGE, TELEPORT, BUY_ACTIONS, NECTAR_USED] = [1003112, 1003119, 1003132, 1003951]
+const ACTION_PRICES = 10340
 const HEALING = 10028
 const SLIDE = 0.4
 
 /** Lies over a secret land: its counters, its task, its items and the way out. */
 export class secret_map_sys extends view_base {
-  private readonly asking = new Pending(this, ['MsgBuyLandItemRsp', 'MsgUseLandItemRsp'])
+  /** One thing at a time for the whole land: the next action points may cost more. */
+  private readonly asking = new Pending(this, ['MsgBuyLandItemRsp', 'MsgUseLandItemRsp', 'MsgBuyActionRsp'])
   private readonly topBar = this.part('topBar', common_maptop_unit)
   private wasFinished = false
+  private killCards = 0
   /** Its answer doesn't say what was bought. */
   private purchase: { id: number; count: number } | undefined
 
@@ -107,9 +111,15 @@ export class secret_map_sys extends view_base {
     ] as const
     for (const [field, item] of COUNTERS)
       this.autoSetItemSprite(this.part(`${field}Purse`).children[0]!.getComponent(Sprite)!, item)
+    this.addStateLister(({ pos }) => this.showKill(pos), BATTLE)
     this.follow(this.showCounters, LAND, BATTLE, EVENT, USE, 'MsgOpenGridRsp', 'MsgBuyActionRsp')
     this.follow(this.showItems, LAND, EVENT, USE, 'MsgBuyLandItemRsp')
     this.addStateLister((answer) => this.showUse(answer), USE)
+    this.addStateLister(
+      (use) => this.asking.ask(Proto_MAP.Adventureland.MsgUseLandItemReq, use),
+      'useLandItem',
+    )
+    this.addStateLister(() => this.offerActions(), 'landActionsNeeded')
     this.addStateLister(battleAnswered, BATTLE)
     this.addStateLister(() => this.checkTask(), BATTLE)
     this.follow(this.showTask, LAND, BATTLE, 'MsgLandInfoRsp')
@@ -149,8 +159,16 @@ export class secret_map_sys extends view_base {
   private showCounters(): void {
     const land = curLand()
     const { pro } = progressOf(land)
+    this.killCards = land?.seckillCard ?? 0
     for (const [field] of COUNTERS) this.write(field, land?.[field] ?? 0)
     this.part('progress', Gauge).show(pro, 100, `${pro}%`)
+  }
+
+  /** Whoever fell without a card was fought. */
+  private showKill(pos: number): void {
+    if ((curLand()?.seckillCard ?? 0) >= this.killCards) return
+    tellUsed(LandItem.killCard)
+    landMap()?._gridAddAnim(pos)
   }
 
   private showTask(): void {
@@ -206,7 +224,26 @@ export class secret_map_sys extends view_base {
     })
   }
 
+  private get actionPrice(): number {
+    return listedPrice(ACTION_PRICES, curLand()?.actionBuyCount ?? 0)
+  }
+
+  private offerActions(): void {
+    const price = this.actionPrice
+    if (this.asking.waiting) return
+    zqx.ViewMgr.showAlert({
+      describe: text(BUY_ACTIONS, price, BOUGHT_ACTIONS),
+      sureCallback: () => {
+        // An earlier purchase may have been answered meanwhile.
+        if (this.actionPrice !== price) this.offerActions()
+        else if (zqx.CodeBase.itemEnough({ id: DIAMONDS, count: price, showpop: true }))
+          this.asking.ask(Proto_MAP.Adventureland.MsgBuyActionReq)
+      },
+    })
+  }
+
   private use(id: number): void {
+    if (this.asking.waiting) return
     if (id === LandItem.revive) zqx.ViewMgr.showUI('secret_relive_sys')
     else if (id === LandItem.heal) zqx.ViewMgr.showUI('secret_recover_sys')
     else if (id === LandItem.teleport)
@@ -219,6 +256,9 @@ export class secret_map_sys extends view_base {
   private showUse({ result, pos, id }: Adventureland.MsgUseLandItemRsp): void {
     if (!result) return
     if (pos) landMap()?.teleport(pos)
-    if (id === LandItem.heal) landMap()?.playOverRole(HEALING)
+    if (id === LandItem.heal || id === LandItem.revive) tellUsed(id)
+    if (id !== LandItem.heal) return
+    tell(NECTAR_USED)
+    landMap()?.playOverRole(HEALING)
   }
 }

@@ -7,7 +7,7 @@ import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { chosenTeam, healthOf, LandItem, landMap, speciesName, tellUsed } from './land'
+import { chosenTeam, healthOf, LandItem, speciesName } from './land'
 import { PlotType } from './plots'
 
 export const layout = (
@@ -79,11 +79,7 @@ export class secret_monster_sys extends view_base {
   }
 
   didClickKill(): void {
-    if (canAskBattle()) {
-      tellUsed(LandItem.killCard)
-      this.ask(KILL)
-      landMap()?._gridAddAnim(this.encounter.pos)
-    }
+    if (canAskBattle()) this.ask(KILL)
     this.close()
   }
 

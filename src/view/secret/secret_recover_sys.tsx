@@ -14,7 +14,7 @@ export const layout = (
   />
 )
 
-const [NOBODY_HURT, HEALED, ALL_FALLEN, USED] = [1003129, 1003130, 1003549, 1003951]
+const [NOBODY_HURT, HEALED, ALL_FALLEN] = [1003129, 1003130, 1003549]
 
 /** Heals those of the chosen team who still stand. */
 export class secret_recover_sys extends TeamCare {
@@ -28,10 +28,7 @@ export class secret_recover_sys extends TeamCare {
 
   didClickSure(): void {
     const alive = this.cells.map(({ patient }) => patient.curHp ?? 0).filter((health) => health > 0)
-    if (alive.some((health) => health < FULL_HEALTH)) {
-      tell(USED)
-      return this.spend()
-    }
+    if (alive.some((health) => health < FULL_HEALTH)) return this.spend()
     tell(alive.length ? NOBODY_HURT : ALL_FALLEN)
     this.close()
   }

@@ -1,10 +1,9 @@
 import { Btn, type Caption, ItemCell, Panel, Pop, Showcase, Txt } from '../../core/kit'
 import { SLOTS } from '../../mgrs/code_base/teams'
-import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { chosenTeam, healthOf, tellUsed } from './land'
+import { chosenTeam, healthOf } from './land'
 import { type Patient, secret_sprite_unit } from './secret_sprite_unit'
 
 export const CareWindow = ({ title, line, verb }: Record<'title' | 'line' | 'verb', Caption>) => (
@@ -49,8 +48,7 @@ export abstract class TeamCare extends view_base {
 
   protected spend(zuvoIndex?: number): void {
     const { itemId: id } = this
-    zqx.Net.request(Proto_MAP.Adventureland.MsgUseLandItemReq, { id, teamIndex: chosenTeam(), zuvoIndex })
-    tellUsed(id)
+    zqx.NewStore.triggerDesignListener('useLandItem', { id, teamIndex: chosenTeam(), zuvoIndex })
     this.close()
   }
 }

@@ -42,7 +42,7 @@ export class elf_equipment_decompose_pop extends view_base {
   private readonly selling = new Pending(this).until(ITEM_BAG.update, () =>
     this.sold.every((uid) => !pieceIn(ITEM_BAG, uid)),
   )
-  private sold: readonly number[] = []
+  private sold: number[] = []
   private sparing = true
   private uids = new Set<number>()
 
