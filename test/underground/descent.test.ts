@@ -97,6 +97,16 @@ test('the auto run descends, waits out the wheel, and goes on until it is stoppe
   await meetMonster()
 })
 
+test('a wheel that was opened on the way takes the new draw in, and lets the run go on', async () => {
+  await goBelow({ floor: 3, draws: 1 })
+  await tap('Auto run')
+  await tap('Wheel')
+  expect(views()).toContain('undergroundCity_fateWheel_pop')
+  await win()
+  await sees('Spins left: 2', '(8s)')
+  await until('Floor 4')
+})
+
 test('a spin ends the run, and the next start walks to the exit first', async () => {
   await goBelow({ floor: 3 })
   await tap('Auto run')

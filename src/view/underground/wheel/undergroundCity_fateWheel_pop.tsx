@@ -104,10 +104,18 @@ export class undergroundCity_fateWheel_pop extends view_base {
     }
     this.light(0)
     this.write('txtMilestone', text(MILESTONE, milestone(passId, isNext)))
-    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp')
+    this.follow(this.showDraws, 'MsgGetFateRingRewardIdRsp', 'MsgBattleResRsp')
     this.addStateLister(() => this.spin(), 'MsgGetFateRingRewardIdRsp')
-    if (!this.secondsLeft) return
-    this.write('txtCountdown', `(${this.secondsLeft}s)`)
+    // It may have been open before the fight.
+    this.addStateLister(() => cityData().isPopView && this.countDown(PATIENCE), 'closeGameOver')
+    if (this.secondsLeft) this.countDown(this.secondsLeft)
+  }
+
+  private countDown(seconds: number): void {
+    if (this.drawing.waiting || this.marquee.running) return
+    this.secondsLeft = seconds
+    this.write('txtCountdown', `(${seconds}s)`)
+    this.unschedule(this.tick)
     this.schedule(this.tick, 1)
   }
 
