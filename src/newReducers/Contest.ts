@@ -1,6 +1,6 @@
 import type { Reducer, Unmapped } from '../newReducer'
 import type { Contest } from '../protocol'
-import { keep, set } from './forms'
+import { granted, keep, set } from './forms'
 
 declare module '../newReducer' {
   interface States {
@@ -28,9 +28,9 @@ export const reducer: Reducer<'Contest'> & UnmappedMethods = {
     if (syncDelay.length) state.syncDelay = syncDelay
     return state
   },
-  MsgContestGetRewardRsp: set('hasRwd'),
+  MsgContestGetRewardRsp: granted(set('hasRwd')),
   MsgContestGuessRsp: set('guessList'),
-  MsgContestSyncPowerRsp: set('syncDelay'),
+  MsgContestSyncPowerRsp: granted(set('syncDelay')),
   MsgContestWorshipRsp({ stage }, { placeLv, worship, worshipNum }) {
     const division = stage?.[placeLv - 1]
     if (division) Object.assign(division, { worship, worshipNum })

@@ -269,6 +269,16 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     { signUp: 1, stage: [{ nomal: { list: [{ winStage: 3 }, { winStage: 4 }, { roleId: 3 }] } }] },
   ],
   [
+    'a refusal leaves the cool-downs and the reward of the contest',
+    'ContestData',
+    [
+      say('Contest.MsgContestDataRsp', { signUp: 1, syncDelay: [50, 60], hasRwd: 1 }),
+      say('Contest.MsgContestSyncPowerRsp', { result: false }),
+      say('Contest.MsgContestGetRewardRsp', { result: false, hasRwd: 0 }),
+    ],
+    { syncDelay: [50, 60], hasRwd: 1 },
+  ],
+  [
     'a won battle opens the next floor',
     'dungeonsData',
     [floor(1), floor(1), won],
