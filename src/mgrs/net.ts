@@ -1,11 +1,13 @@
 import { host, timers } from '#engine'
 import { settings } from '../config'
+import { globals } from '../global'
 import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
   type MapEntry,
   type Payload,
+  Proto_MAP,
   type ProtoMap,
   ProtoTool,
   packBatch,
@@ -17,6 +19,7 @@ import {
 import { zqx } from '../zqx'
 import { readHostArchive } from './host_archive'
 import { logTraffic } from './traffic_log'
+import { Unanswered } from './unanswered'
 
 declare module '../zqx' {
   interface Managers {
@@ -84,6 +87,8 @@ export class Net {
   _nowClose = false
   /** The latest error answers a request that the client has repeated by itself: no news for the player. */
   refusedRepeat = false
+  /** The latest error may answer any of several requests; the next answer to a heartbeat tells which are done. */
+  refusedOneOfMany = false
 
   private _firstOpen = false
   /** The connection has ended. */
@@ -97,6 +102,8 @@ export class Net {
 
   /** Ids of the repeated requests that are still to be answered: the server does that before all later ones. */
   private readonly _repeated = new Set<number>()
+
+  private _unanswered = new Unanswered()
 
   private readonly _lastPayloads = new Map<number, object | undefined>()
 
@@ -133,6 +140,7 @@ export class Net {
       return
     }
     this.sio = sio
+    this._unanswered = new Unanswered()
     sio.binaryType = 'arraybuffer'
     // a socket that was given up may still report
     const current = <E extends Event>(handle: (event: E) => void) => {
@@ -203,6 +211,19 @@ export class Net {
     this.openSocket.send(packFrame(this.outgoing(request)))
   }
 
+  /** Heartbeats of this connection: sent so far, and answered. */
+  get beats() {
+    return this._unanswered.beats
+  }
+  get answeredBeats() {
+    return this._unanswered.answeredBeats
+  }
+
+  /** The answer has come under another name than the map knows. */
+  answered(entry: MapEntry) {
+    this._unanswered.answered(entry)
+  }
+
   /** What was last asked with a request, for a reply that doesn't repeat it. */
   lastAsked<M>({ id }: MapEntry<M>) {
     return this._lastPayloads.get(id) as Payload<M> | undefined
@@ -241,7 +262,11 @@ export class Net {
     return this.sio?.readyState === WebSocket.OPEN ? this.sio : undefined
   }
 
-  private outgoing = ([{ id }, record = {}]: Request) => ({ id, name: this._protoMessage[id]!, record })
+  private outgoing = ([entry, record = {}]: Request) => {
+    const name = this._protoMessage[entry.id]!
+    this._unanswered.send(entry, name)
+    return { id: entry.id, name, record }
+  }
 
   private receive(data: ArrayBuffer) {
     try {
@@ -268,13 +293,20 @@ export class Net {
     }
     logTraffic(`~~~~~~~~~~~收到数据~~~~~~~~~~~ ${name}`, message)
     this.settle(id)
+    this._unanswered.hear(id, name)
     if (name === 'System.MsgTickRsp') this._repeated.clear()
     if (name === 'System.MsgError') {
       const [repeated] = this._repeated
       this.refusedRepeat = repeated !== undefined && this._repeated.delete(repeated)
       this.giveUpSent()
+      this.refusedOneOfMany = this._unanswered.refuse()
+      if (this.refusedOneOfMany && !this._unanswered.beatFollows) this.beat()
     }
     zqx.NewStore.dispatchData(id, message)
+  }
+
+  private beat() {
+    this.request(Proto_MAP.System.MsgTickReq, { roleId: globals.RoleId ?? 0 })
   }
 
   private settle(reply: number) {

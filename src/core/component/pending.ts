@@ -5,15 +5,24 @@ import type { BaseComponent } from './base_component'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
+/** Seconds after which an error ends the guard, whomever it refused. */
+const DOUBT = 10
+
 /**
- * The guard of a request that is under way: it ends with the answer, an error, a new connection or its owner.
- * It shows nothing. The answer has its own listener, since it may come after the guard has ended: an error names no
- * request, and a question that was never answered is sent again after a relogin.
+ * The guard of a request that is under way: it ends with the answer, a new connection, its owner, or an error that
+ * refuses it. An error names no request. While several lack their answer, the guard goes on until the server has
+ * answered a heartbeat that went out after the request.
+ * It shows nothing. The answer has its own listener, since it may come after the guard has ended: a question that was
+ * never answered is sent again after a relogin.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
  */
 export class Pending {
   #waiting = false
+  #asked: MapEntry | undefined
+  /** Heartbeats that had gone out before the request. */
+  #beats = 0
+  #inDoubt = false
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -22,7 +31,8 @@ export class Pending {
     private readonly ended?: (how: Ending) => void,
   ) {
     for (const name of [answers].flat()) owner.addStateLister(() => this.end('answered'), name)
-    owner.addStateLister(() => this.end('refused'), 'MsgError')
+    owner.addStateLister(() => this.hearError(), 'MsgError')
+    owner.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
     owner.addStateLister(() => this.end('reconnected'), 'NetReconnected')
   }
 
@@ -39,6 +49,7 @@ export class Pending {
   /** Sends the request; false, and nothing is sent, while the last one waits. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (!this.begin()) return false
+    this.#asked = entry
     zqx.Net.request(entry, payload)
     return true
   }
@@ -47,6 +58,7 @@ export class Pending {
   begin(): boolean {
     if (this.#waiting) return false
     this.#waiting = true
+    this.#beats = zqx.Net.beats
     return true
   }
 
@@ -54,6 +66,23 @@ export class Pending {
   end(how: Ending = 'answered'): void {
     if (!this.#waiting) return
     this.#waiting = false
+    this.#inDoubt = false
+    this.owner.unschedule(this.refused)
+    if (how === 'answered' && this.#asked) zqx.Net.answered(this.#asked)
+    this.#asked = undefined
     this.ended?.(how)
+  }
+
+  private readonly refused = (): void => this.end('refused')
+
+  private hearError(): void {
+    if (!zqx.Net.refusedOneOfMany) return this.refused()
+    if (!this.#waiting || this.#inDoubt) return
+    this.#inDoubt = true
+    this.owner.scheduleOnce(this.refused, DOUBT)
+  }
+
+  private hearBeat(): void {
+    if (this.#inDoubt && zqx.Net.answeredBeats > this.#beats) this.refused()
   }
 }

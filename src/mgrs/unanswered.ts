@@ -1,0 +1,58 @@
+import { type MapEntry, Proto_MAP } from '../protocol'
+
+interface Sent {
+  id: number
+  reply: number | undefined
+  /** Heartbeats that went out before it. */
+  after: number
+}
+
+/** What has gone out on a connection and may still lack its answer. The server answers in the order of the requests. */
+export class Unanswered {
+  /** Heartbeats that have gone out, and that were answered. */
+  beats = 0
+  answeredBeats = 0
+
+  private sent: Sent[] = []
+
+  send(entry: MapEntry, name: string): void {
+    if (name === 'System.MsgTickReq') this.beats += 1
+    else this.sent.push({ id: entry.id, reply: entry.back ?? replyOf(name), after: this.beats })
+  }
+
+  /** The answer to a heartbeat proves that everything before it was dealt with. */
+  hear(id: number, name: string): void {
+    if (name !== 'System.MsgTickRsp') this.drop(({ reply }) => reply === id)
+    else if (this.answeredBeats < this.beats) {
+      this.answeredBeats += 1
+      this.sent = this.sent.filter(({ after }) => after >= this.answeredBeats)
+    }
+  }
+
+  /** Somebody knows the answer by other signs. */
+  answered({ id }: MapEntry): void {
+    this.drop((sent) => sent.id === id)
+  }
+
+  /** Whether an error may answer one of several requests. */
+  refuse(): boolean {
+    if (this.sent.length > 1) return true
+    this.sent = []
+    return false
+  }
+
+  /** A heartbeat is on its way behind all the others. */
+  get beatFollows(): boolean {
+    return this.beats > (this.sent.at(-1)?.after ?? 0)
+  }
+
+  private drop(which: (sent: Sent) => boolean): void {
+    const at = this.sent.findIndex(which)
+    if (at >= 0) this.sent.splice(at, 1)
+  }
+}
+
+function replyOf(fullName: string): number | undefined {
+  const [pack, name] = fullName.split('.') as [keyof typeof Proto_MAP, string]
+  return (Proto_MAP[pack] as Record<string, MapEntry>)[name.replace(/Req$/, 'Rsp')]?.id
+}
