@@ -1,6 +1,7 @@
 import { host as page, settings } from '../../config'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
+import { refuse } from '../code_base/say'
 import type { Query } from '../http'
 import type { WordAnswer } from './host_page'
 
@@ -16,7 +17,16 @@ const CROSS_SERVER = 6
 const MARKS =
   /[\s!-/:-@[-`{-~\uFF0C\u3002\u201C\u201D\u2018\u2019\u00A5\uFF1F\uFF08\uFF09\uFF1B\uFF1A\u3001\uFF01]/g
 
-/** Asks whether others may read the text. A check that fails never answers. */
+const UNCHECKED = [
+  '暂时无法检查文字，请稍后再试',
+  'Your words couldn’t be checked. Please try again',
+  '문구를 확인하지 못했습니다. 다시 시도해 주세요',
+] as const
+
+/** Who waits for which question; a second tap asks nothing twice. */
+const waiting = new Map<string, Answered>()
+
+/** Asks whether others may read the text. A check that fails never answers; the player is told. */
 export function checkComments(text: string, channel: number, type: WordKind, callback: Answered): void {
   const keep = settings.CloseWordReplace
   const word = keep ? text : text.replace(MARKS, '')
@@ -27,10 +37,27 @@ export function checkComments(text: string, channel: number, type: WordKind, cal
 
 export function checkBlockWord(word: string, channel: number, callback: Answered, type: WordKind): void {
   if (page.checkBlockWord) return page.checkBlockWord(word, channel, callback)
+  const question = `${type} ${channel} ${word}`
+  const isOut = waiting.has(question)
+  waiting.set(question, callback)
+  if (isOut) return
+  const settle = () => {
+    const answered = waiting.get(question)
+    waiting.delete(question)
+    return answered
+  }
   const param: Query = { module: 'Notice', func: 'checkBlockWord', platform: settings.PLANTFORM }
   // As a text, so that the 0 of a role still to be made is sent.
   if (channel !== CROSS_SERVER) param.roleid = String(globals.RoleId ?? 0)
   if (settings.Gid) param.gid = settings.Gid
   Object.assign(param, { word, langue: globals.LanguageIndex + 1, v: zqx.CodeBase.getServTime(), type })
-  zqx.Http.getJson<WordAnswer>({ url: settings.HOST, param, succ: (answer) => callback(answer ?? {}) })
+  zqx.Http.getJson<WordAnswer>({
+    url: settings.HOST,
+    param,
+    succ: (answer) => settle()?.(answer ?? {}),
+    fail() {
+      settle()
+      refuse(UNCHECKED)
+    },
+  })
 }

@@ -1,0 +1,76 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { changeRole } from '../../sandbox/features/role/role'
+import { asked, open, play, seconds, tap, told, type } from '../play'
+
+afterEach(() => vi.unstubAllGlobals())
+
+/** The navigation service answers the word check with errors, or so many seconds late. */
+function trouble(late = 0) {
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (address: string, ...how: []) => {
+    if (!address.includes('checkBlockWord')) return fetch(address, ...how)
+    if (!late) return new Response(null, { status: 500 })
+    await new Promise((done) => setTimeout(done, late * 1000))
+    return fetch(address, ...how)
+  })
+}
+
+const rich = {
+  prepare: (player: Parameters<typeof changeRole>[0]) => changeRole(player, { lv: 20, gold: 1000 }),
+}
+
+test.each([
+  [
+    'a new trainer sets out',
+    'Login.MsgCreateRoleReq',
+    'Set out',
+    async () => {
+      await play('nobody')
+      await type('editName', 'Nico')
+    },
+  ],
+  [
+    'a trainer is renamed',
+    'Role.MsgChangeNameReq',
+    'btnRename',
+    async () => {
+      await play('new', rich)
+      await open(3)
+      await type('editName', 'Nico')
+    },
+  ],
+  [
+    'a guild is founded',
+    'Alliance.MsgNewAllianceReq',
+    'Create',
+    async () => {
+      await play('new', rich)
+      await tap('Guild')
+      await tap('Found a guild')
+      await type('boxName', 'Diggers')
+    },
+  ],
+  [
+    'a line is sent',
+    'Chat.MsgSendWorldChatReq',
+    'Send',
+    async () => {
+      await play('new', rich)
+      await open(26)
+      await type('chat_box', 'Hello there')
+    },
+  ],
+] as const)('%s once the words can be checked, and once only', async (_, request, button, write) => {
+  await write()
+  trouble()
+  await tap(button)
+  await told(/couldn’t be checked/)
+  vi.unstubAllGlobals()
+  await seconds(5)
+  trouble(7)
+  await tap(button)
+  await seconds(5.5)
+  await tap(button)
+  await seconds(10)
+  expect(asked(request)).toHaveLength(1)
+})
