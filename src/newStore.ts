@@ -146,6 +146,11 @@ export class NewStore {
     for (const message of waiting) this.dispatchEvent(this._protoNames[id] as keyof Events, message as never)
   }
 
+  /** What a key holds is no longer so, and the server won't say it. */
+  forget(key: StoreKey) {
+    this._dataList.delete(key)
+  }
+
   /** Forgets what the server said; the listeners stay. */
   resetStore() {
     this._dataList.clear()

@@ -1,8 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { fightOf } from '../../sandbox/features/battle/battle'
+import { fightOf, messages } from '../../sandbox/features/battle/battle'
 import { fightUnseen } from '../../sandbox/features/battle/course'
 import { levelSkill } from '../../sandbox/features/battle/skills'
 import { roleOf } from '../../sandbox/features/role/role'
+import type { Player } from '../../sandbox/player'
 import { globals } from '../../src/global'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
@@ -37,10 +38,11 @@ import { FISH, FOX, LEEK, troop } from './troops'
 
 beforeEach(() => play('veteran'))
 
+const dropBattle = messages['Battle.MsgBattleQuitReq'] as (player: Player) => void
 const closed = () => until(() => !views().includes(VIEW))
 const watch = (hisId: number) => zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId })
 
-function hear(event: 'closeGameOver' | 'CloseResultWin' | 'batLose') {
+function hear(event: 'closeGameOver' | 'CloseResultWin' | 'batLose' | 'battleCalledOff') {
   const listener = vi.fn()
   zqx.NewStore.addStateLister(listener, event)
   return listener
@@ -284,6 +286,30 @@ test('a new connection asks again for what is open, but never while rounds play'
   await reconnect()
   await sees('Defeat')
   expect([count('Defeat'), globals.ReqResult]).toEqual([1, false])
+})
+
+test.each([
+  ['by hand', 'Battle.MsgBattleQuitReq'],
+  ['on its own', 'Battle.MsgBattleResultReq'],
+] as const)('a battle %s that the server no longer has is left when %s is refused', async (how, request) => {
+  const calledOff = hear('battleCalledOff')
+  const byHand = how === 'by hand'
+  await fight({ auto: !byHand, foes: troop([FISH], 25) })
+  if (byHand) {
+    await until('Skip turn')
+    spoil(request, 'refused')
+    await tap('Quit')
+    await seconds(1)
+    await sees('Skip turn')
+  }
+  // The world drops it while nobody hears.
+  await reconnect(() => player.quietly(() => dropBattle(player)))
+  expect(views()).toContain(VIEW)
+  spoil(request, 'refused')
+  if (byHand) await tap('Quit')
+  await closed()
+  await sees('Mail')
+  expect([zqx.NewStore.getData('BattleData'), calledOff.mock.calls.length]).toEqual([{}, 1])
 })
 
 test('rounds that were lost with the connection are caught up with', async () => {

@@ -1,5 +1,7 @@
 import { type Node, timers, type Vec2 } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { Btn, Cloth, Footer, Piece, Strip, Txt } from '../../core/kit'
+import { callOffBattle } from '../../entity/ask_battle'
 import {
   type BattleScene,
   type Entry,
@@ -126,6 +128,13 @@ export class main_battle_sys extends view_base implements BattleScene {
   /** Less than half a second ago. */
   private skipped = false
   private result: { type: number; won: boolean } | undefined
+  /** The server has told of this battle since the last login. */
+  private isKnown = true
+  private readonly ending = new Pending(this, 'MsgBattleResultRsp', (how) => {
+    if (how !== 'refused') return
+    if (!this.isKnown) this.leave()
+    else if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
+  })
 
   private get _battType(): number {
     return this.bout._battleInfo.type
@@ -165,6 +174,13 @@ export class main_battle_sys extends view_base implements BattleScene {
       this._setSettingInfo()
     }, 'MsgBattleSettingRsp')
     this.addStateLister((result) => this.showResult(result), 'MsgBattleResultRsp')
+    this.addStateLister(() => {
+      this.isKnown = false
+    }, 'MsgLoginRsp')
+    for (const news of ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate', 'MsgBattleActionUpdate'] as const)
+      this.addStateLister(() => {
+        this.isKnown = true
+      }, news)
     this.addStateLister(this.askAgain, 'NetReconnected')
     this.addStateLister(() => this.hearRefusal(), 'MsgError')
     this.addStateLister((standing) => this.catchUp(standing), 'MsgBattleDataUpdate')
@@ -262,7 +278,8 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   /** Nobody is kept here for good. */
   private hearRefusal(): void {
-    if (globals.ReqResult || this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
+    if (globals.ReqResult) return
+    if (this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
     else this.offerTurn()
   }
 
@@ -298,7 +315,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   private readonly askAgain = (): void => {
-    if (globals.ReqResult) zqx.Net.request(Proto_MAP.Battle.MsgBattleResultReq)
+    if (globals.ReqResult) this.ending.ask(Proto_MAP.Battle.MsgBattleResultReq)
     else if (this.automatic) this.letServerAct()
   }
 
@@ -319,14 +336,21 @@ export class main_battle_sys extends view_base implements BattleScene {
     const { MsgBattleResultReq, MsgMultiBattleResultReq } = Proto_MAP.Battle
     this.phase = 'over'
     globals.ReqResult = true
-    zqx.Net.request(this._isMulti ? MsgMultiBattleResultReq : MsgBattleResultReq)
+    this.ending.ask(this._isMulti ? MsgMultiBattleResultReq : MsgBattleResultReq)
   }
 
   didClickQuit(): void {
     if (this._isHis) return this.close()
-    if (this.result) return
-    globals.arenaQuit = true
-    zqx.Net.request(Proto_MAP.Battle.MsgBattleQuitReq)
+    if (!this.result && this.ending.ask(Proto_MAP.Battle.MsgBattleQuitReq)) globals.arenaQuit = true
+  }
+
+  /** The server has this battle no more, so no result will come. */
+  private leave(): void {
+    globals.ReqResult = false
+    globals.arenaQuit = false
+    zqx.NewStore.forget('BattleData')
+    this.close()
+    callOffBattle()
   }
 
   private showResult(resultData: Battle.MsgBattleResultRsp): void {
