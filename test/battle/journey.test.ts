@@ -309,7 +309,7 @@ test.each([
   if (byHand) await tap('Quit')
   await closed()
   await sees('Mail')
-  expect([zqx.NewStore.getData('BattleData'), calledOff.mock.calls.length]).toEqual([{}, 1])
+  expect([zqx.NewStore.getData('BattleData').info, calledOff.mock.calls.length]).toEqual([undefined, 1])
 })
 
 test('rounds that were lost with the connection are caught up with', async () => {

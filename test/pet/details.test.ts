@@ -13,6 +13,7 @@ import {
   closeAll,
   command,
   count,
+  forget,
   inside,
   nodeOf,
   picture,
@@ -80,6 +81,23 @@ test('a second tap before the answer does not put a pet back', async () => {
   expect(petIn(1)).toBeUndefined()
   await tap('Team 1')
   expect(petIn(1)).toBe(CHIRRUP)
+})
+
+test('a pet that leaves two teams is not sent back when it has left the first', async () => {
+  const REPLACE = 'CardTeam.MsgReplacePetReq'
+  await play('veteran')
+  await openPet(CHIRRUP, { type: TeamType.trial, teamCount: 0 })
+  await tap('Join team')
+  await closeAll()
+  await openPet(CHIRRUP)
+  await tap('Team 1')
+  forget()
+  // Only the trial team has answered.
+  spoil(REPLACE, 'lost')
+  await tap('Take out', { times: 2 })
+  await seconds(1)
+  await tap('Take out')
+  expect([asked(REPLACE).length, petIn(1, TeamType.trial)]).toEqual([2, undefined])
 })
 
 test('a pet in another team of the mode joins the one that it was opened for', async () => {

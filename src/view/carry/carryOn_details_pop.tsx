@@ -23,7 +23,9 @@ const NO_LOCKS_LEFT = 1001873
 
 /** An ordinary item: one in the bag is carried, a carried one locked or unlocked. */
 export class carryOn_details_pop extends ItemPop {
-  private readonly locking = new Pending(this, 'MsgCarryBagItemDataUpdate')
+  private readonly locking = new Pending(this).until('MsgCarryBagItemDataUpdate', ({ list }) =>
+    list.some(({ item }) => item.uid === this.item.uid),
+  )
 
   override initWidget(): void {
     super.initWidget()
