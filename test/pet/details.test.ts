@@ -92,12 +92,12 @@ test('a pet that leaves two teams is not sent back when it has left the first', 
   await openPet(CHIRRUP)
   await tap('Team 1')
   forget()
-  // Only the trial team has answered.
+  // Each type of team is told, and only the battle team has not answered.
   spoil(REPLACE, 'lost')
   await tap('Take out', { times: 2 })
   await seconds(1)
   await tap('Take out')
-  expect([asked(REPLACE).length, petIn(1, TeamType.trial)]).toEqual([2, undefined])
+  expect([asked(REPLACE).length, petIn(1, TeamType.trial)]).toEqual([8, undefined])
 })
 
 test('a pet in another team of the mode joins the one that it was opened for', async () => {

@@ -54,7 +54,7 @@ beforeEach(() => {
     LoginMgr: {},
     Game: { prepareEntering() {}, canTouch() {}, delayCanTouch() {} },
     TimeMgr: { _checkGameTimeLimit: () => true, getServTimes: () => now },
-    Net: { request: ((...request: unknown[]) => void asked.push(request)) as never },
+    Net: { request: (...request: unknown[]) => void asked.push(request), answered() {} } as never,
   })
 })
 
