@@ -13,12 +13,12 @@ import { at, box, clipped, flat, line, shaded } from '../svg'
 const [WIDTH, HEIGHT] = [480, 640]
 
 export const path: Painter['path'] = /^card\/([^/]+)$/
-export const samples = ['card/240', 'card/29', 'card/f12', 'card/66', 'card/181']
+export const samples = ['card/fox-2', 'card/minnow-0', 'card/f12', 'card/stag', 'card/world-boss']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const seed = seedOf(name!)
   const person = isTrainer(name!)
-  const mood = person ? 'day' : ELEMENTS[elementOf(seed)]!.mood
+  const mood = person ? 'day' : ELEMENTS[elementOf(name!)]!.mood
   const scene =
     landscape(seed, mood, WIDTH, HEIGHT, 340) +
     at(WIDTH / 2, 528, podium()) +

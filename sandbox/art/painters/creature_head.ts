@@ -6,7 +6,7 @@ import { inset } from '../svg'
 // Creatures on clear ground, for the cells that show them.
 
 export const path: Painter['path'] = /^zuvohead\/([^/]+)$/
-export const samples = ['zuvohead/17', 'zuvohead/21', 'zuvohead/12', 'zuvohead/304-2']
+export const samples = ['zuvohead/fox-0', 'zuvohead/fox-1', 'zuvohead/fox-2', 'zuvohead/dusk']
 
 const SIZE = 192
 

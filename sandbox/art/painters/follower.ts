@@ -8,7 +8,7 @@ const CELL = 192
 const HOP = 7
 
 export const path: Painter['path'] = /^follow\/([^/]+)$/
-export const samples = ['follow/304', 'follow/2', 'follow/15']
+export const samples = ['follow/drake-0', 'follow/bird-1', 'follow/hare-2']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const rows = [

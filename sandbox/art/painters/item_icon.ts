@@ -1,3 +1,4 @@
+import { creature } from '../beings/creature'
 import { icon } from '../icons'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
@@ -13,13 +14,10 @@ export const samples = [
   'itemicon/1001',
   'itemicon/8804',
   'itemicon/coin',
-  'itemicon/304-2',
+  'itemicon/fox-2',
 ]
 
-/** A creature in one of its forms. */
-const CREATURE = /^\d+-\d$/
-
 export const paint: Painter['paint'] = ([, name = '']) =>
-  CREATURE.test(name)
+  creature(name)
     ? portrait(name)
     : { width: 160, height: 160, markup: inset(8, 8, 144, 144, '0 0 64 64', icon(name)) }

@@ -2,7 +2,6 @@ import { INK, mix } from '../colours'
 import { Dice } from '../dice'
 import { posed } from '../figures'
 import { icon } from '../icons'
-import { beingNamed } from '../mascots'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
@@ -85,7 +84,7 @@ export const paint: Painter['paint'] = ([whole, ground = '', mark = '', hero = '
     back +
     (ready ? '' : growth(colours, dice)) +
     (mark === 'none' ? '' : landmark(mark, dice)) +
-    posed(beingNamed(hero) ?? hero, x, FLOOR, 150, x < 400 ? 'right' : 'left') +
+    posed(hero, x, FLOOR, 150, x < 400 ? 'right' : 'left') +
     CORNERS
   return { width: 2 * WIDTH, height: 2 * HEIGHT, markup: at(0, 0, picture, 2) }
 }

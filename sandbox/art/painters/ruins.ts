@@ -1,7 +1,6 @@
 import { INK, mix } from '../colours'
 import { Dice } from '../dice'
 import { posed } from '../figures'
-import { beingNamed } from '../mascots'
 import type { Drawing, Painter } from '../painter'
 import { tree } from '../scenery'
 import { at, box, circle, flat, glow, line, oval, shaded, solid, star } from '../svg'
@@ -103,8 +102,7 @@ function scene(place: keyof typeof PLACES, view: keyof typeof VIEWS): Drawing {
     at(width * 0.14, floor + 40, plant(), scale * 1.1) +
     at(width * 0.87, floor + 60, plant(), scale * 0.9) +
     (view === 'mural'
-      ? posed(beingNamed(keeper)!, width * 0.24, height - 30, 340) +
-        posed(beingNamed('snail')!, width * 0.62, height - 40, 250, 'left')
+      ? posed(keeper, width * 0.24, height - 30, 340) + posed('snail', width * 0.62, height - 40, 250, 'left')
       : '')
   return { width, height, markup }
 }
@@ -129,7 +127,7 @@ function card(look: string): Drawing {
     return { width, height, markup: shaded(edge, ['#8A66D0', '#503987'], 10) + border + sign }
   }
   const [being, ground] = FACES[Number(look)] ?? [look, '#FFF6E2']
-  const face = glow(148, 180, 120, ['#FFFFFF/0.9', '#FFFFFF/0']) + posed(beingNamed(being)!, 148, 296, 250)
+  const face = glow(148, 180, 120, ['#FFFFFF/0.9', '#FFFFFF/0']) + posed(being, 148, 296, 250)
   return { width, height, markup: shaded(edge, [mix(ground, '#FFFFFF', 0.4), ground], 10) + border + face }
 }
 

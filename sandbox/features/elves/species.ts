@@ -5,26 +5,26 @@ import { TRAITS, traitOf } from './traits'
 
 type Name = [zh: string, en: string, kr: string]
 
-/** A line of creatures: the picture's number, its element and quality, and the names of its forms. */
+/** A line of creatures: the picture's name, its element and quality, and the names of its forms. */
 // biome-ignore format: a table
-const LINES: [picture: number, element: number, quality: number, ...names: Name[]][] = [
-  [848, 1, 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
-  [232, 2, 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
-  [647, 3, 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
-  [635, 4, 1, ['闪兔', 'Sparkhop', '반짝토끼'], ['电兔', 'Volthare', '전기토끼'], ['雷兔', 'Thunderhare', '천둥토끼']],
-  [58, 5, 1, ['石团', 'Pebblin', '조약돌이'], ['岩团', 'Rockling', '바위돌이'], ['巨岩', 'Boulderon', '큰바위']],
-  [146, 6, 1, ['风雏', 'Breezling', '산들새'], ['风羽', 'Gustwing', '바람깃'], ['岚羽', 'Galewing', '폭풍깃']],
-  [377, 7, 3, ['光蛾', 'Glimmoth', '빛나방'], ['辉蛾', 'Shinemoth', '반짝나방'], ['曜蛾', 'Dawnmoth', '새벽나방']],
-  [131, 8, 3, ['夜蜷', 'Duskoil', '밤또리'], ['暮龙', 'Gloamdrake', '노을룡'], ['玄龙', 'Nightdrake', '흑야룡']],
-  [189, 3, 5, ['森鹿', 'Grovestag', '숲사슴']],
-  [725, 2, 5, ['湖龟', 'Lakeshell', '호수거북']],
-  [70, 4, 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
-  [260, 8, 6, ['幽母', 'Umbrelle', '그늘파리']],
+const LINES: [picture: string, element: number, quality: number, ...names: Name[]][] = [
+  ['fox', 1, 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
+  ['minnow', 2, 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
+  ['leek', 3, 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
+  ['hare', 4, 1, ['闪兔', 'Sparkhop', '반짝토끼'], ['电兔', 'Volthare', '전기토끼'], ['雷兔', 'Thunderhare', '천둥토끼']],
+  ['rock', 5, 1, ['石团', 'Pebblin', '조약돌이'], ['岩团', 'Rockling', '바위돌이'], ['巨岩', 'Boulderon', '큰바위']],
+  ['bird', 6, 1, ['风雏', 'Breezling', '산들새'], ['风羽', 'Gustwing', '바람깃'], ['岚羽', 'Galewing', '폭풍깃']],
+  ['moth', 7, 3, ['光蛾', 'Glimmoth', '빛나방'], ['辉蛾', 'Shinemoth', '반짝나방'], ['曜蛾', 'Dawnmoth', '새벽나방']],
+  ['drake', 8, 3, ['夜蜷', 'Duskoil', '밤또리'], ['暮龙', 'Gloamdrake', '노을룡'], ['玄龙', 'Nightdrake', '흑야룡']],
+  ['stag', 3, 5, ['森鹿', 'Grovestag', '숲사슴']],
+  ['turtle', 2, 5, ['湖龟', 'Lakeshell', '호수거북']],
+  ['beetle', 4, 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
+  ['jelly', 8, 6, ['幽母', 'Umbrelle', '그늘파리']],
 ]
 
 /** Lines whose last stage branches: the other form's picture, its first element and its name. */
-const BRANCHES: Record<number, [picture: number, element: number, name: Name]> = {
-  6: [297, 8, ['暮蛾', 'Duskmoth', '황혼나방']],
+const BRANCHES: Record<number, [picture: string, element: number, name: Name]> = {
+  6: ['dusk', 8, ['暮蛾', 'Duskmoth', '황혼나방']],
 }
 
 /** Creature ids: line 3, second form is 1032. A branch's other form comes after the last. */
@@ -58,7 +58,7 @@ function species(line: number, form: number): Species {
     attribute: [...new Set([element, ownElement])],
     image: forms[form]!,
     model: forms[form]!,
-    head: `${picture}-${last === 0 ? 2 : stage}`,
+    head: last ? `${picture}-${stage}` : picture,
     hp: base(0) + 20,
     phyattack: base(1),
     speattack: base(2),
