@@ -1,4 +1,4 @@
-import { Resvg } from '@resvg/resvg-js'
+import { boundsOf } from '../bounds'
 import { figure } from '../figures'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
@@ -10,10 +10,9 @@ export const samples = ['zuvohead/fox-0', 'zuvohead/fox-1', 'zuvohead/fox-2', 'z
 
 const SIZE = 192
 
-/** The smallest square around a figure; a small creature fills its cell like a large one. */
+/** The smallest square around a figure without its light; a small creature fills its cell like a large one. */
 function around(being: string): string {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200">${being}</svg>`
-  const { x, y, width, height } = new Resvg(svg, { font: { loadSystemFonts: false } }).getBBox()!
+  const { x, y, width, height } = boundsOf(being.replace(/<path d="[^"]*" fill="url\(#g\w+\)"\/>/g, ''))
   const side = Math.max(width, height) + 8
   return `${x + (width - side) / 2} ${y + (height - side) / 2} ${side} ${side}`
 }
