@@ -1,3 +1,4 @@
+import type { View } from '../beings/solid'
 import { figure } from '../figures'
 import type { Painter } from '../painter'
 import { inset, mirrored } from '../svg'
@@ -11,15 +12,18 @@ export const path: Painter['path'] = /^follow\/([^/]+)$/
 export const samples = ['follow/drake-0', 'follow/bird-1', 'follow/hare-2']
 
 export const paint: Painter['paint'] = ([, name]) => {
-  const rows = [
-    (step: number) => figure(name!, 'front', step),
-    (step: number) => mirrored(figure(name!, 'side', step)),
-    (step: number) => figure(name!, 'side', step),
-    (step: number) => figure(name!, 'back', step),
-  ]
-  const cells = rows.flatMap((draw, row) =>
-    [0, 1, 2, 3].map((step) =>
-      inset(step * CELL, row * CELL, CELL, CELL, `0 ${step % 2 ? HOP : 0} 200 200`, draw(step)),
+  const walk = (view: View) => {
+    const [stand, left, right] = [0, 1, 3].map((step) => figure(name!, view, step)) as [
+      string,
+      string,
+      string,
+    ]
+    return [stand, left, stand, right]
+  }
+  const side = walk('side')
+  const cells = [walk('front'), side.map(mirrored), side, walk('back')].flatMap((steps, row) =>
+    steps.map((being, step) =>
+      inset(step * CELL, row * CELL, CELL, CELL, `0 ${step % 2 ? HOP : 0} 200 200`, being),
     ),
   )
   return { width: CELL * 4, height: CELL * 4, markup: cells.join('') }
