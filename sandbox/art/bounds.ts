@@ -6,3 +6,7 @@ export function boundsOf(markup: string) {
   const { x, y, width, height } = new Resvg(text, { font: { loadSystemFonts: false } }).getBBox()!
   return { x, y, width, height }
 }
+
+/** The same for a being, without the light around it. */
+export const bodyOf = (being: string) =>
+  boundsOf(being.replace(/<path d="[^"]*" fill="url\(#g\w+\)"\/>/g, ''))

@@ -4,8 +4,12 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { draw } from '../../sandbox/art'
+import { bodyOf } from '../../sandbox/art/bounds'
 import { cacheFolder, clearOld } from '../../sandbox/art/cache'
+import { EVERYBODY, FACINGS, figure, isBeing } from '../../sandbox/art/figures'
 import type { Painter } from '../../sandbox/art/painter'
+import '../../sandbox/features'
+import { tables } from '../../sandbox/tables'
 
 const painters = import.meta.glob<Painter>('../../sandbox/art/painters/*.ts', { eager: true })
 
@@ -61,5 +65,34 @@ describe('pictures', () => {
     for (const name of [own, old, 'notes']) utimesSync(join(root, name), 0, 0)
     await clearOld(join(root, own))
     expect(readdirSync(root).sort()).toEqual([own, fresh, 'notes'])
+  })
+})
+
+describe('beings', () => {
+  test('whoever a table names is known', () => {
+    const shown = Object.values(tables.image).flatMap((row) => [
+      row.model,
+      row.more,
+      row.head,
+      row.pic,
+      row.follow,
+    ])
+    const standing = Object.values(tables.animpath).map(
+      ({ path }) => /^(?:gym)?npc\/([^/]+)$/.exec(path)?.[1],
+    )
+    const speaking = Object.values(tables.head).map(({ icon }) => icon)
+    const named = [...shown, ...standing, ...speaking].filter((name) => name !== undefined)
+    expect(named.length).toBeGreaterThan(0)
+    expect(named.filter((name) => !isBeing(String(name)))).toEqual([])
+  })
+
+  test('nobody is cut off, whichever way they turn on their way', () => {
+    const cut = EVERYBODY.filter((name) =>
+      Object.values(FACINGS).some((view) => {
+        const { x, y, width, height } = bodyOf(figure(name, view, 1))
+        return x < 0 || y < 0 || x + width > 200 || y + height > 200
+      }),
+    )
+    expect(cut).toEqual([])
   })
 })

@@ -1,4 +1,4 @@
-import { boundsOf } from '../bounds'
+import { bodyOf } from '../bounds'
 import { figure } from '../figures'
 import type { Painter } from '../painter'
 import { inset } from '../svg'
@@ -12,7 +12,7 @@ const SIZE = 192
 
 /** The smallest square around a figure without its light; a small creature fills its cell like a large one. */
 function around(being: string): string {
-  const { x, y, width, height } = boundsOf(being.replace(/<path d="[^"]*" fill="url\(#g\w+\)"\/>/g, ''))
+  const { x, y, width, height } = bodyOf(being)
   const side = Math.max(width, height) + 8
   return `${x + (width - side) / 2} ${y + (height - side) / 2} ${side} ${side}`
 }
