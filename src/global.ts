@@ -5,7 +5,7 @@ import type { VelkariTravel } from './protocol'
 
 export { CfgColor, QualityColor } from './global/colors'
 export { completeGlobalTables } from './global/complete'
-export { ConsumeId, MoneyId, MoneyTypeName } from './global/currencies'
+export { ConsumeId, DIAMONDS, MoneyId, MoneyTypeName } from './global/currencies'
 export { type Lang, lang } from './global/lang'
 export { LitSceneJs, SceneJs, type SceneLook, SceneView } from './global/scene_groups'
 export { FIRST_FIELD, HOME_SCENE } from './global/scenes'

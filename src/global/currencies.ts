@@ -24,6 +24,9 @@ export const MoneyTypeName: Record<number, string> = {
   24: 'drawcardbeast',
 }
 
+/** The currency that is bought with money. */
+export const DIAMONDS = 1
+
 /** Currency key to its id. */
 export const MoneyId: Record<string, string> = {
   gold: '1',

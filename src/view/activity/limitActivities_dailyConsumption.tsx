@@ -1,4 +1,5 @@
 import { ActivityPage } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { STANDING, StandingBar } from './standing_bar'
 import { ThresholdPage } from './threshold_page'
@@ -22,8 +23,6 @@ export const layout = (
     <StandingBar name="standing" />
   </ActivityPage>
 )
-
-const DIAMONDS = 1
 
 /** Rewards for the diamonds that are spent today. */
 export class limitActivities_dailyConsumption extends ThresholdPage {

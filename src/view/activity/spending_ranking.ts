@@ -1,4 +1,5 @@
 import { TimeLeft } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { zqx } from '../../zqx'
@@ -10,8 +11,6 @@ export const SPENDING = {
   server: { actId: 10222, type: 106, own: 'costglodrank', told: 'MsgGetMyCostRsp' },
   realm: { actId: 10386, type: 143, own: 'costglodrankcross', told: 'MsgGetMyCostCrossRsp' },
 } as const
-
-const DIAMONDS = 1
 
 /** Who has spent most: a place for each reward row, and the player's own total. */
 export abstract class SpendingRanking extends RankingPage {

@@ -3,6 +3,7 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Btn, CELL, List, levelText, PageGrid, Piece, Stage, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { equipmentType } from '../../mgrs/data/card_data'
 import { Proto_MAP } from '../../protocol'
@@ -64,7 +65,6 @@ export const layout = (
 
 const gridPage: Prefab = { name: 'page', layout: <grid width={568} height={452} columns={5} gap={12} /> }
 
-const DIAMONDS = 1
 const MAP_BAG = 2
 const PIECE = 8
 const STRENGTHEN = 7

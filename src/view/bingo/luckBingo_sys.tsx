@@ -12,7 +12,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../core/kit'
-import { globals } from '../../global'
+import { DIAMONDS, globals } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -88,7 +88,6 @@ const ONE = { type: 1, count: 1 }
 const TEN = { type: 2, count: 10 }
 /** As an amount to buy, it only asks how many are left. */
 const HOW_MANY = -1
-const DIAMONDS = 1
 const BUY_WAY = 197
 
 const [TIME_LEFT, ENDED, LIMIT_REACHED] = [1002075, 1002067, 1002437]

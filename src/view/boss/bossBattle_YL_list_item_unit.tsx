@@ -1,10 +1,9 @@
+import { DIAMONDS } from '../../global'
 import { Config } from '../../tables'
 import { openItem, openSpecies } from '../common/open_ways'
 import { common_itemicon_unit, type IconRow } from '../item/common_itemicon_unit'
 
 export { layout } from '../item/common_itemicon_unit'
-
-const DIAMONDS = 1
 
 /** One item of a ranking's prize; a fragment tells of its creature. */
 export class bossBattle_YL_list_item_unit extends common_itemicon_unit {

@@ -1,6 +1,7 @@
 import { moveTo } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import type { LayoutName } from '../../layouts/names'
 import { type Translated, tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
@@ -11,7 +12,6 @@ const BALLS = [1, 2, 3]
 const APART = 212
 /** The entry of the prices for taking all balls. */
 const ALL = 3
-const DIAMONDS = 1
 
 /** In seconds: the rewards are shown, then five swaps follow each other. */
 const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]

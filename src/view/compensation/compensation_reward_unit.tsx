@@ -2,6 +2,7 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { SpriteList } from '../../core/component/sprite_list'
 import { CellFrame, CostBtn, Piece, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { Compensate } from '../../protocol'
 import { Config } from '../../tables'
@@ -27,7 +28,6 @@ export interface ExpOffer extends Compensate.ExpTier {
 const [PRICES, NAMES] = [10267, 10268]
 const [FREE_NAME, PAID_NAME] = [1002950, 1003457]
 const FREE = 1
-const DIAMONDS = 1
 
 /** One tier of the experience that is owed. */
 export class compensation_reward_unit extends BaseComponent {

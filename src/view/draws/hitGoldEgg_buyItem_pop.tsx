@@ -1,33 +1,11 @@
-import { EditBox, Label } from '#engine'
-import { CostBtn, ItemCell, Pop, Rich, Showcase, Stepper, Txt } from '../../core/kit'
 import { inColorRow } from '../../mgrs/code_base/colors'
-import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
-import { common_itemicon_unit } from '../item/common_itemicon_unit'
-import { colorName } from '../item/item_face'
-import { view_base } from '../view_base'
+import { HowMany, howMany } from '../common/how_many'
 
-export const layout = (
-  <Pop width={576} gap={18} title={['购买道具', 'How many?', '수량 선택']}>
-    <Showcase width={496}>
-      <ItemCell name="ndItem" />
-    </Showcase>
-    <Txt name="txtName" as="rowTitle" />
-    <Rich name="rtDescribe" as="label" role="note" width={496} align="center" />
-    <Stepper
-      name="amount"
-      less="didClickSub"
-      more="didClickAdd"
-      typed={{ changed: 'editBoxChanged', ended: 'editBoxEnded' }}
-    />
-    <Rich name="rtLimit" as="label" hidden />
-    <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" as="wide" />
-  </Pop>
-)
+export const layout = howMany()
 
 const MOST = 9999
 const LIMIT = 1004042
@@ -46,10 +24,9 @@ export interface DrawItemOffer {
 }
 
 /** Asks how many the player wants to buy of what a draw is paid with. */
-export class hitGoldEgg_buyItem_pop extends view_base {
-  private readonly field = this.part('amount', EditBox)
+export class hitGoldEgg_buyItem_pop extends HowMany {
+  protected readonly least = 1
   private offer: DrawItemOffer = { id: 0, cost: { id: 0, count: 0 } }
-  private amount = 1
 
   override initData(offer: DrawItemOffer): void {
     this.offer = offer
@@ -57,60 +34,35 @@ export class hitGoldEgg_buyItem_pop extends view_base {
 
   override initWidget(): void {
     const { id, limitCount, curCount } = this.offer
-    const item = Config('item')?.[id]
-    this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
-    this.write('txtName', itemName(id))
-    colorName(this.part('txtName', Label), item?.quality)
-    this.write('rtDescribe', item && zqx.CodeBase.getConfigRealStr(item, 'describe'))
-    if (limitCount && curCount !== undefined) {
-      const color = curCount > 0 ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
-      this.shown('rtLimit', true)
-      this.write('rtLimit', inColorRow(color, text(LIMIT, curCount, limitCount)))
-    }
+    const color = curCount ? SOME_LEFT_COLOR : NONE_LEFT_COLOR
+    const limited = limitCount && curCount !== undefined
+    this.tellOf(id, limited ? inColorRow(color, text(LIMIT, curCount, limitCount)) : undefined)
     this.choose(1)
   }
 
-  private get most(): number {
+  protected get most(): number {
     const { limitCount, curCount = Infinity } = this.offer
     return limitCount ? curCount : MOST
   }
 
-  private get price() {
+  protected get price() {
     const { id, count } = this.offer.cost
-    return { id, count: Number(count) * this.amount }
+    return { id, count: Number(count) }
   }
 
-  private choose(amount: number): void {
-    this.count(amount)
-    this.field.string = String(this.amount)
-  }
-
-  private count(amount: number): void {
-    const buy = () => this.didClickSure()
-    this.amount = Math.max(1, Math.min(amount, this.most))
-    this.part('btnBuy', CostBtn).show(this.price, buy, buy)
-  }
-
-  didClickAdd(): void {
-    this.choose(this.amount + 1)
-  }
-
-  didClickSub(): void {
-    this.choose(this.amount - 1)
-  }
-
-  editBoxChanged(typed: string): void {
+  didType(typed: string): void {
     if (/^([1-9]\d*)?$/.test(typed)) this.choose(Number(typed))
     else this.count(1)
   }
 
-  editBoxEnded(): void {
+  didEndTyping(): void {
     this.choose(this.amount)
   }
 
-  didClickSure(): void {
+  protected buy(): void {
     const { click, limitCount, curCount = Infinity } = this.offer
-    if (!affords(this.price)) return
+    const { id, count } = this.price
+    if (!affords({ id, count: count * this.amount })) return
     if (click) click(this.amount)
     else zqx.Net.request(Proto_MAP.Activity.MsgBuyGoldenHarmmerReq, { count: this.amount })
     // With nothing left the caller says so, over the window.

@@ -16,6 +16,7 @@ import {
   Stand,
   Txt,
 } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { creatureOf } from '../../mgrs/code_base/creatures'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { canUseTeam, SLOTS } from '../../mgrs/code_base/teams'
@@ -31,7 +32,7 @@ import { GearReturn, isMember } from './gear_return'
 import { type GearKind, openGear } from './gear_ways'
 import { RosterCarrying } from './roster_carrying'
 import { assistCreatures, RosterOrder, rosterCreatures } from './roster_list'
-import { DIAMONDS, TOO_FEW_DIAMONDS } from './steps/step_cost'
+import { TOO_FEW_DIAMONDS } from './steps/step_cost'
 import { HeadStrip, STRIP_END } from './team_strip'
 
 type Creature = BaseType.CardInfo

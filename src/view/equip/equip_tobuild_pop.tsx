@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Buttons, CostBtn, Gauge, Pop, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -12,7 +13,6 @@ import { BASE, EXTRA, Headed } from './heading'
 import { baseLines, subLines } from './lines'
 import { isUpgrade, type Piece, smeltPoints } from './piece'
 import { PieceHead } from './piece_head'
-import { DIAMONDS } from './strength_costs'
 
 export const layout = (
   <Pop title={['装备打造', 'Forge gear', '장비 제작']} gap={16}>

@@ -1,7 +1,7 @@
 import { type Amount, amountsOf, lacking } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { Config } from '../../tables'
 
-export const DIAMONDS = 1
 export const COINS = 2
 const COIN_PACK = 99023
 

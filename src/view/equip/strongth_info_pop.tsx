@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { CostBtn, heldOf, List, lacking, Pop, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -8,7 +9,7 @@ import { openRecharge } from '../common/open_ways'
 import { item_countList_unit } from '../item/item_countList_unit'
 import { view_base } from '../view_base'
 import { slotLevel, TOP_LEVEL, wornPieces } from './piece'
-import { AS_FAR_AS_YOU, AT_THE_TOP, COINS, DIAMONDS, stepsFrom, unitPrice } from './strength_costs'
+import { AS_FAR_AS_YOU, AT_THE_TOP, COINS, stepsFrom, unitPrice } from './strength_costs'
 import { stronge_tips_unit } from './stronge_tips_unit'
 
 export const layout = (

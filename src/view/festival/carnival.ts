@@ -1,4 +1,5 @@
 import { type Amount, amountsOf, type Box } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../protocol'
@@ -6,7 +7,6 @@ import { zqx } from '../../zqx'
 import { CARNIVAL, termOf } from './festivals'
 
 const [RANK, BOX, MAKING, SHOP] = [1, 3, 4, 5]
-const DIAMONDS = 1
 
 export const RANKING = 142
 

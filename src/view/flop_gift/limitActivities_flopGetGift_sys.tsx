@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { CostBtn, heldOf, Piece, Purse, TimeLeft } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuseWithout } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -63,7 +64,6 @@ export const layout = (
 
 const request = () => Proto_MAP.Activity.MsgActFlipPokerReq
 const [INFO, BUY, TURN, REFRESH] = [1, 2, 3, 4]
-const DIAMONDS = 1
 const BUY_WAY = 197
 /** Seconds between two questions about a board that stays overdue. */
 const ASK_AGAIN = 10

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { CostBtn, Piece, Rewards, Stamp, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { zqx } from '../../zqx'
 import { FormerPrice } from '../recharge'
 import type { Pack } from './offers'
@@ -18,7 +19,6 @@ export const layout = (
   </Piece>
 )
 
-const DIAMONDS = 1
 const TOO_FEW_DIAMONDS = 1001047
 
 /** A pack at a lower price, to be bought once. */

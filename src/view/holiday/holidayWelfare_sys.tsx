@@ -11,6 +11,7 @@ import {
   TimeLeft,
   worded,
 } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { itemName } from '../../mgrs/code_base/items'
 import { tellPrice, text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
@@ -76,7 +77,6 @@ export const layout = (
 )
 
 const HOLIDAY = 10360
-const DIAMONDS = 1
 const [FIRST_TAB, FIRST_DAY] = [1003874, 1003633]
 const [NOT_YET, CLAIM, EXPIRED] = [1002099, 1002100, 1001080]
 

@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, Piece, Pop, Strip, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -26,8 +27,6 @@ const NO_TRIES = 1002677
 const MORE_WITH_VIP = 1002678
 const GET_DIAMONDS = 1002247
 const NO_MORE_TODAY = 1001982
-
-const DIAMONDS = 1
 
 /** Sells one more use of a count group at a time. */
 export class common_count_sys extends view_base {

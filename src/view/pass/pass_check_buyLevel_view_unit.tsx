@@ -2,6 +2,7 @@ import { colorText } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { CostBtn, Rich, Stepper, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -18,8 +19,6 @@ export const layout = (
     <CostBtn name="btnBuy" text={['购买', 'Buy', '구매']} kind="gold" />
   </column>
 )
-
-const DIAMONDS = 1
 
 const stressed = (value: number) => `<color=${colorText(textColor.onPage.stressed)}>${value}</color>`
 

@@ -11,7 +11,7 @@ import {
   type Translated,
   worded,
 } from '../../core/kit'
-import { globals } from '../../global'
+import { DIAMONDS, globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type Exam, Proto_MAP } from '../../protocol'
@@ -51,7 +51,6 @@ const SCREENS = ['ndStart', 'ndQuestion', 'ndResult', 'ndMarking', 'ndScore'] as
 const OUTCOMES = ['ndPassed', 'ndFailed', 'ndCaught', 'ndFinished'] as const
 
 const MASCOT = 41007
-const DIAMONDS = 1
 const [RULES_HEADING, RULES] = [1003299, 1003322]
 const [QUESTION_SECONDS, RESULT_SECONDS, MARKING_SECONDS] = [60, 10, 2.5]
 const NO_ANSWER = 0

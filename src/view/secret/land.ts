@@ -27,7 +27,6 @@ export const LandItem = {
   point: 8808,
 } as const
 
-export const DIAMONDS = 1
 /** The count group of the exploration points. */
 export const POINTS = 7
 /** Action points of one purchase. */

@@ -15,6 +15,7 @@ import {
   Strip,
   Txt,
 } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -25,7 +26,7 @@ import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
-import { costOfLand, DIAMONDS, enterLand, LandItem, moodBonus, POINTS } from './land'
+import { costOfLand, enterLand, LandItem, moodBonus, POINTS } from './land'
 import { secret_main_unit } from './secret_main_unit'
 
 const HEARTS = [1, 2, 3, 4, 5]

@@ -13,6 +13,7 @@ import {
   RoundBtn,
 } from '../../core/kit'
 import { battleAnswered } from '../../entity/ask_battle'
+import { DIAMONDS } from '../../global'
 import { listedPrice } from '../../mgrs/code_base/counts'
 import { tell, text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'
@@ -24,7 +25,7 @@ import { BuffPanel } from '../common/buff_panel'
 import { common_maptop_unit } from '../common/common_maptop_unit'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { BOUGHT_ACTIONS, DEFEAT, DIAMONDS, ENOUGH, LandItem, landMap, SHORT, taskOf, tellUsed } from './land'
+import { BOUGHT_ACTIONS, DEFEAT, ENOUGH, LandItem, landMap, SHORT, taskOf, tellUsed } from './land'
 import { progressOf } from './plots'
 import { secret_buff_unit } from './secret_buff_unit'
 

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, BtnFace, CostCell, heldOf, Piece, Rewards, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'
@@ -42,7 +43,6 @@ export interface Trade {
   end: number
 }
 
-const DIAMONDS = 1
 const CONFIRM_WAY = 232
 const [TRADED, QUESTION] = [1003857, 1003858]
 const [OVER, NONE_LEFT] = [1002068, 1001670]

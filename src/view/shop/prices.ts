@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../global'
 // What goods cost and how many can be had. Discounts are the tenths of the price that are still paid.
 import { roleField } from '../../mgrs/code_base/role'
 import type { Mall } from '../../protocol'
@@ -9,7 +10,6 @@ export type BuyEntry = Mall.ShopGoods
 
 export const FULL_PRICE = 10
 const NO_LIMIT = -1
-const DIAMONDS = 1
 
 /** The player's own discount for a goods; none at full price. */
 export function ownDiscount(row: MallRow | undefined): number | undefined {

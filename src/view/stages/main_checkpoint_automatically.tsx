@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, type Caption, CostBtn, CountLine, costsOf, Panel, Pop, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -47,7 +48,6 @@ export const layout = (
 
 const QUICK_CLEARS = 6
 const PRICE = 16
-const DIAMONDS = 1
 const CARDS_NEEDED = 10307
 const FOR_EVER = -1
 

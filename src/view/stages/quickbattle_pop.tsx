@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Banner, CostBtn, CountLine, Panel, Pop, Rewards, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { changes, passLv, roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -38,7 +39,6 @@ export const layout = (
 
 const MULTIPLIER = 10199
 const PRICES = 10200
-const DIAMONDS = 1
 const REMOVED = 3
 const NONE_LEFT = 1001670
 

@@ -1,5 +1,6 @@
 import { Label, Sprite } from '#engine'
 import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuseWithout } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -20,8 +21,6 @@ export const layout = (
     <Btn text={['解锁', 'Unlock', '해금']} kind="gold" click="didClickSure" />
   </Pop>
 )
-
-const DIAMONDS = 1
 
 /** Sells a portrait. */
 export class change_headopen_sys extends view_base {

@@ -1,6 +1,7 @@
 import { ProgressBar } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { ActivityPage, Bar, heldOf, List, Piece, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
@@ -50,7 +51,6 @@ export const layout = (
 
 const SIGN_IN = 10220
 const REPAIR_PRICE = 10241
-const DIAMONDS = 1
 const [REPAIR, QUESTION, YES, NO] = [1003176, 1003177, 1002425, 1002426]
 const TOO_FEW_DIAMONDS = 1001469
 

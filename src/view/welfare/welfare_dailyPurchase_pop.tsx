@@ -1,4 +1,5 @@
 import { Btn, heldOf, Pop, Rewards, Rich, Showcase } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { view_base } from '../view_base'
@@ -15,7 +16,6 @@ export const layout = (
 
 const QUESTION = 1002314
 const TOO_FEW_DIAMONDS = 1001469
-const DIAMONDS = 1
 
 interface Offer {
   cost: number

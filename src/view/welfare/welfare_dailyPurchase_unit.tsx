@@ -1,6 +1,7 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { amountsOf, Btn, Cost, Piece, Rewards, SaleTag, Stamp, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { itemName } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -39,7 +40,6 @@ export interface DailyOffer {
 /** The text of a discount to one tenth; the others follow it. */
 const DISCOUNTS = 1002298
 const BAG_FULL = 1003058
-const DIAMONDS = 1
 
 /** One of the day's offers. */
 export class welfare_dailyPurchase_unit extends BaseComponent {

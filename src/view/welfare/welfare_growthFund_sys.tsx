@@ -1,5 +1,5 @@
 import { ActivityPage, Btn, BtnFace } from '../../core/kit'
-import { lang } from '../../global'
+import { DIAMONDS, lang } from '../../global'
 import { getPriceAtPayId } from '../../mgrs/code_base/rewards'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
@@ -43,7 +43,6 @@ const FIGURES = 10423
 /** The kind of the row that names the product. */
 const PAYMENT = 1
 const BUY = 1002211
-const DIAMONDS = 1
 
 const paymentOf = (rows: readonly RewardRow[]) => rows.findLast(({ cond }) => Number(cond[0]) === PAYMENT)
 

@@ -2,6 +2,7 @@ import { forever, moveTo, sequence } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { AnimHolder, Banner, CostBtn, Piece, Pop, Rewards, Txt, type Wash } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP, type Zodiac } from '../../protocol'
@@ -24,7 +25,6 @@ export const layout = (
   </Pop>
 )
 
-const DIAMONDS = 1
 const [TOO_POOR, VIP_TOO_LOW] = [1001469, 1001204]
 const GLOW = 10040
 /** By the kind of box: the light around it, and its tint. */

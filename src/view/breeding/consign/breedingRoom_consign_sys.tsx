@@ -18,6 +18,7 @@ import {
   TeamDrag,
   Txt,
 } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
 import { type PetHouse, Proto_MAP } from '../../../protocol'
@@ -129,7 +130,6 @@ const NO_TIME = 1003365
 const SPEED_UP = 1003371
 const CANCEL = 1003372
 const PRICE_OF_A_POINT = 10292
-const DIAMONDS = 1
 const [ADDED, REMOVED] = [1, 3]
 const TICK = 0.25
 

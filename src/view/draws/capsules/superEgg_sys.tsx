@@ -1,5 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Btn, CostBtn, Piece, Rich, TimeLeft } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { itemName } from '../../../mgrs/code_base/items'
 import { text } from '../../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../../protocol'
@@ -39,7 +40,6 @@ export const layout = (
 
 const PANEL_WAY = 37
 const PRICES = 10208
-const DIAMONDS = 1
 const [DATES, OVER, DESCRIPTION] = [1003211, 1002204, 1003212]
 
 /** Shows the grand prize of the senior capsules, and changes it for diamonds. */

@@ -1,5 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Banner, BoxBar, ClaimStatus, heldOf, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { changes, roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -50,7 +51,6 @@ const GOD_BEAST = 10368
 const RANKING = 141
 const [RANK_ROW, BOX_ROW, DRAWS_ROW] = [1, 3, 4]
 const [ONE, TEN] = [1, 2]
-const DIAMONDS = 1
 /** Seconds from a tap to the next on the same button, and from new points to a new ranking. */
 const [REST, RANKING_DELAY] = [1, 5]
 

@@ -11,6 +11,7 @@ import {
   pressable,
   Txt,
 } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -19,7 +20,7 @@ import { zqx } from '../../../zqx'
 import { openRules } from '../../common/open_rules'
 import { Bill } from '../steps/bill'
 import { FOOT, GrowthBlock, MIDDLE } from '../steps/growth_block'
-import { DIAMONDS, stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { stepCost, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { Step, type Subject, subjectOf } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
 import {

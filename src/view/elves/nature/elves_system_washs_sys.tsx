@@ -1,5 +1,6 @@
 import { Choice } from '../../../core/component/choice'
 import { CostBtn, Footer, FullView, factsOf, heldOf, painted, Stage, Txt } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -10,7 +11,7 @@ import { aptitudeLine } from '../elves_face_unit'
 import { Heading } from '../skill/abilities'
 import { elves_system_skill_unit, SKILL_SLOTS, SkillSlots, slotsOf } from '../skill/elves_system_skill_unit'
 import { SkillSheet } from '../skill/skill_pieces'
-import { DIAMONDS, TOO_FEW_DIAMONDS } from '../steps/step_cost'
+import { TOO_FEW_DIAMONDS } from '../steps/step_cost'
 import { NatureReel } from './nature_reel'
 
 const FOOTER = 138

@@ -1,9 +1,10 @@
 import { amountsOf, Btn, CostBtn, CostCells, Pop } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { DIAMONDS, openMaterial, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
+import { openMaterial, TOO_FEW_DIAMONDS, TOO_FEW_ITEMS } from '../steps/step_cost'
 import { type BookItem, bagItem, bookRow, faceOf } from './books'
 import { SkillSheet } from './skill_pieces'
 

@@ -1,8 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { type Caption, lacking, Piece, pressable, Txt } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { textColor } from '../../../skin/look'
-import { DIAMONDS } from './step_cost'
 
 const OFFER: Caption = ['钻石补足', 'Buy what’s short', '부족분 구매']
 

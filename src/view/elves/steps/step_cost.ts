@@ -1,10 +1,10 @@
 import { type Amount, amountsOf, type Goods, heldOf, lacking } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { openShop } from '../../common/open_ways'
 
-export const DIAMONDS = 1
 export const COINS = 2
 
 export const TOO_FEW_ITEMS = 1001460

@@ -1,7 +1,7 @@
 import { Pending } from '../../../core/component/pending'
 import { CountLine, RoundBtn, TimeLeft } from '../../../core/kit'
 import { battleAnswered } from '../../../entity/ask_battle'
-import { HOME_SCENE } from '../../../global'
+import { DIAMONDS, HOME_SCENE } from '../../../global'
 import { listedPrice } from '../../../mgrs/code_base/counts'
 import { text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -14,7 +14,6 @@ import { BeastView } from './beast_view'
 import { cooldownEnd, FIGHTS } from './beasts'
 
 const LIST_WAY = 162
-const DIAMONDS = 1
 const [FIGHTS_LEFT, COOLDOWN] = [1002939, 1003025]
 const [NOTICE, BUY, OK, CANCEL] = [1001017, 1003010, 1001019, 1001020]
 

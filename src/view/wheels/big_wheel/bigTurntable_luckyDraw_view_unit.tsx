@@ -15,6 +15,7 @@ import {
   TimeLeft,
   Txt,
 } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -90,7 +91,6 @@ export const layout = (
   </node>
 )
 
-const DIAMONDS = 1
 const [ONE, TEN] = [1, 2]
 const LEAST_LEVEL = 10402
 /** From the hub to the cells. */

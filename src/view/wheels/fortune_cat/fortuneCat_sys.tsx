@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { Btn, BtnFace, type Caption, List, Piece, pressable, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { DIAMONDS } from '../../../global'
 import { itemName, refuseWithout } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -13,7 +14,7 @@ import { wheelPicture } from '../parts'
 import { fortuneCat_num_item_unit } from './fortuneCat_num_item_unit'
 import { fortuneCat_role_item_unit } from './fortuneCat_role_item_unit'
 import { digitsOf, REELS } from './reel'
-import { type CatTry, catTries, DIAMONDS, FORTUNE_CAT, obstacleTo } from './tries'
+import { type CatTry, catTries, FORTUNE_CAT, obstacleTo } from './tries'
 
 const PLACES = Array.from({ length: REELS }, (_, place) => place)
 

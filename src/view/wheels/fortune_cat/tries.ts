@@ -1,8 +1,8 @@
+import { DIAMONDS } from '../../../global'
 import { roleData } from '../../../mgrs/code_base/role'
 import { zqx } from '../../../zqx'
 
 export const FORTUNE_CAT = 10357
-export const DIAMONDS = 1
 
 /** Amounts that a try doesn't have are 0. */
 export interface CatTry {

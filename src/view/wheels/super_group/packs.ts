@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../../protocol'
@@ -5,7 +6,6 @@ import { zqx } from '../../../zqx'
 
 export const SUPER_GROUP = 10400
 const [SECTOR_ROW, PACK_ROW, STEPS_ROW] = [1, 2, 3]
-const DIAMONDS = 1
 
 export const groupRows = () => zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(SUPER_GROUP).data ?? []
 
