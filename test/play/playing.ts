@@ -18,7 +18,7 @@ import { zqx } from '../../src/zqx'
 import { sceneView } from './acts'
 import { heard, shoot } from './looking'
 import { seen, views } from './screen'
-import { serveInMemory } from './servers'
+import { navigation, serveInMemory } from './servers'
 import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
 import { MOMENT, tapOn } from './touching'
 import type { Mishap, Name } from './wire'
@@ -210,6 +210,15 @@ export function spoil(request: Name, how: Mishap, errorId = NOT_POSSIBLE): void 
   wire.mishaps.set(request, { how, errorId })
 }
 
+/**
+ * Until the test ends, everything that the world says arrives so many seconds late, in order, and the words wait
+ * longer for it. `login`: so does what the navigation service says.
+ */
+export function slow(seconds: number, { login = false } = {}): void {
+  wire.delay = seconds
+  navigation.delay = login ? seconds : 0
+}
+
 /** The late answers arrive. */
 export const answer = deed(() => (wire.held.length ? wire.release() : fail('No answer is late')))
 
@@ -225,6 +234,7 @@ afterEach(async ({ task }) => {
   const unspoiled = [...wire.mishaps.keys()]
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
+  slow(0)
   checkAwaited()
   if (film && !failed) await seconds(0.5)
   shoot(failed ? 'FAILED here' : 'at the end', failed ? 'failed' : 'last')

@@ -12,13 +12,39 @@ const ORIGIN = 'http://localhost'
 const pathOf = (address: string) =>
   decodeURIComponent(new URL(address).pathname).split('/').slice(3).join('/')
 
+const isNavigation = (address: string) => new URL(address).pathname.startsWith('/api/')
+
 async function answer(address: string, request?: RequestInit): Promise<Response> {
   const url = new URL(address)
   const language = languageIn(new Headers(request?.headers).get('accept-language') ?? '')
-  const body = url.pathname.startsWith('/api/')
+  const body = isNavigation(address)
     ? JSON.stringify(navigate(Object.fromEntries(url.searchParams), { host: url.host, language }))
     : (await fileAt(pathOf(address)))?.body
   return new Response(Buffer.from(body ?? ''), { status: body === undefined ? 404 : 200 })
+}
+
+/** Seconds that the navigation service's answers are under way. */
+export const navigation = { delay: 0 }
+
+/** As the platform's own, but by the game's time. */
+function timeout(milliseconds: number): AbortSignal {
+  const ending = new AbortController()
+  setTimeout(() => ending.abort(new DOMException('It took too long', 'TimeoutError')), milliseconds)
+  return ending.signal
+}
+
+async function fetch(address: string, request?: RequestInit): Promise<Response> {
+  const given = await answer(address, request).catch((error) => {
+    console.error(`The stand-in world has no answer to ${address}:`, error)
+    throw error
+  })
+  const { delay } = navigation
+  if (delay && isNavigation(address))
+    await new Promise<void>((done, fail) => {
+      setTimeout(done, delay * 1000)
+      request?.signal?.addEventListener('abort', () => fail(request.signal?.reason))
+    })
+  return given
 }
 
 /** The world's HTTP side without a network. Pictures have a size and nothing else, sounds not even that. */
@@ -26,13 +52,8 @@ export function serveInMemory(): void {
   const location = { origin: ORIGIN, search: '', href: `${ORIGIN}/` }
   new Function('location', hostPage)(location)
   Object.assign(settings, makeSettings(host, ORIGIN))
-  Object.assign(globalThis, {
-    fetch: (address: string, request?: RequestInit) =>
-      answer(address, request).catch((error) => {
-        console.error(`The stand-in world has no answer to ${address}:`, error)
-        throw error
-      }),
-  })
+  Object.assign(globalThis, { fetch })
+  Object.assign(AbortSignal, { timeout })
   assets.handle(['.png'], async (address) => new Texture({ address, ...sizeOf(pathOf(address)) }))
   assets.handle(['.mp3', '.wav'], async (address) => new AudioClip(address, 0))
 }

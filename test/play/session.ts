@@ -3,6 +3,7 @@ import { clock, now } from '../../sandbox/clock'
 import { type Acts, acts, TICK } from './acts'
 import { Film } from './film'
 import { describeScreen } from './screen'
+import { navigation } from './servers'
 import { turn, Wire } from './wire'
 
 /** There while pictures are wanted. */
@@ -38,6 +39,7 @@ export async function pass(seconds: number): Promise<void> {
     clock.pass(TICK)
     if (Math.abs(Date.now() / 1000 - device.ahead - now()) > 1)
       vi.setSystemTime((now() + device.ahead) * 1000)
+    wire.pass(TICK)
     act('tick', Date.now())
     await settle()
   }
@@ -45,6 +47,8 @@ export async function pass(seconds: number): Promise<void> {
 
 /** Seconds of the game that a word waits for what it needs. */
 export const PATIENCE = 10
+/** Answers for which it also waits on a slow line. */
+const LATE_ANSWERS = 4
 
 /** Lets time pass until something is so. */
 export async function wait<T>(
@@ -53,12 +57,13 @@ export async function wait<T>(
   seconds = PATIENCE,
 ): Promise<T> {
   await settle()
-  for (let waited = 0; waited < seconds; waited += TICK) {
+  const patience = seconds + LATE_ANSWERS * (wire.delay + navigation.delay)
+  for (let waited = 0; waited < patience; waited += TICK) {
     const found = look()
     if (found) return found
     await pass(TICK)
   }
-  return look() || fail(`${complaint()} (waited ${seconds} s)`)
+  return look() || fail(`${complaint()} (waited ${patience} s)`)
 }
 
 const CHATTER = /MsgTick|Position|RoleStateUpdate|SceneLook/

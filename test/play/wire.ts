@@ -61,6 +61,12 @@ export class Wire {
   whim: ((name: string) => Mishap | undefined) | undefined
   /** Answers that are late. */
   held: Arrival[] = []
+  /** Seconds that everything the world says is under way. */
+  delay = 0
+
+  /** In seconds of the game. */
+  private time = 0
+  private underWay: { what: Arrival; due: number }[] = []
 
   private socket: Socket | undefined
   private world: ReturnType<typeof connect> | undefined
@@ -76,7 +82,7 @@ export class Wire {
     if (this.socket?.closing) this.cut()
     // No answer overtakes another; only a journey's `late` lets the others pass.
     if (this.whim && this.held.length) this.held.push(...this.coming.splice(0))
-    const coming = this.coming.splice(0)
+    const coming = this.arriving()
     for (const what of coming) {
       if (typeof what !== 'string') this.heard.push(...read(what))
       this.deliver(what)
@@ -84,13 +90,37 @@ export class Wire {
     return sent.length + coming.length > 0
   }
 
+  /** Time passes on the line. */
+  pass(seconds: number): void {
+    this.time += seconds
+  }
+
+  /** A quick line brings at once what was under way. */
+  private arriving(): Arrival[] {
+    const due = this.time + this.delay
+    this.underWay.push(...this.coming.splice(0).map((what) => ({ what, due })))
+    const next = this.delay ? this.underWay.findIndex((each) => each.due > this.time) : -1
+    return this.underWay.splice(0, next < 0 ? Infinity : next).map(({ what }) => what)
+  }
+
+  /** What is under way is lost. */
   cut(): void {
-    const { world } = this
-    if (!world) return
-    this.world = undefined
+    if (!this.world) return
+    this.hangUp()
     this.held = []
-    world.closed()
+    this.atOnce('close')
+  }
+
+  private hangUp(): void {
+    const { world } = this
+    this.world = undefined
+    world?.closed()
     this.coming.push('close')
+  }
+
+  private atOnce(what: Arrival): void {
+    this.coming = []
+    this.underWay = [{ what, due: this.time }]
   }
 
   release(): void {
@@ -101,11 +131,11 @@ export class Wire {
     this.cut()
     const world: Wire['world'] = connect(Number(/\d+$/.exec(socket.url)), {
       send: (frame) => this.world === world && this.coming.push(frame.slice()),
-      close: () => this.world === world && this.cut(),
+      close: () => this.world === world && this.hangUp(),
     })
     this.socket = socket
     this.world = world
-    this.coming = ['open']
+    this.atOnce('open')
   }
 
   private async hand(frame: Uint8Array): Promise<void> {

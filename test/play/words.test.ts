@@ -21,11 +21,13 @@ import {
   relogin,
   rows,
   scrollTo,
+  seconds,
   sees,
   seesNo,
   setClock,
   showCells,
   skip,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -97,6 +99,23 @@ test('a quick second tap is not sent, and a doubled answer arrives twice', async
   await tap('Collect all', { times: 2 })
   expect(tips()).toHaveLength(1)
   expect([asked('Mail.MsgGetAllRwdReq').length, heard('Mail.MsgMailUpdate').length]).toEqual([1, 2])
+})
+
+test('on a slow line what the world says comes late, but in order; a quick one brings the rest at once', async () => {
+  slow(7)
+  await play('new')
+  await open(MAILBOX)
+  await tap('Collect all')
+  const got = () => heard('Mail.MsgMailUpdate').length
+  await seconds(6)
+  expect([asked('Mail.MsgGetAllRwdReq').length, got()]).toEqual([1, 0])
+  await seconds(1)
+  expect(got()).toBe(1)
+  await closeAll()
+  await command('additem 2 111')
+  await sees('25000')
+  slow(0)
+  await sees('25111')
 })
 
 test('the trainer walks up to somebody, and travels on', async () => {
