@@ -88,6 +88,9 @@ export const layout = (
 
 /** The way to the player's creatures, things and people, and to the other side of the city's gate. */
 export class main_bottom_sys extends view_base {
+  /** The kind of scene that the first button leads away from. */
+  private group = 0
+
   override initWidget(): void {
     this.hearStore()
     const { aid } = roleData()
@@ -95,20 +98,16 @@ export class main_bottom_sys extends view_base {
     zqx.Net.request(CardTeam.MsgGetAllFormationInfoReq)
     if (aid && leadsGuild()) zqx.Net.request(Alliance.MsgRequestListReq, { allianceId: aid })
     zqx.Net.request(OpenFunction.MsgOpenRedPointReq)
-    this.showWay(this.group)
-  }
-
-  private get group(): number {
-    return Config('map')?.[zqx.SceneMgr.getCurMapId()]?.group ?? 0
+    this.showWay()
   }
 
   private hearStore(): void {
     this.follow(this.showBag, 'MsgMapBagItemDataUpdate', 'MsgStrengEquipRsp', 'MsgEquipInfoRsp')
     this.follow(this.showLocks, 'MsgRoleAttrUpdate')
     this.addStateLister(({ sceneId }) => {
+      this.showWay(sceneId)
       if (sceneId === zqx.SceneMgr.getCurMapId()) return
       for (const view of SCENE_VIEWS) zqx.ViewMgr.closeUI(view)
-      this.showWay(Config('map')?.[sceneId]?.group ?? 0)
     }, 'MsgEnterSceneRsp')
     this.addStateLister(({ list }) => {
       this.shown('spBZ_HD', list.some(canGrow))
@@ -133,8 +132,10 @@ export class main_bottom_sys extends view_base {
 
   // What the buttons show
 
-  /** The first button leads out of the city, or back to it. */
-  private showWay(group: number): void {
+  /** The first button leads out of the city, or back to it. A tap does what it says. */
+  showWay(sceneId = zqx.SceneMgr.getCurMapId()): void {
+    const group = Config('map')?.[sceneId]?.group ?? 0
+    this.group = group
     const inCity = CITY_GROUPS.includes(group)
     const icon = inCity ? 'icon-map' : 'icon-city'
     this.part('sceneIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)

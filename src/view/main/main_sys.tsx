@@ -108,6 +108,7 @@ export class main_sys extends view_base {
       if (view) view.node.active = !this.look[HIDES[bar]]
     }
     this.bars.Btn?.getComponent(main_sceneBtn_sys)?.updateMapId(mapId)
+    ;(this.bars.Bot as main_bottom_sys | undefined)?.showWay()
     if (this.look.openUI) zqx.CodeBase.openDesignatedUI(this.look.openUI, null, OVER_MAIN, true)
     const weather = zqx.ViewMgr.getUIByName('weather_effect_sys')
     if (weather) weather.active = !this.look.hideWea
