@@ -3,7 +3,7 @@ import { Pending } from '../core/component/pending'
 import { Piece, pressable } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
-import { askForPass, curPass, sceneOfPass } from '../mgrs/code_base/instance'
+import { askForPassAgain, curPass, sceneOfPass } from '../mgrs/code_base/instance'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP } from '../protocol'
 import { Config } from '../tables'
@@ -33,7 +33,7 @@ export class entity_singlebox extends BaseComponent {
   private readonly taking = new Pending(
     this,
     ['MsgPickBoxKeyRsp', 'MsgOpenBoxRsp'],
-    (how) => how === 'reconnected' && askForPass(),
+    (how) => how === 'reconnected' && askForPassAgain(),
   )
   private kind = 0
   private index = 0

@@ -1,7 +1,7 @@
 import { registerClass } from '#engine'
 import { Pending } from '../core/component/pending'
 import { canAskBattle } from '../entity/ask_battle'
-import { askForPass, curPassRow, planOf } from '../mgrs/code_base/instance'
+import { askForPassAgain, curPassRow, planOf } from '../mgrs/code_base/instance'
 import { Proto_MAP } from '../protocol'
 import type { Placed, PlacedPortal, SingleInstanceRow } from '../tables/rows/singleInstance'
 import { zqx } from '../zqx'
@@ -16,7 +16,7 @@ export class map_single extends normal_city {
   private readonly fighting = new Pending(
     this,
     'MsgSinglePassBattleRsp',
-    (how) => how === 'reconnected' && askForPass(),
+    (how) => how === 'reconnected' && askForPassAgain(),
   )
 
   override _initEvent(): void {

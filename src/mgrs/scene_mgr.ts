@@ -4,12 +4,13 @@ import { FIRST_FIELD, globals, HOME_SCENE, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
 import type { map_entity } from '../map/map_entity'
 import { map_otherpeo } from '../map/map_otherpeo'
-import { Proto_MAP, type Scene } from '../protocol'
+import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
 import { offerAgain } from './code_base/offer_again'
 import { Errand } from './scene_mgr/errand'
+import { Journey, type Wish } from './scene_mgr/journey'
 import { Return } from './scene_mgr/saved_scene'
 
 declare module '../zqx' {
@@ -40,33 +41,27 @@ const FIGHT_NPC = 18
 const BOSS_WAY = 121
 const FACING_UP = 1
 
-/** Seconds until a player without a map asks again. */
-const PATIENCE = 5
-
-/** What the player wants in the scene that is being entered. */
-interface Purpose {
-  sceneId?: number
-  npcId?: number | undefined
-  entered?: (() => void) | undefined
-  cell?: readonly [x: number, y: number] | undefined
-  toBoss?: boolean | undefined
-}
+/** Seconds until a player without a map asks again, as often as it takes: without an answer, and after a refusal. */
+const [PATIENCE, PAUSE] = [10, 2]
 
 /** Puts the player into scenes: asks the server, shows the new map behind a curtain, and fills it. */
 export class SceneMgr {
-  /** The cell where the role turns up on the next map. */
-  bornPoint: Vec2 | undefined
   /** Taps move nobody, as long as a tutorial says so. */
   _stopClickMap = false
   /** The tutorial's walk to the first opponent has ended. */
   _moveEndFight = false
+
+  /** Grows with each scene that the player chooses, and with each map that comes. */
+  private turns = 0
+  private passTurn: number | undefined
 
   private layer!: Node
   private _curMap: map_entity | undefined
   /** The map on its way, with the answer that began it. */
   private loading: { map?: map_entity; answer: Scene.MsgEnterSceneRsp } | undefined
   private answer: Scene.MsgEnterSceneRsp | undefined
-  private purpose: Purpose = {}
+  private born: Vec2 | undefined
+  private readonly journey = new Journey(() => this.hearRefusal())
   private readonly errand = new Errand()
   private readonly homecoming = new Return()
   /** Nothing is placed on a map before the main screen is ready. */
@@ -75,13 +70,22 @@ export class SceneMgr {
   initSceneMgr(layer: Node): void {
     this.layer = layer
     zqx.NewStore.addStateLister((answer) => this.hearScene(answer), 'MsgEnterSceneRsp')
-    zqx.NewStore.addStateLister(() => this.homecoming.enterPass(), 'MsgCurPassDataRsp')
+    zqx.NewStore.addStateLister(() => this.hearPass(), 'MsgCurPassDataRsp')
+    zqx.NewStore.addStateLister(() => this.homecoming.askAgain(), 'NetReconnected')
     zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
     layer.on('touch-start', () => {})
     layer.on('touch-end', (event) => this.tap(event))
   }
 
   // Entering
+
+  /** The cell where the role turns up on the next map; set it before the scene is entered. */
+  get bornPoint(): Vec2 | undefined {
+    return this.born ?? this.journey.wish?.born
+  }
+  set bornPoint(cell: Vec2 | undefined) {
+    this.born = cell
+  }
 
   /** `npcId`, `cell` and `toBoss`: where the role walks once it is there. */
   enterScene(
@@ -91,27 +95,23 @@ export class SceneMgr {
     cell?: readonly [x: number, y: number],
     toBoss?: boolean,
   ): void {
-    this.purpose = { sceneId, npcId, entered, cell, toBoss }
+    this.turns += 1
+    this.journey.wish = { sceneId, npcId, entered, cell, toBoss, born: this.born }
+    this.born = undefined
     this.errand.forget()
     this._curMap?.stopMainRole()
     if (globals.firstloading) {
       globals.firstloading = false
       return this._enterScene(sceneId)
     }
-    zqx.ViewMgr.showUI(
-      CURTAIN,
-      (curtain) => (curtain as loading_map_sys).setMapData(sceneId),
-      0,
-      undefined,
-      false,
-      true,
-    )
+    this.useCurtain((curtain) => curtain.setMapData(sceneId))
   }
 
   /** Asks the server; its answer brings the map. */
   _enterScene(sceneId: number): void {
     this.errand.hideMarker()
-    zqx.Net.request(Proto_MAP.Scene.MsgEnterSceneReq, { sceneId })
+    this.journey.ask(sceneId)
+    if (!this._curMap) timers.once(this, this.goHome, PATIENCE)
   }
 
   /** Back to the scene where the player was at the last logout. */
@@ -119,39 +119,97 @@ export class SceneMgr {
     this.homecoming.start(saved)
   }
 
-  /** The curtain has gone. Whoever was refused, or was there already, wants nothing of the next map. */
-  curtainClosed(): void {
-    if (this.loading) return
-    this.bornPoint = undefined
-    if (this._curMap?.mainRole) this.purpose = {}
+  /** The server is asked about an instance. */
+  expectPass(): void {
+    this.passTurn = this.turns
+  }
+
+  /** It leads there, unless the player has gone elsewhere since. */
+  private hearPass(): void {
+    if ((this.passTurn ?? this.turns) === this.turns) this.homecoming.enterPass()
+  }
+
+  private useCurtain(use: (curtain: loading_map_sys) => void): void {
+    zqx.ViewMgr.showUI(CURTAIN, (curtain) => use(curtain as loading_map_sys), 0, undefined, false, true)
+  }
+
+  private liftCurtain(): void {
+    const curtain = zqx.ViewMgr.getUIByName(CURTAIN)?.getComponent(CURTAIN)
+    ;(curtain as loading_map_sys | undefined)?.setEndData()
   }
 
   private hearScene(answer: Scene.MsgEnterSceneRsp): void {
-    if (!globals.gameSceneInit || this.loading) return
-    if (answer.sceneId === this.getCurMapId()) return this.refresh(answer)
-    globals.checkType = answer.sceneId === HOME_SCENE ? 1 : answer.sceneId === FIRST_FIELD ? 2 : 0
-    if (answer.sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
-    this.load(answer)
+    if (globals.gameSceneInit && this.journey.hear(answer)) this.follow(answer)
+  }
+
+  /** The trainer stays where the server last had them. */
+  private hearRefusal(): void {
+    const { place } = this.journey
+    if (place) this.follow(place)
+    else if (!this._curMap) timers.once(this, this.goHome, PAUSE)
+    if (this.hasMap) this.liftCurtain()
+  }
+
+  private follow(answer: Scene.MsgEnterSceneRsp): void {
+    const { sceneId } = answer
+    if (this.loading?.answer.sceneId === sceneId) this.loading.answer = answer
+    else if (this.loading || sceneId !== this.getCurMapId()) this.load(answer)
+    else this.refresh(answer)
   }
 
   /** The scene is the same, but not who and what is there. */
   private refresh(answer: Scene.MsgEnterSceneRsp): void {
     this.answer = answer
-    if (this.mainScreen !== 'ready' || !(this._curMap instanceof map_otherpeo)) return
-    this._curMap._refreshPeoples(answer.roleList)
-    this._curMap._refreshEvent(answer.eventList)
+    if (this.mainScreen !== 'ready') return
+    if (this._curMap instanceof map_otherpeo) {
+      this._curMap._refreshPeoples(answer.roleList)
+      this._curMap._refreshEvent(answer.eventList)
+    }
+    this.liftCurtain()
+    const wish = this._curMap?.mainRole && this.journey.wishIn(answer.sceneId)
+    if (!wish) return
+    this.callBack(wish)
+    this.addMainRoleFinish()
   }
 
-  // Loading
+  // Where the player is
 
-  /** A map is on its way. */
+  /** The files of a map are on their way. */
   get isLoading(): boolean {
     return this.loading !== undefined
   }
 
+  /** There is a map to be seen. */
+  get hasMap(): boolean {
+    return !!this._curMap && !this.loading
+  }
+
+  /** Another scene is wanted, or on its way. */
+  get isLeaving(): boolean {
+    const { wish, isDue } = this.journey
+    return isDue || !this.hasMap || (!!wish && wish.sceneId !== this.getCurMapId())
+  }
+
+  /** The player is there, and no other scene is on its way. */
+  isIn(sceneId: number): boolean {
+    return this.hasMap && !this.journey.isDue && sceneId === this.getCurMapId()
+  }
+
+  /** The curtain has gone. Whoever was there already wants nothing of the next map. */
+  curtainClosed(): void {
+    const { wish } = this.journey
+    if (wish && this._curMap?.mainRole && this.isIn(wish.sceneId)) this.journey.wish = undefined
+  }
+
+  // Loading
+
   private load(answer: Scene.MsgEnterSceneRsp): void {
     const { sceneId } = answer
+    this.turns += 1
+    globals.checkType = sceneId === HOME_SCENE ? 1 : sceneId === FIRST_FIELD ? 2 : 0
+    if (sceneId === HOME_SCENE) zqx.ViewMgr.closeUI('beastIsland_battle_sys')
     this.dropMap(this._curMap)
+    this.dropMap(this.loading?.map)
     const group = Config('map')?.[sceneId]?.group
     const type = group === undefined ? undefined : SceneJs[group]
     if (!type) console.error(`${group} has no js name!!!!!!!!!!!!!!!!`)
@@ -166,27 +224,27 @@ export class SceneMgr {
     map._mapScale = MAP_SCALE
     this.layer.setScale(MAP_SCALE, MAP_SCALE)
     this.layer.addChild(map.node, 1)
+    // The login has its own.
+    if (globals.FirstLoadEnd) this.useCurtain((curtain) => curtain.cover(sceneId))
     map.loadMaps(sceneId, (error) => (error ? this.fail(sceneId) : this.show(map)))
   }
 
-  /** Without a map the player goes home, and wants nothing there. */
+  /** Without a map the player goes home, unless another scene is on its way. */
   private fail(sceneId: number): void {
     this.homecoming.stop()
     this.dropMap(this.loading?.map)
     this.loading = undefined
     this._curMap = undefined
-    this.bornPoint = undefined
-    this.purpose = {}
+    this.born = undefined
+    this.journey.leave(sceneId)
+    if (this.journey.isDue) return
     if (sceneId !== HOME_SCENE) return this.goHome()
     timers.stop(this, this.goHome)
     offerAgain(this.goHome)
   }
 
-  /** As often as it takes: the answer may be lost, or refused. */
   private readonly goHome = (): void => {
-    if (this._curMap || this.loading || !globals.gameSceneInit) return
-    this._enterScene(HOME_SCENE)
-    timers.once(this, this.goHome, PATIENCE)
+    if (!this._curMap && !this.loading && globals.gameSceneInit) this._enterScene(HOME_SCENE)
   }
 
   private dropMap(map: map_entity | undefined): void {
@@ -202,11 +260,13 @@ export class SceneMgr {
     this._stopClickMap = false
     this._curMap = map
     zqx.ViewMgr.toggleMain()
-    if (this.bornPoint) map.mainRoleBorn = { ...this.bornPoint }
-    const { entered } = this.purposeHere
-    if (entered) guarded(`What was to happen in scene ${map.sceneId} failed`, entered)
+    const wish = this.journey.wishIn(map.sceneId)
+    const born = this.born ?? wish?.born
+    this.born = undefined
+    if (born) map.mainRoleBorn = { ...born }
+    if (wish) this.callBack(wish)
     const [x, y] = map.mapConf?.bornpoint ?? [0, 0]
-    map.bindCameraOnPos(map.transfromPosByZQXGrid(this.bornPoint ?? { x, y }))
+    map.bindCameraOnPos(map.transfromPosByZQXGrid(born ?? { x, y }))
     if (this.mainScreen === 'none') {
       this.mainScreen = 'opening'
       return this.openMainScreen()
@@ -238,17 +298,15 @@ export class SceneMgr {
   private fill(): void {
     const { _curMap: map, answer } = this
     if (!map) return
-    map.addMainRole(this.bornPoint && { ...this.bornPoint })
+    map.addMainRole(map.mainRoleBorn && { ...map.mainRoleBorn })
     map.addNpcs()
-    this.bornPoint = undefined
     map.addMonsters?.()
     map.addMainMonster?.()
     if (map instanceof map_otherpeo) {
       map.addPeoples(answer?.roleList ?? [])
       map.addMapEvent(answer?.eventList ?? [])
     }
-    const curtain = zqx.ViewMgr.getUIByName(CURTAIN)?.getComponent(CURTAIN)
-    ;(curtain as loading_map_sys | undefined)?.setEndData()
+    if (!this.journey.isDue) this.liftCurtain()
     zqx.RPMgr.startCheck()
     if (globals.FirstLoadEnd) return
     globals.FirstLoadEnd = true
@@ -256,15 +314,16 @@ export class SceneMgr {
     zqx.NewStore.triggerDesignListener('AUTO_POP_PAGE_EVENT')
   }
 
-  /** Another scene may be wanted already. */
-  private get purposeHere(): Purpose {
-    return this.purpose.sceneId === this.getCurMapId() ? this.purpose : {}
+  private callBack({ sceneId, entered }: Wish): void {
+    if (entered) guarded(`What was to happen in scene ${sceneId} failed`, entered)
   }
 
   /** The role stands on the map: now it walks where the player wanted it. */
   addMainRoleFinish(): void {
-    const { npcId, cell, toBoss } = this.purposeHere
-    if (this.purpose.sceneId === this.getCurMapId()) this.purpose = {}
+    const wish = this.journey.wishIn(this.getCurMapId())
+    if (!wish) return
+    this.journey.wish = undefined
+    const { npcId, cell, toBoss } = wish
     if (npcId !== undefined) this.selectNPC(npcId)
     if (cell) this._curMap?.moveTo({ x: cell[0], y: cell[1] })
     if (toBoss) this.selectMainBoss()
@@ -287,7 +346,7 @@ export class SceneMgr {
     if (finger.id !== 0 && host().system !== 'iOS') return
     map.cleanAllWay()
     this.errand.forget()
-    this.purpose.npcId = undefined
+    if (this.journey.wish) this.journey.wish.npcId = undefined
     map.didClickMap(map.node.fromWorld(finger.point), undefined, true)
   }
 
@@ -295,10 +354,18 @@ export class SceneMgr {
 
   /** Who the role walks to, or will on the next map. */
   get _selectNPC(): number | undefined {
-    return this.errand._selectNPC ?? this.purpose.npcId
+    return this.errand._selectNPC ?? this.journey.wish?.npcId
   }
   selectNPC(npcId: number): void {
+    if (this.hasMap && this.journey.isDue) this.stay()
     this.errand.start(npcId)
+  }
+
+  /** Another scene was asked for, but now the player wants something here. */
+  private stay(): void {
+    this.turns += 1
+    this.journey.wish = undefined
+    this.journey.ask(this.getCurMapId())
   }
 
   selectMainBoss(): void {
@@ -343,7 +410,7 @@ export class SceneMgr {
   cleanLastScene(): void {
     timers.stop(this, this.goHome)
     this.homecoming.stop()
-    this.purpose = {}
+    this.journey.forget()
     this.errand.forget()
   }
   leaveAllMap(): void {
@@ -351,6 +418,6 @@ export class SceneMgr {
     this.dropMap(this.loading?.map)
     this._curMap = undefined
     this.loading = undefined
-    this.bornPoint = undefined
+    this.born = undefined
   }
 }

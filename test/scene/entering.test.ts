@@ -3,8 +3,24 @@ import type { SceneMgr } from '../../src/mgrs/scene_mgr'
 import type { AlertOptions } from '../../src/mgrs/view_mgr/alerts'
 import { useManagers } from '../core/world'
 import { expectError } from '../play/slips'
-import { cellOf, pass, until, zqx } from '../world/world'
-import { answer, CITY, FIELD, HARBOUR, LOST, loadFinish, logIn, standInCity, tap, wanted } from './world'
+import { asked, cellOf, pass, until, zqx } from '../world/world'
+import {
+  answer,
+  CITY,
+  curtain,
+  FIELD,
+  HARBOUR,
+  LOST,
+  loadFinish,
+  logIn,
+  refuse,
+  standInCity,
+  tap,
+  wanted,
+} from './world'
+
+const SHOP = 1
+const wait = () => pass(5)
 
 /** Where the role stands when it has arrived in another scene. */
 async function arriveIn(scenes: SceneMgr, sceneId: number) {
@@ -17,7 +33,9 @@ describe('from the city', () => {
   let scenes: SceneMgr
 
   beforeEach(async () => {
-    scenes = await standInCity()
+    scenes = await standInCity({
+      npc: { [SHOP]: { id: SHOP, type: 1, map: 201, fakepoint: [9, 5], buttonsort: 71 } },
+    })
   })
 
   it('the curtain asks for the scene once it covers the map, and lifts when the map is filled', async () => {
@@ -31,54 +49,128 @@ describe('from the city', () => {
     expect(await arriveIn(scenes, HARBOUR)).toEqual([5, 5])
     expect(entered).toHaveBeenCalledTimes(1)
     pass(1)
-    expect(zqx.ViewMgr.getUIByName('loading_map_sys')).toBeNull()
+    expect(curtain()).toBeNull()
     expect(cellOf(scenes.getCurMap()!, scenes.getCurMap()!.mainRole!)).toEqual([9, 5])
   })
 
-  it.each([
-    ['while the one before it loads', true],
-    ['while the curtain lifts from the one before it', false],
-  ])('a scene that is wanted %s comes too, with what was wanted there', async (_, early) => {
-    const entered = vi.fn()
-    const goOn = () => scenes.enterScene(FIELD, undefined, entered)
+  it('a scene that is wanted while the curtain lifts comes too', async () => {
     scenes.enterScene(HARBOUR)
     pass(0.7)
-    if (early) goOn()
     answer(HARBOUR)
     await arriveIn(scenes, HARBOUR)
-    if (!early) goOn()
+    scenes.enterScene(FIELD)
     pass(0.7)
-    expect([wanted(), entered.mock.calls.length]).toEqual([[CITY, HARBOUR, FIELD], 0])
+    expect(wanted()).toEqual([CITY, HARBOUR, FIELD])
     answer(FIELD)
     await arriveIn(scenes, FIELD)
     pass(1)
-    expect([zqx.ViewMgr.getUIByName('loading_map_sys'), entered.mock.calls.length]).toEqual([null, 1])
+    expect(curtain()).toBeNull()
   })
 
   it('nothing happens when the role is there already', () => {
     const entered = vi.fn()
     scenes.enterScene(CITY, undefined, entered, [9, 5])
     pass(1)
-    expect(zqx.ViewMgr.getUIByName('loading_map_sys')).toBeNull()
+    expect(curtain()).toBeNull()
     expect([wanted(), entered.mock.calls]).toEqual([[CITY], []])
   })
 
-  it('a refused entry leaves the role where it is, and its wishes are forgotten', async () => {
+  it.each([
+    ['kept while the answer is late', true],
+    ['forgotten after a refusal', false],
+  ])('what was wanted in a scene is %s; the map comes all the same', async (_, late) => {
+    const entered = vi.fn()
     scenes.bornPoint = { x: 20, y: 20 }
-    scenes.enterScene(HARBOUR, undefined, undefined, [9, 5])
-    pass(5.2)
-    expect([scenes.getCurMapId(), zqx.ViewMgr.getUIByName('loading_map_sys')]).toEqual([CITY, null])
+    scenes.enterScene(HARBOUR, undefined, entered, [20, 25])
+    pass(0.7)
+    if (!late) refuse()
+    pass(4.5)
+    expect([scenes.getCurMapId(), curtain()]).toEqual([CITY, null])
     answer(HARBOUR)
-    await arriveIn(scenes, HARBOUR)
-    pass(1)
-    expect(await arriveIn(scenes, HARBOUR)).toEqual([5, 5])
+    expect(await arriveIn(scenes, HARBOUR)).toEqual(late ? [20, 20] : [5, 5])
+    pass(2)
+    expect(await arriveIn(scenes, HARBOUR)).toEqual(late ? [20, 25] : [5, 5])
+    expect([entered.mock.calls.length, curtain()]).toEqual([Number(late), null])
   })
 
-  it('taps and other scenes are left alone while a map loads', async () => {
+  it('the curtain covers the map until its files have come, also when the answer was late', async () => {
+    scenes.enterScene(HARBOUR)
+    pass(7)
+    expect(curtain()).toBeNull()
     answer(HARBOUR)
+    pass(20)
+    expect([scenes.hasMap, curtain()!.child('ndBg')!.opacity]).toEqual([false, 255])
+    await arriveIn(scenes, HARBOUR)
+    pass(1)
+    expect(curtain()).toBeNull()
+  })
+
+  const [harbour, field, home] = [HARBOUR, FIELD, CITY].map((sceneId) => ({
+    want() {
+      scenes.enterScene(sceneId, undefined, () => came.push(sceneId))
+      pass(0.7)
+    },
+    told: () => answer(sceneId),
+  })) as [Step, Step, Step]
+  type Step = { want(): void; told(): void }
+  const came: number[] = []
+
+  it.each<[what: string, steps: (() => void)[], there: number, called: number[]]>([
+    ['two wishes, answered in turn', [harbour.want, field.want, harbour.told, field.told], FIELD, [FIELD]],
+    [
+      'a wish while the map before it loads',
+      [harbour.want, harbour.told, field.want, field.told],
+      FIELD,
+      [FIELD],
+    ],
+    ['the last wish refused', [harbour.want, field.want, harbour.told, refuse], HARBOUR, []],
+    ['a wish to stay after all', [harbour.want, home.want, harbour.told, home.told], CITY, [CITY]],
+    [
+      'a wish that is repeated',
+      [harbour.want, wait, harbour.want, harbour.told, harbour.told],
+      HARBOUR,
+      [HARBOUR],
+    ],
+    ['an answer that nobody asked for', [harbour.told, field.told], FIELD, []],
+    ['back to the old map while another loads', [harbour.told, home.told], CITY, []],
+    ['everything refused', [harbour.want, refuse, field.want, refuse], CITY, []],
+  ])('%s: the trainer is where the server has them', async (_, steps, there, called) => {
+    came.length = 0
+    for (const step of steps) step()
+    await arriveIn(scenes, there)
+    pass(1)
+    await arriveIn(scenes, there)
+    expect([came, curtain(), scenes.isIn(there)]).toEqual([called, null, true])
     tap(scenes, 9, 9)
+    pass(2)
+    expect(await arriveIn(scenes, there)).toEqual([9, 9])
+  })
+
+  it('a walk to somebody here takes back the wish to leave', async () => {
+    scenes.enterScene(HARBOUR)
+    pass(5.2)
+    scenes.selectNPC(SHOP)
+    pass(0.2)
+    answer(HARBOUR)
     answer(CITY)
-    expect(await arriveIn(scenes, HARBOUR)).toEqual([5, 5])
+    pass(2)
+    expect([wanted(), scenes.getCurMapId(), asked.ways]).toEqual([
+      [CITY, HARBOUR, CITY],
+      CITY,
+      [[71, undefined]],
+    ])
+  })
+
+  it('a request that was lost with the line is sent again, and what was wanted there stays', async () => {
+    scenes.enterScene(HARBOUR, undefined, undefined, [9, 5])
+    pass(3)
+    zqx.NewStore.triggerDesignListener('NetReconnected')
+    answer(CITY)
+    expect(wanted()).toEqual([CITY, HARBOUR, HARBOUR])
+    answer(HARBOUR)
+    await arriveIn(scenes, HARBOUR)
+    pass(2)
+    expect(await arriveIn(scenes, HARBOUR)).toEqual([9, 5])
   })
 
   it.each([
@@ -101,11 +193,14 @@ it('a player without a map asks for the city until it comes', async () => {
   const scenes = await standInCity()
   answer(LOST)
   await until(() => wanted().length === 2)
-  pass(5.2)
+  refuse()
+  pass(2.1)
+  expect([wanted().length, curtain()?.child('ndBg')?.opacity]).toEqual([3, 255])
+  pass(10.1)
   answer(CITY)
   await arriveIn(scenes, CITY)
-  pass(6)
-  expect(wanted()).toEqual([CITY, CITY, CITY])
+  pass(12)
+  expect(wanted()).toEqual([CITY, CITY, CITY, CITY])
 })
 
 describe('at the login', () => {

@@ -90,9 +90,9 @@ it.each([
   expect(wanted()).toEqual([to])
 })
 
-it('a server that says nothing for five seconds sends nobody into the void', () => {
+it('a server that says nothing for ten seconds sends nobody into the void', () => {
   logIn(TABLES).enterSpeScene({ id: 40101, x: 0, y: 0 })
-  pass(4.9)
+  pass(9.9)
   expect(wanted()).toEqual([])
   pass(0.2)
   expect(wanted()).toEqual([CITY])

@@ -98,3 +98,8 @@ export const wanted = () =>
 
 export const answer = (sceneId: number) =>
   say('Scene.MsgEnterSceneRsp', { sceneId, roleList: [], eventList: [] })()
+
+/** The next thing that the server says is that something can't be. */
+export const refuse = say('System.MsgError', { errorId: 12 })
+
+export const curtain = () => stage.scene.child(CURTAIN) ?? null

@@ -5,10 +5,16 @@ import { zqx } from '../../zqx'
 /** The run through a single-player instance that is under way. */
 export const curPass = () => zqx.NewStore.getData('singPassInfo').curPassInfo
 
-/** What the server last said of the run may have been lost with the line. */
-export function askForPass(): void {
+/** The answer leads into the instance, unless the player is there, or has gone elsewhere meanwhile. */
+export function askForPass(passId: number): void {
+  zqx.SceneMgr.expectPass()
+  zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId })
+}
+
+/** What the server last said of the run may have been lost with the line. Whoever leaves would pay for a new run. */
+export function askForPassAgain(): void {
   const pass = curPass()
-  if (pass) zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId: pass.passId })
+  if (pass && !zqx.SceneMgr.isLeaving) askForPass(pass.passId)
 }
 
 export const curPassRow = () => Config('singleInstance')?.[curPass()?.passId ?? 0]

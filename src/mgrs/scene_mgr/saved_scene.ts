@@ -1,11 +1,12 @@
 import { timers, type Vec2 } from '#engine'
 import { HOME_SCENE } from '../../global'
-import type { ListenerHandle } from '../../newStore'
+import type { Events, ListenerHandle } from '../../newStore'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { caveData, shownFloorRow } from '../code_base/cave'
 import { GUILD_CAMP, guildId } from '../code_base/guild'
+import { askForPass } from '../code_base/instance'
 import { tell } from '../code_base/say'
 import { curLand, plotCorner } from '../code_base/secret_land'
 
@@ -13,8 +14,8 @@ import { curLand, plotCorner } from '../code_base/secret_land'
 const GUILD_GATE_NPC = 19
 const JOIN_A_GUILD = 1001180
 
-/** How long a scene may take to answer, in seconds. */
-const PATIENCE = 5
+/** How long each answer may take on the way there, in seconds. */
+const PATIENCE = 10
 
 interface SavedScene {
   id: number
@@ -24,17 +25,20 @@ interface SavedScene {
 
 /**
  * Brings a player who logs in back to where they were, by the kind of scene. Whoever cannot get there,
- * or waits too long, comes to the city.
+ * or is told nothing for too long, comes to the city.
  */
 export class Return {
   /** The stage of an instance that the next answer leads to. */
   private passScene: number | undefined
-  private readonly mineHandles: ListenerHandle[] = []
+  private readonly handles: ListenerHandle[] = []
+  /** As long as it is not known where it leads. */
+  private saved: SavedScene | undefined
 
-  start({ id, x, y }: SavedScene): void {
+  start(saved: SavedScene): void {
+    const { id, x, y } = saved
     this.stop()
+    this.saved = saved
     zqx.SceneMgr.bornPoint = x || y ? { x, y } : undefined
-    timers.once(this, () => this.goHome(), PATIENCE)
     const group = Config('map')?.[id]?.group ?? 0
     const scene = WAYS[group]?.(id)
     if (scene) this.enter(scene, id)
@@ -43,24 +47,44 @@ export class Return {
     else this.goHome()
   }
 
+  /** The questions may have been lost with the connection. */
+  askAgain(): void {
+    if (this.saved) this.start(this.saved)
+  }
+
   /** The first map has loaded, or the player has left. */
   stop(): void {
+    this.saved = undefined
     this.passScene = undefined
     timers.stopAll(this)
-    for (const handle of this.mineHandles.splice(0)) zqx.NewStore.removeStateLister(handle)
+    for (const handle of this.handles.splice(0)) zqx.NewStore.removeStateLister(handle)
   }
 
   /** The saved cell belongs to the saved scene alone. */
   private enter(scene: number, saved: number): void {
+    this.stop()
     if (scene !== saved) zqx.SceneMgr.bornPoint = undefined
     zqx.SceneMgr.bornPoint ??= landCell(scene)
     zqx.SceneMgr.enterScene(scene)
   }
 
-  private goHome(): void {
+  private readonly goHome = (): void => {
     this.stop()
-    if (zqx.SceneMgr.getCurMapId() || zqx.SceneMgr.isLoading) return
-    this.enter(HOME_SCENE, 0)
+    if (!zqx.SceneMgr.getCurMapId() && !zqx.SceneMgr.isLoading) this.enter(HOME_SCENE, 0)
+  }
+
+  private wait(): void {
+    timers.once(this, this.goHome, PATIENCE)
+  }
+
+  /** Waits for the next message of that name. */
+  private hear<Name extends keyof Events>(name: Name, listener: (data: Events[Name]) => void): void {
+    const handle = zqx.NewStore.addStateLister((data) => {
+      zqx.NewStore.removeStateLister(handle)
+      listener(data)
+    }, name)
+    this.handles.push(handle)
+    this.wait()
   }
 
   // Instances
@@ -69,7 +93,8 @@ export class Return {
     const row = Object.values(Config('singleInstance') ?? {}).find(({ sceneID }) => sceneID.includes(scene))
     if (!row) return this.goHome()
     this.passScene = scene
-    zqx.Net.request(Proto_MAP.SinglePass.MsgCurPassDataReq, { passId: row.id })
+    this.wait()
+    askForPass(row.id)
   }
 
   /** Whoever asked: the answer leads into the instance, unless the player is there. */
@@ -79,7 +104,7 @@ export class Return {
     const here = zqx.SceneMgr.getCurMapId()
     if (this.passScene === undefined && curPassInfo.sceneInfo.some(({ sceneId }) => sceneId === here)) return
     const scene = this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId
-    this.passScene = undefined
+    this.stop()
     zqx.ViewMgr.closeAllUI()
     zqx.ViewMgr.closeUI('adventure_entrance_sys')
     if (scene) zqx.SceneMgr.enterScene(scene)
@@ -88,20 +113,12 @@ export class Return {
   // Mines: first which there are, then what the right one holds
 
   private askForMine(scene: number): void {
-    const hear: typeof zqx.NewStore.addStateLister = (listener, name) => {
-      const handle = zqx.NewStore.addStateLister((data) => {
-        zqx.NewStore.removeStateLister(handle)
-        listener(data)
-      }, name)
-      this.mineHandles.push(handle)
-      return handle
-    }
-    hear(({ list }) => {
+    this.hear('MsgMineGetListRsp', ({ list }) => {
       const mine = list.find(({ id }) => Config('mine')?.[id]?.cjid === scene)
       if (!mine) return this.goHome()
-      hear(() => this.enter(scene, scene), 'MsgMineGetInfoRsp')
+      this.hear('MsgMineGetInfoRsp', () => this.enter(scene, scene))
       zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: mine.id })
-    }, 'MsgMineGetListRsp')
+    })
     zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
   }
 }

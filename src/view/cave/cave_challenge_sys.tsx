@@ -98,7 +98,8 @@ export class cave_challenge_sys extends view_base {
 
   private enterFloor(): void {
     const row = Config('spelunk')?.[caveData()?.floor ?? 0] ?? shownFloorRow()
-    if (row && row.map !== zqx.SceneMgr.getCurMapId()) zqx.SceneMgr.enterScene(row.map)
+    const { SceneMgr } = zqx
+    if (row && row.map !== SceneMgr.getCurMapId() && !SceneMgr.isLeaving) SceneMgr.enterScene(row.map)
   }
 
   private draw(): void {

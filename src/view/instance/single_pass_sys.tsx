@@ -1,7 +1,7 @@
 import { lasting } from '../../core/component/grant'
 import { Pending } from '../../core/component/pending'
 import { Banner, CountLine, FullView, List } from '../../core/kit'
-import { Proto_MAP } from '../../protocol'
+import { askForPass } from '../../mgrs/code_base/instance'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -45,8 +45,7 @@ export class single_pass_sys extends view_base {
   }
 
   private draw(): void {
-    const { MsgCurPassDataReq } = Proto_MAP.SinglePass
-    const enter = (passId: number) => this.sweeps.waiting || this.starting.ask(MsgCurPassDataReq, { passId })
+    const enter = (passId: number) => this.sweeps.waiting || !this.starting.begin() || askForPass(passId)
     const sweep = (passId: number) => this.starting.waiting || this.sweeps.sweep(passId)
     const rows = Object.values(Config('singleInstance') ?? {})
     this.list('instances', single_pass_unit).showItem(rows.map((cfg) => ({ cfg, enter, sweep })))

@@ -17,17 +17,14 @@ export const layout = (
 const FADE = 0.6
 /** When the scene is already there. */
 const SHORT_FADE = 0.3
-/** It never stays longer than this. */
+/** An answer that takes longer is not waited for: the old map is shown until it comes. */
 const PATIENCE = 5
 
 /** Covers the change of scene. The server is asked once nothing of the old map is seen. */
 export class loading_map_sys extends view_base {
   private readonly ndBg = this.part('ndBg')
   private sceneId = 0
-  /** The server is still to be asked for it. */
-  private wanted = false
   private state: 'falls' | 'covers' | 'lifts' = 'falls'
-  private ready = false
 
   override initWidget(): void {
     this.fall()
@@ -38,24 +35,33 @@ export class loading_map_sys extends view_base {
     zqx.SceneMgr.curtainClosed()
   }
 
-  /** A later scene has to wait until the one on its way has come. */
+  /** The player wants to go there. */
   setMapData(sceneId: number): void {
+    const isNews = this.sceneId !== sceneId
     this.sceneId = sceneId
-    this.wanted = true
     if (this.state === 'lifts') this.fall()
+    else if (this.state === 'covers' && isNews) this.enter()
   }
 
-  /** The new map is filled. */
+  /** A map loads, wanted or not: nothing of that may be seen. */
+  cover(sceneId: number): void {
+    const isWanted = this.state === 'falls' && this.sceneId > 0 && this.sceneId !== sceneId
+    this.ndBg.stopAllActions()
+    this.ndBg.opacity = 255
+    this.state = 'covers'
+    this.wait()
+    if (isWanted) this.enter()
+    else this.sceneId = sceneId
+  }
+
+  /** Nothing is on its way any more. */
   setEndData(): void {
-    if (this.state === 'covers' && this.wanted) return this.enter()
-    this.ready = true
     if (this.state === 'covers') this.lift(FADE)
   }
 
   private fall(): void {
     this.state = 'falls'
-    this.ready = false
-    this.scheduleOnce(this.giveUp, PATIENCE)
+    this.wait()
     this.ndBg.stopAllActions()
     this.ndBg.runAction(
       fadeIn(FADE),
@@ -63,14 +69,19 @@ export class loading_map_sys extends view_base {
     )
   }
 
-  private readonly giveUp = (): void => this.close()
+  private wait(): void {
+    this.scheduleOnce(this.giveUp, PATIENCE)
+  }
+
+  private readonly giveUp = (): void => {
+    if (zqx.SceneMgr.hasMap) this.close()
+    else this.wait()
+  }
 
   private enter(): void {
-    this.wanted = false
-    if (zqx.SceneMgr.getCurMapId() === this.sceneId) return this.lift(SHORT_FADE)
+    if (zqx.SceneMgr.isIn(this.sceneId)) return this.lift(SHORT_FADE)
     this.state = 'covers'
     zqx.SceneMgr._enterScene(this.sceneId)
-    if (this.ready) this.lift(FADE)
   }
 
   private lift(seconds: number): void {

@@ -83,7 +83,9 @@ export class AutoRun {
     })
   }
 
+  /** Unless the player is on the way to somewhere else. */
   private enterFloor(): void {
+    if (zqx.SceneMgr.isLeaving) return
     const floor = cityFloor()
     if (floor) zqx.SceneMgr.enterScene(floor.map, undefined, () => this.goOnSoon())
     else console.error('The underground city has no floor', cityData().passId)
@@ -101,7 +103,7 @@ export class AutoRun {
 
   private recover(): void {
     const [map, floor] = [zqx.SceneMgr.getCurMap(), cityFloor()]
-    if (!map || !floor) return
+    if (!map || !floor || zqx.SceneMgr.isLeaving) return
     map._moveStop = false
     if (map.sceneId !== floor.map) walk(floor.door, 0, () => this.enterFloor())
     else if (this.on) this.goOn()

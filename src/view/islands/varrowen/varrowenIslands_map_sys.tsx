@@ -67,7 +67,10 @@ export class varrowenIslands_map_sys extends IslandView {
     for (const name of ['closeGameOver', 'battleCalledOff'] as const)
       this.addStateLister(() => this.offer(), name)
     // The next map opens this view anew.
-    this.addStateLister(() => enterRun() && this.close(), 'MsgVarrowenIslandToNextRsp')
+    this.addStateLister(
+      () => !zqx.SceneMgr.isLeaving && enterRun() && this.close(),
+      'MsgVarrowenIslandToNextRsp',
+    )
   }
 
   /** It closes with its scene, so a refusal leaves the way out in place. */

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import { roleOf } from '../../sandbox/features/role/role'
+import { descentOf } from '../../sandbox/features/underground/season'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  asked,
+  cell,
+  closeAll,
+  enter,
+  inClient,
+  inside,
+  play,
+  player,
+  reconnect,
+  relogin,
+  scrollTo,
+  seconds,
+  sees,
+  slow,
+  spoil,
+  tap,
+  until,
+  views,
+} from '../play'
+import { goBelow } from '../underground/below'
+
+const [CITY, FIELD, CAMP, MINE, TRAIL] = [20001, 10001, 30001, 40001, 11101]
+
+const place = () => zqx.SceneMgr.getCurMapId()
+const serverPlace = () => roleOf(player).scene?.id
+
+/** The trainer stands there, for the server too. */
+async function standsIn(sceneId: number) {
+  await until(() => place() === sceneId && !views().includes('loading_map_sys'))
+  await seconds(15)
+  expect([place(), serverPlace(), views().includes('loading_map_sys')]).toEqual([sceneId, sceneId, false])
+}
+
+async function openTrails() {
+  await play('veteran')
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo('Misty trails')
+  await tap('Misty trails')
+}
+
+test.each([0, 3, 5, 7])('the way to the field and back with answers %i seconds late', async (late) => {
+  await play('veteran')
+  slow(late)
+  await tap('toField')
+  await standsIn(roleOf(player).lastfield || FIELD)
+  await tap('toCity')
+  await standsIn(CITY)
+  await sees('toField')
+})
+
+test.each([CAMP, MINE, TRAIL])('a slow login leads back to the scene %i', async (sceneId) => {
+  await openTrails()
+  if (sceneId === TRAIL) await tap(inside(cell('instances', 0), 'Enter'))
+  else await enter(sceneId)
+  await until(() => place() === sceneId)
+  await relogin({ away: () => slow(7) })
+  await standsIn(sceneId)
+})
+
+test('a trainer who can’t wait for a trail stays in the field that was chosen instead', async () => {
+  await openTrails()
+  slow(7)
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await seconds(3)
+  await closeAll()
+  await tap('toField')
+  await standsIn(FIELD)
+})
+
+test.each(['lost', 'unanswered', 'refused', 'doubled'] as const)(
+  'when the way to the field was %s, the scene button still says and does the same',
+  async (how) => {
+    await play('veteran')
+    spoil('Scene.MsgEnterSceneReq', how)
+    await tap('toField')
+    await seconds(7)
+    if (how !== 'doubled') await tap('toField')
+    await standsIn(FIELD)
+    await tap('toCity')
+    await standsIn(CITY)
+  },
+)
+
+test('a way that the line cuts off is gone on after the reconnect', async () => {
+  await play('veteran')
+  spoil('Scene.MsgEnterSceneReq', 'lost')
+  await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
+  await seconds(1)
+  await reconnect()
+  await standsIn(CAMP)
+  expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual({ x: 20, y: 20 })
+})
+
+test('a trainer whose wish to leave was never heard goes on with the descent', async () => {
+  await goBelow({ floor: 2 })
+  spoil('Scene.MsgEnterSceneReq', 'lost')
+  await tap('Leave')
+  await seconds(12)
+  await tap('Auto run')
+  await win()
+  await until('Floor 3')
+  await until(() => asked('Dungeons.MsgFightReq').length === 2)
+})
+
+test.each([3, 7])(
+  'the auto run descends with answers %i seconds late, until the trainer leaves',
+  async (late) => {
+    await goBelow({ floor: 1 + 1 })
+    slow(late)
+    await tap('Auto run')
+    await win()
+    await until('Floor 3')
+    await until(() => asked('Dungeons.MsgFightReq').length === 2)
+    await win()
+    await until(() => asked('Dungeons.MsgGetDungeonsInfoReq').length === 2, 40)
+    await tap('Leave')
+    await standsIn(CITY)
+    expect(descentOf(player).floor).toBe(4)
+  },
+)
