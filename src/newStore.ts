@@ -1,6 +1,6 @@
 import { globals } from './global'
 import { RduLists, type State, type StoreKey } from './newReducer'
-import { type Heard, type MapEntry, Proto_MAP } from './protocol'
+import { answerTo, entryOf, type Heard, type MapEntry } from './protocol'
 import { zqx } from './zqx'
 
 declare module './zqx' {
@@ -40,8 +40,8 @@ export class NewStore {
   private _dataKeys: Record<number, string[]> = {}
   private readonly _keysByName = new Map<string, readonly string[]>()
 
-  /** Ids of the answers that tell their keys as a whole: those to what a login asks for. */
-  wholeAnswers: ReadonlySet<number | undefined> = new Set()
+  /** Ids of the answers that tell their keys as a whole. */
+  private _wholeAnswers: ReadonlySet<number | undefined> = new Set()
 
   /** Messages so far; where people walk on the map doesn't count. */
   said = 0
@@ -110,8 +110,13 @@ export class NewStore {
     }
     if (!this._delayProto.has(id)) this.dispatchEvent(name, message as never)
     else if (!this._delayData.get(id)?.push(message)) this._delayData.set(id, [message])
-    if (this.wholeAnswers.has(id))
+    if (this._wholeAnswers.has(id))
       this.dispatchEvent('storeRenewed', { by: name, keys: this._dataKeys[id] ?? [] })
+  }
+
+  /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */
+  expectWhole(requests: Request[]) {
+    this._wholeAnswers = new Set(requests.map(([{ id }]) => entryOf(answerTo(this.fullName(id)))?.id))
   }
 
   /** Calls the listeners of a name in the order in which they came. */
@@ -179,10 +184,11 @@ export class NewStore {
   }
 
   requestByProtoId(id: number) {
-    const messages = Proto_MAP?.[this._protoModels[id] as keyof typeof Proto_MAP] as
-      | Record<string, MapEntry>
-      | undefined
-    const entry = messages?.[this._protoNames[id]!]
+    const entry = entryOf(this.fullName(id))
     if (entry) zqx.Net.request(entry)
+  }
+
+  private fullName(id: number): string {
+    return `${this._protoModels[id]}.${this._protoNames[id]}`
   }
 }

@@ -201,8 +201,8 @@ export class Net {
   /** Without a connection only a request that has a reply is kept, for the next login. */
   request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>) {
     const request: Request = [entry, payload as object]
+    this._lastPayloads.set(entry.id, request[1])
     if (entry.back) {
-      this._lastPayloads.set(entry.id, request[1])
       this._saveProtoList.set(entry.id, { request, sio: this.openSocket })
       this._saveBackProto.set(entry.back, entry.id)
     }

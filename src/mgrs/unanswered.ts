@@ -1,4 +1,4 @@
-import { type MapEntry, Proto_MAP } from '../protocol'
+import { answerTo, entryOf, type MapEntry } from '../protocol'
 
 interface Sent {
   id: number
@@ -17,7 +17,7 @@ export class Unanswered {
 
   send(entry: MapEntry, name: string): void {
     if (name === 'System.MsgTickReq') this.beats += 1
-    else this.sent.push({ id: entry.id, reply: entry.back ?? replyOf(name), after: this.beats })
+    else this.sent.push({ id: entry.id, reply: entry.back ?? entryOf(answerTo(name))?.id, after: this.beats })
   }
 
   /** The answer to a heartbeat proves that everything before it was dealt with. */
@@ -50,9 +50,4 @@ export class Unanswered {
     const at = this.sent.findIndex(which)
     if (at >= 0) this.sent.splice(at, 1)
   }
-}
-
-function replyOf(fullName: string): number | undefined {
-  const [pack, name] = fullName.split('.') as [keyof typeof Proto_MAP, string]
-  return (Proto_MAP[pack] as Record<string, MapEntry>)[name.replace(/Req$/, 'Rsp')]?.id
 }

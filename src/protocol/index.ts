@@ -1,3 +1,4 @@
+export { answerTo } from './answers'
 export { BattleTag } from './battle_tags'
 export {
   type Incoming,
@@ -9,6 +10,6 @@ export {
   unpackFrame,
 } from './frame'
 export type * from './generated/types'
-export { type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'
+export { entryOf, type IdTables, type MapEntry, Proto_MAP, readProtoMap } from './map'
 export type { Payload } from './payload'
 export { ProtoTool } from './proto_tool'

@@ -16,6 +16,12 @@ export interface MapEntry<M = unknown> {
 /** Package to message to entry; there once the downloaded map has been read. */
 export let Proto_MAP: ProtoMap
 
+/** The map's entry of a message, by its package and name. */
+export function entryOf(fullName: string): MapEntry | undefined {
+  const [pack, name] = fullName.split('.') as [keyof ProtoMap, string]
+  return (Proto_MAP?.[pack] as Record<string, MapEntry> | undefined)?.[name]
+}
+
 /** What the map says about each id. */
 export interface IdTables {
   /** Package and message, joined by a point. */

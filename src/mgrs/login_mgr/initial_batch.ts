@@ -1,6 +1,6 @@
 import { globals } from '../../global'
 import type { Request } from '../../newStore'
-import { type MapEntry, type Messages, type Payload, Proto_MAP } from '../../protocol'
+import { entryOf, type Messages, type Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import { WATCHED_SHOPS } from '../code_base/watched_shops'
 
@@ -10,7 +10,7 @@ export function requestAllData(): void {
     const { NewStore, Net } = zqx
     console.log('请求所有协议')
     const requests = allRequests(globals.RoleId)
-    NewStore.wholeAnswers = new Set(requests.map(([{ back }]) => back))
+    NewStore.expectWhole(requests)
     Net.requestList(NewStore.getOpenProto(NewStore.checkActiveProto(requests)))
   }
   zqx.Net.online = true
@@ -18,8 +18,7 @@ export function requestAllData(): void {
 
 /** None for a message that the server's map does not know. */
 function ask<Name extends keyof Messages>(name: Name, payload?: Payload<Messages[Name]>): Request[] {
-  const [pack, message] = name.split('.') as [keyof typeof Proto_MAP, string]
-  const entry = (Proto_MAP[pack] as Record<string, MapEntry> | undefined)?.[message]
+  const entry = entryOf(name)
   if (entry) return [[entry, payload as object]]
   console.error('the message-id map has no', name)
   return []
