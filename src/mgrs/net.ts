@@ -6,6 +6,7 @@ import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
   type MapEntry,
+  onlyAsks,
   type Payload,
   Proto_MAP,
   type ProtoMap,
@@ -250,6 +251,11 @@ export class Net {
     zqx.NewStore.dispatchEvent('NetReconnected')
   }
 
+  /** From now on an error may answer the player, who has to hear of it. */
+  touched() {
+    this._repeated.clear()
+  }
+
   /** Forgets the unanswered requests: the next login may be another account's. */
   clearSaveProto() {
     this._saveProtoList.clear()
@@ -316,8 +322,9 @@ export class Net {
     this._saveBackProto.delete(reply)
   }
 
-  /** One of the requests on this connection was refused: none of them may go out again unasked. */
+  /** One of the requests on this connection was refused: none that does something may go out again unasked. */
   private giveUpSent() {
-    for (const [id, { sio }] of this._saveProtoList) if (sio === this.sio) this._saveProtoList.delete(id)
+    for (const [id, { sio }] of this._saveProtoList)
+      if (sio === this.sio && !onlyAsks(this._protoMessage[id]!)) this._saveProtoList.delete(id)
   }
 }

@@ -84,9 +84,9 @@ it('asks again after a loss: everything first, then what was never answered, by 
   Object.assign(zqx, { LoginMgr: undefined, ViewMgr: undefined })
 })
 
-/** What still goes out after a new login. */
-async function sentAgain() {
-  await vi.waitFor(() => expect(server.frames).toHaveLength(1))
+/** What still goes out after a new login, once the server has heard so many requests. */
+async function sentAgain(before = 1) {
+  await vi.waitFor(() => expect(server.frames).toHaveLength(before))
   server.frames.length = 0
   zqx.Net.sendSaveProto()
   zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: 'end' })
@@ -100,11 +100,13 @@ it('sends no request of one account for the next', async () => {
   expect(await sentAgain()).toEqual([])
 })
 
-it('never repeats a request that may have been refused', async () => {
+it('repeats a question after an error, but nothing else that may have been refused', async () => {
   zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: 5 })
+  zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: 3 })
   server.send(message('System.MsgError', { errorId: 3 }))
   await vi.waitFor(() => expect(client.options.message).toHaveBeenCalled())
-  expect(await sentAgain()).toEqual([])
+  // A heartbeat has followed the error.
+  expect(await sentAgain(3)).toEqual([['RankList.MsgGetRankListReq', { type: 3 }]])
 })
 
 it('opens a new connection at once when the old one was given up while connecting', async () => {

@@ -4,7 +4,7 @@ import { BaseComponent } from '../../src/core/component/base_component'
 import { Pending } from '../../src/core/component/pending'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { end, Line, pass, play, start } from '../login/world'
+import { end, Line, pass, play, start, told } from '../login/world'
 
 class Shop extends BaseComponent {
   readonly buying = new Pending(this, 'MsgBuyMallItemRsp')
@@ -83,4 +83,20 @@ it('ten seconds after the error the guard ends without a heartbeat', () => {
   }
   pass(1.1)
   expect(shop.buying.waiting).toBe(false)
+})
+
+it.each([
+  ['says nothing', false, []],
+  ['is told once the player has touched the screen', true, [expect.stringContaining('tip')]],
+])('an error after a new login, with a repeated request unanswered, %s', (_, touches, heard) => {
+  zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: 5 })
+  Line.last.end()
+  pass(3)
+  Line.last.open()
+  Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
+  expect(Line.last.asked('Mail.MsgGetAttachmentReq')).toHaveLength(1)
+  told.length = 0
+  if (touches) zqx.Net.touched()
+  refuse()
+  expect(told).toEqual(heard)
 })

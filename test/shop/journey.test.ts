@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { EditBox } from '#engine'
 import { DAY, HOUR } from '../../sandbox/clock'
+import { offered } from '../../sandbox/feature'
 import { bags } from '../../sandbox/features/item/bag'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -203,6 +204,23 @@ test('new goods come at their time, but not while the buy pop-up is open', async
   expect(asked('Mall.MsgMallBuyInfoReq')).toEqual([{ type: 16 }])
   expect(texts('goods')).not.toEqual(before)
   expect(textOf('time')).toMatch(/^05:59/)
+})
+
+test('a shop that midnight has emptied is asked for once', async () => {
+  await play('veteran')
+  await open(73)
+  const shops = offered('shops')
+  const tailor = shops[7]!
+  delete shops[7]
+  try {
+    await skip(DAY)
+    await seconds(3)
+    forget()
+    await seconds(10)
+    expect([asked('Mall.MsgMallBuyInfoReq'), texts('goods')]).toEqual([[], ['Nothing here yet']])
+  } finally {
+    shops[7] = tailor
+  }
 })
 
 test('a purchase from a stock that has run out meanwhile is refused, not charged at a new price', async () => {

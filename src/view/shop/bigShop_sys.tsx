@@ -230,12 +230,13 @@ export class bigShop_sys extends view_base {
 
   private hear(shop: Mall.ShopData | undefined): void {
     if (this.heldBack) return
+    if (shop && shop.type !== this.type) return
+    // Goods with a limit for the day come back just after midnight.
+    this.restockTime = (shop && refreshTimeOf(shop)) ?? curSecondToTimestamp(dayToSec(1) + 1)
     if (!shop) return this.showGoods([])
-    if (shop.type !== this.type || (!shop.list.length && !SERVER_MANAGED.includes(shop.type))) return
+    if (!shop.list.length && !SERVER_MANAGED.includes(shop.type)) return
     this.showGoods(serverShelf(shop))
     if (!shop.list.length) return
-    // Goods with a limit for the day come back just after midnight.
-    this.restockTime = refreshTimeOf(shop) ?? curSecondToTimestamp(dayToSec(1) + 1)
     this.showRefresh(shop)
     if (this.refreshSent) askWatchedShops()
     this.refreshSent = false
