@@ -8,6 +8,8 @@ import {
   inside,
   picture,
   play,
+  player,
+  reconnect,
   scrollTo,
   sees,
   seesNo,
@@ -54,6 +56,15 @@ test('a list that comes late does not replace the one that was chosen meanwhile'
   await seesNo(/^Floor/)
   await tap('Power')
   expect(asked(LIST).map(({ type }) => type)).toEqual([124, 123, 11])
+})
+
+test('a list that the line has lost comes after the new login, though something was refused meanwhile', async () => {
+  spoil(LIST, 'unanswered')
+  await tap('Cave')
+  player.refuse()
+  await told('That isn’t possible right now')
+  await reconnect()
+  await sees(/^Floor/)
 })
 
 test('a profile offers a duel when it is opened from a row, but not from the podium', async () => {
