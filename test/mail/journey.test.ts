@@ -75,7 +75,8 @@ test('after a refusal the letter can be collected again', async () => {
   }
 })
 
-test.each(['lost', 'unanswered'] as const)(
+// The login repeats it only if the served map names its answer.
+test.skipIf(process.env.NO_BACK).each(['lost', 'unanswered'] as const)(
   'a request that is %s pays once after a reconnect',
   async (how) => {
     spoil(COLLECT, how)
