@@ -2,9 +2,9 @@ import { AudioClip, assets, Texture } from '#engine'
 import { sizeOf } from '../../sandbox/art'
 import { languageIn } from '../../sandbox/language'
 import { navigate } from '../../sandbox/navigation'
-import { fileAt } from '../../sandbox/resources'
 import hostPage from '../../sandbox/settings.js?raw'
 import { host, makeSettings, settings } from '../../src/config'
+import { fileAt } from './files'
 
 const ORIGIN = 'http://localhost'
 

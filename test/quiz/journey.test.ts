@@ -196,26 +196,29 @@ test.each([
   expect(diamonds - held(player, DIAMONDS)).toBe(BRIBE_PRICE)
 })
 
-test('a paper goes on after lost answers, and nothing is paid twice', async () => {
-  await play('veteran')
-  await open(QUIZ)
-  await tap('Start the quiz')
-  const [diamonds, coins] = [held(player, DIAMONDS), held(player, COINS)]
-  spoil('Exam.MsgCheatReq', 'unanswered')
-  const remove = async () => {
-    await tap(REMOVE)
-    await tap('OK')
-  }
-  await remove()
-  await reconnect()
-  expect(asked('Exam.MsgCheatReq')).toHaveLength(1)
-  await remove()
-  await sees('ndStrike')
-  spoil('Exam.MsgSelectAnswerReq', 'unanswered')
-  await tap(inside(`answer${sittingOf(player).open!.rightPos}`, 'btnAnswer'))
-  await reconnect()
-  await sees('Correct!', inside('prize', 'x2000'))
-  await tap('btnNext')
-  await sees('2/5')
-  expect([held(player, DIAMONDS), held(player, COINS)]).toEqual([diamonds - REMOVAL_PRICE, coins + 2000])
-})
+test.skipIf(process.env.NO_BACK)(
+  'a paper goes on after lost answers, and nothing is paid twice',
+  async () => {
+    await play('veteran')
+    await open(QUIZ)
+    await tap('Start the quiz')
+    const [diamonds, coins] = [held(player, DIAMONDS), held(player, COINS)]
+    spoil('Exam.MsgCheatReq', 'unanswered')
+    const remove = async () => {
+      await tap(REMOVE)
+      await tap('OK')
+    }
+    await remove()
+    await reconnect()
+    expect(asked('Exam.MsgCheatReq')).toHaveLength(1)
+    await remove()
+    await sees('ndStrike')
+    spoil('Exam.MsgSelectAnswerReq', 'unanswered')
+    await tap(inside(`answer${sittingOf(player).open!.rightPos}`, 'btnAnswer'))
+    await reconnect()
+    await sees('Correct!', inside('prize', 'x2000'))
+    await tap('btnNext')
+    await sees('2/5')
+    expect([held(player, DIAMONDS), held(player, COINS)]).toEqual([diamonds - REMOVAL_PRICE, coins + 2000])
+  },
+)
