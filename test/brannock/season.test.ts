@@ -109,16 +109,19 @@ test('a new trainer has no place, no teams and no reward', async () => {
   expect([texts('prize'), isDue()]).toEqual([[], false])
 })
 
-test('a claim whose answer is lost shows as claimed after the reconnection', async () => {
-  await openTrial()
-  await tap('Rewards')
-  spoil(CLAIM, 'unanswered')
-  await tap('Claim')
-  await reconnect()
-  await sees('Your rank this season')
-  // The client asked again by itself, and the world had nothing left to give.
-  expect([heard('System.MsgError').length, tips()]).toEqual([1, []])
-  await tap('ndCloseBtn')
-  player.refuse()
-  await told('That isn’t possible right now')
-})
+test.skipIf(process.env.NO_BACK)(
+  'a claim whose answer is lost shows as claimed after the reconnection',
+  async () => {
+    await openTrial()
+    await tap('Rewards')
+    spoil(CLAIM, 'unanswered')
+    await tap('Claim')
+    await reconnect()
+    await sees('Your rank this season')
+    // The client asked again by itself, and the world had nothing left to give.
+    expect([heard('System.MsgError').length, tips()]).toEqual([1, []])
+    await tap('ndCloseBtn')
+    player.refuse()
+    await told('That isn’t possible right now')
+  },
+)
