@@ -259,12 +259,16 @@ describe('a trip is seen through', () => {
   const CLAIM = 'VelkariTravel.MsgTravelRwdReq'
   const late = () => closeAll().then(answer)
 
-  test.each([
+  const mishaps = [
     ['the agency is closed before the answer', 'late', late],
     ['the answer is lost', 'unanswered', reconnect],
     ['the answer is lost and the agency closed', 'unanswered', () => closeAll().then(() => reconnect())],
     ['the request is lost', 'lost', reconnect],
-  ] as const)('to its ambush and its souvenir when %s', async (_, mishap, then) => {
+  ] as const
+  // A login repeats a lost request only if the served map names its answer.
+  const mended = mishaps.filter(([, how]) => how !== 'lost' || !process.env.NO_BACK)
+
+  test.each(mended)('to its ambush and its souvenir when %s', async (_, mishap, then) => {
     await visit(backFrom(HONEY_THIEF))
     const before = held(player, HONEY)
     spoil(CLAIM, mishap)

@@ -1,6 +1,6 @@
 import { basename } from 'node:path'
 import { afterEach, expect, test, vi } from 'vitest'
-import { faults, instantiate, type NodeRecord, prefabsIn } from '#engine'
+import { faults, instantiate, Node, type NodeRecord, prefabsIn } from '#engine'
 import { modules } from '../../src/generated/layouts'
 import { loadLayout } from '../../src/layouts'
 import { NewStore } from '../../src/newStore'
@@ -18,6 +18,8 @@ const ASKED = /this\.(?:part|write|shown|picture|list)\(["']([^"']+)["']/g
 
 // A `Pending` listens as soon as its class is made.
 zqx.NewStore = new NewStore()
+// What outlives its window lives on the game's node while there is no main screen.
+Object.assign(zqx, { ViewMgr: { getUIByName: () => null }, Game: { node: new Node('game') } })
 
 afterEach(() => vi.restoreAllMocks())
 
