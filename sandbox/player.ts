@@ -1,10 +1,10 @@
-import type { Messages, Payload } from '../src/protocol'
+import type { Messages, Payloads } from '../src/protocol'
 import { dayStart, now } from './clock'
 import { NOT_POSSIBLE } from './refusals'
 
 /** A client that has logged in. */
 export interface Client {
-  send<Name extends keyof Messages>(name: Name, message: Payload<Messages[Name]>): void
+  send<Name extends keyof Messages>(name: Name, message: Payloads[Name]): void
   close(): void
 }
 
@@ -44,7 +44,7 @@ export class Player {
   }
 
   /** To the player's client; nobody hears it while none is there. */
-  send<Name extends keyof Messages>(name: Name, message: Payload<Messages[Name]>) {
+  send<Name extends keyof Messages>(name: Name, message: Payloads[Name]) {
     this.#client?.send(name, message)
   }
 

@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } f
 import { tmpdir } from 'node:os'
 import { basename, join } from 'node:path'
 import { chromium } from './chromium.mjs'
-import { fail, prepare, root } from './setup.mjs'
+import { fail, prepare, root, testFiles } from './setup.mjs'
 
 const USAGE = `npm run pictures [part of a test file's path …] [test=part of a test's name]
   [size=720,740,960 or all] [lang=en,zh,ko or all] [steps=all: a picture before each touch] [out=folder]`
@@ -25,10 +25,7 @@ const chosen = (wish, known) =>
 const sizes = chosen(size, { 720: 'design', 740: 'longPhone', 960: 'tablet' })
 const languages = chosen(lang, { en: 'en', zh: 'zh', ko: 'ko' })
 
-const journeys = readdirSync(join(root, 'test'), { recursive: true })
-  .map((file) => join(root, 'test', file))
-  .filter((file) => /\.test\.tsx?$/.test(file) && /\/play'/.test(readFileSync(file, 'utf8')))
-  .filter((file) => !names.length || names.some((name) => file.slice(root.length).includes(name)))
+const journeys = testFiles(names).filter((file) => /\/play'/.test(readFileSync(file, 'utf8')))
 if (!journeys.length) fail(`No journey is called ${names.join(' or ')}.\n${USAGE}`)
 
 prepare()

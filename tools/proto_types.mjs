@@ -21,6 +21,33 @@ function shape({ name, fields }) {
   return `  interface ${name} {\n${lines.join('')}  }\n`
 }
 
+/** The messages that hold a list, at any depth: to send one, its lists may be left out. */
+function withLists(messages) {
+  const found = new Set()
+  const holds = ({ rule, message }) => rule === 'repeated' || found.has(message)
+  for (let before = -1; found.size > before; ) {
+    before = found.size
+    for (const m of messages) if (m.fields.some(holds)) found.add(m)
+  }
+  return found
+}
+
+/** Written out, since a type that derives them took the compiler a quarter of its time. */
+function payloads(messages) {
+  const own = withLists(messages)
+  const nameOf = (m) => (own.has(m) ? `Sent.${m.pack}_${m.name}` : m.full)
+  const field = ({ name, rule, type, message }) =>
+    `${name}${rule === 'required' ? '' : '?'}: ${message ? nameOf(message) : SCALARS[type]}${rule === 'repeated' ? '[]' : ''}`
+  const shapes = [...own].map(
+    (m) => `  interface ${m.pack}_${m.name} { ${m.fields.map(field).join('; ')} }\n`,
+  )
+  return `\ndeclare namespace Sent {\n${shapes.join('')}}\n${table(
+    'What the encoder takes for each message: the message itself, lists may be left out.',
+    'Payloads',
+    messages.map((m) => `'${m.full}': ${nameOf(m)}`),
+  )}`
+}
+
 /** The schema as TypeScript types. */
 export function types(messages) {
   const sent = messages.filter((m) => m.entry)
@@ -36,6 +63,7 @@ export function types(messages) {
       'Messages',
       messages.map((m) => `'${m.full}': ${m.full}`),
     ),
+    payloads(messages),
     table(
       'What a listener gets, by message name.',
       'Heard',

@@ -1,7 +1,8 @@
 // What every command needs before it starts: the packages and the generated code.
 // Uses nothing but Node itself, since on a fresh clone there is nothing else.
 import { execSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { writeDoors } from './doors.mjs'
 
@@ -13,6 +14,9 @@ export function fail(sentence) {
   process.exit(1)
 }
 
+// So that the commands of the packages need no npx, which takes longer than some of them.
+process.env.PATH = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter)
+
 /** Runs a command line in the project's folder with its output shown; tells whether it succeeded. */
 export function run(line) {
   try {
@@ -22,6 +26,13 @@ export function run(line) {
     return false
   }
 }
+
+/** The test files with one of these words in their path, or all. */
+export const testFiles = (words) =>
+  readdirSync(join(root, 'test'), { recursive: true })
+    .map((file) => join(root, 'test', file))
+    .filter((file) => /\.test\.tsx?$/.test(file))
+    .filter((file) => !words.length || words.some((word) => file.slice(root.length).includes(word)))
 
 const packagesOf = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, 'utf8')).packages
 

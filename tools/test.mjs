@@ -1,13 +1,28 @@
 // npm test: type check, lint, unit tests, then the tests in a real browser. The last line counts them all.
-import { prepare, run } from './setup.mjs'
+// npm test mail: only the tests with "mail" in their path.
+import { check } from './check.mjs'
+import { fail, prepare, testFiles } from './setup.mjs'
+
+const words = process.argv.slice(2)
+const wanted = testFiles(words)
+if (!wanted.length) fail(`No test has ${words.join(' or ')} in its path.`)
 
 prepare()
-const results = [run('npx tsc --noEmit'), run('npx biome check')].map((ok) => (ok ? 'sound' : 'failed'))
+const results = words.length ? [] : check().map((sound) => (sound ? 'sound' : 'failed'))
 
 const { startVitest } = await import('vitest/node')
+const inBrowser = (file) => /[\\/]test[\\/]browser[\\/]/.test(file)
 // One after the other: a client that cannot be built stops only the tests that need it.
-for (const project of ['unit', 'browser']) {
-  const vitest = await startVitest('test', [], { project, watch: false, reporters: ['dot'] })
+for (const [project, files] of [
+  ['unit', wanted.filter((file) => !inBrowser(file))],
+  ['browser', wanted.filter(inBrowser)],
+]) {
+  if (!files.length) continue
+  const vitest = await startVitest('test', words.length ? files : [], {
+    project,
+    watch: false,
+    reporters: ['dot'],
+  })
   for (const file of vitest.state.getTestModules()) {
     const tests = [...file.children.allTests()].map((test) => test.result().state)
     results.push(...tests)

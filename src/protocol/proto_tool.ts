@@ -1,6 +1,5 @@
 import type * as Codecs from './generated/codec'
-import type { Messages } from './generated/types'
-import type { Payload } from './payload'
+import type { Messages, Payloads } from './generated/types'
 import { Reader } from './reader'
 import { Writer } from './writer'
 
@@ -21,6 +20,7 @@ export const encoderOf = (name: string) => codecs().encoders[codeOf(name)]!
 export const decoderOf = (name: string) => codecs().decoders[codeOf(name)]!
 
 type MessageOf<Name extends string> = Name extends keyof Messages ? Messages[Name] : object
+type PayloadOf<Name extends string> = Name extends keyof Payloads ? Payloads[Name] : object
 
 interface Parsed {
   data: object
@@ -33,7 +33,7 @@ export const ProtoTool = {
   codecs: undefined as typeof Codecs | undefined,
   loadCodecs: () => import('./codecs'),
 
-  encode<Name extends string>(name: Name, record: Payload<MessageOf<Name>>): Uint8Array {
+  encode<Name extends string>(name: Name, record: PayloadOf<Name>): Uint8Array {
     return writer.write(record, encoderOf(name))
   },
 

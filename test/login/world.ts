@@ -11,7 +11,7 @@ import type { entryPoints } from '../../src/mgrs/sdk_mgr/entry_points'
 import { NewStore } from '../../src/newStore'
 import {
   type Messages,
-  type Payload,
+  type Payloads,
   ProtoTool,
   packFrame,
   unpackBatch,
@@ -70,7 +70,7 @@ export class Line {
     this.onopen?.({})
   }
 
-  say<Name extends keyof Messages>(name: Name, record: Payload<Messages[Name]>): void {
+  say<Name extends keyof Messages>(name: Name, record: Payloads[Name]): void {
     const frame = packFrame({ id: ids.get(name)!, name, record: record as object })
     this.onmessage?.({ data: frame.slice().buffer })
   }

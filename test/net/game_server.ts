@@ -6,7 +6,7 @@ import { Net } from '../../src/mgrs/net'
 import { NewStore } from '../../src/newStore'
 import {
   type Messages,
-  type Payload,
+  type Payloads,
   ProtoTool,
   packBatch,
   packFrame,
@@ -20,7 +20,7 @@ import { idOf } from '../store/client'
 
 const { fullNames } = readProtoMap(protoMapFile.protoMap as never)
 
-export const message = <Name extends keyof Messages>(name: Name, record: Payload<Messages[Name]>) => ({
+export const message = <Name extends keyof Messages>(name: Name, record: Payloads[Name]) => ({
   id: idOf(name),
   name,
   record: record as object,

@@ -5,7 +5,7 @@ import { openWorld } from '../../sandbox/server'
 import {
   type Messages,
   type Outgoing,
-  type Payload,
+  type Payloads,
   ProtoTool,
   packBatch,
   packFrame,
@@ -56,7 +56,7 @@ export class Line {
     return new Line(socket)
   }
 
-  send<N extends Name>(name: N, record: Payload<Messages[N]>) {
+  send<N extends Name>(name: N, record: Payloads[N]) {
     this.socket.send(packFrame(outgoing(name, record)))
   }
 

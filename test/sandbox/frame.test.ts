@@ -11,7 +11,7 @@ import { connect } from '../../sandbox/game'
 import { forgetPlayers, type Player, playerOf } from '../../sandbox/player'
 import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import { newToken } from '../../sandbox/tokens'
-import { type Messages, type Payload, packBatch } from '../../src/protocol'
+import { type Messages, type Payloads, packBatch } from '../../src/protocol'
 import { expectError } from '../play/slips'
 import { outgoing, read } from './client'
 
@@ -48,7 +48,7 @@ beforeEach(() => {
   createRole(player, 'Tess', 2)
 })
 
-type Request = { [Name in keyof Messages]: [Name, Payload<Messages[Name]>] }[keyof Messages]
+type Request = { [Name in keyof Messages]: [Name, Payloads[Name]] }[keyof Messages]
 
 /** Logs in and sends one batch; gives all that comes back. */
 async function talk(...requests: Request[]) {

@@ -1,5 +1,5 @@
 import { NewStore } from '../../src/newStore'
-import { type Messages, type Payload, ProtoTool, readProtoMap } from '../../src/protocol'
+import { type Messages, type Payloads, ProtoTool, readProtoMap } from '../../src/protocol'
 import { protoMap } from '../../src/protocol/generated/protoMap.json'
 import { zqx } from '../../src/zqx'
 
@@ -15,7 +15,7 @@ export function newStore() {
 }
 
 /** What the server says, as it comes off the line. */
-export function say<Name extends keyof Messages>(name: Name, message: Payload<Messages[Name]>) {
+export function say<Name extends keyof Messages>(name: Name, message: Payloads[Name]) {
   return () => {
     const bytes = ProtoTool.encode<string>(name, message as object)
     zqx.NewStore.dispatchData(idOf(name), ProtoTool.decode(name, bytes))

@@ -1,4 +1,4 @@
-import type { Alliance, Messages, Payload } from '../../../src/protocol'
+import type { Alliance, Messages, Payloads } from '../../../src/protocol'
 import { dayStart, now } from '../../clock'
 import { tellFeatures } from '../../feature'
 import { readBy } from '../../language'
@@ -125,11 +125,7 @@ export function memberRecord(member: Member): Alliance.AllianceMemberData {
   return { roleId, pos, name, head, lv, power, lastlogout, ...earned }
 }
 
-export function tellGuild<Name extends keyof Messages>(
-  guild: Guild,
-  name: Name,
-  message: Payload<Messages[Name]>,
-) {
+export function tellGuild<Name extends keyof Messages>(guild: Guild, name: Name, message: Payloads[Name]) {
   for (const player of playersIn(guild)) player.send(name, message)
 }
 

@@ -1,6 +1,6 @@
 import { globals } from '../../global'
 import type { Request } from '../../newStore'
-import { entryOf, type Messages, type Payload } from '../../protocol'
+import { entryOf, type Messages, type Payloads } from '../../protocol'
 import { zqx } from '../../zqx'
 import { WATCHED_SHOPS } from '../code_base/watched_shops'
 
@@ -17,7 +17,7 @@ export function requestAllData(): void {
 }
 
 /** None for a message that the server's map does not know. */
-function ask<Name extends keyof Messages>(name: Name, payload?: Payload<Messages[Name]>): Request[] {
+function ask<Name extends keyof Messages>(name: Name, payload?: Payloads[Name]): Request[] {
   const entry = entryOf(name)
   if (entry) return [[entry, payload as object]]
   console.error('the message-id map has no', name)

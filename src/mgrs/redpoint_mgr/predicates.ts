@@ -4,8 +4,10 @@ import type { PredicateName, TriggerOf } from './red_cfgs'
 /** Whether something waits, or how many things. The payload is that of the event which asks; a badge or a tap has none. */
 export type Predicate<Payload = unknown> = (key: number, payload?: Payload) => boolean | number
 
+type EventOf<Trigger> = Trigger extends keyof Events ? Events[Trigger] : never
+
 /** What a feature exports as `redPoints` from the file `red_points.ts` in its view folder. */
-export type RedPoints = { [Name in PredicateName]?: Predicate<Events[TriggerOf<Name> & keyof Events]> }
+export type RedPoints = { [Name in PredicateName]?: Predicate<EventOf<TriggerOf<Name>>> }
 
 const files = import.meta.glob<{ redPoints: RedPoints }>(['./composites.ts', '../../view/**/red_points.ts'], {
   eager: true,
