@@ -7,7 +7,7 @@ import {
   prefabsIn,
   registerPrefab,
 } from '#engine'
-import { modules } from './generated/layouts'
+import { modules } from './generated/modules'
 
 /** A screen, pop-up, cell or figure: its layout, beside the class named like the file. */
 interface LayoutFile {

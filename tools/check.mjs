@@ -40,7 +40,7 @@ function lint(files) {
 }
 
 /** Whether types and lint are sound; the compiler remembers by itself what it has seen. */
-export const check = (files = '') => [run('tsc --checkers 2'), lint(files)]
+export const check = (files = '') => [run('tsc --singleThreaded'), lint(files)]
 
 if (argv[1] === fileURLToPath(import.meta.url)) {
   prepare()

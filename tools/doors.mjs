@@ -3,6 +3,8 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { basename, join, posix, relative, sep } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { writeProtocol } from './proto.mjs'
+import { viewData } from './view_data.mjs'
 
 const SRC = fileURLToPath(new URL('../src', import.meta.url))
 const LAYOUT_ROOMS = ['view', 'map', 'entity']
@@ -53,9 +55,11 @@ function sharedIn(src) {
   return shared
 }
 
-function classOf({ name, path, text }) {
+/** What the layout's class takes. Only a type that cannot be read is looked up there, which ties the file to all. */
+function dataOf(read, { name, path, text }) {
   const exported = new RegExp(`^export ((class|const) ${name}\\b|\\{[^}]*\\b${name}\\b[^}]*\\})`, 'm')
-  return exported.test(text) ? `InstanceType<typeof import('../${path}').${name}>` : 'undefined'
+  if (!exported.test(text)) return 'undefined'
+  return read(path, name) ?? `DataIn<import('../${path}').${name}>`
 }
 
 function rowOf({ path, text }) {
@@ -76,6 +80,7 @@ export function doorsOf(src) {
     name,
     own: layouts.filter((layout) => moduleOf(layout) === name),
   }))
+  const read = viewData(src, layouts)
   const loader = ({ name, own }) =>
     `  [() => import('./${name}'), ${JSON.stringify(own.map((layout) => layout.name))}],`
   const files = {
@@ -83,13 +88,17 @@ export function doorsOf(src) {
 export interface Tables {
 ${lines(sources(src, ROWS, '.ts'), (file) => `  ${file.name}: ${rowOf(file)}`)}}
 `,
-    'layouts.ts': `/** The class of each layout. */
-export interface Layouts {
-${lines(layouts, (file) => `  ${file.name}: ${classOf(file)}`)}}
+    'layouts.ts': `import type { DataIn } from '../layouts/names'
 
-export const modules: [load: () => Promise<object>, layouts: string[]][] = [
+/** What the class of each layout takes as its data. */
+export interface Layouts {
+${lines(layouts, (file) => `  ${file.name}: ${dataOf(read, file)}`)}}
+`,
+    // No TypeScript, or the compiler would follow the imports and tie every view to all that opens one.
+    'modules.js': `export const modules = [
 ${lines(modules, loader)}]
 `,
+    'modules.d.ts': 'export const modules: [load: () => Promise<object>, layouts: string[]][]\n',
   }
   for (const { name, own } of modules) {
     files[`${name}.ts`] = lines(own, (file) => `export * as ${file.name} from '../${file.path}'`)
@@ -110,12 +119,16 @@ export function writeDoors() {
   }
 }
 
-/** Keeps the generated files true while Vite runs. */
+/** Makes the generated files, and keeps those of the folders true while Vite runs. */
 export function doors() {
   const watched = [...LAYOUT_ROOMS, ROWS].map((folder) => join(folder, sep))
   return {
     name: 'doors',
-    configResolved: writeDoors,
+    // Also for `npx vitest`, which no command of ours has prepared.
+    configResolved() {
+      writeProtocol()
+      writeDoors()
+    },
     configureServer({ watcher, config }) {
       watcher.on('all', (_event, path) => {
         if (!watched.some((folder) => relative(SRC, path).startsWith(folder))) return

@@ -24,12 +24,15 @@ function write(name, text) {
   writeFileSync(path, text)
 }
 
-const messages = readSchema(`${room}schema`)
-const protoMap = {}
-for (const { pack, name, entry } of messages) if (entry) protoMap[pack] = { ...protoMap[pack], [name]: entry }
+export function writeProtocol() {
+  const messages = readSchema(`${room}schema`)
+  const protoMap = {}
+  for (const { pack, name, entry } of messages)
+    if (entry) protoMap[pack] = { ...protoMap[pack], [name]: entry }
 
-mkdirSync(`${room}generated`, { recursive: true })
-write('types.d.ts', types(messages))
-write('protoMap.json', JSON.stringify({ protoMap }))
-write('codec.js', codec(messages))
-write('codec.d.ts', codecTypes)
+  mkdirSync(`${room}generated`, { recursive: true })
+  write('types.d.ts', types(messages))
+  write('protoMap.json', JSON.stringify({ protoMap }))
+  write('codec.js', codec(messages))
+  write('codec.d.ts', codecTypes)
+}

@@ -12,8 +12,7 @@ export const SCALARS = {
 }
 
 function fail(at, why) {
-  console.error(`${at}: ${why}`)
-  process.exit(1)
+  throw new Error(`${at}: ${why}`)
 }
 
 /** The messages as the files of a folder write them down. */

@@ -5,6 +5,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { writeDoors } from './doors.mjs'
+import { writeProtocol } from './proto.mjs'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
@@ -55,8 +56,8 @@ export function prepare() {
       fail('The packages could not be installed: see the lines of npm above, then try again.')
     }
   }
-  if (!run('node tools/proto.mjs')) fail('The protocol code could not be generated: see the lines above.')
   try {
+    writeProtocol()
     writeDoors()
   } catch (error) {
     fail(error.message)

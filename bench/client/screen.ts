@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core'
-import { modules } from '../../src/generated/layouts'
+import { modules } from '../../src/generated/modules'
 import { type LayoutName, layoutNamed } from '../../src/layouts/names'
 import type { Managers } from '../../src/zqx'
 import { enterGame, see } from '../../test/browser/player'

@@ -10,24 +10,29 @@ type Unchecked = string & { readonly unchecked: true }
 /** The door for a name that comes from a table, a node or the address bar. */
 export const layoutNamed = (name: string) => name as Unchecked
 
-/** After adding a layout's file, `npm start` or `npm test` tells the compiler. */
+/** After adding a layout's file, `npm run check` tells the compiler. */
 export type LayoutName = keyof Layouts | (typeof ABSENT)[number] | Unchecked
 
 /** An open view is known by its name, a tab host also by its tab set. */
 export type ViewKey = LayoutName | TabSetName
 
-export type ViewOf<Name> = Name extends keyof Layouts ? Layouts[Name] : view_base
+/** Open views whose methods others call by the view's name. Each adds its own line. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the views
+export interface Called {}
+
+export type ViewOf<Name> = Name extends keyof Called ? Called[Name] : view_base
 
 /** What the view's `initData` takes: nothing where it has none of its own. */
-export type DataOf<Name> = Name extends keyof Layouts
-  ? Layouts[Name] extends { initData(...args: infer Args): void }
-    ? Args extends []
+export type DataOf<Name> = Name extends keyof Layouts ? Layouts[Name] : unknown
+
+/** The same, read from its class. */
+export type DataIn<View> = View extends { initData(...args: infer Args): void }
+  ? Args extends []
+    ? undefined
+    : unknown extends Args[0]
       ? undefined
-      : unknown extends Args[0]
-        ? undefined
-        : Args[0]
-    : undefined
-  : unknown
+      : Args[0]
+  : undefined
 
 /** The arguments around a view's data, which can be left out only where the view does without. */
 export type WithData<Name, Before extends unknown[], After extends unknown[] = []> =

@@ -3,6 +3,7 @@ import { Sprite } from '#engine'
 import { levelSkill } from '../../sandbox/features/battle/skills'
 import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
+import type { main_battle_sys } from '../../src/view/battle/main_battle_sys'
 import { zqx } from '../../src/zqx'
 import { asked, expectError, play, player, seconds, sees, seesNo, tap, told, until, views } from '../play'
 import { ACT, failOnce, unit, VIEW } from './fighting'
@@ -195,7 +196,7 @@ test('the guide can lock the auto button and hide the way out', async () => {
   begin({ type: 28, setting: { speed: 3 } })
   await tap('Auto')
   expect(asked('Battle.MsgBattleSettingReq')).toEqual([])
-  const view = zqx.ViewMgr.getUIJsByName(VIEW)!
+  const view = zqx.ViewMgr.getUIJsByName(VIEW) as main_battle_sys
   expect([view.setAutoClose(), view.resetAuto(), view.hideBackNd()]).toEqual([true, true, true])
   await sees('×1')
   await seesNo('Quit')

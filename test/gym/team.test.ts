@@ -3,6 +3,7 @@ import { addCreature, creaturesOf, regroup } from '../../sandbox/features/elves/
 import { lineupOf, membersOf, TeamType } from '../../sandbox/features/formation/teams'
 import type { Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
+import type { daoguan_setView_sys } from '../../src/view/gym/daoguan_setView_sys'
 import { type Creature, TeamDraft } from '../../src/view/gym/team_draft'
 import { zqx } from '../../src/zqx'
 import {
@@ -28,7 +29,7 @@ const LIST = 'CardTeam.MsgReplaceCardListReq'
 const BELOW = 'Lineup'
 
 const onBench = (name: string) => inside(nodeOf('bench'), name)
-const draft = () => zqx.ViewMgr.getUIJsByName('daoguan_setView_sys')!.draft
+const draft = () => (zqx.ViewMgr.getUIJsByName('daoguan_setView_sys') as daoguan_setView_sys).draft
 const saved = () => lineupOf(player, TeamType.gym)!
 const withTeamOf = (size: number) => (player: Player) =>
   regroup(player, lineupOf(player, TeamType.gym)!, membersOf(lineupOf(player)!).slice(0, size))

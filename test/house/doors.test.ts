@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { expect, onTestFinished, test } from 'vitest'
-import { modules } from '../../src/generated/layouts'
+import { modules } from '../../src/generated/modules'
 import { ABSENT } from '../../src/layouts/absent'
 import { gatherPredicates } from '../../src/mgrs/redpoint_mgr/predicates'
 import { RedCfgs } from '../../src/mgrs/redpoint_mgr/red_cfgs'
@@ -58,7 +58,40 @@ test('a folder and those inside it load as one module, without the files that ar
     'view/shop/pieces.tsx': 'export const Price = () => <node />',
     'view/bag/pieces.tsx': 'export const Slot = () => <node />',
   })
-  const { 'tables.d.ts': _, 'layouts.ts': __, ...folders } = doorsOf(src)
-  expect(Object.keys(folders)).toEqual(['view_shop.ts'])
+  const folders = doorsOf(src)
+  expect(Object.keys(folders).filter((name) => name.startsWith('view_'))).toEqual(['view_shop.ts'])
   expect(folders['view_shop.ts']!.match(/(?<=as )\w+/g)).toEqual(['gift_pop', 'shop_sys'])
+})
+
+const POP = "import { Pop, type Goods as Prize } from '../../core/kit'\n"
+const view = (text: string, head = 'extends view_base') => `${POP}${text}\nexport class gift_pop ${head} {\n`
+
+test.each([
+  ['no data', `${view('')}  initData(): void {}\n}`, 'undefined'],
+  ['an imported type', `${view('')}  initData(prize: Prize): void {}\n}`, "import('../core/kit').Goods"],
+  [
+    'an optional record',
+    `${view('')}  override initData({ id, at = [1, 2] }: { id: number; at?: number[] } = {}): void {}\n}`,
+    '{ id: number; at?: number[] } | undefined',
+  ],
+  [
+    'a function, before more data',
+    `${view('')}  initData(done: (prize: Prize, id: number) => void, id: number): void {}\n}`,
+    "(prize: import('../core/kit').Goods, id: number) => void",
+  ],
+  [
+    "the file's own types",
+    `${view("interface Gift {\n  /** Its Kind. */\n  kind: { of: Kind }\n}\ntype Kind = 'Prize' | 2\n")}  initData(gift: Gift): void {}\n}`,
+    "({ kind: { of: ('Prize' | 2) } })",
+  ],
+  ["a base's data", `${view('class Base {\n  initData(id: number): void {}\n}', 'extends Base')}}`, 'number'],
+  [
+    'what only the class itself can tell',
+    `${view('', '<Entry> extends view_base')}  initData(entry: Entry): void {}\n}`,
+    "DataIn<import('../view/bag/gift_pop').gift_pop>",
+  ],
+])('the compiler knows what a view takes: %s', (_, text, type) => {
+  const src = sourceFolder({ 'view/bag/gift_pop.tsx': `${text}\n${LAYOUT}` })
+  const told = doorsOf(src)['layouts.ts']!.match(/gift_pop: ([\s\S]*)\n}/)![1]!
+  expect(told.replace(/\s+/g, ' ')).toBe(type)
 })

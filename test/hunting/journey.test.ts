@@ -248,10 +248,14 @@ test('after a refused throw the next goes out, and a late answer finds the scree
 
 test('the guide can keep the screen open', async () => {
   await hunt('Open meadow')
-  await inClient((zqx) => zqx.ViewMgr.getUIJsByName('hunting_catch_sys')?.closeBack())
+  await inClient(({ ViewMgr }) =>
+    (ViewMgr.getUIJsByName('hunting_catch_sys') as hunting_catch_sys).closeBack(),
+  )
   await tap('btnBack')
   expect(asked(FINISH)).toEqual([])
-  await inClient((zqx) => zqx.ViewMgr.getUIJsByName('hunting_catch_sys')?.recoverClose())
+  await inClient(({ ViewMgr }) =>
+    (ViewMgr.getUIJsByName('hunting_catch_sys') as hunting_catch_sys).recoverClose(),
+  )
   await tap('btnBack')
   expect(asked(FINISH)).toHaveLength(1)
 })

@@ -5,6 +5,7 @@ import { offered } from '../../sandbox/feature'
 import { bags } from '../../sandbox/features/item/bag'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole } from '../../sandbox/features/role/role'
+import type { bigShop_t_pop } from '../../src/view/shop/bigShop_t_pop'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -77,7 +78,8 @@ test.each([
   await play('veteran')
   await open(89, { rewId: 21001 })
   await type('quantity', typed, 'stay')
-  zqx.ViewMgr.getUIJsByName('bigShop_t_pop')?.clickBuyFunc()
+  const shown = zqx.ViewMgr.getUIJsByName('bigShop_t_pop') as bigShop_t_pop
+  shown.clickBuyFunc()
   await told('Enter a valid amount')
   expect(purchases()).toEqual([])
   await type('quantity', typed)

@@ -1,7 +1,7 @@
 import { basename } from 'node:path'
 import { afterEach, expect, test, vi } from 'vitest'
 import { faults, instantiate, Node, type NodeRecord, prefabsIn } from '#engine'
-import { modules } from '../../src/generated/layouts'
+import { modules } from '../../src/generated/modules'
 import { loadLayout } from '../../src/layouts'
 import { NewStore } from '../../src/newStore'
 import { zqx } from '../../src/zqx'

@@ -8,6 +8,12 @@ import { adventure_entrance_unit } from './adventure_entrance_unit'
 import { leaveFor } from './enter_mode'
 import { cardsOf } from './mode_card'
 
+declare module '../../layouts/names' {
+  interface Called {
+    adventure_entrance_sys: adventure_entrance_sys
+  }
+}
+
 export const layout = (
   <node cover>
     <List

@@ -12,6 +12,12 @@ import { CaveRace } from './cave_race'
 import { CaveTeamBar } from './cave_team_bar'
 import { AT_THE_TOP, challengeGuardian, NO_USES, walkToBox, walkToDoor } from './cave_walks'
 
+declare module '../../layouts/names' {
+  interface Called {
+    cave_challenge_sys: cave_challenge_sys
+  }
+}
+
 const RANK_REWARDS_WAY = 117
 const [FLOOR, POWER, FIGHT, GO_ON, LEAVE] = [1002484, 1002485, 1002505, 1002517, 1002528]
 

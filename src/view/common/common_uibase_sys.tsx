@@ -11,6 +11,12 @@ import { view_base } from '../view_base'
 import { openRecharge, openShop } from './open_ways'
 import { uibase_btn_unit } from './uibase_btn_unit'
 
+declare module '../../layouts/names' {
+  interface Called {
+    common_uibase_sys: common_uibase_sys
+  }
+}
+
 declare module '../../newStore' {
   interface DesignEvents {
     /** A panel deals in another currency than gold and coins. */

@@ -12,6 +12,12 @@ import { Shade } from './shade'
 import { Speech } from './speech'
 import { judge, type Touch } from './touch_rules'
 
+declare module '../../layouts/names' {
+  interface Called {
+    guide_sys: guide_sys
+  }
+}
+
 export const layout = (
   <node cover fields={{ winFull: true }}>
     <node name="ndGuide" anchor={[0, 0]} cover>

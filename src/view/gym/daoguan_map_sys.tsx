@@ -10,6 +10,12 @@ import { openShop } from '../common/open_ways'
 import { areaTitle, landingIn } from './areas'
 import { GymFrame, GymScreen } from './gym_screen'
 
+declare module '../../layouts/names' {
+  interface Called {
+    daoguan_map_sys: daoguan_map_sys
+  }
+}
+
 const LIST_WAY = 154
 const SHOP = 4
 const NONE_HELD = 10003

@@ -13,6 +13,12 @@ import { litmap_unit } from '../map'
 import { view_base } from '../view_base'
 import { offerFlop } from './offer_flop'
 
+declare module '../../layouts/names' {
+  interface Called {
+    single_map_sys: single_map_sys
+  }
+}
+
 const [GO_TO, DEFEAT, LEAVE] = [1002689, 1002680, 1002681]
 const [DONE, UNDONE] = [1, 5]
 const KEY = 2001

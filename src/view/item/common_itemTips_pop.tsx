@@ -4,6 +4,12 @@ import { Btn, BtnFace, type Words } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { common_info_pop } from './common_info_pop'
 
+declare module '../../layouts/names' {
+  interface Called {
+    common_itemTips_pop: common_itemTips_pop
+  }
+}
+
 export { layout } from './common_info_pop'
 
 export interface ItemTip {

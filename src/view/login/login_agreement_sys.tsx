@@ -7,6 +7,12 @@ import { view_base } from '../view_base'
 import { login_agreement_unit } from './login_agreement_unit'
 import { isOn } from './login_toggle_unit'
 
+declare module '../../layouts/names' {
+  interface Called {
+    login_agreement_sys: login_agreement_sys
+  }
+}
+
 export const layout = (
   <Pop fields={{ switch: false }}>
     <List name="list" cell="login_agreement_unit" width={552} gap={0} maxLength={600} enterAnim={false} />

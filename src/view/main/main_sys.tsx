@@ -14,6 +14,12 @@ import type { main_bottom_sys } from './main_bottom_sys'
 import { main_sceneBtn_sys } from './main_sceneBtn_sys'
 import { newfunc } from './newfunc'
 
+declare module '../../layouts/names' {
+  interface Called {
+    main_sys: main_sys
+  }
+}
+
 declare module '../../newStore' {
   interface DesignEvents {
     /** A battle's result was closed; true after a win. */

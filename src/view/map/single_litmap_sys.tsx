@@ -10,6 +10,12 @@ import { view_base } from '../view_base'
 import { Fog } from './fog'
 import { addSmallMap, BRUSH, FRONT, RoleMarker } from './small_maps'
 
+declare module '../../layouts/names' {
+  interface Called {
+    single_litmap_sys: single_litmap_sys
+  }
+}
+
 const SCALE = 0.8
 const VIEW = { width: 556, height: 352 }
 /** In the fog a tap counts this many cells from where the role has been. */

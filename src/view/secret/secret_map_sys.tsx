@@ -29,6 +29,12 @@ import { BOUGHT_ACTIONS, DEFEAT, ENOUGH, LandItem, landMap, SHORT, taskOf, tellU
 import { progressOf } from './plots'
 import { secret_buff_unit } from './secret_buff_unit'
 
+declare module '../../layouts/names' {
+  interface Called {
+    secret_map_sys: secret_map_sys
+  }
+}
+
 const COUNTERS = [
   ['action', LandItem.action],
   ['keyNum', LandItem.key],

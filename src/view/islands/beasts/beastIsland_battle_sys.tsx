@@ -13,6 +13,12 @@ import { FormationBtn, LeaveBtn, Money } from '../trim'
 import { BeastView } from './beast_view'
 import { cooldownEnd, FIGHTS } from './beasts'
 
+declare module '../../../layouts/names' {
+  interface Called {
+    beastIsland_battle_sys: beastIsland_battle_sys
+  }
+}
+
 const LIST_WAY = 162
 const [FIGHTS_LEFT, COOLDOWN] = [1002939, 1003025]
 const [NOTICE, BUY, OK, CANCEL] = [1001017, 1003010, 1001019, 1001020]

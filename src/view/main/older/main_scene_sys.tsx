@@ -6,6 +6,12 @@ import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { main_btns_unit } from '../main_btns_unit'
 
+declare module '../../../layouts/names' {
+  interface Called {
+    main_scene_sys: main_scene_sys
+  }
+}
+
 /** From the sky to the foreground. */
 const LAYERS = [1, 2, 3, 4, 5]
 
