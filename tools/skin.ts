@@ -9,6 +9,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 import { Resvg } from '@resvg/resvg-js'
 import sharp from 'sharp'
@@ -176,27 +177,57 @@ async function pack() {
   return { frames, pages: await Promise.all(pages.map((page) => page.file())) }
 }
 
+async function paint(folder: string) {
+  const start = performance.now()
+  const { frames, pages } = await pack()
+  // The folder appears whole: a command that is ended leaves no half of it.
+  const part = mkdtempSync(`${cache}part-`)
+  for (const [i, page] of pages.entries()) writeFileSync(`${part}/skin-${i}.webp`, page)
+  writeFileSync(`${part}/frames.json`, JSON.stringify(frames))
+  try {
+    renameSync(part, folder)
+  } catch {
+    rmSync(part, { recursive: true })
+  }
+  console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
+}
+
+/** Leaves the work to one of all that want it at once. A painter whose process has ended is replaced. */
+async function paintOnce(folder: string, ready: string) {
+  mkdirSync(cache, { recursive: true })
+  const painter = `${folder}.painter`
+  while (!existsSync(ready)) {
+    try {
+      writeFileSync(painter, String(process.pid), { flag: 'wx' })
+    } catch {
+      if (!isRunning(painter)) rmSync(painter, { force: true })
+      await setTimeout(100)
+      continue
+    }
+    try {
+      if (!existsSync(ready)) await paint(folder)
+    } finally {
+      rmSync(painter, { force: true })
+    }
+  }
+}
+
+function isRunning(painter: string): boolean {
+  try {
+    process.kill(Number(readFileSync(painter, 'utf8')), 0)
+    return true
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'EPERM'
+  }
+}
+
 /** Where every piece lies, and the files of the pages; paints them only when a piece or this file has changed. */
 export async function packSkin(): Promise<{ frames: Record<PieceName, Frame>; pages: string[] }> {
   const hash = createHash('sha1')
   for (const file of sources()) hash.update(file).update(readFileSync(file))
   const folder = `${cache}${hash.digest('hex').slice(0, 12)}`
   const index = `${folder}/frames.json`
-  if (!existsSync(index)) {
-    const start = performance.now()
-    const { frames, pages } = await pack()
-    mkdirSync(cache, { recursive: true })
-    // The folder appears whole: a command that is ended leaves no half of it, and two may paint at once.
-    const part = mkdtempSync(`${cache}part-`)
-    for (const [i, page] of pages.entries()) writeFileSync(`${part}/skin-${i}.webp`, page)
-    writeFileSync(`${part}/frames.json`, JSON.stringify(frames))
-    try {
-      renameSync(part, folder)
-    } catch {
-      rmSync(part, { recursive: true })
-    }
-    console.log(`Painted the skin in ${Math.round(performance.now() - start)} ms`)
-  }
+  await paintOnce(folder, index)
   const frames: Record<PieceName, Frame> = JSON.parse(readFileSync(index, 'utf8'))
   const count = Math.max(...Object.values(frames).map((frame) => frame.page)) + 1
   return { frames, pages: Array.from({ length: count }, (_, i) => `${folder}/skin-${i}.webp`) }
