@@ -2,22 +2,28 @@
 import { format } from 'node:util'
 import { afterAll, afterEach } from 'vitest'
 import '../src/protocol/codecs'
+import { ends } from './play/ends'
 import { slips, watchTexts } from './play/slips'
 
-const lookAtTexts = watchTexts()
-const logError = console.error
-console.error = (...parts) => {
-  slips.add(`console.error: ${format(...parts)}`)
-  logError(...parts)
+const shared = globalThis as { lookAtTexts?: () => void }
+if (!shared.lookAtTexts) {
+  shared.lookAtTexts = watchTexts()
+  const logError = console.error
+  console.error = (...parts) => {
+    slips.add(`console.error: ${format(...parts)}`)
+    logError(...parts)
+  }
 }
 
 function check(): void {
-  lookAtTexts()
+  shared.lookAtTexts?.()
   const found = slips.take()
   if (found.length) throw new Error(found.join('\n\n'))
 }
 
 afterEach(check)
 afterAll(check)
+afterEach(({ task }) => ends.test?.(task))
+afterAll(() => ends.file?.(), 1_800_000)
 
 if (process.env.RESTLESS) await import('./rough/onward')

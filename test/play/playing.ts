@@ -1,4 +1,4 @@
-import { afterAll, afterEach, expect, vi } from 'vitest'
+import { expect, type RunnerTask, vi } from 'vitest'
 import { plainText } from '#engine'
 import { clock } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
@@ -16,6 +16,7 @@ import { Proto_MAP } from '../../src/protocol'
 import { eventfunc } from '../../src/view/main/eventfunc'
 import { zqx } from '../../src/zqx'
 import { sceneView } from './acts'
+import { ends } from './ends'
 import { heard, shoot } from './looking'
 import { seen, views } from './screen'
 import { navigation, serveInMemory } from './servers'
@@ -41,10 +42,12 @@ let accounts = 0
 /** What the last player's wishes have replaced. */
 let replaced: Partial<Settings> = {}
 
-async function start(): Promise<void> {
+const holdTime = () =>
   vi.useFakeTimers({
     toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
   })
+
+async function start(): Promise<void> {
   serveInMemory()
   await act('start')
   await settle()
@@ -100,6 +103,7 @@ async function logIn(popUps = false): Promise<void> {
  * `new` is at level 1 with a first creature, `nobody` is asked for a name. It is Wednesday noon.
  */
 export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', wishes: Wishes = {}) => {
+  if (!vi.isFakeTimers()) holdTime()
   await (accounts ? logOut() : start())
   forgetPlayers()
   clock.hold()
@@ -229,8 +233,9 @@ export function forget(): void {
   tipsGiven.length = 0
 }
 
-afterEach(async ({ task }) => {
-  if (!accounts) return
+ends.test = async (task: RunnerTask) => {
+  // Another file in this process has played.
+  if (!accounts || !vi.isFakeTimers()) return
   const unspoiled = [...wire.mishaps.keys()]
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
@@ -243,16 +248,16 @@ afterEach(async ({ task }) => {
   forget()
   if (unspoiled.length && !failed)
     throw new Error(`${unspoiled.join(', ')} was to go wrong, but was never sent`)
-})
+}
 
-afterAll(async () => {
-  vi.useRealTimers()
+ends.file = async () => {
   const shots = film?.cut() ?? []
   if (!shots.length) return
+  vi.useRealTimers()
   const name = expect
     .getState()
     .testPath!.replace(/^.*\btest[\\/]|\.test\.tsx?$/g, '')
     .replace(/[\\/]/g, '-')
   const { photograph } = await import('./photograph')
   await photograph(name, shots, JSON.parse(process.env.PICTURES!))
-}, 1_800_000)
+}
