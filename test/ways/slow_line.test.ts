@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { CAMP } from '../../sandbox/features/guild/camp'
+import { held } from '../../sandbox/features/item/goods'
+import { roleOf } from '../../sandbox/features/role/role'
+import { descentOf } from '../../sandbox/features/underground/season'
+import type { Player } from '../../sandbox/player'
+import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import {
+  cell,
+  closeAll,
+  count,
+  inside,
+  play,
+  player,
+  reconnect,
+  relogin,
+  scrollTo,
+  seconds,
+  sees,
+  slow,
+  type Target,
+  tap,
+  until,
+  views,
+} from '../play'
+
+const [CITY, FIELD, TRAIL] = [20001, 10001, 11101]
+const [WHETSTONE, VIGOUR_STONE] = [6022, 6027]
+const LONGEST = 8
+
+/** Client and world have the trainer in one scene, and no late answer leads on. */
+async function arrives(sceneId?: number) {
+  const places = () => [zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id]
+  const goal = () => sceneId ?? places()[1]
+  await until(() => places()[0] === goal() && !views().includes('loading_map_sys'), 10)
+  await seconds(LONGEST)
+  expect(places()).toEqual([goal(), goal()])
+}
+
+async function openChallenge(name: string) {
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo(name)
+  await tap(name)
+}
+
+/** Taps again while the answer is late; gives how many came. */
+async function buy(goods: Target, item: number) {
+  await tap(goods)
+  await tap('Buy')
+  const before = held(player, item)
+  const button = inside('bigShop_t_pop', 'Buy')
+  await tap(button)
+  if (count(button)) await tap(button, { force: true })
+  await until(() => !views().includes('bigShop_t_pop'), 10)
+  await seconds(LONGEST)
+  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(item)).toBe(held(player, item))
+  return held(player, item) - before
+}
+
+const withoutReward = (player: Player) => void Object.assign(descentOf(player), { settlement: undefined })
+
+test.each([0, 3, 7])('the first hour goes as it should with answers that come %i s late', async (late) => {
+  slow(late, { login: true })
+  await play('veteran', { prepare: withoutReward })
+  await arrives(CITY)
+  await tap('Field')
+  await arrives(FIELD)
+  await reconnect()
+  await arrives(FIELD)
+  await relogin()
+  await arrives(CITY)
+
+  await openChallenge('Underground city')
+  await sees('btnLeave')
+  await arrives()
+  await tap('Auto run')
+  await win()
+  await win()
+  await tap('Stop')
+  await arrives()
+  await tap('btnLeave')
+  await arrives(CITY)
+  await closeAll()
+
+  await openChallenge('Misty trails')
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await arrives(TRAIL)
+  await tap('btnLeave')
+  await tap('OK')
+  await arrives(CITY)
+  await closeAll()
+
+  await tap('Guild')
+  await tap('To the camp')
+  await arrives(CAMP)
+  await tap('Field')
+  await arrives(FIELD)
+  await tap('City')
+  await arrives(CITY)
+
+  await tap('Shop')
+  expect(await buy('Whetstone', WHETSTONE)).toBe(10)
+  await tap('Guild store')
+  expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
+})
