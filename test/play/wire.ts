@@ -5,6 +5,7 @@ import {
   type Messages,
   type Outgoing,
   ProtoTool,
+  packBatch,
   packFrame,
   unpackBatch,
   unpackFrame,
@@ -63,6 +64,10 @@ export class Wire {
   held: Arrival[] = []
   /** Seconds that everything the world says is under way. */
   delay = 0
+  /** Nothing gets through either way, and neither side has noticed. */
+  dead = false
+  /** What has reached the client. */
+  readonly delivered = new WeakSet<Uint8Array>()
 
   /** In seconds of the game. */
   private time = 0
@@ -70,7 +75,8 @@ export class Wire {
 
   private socket: Socket | undefined
   private world: ReturnType<typeof connect> | undefined
-  private coming: Arrival[] = []
+  /** What the world has said since the last look. */
+  coming: Arrival[] = []
 
   constructor(private readonly deliver: (what: Arrival) => void) {}
 
@@ -80,14 +86,18 @@ export class Wire {
     const sent = this.socket?.sent.splice(0) ?? []
     for (const frame of sent) await this.hand(frame)
     if (this.socket?.closing) this.cut()
-    // No answer overtakes another; only a journey's `late` lets the others pass.
-    if (this.whim && this.held.length) this.held.push(...this.coming.splice(0))
     const coming = this.arriving()
     for (const what of coming) {
-      if (typeof what !== 'string') this.heard.push(...read(what))
+      if (typeof what !== 'string') this.hear(what)
       this.deliver(what)
     }
     return sent.length + coming.length > 0
+  }
+
+  /** It reaches the client. */
+  hear(frame: Uint8Array): void {
+    this.heard.push(...read(frame))
+    this.delivered.add(frame)
   }
 
   /** Time passes on the line. */
@@ -97,6 +107,7 @@ export class Wire {
 
   /** A quick line brings at once what was under way. */
   private arriving(): Arrival[] {
+    if (this.dead) [this.coming, this.underWay] = [[], []]
     const due = this.time + this.delay
     this.underWay.push(...this.coming.splice(0).map((what) => ({ what, due })))
     const next = this.delay ? this.underWay.findIndex((each) => each.due > this.time) : -1
@@ -138,11 +149,25 @@ export class Wire {
     this.atOnce('open')
   }
 
-  private async hand(frame: Uint8Array): Promise<void> {
+  /** The client has sent it. */
+  async hand(frame: Uint8Array): Promise<void> {
     const requests = read(frame)
     this.asked.push(...requests)
-    if (!this.whim && !requests.some(({ name }) => this.mishaps.has(name))) return this.tell(frame)
-    for (const request of requests) await this.spoil(request)
+    if (this.dead) return
+    const [first, second] = requests
+    // What a login asks for all at once is spared by whims.
+    const whim = second ? undefined : this.whim?.(first!.name)
+    if (!whim && !requests.some(({ name }) => this.mishaps.has(name))) return this.tell(frame)
+    for (const request of requests) await this.spoil(request, whim)
+  }
+
+  /** What the world would answer now. The client hears only what else it says to that. */
+  async question(requests: Outgoing[], isAnswer: (name: string) => boolean): Promise<Outgoing[]> {
+    const before = this.coming.length
+    await this.tell(packBatch(requests))
+    const said = this.coming.splice(before).flatMap((what) => (typeof what === 'string' ? [] : read(what)))
+    this.coming.push(...said.filter(({ name }) => !isAnswer(name)).map(packFrame))
+    return said.filter(({ name }) => isAnswer(name))
   }
 
   /** The world hears it. */
@@ -151,8 +176,8 @@ export class Wire {
     await turn()
   }
 
-  private async spoil(request: Outgoing): Promise<void> {
-    const { how = this.whim?.(request.name), errorId = NOT_POSSIBLE } = this.mishaps.get(request.name) ?? {}
+  private async spoil(request: Outgoing, whim?: Mishap): Promise<void> {
+    const { how = whim, errorId = NOT_POSSIBLE } = this.mishaps.get(request.name) ?? {}
     this.mishaps.delete(request.name)
     const before = this.coming.length
     if (how === 'refused')

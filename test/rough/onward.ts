@@ -9,7 +9,7 @@ afterEach(async ({ task }) => {
   if (!player || task.result?.state === 'fail') return
   // The developers' gallery opens what nothing in the game does.
   if (views().includes('kit_gallery')) return
-  const restless = new RestlessPlayer(++journeys, 'refusals')
+  const restless = new RestlessPlayer(++journeys, 'bad')
   await restless.play(Number(process.env.RESTLESS))
   expect(await restless.end()).toBe('')
 }, 600_000)

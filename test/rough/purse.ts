@@ -1,14 +1,15 @@
 import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
+import { zqx } from '../../src/zqx'
 import { player } from '../play'
 import { read, Wire } from '../play/wire'
 
 /** What was paid twice for one wish; whoever tells of it takes it out. */
 export const paidTwice: string[] = []
 
-/** Paid requests whose answers have not reached the client. */
-const unheard = new Set<string>()
+/** Paid requests, each with the answer that has not reached the client. */
+const unheard = new Map<string, { answer: Uint8Array; socket: unknown }>()
 
 /** How much there is of each currency and item. */
 function purse(): Map<string, number> {
@@ -19,19 +20,24 @@ function purse(): Map<string, number> {
   return held
 }
 
-const { tell, carry } = Wire.prototype
+/** The player has a new wish; after a new login that may be the same as before. */
+export function newWish(): void {
+  if (!zqx.Net.online) return
+  for (const [request, { socket }] of unheard) if (socket !== zqx.Net.sio) unheard.delete(request)
+}
+
+const { tell } = Wire.prototype
 Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame).map(({ name, record }) => `${name} ${JSON.stringify(record)}`)
   const before = player && purse()
   await tell.call(this, frame)
   const after = before && purse()
   if (![...(before ?? [])].some(([thing, count]) => (after?.get(thing) ?? 0) < count)) return
+  const [request] = requests
+  const last = unheard.get(request!)
   // Several at once are what a new login repeats by itself.
-  if (requests.length > 1 || unheard.has(requests[0]!)) paidTwice.push(requests.join(', ').slice(0, 300))
-  unheard.add(requests[0]!)
-}
-Wire.prototype.carry = async function (this: Wire) {
-  const more = await carry.call(this)
-  if (!this.held.length) unheard.clear()
-  return more
+  if (requests.length > 1 || (last && !this.delivered.has(last.answer)))
+    paidTwice.push(requests.join(', ').slice(0, 300))
+  const answer = this.coming.at(-1)
+  if (answer instanceof Uint8Array) unheard.set(request!, { answer, socket: zqx.Net.sio })
 }

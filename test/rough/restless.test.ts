@@ -2,35 +2,31 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { afterAll, expect, test } from 'vitest'
 import { play } from '../play'
 import type { Door } from './doors'
+import { keepJournal } from './journal'
 import { leftovers } from './leftovers'
 import { RestlessPlayer } from './restless_player'
-import type { Trouble } from './trouble'
 import { opened } from './watch'
 
 /**
- * A long look by hand: `SEEDS=1-20 MINUTES=20 npx vitest run --project unit --silent=false test/rough/restless`;
- * with `DOOR=ruins`, another one of `doors`, or the number of a way, mostly behind that.
+ * A long look by hand: `SEEDS=1-500 npx vitest run --project unit test/rough/restless`, longer with `MINUTES=20`;
+ * with `DOOR=ruins`, another one of `doors`, or the number of a way, mostly behind that. After the same seeds before it
+ * a seed always plays the same: replay a failure from the first of its range, and `JOURNAL=/tmp/played` tells all.
  */
-const { SEEDS = '1', MINUTES = '1', DOOR } = process.env
+const { SEEDS = '1-9', MINUTES = '1', DOOR } = process.env
 const door = DOOR && ((Number(DOOR) || DOOR) as Door)
 const [first = 1, last = first] = SEEDS.split('-').map(Number)
 
-const cases = Array.from({ length: last - first + 1 }, (_, index) => first + index).flatMap((seed) =>
-  (['calm', 'cuts', 'refusals'] as const satisfies Trouble[]).flatMap((trouble) =>
-    (['veteran', 'new', 'nobody'] as const).map((who) => ({ seed, trouble, who })),
-  ),
-)
-
-test.each(cases)(
-  'seed $seed, $trouble, $who: the game bears a restless player',
-  {
-    timeout: 60_000 * (5 + Number(MINUTES)),
-  },
-  async ({ seed, trouble, who }) => {
+test.each(Array.from({ length: last - first + 1 }, (_, index) => first + index))(
+  'seed %i: the game bears a restless player on a bad line',
+  { timeout: 60_000 * (5 + Number(MINUTES)) },
+  async (seed) => {
+    const who = (['veteran', 'new', 'nobody'] as const)[seed % 3]
     await play(who, { settings: { OpenGuide: seed % 2 === 0 }, popUps: true })
-    const player = new RestlessPlayer(seed, trouble, door || undefined)
+    const player = new RestlessPlayer(seed, 'bad', door || undefined)
     await player.play(60 * Number(MINUTES))
-    expect(await player.end()).toBe('')
+    const faults = await player.end()
+    keepJournal(`seed${seed}`)
+    expect(faults).toBe('')
     const left = await leftovers()
     expect(left.nodes).toBeLessThan(150)
     expect(left.timers).toBeLessThan(10)

@@ -11,9 +11,11 @@ import { sceneView, sheet } from '../play/acts'
 import { middleOf, pathOf } from '../play/places'
 import { coverOf, isInView, nameOf, textsIn, viewRoots, views } from '../play/screen'
 import { act, pass, settle, wire, word } from '../play/session'
+import { disagreements } from './agreement'
+import { BadLine } from './bad_line'
 import { type Door, doors, openDoor } from './doors'
+import { newWish } from './purse'
 import { screens } from './screens'
-import { makeTrouble, type Trouble } from './trouble'
 import { Watch } from './watch'
 
 const WORDS = ['', '7', '999999999', 'Wren', '<b>&amp;</b>', '가나다 라마', '  ', '-3']
@@ -40,7 +42,7 @@ export class RestlessPlayer {
   readonly watch: Watch
   /** In seconds of the game. */
   played = 0
-  private readonly endTrouble: () => void
+  private line: BadLine | undefined
   private readonly dice: Dice
   private step = 0
   /** How often each thing has been touched. */
@@ -52,15 +54,16 @@ export class RestlessPlayer {
 
   constructor(
     seed: number,
-    private readonly trouble: Trouble = 'calm',
+    /** On a good one he is alone to blame. */
+    line: 'good' | 'bad' = 'good',
     /** Sought again and again. */
     private readonly door?: Door,
   ) {
     this.dice = new Dice(seed)
     // Node has no clipboard.
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
-    this.watch = new Watch(`Seed ${seed}, ${trouble}`)
-    this.endTrouble = trouble === 'refusals' ? makeTrouble(this.dice) : () => {}
+    this.watch = new Watch(`Seed ${seed}`)
+    if (line === 'bad') this.line = new BadLine(new Dice(-seed), (what) => this.note(what))
   }
 
   /** Some moments of play. */
@@ -79,15 +82,20 @@ export class RestlessPlayer {
   async play(seconds: number): Promise<void> {
     for (const end = this.played + seconds; this.played < end; ) {
       await this.turn()
-      if (this.isOut) await relogin({ popUps: true })
+      if (!this.isOut) continue
+      this.line?.clear()
+      await relogin({ popUps: true })
     }
   }
 
-  /** All trouble ends, he goes home, and tells what he has seen. */
+  /** The line is good again, he goes home, and tells what he has seen and where client and world differ. */
   readonly end = word(async () => {
-    this.endTrouble()
+    this.line?.end()
+    this.line = undefined
     await this.goHome()
     this.watch.look(this.played)
+    if (!this.isWaiting)
+      for (const each of await disagreements()) this.watch.fault(`Client and world differ: ${each}`)
     return [...this.watch.faults.values()].join('\n\n')
   })
 
@@ -102,6 +110,7 @@ export class RestlessPlayer {
 
   private async wait(seconds: number): Promise<void> {
     this.played += seconds
+    this.line?.pass(seconds)
     await settle()
     await pass(seconds)
   }
@@ -113,11 +122,6 @@ export class RestlessPlayer {
     if (sheet.open) {
       this.note('pay')
       act('closeSheet', dice.roll() < 0.7)
-    } else if (this.trouble === 'cuts' && luck < 0.02) {
-      await this.breakLine()
-    } else if (wire.held.length && luck < 0.2) {
-      this.note('late answers')
-      wire.release()
     } else if (this.door && luck < 0.5 && !views().length && zqx.Game._loadFinish) this.travel()
     else if (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING)) {
       if (dice.roll() < 0.5) await this.goHome()
@@ -128,17 +132,6 @@ export class RestlessPlayer {
       clock.set(...time)
     } else await this.touch()
     await this.wait(dice.pick([0.1, 0.1, 0.2, 0.3, 0.3, 0.5, 1.5]))
-  }
-
-  /** During a touch: what that asks for is lost on the way there, or on the way back. */
-  private async breakLine(): Promise<void> {
-    const how = this.dice.pick(['lost', 'unanswered'] as const)
-    this.note(`the line breaks, requests are ${how}`)
-    wire.whim = () => how
-    await this.touch()
-    await settle()
-    wire.whim = undefined
-    wire.cut()
   }
 
   /** Opens a screen as a function button would, or visits somebody on a map. */
@@ -201,6 +194,7 @@ export class RestlessPlayer {
   }
 
   private press({ x, y }: Vec2): void {
+    newWish()
     const middle = middleOf(stage.scene)
     const off = { x: (x - middle.x) / globals.ViewScaleSmall, y: (y - middle.y) / globals.ViewScaleSmall }
     act('press', { path: [], off })

@@ -8,6 +8,7 @@ import { sceneView } from '../play/acts'
 import { lineage, middleOf } from '../play/places'
 import { describeScreen, nameOf, views } from '../play/screen'
 import { slips } from '../play/slips'
+import { record } from './journal'
 import { paidTwice } from './purse'
 
 /** Seconds after which a state that should pass has stayed. */
@@ -57,6 +58,7 @@ export class Watch {
   constructor(private readonly player: string) {}
 
   note(step: number, deed: string): void {
+    record(deed)
     this.deeds.push(`${step}: ${deed}`)
     if (this.deeds.length > 25) this.deeds.shift()
   }
