@@ -6,12 +6,17 @@ import { player } from '../play'
 import { wire } from '../play/session'
 import { read, Wire } from '../play/wire'
 
-/**
- * What the world works out anew whenever it is asked, as its pages do each time; where the trainer stood; and the
- * tutorials, which the client ends by itself.
- */
-const PASSING =
-  /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|MallInfoList|BossInfo|guideListInfo|roleInfo.roleData.scene|dungeonsData.nextFloor|titleInfo.*condition|brannockInfo.self.power)/
+/** What may differ, as no screen reads it without asking first, or each side has its own. */
+const PASSING = [
+  // The world works it out anew whenever it is asked.
+  /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
+  /^dungeonsData.nextFloor/,
+  // The bag and the teams have the fresher record.
+  /^equipData.*(equipdata|cultureAttr)/,
+  /^formationInfo/,
+  // Where the trainer stands and what is new are the client's own business.
+  /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe)/,
+]
 
 /** What the client last asked at a login, to know everything. */
 let questions: Outgoing[] = []
@@ -34,27 +39,27 @@ const isNothing = (value: unknown) =>
 const IDS = ['uid', 'id', 'type', 'teamType', 'index', 'pos', 'key', 'roleId']
 const idOf = (entry: unknown) =>
   isRecord(entry) ? IDS.map((name) => String(entry[name] ?? '').padStart(12)).join('') : String(entry)
-const inOrder = (list: unknown[]) => [...list].sort((a, b) => (idOf(a) < idOf(b) ? -1 : 1))
+/** A team without members may be left out. */
+const isEmptyTeam = (entry: unknown) => isRecord(entry) && !!entry.teamType && !entry.power
+const inOrder = (list: unknown[]) =>
+  list.filter((entry) => !isEmptyTeam(entry)).sort((a, b) => (idOf(a) < idOf(b) ? -1 : 1))
 
 const brief = (value: unknown) =>
-  Array.isArray(value) ? `${value.length} (${value.map((each) => idOf(each).replace(/ +/g, ' ').trim())})` : JSON.stringify(value)?.slice(0, 200)
+  Array.isArray(value)
+    ? `${value.length} (${value.map((each) => idOf(each).replace(/ +/g, ' ').trim())})`
+    : JSON.stringify(value)?.slice(0, 200)
 
 /** Where the client's state is not what the world says; what only the client knows doesn't count. */
 function compare(client: unknown, world: unknown, path: string, found: string[]): void {
   if (isNothing(client) && isNothing(world)) return
   if (!isRecord(client) || !isRecord(world)) {
-    if (client !== world)
-      found.push(
-        `${path}: ${JSON.stringify(client)?.slice(0, 200)}, world ${JSON.stringify(world)?.slice(0, 200)}`,
-      )
+    if (client !== world) found.push(`${path}: ${brief(client)}, world ${brief(world)}`)
     return
   }
   if (Array.isArray(client) && Array.isArray(world)) {
-    if (client.length !== world.length) found.push(`${path}: ${brief(client)}, world ${brief(world)}`)
-    else {
-      const [ours, theirs] = [inOrder(client), inOrder(world)]
-      for (const [at, each] of theirs.entries()) compare(ours[at], each, `${path}[${at}]`, found)
-    }
+    const [ours, theirs] = [inOrder(client), inOrder(world)]
+    if (ours.length !== theirs.length) found.push(`${path}: ${brief(ours)}, world ${brief(theirs)}`)
+    else for (const [at, each] of theirs.entries()) compare(ours[at], each, `${path}[${at}]`, found)
     return
   }
   const byId = Object.keys(world).every((key) => /^\d+$/.test(key))
@@ -77,5 +82,5 @@ export async function disagreements(): Promise<string[]> {
     }
   }
   for (const [key, state] of states) compare(zqx.NewStore.getData(key as never), state, key, found)
-  return found.filter((each) => !PASSING.test(each))
+  return found.filter((each) => !PASSING.some((passing) => passing.test(each)))
 }

@@ -61,12 +61,13 @@ export class BadLine {
     this.spell -= seconds
     if (this.spell > 0) return
     const { dice, habits } = this
-    if (wire.dead) {
+    const { dead } = wire
+    if (dead) {
       this.note('the line breaks')
       this.clear()
       wire.cut()
     }
-    if (zqx.Game._loadFinish && dice.roll() < habits.cuts) {
+    if (!dead && zqx.Game._loadFinish && dice.roll() < habits.cuts) {
       this.spell = dice.roll() * UNNOTICED
       wire.dead = true
       return this.note('the line is dead')
@@ -82,11 +83,11 @@ export class BadLine {
     wire.delay = navigation.delay = 0
   }
 
-  /** It is a good line from now on. */
+  /** It is a good line from now on; what came twice was counted twice, until a new login. */
   end(): void {
     const { dead } = wire
     this.clear()
-    if (dead) wire.cut()
+    if (dead || this.habits.doubled) wire.cut()
     wire.whim = undefined
     globalThis.fetch = this.fetch
   }

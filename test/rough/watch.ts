@@ -84,7 +84,7 @@ export class Watch {
     ] as const)
       if (this.lasts(what, so, now)) this.fault(what)
     for (const guard of waiting) {
-      if (!this.lasts(guard, true, now)) continue
+      if (!this.lasts(guard, Net.online, now)) continue
       const owner = ownerOf(guard)
       if (owner) this.fault(`${owner} waits for an answer`)
       waiting.delete(guard)
