@@ -9,13 +9,13 @@ import { read, Wire } from '../play/wire'
 /** What may differ, as no screen reads it without asking first, or each side has its own. */
 const PASSING = [
   // The world works it out anew whenever it is asked.
-  /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
-  /^dungeonsData.nextFloor/,
+  /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|GroupBuyingData.count|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
+  /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouseMood)/,
   // The bag and the teams have the fresher record.
   /^equipData.*(equipdata|cultureAttr)/,
   /^formationInfo/,
   // Where the trainer stands and what is new are the client's own business.
-  /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe)/,
+  /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old)/,
 ]
 
 /** What the client last asked at a login, to know everything. */

@@ -123,7 +123,7 @@ export class RestlessPlayer {
       this.note('pay')
       act('closeSheet', dice.roll() < 0.7)
     } else if (this.door && luck < 0.5 && !views().length && zqx.Game._loadFinish) this.travel()
-    else if (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING)) {
+    else if (zqx.Game._loadFinish && (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING))) {
       if (dice.roll() < 0.5) await this.goHome()
       this.travel()
     } else if (luck > 0.98) {
@@ -248,7 +248,7 @@ export class RestlessPlayer {
     for (let tries = 0; tries < TRIES_TO_HOME && !(this.isHome && tries); tries++) {
       wire.release()
       if (!this.isWaiting) this.leave(tries)
-      else if (zqx.Game.ndLogin.active && tries > 20) return
+      else if ((zqx.Game.ndLogin.active || views().includes('role_create')) && tries > 20) return
       await this.wait(views().includes('main_battle_sys') ? 5 : 1)
     }
     if (this.isWaiting) return

@@ -77,7 +77,7 @@ export class Watch {
       ['The touch mask stays', ViewMgr.isShowMaskBtn()],
       ['The loading circle stays', views().includes(CIRCLE) && Net.online],
       ['Touches are stopped', globals.StopTouch],
-      ['The map takes no taps', SceneMgr._stopClickMap && !isGuided()],
+      ['The map takes no taps', Game._loadFinish && SceneMgr._stopClickMap && !isGuided()],
       ['A battle is awaited', globals.reqBatUI],
       ['The way into the game has no end', entering],
       ['There is no map', Game._loadFinish && !SceneMgr.getCurMap()?.isValid],

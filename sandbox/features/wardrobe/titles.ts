@@ -6,7 +6,7 @@ import { type Tables, words } from '../../tables'
 import type { StatSources } from '../elves/stats'
 import type { Goods } from '../item/goods'
 import { about, item } from '../item/items'
-import { roleOf } from '../role/role'
+import { changeRole, roleOf } from '../role/role'
 
 /** The title that an item gives; all others are won at a level. */
 const PEN_PAL = 5
@@ -93,7 +93,7 @@ export const messages: Handlers = {
   'Title.MsgTitleDress'(player, { id }) {
     if (!IDS.includes(id) || !recordOf(player, id).acitived) return player.refuse()
     const { title } = roleOf(player)
-    roleOf(player).title = id === title ? 0 : id
+    changeRole(player, { title: id === title ? 0 : id })
     push(player, [title, id])
   },
 }
