@@ -2,9 +2,9 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { RduLists } from '../../src/newReducer'
 import type { Outgoing } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
-import { player } from '../play'
 import { wire } from '../play/session'
 import { read, Wire } from '../play/wire'
+import { whoPlays } from './purse'
 
 /** What may differ, as no screen reads it without asking first, or each side has its own. */
 const PASSING = [
@@ -70,6 +70,8 @@ function compare(client: unknown, world: unknown, path: string, found: string[])
 /** Asks the world for everything again, without the client, and tells where the two differ. */
 export async function disagreements(): Promise<string[]> {
   const found: string[] = []
+  const player = whoPlays()
+  if (!player) return ['nobody plays there']
   compare(zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id, 'scene', found)
   const states = new Map<string, object>()
   const answers = await wire.question(questions, (name) => /(Rsp|Info)$/.test(name))

@@ -49,10 +49,12 @@ export class BadLine {
       const luck = dice.roll()
       return luck < refused ? 'refused' : luck < refused + doubled ? 'doubled' : undefined
     }
-    globalThis.fetch = async (...request) =>
-      zqx.Game._loadFinish && MAP_FILE.test(String(request[0])) && dice.roll() < lostMaps
-        ? new Response(null, { status: 404 })
-        : this.fetch(...request)
+    globalThis.fetch = async (...request) => {
+      if (!zqx.Game._loadFinish || !MAP_FILE.test(String(request[0]))) return this.fetch(...request)
+      const isLost = dice.roll() < lostMaps
+      await new Promise((done) => setTimeout(done, wire.delay * 1000))
+      return isLost ? new Response(null, { status: 404 }) : this.fetch(...request)
+    }
     note(`a line with ${JSON.stringify(this.habits)}`)
   }
 

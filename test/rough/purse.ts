@@ -1,8 +1,8 @@
 import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
+import { allPlayers, type Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
 import { zqx } from '../../src/zqx'
-import { player } from '../play'
 import { read, Wire } from '../play/wire'
 
 /** What was paid twice for one wish; whoever tells of it takes it out. */
@@ -11,8 +11,11 @@ export const paidTwice: string[] = []
 /** Paid requests, each with the answer that has not reached the client. */
 const unheard = new Map<string, { answer: Uint8Array; socket: unknown }>()
 
+/** Who is in the game, maybe with another account than before. */
+export const whoPlays = () => allPlayers().find(({ online }) => online)
+
 /** How much there is of each currency and item. */
-function purse(): Map<string, number> {
+function purse(player: Player): Map<string, number> {
   const role = new Map(Object.entries(roleOf(player)))
   const held = new Map(Object.values(tables.currency).map(({ name }) => [name, Number(role.get(name) ?? 0)]))
   for (const [bag, { of }] of Object.entries(bags))
@@ -29,9 +32,10 @@ export function newWish(): void {
 const { tell } = Wire.prototype
 Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame).map(({ name, record }) => `${name} ${JSON.stringify(record)}`)
-  const before = player && purse()
+  const player = whoPlays()
+  const before = player && purse(player)
   await tell.call(this, frame)
-  const after = before && purse()
+  const after = player && purse(player)
   if (![...(before ?? [])].some(([thing, count]) => (after?.get(thing) ?? 0) < count)) return
   const [request] = requests
   const last = unheard.get(request!)

@@ -44,6 +44,8 @@ export class RestlessPlayer {
   played = 0
   private line: BadLine | undefined
   private readonly dice: Dice
+  /** How much he likes to be somewhere else. */
+  private readonly wandering: number
   private step = 0
   /** How often each thing has been touched. */
   private readonly known = new Map<string, number>()
@@ -62,6 +64,7 @@ export class RestlessPlayer {
     this.dice = new Dice(seed)
     // Node has no clipboard.
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
+    this.wandering = this.dice.pick([0, 0, 0.1])
     this.watch = new Watch(`Seed ${seed}`)
     if (line === 'bad') this.line = new BadLine(new Dice(-seed), (what) => this.note(what))
   }
@@ -96,6 +99,7 @@ export class RestlessPlayer {
     this.watch.look(this.played)
     if (!this.isWaiting)
       for (const each of await disagreements()) this.watch.fault(`Client and world differ: ${each}`)
+    else if (!this.isAtLogin) this.watch.fault('The good line leads nobody back')
     return [...this.watch.faults.values()].join('\n\n')
   })
 
@@ -123,6 +127,7 @@ export class RestlessPlayer {
       this.note('pay')
       act('closeSheet', dice.roll() < 0.7)
     } else if (this.door && luck < 0.5 && !views().length && zqx.Game._loadFinish) this.travel()
+    else if (luck < this.wandering && zqx.Game._loadFinish) this.wander()
     else if (zqx.Game._loadFinish && (luck > 0.995 || (luck > 0.8 && this.step - this.lastNews > BORING))) {
       if (dice.roll() < 0.5) await this.goHome()
       this.travel()
@@ -150,6 +155,11 @@ export class RestlessPlayer {
       act('open', way)
       return
     }
+    this.wander()
+  }
+
+  private wander(): void {
+    const { dice } = this
     const people = Object.values(Config('npc') ?? {})
     const scene = dice.pick([...new Set(people.map(({ map }) => map))])
     const npc = dice.pick(people.filter(({ map }) => map === scene))
@@ -243,12 +253,17 @@ export class RestlessPlayer {
     return !zqx.Game._loadFinish || !zqx.Net.online || globals.Loading || zqx.SceneMgr.isLoading
   }
 
+  private get isAtLogin(): boolean {
+    return zqx.Game.ndLogin.active || views().includes('role_create')
+  }
+
   private async goHome(): Promise<void> {
     if (sheet.open) act('closeSheet', false)
     for (let tries = 0; tries < TRIES_TO_HOME && !(this.isHome && tries); tries++) {
       wire.release()
       if (!this.isWaiting) this.leave(tries)
-      else if ((zqx.Game.ndLogin.active || views().includes('role_create')) && tries > 20) return
+      else if (this.isAtLogin && tries > 20) return
+      else if (views().includes('login_reconnect_pop') && tries % 10 === 9) this.leave(tries)
       await this.wait(views().includes('main_battle_sys') ? 5 : 1)
     }
     if (this.isWaiting) return
