@@ -13,7 +13,7 @@ const PASSING = [
   /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouseMood)/,
   // The bag and the teams have the fresher record.
   /^equipData.*(equipdata|cultureAttr)/,
-  /^formationInfo/,
+  /^(formationInfo|teamInfo.*lock:)/,
   // Where the trainer stands and what is new are the client's own business.
   /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old)/,
 ]

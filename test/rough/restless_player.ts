@@ -64,7 +64,7 @@ export class RestlessPlayer {
     this.dice = new Dice(seed)
     // Node has no clipboard.
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
-    this.wandering = this.dice.pick([0, 0, 0.1])
+    this.wandering = this.dice.pick([0, 0, 0.3])
     this.watch = new Watch(`Seed ${seed}`)
     if (line === 'bad') this.line = new BadLine(new Dice(-seed), (what) => this.note(what))
   }
