@@ -10,7 +10,7 @@ import { whoPlays } from './purse'
 const PASSING = [
   // The world works it out anew whenever it is asked.
   /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|GroupBuyingData.count|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
-  /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouseMood)/,
+  /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouse)/,
   // The bag and the teams have the fresher record.
   /^equipData.*(equipdata|cultureAttr)/,
   /^(formationInfo|teamInfo.*lock:)/,
@@ -18,14 +18,18 @@ const PASSING = [
   /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old)/,
 ]
 
+/** The most requests that a new login repeats. */
+const REPEATED = 20
+
 /** What the client last asked at a login, to know everything. */
 let questions: Outgoing[] = []
 
 const { tell } = Wire.prototype
 Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame)
-  const isLogin = requests.some(({ name }) => name === 'Role.MsgRoleDataReq')
-  if (requests.length > 1 && isLogin) questions = []
+  // What a new login repeats may be among them.
+  const isLogin = requests.length > REPEATED && requests.some(({ name }) => name === 'Role.MsgRoleDataReq')
+  if (isLogin) questions = []
   if (requests.length > 1 && (isLogin || requests.every(({ name }) => /^Activity\./.test(name))))
     questions.push(...requests)
   return tell.call(this, frame)

@@ -44,8 +44,10 @@ export class RestlessPlayer {
   played = 0
   private line: BadLine | undefined
   private readonly dice: Dice
-  /** How much he likes to be somewhere else. */
+  /** How much he likes to be somewhere else, and to tap again what hasn't answered. */
   private readonly wandering: number
+  private readonly impatience: number
+  private last: Node | undefined
   private step = 0
   /** How often each thing has been touched. */
   private readonly known = new Map<string, number>()
@@ -64,7 +66,8 @@ export class RestlessPlayer {
     this.dice = new Dice(seed)
     // Node has no clipboard.
     vi.stubGlobal('navigator', { clipboard: { writeText: async () => {} } })
-    this.wandering = this.dice.pick([0, 0, 0.3])
+    this.wandering = this.dice.pick([0, 0, 0.2])
+    this.impatience = this.dice.pick([0, 0.2, 0.5])
     this.watch = new Watch(`Seed ${seed}`)
     if (line === 'bad') this.line = new BadLine(new Dice(-seed), (what) => this.note(what))
   }
@@ -160,16 +163,20 @@ export class RestlessPlayer {
 
   private wander(): void {
     const { dice } = this
-    const people = Object.values(Config('npc') ?? {})
-    const scene = dice.pick([...new Set(people.map(({ map }) => map))])
-    const npc = dice.pick(people.filter(({ map }) => map === scene))
-    this.note(`NPC ${npc.id} in scene ${scene}`)
-    zqx.SceneMgr.enterScene(scene, npc.id)
+    const people = Object.entries(Config('npc') ?? {})
+    const neighbours = (scene: string) =>
+      people.filter(([, { map }]) => map === Config('map')?.[scene]?.group)
+    const scene = dice.pick(Object.keys(Config('map') ?? {}).filter((each) => neighbours(each).length))
+    const [npc] = dice.pick(neighbours(scene))
+    this.note(`NPC ${npc} in scene ${scene}`)
+    zqx.SceneMgr.enterScene(Number(scene), Number(npc))
   }
 
   private async touch(): Promise<void> {
     const { dice } = this
-    const node = this.choose()
+    const again = this.last?.activeInHierarchy && dice.roll() < this.impatience
+    const node = again ? this.last : this.choose()
+    this.last = node
     const point = node ? middleOf(node) : this.anywhere()
     const what = node ? `${nameOf(node)} "${textsIn(node)[0]?.slice(0, 20) ?? ''}"` : JSON.stringify(point)
     const luck = dice.roll()
