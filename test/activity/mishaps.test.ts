@@ -1,7 +1,23 @@
 import { expect, test } from 'vitest'
 import { DIAMONDS } from '../../sandbox/rewards'
-import { asked, cell, count, inside, open, play, reconnect, seconds, sees, spoil, tap } from '../play'
+import {
+  asked,
+  cell,
+  count,
+  inClient,
+  inside,
+  open,
+  play,
+  reconnect,
+  seconds,
+  sees,
+  slow,
+  spoil,
+  tap,
+} from '../play'
 import { held, row } from './events'
+
+const GOLDEN_EGG = 191
 
 /** What takes a price, with the way to its button. */
 const PURCHASES = [
@@ -45,6 +61,18 @@ test.each(PURCHASES)('a doubled answer to $request tells of the price once', asy
   await sees('Spent')
   await seconds(1)
   expect(count('Spent')).toBe(1)
+})
+
+test('a page that is made anew when its prizes come forgets no request', async () => {
+  await play('veteran')
+  slow(3, { login: true })
+  await inClient((client) => client.DataMgr.getDataInst('Active').updateAct())
+  await open(GOLDEN_EGG)
+  spoil('Activity.MsgOpenGoldenEggReq', 'late')
+  await tap('Hit 1')
+  await seconds(4)
+  await tap('Hit 1')
+  expect(asked('Activity.MsgOpenGoldenEggReq')).toHaveLength(1)
 })
 
 test.each(PURCHASES)('a lost $request is paid once, however often it is tapped', async (purchase) => {

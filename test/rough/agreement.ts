@@ -15,7 +15,7 @@ const PASSING = [
   /^equipData.*(equipdata|cultureAttr)/,
   /^(formationInfo|teamInfo.*lock:)/,
   // Where the trainer stands and what is new are the client's own business.
-  /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old)/,
+  /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old|equipSmeltData.makelist)/,
 ]
 
 /** The most requests that a new login repeats. */

@@ -29,6 +29,7 @@ export const layout = (
       gap={6}
     />
     <node name="ndPage" left={0} right={0} top={230} bottom={0} />
+    <node name="ndEarly" left={0} right={0} top={230} bottom={0} hidden />
   </FullView>
 )
 
@@ -70,6 +71,7 @@ export class common_actlist_base extends view_base {
   }
 
   override initWidget(): void {
+    this.part('ndEarly').on('touch-start', () => {})
     this.early = zqx.DataMgr.getDataInst('Active').awaitsRows()
     this.fill()
     this.addStateLister(() => {
@@ -151,6 +153,8 @@ export class common_actlist_base extends view_base {
     const data: PageData = { btnId }
     const model = zqx.DataMgr.getDataInst('Active')
     if (btnCfg.activityId?.some((id) => !model.getActCacheCfgsById(id).result)) this.early = true
+    // The page is made anew with its rows, and would forget a request that is under way.
+    this.shown('ndEarly', this.early && model.awaitsRows())
     this.wanted = type
     const arrived = (view: Page, node: Node) => {
       // Another activity was chosen meanwhile.
