@@ -266,7 +266,7 @@ export class RestlessPlayer {
 
   private async goHome(): Promise<void> {
     if (sheet.open) act('closeSheet', false)
-    for (let tries = 0; tries < TRIES_TO_HOME && !(this.isHome && tries); tries++) {
+    for (let tries = 0; tries < TRIES_TO_HOME && !(tries && this.isHome && !this.isWaiting); tries++) {
       wire.release()
       if (!this.isWaiting) this.leave(tries)
       else if (this.isAtLogin && tries > 20) return
