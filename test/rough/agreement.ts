@@ -78,7 +78,10 @@ export async function disagreements(): Promise<string[]> {
   if (!player) return ['nobody plays there']
   compare(zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id, 'scene', found)
   const states = new Map<string, object>()
-  const answers = await wire.question(questions, (name) => /(Rsp|Info)$/.test(name))
+  // The question leads on from a floor that was won.
+  const { isNext } = zqx.NewStore.getData('dungeonsData')
+  const harmless = questions.filter(({ name }) => !isNext || name !== 'Dungeons.MsgGetDungeonsInfoReq')
+  const answers = await wire.question(harmless, (name) => /(Rsp|Info)$/.test(name))
   for (const { name, record } of answers) {
     const [pack, message] = name.split('.') as [string, string]
     for (const key of zqx.NewStore.keysOf(message)) {
