@@ -20,6 +20,9 @@ import { Watch } from './watch'
 
 const WORDS = ['', '7', '999999999', 'Wren', '<b>&amp;</b>', '가나다 라마', '  ', '-3']
 const EXIT = /back|close|quit|exit|leave|return|cancel|skip/i
+/** What takes a price, or gives something. */
+const DEAL =
+  /buy|pay|draw|spin|hit|claim|take|use|exchange|trade|upgrade|advance|challenge|fight|^btn(One|Ten|OK)/i
 const YES = /^(OK|Leave|Quit|Close|Continue|Done|Skip|Finish)/
 
 const FAVOURITES = 10
@@ -234,8 +237,10 @@ export class RestlessPlayer {
     const nodes = takers.filter(isInView)
     const keys = nodes.map((node) => `${nameOf(node)} ${textsIn(node)[0]}`)
     const weights = nodes.map((node, index) => {
-      const promise = !node.getComponent(Button) ? 0.1 : views().length && EXIT.test(node.name) ? 0.3 : 1
-      return (promise * (top?.holds(node) ? 5 : 1)) / (1 + (known.get(keys[index]!) ?? 0)) ** 2
+      const isDeal = DEAL.test(keys[index]!.replace(/^.* > /, ''))
+      const isExit = views().length > 0 && EXIT.test(node.name)
+      const promise = !node.getComponent(Button) ? 0.1 : isExit ? 0.3 : isDeal ? 4 : 1
+      return (promise * (top?.holds(node) ? 5 : 1)) / (1 + (known.get(keys[index]!) ?? 0)) ** (isDeal ? 1 : 2)
     })
     for (const _ of nodes) {
       const at = heavy(weights, dice.roll())
