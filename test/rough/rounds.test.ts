@@ -16,6 +16,9 @@ const ROUNDS = Number(process.env.ROUNDS ?? 1)
 const lasting = (words: string) =>
   !/^…$|^\d$/.test(words) && !strollers.some(({ look }) => words.startsWith(`${look.name}: `))
 
+/** Two visits may fall on either side of a second. */
+const SECONDS = /(?<=\d+:\d\d):\d\d/g
+
 /** Through all screens; gives what each of them said. */
 async function tour(): Promise<Record<string, string>> {
   const said: Record<string, string> = {}
@@ -23,7 +26,8 @@ async function tour(): Promise<Record<string, string>> {
     await open(way)
     await seconds(0.2)
     const view = views().at(-1)
-    if (view) said[`${way} ${view}`] = textsIn(viewRoots().at(-1)!).filter(lasting).join(' | ')
+    if (view)
+      said[`${way} ${view}`] = textsIn(viewRoots().at(-1)!).filter(lasting).join(' | ').replace(SECONDS, '')
     await closeAll()
   }
   return said
