@@ -20,6 +20,11 @@ export function rectHolds(rect: Rect, point: Vec2): boolean {
   )
 }
 
+/** True when they share more than an edge. */
+export function rectsOverlap(a: Rect, b: Rect): boolean {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+}
+
 /** An affine map of the plane: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export class Matrix {
   constructor(

@@ -1,11 +1,10 @@
-import { type FingerEvent, Label, Sprite, type Vec2 } from '#engine'
+import { type FingerEvent, Label, type Node, Sprite, type Vec2 } from '#engine'
 import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, Txt } from '../core/kit'
 import { globals } from '../global'
 import { textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
-import { clearName } from './clear_name'
 import { bringFollower, type entity_follow } from './entity_follow'
 import { entity_playerAction, type TrainerData } from './entity_playerAction'
 
@@ -97,8 +96,8 @@ export class entity_cityPlayer extends entity_playerAction {
     }
   }
 
-  clearName(): void {
-    clearName(this.part('names'))
+  get nameTag(): Node {
+    return this.part('names')
   }
 
   private _initTitle(): void {

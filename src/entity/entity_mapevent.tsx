@@ -1,4 +1,4 @@
-import { Label } from '#engine'
+import { Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import { globals } from '../global'
@@ -10,7 +10,6 @@ import { Config } from '../tables'
 import type { EventRow } from '../tables/rows/maprefresh'
 import { zqx } from '../zqx'
 import { canAskBattle } from './ask_battle'
-import { clearName } from './clear_name'
 
 const BOX = 1
 const FOUGHT = 1
@@ -110,8 +109,8 @@ export class entity_mapevent extends BaseComponent {
     this.node.addChild(zqx.ResMgr.createAnimById(animation, 1, hide, undefined, 1))
   }
 
-  clearName(): void {
-    clearName(this.part('txtName'))
+  get nameTag(): Node {
+    return this.part('txtName')
   }
 
   setShow(show: boolean): boolean {

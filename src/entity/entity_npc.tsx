@@ -1,4 +1,4 @@
-import { Animation } from '#engine'
+import { Animation, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { pressable, Txt } from '../core/kit'
 import type { map_entity } from '../map/map_entity'
@@ -8,7 +8,6 @@ import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
 import type { NpcRow } from '../tables/rows/npc'
 import { zqx } from '../zqx'
-import { clearName } from './clear_name'
 import { Talk } from './talk'
 
 /** The gate, which everybody passes in front of. */
@@ -77,8 +76,8 @@ export class entity_npc extends BaseComponent {
     this.write('txtName', zqx.CodeBase.formatString(name, lv))
   }
 
-  clearName(): void {
-    clearName(this.part('txtName'))
+  get nameTag(): Node {
+    return this.part('txtName')
   }
 
   /** Out of sight it needs no figure. */

@@ -1,4 +1,4 @@
-import type { Vec2 } from '#engine'
+import { rectsOverlap, type Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
@@ -38,7 +38,17 @@ export class map_otherpeo extends map_entity {
     if (this._cullTime < CULLING) return
     this._cullTime = 0
     if (this.roleWalks) this._updateShow()
-    for (const thing of this.allThings) thing.clearName?.()
+    this.clearNames()
+  }
+
+  /** Hides the names that would run into the captions of the main screen's buttons. */
+  private clearNames(): void {
+    const buttons = zqx.ViewMgr.getUIJsByName('main_sys')?.buttonBoxes ?? []
+    for (const { nameTag } of this.allThings) {
+      if (!nameTag?.activeInHierarchy) continue
+      const box = nameTag.worldBox
+      nameTag.opacity = buttons.some((button) => rectsOverlap(button, box)) ? 0 : 255
+    }
   }
 
   private get allThings(): MapThing[] {

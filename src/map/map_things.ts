@@ -11,8 +11,8 @@ export interface MapThing {
   _mapCp?: map_entity | undefined
   /** Hides or shows what is far away. */
   setShow?(show: boolean): unknown
-  /** The main screen's buttons may lie over its name now. */
-  clearName?(): void
+  /** Hidden while the main screen's buttons lie over it. */
+  readonly nameTag?: Node
   /** Taken off the map by the tutorial; it stays hidden. */
   isCleaned?: boolean
   isMapEvent?: boolean

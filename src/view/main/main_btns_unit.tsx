@@ -1,4 +1,4 @@
-import { Axis, HorizontalDirection, instantiate, Layout, type Node, type Rect, rotateTo } from '#engine'
+import { Axis, HorizontalDirection, instantiate, Layout, type Node, rotateTo } from '#engine'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { main_btn_unit } from './main_btn_unit'
@@ -10,9 +10,6 @@ export const layout = (
 )
 
 const LOOK_AGAIN = 1
-
-export const overlap = (a: Rect, b: Rect) =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
 /** The function buttons of one place on the screen, in the order of their table. */
 export class main_btns_unit extends view_base {
@@ -58,14 +55,8 @@ export class main_btns_unit extends view_base {
     return this._jsBtns.get(id)?.node
   }
 
-  /** Whether one of its buttons lies over that box of the window. */
-  covers(box: Rect): boolean {
-    if (!this.node.activeInHierarchy || !overlap(this.pnlBtns.worldBox, box)) return false
-    return this.shownButtons.some(({ node }) => overlap(node.worldBox, box))
-  }
-
   /** The buttons that are there now, in their order. */
-  protected get shownButtons(): main_btn_unit[] {
+  get shownButtons(): main_btn_unit[] {
     return this._btnIds.flatMap((id) => this._jsBtns.get(id) ?? []).filter(({ node }) => node.active)
   }
 

@@ -8,7 +8,7 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { CountPanel } from './count_panel'
 import { IdlePanel } from './idle_panel'
-import { main_btns_unit, overlap } from './main_btns_unit'
+import { main_btns_unit } from './main_btns_unit'
 import { MainTask } from './main_task'
 import { FIELD_MAPS, GUILD_MAP, groupOf, MAIN_CITY } from './scene_groups'
 import { StageButton } from './stage_button'
@@ -124,11 +124,12 @@ export class main_sceneBtn_sys extends view_base {
     this.showGroups()
   }
 
-  /** Whether the strips or the stage button lie over that box of the window. */
-  covers(box: Rect): boolean {
-    const stage = this.part('ndFightChapter')
-    if (stage.activeInHierarchy && overlap(stage.worldBox, box)) return true
-    return this.strips.some((strip) => strip.covers(box))
+  /** Where the buttons of the strips and the stage button lie in the window. */
+  get buttonBoxes(): Rect[] {
+    const buttons = this.strips.flatMap(({ shownButtons }) => shownButtons.map(({ node }) => node))
+    return [this.part('ndFightChapter'), ...buttons]
+      .filter(({ activeInHierarchy }) => activeInHierarchy)
+      .map(({ worldBox }) => worldBox)
   }
 
   /** This and the next are for the guide. */

@@ -148,9 +148,9 @@ export class main_sys extends view_base {
   removeDesignUI(name: LayoutName): void {
     this.designs.delete(name)
   }
-  /** Whether the scene's buttons lie over that box of the window. */
-  covers(box: Rect): boolean {
-    return !!this.bars.Btn?.getComponent(main_sceneBtn_sys)?.covers(box)
+  /** Where the scene's buttons lie in the window. */
+  get buttonBoxes(): Rect[] {
+    return this.bars.Btn?.getComponent(main_sceneBtn_sys)?.buttonBoxes ?? []
   }
   /** The bottom bar's button of that id. */
   getBtnById(id: number): Node | undefined {
