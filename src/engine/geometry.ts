@@ -64,17 +64,13 @@ export class Matrix {
   }
 
   /** The smallest upright rectangle around the mapped one. */
-  applyRect(rect: Rect): Rect {
-    const corners = [
-      this.apply(rect),
-      this.apply({ x: rect.x + rect.width, y: rect.y }),
-      this.apply({ x: rect.x, y: rect.y + rect.height }),
-      this.apply({ x: rect.x + rect.width, y: rect.y + rect.height }),
-    ]
-    const xs = corners.map((p) => p.x)
-    const ys = corners.map((p) => p.y)
-    const x = Math.min(...xs)
-    const y = Math.min(...ys)
-    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y }
+  applyRect({ x, y, width, height }: Rect): Rect {
+    const { a, b, c, d, tx, ty } = this
+    return {
+      x: a * x + c * y + tx + Math.min(0, a * width) + Math.min(0, c * height),
+      y: b * x + d * y + ty + Math.min(0, b * width) + Math.min(0, d * height),
+      width: Math.abs(a * width) + Math.abs(c * height),
+      height: Math.abs(b * width) + Math.abs(d * height),
+    }
   }
 }

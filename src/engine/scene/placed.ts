@@ -194,9 +194,13 @@ export abstract class Placed {
     return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h }
   }
 
+  private get isUpright(): boolean {
+    return this.turn === 0 && this.kx === 0 && this.ky === 0
+  }
+
   /** From the own space into the parent's. */
   get matrix(): Matrix {
-    if (this.turn === 0 && this.kx === 0 && this.ky === 0) {
+    if (this.isUpright) {
       return new Matrix(this.sx, 0, 0, this.sy, this.px, this.py)
     }
     const alongX = (this.turn - this.ky) * RADIANS
@@ -211,11 +215,21 @@ export abstract class Placed {
     )
   }
 
-  /** From the own space into the world's, whose origin is the window's bottom left. */
+  /** From the own space into the world's, whose origin is the window's bottom left. Asked all the time, it makes little on the way. */
   get worldMatrix(): Matrix {
-    let matrix = this.matrix
-    for (let above = this.parent; above; above = above.parent) matrix = above.matrix.after(matrix)
-    return matrix
+    let { a, b, c, d, tx, ty } = this.matrix
+    for (let above = this.parent; above; above = above.parent) {
+      if (above.isUpright) {
+        const { sx, sy, px, py } = above
+        a *= sx
+        b *= sy
+        c *= sx
+        d *= sy
+        tx = tx * sx + px
+        ty = ty * sy + py
+      } else ({ a, b, c, d, tx, ty } = above.matrix.after(new Matrix(a, b, c, d, tx, ty)))
+    }
+    return new Matrix(a, b, c, d, tx, ty)
   }
 
   /** A point of the own space, measured from the anchor point (the anchor point itself if none is given), in the world. */
