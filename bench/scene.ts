@@ -3,13 +3,15 @@ import { Label, loop, Node, Sprite, SpriteFrame, stage, Texture } from '../src/e
 import { openPage } from '../src/engine/draw'
 import type { Figure } from './figure'
 
-const FRAMES = 200
-/** These frames make the texts and warm the code up. */
-const FIRST_FRAMES = 30
-/** So many of the slowest do not count: something else took the processor. */
-const DISTURBED = 20
+const TURNS = 30
+/** Frames in one of them: the page's clock is coarse. */
+const FRAMES = 40
+/** These warm the code up. */
+const FIRST_TURNS = 5
 const WIDTH = 720
 const HEIGHT = 1280
+/** With so few pixels the scripts never wait for the drawing, however busy the machine is. */
+const COARSE = 0.1
 
 /** Things on the stage; `place` puts one of them somewhere. */
 interface Crowd {
@@ -77,13 +79,13 @@ async function ours(host: HTMLElement): Promise<Maker> {
 
 async function bare(host: HTMLElement): Promise<Maker> {
   const renderer = new WebGLRenderer()
-  await renderer.init({ width: WIDTH, height: HEIGHT, antialias: true, backgroundAlpha: 0 })
+  await renderer.init({ width: WIDTH * COARSE, height: HEIGHT * COARSE, antialias: true, backgroundAlpha: 0 })
   host.append(renderer.canvas as HTMLCanvasElement)
   const texture = PixiTexture.from(picture())
   const style = { fontFamily: 'sans-serif', fontSize: 26, fill: 'white' }
   const anchor = 0.5
   return ({ sprites, labels }) => {
-    const scene = new Container()
+    const scene = new Container({ scale: COARSE })
     const things = [
       ...times(sprites, () => scene.addChild(new PixiSprite({ texture, anchor }))),
       ...times(labels, (i) => scene.addChild(new Text({ text: words(i), style, anchor }))),
@@ -100,52 +102,59 @@ async function bare(host: HTMLElement): Promise<Maker> {
 async function race(makers: readonly Maker[], what: string, crowding: Crowding): Promise<Figure> {
   const crowds = makers.map((make) => make(crowding))
   const count = crowding.sprites + crowding.labels
-  const step = Math.floor(count / crowding.moving)
+  const show = ({ place, draw }: Crowd, frame: number, step: number) => {
+    for (let i = 0; i < count; i += step) {
+      place(i, 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40)), 20 + ((i * 61) % (HEIGHT - 40)))
+    }
+    draw()
+  }
+  for (const crowd of crowds) show(crowd, 0, 1)
   const spent: number[][] = [[], []]
-  for (let frame = 0; frame < FIRST_FRAMES + FRAMES + DISTURBED; frame++) {
-    for (const [side, { place, draw }] of crowds.entries()) {
+  for (let turn = -FIRST_TURNS; turn < TURNS; turn++) {
+    for (const [side, crowd] of crowds.entries()) {
       await new Promise(requestAnimationFrame)
       const start = performance.now()
-      for (let i = 0; i < count; i += frame ? step : 1) {
-        place(i, 20 + ((i * 37 + frame * (1 + (i % 5))) % (WIDTH - 40)), 20 + ((i * 61) % (HEIGHT - 40)))
-      }
-      draw()
-      if (frame >= FIRST_FRAMES) spent[side]!.push(performance.now() - start)
+      for (let i = 0; i < FRAMES; i++) show(crowd, turn * FRAMES + i, count / crowding.moving)
+      if (turn >= 0) spent[side]!.push((performance.now() - start) / FRAMES)
     }
   }
   for (const crowd of crowds) crowd.clear()
-  const [value, peer] = spent.map(sumOfQuickest) as [number, number]
+  const [value, peer] = spent.map(middle) as [number, number]
   return {
-    name: `scene ${what} for ${FRAMES} frames`,
-    value: +value.toFixed(1),
+    name: `scene frame of ${what}`,
+    value: +value.toFixed(3),
     unit: 'ms',
-    peer: +peer.toFixed(1),
+    peer: +peer.toFixed(3),
     ratio: +(value / peer).toFixed(2),
   }
 }
 
-function sumOfQuickest(times: number[]): number {
-  times.sort((a, b) => a - b)
-  return times.slice(0, FRAMES).reduce((sum, time) => sum + time, 0)
-}
+/** Other programs disturb some of the turns. */
+const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!
 
 export async function bench(): Promise<Figure[]> {
   const hosts = [0, 1].map(() => {
     const host = document.createElement('div')
-    host.style.cssText = `position: absolute; width: ${WIDTH}px; height: ${HEIGHT}px`
+    host.style.cssText = `position: absolute; width: ${WIDTH * COARSE}px; height: ${HEIGHT * COARSE}px`
     document.body.append(host)
     return host
   })
   const makers = [await ours(hosts[0]!), await bare(hosts[1]!)]
   const figures = [
-    await race(makers, 'sprites, 2000 moving', { sprites: 2000, labels: 0, moving: 2000 }),
-    await race(makers, 'labels, 500 moving', { sprites: 0, labels: 500, moving: 500 }),
-    await race(makers, 'of 2000 sprites and 500 texts, 20 moving', {
-      sprites: 2000,
-      labels: 500,
-      moving: 20,
-    }),
+    await race(makers, '2000 sprites, all moving', { sprites: 2000, labels: 0, moving: 2000 }),
+    await race(makers, '500 texts, all moving', { sprites: 0, labels: 500, moving: 500 }),
   ]
+  const calm = await race(makers, '2000 sprites and 500 texts, 20 moving', {
+    sprites: 2000,
+    labels: 500,
+    moving: 20,
+  })
+  figures.push(calm, {
+    name: 'scene frame in which little moves, to one of bare PixiJS',
+    value: calm.ratio!,
+    unit: 'times',
+    goal: 1,
+  })
   for (const host of hosts) host.remove()
   return figures
 }

@@ -1,5 +1,6 @@
 import { instantiate, loop, type Node, Sprite, stage } from '#engine'
 import { openPage } from '../../src/engine/draw'
+import { screen } from '../../src/engine/scene/changes'
 import { specimens } from './specimens'
 
 declare global {
@@ -8,6 +9,11 @@ declare global {
   var release: (name: string) => void
   /** Shows fifty new texts in each of so many frames. */
   var talk: (frames: number) => void
+  /**
+   * Changes something in each of so many frames. Names the changes after which the frame looked different from one in
+   * which all is drawn anew, and counts the frames in which not all was.
+   */
+  var stir: (frames: number) => { wrong: string[]; parts: number }
   /** What the player sees at points that are measured from the middle of each thing, as "#rgb"; "-" for nothing. */
   var colorsOf: (points: Record<string, [x: number, y: number][]>) => Promise<Record<string, string[]>>
 }
@@ -55,6 +61,47 @@ globalThis.talk = (frames) => {
     loop.step()
     for (const label of labels) label.destroy()
   }
+}
+
+const changes: ((node: Node, i: number) => void)[] = [
+  (node, i) => node.setPosition(node.x + (i % 7) * 4 - 12, node.y),
+  (node, i) => {
+    node.opacity = [0, 128, 255][i % 3]!
+  },
+  (node) => {
+    node.active = !node.active
+  },
+  (node, i) => {
+    node.zIndex = (i % 5) - 2
+  },
+  (node, i) => {
+    node.color = ['red', 'white'][i % 2]!
+  },
+]
+const picture = () => {
+  loop.step(0)
+  Object.assign(pen.canvas, { width: canvas.width, height: canvas.height })
+  pen.drawImage(canvas, 0, 0)
+  return new Uint32Array(pen.getImageData(0, 0, canvas.width, canvas.height).data.buffer)
+}
+globalThis.stir = (frames) => {
+  const nodes: Node[] = []
+  page.find((node) => node !== page && nodes.push(node) < 0)
+  const wrong: string[] = []
+  let parts = 0
+  // Texts are sharp once they have rested.
+  for (let i = 0; i < 3; i++) picture()
+  for (let i = 0; i < frames; i++) {
+    const node = nodes[(i * 37) % nodes.length]!
+    const change = i % changes.length
+    changes[change]!(node, i)
+    const seen = picture()
+    if (screen.whole < screen.drawn) parts += 1
+    screen.stale = true
+    const whole = picture()
+    if (seen.some((pixel, at) => pixel !== whole[at])) wrong.push(`change ${change} of "${node.name}", ${i}`)
+  }
+  return { wrong, parts }
 }
 globalThis.colorsOf = (points) =>
   new Promise((resolve) => {

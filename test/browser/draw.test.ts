@@ -277,3 +277,12 @@ test('a changed tree, a released picture and a lost drawing context', async () =
   await vi.waitFor(() => expectColors(changed), 10_000)
   expect(await page.evaluate((points) => colorsOf(points), across)).toEqual(letters)
 })
+
+test('what is drawn again in its old place looks as if all were drawn anew', async () => {
+  // Fewer pixels are drawn and compared sooner.
+  await page.setViewportSize({ width: 180, height: 320 })
+  await page.waitForFunction(() => document.querySelector('canvas')!.height === 320)
+  const { wrong, parts } = await page.evaluate(() => stir(100))
+  expect(wrong).toEqual([])
+  expect(parts).toBeGreaterThan(20)
+})

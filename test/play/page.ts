@@ -45,7 +45,9 @@ async function loaded(): Promise<void> {
 
 let drawing = false
 loop.during('draw', () => {
-  screen.stale &&= drawing
+  if (drawing) return
+  screen.stale = false
+  screen.changed.length = 0
 })
 
 const isCut = (label: Label | null) =>

@@ -1,6 +1,6 @@
 import { type Shader, STENCIL_MODES, State, Ticker, type WebGLRenderer } from 'pixi.js'
 import { makeCanvasSize, makeGeometry, makeShader } from './shader'
-import { type Cut, SLOTS, type Triangles } from './triangles'
+import { CORNER, type Cut, SLOTS, type Triangles } from './triangles'
 
 /** Frames from one tidying of the graphics memory to the next. */
 const TIDY = 1800
@@ -28,13 +28,15 @@ export class Brush {
     gc.now = performance.now()
     renderer.renderTarget.bind({ target: renderer.view.renderTarget })
     this.measure(renderer.width, renderer.height)
-    shape.corners.setDataWithSize(triangles.floats, triangles.corners * 6, true)
-    if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.used, true)
+    shape.corners.setDataWithSize(triangles.floats, triangles.end.corners * CORNER, true)
+    if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.end.used, true)
     triangles.rearranged = false
     renderer.state.set(this.state)
     gl.enable(gl.SCISSOR_TEST)
-    for (let at = 0; at < triangles.begun; at++) {
-      const { cut, sources, first, count } = triangles.runs[at]!
+    const { runs, end } = triangles
+    for (let at = 0; at <= end.run; at++) {
+      const { cut, sources, first } = runs[at]!
+      const count = (at < end.run ? runs[at + 1]!.first : end.used) - first
       this.hold(cut)
       const shader = sources.length > 1 ? this.fromMany : this.fromOne
       renderer.shader.bind(shader, this.ready.has(shader))

@@ -74,7 +74,7 @@ export class Letters {
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
-  /** Before a frame is drawn. */
+  /** Before all is drawn anew. */
   begin(): void {
     if (this.pages.length > PAGES) this.tidy()
     this.changing = false
@@ -172,6 +172,8 @@ export class Letters {
     }
     const page = new Page()
     this.pages.push(page)
+    // Others may be of no use any more, which only a whole frame can tell.
+    this.changing = true
     return { page, ...page.find(width, Math.min(rows, HEIGHT))! }
   }
 }

@@ -2,6 +2,7 @@ import 'pixi.js/unsafe-eval'
 import { Ticker, WebGLRenderer } from 'pixi.js'
 import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
+import type { Node } from '../scene/node'
 import { stage } from '../scene/stage'
 import { typeOver } from '../text/page-input'
 import { feedTouches } from '../touch/page'
@@ -42,16 +43,26 @@ export async function openPage(host: HTMLElement): Promise<void> {
     screen.stale = true
   })
 
-  loop.during('draw', () => {
-    if (!screen.stale) return
+  const showAll = () => {
     screen.stale = false
-    screen.drawn += 1
+    screen.whole = screen.drawn
     const { x, y, height } = stage.visible
     const density = renderer.height / height
     place.set(density, 0, 0, density, -x * density, -y * density)
-    triangles.clear(renderer.width * renderer.height)
     letters.begin()
     scene.show(stage.scene, place, renderer.width, renderer.height)
+  }
+
+  /** What changes while a frame is drawn belongs to the next. */
+  let spare: Node[] = []
+  loop.during('draw', () => {
+    const { stale, changed } = screen
+    if (!stale && !changed.length) return
+    screen.changed = spare
+    spare = changed
+    screen.drawn += 1
+    if (stale || !scene.renew(changed)) showAll()
+    changed.length = 0
     if (letters.end()) screen.stale = true
     brush.draw()
     uploaded()

@@ -3,7 +3,7 @@ import { Mask } from '../picture/mask'
 import { Patch } from '../picture/patch'
 import { screen } from '../scene/changes'
 import type { Batch, Node } from '../scene/node'
-import { around, common, isEmpty } from './area'
+import { type Area, around, common, isEmpty } from './area'
 import { wayToCover } from './cover'
 import { sourceOf } from './images'
 import type { Letters } from './letters'
@@ -25,11 +25,14 @@ interface PutOff {
 
 /** Turns the tree of nodes into the triangles of a frame. What lies outside the canvas or a mask is left out. */
 export class Scene {
-  private cut: Cut = { area: { left: 0, bottom: 0, right: 0, top: 0 }, depth: 0 }
+  private canvas: Area = { left: 0, bottom: 0, right: 0, top: 0 }
+  private cut: Cut = { area: this.canvas, depth: 0 }
   private putOff: PutOff | undefined
   /** Leads to a node that hides what would be drawn before it. */
   private way: readonly Node[] = []
   private steps = 0
+  /** Where the top node stands. */
+  private place = unmoved
 
   constructor(
     private readonly triangles: Triangles,
@@ -38,24 +41,61 @@ export class Scene {
 
   /** `place`: where the top node stands in a canvas of that size. */
   show(top: Node, place: Matrix, width: number, height: number): void {
-    const area = { left: 0, bottom: 0, right: width, top: height }
-    this.cut = { area, depth: 0 }
-    this.way = wayToCover(area, place)
+    this.canvas = { left: 0, bottom: 0, right: width, top: height }
+    this.place = place
+    this.cut = { area: this.canvas, depth: 0 }
+    this.way = wayToCover(this.canvas, place)
     this.steps = 0
+    this.triangles.clear(width * height)
     this.visit(top, place, 1)
+    this.triangles.close()
+  }
+
+  /**
+   * Draws what has changed since in its old place. False when all has to be shown anew: something takes another place,
+   * or so much has changed that it is quicker.
+   */
+  renew(changed: readonly Node[]): boolean {
+    // Most things have four corners.
+    if (changed.length > this.triangles.end.corners / 8) return false
+    const way = wayToCover(this.canvas, this.place)
+    if (way.length !== this.way.length || way.some((node, i) => node !== this.way[i])) return false
+    return changed.every((node) => this.visitAgain(node))
+  }
+
+  private visitAgain(changed: Node): boolean {
+    const node = drawnWith(changed)
+    if (!node || node._drawn === screen.drawn) return true
+    const { triangles, way } = this
+    const { cut, opacityAbove, from, to } = Shown.of(node)
+    const { run, corners, used } = to
+    this.cut = cut!
+    this.steps = Math.max(0, way.indexOf(node))
+    triangles.renew(from)
+    this.visit(node, node.parent ? Shown.of(node.parent).place : this.place, opacityAbove)
+    const { next } = triangles
+    return triangles.fits && next.run === run && next.corners === corners && next.used === used
   }
 
   private visit(node: Node, above: Matrix, opacityAbove: number): void {
     const opacity = (opacityAbove * node.opacity) / 255
-    if (!node.active || opacity === 0) return
+    if (!node.active || opacity === 0) {
+      node._drawn = 0
+      return
+    }
     node._drawn = screen.drawn
     const shown = Shown.of(node)
     shown.under(above)
-    const { cut } = this
+    const { cut, triangles } = this
+    shown.cut = cut
+    shown.opacityAbove = opacityAbove
+    shown.late = this.putOff !== undefined
+    shown.from.copy(triangles.next)
     if (node.negative) this.cut = { ...cut, negative: true }
     if (node.clip instanceof Mask) this.visitMasked(node, shown, node.clip, opacity)
     else this.visitOpen(node, shown, opacity)
     this.cut = cut
+    shown.to.copy(triangles.next)
   }
 
   private visitOpen(node: Node, shown: Shown, opacity: number, batch = node.batch): void {
@@ -139,6 +179,16 @@ export class Scene {
   private stamp(shape: readonly Patch[], place: Matrix, cut: Cut): void {
     for (const patch of shape) this.triangles.add(patch, undefined, place, 1, cut)
   }
+}
+
+/** The node itself, or the one above whose batch draws it. Nothing when it is not seen. */
+function drawnWith(changed: Node): Node | undefined {
+  let found = changed
+  for (let node = changed; node.parent; node = node.parent) {
+    if (node._drawn < node.parent._drawn) return undefined
+    if ((node._view as Shown).late) found = node.parent
+  }
+  return found
 }
 
 /** Letters that are neither turned nor scaled look sharp only on whole pixels. */

@@ -6,6 +6,8 @@ import type { Node } from '../scene/node'
 import type { Writing } from '../text/writing'
 import { Line } from './line'
 import { Matrix } from './matrix'
+import { Spot } from './spot'
+import type { Cut } from './triangles'
 
 const nothing: readonly Patch[] = []
 
@@ -14,6 +16,15 @@ export class Shown {
   /** In the canvas. */
   readonly place = new Matrix()
   patches = nothing
+
+  // How it was drawn last, with all below it.
+  cut: Cut | undefined
+  opacityAbove = 1
+  /** A batch above it puts it off. */
+  late = false
+  readonly from = new Spot()
+  readonly to = new Spot()
+
   private readonly own = new Matrix()
 
   static of(node: Node): Shown {

@@ -3,6 +3,7 @@ import type { Color } from '../color'
 import type { Patch } from '../picture/patch'
 import type { Area } from './area'
 import type { Matrix } from './matrix'
+import { Spot } from './spot'
 
 /** Words a corner takes: x, y, u, v, colour, and the texture's place with the mark for grey or negative. */
 export const CORNER = 6
@@ -34,35 +35,49 @@ export interface Run {
   cut: Cut
   large: boolean
   readonly sources: TextureSource[]
+  /** Of its indices. */
   first: number
-  /** Of indices. */
-  count: number
 }
 
-/** The triangles of one frame, in draw order. */
+/** The triangles of a frame, in draw order. What has changed can be written again in its old place. */
 export class Triangles {
   floats = new Float32Array(4096 * CORNER)
   words = new Uint32Array(this.floats.buffer)
   indices = new Uint32Array(8192)
-  corners = 0
-  used = 0
   /** They are used again in every frame. */
   readonly runs: Run[] = []
-  /** Of those, in this frame. */
-  begun = 0
+  /** Where the next ones go. */
+  readonly next = new Spot()
+  /** Behind the last ones. */
+  readonly end = new Spot()
   /** False while the indices are those of the frame before. */
   rearranged = true
   private run: Run | undefined
   private large = 0
+  private renews = false
+  /** False when what was written again took another place than before. */
+  fits = true
 
   /** `pixels`: of the canvas. */
   clear(pixels: number): void {
     this.large = pixels * LARGE
-    this.corners = 0
-    this.used = 0
     for (const run of this.runs) run.sources.length = 0
-    this.begun = 0
+    this.next.set(-1, 0, 0)
     this.run = undefined
+    this.renews = false
+  }
+
+  /** All are there. */
+  close(): void {
+    this.end.copy(this.next)
+  }
+
+  /** From now on what stands from there on is written again. */
+  renew(from: Spot): void {
+    this.next.copy(from)
+    this.run = from.run < 0 ? undefined : this.runs[from.run]
+    this.renews = true
+    this.fits = true
   }
 
   /** `opacity`: 0 to 1. */
@@ -72,7 +87,8 @@ export class Triangles {
     const large = 4 * patch.halfWidth * patch.halfHeight * Math.abs(a * d - b * c) > this.large
     const slot = this.slot(source, cut, large) | (cut.negative ? 0x20000 : patch.grey ? 0x10000 : 0)
     this.makeRoom(corners, used)
-    const { floats, words, indices: all, corners: first } = this
+    const { floats, words, indices: all, next } = this
+    const first = next.corners
     const across = source ? 1 / source.width : 0
     const down = source ? 1 / source.height : 0
     const ink = inkOf(patch.color, patch.opacity * opacity, patch.glows)
@@ -88,21 +104,20 @@ export class Triangles {
       words[at + 5] = slot
       at += CORNER
     }
-    for (let i = 0, to = this.used; i < used; i++, to++) {
+    for (let i = 0, to = next.used; i < used; i++, to++) {
       const corner = first + indices[i]!
       if (all[to] === corner) continue
       all[to] = corner
       this.rearranged = true
     }
-    this.corners += corners
-    this.used += used
-    this.run!.count += used
+    next.corners += corners
+    next.used += used
   }
 
   /** Where the image is bound in the present run; begins another run when it does not fit in. */
   private slot(source: TextureSource | undefined, cut: Cut, large: boolean): number {
     let { run } = this
-    if (run?.cut !== cut || run.large !== large) run = this.begin(cut, large)
+    if (!run || !isSame(run.cut, cut) || run.large !== large) run = this.begin(cut, large)
     if (!source) return PLAIN
     const bound = run.sources.indexOf(source)
     if (bound >= 0) return bound
@@ -111,32 +126,49 @@ export class Triangles {
   }
 
   private begin(cut: Cut, large: boolean): Run {
-    this.runs[this.begun] ??= { cut, large, sources: [], first: 0, count: 0 }
-    const run = this.runs[this.begun]!
+    const { next, runs } = this
+    next.run += 1
+    runs[next.run] ??= { cut, large, sources: [], first: 0 }
+    const run = runs[next.run]!
+    if (this.renews && (!isSame(run.cut, cut) || run.large !== large || run.first !== next.used))
+      this.fits = false
     run.cut = cut
     run.large = large
-    run.first = this.used
-    run.count = 0
-    this.begun += 1
+    run.first = next.used
     this.run = run
     return run
   }
 
   private makeRoom(corners: number, indices: number): void {
-    const floats = (this.corners + corners) * CORNER
+    const floats = (this.next.corners + corners) * CORNER
     if (floats > this.floats.length) {
       const words = new Uint32Array(floats * 2)
       words.set(this.words)
       this.words = words
       this.floats = new Float32Array(words.buffer)
     }
-    if (this.used + indices > this.indices.length) {
-      const larger = new Uint32Array((this.used + indices) * 2)
+    if (this.next.used + indices > this.indices.length) {
+      const larger = new Uint32Array((this.next.used + indices) * 2)
       larger.set(this.indices)
       this.indices = larger
       this.rearranged = true
     }
   }
+}
+
+function isSame(one: Cut, other: Cut): boolean {
+  const { area, depth, stamp, negative } = one
+  const { left, bottom, right, top } = other.area
+  return (
+    one === other ||
+    (depth === other.depth &&
+      stamp === other.stamp &&
+      negative === other.negative &&
+      area.left === left &&
+      area.bottom === bottom &&
+      area.right === right &&
+      area.top === top)
+  )
 }
 
 /** Red, green, blue and cover in one word, the colours multiplied by the opacity. Light that is added covers nothing. */

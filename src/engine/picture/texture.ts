@@ -103,7 +103,9 @@ export class Texture {
   rest(): void {
     if (!this.file) return
     this._forgetImage()
-    this._upload?.destroy()
+    if (!this._upload) return
+    screen.stale = true
+    this._upload.destroy()
     this._upload = undefined
   }
 

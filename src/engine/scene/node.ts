@@ -66,7 +66,7 @@ export class Node extends Carrier {
   /** What the drawing side keeps for this node. */
   _view: object | undefined
   _changes: number = Change.place | Change.paint
-  /** The last drawn frame that it was part of. */
+  /** The last frame that it was drawn anew in. */
   _drawn = 0
 
   private above: Node | null = null
@@ -241,8 +241,14 @@ export class Node extends Carrier {
 
   /** Tells the drawing side what to look at again. What nobody sees changes nothing until it comes into sight. */
   mark(change: number): void {
+    const changed = this._changes > 0
     this._changes |= change
-    if (this.shown && this._drawn === screen.drawn) screen.stale = true
+    if (!changed && this.shown && this.isSeen) screen.changed.push(this)
+  }
+
+  /** Part of the last frame, unless one of those above it was left out since. */
+  private get isSeen(): boolean {
+    return this._drawn >= screen.whole
   }
 
   protected override resized(): void {
@@ -259,7 +265,7 @@ export class Node extends Carrier {
   }
   protected override faded(): void {
     super.faded()
-    this.above?.mark(Change.look)
+    if (!this.isSeen) this.above?.mark(Change.look)
   }
 
   private childrenChanged(): void {
