@@ -10,8 +10,6 @@ const FRAMES = 40
 const FIRST_TURNS = 5
 const WIDTH = 720
 const HEIGHT = 1280
-/** With so few pixels the scripts never wait for the drawing, however busy the machine is. */
-const COARSE = 0.1
 
 /** Things on the stage; `place` puts one of them somewhere. */
 interface Crowd {
@@ -79,13 +77,13 @@ async function ours(host: HTMLElement): Promise<Maker> {
 
 async function bare(host: HTMLElement): Promise<Maker> {
   const renderer = new WebGLRenderer()
-  await renderer.init({ width: WIDTH * COARSE, height: HEIGHT * COARSE, antialias: true, backgroundAlpha: 0 })
+  await renderer.init({ width: WIDTH, height: HEIGHT, antialias: true, backgroundAlpha: 0 })
   host.append(renderer.canvas as HTMLCanvasElement)
   const texture = PixiTexture.from(picture())
   const style = { fontFamily: 'sans-serif', fontSize: 26, fill: 'white' }
   const anchor = 0.5
   return ({ sprites, labels }) => {
-    const scene = new Container({ scale: COARSE })
+    const scene = new Container()
     const things = [
       ...times(sprites, () => scene.addChild(new PixiSprite({ texture, anchor }))),
       ...times(labels, (i) => scene.addChild(new Text({ text: words(i), style, anchor }))),
@@ -133,9 +131,11 @@ async function race(makers: readonly Maker[], what: string, crowding: Crowding):
 const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!
 
 export async function bench(): Promise<Figure[]> {
+  // Without a graphics card the processor would draw, and the scripts would wait for it.
+  WebGL2RenderingContext.prototype.drawElements = () => {}
   const hosts = [0, 1].map(() => {
     const host = document.createElement('div')
-    host.style.cssText = `position: absolute; width: ${WIDTH * COARSE}px; height: ${HEIGHT * COARSE}px`
+    host.style.cssText = `position: absolute; width: ${WIDTH}px; height: ${HEIGHT}px`
     document.body.append(host)
     return host
   })
