@@ -157,17 +157,17 @@ export class Triangles {
 }
 
 function isSame(one: Cut, other: Cut): boolean {
+  if (one === other) return true
   const { area, depth, stamp, negative } = one
   const { left, bottom, right, top } = other.area
   return (
-    one === other ||
-    (depth === other.depth &&
-      stamp === other.stamp &&
-      negative === other.negative &&
-      area.left === left &&
-      area.bottom === bottom &&
-      area.right === right &&
-      area.top === top)
+    depth === other.depth &&
+    stamp === other.stamp &&
+    negative === other.negative &&
+    area.left === left &&
+    area.bottom === bottom &&
+    area.right === right &&
+    area.top === top
   )
 }
 
