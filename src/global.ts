@@ -119,6 +119,8 @@ export const globals = {
   // Screen
   WinSize: { width: 0, height: 0 },
   ViewScaleSmall: 1,
+  /** What notches and bars take of the page above and below the views, in the views' units. */
+  ViewBars: { above: 0, below: 0 },
   ViewLayPos: undefined as { x: number; y: number } | undefined,
   IsWxGame: false,
   IosWxGame: false,

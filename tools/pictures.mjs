@@ -6,7 +6,7 @@ import { chromium } from './chromium.mjs'
 import { fail, prepare, root, testFiles } from './setup.mjs'
 
 const USAGE = `npm run pictures [part of a test file's path …] [test=part of a test's name]
-  [size=720,740,960 or all] [lang=en,zh,ko or all] [steps=all: a picture before each touch] [out=folder]`
+  [size=720,740,960,iphone or all] [lang=en,zh,ko or all] [steps=all: a picture before each touch] [out=folder]`
 
 const words = process.argv.slice(2)
 const names = words.filter((word) => !word.includes('='))
@@ -22,7 +22,7 @@ if (Object.keys(unknown).length) fail(USAGE)
 
 const chosen = (wish, known) =>
   wish === 'all' ? Object.values(known) : wish.split(',').map((one) => known[one] ?? fail(USAGE))
-const sizes = chosen(size, { 720: 'design', 740: 'longPhone', 960: 'tablet' })
+const sizes = chosen(size, { 720: 'design', 740: 'longPhone', 960: 'tablet', iphone: 'tallIPhone' })
 const languages = chosen(lang, { en: 'en', zh: 'zh', ko: 'ko' })
 
 const journeys = testFiles(names).filter((file) => /\/play'/.test(readFileSync(file, 'utf8')))

@@ -12,6 +12,7 @@ import {
 } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Dimming } from '../core/component/dimming'
+import { ToPageEdges } from '../core/component/page_edges'
 import { RenderBatchLayerParent } from '../core/component/render_batch'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
@@ -173,6 +174,7 @@ export class view_base extends BaseComponent {
     mask.setAnchor(0, 1)
     mask.size = this.node.size
     coverParent(mask)
+    mask.addComponent(ToPageEdges)
     this.node.addChild(mask, -1)
     this.maskNode = mask
     return mask

@@ -10,7 +10,17 @@ export const SCREENS = {
   design: { width: 720, height: 1280 },
   longPhone: { width: 740, height: 1604 },
   tablet: { width: 960, height: 1280 },
+  tallIPhone: { width: 390, height: 844 },
 }
+
+/** What a page is opened with to be such a window. */
+export const windowOf = (size: keyof typeof SCREENS) => ({
+  viewport: SCREENS[size],
+  ...(size === 'tallIPhone' && {
+    userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148',
+    deviceScaleFactor: 2,
+  }),
+})
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html',

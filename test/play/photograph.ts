@@ -1,6 +1,6 @@
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
 import { type Browser, chromium } from 'playwright-core'
-import { openServer, SCREENS } from '../browser/server'
+import { openServer, type SCREENS, windowOf } from '../browser/server'
 import type { Language } from './acts'
 import type { Projector, Shot } from './film'
 
@@ -33,8 +33,9 @@ async function develop(
   size: keyof typeof SCREENS,
   language: Language,
 ) {
-  const viewport = SCREENS[size]
-  const page = await browser.newPage({ viewport })
+  const window = windowOf(size)
+  const { viewport } = window
+  const page = await browser.newPage(window)
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(String(error)))
   page.on('console', (line) => line.type() === 'error' && errors.push(line.text().split('\n')[0]!))
@@ -104,7 +105,8 @@ export async function photograph(name: string, shots: Shot[], order: Order): Pro
     }
     // The forms of one screen stand side by side.
     const photos = shots.flatMap((_, at) => runs.map((run) => run[at]!))
-    const across = order.sizes.includes('tablet') || runs.length % 3 === 0 ? 3 : ACROSS
+    const inThrees = order.sizes.includes('tablet') || runs.length % 3 === 0
+    const across = runs.length % ACROSS && inThrees ? 3 : ACROSS
     const report: string[] = []
     for (let first = 0; first < photos.length; first += across * DOWN) {
       const path = `${folder}/sheet-${first / (across * DOWN) + 1}.png`

@@ -1,6 +1,7 @@
-import { type Node, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { component, type Node, type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { skinAtlas } from '../../skin/atlas'
 import type { PieceName } from '../../skin/piece'
+import { ToPageEdges } from '../component/page_edges'
 import { Badge } from './badge'
 import { type BtnProps, pressable } from './buttons'
 import { Piece } from './pieces'
@@ -9,9 +10,10 @@ import { type Caption, Txt } from './texts'
 /** The bar at the foot of a view, under its slots or buttons. */
 export function Footer({ children, ...props }: NodeProps): NodeRecord {
   return (
-    <Piece is="footer" left={0} right={0} bottom={0} height={138} {...props} use={{ type: 'block' }}>
+    <node left={0} right={0} bottom={0} height={138} {...props}>
+      <Piece is="footer" cover use={[{ type: 'block' }, component(ToPageEdges, { only: 'below' })]} />
       {children}
-    </Piece>
+    </node>
   )
 }
 

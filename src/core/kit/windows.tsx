@@ -9,6 +9,7 @@ import {
   sineOut,
   Widget,
 } from '#engine'
+import { ToPageEdges } from '../component/page_edges'
 import { type BtnProps, PieceBtn } from './buttons'
 import { painted } from './pieces'
 import { type Caption, Txt } from './texts'
@@ -104,7 +105,9 @@ export interface FullViewProps extends ViewProps {
 }
 
 /** What a full view lies on. What lies beneath it is hidden, and not drawn. */
-export const Cloth = (): NodeRecord => <sprite cover frame="skin/bg-tile" tiled use={{ type: 'opaque' }} />
+export const Cloth = (): NodeRecord => (
+  <sprite cover frame="skin/bg-tile" tiled use={[{ type: 'opaque' }, component(ToPageEdges)]} />
+)
 
 /** The ground and the header of a full view. */
 export const viewGround = ({
@@ -114,9 +117,9 @@ export const viewGround = ({
 }: Pick<FullViewProps, 'title' | 'help' | 'back'>): Content => [
   <Cloth />,
   // Between the light from above and the dark foot there is nothing to draw.
-  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={-0.35} />,
-  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={0.4} />,
-  <sprite cover frame="skin/view-frame" />,
+  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={-0.35} use={component(ToPageEdges)} />,
+  <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={0.4} use={component(ToPageEdges)} />,
+  <sprite cover frame="skin/view-frame" use={component(ToPageEdges, { only: 'below' })} />,
   <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />,
   <Txt
     name="txtTitle"

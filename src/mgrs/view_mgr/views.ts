@@ -1,4 +1,5 @@
 import { guarded, Node, TouchTarget } from '#engine'
+import { PageWideTouch } from '../../core/component/page_edges'
 import { coverParent } from '../../core/cover_parent'
 import { globals } from '../../global'
 import { lacksView, layoutNamed } from '../../layouts/names'
@@ -74,6 +75,7 @@ export class Views {
     holder.setAnchor(0, 1)
     holder.size = globals.WinSize
     holder.addComponent(TouchTarget)
+    holder.addComponent(PageWideTouch)
     coverParent(holder)
     this._views.set(key, holder)
     if (!request.noTouchStop) this.covering.add(holder)

@@ -1,6 +1,7 @@
 import {
   blink,
   call,
+  component,
   fadeIn,
   fadeOut,
   type Node,
@@ -11,6 +12,7 @@ import {
   wait,
 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { Piece } from '../../core/kit'
 import type { entity_monster } from '../../entity/entity_monster'
 import {
@@ -54,7 +56,7 @@ export class BattleField extends BaseComponent {
         <node centerX={0} centerY={0}>
           <sprite name="spBatBg" width={960} height={1680} />
         </node>
-        <Piece name="ndDark" is="mask-bg" cover opacity={0} />
+        <Piece name="ndDark" is="mask-bg" cover opacity={0} use={component(ToPageEdges)} />
         <node name="ndSides" centerX={0} centerY={DESIGN.lift}>
           <node name="ndUnits">
             <BattlePet name="ndOwnPet" />

@@ -11,6 +11,7 @@ import {
 import { host, settings } from '../../config'
 import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
+import { PageWideTouch, ToPageEdges } from '../../core/component/page_edges'
 import { Touches } from '../../core/component/touches'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
@@ -63,13 +64,13 @@ export const layout = (
       <node name="info_view" anchor={[0, 1]} />
       <node name="anim_view" anchor={[0, 1]} />
       <node name="guide_view" anchor={[0, 1]} />
-      <node name="maskPreNode" anchor={[0, 1]} hidden />
+      <node name="maskPreNode" anchor={[0, 1]} hidden use={component(PageWideTouch)} />
       <node name="load_view" anchor={[0, 1]} />
-      <node name="click_node" cover>
+      <node name="click_node" cover use={component(PageWideTouch)}>
         <node name="clickParticle" />
         <node name="dragParticle" />
       </node>
-      <Piece name="ndFangChenMiBg" is="mask-bg" cover hidden>
+      <Piece name="ndFangChenMiBg" is="mask-bg" cover hidden use={component(ToPageEdges)}>
         <column gap={20} width={600}>
           <Txt as="viewTitle" dark text={['健康游戏忠告', 'Play responsibly', '건전한 게임 이용 안내']} />
           <Txt

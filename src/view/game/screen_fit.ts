@@ -69,6 +69,7 @@ export class ScreenFit {
     const scale = missing > 0 ? 1 - 2 * missing : 1
     globals.ViewScaleSmall = scale
     globals.WinSize = { width: window.width / scale, height: height / scale }
+    globals.ViewBars = { above: (window.height - height - bottom) / scale, below: bottom / scale }
     this.widget.bottom = bottom
   }
 

@@ -1,4 +1,5 @@
-import { type FingerEvent, type Rect, type Size, type TouchType, Widget } from '#engine'
+import { component, type FingerEvent, type Rect, type Size, type TouchType, Widget } from '#engine'
+import { PageWideTouch } from '../../core/component/page_edges'
 import { Btn } from '../../core/kit'
 import { globals } from '../../global'
 import type { StepData } from '../../mgrs/guide_mgr/running_guide'
@@ -19,7 +20,7 @@ declare module '../../layouts/names' {
 }
 
 export const layout = (
-  <node cover fields={{ winFull: true }}>
+  <node cover fields={{ winFull: true }} use={component(PageWideTouch)}>
     <node name="ndGuide" anchor={[0, 0]} cover>
       <Shade name="shade" />
       <Speech name="speech" />

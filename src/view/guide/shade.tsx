@@ -30,9 +30,18 @@ export class Shade extends Component {
     this._pirecedRects = _getWidgetRects(holes, rectwidget)
     this.node.active = !!graybg
     if (!graybg) return
-    spread(this.part('ndBlackBg'), ndBlack, _getRects(this._pirecedRects, globals.WinSize), (piece) => piece)
+    const dark = _getRects(this._pirecedRects, globals.WinSize).map(toPageEdges)
+    spread(this.part('ndBlackBg'), ndBlack, dark, (piece) => piece)
     spread(this.part('ndRects'), ndRect, this._pirecedRects, centreOf)
   }
+}
+
+/** What ends with the window goes on to the edge of the page. */
+function toPageEdges({ x, y, width, height }: Rect): Rect {
+  const { WinSize, ViewBars } = globals
+  const below = y < 1 ? ViewBars.below : 0
+  const above = y + height > WinSize.height - 1 ? ViewBars.above : 0
+  return { x, y: y - below, width, height: height + below + above }
 }
 
 /** One copy on each rectangle. */

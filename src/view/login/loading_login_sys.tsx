@@ -1,5 +1,6 @@
-import { Label, ProgressBar, Sprite } from '#engine'
+import { component, Label, ProgressBar, Sprite } from '#engine'
 import { settings } from '../../config'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { Bar, Piece, Rich, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -9,7 +10,7 @@ const WIDTH = 600
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite cover frame="skin/bg-tile" tiled />
+    <sprite cover frame="skin/bg-tile" tiled use={component(ToPageEdges)} />
     <sprite name="bg" />
     <sprite name="bgLogo" centerX={0} top={110} />
     <column centerX={0} bottom={40} gap={14}>

@@ -1,4 +1,5 @@
-import { Label, ScrollView } from '#engine'
+import { component, Label, ScrollView } from '#engine'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { Btn, Cloth, Panel, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -9,7 +10,7 @@ const WIDTH = 560
 export const layout = (
   <node cover fields={{ winFull: true }}>
     <Cloth />
-    <sprite cover frame="skin/bg-shade" />
+    <sprite cover frame="skin/bg-shade" use={component(ToPageEdges)} />
     <Panel is="card" centerX={0} centerY={0} padding={40}>
       <scroll name="scroll" width={WIDTH} height={640}>
         <Txt name="txtStory" width={WIDTH} />

@@ -1,4 +1,5 @@
-import { Label, type Node, ProgressBar } from '#engine'
+import { component, Label, type Node, ProgressBar } from '#engine'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { Badge, Bar, Piece, Purse, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
@@ -17,7 +18,9 @@ const SECRET_LAND_WAY = 200
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <Piece is="sky-shade" left={0} right={0} top={0} />
+    <node left={0} right={0} top={0} height={192}>
+      <Piece is="sky-shade" cover use={component(ToPageEdges, { only: 'above' })} />
+    </node>
     <node left={0} right={0} top={0} height={150}>
       <node width={120} height={120} left={12} top={10} use={pressable('didClickDetail')}>
         <sprite name="spRoleHead" width={92} height={92} />

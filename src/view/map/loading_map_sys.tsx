@@ -1,11 +1,19 @@
-import { call, fadeIn, fadeOut } from '#engine'
+import { call, component, fadeIn, fadeOut } from '#engine'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { Piece, Spinner } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <sprite name="ndBg" frame="skin/bg-tile" tiled cover opacity={0} use={{ type: 'block' }}>
+    <sprite
+      name="ndBg"
+      frame="skin/bg-tile"
+      tiled
+      cover
+      opacity={0}
+      use={[{ type: 'block' }, component(ToPageEdges)]}
+    >
       <Piece is="bg-shade" cover />
       <Piece is="glow" scale={2.4} />
       <Piece is="icon-map" width={128} height={128} y={20} />

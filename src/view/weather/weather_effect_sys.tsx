@@ -1,4 +1,5 @@
-import { Node, ParticleSystem, Sprite } from '#engine'
+import { component, Node, ParticleSystem, Sprite } from '#engine'
+import { ToPageEdges } from '../../core/component/page_edges'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import type { Drifting, WeatherRow } from '../../tables/rows/weather'
@@ -20,7 +21,7 @@ const CLOUD_RETURNS = 1000
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <node name="ndBackground" cover hidden>
+    <node name="ndBackground" cover hidden use={component(ToPageEdges)}>
       {[-maxWidth, 0, maxWidth].map((x) => (
         <sprite width={maxWidth} top={0} bottom={0} x={x} />
       ))}

@@ -1,0 +1,39 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { type Node, pretendHost, stage } from '#engine'
+import { globals } from '../../src/global'
+import { zqx } from '../../src/zqx'
+import { closeAll, nodeOf, play, seconds, seesNo, show, tap } from '../play'
+
+/** A tap between the edge of the page and that of the views. */
+const tapAbove = (view: string) =>
+  tap(view, { off: { x: 0, y: -globals.WinSize.height / 2 - 30 }, force: true })
+
+const heightOf = (node: Node) => {
+  const { y, height } = node.worldBox
+  return [Math.round(y), Math.round(y + height)]
+}
+
+test('between the bars of a tall iPhone the city is neither seen nor touched behind a view', async () => {
+  const { width, height } = stage.window
+  onTestFinished(() => {
+    pretendHost()
+    stage.resize(width, height)
+  })
+  await play('veteran')
+  pretendHost({ system: 'iOS' })
+  stage.resize(390, 844)
+  await seconds(0.1)
+  const walks = vi.spyOn(zqx.SceneMgr.getCurMap()!, 'didClickMap')
+  await tapAbove('main_sys')
+  expect(walks).toHaveBeenCalledTimes(1)
+
+  await tap('Mail')
+  await tapAbove('emal_sys')
+  expect(heightOf(nodeOf('emal_sys').children[0]!)).toEqual([0, height])
+  await show('common_rule_pop', { i18Id: 1000006 })
+  expect(heightOf(nodeOf('maskNode'))).toEqual([0, height])
+  await tapAbove('common_rule_pop')
+  await seesNo('common_rule_pop')
+  expect(walks).toHaveBeenCalledTimes(1)
+  await closeAll()
+})
