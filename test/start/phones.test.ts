@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { type Node, pretendHost, stage } from '#engine'
 import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
-import { closeAll, nodeOf, play, seconds, seesNo, show, tap } from '../play'
+import { closeAll, inClient, nodeOf, play, seconds, sees, seesNo, show, tap } from '../play'
 
 /** A tap between the edge of the page and that of the views. */
 const tapAbove = (view: string) =>
@@ -36,4 +36,13 @@ test('between the bars of a tall iPhone the city is neither seen nor touched beh
   await seesNo('common_rule_pop')
   expect(walks).toHaveBeenCalledTimes(1)
   await closeAll()
+})
+
+test('the touch that ends an automatic run does nothing else, and the next one counts', async () => {
+  await play('new')
+  await inClient(() => void Object.assign(globalThis, { OpenAutoRun: true }))
+  await tap('Mail')
+  await seesNo('emal_sys')
+  await tap('Mail')
+  await sees('emal_sys')
 })

@@ -266,8 +266,10 @@ export class game extends Component {
   canTouch(): void {
     this.kzvDelayCanTouch.canTouch()
   }
-  /** The player has taken over from the client's own play. */
-  autoRunEnded(): void {}
+  /** The player has taken over from the client's own play, until the host begins it again. */
+  autoRunEnded(): void {
+    host.OpenAutoRun = false
+  }
 
   // Parts of the scene
 
