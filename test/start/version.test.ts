@@ -23,4 +23,6 @@ it.each([
   useManagers({ Http: { getJson }, ViewMgr: { showAlert }, CodeBase: codeBase })
   checkClientVer()
   expect(showAlert).toHaveBeenCalledTimes(times)
+  // Nothing but its button closes it.
+  if (times) expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ bgBlockTouch: true }))
 })

@@ -30,6 +30,7 @@ export function checkClientVer(): void {
       describe: text(1003001),
       oneButton: true,
       showCloseBtn: false,
+      bgBlockTouch: true,
       sureCallback: () => location.reload(),
     })
   }
