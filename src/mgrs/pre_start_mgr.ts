@@ -26,8 +26,8 @@ export class PreStartMgr extends Component {
   }
 
   override update(dt: number): void {
-    if (!this.started || this.loading) return
-    if (this.waiting.length && dt <= FAST) this.load(this.waiting.shift()!)
+    if (!this.started || this.loading || dt > FAST) return
+    if (this.waiting.length) this.load(this.waiting.shift()!)
     else if (!assets.busy) this.fetchScript()
   }
 
