@@ -302,10 +302,11 @@ describe('a payment', () => {
     expect(succ).not.toHaveBeenCalled()
   })
 
-  it('fails where nobody can take it', () => {
+  it('fails where nobody can take it, and the player is told', () => {
     const fail = vi.fn()
     zqx.SdkMgr.requestRecharge({ payId: 2, fail })
     expect(fail).toHaveBeenCalledOnce()
+    expect(told).toHaveLength(1)
     expect(globals.CurPayCost).toBe(0)
   })
 })

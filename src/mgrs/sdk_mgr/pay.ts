@@ -2,6 +2,7 @@ import { host as page, settings } from '../../config'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { refuse } from '../code_base/say'
 import { type HostAnswer, type PayAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
 import { ReportDataType } from './reports'
@@ -14,6 +15,12 @@ export interface PayRequest {
   succ?(answer?: PayAnswer): void
   fail?(answer?: PayAnswer): void
 }
+
+const NO_PAYMENTS = [
+  '当前平台暂不支持支付',
+  'Payments don’t work here',
+  '이곳에서는 결제할 수 없습니다',
+] as const
 
 /** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
 let _payData: PayRequest | undefined
@@ -52,7 +59,10 @@ function send({ payId, args }: PayRequest): void {
   if (isNative()) callNativeMethod({ funcName: 'pay', param: record })
   else if (page.pay) {
     page.pay(record, (answer) => (answer?.result ? xqvPaySuccess(answer) : xqvPayFailed(answer)))
-  } else xqvPayFailed()
+  } else {
+    refuse(NO_PAYMENTS)
+    xqvPayFailed()
+  }
 }
 
 /** How many diamonds the row gives, written "type:count|…"; 1 for other goods. */
