@@ -254,8 +254,11 @@ describe('the function buttons', () => {
       { npc: { 5: { mapID: 20001 }, 6: { mapID: 10001 } }, dungeonpass: { 4: { map: 100101 } } },
     )
     role({ lv: 39 })
+    const dataStatistics = vi.fn()
+    useManagers({ SdkMgr: { dataStatistics } })
     tell({ onlineInfo: { status: 0, time: 120 }, dungeonsData: { passId: 4 } })
     for (const id of [1, 2, 3, 1116, 1118, 1139, 77]) buttons().btnClick(id, { from: id })
+    expect(dataStatistics.mock.calls.flat()).toEqual([1, 2, 3, 1116, 1118, 1139, 77])
     expect(openDesignatedUI.mock.calls).toEqual([[21, { from: 1 }]])
     expect(scene.selectNPC.mock.calls).toEqual([[5]])
     expect(scene.enterScene.mock.calls).toEqual([[10001, 6]])

@@ -168,6 +168,7 @@ export class MainBtn {
   // Taps
 
   btnClick(id: number, data: OpenData = {}): void {
+    zqx.SdkMgr.dataStatistics(Number(id))
     press(Number(id), data)
   }
   /** Whether the button wears a mark until it is tapped today. */
