@@ -369,6 +369,14 @@ describe('the word filter', () => {
     expect(answer).toEqual(word ? { result: false, msg: 'no' } : { result: true })
   })
 
+  it.each([undefined, {}])('tells the player when it gives %j, and passes nothing on', (value) => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {})
+    navigation.answers['Notice/checkBlockWord'] = () => value
+    const answered = vi.fn()
+    zqx.SdkMgr.checkComments('Anna', 0, 2, answered)
+    expect([answered.mock.calls, told]).toEqual([[], [expect.stringContaining('tip')]])
+  })
+
   it('leaves the role out between servers', () => {
     expect(check('hello', 6).asked[0]).not.toHaveProperty('roleid')
     expect(check('hello', 1).asked[0]).toHaveProperty('roleid')

@@ -51,13 +51,14 @@ export function checkBlockWord(word: string, channel: number, callback: Answered
   if (channel !== CROSS_SERVER) param.roleid = String(globals.RoleId ?? 0)
   if (settings.Gid) param.gid = settings.Gid
   Object.assign(param, { word, langue: globals.LanguageIndex + 1, v: zqx.CodeBase.getServTime(), type })
-  zqx.Http.getJson<WordAnswer>({
-    url: settings.HOST,
-    param,
-    succ: (answer) => settle()?.(answer ?? {}),
-    fail() {
-      settle()
-      refuse(UNCHECKED)
-    },
-  })
+  const fail = () => {
+    settle()
+    refuse(UNCHECKED)
+  }
+  const succ = (answer: WordAnswer | null) => {
+    if (answer?.result !== undefined || answer?.msg) return settle()?.(answer)
+    console.warn('Notice/checkBlockWord has no result:', answer)
+    fail()
+  }
+  zqx.Http.getJson({ url: settings.HOST, param, succ, fail })
 }
