@@ -1,5 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { asked, closeAll, forget, inClient, play, reconnect, seconds, sees, tap, until } from '../play'
+import {
+  asked,
+  closeAll,
+  forget,
+  inClient,
+  play,
+  reconnect,
+  relogin,
+  seconds,
+  sees,
+  spoil,
+  tap,
+  until,
+} from '../play'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -49,4 +62,12 @@ test('the activities ask for their state once their rows come, and meanwhile sto
   away = false
   await seconds(10)
   expect(asked('Activity.MsgNewRechargeInfoReq')).toHaveLength(1)
+})
+
+test('the log names the answer that the full loading bar waits for', async () => {
+  await play('new')
+  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  spoil('Budokan.MsgEnterBudokanReq', 'lost')
+  await expect(relogin()).rejects.toThrow('does not lead into the game')
+  expect(warned.mock.calls.flat().join()).toContain('waits for,Budokan.MsgEnterBudokanRsp')
 })

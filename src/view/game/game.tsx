@@ -25,6 +25,7 @@ import { InitChatDatas } from '../../newReducers/chat_datas'
 import { loadLateSkin } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { login_sys } from '../login/login_sys'
+import { awaited } from './awaited'
 import { Entering } from './entering'
 import { chooseLanguage, setLanguage } from './language'
 import { makeManagers } from './managers'
@@ -173,6 +174,8 @@ export class game extends Component {
   prepareEntering(): void {
     this.entering.prepare()
   }
+
+  readonly awaited = awaited
 
   enterGame(): void {
     this.entering.start()

@@ -32,6 +32,8 @@ export const layout = (
 
 /** Seconds until the bar is full, whatever the loading does. */
 const DURATION = 2
+/** Seconds between two lines in the log about what is missing. */
+const COMPLAINT = 5
 
 /** Covers the way from the accepted choice of a server to the first scene. */
 export class loading_login_sys extends view_base {
@@ -46,7 +48,13 @@ export class loading_login_sys extends view_base {
     this.write('txtRuleContent', getErrTxt(37002))
     this.write('txtTips3', getErrTxt(37035))
     this.shown('ndProgress', !settings.HideLoginProgress)
+    this.schedule(() => this.complain(), COMPLAINT)
     new PlatformPictures(this, this.part('bgLogo', Sprite), this.part('bg', Sprite), 'loading').show()
+  }
+
+  private complain(): void {
+    // Hidden, it waits for the player, who makes a trainer.
+    if (this.node.activeInHierarchy) console.warn('The way into the game waits for', zqx.Game.awaited())
   }
 
   override update(dt: number): void {
