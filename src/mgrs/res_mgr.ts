@@ -110,7 +110,7 @@ export class GameResMgr extends AnimResMgr {
 
   private loadArchive(address: string, task: string, callback: (archive?: ZipArchive) => void): void {
     const loaded: Loaded = (error, archive) => {
-      if (error) console.error(`res_mgr ${task} fail `, error)
+      if (error) console.error(`res_mgr ${task} fail `, address, error)
       else this.release(address)
       callback(archive instanceof ZipArchive ? archive : undefined)
     }

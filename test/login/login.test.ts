@@ -239,14 +239,19 @@ describe('the navigation service', () => {
     expect(enter()).toBe(true)
   })
 
-  it('is asked again for a server list that was no use', () => {
-    navigation.answers['Auth/GetServer'] = () => ({ result: false })
-    chooseAccount()
-    expect(zqx.LoginMgr.selectServer).toBeUndefined()
-    servers(server(4))
-    pass(5)
-    expect(zqx.LoginMgr.selectServer?.id).toBe(4)
-  })
+  it.each([{ result: false }, { result: true, serverlist: [] }])(
+    'hears after some seconds that %j is no server list, until there is one',
+    (answer) => {
+      navigation.answers['Auth/GetServer'] = () => answer
+      chooseAccount()
+      expect([zqx.LoginMgr.selectServer, told]).toEqual([undefined, []])
+      pass(5)
+      expect([...views, ...told]).toEqual(['common_alert6_pop', 'alert Reload'])
+      servers(server(4))
+      pass(5)
+      expect([zqx.LoginMgr.selectServer?.id, ...views]).toEqual([4])
+    },
+  )
 })
 
 describe('another account', () => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
-import { type Component, EditBox, Label, type Node, stage, storage, Toggle } from '#engine'
+import { Component, EditBox, Label, Node, stage, storage, Toggle } from '#engine'
 import { settings } from '../../src/config'
 import { globals, lang } from '../../src/global'
 import { layoutNamed } from '../../src/layouts/names'
@@ -7,6 +7,7 @@ import type { Server } from '../../src/mgrs/login_mgr/navigation'
 import type { Registration } from '../../src/mgrs/login_mgr/real_name'
 import { Proto_MAP, readProtoMap } from '../../src/protocol'
 import protoMapFile from '../../src/protocol/generated/protoMap.json'
+import { whenTextsAreThere } from '../../src/view/login/early_texts'
 import { login_toggle_unit } from '../../src/view/login/login_toggle_unit'
 import { zqx } from '../../src/zqx'
 import { frames, loaded, openViews } from '../common/world'
@@ -83,6 +84,23 @@ function seen(node: Node): string[] {
   if (!node.activeInHierarchy) return []
   return [textOf(node) ?? '', ...node.children.flatMap(seen)].filter(Boolean)
 }
+
+test('a login without its texts says that the game can’t be reached, and tries again', () => {
+  useTables({})
+  const alert: string[] = []
+  const showNetworkAlert = () => void alert.push('shown')
+  const hideNetworkAlert = () => void alert.push('gone')
+  useManagers({ LoginMgr: { showNetworkAlert, hideNetworkAlert } })
+  const answers = [false, true]
+  zqx.ResMgr.initConfigData = (done) => done(answers.shift()!)
+  const ready = () => void alert.push('ready')
+  const node = new Node()
+  stage.scene.addChild(node)
+  whenTextsAreThere(node.addComponent(Component), ready)
+  expect(alert).toEqual(['shown'])
+  frames(130)
+  expect(alert).toEqual(['shown', 'gone', 'ready'])
+})
 
 test.each([
   ['', '', 37004],

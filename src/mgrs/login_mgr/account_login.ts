@@ -45,6 +45,9 @@ export abstract class AccountLogin extends SideRequests {
   /** Counts the questions for a token: answers to an earlier one are dropped. */
   private tokens = 0
 
+  readonly showNetworkAlert = showNetworkAlert
+  readonly hideNetworkAlert = hideNetworkAlert
+
   private _checkLoginState: number = AccountLogin.LoginState.DEFAULT
 
   // The login check
@@ -170,17 +173,23 @@ export abstract class AccountLogin extends SideRequests {
     })
   }
 
-  private readonly requestServers = (): void => {
+  private readonly requestServers = (): void => this.askServers()
+  private readonly askServersAgain = (): void => this.askServers(true)
+
+  private askServers(again = false): void {
     const { account, token, authorInfo } = this
     if (!authorInfo) return
     const fields = { account, platform: platform(), testver: settings.TestVer || '0', token }
     this.askAuth<ServerList>('GetServer', fields, (answer) => {
-      const { result } = answer
-      if (!result) {
+      const { result, serverlist } = answer
+      if (!result || !serverlist?.length) {
         console.error('获取服务器信息失败: ', withoutSecrets(answer))
-        if (!this.serverInfo) timers.once(this, this.requestServers, ASK_AGAIN)
+        if (this.serverInfo) return
+        if (again) showNetworkAlert()
+        timers.once(this, this.askServersAgain, ASK_AGAIN)
         return
       }
+      hideNetworkAlert()
       this.serverInfo = readServers(answer)
       this._isWhite = this.serverInfo.white
       this.recentlyServer = []

@@ -7,11 +7,20 @@ const PAUSE = 2
 
 /** Goes on once the texts of table `err` are there; the other tables come only with the game. */
 export function whenTextsAreThere(view: Component, ready: () => void): void {
-  if (Config('err')) return ready()
+  if (Config('err')) ready()
+  else load(view, ready)
+}
+
+/** As often as it takes; meanwhile the player knows that nothing comes. */
+function load(view: Component, ready: () => void, again = false): void {
   const archive = settings.LOCAL_DEBUG ? 'config1.zip' : 'comb.tif'
   zqx.ResMgr.initConfigData((loaded) => {
     if (!view.isValid) return
-    if (loaded) ready()
-    else view.scheduleOnce(() => whenTextsAreThere(view, ready), PAUSE)
+    if (loaded) {
+      if (again) zqx.LoginMgr.hideNetworkAlert()
+      return ready()
+    }
+    zqx.LoginMgr.showNetworkAlert()
+    view.scheduleOnce(() => load(view, ready, true), PAUSE)
   }, archive)
 }
