@@ -57,6 +57,7 @@ export function slowViews() {
   useTables({ i18n: {}, err: {} })
   useManagers({
     Http: { getText: async () => {} },
+    Net: { touched() {} },
     TimeMgr: { resetOptionTimeCount() {}, getServTimes: () => 0 },
   })
   globals.WinSize = stage.window
