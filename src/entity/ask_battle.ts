@@ -3,6 +3,7 @@ import { zqx } from '../zqx'
 
 declare module '../newStore' {
   interface DesignEvents {
+    battleAsked: undefined
     /** A battle that was asked for will not be shown. */
     battleCalledOff: undefined
   }
@@ -12,6 +13,7 @@ declare module '../newStore' {
 export function canAskBattle(): boolean {
   if (isBattleUnderWay()) return false
   globals.reqBatUI = true
+  zqx.NewStore.triggerDesignListener('battleAsked')
   return true
 }
 

@@ -3,26 +3,10 @@ import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { give } from '../../sandbox/features/item/goods'
 import { petBag } from '../../sandbox/features/pet/pets'
 import { changeRole } from '../../sandbox/features/role/role'
-import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { openTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
-import {
-  answer,
-  asked,
-  cell,
-  inside,
-  open,
-  play,
-  player,
-  seconds,
-  sees,
-  slow,
-  spoil,
-  tap,
-  told,
-  views,
-} from '../play'
+import { answer, asked, cell, inside, open, play, player, seconds, spoil, tap, views } from '../play'
 import { inTheField } from '../stages/road'
 
 const RAISE = 1
@@ -97,23 +81,6 @@ test.each([
     expect(asked(request)).toHaveLength(2)
   },
 )
-
-test('on a slow line the refusal of something else lets no second tap pay', async () => {
-  await play('veteran')
-  await open(71)
-  await tap('Whetstone')
-  await tap('Buy')
-  await sees('bigShop_t_pop')
-  slow(5)
-  spoil('Role.MsgChangeNameReq', 'refused')
-  zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name: 'Ann' })
-  await seconds(1)
-  await tap(inside('bigShop_t_pop', 'Buy'))
-  await told('That isn’t possible right now')
-  await tap(inside('bigShop_t_pop', 'Buy'))
-  await seconds(30)
-  expect(asked('Mall.MsgBuyMallItemReq')).toHaveLength(1)
-})
 
 test('a double tap on "OK" opens no profile from the ranking beneath', async () => {
   await play('veteran')

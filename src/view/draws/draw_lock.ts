@@ -23,9 +23,15 @@ export class DrawLock {
   private readonly showings: Showing[] = []
   private holding = false
 
-  constructor(private readonly owner: BaseComponent) {
+  /** `failed` hears of a request that brought nothing to show. */
+  constructor(
+    private readonly owner: BaseComponent,
+    failed?: () => void,
+  ) {
     this.request = new Pending(owner, [], () => {
-      if (!this.showings.length) this.releaseGains()
+      if (this.showings.length) return
+      this.releaseGains()
+      failed?.()
     })
     owner.node.whenGone(() => this.releaseGains())
   }

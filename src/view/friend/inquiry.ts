@@ -1,4 +1,5 @@
 import type { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -14,28 +15,30 @@ export const lastAnswer = (): Person[] => zqx.NewStore.getData('CommendListInfo'
  */
 export class Inquiry {
   private open: Question[] = []
+  private readonly asked: Pending
 
   constructor(owner: BaseComponent, answered: (people: Person[], question: Question) => void) {
+    this.asked = new Pending(owner, [], (how) => {
+      // A search is not sent again over a new connection.
+      this.open = this.open.filter((question) => how === 'reconnected' && question === 'recommend')
+      if (this.open.length) this.asked.begin()
+    })
     owner.addStateLister(() => {
       const question = this.open.shift()
+      if (!this.open.length) this.asked.end()
       if (question) answered(lastAnswer(), question)
     }, 'MsgCommendFriendListRsp')
-    owner.addStateLister(() => {
-      this.open = []
-    }, 'MsgError')
-    // A search is not sent again over a new connection.
-    owner.addStateLister(() => {
-      this.open = this.open.filter((question) => question === 'recommend')
-    }, 'NetReconnected')
   }
 
   recommend(): void {
     this.open.push('recommend')
+    this.asked.begin()
     zqx.Net.request(Proto_MAP.Friend.MsgCommendFriendListReq, { roleId: roleData().roleId ?? 0 })
   }
 
   search(roleName: string): void {
     this.open.push('search')
+    this.asked.begin()
     zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName })
   }
 }

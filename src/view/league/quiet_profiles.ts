@@ -1,4 +1,5 @@
 import type { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
 import { perLogin } from '../../lib/per_login'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
@@ -16,22 +17,25 @@ export function settleProfiles(): void {
 /** Asks for other players' records only to draw them: no profile opens while one is awaited. */
 export class QuietProfiles {
   private readonly awaited = new Set<number>()
+  private readonly asked: Pending
 
   constructor(owner: BaseComponent) {
-    owner.addStateLister(({ roleId }) => {
-      if (this.awaited.delete(roleId) && !this.awaited.size) this.end()
-    }, 'MsgOtherPeopleDataRsp')
-    owner.addStateLister(() => this.end(), 'MsgError')
-    // Of several unanswered records, a new connection asks only for the last by itself.
-    owner.addStateLister(() => {
+    this.asked = new Pending(owner, [], (how) => {
+      if (how !== 'reconnected') return this.end()
+      // Of several unanswered records, a new connection asks only for the last by itself.
+      this.asked.begin()
       for (const roleId of this.awaited) zqx.CodeBase.reqRoleInfo(roleId)
-    }, 'NetReconnected')
+    })
+    owner.addStateLister(({ roleId }) => {
+      if (this.awaited.delete(roleId) && !this.awaited.size) this.asked.end()
+    }, 'MsgOtherPeopleDataRsp')
   }
 
   ask(roleId: number): void {
     const underWay = [...quiet.askers].some(({ awaited }) => awaited.has(roleId))
     this.awaited.add(roleId)
     quiet.askers.add(this)
+    this.asked.begin()
     settleProfiles()
     if (!underWay) zqx.CodeBase.reqRoleInfo(roleId)
   }

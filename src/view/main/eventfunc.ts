@@ -1,4 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
 import { battleAnswered, callOffBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
@@ -26,6 +27,11 @@ export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
   private signDay: number | undefined
+  private readonly askingBattle = new Pending(
+    this,
+    ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate', 'battleCalledOff'],
+    (how) => how === 'answered' || battleAnswered(),
+  )
   readonly popUps = new PopUpQueue()
 
   override initWidget(): void {
@@ -58,8 +64,8 @@ export class eventfunc extends BaseComponent {
   private hearBattles(): void {
     this.addStateLister((battle) => this.showBattle(battle), 'MsgBattleDataUpdate')
     this.addStateLister((battles) => this.openBattleView(battles), 'MsgMultiBattleDataUpdate')
-    for (const name of ['MsgError', 'MsgLoginRsp', 'NetReconnected'] as const)
-      this.addStateLister(battleAnswered, name)
+    this.addStateLister(() => this.askingBattle.begin(), 'battleAsked')
+    this.addStateLister(battleAnswered, 'MsgLoginRsp')
     this.addStateLister(({ type }) => {
       globals.passType = type
     }, 'MsgBattleResultRsp')

@@ -39,9 +39,9 @@ const LEVEL_SKILLS = 1
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class spirit_character_sys extends SpiritPanel {
-  private readonly resetting = new Pending(this, 'MsgUpdateCardBagRsp', (how) => {
+  private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
-  })
+  }).until('MsgUpdateCardBagRsp', this.isAnswer)
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */
   private nature: number | undefined
@@ -70,7 +70,8 @@ export class spirit_character_sys extends SpiritPanel {
 
   reset(): void {
     const { creature } = this
-    if (creature && !this.reel.turning)
-      this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })
+    if (!creature || this.reel.turning) return
+    if (this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid }))
+      this.asked = creature.uid
   }
 }

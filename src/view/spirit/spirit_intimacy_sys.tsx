@@ -56,7 +56,7 @@ function planOf(creature: Creature) {
 
 /** Buys a creature one level of intimacy at a time. */
 export class spirit_intimacy_sys extends SpiritPanel {
-  private readonly raising = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', this.isAnswer)
   private fillUp = false
 
   protected draw(creature: Creature): void {
@@ -86,6 +86,7 @@ export class spirit_intimacy_sys extends SpiritPanel {
     if (!creature) return
     const { suffice, diamonds } = planOf(creature)
     if (this.fillUp ? diamonds > heldOf(DIAMONDS) : !suffice) tell(SHORT)
-    else this.raising.ask(Proto_MAP.Card.MsgRelationReq, { uid: creature.uid, lv: 1 })
+    else if (this.raising.ask(Proto_MAP.Card.MsgRelationReq, { uid: creature.uid, lv: 1 }))
+      this.asked = creature.uid
   }
 }

@@ -1,3 +1,4 @@
+import type { Bag } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import type { Creature } from './spirit_model'
@@ -16,6 +17,11 @@ declare module '../../newStore' {
 /** A part of the older creature panel: it shows the current creature, as the store has it now. */
 export abstract class SpiritPanel extends view_base {
   private given: Creature | undefined
+  /** The creature of the last request; its change is the answer. */
+  protected asked = 0
+
+  protected readonly isAnswer = ({ list }: Bag.MsgUpdateCardBagRsp): boolean =>
+    list.some(({ item }) => item.uid === this.asked)
 
   protected abstract draw(creature: Creature): void
 

@@ -83,7 +83,9 @@ const REACH = CELL * 0.6
 
 /** An older front end for the player's creatures, which nothing in the game opens. */
 export class spirit_uibase_sys extends view_base {
-  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp')
+  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp', (how) => {
+    if (how !== 'answered') this.backToFirst = false
+  })
   private readonly drag = this.part('drag', SpiritGrip)
   private readonly ghost = this.part('ghost', Ghost)
   private readonly cells = SLOTS.map((slot) => this.part(`slot${slot}`, spiri_item))
@@ -108,7 +110,6 @@ export class spirit_uibase_sys extends view_base {
     this.addStateLister((inBag) => (this.inBag = inBag), 'InSpiritBag')
     this.addStateLister(() => this.teamChanged(), 'MsgUpdateOneCardDataRsp')
     this.addStateLister(() => this.showSlots(), 'MsgUpdateCardBagRsp')
-    this.addStateLister(() => (this.backToFirst = false), 'MsgError')
     this.addStateLister(({ data, type }) => this.ghost.become(data, type === FROM_TEAM), 'SpiritTouchStarts')
     this.addStateLister((point) => this.ghost.moveTo(point), 'SpiritTouchMove')
     this.addStateLister(({ data, type, drop }) => {

@@ -28,7 +28,7 @@ const ABOVE_TRAINER = 1001458
 
 /** Raises a creature's level from the trainer's pool of experience. */
 export class spirit_upgrade_sys extends SpiritPanel {
-  private readonly raising = new Pending(this, 'MsgUpdateCardBagRsp')
+  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', this.isAnswer)
 
   protected draw(creature: Creature): void {
     const { level, stats } = getSpiritAllInfo(creature)
@@ -53,6 +53,7 @@ export class spirit_upgrade_sys extends SpiritPanel {
     const lv = Number(levels)
     if (value + lv > roleLevel) tell(ABOVE_TRAINER)
     else if (expBetween(value, value + lv) > cardexp + exp) tell(POOL_TOO_LOW)
-    else this.raising.ask(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv })
+    else if (this.raising.ask(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv }))
+      this.asked = creature.uid
   }
 }

@@ -76,9 +76,6 @@ export class hitGoldEgg_sys extends view_base {
     this.picture('spHammer', getRewardPath(HAMMER))
     this.follow(this.draw, 'MsgOpenGoldenEggRsp', 'MsgBuyGoldenHarmmerRsp')
     this.addStateLister((hit) => this.hear(hit), 'MsgOpenGoldenEggRsp')
-    this.addStateLister(() => {
-      this.swung = 0
-    }, 'MsgError')
     zqx.Net.request(Proto_MAP.Activity.MsgGoldenEggInfoReq)
     this.showAutoBuy()
     this.rest()

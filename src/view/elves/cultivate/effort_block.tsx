@@ -61,20 +61,16 @@ export class EffortBlock extends Block {
     )
   }
 
-  /** Told once the stones have left the bag. */
-  private used: { id: number; count: number } | undefined
+  /** Told once the bag holds fewer of them than `held`. */
+  private used: { id: number; count: number; held: number } | undefined
 
   override initWidget(): void {
-    this.addStateLister(({ list }) => {
-      const { used } = this
-      if (!used || !list.some(({ opt, item }) => opt !== 1 && item.id === used.id)) return
+    this.addStateLister(() => {
+      if (!this.used || heldOf(this.used.id) >= this.used.held) return
+      const { id, count } = this.used
       this.used = undefined
-      zqx.ViewMgr.showConsumeItemTips([used])
+      zqx.ViewMgr.showConsumeItemTips([{ id, count }])
     }, 'MsgMapBagItemDataUpdate')
-    for (const failure of ['MsgError', 'NetReconnected'] as const)
-      this.addStateLister(() => {
-        this.used = undefined
-      }, failure)
   }
 
   protected draw(creature: Creature): void {
@@ -113,6 +109,6 @@ export class EffortBlock extends Block {
     if (!count || heldOf(id) < count) refuse(TOO_FEW_ITEMS)
     else if (value >= effortsMax) refuse(AT_THE_CAP)
     else if (this.step.ask(Proto_MAP.Card.MsgEffortAttrReq, { uid: creature.uid, list: [{ id, count }] }))
-      this.used = { id, count: Math.min(count, effortsMax - value) }
+      this.used = { id, count: Math.min(count, effortsMax - value), held: heldOf(id) }
   }
 }

@@ -1,4 +1,5 @@
 import { Choice } from '../../../core/component/choice'
+import { Pending } from '../../../core/component/pending'
 import { CostBtn, Footer, FullView, factsOf, heldOf, painted, Stage, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -70,17 +71,15 @@ export class elves_system_washs_sys extends CreaturePanel {
     SKILL_SLOTS.map((at) => this.part(`skill${at}`, elves_system_skill_unit)),
     { chosen: ({ ability }) => ability && this.part('skill', SkillSheet).show(ability) },
   )
-  /** From the request until the reel has landed. */
-  private pending = false
+  private readonly rerolling = new Pending(this, [], (how) => {
+    this.answered = how === 'answered'
+    this.shown('ndCanBack', this.answered)
+  }).until('MsgUpdateCardBagRsp', ({ list }) => list.some(({ item }) => item?.uid === this.uid))
+  /** From the answer until the reel has landed on it. */
   private answered = false
 
   override initWidget(): void {
-    this.addStateLister(({ list }) => {
-      this.answered ||= list.some(({ item }) => item?.uid === this.uid)
-      this.spin()
-    }, 'MsgUpdateCardBagRsp')
-    this.addStateLister(() => this.setPending(false), 'MsgError')
-    this.addStateLister(() => this.setPending(false), 'NetReconnected')
+    this.addStateLister(() => this.spin(), 'MsgUpdateCardBagRsp')
     this.follow(this.showPrice, 'MsgMapBagItemDataUpdate')
     this.follow(this.redraw, 'MsgBagDataRsp')
   }
@@ -114,6 +113,10 @@ export class elves_system_washs_sys extends CreaturePanel {
     this.part('btnDiamonds', CostBtn).show(diamonds, reroll, reroll)
   }
 
+  private get pending(): boolean {
+    return this.rerolling.waiting || this.answered
+  }
+
   didClickWashsBtn(): void {
     if (this.pending) return refuse(STILL_TURNING)
     zqx.ViewMgr.showAlert({ title: text(ASK_TITLE), describe: text(ASK), sureCallback: () => this.reroll() })
@@ -123,9 +126,8 @@ export class elves_system_washs_sys extends CreaturePanel {
     if (!this.isValid || this.pending || !this.creature) return
     const { item, diamonds } = prices()
     if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
-    this.setPending(true)
-    this.answered = false
-    zqx.Net.request(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
+    this.shown('ndCanBack', true)
+    this.rerolling.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
   }
 
   private spin(): void {
@@ -135,13 +137,9 @@ export class elves_system_washs_sys extends CreaturePanel {
       // The answer came while it turned for another push.
       if (this.creature && this.creature.character !== nature) return this.spin()
       this.showNature(nature)
-      if (this.answered) this.setPending(false)
+      this.answered = false
+      this.shown('ndCanBack', this.pending)
     })
-  }
-
-  private setPending(pending: boolean): void {
-    this.pending = pending
-    this.shown('ndCanBack', pending)
   }
 
   override close(): void {

@@ -59,7 +59,6 @@ export class bigTurntable_shop_view_unit extends BaseComponent {
     }
     this.part('points', Balance).showCurrency(POINTS)
     this.addStateLister(remember, 'save_changeCost')
-    this.addStateLister(() => remember(0), 'MsgError')
     this.addStateLister(() => {
       if (!this.spent || !this.bought()) return
       tellPrice({ id: POINTS, count: this.spent })

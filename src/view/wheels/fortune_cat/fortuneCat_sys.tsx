@@ -98,8 +98,8 @@ function priceLine({ price, item }: CatTry): string {
 
 /** The fortune cat: a row of tries, each of which returns diamonds on rolling reels. */
 export class fortuneCat_sys extends view_base {
-  private readonly lock = new DrawLock(this)
-  private readonly loading = new Pending(this, 'MsgGetFortuneCatMainDataRsq')
+  private readonly lock = new DrawLock(this, () => this.draw())
+  private readonly loading = new Pending(this, 'MsgGetFortuneCatMainDataRsq', () => this.draw())
   /** Tries that were answered since the last state. */
   private played = 0
   private rolled: (() => void) | undefined
@@ -125,7 +125,7 @@ export class fortuneCat_sys extends view_base {
     this.addStateLister(() => this.rolled?.(), 'fortuneCat_aniEnd')
     zqx.Net.request(Proto_MAP.Activity.MsgGetFortuneCatBroadcastReq)
     this.loading.ask(Proto_MAP.Activity.MsgGetFortuneCatMainDataReq)
-    this.follow(this.draw, 'MsgGetFortuneCatMainDataRsq', 'UpdateActData', 'MsgError', 'NetReconnected')
+    this.follow(this.draw, 'MsgGetFortuneCatMainDataRsq', 'UpdateActData')
   }
 
   /** The index of the next try; -1 before the first state. */

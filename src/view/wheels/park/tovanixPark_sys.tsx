@@ -73,9 +73,6 @@ export class tovanixPark_sys extends view_base {
     this.addStateLister(() => this.refresh(), 'MsgTovanixParkInfoRsp')
     this.addStateLister((run) => this.hear(run), 'MsgRushPassRsp')
     this.addStateLister(() => this.shownRun?.(), 'tovanixPark_aniMove_showEnd')
-    this.addStateLister(() => {
-      this.spent = 0
-    }, 'MsgError')
     zqx.Net.request(Proto_MAP.Activity.MsgTovanixParkInfoReq)
   }
 
