@@ -6,7 +6,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
 import { openTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
-import { answer, asked, cell, inside, open, play, player, seconds, spoil, tap, views } from '../play'
+import { answer, asked, cell, inside, open, play, player, seconds, show, spoil, tap, views } from '../play'
 import { inTheField } from '../stages/road'
 
 const RAISE = 1
@@ -15,6 +15,12 @@ async function openPets() {
   await play('veteran')
   await openPet(NIBBIN)
   await tap('Growth')
+}
+
+async function openOldPanel() {
+  await play('veteran')
+  await show('spirit_uibase_sys')
+  await tap('Raise')
 }
 
 async function openWheelShop() {
@@ -51,6 +57,7 @@ test.each([
   ],
   ['a pet’s level', 'Bag.MsgUpLevelReq', openPets, 'Level up', tellOfPet],
   ['a creature’s level', 'Card.MsgCardUpLvReq', () => openTab(RAISE), '+1 level', tellOfCreature],
+  ['a level in the older panel', 'Card.MsgCardUpLvReq', openOldPanel, '+1 level', tellOfCreature],
   [
     'goods of the wheel',
     'Activity.MsgCrossWheelCashReq',
