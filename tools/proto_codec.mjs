@@ -2,19 +2,34 @@
 // runs take two to four times as long as it, and hosts that forbid `new Function` take them too.
 
 const WIRE_TYPES = { float: 5, string: 2, bytes: 2 }
+const ZEROS = { int32: '0', uint32: '0', uint64: '0', float: '0', bool: 'false', string: "''" }
+
+/** Here every required field has to come. In the other packages one that is left out reads as 0, false or empty. */
+const STRICT = new Set(
+  (
+    'BaseType Activity Adventureland Chat Alliance AlliancePass AllianceRun AllianceSweep AlliArchaeology AlliArea ' +
+    'AlliBurrstone AlliFight AncientRuins Bag Battle Bicycle Budokan'
+  ).split(' '),
+)
+const zero = (pack, { rule, type }) => (rule === 'required' && !STRICT.has(pack) ? ZEROS[type] : undefined)
+
 const tag = ({ no, type, message }) => no * 8 + (message ? 2 : (WIRE_TYPES[type] ?? 0))
 
 /** (reader, end) => message */
-function decoder({ fields }) {
-  const lists = fields.filter((f) => f.rule === 'repeated').map((f) => `${f.name}:[]`)
-  const required = fields.filter((f) => f.rule === 'required').map((f) => `||m.${f.name}===undefined`)
+function decoder({ pack, fields }) {
+  const first = fields.flatMap((f) => {
+    const value = f.rule === 'repeated' ? '[]' : zero(pack, f)
+    return value ? `${f.name}:${value}` : []
+  })
+  const required = fields.filter((f) => f.rule === 'required' && !zero(pack, f))
+  const missing = required.map((f) => `||m.${f.name}===undefined`)
   const cases = fields.map((f) => {
     const value = f.message ? `D[${f.message.code}](r,r.end(e))` : `r.${f.type}()`
     return `case ${tag(f)}:m.${f.name}${f.rule === 'repeated' ? `.push(${value})` : `=${value}`};break;`
   })
   return (
-    `(r,e)=>{const m={${lists}};let t;while(r.pos<e)switch(t=r.uint32()){${cases.join('')}default:r.skip(t)}` +
-    `if(r.pos>e${required.join('')})broken();return m}`
+    `(r,e)=>{const m={${first}};let t;while(r.pos<e)switch(t=r.uint32()){${cases.join('')}default:r.skip(t)}` +
+    `if(r.pos>e${missing.join('')})broken();return m}`
   )
 }
 
@@ -33,7 +48,9 @@ export function codec(messages) {
   // Messages with the same fields share their code
   const codes = new Map()
   for (const m of messages) {
-    const fields = JSON.stringify(m.fields.map((f) => [f.no, f.name, f.rule, f.message?.full ?? f.type]))
+    const fields = JSON.stringify(
+      m.fields.map((f) => [f.no, f.name, f.rule, f.message?.full ?? f.type, zero(m.pack, f)]),
+    )
     if (!codes.has(fields)) codes.set(fields, { ...m, code: codes.size })
     m.code = codes.get(fields).code
   }

@@ -20,6 +20,9 @@ declare module '../newReducer' {
 /** The attributes that are no numbers. */
 const texts = ['name', 'aname', 'bindname']
 
+/** An id that is too large for a number stays the text that all other messages have, too. */
+const numberOf = (text: string) => (Number(text) > Number.MAX_SAFE_INTEGER ? text : Number(text))
+
 type UnmappedMethods = Unmapped<
   { titleData: object; expPoolData: object; lvStatus: number; cityStatus: number; status: number[] },
   {
@@ -36,7 +39,7 @@ export const reducer: Reducer<'Role'> & UnmappedMethods = {
     state.roleData ??= {} as RoleData
     const role = state.roleData
     for (const { name, value: text } of data) {
-      const value = texts.includes(name) ? text : Number(text)
+      const value = texts.includes(name) ? text : numberOf(text)
       if (ConsumeId.includes(name)) {
         const change = Number(value) - Number(role[name as keyof RoleData])
         role[`add${name}`] = change

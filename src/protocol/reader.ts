@@ -27,14 +27,23 @@ export class Reader {
     return this.uint32() !== 0
   }
 
+  /** As `exact` gives it; its type is that of the small ones, which nearly all are. */
   uint64(): number {
+    const start = this.pos
     let value = 0
     for (let unit = 1; unit < 2 ** 70; unit *= 128) {
       const byte = this.data[this.pos++]!
       value += (byte & 127) * unit
-      if (byte < 128) return value
+      if (byte < 128) return value > Number.MAX_SAFE_INTEGER ? (this.exact(start) as never) : value
     }
     throw new Error('a number does not end')
+  }
+
+  /** An id too large for a number, as decimal text: equal ids stay equal, and it goes back as it came. */
+  private exact(start: number): string {
+    let value = 0n
+    for (let i = this.pos; i-- > start; ) value = (value << 7n) | BigInt(this.data[i]! & 127)
+    return `${BigInt.asUintN(64, value)}`
   }
 
   float(): number {
@@ -85,7 +94,7 @@ export class Reader {
   /** Passes over a value that the schema does not know. */
   skip(tag: number) {
     const type = tag & 7
-    if (type === 0) this.uint64()
+    if (type === 0) this.uint32()
     else if (type === 1) this.pos += 8
     else if (type === 2) this.pos = this.end(this.data.length)
     else if (type === 5) this.pos += 4

@@ -55,12 +55,21 @@ export class Writer {
     this.uint32(tag, value ? 1 : 0)
   }
 
-  uint64(tag: number, value: number) {
+  uint64(tag: number, value: number | string) {
     this.room(20)
     this.number(tag)
-    let rest = value > 0 ? Math.min(Math.trunc(value), Number.MAX_SAFE_INTEGER) : 0
+    let rest = Math.trunc(+value)
+    if (rest > Number.MAX_SAFE_INTEGER) rest = this.large(value)
     for (; rest > 0x7fffffff; rest = Math.floor(rest / 128)) this.data[this.pos++] = (rest % 128) | 128
-    this.number(rest)
+    this.number(Math.max(rest, 0))
+  }
+
+  /** Begins an id that is too large for a number and stands as text, and gives what is left to write. */
+  private large(value: number | string): number {
+    if (typeof value === 'number' || !/^\d+$/.test(value)) return Number.MAX_SAFE_INTEGER
+    let id = BigInt.asUintN(64, BigInt(value))
+    for (let i = 0; i < 4; i++, id >>= 7n) this.data[this.pos++] = Number(id & 127n) | 128
+    return Number(id)
   }
 
   float(tag: number, value: number) {

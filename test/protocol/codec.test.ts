@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { ProtoTool } from '../../src/protocol'
-import { dice, peerTypes, someRecord } from './peer'
+import { dice, peer, peerTypes, someRecord } from './peer'
 
 it('reads and writes every message as another program does', () => {
   const roll = dice(7)
@@ -59,4 +59,21 @@ it('skips fields that a newer server adds', () => {
     5,
   ])
   expect(ProtoTool.decode('Bag.MsgBagDataReq', newer)).toEqual({ roleId: 5 })
+})
+
+it.each(['9007199254740991', '9007199254740993', '76561198000000001', '18446744073709551615'])(
+  'gives the id %s back as it came',
+  (hisId) => {
+    const type = peer.lookupType('Battle.MsgWatchHistoryReq')
+    const bytes = Uint8Array.from(type.encode(type.fromObject({ hisId })).finish())
+    const record = ProtoTool.decode('Battle.MsgWatchHistoryReq', bytes)
+    expect(`${record.hisId}`).toBe(hisId)
+    expect(ProtoTool.encode('Battle.MsgWatchHistoryReq', record)).toEqual(bytes)
+  },
+)
+
+it('reads what a server leaves out as zero, but not what is optional', () => {
+  const named = ProtoTool.decode('Role.MsgRoleDataRsp', Uint8Array.from([18, 3, 65, 110, 110]))
+  expect(named).toMatchObject({ name: 'Ann', lv: 0, gold: 0, follow: [] })
+  expect(named).not.toHaveProperty('scene')
 })

@@ -60,7 +60,7 @@ export class Broadcast {
   }
 
   hideOwn(): void {
-    this.showBar(!this._forceHide && Number(this.current?.roleId) !== Number(globals.RoleId))
+    this.showBar(!this._forceHide && this.current?.roleId !== globals.RoleId)
   }
 
   /** It is never seen without a notice. */
