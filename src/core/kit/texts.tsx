@@ -3,6 +3,7 @@ import { spoken, type Translated } from '../../mgrs/code_base/say'
 import { color as colors, outlineWidth, textColor, textSize } from '../../skin/look'
 import type { TextStyle } from '../../skin/text_styles'
 import { i18nTxt } from '../component/i18n_txt'
+import { RichTextEvents } from '../component/rich_text_events'
 
 export { spoken, type Translated }
 
@@ -60,10 +61,11 @@ export function Txt({ text, ...props }: TxtProps): NodeRecord {
   return <label {...look(props)} use={[...useOf(props), ...captionRecord(text)]} />
 }
 
-/** The same for texts with tags for colours and links. */
+/** The same for texts with tags for colours and links. What players wrote comes through `plain`. */
 export function Rich({
   text,
   ...props
 }: Omit<TxtProps, 'overflow' | 'valign'> & { maxWidth?: number }): NodeRecord {
-  return <richtext {...look(props)} use={[...useOf(props), ...captionRecord(text)]} />
+  const use = [component(RichTextEvents), ...useOf(props), ...captionRecord(text)]
+  return <richtext {...look(props)} use={use} />
 }

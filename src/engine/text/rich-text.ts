@@ -89,7 +89,8 @@ export class RichText extends Lettering implements TouchHearer {
   }
 
   #follow({ handler, param }: Link, event: FingerEvent): void {
-    const component = this.node.components.find((other) => answers(other, handler))
+    // A screen's own answer comes after those that all texts have.
+    const component = this.node.components.findLast((other) => answers(other, handler))
     if (component) callHandlers([{ component, handler, custom: param }], event)
     else faults.report(`${this.node.name}: a link calls "${handler}", which does not exist`, this.string)
   }

@@ -1,4 +1,3 @@
-import { component } from '#engine'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Rich, Strip } from '../../core/kit'
@@ -20,7 +19,7 @@ export const layout = (
         height={36}
         use={looks('skin/icon-event', 'skin/icon-guild')}
       />
-      <Rich name="txtSys" as="chat" dark lineHeight={30} maxWidth={440} use={component(RichTextEvents)} />
+      <Rich name="txtSys" as="chat" dark lineHeight={30} maxWidth={440} />
     </Strip>
   </column>
 )

@@ -1,4 +1,4 @@
-import { Align, component, HorizontalDirection, Layout } from '#engine'
+import { Align, HorizontalDirection, Layout } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { looks, SpriteList } from '../../core/component/sprite_list'
@@ -23,7 +23,7 @@ export const Speech = ({ width }: { width: number }) => (
         padding={{ left: 22, right: 22, top: 16, bottom: 22 }}
         use={[painted('row'), looks('skin/row-on', 'skin/row')]}
       >
-        <Rich name="txtDes" as="chat" lineHeight={30} maxWidth={400} use={component(RichTextEvents)} />
+        <Rich name="txtDes" as="chat" lineHeight={30} maxWidth={400} />
       </column>
     </column>
   </row>

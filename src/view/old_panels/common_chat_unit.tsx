@@ -1,4 +1,4 @@
-import { component, Label } from '#engine'
+import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RichTextEvents } from '../../core/component/rich_text_events'
 import { LinkBtn, painted, pressable, Rich, Txt } from '../../core/kit'
@@ -18,7 +18,7 @@ export const layout = (
     use={painted('row')}
   >
     <Txt name="txtName" as="label" use={pressable('showSender')} />
-    <Rich name="rtText" as="chat" lineHeight={30} maxWidth={600} use={component(RichTextEvents)} />
+    <Rich name="rtText" as="chat" lineHeight={30} maxWidth={600} />
     <LinkBtn name="btnShare" text={['查看', 'Take a look', '보기']} click="showSender" hidden />
   </column>
 )
