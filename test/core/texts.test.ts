@@ -93,8 +93,10 @@ it('speaks the chosen language and shows nothing for a text that is missing', ()
 
 it('refuses names for the first thing that is wrong with them', () => {
   Object.assign(lang, { PleaseName: 'none', IncludeSpe: 'sign', AtLeastTwo: 'short', HaveNameAdd: 'long' })
-  const reasons = ['', 'a b', 'a😀', '名', 'abcdefgh', 'abcdefg'].map((name) => nameCheck(name).msg)
-  expect(reasons).toEqual(['none', 'sign', 'sign', 'short', 'long', ''])
+  const reasons = ['', 'a b', 'a😀', 'a\u3164b', 'a\u2800b', '名', 'abcdefgh', 'abcdefg'].map(
+    (name) => nameCheck(name).msg,
+  )
+  expect(reasons).toEqual(['none', 'sign', 'sign', 'sign', 'sign', 'short', 'long', ''])
   expect(getStrNameLength('三个字a1')).toBe(11)
 })
 

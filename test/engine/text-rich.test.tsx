@@ -5,6 +5,7 @@ import {
   escapeMarkup,
   faults,
   instantiate,
+  Label,
   loop,
   type NodeRecord,
   plainText,
@@ -104,6 +105,15 @@ it('gives the plain text alone, and shows an escaped one as it stands', () => {
   expect(plainText("<color=red>Hi</color> <on click='a'>you</on>\n<b>there</b>")).toBe('Hi you\nthere')
   const typed = '<color=red>&lt; a & b'
   expect(looks(escapeMarkup(typed))).toEqual([[typed]])
+})
+
+it('leaves out signs that draw nothing, but no emoji', () => {
+  const typed = 'An\u3164n\u202ea\u2800 👨‍👩‍👧 ❤️'
+  const label = instantiate({ name: 'line', layout: <label text={typed} /> }).getComponent(Label)!
+  for (const shown of [label, show(<richtext text={typed} />)]) {
+    expect(shown.string).toBe(typed)
+    expect(shown.paint()[0]?.letters[0]?.text).toBe('Anna 👨‍👩‍👧 ❤️')
+  }
 })
 
 it('keeps an escaped text within the quotes of a setting', () => {

@@ -1,7 +1,7 @@
 import { defineElement, nodeRecord } from '../build/elements'
 import { registerKind } from '../build/kinds'
 import { type Fit, HorizontalAlign, Lettering, VerticalAlign } from './lettering'
-import { breakLines, cutLines, evenLines, widest, widestWord } from './lines'
+import { breakLines, cutLines, drawn, evenLines, widest, widestWord } from './lines'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
 /** What a label does with a text that has no room. */
@@ -37,14 +37,14 @@ export class Label extends Lettering {
     const { node, font, string } = this
     const free = this.#overflow === Overflow.none
     if (!free && this.#overflow !== Overflow.resizeHeight) return this.#fitInto(node.width, node.height)
-    const lines = evenLines([{ text: string }], font, free ? 0 : node.width)
+    const lines = evenLines([{ text: drawn(string) }], font, free ? 0 : node.width)
     const width = free ? widest(lines) : node.width
     return { lines, font, width, height: lines.length * this.lineHeight, free }
   }
 
   #fitInto(width: number, height: number): Fit {
     const { font, lineHeight } = this
-    const run = { text: this.string }
+    const run = { text: drawn(this.string) }
     const least = this.#overflow === Overflow.shrink ? Math.max(READABLE, font.size * SHRUNK) : font.size
     for (let size = font.size; ; size -= 1) {
       const smaller = { ...font, size, lineHeight: (lineHeight * size) / font.size }

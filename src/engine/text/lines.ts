@@ -29,6 +29,12 @@ export interface Line {
   readonly width: number
 }
 
+/** Emojis, which hold such signs, and signs that draw nothing or turn the words around. */
+const UNSEEN = /(\p{ExtPict}(?:\p{EMod}|\ufe0f|\u200d\p{ExtPict})*|[\d#*]\ufe0f\u20e3)|[\p{DI}\p{Cf}\u2800]/gu
+
+/** What is drawn of a text, so that two that differ don't look alike by such signs alone. */
+export const drawn = (text: string) => text.replace(UNSEEN, '$1')
+
 /** The share of the widest line below which a last line looks lost. */
 const SHORT = 0.35
 

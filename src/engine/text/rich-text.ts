@@ -6,7 +6,7 @@ import type { FingerEvent, TouchHearer } from '../touch/finger'
 import { hearTouches } from '../touch/touch-target'
 import { callHandlers } from '../ui/click'
 import { type Fit, HorizontalAlign, Lettering } from './lettering'
-import { breakLines, evenLines, type Link, type Run, widest } from './lines'
+import { breakLines, drawn, evenLines, type Link, type Run, widest } from './lines'
 import { readMarkup } from './markup'
 import { fontOf, holdsWidth, rimRecords, type TextProps, type TextRecord, textRecord } from './records'
 
@@ -64,7 +64,7 @@ export class RichText extends Lettering implements TouchHearer {
     const { node, font, string } = this
     if (string !== this.#markup) {
       this.#markup = string
-      this.#runs = readMarkup(string)
+      this.#runs = readMarkup(string).map((run) => ({ ...run, text: drawn(run.text) }))
       this.#listen()
     }
     const fills = this.#fillsWidth

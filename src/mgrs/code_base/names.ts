@@ -1,11 +1,18 @@
 import { globals, lang } from '../../global'
 
+/** Blanks, and signs that draw nothing: by them alone two names would differ and look alike. */
+const UNSEEN = /[\p{DI}\p{Cf}\p{Z}\u2800]/u
+
+/** Whether only letters and digits are in it that everybody can see. */
+export const isLegible = (name: string) =>
+  /^[A-Za-z0-9\u0800-\u9fa5\uac00-\ud7ff]+$/.test(name) && !UNSEEN.test(name)
+
 /** Whether a player may take the name, and the reason when not. */
 export function nameCheck(name: string) {
   const { MIN, MAX } = globals.RoleNameLength
   let msg = ''
   if (!name) msg = lang.PleaseName
-  else if (!/^[A-Za-z0-9\u0800-\u9fa5\uac00-\ud7ff]+$/.test(name)) msg = lang.IncludeSpe
+  else if (!isLegible(name)) msg = lang.IncludeSpe
   else if (name.length < MIN) msg = lang.AtLeastTwo
   else if (name.length > MAX) msg = lang.HaveNameAdd
   return { result: !msg, msg }

@@ -2,6 +2,7 @@ import { EditBox, scaleTo } from '#engine'
 import { host } from '../../config'
 import { Btn, Cloth, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
+import { isLegible } from '../../mgrs/code_base/names'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -153,5 +154,5 @@ function faultOf(name: string): string | undefined {
   if (zqx.CodeBase.getStrNameLength(name) > MAX) return lang.HaveNameAdd
   if (!name) return lang.PleaseName
   if (name.length < MIN) return lang.AtLeastTwo
-  return /^[A-Za-z0-9\u0800-\u9fa5\uac00-\ud7ff]+$/.test(name) ? undefined : lang.IncludeSpe
+  return isLegible(name) ? undefined : lang.IncludeSpe
 }
