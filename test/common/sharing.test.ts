@@ -17,7 +17,7 @@ const ABOUT = 1001272
 
 test('rules have a title of their own or the common one, and a button calls their view by its path', async () => {
   await play('veteran')
-  await show('comon_rule_pop', { content: 'Be kind.', tips: 'Really' })
+  await show('comon_rule_pop', { title: 'Rules', content: 'Be kind.', tips: 'Really' })
   await sees('Rules', 'Be kind.', 'Really')
   await inClient(() => {
     const button = new BaseBtnUnit()

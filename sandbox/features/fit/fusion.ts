@@ -32,7 +32,7 @@ export const i18n: Texts = {
     '1. Choose a recipe and fill each slot with a creature that meets its needs.\n2. Creatures that are locked or in a team can’t be fused.\n3. The creatures and materials are used up. The new creature starts at level 1.',
     '1. 조합을 고르고 각 칸에 조건을 갖춘 정령을 넣으세요.\n2. 팀에 있거나 잠긴 정령은 융합할 수 없습니다.\n3. 넣은 정령과 재료는 사라지며 새 정령은 1레벨부터 시작합니다.',
   ],
-  911901: ['融合规则', 'How fusion works', '융합 규칙'],
+  1001661: ['融合规则', 'How fusion works', '융합 규칙'],
 }
 
 const BUSY = refusal(

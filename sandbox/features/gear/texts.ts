@@ -9,6 +9,14 @@ const fuseHint = (zh: string, en: string, kr: string): Texts[number] => [
 
 export const i18n: Texts = {
   1001284: ['特性：无', 'No trait', '특성 없음'],
+  // The kinds of power stones
+  ...series(1001676, [
+    ['全部', 'All', '전체'],
+    ['攻击', 'Attack', '공격'],
+    ['防御', 'Defence', '방어'],
+    ['生命', 'Health', '체력'],
+    ['速度', 'Speed', '속도'],
+  ]),
   1001741: ['\n穿戴者：', '\nOn ', '\n착용: '],
   1001745: ['穿戴', 'Wear', '착용'],
   1001746: ['卸下', 'Take off', '해제'],

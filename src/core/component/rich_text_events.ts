@@ -1,5 +1,4 @@
 import { Component, type FingerEvent } from '#engine'
-import { lang } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { type Alliance, Proto_MAP } from '../../protocol'
@@ -128,7 +127,7 @@ export class RichTextEvents extends Component {
     this.didClickName()
   }
   handlerName(): void {
-    if (this.isOwn) refuse(lang.Me)
+    if (this.isOwn) refuse(['这是你自己', 'That’s you', '본인입니다'])
     else this.didClickName()
   }
 

@@ -76,7 +76,7 @@ const IN_THE_PURSE = [1, 2]
 const SLOTS_EMPTY = 1001631
 const ITEMS_SHORT = 1001632
 const RULES_TEXT = 1001633
-const RULES_TITLE = 911901
+const RULES_TITLE = 1001661
 
 /** Fuses several grown creatures into a new one, by recipe. */
 export class fit_sys extends view_base {

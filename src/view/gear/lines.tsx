@@ -20,6 +20,14 @@ export interface Line {
   fresh?: boolean | undefined
 }
 
+/** The lines, each with what its own attribute becomes, and those that are still to come. */
+export const becoming = (lines: readonly Line[], next: readonly Line[]): Line[] => [
+  ...lines.map((line) => ({ ...line, next: next.find(({ type }) => type === line.type)?.value })),
+  ...next
+    .filter(({ type }) => !lines.some((line) => line.type === type))
+    .map(({ type, value }) => ({ type, value: '+0', next: value })),
+]
+
 /** Parts of ten thousand, as "12.30%". */
 export const percentage = (value: number) => `${(value / 100).toFixed(2)}%`
 

@@ -8,7 +8,7 @@ import { view_base } from '../../view_base'
 import { ITEM_BAG, isOwned, type Owned, pieceIn } from '../bags'
 import { starExpOf, starsOf } from '../gear_cell'
 import { GearHead } from '../gear_head'
-import { GearLines } from '../lines'
+import { becoming, GearLines } from '../lines'
 import { AT_MOST_STARS, baseLines, type DetailsData, MOST_STARS, pieceOf, rowOf } from './pieces'
 
 export const layout = (
@@ -50,12 +50,9 @@ export class elf_equipment_risingStar_pop extends view_base {
     const star = starsOf(piece)
     const done = star >= MOST_STARS
     const step = Math.min(star, MOST_STARS - 1)
-    const next = baseLines(piece, step + 1)
     this.part('head', GearHead).show(piece)
     this.part('stars', Stars).show(star, MOST_STARS)
-    this.part('lines', GearLines).show(
-      baseLines(piece).map((line, at) => ({ ...line, next: next[at]?.value })),
-    )
+    this.part('lines', GearLines).show(becoming(baseLines(piece), baseLines(piece, step + 1)))
     this.part('progress', Gauge).show(done ? 0 : starExpOf(piece), configNumbers(THRESHOLDS)[step] ?? 0)
 
     const costs = amountsOf(rowOf(piece)?.cost?.[step])

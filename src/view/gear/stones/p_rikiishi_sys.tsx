@@ -1,5 +1,5 @@
 import { Choice } from '../../../core/component/choice'
-import { Btn, type Caption, ChipTabs, painted, Txt } from '../../../core/kit'
+import { Btn, ChipTabs, painted, Txt } from '../../../core/kit'
 import { tell } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { type Owned, STONE_BAG } from '../bags'
@@ -13,14 +13,8 @@ import { freeSocket, SOCKETS, type Socket, socketsOf } from './sockets'
 import { capacity, freeStones, openStoneShop, rowOf } from './stones'
 
 const ALL = 0
-/** The filter, by the `type` of a stone. */
-const KINDS: Caption[] = [
-  ['全部', 'All', '전체'],
-  ['攻击', 'Attack', '공격'],
-  ['防御', 'Defence', '방어'],
-  ['生命', 'Health', '체력'],
-  ['速度', 'Speed', '속도'],
-]
+/** Names of the filters, by the `type` of a stone. */
+const KINDS = [1001676, 1001677, 1001678, 1001679, 1001680]
 
 const socket = (key: number) => <prefab is="p_rikiishi_itemicon_unit" name={`socket${key}`} />
 
