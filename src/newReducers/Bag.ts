@@ -67,7 +67,10 @@ function arrive(bags: Bags, name: BagName, item: Item) {
 
 const isLoaded = (bags: State<'bagInfo'>): bags is Bags => !!bags.countMgr
 
-/** Applies the changes of one bag. A count is added to the stored one, or comes with the whole new record. */
+/**
+ * Applies the changes of one bag. A count is added to the stored one, or comes with the whole new record. A known
+ * creature may come as new once more.
+ */
 function changeBag(
   state: State<'bagInfo'>,
   name: BagName,
@@ -83,7 +86,7 @@ function changeBag(
       if (opt !== 1) continue
       list.push(item)
       arrive(state, name, item)
-    } else if (opt === 2) {
+    } else if (opt === 2 || (opt === 1 && name === 'cardBag')) {
       leaveBag(state, name, stored)
       if (item.count && addsCounts) stored.count += item.count
       else list[at] = item

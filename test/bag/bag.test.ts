@@ -95,17 +95,17 @@ describe('the bag', () => {
 
   it('strengthens the weakest pieces that can be paid for, up to the level of the trainer', () => {
     const list = [entry(11), entry(13)]
-    const stones = { uid: 99, id: 6022, count: 3 }
+    const countMgr = { 6022: 3 }
     const slots = [{ value: 2 }, { value: 1 }]
     const store = {
-      bagInfo: { mapBag: [stones] },
+      bagInfo: { countMgr },
       equipData: { list },
       equipStrengData: { list: slots },
       roleInfo: { roleData: { coin: 1000, lv: 5 } },
     }
     useWorld(tables, store)
     expect(nextStrengthening()).toEqual({ uids: [2], costs: [{ id: 6022, count: 2 }] })
-    stones.count = 1
+    countMgr[6022] = 1
     expect([nextStrengthening(), canGrow()]).toEqual([undefined, true])
     store.roleInfo.roleData.lv = 1
     expect(canGrow()).toBe(false)
@@ -149,9 +149,9 @@ describe('the window of an item', () => {
   })
 })
 
-it('sells as many as there are, and shows what they bring', async () => {
+it('sells as many as there are in the stack, and shows what they bring', async () => {
   const item = entry(1, 2)
-  useWorld(tables, { bagInfo: { mapBag: [item] } })
+  useWorld(tables, { bagInfo: { mapBag: [{ ...item, uid: 9, count: 9 }, item] } })
   const sale = await show<item_sell_pop>('item_sell_pop', { item, max: 2, price: 50, costId: 7 })
   const seen = () =>
     sale.node

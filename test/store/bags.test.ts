@@ -69,6 +69,9 @@ it('knows creatures by uid as long as they are there', () => {
   change(2, { ...creature(1, 100), power: 50 })
   expect(bags().cardUidData?.[1]?.power).toBe(50)
   expect(bags().countMgr?.[100]).toBe(2)
+  change(1, { ...creature(1, 100), power: 60 })
+  expect(bags().cardUidData?.[1]).toBe(bags().cardBag?.[0])
+  expect([bags().cardBag?.[0]?.power, bags().countMgr?.[100]]).toEqual([60, 2])
   change(3, creature(1, 100))
   expect(Object.keys(bags().cardUidData!)).toEqual(['2'])
 

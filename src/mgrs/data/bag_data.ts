@@ -101,7 +101,7 @@ class BagModel extends BaseComponent {
     if (worn.length === 0) return undefined
     let { coin = 0 } = roleData()
     const { lv: highest = 0 } = roleData()
-    let stones = this.getItemList(MAP_BAG).find(({ id }) => id === STRENGTH_STONE)?.count ?? 0
+    let stones = this.getItemCount(STRENGTH_STONE)
     const data = this.sortByEuqipLv(worn).filter(({ lv }) => {
       const row = Config('equipmentlv')?.[lv]
       if (lv >= highest || !row) return false

@@ -3,7 +3,7 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { CountChoice } from '../item/count_choice'
 import { item_count_unit } from '../item/item_count_unit'
-import { firstInBag, ItemHead, type ShownItem } from './shown_item'
+import { ItemHead, type ShownItem, stackInBag } from './shown_item'
 
 export const layout = (
   <Pop width={576} title={['出售', 'Sell', '판매']}>
@@ -62,7 +62,7 @@ export class item_sell_pop extends CountChoice {
 
   didClickSure(): void {
     const { item, number } = this
-    if (!item.uid || (firstInBag(item.id)?.count ?? 0) < number) return
+    if ((stackInBag(item.uid)?.count ?? 0) < number) return
     sell(item, number)
     this.close()
   }

@@ -17,8 +17,9 @@ export interface ShownItem {
   expire?: number
 }
 
-export const firstInBag = (id: number) =>
-  zqx.NewStore.getData('bagInfo').mapBag?.find((entry) => entry.id === id)
+const stacks = () => zqx.NewStore.getData('bagInfo').mapBag ?? []
+const firstInBag = (id: number) => stacks().find((entry) => entry.id === id)
+export const stackInBag = (uid = 0) => stacks().find((entry) => entry.uid === uid)
 
 /** What a window acts on: the entry that it was given or, for a bare id, the first one in the bag. */
 export const entryFor = (item: ShownItem): ShownItem => (item.uid ? item : (firstInBag(item.id) ?? item))
