@@ -22,10 +22,10 @@ export const Lines = (props: NodeProps): NodeRecord => (
 export class equip_masterAttr_unit extends Stat {
   readonly wide = true
 
-  initData(_index: number, { bonus, grade, added }: Line): void {
+  initData(_index: number, { bonus, grade, added, exact }: Line): void {
     this.show(bonus, {
-      value: signed(bonus),
-      gain: added && `(${signed(added)})`,
+      value: signed(bonus, exact),
+      gain: added && `(${signed(added, exact)})`,
       color: colorOf(gradeColor(grade)),
     })
   }

@@ -3,7 +3,7 @@ import { common_item_unit } from '../item/common_item_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
-import { baseLines, raised, subLines } from './lines'
+import { baseLines, exactly, raised, subLines } from './lines'
 import { type Piece, slotLevel } from './piece'
 import { cellOf } from './piece_head'
 
@@ -29,6 +29,6 @@ export class equip_upSuccess_pop extends view_base {
     const base = baseLines(item, slotLevel(item)).map(raised)
     turnLight(this.part('ndLight'))
     this.part('ndItem', common_item_unit).setData({ ...cellOf(item), upAni: false })
-    this.list('lines', equip_masterAttr_unit).showItem([...base, ...subLines(item.equipdata)])
+    this.list('lines', equip_masterAttr_unit).showItem([...base, ...subLines(item.equipdata)].map(exactly))
   }
 }

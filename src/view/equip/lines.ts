@@ -13,10 +13,14 @@ export interface Line {
   grade?: number
   /** Stands after the value, as "(+12)". */
   added?: Readonly<Bonus> | undefined
+  /** With hundredths of a per cent, since the player pays to change the line. */
+  exact?: boolean
 }
 
-export const signed = ([, value, percent]: Readonly<Bonus>) =>
-  percent ? `+${zqx.CodeBase.formatNumToBig(value / 100)}%` : `+${value}`
+export const signed = ([, value, percent]: Readonly<Bonus>, exact = false) =>
+  percent ? `+${exact ? value / 100 : zqx.CodeBase.formatNumToBig(value / 100)}%` : `+${value}`
+
+export const exactly = (line: Line): Line => ({ ...line, exact: true })
 
 /** The row of `color` for a grade; none for the lowest. */
 export const gradeColor = (grade = 0) => (grade ? zqx.CodeBase.nameColorId(grade) : undefined)
@@ -34,6 +38,7 @@ export const aboutToRise = ({ bonus: [type, value, percent = 0], ...line }: Line
   ...line,
   bonus: [type, value, percent],
   added: [type, fifth(value), percent],
+  exact: true,
 })
 
 /** The line that every piece of its kind has, with what its slot adds at a level; none for an unknown piece. */
@@ -54,5 +59,5 @@ export const subLines = (rolls: readonly BaseType.EquipData[] = []) => rolls.map
 export function washedLine(roll: BaseType.EquipData): WashLine {
   const { bonus, grade } = subLine(roll)
   const names = roll.percent ? lang.EquipMentPerType : lang.EquipMentType
-  return { type: roll.type, name: names[roll.type], value: signed(bonus), colorId: gradeColor(grade) }
+  return { type: roll.type, name: names[roll.type], value: signed(bonus, true), colorId: gradeColor(grade) }
 }
