@@ -41,10 +41,13 @@ export const reducer: Reducer<'CardTeam'> = {
     '===阵法切换===',
     granted((state, { formId, info }) => {
       const { teamType = BATTLE, index } = zqx.Net.lastAsked(Proto_MAP.CardTeam.MsgChangeFormationReq) ?? {}
-      const team = state.list?.find((each) => each.teamType === teamType && each.index === index)
-      if (!team) return
+      if (!index) return
+      const known = state.list?.find((each) => each.teamType === teamType && each.index === index)
+      // The server may have told of no such team, since nobody is in it.
+      const team: Team = known ?? { teamType, index, info: [], formInfo: [] }
       team.form = { stand: [], ...team.form, formId }
       team.formInfo = info
+      if (!known) state.list = [...(state.list ?? []), team]
       return state
     }),
   ),

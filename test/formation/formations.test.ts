@@ -180,6 +180,26 @@ test('an empty team shows the first formation and can’t be the default one', a
   expect(asked('CardTeam.MsgSetDefaultTeamReq')).toEqual([])
 })
 
+test('a team of which the server has not told takes a formation, also the one that is lit', async () => {
+  await play('veteran')
+  await open(92)
+  await tap('Team 2')
+  const { list = [] } = zqx.NewStore.getData('teamInfo')
+  player.send('CardTeam.MsgUpdateCardDataRsp', { list: list.filter(({ index }) => index !== 2) as never })
+  await sees('No creatures on this team yet')
+  for (const [tab, formId, effects] of [
+    ['tab1', 1, 'Daystar effects'],
+    ['tab3', 3, 'Bulwark effects'],
+  ] as const) {
+    spoil('CardTeam.MsgChangeFormationReq', 'unanswered')
+    await tap(tab)
+    player.send('CardTeam.MsgChangeFormationRsp', { result: true, formId, info: [1, 0] })
+    await sees(effects)
+    expect(formations()[1]).toBe(formId)
+  }
+  expect(asked('CardTeam.MsgChangeFormationReq').map(({ formId }) => formId)).toEqual([1, 3])
+})
+
 test('a mode’s team closes up, and those who stay keep their spots', async () => {
   await play('veteran')
   const gym = lineupOf(player, TeamType.gym)!

@@ -76,7 +76,12 @@ export class FormationEditor extends BaseComponent {
   private readonly spots = SLOTS.map((at) => this.part(`spot${at + 1}`, FormationSpot))
   private readonly tabs = new Choice(
     FORMATIONS.map((formId) => this.part(`tab${formId}`, FormationTab)),
-    { may: ({ formId }) => this.clickBtnTopBgFun(formId), chosen: ({ formId }) => this.select(formId) },
+    {
+      may: ({ formId }) => this.clickBtnTopBgFun(formId),
+      chosen: ({ formId }) => this.select(formId),
+      // A team without a formation shows the first one, which is yet to be chosen.
+      repeats: true,
+    },
   )
   private readonly choosing = new Pending(this, 'MsgChangeFormationRsp')
   private readonly moving = new Pending(this, [], () => this.drawTeam())
@@ -187,7 +192,7 @@ export class FormationEditor extends BaseComponent {
   /** A saved team keeps its formation until the answer. */
   clickBtnTopBgFun(formId: number): boolean {
     const { lineup } = this
-    if (!lineup) return false
+    if (!lineup || formId === this.form?.formId) return false
     if ('draft' in lineup) lineup.draft.formId = formId
     else this.choosing.ask(Proto_MAP.CardTeam.MsgChangeFormationReq, { ...lineup, formId })
     return 'draft' in lineup
