@@ -96,8 +96,9 @@ export class map_otherpeo extends map_entity {
     }
   }
 
-  /** Their figure comes with the answer. */
+  /** Their figure comes with the answer. The server's list may hold the player too. */
   protected _expect(player: ScenePlayer): void {
+    if (player.roleId === zqx.NewStore.getData('userInfo').roleInfo?.roleId) return
     this._otherPeoples.set(player.roleId, player)
     zqx.Net.request(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq, { roleId: player.roleId })
   }

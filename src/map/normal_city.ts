@@ -28,8 +28,7 @@ export class normal_city extends map_otherpeo {
   }
 
   private _changePlayer({ opt, sceneId, role }: Scene.RoleState): void {
-    const own = zqx.NewStore.getData('userInfo').roleInfo?.roleId
-    if (!this.sceneId || sceneId !== this.sceneId || role.roleId === own) return
+    if (!this.sceneId || sceneId !== this.sceneId) return
     const figure = this._peoples.get(role.roleId)
     if (opt === ENTER && !figure) this._expect(role)
     else if (opt === LEAVE) this.cleanOther(role.roleId)

@@ -131,6 +131,12 @@ describe('daily activities', () => {
     ['the window of now', row({ startTime: [at(8, 9), at(12, 13)] }), 12, true],
     ["the day's first when none is open", row({ startTime: [at(20, 21), at(8, 9)] }), 8, false],
     ['the next open day', row({ opendays: [0, 3], startTime: [at(12, 13)] }), 60, false],
+    [
+      'seconds that are texts',
+      row({ opendays: [3], startTime: [{ start: '43200', endl: '46800' } as never] }),
+      60,
+      false,
+    ],
   ])('have %s', (_, cfg, hour, inside) => {
     const midnight = NOW - 12.5 * 3600
     expect(active().getLimitActOpen(cfg)).toMatchObject({ timeS: midnight + hour * 3600, inside })

@@ -68,6 +68,13 @@ describe('in the city', () => {
     expect(map._objects.size).toBe(2)
   })
 
+  it('the own role is not drawn twice when the server lists it with the others', () => {
+    say('Login.MsgLoginRsp', { roleId: 1 })()
+    map.addPeoples([1, 2].map((roleId) => ({ roleId, x: 9, y: 9 })))
+    tell(ENTER, 1, 9, 9)
+    expect(requestsOf(Proto_MAP.OtherPeople.MsgOtherPeopleSceneLookReq)).toEqual([{ roleId: 2 }])
+  })
+
   it('the server hears where the role walks, and where it has stopped', () => {
     const reports = () => requestsOf(Proto_MAP.Scene.MsgUpdatePositionReq).length
     role.moveTo({ x: 5, y: 15 })

@@ -33,7 +33,8 @@ export function getLimitActTime(
     return null
   }
   const row = typeof rowOrId === 'object' ? rowOrId : Config('limitedtimeactive')?.[rowOrId]
-  const windows = row?.[windowField]
+  // Some tables write the seconds as texts.
+  const windows = row?.[windowField]?.map(({ start, endl }) => ({ start: Number(start), endl: Number(endl) }))
   const days = row?.[daysField]
   if (!windows?.length || !days?.length) return null
 
