@@ -103,6 +103,15 @@ it('collects a letter that holds nothing without looking at the bags', async () 
   expect(asked).toEqual([['MsgGetAttachmentReq', { mailId: 5 }]])
 })
 
+it('offers no gifts that were taken', async () => {
+  useWorld(tables, { bagInfo: bag })
+  const emalUnitInfo = mail(5, { state: 2, attach: [{ id: STONE, count: 1 }] })
+  const view = await show<emal_get_sys>('emal_get_sys', { emalUnitInfo })
+  expect(view.node.find(({ name }) => name === 'ndAttachments')?.active).toBe(false)
+  view.collect()
+  expect(asked).toEqual([])
+})
+
 it('collects everything only when there is room for creatures', async () => {
   const store = { mailInfo: { list: [mail(1)] }, bagInfo: { ...bag, cardBag: things(101) } }
   useWorld(tables, store)

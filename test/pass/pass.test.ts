@@ -115,6 +115,17 @@ test('the end of a shorter track is its highest level', async () => {
   await told('Your pass is at its highest level')
 })
 
+test('no level above 30 is sold, however long the track is', async () => {
+  await openPass()
+  const pass = heard('Activity.MsgActPassCardDataRsp').at(-1)!
+  const longer = { ...pass, buyList: [...pass.buyList, ...pass.buyList] }
+  player.send('Activity.MsgActPassCardDataRsp', { ...longer, data: { ...pass.data, lv: 28 } })
+  await level(28)
+  await tap('Buy levels')
+  await tap('ndMax')
+  await sees('Go up by 2 to level 30')
+})
+
 test('a top-up earns the premium track: its locks go, and its rewards are claimed first', async () => {
   await openPass()
   await tap('Go premium')

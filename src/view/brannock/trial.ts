@@ -53,8 +53,8 @@ export const tierOf = (dan = 0) => Config('brannockrank')?.[dan]
 export const tierPath = (picture: string | undefined) => picture && `${globals.ResNetPath}brannock/${picture}`
 export const emblemOf = (dan?: number) => tierPath(tierOf(dan)?.icon)
 
-/** A robot by its row, and the player's own copy as such. */
+/** The player's own copy as such, and a robot by its row. */
 export function foeName({ roleId, name, robotPoolId }: Brannocks.Fighter, ownId: number | undefined): string {
-  if (robotPoolId) return robotName(robotPoolId)
-  return roleId === ownId ? text(MIRROR) : name
+  if (roleId === ownId) return text(MIRROR)
+  return robotPoolId ? robotName(robotPoolId) : name
 }

@@ -18,6 +18,9 @@ export const layout = (
   </Pop>
 )
 
+/** State of a mail whose gifts were taken. */
+const COLLECTED = 2
+
 /** On the button of a mail without gifts. */
 const GOT_IT: Caption = ['知道了', 'Got it', '확인']
 
@@ -39,13 +42,15 @@ export class emal_get_sys extends view_base {
     if (!this.attachments.length) this.part('btnCollect', BtnFace).show('blue', GOT_IT)
   }
 
+  /** Those that still wait. */
   private get attachments() {
-    return this.mail?.attach ?? []
+    const { state, attach = [] } = this.mail ?? {}
+    return state === COLLECTED ? [] : attach
   }
 
   collect(): void {
     const { mail, attachments } = this
-    if (!mail) return this.close()
+    if (!mail || (mail.state === COLLECTED && mail.attach.length)) return this.close()
     const refusal = attachments.length && lacksRoom(attachments, attachments.some(isCreature))
     if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: mail.mailId })

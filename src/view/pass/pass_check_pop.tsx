@@ -73,6 +73,10 @@ export const layout = (
 
 const [RULES_WAY, PURCHASE_WAY] = [41, 148]
 const AT_THE_TOP = 1002993
+/** A longer track goes on, but its levels have to be earned. */
+const LAST_SOLD = 30
+
+const lastSold = ({ buyList }: Pass) => Math.min(buyList.length, LAST_SOLD)
 
 /** The season's pass: the level reached, over its rewards, its tasks or its shop. */
 export class pass_check_pop extends view_base {
@@ -144,7 +148,7 @@ export class pass_check_pop extends view_base {
 
   didClickLevels(): void {
     const { pass } = this
-    if (pass && (pass.data.lv ?? 0) >= pass.buyList.length) tell(AT_THE_TOP)
+    if (pass && (pass.data.lv ?? 0) >= lastSold(pass)) tell(AT_THE_TOP)
     else this.offer(PurchaseType.levels)
   }
 
@@ -153,7 +157,7 @@ export class pass_check_pop extends view_base {
     if (!pass) return
     const { lv = 0, pay = 0 } = pass.data
     const rwdList = levelsOf(pass, rowsOf(PASS) ?? [])
-    const purchase: Purchase = { type, level: lv, max: pass.buyList.length, rwdList, pay }
+    const purchase: Purchase = { type, level: lv, max: lastSold(pass), rwdList, pay }
     zqx.CodeBase.openDesignatedUI(PURCHASE_WAY, { ...purchase })
   }
 

@@ -10,7 +10,7 @@ export const PurchaseType = { premium: 1, levels: 2 } as const
 export interface Purchase {
   type: number
   level: number
-  /** The number of levels. */
+  /** The highest level for sale. */
   max: number
   rwdList: Level[]
   /** Topped up towards the premium pass. */

@@ -63,7 +63,7 @@ export class activeTask_sys extends view_base {
       share: points / FULL,
       boxes: taskDailyInfo.map(({ cond, status }, at) => {
         const [mark, rewardId] = configList(BOXES)[at]?.split(':') ?? []
-        return { cond, status, goal: Number(mark) || cond, rewardId }
+        return { cond, status, goal: Number(mark) || cond, label: `${cond}`, rewardId }
       }),
       claim: ({ cond }) => this.opening.ask(Proto_MAP.TaskDaily.MsgGetDailyRewardReq, { cond }),
       look: ({ rewardId }) => zqx.ViewMgr.showUI('activeTask_box_sys', null, 0, { rewardId }, true),

@@ -50,8 +50,8 @@ export const layout = (
         {STONE_IDS.map((id) => (
           <PlateStone name={`stone${id}`} stoneId={id} />
         ))}
+        <sprite name="spFw" width={300} height={300} />
         <node name="ndTl">
-          <sprite name="spFw" width={300} height={300} />
           <sprite name="spTl" width={72} height={72} />
         </node>
         <AnimHolder name="ndTlAni" scale={1.25} />
@@ -176,13 +176,14 @@ export class ancientStonePlate_sys extends view_base {
 
   private drawPanel(): void {
     const [complete, level] = [isComplete(), researchLevel()]
-    const hasPanel = stones().some(({ stoneStatus }) => stoneStatus === Status.active)
+    const hasPanel = stones().some(isActive)
     const row = Config('alliburrstonelvup')?.[level || 1]
     const price = amountsOf(row?.research)[0]?.count ?? 0
     const research = () => this.research(price)
     this.write('txtTips', text(complete ? COMPLETE : INCOMPLETE))
     this.shown('spTl', level === 0)
-    this.shown('spFw', level === 0 && specialStones().active > 0)
+    // The runes break with the seal, and come back as the research goes on.
+    this.shown('spFw', level !== 1 && specialStones().active > 0)
     this.shown('ndBottom', hasPanel)
     this.part('hall', Widget).bottom = hasPanel ? PANEL + 4 : 0
     this.shown('ndLv', complete)
