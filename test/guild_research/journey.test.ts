@@ -9,6 +9,7 @@ import { charge, held } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { rewards } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
 import { enterCamp } from '../guild/camp'
 import {
   answer,
@@ -185,6 +186,22 @@ test('the last stones complete the plate; it is researched, and the lowest badge
   await tap('ndBackground')
   await sees('spReached')
   expect([textOf('txtStoneLevel'), count('spReached')]).toEqual(['Lv.2', 1])
+})
+
+test('a plate whose stones all glow is researched, and its runes come back after the first level', async () => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  await sees('spFw')
+  const { burrInfo, stoneInfo = [] } = zqx.NewStore.getData('Burrstone')
+  const glowing = stoneInfo.map((stone) => ({ ...stone, stoneStatus: 3 }))
+  player.send('AlliBurrstone.MsgBurrstoneInfoRsp', { burrInfo: burrInfo!, stoneInfo: glowing })
+  await seconds(0.5)
+  await tap('Research')
+  await until(() => textOf('txtLevel') === '1')
+  await seesNo('spFw')
+  await seconds(2)
+  await tap('Research')
+  await sees('spFw')
+  await picture('runes')
 })
 
 test('research needs more than its price, outlasts a refusal and has an end', async () => {
