@@ -1,7 +1,8 @@
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { getItemPath } from '../../core/component/picture_paths'
 import { Piece, painted, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
+import { skinAtlas } from '../../skin/atlas'
 import type { PetHouseRow } from '../../tables/rows/rearing'
 
 export const layout = (
@@ -23,11 +24,11 @@ export const layout = (
 )
 
 export const GAINS = [
-  { column: 'id', words: 1002572, icon: 'city' },
-  { column: 'mineNum', words: 1003355, icon: 'hammer-1' },
-  { column: 'statueNum', words: 1003356, icon: 'podium-8' },
-  { column: 'islandNum', words: 1003357, icon: 'compass-5' },
-  { column: 'moodNum', words: 1003358, icon: 'balloon-0' },
+  { column: 'id', words: 1002572, icon: 'icon-city' },
+  { column: 'mineNum', words: 1003355, icon: 'icon-hammer' },
+  { column: 'statueNum', words: 1003356, icon: 'icon-podium' },
+  { column: 'islandNum', words: 1003357, icon: 'icon-compass' },
+  { column: 'moodNum', words: 1003358, icon: 'icon-balloon' },
 ] as const
 
 /** One thing that grows with the house: what it is now, and at the next level. */
@@ -37,7 +38,7 @@ export class breedingRoom_kernel_unit extends BaseComponent {
     { type, now, next }: { type: number; now: PetHouseRow; next: PetHouseRow | undefined },
   ): void {
     const { column, words, icon } = GAINS[type]!
-    this.picture('spIcon', getItemPath(icon))
+    this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
     this.write('txtNow', text(words, now[column] ?? 0))
     this.write('txtNext', next ? (next[column] ?? 0) : 'max')
   }

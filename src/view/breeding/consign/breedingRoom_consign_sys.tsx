@@ -1,6 +1,5 @@
 import { Choice } from '../../../core/component/choice'
 import { Pending } from '../../../core/component/pending'
-import { getItemPath } from '../../../core/component/picture_paths'
 import {
   type Amount,
   BENCH_HEIGHT,
@@ -63,7 +62,7 @@ export const layout = (
           <prefab is="breedingRoom_consign_elves_up_unit" name={`slot${at}`} x={at ? 206 : -206} />
         ))}
         <Piece is="glow" y={-10} width={240} height={240} />
-        <sprite name="spEgg" y={-10} width={116} height={116} />
+        <Piece is="icon-egg" y={-10} width={116} height={116} />
         <Txt name="txtCounter" as="number" dark y={-18} />
         <Strip is="pill" y={-110} height={44} gap={2} padding={{ left: -4, right: 12 }}>
           <Piece is="icon-clock" width={40} height={40} />
@@ -160,7 +159,6 @@ export class breedingRoom_consign_sys extends view_base {
 
   override initWidget(): void {
     this.takeDrags(this.part('drag', TeamDrag))
-    this.picture('spEgg', getItemPath('egg-7'))
     this.tabs.show(GROUPS.map((type) => ({ type, name: text(GROUP_NAMES + type - 1) })))
     this.tabs.mark(0)
     this.addStateLister(({ layList }) => {

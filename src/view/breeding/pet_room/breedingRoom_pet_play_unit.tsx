@@ -1,8 +1,9 @@
+import { Sprite } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { getItemPath } from '../../../core/component/picture_paths'
 import { CellShade, Cost, painted, pressable, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Care, restsUntil } from '../../../rules/breeding'
+import { skinAtlas } from '../../../skin/atlas'
 import type { CareRow } from '../../../tables/rows/interact'
 import { zqx } from '../../../zqx'
 import { LOOKS, priceOfCare } from './cares'
@@ -52,7 +53,7 @@ export class breedingRoom_pet_play_unit extends BaseComponent {
     const { cfg } = entry
     const icon = LOOKS[cfg.id]?.icon
     this.entry = entry
-    this.picture('spIcon', icon && getItemPath(icon))
+    this.part('spIcon', Sprite).spriteFrame = (icon && skinAtlas.getSpriteFrame(icon)) ?? null
     this.write('txtName', zqx.CodeBase.getConfigRealStr(cfg, 'name'))
     this.part('cost', Cost).show(priceOfCare(cfg))
     this.countDown()

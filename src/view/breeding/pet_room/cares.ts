@@ -1,17 +1,18 @@
 import { amountsOf } from '../../../core/kit'
 import { Care, CareFor } from '../../../rules/breeding'
+import type { PieceName } from '../../../skin/piece'
 import { Config } from '../../../tables'
 import type { CareRow } from '../../../tables/rows/interact'
 import { isEgg, type Resident } from './residents'
 
 /** The picture of each care, and its movement in the skeleton of the effects. */
-export const LOOKS: Record<number, { icon: string; effect: string }> = {
-  [Care.feed]: { icon: 'cake-7', effect: 'weishi' },
-  [Care.toy]: { icon: 'plush-2', effect: 'xiaohuangya' },
-  [Care.clean]: { icon: 'feather-9', effect: 'dasao' },
-  [Care.cure]: { icon: 'tonic-3', effect: 'shengbing' },
-  [Care.stroke]: { icon: 'gloves-7', effect: 'mo_dan' },
-  [Care.polish]: { icon: 'pearl-5', effect: 'ca_dan' },
+export const LOOKS: Record<number, { icon: PieceName; effect: string }> = {
+  [Care.feed]: { icon: 'icon-cake', effect: 'weishi' },
+  [Care.toy]: { icon: 'icon-plush', effect: 'xiaohuangya' },
+  [Care.clean]: { icon: 'icon-feather', effect: 'dasao' },
+  [Care.cure]: { icon: 'icon-tonic', effect: 'shengbing' },
+  [Care.stroke]: { icon: 'icon-gloves', effect: 'mo_dan' },
+  [Care.polish]: { icon: 'icon-pearl', effect: 'ca_dan' },
 }
 
 export const caresFor = (resident: Resident): CareRow[] =>

@@ -1,6 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { getItemPath } from '../../../core/component/picture_paths'
 import { AnimHolder, Gauge, LAND_RIM, Landscape, Piece, Strip, spoken, Txt } from '../../../core/kit'
 import { Care, hatchValue } from '../../../rules/breeding'
 import { PetGrowth, petGrowth } from '../../../rules/pet'
@@ -20,8 +19,8 @@ const MUD = 0x8c6247
 const STAINS = [[-210, 10, 150], [170, -20, 190], [-70, -40, 110], [270, 40, 100]] as const
 /** What waits in an empty room. */
 const READY = [
-  { name: 'spTreat', care: Care.feed, x: -100 },
-  { name: 'spToy', care: Care.toy, x: 100 },
+  { care: Care.feed, x: -100 },
+  { care: Care.toy, x: 100 },
 ]
 const PLATE = {
   is: 'tooltip',
@@ -44,14 +43,14 @@ export class RoomStage extends BaseComponent {
               ))}
             </node>
             <node name="ndReady" hidden>
-              {READY.map(({ name, x }) => [
+              {READY.map(({ care, x }) => [
                 <Piece is="shadow" x={x} width={160} height={44} />,
-                <sprite name={name} x={x} y={58} width={140} height={140} />,
+                <Piece is={LOOKS[care]!.icon} x={x} y={58} width={140} height={140} />,
               ])}
             </node>
             <RoomPet name="pet" />
             <RoomEgg name="egg" hidden />
-            <sprite name="spFood" x={-150} y={10} width={84} height={84} hidden />
+            <Piece name="spFood" is={LOOKS[Care.feed]!.icon} x={-150} y={10} width={84} height={84} hidden />
             <AnimHolder name="eating" x={-150} y={30} scale={0.7} />
             <AnimHolder name="effect" />
             <Chatter name="chatter" x={40} y={230} />
@@ -92,8 +91,6 @@ export class RoomStage extends BaseComponent {
   private healthiest = 0
 
   override initWidget(): void {
-    this.picture('spFood', getItemPath(LOOKS[Care.feed]!.icon))
-    for (const { name, care } of READY) this.picture(name, getItemPath(LOOKS[care]!.icon))
     this.schedule(this.tick, 1)
   }
 
