@@ -35,9 +35,9 @@ function readProtocol(folder: string) {
   )
   const map = readFileSync(`${folder}/ProtoMap.json`, 'utf8')
   const packages: Record<string, Record<string, { id: number }>> = JSON.parse(map).protoMap
-  const ids = new Map(
+  const ids = new Map<string, number>(
     Object.entries(packages).flatMap(([pack, messages]) =>
-      Object.entries(messages).map(([name, { id }]) => [`${pack}.${name}`, id] as const),
+      Object.entries(messages).map(([name, { id }]) => [`${pack}.${name}`, id]),
     ),
   )
   const names = new Map([...ids].map(([name, id]) => [id, name]))
