@@ -21,6 +21,8 @@ test('who knows only SERVERS.md brings a new player into the city, into the bag 
   await press(page, 'Bag')
   await see(page, 'Items')
   await see(page, 'X3')
+  server.send('System.MsgError', { errorId: 12 })
+  await see(page, 'Your bag is full', { fleeting: true })
 
   server.cut()
   const times = (name: string) => server.heard.filter((one) => one === name).length

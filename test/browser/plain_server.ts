@@ -182,6 +182,7 @@ export async function openPlainServer(client: string, protocol: string) {
     address: `http://${await listen(page)}/`,
     /** The names of the messages that came, in their order. */
     heard,
+    send: (name: string, record: object) => line?.send(pack(name, record)),
     cut: () => line?.terminate(),
     close() {
       line?.terminate()

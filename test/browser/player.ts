@@ -18,13 +18,13 @@ function clear(): boolean {
   return calm
 }
 
-/** Finds the middle of the topmost node with that text or name, in pixels of the page; runs in the page. */
+/** Finds the middle of the topmost node with those words or that name, in pixels of the page; runs in the page. */
 function place(text: string): Place | undefined {
   if (!('stage' in globalThis)) return undefined
   const seen: Node[] = []
+  const words = (part: object) => 'string' in part && String(part.string).replace(/<[^>]+>/g, '')
   stage.scene.find((node) => {
-    const fits =
-      node.name === text || node.components.some((part) => 'string' in part && part.string === text)
+    const fits = node.name === text || node.components.some((part) => words(part) === text)
     if (fits && node.activeInHierarchy) seen.push(node)
     return false
   })
