@@ -13,11 +13,12 @@ type Answers = Record<string, Record<string, { roleId?: number; sceneId?: number
 /** The examples of SERVERS.md, in their order. */
 function readExamples() {
   const page = readFileSync('SERVERS.md', 'utf8')
-  const [navigation, tables, map, answers] = [...page.matchAll(/```(?:json|xml)\n(.*?)```/gs)].map(
+  const [navigation, figure, tables, map, answers] = [...page.matchAll(/```(?:json|xml)\n(.*?)```/gs)].map(
     ([, text]) => text!,
   )
   return {
     navigation: navigation!,
+    figure: figure!,
     tables: JSON.parse(tables!) as Record<string, Rows>,
     map: map!,
     answers: JSON.parse(answers!) as Answers,
@@ -81,14 +82,11 @@ const zip = (files: Record<string, string>) =>
   zipSync(Object.fromEntries(Object.entries(files).map(([name, text]) => [name, strToU8(text)])))
 
 const plain = (background: string) =>
-  sharp({ create: { width: 48, height: 48, channels: 4, background } })
+  sharp({ create: { width: 96, height: 48, channels: 4, background } })
     .png()
     .toBuffer()
 
-/** One picture that stands on its lower edge. */
-const STILL = { name: 'stand|1', x: 0, y: 0, width: 48, height: 48, anchorx: 0.5, anchory: 0 }
-
-async function makeFiles({ tables, map }: ReturnType<typeof readExamples>, protoMap: string) {
+async function makeFiles({ figure, tables, map }: ReturnType<typeof readExamples>, protoMap: string) {
   const archive = (names: string[]) =>
     zip(Object.fromEntries(names.map((name) => [`${name}.json`, JSON.stringify(tables[name])])))
   const [grass, trainer] = await Promise.all([plain('#7a5'), plain('#e44')])
@@ -102,7 +100,7 @@ async function makeFiles({ tables, map }: ReturnType<typeof readExamples>, proto
   }
   for (let direction = 0; direction < 360; direction += 45) {
     files[`/104/art_en/role/rowan/${direction}.png`] = trainer
-    files[`/104/art_en/role/rowan/${direction}.json`] = JSON.stringify({ SubTexture: [STILL] })
+    files[`/104/art_en/role/rowan/${direction}.json`] = figure
   }
   return files
 }
