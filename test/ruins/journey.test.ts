@@ -3,8 +3,10 @@ import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { DESERT, PAGODA, puzzleOf } from '../../sandbox/features/ruins/ruins'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import * as games from '../../src/view/ruins/games'
 import { type Board, boardOf, GOAL, slid } from '../../src/view/ruins/sliding'
+import { zqx } from '../../src/zqx'
 import {
   asked,
   closeAll,
@@ -20,9 +22,11 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   textOf,
+  tips,
   told,
   views,
 } from '../play'
@@ -279,4 +283,22 @@ test('after a refused flip the game ends with a word', async () => {
   await told(/^Something got mixed up/)
   await sees('Challenge')
   expect(views()).not.toContain('ancientRuins_pagoda_game_sys')
+})
+
+test('on a slow line the refusal of something else ends no game', async () => {
+  await play('veteran')
+  await enterGame('Pagoda ruins')
+  await sees('card16')
+  slow(3)
+  spoil('Role.MsgChangeNameReq', 'refused')
+  for (const card of [1, 2, 3, 4, 5, 6, 7, 8]) {
+    if (card === 4) zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name: 'Ann' })
+    await tap(`card${card}`, { force: true })
+    await seconds(0.6)
+  }
+  await seconds(8)
+  expect([views().at(-1), tips()]).toEqual([
+    'ancientRuins_pagoda_game_sys',
+    ['That isn’t possible right now'],
+  ])
 })

@@ -1,25 +1,37 @@
 import type { BaseComponent } from '../../core/component/base_component'
-import { Pending } from '../../core/component/pending'
 import type { Events } from '../../newStore'
+import { zqx } from '../../zqx'
 
 /** The moves of a game that the server hasn't answered; the player needn't wait for it. */
 export class Moves {
-  private open = 0
-  private readonly guard: Pending
+  /** For each, the heartbeats that had gone out before it. */
+  private open: number[] = []
+  /** An error may have refused one of them; the next answer to a heartbeat tells. */
+  private inDoubt = false
 
-  constructor(owner: BaseComponent, answer: keyof Events, refused: () => void) {
-    this.guard = new Pending(owner, [], (how) => {
-      this.open = 0
-      if (how === 'refused') refused()
-    })
+  constructor(
+    owner: BaseComponent,
+    answer: keyof Events,
+    private readonly refused: () => void,
+  ) {
+    owner.addStateLister(() => this.open.shift(), answer)
     owner.addStateLister(() => {
-      this.open -= 1
-      if (this.open <= 0) this.guard.end()
-    }, answer)
+      this.inDoubt = true
+      if (!zqx.Net.refusedOneOfMany) this.decide(Infinity)
+    }, 'MsgError')
+    owner.addStateLister(() => this.inDoubt && this.decide(zqx.Net.answeredBeats), 'MsgTickRsp')
   }
 
   add(): void {
-    this.guard.begin()
-    this.open += 1
+    this.open.push(zqx.Net.beats)
+  }
+
+  /** The server has dealt with all that went out before that heartbeat. */
+  private decide(beat: number): void {
+    const [first = beat] = this.open
+    this.inDoubt = false
+    if (first >= beat) return
+    this.open = []
+    this.refused()
   }
 }
