@@ -142,10 +142,10 @@ export class SceneMgr {
     if (globals.gameSceneInit && this.journey.hear(answer)) this.follow(answer)
   }
 
-  /** The trainer stays where the server last had them. */
+  /** The trainer stays where the server last had them. Who was there then may have left since. */
   private hearRefusal(): void {
     const { place } = this.journey
-    if (place) this.follow(place)
+    if (place && place !== this.answer) this.follow(place)
     else if (!this._curMap) timers.once(this, this.goHome, PAUSE)
     if (this.hasMap) this.liftCurtain()
   }

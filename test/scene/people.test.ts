@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest'
-import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { LEAVE } from '../../sandbox/features/map/presence'
+import { CITY, type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { zqx } from '../../src/zqx'
-import { nodeOf, play, reconnect, seconds, until } from '../play'
+import { nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
 
 const figureOf = ({ look }: Stroller) =>
   [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === look.roleId)
@@ -23,6 +24,23 @@ test('after a break of the connection the city shows who is there now, and lives
   await until(() => figureOf(other) && !figureOf(one))
   walker.rest = 0
   await until(() => figureOf(walker)?._stateMachine.state === 'M')
+})
+
+test('a refused way out brings nobody back who has left meanwhile', async () => {
+  const [one, other] = strollers as [Stroller, Stroller]
+  onTestFinished(() => standAside(one, false))
+  await play('veteran')
+  await until(() => figureOf(one) && figureOf(other))
+  standAside(one, true)
+  const { roleId } = one.look
+  const gone = { opt: LEAVE, sceneId: CITY, role: { roleId, x: 0, y: 0 } }
+  player.send('Scene.MsgRoleStateUpdate', { list: [gone] })
+  await until(() => !figureOf(one))
+  spoil('Scene.MsgEnterSceneReq', 'refused')
+  await tap('Field')
+  await told('That isn’t possible right now')
+  await seconds(2)
+  expect([!!figureOf(one), !!figureOf(other)]).toEqual([false, true])
 })
 
 test('a name is not seen under the buttons of the main screen', async () => {
