@@ -22,6 +22,7 @@ import {
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   texts,
@@ -158,6 +159,19 @@ test.each([
   await start()
   expect([asked('Bicycle.MsgRunDataReq').length, countOf(player, RACES).today]).toEqual([1, 2])
   expect(views()).not.toContain('bicycleRace_pop')
+})
+
+test('no second race is paid for before a slow login has told of the first', async () => {
+  await play('veteran')
+  await open(ENTRY)
+  spoil('Bicycle.MsgRunDataReq', 'unanswered')
+  await tap('Enter the race')
+  slow(3)
+  await reconnect()
+  await tap('Enter the race')
+  await sees('Back a rider')
+  await seconds(6)
+  expect([asked('Bicycle.MsgRunDataReq').length, countOf(player, RACES).today]).toEqual([1, 2])
 })
 
 test('a race that nobody has heard of is not begun, and can be entered again', async () => {

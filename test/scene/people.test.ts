@@ -28,7 +28,7 @@ test('after a break of the connection the city shows who is there now, and lives
 
 test('a refused way out brings nobody back who has left meanwhile', async () => {
   const [one, other] = strollers as [Stroller, Stroller]
-  onTestFinished(() => standAside(one, false))
+  onTestFinished(() => void standAside(one, false))
   await play('veteran')
   await until(() => figureOf(one) && figureOf(other))
   standAside(one, true)

@@ -15,12 +15,13 @@ export function lasting<T extends BaseComponent>(type: ComponentClass<T>): T {
 /**
  * The guard of a request whose answer opens something. Its owner is `lasting`, and so hears the answer though the
  * window that asked has closed. After a lost answer the store tells what was granted: `recall` looks there, with what
- * was noted before the request.
+ * was noted before the request. Until then nobody pays again.
  */
 export class Grant<Before> {
-  private before: Before | undefined
-  private doubtful: Before | undefined
-  private readonly pending: Pending
+  private before!: Before
+  private readonly asking: Pending
+  /** The answer was lost, and the store has not told yet. */
+  private readonly recalling: Pending
 
   /** `told` is the news of a new connection that shows it. */
   constructor(
@@ -29,29 +30,28 @@ export class Grant<Before> {
     told: keyof Events,
     recall: (before: Before) => void,
   ) {
-    this.pending = new Pending(owner, answer, (how) => {
-      this.doubtful = how === 'reconnected' ? this.before : undefined
+    this.recalling = new Pending(owner, told, (how) => {
+      if (how === 'answered') recall(this.before)
+      else if (how === 'reconnected') this.recalling.begin()
     })
-    owner.addStateLister(() => {
-      const { doubtful } = this
-      this.doubtful = undefined
-      if (doubtful !== undefined) recall(doubtful)
-    }, told)
+    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
   }
 
   get waiting(): boolean {
-    return this.pending.waiting
+    return this.asking.waiting || this.recalling.waiting
   }
 
   /** As `Pending` does. */
   ask<M>(before: Before, entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (this.waiting) return false
     this.before = before
-    return this.pending.ask(entry, payload)
+    return this.asking.ask(entry, payload)
   }
 
   /** The same for a request that somebody else sends. */
   begin(before: Before): void {
-    if (this.pending.begin()) this.before = before
+    if (this.waiting) return
+    this.before = before
+    this.asking.begin()
   }
 }

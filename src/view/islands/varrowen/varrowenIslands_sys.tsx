@@ -1,5 +1,4 @@
-import { lasting } from '../../../core/component/grant'
-import { Pending } from '../../../core/component/pending'
+import { Grant, lasting } from '../../../core/component/grant'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { BtnFace, Rewards } from '../../../core/kit'
 import { explorer, islandRun } from '../../../mgrs/code_base/islands'
@@ -26,16 +25,18 @@ const isCleared = ({ id }: VarrowenIslandRow) => !!explorer()?.passIslandIdList.
 
 /** The chart of the islands that the pets' mood pays for: one is explored, or swept once it is cleared. */
 export class varrowenIslands_sys extends IslandView {
-  private readonly sailing = new Pending(this, 'MsgVarrowenIslandProbeRsp', (how) => {
-    if (how !== 'reconnected') this.moodBefore = 0
-  })
+  /** A trip that was paid though its answer was lost goes on. */
+  private readonly sailing = new Grant<number>(
+    this,
+    'MsgVarrowenIslandProbeRsp',
+    'MsgVarrowenIslandDataRsp',
+    (before) => mood() < before && islandRun()?.islandId === this.asked?.id && this.setOut(),
+  )
   private readonly sweeps = lasting(IslandSweeps)
   private readonly islands = Object.values(Config('varrowenisland') ?? {}).slice(0, PLACES.length)
   private chosen = 0
   /** The choice may move on while the answer is under way. */
   private asked: VarrowenIslandRow | undefined
-  /** Before the trip that is under way, or whose answer went down with the connection. */
-  private moodBefore = 0
 
   override initWidget(): void {
     askForIslands()
@@ -46,16 +47,13 @@ export class varrowenIslands_sys extends IslandView {
     this.follow(this.draw, 'MsgVarrowenIslandPassUpdate', 'MsgVarrowenIslandProbeRsp')
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
     this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
-    this.addStateLister(() => this.sailing.waiting || this.catchUp(), 'MsgVarrowenIslandDataRsp')
   }
 
   didClickBatttle(): void {
     const { island } = this
     if (!island || !this.maySail(island)) return
     const request = Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq
-    if (!this.sailing.ask(request, { islandId: island.id })) return
-    this.asked = island
-    this.moodBefore = mood()
+    if (this.sailing.ask(mood(), request, { islandId: island.id })) this.asked = island
   }
 
   didClickSweeping(): void {
@@ -98,13 +96,6 @@ export class varrowenIslands_sys extends IslandView {
     if (mood() >= costOf(island)) return true
     refuse(TOO_LITTLE_MOOD)
     return false
-  }
-
-  /** A trip that was paid though its answer was lost goes on. */
-  private catchUp(): void {
-    const { asked, moodBefore } = this
-    this.moodBefore = 0
-    if (asked && mood() < moodBefore && islandRun()?.islandId === asked.id) this.setOut()
   }
 
   private setOut(): void {
