@@ -29,6 +29,7 @@ import {
   seesNo,
   show,
   skip,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -259,7 +260,10 @@ test('what was paid when the line broke is not paid again, and the shop catches 
   await open(89, { rewId: 21001 })
   spoil('Mall.MsgBuyMallItemReq', 'unanswered')
   await buyInPop()
+  slow(5)
   await reconnect()
+  expect(views()).not.toContain('bigShop_t_pop')
+  await seconds(6)
   expect([diamonds - held(1), held(8082) - tickets]).toEqual([20 + 50, 1])
 })
 

@@ -51,7 +51,12 @@ const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_updat
 
 /** Buys one goods of the table `mall`, as many times as the player chooses. */
 export class bigShop_t_pop extends view_base {
-  private readonly buying = new Pending(this, 'MsgBuyMallItemRsp')
+  /** After a lost answer nobody buys again before purse and bag have come: the next pop-up waits for the server. */
+  private readonly buying = new Pending(
+    this,
+    'MsgBuyMallItemRsp',
+    (how) => how === 'reconnected' && this.close(),
+  )
   private readonly field = this.part('quantity', EditBox)
   private row: MallRow | undefined
   private entry: BuyEntry | undefined
