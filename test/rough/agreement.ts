@@ -11,6 +11,8 @@ const PASSING = [
   // The world works it out anew whenever it is asked.
   /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|GroupBuyingData.count|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
   /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouse)/,
+  // What the last draw has won is told once.
+  /^DrawInfo.rwdList/,
   // The bag and the teams have the fresher record.
   /^equipData.*(equipdata|cultureAttr)/,
   /^(formationInfo|teamInfo.*lock:)/,
