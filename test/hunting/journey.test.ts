@@ -6,6 +6,7 @@ import { BALL, EVENT_TICKET, FINE_BALL, MEADOW_TICKET } from '../../sandbox/feat
 import { huntOf } from '../../sandbox/features/hunting/grounds'
 import { charge, give, held } from '../../sandbox/features/item/goods'
 import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import { hunting_catch_sys } from '../../src/view/hunting/hunting_catch_sys'
 import { zqx } from '../../src/zqx'
 import { turnTo } from '../activity/events'
@@ -282,7 +283,7 @@ test('the event’s page leads into its ground, which closes with the event and 
   await told('Open only during the Great Hunt')
 })
 
-test('a refused entry closes the screen, and an answer for another ground frees the search', async () => {
+test('only a refused entry closes the screen, and an answer for another ground frees the search', async () => {
   await play('veteran')
   await open(84)
   spoil('Hunting.MsgHuntingEnterReq', 'refused')
@@ -290,6 +291,10 @@ test('a refused entry closes the screen, and an answer for another ground frees 
   await told('That isn’t possible right now')
   await until(() => !views().includes(CATCH_SCREEN), 3)
   await tap('Open meadow')
+  await seconds(7)
+  spoil('Role.MsgChangeNameReq', 'refused')
+  zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name: 'Ann' })
+  await seconds(1)
   spoil(REROLL, 'lost')
   await tap('Search')
   player.send('Hunting.MsgHuntingChangeRsp', { idx: 2, result: true, cardId: 1012, lucky: 0 })

@@ -42,8 +42,6 @@ const [RULES, RULES_TITLE, RULES_TEXT] = [1001422, 1002135, 1002136]
 
 /** In seconds. */
 const [SETTLING, TO_THE_BAG, MISS_SHOWN] = [2, 0.6, 0.85]
-/** Until then an entry can still be refused. */
-const ENTERING = 10
 
 /** One hunting ground: rerolls by hand or until a chosen creature comes, and balls to catch it with. */
 export class hunting_catch_sys extends view_base {
@@ -70,7 +68,8 @@ export class hunting_catch_sys extends view_base {
   private spent: Amount | undefined
   private ball = 0
 
-  private isEntering = false
+  /** Heartbeats that had gone out before the entry: until the next is answered, it can still be refused. */
+  private beats = 0
   /** Searches and throws that lack their reply. */
   private unanswered = 0
 
@@ -118,20 +117,15 @@ export class hunting_catch_sys extends view_base {
   // Entering
 
   private enter(): void {
-    this.isEntering = true
+    this.beats = zqx.Net.beats
     this.unanswered = 0
-    this.scheduleOnce(this.settleIn, ENTERING)
     zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx: this.entered.idx })
-  }
-
-  private readonly settleIn = (): void => {
-    this.isEntering = false
   }
 
   /** Nothing answers an entry, so only an error too many tells that it was refused. */
   private hearError(): void {
     if (this.unanswered > 0) this.unanswered -= 1
-    else if (this.isEntering) this.leave()
+    else if (zqx.Net.answeredBeats <= this.beats) this.leave()
   }
 
   private leave(): void {
