@@ -2,7 +2,7 @@ import { join } from 'node:path'
 import { renderAsync } from '@resvg/resvg-js'
 import { Cache, cacheFolder, clearOld } from './cache'
 import { icon } from './icons'
-import { needsSystemFonts, unpackFont } from './lettering'
+import { canWrite, needsSystemFonts, unpackFont } from './lettering'
 import { pack } from './pack'
 import type { Drawing, Language, Painter } from './painter'
 import { faded, inset } from './svg'
@@ -35,8 +35,13 @@ export async function draw(path: string): Promise<Picture | undefined> {
     const tiles = drawing()?.tiles
     return tiles === undefined ? undefined : { type: 'application/xml', body: Buffer.from(tiles) }
   }
-  return { type: 'image/webp', body: await cache.get(path, () => rasterise(drawing() ?? unknown(path))) }
+  const body = await cache.get(keptAs(path, LANGUAGES[folder]), () => rasterise(drawing() ?? unknown(path)))
+  return { type: 'image/webp', body }
 }
+
+/** Once this computer has the letters of a language, its pictures are drawn anew. */
+const keptAs = (path: string, language: Language = 'en') =>
+  language === 'en' || canWrite(language) ? path : `${path} without letters`
 
 /** The size of a picture, without the work of its pixels. */
 export function sizeOf(path: string): { width: number; height: number } {

@@ -14,7 +14,7 @@ export function getActivityTime(actId: number): Entry | undefined {
   const entry = list?.find((one) => one.actId === actId)
   if (list && !entry && !missed[actId]) {
     missed[actId] = true
-    console.warn(`The server has announced no activity ${actId}`)
+    console.info(`The server has announced no activity ${actId}`)
   }
   return entry
 }
