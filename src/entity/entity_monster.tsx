@@ -30,7 +30,7 @@ import { arrowOver, typesOf } from './monster/rules'
 /** A unit's feet are so far below its own place. */
 const FEET = -30
 /** Where its bars are, and how far they rise when it doubles in size. */
-const TOP = 108
+const TOP = 122
 const GROWTH = 100
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 

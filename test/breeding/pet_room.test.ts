@@ -135,10 +135,10 @@ test('an egg cracks under care, rests, and hatches into a pet of the list', asyn
   const pets = petBag.of(player).length
   await tap('Polish')
   await until(() => movementOf('egg') === 'liekai', 4)
-  await sees(inside(ARRIVAL, 'Tuftle'))
+  await sees(inside(ARRIVAL, /Tuftle/))
   await picture('hatched')
-  await tap(inside(ARRIVAL, 'Tuftle'), { force: true })
-  await sees('Feed', 'Tuftle', 'Friendship Level 1')
+  await tap(inside(ARRIVAL, /Tuftle/), { force: true })
+  await sees('Feed', /Tuftle/, 'Friendship Level 1')
   await seesNo('Mineral egg')
   await picture('the new pet')
   expect([asked(CARE).length, petBag.of(player).length]).toEqual([3, pets + 1])
@@ -151,7 +151,7 @@ test('a hatch that is told after the effect plays at once', async () => {
   await seconds(3)
   await answer()
   await until(() => movementOf('egg') === 'liekai', 1)
-  await sees(inside(ARRIVAL, 'Chirrup'))
+  await sees(inside(ARRIVAL, /Chirrup/))
 })
 
 test.each(['before it is told', 'while it plays'])(
@@ -163,9 +163,9 @@ test.each(['before it is told', 'while it plays'])(
     if (when === 'while it plays') await until(() => movementOf('egg') === 'liekai', 4)
     await choose('Mineral egg')
     if (when === 'before it is told') await answer()
-    await sees(inside(ARRIVAL, 'Chirrup'))
+    await sees(inside(ARRIVAL, /Chirrup/))
     expect(movementOf('egg')).toBeUndefined()
-    await tap(inside(ARRIVAL, 'Chirrup'), { force: true })
+    await tap(inside(ARRIVAL, /Chirrup/), { force: true })
     await seesNo('Water egg')
     expect(textOf(inside('warmth', 'gaugeNumbers'))).toBe('35 / 100')
   },

@@ -75,7 +75,7 @@ test('a ranking has its leader above the others, and the player’s own place be
 
 test('the book counts what was collected, tells of a species, and sorts items by quality', async () => {
   await play('new')
-  const all = Object.keys(tables.card)
+  const all = Object.keys(tables.card).filter((id) => !tables.card[Number(id)]!.block)
   const collected = async () => {
     await closeAll()
     await show('common_book_sys')

@@ -37,7 +37,7 @@ const lit = () => [0, 1, 2].filter((team) => count(inside(nodeOf(`team${team}`),
 test('a pet joins a team, moves on, makes room for another, and is taken out', async () => {
   await play('veteran', { deviceAhead: 30 * 86400 })
   await tap('Pets')
-  await sees('9/100', 'Sick')
+  await sees('12/100', 'Sick')
   await picture('list')
   await tap('Chirrup')
   await tap('Team 1')

@@ -189,9 +189,9 @@ test('a count and a release whose answers are lost are made once, and shown afte
   spoil('Bag.MsgSellReq', 'unanswered')
   await tap('Release')
   await reconnect()
-  expect([entries('staying'), entries('leaving')]).toEqual([6, 0])
+  expect([entries('staying'), entries('leaving')]).toEqual([9, 0])
   await tap('btnBack')
-  await sees('6/100')
+  await sees('9/100')
 })
 
 test('a pet that is alone of its kind has no material', async () => {
@@ -206,7 +206,7 @@ test('released pets leave the materials shown; one in a team is not offered', as
   await tap('btnBack')
   await tap('Release pets')
   await sees('Not in a team')
-  expect(entries('staying')).toBe(8)
+  expect(entries('staying')).toBe(11)
   await tap('Add lowest level')
   expect(entries('leaving')).toBe(3)
   await tap(cell('leaving', 0))
@@ -218,7 +218,7 @@ test('released pets leave the materials shown; one in a team is not offered', as
   await sees(/high-level pet/)
   await tap('OK')
   expect([held(player, BISCUIT), held(player, RIBBON)]).toEqual([240 + 171, 30 + 12])
-  expect([entries('staying'), entries('leaving'), shown()]).toEqual([5, 0, [0, 0]])
+  expect([entries('staying'), entries('leaving'), shown()]).toEqual([8, 0, [0, 0]])
   expect(zqx.NewStore.getData('petHouseInfo').list?.flatMap(({ petUid }) => petUid ?? [])).toEqual(
     petBag.of(player).map(({ uid }) => uid),
   )
@@ -241,5 +241,5 @@ test('a refused release announces nothing, and a second tap releases nobody twic
   await tap('Release')
   await answer()
   await sees('main_consume_tips')
-  expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 6])
+  expect([asked('Bag.MsgSellReq').length, petBag.of(player).length]).toEqual([1, 9])
 })

@@ -55,7 +55,7 @@ function realm() {
       shaded(`M0 345Q630 295 ${width} 345V440H0Z`, ['#7A3446', '#3D2040']) +
       at(430, 370, thing('rock').draw(dice), 1.3) +
       at(850, 365, thing('rock').draw(dice)) +
-      posed('drake', 620, 362, 370, 'left'),
+      posed('realm-boss', 620, 362, 370, 'left'),
   }
 }
 

@@ -35,14 +35,14 @@ const GROUNDS: Record<string, Ground> = {
   storm: ['#3A3F80', '#8FA0F0', '#4C55B8', 'crystal', 'rock'],
 }
 
-export const path: Painter['path'] = /^adventure\/([a-z]+)_([\w-]+)_(\w+)$/
+export const path: Painter['path'] = /^adventure\/([a-z]+)_([\w-]+)_([\w-]+)$/
 export const samples = [
   'adventure/cave_none_rock',
   'adventure/gym_none_stag',
   'adventure/wood_none_moth',
   'adventure/depths_none_jelly',
   'adventure/sunset_tent_bird',
-  'adventure/ember_horn-2_drake',
+  'adventure/ember_horn-2_realm-boss',
 ]
 
 function land([high, low, earth]: Ground, dice: Dice): string {

@@ -13,7 +13,7 @@ const SIZE = 320
 const NECK = 110
 
 export const path: Painter['path'] = /^pet\/([^/]+)\/skeleton$/
-export const samples = ['pet/9001/skeleton', 'pet/9003-b3/skeleton']
+export const samples = ['pet/9001/skeleton', 'pet/9009/skeleton']
 
 export const paint: Painter['paint'] = ([, name]) => {
   const thing = (kind: string) => ({ size: 128, view: '0 0 64 64', markup: icon(kind) })

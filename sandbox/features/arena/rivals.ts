@@ -1,5 +1,5 @@
 import type { ZuvoArena } from '../../../src/protocol'
-import { ROBOT_NAMES } from '../common/robots'
+import { ROBOT_NAMES, robotLook } from '../common/robots'
 import { LINEAGES } from '../elves/species'
 import { strollers } from '../map/strollers'
 
@@ -22,14 +22,15 @@ export function rival(number: number, power: number): Rival {
   const trainer = { roleId, name, sex, title, head, wardrobe, power, species, level: 20 + Math.ceil(lv / 2) }
   if (number % 3 > 0) return { ...trainer, isRobot: true }
   const row = 1 + ((number / 3) % ROBOT_NAMES)
+  const robot = robotLook(row)
   return {
     ...trainer,
     isRobot: false,
     roleId: row,
     name: '',
     title: 0,
-    wardrobe: 0,
-    head: row,
-    sex: 2 - (row % 2),
+    sex: robot.sex,
+    head: robot.outfit,
+    wardrobe: robot.outfit,
   }
 }

@@ -1,5 +1,5 @@
 import { type Battle, BattleTag, type Payload } from '../../../src/protocol'
-import { card } from '../elves/species'
+import { beings } from '../elves/natives'
 import { Buff, type Deeds, type Extra, type TagName } from './extras'
 import type { Fight } from './fight'
 import { elementFactor, FAVOURED } from './matchups'
@@ -139,7 +139,7 @@ const DEEDS: { [Does in keyof Deeds]: (unit: Unit, deed: Deeds[Does], cause: Cau
     return [entry(unit, 'AddSkill', { val: id, skill: unit.skills })]
   },
   grow(unit) {
-    const next = card[unit.species]!.cardid?.[0]
+    const next = beings[unit.species]!.cardid?.[0]
     if (!next) return []
     unit.species = next
     return [entry(unit, 'Transform', { val: next, skill: unit.skills })]

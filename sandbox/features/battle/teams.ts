@@ -2,8 +2,8 @@ import type { BaseType } from '../../../src/protocol'
 import { petLevel } from '../../../src/rules/pet'
 import type { Player } from '../../player'
 import { SkillType } from '../elves/creature'
+import { beings } from '../elves/natives'
 import { hatch } from '../elves/roster'
-import { card } from '../elves/species'
 import { teamsOf } from '../formation/teams'
 import { hpAt } from '../pet/levels'
 import { roleOf } from '../role/role'
@@ -51,13 +51,13 @@ export interface Team {
   pet?: { id: number; hp: number }
 }
 
-export const elementOf = (species: number) => card[species]!.attribute?.[0] ?? 1
+export const elementOf = (species: number) => beings[species]!.attribute?.[0] ?? 1
 
 const Growth = { level: 1, stars: 3, awakening: 4, giant: 7 } as const
 
 /** A creature with its stats as they stand. It uses the skills it has equipped, or else all it has learned. */
 function fighterOf(creature: BaseType.CardInfo, pos: number): Fighter {
-  const { skill = [], character = [] } = card[creature.id]!
+  const { skill = [], character = [] } = beings[creature.id]!
   const grown = (type: number) => creature.cultureAttr.find((entry) => entry.type === type)?.value ?? 0
   const stat = (type: number) => creature.attrList.find((entry) => entry.type === type)?.value ?? 1
   const equipped = creature.skill.flatMap(({ skillId }) => skillId)

@@ -1,5 +1,5 @@
 import type { Battle } from '../../../src/protocol'
-import { card } from '../elves/species'
+import { beings } from '../elves/natives'
 import { Buff, HOLDS, Stat } from './extras'
 import { FREE_BLOW, Rank, SKILLS } from './skills'
 import type { Cue, Fighter } from './teams'
@@ -51,7 +51,7 @@ export class Unit {
     this.cues = [...(fighter.cues ?? [])]
     this.hp = Math.min(fighter.hp ?? fighter.maxHp, fighter.maxHp)
     this.sp = fighter.sp ?? FIRST_SP
-    this.types = (card[fighter.species]!.attribute ?? []).reduce(
+    this.types = (beings[fighter.species]!.attribute ?? []).reduce(
       (digits, element) => digits * 100 + element,
       0,
     )

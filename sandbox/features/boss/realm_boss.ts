@@ -3,6 +3,7 @@ import type { Handlers } from '../../game'
 import { daily, type Player, shared } from '../../player'
 import { type Tables, words } from '../../tables'
 import { prizes } from '../activity/prizes'
+import { native } from '../elves/natives'
 import { teamsOf } from '../formation/teams'
 import { claims } from '../item/claims'
 import type { Counts } from '../item/counts'
@@ -17,7 +18,7 @@ export const REALM_BUTTON = 1150
 const RANKING = 132
 const [EARLY, LATE] = [hours(10, 14), hours(18, 22)]
 const LEVEL = 55
-const BROOD = [1083, 1082, 1082]
+const BROOD = [native('realm-boss'), 1082, 1082]
 /** The hub reads the button's level as a day of the server. */
 const FROM_DAY = 7
 const [FOR_RANK, FOR_FIGHTS] = [1, 2]

@@ -38,7 +38,7 @@ export const modes: Modes = {
       '힘을 모아 도시의 거수를 몰아내세요.',
     ],
     rules: WORLD_RULES,
-    picture: 'storm_fountain_jelly',
+    picture: 'storm_fountain_world-boss',
   },
   16: {
     tab: LIMITED,
@@ -52,7 +52,7 @@ export const modes: Modes = {
       '모든 계곡의 트레이너가 함께 싸웁니다.',
     ],
     rules: REALM_RULES,
-    picture: 'ember_horn-2_drake',
+    picture: 'ember_horn-2_realm-boss',
   },
 }
 

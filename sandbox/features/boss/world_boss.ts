@@ -5,6 +5,7 @@ import { type Player, shared, state } from '../../player'
 import { amountsOf } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { prizes } from '../activity/prizes'
+import { native } from '../elves/natives'
 import type { Counts } from '../item/counts'
 import { post } from '../mail/mail'
 import { button, level, NOWHERE } from '../main/button'
@@ -20,12 +21,9 @@ const HOURS = 6
 export const WORLD = 1_511_300
 export const LUCKY_LETTER = { title: WORLD + 3, text: WORLD + 4 }
 const LUCKY_PRIZE = prizes({ diamonds: 50, chest: 1, largeTonic: 2 })
-/** They take turns, a window each. */
-const BOSSES = [
-  { species: 1121, lv: 60 },
-  { species: 1111, lv: 62 },
-  { species: 1083, lv: 65 },
-]
+const BOSS = native('world-boss')
+/** Its levels, one for each window in turn. */
+const LEVELS = [60, 62, 65]
 
 export const WORLD_RAID: RaidRules = {
   maxHp: 80_000,
@@ -47,14 +45,14 @@ const { windows, bands, maxHp } = WORLD_RAID
 export const tables: Tables = {
   boss: {
     [ID]: {
-      cardid: BOSSES.map(({ species }) => species),
+      cardid: LEVELS.map(() => BOSS),
       point: [92, 50],
       activeid: HOURS,
-      ranktype: BOSSES.map(() => WORLD),
-      luckyreward: BOSSES.map(() => WORLD),
+      ranktype: LEVELS.map(() => WORLD),
+      luckyreward: LEVELS.map(() => WORLD),
     },
   },
-  worldboss: Object.fromEntries(BOSSES.map(({ lv }, at) => [at + 1, { lv }])),
+  worldboss: Object.fromEntries(LEVELS.map((lv, at) => [at + 1, { lv }])),
   limitedtimeactive: { [HOURS]: everyDay(...windows) },
   rankingawards: Object.fromEntries(
     bands.map(({ ranking }, at) => [
@@ -107,7 +105,7 @@ export function worldBoss() {
   const boss = visit()
   if (now() >= boss.end && boss.raid.pay()) boss.luck = drawLots(boss.raid)
   if (lastWindow().start !== boss.start)
-    Object.assign(boss, lastWindow(), { turn: (boss.turn + 1) % BOSSES.length, raid: new Raid(WORLD_RAID) })
+    Object.assign(boss, lastWindow(), { turn: (boss.turn + 1) % LEVELS.length, raid: new Raid(WORLD_RAID) })
   return boss
 }
 
@@ -136,7 +134,6 @@ export const messages: Handlers = {
 
   'WorldBoss.MsgBossBattleReq'(player) {
     const { turn, raid } = worldBoss()
-    const { species, lv } = BOSSES[turn]!
-    raid.fight(player, [species], lv, () => keepTold(player))
+    raid.fight(player, [BOSS], LEVELS[turn]!, () => keepTold(player))
   },
 }

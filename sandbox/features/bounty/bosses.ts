@@ -1,26 +1,27 @@
 import { COINS, rewards } from '../../rewards'
-import { type Rows, type Tables, words } from '../../tables'
+import type { Rows, Tables } from '../../tables'
 import { type Prizes, prizes } from '../activity/prizes'
+import { beings, native } from '../elves/natives'
 import { about, item } from '../item/items'
 
 export const BOUNTY = 10361
 export const [TOKEN, POINTS] = [8162, 8811]
 
-const boss = (star: number, cardid: number, ...name: [string, string, string]): Rows['wantedboss'] => ({
-  name: words(...name),
+const boss = (star: number, picture: Parameters<typeof native>[0]): Rows['wantedboss'] => ({
+  name: beings[native(picture)]!.name,
   star,
-  cardid,
+  cardid: native(picture),
   reward: rewards([TOKEN, 10 + 5 * star], [COINS, 2_000 * star]),
   integral: 50 + 25 * star,
 })
 
 export const BOSSES: Record<number, Rows['wantedboss']> = {
-  1: boss(3, 1053, '碎岩老大', 'Old Rockjaw', '바위턱 영감'),
-  2: boss(2, 1043, '快脚雷兔', 'Quickfoot', '날쌘발'),
-  3: boss(4, 1063, '风暴大盗', 'Storm Thief', '폭풍 도적'),
-  4: boss(6, 1111, '铁甲恶霸', 'Iron Bully', '철갑 악당'),
-  5: boss(8, 1083, '吞灯者', 'Lamp Eater', '등불 포식자'),
-  6: boss(10, 1121, '幽影女王', 'Dusk Queen', '그늘 여왕'),
+  1: boss(3, 'rockjaw'),
+  2: boss(2, 'quickfoot'),
+  3: boss(4, 'storm-thief'),
+  4: boss(6, 'iron-bully'),
+  5: boss(8, 'lamp-eater'),
+  6: boss(10, 'dusk-queen'),
 }
 
 const BY_FIGHTS: [fights: number, Prizes][] = [

@@ -2,7 +2,7 @@ import type { BaseType, Brannocks } from '../../../src/protocol'
 import { TIER_NAMES } from '../../art/tiers'
 import { rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
-import { ROBOT_NAMES } from '../common/robots'
+import { ROBOT_NAMES, robotLook } from '../common/robots'
 import { hatch } from '../elves/creature'
 import { LINEAGES } from '../elves/species'
 import { TeamType } from '../formation/teams'
@@ -63,5 +63,5 @@ export function rankedRivals(): Rival[] {
 
 export function robotAt(score: number, number: number): Rival {
   const row = 1 + (number % ROBOT_NAMES)
-  return rival({ roleId: row, name: '', head: row, robotPoolId: row }, score, number)
+  return rival({ roleId: row, name: '', head: robotLook(row).outfit, robotPoolId: row }, score, number)
 }

@@ -6,13 +6,13 @@ import { type Tables, words } from '../../tables'
 import { ADD } from '../item/bag'
 import { about, item } from '../item/items'
 import { newResidentUid, residentsOf } from '../pet/house'
-import { FIRST_PET } from '../pet/kinds'
+import { kindOf } from '../pet/kinds'
 import { STRAW } from './house'
 
 export const HATCHES_AT = 100
 const FIRST = 1011100
 
-/** By egg group; each holds the pet of that type. */
+/** By egg group; each holds a pet of that type. */
 const NAMES: [zh: string, en: string, kr: string][] = [
   ['原野蛋', 'Field egg', '들판 알'],
   ['水域蛋', 'Water egg', '물가 알'],
@@ -51,10 +51,11 @@ export const tables: Tables = {
 }
 
 export function layEgg(player: Player, group: number, value = 0): PetHouse.HousePet {
+  const uid = newResidentUid(player)
   const egg = {
-    uid: newResidentUid(player),
+    uid,
     id: FIRST + group,
-    petId: FIRST_PET + group - 1,
+    petId: kindOf(group, uid),
     cultureAttr: [{ type: HATCH_VALUE, value }],
     cdList: [],
   }

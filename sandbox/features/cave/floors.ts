@@ -2,6 +2,7 @@ import { GROTTO_SIZE, grottoPlaces } from '../../art/world/grotto'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import type { Rows, Tables } from '../../tables'
 import { type Team, wildTeam } from '../battle/teams'
+import { giantOf } from '../elves/natives'
 import { scene } from '../map/maps'
 
 export const FLOORS = 20
@@ -9,7 +10,7 @@ export const REROLL_PRICE = rewards([DIAMONDS, 20])
 
 /** Floors that follow each other have different scenes, or no new guardian would come. */
 const SCENES = [70001, 70002, 70003]
-const GUARDIANS = [1051, 1081, 1052, 1042, 1072, 1111, 1082, 1053, 1101, 1083]
+const GUARDIANS = [1051, 1081, 1052, 1042, 1072, 1111, 1082, 1053, 1101, 1083].map(giantOf)
 const ESCORTS = [1051, 1081, 1061, 1021, 1071, 1041]
 
 /** Rows of `reward` by floor and by place, and of `consume`. */

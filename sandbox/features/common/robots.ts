@@ -1,5 +1,6 @@
 import { rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import { wornBy } from '../wardrobe/outfits'
 
 const NAMES: [string, string, string][] = [
   ['哨兵阿铜', 'Sentry Copper', '보초 코퍼'],
@@ -16,8 +17,11 @@ const NAMES: [string, string, string][] = [
   ['学者奥拉', 'Scholar Orla', '학자 올라'],
 ]
 
-/** Their rows count from 1; odd ones are men. */
+/** Their rows count from 1. */
 export const ROBOT_NAMES = NAMES.length
+
+/** Odd ones are men, as the outfits are. */
+export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: wornBy(row, row) })
 
 export const tables: Tables = {
   arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),

@@ -1,7 +1,7 @@
 import type { BaseType } from '../../../src/protocol'
 import { Growth, growthOf } from '../../../src/rules/growth'
+import { beings } from './natives'
 import { NATURE_COUNT } from './natures'
-import { card } from './species'
 import { workOutStats } from './stats'
 
 export type Creature = BaseType.CardInfo
@@ -24,7 +24,7 @@ export const equipped = (creature: Creature, type: number) =>
 
 /** The skills and traits that it has unlocked; a `fixed` one is always equipped. */
 export const learned = (creature: Creature) =>
-  (card[creature.id]!.skill ?? [])
+  (beings[creature.id]!.skill ?? [])
     .filter(([, kind = 0, from = 0]) => growthOf(creature, kind).value >= from)
     .map(([id = 0, kind, , flag]) => ({
       id,

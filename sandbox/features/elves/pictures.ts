@@ -1,10 +1,10 @@
 import { animations } from '../../art/animations'
 import { imageRow } from '../../art/figures'
 import type { Tables } from '../../tables'
-import { card } from './species'
+import { beings } from './natives'
 
 export const tables: Tables = {
-  card,
-  image: Object.fromEntries(Object.entries(card).map(([id, species]) => [id, imageRow(species.head)])),
+  card: beings,
+  image: Object.fromEntries(Object.entries(beings).map(([id, species]) => [id, imageRow(species.head)])),
   animpath: animations,
 }

@@ -40,7 +40,7 @@ export const TREATS = [7020, 7021, 7022]
 export const BISCUIT = 7019
 
 /** Every species here has these columns. */
-type Species = Rows['card'] & { head: string; maxevolution: number }
+export type Species = Rows['card'] & { head: string; maxevolution: number }
 
 function species(line: number, form: number): Species {
   const [ownPicture, ownElement, quality, ...names] = LINES[line]!

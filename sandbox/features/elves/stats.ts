@@ -8,8 +8,8 @@ import { offered } from '../../feature'
 import type { Player } from '../../player'
 import type { Bonus } from '../../rewards'
 import { tables as all, type Rows, type Tables, tableText } from '../../tables'
+import { beings } from './natives'
 import { tables as natures } from './natures'
-import { card } from './species'
 
 /** What a player has that raises creatures' attributes, by the key and in the shape of the client's store. */
 export type StatSources = { [Key in StoreKey]?: (player: Player) => State<Key> }
@@ -51,7 +51,7 @@ export const servedTables = ((name: keyof Rows) => {
 }) as typeof Config
 
 /** All that a creature without a trainer needs; it is there before the world has gathered its tables. */
-const inborn: Tables = { ...tables, ...natures, card }
+const inborn: Tables = { ...tables, ...natures, card: beings }
 const inbornTables = ((name: keyof Rows) => inborn[name]) as typeof Config
 
 type Records = { [Key in StoreKey]?: State<Key> }

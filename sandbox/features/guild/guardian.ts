@@ -9,6 +9,7 @@ import { amountsOf, COINS, DIAMONDS, type RewardList, rewards } from '../../rewa
 import { type Rows, type Tables, words } from '../../tables'
 import { startBattle } from '../battle/battle'
 import { teamOf, wildTeam } from '../battle/teams'
+import { giantOf, native } from '../elves/natives'
 import { playerWith } from '../friend/people'
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { post } from '../mail/mail'
@@ -25,15 +26,15 @@ export const [IDLE, FOUGHT, GONE] = [0, 1, 2]
 
 /** Species and level, by their points; nobody beats the last. */
 const MOLES = [
-  [1051, 8],
-  [1052, 22],
-  [1053, 400],
+  [native('mole-1'), 8],
+  [native('mole-2'), 22],
+  [native('mole-3'), 400],
 ] as const
 const BACK_AFTER = 5 * MINUTE
 const MOLE_PRIZE = rewards([MERIT, 30], [DETECTOR, 3])
 
 /** Who wakes after so many moles. The members' strollers see to the first every night. */
-const GUARDIANS = [1091, 1101, 1121]
+const GUARDIANS = [1091, 1101, 1121].map(giantOf)
 const WAKE_AT = [10, 30, 60]
 const HEALTH = 600_000
 /** Each of its blows fells a creature, which keeps a fight short. */

@@ -1,7 +1,7 @@
 import type { AlliFight, BaseType } from '../../../src/protocol'
 import type { Bonus } from '../../rewards'
 import type { Team } from '../battle/teams'
-import { ROBOT_NAMES } from '../common/robots'
+import { ROBOT_NAMES, robotLook } from '../common/robots'
 import { hatch } from '../elves/roster'
 import { card } from '../elves/species'
 import { teamsOf } from '../formation/teams'
@@ -55,6 +55,7 @@ export function warriorOf(roleId: number): Warrior {
 function robot(i: number): Warrior {
   const species = Object.keys(card).map(Number)
   const roleId = 1 + (i % ROBOT_NAMES)
+  const { sex, outfit } = robotLook(roleId)
   const team = Array.from({ length: Math.min(6, 2 + Math.floor(i / 2)) }, (_, at) =>
     hatch(at + 1, species[(i * 7 + at * 4) % species.length]!, 5 + 2 * i),
   )
@@ -62,8 +63,8 @@ function robot(i: number): Warrior {
     roleId,
     robot: true,
     name: '',
-    sex: 2 - (roleId % 2),
-    wardrobeid: 0,
+    sex,
+    wardrobeid: outfit,
     team: lineUp(team, 1 + (i % 4)),
   }
 }

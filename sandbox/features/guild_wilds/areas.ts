@@ -2,6 +2,7 @@ import { wildsPlaces } from '../../art/world/wilds'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { wildTeam } from '../battle/teams'
+import { giantOf } from '../elves/natives'
 import { hatch } from '../elves/roster'
 import { DETECTOR, TREASURE_MAP } from '../guild/digging'
 import { MERIT } from '../guild/donations'
@@ -26,7 +27,8 @@ const HARDINESS = [8, 25, 60]
 /** By their rows: 23 is the third of area 2. */
 export const BOSSES = Object.fromEntries(
   AREAS.flatMap(([, , chain], area) =>
-    chain.map((card, at) => {
+    chain.map((species, at) => {
+      const card = at < 2 ? species : giantOf(species)
       const lv = 16 + 10 * area + 8 * at
       const share = 1 + area + at
       const hp = wildTeam([card], lv).fighters[0]!.maxHp * HARDINESS[at]!

@@ -1,7 +1,7 @@
 import type { Flora } from '../../art/world/atoll'
 import { type Tables, words } from '../../tables'
 import { LIMITED, type Modes } from '../adventure/modes'
-import { card } from '../elves/species'
+import { beings, giantOf } from '../elves/natives'
 import { BALL, FINE_BALL, SURE_BALL } from '../hunting/gear'
 import type { Counts } from '../item/counts'
 import { button, level, NOWHERE } from '../main/button'
@@ -27,9 +27,9 @@ interface BeastIsle {
 
 // biome-ignore format: a table
 export const BEAST_ISLES: BeastIsle[] = [
-  { name: ['龟背岛', 'Turtleback Isle', '거북등 섬'], flora: 'palm', openlv: 32, level: 18, species: [1101, 1022, 1062, 1042, 1052, 1032] },
-  { name: ['鹿角岛', 'Antler Isle', '사슴뿔 섬'], flora: 'blossom', openlv: 40, level: 28, species: [1091, 1033, 1072, 1012, 1111, 1063] },
-  { name: ['幽影岛', 'Shadow Isle', '그림자 섬'], flora: 'crystal', openlv: 55, level: 50, species: [1121, 1083, 1074, 1053, 1043, 1013] },
+  { name: ['龟背岛', 'Turtleback Isle', '거북등 섬'], flora: 'palm', openlv: 32, level: 18, species: [giantOf(1101), 1022, 1062, 1042, 1052, 1032] },
+  { name: ['鹿角岛', 'Antler Isle', '사슴뿔 섬'], flora: 'blossom', openlv: 40, level: 28, species: [giantOf(1091), 1033, 1072, 1012, 1111, 1063] },
+  { name: ['幽影岛', 'Shadow Isle', '그림자 섬'], flora: 'crystal', openlv: 55, level: 50, species: [giantOf(1121), 1083, 1074, 1053, 1043, 1013] },
 ]
 
 export const beastId = (islandId: number, place: number) => 100 * islandId + place + 1
@@ -46,7 +46,7 @@ export const tables: Tables = {
     BEAST_ISLES.flatMap(({ species, level }, at) =>
       species.map((id, place) => [
         beastId(at + 1, place),
-        { name: card[id]!.name, card: id, level: place ? level : level + 6, halo: HALO },
+        { name: beings[id]!.name, card: id, level: place ? level : level + 6, halo: HALO },
       ]),
     ),
   ),

@@ -9,6 +9,7 @@ import { COINS, rewards } from '../../rewards'
 import { tables } from '../../tables'
 import { startBattle } from '../battle/battle'
 import { teamOf, wildTeam } from '../battle/teams'
+import { tameOf } from '../elves/natives'
 import { hasCount, useCount } from '../item/counts'
 import { charge, giveAll } from '../item/goods'
 import { strollers } from '../map/strollers'
@@ -129,7 +130,7 @@ export const messages: Handlers = {
     if (!charge(player, rewards([request.itemId, 1]))) return
     const { card, level } = tables.islandbeast[beast.record.bossId]!
     const result = dice.chance(beast.record.type === MAIN ? grip / 2 : grip)
-    const rwdList = giveAll(player, rewards(result ? [card, 1] : [COINS, 20 * level]))
+    const rwdList = giveAll(player, rewards(result ? [tameOf(card), 1] : [COINS, 20 * level]))
     if (result) beast.change(ABSENT)
     player.send('Island.MsgIslandCatchRsp', { result, rwdList })
   },

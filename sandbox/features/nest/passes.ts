@@ -6,6 +6,7 @@ import { amountsOf, COINS, DIAMONDS, rewards } from '../../rewards'
 import { tables, words } from '../../tables'
 import { inBattle, startBattle } from '../battle/battle'
 import { type Team, teamOf, wildTeam } from '../battle/teams'
+import { giantOf } from '../elves/natives'
 import { type Counts, useCount } from '../item/counts'
 import { charge, give, giveAll, held } from '../item/goods'
 import { BUFF_IDS, FIND_IDS, strengthen } from './drops'
@@ -61,7 +62,7 @@ export function newRun(passId: number, diffLv: number): Run {
   const cells = [...events(), []].map((eventList, at): Cell => {
     const pos = at + 2
     const classLv = pos === LAST ? KEEPER : pos > 2 * COLUMNS && dice.chance(0.35) ? ELDER : 1
-    const cardId = [dice.pick(plain), elder, keeper][classLv - 1]!
+    const cardId = [dice.pick(plain), elder, giantOf(keeper)][classLv - 1]!
     return { pos, cardId, classLv, eventList, isDead: false, dropStatus: 0 }
   })
   const curHp = Array.from({ length: 6 }, () => FULL)

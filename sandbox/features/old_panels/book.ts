@@ -51,7 +51,11 @@ export const tables: Tables = {
 const GROUPS = [1, 2, 1, 3, 1, 3, 4, 4]
 
 export const columns: Columns = {
-  card: ({ attribute, egg }) => ({ lead: 0, type: GROUPS[(attribute?.[0] ?? 1) - 1], group: egg }),
+  card: ({ block = 0, attribute, egg }) => ({
+    lead: block,
+    type: GROUPS[(attribute?.[0] ?? 1) - 1],
+    group: egg,
+  }),
 }
 
 export const i18n: Texts = {

@@ -15,8 +15,11 @@ const PETS: [kind: number, grown: Grown, cleanFor?: number][] = [
   [2, { level: 7, aptitude: 2, halos: 2, intimacy: 2, health: -HOUR }],
   [3, { level: 3, aptitude: 1, health: DAY }, -HOUR],
   [5, { level: 12, aptitude: 4, halos: 3, intimacy: 3 }],
+  [6, { level: 4, aptitude: 2, halos: 2 }],
   [0, { aptitude: 1 }],
+  [13, { level: 2, aptitude: 3, halos: 2 }],
   [0, { aptitude: 1, halos: 2 }],
+  [12, { level: 5, aptitude: 1 }],
   [0, { aptitude: 2 }],
   [0, { level: 2, aptitude: 3, halos: 3 }],
 ]

@@ -1,4 +1,5 @@
 import { type Team, wildTeam } from '../battle/teams'
+import { giantOf } from '../elves/natives'
 import { LINEAGES } from '../elves/species'
 
 /** Stages from which one more foe joins. */
@@ -21,6 +22,10 @@ export function speciesAt(stage: number): number[] {
   })
 }
 
+/** The same as they stand there: a boss is a giant. */
+export const guardsAt = (stage: number) =>
+  speciesAt(stage).map((species, at) => (at === 0 && hasBoss(stage) ? giantOf(species) : species))
+
 /** The last thirty stages are steep. */
 export const levelAt = (stage: number) => Math.ceil(stage / 3 + 2 * Math.max(0, stage - 70))
 
@@ -37,4 +42,4 @@ export function heldBack(team: Team, stage: number): Team {
 }
 
 export const foesAt = (stage: number): Team =>
-  heldBack(wildTeam(speciesAt(stage), levelAt(stage), { boss: hasBoss(stage) }), stage)
+  heldBack(wildTeam(guardsAt(stage), levelAt(stage), { boss: hasBoss(stage) }), stage)

@@ -2,9 +2,9 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { COINS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
-import { card } from '../elves/species'
+import { beings } from '../elves/natives'
 import { EXPERIENCE } from '../role/levels'
-import { hasBoss, speciesAt } from './foes'
+import { guardsAt, hasBoss } from './foes'
 
 const STAGES = 100
 const CREATURE_EXPERIENCE = 4
@@ -18,7 +18,7 @@ export const tables: Tables = {
   mainpass: rows(STAGES, (stage) => ({
     maxenergy: Math.min(3 + Math.floor(stage / 10), 10),
     type: hasBoss(stage) ? 2 : 1,
-    bossid: hasBoss(stage) ? card[speciesAt(stage)[0]!]!.image : 0,
+    bossid: hasBoss(stage) ? beings[guardsAt(stage)[0]!]!.image : 0,
     unlock: stage > 70 ? 3 : stage > 35 ? 2 : 1,
     rewardshow: rewards(
       [COINS, 200 * stage],

@@ -2,6 +2,7 @@ import { undercityPlaces } from '../../art/world/undercity'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { type Team, wildTeam } from '../battle/teams'
+import { giantOf } from '../elves/natives'
 import { SCRAP } from '../gear/equipment_kinds'
 import { stoneId } from '../gear/stone_kinds'
 import { scene } from '../map/maps'
@@ -10,7 +11,7 @@ export const FLOORS = 30
 
 /** Floors that follow each other have different scenes, or no new monster would come; any floor can lead to the first. */
 const [FIRST_SCENE, ...SCENES] = [100101, 100102, 100103, 100104] as const
-const MONSTERS = [1081, 1052, 1071, 1022, 1082, 1042, 1012, 1074, 1053, 1121]
+const MONSTERS = [1081, 1052, 1071, 1022, 1082, 1042, 1012, 1074, 1053, 1121].map(giantOf)
 const ESCORTS = [1051, 1071, 1081, 1021, 1061, 1041, 1052, 1082]
 /** Rows of `cardcharacter` that all foes of a floor may have. */
 const TRAITS = [103, 105, 101, 104]

@@ -1,28 +1,19 @@
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import type { Tables } from '../../tables'
+import { beings, native } from '../elves/natives'
 import { LINEAGES } from '../elves/species'
 
 export const STAR_COINS = 13
 export const LEAST_LEVEL = 20
 const [FIRST_PRIZE, FIRST_FIND] = [1_311_801, 1_312_101]
 
-/** The sign, and the species that leads those who hold it. */
-const SIGNS: [zh: string, en: string, kr: string, leader: number][] = [
-  ['白羊宫', 'Aries', '백양궁', 1012],
-  ['金牛宫', 'Taurus', '금우궁', 1053],
-  ['双子宫', 'Gemini', '쌍자궁', 1043],
-  ['巨蟹宫', 'Cancer', '거해궁', 1101],
-  ['狮子宫', 'Leo', '사자궁', 1013],
-  ['处女宫', 'Virgo', '처녀궁', 1033],
-  ['天秤宫', 'Libra', '천칭궁', 1073],
-  ['天蝎宫', 'Scorpio', '천갈궁', 1111],
-  ['射手宫', 'Sagittarius', '인마궁', 1063],
-  ['摩羯宫', 'Capricorn', '마갈궁', 1091],
-  ['水瓶宫', 'Aquarius', '보병궁', 1121],
-  ['双鱼宫', 'Pisces', '쌍어궁', 1023],
-]
+/** Who leads those that hold the floors, from the lowest. */
+const GUARDIANS = [
+  ...(['aries', 'taurus', 'gemini', 'cancer', 'leo', 'virgo'] as const),
+  ...(['libra', 'scorpio', 'sagittarius', 'capricorn', 'aquarius', 'pisces'] as const),
+].map(native)
 
-export const FLOORS = SIGNS.map((_, at) => at + 1)
+export const FLOORS = GUARDIANS.map((_, at) => at + 1)
 export const prizeOf = (floor: number) => FIRST_PRIZE + floor - 1
 
 /** Those who hold a floor against a trainer of this power; the higher, the more and the stronger. */
@@ -32,7 +23,7 @@ export function holdersOf(floor: number, might: number) {
     (_, at) => LINEAGES[(floor + 5 * at) % LINEAGES.length]!.slice(0, 2).at(-1)!,
   )
   return {
-    species: [SIGNS[floor - 1]![3], ...others],
+    species: [GUARDIANS[floor - 1]!, ...others],
     level: LEAST_LEVEL + 3 * floor,
     power: Math.ceil(might * (0.3 + 0.03 * floor)),
     form: 1 + (floor % 7),
@@ -59,10 +50,10 @@ export const findsOf = (kind: number) =>
   BOXES[kind - 1]!.finds.map((_, at) => FIRST_FIND + 10 * (kind - 1) + at)
 
 export const tables: Tables = {
-  zodiac: rows(SIGNS.length, (floor) => {
-    const [zh, en, kr] = SIGNS[floor - 1]!
-    return { name: words(zh, en, kr), reward: [prizeOf(floor)] }
-  }),
+  zodiac: rows(GUARDIANS.length, (floor) => ({
+    name: beings[GUARDIANS[floor - 1]!]!.name,
+    reward: [prizeOf(floor)],
+  })),
   zodiacbox: rows(BOXES.length, (kind) => {
     const { prices, vip } = BOXES[kind - 1]!
     return {

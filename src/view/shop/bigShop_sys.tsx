@@ -110,7 +110,7 @@ const TABS: Tab[] = [
     titles: 10280,
     type: 1,
     wash: 'leaf',
-    keeper: 'f4',
+    keeper: 'bean',
     wares: ['potion-4', 'lantern-0'],
     greeting: [
       '路上要用的，这里都有！',
@@ -118,12 +118,12 @@ const TABS: Tab[] = [
       '여행에 필요한 건 여기 다 있어요!',
     ],
   },
-  { titles: 10281, type: 16, wash: 'stone', keeper: 'm11', wares: ['flask-4', 'tonic-3'] },
+  { titles: 10281, type: 16, wash: 'stone', keeper: 'pedlar', wares: ['flask-4', 'tonic-3'] },
   {
     titles: 10282,
     type: 7,
     wash: 'night',
-    keeper: 'f12',
+    keeper: 'tailor',
     wares: ['coat-7', 'gift'],
     greeting: [
       '手工缝制，每天只有几件。',
