@@ -30,7 +30,7 @@ import { arrowOver, typesOf } from './monster/rules'
 /** A unit's feet are so far below its own place. */
 const FEET = -30
 /** Where its bars are, and how far they rise when it doubles in size. */
-const TOP = 122
+const TOP = 120
 const GROWTH = 100
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
@@ -45,8 +45,8 @@ export const layout = (
     <Piece name="icon_ty" is="shadow" scale={0.75} />
     <column name="ndAddBuff" y={FEET - 4} anchor={[0.5, 0]} align="start" z={1} />
     <node name="ndTop" y={TOP} z={2}>
-      <Piece name="ndAngryAll" is="battle-bar" width={100} y={-10}>
-        <Line name="ndAngry" is="bar-orange" height={7} y={-7} />
+      <Piece name="ndAngryAll" is="battle-bar" width={100} y={10}>
+        <Line name="ndAngry" is="bar-orange" height={7} y={7} />
       </Piece>
       <Piece is="battle-bar" width={100}>
         <HealthBar name="ndBlood" y={5} />
@@ -88,6 +88,7 @@ export class entity_monster extends monster {
     this.showModel()
     this.rotatePar.setScale(this.restScale)
     if (this.parInfo.robType === BOSS) this.part('ndTop').y += 60
+    this.part('ndTop').y += Math.max(0, this.animScale - 1) * GROWTH
     this.shown('ndAngryAll', this._getAttrById(Attr.rageLevel) !== 0)
     this.part('ndBlood', HealthBar).setSide(this.realSide)
     this.part('kzvMale', Sex).show(this._getAttrById(Attr.sex))

@@ -1,4 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
+import { Config } from '../../tables'
 import { BaseComponent } from '../component/base_component'
 import { imageOfTrainer } from '../component/picture_paths'
 import { type CreatureLike, factsOf } from './creature_facts'
@@ -44,6 +45,9 @@ export class Plinth extends BaseComponent {
   /** Whoever has a row in the table `image`: a boss, a keeper. */
   showImage(image: number | string | undefined, as: 'creature' | 'trainer' = 'creature'): void {
     this.shown('figure', !!image)
-    if (image) this.part('figure', Figure)[as === 'trainer' ? 'showTrainer' : 'showCreature'](image)
+    if (!image) return
+    // A giant is larger than others on a map, but fits its plinth.
+    this.part('figure').scale = Math.min(1, 100 / (Config('image')?.[image]?.scale || 100))
+    this.part('figure', Figure)[as === 'trainer' ? 'showTrainer' : 'showCreature'](image)
   }
 }

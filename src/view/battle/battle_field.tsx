@@ -34,7 +34,7 @@ import { BattlePet } from './battle_pet'
 // biome-ignore format: a table
 const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number, y: number] }> = {
   [OWN]: { slots: [[-196, -110], [-16, -110], [164, -110], [-268, -280], [-98, -280], [72, -280]], pet: [268, -274] },
-  [FOE]: { slots: [[-164, 116], [16, 116], [196, 116], [-78, 280], [92, 280], [262, 280]], pet: [-286, 270] },
+  [FOE]: { slots: [[-164, 98], [16, 98], [196, 98], [-78, 260], [92, 260], [262, 260]], pet: [-286, 250] },
 }
 /** In a window of this height the middle of the field lies so far above the window's. */
 const DESIGN = { height: 1280, lift: 74 }
@@ -106,7 +106,7 @@ export class BattleField extends BaseComponent {
   }
 
   middleOf(side: number): Vec2 {
-    return this.at(side, side === OWN ? [-30, -160] : [30, 200])
+    return this.at(side, side === OWN ? [-30, -160] : [30, 180])
   }
 
   // Units

@@ -220,7 +220,7 @@ export class elves_system_backpack_sys extends view_base {
       if (creature.uid === this.selected) this.select(creature.uid, cell)
     }
     this.shown('ndNobody', !list.length)
-    if (!list.length) this.picture('spNobody', getMascotPath('bear'))
+    if (!list.length) this.picture('spNobody', getMascotPath('dust-bunny'))
     this.shown('btnLeft', this.page > 0)
     this.shown('btnRight', list.length > first + PAGE)
   }
