@@ -16,6 +16,6 @@ export const modes: Modes = {
       'Find Bounty Hunter Rowan and take on the boss that he’s after.\nIts wounds carry over from fight to fight; once it falls, another takes its place.\nWin or lose, every fight earns points and tokens, and more stars earn more.\nWhen the bounty ends, the top ten get a prize by mail.',
       '현상금 사냥꾼 로완을 찾아가 수배된 보스에게 도전하세요.\n보스의 상처는 유지되며, 쓰러지면 새 보스가 나타납니다.\n승패와 관계없이 포인트와 증표를 얻고, 별이 많을수록 보상도 커집니다.\n이벤트가 끝나면 상위 10명에게 우편으로 보상을 보냅니다.',
     ],
-    picture: 'desert_stall_crab',
+    picture: 'desert_stall_rockjaw',
   },
 }

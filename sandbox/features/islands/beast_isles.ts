@@ -81,7 +81,7 @@ export const modes: Modes = {
       '신수를 먼저 쓰러뜨리고 포획하세요.',
     ],
     rules: BEAST_RULES,
-    picture: 'beach_palm_turtle',
+    picture: 'beach_palm_turtle-2p',
     count: FIGHTS,
   },
 }

@@ -15,6 +15,6 @@ export const modes: Modes = {
       'Claim a vein and your team mines it for you. Other trainers may raid it, and you may raid theirs.',
       '광맥을 차지하면 팀이 계속 채굴합니다. 다른 트레이너가 약탈할 수 있고, 당신도 약탈할 수 있습니다.',
     ],
-    picture: 'storm_pick-2_beetle',
+    picture: 'storm_pick-2_dora',
   },
 }
