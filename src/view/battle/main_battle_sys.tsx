@@ -28,7 +28,7 @@ import { QueueBar } from './queue_bar'
 import { TurnPanel } from './turn_panel'
 
 /** Above the window's middle, in the free lane between the two sides. */
-const LANE = { notices: 158, countdown: 110 }
+const LANE = { notices: 158, countdown: 125 }
 
 export const layout = (
   <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
