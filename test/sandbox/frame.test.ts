@@ -9,6 +9,7 @@ import { countPayment } from '../../sandbox/features/item/payments'
 import { createRole } from '../../sandbox/features/role/role'
 import { connect } from '../../sandbox/game'
 import { forgetPlayers, type Player, playerOf } from '../../sandbox/player'
+import { ownRefusals } from '../../sandbox/refusals'
 import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
 import { newToken } from '../../sandbox/tokens'
 import { type Messages, type Payloads, packBatch } from '../../src/protocol'
@@ -111,6 +112,17 @@ test.each([
   expect(charge(player, price, times)).toBe(false)
   expect([held(player, DIAMONDS), held(player, WHETSTONE)]).toEqual(before)
   expect([player.refused, total(player, 'spent')]).toEqual([1, 0])
+})
+
+test.each([
+  [DIAMONDS, 'Not enough diamonds'],
+  [WHETSTONE, 'Not enough Whetstone'],
+  [SWORD, 'You don’t have enough for that'],
+])('who has too few of %i hears: %s', (id, text) => {
+  const send = vi.spyOn(player, 'send')
+  charge(player, rewards([COINS, 1], [id, 9999]))
+  const { errorId, args: [name] = [] } = send.mock.lastCall![1] as Messages['System.MsgError']
+  expect(ownRefusals[errorId]![1].replace('${str0}', name ?? '')).toBe(text)
 })
 
 test('goods of a feature come one by one, and a worn one pays for nothing', () => {

@@ -1,10 +1,11 @@
 import type { BaseType } from '../../../src/protocol'
 import { did } from '../../deeds'
 import { offered, tellFeatures } from '../../feature'
+import { readBy } from '../../language'
 import type { Player } from '../../player'
 import { refusal } from '../../refusals'
 import { amountsOf, DIAMONDS, type RewardList } from '../../rewards'
-import { tables } from '../../tables'
+import { tables, Words } from '../../tables'
 import { changeRole, roleOf } from '../role/role'
 import { type Bag, bags } from './bag'
 
@@ -96,7 +97,15 @@ export function reward(player: Player, what: Reward, times = 1) {
 }
 
 const TOO_FEW_DIAMONDS = refusal('钻石不足', 'Not enough diamonds', '다이아가 부족합니다')
+const TOO_FEW = refusal('${str0}不足', 'Not enough ${str0}', '${str0} 부족')
 const TOO_DEAR = refusal('所需物品不足', 'You don’t have enough for that', '필요한 재료가 부족합니다')
+
+function refuseFor(player: Player, lacking: number) {
+  const name = tables.item[lacking]?.name
+  if (lacking === DIAMONDS) player.refuse(TOO_FEW_DIAMONDS)
+  else if (name instanceof Words) player.refuse(TOO_FEW, readBy(player, name))
+  else player.refuse(TOO_DEAR)
+}
 
 /** Takes a price so many times: all of it, or nothing and the player is refused. */
 export function charge(player: Player, price: RewardList, times = 1): boolean {
@@ -108,7 +117,7 @@ export function charge(player: Player, price: RewardList, times = 1): boolean {
   }
   const [lacking] = [...owed].find(([id, count]) => held(player, id) < count) ?? []
   if (lacking !== undefined) {
-    player.refuse(lacking === DIAMONDS ? TOO_FEW_DIAMONDS : TOO_DEAR)
+    refuseFor(player, lacking)
     return false
   }
   if (player.repeats && [...owed.values()].some((count) => count > 0))
