@@ -74,6 +74,11 @@ Object.assign(
       button(words.fail, fail),
     )
     sheet.append(element('strong', '', words.title), news, buttons)
+    // The second half of the double tap that has opened the sheet chooses nothing.
+    buttons.inert = true
+    setTimeout(() => {
+      buttons.inert = false
+    }, 300)
   }
 
   Object.assign(globalThis, {

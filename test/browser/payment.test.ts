@@ -30,6 +30,28 @@ test('the host’s sheet pays, cancels and fails, and answers once each time', a
   expect(await page.evaluate('answers')).toEqual([false, false, true, false])
 })
 
+test('the second half of the double tap that has opened the sheet chooses nothing', async () => {
+  const player = trainer('twitchy')
+  languages.set(player.account, 'en')
+  const page = await open('/?debug=1')
+  const answer = page.evaluate(
+    `new Promise((done) => pay({ roleid: ${roleOf(player).roleId}, rechargeid: 103 }, done))`,
+  )
+  // In the page, since a slow machine takes longer for a click from outside.
+  await page.evaluate(`new Promise((done) => {
+    const look = () => {
+      const button = document.querySelector('dialog button')
+      if (!button) return requestAnimationFrame(look)
+      const { x, y, width, height } = button.getBoundingClientRect()
+      done(document.elementFromPoint(x + width / 2, y + height / 2).click())
+    }
+    look()
+  })`)
+  expect(roleOf(player).isrecharge).toBe(0)
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  expect(await answer).toEqual({ result: false })
+})
+
 test('a payment that is under way when Escape closes the sheet is told as made', async () => {
   const player = trainer('hasty')
   languages.set(player.account, 'en')

@@ -1,12 +1,34 @@
 import { expect, test } from 'vitest'
+import { EditBox } from '#engine'
+import { now } from '../../sandbox/clock'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { guildOf, memberIn, pushMember } from '../../sandbox/features/guild/guilds'
 import { give } from '../../sandbox/features/item/goods'
 import { petBag } from '../../sandbox/features/pet/pets'
-import { changeRole } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
 import { openTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
-import { answer, asked, cell, inside, open, play, player, seconds, show, spoil, tap, views } from '../play'
+import {
+  answer,
+  asked,
+  cell,
+  inside,
+  lift,
+  nodeOf,
+  open,
+  pay,
+  paying,
+  play,
+  player,
+  press,
+  seconds,
+  show,
+  slow,
+  spoil,
+  tap,
+  views,
+} from '../play'
 import { inTheField } from '../stages/road'
 
 const RAISE = 1
@@ -88,6 +110,64 @@ test.each([
     expect(asked(request)).toHaveLength(2)
   },
 )
+
+async function openGifts() {
+  await play('veteran')
+  await tap('Guild')
+  await tap('Donate')
+}
+const gifts = () => asked('Alliance.MsgContributeReq').length
+const give20 = inside('advanced', 'Give')
+
+test.each([
+  ['at once', 0, 0, 1],
+  ['just after the answer', 0.5, 0.4, 1],
+  ['when the new price has been seen', 1, 0.4, 2],
+])('a second tap on a guild gift, %s', async (_, apart, answered, given) => {
+  await openGifts()
+  slow(answered)
+  await tap(give20, { times: 2, apart })
+  await seconds(1)
+  expect(gifts()).toBe(given)
+})
+
+test('who has pressed a price does not pay the one that has come since', async () => {
+  await openGifts()
+  await press(give20)
+  const guild = guildOf(player)!
+  const me = memberIn(guild, roleOf(player).roleId)!
+  me.gifts.push(now())
+  pushMember(guild, me)
+  await seconds(0.5)
+  await lift()
+  expect(gifts()).toBe(0)
+  await tap(give20)
+  expect(gifts()).toBe(1)
+})
+
+test.each([0, 0.1, 0.2])(
+  'a double tap on "Buy", %f s apart, leaves the amount window open',
+  async (apart) => {
+    await play('veteran')
+    await open(71)
+    await tap('Whetstone')
+    await tap('Buy', { times: 2, apart })
+    expect(views()).toContain('bigShop_t_pop')
+    await tap('ndAdd', { times: 3, apart: 0.1 })
+    expect(nodeOf('quantity').getComponent(EditBox)?.string).toBe('4')
+  },
+)
+
+test('a double tap on the host’s "Pay" buys nothing from the shop beneath', async () => {
+  await play('veteran')
+  await tap('txtDiamond')
+  await tap('Pile')
+  await seconds(1)
+  await pay('pay', 'Pile')
+  expect(paying()).toBeUndefined()
+  await tap('Pile')
+  expect(paying()).toBeDefined()
+})
 
 test('a double tap on "OK" opens no profile from the ranking beneath', async () => {
   await play('veteran')

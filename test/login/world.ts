@@ -161,6 +161,7 @@ const Game = {
   jsLogin: screen,
   ndLogin: { active: true },
   enterGame: vi.fn(),
+  sheetClosed: vi.fn(),
   _initLanguage: () => {},
   checkClientVer: () => {},
   hideReconnect: () => void views.delete('login_reconnect_pop'),

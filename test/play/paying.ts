@@ -1,13 +1,14 @@
 import { navigate } from '../../sandbox/navigation'
 import { sheet } from './acts'
+import type { Target } from './screen'
 import { act, pass, settle, wait, word } from './session'
-import { MOMENT } from './touching'
+import { MOMENT, tapOn } from './touching'
 
 /**
  * Answers the host's sheet, which a tap has opened for a payment or a download. Tells whether it went through:
- * the world refuses what is not on sale.
+ * the world refuses what is not on sale. `beneath`: what the second half of a double tap on the sheet falls on.
  */
-export const pay = word(async (choice: 'pay' | 'cancel' | 'fail' = 'pay') => {
+export const pay = word(async (choice: 'pay' | 'cancel' | 'fail' = 'pay', beneath?: Target) => {
   const { order } = await wait(
     () => sheet.open,
     () => 'The host is not asked for a payment',
@@ -18,6 +19,7 @@ export const pay = word(async (choice: 'pay' | 'cancel' | 'fail' = 'pay') => {
   const result = choice === 'pay' && granted()
   await settle()
   act('closeSheet', result)
+  if (beneath) await tapOn(beneath, { force: true })
   await pass(MOMENT)
   return result
 })

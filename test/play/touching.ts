@@ -1,5 +1,6 @@
-import { EditBox, type Node, ScrollView as Scroller, type Vec2 } from '#engine'
+import { EditBox, type Node, ScrollView as Scroller, stage, type Vec2 } from '#engine'
 import { Button } from '../../src/core/component/button'
+import { Touches } from '../../src/core/component/touches'
 import { zqx } from '../../src/zqx'
 import { TICK } from './acts'
 import { listNamed, shoot } from './looking'
@@ -33,6 +34,13 @@ interface Aim {
 const flipped = ({ x, y }: Vec2) => ({ x, y: -y })
 const placeOf = (node: Node): Place => ({ path: pathOf(node) })
 
+/** Whether the game would take a tap there for the second half of the last one. */
+const isStray = (point: Vec2) =>
+  stage.scene
+    .find((node) => !!node.getComponent(Touches))
+    ?.getComponent(Touches)
+    ?.isStray(point)
+
 /** Waits until a finger can reach the target and it stands still. Buttons come before mere texts. */
 async function reach(target: Target, { off, force }: Aim = {}): Promise<Place & { node: Node }> {
   const finder = finderOf(target)
@@ -53,7 +61,8 @@ async function reach(target: Target, { off, force }: Aim = {}): Promise<Place & 
     const still = now === before || watched >= RESTLESS
     before = now
     watched += TICK
-    return still && !(button instanceof Button && !button.isCanClick()) && node
+    const ready = !(button instanceof Button && !button.isCanClick()) && !isStray(pointOn(node))
+    return still && ready && node
   }
   const complaint = () => {
     const [node] = seen(finder)
@@ -81,17 +90,21 @@ async function letGo(): Promise<void> {
 
 export async function tapOn(
   target: Target,
-  { times = 1, ...aim }: Aim & { times?: number } = {},
+  { times = 1, apart = 0, ...aim }: Aim & { times?: number; apart?: number } = {},
 ): Promise<void> {
   await putDown(target, aim)
   for (let left = times - 1; left > 0; left--) {
     act('lift')
+    await pass(apart)
     act('press')
   }
   await letGo()
 }
 
-/** A real touch: it fails when something lies over the target. `times`: quick taps before any answer can come. */
+/**
+ * A real touch: it fails when something lies over the target. `times`: quick taps at the same place, before any answer
+ * can come or so many seconds `apart`.
+ */
 export const tap = word(tapOn)
 
 /** A tap near the window's edge, outside any pop-up. */

@@ -13,6 +13,7 @@ import { globals, lang } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { newPriceAt } from './new_price'
 
 const fields = {
   /** Seconds until a tap counts again. */
@@ -140,6 +141,8 @@ export class Button extends BaseButton {
     const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
     if (way) {
       zqx.CodeBase.openDesignatedUI(way, this.initData ? JSON.parse(this.initData) : undefined)
+    } else if (this.clickDelay && newPriceAt(this.node) >= event.finger.began) {
+      // The player has pressed it for another price.
     } else if (this._canClick) {
       this.setClickDelay()
       this._run(event)

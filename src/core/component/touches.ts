@@ -1,33 +1,63 @@
-import { type Finger, type FingerEvent, TouchTarget } from '#engine'
+import {
+  aimedAt,
+  type Finger,
+  type FingerEvent,
+  loop,
+  type Node,
+  stage,
+  TouchTarget,
+  type Vec2,
+} from '#engine'
 import { globals } from '../../global'
+import { Button } from './button'
+import { newPriceAt } from './new_price'
 
-/** The second half of a double tap comes so many seconds and window units from the first. */
-const SOON = 0.25
+/** What comes, goes or changes its price beneath a finger takes no tap for so many seconds. */
+const MOMENT = 0.3
+/** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
+/** After so many seconds the last tap is forgotten. */
+const LONG = 3
+
+const isRecent = (time: number) => loop.time - time < MOMENT
 
 /**
- * Hears every touch before the nodes below it. None gets through while `StopTouch` is set, and no second half of a
- * double tap whose first half has closed a window: it would reach what lay beneath.
+ * Hears every touch before the nodes below it. None gets through while `StopTouch` is set, and none that repeats the
+ * last tap where that now means something else.
  */
 export class Touches extends TouchTarget {
   private last: Finger | undefined
-  private stray: Finger | undefined
+  private readonly strays = new WeakSet<Finger>()
+  private restedAt = Number.NEGATIVE_INFINITY
 
   override hear(event: FingerEvent): void {
     const { type, finger } = event
-    if (type === 'touch-start' && this.isStray(finger)) this.stray = finger
-    if (globals.StopTouch || finger === this.stray) event.stop()
-    else if (type === 'touch-end') {
-      this.last = finger
-      this.scheduleOnce(this.forget, SOON)
+    if (type === 'touch-start') {
+      if (this.isStray(finger.start)) this.strays.add(finger)
+      else {
+        this.last = finger
+        this.scheduleOnce(this.forget, LONG)
+      }
     }
+    if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
 
-  private isStray({ start }: Finger): boolean {
-    if (!this.last) return false
-    const { point, takers } = this.last
-    const touched = takers.at(-1)?.path[0]
-    return !touched?.activeInHierarchy && Math.hypot(start.x - point.x, start.y - point.y) < NEAR
+  /** Something that lay over the whole game has gone. */
+  rest(): void {
+    this.restedAt = loop.time
+  }
+
+  isStray(point: Vec2): boolean {
+    if (isRecent(this.restedAt)) return true
+    const { last } = this
+    if (!last || last.travel > NEAR || Math.hypot(point.x - last.point.x, point.y - last.point.y) > NEAR)
+      return false
+    const turned = (node: Node | undefined) => !!node && node._turned >= last.began && isRecent(node._turned)
+    const before = last.takers.at(-1)?.path[0]
+    const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
+    if (turned(now) || (turned(before) && !before?.activeInHierarchy)) return true
+    // Who counts on, or chooses, changes the price with each tap.
+    return !!now?.getComponent(Button)?.clickDelay && isRecent(newPriceAt(now))
   }
 
   private readonly forget = (): void => {

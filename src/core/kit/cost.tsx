@@ -4,6 +4,7 @@ import { setAgainst } from '../../mgrs/code_base/texts'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
+import { priceChanged } from '../component/new_price'
 import { getRewardPath } from '../component/picture_paths'
 import { type Amount, amountsOf, type Goods } from './goods'
 import { Strip } from './pieces'
@@ -26,6 +27,7 @@ export const heldAndNeeded = ({ id, count }: Amount) => setAgainst(heldOf(id), c
 /** The base of what shows a cost: it knows what is short, and draws again when the player's goods change. */
 export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
+  private price: string | undefined
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgAlliBagItemDataUpdate')
@@ -34,7 +36,11 @@ export abstract class Priced extends BaseComponent {
   protected abstract draw(): void
 
   protected setCosts(goods: Goods): void {
-    this.costs = amountsOf(goods)
+    const costs = amountsOf(goods)
+    const price = costs.map(({ id, count }) => `${id}:${count}`).join()
+    if (this.price !== undefined && this.price !== price) priceChanged(this.node)
+    this.price = price
+    this.costs = costs
     this.draw()
   }
 

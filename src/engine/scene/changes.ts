@@ -19,4 +19,6 @@ export const screen = {
   drawn: 0,
   /** The last of them in which all was drawn anew. */
   whole: 1,
+  /** Seconds for which the player has watched; a frame that hung shows nothing new, so it counts little. */
+  time: 0,
 }

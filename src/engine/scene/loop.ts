@@ -1,4 +1,5 @@
 import { actions } from '../motion/player'
+import { screen } from './changes'
 import { faults, guarded } from './faults'
 import { runEnds, runStarts, timers, updates } from './life'
 
@@ -57,6 +58,12 @@ export class Loop {
         faults.report(`The frame failed in its step "${step}"`, error)
       }
     }
+    screen.time += Math.min(dt, LONGEST_FRAME)
+  }
+
+  /** Seconds for which the player has watched. */
+  get time(): number {
+    return screen.time
   }
 
   /** Runs with the page's frames until `stop`. */

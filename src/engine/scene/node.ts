@@ -53,6 +53,8 @@ export class Node extends Carrier {
   _nickName: string | number | undefined
   /** Touches that this node takes go on to what lies beneath. */
   passTouches = false
+  /** When it last came into the scene or went, by the loop's time. */
+  _turned = 0
   /** Cuts off everything below this node, for touches as for the eye. */
   clip: Clip | undefined
   batch: Batch | undefined
@@ -298,6 +300,7 @@ export class Node extends Carrier {
 
   private load(woken: Component[]): void {
     this.shown = true
+    this._turned = screen.time
     for (const component of [...this.carried]) {
       component._life.load()
       woken.push(component)
@@ -314,6 +317,7 @@ export class Node extends Carrier {
   private hide(): void {
     if (!this.shown) return
     this.shown = false
+    this._turned = screen.time
     for (const component of [...this.carried]) component._life.sync()
     for (const child of [...this.below]) child.hide()
     this.emit('active')

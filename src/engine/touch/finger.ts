@@ -1,4 +1,5 @@
 import type { Vec2 } from '../geometry'
+import { screen } from '../scene/changes'
 import type { Component } from '../scene/component'
 import { guarded } from '../scene/faults'
 import type { Node } from '../scene/node'
@@ -34,6 +35,8 @@ export interface Taker {
 
 /** One touch from its start to its end. Points are in window units from the bottom left. */
 export class Finger {
+  /** By the loop's time. */
+  readonly began = screen.time
   previous: Vec2
   point: Vec2
   /** Taken away by the system, not lifted. */

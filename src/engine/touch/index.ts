@@ -1,5 +1,5 @@
 export { Finger, FingerEvent, type TouchHearer, type TouchType } from './finger'
-export { type Clip, Polygon } from './hit'
+export { aimedAt, type Clip, Polygon } from './hit'
 export * from './page'
 export * from './touch-target'
 export { touches } from './touches'

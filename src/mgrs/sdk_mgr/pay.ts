@@ -98,5 +98,6 @@ function settle(outcome: 'succ' | 'fail', answer: HostAnswer<PayAnswer>): void {
   const request = _payData
   _payData = undefined
   globals.CurPayCost = 0
+  zqx.Game?.sheetClosed()
   request?.[outcome]?.(readAnswer(answer))
 }

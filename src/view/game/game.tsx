@@ -104,6 +104,7 @@ export class game extends Component {
   _loadFinish = false
 
   private readonly viewLayer = this.part('viewLayer')
+  private readonly touches = this.node.getComponent(Touches)!
   private readonly kzvDelayCanTouch = this.node.getComponent(DelayCanTouch)!
   private readonly screenFit = new ScreenFit(this.viewLayer)
   private readonly entering = new Entering(this.ndMap)
@@ -268,6 +269,10 @@ export class game extends Component {
   }
   canTouch(): void {
     this.kzvDelayCanTouch.canTouch()
+  }
+  /** For a sheet of the host that has lain over the game: the second half of a double tap on it comes to the game. */
+  sheetClosed(): void {
+    this.touches.rest()
   }
   /** The player has taken over from the client's own play, until the host begins it again. */
   autoRunEnded(): void {
