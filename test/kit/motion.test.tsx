@@ -180,6 +180,26 @@ it.each([
   },
 )
 
+it('who reads on by quick taps is heard each time, though every line comes anew', () => {
+  const root = open(
+    <node width={600} height={600} use={component(Touches)}>
+      <button name="line" width={300} height={100} />
+    </node>,
+  )
+  const line = root.child('line')!
+  const read = vi.fn(() => {
+    line.active = false
+    line.active = true
+  })
+  line.on('click', read)
+  for (let taps = 0; taps < 3; taps++) {
+    touches.press(300, 300)
+    touches.lift(300, 300)
+    frames(6)
+  }
+  expect(read).toHaveBeenCalledTimes(3)
+})
+
 it.each([
   ['vertical', 'scrollToIndex', { x: 0, y: 400 }],
   ['vertical', 'scrollIndexToBottom', { x: 0, y: 200 }],

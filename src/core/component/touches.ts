@@ -55,9 +55,12 @@ export class Touches extends TouchTarget {
     const turned = (node: Node | undefined) => !!node && node._turned >= last.began && isRecent(node._turned)
     const before = last.takers.at(-1)?.path[0]
     const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
+    const button = now?.getComponent(Button)
+    const deliberate = !!button?.clickDelay && !button.loginTouch
+    // Who counts, chooses or reads on taps the same thing as fast as they like.
+    if (now === before && !deliberate) return false
     if (turned(now) || (turned(before) && !before?.activeInHierarchy)) return true
-    // Who counts on, or chooses, changes the price with each tap.
-    return !!now?.getComponent(Button)?.clickDelay && isRecent(newPriceAt(now))
+    return deliberate && isRecent(newPriceAt(button.node))
   }
 
   private readonly forget = (): void => {
