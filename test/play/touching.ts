@@ -4,7 +4,7 @@ import { Touches } from '../../src/core/component/touches'
 import { zqx } from '../../src/zqx'
 import { TICK } from './acts'
 import { listNamed, shoot } from './looking'
-import { middleOf, type Place, pathOf } from './places'
+import { middleOf, type Place, pathOf, pointOf } from './places'
 import {
   around,
   buttonOf,
@@ -109,7 +109,12 @@ export const tap = word(tapOn)
 
 /** A tap near the window's edge, outside any pop-up. */
 export const tapOutside = word(async () => {
-  act('press', { path: [], off: { x: -350, y: 600 } })
+  const place = { path: [], off: { x: -350, y: 600 } }
+  await wait(
+    () => !isStray(pointOf(place)),
+    () => 'The game takes no tap there',
+  )
+  act('press', place)
   await letGo()
 })
 
