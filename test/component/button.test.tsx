@@ -1,6 +1,17 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { Component, type FingerEvent, instantiate, type Node, type NodeRecord, stage, touches } from '#engine'
+import {
+  Component,
+  component,
+  type FingerEvent,
+  instantiate,
+  type Node,
+  type NodeRecord,
+  stage,
+  touches,
+} from '#engine'
 import { Button } from '../../src/core/component/button'
+import { priceChanged } from '../../src/core/component/new_price'
+import { Touches } from '../../src/core/component/touches'
 import { Btn } from '../../src/core/kit'
 import { codeBase } from '../../src/mgrs/code_base'
 import { frames } from '../common/world'
@@ -50,6 +61,24 @@ afterEach(() => {
 })
 
 describe('a tap', () => {
+  it('pays a new price at once, unless it repeats one for the old price', () => {
+    const { node } = open(
+      <node width={600} height={600} use={component(Touches)}>
+        <Btn click="tap" />
+      </node>,
+    )
+    const tapLater = (count: number) => {
+      frames(count)
+      tap()
+      return heard.length
+    }
+    priceChanged(node)
+    expect(tapLater(1)).toBe(1)
+    frames(40)
+    priceChanged(node)
+    expect([tapLater(10), tapLater(10)]).toEqual([1, 2])
+  })
+
   it('counts once in half a second; more of them get a tip', () => {
     open(<Btn click="tap" />)
     tap()

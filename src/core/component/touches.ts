@@ -1,13 +1,4 @@
-import {
-  aimedAt,
-  type Finger,
-  type FingerEvent,
-  loop,
-  type Node,
-  stage,
-  TouchTarget,
-  type Vec2,
-} from '#engine'
+import { aimedAt, type Finger, type FingerEvent, loop, stage, TouchTarget, type Vec2 } from '#engine'
 import { globals } from '../../global'
 import { Button } from './button'
 import { newPriceAt } from './new_price'
@@ -31,7 +22,8 @@ export class Touches extends TouchTarget {
   private restedAt = Number.NEGATIVE_INFINITY
 
   override hear(event: FingerEvent): void {
-    const { type, finger } = event
+    const { type, finger, phase } = event
+    if (phase !== 'capture') return
     if (type === 'touch-start') {
       if (this.isStray(finger.start)) this.strays.add(finger)
       else {
@@ -52,15 +44,16 @@ export class Touches extends TouchTarget {
     const { last } = this
     if (!last || last.travel > NEAR || Math.hypot(point.x - last.point.x, point.y - last.point.y) > NEAR)
       return false
-    const turned = (node: Node | undefined) => !!node && node._turned >= last.began && isRecent(node._turned)
+    const isNew = (time: number) => time >= last.began && isRecent(time)
     const before = last.takers.at(-1)?.path[0]
     const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
     const button = now?.getComponent(Button)
     const deliberate = !!button?.clickDelay && !button.loginTouch
     // Who counts, chooses or reads on taps the same thing as fast as they like.
     if (now === before && !deliberate) return false
-    if (turned(now) || (turned(before) && !before?.activeInHierarchy)) return true
-    return deliberate && isRecent(newPriceAt(button.node))
+    if (now && isNew(now._turned)) return true
+    if (before && !before.activeInHierarchy && isNew(before._turned)) return true
+    return deliberate && isNew(newPriceAt(button.node))
   }
 
   private readonly forget = (): void => {
