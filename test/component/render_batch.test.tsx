@@ -13,6 +13,7 @@ import { RenderBatchLayerParent } from '../../src/core/component/render_batch'
 import type { Letters } from '../../src/engine/draw/letters'
 import { Matrix } from '../../src/engine/draw/matrix'
 import { Scene } from '../../src/engine/draw/scene'
+import { Spot } from '../../src/engine/draw/spot'
 import type { Cut, Triangles } from '../../src/engine/draw/triangles'
 import { frames } from '../common/world'
 
@@ -55,7 +56,8 @@ function drawn(content: Content, fields = {}): string {
   const order: string[] = []
   const add = (patch: Patch, _source: unknown, _place: Matrix, _opacity: number, { area }: Cut) =>
     order.push(`${names.get(patch)}${area.left ? '/' : ''}`)
-  new Scene({ add } as unknown as Triangles, {} as Letters).show(root, new Matrix(), 100, 100)
+  const triangles = { add, clear() {}, close() {}, next: new Spot() } as unknown as Triangles
+  new Scene(triangles, {} as Letters).show(root, new Matrix(), 100, 100)
   return order.join(' ')
 }
 
