@@ -104,7 +104,7 @@ export function rebirthMaterials(ledger: Ledger, creature: Creature, perfect: bo
     ({ ranklv, exp }) => ranklv < rank.value || (ranklv === rank.value && exp < rank.exp),
   )
   const steps = rowsOf(tables('cardevolution')).filter(
-    ({ cardid, lv }) => evolutions > 0 && cardid === creature.id && lv <= evolutions,
+    ({ cardid, lv }) => cardid === creature.id && lv < evolutions,
   )
   const spent = [
     ...total(injections.map(({ lighten }) => lighten)),

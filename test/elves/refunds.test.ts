@@ -28,6 +28,9 @@ const tables: Record<string, object> = {
   cardgiant: Object.fromEntries(
     [0, 1, 2].map((lv) => [20 + lv, { type: 2, lv, cost: cost([800, 10 ** lv]) }]),
   ),
+  cardevolution: Object.fromEntries(
+    [0, 1, 2].map((lv) => [lv, { cardid: SPECIES, lv, consume: [cost([2, 9], [900, 10 ** lv])] }]),
+  ),
   superancient: { 0: { cardnum: 1000 }, 1: { cardnum: 2 }, 2: { cardnum: 4 }, 3: { cardnum: 100 } },
 }
 const ledger = { tables: (name: string) => tables[name], amountsOf: (list = []) => list } as Ledger
@@ -44,6 +47,7 @@ test.each([
     { [SPECIES]: 1, 700: 55 },
     { [SPECIES]: 1, 700: 111 },
   ],
+  ['the evolutions that were made, not the next', grown(Growth.EVOLUTION, 2), { 900: 5 }, { 900: 11 }],
   ['a giant form with its choice', grown(Growth.GIANT, 2, 2), { 800: 10 }, { 800: 21 }],
   [
     'a share below one is left out',

@@ -1,15 +1,35 @@
 import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
+import { track } from '../../sandbox/features/elves/creature'
+import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import {
+  COMET_ORE,
+  DAWN_DEW,
+  DECOYS,
+  EVOLUTION_LAMP,
+  RANK_CORE,
+  RELIC,
+  STAR_HEART,
+  STARDUST,
+  TITAN_SEED,
+} from '../../sandbox/features/elves/step_goods'
+import { giveAll, held as heldBy } from '../../sandbox/features/item/goods'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import {
   asked,
   cell,
   entries,
+  inClient,
   inside,
   open,
   picture,
   play,
+  player,
   rows,
   scrollTo,
+  seconds,
   sees,
   tap,
   told,
@@ -20,6 +40,8 @@ import { Growth, grown, held, mine, openTab } from './veteran'
 const RELEASE_WAY = 218
 const [COINS, POOL, STAR_SAND, CUPCAKE] = [2, 4, 6034, 7019]
 const STAG = 1091
+/** Umbrelle, and what stands in for its copies. */
+const [JELLY, COPY] = [1121, DECOYS[5]!]
 /** What the levels up to 30 and the intimacy up to 5 have cost. */
 const [EXP_30, CUPCAKES_5] = [88_450, 28]
 
@@ -75,6 +97,54 @@ test('a grown creature is reborn at level 1, and what it took comes back', async
   expect(grown(STAG, Growth.STAR).value).toBe(0)
   await tap('perfect')
   await told('Not enough resources')
+})
+
+test('a perfect rebirth returns the materials of every step, and none twice', async () => {
+  const MATERIALS = [STARDUST, DAWN_DEW, COMET_ORE, STAR_HEART, RANK_CORE, EVOLUTION_LAMP, TITAN_SEED, RELIC]
+  await play('veteran', {
+    prepare(owner) {
+      const plenty = [COINS, DIAMONDS, COPY, ...MATERIALS].map((id): [number, number] => [id, 10_000_000])
+      giveAll(owner, rewards(...plenty))
+      for (const fodder of [1011, 1012, 1013]) giveAll(owner, rewards([fodder, 6]))
+    },
+  })
+  const creature = creaturesOf(player).find(({ id }) => id === JELLY)!
+  const { uid } = creature
+  const ask = async (times: number, ...[message, record]: Parameters<typeof zqx.Net.request>) => {
+    for (let i = 0; i < times; i++) {
+      await inClient(({ Net }) => Net.request(message, record))
+      await seconds(0.2)
+    }
+  }
+  const purse = () => MATERIALS.map((id) => heldBy(player, id))
+  const before = [...purse(), heldBy(player, COPY)]
+  grow(player, creature, () => Object.assign(track(creature, Growth.LEVEL), { value: 80 }))
+  await ask(10, Proto_MAP.Card.MsgCardUpStarReq, { uid })
+  await ask(5, Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList: [] })
+  await ask(1, Proto_MAP.Card.MsgEvolutionReq, { uid, index: 1 })
+  await ask(1, Proto_MAP.Card.MsgCardBiggerReq, { uid, type: 2 })
+  await ask(10, Proto_MAP.Card.MsgCardBiggerRankReq, { uid })
+  for (let rank = 0; rank < 6; rank++) {
+    for (let step = 0; step < 3; step++) {
+      dice.load(0)
+      const fodder = 1011 + (rank >> 1)
+      const { uid: gone } = creaturesOf(player).find(
+        ({ id, enter, lock }) => id === fodder && !enter && !lock,
+      )!
+      await ask(1, Proto_MAP.Card.MsgCardRankReq, { uid, uidList: [gone] })
+    }
+    await ask(1, Proto_MAP.Card.MsgCardRankReq, { uid, uidList: [] })
+  }
+  const values = [Growth.STAR, Growth.AWAKENING, Growth.EVOLUTION, Growth.RANK].map(
+    (type) => track(creature, type).value,
+  )
+  expect([...values, track(creature, Growth.GIANT).exp]).toEqual([10, 5, 1, 6, 10])
+
+  const copies = () => creaturesOf(player).filter(({ id }) => id === JELLY).length - 1
+  const [spent, had] = [before.at(-1)! - heldBy(player, COPY), copies()]
+  await ask(1, Proto_MAP.Card.MsgCardRebornReq, { uid, perfect: true })
+  expect(purse()).toEqual(before.slice(0, -1))
+  expect(copies() - had).toBe(spent)
 })
 
 test('a new trainer has nobody to release or to let be reborn', async () => {

@@ -14,8 +14,8 @@ import { RANK_CORE } from './step_goods'
 const FIRST_LEVEL = 20
 /** Three injections and the breakthrough. */
 const STEPS = 4
-/** What each breakthrough adds to the base stats, in percent; the last rank has only its page. */
-const GAINS = [4, 4, 5, 5, 6, 6, 6]
+/** What each breakthrough adds to the stats at least, in percent; the last rank has only its page. */
+const GAINS = [2, 2, 3, 3, 4, 4, 4]
 const KIN_BONUS = 1000
 
 function step(ranklv: number, exp: number) {
@@ -24,20 +24,20 @@ function step(ranklv: number, exp: number) {
     lighten: rewards([COINS, 2000 * (ranklv + 1)], [RANK_CORE, ranklv + exp + 1]),
     inject: Math.min(2 + Math.floor(ranklv / 2), 4),
     successrate: 8000 - 1000 * exp - 500 * ranklv,
-    attributes: [1, 2].map((at): Bonus => [2 * exp + at, 150, 1]),
+    attributes: [1, 2].map((at): Bonus => [2 * exp + at, 100, 1]),
   }
-  const [awakening, samename] = [Math.min(ranklv, 5), 1 + Math.floor(ranklv / 2)]
+  const awakening = Math.min(ranklv, 5)
   const breakthrough = {
     change: 1,
     awakening,
-    samename,
+    samename: 1,
     consumes: rewards([COINS, 20000 * (ranklv + 1)]),
     strive: 10,
     nlz: 10,
     qmd: 10,
     shdj: GAINS[ranklv]!,
     qxjnms: awakening,
-    js: samename,
+    js: 1,
   }
   return { lv, injection, breakthrough }
 }

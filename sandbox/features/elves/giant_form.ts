@@ -34,8 +34,10 @@ const DIRECTIONS = [
 ]
 
 const FORGETTING = rewards([DIAMONDS, 200])
-const FIRST_STEP = rewards([DIAMONDS, 100], [TITAN_SEED, 5])
-const priceOf = (lv: number) => rewards([DIAMONDS, 20 * lv], [TITAN_SEED, 2 * lv], [DAWN_DEW, lv])
+/** Each step takes the same materials: a rebirth counts the steps, not what each has cost. */
+const MATERIALS = rewards([TITAN_SEED, 10], [DAWN_DEW, 5])
+const FIRST_STEP = [...rewards([DIAMONDS, 100]), ...MATERIALS]
+const priceOf = (lv: number) => [...rewards([DIAMONDS, 20 * lv]), ...MATERIALS]
 
 export const tables: Tables = {
   configvalue: { 10312: { content: `${CAP}` } },
@@ -51,7 +53,7 @@ export const tables: Tables = {
       type: at + 1,
       lv,
       attribute: lv ? attribute : [],
-      cost: lv ? priceOf(lv) : [],
+      cost: lv ? priceOf(lv) : FIRST_STEP,
       ...(lv === CAP && { character: [FIRST_TRAIT + at], charactericon: icon }),
     }
   }),

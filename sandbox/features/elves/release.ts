@@ -19,16 +19,15 @@ import { CREATURES, creatureOf, dismiss, grow } from './roster'
 import { takeOffBook } from './skill_books'
 import { BISCUIT, card } from './species'
 import { servedTables } from './stats'
+import { COMET_ORE, DAWN_DEW, RELIC, STAR_HEART, STARDUST } from './step_goods'
 
-const STAR_SAND = 6034
-const ANCIENT_MATERIAL = 8014
 const STONE = 811101
 const PERFECT_STONE = 811102
 /** Its `sellreturn` names the kinds of refund. */
 const TEMPLATE = 11001
 
 const refundOf = (quality: number) =>
-  rewards([COINS, 500 * quality], [EXPERIENCE, 200 * quality], [BISCUIT, quality], [STAR_SAND, quality])
+  rewards([COINS, 500 * quality], [EXPERIENCE, 200 * quality], [BISCUIT, quality], [STARDUST, quality])
 
 export const tables: Tables = {
   configvalue: {
@@ -36,7 +35,9 @@ export const tables: Tables = {
     10163: { content: '70|100' },
     10239: { content: `${STONE}|1` },
     10240: { content: `${PERFECT_STONE}|1` },
-    10397: { content: [EXPERIENCE, BISCUIT, STAR_SAND, ANCIENT_MATERIAL].join('|') },
+    10397: {
+      content: [EXPERIENCE, BISCUIT, STARDUST, DAWN_DEW, COMET_ORE, STAR_HEART, RELIC].join('|'),
+    },
   },
   item: {
     [STONE]: item(

@@ -33,7 +33,7 @@ export const tables: Tables = {
     10180: constant(0.05, 0.1, 0.16, 0.22, 0.3),
     10181: constant(1, 1, 2, 2, 2, 3, 3),
     10183: constant(0.9, 0.9, 0.92, 0.94, 0.96, 0.98, 1, 1.02, 1.04, 1.06, 1.08),
-    10222: constant(0.04, 0.08, 0.13, 0.18, 0.24, 0.3),
+    10222: constant(0.1, 0.21, 0.36, 0.52, 0.72, 0.94),
     10190: constant(...Object.values(INTIMACY)),
     10191: constant(...Object.values(INTIMACY)),
     // The formula's constants, for HP and for the rest.

@@ -19,7 +19,7 @@ export const i18n: Texts = {
 
   // Breakthrough
   1001294: ['突破${str0}阶后', 'Beyond rank ${str0}', '${str0}단계 돌파 시'],
-  1001295: ['基础属性+${str1}%', 'Base stats +${str1}%', '기본 능력치 +${str1}%'],
+  1001295: ['属性至少+${str1}%', 'Stats +${str1}% or more', '능력치 +${str1}% 이상'],
   1001296: ['亲密度上限+${str1}', 'Friendship cap +${str1}', '친밀도 한도 +${str1}'],
   1001297: ['努力值上限+${str1}', 'Effort cap +${str1}', '노력치 한도 +${str1}'],
   1001298: ['需要觉醒${str0}', 'Needs awakening ${str0}', '각성 ${str0} 필요'],
@@ -42,9 +42,9 @@ export const i18n: Texts = {
   1001839: ['觉醒等级不足', 'It has to awaken further first', '각성 단계가 부족합니다'],
   1001886: ['已突破至最高阶', 'It has reached the highest rank', '최고 단계에 도달했습니다'],
   1001888: [
-    '基础属性+${str0}%\n努力值上限+${str1}\n亲密度上限+${str2}',
-    'Base stats +${str0}%\nEffort cap +${str1}\nFriendship cap +${str2}',
-    '기본 능력치 +${str0}%\n노력치 한도 +${str1}\n친밀도 한도 +${str2}',
+    '属性至少+${str0}%\n努力值上限+${str1}\n亲密度上限+${str2}',
+    'Stats +${str0}% or more\nEffort cap +${str1}\nFriendship cap +${str2}',
+    '능력치 +${str0}% 이상\n노력치 한도 +${str1}\n친밀도 한도 +${str2}',
   ],
   1001958: ['这种精灵无法突破', 'This species has no ranks to break through', '돌파할 수 없는 정령입니다'],
 
