@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { roleOf } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { COURIER, outfitsOf, UNIVERSAL } from '../../sandbox/features/wardrobe/outfits'
 import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
+import { Proto_MAP } from '../../src/protocol'
 import { common_fragmen_item_unit } from '../../src/view/bag'
 import { zqx } from '../../src/zqx'
 import {
@@ -10,6 +11,7 @@ import {
   cell,
   closeAll,
   command,
+  inClient,
   inside,
   nodeOf,
   open,
@@ -112,6 +114,16 @@ test('pieces of an outfit for the other sex make nothing', async () => {
   expect(views()).not.toContain('common_skin_synthesis_pop')
 })
 
+test.each([
+  [1, false],
+  [2, true],
+])('the whole pieces of a dress call a trainer of sex %i: %s', async (sex, calls) => {
+  await play('new', { prepare: (player) => changeRole(player, { sex }) })
+  await open(5)
+  await sees('svSkin')
+  await (calls ? sees : seesNo)(inside('tab1', 'ndHint'))
+})
+
 test('too few pieces are refused until universal ones have come', async () => {
   await atThePieces('new')
   const [outfit, missing] = roleOf(player).sex === 1 ? [COAT, 7] : [GOWN, 4]
@@ -121,6 +133,16 @@ test('too few pieces are refused until universal ones have come', async () => {
   await command(`additem ${UNIVERSAL} ${missing}`)
   await tap(inside('common_skin_synthesis_pop', 'Craft'))
   expect(outfitsOf(player)).toContain(outfit)
+})
+
+test('a title that is taken off leaves the open bag at once', async () => {
+  await play('veteran')
+  await open(4)
+  const { title } = roleOf(player)
+  await sees(inside('stage', 'title'))
+  await inClient(({ Net }) => Net.request(Proto_MAP.Title.MsgTitleDress, { id: title }))
+  await seconds(1)
+  await seesNo(inside('stage', 'title'))
 })
 
 test('an outfit and a title in a letter tell of themselves, and can be worn once collected', async () => {

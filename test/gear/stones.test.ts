@@ -18,9 +18,11 @@ import {
   asked,
   cell,
   count,
+  entries,
   inside,
   picture,
   player,
+  rows,
   seconds,
   sees,
   seesNo,
@@ -168,6 +170,9 @@ test('decomposing yields the dust that was shown, and a role update leaves the c
   await seconds(3)
   await tap(inside('p_rikiishi_decompose_pop', 'Shop'))
   await sees('bigShop_sys')
+  const isStone = (row: string[]) => /(Ruby|Sapphire|Emerald|Topaz) Lv/.test(row.join(' '))
+  expect([entries('goods'), rows('goods').filter((row) => !isStone(row))]).toEqual([9, []])
+  await picture('shop')
 })
 
 test('a wash stays with its stone; a roll is dropped by a tap outside, or kept', async () => {

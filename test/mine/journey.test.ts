@@ -4,6 +4,7 @@ import { addCount } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { ROBBERIES } from '../../sandbox/features/mine/mines'
 import { COINS } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
@@ -12,6 +13,7 @@ import {
   command,
   enter,
   forget,
+  inClient,
   inside,
   nodeOf,
   npc,
@@ -194,6 +196,19 @@ test('a reload comes back into the mine, and the mining ends with the day’s ti
   await closeAll()
   await enter(10001)
   await seesNo('Mine', 'mine_sceneMap_sys')
+})
+
+test('the button of the mine goes with the day’s time, also after a look into another mine', async () => {
+  await play('veteran')
+  await enterMine()
+  await visit(GOLD)
+  await tap('Occupy')
+  await inClient(({ Net }) => Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: 3 }))
+  await enter(10001)
+  await sees('Mine')
+  await skip(15 * HOUR)
+  await seconds(5)
+  await seesNo('Mine')
 })
 
 test('the list opens on the depth where the trainer is mining', async () => {

@@ -168,7 +168,7 @@ test('refreshes are free once and then dearer; the red point goes with the last 
   await told('From VIP 12')
   await picture('locked', 3)
   const diamonds = held(1)
-  for (const shop of ['Market', 'Arena', 'Zodiac']) {
+  for (const shop of ['Market', 'Stones', 'Zodiac']) {
     await tap(inside('titles', shop))
     expect(isRed(1036)).toBe(true)
     await tap('Refresh', { times: 2 })

@@ -3,6 +3,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { STAR_SAND } from '../../sandbox/features/stages/stages'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { globals, Setting } from '../../src/global'
+import { Proto_MAP } from '../../src/protocol'
 import { common_delete_pop } from '../../src/view/trainer/common_delete_pop'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
@@ -11,6 +12,7 @@ import {
   asked,
   cell,
   closeAll,
+  inClient,
   inside,
   open,
   picture,
@@ -87,6 +89,18 @@ test('an unlocked portrait lights the avatar until it was seen', async () => {
   expect(lit('getHeadPoint')).toBe(false)
   await tap('Use')
   expect(roleOf(player).head).toBe(10)
+})
+
+test.each([1, 2])('a new trainer of sex %i can look at every portrait that is marked as new', async (sex) => {
+  await play('new', { prepare: (player) => changeRole(player, { sex }) })
+  globals.HeadPointNew = true
+  await inClient(({ Net }) => Net.request(Proto_MAP.RoleHead.MsgHeadListInfoReq))
+  await seconds(1)
+  expect(lit('getHeadPoint')).toBe(true)
+  await tap('spRoleHead')
+  await tap('avatar')
+  for (const at of [1, 2, 3, 0]) await tap(cell('svHeads', at))
+  expect(lit('getHeadPoint')).toBe(false)
 })
 
 test('a new trainer can’t afford a portrait', async () => {

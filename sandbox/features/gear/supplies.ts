@@ -76,7 +76,11 @@ export const wares: Wares = {
   ...shelf(
     STONE_SHOP,
     9112011,
-    [RUBY, SAPPHIRE, EMERALD, TOPAZ].map((kind): Line => [stoneId(kind, 2), 1, DUST, 80]),
+    [RUBY, SAPPHIRE, EMERALD, TOPAZ].flatMap((kind): Line[] => [
+      [stoneId(kind, 1), 1, COINS, 10_000],
+      [stoneId(kind, 2), 1, DUST, 80],
+      [stoneId(kind, 3), 1, DUST, 240],
+    ]),
     { daily: 4, discount: 10 },
   ),
 }

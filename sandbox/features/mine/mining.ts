@@ -79,9 +79,23 @@ function mayEnter(player: Player, mineId: number) {
   return !!mine && lv >= mine.level && trainerlv >= mine.needworld
 }
 
-/** The update names no mine. */
+function pushList(player: Player) {
+  const { work } = minerOf(player)
+  const list = Object.keys(tables.mine).map((key) => {
+    const veins = veinsOf(player, Number(key))
+    const rare = veins.some(({ meid, owner }) => VEINS[meid]!.rare && !owner)
+    return { id: Number(key), count: veins.filter(({ owner }) => owner).length, total: veins.length, rare }
+  })
+  player.send('ZuvoMine.MsgMineGetListRsp', {
+    ...{ list, mineId: work?.mineId, mineTime: work?.since ?? 0, rewardTime: work?.paid ?? 0 },
+    occupyTime: todayOf(player).used,
+  })
+}
+
+/** The update names no mine, and has the client ask for the list. */
 function pushVein(player: Player, mineId: number, mine: Vein) {
   if (minerOf(player).seen === mineId) player.send('ZuvoMine.MsgMineInfoUpdate', { mine })
+  else pushList(player)
 }
 
 /** Pays for the whole minutes since the last reward, if there are any. */
@@ -118,18 +132,7 @@ const NO_TIME = refusal(
 )
 
 export const messages: Handlers = {
-  'ZuvoMine.MsgMineGetListReq'(player) {
-    const { work } = minerOf(player)
-    const list = Object.keys(tables.mine).map((key) => {
-      const veins = veinsOf(player, Number(key))
-      const rare = veins.some(({ meid, owner }) => VEINS[meid]!.rare && !owner)
-      return { id: Number(key), count: veins.filter(({ owner }) => owner).length, total: veins.length, rare }
-    })
-    player.send('ZuvoMine.MsgMineGetListRsp', {
-      ...{ list, mineId: work?.mineId, mineTime: work?.since ?? 0, rewardTime: work?.paid ?? 0 },
-      occupyTime: todayOf(player).used,
-    })
-  },
+  'ZuvoMine.MsgMineGetListReq': pushList,
 
   'ZuvoMine.MsgMineGetInfoReq'(player, { id }) {
     if (!mayEnter(player, id)) return player.refuse()

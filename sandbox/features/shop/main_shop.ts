@@ -8,20 +8,24 @@ import { changeRole, roleOf } from '../role/role'
 import type { Shops, Wares } from './mall'
 import { type Line, shelf } from './shelves'
 
-const [STORE, GUILD, TAILOR, ATELIER, MARKET, ARENA, ZODIAC] = [1, 4, 7, 8, 16, 17, 18]
+const [STORE, GUILD, TAILOR, ATELIER, ARENA, MARKET, STONES, ZODIAC] = [1, 4, 7, 8, 9, 16, 17, 18]
 const [ARENA_POINTS, CONTRIBUTION, STAR_COINS] = [10, 11, 13]
 const ATELIER_BUTTON = 1710201
 
 export const tables: Tables = {
   configvalue: {
     10280: {
-      content: words('1:杂货铺:0|4:公会:0', '1:General store:0|4:Guild store:0', '1:잡화점:0|4:길드 상점:0'),
+      content: words(
+        '1:杂货铺:0|4:公会:0|9:竞技场:0',
+        '1:General store:0|4:Guild store:0|9:Arena:0',
+        '1:잡화점:0|4:길드 상점:0|9:투기장:0',
+      ),
     },
     10281: {
       content: words(
-        '16:集市:0|17:竞技场:0|18:星座:0',
-        '16:Market:0|17:Arena:0|18:Zodiac:0',
-        '16:장터:0|17:투기장:0|18:별자리:0',
+        '16:集市:0|17:力量石:0|18:星座:0',
+        '16:Market:0|17:Stones:0|18:Zodiac:0',
+        '16:장터:0|17:힘의 돌:0|18:별자리:0',
       ),
     },
     10282: {
@@ -42,8 +46,9 @@ const refreshes = [0, 20, 40]
 export const shops: Shops = {
   [TAILOR]: {},
   [ATELIER]: {},
+  [ARENA]: {},
   [MARKET]: { stock: { size: 12, refreshes, open: (player) => served.vip[roleOf(player).vip]?.buynum ?? 0 } },
-  [ARENA]: { stock: { size: 9, refreshes } },
+  [STONES]: { stock: { size: 9, refreshes } },
   [ZODIAC]: { stock: { size: 9, refreshes } },
 }
 
@@ -115,7 +120,7 @@ export const wares: Wares = {
   ),
   ...shelf(
     ARENA,
-    1710271,
+    1710501,
     [
       ...[1, 2, 3, 4, 5, 6, 7].map((formId): Line => [manualOf(formId), 2, ARENA_POINTS, 100]),
       [6036, 5, ARENA_POINTS, 200],

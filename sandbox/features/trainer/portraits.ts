@@ -1,11 +1,11 @@
 import type { Handlers } from '../../game'
-import { state } from '../../player'
+import { type Player, state } from '../../player'
 import { rewards, rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { creaturesOf } from '../elves/roster'
 import { card } from '../elves/species'
 import { charge } from '../item/goods'
-import { changeRole } from '../role/role'
+import { changeRole, roleOf } from '../role/role'
 import { STAR_SAND } from '../stages/stages'
 import { GIVEN, LOOKS, sexOf } from '../wardrobe/outfits'
 
@@ -41,8 +41,13 @@ export const tables: Tables = {
   },
 }
 
-/** The portraits that a trainer has. */
-const headsOf = state(() => Array.from({ length: GIVEN }, (_, i) => i + 1))
+const unlockedOf = state((): number[] => [])
+
+/** The portraits that a trainer has. The client marks some of them as new, so it must list them all. */
+const headsOf = (player: Player) => [
+  ...LOOKS.slice(0, GIVEN).flatMap(([icon], at) => (sexOf(icon) === roleOf(player).sex ? at + 1 : [])),
+  ...unlockedOf(player),
+]
 
 export const messages: Handlers = {
   'RoleHead.MsgHeadListInfoReq': (player) =>
@@ -58,7 +63,7 @@ export const messages: Handlers = {
     const price = tables.head?.[id]?.consume
     if (!price?.length || headsOf(player).includes(id)) return player.refuse()
     if (!charge(player, price)) return
-    headsOf(player).push(id)
+    unlockedOf(player).push(id)
     player.send('RoleHead.MsgUpdateListRsp', { id })
   },
 }

@@ -112,7 +112,7 @@ export class common_bag_sys extends view_base {
       padding: [12, 12, 12, 12],
     })
     this.pages.setEndScollCall((page) => this.turned(page))
-    this.follow(this.showTrainer, 'MsgRoleAttrUpdate')
+    this.follow(this.showTrainer, 'MsgRoleAttrUpdate', 'MsgTitleUpdate')
     this.follow(this.showGear, 'MsgEquipInfoRsp', 'MsgMapBagItemDataUpdate', 'MsgBuyGridRsp')
     this.follow(this.showPageButtons, 'MsgBuyGridRsp')
     this.pageButtons.mark(0)

@@ -147,7 +147,8 @@ export class common_skin_sys extends view_base {
     const held = this.pieces.filter((each) => each !== -1)
     for (const each of held) each.isSelect = each.id === this.fragment
     if (!held.some(({ isSelect }) => isSelect)) this.fragment = undefined
-    this.button(FRAGMENTS).setHintShow(this.tabs.index !== FRAGMENTS && held.some(({ fusion }) => fusion))
+    const canMake = held.some(({ fusion, fusionItem }) => fusion && isOffered(fusionItem))
+    this.button(FRAGMENTS).setHintShow(this.tabs.index !== FRAGMENTS && canMake)
     this.svFragment.showItem(this.pieces)
     this.showPanel()
   }

@@ -194,9 +194,9 @@ export class friend_list_sys extends view_base {
   giveAll(): void {
     if (!giftsLeft()) return refuse(NO_GIFTS)
     if (!friends().length) return refuse(NO_FRIENDS)
-    for (const { roleId, friendPoint } of friends()) {
-      if (friendPoint === 1) zqx.Net.request(Proto_MAP.Friend.MsgGiveFriendPointReq, { roleId })
-    }
+    const waiting = friends().filter(({ friendPoint }) => friendPoint === 1)
+    for (const { roleId } of waiting.slice(0, giftsLeft()))
+      zqx.Net.request(Proto_MAP.Friend.MsgGiveFriendPointReq, { roleId })
   }
 
   collectAll(): void {
