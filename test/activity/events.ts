@@ -4,7 +4,7 @@ import { zqx } from '../../src/zqx'
 import { cell, inside, play, player, scrollTo, seconds, tap } from '../play'
 
 /** Packages of the recharge shop, by their diamonds. */
-const PACKAGES = { 60: 103, 300: 104, 680: 105, 1280: 106 }
+const PACKAGES = { 60: 103, 300: 104, 600: 105, 1200: 106 }
 
 export const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 export const lit = (predicate: Parameters<typeof zqx.RPMgr.ask>[0]) => !!zqx.RPMgr.ask(predicate)

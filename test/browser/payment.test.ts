@@ -15,7 +15,7 @@ test('the host’s sheet pays, cancels and fails, and answers once each time', a
   async function choose(...buttons: string[]) {
     await page.evaluate(`pay(${JSON.stringify(order)}, ({ result }) => answers.push(result))`)
     await page.getByText('Pretend payment. No money is taken').waitFor()
-    await page.getByText('Seven gifts: $30').waitFor()
+    await page.getByText('Seven gifts: $5').waitFor()
     for (const name of buttons) await page.getByRole('button', { name }).click()
     await page.locator('dialog').waitFor({ state: 'detached' })
   }

@@ -220,7 +220,7 @@ test('an offer is built; renewals are free without diamonds, then cost some', as
   await tap('btnRenew')
   await tap('btnRenew')
   expect([has(DIAMONDS), asked('Equip.MsgMakeEquipReq').length]).toEqual([5, 4])
-  await sees('$30')
+  await sees('$5')
 })
 
 test('a worn orange piece advances once, and glows', async () => {
@@ -271,6 +271,6 @@ test('without coins a wash leads to the recharge shop', async () => {
   await tap('Wash')
   await tap('btnMoney')
   await tap('Go')
-  await sees('$30')
+  await sees('$5')
   expect([asked('Bag.MsgPracticeReq'), views().includes('equip_clean_pop')]).toEqual([[], false])
 })

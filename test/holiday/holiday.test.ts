@@ -38,7 +38,7 @@ test('the day’s gifts and a task are claimed; other days keep the tab, and lat
   await sees(inside(row(0), 'Claimed'))
   await tap(inside('Top up 60 diamonds', 'Claim'))
   await topUp(300)
-  await sees(inside(row(1), '300 / 300'), inside(row(2), '360 / 680'))
+  await sees(inside(row(1), '300 / 300'), inside(row(2), '360 / 600'))
   await tap(inside(row(1), 'Claim'))
 
   await tap(inside('tabs', 'Tasks'))

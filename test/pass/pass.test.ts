@@ -132,7 +132,7 @@ test('a top-up earns the premium track: its locks go, and its rewards are claime
   await sees(/0 \/ 300$/)
   await picture('premium')
   await tap('Top up')
-  await tap('$30')
+  await tap('$5')
   await pay()
   await seconds(3)
   await tap('ndCloseBtn')

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { blank } from '../../sandbox/blank'
 import { DAY, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
+import { offered } from '../../sandbox/feature'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
@@ -56,7 +57,7 @@ test('a package brings its diamonds twice the first time, and moves the VIP bar'
   await tap('Pile')
   await pay()
   expect(diamonds()).toBe(before + 900)
-  expect(total(player, 'paid')).toBe(60)
+  expect(total(player, 'paid')).toBe(10)
 
   await relogin()
   await open(18)
@@ -97,7 +98,14 @@ test('the world takes no payment for what it does not sell, or sells only once',
     true,
     false,
   ])
-  expect(total(player, 'paid')).toBe(31)
+  expect(total(player, 'paid')).toBe(6)
+})
+
+test('everything costs whole dollars, and 100 at most', () => {
+  const odd = Object.values(offered('products')).filter(
+    ({ price }) => !(Number.isInteger(price) && price <= 100),
+  )
+  expect(odd).toEqual([])
 })
 
 test('the gift of a reached level is bought once; a higher one is refused', async () => {
@@ -144,7 +152,7 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
   await tapButton('Offers')
   await picture('notice')
   await tap('See the packs')
-  await sees(inside('Picnic basket', 'Left: 1'), 'Was $12', /^Time left: 11:59:\d\d$/)
+  await sees(inside('Picnic basket', 'Left: 1'), 'Was $3', /^Time left: 11:59:\d\d$/)
   await picture('packs')
   await tap('$1')
   await pay()
@@ -174,16 +182,16 @@ test('a festival pack is paid for, then claimed; the festival takes its pop-up w
   await play('veteran')
   await tapButton('Festival')
   await sees('10× value', /^Ends in 9d/)
-  await tap('$6')
+  await tap('$1')
   await pay()
-  await tap('$30')
+  await tap('$5')
   await pay()
   expect(zqx.RPMgr.ask('_getVelkariFestvalRedPoint')).toBe(true)
   const before = diamonds()
   spoil('Activity.MsgGetActRechargeItemShopTwoReq', 'refused')
   await tap('Collect')
   await tap('Collect')
-  await sees(inside(cell('packs', 0), 'Claimed'), inside(cell('packs', 1), 'Collect'), '$68')
+  await sees(inside(cell('packs', 0), 'Claimed'), inside(cell('packs', 1), 'Collect'), '$10')
   expect(diamonds()).toBe(before + 180)
   await picture('festival', 3)
   await skip(10 * DAY)
@@ -195,7 +203,7 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
   await play('veteran')
   await tapButton('Seven gifts')
   await picture('unpaid')
-  await tap('$30')
+  await tap('$5')
   expect(paying()).toBe(221)
   await pay()
   await tap('Claim')

@@ -18,8 +18,8 @@ const rows = [
   { cond: [60, 30], reward: prizes({ diamonds: 60, whetstone: 30, coins: 30_000 }) },
   { cond: [300, 30], reward: prizes({ chest: 2, stardust: 60, coins: 60_000 }) },
   { cond: [300, 50], reward: prizes({ purpleDecoy: 1, giftBox: 1, mint: 20, diamonds: 150 }) },
-  { cond: [680, 70], reward: prizes({ glimmoth: 1, core: 15, diamonds: 300 }) },
-  { cond: [1280, 100], reward: prizes({ goldDecoy: 1, lamp: 6, giftBox: 2, diamonds: 600 }) },
+  { cond: [600, 70], reward: prizes({ glimmoth: 1, core: 15, diamonds: 300 }) },
+  { cond: [1200, 100], reward: prizes({ goldDecoy: 1, lamp: 6, giftBox: 2, diamonds: 600 }) },
 ]
 
 /** A dozen strangers join each day. */

@@ -47,7 +47,7 @@ const push = (player: Player) => player.send('Activity.MsgDailyRechargePlusInfoR
 
 export const activities: Activities = {
   [BONUS]: {
-    rows: Object.entries({ 0: 10, 60: 20, 300: 60, 680: 120, 1280: 240 }).map(([need, vouchers]) => ({
+    rows: Object.entries({ 0: 10, 60: 20, 300: 60, 600: 120, 1200: 240 }).map(([need, vouchers]) => ({
       cond: [Number(need)],
       reward: rewards([VOUCHER, vouchers], [PRIZE.coins, 500 * vouchers]),
     })),

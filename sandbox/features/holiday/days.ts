@@ -17,7 +17,7 @@ const TOP_UPS: [goal: number, shells: number, Prizes][] = [
   [0, 10, { coins: 5000, tonic: 5 }],
   [60, 20, { diamonds: 20, whetstone: 20 }],
   [300, 50, { diamonds: 60, stardust: 30, chest: 1 }],
-  [680, 100, { diamonds: 150, core: 5, purpleDecoy: 1 }],
+  [600, 100, { diamonds: 150, core: 5, purpleDecoy: 1 }],
 ]
 const CHORES: [Aim, goal: number, shells: number, Prizes][] = [
   [AIMS.spending, 100, 15, { mint: 3 }],

@@ -13,12 +13,12 @@ const PACKAGES: [
   name: Parameters<typeof words>,
   corner?: Parameters<typeof words>,
 ][] = [
-  [103, 6, ['一把钻石', 'Handful', '다이아 한 줌']],
-  [104, 30, ['一堆钻石', 'Pile', '다이아 더미']],
-  [105, 68, ['一袋钻石', 'Pouch', '다이아 주머니'], ['热卖', 'Popular', '인기']],
-  [106, 128, ['一桶钻石', 'Barrel', '다이아 통']],
-  [107, 328, ['一箱钻石', 'Chest', '다이아 상자']],
-  [108, 648, ['钻石宝库', 'Hoard', '다이아 보물 더미']],
+  [103, 1, ['一把钻石', 'Handful', '다이아 한 줌']],
+  [104, 5, ['一堆钻石', 'Pile', '다이아 더미']],
+  [105, 10, ['一袋钻石', 'Pouch', '다이아 주머니'], ['热卖', 'Popular', '인기']],
+  [106, 20, ['一桶钻石', 'Barrel', '다이아 통']],
+  [107, 50, ['一箱钻石', 'Chest', '다이아 상자']],
+  [108, 100, ['钻石宝库', 'Hoard', '다이아 보물 더미']],
 ]
 
 const packages = PACKAGES.map(([id, price, name, corner], i): [number, Product] => [
@@ -42,7 +42,7 @@ export const products: Products = {
   ...Object.fromEntries(packages),
   109: {
     name: words('旅人礼盒', 'Traveller’s gift', '여행자 선물'),
-    price: 18,
+    price: 3,
     diamonds: 180,
     grant: (player) => reward(player, rewards([6061, 3])),
     row: { isshow: 20, icon: 'gift', type: GIFT_PACKAGE, titlename: 'stars/3' },

@@ -10,10 +10,10 @@ const FESTIVAL = 10387
 const FIRST_PRODUCT = 211
 
 const PACKS: [price: number, worth: number, gives: RewardList][] = [
-  [6, 10, rewards([DIAMONDS, 180], [6052, 10], [COINS, 100_000])],
-  [30, 8, rewards([DIAMONDS, 900], [6034, 100], [6042, 2])],
-  [68, 6, rewards([DIAMONDS, 1800], [6038, 80], [6036, 30], [6043, 2])],
-  [128, 5, rewards([DIAMONDS, 3200], [1111, 1], [6037, 20], [6044, 2])],
+  [1, 10, rewards([DIAMONDS, 180], [6052, 10], [COINS, 100_000])],
+  [5, 8, rewards([DIAMONDS, 900], [6034, 100], [6042, 2])],
+  [10, 6, rewards([DIAMONDS, 1800], [6038, 80], [6036, 30], [6043, 2])],
+  [20, 5, rewards([DIAMONDS, 3200], [1111, 1], [6037, 20], [6044, 2])],
 ]
 
 const push = (player: Player) =>

@@ -33,7 +33,7 @@ function payment(rechargeId: string) {
       'Pretend payment. No money is taken',
       '모의 결제입니다. 실제로 청구되지 않습니다',
     ),
-    goods: words(`${name.zh}：¥${price}`, `${name.en}: $${price}`, `${name.kr}: $${price}`),
+    goods: words(`${name.zh}：$${price}`, `${name.en}: $${price}`, `${name.kr}: $${price}`),
     agree: words('支付', 'Pay', '결제'),
     failed: words('支付失败', 'The payment failed', '결제에 실패했습니다'),
   }

@@ -10,6 +10,7 @@ import { raiseVip } from './vip'
 /** Something that is sold for money. */
 export interface Product {
   name: Words
+  /** In dollars. */
   price: number
   /** They come with the payment. */
   diamonds?: number
@@ -32,8 +33,8 @@ declare module '../../feature' {
   }
 }
 
-/** What one piece of money is worth. */
-export const DIAMONDS_FOR_ONE = 10
+/** What a dollar is worth. */
+export const DIAMONDS_FOR_ONE = 60
 
 export const derivedTables = (): Tables => ({
   recharge: Object.fromEntries(

@@ -49,7 +49,7 @@ export const activities: Activities = {
 export const products: Products = {
   [PRODUCT]: {
     name: words('七日赠礼', 'Seven gifts', '7일 선물'),
-    price: 30,
+    price: 5,
     once: true,
     onSale: () => isOpen(SEVEN_GIFTS),
     grant(player) {

@@ -29,22 +29,22 @@ const [MONTH, WEEK, SPEED, LIFELONG] = [1, 2, 3, 4]
 const CARDS: Record<number, Card> = {
   [MONTH]: {
     name: words('月卡', 'Month card', '월간 카드'),
-    ...{ product: 118, price: 30, days: 30, diamonds: 300 },
+    ...{ product: 118, price: 5, days: 30, diamonds: 300 },
     daily: { diamonds: 100, largeTonic: 2, coins: 10_000 },
   },
   [WEEK]: {
     name: words('周卡', 'Week card', '주간 카드'),
-    ...{ product: 117, price: 12, days: 7, diamonds: 120 },
+    ...{ product: 117, price: 2, days: 7, diamonds: 120 },
     daily: { diamonds: 60, tonic: 5 },
   },
   [SPEED]: {
     name: words('加速卡', 'Speed card', '가속 카드'),
-    ...{ product: 121, mark: 105, price: 18, days: 14, diamonds: 180 },
+    ...{ product: 121, mark: 105, price: 3, days: 14, diamonds: 180 },
     daily: { largeTonic: 6, stardust: 10, whetstone: 20, coins: 30_000 },
   },
   [LIFELONG]: {
     name: words('终身卡', 'Lifelong card', '평생 카드'),
-    ...{ product: 119, price: 128, diamonds: 1280, exp: 2000 },
+    ...{ product: 119, price: 20, diamonds: 1200, exp: 2000 },
     gift: { giftBox: 2 },
     daily: { diamonds: 120, chest: 1 },
   },

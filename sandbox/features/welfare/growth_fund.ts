@@ -9,19 +9,19 @@ import { roleOf } from '../role/role'
 
 const GROWTH_FUND = 10216
 const PRODUCT = 120
-const PRICE = 100
+const PRICE = 20
 /** Kinds of rows. */
 const [PAYMENT, LEVEL] = [1, 2]
 
 const STEPS = {
-  5: { diamonds: 500, coins: 20_000 },
-  15: { diamonds: 700, largeTonic: 10 },
-  25: { diamonds: 900, stardust: 30 },
-  35: { diamonds: 1100, chest: 3 },
-  45: { diamonds: 1300, core: 10 },
-  55: { diamonds: 1500, lamp: 5 },
-  70: { diamonds: 1800, goldDecoy: 1 },
-  85: { diamonds: 2200, giftBox: 3 },
+  5: { diamonds: 600, coins: 20_000 },
+  15: { diamonds: 800, largeTonic: 10 },
+  25: { diamonds: 1100, stardust: 30 },
+  35: { diamonds: 1300, chest: 3 },
+  45: { diamonds: 1600, core: 10 },
+  55: { diamonds: 1800, lamp: 5 },
+  70: { diamonds: 2200, goldDecoy: 1 },
+  85: { diamonds: 2600, giftBox: 3 },
 }
 const IN_ALL = Object.values(STEPS).reduce((sum, { diamonds }) => sum + diamonds, 0)
 

@@ -14,7 +14,7 @@ const MONTH_CARDS = 10145
 const [MONTH, LIFETIME] = [1, 2]
 const [MONTH_PRODUCT, LIFETIME_PRODUCT] = [130, 131]
 const DAILY = [80, 100]
-const AT_ONCE = [250, 980] as const
+const AT_ONCE = [300, 900] as const
 
 const monthOf = state(() => ({ end: 0 }))
 const hasLifetime = (player: Player) => purchasesOf(player, LIFETIME_PRODUCT) > 0
@@ -51,7 +51,7 @@ export const activities: Activities = {
 export const products: Products = {
   [MONTH_PRODUCT]: {
     name: words('钻石月卡', 'Diamond month', '다이아 월간 카드'),
-    price: 25,
+    price: 5,
     diamonds: AT_ONCE[0],
     row: { icon: 'cards/1' },
     grant(player) {
@@ -61,7 +61,7 @@ export const products: Products = {
   },
   [LIFETIME_PRODUCT]: {
     name: words('钻石终身卡', 'Diamonds for life', '다이아 평생 카드'),
-    price: 98,
+    price: 15,
     diamonds: AT_ONCE[1],
     row: { icon: 'cards/4' },
     once: true,
