@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
+import { dice } from '../../sandbox/dice'
+import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
+import { Proto_MAP } from '../../src/protocol'
 import { rosterRoom } from '../../src/view/mail'
 import { zqx } from '../../src/zqx'
 import { held, tapButton, turnTo } from '../activity/events'
@@ -10,6 +13,7 @@ import {
   count,
   forget,
   heard,
+  inClient,
   inside,
   open,
   picture,
@@ -80,6 +84,21 @@ test('the free capsule opens, cools down and comes back, until the day has none 
   await sees('Free draws left today: 5')
 })
 
+test.each([
+  ['daily', 'MsgNormalDrawReq', 1],
+  ['grand', 'MsgSeniorDrawReq', 2],
+  ['friend', 'MsgNormalDrawReq', 3],
+] as const)('the first capsule of all holds a creature, also if it is a %s one', async (_, request, id) => {
+  await playWith({ friendpoint: 200, gold: 200 })
+  const creatures = creaturesOf(player).length
+  for (let opened = 0; opened < 2; opened++) {
+    dice.load(0.999)
+    await inClient(({ Net }) => Net.request(Proto_MAP.Activity[request], { id }))
+    await skip(60)
+  }
+  expect(creaturesOf(player).length - creatures).toBe(1)
+})
+
 test('grand capsules are drawn free, then for tickets, then for diamonds', async () => {
   await playWith({ gold: 2500 }, 11)
   await open(37, { type: 2 })
@@ -135,7 +154,7 @@ test('friend points buy a capsule; odds and preview tell what it holds', async (
   expect(held(7)).toBe(50)
   await picture('the friends’ machine')
   await tap('Odds')
-  await sees(/A creature: 30%/)
+  await sees(/A creature: 54%/)
   await picture('odds')
   await tap('ndCloseBtn')
   await tap('Preview')

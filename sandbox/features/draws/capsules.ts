@@ -35,32 +35,32 @@ const DRAWS = {
 const species = (weight: number, ...ids: number[]) => ids.map((id) => lot(weight, [id, 1]))
 
 const NORMAL_POOL = [
-  ...species(12, 1041, 1051, 1061),
+  ...species(20, 1041, 1051, 1061),
   lot(4, { blueDecoy: 1 }),
-  lot(10, { stardust: 5 }),
-  lot(15, { whetstone: 5 }),
-  lot(15, { tonic: 5 }),
-  lot(20, { coins: 5000 }),
+  lot(6, { stardust: 5 }),
+  lot(8, { whetstone: 5 }),
+  lot(8, { tonic: 5 }),
+  lot(14, { coins: 5000 }),
 ]
-/** The first capsule of all holds a Pebblin: its trainer has been promised a new friend. */
+/** Whoever begins with a daily capsule finds a Pebblin. */
 const FIRST_POOL = species(1, 1051)
 const FRIEND_POOL = [
-  ...species(10, 1011, 1021, 1031),
-  lot(10, { glimmothFragment: 2 }),
-  lot(15, { mint: 3 }),
-  lot(20, { largeTonic: 1 }),
-  lot(25, { coins: 10_000 }),
+  ...species(18, 1011, 1021, 1031),
+  lot(8, { glimmothFragment: 2 }),
+  lot(10, { mint: 3 }),
+  lot(12, { largeTonic: 1 }),
+  lot(16, { coins: 10_000 }),
 ]
 /** One of these is the grand prize. */
 const RARE = species(0.5, 1121, 1091, 1101, 1111)
 const SENIOR_REST = [
-  ...species(7, 1071, 1081),
-  ...species(6, 1012, 1022, 1032),
-  lot(5, { goldDecoy: 1 }),
-  lot(10, { purpleDecoy: 1 }),
-  lot(10, { lamp: 1 }),
-  lot(20, { core: 3 }),
-  lot(20, { largeTonic: 3 }),
+  ...species(12, 1071, 1081),
+  ...species(10, 1012, 1022, 1032),
+  lot(3, { goldDecoy: 1 }),
+  lot(6, { purpleDecoy: 1 }),
+  lot(8, { lamp: 1 }),
+  lot(12, { core: 3 }),
+  lot(14, { largeTonic: 3 }),
 ]
 const FIRST_RARE = 1811020
 
@@ -104,7 +104,7 @@ export const activities: Activities = {
 }
 
 const dayOf = daily(() => ({ normal: FREE_NORMAL, senior: 1, rerolls: 0 }))
-const luckOf = state(() => ({ freeCd: 0, grand: 0, times: 0 }))
+const luckOf = state(() => ({ freeCd: 0, grand: 0, times: 0, opened: false }))
 
 type Won = ReturnType<typeof amountsOf>
 
@@ -130,11 +130,19 @@ function pushSenior(player: Player, rwdList: Won = []) {
   })
 }
 
+/** The first capsule of all holds a creature: its trainer has been promised a new friend. */
+function openCapsule(player: Player, pool: readonly Lot[], first = pool.filter(isCreature)): Lot {
+  const luck = luckOf(player)
+  const lots = luck.opened ? pool : first
+  luck.opened = true
+  return drawLots(lots)[0]!
+}
+
 function drawSenior(player: Player): Lot {
   const luck = luckOf(player)
   const pool = seniorPool(luck.grand, LUCK * luck.times)
   luck.times += 1
-  const won = luck.times < LIMIT ? drawLots(pool)[0]! : pool[luck.grand]!
+  const won = luck.times < LIMIT ? openCapsule(player, pool) : pool[luck.grand]!
   if (won === pool[luck.grand]) luck.times = 0
   return won
 }
@@ -155,15 +163,15 @@ export const messages: Handlers = {
 
   'Activity.MsgNormalDrawReq'(player, { id }) {
     if (id === 3) {
-      if (charge(player, DRAWS[3].consume)) pushNormal(player, handOut(player, drawLots(FRIEND_POOL)))
+      if (charge(player, DRAWS[3].consume))
+        pushNormal(player, handOut(player, [openCapsule(player, FRIEND_POOL)]))
       return
     }
     // The client's button is back a second early.
     if (id !== 1 || !dayOf(player).normal || now() < luckOf(player).freeCd - 1) return player.refuse()
-    const pool = luckOf(player).freeCd ? NORMAL_POOL : FIRST_POOL
     dayOf(player).normal -= 1
     luckOf(player).freeCd = now() + COOL_DOWN
-    pushNormal(player, handOut(player, drawLots(pool)))
+    pushNormal(player, handOut(player, [openCapsule(player, NORMAL_POOL, FIRST_POOL)]))
   },
 
   'Activity.MsgSeniorDrawReq'(player, { id }) {

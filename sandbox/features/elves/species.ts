@@ -72,7 +72,8 @@ function species(line: number, form: number): Species {
     // Grey creatures have to evolve first.
     maxawaken: quality + stage > 1 ? 5 : 0,
     maxrank: quality + stage > 1 ? 6 : 0,
-    maxevolution: 1,
+    // The first evolution of a line is a new form.
+    maxevolution: stage === 0 && last ? 0 : 1,
     cangiant: stage === last ? 1 : 0,
     superancient: stage === last && quality + stage >= 4 ? 1 : 0,
     allup: 80 + grown * 8,

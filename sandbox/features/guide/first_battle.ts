@@ -9,16 +9,16 @@ import { EXPERIENCE } from '../role/levels'
 
 const FIRST_BATTLE = 28
 const CREATURE_EXPERIENCE = 4
-/** With this luck the first blow does not miss. */
+/** With this luck neither blow misses. */
 const SEED = 1
 
 const prizeOf = state(() => ({ taken: false }))
 
-/** The rival has the starter that is weak against the player's. It is quick, does next to no harm, and falls at one blow. */
+/** The rival has the starter that is weak against the player's. It is quick, does next to no harm, and falls at the second blow. */
 function rivalOf(team: Team): Team {
   const chosen = STARTERS.indexOf(team.fighters[0]?.species ?? 0)
   const { fighters, formation } = wildTeam([STARTERS.at(chosen - 1)!], 1)
-  const harmless = { maxHp: 30, attack: 0, magic: 0, speed: 999, skills: [], traits: [] }
+  const harmless = { maxHp: 75, attack: 0, magic: 0, speed: 999, skills: [], traits: [] }
   return { formation, fighters: fighters.map((fighter) => ({ ...fighter, ...harmless })) }
 }
 

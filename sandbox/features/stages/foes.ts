@@ -29,12 +29,16 @@ export const guardsAt = (stage: number) =>
 /** The last thirty stages are steep. */
 export const levelAt = (stage: number) => Math.ceil(stage / 3 + 2 * Math.max(0, stage - 70))
 
-/** On the first stages they hold back. */
+/** How many times its HP somebody has who stands alone. */
+const ALONE = 1.6
+
+/** On the first stages they hold back; one that stands alone doesn't fall at a blow. */
 export function heldBack(team: Team, stage: number): Team {
   const might = Math.min(1, 0.4 + 0.04 * stage)
+  const isAlone = team.fighters.length === 1 && !team.fighters[0]!.boss
   const fighters = team.fighters.map((fighter) => ({
     ...fighter,
-    maxHp: Math.ceil(fighter.maxHp * might),
+    maxHp: Math.ceil(fighter.maxHp * (isAlone ? ALONE : might)),
     attack: Math.ceil(fighter.attack * might),
     magic: Math.ceil(fighter.magic * might),
   }))
