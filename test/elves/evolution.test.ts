@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest'
 import { track } from '../../sandbox/features/elves/creature'
+import { addCreature, creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { EVOLUTION_LAMP, MOONSTONE, RELIC } from '../../sandbox/features/elves/step_goods'
-import { held } from '../../sandbox/features/item/goods'
-import { DIAMONDS } from '../../sandbox/rewards'
+import { giveAll, held } from '../../sandbox/features/item/goods'
+import { COINS, DIAMONDS, rewards } from '../../sandbox/rewards'
+import { Proto_MAP } from '../../src/protocol'
 import { Growth } from '../../src/rules/growth'
 import {
   asked,
   cell,
   command,
   entries,
+  inClient,
   inside,
   nodeOf,
   picture,
@@ -60,6 +63,24 @@ test('a step within the species gives the stats and the power that were shown', 
   await dismiss('Evolved!')
   expect([statsOf(TIDEFIN), member(TIDEFIN).power]).toEqual([stats, power])
   await sees(inside('after', 'Surgefin'), 'Friendship')
+})
+
+test('the first evolution is a new form, and waits for level and friendship', async () => {
+  await play('new', {
+    prepare(owner) {
+      addCreature(owner, 1011, 15, { [Growth.INTIMACY]: 2 })
+      giveAll(owner, rewards([EVOLUTION_LAMP, 2], [COINS, 6000]))
+    },
+  })
+  const { uid } = creaturesOf(player).at(-1)!
+  const evolve = () => inClient(({ Net }) => Net.request(Proto_MAP.Card.MsgEvolutionReq, { uid, index: 1 }))
+  await evolve()
+  await told('It isn’t ready for that yet')
+  const fox = creaturesOf(player).at(-1)!
+  grow(player, fox, () => Object.assign(track(fox, Growth.LEVEL), { value: 16 }))
+  await evolve()
+  await seconds(1)
+  expect([fox.id, held(player, EVOLUTION_LAMP)]).toEqual([1012, 0])
 })
 
 test('the second branch is taken, even when a push comes between the press and its confirmation', async () => {

@@ -7,6 +7,7 @@ import { bags, REMOVE } from '../../sandbox/features/item/bag'
 import { held } from '../../sandbox/features/item/goods'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
 import { Growth } from '../../src/rules/growth'
+import { Config } from '../../src/tables'
 import {
   answer,
   asked,
@@ -15,6 +16,7 @@ import {
   entries,
   inside,
   picture,
+  play,
   player,
   seconds,
   sees,
@@ -175,6 +177,27 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
   expect(grown(BLAZEFOX, Growth.RANK)).toMatchObject({ value: 1, exp: 0 })
   expect(owned(1013)).toBe(2)
   await sees('Inject')
+})
+
+test('a breakthrough brings at least what its page says, however far the creature has grown', async () => {
+  await play('veteran')
+  const said = Object.values(Config('cardrank')!).flatMap(({ change, shdj = 0 }) => (change ? shdj : []))
+  for (const slot of [BLAZEFOX, GRANDLEEK, THUNDERHARE]) {
+    for (const [star, awakening] of [
+      [1, 0],
+      [10, 5],
+    ] as const) {
+      const statsAt = (...rank: [number, number]) => {
+        setGrowth(player, slot, { [Growth.STAR]: star, [Growth.AWAKENING]: awakening, [Growth.RANK]: rank })
+        return statsOf(slot)
+      }
+      for (let rank = 0; rank < 6; rank++) {
+        const [before, after] = [statsAt(rank, 3), statsAt(rank + 1, 0)]
+        const gains = after.map((value = 0, at) => (100 * value) / before[at]! - 100)
+        expect(Math.min(...gains)).toBeGreaterThanOrEqual(said[rank]!)
+      }
+    }
+  }
 })
 
 test.each<[step: [number, number], species: number, first: number, last: number]>([

@@ -97,11 +97,11 @@ it('lists who is there by level, then who left last', async () => {
   expect(text(view, 'txtCount')).toBe('5/12')
 })
 
-it('asks for a gift from or to every friend with whom one is open', async () => {
+it('asks for a gift from or to every friend with whom one is open, as far as today’s gifts go', async () => {
   const view = await show<friend_list_sys>('friend_list_sys')
   view.giveAll()
   view.collectAll()
-  store.friendInfo.list = [1, 2, 3, 1].map((friendPoint, i) => person(i, { friendPoint }))
+  store.friendInfo.list = [1, 2, 3, 1, 1, 1].map((friendPoint, i) => person(i, { friendPoint }))
   view.giveAll()
   store.countInfo.data = {}
   view.giveAll()
@@ -112,6 +112,7 @@ it('asks for a gift from or to every friend with whom one is open', async () => 
   expect(asked).toEqual([
     ['MsgGiveFriendPointReq', { roleId: 0 }],
     ['MsgGiveFriendPointReq', { roleId: 3 }],
+    ['MsgGiveFriendPointReq', { roleId: 4 }],
     ['MsgGetFriendPointReq', { roleId: 1 }],
   ])
 })

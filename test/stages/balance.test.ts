@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { fightUnseen } from '../../sandbox/features/battle/course'
+import { Fight } from '../../sandbox/features/battle/fight'
 import { type Team, teamOf, wildTeam } from '../../sandbox/features/battle/teams'
 import { STARTERS } from '../../sandbox/features/elves/species'
 import { foesAt } from '../../sandbox/features/stages/foes'
@@ -19,6 +20,24 @@ test('a lone starter wins the first three stages, but not the first ten', async 
     expect(lostBy(wildTeam([starter], 1), 3)).toEqual([])
     expect(lostBy(wildTeam([starter], 1), 10)).toContain(10)
   }
+})
+
+test('the first foes mostly stand the first blow, and soon fall', () => {
+  const blows = STARTERS.flatMap((starter) =>
+    [1, 2, 3].flatMap((stage) =>
+      SEEDS.map((seed) => {
+        const fight = new Fight([wildTeam([starter], stage), foesAt(stage)], 0, seed)
+        let turns = 0
+        while (fight.next) {
+          turns += Number(fight.next.side === 1)
+          fight.turn()
+        }
+        return turns
+      }),
+    ),
+  )
+  expect(blows.filter((turns) => turns === 1).length).toBeLessThan(blows.length / 5)
+  expect(Math.max(...blows)).toBeLessThan(7)
 })
 
 test('the veteran wins the stages up to 70, but not all', async () => {
