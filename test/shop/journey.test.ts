@@ -13,6 +13,7 @@ import {
   cell,
   closeAll,
   count,
+  entries,
   expectError,
   forget,
   heard,
@@ -37,6 +38,7 @@ import {
   texts,
   told,
   type,
+  until,
   views,
 } from '../play'
 
@@ -177,6 +179,20 @@ test('refreshes are free once and then dearer; the red point goes with the last 
   for (let paid = 0; paid < 3; paid++) await tap('Refresh')
   expect(diamonds - held(1)).toBe(20 + 40 + 40)
   await picture('zodiac', 3)
+})
+
+test('the arena sells all its goods for its own points, so many a day', async () => {
+  await play('veteran')
+  await open(71)
+  await tap(inside('titles', 'Arena'))
+  await until(() => entries('goods') === 12, 2)
+  await picture('arena')
+  const points = held(10)
+  await tap(cell('goods', 0))
+  await tap('Buy')
+  await buyInPop()
+  await sees(inside(cell('goods', 0), '2 left today'))
+  expect(points - held(10)).toBe(100)
 })
 
 test('a VIP level that is reached beside the open market unlocks its cells at once', async () => {

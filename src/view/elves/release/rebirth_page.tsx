@@ -55,7 +55,7 @@ const offer = ({ name, title }: Kind, at: number): NodeRecord => (
       name={`${name}Resources`}
       cell="elves_system_setFree_getMaterial_unit"
       direction="horizontal"
-      cellScale={0.9}
+      cellScale={0.87}
       enterAnim={false}
       left={20}
       right={20}
