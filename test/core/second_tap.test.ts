@@ -106,6 +106,8 @@ test.each([
     expect(asked(request)).toHaveLength(1)
     await answer()
     await seconds(0.5)
+    // What a quick battle brings may be better gear.
+    zqx.ViewMgr.closeUI('item_getEquip_pop')
     await tap(button)
     expect(asked(request)).toHaveLength(2)
   },

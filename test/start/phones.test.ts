@@ -32,6 +32,8 @@ test('between the bars of a tall iPhone the city is neither seen nor touched beh
   expect(heightOf(nodeOf('emal_sys').children[0]!)).toEqual([0, height])
   await show('common_rule_pop', { i18Id: 1000006 })
   expect(heightOf(nodeOf('maskNode'))).toEqual([0, height])
+  // What has just opened beneath a finger takes no tap yet.
+  await seconds(0.5)
   await tapAbove('common_rule_pop')
   await seesNo('common_rule_pop')
   expect(walks).toHaveBeenCalledTimes(1)
