@@ -37,11 +37,11 @@ interface Picture {
   hollow?: boolean
 }
 
-function render(name: string) {
+function render(name: string, density: number) {
   try {
     const svg = readFileSync(`${pieces}${name}.svg`)
     return new Resvg(svg, {
-      fitTo: { mode: 'zoom', value: scale },
+      fitTo: { mode: 'zoom', value: density },
       font: { loadSystemFonts: false },
     }).render()
   } catch (error) {
@@ -49,8 +49,8 @@ function render(name: string) {
   }
 }
 
-function draw(name: string): Picture {
-  const image = render(name)
+function draw(name: string, density: number): Picture {
+  const image = render(name, density)
   const bytes = new Uint8ClampedArray(image.pixels)
   for (let i = 0; i < bytes.length; i += 4) {
     for (let c = i; c < i + 3; c++) bytes[c] = (bytes[c]! * 255) / bytes[i + 3]!
@@ -92,8 +92,8 @@ class Page {
     private readonly width: number,
     private readonly height: number,
     private readonly border: number,
-    readonly login: boolean | undefined,
-    readonly late: boolean | undefined,
+    /** All of a page's pieces are loaded at the same time. */
+    private readonly first: Piece,
   ) {
     this.pixels = new Uint32Array(width * height)
     this.taken = new Array(width).fill(0)
@@ -111,8 +111,10 @@ class Page {
     return best
   }
 
-  hasRoom(piece: Picture): boolean {
-    return this.spot(piece).y + piece.height + 2 * this.border <= this.height
+  takes({ login, late, rare }: Piece, picture: Picture): boolean {
+    const { first, border, height } = this
+    if (first.login !== login || first.late !== late || first.rare !== rare) return false
+    return this.spot(picture).y + picture.height + 2 * border <= height
   }
 
   /** Draws the piece and tells where it lies. */
@@ -136,22 +138,25 @@ class Page {
     }
   }
 
-  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries. */
+  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries: less for rare ones. */
   file(): Promise<Buffer> {
     const raw = { width: this.width, height: Math.max(...this.taken), channels: 4 } as const
     const pixels = new Uint8Array(this.pixels.buffer, 0, raw.width * raw.height * 4)
-    return sharp(pixels, { raw }).webp({ lossless: true, effort: 6, quality: 100 }).toBuffer()
+    const pains = this.first.rare ? { effort: 4 } : { effort: 6, quality: 100 }
+    return sharp(pixels, { raw })
+      .webp({ lossless: true, ...pains })
+      .toBuffer()
   }
 }
 
 /**
- * Paints every piece into a page, the login's and the late ones into their own; a large one or one that repeats fills
- * a page alone.
+ * Paints every piece into a page, the login's, the late and the rare ones into their own; a large one or one that
+ * repeats fills a page alone.
  */
 async function pack() {
   const named: Record<string, Piece> = JSON.parse(readFileSync(table, 'utf8'))
   const drawn = Object.entries(named).map(([name, piece]) => {
-    const picture = draw(name)
+    const picture = draw(name, piece.density ?? scale)
     return { name, piece, picture: piece.slice ? narrow(picture, piece.slice) : picture }
   })
   drawn.sort((a, b) => b.picture.height - a.picture.height || b.picture.width - a.picture.width)
@@ -159,20 +164,19 @@ async function pack() {
   const pages: Page[] = []
   const frames: Record<string, Frame> = {}
   for (const { name, piece, picture } of drawn) {
-    const { width, height, slice, pad, repeat, login, late } = piece
+    const { repeat } = piece
     const alone = repeat || picture.width * picture.height > large
-    let page = alone
-      ? -1
-      : pages.findIndex((page) => page.login === login && page.late === late && page.hasRoom(picture))
+    let page = alone ? -1 : pages.findIndex((page) => page.takes(piece, picture))
     if (page < 0) {
       const edge = repeat ? 0 : border
       const [across, down] = alone
         ? [picture.width + 2 * edge, picture.height + 2 * edge]
         : [pageSize, pageSize]
-      const added = new Page(across, down, edge, login, late)
+      const added = new Page(across, down, edge, piece)
       page = pages.push(added) - 1
     }
-    frames[name] = { width, height, slice, pad, repeat, login, late, page, ...pages[page]!.place(picture) }
+    const { use: _, ...known } = piece
+    frames[name] = { ...known, page, ...pages[page]!.place(picture) }
   }
   return { frames, pages: await Promise.all(pages.map((page) => page.file())) }
 }

@@ -1,28 +1,31 @@
 import { frames, pages, scale } from 'virtual:skin'
 import { registerAtlas, SpriteAtlas, SpriteFrame, Texture } from '#engine'
 import { fontsReady, loginFontsReady } from './fonts'
+import type { Frame } from './piece'
 
 /** All pieces; layouts find them as "skin/name". */
 export const skinAtlas = new SpriteAtlas('skin')
 
 const textures = pages.map((address) => new Texture({ address }))
 
-for (const [name, { page, x, y, w, h, width, height, slice, hollow }] of Object.entries(frames)) {
+for (const [name, frame] of Object.entries(frames)) {
+  const { page, x, y, w, h, width, height, slice, hollow, density = scale, rare } = frame
   skinAtlas.add(
     new SpriteFrame(textures[page]!, {
       name,
       rect: { x, y, width: w, height: h },
-      density: scale,
+      density,
       size: { width, height },
       insets: slice,
       hollow,
     }),
   )
+  if (rare) textures[page]!.bring = load
 }
 registerAtlas(skinAtlas)
 
-const texturesOf = (when: 'login' | 'late') =>
-  new Set(Object.values(frames).flatMap((frame) => (frame[when] ? textures[frame.page]! : [])))
+const texturesOf = (wanted: (frame: Frame) => boolean | undefined) =>
+  new Set(Object.values(frames).flatMap((frame) => (wanted(frame) ? textures[frame.page]! : [])))
 
 const PAUSE = 2000
 
@@ -43,7 +46,7 @@ async function load(texture: Texture): Promise<void> {
 
 /** Loads the pieces and letters that the login shows; until then layouts stand, but show nothing. */
 export async function loadLoginSkin(): Promise<void> {
-  await Promise.all([loginFontsReady(), ...[...texturesOf('login')].map(load)])
+  await Promise.all([loginFontsReady(), ...[...texturesOf(({ login }) => login)].map(load)])
 }
 
 /** Without a page there is nothing to load. */
@@ -58,14 +61,14 @@ export const skinIsWhole = () => whole
 /** Loads the pieces and letters of all screens. */
 export async function loadSkin(): Promise<void> {
   if (whole) return
-  const late = texturesOf('late')
-  loading ??= Promise.all([fontsReady(), ...textures.filter((texture) => !late.has(texture)).map(load)])
+  const needed = texturesOf(({ late, rare }) => !late && !rare)
+  loading ??= Promise.all([fontsReady(), ...[...needed].map(load)])
   await loading
   whole = true
 }
 
 export async function loadLateSkin(): Promise<void> {
   if (!hasPage) return
-  loadingLate ??= Promise.all([...texturesOf('late')].map(load))
+  loadingLate ??= Promise.all([...texturesOf(({ late }) => late)].map(load))
   await loadingLate
 }

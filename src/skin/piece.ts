@@ -24,6 +24,12 @@ export interface Piece {
   login?: boolean
   /** A large one that screens can do without for a moment: it comes once the player is in the game. */
   late?: boolean
+  /** Only few screens show it: its page is fetched when it is first seen. */
+  rare?: boolean
+  /** Page pixels per design unit, where the usual ones are more than it needs. */
+  density?: number
+  /** What it is for. */
+  use?: string
 }
 
 /**

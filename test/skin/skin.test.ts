@@ -67,8 +67,8 @@ test('a page shows every piece as it was drawn, with its edge repeated around it
     }),
   )
   const clamp = (value: number, size: number) => Math.min(Math.max(value, 0), size - 1)
-  const wrong = all.filter(([name, { page, x, y, w, h, slice, repeat }]) => {
-    const drawn = paint(drawing(name), 2)
+  const wrong = all.filter(([name, { page, x, y, w, h, slice, repeat, density = 2 }]) => {
+    const drawn = paint(drawing(name), density)
     const shown = painted[page]!
     const border = repeat ? 0 : 2
     const leftPart = slice ? slice.l * 2 + 2 : w

@@ -14,6 +14,8 @@ export class Texture {
   /** In pixels. */
   width: number
   height: number
+  /** Brings its image once it is wanted. */
+  bring: ((texture: Texture) => void) | undefined
   /** What the drawing side keeps for the image. */
   _upload: { destroy(): void } | undefined
   /** A frame was drawn without it. */
@@ -83,8 +85,11 @@ export class Texture {
     }
   }
 
-  /** Makes the image out of its file again. */
+  /** Makes the image out of its file again, or has it brought for the first time. */
   _readAgain(): void {
+    const { bring } = this
+    this.bring = undefined
+    bring?.(this)
     if (!this.file || this.reading) return
     this.read(this.file).catch((error) => {
       this.file = undefined
