@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { frameNamed, Label, type Node, registerPrefab, Sprite } from '#engine'
 import { ScrollView } from '../../src/core/component/scroll_view'
 import { BaseUiData, globals } from '../../src/global'
@@ -114,6 +114,17 @@ describe('the tab container', () => {
     named(host, 'svTabs').getComponent(ScrollView)!.resort()
     frames(2)
     expect(strips(host)).toEqual(['tab 1', 'tab 2*!', 'tab 3'])
+  })
+
+  it('names its tabs where the tables have one language only', () => {
+    globals.LanguageIndex = 1
+    onTestFinished(() => {
+      globals.LanguageIndex = 0
+    })
+    const names = Object.entries({ 1: 'Items', 2: 'Coats', [LOCKED]: 'Titles' })
+    const rows = names.map(([id, name_en]) => [id, { name_en, openType: 1, key: [9] }])
+    useTables({ i18n: {}, err: {}, buttonsort: Object.fromEntries(rows) })
+    expect(strips(openTabs('bag', { goData: 2 }))).toEqual(['Items', 'Coats!', 'Titles'])
   })
 
   it('opens without a panel when its tab is locked', () => {

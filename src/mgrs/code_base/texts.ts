@@ -7,12 +7,17 @@ import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
 
+const inLanguage = (column: string) => column + allLanguagePath[globals.LanguageIndex]
+
+/** The row's text in the player's language, which not every row has. */
+export const textIfAny = (row: object | undefined, column: string): string =>
+  (row as Record<string, string> | undefined)?.[inLanguage(column)] ?? ''
+
 /** The row's text in the player's language. */
 export function getConfigRealStr(row: object | undefined, column: string): string {
-  const name = column + allLanguagePath[globals.LanguageIndex]
-  const text = (row as Record<string, string> | undefined)?.[name]
-  if (!text) warnOnce(`没这个表 ${name}`, row)
-  return text ?? ''
+  const text = textIfAny(row, column)
+  if (!text) warnOnce(`没这个表 ${inLanguage(column)}`, row)
+  return text
 }
 
 export function getConfigStr(table: string, id: number | string, column: string) {

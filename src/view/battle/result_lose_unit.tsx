@@ -33,7 +33,7 @@ export class result_lose_unit extends BaseComponent {
     const { cfg } = hint
     this.hint = hint
     this.picture('spIcon', `${globals.ResNetPath}defeatedicon/${cfg.icon}`)
-    this.write('txtName', cfg.name && zqx.CodeBase.getConfigRealStr(cfg, 'name'))
+    this.write('txtName', zqx.CodeBase.textIfAny(cfg, 'name'))
   }
 
   didClickHint(): void {

@@ -23,7 +23,7 @@ export class under_btn_unit extends SlotTab<StripTab> {
     const row = Config('buttonsort')?.[btnId]
     this.node.width = width
     showButtonPicture(this, this.part('spIcon', Sprite), row?.icon, 'buttonsort')
-    this.caption(row?.name ? zqx.CodeBase.getConfigRealStr(row, 'name') : '')
+    this.caption(zqx.CodeBase.textIfAny(row, 'name'))
     this.redKey(btnId)
   }
 }

@@ -77,16 +77,17 @@ export class Speech extends BaseComponent {
   }
 
   private _setDialog(step: GuideStepRow): void {
-    const { getConfigRealStr } = zqx.CodeBase
+    const { textIfAny } = zqx.CodeBase
+    const [chat, speaker] = [textIfAny(step, 'chat'), textIfAny(step, 'npcname')]
     const place = pointOf(step.dialogpos)
-    this.dialog.active = !!(step.chat && step.dialog && place)
+    this.dialog.active = !!(chat && step.dialog && place)
     if (!place || !this.dialog.active) return
-    const parts = getConfigRealStr(step, 'chat').split('|')
+    const parts = chat.split('|')
     // With several parts there is one for each starter.
     const words = parts[parts.length > 1 ? (globals.selectId ?? 0) - 1 : 0]
     if (words !== undefined) this.words.string = words
-    this.shown('ndName', !!step.npcname)
-    this.write('txtNpcName', step.npcname && getConfigRealStr(step, 'npcname'))
+    this.shown('ndName', !!speaker)
+    this.write('txtNpcName', speaker)
     for (const mark of ['ndTopCon', 'ndBotCon']) this.shown(mark, !!step.txtclick)
     for (const part of ['ndDialogBg', 'txtNpcName']) this.part(part).scaleX = flipOf(step.dialog)
     this.part('ndTalkAnim').clear()

@@ -131,11 +131,11 @@ export class main_btn_unit extends BaseComponent {
   }
 
   private paint(): void {
-    const { name, icon, btnheight, showtime, activityId } = this._configData
+    const { icon, btnheight, showtime, activityId } = this._configData
     this.wipe()
     showButtonPicture(this, this.spIcon, icon)
     if (btnheight) this.node.height = btnheight
-    this.write('txtName', name && zqx.CodeBase.getConfigRealStr(this._configData, 'name'))
+    this.write('txtName', zqx.CodeBase.textIfAny(this._configData, 'name'))
     this.showHalo()
     this.showBg()
     if (this.btnId === MINE) {

@@ -46,7 +46,7 @@ export function clickItem({ buyid }: Pick<RechargeEntry, 'buyid'>) {
 export function getFirstData(): RechargeEntry[] {
   const limits = zqx.DataMgr.getDataInst('Active').getActCacheCfgsById(LIMITS).data
   const bought = zqx.NewStore.getData('DoubleRecharge').list
-  const text = zqx.CodeBase.getConfigRealStr
+  const { getConfigRealStr, textIfAny } = zqx.CodeBase
   return Object.entries(Config('recharge') ?? {})
     .filter(([id, row]) => row.isshow && isSold(Number(id)))
     .map(([id, row]): RechargeEntry => {
@@ -57,8 +57,8 @@ export function getFirstData(): RechargeEntry[] {
         ...{ pay: true, buyid, times, triple, type, titlename, icon, isshow, click: clickItem },
         price: amount(row.currency),
         diamond: amount(row.diamonds),
-        name: amount(text(row, 'productName')),
-        topName: row.name && text(row, 'name'),
+        name: amount(getConfigRealStr(row, 'productName')),
+        topName: textIfAny(row, 'name'),
         buyCount: bought?.find((record) => record.id === buyid)?.count ?? 0,
         ...(limit && { limitCount: Number(limit.cond[1]) }),
       }
