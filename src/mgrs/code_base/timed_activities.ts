@@ -8,26 +8,29 @@ import { getI18nValue } from './texts'
 
 const rowOf = (id: number | string) => Config('limitedtimeactive')?.[id]
 
+/** Some tables write the seconds as texts. */
+export const readWindows = (windows: readonly TimeWindow[] = []): TimeWindow[] =>
+  windows.map(({ start, endl }) => ({ start: Number(start), endl: Number(endl) }))
+
+const windowsOf = (id: number | string) => readWindows(rowOf(id)?.startTime)
+
 /** End of the window in which the activity is open now, else 0. */
 export function getActOpenData(id: number | string) {
   const { day, second } = getCurDayAndSecond()
-  const row = rowOf(id)
-  if (!row?.opendays?.includes(day)) return 0
-  return row.startTime?.find(({ start, endl }) => second >= start && second < endl)?.endl ?? 0
+  if (!rowOf(id)?.opendays?.includes(day)) return 0
+  return windowsOf(id).find(({ start, endl }) => second >= start && second < endl)?.endl ?? 0
 }
 
 /** The first window when today is an open day, else 0. */
 export function getActOpenAniEndData(id: number | string) {
-  const row = rowOf(id)
-  const first = row?.startTime?.[0]
-  return first && row.opendays?.includes(getCurDayAndSecond().day) ? [first.start, first.endl] : 0
+  const [first] = windowsOf(id)
+  return first && rowOf(id)?.opendays?.includes(getCurDayAndSecond().day) ? [first.start, first.endl] : 0
 }
 
 /** The first window of the first open day, counted from today's midnight; 0 without one. */
 export function getActOpenAniEndDayData(id: number | string) {
-  const row = rowOf(id)
-  const first = row?.startTime?.[0]
-  const openDay = row?.opendays?.[0]
+  const [first] = windowsOf(id)
+  const openDay = rowOf(id)?.opendays?.[0]
   if (!first || openDay === undefined) return 0
   const wait = 86400 * ((openDay || 7) - (getCurDayAndSecond().day || 7))
   return [first.start + wait, first.endl + wait]
@@ -51,11 +54,10 @@ export const formatTimeToStr = ({ start, endl }: TimeWindow) =>
 
 export const getTimeArrStr = (windows: TimeWindow[]) => windows.map(formatTimeToStr).join(', ')
 
-export const getOpenTime = (id: number | string) => getTimeArrStr(rowOf(id)?.startTime ?? [])
+export const getOpenTime = (id: number | string) => getTimeArrStr(windowsOf(id))
 
 /** The first window alone. */
-export const getLimitActTimeTime = (id: number | string) =>
-  getTimeArrStr(rowOf(id)?.startTime?.slice(0, 1) ?? [])
+export const getLimitActTimeTime = (id: number | string) => getTimeArrStr(windowsOf(id).slice(0, 1))
 
 export const getActOpen = (activityId: number) => zqx.DataMgr.getDataInst('Active').isActivityOpen(activityId)
 

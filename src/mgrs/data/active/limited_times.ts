@@ -1,6 +1,7 @@
 import { Config } from '../../../tables'
 import type { TimedActivityRow, TimeWindow } from '../../../tables/rows/limitedtimeactive'
 import { zqx } from '../../../zqx'
+import { readWindows } from '../../code_base/timed_activities'
 
 /** A window in server time. */
 export interface WindowStatus {
@@ -33,10 +34,9 @@ export function getLimitActTime(
     return null
   }
   const row = typeof rowOrId === 'object' ? rowOrId : Config('limitedtimeactive')?.[rowOrId]
-  // Some tables write the seconds as texts.
-  const windows = row?.[windowField]?.map(({ start, endl }) => ({ start: Number(start), endl: Number(endl) }))
+  const windows = readWindows(row?.[windowField])
   const days = row?.[daysField]
-  if (!windows?.length || !days?.length) return null
+  if (!windows.length || !days?.length) return null
 
   const { day, second } = zqx.CodeBase.getCurDayAndSecond()
   if (days.includes(day)) {
