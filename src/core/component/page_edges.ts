@@ -1,11 +1,8 @@
 import { Component, Polygon, stage, Widget } from '#engine'
 import { globals } from '../../global'
 
-/** Views keep clear of notches and bars; what lies behind their content covers the page there too. */
-export class ToPageEdges extends Component {
-  /** A bar at one edge of its view reaches only that edge of the page. */
-  only: 'above' | 'below' | undefined
-
+/** Follows the room that notches and bars take from the page. */
+abstract class AlongBars extends Component {
   override onEnable(): void {
     this.reach()
     stage.on('resized', this.reach)
@@ -15,12 +12,36 @@ export class ToPageEdges extends Component {
     stage.off('resized', this.reach)
   }
 
-  private readonly reach = (): void => {
+  private readonly reach = (): void => this.fit(this.getComponent(Widget)!)
+
+  protected abstract fit(widget: Widget): void
+}
+
+/** Views keep clear of notches and bars; what lies behind their content covers the page there too. */
+export class ToPageEdges extends AlongBars {
+  /** A bar at one edge of its view reaches only that edge of the page. */
+  only: 'above' | 'below' | undefined
+
+  protected fit(widget: Widget): void {
     const { above, below } = globals.ViewBars
-    const widget = this.getComponent(Widget)!
     if (this.only !== 'below') widget.top = -above
     if (this.only !== 'above') widget.bottom = -below
   }
+}
+
+/** The same room for content that lies in no view, but on the page itself. */
+export class ClearOfBars extends AlongBars {
+  protected fit(widget: Widget): void {
+    const { ViewBars, ViewScaleSmall } = globals
+    widget.top = ViewBars.above * ViewScaleSmall
+    widget.bottom = ViewBars.below * ViewScaleSmall
+  }
+}
+
+/** How high a picture in the middle of a view of that height has to be, to cover the page. */
+export function pageHeight(view = globals.WinSize.height): number {
+  const { above, below } = globals.ViewBars
+  return view + 2 * Math.max(above, below)
 }
 
 /** Its node takes touches on the whole page. */

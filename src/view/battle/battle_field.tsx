@@ -12,7 +12,7 @@ import {
   wait,
 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { ToPageEdges } from '../../core/component/page_edges'
+import { pageHeight, ToPageEdges } from '../../core/component/page_edges'
 import { Piece } from '../../core/kit'
 import type { entity_monster } from '../../entity/entity_monster'
 import {
@@ -86,10 +86,10 @@ export class BattleField extends BaseComponent {
     this.setListFunc(true)
   }
 
-  /** The picture covers the window, also while it shakes. */
+  /** The picture covers the page, also while it shakes. */
   showGround(name: string | number | undefined): void {
-    const { width, height } = globals.WinSize
-    this.spBatBg.scale = Math.max(1, (width + 40) / this.spBatBg.width, (height + 40) / this.spBatBg.height)
+    const [width, height] = [globals.WinSize.width + 40, pageHeight() + 40]
+    this.spBatBg.scale = Math.max(1, width / this.spBatBg.width, height / this.spBatBg.height)
     this.picture('spBatBg', name ? `${globals.ResNetPath}background/${name}` : undefined)
   }
 

@@ -1,5 +1,6 @@
 import { component, instantiate, Label, Sprite, Transition } from '#engine'
 import { host, settings } from '../../config'
+import { ClearOfBars } from '../../core/component/page_edges'
 import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { labelled, spoken, tell } from '../../mgrs/code_base/say'
@@ -23,92 +24,96 @@ export const layout = (
       <sprite name="bgBigImgSp" />
       <particles effect={fireflies} y={-60} />
     </node>
-    <node name="ndLogo" centerX={0} top={270}>
-      <sprite name="bgLogo" />
-    </node>
+    <node cover use={component(ClearOfBars)}>
+      <node name="ndLogo" centerX={0} top={270}>
+        <sprite name="bgLogo" />
+      </node>
 
-    <Txt
-      name="txtVersions"
-      as="version"
-      dark
-      centerX={0}
-      top={0}
-      width={320}
-      height={96}
-      align="center"
-      valign="center"
-      use={[component(VersionTaps), { type: 'button', transition: Transition.none }]}
-    />
-    <node
-      name="ndBtnAgreement"
-      left={12}
-      top={12}
-      width={88}
-      height={88}
-      hidden
-      use={pressable('didClickAgreement')}
-    >
-      <Piece is="cell-2" width={76} height={76}>
-        <Txt name="txtAge" as="number" dark />
-      </Piece>
-    </node>
-    <column right={12} top={432} gap={12}>
-      <RoundBtn
-        name="ndGongGaoBtn"
-        icon="icon-quest"
-        text={['公告', 'News', '공지']}
-        click="didClickShowGongG"
-        hidden
-      />
-      <RoundBtn
-        name="ndRelogin"
-        icon="icon-friends"
-        text={['换账号', 'Account', '계정']}
-        click="clickSwitch"
-        hidden
-      />
-      <RoundBtn
-        name="ndSupport"
-        icon="icon-chat"
-        text={['客服', 'Help', '고객센터']}
-        click="didClickSupport"
-        hidden
-      />
-    </column>
-
-    <column centerX={0} bottom={12} gap={-10}>
-      <Btn name="ndNewSelectServer" as="small" label="newSerName" click="didClickNewSevet" hidden />
-      <prefab is="login_chosen_unit" name="ndServer" hidden />
       <Txt
-        name="txtAccount"
-        as="note"
-        role="stressed"
+        name="txtVersions"
+        as="version"
         dark
-        width={480}
-        height={56}
+        centerX={0}
+        top={0}
+        width={320}
+        height={96}
         align="center"
         valign="center"
-        overflow="shrink"
-        hidden
+        use={[component(VersionTaps), { type: 'button', transition: Transition.none }]}
       />
-      <Btn
-        name="ndLoginBtn"
-        text={['进入游戏', 'Enter', '게임 시작']}
-        as="wide"
-        kind="gold"
-        width={480}
-        click="didClickCloseBtn"
+      <node
+        name="ndBtnAgreement"
+        left={12}
+        top={12}
+        width={88}
+        height={88}
         hidden
-      />
-      <prefab is="login_toggle_unit" name="ndAgreement" hidden />
-      <row name="ndBtns" gap={12} />
-      <Txt name="txtPlateTips" as="version" role="note" dark lineHeight={46} />
-    </column>
+        use={pressable('didClickAgreement')}
+      >
+        <Piece is="cell-2" width={76} height={76}>
+          <Txt name="txtAge" as="number" dark />
+        </Piece>
+      </node>
+      <column right={12} top={432} gap={12}>
+        <RoundBtn
+          name="ndGongGaoBtn"
+          icon="icon-quest"
+          text={['公告', 'News', '공지']}
+          click="didClickShowGongG"
+          hidden
+        />
+        <RoundBtn
+          name="ndRelogin"
+          icon="icon-friends"
+          text={['换账号', 'Account', '계정']}
+          click="clickSwitch"
+          hidden
+        />
+        <RoundBtn
+          name="ndSupport"
+          icon="icon-chat"
+          text={['客服', 'Help', '고객센터']}
+          click="didClickSupport"
+          hidden
+        />
+      </column>
+
+      <column centerX={0} bottom={12} gap={-10}>
+        <Btn name="ndNewSelectServer" as="small" label="newSerName" click="didClickNewSevet" hidden />
+        <prefab is="login_chosen_unit" name="ndServer" hidden />
+        <Txt
+          name="txtAccount"
+          as="note"
+          role="stressed"
+          dark
+          width={480}
+          height={56}
+          align="center"
+          valign="center"
+          overflow="shrink"
+          hidden
+        />
+        <Btn
+          name="ndLoginBtn"
+          text={['进入游戏', 'Enter', '게임 시작']}
+          as="wide"
+          kind="gold"
+          width={480}
+          click="didClickCloseBtn"
+          hidden
+        />
+        <prefab is="login_toggle_unit" name="ndAgreement" hidden />
+        <row name="ndBtns" gap={12} />
+        <Txt name="txtPlateTips" as="version" role="note" dark lineHeight={46} />
+      </column>
+    </node>
   </node>
 )
 
 const LOGIN_MUSIC = 1100
 const LONGEST_NAME = 37039
+/** Seconds between two looks at what the login waits for, and looks until the player hears of it. */
+const [LOOK, PATIENCE] = [5, 6]
 
 /** The first screen: from the account over the choice of a server into the game. */
 export class login_sys extends view_base {
@@ -138,6 +143,8 @@ export class login_sys extends view_base {
   private language = globals.LanguageIndex
   private textsReady = false
   private started = false
+  /** Looks at a login that nobody has answered. */
+  private waited = 0
 
   // The start
 
@@ -146,6 +153,7 @@ export class login_sys extends view_base {
     this.shown('ndSupport', !!host.support)
     this.part('ndLogo').runAction(hover(12, 2.6))
     this.part('ndScenery').runAction(breathe(1.03, 9))
+    this.schedule(this.lookForAnswers, LOOK)
     whenTextsAreThere(this, () => {
       zqx.CodeBase.loadErrCnData()
       globals.RoleNameLength.MAX = Number(zqx.CodeBase.getErrTxt(LONGEST_NAME)) || globals.RoleNameLength.MAX
@@ -167,6 +175,17 @@ export class login_sys extends view_base {
     if (!globals.GameInit || !this.textsReady) return
     if (!this.started) this.startLogin()
     this.followChoice()
+  }
+
+  /** Several questions in a row may stay without an answer, each for long. */
+  private readonly lookForAnswers = (): void => {
+    const { LoginMgr, SdkMgr, ViewMgr } = zqx
+    const asks = !globals.GameInit || SdkMgr.awaitsAgreement() || !!LoginMgr.account
+    const waits = asks && !LoginMgr.selectServer && !ViewMgr.getShowUINum('common_alert6_pop')
+    const told = this.waited >= PATIENCE
+    this.waited = waits ? this.waited + 1 : 0
+    if (this.waited === PATIENCE) LoginMgr.showNetworkAlert()
+    else if (told && !waits) LoginMgr.hideNetworkAlert()
   }
 
   private startLogin(): void {

@@ -1,4 +1,5 @@
 import type { Node, Sprite } from '#engine'
+import { pageHeight } from '../../core/component/page_edges'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import type { view_base } from '../view_base'
@@ -46,11 +47,11 @@ function fitLogo(logo: Node): void {
   logo.setScale(Math.min(1, height >= width ? LOGO.height / height : LOGO.width / width))
 }
 
-/** Keeps a picture large enough for the window; one that is larger stays as it is. */
+/** Keeps a picture large enough for the page around the window; one that is larger stays as it is. */
 export function coverWindow(picture: Node, window: Node): void {
   const fit = () => {
     if (!picture.width || !picture.height) return
-    picture.setScale(Math.max(1, window.width / picture.width, window.height / picture.height))
+    picture.setScale(Math.max(1, window.width / picture.width, pageHeight(window.height) / picture.height))
   }
   picture.on('size', fit)
   window.on('size', fit)

@@ -1,4 +1,5 @@
-import { instantiate, LONGEST_FRAME, Sprite } from '#engine'
+import { component, instantiate, LONGEST_FRAME, Sprite } from '#engine'
+import { ToPageEdges } from '../../../core/component/page_edges'
 import { Pending } from '../../../core/component/pending'
 import { Cloth, Footer, Piece, PieceBtn, pressable, spoken, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
@@ -42,7 +43,9 @@ export const layout = (
         use={pressable(['clickMoveRole', `${lane}`], { clickDelay: 0 })}
       />
     ))}
-    <Piece is="tooltip" left={-24} right={-24} top={-24} height={168} opacity={235} />
+    <node left={-24} right={-24} top={-24} height={168}>
+      <Piece is="tooltip" cover opacity={235} use={component(ToPageEdges, { only: 'above' })} />
+    </node>
     <PieceBtn name="btnClose" is="back" click="clickClose" left={8} top={0} />
     <prefab is="common_currency_unit" name="purses" top={20} centerX={0} />
     <Piece

@@ -1,3 +1,5 @@
+import { component } from '#engine'
+import { ToPageEdges } from '../../../core/component/page_edges'
 import { FullView, Piece } from '../../../core/kit'
 import { globals } from '../../../global'
 import { beastIslands } from '../../../mgrs/code_base/islands'
@@ -14,9 +16,11 @@ const [TITLE, RULES] = [1003245, 1003014]
 
 export const layout = (
   <FullView title={TITLE} help="didClickDescribe">
-    <mask left={-16} right={-16} top={-18} bottom={-16}>
-      <sprite name="spBg" width={960} height={1680} />
-    </mask>
+    <node left={-16} right={-16} top={-18} bottom={-16}>
+      <mask cover use={component(ToPageEdges, { only: 'below' })}>
+        <sprite name="spBg" width={960} height={1680} />
+      </mask>
+    </node>
     <column gap={12}>
       {PLACES.map((at) => (
         <node {...ISLAND_CARD}>
