@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest'
 import { Component, EditBox, Label, Node, stage, storage, Toggle } from '#engine'
 import { settings } from '../../src/config'
 import { globals, lang } from '../../src/global'
 import { layoutNamed } from '../../src/layouts/names'
 import type { Server } from '../../src/mgrs/login_mgr/navigation'
+import { hideNetworkAlert, showNetworkAlert } from '../../src/mgrs/login_mgr/network_alert'
 import type { Registration } from '../../src/mgrs/login_mgr/real_name'
 import { Proto_MAP, readProtoMap } from '../../src/protocol'
 import protoMapFile from '../../src/protocol/generated/protoMap.json'
@@ -100,6 +101,34 @@ test('a login without its texts says that the game can’t be reached, and tries
   expect(alert).toEqual(['shown'])
   frames(130)
   expect(alert).toEqual(['shown', 'gone', 'ready'])
+})
+
+test('the alert about the network has words, also where the tables have none', () => {
+  useTables({ err: {} })
+  const alert = vi.spyOn(zqx.ViewMgr, 'showAlert').mockReturnValue()
+  zqx.Game.hideReconnect = () => {}
+  showNetworkAlert()
+  hideNetworkAlert()
+  const describe = 'Network error,please refresh the page.'
+  expect(alert).toHaveBeenCalledWith(expect.objectContaining({ describe }))
+})
+
+test('a login that nobody answers says so, until there is something to do', async () => {
+  const alert: string[] = []
+  const showNetworkAlert = () => void alert.push('shown')
+  const hideNetworkAlert = () => void alert.push('gone')
+  const LoginMgr = { showNetworkAlert, hideNetworkAlert, account: 'ann', selectServer: undefined }
+  useManagers({ LoginMgr } as never)
+  await open('login_sys')
+  let views = 0
+  zqx.ViewMgr.getShowUINum = () => views
+  frames(60 * 39)
+  expect(alert).toEqual([])
+  frames(60 * 10)
+  expect(alert).toEqual(['shown'])
+  views = 1
+  frames(60 * 10)
+  expect(alert).toEqual(['shown', 'gone'])
 })
 
 test.each([

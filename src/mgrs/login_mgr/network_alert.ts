@@ -15,7 +15,7 @@ export function showNetworkAlert(): void {
   zqx.ViewMgr.showAlert({
     // The texts may be what is missing.
     title: lang.TipsTitle || spoken(['提示', 'Notice', '알림']),
-    describe: Config('err') ? zqx.CodeBase.getErrTxt(37021) : 'Network error,please refresh the page.',
+    describe: (Config('err') && zqx.CodeBase.getErrTxt(37021)) || 'Network error,please refresh the page.',
     oneButton: true,
     showCloseBtn: false,
     load: true,

@@ -113,7 +113,7 @@ export const layout = (
 const LOGIN_MUSIC = 1100
 const LONGEST_NAME = 37039
 /** Seconds between two looks at what the login waits for, and looks until the player hears of it. */
-const [LOOK, PATIENCE] = [5, 6]
+const [LOOK, PATIENCE] = [5, 8]
 
 /** The first screen: from the account over the choice of a server into the game. */
 export class login_sys extends view_base {
