@@ -38,6 +38,13 @@ test('between the bars of a tall iPhone the city is neither seen nor touched beh
   await seesNo('common_rule_pop')
   expect(walks).toHaveBeenCalledTimes(1)
   await closeAll()
+
+  // The login lies in no view, but keeps clear of the bars too.
+  zqx.Game.ndLogin.active = true
+  await seconds(0.1)
+  const below = zqx.Game.ndLogin.find(({ name }) => name === 'txtPlateTips')!.worldBox.y
+  zqx.Game.ndLogin.active = false
+  expect(below).toBeGreaterThanOrEqual(64)
 })
 
 test('the touch that ends an automatic run does nothing else, and the next one counts', async () => {

@@ -1,4 +1,4 @@
-import { Component, Polygon, stage, Widget } from '#engine'
+import { Component, type Node, Polygon, stage, Widget } from '#engine'
 import { globals } from '../../global'
 
 /** Follows the room that notches and bars take from the page. */
@@ -42,6 +42,16 @@ export class ClearOfBars extends AlongBars {
 export function pageHeight(view = globals.WinSize.height): number {
   const { above, below } = globals.ViewBars
   return view + 2 * Math.max(above, below)
+}
+
+/** Keeps a picture large enough for the page around the window; one that is larger stays as it is. */
+export function coverWindow(picture: Node, window: Node): void {
+  const fit = () => {
+    if (!picture.width || !picture.height) return
+    picture.setScale(Math.max(1, window.width / picture.width, pageHeight(window.height) / picture.height))
+  }
+  picture.on('size', fit)
+  window.on('size', fit)
 }
 
 /** Its node takes touches on the whole page. */

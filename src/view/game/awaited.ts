@@ -12,6 +12,7 @@ export function awaited(): string {
   if (NewStore.getData('PassLv').passLv === undefined) return 'MainPass.MsgMainPassLvUpdate'
   if (!NewStore.getData('budokanEnterData').budokanId) return 'Budokan.MsgEnterBudokanRsp with a budokanId'
   if (!skinIsWhole()) return 'the pictures of the skin'
-  if (!SceneMgr.getCurMap() && !SceneMgr.isLoading) return 'Scene.MsgEnterSceneRsp'
+  if (!SceneMgr.getCurMap() && !SceneMgr.isLoading)
+    return 'Scene.MsgEnterSceneRsp with a scene whose map has all its files'
   return 'the files of the first map and the main screen'
 }

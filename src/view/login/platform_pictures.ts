@@ -1,5 +1,5 @@
 import type { Node, Sprite } from '#engine'
-import { pageHeight } from '../../core/component/page_edges'
+import { coverWindow } from '../../core/component/page_edges'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import type { view_base } from '../view_base'
@@ -45,14 +45,4 @@ export class PlatformPictures {
 function fitLogo(logo: Node): void {
   const { width, height } = logo
   logo.setScale(Math.min(1, height >= width ? LOGO.height / height : LOGO.width / width))
-}
-
-/** Keeps a picture large enough for the page around the window; one that is larger stays as it is. */
-export function coverWindow(picture: Node, window: Node): void {
-  const fit = () => {
-    if (!picture.width || !picture.height) return
-    picture.setScale(Math.max(1, window.width / picture.width, pageHeight(window.height) / picture.height))
-  }
-  picture.on('size', fit)
-  window.on('size', fit)
 }

@@ -1,5 +1,6 @@
 import { EditBox, scaleTo } from '#engine'
 import { host } from '../../config'
+import { coverWindow } from '../../core/component/page_edges'
 import { Btn, Cloth, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
 import { isLegible } from '../../mgrs/code_base/names'
@@ -10,7 +11,6 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { whenTextsAreThere } from './early_texts'
 import { fireflies } from './fireflies'
-import { coverWindow } from './platform_pictures'
 
 /** One of the two trainers to choose from. */
 function Face({ name, mark, click }: { name: string; mark: string; click: string }) {

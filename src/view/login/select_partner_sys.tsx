@@ -1,4 +1,5 @@
 import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
+import { coverWindow } from '../../core/component/page_edges'
 import { Pending } from '../../core/component/pending'
 import { Btn, Cloth, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -7,7 +8,6 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { fireflies } from './fireflies'
-import { coverWindow } from './platform_pictures'
 import { select_partner_unit } from './select_partner_unit'
 
 const WIDTH = 632

@@ -1,5 +1,5 @@
 import { component } from '#engine'
-import { ToPageEdges } from '../../../core/component/page_edges'
+import { coverWindow, ToPageEdges } from '../../../core/component/page_edges'
 import { FullView, Piece } from '../../../core/kit'
 import { globals } from '../../../global'
 import { beastIslands } from '../../../mgrs/code_base/islands'
@@ -17,7 +17,7 @@ const [TITLE, RULES] = [1003245, 1003014]
 export const layout = (
   <FullView title={TITLE} help="didClickDescribe">
     <node left={-16} right={-16} top={-18} bottom={-16}>
-      <mask cover use={component(ToPageEdges, { only: 'below' })}>
+      <mask name="ndSea" cover use={component(ToPageEdges, { only: 'below' })}>
         <sprite name="spBg" width={960} height={1680} />
       </mask>
     </node>
@@ -37,6 +37,7 @@ export class beastIsland_sys extends BeastView {
   override initWidget(): void {
     super.initWidget()
     zqx.Net.request(Proto_MAP.Island.MsgIslandDataReq)
+    coverWindow(this.part('spBg'), this.part('ndSea'))
     this.picture('spBg', `${globals.ResNetPath}island/island`)
     this.follow(this.draw, 'MsgIslandDataRsp', 'MsgIslandDataUpdate')
   }
