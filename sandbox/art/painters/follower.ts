@@ -5,7 +5,7 @@ import { inset, mirrored } from '../svg'
 
 // Creatures that walk behind their trainer: four steps in a row, the rows looking down, left, right and up.
 
-const CELL = 192
+const CELL = 160
 const HOP = 7
 
 export const path: Painter['path'] = /^follow\/([^/]+)$/

@@ -1,6 +1,6 @@
 import { rows } from '../../rewards'
 import { type Tables, words } from '../../tables'
-import { wornBy } from '../wardrobe/outfits'
+import { strangerLook } from '../wardrobe/outfits'
 
 const NAMES: [string, string, string][] = [
   ['哨兵阿铜', 'Sentry Copper', '보초 코퍼'],
@@ -21,7 +21,7 @@ const NAMES: [string, string, string][] = [
 export const ROBOT_NAMES = NAMES.length
 
 /** Odd ones are men, as the outfits are. */
-export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: wornBy(row, row) })
+export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(row) })
 
 export const tables: Tables = {
   arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),

@@ -35,7 +35,7 @@ export const layout = (
         {PLACES.map((at) => (
           <node name={`walker${at}`} x={76 - 152 * at}>
             <Piece is="shadow" scale={0.8} />
-            <node name={`figure${at}`} y={58} scale={0.8} />
+            <node name={`figure${at}`} y={56} scale={0.92} />
           </node>
         ))}
       </node>
