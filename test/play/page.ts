@@ -14,7 +14,9 @@ globalThis.fetch = async (...request) => {
   requests += 1
   try {
     const answer = await fetch(...request)
-    return new Response(await answer.arrayBuffer(), answer)
+    const body = await answer.arrayBuffer()
+    // Who reads it asks the next question before the page can seem to rest.
+    return Object.assign(new Response(body, answer), { text: async () => new TextDecoder().decode(body) })
   } finally {
     requests -= 1
   }
