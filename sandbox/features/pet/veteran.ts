@@ -19,7 +19,7 @@ const PETS: [kind: number, grown: Grown, cleanFor?: number][] = [
   [0, { aptitude: 1 }],
   [13, { level: 2, aptitude: 3, halos: 2 }],
   [0, { aptitude: 1, halos: 2 }],
-  [12, { level: 5, aptitude: 1 }],
+  [16, { level: 5, aptitude: 1 }],
   [0, { aptitude: 2 }],
   [0, { level: 2, aptitude: 3, halos: 3 }],
 ]
