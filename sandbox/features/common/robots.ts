@@ -20,8 +20,8 @@ const NAMES: [string, string, string][] = [
 /** Their rows count from 1. */
 export const ROBOT_NAMES = NAMES.length
 
-/** Odd ones are men, as the outfits are. */
-export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(row) })
+/** Odd ones are men. None looks like a stroller. */
+export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(24 + row) })
 
 export const tables: Tables = {
   arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),

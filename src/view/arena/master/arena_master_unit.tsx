@@ -47,10 +47,12 @@ export class arena_master_unit extends BaseComponent {
   private series = 0
 
   override initWidget(): void {
-    this.addStateLister(
-      ({ isShow, id }) => this.shown('ndTalk', isShow && id === this.series),
-      'arena_master_talk',
-    )
+    this.addStateLister(({ isShow, id }) => {
+      const talks = isShow && id === this.series
+      this.shown('ndTalk', talks)
+      // The bubble would cover half of the title that the master wears.
+      this.shown('spTitle', !talks)
+    }, 'arena_master_talk')
   }
 
   initData(series: number, master: ZuvoArena.MasterData): void {

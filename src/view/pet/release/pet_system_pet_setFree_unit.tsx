@@ -7,7 +7,7 @@ import { levelLine, petHeadPath, petName, petQuality } from '../record'
 export const layout = (
   <node width={CELL} height={CELL + 32} use={tappable()}>
     <CellFace top={0} />
-    <CellName width={CELL + 8} height={30} bottom={0} />
+    <CellName width={CELL} height={30} bottom={0} />
   </node>
 )
 
