@@ -6,7 +6,7 @@ import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
 import { at, box, flat, glow, inset, shaded, star } from '../svg'
-import { isThing, thing } from '../world/things'
+import { isThing, type ThingName, thing } from '../world/things'
 
 // The picture on a mode's card, named `<ground>_<landmark>_<creature>`. The landmark is a thing of the maps (`tent`),
 // a small thing enlarged (`chest-2`) or `none`; the left stays calm for the words.
@@ -20,19 +20,19 @@ const drawn = import.meta.glob<string>('../modes/*.svg', { eager: true, query: '
 /** Where the creature stands in the grounds that have a landmark of their own. */
 const FREE_SPOT: Record<string, number> = { cave: 466, gym: 330, wood: 584, depths: 596 }
 
-type Ground = [high: string, low: string, land: string, ...sides: string[]]
+type Ground = [high: string, low: string, land: string, grows: ThingName]
 const GROUNDS: Record<string, Ground> = {
-  meadow: ['#57ADF3', '#D3F3E6', '#6DBB68', 'oak', 'cherry'],
-  sunset: ['#8A4FA6', '#FFC28C', '#4F9A6C', 'fir', 'maple'],
-  desert: ['#F0A24A', '#FFEFC0', '#D9A94E', 'rock', 'palm'],
-  beach: ['#2F9FD9', '#C8F6F0', '#F3DFA9', 'shell', 'palm'],
-  ice: ['#5C8FE0', '#E4F1FB', '#DDEAF8', 'snowFir', 'iceTree'],
-  ember: ['#6B2448', '#F2685A', '#7A3446', 'rock', 'ember'],
-  night: ['#17133F', '#6C5AAE', '#2E6B74', 'glowcap', 'fir'],
-  mist: ['#3F7F8A', '#D6F0E4', '#4DA38A', 'fir', 'fir'],
-  autumn: ['#E8854A', '#FFE4B5', '#C98A3E', 'maple', 'ember'],
-  blossom: ['#F07FB0', '#FFEAF0', '#8ED07F', 'cherry', 'cherry'],
-  storm: ['#3A3F80', '#8FA0F0', '#4C55B8', 'crystal', 'rock'],
+  meadow: ['#57ADF3', '#D3F3E6', '#6DBB68', 'cherry'],
+  sunset: ['#8A4FA6', '#FFC28C', '#4F9A6C', 'maple'],
+  desert: ['#F0A24A', '#FFEFC0', '#D9A94E', 'palm'],
+  beach: ['#2F9FD9', '#C8F6F0', '#F3DFA9', 'palm'],
+  ice: ['#5C8FE0', '#E4F1FB', '#DDEAF8', 'iceTree'],
+  ember: ['#6B2448', '#F2685A', '#7A3446', 'ember'],
+  night: ['#17133F', '#6C5AAE', '#2E6B74', 'fir'],
+  mist: ['#3F7F8A', '#D6F0E4', '#4DA38A', 'fir'],
+  autumn: ['#E8854A', '#FFE4B5', '#C98A3E', 'ember'],
+  blossom: ['#F07FB0', '#FFEAF0', '#8ED07F', 'cherry'],
+  storm: ['#3A3F80', '#8FA0F0', '#4C55B8', 'rock'],
 }
 
 export const path: Painter['path'] = /^adventure\/([a-z]+)_([\w-]+)_([\w-]+)$/
@@ -59,13 +59,6 @@ function land([high, low, earth]: Ground, dice: Dice): string {
   )
 }
 
-/** One on each side of the landmark. */
-const growth = ([, , , ...sides]: Ground, dice: Dice) =>
-  sides
-    .filter(isThing)
-    .map((name, i) => at(268 + i * 366, 160 + i * 8, thing(name).draw(dice), 0.66 + i * 0.14))
-    .join('')
-
 function landmark(name: string, dice: Dice): string {
   if (!isThing(name))
     return at(500, FLOOR - 8, shadow(130, 26)) + inset(430, FLOOR - 144, 140, 140, '0 0 64 64', icon(name))
@@ -82,7 +75,7 @@ export const paint: Painter['paint'] = ([whole, ground = '', mark = '', hero = '
   const x = FREE_SPOT[ground] ?? 366
   const picture =
     back +
-    (ready ? '' : growth(colours, dice)) +
+    (ready ? '' : at(634, 168, thing(colours[3]).draw(dice), 0.8)) +
     (mark === 'none' ? '' : landmark(mark, dice)) +
     posed(hero, x, FLOOR, 150, x < 400 ? 'right' : 'left') +
     CORNERS

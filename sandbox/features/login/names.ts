@@ -1,4 +1,5 @@
 import type { Tables } from '../../tables'
+import { pictureOf } from '../wardrobe/outfits'
 
 /** In letters that every trainer can read and type. */
 const GIRLS =
@@ -17,7 +18,7 @@ export const tables: Tables = {
     10000: { qFemalename: girls.length, qMalename: boys.length },
   },
   roleimage: {
-    1: { job: 1, sex: 1, image: 'm1', res: 1, story: '', name: '', pic: 'm1' },
-    2: { job: 1, sex: 2, image: 'f2', res: 2, story: '', name: '', pic: 'f2' },
+    1: { job: 1, sex: 1, image: 'm1', res: pictureOf(1), story: '', name: '', pic: 'm1' },
+    2: { job: 1, sex: 2, image: 'f2', res: pictureOf(2), story: '', name: '', pic: 'f2' },
   },
 }
