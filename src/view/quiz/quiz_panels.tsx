@@ -127,9 +127,9 @@ export const SCORE = (
     <Outcome
       name="ndFailed"
       text={[
-        '没有及格。不过，管理员正看着别处……',
-        'That’s not a pass. But the librarian is looking the other way…',
-        '불합격이에요. 그런데 사서가 딴 곳을 보고 있네요…',
+        '没有及格。不过，书虫正看着别处……',
+        'That’s not a pass. But the Bookworm is looking the other way…',
+        '불합격이에요. 그런데 책벌레가 딴 곳을 보고 있네요…',
       ]}
     >
       <Buttons>

@@ -75,7 +75,7 @@ const FORGED: Suspense = {
   words: ['悄悄改分中……', 'Reaching for the pen…', '몰래 고치는 중…'],
 }
 
-/** The librarian's quiz: two timed papers. The server asks, judges and pays. */
+/** The Bookworm's quiz: two timed papers. The server asks, judges and pays. */
 export class velkariLibrary_sys extends view_base {
   private readonly asking = new Pending(this, 'MsgQuestionRsp', (how) => this.offerExit(how))
   private readonly choosing = new Pending(this, 'MsgSelectAnswerRsp', (how) => this.offerExit(how))
