@@ -140,7 +140,9 @@ test('a title that is taken off leaves the open bag at once', async () => {
   await open(4)
   const { title } = roleOf(player)
   await sees(inside('stage', 'title'))
-  await inClient(({ Net }) => Net.request(Proto_MAP.Title.MsgTitleDress, { id: title }))
+  await inClient(({ Net }, ...request) => Net.request(...request), Proto_MAP.Title.MsgTitleDress, {
+    id: title,
+  })
   await seconds(1)
   await seesNo(inside('stage', 'title'))
 })

@@ -93,7 +93,7 @@ test.each([
   const creatures = creaturesOf(player).length
   for (let opened = 0; opened < 2; opened++) {
     dice.load(0.999)
-    await inClient(({ Net }) => Net.request(Proto_MAP.Activity[request], { id }))
+    await inClient(({ Net }, ...sent) => Net.request(...sent), Proto_MAP.Activity[request], { id })
     await skip(60)
   }
   expect(creaturesOf(player).length - creatures).toBe(1)

@@ -73,7 +73,11 @@ test('the first evolution is a new form, and waits for level and friendship', as
     },
   })
   const { uid } = creaturesOf(player).at(-1)!
-  const evolve = () => inClient(({ Net }) => Net.request(Proto_MAP.Card.MsgEvolutionReq, { uid, index: 1 }))
+  const evolve = () =>
+    inClient(({ Net }, ...request) => Net.request(...request), Proto_MAP.Card.MsgEvolutionReq, {
+      uid,
+      index: 1,
+    })
   await evolve()
   await told('It isn’t ready for that yet')
   const fox = creaturesOf(player).at(-1)!

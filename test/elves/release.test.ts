@@ -112,7 +112,7 @@ test('a perfect rebirth returns the materials of every step, and none twice', as
   const { uid } = creature
   const ask = async (times: number, ...[message, record]: Parameters<typeof zqx.Net.request>) => {
     for (let i = 0; i < times; i++) {
-      await inClient(({ Net }) => Net.request(message, record))
+      await inClient(({ Net }, ...request) => Net.request(...request), message, record)
       await seconds(0.2)
     }
   }

@@ -71,7 +71,7 @@ test('the best stranger is looked at from the rankings: teams, pets, and a creat
 
 test('a player’s profile has what the player wears, down to the gear of a creature', async () => {
   const { roleId } = roleOf(player)
-  await inClient((zqx) => zqx.CodeBase.reqRoleInfo(roleId))
+  await inClient((zqx, roleId) => zqx.CodeBase.reqRoleInfo(roleId), roleId)
   await tap('Team 2')
   const { equip, equiplv, cardequip } = heard('OtherPeople.MsgOtherPeopleDataRsp')[0]!
   expect(equip).toHaveLength(6)

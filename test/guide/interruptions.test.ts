@@ -173,7 +173,7 @@ test('a tap on the task whose guide is under way does not keep that from being r
   await followHand(/roam the meadows/)
   await sees(/from stage to stage/)
   // As between two steps, while the bar fills.
-  await inClient((zqx) => zqx.GuideMgr.addGuide(Guide.firstStage, true))
+  await inClient((zqx, guide) => zqx.GuideMgr.addGuide(guide, true), Guide.firstStage)
   await hear(/from stage to stage/)
   await followHand(/It’s full/)
   await followHand('Fight')

@@ -217,7 +217,7 @@ test('a lost fight shows its damage, and with the last fight the red point goes'
 test('another mode’s battle opens no result', async () => {
   await enterWilds()
   await open(205, { id: 1 })
-  await inClient(() => zqx.NewStore.triggerDesignListener('closeGameOver', true))
+  await inClient((zqx) => zqx.NewStore.triggerDesignListener('closeGameOver', true))
   await seconds(1)
   await seesNo('Damage dealt')
 })

@@ -28,10 +28,10 @@ test('stacked windows dim the game once, with the mask that is drawn last', asyn
 test('what is spent never lies on what is gained', async () => {
   await play()
   const items = [1, 2, 3, 4, 6022, 6034, 6035, 6036, 6063].map((id) => ({ id, count: 250_000 }))
-  await inClient((zqx) => {
+  await inClient((zqx, items) => {
     zqx.ViewMgr.showConsumeItemTips(items)
     zqx.ViewMgr.showGetItemTips([...items, ...items, ...items])
-  })
+  }, items)
   const gaps: number[] = []
   for (let step = 0; step < 40; step++) {
     await seconds(0.1)

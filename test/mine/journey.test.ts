@@ -203,7 +203,9 @@ test('the button of the mine goes with the day’s time, also after a look into 
   await enterMine()
   await visit(GOLD)
   await tap('Occupy')
-  await inClient(({ Net }) => Net.request(Proto_MAP.ZuvoMine.MsgMineGetInfoReq, { id: 3 }))
+  await inClient(({ Net }, ...request) => Net.request(...request), Proto_MAP.ZuvoMine.MsgMineGetInfoReq, {
+    id: 3,
+  })
   await enter(10001)
   await sees('Mine')
   await skip(15 * HOUR)

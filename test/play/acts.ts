@@ -151,10 +151,10 @@ export const acts = {
     map?.didClickMap(map.getPosByMapTile({ x, y }), undefined, true)
   },
 
-  /** A function that uses nothing but its argument, or its source. */
-  run(step: string | ((client: typeof zqx) => void)): void {
+  /** A function that uses nothing but its arguments, or its source. */
+  run(step: string | ((client: typeof zqx, ...facts: unknown[]) => void), ...facts: unknown[]): void {
     const run = typeof step === 'string' ? new Function(`return ${step}`)() : step
-    run(zqx)
+    run(zqx, ...facts)
   },
 }
 

@@ -189,8 +189,11 @@ export const showCells = deed((name: string, entries: readonly unknown[]) => act
 
 export const closeAll = deed(() => act('closeAll'))
 
-/** What no other word does. Pages run it too, so it may use nothing but its argument. */
-export const inClient = deed((step: (client: typeof zqx) => void) => act('run', step))
+/** What no other word does. Pages run it too, so it may use nothing but its arguments: the client and plain facts. */
+export const inClient = deed(
+  <Facts extends unknown[]>(step: (client: typeof zqx, ...facts: Facts) => void, ...facts: Facts) =>
+    act('run', step as (client: typeof zqx, ...facts: unknown[]) => void, ...facts),
+)
 
 export const enter = word(async (sceneId: number) => {
   act('enter', sceneId)

@@ -94,7 +94,7 @@ test('an unlocked portrait lights the avatar until it was seen', async () => {
 test.each([1, 2])('a new trainer of sex %i can look at every portrait that is marked as new', async (sex) => {
   await play('new', { prepare: (player) => changeRole(player, { sex }) })
   globals.HeadPointNew = true
-  await inClient(({ Net }) => Net.request(Proto_MAP.RoleHead.MsgHeadListInfoReq))
+  await inClient(({ Net }, message) => Net.request(message), Proto_MAP.RoleHead.MsgHeadListInfoReq)
   await seconds(1)
   expect(lit('getHeadPoint')).toBe(true)
   await tap('spRoleHead')

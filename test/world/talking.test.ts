@@ -6,7 +6,7 @@ const POSTWOMAN = 8
 
 test('a walk that ends beneath a pop-up starts no talk, and the next one does', async () => {
   await play('veteran')
-  await inClient((zqx) => zqx.SceneMgr.selectNPC(POSTWOMAN))
+  await inClient((zqx, id) => zqx.SceneMgr.selectNPC(id), POSTWOMAN)
   await show('common_share_sys')
   await seconds(15)
   expect(globals.SHOWMASK).toBe(false)
