@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
-import { COURIER, outfitsOf, UNIVERSAL } from '../../sandbox/features/wardrobe/outfits'
+import { COURIER, outfitsOf, pictureOf, UNIVERSAL } from '../../sandbox/features/wardrobe/outfits'
 import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
 import { Proto_MAP } from '../../src/protocol'
 import { common_fragmen_item_unit } from '../../src/view/bag'
@@ -64,7 +64,7 @@ test('an outfit is made of its own and of universal pieces, and worn', async () 
   await scrollTo(inside('svSkin', 'Scholar’s gown'))
   await tap(inside('svSkin', 'Scholar’s gown'))
   await tap('Wear')
-  expect(figure()).toBe(GOWN)
+  expect(figure()).toBe(pictureOf(GOWN))
   await tap('Totals')
   await picture('totals')
   await closeAll()

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
 import { icon } from '../../sandbox/art/icons'
 import '../../sandbox/features'
+import { ROBOT_NAMES, robotLook } from '../../sandbox/features/common/robots'
 import { CITY, FIELD, LEFT, RIGHT } from '../../sandbox/features/main/button'
+import { strollers } from '../../sandbox/features/map/strollers'
+import { sexOf } from '../../sandbox/features/wardrobe/outfits'
 import { addColumns, type Rows, tables, tableText, words } from '../../sandbox/tables'
 import { RedCfgs } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 
@@ -89,4 +92,12 @@ test('no two functions of the main screen have the same icon', () => {
 
 test('a red point belongs to a button, or has a number of its own from 10000 on', () => {
   expect(Object.keys(RedCfgs).filter((key) => +key < 10000 && !(key in tables.buttonsort))).toEqual([])
+})
+
+test('no stroller and no robot of the world looks like another, and each is dressed for their sex', () => {
+  const robots = Array.from({ length: ROBOT_NAMES }, (_, at) => robotLook(at + 1))
+  const people = [...robots, ...strollers.map(({ look: { sex, wardrobe } }) => ({ sex, outfit: wardrobe! }))]
+  const figures = people.map(({ outfit }) => tables.image![tables.wardrobe![outfit]!.sourse!]!.model!)
+  expect(new Set(figures).size).toBe(people.length)
+  expect(figures.map(sexOf)).toEqual(people.map(({ sex }) => sex))
 })
