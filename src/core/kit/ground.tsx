@@ -4,7 +4,10 @@ import { Piece } from './pieces'
 
 export type GroundName = Extract<PieceName, `fest-${string}` | 'moment-land'>
 
-/** A place that covers what it lies in, mostly a whole window. Its picture is fetched when it is first seen. */
+/**
+ * A place that covers what it lies in, mostly a whole window, in its own size or larger. Its picture is fetched when it
+ * is first seen.
+ */
 export class Ground extends Component {
   static layout = ({ is, ...props }: NodeProps & { is: GroundName }): NodeRecord => (
     <node cover {...props}>
@@ -20,6 +23,6 @@ export class Ground extends Component {
   private cover(): void {
     const { width, height } = this.node
     const ground = this.part('ground')
-    ground.setScale(Math.max(width / ground.width, height / ground.height))
+    ground.setScale(Math.max(1, width / ground.width, height / ground.height))
   }
 }
