@@ -21,11 +21,13 @@ abstract class AlongBars extends Component {
 export class ToPageEdges extends AlongBars {
   /** A bar at one edge of its view reaches only that edge of the page. */
   only: 'above' | 'below' | undefined
+  /** From the edges of the view to those of the node's parent. */
+  inset = 0
 
   protected fit(widget: Widget): void {
     const { above, below } = globals.ViewBars
-    if (this.only !== 'below') widget.top = -above
-    if (this.only !== 'above') widget.bottom = -below
+    if (this.only !== 'below') widget.top = -above - this.inset
+    if (this.only !== 'above') widget.bottom = -below - this.inset
   }
 }
 

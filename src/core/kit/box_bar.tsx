@@ -101,7 +101,8 @@ export class BoxChest extends BaseComponent {
     this.part('chest').setScale(ready ? 1.22 : 1, ready ? 1.22 : 1)
     this.shown('light', ready)
     this.shown('tick', claimed)
-    this.shown('chosen', chosen)
+    const mark = this.partIf('chosen')
+    if (mark) mark.active = chosen
     this.write('goal', label === undefined ? zqx.CodeBase.formatNumToBig(goal) : worded(label))
     this.part('goal').color = textColor.onDark[reached ? 'stressed' : 'normal']
   }

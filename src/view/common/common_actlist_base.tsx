@@ -13,6 +13,7 @@ import { openRecharge } from './open_ways'
 
 export const layout = (
   <FullView>
+    <node name="ndPage" left={0} right={0} top={230} bottom={0} />
     <row right={0} top={0} gap={20}>
       <Purse is="cur-coin" currency={2} />
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />
@@ -28,7 +29,6 @@ export const layout = (
       height={160}
       gap={6}
     />
-    <node name="ndPage" left={0} right={0} top={230} bottom={0} />
     <node name="ndEarly" left={0} right={0} top={230} bottom={0} hidden />
   </FullView>
 )

@@ -2,9 +2,8 @@ import type { Content, NodeRecord } from '#engine'
 import { Pending } from '../../core/component/pending'
 import {
   AnimHolder,
-  type BannerProps,
-  BoxBar,
-  Piece,
+  Festival,
+  type FestivalLook,
   RoundBtn,
   TimeLeft,
   Txt,
@@ -15,58 +14,42 @@ import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { askRanking, windowOf } from '../activity'
 import { openRules } from '../common/open_rules'
-import { DrawDoor, DrawLayout } from '../draws'
+import { DrawDoor } from '../draws'
 import { view_base } from '../view_base'
 import { boxes, exchangeEntries, makingWith, RANKING } from './carnival'
+import { FairWheel } from './fair_wheel'
 import { CARNIVAL } from './festivals'
-import { MakingCard } from './making_card'
+import { BOOTH, MakingCard } from './making_card'
 
-interface CarnivalProps extends Pick<BannerProps, 'wash' | 'title' | 'line'> {
-  /** Stands in the middle of the banner, by its feet. */
-  children: Content
-}
+/** The wheel's group: from its highest car down to the booths. */
+const HEIGHT = 600
 
-/** The layout of a `CarnivalPage`. */
-export function Carnival({ children, ...look }: CarnivalProps): NodeRecord {
+/** The layout of a `CarnivalPage`; `children` are the hosts beside the wheel. */
+export function Carnival({ children, ...look }: FestivalLook & { children: Content }): NodeRecord {
   return (
-    <DrawLayout
+    <Festival
       {...look}
-      buttons={false}
-      between={404}
+      height={HEIGHT}
+      foot={BOOTH}
       doors={[
         <RoundBtn icon="icon-shop" text={['商店', 'Stall', '상점']} click="didClickDh" size={84} />,
         <DrawDoor to="ranking" click="didClickPhb" />,
         <DrawDoor to="rules" click="didClickGuide" />,
       ]}
-      stage={
-        <node centerX={0} centerY={-112}>
-          {children}
-          <node name="ndCritical" y={130} hidden>
-            <AnimHolder name="ndBurst" scale={1.6} />
-            <Txt name="txtCritical" as="result" role="stressed" dark outlineWidth={5} rotation={-5} />
-          </node>
-        </node>
+      counter={
+        <row centerX={0} bottom={0} gap={10}>
+          <MakingCard name="withMaterial" kind="blue" />
+          <MakingCard name="withDiamonds" kind="gold" />
+        </row>
       }
     >
-      <Piece is="pill" left={0} right={0} top={0} height={150}>
-        <column left={14} centerY={0} width={100} gap={-4}>
-          <Txt name="txtPoints" as="number" size={38} role="stressed" dark />
-          <Txt text={['积分', 'Points', '포인트']} as="note" role="note" dark />
-        </column>
-        <BoxBar
-          name="boxes"
-          small
-          cell="lanternFestival_carnival_box_unit"
-          left={116}
-          right={10}
-          bottom={12}
-        />
-      </Piece>
-      <row centerX={0} bottom={0} gap={10}>
-        <MakingCard name="withMaterial" kind="blue" />
-        <MakingCard name="withDiamonds" kind="gold" />
-      </row>
-    </DrawLayout>
+      <FairWheel name="boxes" y={40} />
+      {children}
+      <node name="ndCritical" y={40} hidden>
+        <AnimHolder name="ndBurst" scale={1.6} />
+        <Txt name="txtCritical" as="result" role="stressed" dark outlineWidth={5} rotation={-5} />
+      </node>
+    </Festival>
   )
 }
 
@@ -112,8 +95,7 @@ export abstract class CarnivalPage extends view_base {
   private drawBoxes(): void {
     const { point = 0 } = zqx.NewStore.getData('ActYXCrazeBoxInfo')
     this.part('time', TimeLeft).dates(...windowOf(CARNIVAL, 'Open'), DATES)
-    this.write('txtPoints', zqx.CodeBase.formatNumToBig(point))
-    this.part('boxes', BoxBar).show({
+    this.part('boxes', FairWheel).show({
       value: point,
       boxes: boxes(),
       claim: ({ pos }) => this.claiming.ask(Proto_MAP.Activity.MsgGetActYXCrazeBoxRwdReq, { pos }),

@@ -1,14 +1,15 @@
-import { Plinth } from '../../core/kit'
+import { Host, Plinth } from '../../core/kit'
 import { configNumber } from '../../tables/config_value'
 import { Carnival, type CarnivalDress, CarnivalPage } from './carnival_page'
 
 export const layout = (
   <Carnival
-    wash="fire"
+    land="fest-fair"
     title={['甜蜜嘉年华', 'Sweet fair', '달콤 카니발']}
     line={['为心爱的人点一盏灯', 'Light a lantern for someone', '소중한 사람에게 등불을']}
   >
-    <Plinth name="guest" size={264} />
+    <Plinth name="guest" size={220} x={270} y={-270} />
+    <Host is="fox" size={200} x={-276} y={-290} mirrored />
   </Carnival>
 )
 

@@ -6,21 +6,32 @@ import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import type { Making } from './carnival'
 
-/** One way to make the carnival's prop: what it is made of, what comes of it, and the button. */
+/** The height of a `MakingCard`. */
+export const BOOTH = 214
+
+/** A booth where the carnival's prop is made: what comes of it, what it is made of, and the button. */
 export class MakingCard extends BaseComponent {
   static layout({ kind, ...props }: NodeProps & { kind: BtnKind }): NodeRecord {
     return (
-      <Piece is="card" width={339} height={244} {...props}>
-        <row top={22} centerX={0} gap={14}>
-          <column width={104} gap={-4}>
-            <sprite name="spMeans" width={72} height={72} />
+      <node width={339} height={BOOTH} {...props}>
+        <Piece is="card" left={0} right={0} top={24} bottom={0}>
+          <ItemCell name="ndProduct" left={16} bottom={28} scale={0.84} />
+          <row left={150} bottom={92} gap={6}>
+            <sprite name="spMeans" width={40} height={40} />
             <Txt name="txtHeld" as="count" />
-          </column>
-          <Piece is="stat-arrow" width={40} height={40} />
-          <ItemCell name="ndProduct" />
-        </row>
-        <CostBtn name="btnMake" kind={kind} text={['制作', 'Make', '제작']} centerX={0} bottom={20} />
-      </Piece>
+          </row>
+          <CostBtn
+            name="btnMake"
+            as="small"
+            kind={kind}
+            width={212}
+            text={['制作', 'Make', '제작']}
+            right={10}
+            bottom={14}
+          />
+        </Piece>
+        <sprite frame="skin/awning" tiled left={3} right={3} top={0} height={72} />
+      </node>
     )
   }
 

@@ -1,0 +1,58 @@
+import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { type Box, type BoxProgress, ClaimStatus, Piece, shareOfGoals, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
+import { lanternFestival_carnival_box_unit } from './lanternFestival_carnival_box_unit'
+
+const CAR = 'lanternFestival_carnival_box_unit'
+/** From the hub to the rim, of the wheel's picture at this scale. */
+const SCALE = 0.88
+const RIM = 262 * SCALE
+/** The middle of the wheel's picture, below its upper edge, and the picture's height. */
+const [HUB, HEIGHT] = [320, 720]
+/** From where a car hangs to its middle. */
+const DROP = 40
+
+/** A big wheel: its cars hold the boxes, clockwise from the lower left, and its rim is lit as far as the points. */
+export class FairWheel extends BaseComponent {
+  static layout(props: NodeProps): NodeRecord {
+    return (
+      <node {...props} needs={[CAR]}>
+        <Piece is="fair-wheel" anchor={[0.5, 1 - HUB / HEIGHT]} scale={SCALE} />
+        <sprite name="rim" frame="skin/fair-rim" fill="radial" scale={SCALE} rotation={180} />
+        <Piece is="fair-hub" scale={0.84}>
+          <Txt name="txtPoints" as="result" size={62} role="stressed" dark y={12} />
+          <Txt text={['积分', 'Points', '포인트']} as="label" role="note" dark y={-40} />
+        </Piece>
+        <node name="cars" />
+      </node>
+    )
+  }
+
+  private readonly cars: lanternFestival_carnival_box_unit[] = []
+
+  show<B extends Box>({ value, boxes, claim, look }: BoxProgress<B>): void {
+    for (const car of this.cars.splice(boxes.length)) car.node.destroy()
+    for (const [at, box] of boxes.entries()) {
+      const tap = () => (box.status === ClaimStatus.ready ? claim : look)?.(box, at)
+      this.cars[at] ??= this.addCar()
+      this.cars[at].show(box, value >= box.goal, false, tap)
+      const turn = (2 * Math.PI * (at + 0.5)) / boxes.length
+      this.cars[at].node.setPosition(-RIM * Math.sin(turn), -RIM * Math.cos(turn) - DROP)
+    }
+    this.write('txtPoints', zqx.CodeBase.formatNumToBig(value))
+    const step = 1 / (boxes.length || 1)
+    const share = shareOfGoals(
+      value,
+      boxes.map(({ goal }) => goal),
+    )
+    // Up to the first car it is half a step, and behind the last one the other half.
+    this.part('rim', Sprite).fillRange = -(share < step ? share / 2 : share < 1 ? share - step / 2 : 1)
+  }
+
+  private addCar(): lanternFestival_carnival_box_unit {
+    const node = instantiate(CAR)
+    this.part('cars').addChild(node)
+    return node.getComponent(lanternFestival_carnival_box_unit)!
+  }
+}
