@@ -86,7 +86,7 @@ export function Festival({
         overflow="shrink"
       />
       <TimeLeft name="time" left={6} top={66} />
-      {line !== undefined && <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={400} />}
+      {line !== undefined && <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={rise ? 230 : 400} />}
       <row right={0} top={0} gap={DOOR - 88}>
         {doors}
       </row>

@@ -1,79 +1,68 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { type Amount, AnimHolder, CellFrame, ItemCell, Piece, signs, Txt } from '../../core/kit'
+import { getIconPath } from '../../core/component/picture_paths'
+import { type Amount, AnimHolder, ItemCell, Piece, signs, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
+import { SLOTS } from './recipes'
 import { yxExchange_item_unit } from './yxExchange_item_unit'
 
-type Point = readonly [x: number, y: number]
+const PLACES = Array.from({ length: SLOTS }, (_, at) => at)
+const STEP = 136
+/** The middle of the soup, and how far apart the ingredients swim in it. */
+const SOUP = { x: -28, y: -28, apart: 70 }
 
-const MIDDLE: Point = [0, 0]
-/** The lines of the optional slots join those of the outer ones here. */
-const [LEFT, RIGHT]: [Point, Point] = [
-  [-135, 64],
-  [135, 64],
-]
-/** By slot: its place, and the way from there to the middle. */
-const WAYS: (readonly [Point, ...Point[]])[] = [
-  [[-232, 110], MIDDLE],
-  [[0, 224], MIDDLE],
-  [[232, 110], MIDDLE],
-  [[-205, -156], LEFT, MIDDLE],
-  [[205, -156], RIGHT, MIDDLE],
-]
-
-const THIN = 0.7
-
-function Line({ way, lit, ...props }: NodeProps & { way: readonly Point[]; lit?: boolean }): NodeRecord {
-  const stretches = way.slice(1).map(([x, y], at) => {
-    const [fromX, fromY] = way[at]!
-    return (
-      <Piece
-        is={lit ? 'bar-orange' : 'bar'}
-        x={(x + fromX) / 2}
-        y={(y + fromY) / 2}
-        width={(Math.hypot(x - fromX, y - fromY) + 12) / THIN}
-        rotation={(Math.atan2(fromY - y, x - fromX) * 180) / Math.PI}
-        scale={THIN}
-      />
-    )
-  })
-  return <node {...props}>{stretches}</node>
-}
-
-/** The slots "slot0" to "slot4" around what they make, with a lit line from each that is satisfied. */
+/** Ingredients "slot0" to "slot4" on a shelf, over the pot that they go into and a cloud with what comes of them. */
 export class RecipeBoard extends BaseComponent {
   static layout({ slot, ...props }: NodeProps & { slot: string }): NodeRecord {
     return (
       <node {...props}>
-        {WAYS.map((way, at) => (
-          <Line name={`groove${at}`} way={way} />
+        <Piece is="kitchen-shelf" y={176} />
+        <Piece is="kitchen-pot" x={SOUP.x} y={-140} scale={0.9} />
+        {PLACES.map((at) => (
+          <sprite
+            name={`soup${at}`}
+            width={60}
+            height={60}
+            x={SOUP.x + (at - 2) * SOUP.apart}
+            y={SOUP.y - 14 * (at % 2)}
+            hidden
+          />
         ))}
-        {WAYS.map((way, at) => (
-          <Line name={`line${at}`} way={way} lit hidden />
+        {PLACES.map((at) => (
+          <prefab is={slot} name={`slot${at}`} x={(at - 2) * STEP} y={236} />
         ))}
-        {WAYS.map(([[x, y]], at) => (
-          <prefab is={slot} name={`slot${at}`} x={x} y={y} />
-        ))}
-        <CellFrame scale={1.4}>
-          <Txt text={signs('?')} as="result" dark />
-        </CellFrame>
-        <ItemCell name="ndResult" scale={1.4} hidden />
-        <Txt name="txtResult" as="rowTitle" role="stressed" dark y={-102} />
-        <AnimHolder name="ndShine" />
+        <Piece is="kitchen-cloud" x={210} y={10} scale={0.92}>
+          <Txt name="txtUnknown" text={signs('?')} as="result" y={12} />
+          <ItemCell name="ndResult" y={22} hidden />
+          <Txt
+            name="txtResult"
+            as="mapName"
+            y={-50}
+            width={220}
+            height={30}
+            align="center"
+            overflow="shrink"
+          />
+          <AnimHolder name="ndShine" />
+        </Piece>
       </node>
     )
   }
 
   /** The first so many; the others are left out. */
   takeSlots(count: number): yxExchange_item_unit[] {
-    for (const at of WAYS.keys()) for (const part of ['slot', 'groove']) this.shown(part + at, at < count)
-    return Array.from({ length: count }, (_, at) => this.part(`slot${at}`, yxExchange_item_unit))
+    for (const at of PLACES) this.shown(`slot${at}`, at < count)
+    return PLACES.slice(0, count).map((at) => this.part(`slot${at}`, yxExchange_item_unit))
   }
 
-  /** `satisfied` counts from 1. */
-  show(satisfied: readonly number[], result: Amount | undefined, tap: () => void): void {
-    for (const at of WAYS.keys()) this.shown(`line${at}`, satisfied.includes(at + 1))
+  /** `items` are in the pot, by slot. */
+  show(items: readonly (number | undefined)[], result: Amount | undefined, tap: () => void): void {
+    for (const at of PLACES) {
+      this.shown(`soup${at}`, !!items[at])
+      if (items[at]) this.picture(`soup${at}`, getIconPath(items[at]))
+    }
+    this.shown('txtUnknown', !result)
     this.shown('ndResult', !!result)
     this.write('txtResult', result && itemName(result.id))
     if (result) this.part('ndResult', common_itemicon_unit).setData({ ...result, click: tap })

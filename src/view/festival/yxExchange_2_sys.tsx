@@ -1,9 +1,16 @@
+import { Host } from '../../core/kit'
 import { REQUIRED_SLOTS } from './recipes'
 import type { SlotReport } from './yxExchange_item_unit'
 import { Exchange, yxExchange_sys } from './yxExchange_sys'
 
 export const layout = (
-  <Exchange wash="leaf" title={['花语厨房', 'Flower kitchen', '꽃말 주방']} slot="yxExchange_2_item_unit" />
+  <Exchange
+    land="fest-kitchen"
+    title={['花语厨房', 'Flower kitchen', '꽃말 주방']}
+    slot="yxExchange_2_item_unit"
+  >
+    <Host is="sprout" size={220} x={286} y={-312} />
+  </Exchange>
 )
 
 const SHINE = 16018

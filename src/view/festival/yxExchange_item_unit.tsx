@@ -1,29 +1,40 @@
+import { Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getIconPath } from '../../core/component/picture_paths'
-import { SpriteList } from '../../core/component/sprite_list'
-import { AnimHolder, CELL, CellFace, CellShade, heldOf, Piece, pressable, squeeze, Txt } from '../../core/kit'
+import { AnimHolder, heldOf, Piece, pressable, squeeze, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { showItemDetails } from './item_details'
 import { type Ingredient, REQUIRED_SLOTS } from './recipes'
 
+/** Room for an ingredient over the edge of its shelf. */
+const THING = 104
+
 export const layout = (
-  <node width={CELL} height={CELL} use={pressable('clickOpenView')}>
+  <node width={128} height={THING + 20} use={pressable('clickOpenView')}>
     <node name="ndMirror">
       <AnimHolder name="ndFlow" hidden />
     </node>
-    <CellFace>
-      <node name="ndPlus" hidden>
-        <CellShade />
-        <Piece is="plus" width={56} height={56} />
-      </node>
-    </CellFace>
-    <Piece is="pill" width={116} height={40} y={-72}>
+    <Piece name="ndGlow" is="glow" width={150} height={150} />
+    <sprite name="spItem" width={THING} height={THING} y={6} />
+    <Piece name="ndTick" is="tick" width={40} height={40} x={38} y={44} />
+    <Piece name="ndPlus" is="plus" width={52} height={52} x={38} y={44} />
+    <Piece is="pill" width={112} height={38} y={-58}>
       <Txt name="txtHeld" as="count" size={22} y={1} />
     </Piece>
+    <Txt
+      name="txtName"
+      as="mapName"
+      dark
+      y={-112}
+      width={132}
+      height={52}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
     <AnimHolder name="ndFlash" />
   </node>
 )
@@ -65,7 +76,7 @@ export class yxExchange_item_unit extends BaseComponent {
     this.slot = position + 1
     this.ingredient = ingredient
     this.picture('spItem', getIconPath(ingredient.id))
-    this.part('kzvBg', SpriteList).index = Config('item')?.[ingredient.id]?.quality ?? 0
+    this.write('txtName', itemName(ingredient.id))
     this.updateItemShow()
   }
 
@@ -100,6 +111,9 @@ export class yxExchange_item_unit extends BaseComponent {
     this.counted = heldOf(id)
     const bagNum = on ? this.counted : 0
     this.shown('ndPlus', this.optional && !bool)
+    this.shown('ndTick', bool)
+    this.shown('ndGlow', bool)
+    this.part('spItem', Sprite).setState(on ? SpriteState.normal : SpriteState.grey)
     this.write('txtHeld', `${bagNum} / ${needNum}`)
     this.part('txtHeld').color = textColor.onDark[bool ? 'enough' : on ? 'short' : 'normal']
     squeeze(this.part('txtHeld'), 104)

@@ -1,12 +1,22 @@
-import type { NodeRecord } from '#engine'
+import type { Content, NodeRecord } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { amountsOf, type BannerProps, Btn, BtnFace, Piece, TimeLeft, Txt } from '../../core/kit'
+import {
+  amountsOf,
+  Btn,
+  BtnFace,
+  Festival,
+  type FestivalLook,
+  Host,
+  Piece,
+  TimeLeft,
+  Txt,
+} from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
-import { DrawDoor, DrawLayout } from '../draws'
+import { DrawDoor } from '../draws'
 import { view_base } from '../view_base'
 import { yearFirstDatesLine } from './dates'
 import { EXCHANGE } from './festivals'
@@ -15,36 +25,47 @@ import { RecipeBoard } from './recipe_board'
 import { exchangesAllowed, exchangesLeft, ingredients, recipeFor } from './recipes'
 import type { SlotReport, yxExchange_item_unit } from './yxExchange_item_unit'
 
-/** The exchange in a festival's dress; `slot` is a layout whose class extends `yxExchange_item_unit`. */
+/** From the shelf's highest things down to the counter. */
+const HEIGHT = 640
+
+/** A kitchen; `slot` is a layout whose class extends `yxExchange_item_unit`. */
 export const Exchange = ({
   slot = 'yxExchange_item_unit',
+  children,
   ...look
-}: Pick<BannerProps, 'wash' | 'title'> & { slot?: string }): NodeRecord => (
-  <DrawLayout
+}: Omit<FestivalLook, 'line'> & { slot?: string; children: Content }): NodeRecord => (
+  <Festival
     {...look}
     line={['多加配料，奖励更好', 'Add extras for a finer treat', '재료를 더하면 보상이 좋아져요']}
-    buttons={false}
-    between={132}
-    doors={<DrawDoor to="rules" click="clickDescView" />}
-    stage={<RecipeBoard name="board" slot={slot} centerX={0} centerY={-42} />}
+    height={HEIGHT}
+    foot={120}
+    doors={[<DrawDoor to="rules" click="clickDescView" />]}
+    counter={
+      <Piece is="card" cover>
+        <Txt name="txtMade" as="rowTitle" left={32} right={356} centerY={3} height={40} overflow="shrink" />
+        <Btn
+          name="btnChange"
+          as="wide"
+          kind="gold"
+          width={320}
+          right={20}
+          centerY={0}
+          text={['兑换', 'Exchange', '교환']}
+          click="clickChange"
+        />
+      </Piece>
+    }
   >
-    <Piece is="card" cover>
-      <Txt name="txtMade" as="rowTitle" left={32} right={356} centerY={3} height={40} overflow="shrink" />
-      <Btn
-        name="btnChange"
-        as="wide"
-        kind="gold"
-        width={320}
-        right={20}
-        centerY={0}
-        text={['兑换', 'Exchange', '교환']}
-        click="clickChange"
-      />
-    </Piece>
-  </DrawLayout>
+    <RecipeBoard name="board" slot={slot} />
+    {children}
+  </Festival>
 )
 
-export const layout = <Exchange wash="spark" title={['灯会厨房', 'Fair kitchen', '축제 주방']} />
+export const layout = (
+  <Exchange land="fest-kitchen" title={['灯会厨房', 'Fair kitchen', '축제 주방']}>
+    <Host is="bear" size={260} x={286} y={-312} />
+  </Exchange>
+)
 
 const TOO_FEW = 1001126
 const NONE_LEFT = 1001670
@@ -84,8 +105,8 @@ export class yxExchange_sys extends view_base {
   protected hear(report: SlotReport): void {
     this.reports[report.index - 1] = report
     const [result] = amountsOf(this.recipe?.reward)
-    const slots = this.satisfied.map(({ index }) => index)
-    this.board.show(slots, result, () => this.clickEndRew())
+    const items = this.reports.map(({ bool, id }) => (bool ? id : undefined))
+    this.board.show(items, result, () => this.clickEndRew())
   }
 
   private recount(): void {

@@ -38,7 +38,6 @@ export interface Edition {
   actId: number
   choiceWay: number
   gameOverWay: number
-  cardBack: string
   price(): Amount | undefined
   level(): Level
   askInfo(): void
@@ -57,7 +56,6 @@ export const first: Edition = {
   actId: 10143,
   choiceWay: 198,
   gameOverWay: 244,
-  cardBack: 'pumpkin-1',
   price: () => costsOf(PRICE_ROW)[0],
   level() {
     const { isSelect, bigPrize, isFinished, bigPrizeList, posInfoList } =
@@ -86,7 +84,6 @@ export const second: Edition = {
   actId: PUMPKINS_2,
   choiceWay: 343,
   gameOverWay: 344,
-  cardBack: 'pumpkin-2',
   price: secondPrice,
   level() {
     const { storeyNum, bigRwdKey = 0, bigRwdStatus, rwdList } = zqx.NewStore.getData('ActMonkeyPumpkin2Data')

@@ -4,12 +4,19 @@ import { refuseWithout } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { openItem } from '../common/open_ways'
-import { cardArtPath, TurningCard } from '../common/turning_card'
+import { TurningCard } from '../common/turning_card'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
 
-const SIZE = { width: 120, height: 116 }
-const [COLUMNS, ROWS, GAP] = [5, 4, 8]
+const SIZE = { width: 140, height: 128 }
+const COLUMNS = 5
+/** From the farthest row to the nearest: the height of its ground, and the width of its pumpkins. */
+const ROWS: readonly [y: number, width: number][] = [
+  [114, 106],
+  [12, 115],
+  [-92, 124],
+  [-202, 133],
+]
 const TURN_TIME = 0.7
 
 /** Shows a prize in an item cell, whose tap tells of the item. */
@@ -24,14 +31,15 @@ export function showPrize(cell: common_itemicon_unit, { id, count }: Amount): vo
 
 export const pumpkinCardLayout: NodeRecord = (
   <node {...SIZE}>
-    <sprite name="ndBack" {...SIZE} use={pressable('clickOpenRwd')} />
-    <Piece name="ndFace" is="row-on" {...SIZE} hidden>
-      <ItemCell name="ndPrize" y={3} scale={0.86} />
-    </Piece>
+    <Piece name="ndBack" is="pumpkin" use={pressable('clickOpenRwd')} />
+    <node name="ndFace" {...SIZE} hidden>
+      <Piece is="pumpkin-open" />
+      <ItemCell name="ndPrize" y={22} scale={0.74} />
+    </node>
   </node>
 )
 
-/** One of the twenty cards of a pumpkin game. */
+/** One of the twenty pumpkins of a field; as a card it is dealt, and turns over. */
 export abstract class PumpkinCard extends TurningCard {
   protected abstract readonly edition: Edition
   /** From 1. */
@@ -42,10 +50,6 @@ export abstract class PumpkinCard extends TurningCard {
   protected waiting = false
   /** What it holds, once the server has said so. */
   protected prize: Amount | undefined
-
-  override initWidget(): void {
-    this.picture('ndBack', cardArtPath(this.edition.cardBack))
-  }
 
   /** Lays it on the pile, unseen. */
   initData(index: number): void {
@@ -61,8 +65,9 @@ export abstract class PumpkinCard extends TurningCard {
 
   deal(): void {
     const at = this.position - 1
-    const x = ((at % COLUMNS) - (COLUMNS - 1) / 2) * (SIZE.width + GAP)
-    const y = ((ROWS - 1) / 2 - Math.floor(at / COLUMNS)) * (SIZE.height + GAP)
+    const [y, width] = ROWS[Math.floor(at / COLUMNS)]!
+    const x = ((at % COLUMNS) - (COLUMNS - 1) / 2) * (width + 5)
+    this.node.setScale(width / SIZE.width)
     this.node.active = true
     this.node.runAction(
       wait((1.5 + at) / 20),

@@ -2,10 +2,12 @@ import type { NodeRecord } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import {
-  type BannerProps,
   Btn,
   BtnFace,
   type Counting,
+  Festival,
+  type FestivalLook,
+  Host,
   heldOf,
   ItemCell,
   Piece,
@@ -17,78 +19,91 @@ import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'
 import { openRules } from '../common/open_rules'
-import { Standee } from '../common/standee'
 import { cellsIn } from '../common/turning_card'
-import { DrawDoor, DrawLayout } from '../draws'
+import { DrawDoor } from '../draws'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
 import { type PumpkinCard, showPrize } from './pumpkin_card'
 
-interface PumpkinLayoutProps extends Pick<BannerProps, 'wash' | 'title'> {
+interface PumpkinLayoutProps extends Omit<FestivalLook, 'line'> {
   card: string
-  /** The mascot that stands on a tall banner. */
+  /** Stands beside the giant pumpkin. */
   host: string
   /** Hears a tap on the price. */
   priceClick?: string
 }
 
+/** The field's group: from the giant's leaves down to the nearest row. */
+const HEIGHT = 780
+
 export function PumpkinLayout({ card, host, priceClick, ...look }: PumpkinLayoutProps): NodeRecord {
   return (
     <node cover needs={[card]}>
-      <DrawLayout
+      <Festival
         {...look}
         line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
-        doors={<DrawDoor to="rules" click="clickDescView" />}
-        stage={[
-          <Standee mascot={host} centerX={-120} width={360} top={140} bottom={44} />,
-          <node centerX={160} bottom={130}>
-            <Piece is="glow" width={260} height={260} />
-            <Piece is="stage-plinth" y={-66} scale={0.7} />
-            <Piece
-              name="btnChoose"
-              is="cell-7"
-              width={120}
-              height={120}
-              y={12}
-              use={pressable('clickBigRwdView')}
-              hidden
-            >
-              <Piece is="plus" width={64} height={64} />
-              <Piece is="dot" right={-8} top={-8} />
-            </Piece>
-            <ItemCell name="ndBigPrize" y={12} scale={1.2} hidden />
-            <Txt text={['大奖', 'Grand prize', '대박 상품']} as="mapName" role="stressed" dark y={-76} />
-          </node>,
+        doors={[<DrawDoor to="rules" click="clickDescView" />]}
+        height={HEIGHT}
+        rise={96}
+        foot={104}
+        counter={[
+          <Piece
+            name="price"
+            is="pill"
+            left={24}
+            centerY={0}
+            width={250}
+            height={56}
+            use={priceClick ? pressable(priceClick) : []}
+          >
+            <sprite name="spPrice" left={-10} y={2} width={68} height={68} />
+            <Txt name="txtPrice" as="count" size={30} dark x={22} y={1} />
+          </Piece>,
+          <Btn
+            name="btnNext"
+            text={['下一关', 'Next level', '다음 단계']}
+            kind="grey"
+            as="wide"
+            click="clickNext"
+            right={0}
+            centerY={0}
+          />,
         ]}
-        between={640}
-        buttons={false}
       >
-        <Piece is="card" left={0} right={0} top={0} height={534}>
-          <node name="cards" y={4} />
-        </Piece>
-        <Piece
-          name="price"
-          is="pill"
-          left={24}
-          bottom={22}
-          width={250}
-          height={56}
-          use={priceClick ? pressable(priceClick) : []}
-        >
-          <sprite name="spPrice" left={-10} y={2} width={68} height={68} />
-          <Txt name="txtPrice" as="count" size={30} dark x={22} y={1} />
-        </Piece>
-        <Btn
-          name="btnNext"
-          text={['下一关', 'Next level', '다음 단계']}
-          kind="grey"
-          as="wide"
-          click="clickNext"
-          right={0}
-          bottom={0}
-        />
-      </DrawLayout>
+        <Host is={host} size={200} x={-240} y={18} mirrored />
+        <Piece is="pumpkin-giant" x={108} y={200} scale={0.74} />
+        <node x={108} y={118}>
+          <Piece is="glow" width={220} height={220} y={12} />
+          <Piece
+            name="btnChoose"
+            is="cell-7"
+            width={104}
+            height={104}
+            y={14}
+            use={pressable('clickBigRwdView')}
+            hidden
+          >
+            <Piece is="plus" width={56} height={56} />
+            <Piece is="dot" right={-8} top={-8} />
+          </Piece>
+          <ItemCell name="ndBigPrize" y={14} hidden />
+          <Piece is="tooltip" y={-62} width={200} height={50}>
+            <Txt
+              text={['大奖', 'Grand prize', '대박 상품']}
+              as="mapName"
+              role="stressed"
+              dark
+              width={176}
+              height={36}
+              align="center"
+              valign="center"
+              overflow="shrink"
+            />
+          </Piece>
+        </node>
+        <node name="cards" y={-136} />
+      </Festival>
     </node>
   )
 }

@@ -6,8 +6,8 @@ import { PumpkinLayout, PumpkinPage } from './pumpkin_page'
 export const layout = (
   <PumpkinLayout
     card="pumpkin_item_unit"
-    host="toadstool"
-    wash="night"
+    host="bird-1"
+    land="fest-field"
     title={['翻南瓜', 'Pumpkins', '호박 뒤집기']}
   />
 )
