@@ -7,7 +7,8 @@ import { type Caption, Rich, Txt } from './texts'
 import { TimeLeft } from './time_left'
 
 export interface FestivalLook {
-  land: GroundName
+  /** Without one the class gives the `Ground` "land" its picture. */
+  land?: GroundName
   title: Caption
   /** Under the time. */
   line?: Caption
@@ -65,7 +66,7 @@ export function Festival({
   return (
     <node left={0} right={0} top={0} bottom={0}>
       <mask left={-EDGE} right={-EDGE} top={-ABOVE} bottom={-EDGE} use={toEdges}>
-        <Ground is={land} />
+        <Ground name="land" is={land} />
       </mask>
       <Fitted left={-EDGE} right={-EDGE} top={SIGN - rise} bottom={foot}>
         <node width={WIDTH} height={height}>
@@ -86,7 +87,9 @@ export function Festival({
         overflow="shrink"
       />
       <TimeLeft name="time" left={6} top={66} />
-      {line !== undefined && <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={rise ? 230 : 400} />}
+      {line !== undefined && (
+        <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={rise ? 230 : 400} />
+      )}
       <row right={0} top={0} gap={DOOR - 88}>
         {doors}
       </row>

@@ -1,5 +1,6 @@
-import { Component, type NodeProps, type NodeRecord } from '#engine'
+import { type NodeProps, type NodeRecord, Sprite } from '#engine'
 import type { PieceName } from '../../skin/piece'
+import { BaseComponent } from '../component/base_component'
 import { Piece } from './pieces'
 
 export type GroundName = Extract<PieceName, `fest-${string}` | 'moment-land'>
@@ -8,16 +9,21 @@ export type GroundName = Extract<PieceName, `fest-${string}` | 'moment-land'>
  * A place that covers what it lies in, mostly a whole window, in its own size or larger. Its picture is fetched when it
  * is first seen.
  */
-export class Ground extends Component {
-  static layout = ({ is, ...props }: NodeProps & { is: GroundName }): NodeRecord => (
+export class Ground extends BaseComponent {
+  static layout = ({ is, ...props }: NodeProps & { is?: GroundName | undefined }): NodeRecord => (
     <node cover {...props}>
-      <Piece name="ground" is={is} />
+      {is ? <Piece name="ground" is={is} /> : <sprite name="ground" />}
     </node>
   )
 
-  override onLoad(): void {
-    this.node.on('size', () => this.cover())
+  override initWidget(): void {
+    for (const node of [this.node, this.part('ground')]) node.on('size', () => this.cover())
     this.cover()
+  }
+
+  /** A picture of the resource server. */
+  showLand(path: string): void {
+    this.autoSetSprite(this.part('ground', Sprite), path)
   }
 
   private cover(): void {

@@ -1,20 +1,18 @@
-import { ActivityPage } from '../../core/kit'
+import { Festival, Host } from '../../core/kit'
 import { CALENDARS, LoginCalendar } from './login_calendar'
-import { STANDING, StandingBar } from './standing_bar'
+import { LoginRiver } from './login_river'
 
 export const layout = (
-  <ActivityPage
-    name="page"
-    cell="limitActivities_onceRecharge_unit"
-    wash="fire"
-    hero="sprout"
-    things={['candle', 'star']}
+  <Festival
+    land="fest-river"
     title={['连续登录', 'Login Streak', '연속 출석']}
     line={['一天也别落下！', 'Don’t miss a day!', '하루도 빠지지 마세요!']}
-    between={STANDING}
+    doors={[]}
+    height={780}
   >
-    <StandingBar name="standing" />
-  </ActivityPage>
+    <LoginRiver name="river" />
+    <Host is="sprout" size={190} x={40} y={-350} />
+  </Festival>
 )
 
 /** Gifts for coming back day after day. */

@@ -1,20 +1,18 @@
-import { ActivityPage } from '../../core/kit'
+import { Festival, Host } from '../../core/kit'
 import { CALENDARS, LoginCalendar } from './login_calendar'
-import { STANDING, StandingBar } from './standing_bar'
+import { LoginRiver } from './login_river'
 
 export const layout = (
-  <ActivityPage
-    name="page"
-    cell="limitActivities_onceRecharge_unit"
-    wash="spark"
-    hero="hare"
-    things={['moon', 'gift-5']}
+  <Festival
+    land="fest-river"
     title={['七日登录', 'Seven Days', '7일 출석']}
     line={['每次回来都有礼物。', 'A gift for every visit.', '올 때마다 선물을 드려요.']}
-    between={STANDING}
+    doors={[]}
+    height={780}
   >
-    <StandingBar name="standing" />
-  </ActivityPage>
+    <LoginRiver name="river" />
+    <Host is="fox-1" size={190} x={40} y={-350} />
+  </Festival>
 )
 
 /** Gifts for the first seven days on which the player comes. */

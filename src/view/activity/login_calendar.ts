@@ -1,11 +1,11 @@
-import { ClaimStatus, type RewardLine, type Words, worded } from '../../core/kit'
+import { ClaimStatus, TimeLeft, type Words, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { ActivityView } from './activity_view'
+import { view_base } from '../view_base'
+import { type LoginDay, LoginRiver } from './login_river'
 import { rowsOf } from './rows'
-import { StandingBar } from './standing_bar'
 
 export const CALENDARS = {
   sevenDays: {
@@ -24,8 +24,8 @@ export const CALENDARS = {
 
 const DAYS: Words = ['已登录天数：${str0}', 'Days logged in: ${str0}', '접속한 날: ${str0}일']
 
-/** A reward for each day on which the player came. Its layout has a `StandingBar` named "standing". */
-export abstract class LoginCalendar extends ActivityView {
+/** A reward for each day on which the player came. Its layout has a `LoginRiver` named "river". */
+export abstract class LoginCalendar extends view_base {
   protected abstract readonly calendar: (typeof CALENDARS)[keyof typeof CALENDARS]
   private days = 0
 
@@ -38,17 +38,12 @@ export abstract class LoginCalendar extends ActivityView {
     const { record, request } = this.calendar
     const { weekInfo = [] } = zqx.NewStore.getData(record)
     this.days = weekInfo.findLast(({ status }) => status !== ClaimStatus.unreached)?.day ?? this.days
-    this.part('standing', StandingBar).show('event', worded(DAYS, this.days))
-    const lines = rows.map(({ key, reward }): RewardLine => {
+    this.part('time', TimeLeft).say(worded(DAYS, this.days))
+    const days = rows.map(({ key, reward }): LoginDay => {
       const { day, status } = weekInfo[key - 1] ?? { day: key, status: ClaimStatus.unreached }
-      return {
-        title: text(1002206, day),
-        rewards: reward,
-        status,
-        texts: [1003255, 1002919],
-        claim: () => zqx.Net.request(Proto_MAP.Activity[request], { day }),
-      }
+      const claim = () => zqx.Net.request(Proto_MAP.Activity[request], { day })
+      return { name: text(1002206, day), rewards: reward, status, claim }
     })
-    this.showLines(zqx.CodeBase.getSortOrder(lines))
+    this.part('river', LoginRiver).show(days)
   }
 }

@@ -1,48 +1,66 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import { Mask, type NodeProps, type NodeRecord } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { AnimHolder, Btn, Gauge, Piece, Strip, Txt } from '../../core/kit'
+import { AnimHolder, Btn, Piece, Strip, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
+import { color as look } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { bagPrize, blessing, blessingNeeded, isBagFull } from './blessing'
 
-/** The bag, by its foot. */
+/** Of the bag's window: its middle above the bag's, and its radius. */
+const [WINDOW, RADIUS] = [-65, 80]
+const DUSK = 0x6b2450
+
+/** The bag, whose window shows the blessing so far. */
 export const Bag = (props: NodeProps): NodeRecord => (
   <node {...props}>
-    <Piece name="ndFull" is="rays" width={440} height={440} y={120} hidden />
-    <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={0.9} />
-    <AnimHolder name="ndBag" />
-    <Strip name="ndPrize" is="pill" y={-14} height={48} gap={6} padding={{ left: 10, right: 18 }}>
-      <Piece is="cur-diamond" width={40} height={40} />
+    <Piece name="ndFull" is="rays" width={760} height={760} hidden />
+    <Piece is="wish-bag">
+      <node name="ndWindow" y={WINDOW} width={2 * RADIUS} height={2 * RADIUS} use={{ type: 'mask' }}>
+        <Piece is="line" cover color={DUSK} />
+        <Piece name="ndFilling" is="line" left={0} right={0} height={2 * RADIUS} color={look.brass} />
+        <Txt
+          name="txtBlessing"
+          as="result"
+          dark
+          y={12}
+          width={150}
+          height={60}
+          align="center"
+          overflow="shrink"
+        />
+        <Txt name="txtNeeded" as="mapName" dark y={-34} />
+      </node>
+    </Piece>
+    <AnimHolder name="ndBag" y={-235} />
+    <Strip name="ndPrize" is="pill" x={210} y={110} height={54} gap={6} padding={{ left: 8, right: 18 }}>
+      <Piece is="cur-diamond" width={48} height={48} />
       <Txt name="txtPrize" as="number" role="stressed" dark />
     </Strip>
   </node>
 )
 
-/** The blessing so far, over the button or what is missing for it. */
-export const BagState = (props: NodeProps): NodeRecord => (
-  <column gap={10} {...props}>
-    <Gauge name="gauge" width={480} />
-    <node width={480} height={96}>
-      <Btn
-        name="btnOpen"
-        as="wide"
-        kind="gold"
-        text={['打开福袋', 'Open the bag', '복주머니 열기']}
-        click="didClickOpenFu"
-      />
-      <column name="ndCollecting" gap={2}>
-        <Txt name="txtThreshold" />
-        <Txt name="txtShortfall" as="rowTitle" role="stressed" />
-      </column>
-    </node>
-  </column>
+/** What is missing for the bag, or the button that opens it. */
+export const BagState = ({ dark = false, ...props }: NodeProps & { dark?: boolean }): NodeRecord => (
+  <node width={520} height={96} {...props}>
+    <Btn
+      name="btnOpen"
+      as="wide"
+      kind="gold"
+      text={['打开福袋', 'Open the bag', '복주머니 열기']}
+      click="didClickOpenFu"
+    />
+    <column name="ndCollecting" gap={2}>
+      <Txt name="txtThreshold" dark={dark} />
+      <Txt name="txtShortfall" as="rowTitle" role="stressed" dark={dark} />
+    </column>
+  </node>
 )
 
 const BAG = 15014
 const [THRESHOLD, SHORTFALL] = [1003997, 1003998]
-/** The length of the bar where the activity names none. */
+/** Fills the bag where the activity names no number. */
 const USUAL_THRESHOLD = 200
 
 /** A view with a `Bag` and a `BagState`: the bag opens when the blessing is full. */
@@ -57,6 +75,7 @@ export abstract class BlessBagView extends view_base {
   private blessingBefore = 0
 
   override initWidget(): void {
+    this.part('ndWindow', Mask).drawing.circle({ x: 0, y: 0 }, RADIUS)
     this.rest()
     this.follow(this.draw, 'MsgGetActYXBlessBagInfoRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgGetActYXBlessBagInfoReq)
@@ -77,7 +96,10 @@ export abstract class BlessBagView extends view_base {
     if (this.opening === 'unsure') this.opening = blessing() < this.blessingBefore ? 'asked' : undefined
     const [shown, needed] = [this.blessingShown(), blessingNeeded()]
     const full = shown >= needed
-    this.part('gauge', Gauge).show(shown, needed || USUAL_THRESHOLD)
+    const share = Math.min(1, shown / (needed || USUAL_THRESHOLD))
+    this.part('ndFilling').y = 2 * RADIUS * (share - 1)
+    this.write('txtBlessing', shown)
+    this.write('txtNeeded', `/ ${needed || USUAL_THRESHOLD}`)
     for (const part of ['btnOpen', 'ndFull']) this.shown(part, full)
     for (const part of ['ndCollecting', 'ndPrize']) this.shown(part, !full)
     this.write('txtPrize', bagPrize())

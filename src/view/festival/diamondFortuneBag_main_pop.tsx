@@ -6,7 +6,7 @@ import { blessingNeeded } from './blessing'
 export const layout = (
   <Pop title={['钻石福袋', 'Lucky diamond bag', '다이아 복주머니']} gap={16}>
     <Banner wash="water" width={552} height={440}>
-      <Bag centerX={0} y={-130} />
+      <Bag scale={0.84} />
     </Banner>
     <BagState />
     <LinkBtn

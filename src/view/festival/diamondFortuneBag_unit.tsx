@@ -3,16 +3,22 @@ import { BaseComponent } from '../../core/component/base_component'
 import { amountsOf, Piece, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
+import { color as look } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { factsOfTask } from '../tasks'
 import type { BlessingTask } from './blessing'
 
+const LINES = { centerX: 0, width: 186, align: 'center', valign: 'center', overflow: 'shrink' } as const
+
 export const layout = (
-  <Piece is="row" width={688} height={88}>
-    <sprite name="spIcon" left={20} centerY={3} width={56} height={56} />
-    <Txt name="txtTask" as="rowTitle" left={92} right={220} centerY={3} height={38} overflow="shrink" />
-    <Txt name="txtValue" as="rowTitle" size={26} right={24} centerY={3} />
-  </Piece>
+  <node width={218} height={300}>
+    <Piece is="line" top={0} centerX={0} width={6} height={26} color={look.brassDark} />
+    <Piece is="card" left={0} right={0} top={20} bottom={0}>
+      <sprite name="spIcon" top={22} centerX={0} width={76} height={76} />
+      <Txt name="txtTask" as="rowTitle" {...LINES} top={108} height={76} size={25} />
+      <Txt name="txtValue" as="rowTitle" {...LINES} bottom={24} height={60} size={24} />
+    </Piece>
+  </node>
 )
 
 const DONE = 1003135
@@ -20,8 +26,6 @@ const [GREEN, STRESSED] = [1, 6]
 
 /** A task that brings blessing. */
 export class diamondFortuneBag_unit extends BaseComponent {
-  readonly wide = true
-
   initData(_index: number, { taskId, reward }: BlessingTask): void {
     const { description, icon } = factsOfTask(taskId)
     const { canGet, finished } = zqx.TaskMgr.getStateById(taskId)

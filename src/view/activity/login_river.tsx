@@ -1,0 +1,111 @@
+import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { BaseComponent } from '../../core/component/base_component'
+import { getRewardPath } from '../../core/component/picture_paths'
+import { amountsOf, ClaimStatus, type Goods, Piece, pressable, Txt } from '../../core/kit'
+import { skinAtlas } from '../../skin/atlas'
+import { textColor } from '../../skin/look'
+import { zqx } from '../../zqx'
+
+/** A day of a login calendar, with what it gives. */
+export interface LoginDay {
+  name: string
+  rewards: Goods
+  status: number | undefined
+  claim: () => void
+}
+
+/** The places of the days on the river, from the nearest one: `scale` makes the far ones smaller. */
+const PLACES: readonly { x: number; y: number; scale: number }[] = [
+  { x: -248, y: -262, scale: 1 },
+  { x: -50, y: -214, scale: 0.96 },
+  { x: 166, y: -164, scale: 0.92 },
+  { x: 244, y: -44, scale: 0.86 },
+  { x: 72, y: 26, scale: 0.8 },
+  { x: -112, y: 84, scale: 0.74 },
+]
+const LAST = { x: 50, y: 186, scale: 1 }
+
+/** From the third one on the rewards of a day are only in its preview. */
+const SHOWN = [0, 1, 2]
+
+/** A stone in the river, or the plinth at its end, with the rewards of a day. */
+class DayStone extends BaseComponent {
+  static layout = (): NodeRecord => (
+    <node width={176} height={150} anchor={[0.5, 0.3]} use={pressable('tapped')}>
+      <node name="light" y={40}>
+        <Piece is="rays" width={300} height={300} />
+        <Piece is="glow" width={220} height={220} />
+      </node>
+      <Piece name="stone" is="step-stone" />
+      <row name="things" y={44} gap={-14}>
+        {SHOWN.map((at) => (
+          <node name={`thing${at}`} width={74} height={74}>
+            <sprite name={`picture${at}`} width={74} height={74} />
+            <Txt name={`count${at}`} as="count" size={22} dark x={12} y={-24} />
+          </node>
+        ))}
+      </row>
+      <Piece name="tick" is="tick" width={56} height={56} y={40} />
+      <Txt name="day" as="mapName" dark y={-32} />
+    </node>
+  )
+
+  private tap: (() => void) | undefined
+
+  show({ name, rewards, status, claim }: LoginDay, last: boolean): void {
+    const things = amountsOf(rewards)
+    const ready = status === ClaimStatus.ready
+    const claimed = status === ClaimStatus.claimed
+    for (const at of SHOWN) {
+      const thing = things[at]
+      this.shown(`thing${at}`, !!thing)
+      if (!thing) continue
+      this.picture(`picture${at}`, getRewardPath(thing.id))
+      this.write(`count${at}`, thing.count > 1 ? zqx.CodeBase.formatNumToBig(thing.count) : '')
+    }
+    this.part('things').opacity = claimed ? 110 : 255
+    this.part('stone', Sprite).spriteFrame = skinAtlas.getSpriteFrame(last ? 'stage-plinth' : 'step-stone')
+    this.shown('light', ready || last)
+    this.shown('tick', claimed)
+    this.write('day', name)
+    this.part('day').color = textColor.onDark[ready ? 'stressed' : 'normal']
+    this.tap = ready ? claim : () => zqx.ViewMgr.showUI('reward_preview_pop', null, 0, { rewards })
+  }
+
+  tapped(): void {
+    this.tap?.()
+  }
+}
+
+/** The days of a login calendar, on stones up a river; a tap claims what is ready. Of many, it shows those at hand. */
+export class LoginRiver extends BaseComponent {
+  static layout = (props: NodeProps): NodeRecord => <node {...props} />
+
+  private readonly stones: DayStone[] = []
+
+  show(days: readonly LoginDay[]): void {
+    const open = days.findIndex(({ status }) => status !== ClaimStatus.claimed)
+    const first = Math.max(0, Math.min(open < 0 ? days.length : open, days.length - PLACES.length - 1))
+    const seen = days.slice(first, first + PLACES.length)
+    const last = days.length > 1 ? days.at(-1) : undefined
+    if (seen.at(-1) === last) seen.pop()
+    // The nearest ones lie on top.
+    const shown = [...seen, ...(last ? [last] : [])].toReversed()
+    for (const stone of this.stones.splice(shown.length)) stone.node.destroy()
+    for (const [at, day] of shown.entries()) {
+      this.stones[at] ??= this.addStone()
+      const { x, y, scale } = day === last ? LAST : PLACES[seen.indexOf(day)]!
+      const stone = this.stones[at]
+      const larger = day.status === ClaimStatus.ready ? 1.15 : 1
+      stone.node.setPosition(x, y)
+      stone.node.setScale(scale * larger)
+      stone.show(day, day === last)
+    }
+  }
+
+  private addStone(): DayStone {
+    const node = instantiate({ name: 'day', layout: <DayStone /> })
+    this.node.addChild(node)
+    return node.getComponent(DayStone)!
+  }
+}
