@@ -20,6 +20,7 @@ import {
   tap,
   texts,
   told,
+  until,
   views,
 } from '../play'
 import { held, lit, playBeginner, row } from './events'
@@ -33,15 +34,18 @@ test.each([
   await sees('Days logged in: 3')
   await picture(`way ${way}`)
   const before = held(6051)
+  await tap('Day 4')
+  await sees('Rewards inside')
+  await tap('ndCloseBtn')
   for (const day of [1, 2, 3]) {
     expect(lit(point)).toBe(true)
-    await tap(inside(`Day ${day}`, 'Claim'))
-    await seesNo(inside(row(0), `Day ${day}`))
+    await tap(`Day ${day}`)
+    await until(() => count('tick') === day)
   }
   expect([held(6051) > before, lit(point)]).toEqual([true, false])
-  await sees(inside(row(0), 'Day 4'), inside(row(0), 'Not open'))
   await skip(DAY)
-  await sees('Days logged in: 4', inside(row(0), 'Claim'))
+  await sees('Days logged in: 4')
+  expect(lit(point)).toBe(true)
   await relogin({ away: () => clock.skip(2 * DAY) })
   await open(way)
   await sees(`Days logged in: ${afterGap}`)

@@ -44,7 +44,7 @@ test('the pop opens the bag once and goes; a task begins to fill the next one', 
   await closeAll()
   await seconds(4)
   await open(321)
-  await sees('60 / 200', '140 more to go', '888')
+  await sees('60', '/ 200', '140 more to go', '888')
   await seesNo('Open the bag')
   await picture('collecting')
   await tap('How to gather blessings')
@@ -59,7 +59,7 @@ test('the page stays after the opening', async () => {
   await picture('the full page')
   await tap('Open the bag')
   await seconds(4)
-  await sees('0 / 200', '200 more to go')
+  await sees('0', '/ 200', '200 more to go')
 })
 
 test('a refused opening is not played at the next state', async () => {

@@ -10,7 +10,6 @@ import {
   cell,
   entries,
   inside,
-  nth,
   open,
   picture,
   play,
@@ -34,7 +33,7 @@ test('lanterns are made both ways, and their points open a box', async () => {
   await play('veteran')
   await tapButton('Events')
   await turnTo('Carnival')
-  await tap(nth('chest', 0))
+  await tap('30')
   await sees('Rewards inside')
   await tap('ndCloseBtn')
 
@@ -54,7 +53,7 @@ test('lanterns are made both ways, and their points open a box', async () => {
   expect(lit('_getCarnivalRedPoint')).toBe(true)
   await seconds(2)
   await picture('a box is ready')
-  await tap(nth('chest', 0))
+  await tap('30')
   await sees('tick')
   expect(lit('_getCarnivalRedPoint')).toBe(false)
   await turnTo('Sweet fair')

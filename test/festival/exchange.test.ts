@@ -67,7 +67,7 @@ test('without a staple there is no recipe, whatever else is there', async () => 
   await open(347)
   await tap('slot3')
   await seesNo('ndResult')
-  expect([0, 1, 2, 3, 4].map((at) => count(`line${at}`))).toEqual([1, 0, 1, 1, 0])
+  expect([0, 1, 2, 3, 4].map((at) => count(`soup${at}`))).toEqual([1, 0, 1, 1, 0])
   await picture('syrup is short')
   await tap('btnChange')
   await told('Not enough Amber syrup')

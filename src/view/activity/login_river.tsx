@@ -19,7 +19,7 @@ const PLACES: readonly { x: number; y: number; scale: number }[] = [
   { x: -248, y: -262, scale: 1 },
   { x: -50, y: -214, scale: 0.96 },
   { x: 166, y: -164, scale: 0.92 },
-  { x: 244, y: -44, scale: 0.86 },
+  { x: 250, y: -28, scale: 0.86 },
   { x: 72, y: 26, scale: 0.8 },
   { x: -112, y: 84, scale: 0.74 },
 ]
@@ -31,7 +31,7 @@ const SHOWN = [0, 1, 2]
 /** A stone in the river, or the plinth at its end, with the rewards of a day. */
 class DayStone extends BaseComponent {
   static layout = (): NodeRecord => (
-    <node width={176} height={150} anchor={[0.5, 0.3]} use={pressable('tapped')}>
+    <node width={168} height={104} anchor={[0.5, 0.36]} use={pressable('tapped')}>
       <node name="light" y={40}>
         <Piece is="rays" width={300} height={300} />
         <Piece is="glow" width={220} height={220} />
