@@ -26,6 +26,11 @@ export class Ground extends BaseComponent {
     this.autoSetSprite(this.part('ground', Sprite), path)
   }
 
+  override cleanUp(): void {
+    super.cleanUp()
+    this.part('ground', Sprite).spriteFrame?.texture.rest()
+  }
+
   private cover(): void {
     const { width, height } = this.node
     const ground = this.part('ground')

@@ -4,7 +4,7 @@ import { LoginRiver } from './login_river'
 
 export const layout = (
   <Festival
-    land="fest-river"
+    land="fest-dusk"
     title={['连续登录', 'Login Streak', '연속 출석']}
     line={['一天也别落下！', 'Don’t miss a day!', '하루도 빠지지 마세요!']}
     doors={[]}

@@ -2,7 +2,7 @@ import { Host } from '../../core/kit'
 import { Exchange, yxExchange_sys } from './yxExchange_sys'
 
 export const layout = (
-  <Exchange land="fest-kitchen" title={['欢乐厨房', 'Merry kitchen', '행복 주방']}>
+  <Exchange land="fest-market" title={['欢乐厨房', 'Merry kitchen', '행복 주방']}>
     <Host is="fox-1" size={240} x={286} y={-312} />
   </Exchange>
 )

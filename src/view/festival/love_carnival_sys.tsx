@@ -4,7 +4,7 @@ import { Carnival, type CarnivalDress, CarnivalPage } from './carnival_page'
 
 export const layout = (
   <Carnival
-    land="fest-fair"
+    land="fest-candy"
     title={['甜蜜嘉年华', 'Sweet fair', '달콤 카니발']}
     line={['为心爱的人点一盏灯', 'Light a lantern for someone', '소중한 사람에게 등불을']}
   >

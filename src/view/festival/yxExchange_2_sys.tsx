@@ -5,7 +5,7 @@ import { Exchange, yxExchange_sys } from './yxExchange_sys'
 
 export const layout = (
   <Exchange
-    land="fest-kitchen"
+    land="fest-garden"
     title={['花语厨房', 'Flower kitchen', '꽃말 주방']}
     slot="yxExchange_2_item_unit"
   >

@@ -9,7 +9,7 @@ export const layout = (
     card="pumpkin_2_item_unit"
     priceClick="clickButton"
     host="moth"
-    land="fest-field"
+    land="fest-snow"
     title={['南瓜再来', 'Pumpkins II', '다시 호박']}
   />
 )
