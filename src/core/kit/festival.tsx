@@ -10,8 +10,9 @@ export interface FestivalLook {
   /** Without one the class gives the `Ground` "land" its picture. */
   land?: GroundName
   title: Caption
-  /** Under the time. */
+  /** Under the time, and how wide it may be beside the group. */
   line?: Caption
+  lineWidth?: number
 }
 
 interface FestivalProps extends FestivalLook {
@@ -55,6 +56,7 @@ export function Festival({
   land,
   title,
   line,
+  lineWidth = 240,
   doors,
   counter,
   foot = 0,
@@ -88,7 +90,7 @@ export function Festival({
       />
       <TimeLeft name="time" left={6} top={66} />
       {line !== undefined && (
-        <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={rise ? 230 : 400} />
+        <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={lineWidth} />
       )}
       <row right={0} top={0} gap={DOOR - 88}>
         {doors}

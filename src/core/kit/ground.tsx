@@ -16,6 +16,8 @@ export class Ground extends BaseComponent {
     </node>
   )
 
+  private readonly sprite = this.part('ground', Sprite)
+
   override initWidget(): void {
     for (const node of [this.node, this.part('ground')]) node.on('size', () => this.cover())
     this.cover()
@@ -23,12 +25,12 @@ export class Ground extends BaseComponent {
 
   /** A picture of the resource server. */
   showLand(path: string): void {
-    this.autoSetSprite(this.part('ground', Sprite), path)
+    this.autoSetSprite(this.sprite, path)
   }
 
   override cleanUp(): void {
+    this.sprite.spriteFrame?.texture.rest()
     super.cleanUp()
-    this.part('ground', Sprite).spriteFrame?.texture.rest()
   }
 
   private cover(): void {

@@ -17,7 +17,7 @@ export const layout = (
     title={['钻石福袋', 'Lucky bag', '복주머니']}
     doors={[]}
     height={500}
-    rise={90}
+    rise={56}
     foot={TAGS + STATE}
     counter={[
       <Piece is="line" left={-16} right={-16} top={0} height={5} color={look.brassDark} />,
@@ -34,9 +34,9 @@ export const layout = (
       <BagState dark centerX={0} bottom={0} />,
     ]}
   >
-    <Bag x={40} />
+    <Bag x={64} />
     <Host is="jelly" size={200} x={280} y={-236} />
-    <Rich name="txtAbout" size={22} lineHeight={28} dark left={30} top={96} width={190} />
+    <Rich name="txtAbout" size={22} lineHeight={28} dark left={30} top={64} width={210} />
   </Festival>
 )
 

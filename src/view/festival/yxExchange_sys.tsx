@@ -37,6 +37,7 @@ export const Exchange = ({
   <Festival
     {...look}
     line={['多加配料，奖励更好', 'Add extras for a finer treat', '재료를 더하면 보상이 좋아져요']}
+    lineWidth={420}
     height={HEIGHT}
     foot={120}
     doors={[<DrawDoor to="rules" click="clickDescView" />]}
