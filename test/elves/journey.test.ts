@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { addCreature, creaturesOf } from '../../sandbox/features/elves/roster'
 import { changeRole } from '../../sandbox/features/role/role'
 import { globals } from '../../src/global'
 import { Growth } from '../../src/mgrs/code_base/creatures'
@@ -21,6 +21,7 @@ import {
   tap,
   texts,
   until,
+  views,
 } from '../play'
 import { leave } from './steps'
 import { held, mine, openTab } from './veteran'
@@ -117,6 +118,36 @@ test('the strip lights nobody while the roster shows an idle creature', async ()
   expect(lit()).toBe(0)
   await tap(inside('elves_system_backpack_sys', 'btnBack'))
   expect(lit()).toBe(1)
+})
+
+test('"Raise" leads to the creature that was chosen, also when a gear view has opened the roster', async () => {
+  await openTab(0)
+  await tap('gear')
+  await tap(inside('elf_equipment_sys', 'Team 2'))
+  await tap(inside('elf_equipment_sys', 'slot5'))
+  await tap('cell1')
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
+  await sees(inside('face', 'Nightdrake'))
+  expect(views()).toEqual(['common_uibase_sys'])
+})
+
+test('a creature that comes by itself leaves the choice in the roster to the player', async () => {
+  await openTab(0)
+  await tap('btnRoster')
+  await tap('cell3')
+  await sees(inside('detail', 'Grovestag'))
+  addCreature(player, creaturesOf(player)[0]!.id, 1)
+  await sees('Slots 28/100', inside('detail', 'Grovestag'))
+})
+
+test('over an empty team nothing can be done to another team’s creature', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { trainerlv: 3 }) })
+  await tap('Team 3')
+  await sees(/No creature in this team/)
+  await picture('empty team')
+  await seesNo('+1 level')
+  await tap('Team 1')
+  await sees('+1 level')
 })
 
 test('a tab stops calling once the means to raise the creature are gone', async () => {

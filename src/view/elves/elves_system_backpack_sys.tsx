@@ -191,21 +191,27 @@ export class elves_system_backpack_sys extends view_base {
     this.part('filters', Chips).show(FILTERS, (filter) => this.clickBtnTypeFunc(filter))
     // Or a drag would change a team that the strip doesn't show.
     zqx.NewStore.triggerDesignListener('changeTeamCount', { id: this.team, type: 1 })
-    this.follow(this.rebuild, 'MsgUpdateCardDataRsp', 'MsgUpdateOneCardDataRsp', 'MsgBagDataRsp')
+    this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
+    this.follow(this.refresh, 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
   }
 
   private member = (slot: number) => zqx.CodeBase.getTeamFunc(BATTLE, this.team)?.[slot]
 
   // The list
 
-  /** Sorts anew and chooses the first creature. */
-  private rebuild(): void {
+  /** Sorts anew and chooses the first creature, or the one given. */
+  private rebuild(chosen?: Creature): void {
     this.sorted = rosterCreatures(this.order)
-    const first = this.sorted[0] ?? this.member(0)
-    this.selected = first?.uid
-    if (first) this.showDetail(first.uid)
+    const creature = chosen ?? this.sorted[0] ?? this.member(0)
+    this.selected = creature?.uid
+    if (creature) this.showDetail(creature.uid)
     this.showPage()
     this.showRoom()
+  }
+
+  /** What comes by itself leaves the choice to the player. */
+  private refresh(): void {
+    this.rebuild(this.onShow && creatureOf(this.onShow.uid))
   }
 
   private showPage(): void {
@@ -253,7 +259,7 @@ export class elves_system_backpack_sys extends view_base {
     const { onShow: shown } = this
     const item = change?.item
     if (change?.opt !== 2 || !shown || item?.uid !== shown.uid || !item.lock === !shown.lock) {
-      return this.rebuild()
+      return this.refresh()
     }
     this.sorted = this.sorted.map((creature) => (creature === shown ? item : creature))
     this.showDetail(item.uid)
@@ -379,7 +385,8 @@ export class elves_system_backpack_sys extends view_base {
     if (!this.onShow) return
     zqx.NewStore.triggerDesignListener('openCultivate', { data: this.onShow })
     elvesFlags.isBackBagElves = true
-    this.close()
+    super.close()
+    this.uncover()
   }
   didClickSetFree(): void {
     zqx.CodeBase.openDesignatedUI(RELEASE_WAY)
@@ -396,6 +403,10 @@ export class elves_system_backpack_sys extends view_base {
     if (gear.way) return zqx.CodeBase.openDesignatedUI(gear.way, { data })
     if (!isMember(shown?.uid))
       zqx.NewStore.triggerDesignListener('selectModel', { uid: first?.uid, bol: true })
+    this.uncover()
+  }
+
+  private uncover(): void {
     zqx.NewStore.triggerDesignListener('openWashs', { openState: false })
   }
 

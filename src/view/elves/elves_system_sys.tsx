@@ -1,6 +1,7 @@
+import { component } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { Footer, FullView } from '../../core/kit'
+import { type Caption, EmptyState, Footer, FullView } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { canUseTeam, levelOfSlot, SLOTS, TEAMS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
@@ -20,6 +21,7 @@ import {
   type TeamChange,
 } from './events'
 import { roleLevel } from './gates'
+import { isMember } from './gear_return'
 import { TabPanels } from './tab_panels'
 import { refusalOfChange } from './team_change'
 import { HeadStrip, STRIP_END } from './team_strip'
@@ -29,6 +31,11 @@ const FOOTER = 138
 const GAP = 8
 /** Height of a tab's lower half; the upper one takes the rest. */
 const LOWER = 548
+const NOBODY: Caption = [
+  '这支队伍还没有精灵，点上方的加号来选择',
+  'No creature in this team yet: tap a plus above',
+  '이 팀에는 아직 정령이 없어요. 위의 +를 누르세요',
+]
 
 export const layout = (
   <FullView
@@ -50,6 +57,14 @@ export const layout = (
         <node name="ndTabs" cover>
           <node name="ndUpper" left={16} right={16} top={STRIP_END + GAP} bottom={FOOTER + LOWER + 2 * GAP} />
           <node name="ndLower" left={16} right={16} bottom={FOOTER + GAP} height={LOWER} />
+          <node
+            name="ndNobody"
+            left={16}
+            right={16}
+            top={STRIP_END + GAP}
+            bottom={FOOTER + GAP}
+            use={component(EmptyState, { line: NOBODY })}
+          />
           <Footer height={FOOTER}>
             <row centerX={0} bottom={0}>
               {TABS.map((tab) => (
@@ -172,6 +187,9 @@ export class elves_system_sys extends view_base {
   private get slotUid(): number | undefined {
     return this.slots[this.slot]?.uid
   }
+  private get isTeamEmpty(): boolean {
+    return !this.slots.some((creature) => creature)
+  }
   private keepSlot(slot: number): void {
     this.slot = slot
   }
@@ -277,7 +295,12 @@ export class elves_system_sys extends view_base {
       this.slot = 0
       uid = this.slotUid
     }
-    if (uid === undefined) return
+    // Nothing may be done there to a creature of another team.
+    const nobody = this.isTeamEmpty && (uid === undefined || isMember(uid))
+    this.shown('ndUpper', !nobody)
+    this.shown('ndLower', !nobody)
+    this.part('ndNobody').emit('entries', nobody ? 0 : 1)
+    if (uid === undefined || nobody) return
     zqx.NewStore.triggerDesignListener('elvesBtn', { list: [1, 3, 4], uid })
     this.panels.show(this.tabs.index, uid)
     zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })
