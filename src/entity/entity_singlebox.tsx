@@ -51,7 +51,11 @@ export class entity_singlebox extends BaseComponent {
   }
 
   didClickTestC(): void {
-    this._mapCp?.moveToByPos(this.node.position, () => this.take())
+    const map = this._mapCp
+    const from = map?.getMainRoleGrid()
+    if (!map || !from) return
+    const beside = map.cellBeside(map.transformPosToZQXGrid(this.node.position), from)
+    map.moveToByPos(map.transfromPosByZQXGrid(beside), () => this.take())
   }
 
   setShow(show: boolean): boolean {

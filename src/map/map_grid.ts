@@ -5,6 +5,9 @@ import { map_base } from './map_base'
 /** How far one strolls at once, in cells. */
 const STROLL = 5
 
+/** How far from a thing one stops who walks up to it, in cells. */
+const BESIDE = 3
+
 /** A map whose cells one can ask about. */
 export class map_grid extends map_base {
   // Cells and points
@@ -61,6 +64,20 @@ export class map_grid extends map_base {
       x: Math.floor(point.x / width),
       y: Math.floor((this._mapSize.height - point.y) / height),
     })
+  }
+
+  /** Where somebody stops who comes from there and walks up to what lies in a cell: nothing stands in between. */
+  cellBeside({ x, y }: Vec2, from: Vec2): Vec2 {
+    const away = (cell: Vec2) => Math.hypot(cell.x - from.x, cell.y - from.y)
+    const steps = Array.from({ length: BESIDE }, (_, at) => at + 1)
+    const lines = [
+      steps.map((far) => ({ x: x - far, y })),
+      steps.map((far) => ({ x: x + far, y })),
+      steps.map((far) => ({ x, y: y + far })),
+      steps.map((far) => ({ x, y: y - far })),
+    ].filter((line) => !line.some((cell) => this.isGridBlock(cell)))
+    const ends = lines.map((line) => line.at(-1)!)
+    return ends.sort((a, b) => away(a) - away(b))[0] ?? { x, y }
   }
 
   /** A free cell somewhere near; the given one when the whole map is blocked. */
