@@ -22,6 +22,8 @@ const ACT_WITH_ONE_LIMIT = 10375
 /** Seconds in which no other event can be tapped, and until the trainer does something on arrival. */
 const LOCK = 1.5
 const WAIT = 0.5
+/** The side of a creature's touch area, in window units. */
+const TOUCH = 88
 /** Where the trainer stops, below the event. */
 const ROOM = 50
 
@@ -82,7 +84,9 @@ export class entity_mapevent extends BaseComponent {
     const creature = Config('card')?.[image]
     if (!creature) return console.warn('There is no creature for the map event', image)
     this.shown('ndMon', true)
+    // The map is shown at twice its size.
     this.node.setScale(0.5)
+    this.part('ndAll').setSize(TOUCH, TOUCH)
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(creature, 'name')
     txtName.node.color = qualityColor.onDark[creature.quality] ?? textColor.onDark.normal

@@ -190,6 +190,7 @@ export class entity_playerAction extends entity_base {
   }
 
   override update(dt: number): void {
+    if (this._mapCp?.isHeld) return
     if (this._stateMachine.state === 'M') this._updateMoveStep(dt)
     if (this._autoRun && this._stateMachine.state === 'F') this._stroll()
   }

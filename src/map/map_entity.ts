@@ -1,4 +1,4 @@
-import type { Vec2 } from '#engine'
+import type { Finger, Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import { Config } from '../tables'
@@ -57,6 +57,8 @@ export class map_entity extends map_grid {
   _autoRun = false
   /** Seconds until the role strolls again. */
   _autoRunCd = 0
+  /** The finger that touched the map or something on it last. */
+  finger: Finger | undefined
   _selectTeam: number | undefined
   _allDie = false
 
@@ -113,6 +115,11 @@ export class map_entity extends map_grid {
   }
   showMap(): void {
     this.things.show(true)
+  }
+
+  /** Where people stroll about, nobody moves under a finger, so that it meets what it was put on. */
+  get isHeld(): boolean {
+    return this._autoRun && !!this.finger?.isDown
   }
 
   /** Whether who stands there is in sight, or soon may be. */

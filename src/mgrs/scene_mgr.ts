@@ -73,7 +73,9 @@ export class SceneMgr {
     zqx.NewStore.addStateLister(() => this.hearPass(), 'MsgCurPassDataRsp')
     zqx.NewStore.addStateLister(() => this.homecoming.askAgain(), 'NetReconnected')
     zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
-    layer.on('touch-start', () => {})
+    layer.on('capture touch-start', ({ finger }) => {
+      if (this._curMap) this._curMap.finger = finger
+    })
     layer.on('touch-end', (event) => this.tap(event))
   }
 

@@ -111,18 +111,17 @@ test('offers wait until the automatic challenge is over', async () => {
   expect(ways()).toContain(311)
 })
 
-test('a new day opens the sign-in at once, when there is something to claim', async () => {
+test('a new day opens the sign-in at once, also the first after a login, when there is something to claim', async () => {
   await play('veteran')
   watchWays()
-  for (const [day, status, times] of [
-    [1, 2, 0],
-    [1, 2, 0],
-    [2, 1, 0],
-    [2, 2, 1],
-    [2, 2, 1],
-    [3, 2, 2],
+  const today = zqx.NewStore.getData('ActDailySign').day!
+  for (const [later, status, times] of [
+    [1, 1, 0],
+    [1, 2, 1],
+    [1, 2, 1],
+    [2, 2, 2],
   ] as const) {
-    signIn(day, status)
+    signIn(today + later, status)
     await seconds(0.1)
     expect(ways()).toEqual(Array(times).fill(185))
   }

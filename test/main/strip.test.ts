@@ -8,14 +8,18 @@ import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
   asked,
+  closeAll,
   command,
   count,
   enter,
+  inClient,
   inside,
+  lift,
   nodeOf,
   picture,
   play,
   player,
+  press,
   reconnect,
   rows,
   scrollTo,
@@ -28,7 +32,9 @@ import {
   textOf,
   tips,
   told,
+  until,
   views,
+  walkTo,
 } from '../play'
 import { eventsOn } from './events_on'
 
@@ -121,14 +127,19 @@ test('the idle box fills, is claimed and begins anew', async () => {
   await enter(FIELD)
   expect(textOf('txtHangRate')).toBe('25%')
   await picture('the field')
-  await tap('ndBuffQiu')
   await tap('btnCounts')
-  await sees('Chests: 5', 'Creatures: 5', 'Rare: 2', '3/13', '2/13')
+  await sees('Chests: 5', 'Creatures: 5', 'Rare: 2')
+  await picture('the counts')
+  await tap('ndBuffQiu')
+  await sees('3/13', '2/13')
   expect(rows('vwBuffList')).toEqual([
     ['Stage exp +20%', expect.stringMatching(/^05:59:\d\d$/)],
     ['More gear drops', expect.stringMatching(/^2d/)],
   ])
-  await picture('the panels')
+  await picture('the wide panel')
+  await tap('Quick')
+  expect(views(), 'the panel leaves the button free').toEqual(['quickbattle_pop'])
+  await closeAll()
   await skip(5 * HOUR)
   await sees(inside('btnBox', '100%'), '12/13')
   const { coin } = roleOf(player)
@@ -140,6 +151,42 @@ test('the idle box fills, is claimed and begins anew', async () => {
   await reconnect()
   await sees('3/13', '2/13')
   expect(asked('MainPass.MsgHangRewardReq')).toHaveLength(1)
+})
+
+test('a wild creature under a finger is met, though the trainer strolls about', async () => {
+  await play('veteran')
+  await enter(FIELD)
+  const map = zqx.SceneMgr.getCurMap()!
+  const { node } = [...map._otherObjects.values()].find(
+    (thing) => thing.isMapEvent && thing.node.child('ndAll')!.child('ndMon')!.active,
+  )!
+  const { x, y } = map.transformPosToZQXGrid(node.position)
+  await walkTo({ x, y: y + 6 })
+  await until(() => map.mainRole!._autoRun, 6)
+  await press(node.child('ndAll')!)
+  await seconds(2)
+  await lift()
+  await until(() => asked('Scene.MsgMapEventReq').length, 10)
+})
+
+test('the automatic challenge begins no stage in the city', async () => {
+  await play('veteran')
+  await enter(FIELD)
+  await tap('Auto')
+  await enter(20001)
+  await tap('Start auto')
+  await seconds(120)
+  expect(views()).toEqual([])
+})
+
+test('the portrait of a trainer who was tapped stays behind with the scene', async () => {
+  await play('veteran')
+  await inClient((zqx) =>
+    zqx.NewStore.triggerDesignListener('clickOtherRole', { data: { roleId: 900015, head: 1 } }),
+  )
+  await sees('ndHead')
+  await enter(FIELD)
+  await seesNo('ndHead')
 })
 
 test('exploration that is gained shows once, and only in a field', async () => {

@@ -31,21 +31,11 @@ interface SlotProps extends NodeProps {
   /** Makes the caption a part of that name. */
   label?: string
   click: BtnProps['click']
-  here?: boolean
 }
 
 /** A place on the footer: a picture over its name. */
-export function Slot({
-  icon,
-  iconName,
-  text,
-  label,
-  click,
-  here = false,
-  children,
-  ...props
-}: SlotProps): NodeRecord {
-  const place = PLACES[here ? 'here' : 'elsewhere']
+export function Slot({ icon, iconName, text, label, click, children, ...props }: SlotProps): NodeRecord {
+  const place = PLACES.elsewhere
   return (
     <Piece is={place.is} {...props} use={pressable(click)}>
       <sprite

@@ -39,6 +39,8 @@ export class Finger {
   readonly began = screen.time
   previous: Vec2
   point: Vec2
+  /** Neither lifted nor lost yet. */
+  isDown = true
   /** Taken away by the system, not lifted. */
   lost = false
   /** The innermost control that answers this touch; those around it leave it alone. */

@@ -105,6 +105,7 @@ class Touches {
     finger.previous = finger.point
     finger.point = point ?? finger.point
     finger.lost = !point
+    finger.isDown = false
     let kept = finger.lost
     for (const { path, cancelled } of finger.takers) {
       const target = path[0]!

@@ -26,7 +26,7 @@ const LEADERS = [1, 2]
 export class eventfunc extends BaseComponent {
   /** The power that the player was last told of. */
   private toldPower: number | undefined
-  private signDay: number | undefined
+  private signDay = zqx.NewStore.getData('ActDailySign').day
   private readonly askingBattle = new Pending(
     this,
     ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate', 'battleCalledOff'],

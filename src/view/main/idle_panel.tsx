@@ -89,6 +89,8 @@ export class IdlePanel extends BaseComponent {
 
   /** Hears a tap on the exploration count. */
   explore: (() => void) | undefined
+  /** Hears when it becomes wide or narrow. */
+  turned: ((wide: boolean) => void) | undefined
   private wide = false
   private readonly claiming = new Pending(this, ['MsgRoleListAttrUpdate', 'MsgRewardUpdate'])
 
@@ -163,5 +165,6 @@ export class IdlePanel extends BaseComponent {
     for (const part of ['ndTipTop', 'ndTipBot']) this.part(part).opacity = this.wide ? 0 : 255
     slide(panel, panel.width, this.part('ndArrowBot'), this.wide)
     this.showBuffs()
+    this.turned?.(this.wide)
   }
 }

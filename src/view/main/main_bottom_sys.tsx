@@ -60,7 +60,7 @@ export const layout = (
     </row>
     <Footer />
     <row bottom={0} centerX={0} align="end">
-      <Slot name="scene" iconName="sceneIcon" icon="icon-map" click="didClickSceneChange" here>
+      <Slot name="scene" iconName="sceneIcon" icon="icon-map" click="didClickSceneChange">
         <SlotName name="toField" text={['野外', 'Field', '필드']} />
         <SlotName name="toCity" text={['主城', 'City', '마을']} />
       </Slot>

@@ -1,4 +1,4 @@
-import { component, type Rect } from '#engine'
+import { component, type Rect, Widget } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -23,6 +23,9 @@ const MAP_REWARD = 20001
 const OPENS_AT = 1002228
 const EXPLORATION = 7
 const EXPLORATION_POINTS = 8808
+
+/** Where the panels begin above the window's lower edge; a wide one stands clear of the buttons beside it. */
+const PANELS = { narrow: 310, wide: 454 }
 
 const LeftStrip = ({ posType }: { posType: number }) => (
   <prefab is="main_btns_unit" left={24} top={318} fields={{ posType, perColumn: 3 }} />
@@ -59,7 +62,7 @@ export const layout = (
       <RoundBtn icon="icon-map" text={['地图', 'Map', '지도']} click="didClickMap" right={12} bottom={340}>
         <Badge name="mapPoint" rpKey={MAP_REWARD} right={-2} top={-2} />
       </RoundBtn>
-      <column left={0} bottom={310} width={0} gap={6} align="free">
+      <column name="panels" left={0} bottom={PANELS.narrow} width={0} gap={6} align="free">
         <CountPanel name="counts" />
         <IdlePanel name="idle" />
       </column>
@@ -104,6 +107,11 @@ export class main_sceneBtn_sys extends view_base {
   override initWidget(): void {
     this.getComponent(StageRoad)!.setButton(this.part('ndFightChapter', StageButton))
     this.part('idle', IdlePanel).explore = () => this.didClickSecret()
+    this.part('idle', IdlePanel).turned = (wide) => {
+      this.part('panels', Widget).bottom = wide ? PANELS.wide : PANELS.narrow
+      // There is room for one of them.
+      this.shown('counts', !wide)
+    }
     this.part('counts', CountPanel).mail = () => this.didClickWildEmal()
     this.updateMapId(zqx.SceneMgr.getCurMapId())
     this.follow(this.showQuickLock, 'MsgRoleAttrUpdate')
@@ -122,6 +130,8 @@ export class main_sceneBtn_sys extends view_base {
   updateMapId(mapId: number): void {
     this.group = groupOf(mapId)
     this.showGroups()
+    // Who was tapped has stayed behind.
+    this.shown('ndHead', false)
   }
 
   /** Where the buttons of the strips and the stage button lie in the window. */

@@ -55,7 +55,7 @@ export class StageRoad extends BaseComponent {
     const { stage, button } = this
     if (!stage || !button || this.battlePending) return
     if (this.full) {
-      if (this.automatic) this.challenge()
+      if (this.automatic && groupOf(zqx.SceneMgr.getCurMapId()) === FIELD_MAPS) this.challenge()
       return
     }
     this.charge += dt
