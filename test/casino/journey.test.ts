@@ -159,6 +159,19 @@ test('on a slow line the table waits for each answer, and stand waits for a hit'
   await sees('The banker wins')
 })
 
+test('"Stand" counts while the last card is still flying, and is sent once that lies there', async () => {
+  await sitDown()
+  await start(2, 3, 10, 9, 16)
+  await sees('Hit')
+  spoil(HIT, 'late')
+  await tap('Hit')
+  await answer()
+  await tap('Stand', { force: true })
+  await seesNo('Stand')
+  await sees('Continue')
+  expect([asked(HIT).length, asked(STAND).length]).toEqual([1, 1])
+})
+
 test('an error gives the table back, and an answer that still comes is played', async () => {
   await sitDown()
   spoil(START, 'late')

@@ -19,6 +19,7 @@ import {
   spoil,
   tap,
   told,
+  until,
   views,
 } from '../play'
 
@@ -49,6 +50,7 @@ describe.each([
     tab: 'Pumpkins',
     turn: 'Activity.MsgFlopCardReq',
     info: 'Activity.MsgMonkeyPumpkinInfoReq',
+    choice: 'Activity.MsgSelBigPrizeReq',
     next: 'Activity.MsgNextLevelReq',
     item: CANDY,
     price: 1,
@@ -58,11 +60,12 @@ describe.each([
     tab: 'Pumpkins II',
     turn: 'Activity.MsgActMonkeyPumpkin2Req',
     info: 'Activity.MsgActMonkeyPumpkin2Req',
+    choice: 'Activity.MsgActMonkeyPumpkin2Req',
     next: 'Activity.MsgActMonkeyPumpkin2Req',
     item: CANDLE,
     price: 2,
   },
-] as const)('way $way', ({ way, tab, turn, info, next, item, price }) => {
+] as const)('way $way', ({ way, tab, turn, info, choice, next, item, price }) => {
   test('cards are turned until the big prize shows, stay turned, and the next level begins', async () => {
     await play('veteran')
     await tapButton('Draws')
@@ -104,17 +107,43 @@ describe.each([
     await told('Choose your grand prize first')
   })
 
-  test('a card whose answer is lost is paid once and lies face up after the reconnection', async () => {
+  test('a card whose answer is lost is paid once, and its prize told once with the new connection', async () => {
     await playTo(way)
     const before = held(item)
+    const asks = asked(turn).length
     spoil(turn, 'unanswered')
-    await tap(card(1))
-    await reconnect()
+    await tap(card(1), { times: 2, apart: 0.5 })
     await seconds(1)
+    expect([asked(turn).length - asks, faceUp()]).toEqual([1, 0])
+    await reconnect()
+    await until(() => count('Gained'), 2)
+    await seconds(3)
     expect([before - held(item), faceUp()]).toEqual([price, 1])
     await tap(card(1))
+    await until(() => count('Gained'), 2)
+    await seconds(0.3)
+    expect([count('Gained'), faceUp()]).toEqual([1, 2])
+  })
+
+  test('the windows of a level close with their step, though its answer was lost', async () => {
+    await play('veteran')
+    await open(way)
+    await tap('btnChoose')
+    await tap(nth(inside('offer', 'spItem'), 1))
+    spoil(choice, 'unanswered')
+    await tap('Choose')
+    await reconnect()
+    await seesNo('Choose', 'btnChoose')
     await seconds(1)
-    expect(faceUp()).toBe(2)
+    while (!views().some((view) => view.includes('gameOver'))) {
+      await tap(card(1))
+      await seconds(1.5)
+    }
+    spoil(next, 'unanswered')
+    await tap('Go on')
+    await reconnect()
+    await seesNo('Go on')
+    await sees('btnChoose')
   })
 
   test('without the price no card is asked for', async () => {
@@ -134,6 +163,7 @@ test('first edition: an answer turns only the waiting card whose prize it names'
   await tap(card(3))
   await seconds(1)
   expect(faceUp()).toBe(1)
+  await reconnect()
   await tap(card(6))
   await seconds(1)
   expect(asked('Activity.MsgFlopCardReq')).toEqual([{ pos: 7 }, { pos: 3 }, { pos: 7 }])

@@ -127,10 +127,11 @@ export class casino_game_sys extends view_base {
   }
 
   private drawButtons(): void {
-    const { phase, fiveCards } = this.round
+    const { phase, fiveCards, standsNext } = this.round
+    const acts = phase === 'player' && !standsNext
     this.shown('btnStart', phase === 'idle')
-    this.shown('btnStand', phase === 'player')
-    this.shown('btnHit', phase === 'player' && !fiveCards)
+    this.shown('btnStand', acts)
+    this.shown('btnHit', acts && !fiveCards)
   }
 
   private drawPet(): void {

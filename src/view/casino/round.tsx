@@ -61,6 +61,8 @@ export class Round extends BaseComponent {
   private readonly heard = new Set<string>()
   /** Cards of the player that have not come to rest. */
   private arriving = 0
+  /** "Stand" was pressed while one of them flew. */
+  standsNext = false
   /** The line broke over a move, which may have ended the hand. */
   private inDoubt = false
   /** The server has ended the hand; its result is there or on its way. */
@@ -81,6 +83,7 @@ export class Round extends BaseComponent {
     for (const each of [this.player, this.banker, this.deck, this.heard]) each.clear()
     for (const reply of [this.dealt, this.bankersPlay, this.result]) reply.forget()
     this.arriving = 0
+    this.standsNext = false
     this.fiveCards = false
     this.inDoubt = false
     this.decided = false
@@ -150,7 +153,7 @@ export class Round extends BaseComponent {
     this.arriving++
     this.delayFunction(() => player.showTotal(hit.playerPoint), DRAW_DELAY)
     this.deck.deal(card, DRAW_DELAY, () => {
-      this.delayFunction(() => this.arriving--, 0.2)
+      this.delayFunction(() => this.comeToRest(), 0.2)
       if (hit.playerPoint > BEST) return this.bust(player)
       if (!isFiveCards(count, hit.playerPoint)) return
       player.markFiveCards(0.2)
@@ -159,9 +162,16 @@ export class Round extends BaseComponent {
     })
   }
 
+  private comeToRest(): void {
+    this.arriving--
+    if (this.standsNext && this.mayAct) this.stand()
+  }
+
   // The banker's turn
 
   stand(): void {
+    this.standsNext = this.phase === 'player' && this.arriving > 0
+    if (this.standsNext) return this.table?.changed()
     if (this.mayAct && this.standing.ask(Proto_MAP.Casino.MsgBankerGetPokerReq)) this.passTurn()
   }
 

@@ -1,5 +1,5 @@
 import { type Amount, amountsOf, costsOf } from '../../core/kit/goods'
-import { Proto_MAP } from '../../protocol'
+import { type Activity, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { rowsOf } from '../activity'
@@ -31,6 +31,8 @@ export interface Level {
   offer: Offer[]
   /** By position; none for a card that lies face down. */
   prizes: (Amount | undefined)[]
+  /** Where the big prize was, from 0; -1 while it lies face down. */
+  found: number
 }
 
 /** Where an edition of the game has its state, and how it speaks to the server. */
@@ -39,6 +41,8 @@ export interface Edition {
   choiceWay: number
   gameOverWay: number
   price(): Amount | undefined
+  /** Tells the whole level. */
+  news: 'MsgMonkeyPumpkinInfoRsp' | 'MsgGetActMonkeyPumpkin2MainDataRsp'
   level(): Level
   askInfo(): void
   choose(pos: number): void
@@ -57,15 +61,18 @@ export const first: Edition = {
   choiceWay: 198,
   gameOverWay: 244,
   price: () => costsOf(PRICE_ROW)[0],
+  news: 'MsgMonkeyPumpkinInfoRsp',
   level() {
     const { isSelect, bigPrize, isFinished, bigPrizeList, posInfoList } =
       zqx.NewStore.getData('MonkeyPumpkin')
+    const isTurnedBig = ({ isFlop, rewardId }: Activity.LevelPosData) => isFlop && rewardId === bigPrize
     return {
       chosen: !!isSelect,
       bigPrize: isSelect ? prizeOfRow(bigPrize) : undefined,
       finished: isFinished === 1,
       offer: bigPrizeList?.map((init) => ({ ...prizeOfRow(init), init })) ?? [],
       prizes: posInfoList?.map(({ isFlop, rewardId }) => (isFlop ? prizeOfRow(rewardId) : undefined)) ?? [],
+      found: isFinished === 1 ? (posInfoList?.findIndex(isTurnedBig) ?? -1) : -1,
     }
   },
   askInfo: () => zqx.Net.request(Proto_MAP.Activity.MsgMonkeyPumpkinInfoReq),
@@ -85,6 +92,7 @@ export const second: Edition = {
   choiceWay: 343,
   gameOverWay: 344,
   price: secondPrice,
+  news: 'MsgGetActMonkeyPumpkin2MainDataRsp',
   level() {
     const { storeyNum, bigRwdKey = 0, bigRwdStatus, rwdList } = zqx.NewStore.getData('ActMonkeyPumpkin2Data')
     const rows =
@@ -98,6 +106,7 @@ export const second: Edition = {
       finished: bigRwdStatus === 1,
       offer: rows.flatMap(({ reward }) => amountsOf(reward)).map((prize, init) => ({ ...prize, init })),
       prizes: rwdList?.map((rwd) => (rwd ? (prizeOf(rwd) ?? NOTHING) : undefined)) ?? [],
+      found: rwdList?.indexOf(BIG_PRIZE) ?? -1,
     }
   },
   askInfo: () => step(1),

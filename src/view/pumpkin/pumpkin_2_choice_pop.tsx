@@ -6,5 +6,5 @@ export const layout = <ChoiceLayout cell="pumpkin_2_choice_item_unit" />
 /** The second edition's choice of the big prize. */
 export class pumpkin_2_choice_pop extends ChoicePop {
   protected readonly edition = second
-  protected readonly answer = 'MsgUpdateMonkeyPumpkin2BigRwdRsp'
+  protected override readonly answer = 'MsgUpdateMonkeyPumpkin2BigRwdRsp'
 }

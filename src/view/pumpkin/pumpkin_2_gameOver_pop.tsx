@@ -6,5 +6,4 @@ export const layout = gameOverLayout
 /** The end of a level in the second edition. */
 export class pumpkin_2_gameOver_pop extends GameOverPop {
   protected readonly edition = second
-  protected readonly answer = 'MsgGetActMonkeyPumpkin2MainDataRsp'
 }

@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import type { Ending } from '../../core/component/pending'
 import type { Amount } from '../../core/kit'
 import type { Activity } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -12,10 +12,6 @@ const lockCards = (bool: boolean) => zqx.NewStore.triggerDesignListener('pumpkin
 /** A card of the second edition, in which one card turns at a time. */
 export class pumpkin_2_item_unit extends PumpkinCard {
   protected readonly edition = second
-  private readonly asking = new Pending(this, [], (how) => {
-    if (how === 'refused') this.waiting = false
-    if (how !== 'answered') lockCards(false)
-  })
   private cardsLocked = false
 
   override initWidget(): void {
@@ -33,21 +29,32 @@ export class pumpkin_2_item_unit extends PumpkinCard {
   }
 
   protected override ask(): void {
-    this.asking.begin()
     lockCards(true)
     super.ask()
+  }
+
+  protected override askingEnded(how: Ending): void {
+    super.askingEnded(how)
+    if (how !== 'answered') lockCards(false)
   }
 
   private hear({ num, rwd }: Activity.MsgUpdateMonkeyPumpkin2RwdListRsp): void {
     if (num !== this.position || (this.faceUp && !this.waiting)) return
     const prize = second.level().prizes[num - 1]
+    if (prize) this.reveal(prize, rwd === BIG_PRIZE)
+    else this.asking.end('refused')
+  }
+
+  protected override reveal(prize: Amount, isBig: boolean, late = false): void {
     this.waiting = false
-    this.asking.end(prize ? 'answered' : 'refused')
-    if (!prize) return
+    this.asking.end()
+    lockCards(true)
     this.turn(prize, undefined, () => {
       lockCards(false)
+      // Else the server has told.
+      if (late) zqx.ViewMgr.showGetItemTips([prize])
       this.tellSpent()
-      if (rwd === BIG_PRIZE) zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward')
+      if (isBig) zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward')
     })
   }
 

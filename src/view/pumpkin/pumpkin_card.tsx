@@ -1,4 +1,5 @@
 import { call, moveTo, type NodeRecord, wait } from '#engine'
+import { type Ending, Pending } from '../../core/component/pending'
 import { type Amount, heldOf, ItemCell, Piece, pressable } from '../../core/kit'
 import { refuseWithout } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
@@ -46,8 +47,9 @@ export abstract class PumpkinCard extends TurningCard {
   protected position = 0
   /** It is on the pile, or on its way from there. */
   protected moving = true
-  /** Its turn was asked for. */
+  /** Its turn was asked for, and the player has not seen what came of it. */
   protected waiting = false
+  protected readonly asking = new Pending(this, [], (how) => this.askingEnded(how))
   /** What it holds, once the server has said so. */
   protected prize: Amount | undefined
 
@@ -87,11 +89,25 @@ export abstract class PumpkinCard extends TurningCard {
   know(prize: Amount | undefined, how: 'hidden' | 'turning' | 'at once'): void {
     // It may have been tapped before the deal's end.
     if (how === 'turning' && this.faceUp) return
+    // The answer to its tap was lost.
+    if (how === 'at once' && this.waiting && prize) return this.revealLate(prize)
+    if (!this.asking.waiting) this.waiting = false
     this.prize = prize
     if (how === 'hidden' || (prize && this.turning)) return
     if (prize && how === 'turning') return this.turn(prize)
     if (prize) showPrize(this.part('ndPrize', common_itemicon_unit), prize)
     this.initShow(!!prize)
+  }
+
+  private revealLate(prize: Amount): void {
+    this.reveal(prize, this.edition.level().found === this.position - 1, true)
+  }
+
+  /** What the player has paid for turns up; `late` when nobody has told of it. */
+  protected abstract reveal(prize: Amount, isBig: boolean, late?: boolean): void
+
+  protected askingEnded(how: Ending): void {
+    if (how === 'refused') this.waiting = false
   }
 
   protected turn(prize: Amount, halfway?: () => void, ended?: () => void): void {
@@ -101,10 +117,11 @@ export abstract class PumpkinCard extends TurningCard {
   }
 
   protected get locked(): boolean {
-    return this.moving || !!this.prize
+    return this.moving || this.asking.waiting || !!this.prize
   }
 
   protected ask(): void {
+    this.asking.begin()
     this.waiting = true
     this.edition.turn(this.position)
   }

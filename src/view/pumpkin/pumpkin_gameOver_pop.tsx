@@ -6,7 +6,7 @@ export const layout = gameOverLayout
 /** The end of a level in the first edition. */
 export class pumpkin_gameOver_pop extends GameOverPop {
   protected readonly edition = first
-  protected readonly answer = 'MsgNextLevelRsp'
+  protected override readonly answer = 'MsgNextLevelRsp'
 
   protected override answered(): void {
     super.answered()

@@ -1,3 +1,4 @@
+import type { Amount } from '../../core/kit'
 import type { Activity } from '../../protocol'
 import { zqx } from '../../zqx'
 import { first, prizeOfRow } from './editions'
@@ -14,15 +15,18 @@ export class pumpkin_item_unit extends PumpkinCard {
     this.addStateLister((answer) => this.hear(answer), 'MsgFlopCardRsp')
   }
 
-  private hear({ result, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
-    if (!result) this.waiting = false
+  private hear({ result, pos, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
+    if (!result) this.asking.end('refused')
     const rewardId = posInfoList[this.position - 1]?.rewardId
-    if (!this.waiting || !rewardId) return
+    if (this.waiting && rewardId) this.reveal(prizeOfRow(rewardId), !!isAward && pos === this.position)
+  }
+
+  protected override reveal(prize: Amount, isBig: boolean): void {
     this.waiting = false
-    const prize = prizeOfRow(rewardId)
+    this.asking.end()
     this.turn(
       prize,
-      () => isAward && zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward'),
+      () => isBig && zqx.NewStore.triggerDesignListener('pumpkin_btnIsAward'),
       () => {
         zqx.ViewMgr.showGetItemTips([prize])
         this.tellSpent()

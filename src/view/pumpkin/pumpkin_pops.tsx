@@ -25,12 +25,17 @@ import { showPrize } from './pumpkin_card'
 /** A pop-up with one request, whose answer closes it. */
 abstract class PumpkinPop extends view_base {
   protected abstract readonly edition: Edition
-  protected abstract readonly answer: keyof Events
+  /** Comes only when the step is done. */
+  protected readonly answer?: keyof Events
   protected readonly asking = new Pending(this, [])
 
   override initWidget(): void {
-    this.addStateLister(() => this.answered(), this.answer)
+    if (this.answer) this.addStateLister(() => this.answered(), this.answer)
+    // The answer may have been lost.
+    this.addStateLister(() => this.isDone && this.close(), this.edition.news)
   }
+
+  protected abstract get isDone(): boolean
 
   protected answered(): void {
     this.close()
@@ -78,6 +83,10 @@ export abstract class ChoicePop extends PumpkinPop {
     this.follow(this.draw, 'su_pumpkin_choice')
   }
 
+  protected override get isDone(): boolean {
+    return this.edition.level().chosen
+  }
+
   private draw(): void {
     const rows = this.offer.map((prize, at) => ({ ...prize, chosen: at === this.chosen?.index }))
     this.part<ScrollView<OfferRow>>('offer', ScrollView).showItem(rows)
@@ -118,6 +127,10 @@ export abstract class GameOverPop extends PumpkinPop {
     super.initWidget()
     const { bigPrize } = this.edition.level()
     if (bigPrize) showPrize(this.part('ndPrize', common_itemicon_unit), bigPrize)
+  }
+
+  protected override get isDone(): boolean {
+    return !this.edition.level().finished
   }
 
   clickYes(): void {
