@@ -3,6 +3,7 @@ import { BaseComponent } from '../core/component/base_component'
 import { Piece, pressable, Txt } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
+import type { WildCreature } from '../map/map_things'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP, type Scene } from '../protocol'
 import { qualityColor, textColor } from '../skin/look'
@@ -56,6 +57,14 @@ export class entity_mapevent extends BaseComponent {
 
   get key(): number | undefined {
     return this._eventData?.key
+  }
+
+  get wildCreature(): WildCreature | undefined {
+    const { status } = this._eventData ?? {}
+    return this.row && this.row.eventtype !== BOX && status !== FOUGHT && status !== OVER ? this : undefined
+  }
+  get touched(): Node {
+    return this.part('ndAll')
   }
 
   private get row(): EventRow | undefined {
@@ -129,8 +138,12 @@ export class entity_mapevent extends BaseComponent {
     if (!this._hasCount()) return
     if (this._mapCp !== zqx.SceneMgr.getCurMap() || globals.CilckBox) return
     globals.CilckBox = LOCK
+    this.approach(() => this.delayFunction(() => this._ask(), WAIT))
+  }
+
+  approach(arrived: () => void): void {
     const { x, y } = this.node
-    this._mapCp?.moveToByPos({ x, y: y - ROOM }, () => this.delayFunction(() => this._ask(), WAIT))
+    this._mapCp?.moveToByPos({ x, y: y - ROOM }, arrived)
   }
 
   private _hasCount(): boolean {

@@ -1,4 +1,4 @@
-import type { Finger, Vec2 } from '#engine'
+import type { Finger, Node, Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import { Config } from '../tables'
@@ -73,6 +73,9 @@ export class map_entity extends map_grid {
   /** The same when it is enlarged, where they differ. */
   addBigUnit?(): void
   addMainRoleFinish(): void {}
+  /** For the guide: leads the role to the nearest wild creature, and is that creature once she is there. */
+  walkToCreature?(): void
+  creatureBeside?(): Node | undefined
 
   /** Store listeners. */
   _initEvent(): void {

@@ -1,4 +1,4 @@
-import { rectsOverlap, type Vec2 } from '#engine'
+import { type Node, rectsOverlap, type Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
@@ -10,6 +10,9 @@ const CULLING = 0.4
 
 /** So far outside the view, in map pixels, things are ready to be seen. */
 const NEAR = 160
+
+/** So near, in map pixels, the role stands beside a creature. */
+const BESIDE = 80
 
 /** A player in the scene, and the cell where they turn up. */
 export type ScenePlayer = Vec2 & { roleId: number }
@@ -136,6 +139,28 @@ export class map_otherpeo extends map_entity {
       if (!this.isValid || list !== this._eventLists) return figure.node.destroy()
       this.addOtherObject(figure, this.transfromPosByZQXGrid({ x: cell[0], y: cell[1] }))
     })
+  }
+
+  override walkToCreature(): void {
+    // The role strolls on only after the player's next command.
+    this.nearestCreature?.creature.approach(() => {
+      this._autoRunCd = 0
+    })
+  }
+
+  override creatureBeside(): Node | undefined {
+    const { creature, away = BESIDE } = this.nearestCreature ?? {}
+    return this.mainRole?._stateMachine.state === 'F' && away < BESIDE ? creature?.touched : undefined
+  }
+
+  /** Of those that can be fought. */
+  private get nearestCreature() {
+    const role = this.getMainRolePos()
+    if (!role) return undefined
+    const creatures = this.allThings.flatMap(({ node, wildCreature: creature }) =>
+      creature ? { creature, away: Math.hypot(node.x - role.x, node.y - role.y) } : [],
+    )
+    return creatures.sort((a, b) => a.away - b.away)[0]
   }
 
   /** All of them are replaced. */

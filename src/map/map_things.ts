@@ -3,6 +3,13 @@ import { orderAt } from '../entity/draw_order'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import type { map_entity } from './map_entity'
 
+export interface WildCreature {
+  /** What a finger has to touch. */
+  readonly touched: Node
+  /** The role walks up to it. */
+  approach(arrived: () => void): void
+}
+
 /** What can stand on a map: an entity, or a record with its node. */
 export interface MapThing {
   node: Node
@@ -16,6 +23,8 @@ export interface MapThing {
   /** Taken off the map by the tutorial; it stays hidden. */
   isCleaned?: boolean
   isMapEvent?: boolean
+  /** While it can be fought. */
+  readonly wildCreature?: WildCreature | undefined
   /** A beast of an island, or its mark. */
   isLandBoss?: boolean
 }

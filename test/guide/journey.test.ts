@@ -72,7 +72,12 @@ test('a new trainer is led from the welcome to a team of two', async () => {
   await hear(/Two friends/)
   expect(teamsOf(player)[0]!.info.map(({ id }) => id)).toEqual([1021, 1071])
 
-  expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
+  await closeAll()
+  await hear(/wild creatures out here/)
+  await followHand(/Tap it/)
+  // On with the automatic battle of the stage.
+  await until('Victory!')
+  expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, Guide.wildCreature])
   await relogin()
   await expectNoGuide()
 })

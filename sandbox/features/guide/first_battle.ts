@@ -1,5 +1,5 @@
 import type { Handlers } from '../../game'
-import { state } from '../../player'
+import { type Player, state } from '../../player'
 import { COINS, rewards } from '../../rewards'
 import { tables } from '../../tables'
 import { startBattle } from '../battle/battle'
@@ -12,7 +12,9 @@ const CREATURE_EXPERIENCE = 4
 /** With this luck neither blow misses. */
 const SEED = 1
 
-const prizeOf = state(() => ({ taken: false }))
+const battleOf = state(() => ({ runs: false, prizeTaken: false }))
+
+export const inFirstBattle = (player: Player) => battleOf(player).runs
 
 /** The rival has the starter that is weak against the player's. It is quick, does next to no harm, and falls at the second blow. */
 function rivalOf(team: Team): Team {
@@ -33,16 +35,18 @@ const prize = () =>
 export const messages: Handlers = {
   'Setting.MsgGuideBattleReq'(player) {
     const team = teamOf(player)
-    startBattle(player, {
+    const first = battleOf(player)
+    const started = startBattle(player, {
       type: FIRST_BATTLE,
       team,
       foes: rivalOf(team),
       seed: SEED,
       ended({ won }, result) {
-        const pays = won && !prizeOf(player).taken
-        if (pays) prizeOf(player).taken = true
+        const pays = won && !first.prizeTaken
+        Object.assign(first, { runs: false, prizeTaken: first.prizeTaken || won })
         result(pays ? { reward: prize() } : {})
       },
     })
+    first.runs ||= started
   },
 }

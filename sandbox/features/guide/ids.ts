@@ -16,4 +16,6 @@ export const Guide = {
   quickBattle: 14,
   gyms: 15,
   guild: 16,
+  battleAgain: 17,
+  wildCreature: 18,
 } as const

@@ -242,6 +242,37 @@ export const tables = tablesOf({
     ],
   },
 
+  [Guide.wildCreature]: {
+    type: [Trigger.afterGuide, Trigger.belowLevel],
+    key: [`${Guide.team}|0`, GROWN],
+    typecheck: 1,
+    index: 10,
+    finishlv: GROWN,
+    reset: 1,
+    steps: [
+      {
+        view: SCENE_BUTTONS,
+        canshowaction: [Act.isInField],
+        endaction: [Act.walkToCreature],
+        ...talk(
+          RANGER,
+          words(
+            '草甸上的野生精灵，走近了就能较量。来，我带你去看一只！',
+            'You can challenge the wild creatures out here, too. Come, I’ll show you one!',
+            '여기 사는 야생 정령에게도 도전할 수 있어. 이리 와, 한 마리 보여 줄게!',
+          ),
+        ),
+      },
+      {
+        ...pointAt(Target.creature),
+        view: SCENE_BUTTONS,
+        top: 1,
+        canshowaction: [Act.isInField],
+        ...remark(RANGER, words('点一下它，走过去！', 'Tap it to walk up to it!', '눌러서 다가가 봐!')),
+      },
+    ],
+  },
+
   // It keeps nobody from anything, and goes by itself.
   [Guide.idle]: {
     type: [Trigger.afterGuide, Trigger.idle],

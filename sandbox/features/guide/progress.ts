@@ -4,6 +4,7 @@ import { tables } from '../../tables'
 import { creaturesOf, regroup } from '../elves/roster'
 import { lineupOf, TeamType } from '../formation/teams'
 import { FirstTask, SECOND_CREATURE } from '../tasks/journey'
+import { inFirstBattle } from './first_battle'
 import { Guide } from './ids'
 
 /** Guides that the player has finished, and the one under way. */
@@ -31,8 +32,12 @@ export function finished(player: Player, taskId: number) {
 }
 
 export const messages: Handlers = {
-  'Setting.MsgGetGuideListReq': (player) =>
-    player.send('Setting.MsgGetGuideListRsp', { list: [...guidesOf(player).finished] }),
+  'Setting.MsgGetGuideListReq'(player) {
+    const list = new Set(guidesOf(player).finished)
+    // Only who comes back into the first battle needs its hints again.
+    if (!inFirstBattle(player)) list.add(Guide.battleAgain)
+    player.send('Setting.MsgGetGuideListRsp', { list: [...list] })
+  },
   'Setting.MsgAddGuideReq'(player, { id }) {
     if (creaturesOf(player).length > 0 || !BEFORE_THE_CHOICE.includes(id)) guidesOf(player).finished.add(id)
   },

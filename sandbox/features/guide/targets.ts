@@ -50,6 +50,8 @@ const actions = counted({
   hasSecondMember: of(ROSTER, 'isSlotTaken', 1),
   capsuleButton: of(`${SCENE_BUTTONS}/ndTopAllBtn/main_drawer_unit`, 'getBtnNd', 1010),
   adventureButton: of(`${SCENE_BUTTONS}/ndRightBtn/main_btns_unit`, 'getBtnNd', 1007),
+  walkToCreature: of(SCENE_BUTTONS, 'walkToCreature'),
+  creatureBeside: of(SCENE_BUTTONS, 'creatureBeside'),
 } satisfies Record<string, Action>)
 
 export const Act = actions.ids
@@ -70,6 +72,7 @@ const targets = counted({
   task: { node: `${SCENE_BUTTONS}/mainTask/ndMainTask` },
   capsules: { actionnode: Act.capsuleButton },
   adventures: { actionnode: Act.adventureButton },
+  creature: { actionnode: Act.creatureBeside },
 } satisfies Record<string, Rows['guidenode']>)
 
 export const Target = targets.ids

@@ -1,4 +1,4 @@
-import { component, type Rect, Widget } from '#engine'
+import { component, type Node, type Rect, Widget } from '#engine'
 import { getPortraitPath } from '../../core/component/picture_paths'
 import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -142,12 +142,19 @@ export class main_sceneBtn_sys extends view_base {
       .map(({ worldBox }) => worldBox)
   }
 
-  /** This and the next are for the guide. */
+  /** These are for the guide. */
   isInField(): boolean {
     return this.group === FIELD_MAPS
   }
   isStageCharged(): boolean {
     return this.getComponent(StageRoad)!.isCharged
+  }
+
+  walkToCreature(): void {
+    zqx.SceneMgr.getCurMap()?.walkToCreature?.()
+  }
+  creatureBeside(): Node | undefined {
+    return zqx.SceneMgr.getCurMap()?.creatureBeside?.()
   }
 
   private showGroups(): void {
