@@ -18,6 +18,7 @@ import {
   seconds,
   sees,
   seesNo,
+  show,
   skip,
   spoil,
   tap,
@@ -135,4 +136,15 @@ test('the mark of unread words goes with the friend who wrote them', async () =>
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: 3, role: role! }] })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 0)
+})
+
+test('a talk with somebody who is no friend says whose it is', async () => {
+  await play('veteran')
+  const stranger = { ...friends()[0]!, roleId: 4711, name: 'Corvin' }
+  player.send('Chat.MsgPMUpdate', { ...stranger, msg: 'Hello', time: now() })
+  await seconds(0.1)
+  await show('friend_talk_sys', { roleId: stranger.roleId })
+  await sees('Corvin', 'Not a friend', 'Hello')
+  await seesNo('Unfriend')
+  await picture('a stranger')
 })

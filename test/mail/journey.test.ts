@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { roleOf } from '../../sandbox/features/role/role'
+import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
@@ -13,6 +14,7 @@ import {
   rows,
   sees,
   seesNo,
+  show,
   spoil,
   tap,
   views,
@@ -89,3 +91,9 @@ test.skipIf(process.env.NO_BACK).each(['lost', 'unanswered'] as const)(
     await sees('25000')
   },
 )
+
+test('a letter without a subject has a head all the same', async () => {
+  const [letter] = zqx.NewStore.getData('mailInfo').list!
+  await show('emal_get_sys', { emalUnitInfo: { ...letter!, titleId: 0, titleStr: '' } })
+  await sees(inside('emal_get_sys', 'No subject'))
+})

@@ -10,7 +10,7 @@ import { roleOf } from '../role/role'
 import { stagesOf } from '../stages/stages'
 import { experienceFactor } from '../welfare/cards'
 
-/** The team wins a battle so often, and each brings what an idle minute does. */
+/** The team wins a battle so often, and each brings what an idle minute does. A shorter absence has nothing to report. */
 const BATTLE = 10 * MINUTE
 /** It finds a tonic each hour, and can carry only so many. */
 const CARRIED = 6
@@ -56,7 +56,7 @@ export function joined(player: Player) {
   const { since = now(), counted } = absenceOf(player)
   const away = now() - since
   absenceOf(player).since = undefined
-  if (away <= MINUTE || !roleOf(player).roleId) return
+  if (away < BATTLE || !roleOf(player).roleId) return
   const spoils = spoilsOf(player, away)
   player.quietly(() => {
     if (!counted) for (const { id, count } of spoils.rwdList) give(player, id, count)

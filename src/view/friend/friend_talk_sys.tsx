@@ -3,7 +3,7 @@ import { Avatar, Btn, Field, FullView, List, painted, Txt } from '../../core/kit
 import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, spoken, type Translated, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -32,6 +32,7 @@ export const layout = (
         <Txt name="txtPower" as="note" role="note" />
       </row>
       <Btn
+        name="btnUnfriend"
         text={['删除好友', 'Unfriend', '친구 삭제']}
         as="small"
         kind="red"
@@ -76,6 +77,8 @@ const NO_FRIEND = [
   'You can only chat with friends',
   '친구와만 대화할 수 있습니다',
 ] as const
+const STRANGER: Translated = ['陌生的训练师', 'A trainer', '낯선 트레이너']
+const NO_FRIEND_YET: Translated = ['还不是好友', 'Not a friend', '친구가 아님']
 const REMOVE = 1001564
 
 const LEAST_LEVEL = 15
@@ -96,22 +99,25 @@ export class friend_talk_sys extends view_base {
   }
 
   override initWidget(): void {
-    this.showFriend()
     this.follow(this.showTalk, 'MsgPMUpdate')
   }
 
-  private showFriend(): void {
-    const friend = friends().find(({ roleId }) => roleId === this.roleId)
-    if (!friend) return
-    this.part('avatar', Avatar).show({ head: friend.head })
-    this.write('txtName', oneLine(friend.name))
-    this.write('txtLevel', `Lv.${friend.lv}`)
-    this.write('txtVip', `VIP ${friend.vip || 0}`)
-    this.write('txtPower', text(POWER, friend.power || 0))
+  /** Of somebody who is no friend, only the messages tell. */
+  private showPartner(talk: readonly Message[]): void {
+    const isPartner = ({ roleId }: { roleId: number }) => roleId === this.roleId
+    const friend = friends().find(isPartner)
+    const { head, name = '' } = friend ?? talk.findLast(isPartner) ?? {}
+    this.part('avatar', Avatar).show({ head })
+    this.write('txtName', oneLine(name) || spoken(STRANGER))
+    this.write('txtLevel', friend ? `Lv.${friend.lv}` : spoken(NO_FRIEND_YET))
+    this.write('txtVip', friend && `VIP ${friend.vip || 0}`)
+    this.write('txtPower', friend && text(POWER, friend.power || 0))
+    this.shown('btnUnfriend', !!friend)
   }
 
   private showTalk(): void {
     const talk: Message[] = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(this.roleId) ?? []
+    this.showPartner(talk)
     const kept = Number(String(Config('configvalue')?.[MESSAGES_KEPT]?.content ?? '').slice(6, 8))
     if (kept) talk.splice(0, Math.max(0, talk.length - kept))
     for (const [i, message] of talk.entries()) {

@@ -11,7 +11,7 @@ export const layout = (
       click="clickLogin"
       centerX={0}
       width={480}
-      bottom={106}
+      bottom={230}
     />
   </node>
 )
