@@ -1,9 +1,8 @@
 import { Label, type Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
-import { Piece, pressable, Txt } from '../core/kit'
+import { Figure, Piece, pressable, Stand, Txt } from '../core/kit'
 import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
-import type { WildCreature } from '../map/map_things'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP, type Scene } from '../protocol'
 import { qualityColor, textColor } from '../skin/look'
@@ -32,7 +31,7 @@ export const layout = (
   <node>
     <node name="ndAll" width={60} height={60} anchor={[0.5, 0]} use={pressable('didClickTestC')}>
       <node name="ndMon" hidden>
-        <node name="ndAddAnim" />
+        <Stand name="figure" />
         <Txt name="txtName" as="mapName" dark y={112} />
       </node>
       <node name="ndBox" hidden>
@@ -59,12 +58,10 @@ export class entity_mapevent extends BaseComponent {
     return this._eventData?.key
   }
 
-  get wildCreature(): WildCreature | undefined {
-    const { status } = this._eventData ?? {}
-    return this.row && this.row.eventtype !== BOX && status !== FOUGHT && status !== OVER ? this : undefined
-  }
-  get touched(): Node {
-    return this.part('ndAll')
+  get wildCreature(): Node | undefined {
+    const { row, _eventData: { status } = {} } = this
+    const waits = row && row.eventtype !== BOX && status !== FOUGHT && status !== OVER
+    return waits ? this.part('ndAll') : undefined
   }
 
   private get row(): EventRow | undefined {
@@ -99,13 +96,7 @@ export class entity_mapevent extends BaseComponent {
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(creature, 'name')
     txtName.node.color = qualityColor.onDark[creature.quality] ?? textColor.onDark.normal
-    const holder = this.part('ndAddAnim')
-    zqx.EntityMgr.createRolePlayerById(
-      creature.image,
-      true,
-      (model) => (holder.isValid ? holder.addChild(model.node) : model.node.destroy()),
-      true,
-    )
+    this.part('figure', Figure).showCreature(creature.image)
   }
 
   private _update(event: Scene.MapEvent): void {
@@ -138,12 +129,8 @@ export class entity_mapevent extends BaseComponent {
     if (!this._hasCount()) return
     if (this._mapCp !== zqx.SceneMgr.getCurMap() || globals.CilckBox) return
     globals.CilckBox = LOCK
-    this.approach(() => this.delayFunction(() => this._ask(), WAIT))
-  }
-
-  approach(arrived: () => void): void {
     const { x, y } = this.node
-    this._mapCp?.moveToByPos({ x, y: y - ROOM }, arrived)
+    this._mapCp?.moveToByPos({ x, y: y - ROOM }, () => this.delayFunction(() => this._ask(), WAIT))
   }
 
   private _hasCount(): boolean {

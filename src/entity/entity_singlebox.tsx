@@ -51,11 +51,7 @@ export class entity_singlebox extends BaseComponent {
   }
 
   didClickTestC(): void {
-    const map = this._mapCp
-    const from = map?.getMainRoleGrid()
-    if (!map || !from) return
-    const beside = map.cellBeside(map.transformPosToZQXGrid(this.node.position), from)
-    map.moveToByPos(map.transfromPosByZQXGrid(beside), () => this.take())
+    this._mapCp?.walkBeside(this.node.position, () => this.take())
   }
 
   setShow(show: boolean): boolean {

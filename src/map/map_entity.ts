@@ -254,6 +254,14 @@ export class map_entity extends map_grid {
     this.mainRole.moveTo(this.transformPosToZQXGrid(point), arrived, showMark)
   }
 
+  /** The role walks up to what lies at that point, and stops beside it. */
+  walkBeside(point: Vec2, arrived?: () => void): void {
+    const from = this.getMainRoleGrid()
+    if (!from) return
+    const cell = this.cellBeside(this.transformPosToZQXGrid(point), from)
+    this.moveToByPos(this.transfromPosByZQXGrid(cell), arrived)
+  }
+
   /** Nothing that waits for its arrival happens. */
   stopMainRole(): void {
     this.mainRole?.forgetArrival()

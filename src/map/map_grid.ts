@@ -66,18 +66,23 @@ export class map_grid extends map_base {
     })
   }
 
-  /** Where somebody stops who comes from there and walks up to what lies in a cell: nothing stands in between. */
+  /**
+   * Where somebody stops who comes from there and walks up to what lies in a cell: beside it, or else below or above,
+   * with nothing in between.
+   */
   cellBeside({ x, y }: Vec2, from: Vec2): Vec2 {
-    const away = (cell: Vec2) => Math.hypot(cell.x - from.x, cell.y - from.y)
     const steps = Array.from({ length: BESIDE }, (_, at) => at + 1)
-    const lines = [
-      steps.map((far) => ({ x: x - far, y })),
-      steps.map((far) => ({ x: x + far, y })),
-      steps.map((far) => ({ x, y: y + far })),
-      steps.map((far) => ({ x, y: y - far })),
-    ].filter((line) => !line.some((cell) => this.isGridBlock(cell)))
-    const ends = lines.map((line) => line.at(-1)!)
-    return ends.sort((a, b) => away(a) - away(b))[0] ?? { x, y }
+    const near = x < from.x ? 1 : -1
+    const ways: [right: number, down: number][] = [
+      [near, 0],
+      [-near, 0],
+      [0, 1],
+      [0, -1],
+    ]
+    const [right, down] = ways.find(([right, down]) =>
+      steps.every((far) => !this.isGridBlock({ x: x + far * right, y: y + far * down })),
+    ) ?? [0, 0]
+    return { x: x + BESIDE * right, y: y + BESIDE * down }
   }
 
   /** A free cell somewhere near; the given one when the whole map is blocked. */

@@ -142,23 +142,25 @@ export class map_otherpeo extends map_entity {
   }
 
   override walkToCreature(): void {
+    const { place } = this.nearestCreature ?? {}
     // The role strolls on only after the player's next command.
-    this.nearestCreature?.creature.approach(() => {
-      this._autoRunCd = 0
-    })
+    if (place)
+      this.walkBeside(place, () => {
+        this._autoRunCd = 0
+      })
   }
 
   override creatureBeside(): Node | undefined {
-    const { creature, away = BESIDE } = this.nearestCreature ?? {}
-    return this.mainRole?._stateMachine.state === 'F' && away < BESIDE ? creature?.touched : undefined
+    const { touched, away = BESIDE } = this.nearestCreature ?? {}
+    return this.mainRole?._stateMachine.state === 'F' && away < BESIDE ? touched : undefined
   }
 
   /** Of those that can be fought. */
   private get nearestCreature() {
     const role = this.getMainRolePos()
     if (!role) return undefined
-    const creatures = this.allThings.flatMap(({ node, wildCreature: creature }) =>
-      creature ? { creature, away: Math.hypot(node.x - role.x, node.y - role.y) } : [],
+    const creatures = this.allThings.flatMap(({ node: { position: place }, wildCreature: touched }) =>
+      touched ? { place, touched, away: Math.hypot(place.x - role.x, place.y - role.y) } : [],
     )
     return creatures.sort((a, b) => a.away - b.away)[0]
   }

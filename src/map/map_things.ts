@@ -3,13 +3,6 @@ import { orderAt } from '../entity/draw_order'
 import type { entity_playerAction } from '../entity/entity_playerAction'
 import type { map_entity } from './map_entity'
 
-export interface WildCreature {
-  /** What a finger has to touch. */
-  readonly touched: Node
-  /** The role walks up to it. */
-  approach(arrived: () => void): void
-}
-
 /** What can stand on a map: an entity, or a record with its node. */
 export interface MapThing {
   node: Node
@@ -23,8 +16,8 @@ export interface MapThing {
   /** Taken off the map by the tutorial; it stays hidden. */
   isCleaned?: boolean
   isMapEvent?: boolean
-  /** While it can be fought. */
-  readonly wildCreature?: WildCreature | undefined
+  /** What a finger has to touch, while it is a creature that can be fought. */
+  readonly wildCreature?: Node | undefined
   /** A beast of an island, or its mark. */
   isLandBoss?: boolean
 }
