@@ -11,9 +11,11 @@ import { win } from '../adventure/fights'
 import {
   answer,
   asked,
+  cell,
   closeAll,
   count,
   forget,
+  inside,
   picture,
   play,
   player,
@@ -227,6 +229,12 @@ test('ranking, season rewards, bonus and the team with that bonus', async () => 
   await sees('Thunderhare', `${health(3) + 70}`)
   await tap('gear')
   await sees('Creature gear')
+  forget()
+  await tap(cell('pieces', 1))
+  await tap('Wear')
+  await tap(inside('elf_equipment_sys', 'btnBack'))
+  expect(asked('Dungeons.MsgGetDungeonsAttrDataReq')).toHaveLength(1)
+  await sees('Undercity team', `${health(3) + 70}`)
 })
 
 test('a settlement waits for an open wheel after a fight', async () => {

@@ -32,8 +32,16 @@ const members = () => zqx.CodeBase.getTeamFunc(BATTLE, (roleData().defaultteam ?
 /** The default team as it fights in the underground city. */
 export class undergroundCity_elves_info_sys extends view_base {
   override initWidget(): void {
-    zqx.Net.request(Proto_MAP.Dungeons.MsgGetDungeonsAttrDataReq)
+    this.ask()
+    // A creature may change its gear from here. Both messages tell of it.
+    const askSoon = () => this.scheduleOnce(this.ask)
+    this.addStateLister(askSoon, 'MsgUpdateCardBagRsp')
+    this.addStateLister(askSoon, 'MsgMapBagItemDataUpdate')
     this.select(members().findIndex(Boolean))
+  }
+
+  private readonly ask = (): void => {
+    zqx.Net.request(Proto_MAP.Dungeons.MsgGetDungeonsAttrDataReq)
   }
 
   private select(place: number): void {
