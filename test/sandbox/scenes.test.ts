@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { city } from '../../sandbox/art/world/city'
+import { clock, HOUR } from '../../sandbox/clock'
+import { strollersIn } from '../../sandbox/features/map/strolling'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
 import { type Line, logIn, startWorld } from './client'
@@ -75,3 +77,10 @@ test('the people of the city stroll over free cells, a few at a time', async () 
     }
   }
 }, 20_000)
+
+test('who has left through the gate comes back to stay', async () => {
+  const { scene } = await visit('regular')
+  const strolling = () => strollersIn(CITY).length
+  clock.pass(HOUR / 3)
+  expect(strolling()).toBeGreaterThan(scene.roleList.length / 2)
+})

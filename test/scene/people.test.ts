@@ -15,7 +15,7 @@ test('after a break of the connection the city shows who is there now, and lives
   onTestFinished(() => {
     for (const stroller of [one, other]) standAside(stroller, false)
   })
-  standAside(other, true)
+  for (const stroller of [one, other, walker]) standAside(stroller, stroller === other)
   await play('veteran')
   await until(() => figureOf(one) && figureOf(walker))
   standAside(one, true)

@@ -15,7 +15,8 @@ const CELLS = 4
 const dice = new Dice(7)
 const citizens = strollers.filter(({ sceneId }) => sceneId === CITY)
 const { gate } = city.places
-const goals: Cell[] = [gate, ...Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])]
+const places = Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])
+const goals: Cell[] = [gate, ...places]
 
 /** A free cell near the goal, so that few stand in each other's place. The gate is met exactly. */
 function near(goal: Cell): Cell {
@@ -38,6 +39,7 @@ function step(stroller: Stroller): number | undefined {
   if (stroller.rest-- > 0) return undefined
   if (stroller.away) {
     stroller.away = false
+    stroller.way = wayBetween(city, gate, near(dice.pick(places)))
     return ENTER
   }
   if (stroller.cell[0] === gate[0] && stroller.cell[1] === gate[1]) {
