@@ -1,7 +1,9 @@
 // The events as a player finds them: by their buttons, and before the server has said anything.
 import { expect, test, vi } from 'vitest'
+import { offered } from '../../sandbox/feature'
 import { changeRole } from '../../sandbox/features/role/role'
 import { TaskViewNum } from '../../src/global'
+import type { StoreKey } from '../../src/newReducer'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
 import {
@@ -44,6 +46,20 @@ test.each(['veteran', 'new'] as const)('every event stands in the strip and open
   await scrollTo('Journey pass')
   await tap('Journey pass')
   await sees('Claim all', inside('ndHead', who === 'new' ? '0' : '3'))
+})
+
+test('a login asks for the state of every event', async () => {
+  await play('veteran')
+  const { NewStore } = zqx
+  const unknown = new Set<string>()
+  vi.spyOn(player, 'send').mockImplementation((name) => {
+    const keys = NewStore.keysOf(name.split('.')[1]!)
+    const known = keys.length && keys.every((key) => Object.keys(NewStore.getData(key as StoreKey)).length)
+    if (!known) unknown.add(name)
+  })
+  for (const { changed } of Object.values(offered('activities'))) changed?.(player)
+  vi.restoreAllMocks()
+  expect([...unknown], 'Ask for them in src/mgrs/login_mgr/initial_batch.ts').toEqual([])
 })
 
 test('before its answer the pass draws nothing, and its tabs do nothing', async () => {

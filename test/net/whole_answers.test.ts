@@ -33,7 +33,10 @@ it('every answer to what a login asks is known by name', () => {
     return !answer?.DataKey || (back && back !== answer.id)
   })
   expect(requests.length).toBeGreaterThan(90)
-  expect(strange.map(([{ id }]) => names.get(id))).toEqual([])
+  expect(
+    strange.map(([{ id }]) => names.get(id)),
+    'Their answers need a DataKey, and a line in src/protocol/answers.ts if they are named otherwise',
+  ).toEqual([])
 })
 
 it('a screen hears what the login brings anew, also when the served map names no answers', () => {
