@@ -1,12 +1,10 @@
 // What the holiday's rows and the server's state mean together.
 import { ClaimStatus } from '../../core/kit'
+import { ofKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../protocol'
 
 const [TASK, BOX] = [1, 2]
-
-const ofKind = (rows: readonly RewardRow[], kind: number) =>
-  rows.filter(({ cond }) => Number(cond[0]) === kind)
 
 /** The last day that has been reached; none is 0. */
 export const currentDay = (days: readonly Activity.HolidayData[]) =>

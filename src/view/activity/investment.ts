@@ -1,3 +1,4 @@
+import { ofKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 
 const DAY = 86_400
@@ -11,7 +12,7 @@ export function termsOf(
   start: number,
   end: number,
 ) {
-  const tiers = rows.filter(({ cond }) => Number(cond[0]) === TIER && Number(cond[1]) === investType)
+  const tiers = ofKind(rows, TIER).filter(({ cond }) => Number(cond[1]) === investType)
   const days = Number(tiers[0]?.cond[3]) || 0
   return {
     /** What has to be paid before one can invest. */

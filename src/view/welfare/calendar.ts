@@ -1,4 +1,5 @@
 // The sign-in calendar: the activity's rows, each with the server's state at the same place.
+import { ofKind } from '../../mgrs/code_base/activity_rows'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../protocol'
 
@@ -27,13 +28,12 @@ export function calendarOf(
   rows: readonly RewardRow[],
   { sign = [], totalSign = [] }: Partial<Activity.MsgActDailySignInfoRsp>,
 ) {
-  const ofKind = (kind: number) => rows.filter(({ cond }) => Number(cond[0]) === kind)
   const next = sign.find(({ status }) => status === DayStatus.due || status === DayStatus.missed)
-  const days = ofKind(DAY).flatMap((cfg): CalendarDay[] => {
+  const days = ofKind(rows, DAY).flatMap((cfg): CalendarDay[] => {
     const state = sign[cfg.key - 1]
     return state ? [{ cfg, ...state, canAtt: state === next && state.status === DayStatus.missed }] : []
   })
-  const counts = ofKind(COUNT).flatMap((cfg): DayCount[] => {
+  const counts = ofKind(rows, COUNT).flatMap((cfg): DayCount[] => {
     const num = cfg.key - DAYS
     const state = totalSign[num - 1]
     return state ? [{ cfg, num, status: state.status }] : []

@@ -1,5 +1,6 @@
 import { ActivityPage, Btn, BtnFace } from '../../core/kit'
 import { DIAMONDS, lang } from '../../global'
+import { ofKind } from '../../mgrs/code_base/activity_rows'
 import { getPriceAtPayId } from '../../mgrs/code_base/rewards'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
@@ -44,7 +45,7 @@ const FIGURES = 10423
 const PAYMENT = 1
 const BUY = 1002211
 
-const paymentOf = (rows: readonly RewardRow[]) => rows.findLast(({ cond }) => Number(cond[0]) === PAYMENT)
+const paymentOf = (rows: readonly RewardRow[]) => ofKind(rows, PAYMENT).at(-1)
 
 /** A fund that is bought once, and pays at each of its levels. */
 export class welfare_growthFund_sys extends ActivityView {
