@@ -17,7 +17,7 @@ import { clock } from './clock'
 import { did } from './deeds'
 import { tellFeatures } from './feature'
 import './features'
-import { handlerOf, isOnceOnly } from './handlers'
+import { handlerOf } from './handlers'
 import { type Client, type Player, playerOf } from './player'
 import { accountOf } from './tokens'
 
@@ -39,7 +39,7 @@ function answer(player: Player, name: Name, message: never) {
   const handler = handlerOf(player, name, message)
   if (handler) {
     const { refused } = player
-    player.repeats = entries[name].back && !isOnceOnly(handler) ? name : undefined
+    player.repeats = entries[name].back ? name : undefined
     try {
       handler(player, message)
     } finally {

@@ -14,19 +14,6 @@ interface Share<Message> {
 /** What the game server does with a message, by its full name; answers go out through `player.send`. */
 export type Handlers = { [N in Name]?: Answer<Messages[N]> | Share<Messages[N]> }
 
-const repeatable = new WeakSet<object>()
-
-/**
- * For a request that pays and whose entry has a `back`: the client may send it twice, and the handler answers the
- * second for free.
- */
-export function onceOnly<Message>(answer: Answer<Message>): Answer<Message> {
-  repeatable.add(answer)
-  return answer
-}
-
-export const isOnceOnly = (answer: object) => repeatable.has(answer)
-
 let plain: Record<string, Answer<never>> = {}
 let shares: [name: string, share: Share<never>][] = []
 
