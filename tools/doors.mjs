@@ -3,7 +3,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { basename, join, posix, relative, sep } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { writeProtocol } from './proto.mjs'
+import { HEAD, writeProtocol } from './proto.mjs'
 import { viewData } from './view_data.mjs'
 
 const SRC = fileURLToPath(new URL('../src', import.meta.url))
@@ -113,8 +113,9 @@ export function writeDoors() {
   mkdirSync(folder, { recursive: true })
   const there = readdirSync(folder)
   for (const name of there) if (!(name in files)) rmSync(join(folder, name), { force: true })
-  for (const [name, text] of Object.entries(files)) {
+  for (const [name, body] of Object.entries(files)) {
     const path = join(folder, name)
+    const text = HEAD + body
     if (!there.includes(name) || readFileSync(path, 'utf8') !== text) writeFileSync(path, text)
   }
 }

@@ -15,6 +15,9 @@ import { types } from './proto_types.mjs'
 
 const room = fileURLToPath(new URL('../src/protocol/', import.meta.url))
 
+/** Heads the generated files in which the compiler finds faults. */
+export const HEAD = '// Every command writes this file anew. Before `npx tsc` run `npm run check`.\n'
+
 /** Leaves a file alone that has not changed, so that nothing is built anew without need. */
 function write(name, text) {
   const path = `${room}generated/${name}`
@@ -31,7 +34,7 @@ export function writeProtocol() {
     if (entry) protoMap[pack] = { ...protoMap[pack], [name]: entry }
 
   mkdirSync(`${room}generated`, { recursive: true })
-  write('types.d.ts', types(messages))
+  write('types.d.ts', HEAD + types(messages))
   write('protoMap.json', JSON.stringify({ protoMap }))
   write('codec.js', codec(messages))
   write('codec.d.ts', codecTypes)
