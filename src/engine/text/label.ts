@@ -53,7 +53,9 @@ export class Label extends Lettering {
       const fits = lines.length <= rows
       const whole = fits && (lines.length === 1 || widestWord([run], smaller) <= width)
       if (!whole && size - 1 >= least) continue
-      const shown = fits ? evenLines([run], smaller, width) : cutLines(lines, rows, run, smaller, width)
+      let shown = lines
+      if (!fits) shown = cutLines(lines, rows, run, smaller, width)
+      else if (lines.length > 1) shown = evenLines([run], smaller, width)
       return { lines: shown, font: smaller, width, height, free: false }
     }
   }
