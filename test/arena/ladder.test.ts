@@ -4,6 +4,7 @@ import { DUEL, LADDER, REFRESH, standingsOf } from '../../sandbox/features/arena
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
+import { DIAMONDS } from '../../sandbox/rewards'
 import { getTeamFollowFunc, getTeamFunc } from '../../src/mgrs/code_base/creatures'
 import { Config } from '../../src/tables'
 import { filledLength } from '../../src/view/arena/weekly/weekly_boxes'
@@ -34,7 +35,6 @@ import {
 } from '../play'
 
 const CHALLENGE = 'ZuvoArena.MsgBattleLadderReq'
-const DIAMONDS = 1
 /** So far down that no balancing makes its opponents win. */
 const LOW = 2000
 

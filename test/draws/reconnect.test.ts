@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { reward } from '../../sandbox/features/item/goods'
-import { rewards } from '../../sandbox/rewards'
+import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import { held } from '../activity/events'
 import {
   asked,
@@ -21,7 +21,6 @@ import {
 } from '../play'
 import { takeRewards } from './draws'
 
-const DIAMONDS = 1
 const TWISTED = 'Activity.MsgActDrawCardSuperReq'
 const SENIOR = 'Activity.MsgSeniorDrawReq'
 

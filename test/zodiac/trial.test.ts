@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { held } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
 import { climbOf } from '../../sandbox/features/zodiac/trial'
+import { DIAMONDS } from '../../sandbox/rewards'
 import { dashesFor, FLOOR_PLACES, stretchOf, tilted } from '../../src/view/zodiac/path'
 import { win } from '../adventure/fights'
 import {
@@ -38,7 +39,6 @@ const [SAVE, BATTLE, OPEN] = [
   'Zodiac.MsgZodiacBattleReq',
   'Zodiac.MsgZodiacRewardBoxReq',
 ] as const
-const DIAMONDS = 1
 /** What the floors are measured by, so that no balancing decides a battle. */
 const [FEEBLE, CRUSHING] = [300, 30_000_000]
 
