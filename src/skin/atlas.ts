@@ -20,7 +20,7 @@ for (const [name, frame] of Object.entries(frames)) {
       hollow,
     }),
   )
-  if (rare) textures[page]!.bring = load
+  if (rare) textures[page]!.bring = (texture) => load(texture, readFile)
 }
 registerAtlas(skinAtlas)
 
@@ -29,14 +29,25 @@ const texturesOf = (wanted: (frame: Frame) => boolean | undefined) =>
 
 const PAUSE = 2000
 
+async function readImage(texture: Texture): Promise<void> {
+  const image = new Image()
+  image.src = texture.address
+  await image.decode()
+  texture.image = image
+}
+
+/** As a file, from which it comes back when nobody saw it for a while. */
+async function readFile(texture: Texture): Promise<void> {
+  const answer = await fetch(texture.address)
+  if (!answer.ok) throw new Error(`${answer.status}`)
+  await texture.read(await answer.blob())
+}
+
 /** No screen can do without its pieces, so a page that fails is asked for again. */
-async function load(texture: Texture): Promise<void> {
+async function load(texture: Texture, read = readImage): Promise<void> {
   while (!texture.ready) {
-    const image = new Image()
-    image.src = texture.address
     try {
-      await image.decode()
-      texture.image = image
+      await read(texture)
     } catch (error) {
       console.error(`${texture.address}: pieces of the skin are missing:`, error)
       await new Promise((passed) => setTimeout(passed, PAUSE))
@@ -46,7 +57,10 @@ async function load(texture: Texture): Promise<void> {
 
 /** Loads the pieces and letters that the login shows; until then layouts stand, but show nothing. */
 export async function loadLoginSkin(): Promise<void> {
-  await Promise.all([loginFontsReady(), ...[...texturesOf(({ login }) => login)].map(load)])
+  await Promise.all([
+    loginFontsReady(),
+    ...[...texturesOf(({ login }) => login)].map((texture) => load(texture)),
+  ])
 }
 
 /** Without a page there is nothing to load. */
@@ -62,13 +76,13 @@ export const skinIsWhole = () => whole
 export async function loadSkin(): Promise<void> {
   if (whole) return
   const needed = texturesOf(({ late, rare }) => !late && !rare)
-  loading ??= Promise.all([fontsReady(), ...[...needed].map(load)])
+  loading ??= Promise.all([fontsReady(), ...[...needed].map((texture) => load(texture))])
   await loading
   whole = true
 }
 
 export async function loadLateSkin(): Promise<void> {
   if (!hasPage) return
-  loadingLate ??= Promise.all([...texturesOf(({ late }) => late)].map(load))
+  loadingLate ??= Promise.all([...texturesOf(({ late }) => late)].map((texture) => load(texture)))
   await loadingLate
 }

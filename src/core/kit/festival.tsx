@@ -33,6 +33,8 @@ const [ABOVE, EDGE] = [250, 16]
 const [DOOR, SIGN] = [96, 116]
 const WIDTH = 720
 const LARGEST = 1.4
+/** Where the room is higher, this share of what is left lies above the group. */
+const LOW = 0.7
 
 /** Scales what it holds, as one, to the room that it has. */
 class Fitted extends Component {
@@ -46,7 +48,9 @@ class Fitted extends Component {
   private arrange(): void {
     const { width, height, children } = this.node
     for (const group of children) {
-      group.setScale(Math.min(LARGEST, width / group.width, height / group.height))
+      const scale = Math.min(LARGEST, width / group.width, height / group.height)
+      group.setScale(scale)
+      group.y = (0.5 - LOW) * (height - group.height * scale)
     }
   }
 }
@@ -89,9 +93,16 @@ export function Festival({
         overflow="shrink"
       />
       <TimeLeft name="time" left={6} top={66} />
-      {line !== undefined && (
-        <Rich text={line} size={24} dark left={14} top={SIGN + 4} maxWidth={lineWidth} />
-      )}
+      <Rich
+        name="txtLine"
+        text={line}
+        size={24}
+        lineHeight={30}
+        dark
+        left={14}
+        top={SIGN + 4}
+        maxWidth={lineWidth}
+      />
       <row right={0} top={0} gap={DOOR - 88}>
         {doors}
       </row>

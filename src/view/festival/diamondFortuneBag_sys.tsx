@@ -1,4 +1,4 @@
-import { Festival, Ground, Host, List, Piece, Rich, TimeLeft } from '../../core/kit'
+import { Festival, Ground, Host, List, Piece, TimeLeft } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { color as look } from '../../skin/look'
@@ -17,7 +17,6 @@ export const layout = (
     title={['钻石福袋', 'Lucky bag', '복주머니']}
     doors={[]}
     height={500}
-    rise={56}
     foot={TAGS + STATE}
     counter={[
       <Piece is="line" left={-16} right={-16} top={0} height={5} color={look.brassDark} />,
@@ -36,7 +35,6 @@ export const layout = (
   >
     <Bag x={64} />
     <Host is="jelly" size={200} x={280} y={-236} />
-    <Rich name="txtAbout" size={22} lineHeight={28} dark left={30} top={64} width={210} />
   </Festival>
 )
 
@@ -48,7 +46,7 @@ export class diamondFortuneBag_sys extends BlessBagView {
     super.initWidget()
     this.part('land', Ground).showLand(`${globals.ResNetPath}other/icon_zsfd_bj`)
     this.part('time', TimeLeft).say(datesLine(BLESS_BAG))
-    this.write('txtAbout', onDark(`${text(RULES)}：${text(ABOUT, blessingNeeded(), bagPrize())}`))
+    this.write('txtLine', onDark(`${text(RULES)}：${text(ABOUT, blessingNeeded(), bagPrize())}`))
     this.follow(this.drawTasks, 'MsgTaskUpdate', 'MsgGetTaskCompletedRsp')
   }
 
