@@ -16,7 +16,10 @@ globalThis.fetch = async (...request) => {
     const answer = await fetch(...request)
     const body = await answer.arrayBuffer()
     // Who reads it asks the next question before the page can seem to rest.
-    return Object.assign(new Response(body, answer), { text: async () => new TextDecoder().decode(body) })
+    return Object.assign(new Response(body, answer), {
+      text: async () => new TextDecoder().decode(body),
+      blob: async () => new Blob([body]),
+    })
   } finally {
     requests -= 1
   }
