@@ -189,6 +189,11 @@ export class GuideMgr extends BaseComponent {
     return true
   }
 
+  /** What it was played again for is done. */
+  endReplay(guideId: number): void {
+    if (this.current(guideId)?.isReplay) this.deleteGuide(guideId)
+  }
+
   private current(guideId: number | undefined): RunningGuide | undefined {
     return this._curGuideList.find(({ row }) => row.id === guideId)
   }

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { placesOf } from '../../sandbox/features/arena/masters'
+import { KINDS } from '../../sandbox/features/elves/kinds'
+import { card } from '../../sandbox/features/elves/species'
 import { getTeamFunc } from '../../src/mgrs/code_base/creatures'
 import { deployed } from '../../src/view/formation'
 import { win } from '../adventure/fights'
@@ -55,6 +57,11 @@ test('the masters boast until the list is scrolled, and the own places are liste
   await tap('My ranks')
   await sees(inside(cell('ranks', 0), 'Rank 7'), inside(cell('ranks', 1), 'Unranked'))
   await picture('own ranks')
+})
+
+test('each of the eighteen series has creatures that may fight in it', () => {
+  const kinds = new Set(Object.values(card).flatMap(({ attribute }) => attribute))
+  expect([...kinds].sort((a, b) => Number(a) - Number(b))).toEqual(KINDS.map((_, at) => at + 1))
 })
 
 test('a series takes creatures of its element, one of a family, and a win takes the place', async () => {

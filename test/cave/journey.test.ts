@@ -198,6 +198,30 @@ test('a trainer who has just unlocked it begins on the first floor', async () =>
   await picture('a beginner', 2)
 })
 
+test('the card tells of a chest that waits, and opens for it without attempts', async () => {
+  await play('veteran', {
+    prepare(player) {
+      Object.assign(climbOf(player), { floor: 20, pass: true, getex: BOX_WAITS })
+      addCount(player, CHALLENGES, -5)
+    },
+  })
+  await tap('Adventure')
+  await tap('Challenges')
+  await sees('A chest still waits for you')
+  await picture('a chest waits')
+  await tap('Echo cave')
+  await tap('Move on')
+  await until(() => climbOf(player).getex === BOX_TAKEN)
+  await seconds(3)
+  await tap('Leave')
+  await tap('OK')
+  await until(() => !views().includes('loading_map_sys'))
+  await tap('Adventure')
+  await tap('Challenges')
+  await sees('You’ve reached the top floor')
+  await picture('a cave that is done')
+})
+
 test('without attempts the card refuses', async () => {
   await tapCard({}, (player) => addCount(player, CHALLENGES, -5))
   await told('No attempts left')

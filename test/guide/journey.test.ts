@@ -8,7 +8,20 @@ import { passStages, stagesOf } from '../../sandbox/features/stages/stages'
 import { FirstTask, tasks as journey } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
 import { Growth } from '../../src/rules/growth'
-import { closeAll, drag, inside, picture, player, relogin, seconds, sees, seesNo, tap, until } from '../play'
+import {
+  closeAll,
+  drag,
+  enter,
+  inside,
+  picture,
+  player,
+  relogin,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  until,
+} from '../play'
 import {
   arrive,
   choose,
@@ -22,7 +35,7 @@ import {
   winTheBattle,
 } from './following'
 
-const FIELD = 10001
+const [FIELD, GUILD] = [10001, 30001]
 
 test('a new trainer is led from the welcome to a team of two', async () => {
   await arrive()
@@ -115,6 +128,35 @@ test('after the opening each task shows the way, up to the first adventure', asy
   await tap('Go on a daily trip')
   await followHand(/daily trips start/)
   await sees('Daily trips')
+})
+
+test('a task leads out of the guild and unfolds the row before it points at the capsules', async () => {
+  await playWith([], (player) => {
+    changeRole(player, { lv: 16, aid: 7, lastfield: FIELD })
+    for (const id of Object.values(FirstTask)) markDone(player, id)
+  })
+  await tap('ndFoldBtn')
+  await enter(GUILD)
+  await tap('Open a capsule')
+  await followHand()
+  await until('btnCheckPoint')
+  await followHand()
+  await followHand(/New friends come in capsules/)
+  await sees('Daily capsule')
+})
+
+test('the way to a task is shown no longer than the task lasts', async () => {
+  await playWith([], (player) => {
+    changeRole(player, { lv: 6, lastfield: FIELD })
+    for (const id of Object.values(FirstTask)) markDone(player, id)
+  })
+  markDone(player, FirstTask.fiveStages + 1)
+  await enter(FIELD)
+  await sees('Pass stage 10')
+  // The hand waits until the bar is full.
+  await tap('ndMainTask')
+  passStages(player, 10)
+  await expectNoGuide()
 })
 
 test('once grown, a task leads to the quick battle and to the gyms', async () => {

@@ -63,6 +63,15 @@ test('city and field each have their own buttons; the top row folds away', async
   expect(views()).toEqual(['map_change_sys'])
 })
 
+test('a locked button says from when on it opens', async () => {
+  await play('new')
+  for (const [button, level] of Object.entries({ Arena: 15, Adventure: 8, Friends: 5 })) {
+    await tap(button)
+    await told(`Unlocks at level ${level}`)
+  }
+  expect(views()).toEqual([])
+})
+
 test('a new level brings a growing trainer three new buttons at most', () => {
   const levels = Object.values(tables.buttonsort)
     .filter(({ posType, openType }) => posType === LEFT && openType === level(1).openType)

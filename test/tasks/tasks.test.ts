@@ -9,6 +9,7 @@ import {
   answer,
   asked,
   cell,
+  closeAll,
   count,
   enter,
   inside,
@@ -80,6 +81,9 @@ test('"Go" leads to a task’s view, or across the maps to its person', async ()
   await open(211)
   await scrollTo('Shopper')
   await tap(inside('Shopper', 'Go'))
+  await sees('Daily goods')
+  await closeAll()
+  goToWork(1, { npc: 6 })
   await until(/Fresh in this morning/)
 })
 
@@ -117,7 +121,7 @@ test('the chapters are looked through, and the last task opens the chest and the
   await picture('chest preview')
   await tap('ndCloseBtn')
 
-  did(player, 'Chat.MsgSendWorldChatReq')
+  did(player, 'Friend.MsgGiveFriendPointReq')
   await until(() => lit('getActiveQuestPoint'))
   await sees('5/5')
   await picture('chest ready')

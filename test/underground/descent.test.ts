@@ -99,6 +99,17 @@ test('the auto run descends, waits out the wheel, and goes on until it is stoppe
   await meetMonster()
 })
 
+test('a run whose attempts have ended can be stopped', async () => {
+  await goBelow({ floor: 2 }, (player) => addCount(player, FIGHTS, 1 - countOf(player, FIGHTS).today))
+  await tap('Auto run')
+  await win()
+  await told('No attempts left')
+  await tap('Stop')
+  await told('Auto run stopped')
+  await tap('Auto run')
+  await told('No attempts left')
+})
+
 test('a wheel that was opened on the way takes the new draw in, and lets the run go on', async () => {
   await goBelow({ floor: 3, draws: 1 })
   await tap('Auto run')

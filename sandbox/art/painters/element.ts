@@ -16,7 +16,7 @@ export const samples = [
   'attribute/health',
 ]
 
-/** Of the elements that no creature of this world has, from 9. */
+/** Of the rare elements, which creatures have beside another, from 9. */
 // biome-ignore format: a table
 const RARE = ['crystal-5', 'ingot-8', 'honey-2', 'horn-6', 'moon-7', 'candle-6', 'hourglass-1', 'drop-8', 'music-7', 'star-8']
 const SIGNS = [...ELEMENTS.map(({ name }) => name), ...RARE]

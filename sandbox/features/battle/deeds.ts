@@ -2,7 +2,7 @@ import { type Battle, BattleTag, type Payload } from '../../../src/protocol'
 import { beings } from '../elves/natives'
 import { Buff, type Deeds, type Extra, type TagName } from './extras'
 import type { Fight } from './fight'
-import { elementFactor, FAVOURED } from './matchups'
+import { FAVOURED, factorAgainst } from './matchups'
 import { Kind, SKILLS, type Skill } from './skills'
 import { TRAITS, type Trait } from './traits'
 import { MAX_RAGE, MAX_SP, type Unit } from './unit'
@@ -48,7 +48,7 @@ export function damage({ fight, self, skill }: Cause, target: Unit, power: numbe
   const defence = target.stat(physical ? 'defence' : 'ward')
   const element = skill?.attribute ?? 0
   const factors = [
-    Math.max(...target.elements.map((each) => elementFactor(element, each))) / 100,
+    factorAgainst(element, target.elements) / 100,
     FAVOURED[fight.weather] === element ? 1.2 : 1,
     fight.formationFactor(self.side),
     1 + self.rage * 0.03,

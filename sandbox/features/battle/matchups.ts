@@ -12,6 +12,12 @@ export function elementFactor(attack: number, defence: number) {
   return BEATS[defence - 1]?.includes(attack) ? 75 : 100
 }
 
+/** The same for a creature of several elements. The rare ones, beyond the chart, neither help nor hurt. */
+export function factorAgainst(attack: number, elements: readonly number[]) {
+  const known = elements.filter((element) => element <= BEATS.length)
+  return known.length > 0 ? Math.max(...known.map((element) => elementFactor(attack, element))) : 100
+}
+
 const FORMATION_GAIN = 500
 
 /** Each formation beats the three that follow it. */

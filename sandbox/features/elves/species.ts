@@ -5,26 +5,26 @@ import { TRAITS, traitOf } from './traits'
 
 type Name = [zh: string, en: string, kr: string]
 
-/** A line of creatures: the picture's name, its element and quality, and the names of its forms. */
+/** A line of creatures: the picture's name, its elements and quality, and the names of its forms. */
 // biome-ignore format: a table
-const LINES: [picture: string, element: number, quality: number, ...names: Name[]][] = [
-  ['fox', 1, 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
-  ['minnow', 2, 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
-  ['leek', 3, 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
-  ['hare', 4, 1, ['闪兔', 'Sparkhop', '반짝토끼'], ['电兔', 'Volthare', '전기토끼'], ['雷兔', 'Thunderhare', '천둥토끼']],
-  ['rock', 5, 1, ['石团', 'Pebblin', '조약돌이'], ['岩团', 'Rockling', '바위돌이'], ['巨岩', 'Boulderon', '큰바위']],
-  ['bird', 6, 1, ['风雏', 'Breezling', '산들새'], ['风羽', 'Gustwing', '바람깃'], ['岚羽', 'Galewing', '폭풍깃']],
-  ['moth', 7, 3, ['光蛾', 'Glimmoth', '빛나방'], ['辉蛾', 'Shinemoth', '반짝나방'], ['曜蛾', 'Dawnmoth', '새벽나방']],
-  ['drake', 8, 3, ['夜蜷', 'Duskoil', '밤또리'], ['暮龙', 'Gloamdrake', '노을룡'], ['玄龙', 'Nightdrake', '흑야룡']],
-  ['stag', 3, 5, ['森鹿', 'Grovestag', '숲사슴']],
-  ['turtle', 2, 5, ['湖龟', 'Lakeshell', '호수거북']],
-  ['beetle', 4, 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
-  ['jelly', 8, 6, ['幽母', 'Umbrelle', '그늘파리']],
+const LINES: [picture: string, elements: number[], quality: number, ...names: Name[]][] = [
+  ['fox', [1], 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
+  ['minnow', [2, 9], 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
+  ['leek', [3], 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
+  ['hare', [4, 18], 1, ['闪兔', 'Sparkhop', '반짝토끼'], ['电兔', 'Volthare', '전기토끼'], ['雷兔', 'Thunderhare', '천둥토끼']],
+  ['rock', [5, 15], 1, ['石团', 'Pebblin', '조약돌이'], ['岩团', 'Rockling', '바위돌이'], ['巨岩', 'Boulderon', '큰바위']],
+  ['bird', [6, 17], 1, ['风雏', 'Breezling', '산들새'], ['风羽', 'Gustwing', '바람깃'], ['岚羽', 'Galewing', '폭풍깃']],
+  ['moth', [7, 11], 3, ['光蛾', 'Glimmoth', '빛나방'], ['辉蛾', 'Shinemoth', '반짝나방'], ['曜蛾', 'Dawnmoth', '새벽나방']],
+  ['drake', [8, 12], 3, ['夜蜷', 'Duskoil', '밤또리'], ['暮龙', 'Gloamdrake', '노을룡'], ['玄龙', 'Nightdrake', '흑야룡']],
+  ['stag', [3, 13], 5, ['森鹿', 'Grovestag', '숲사슴']],
+  ['turtle', [2, 16], 5, ['湖龟', 'Lakeshell', '호수거북']],
+  ['beetle', [4, 10], 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
+  ['jelly', [8, 14], 6, ['幽母', 'Umbrelle', '그늘파리']],
 ]
 
-/** Lines whose last stage branches: the other form's picture, its first element and its name. */
-const BRANCHES: Record<number, [picture: string, element: number, name: Name]> = {
-  6: ['dusk', 8, ['暮蛾', 'Duskmoth', '황혼나방']],
+/** Lines whose last stage branches: the other form's picture, its elements and its name. */
+const BRANCHES: Record<number, [picture: string, elements: number[], name: Name]> = {
+  6: ['dusk', [8, 7], ['暮蛾', 'Duskmoth', '황혼나방']],
 }
 
 /** Creature ids: line 3, second form is 1032. A branch's other form comes after the last. */
@@ -43,10 +43,11 @@ export const BISCUIT = 7019
 export type Species = Rows['card'] & { head: string; maxevolution: number }
 
 function species(line: number, form: number): Species {
-  const [ownPicture, ownElement, quality, ...names] = LINES[line]!
+  const [ownPicture, ownElements, quality, ...names] = LINES[line]!
   const last = names.length - 1
   const stage = Math.min(form, last)
-  const [picture, element, name] = form > last ? BRANCHES[line]! : [ownPicture, ownElement, names[form]!]
+  const [picture, elements, name] = form > last ? BRANCHES[line]! : [ownPicture, ownElements, names[form]!]
+  const element = elements[0]!
   const forms = LINEAGES[line]!
   const stages = line in BRANCHES ? [...forms.slice(0, last), forms.slice(last)] : forms
   const grown = quality + stage * 2
@@ -55,7 +56,7 @@ function species(line: number, form: number): Species {
     name: words(...name),
     quality: Math.min(7, quality + stage),
     assess: Math.min(11, grown + 2),
-    attribute: [...new Set([element, ownElement])],
+    attribute: elements,
     image: forms[form]!,
     model: forms[form]!,
     head: last ? `${picture}-${stage}` : picture,

@@ -26,6 +26,7 @@ const LANTERNS: Aim = {
   text: words('在嘉年华制作${str0}次', 'Make ${str0} carnival lanterns', '카니발에서 ${str0}회 제작'),
   icon: 'lantern-7',
   progress: 'Activity.MsgMakepActYXCrazePropReq',
+  from: 16,
 }
 const CHORES: [Aim, goal: number, blessing: number][] = [
   [LANTERNS, 3, 60],

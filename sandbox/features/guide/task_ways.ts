@@ -20,10 +20,19 @@ const toTheField: Step = {
   checkfinishaction: [Act.isInField],
 }
 
+/** The guild's grounds have none of these buttons, and a view of their own over the main screen. */
+const outOfTheGuild: Step = {
+  ...pointAt(Target.sceneChange),
+  top: 1,
+  checkfinishaction: [`~${Act.isInGuild}`],
+}
+
+const unfold: Step = { ...pointAt(Target.fold), view: MAIN, top: 1, checkfinishaction: [Act.isUnfolded] }
+
 const toTheAdventures: Step = { ...pointAt(Target.adventures), hand: 2, view: MAIN, top: 1 }
 
 /** It starts only with a tap on a task that is not finished yet, and shows where to go for it. */
-const way = (...steps: Step[]) => ({ type: [], save: NEVER, steps })
+const way = (...steps: Step[]) => ({ type: [], save: NEVER, steps: [outOfTheGuild, ...steps] })
 
 export const tables = tablesOf({
   [Guide.nextStage]: way(
@@ -38,7 +47,7 @@ export const tables = tablesOf({
     fight,
   ),
 
-  [Guide.capsules]: way({
+  [Guide.capsules]: way(unfold, {
     ...pointAt(Target.capsules),
     view: MAIN,
     top: 1,

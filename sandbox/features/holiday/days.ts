@@ -23,7 +23,7 @@ const CHORES: [Aim, goal: number, shells: number, Prizes][] = [
   [AIMS.spending, 100, 15, { mint: 3 }],
   [AIMS.battles, 3, 10, { tonic: 10 }],
   [AIMS.training, 2, 10, { coins: 8000 }],
-  [AIMS.chat, 1, 5, { diamonds: 10 }],
+  [AIMS.gifts, 1, 5, { diamonds: 10 }],
 ]
 
 const FREE_GIFT = words('今日假日赠礼', 'A gift for dropping by', '오늘의 접속 선물')

@@ -65,7 +65,7 @@ const functions = [
     [1051, 'boots-1', ['跟随', 'Followers', '동행'], always, 93],
     [1123, 'quest', ['日常', 'Daily tasks', '일일 임무'], always, 211],
     [1124, 'scroll-5', ['主线', 'Story tasks', '메인 임무'], always, 212],
-    [1046, 'calendar-5', ['每日', 'Daily', '일일'], level(6), 85],
+    [1046, 'calendar-5', ['每日', 'Daily', '일일'], level(8), 85],
     [1047, 'sword-0', ['挑战', 'Challenges', '도전'], level(10), 118],
 
     // The bottom bar and the stage button.
@@ -238,7 +238,7 @@ const events = [
       287,
       during(10366, { viewpos: EVENTS }),
     ],
-    [1197, 'lantern-0', ['嘉年华', 'Carnival', '카니발'], level(18), 317, during(10377, { viewpos: EVENTS })],
+    [1197, 'lantern-0', ['嘉年华', 'Carnival', '카니발'], level(16), 317, during(10377, { viewpos: EVENTS })],
     [
       1200,
       'swap-5',
@@ -350,7 +350,7 @@ const events = [
     [1171, 'podium-5', ['跨服充值榜', 'Realm ranks', '통합 충전'], level(29), 282, during(10366)],
     [1173, 'coins-1', ['超级返利', 'Super rebate', '슈퍼 페이백'], level(21), 285, during(10363)],
     [1174, 'scroll-0', ['限时任务', 'Event tasks', '한정 임무'], level(9), 286, during(10369)],
-    [1198, 'lantern-0', ['嘉年华', 'Carnival', '카니발'], level(18), 318, during(10377)],
+    [1198, 'lantern-0', ['嘉年华', 'Carnival', '카니발'], level(16), 318, during(10377)],
     [1199, 'swap-5', ['灯会兑换', 'Fair swap', '축제 교환'], level(14), 319, during(10378)],
     [1210, 'candy-7', ['甜蜜嘉年华', 'Sweet fair', '달콤 카니발'], level(24), 329, during(10377)],
     [1211, 'podium-6', ['跨服消费赛', 'Realm race', '통합 소비'], level(29), 331, during(10386)],

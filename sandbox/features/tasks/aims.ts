@@ -1,4 +1,5 @@
-import { type Progress, total } from '../../deeds'
+import { total } from '../../deeds'
+import type { Player } from '../../player'
 import type { RewardList } from '../../rewards'
 import { type Rows, type Words, words } from '../../tables'
 import { creaturesOf } from '../elves/roster'
@@ -7,16 +8,13 @@ import { stagesOf } from '../stages/stages'
 import type { Task } from './tasks'
 
 /** What tasks ask for: a name, a text with a place for the goal, a picture, and where the work is done. */
-export interface Aim extends Pick<Rows['task'], 'goto' | 'npc'> {
+export interface Aim extends Pick<Rows['task'], 'goto'>, Pick<Task, 'progress' | 'from'> {
   name: Words
   text: Words
   /** For a goal of 1. */
   once?: Words
   icon: string
-  progress: Progress
 }
-
-const SHOPKEEPER = 6
 
 export const AIMS = {
   creatures: {
@@ -66,6 +64,7 @@ export const AIMS = {
     icon: 'signpost-3',
     progress: 'DailyCopy.MsgBattleReq',
     goto: 101,
+    from: 8,
   },
   gyms: {
     name: words('道馆来客', 'Gym Goer', '도장 손님'),
@@ -73,12 +72,14 @@ export const AIMS = {
     once: words('在道馆对战一次', 'Fight in a gym', '도장에서 대결하기'),
     icon: 'badge-0',
     progress: 'Budokan.MsgStartBattleReq',
+    from: 10,
   },
   guild: {
     name: words('志同道合', 'One of Us', '한 식구'),
     text: words('加入公会', 'Join a guild', '길드 가입하기'),
     icon: 'guild',
     progress: (player) => (roleOf(player).aid > 0 ? 1 : 0),
+    from: 14,
   },
   battles: {
     name: words('勇闯关卡', 'Trail Walker', '길 위의 도전자'),
@@ -101,7 +102,7 @@ export const AIMS = {
     once: words('在商店购物一次', 'Buy from the shop', '상점에서 구매하기'),
     icon: 'shop',
     progress: 'Mall.MsgBuyMallItemReq',
-    npc: SHOPKEEPER,
+    goto: 71,
   },
   gifts: {
     name: words('好朋友', 'Good Friend', '좋은 친구'),
@@ -110,6 +111,7 @@ export const AIMS = {
     icon: 'friends',
     progress: 'Friend.MsgGiveFriendPointReq',
     goto: 24,
+    from: 5,
   },
   chat: {
     name: words('畅所欲言', 'Small Talk', '수다쟁이'),
@@ -118,6 +120,7 @@ export const AIMS = {
     icon: 'chat',
     progress: 'Chat.MsgSendWorldChatReq',
     goto: 26,
+    from: 15,
   },
   quick: {
     name: words('速战速决', 'In a Hurry', '속전속결'),
@@ -126,6 +129,7 @@ export const AIMS = {
     icon: 'hourglass-1',
     progress: 'MainPass.MsgFastbattleReq',
     goto: 32,
+    from: 10,
   },
   spending: {
     name: words('出手大方', 'Big Spender', '큰손'),
@@ -145,16 +149,20 @@ export const AIMS = {
 export const textOf = ({ text, once }: Aim, goal: number) => (goal === 1 && once) || text
 
 export function taskFor(type: number, aim: Aim, goal: number, reward: RewardList, row?: Task['row']): Task {
-  const { name, icon, progress, goto, npc } = aim
+  const { name, icon, progress, from, goto } = aim
   return {
     type,
     text: textOf(aim, goal),
     goal,
     reward,
     progress,
-    row: { taskname: name, icon, goto, npc, ...row },
+    from,
+    row: { taskname: name, icon, goto, ...row },
   }
 }
+
+/** A list of tasks leaves out what the trainer can't do yet. */
+export const canDo = (player: Player, { from = 1 }: Pick<Task, 'from'>) => roleOf(player).lv >= from
 
 /** With ids that count on from the first. */
 export const numbered = <Entry>(firstId: number, entries: readonly Entry[]): Record<number, Entry> =>

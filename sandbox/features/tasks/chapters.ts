@@ -9,7 +9,7 @@ import { isDone, markDone, pushTasks, type Task, type Tasks, taskProgress } from
 const CHAPTER = 11
 const FIRST_TASK = 1610611
 
-const { creatures, meadows, stage, level, training, shopping, battles, gifts, chat, quick, spending } = AIMS
+const { creatures, meadows, stage, level, training, shopping, battles, gifts, quick, spending } = AIMS
 const CHAPTERS: { aims: [Aim, goal: number][]; chest: Prizes }[] = [
   {
     aims: [
@@ -27,7 +27,7 @@ const CHAPTERS: { aims: [Aim, goal: number][]; chest: Prizes }[] = [
       [stage, 20],
       [creatures, 5],
       [spending, 100],
-      [chat, 1],
+      [gifts, 1],
     ],
     chest: { diamonds: 150, glimmoth: 1, stardust: 30, coins: 30_000 },
   },

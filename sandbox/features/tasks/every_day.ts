@@ -6,7 +6,7 @@ import { watched } from '../../watched'
 import { type Prizes, prizes } from '../activity/prizes'
 import { claims } from '../item/claims'
 import { changeRole, roleOf } from '../role/role'
-import { AIMS, type Aim, numbered, taskFor } from './aims'
+import { AIMS, type Aim, canDo, numbered, taskFor } from './aims'
 import type { Tasks } from './tasks'
 
 const EVERY_DAY = 6
@@ -17,6 +17,7 @@ const POINTS_A_BOX = 20
 const chore = (aim: Aim, goal: number, points: number, gift: Prizes) => ({
   ...taskFor(EVERY_DAY, aim, goal, [...rewards([POINTS, points]), ...prizes(gift)]),
   daily: true,
+  open: (player: Player) => canDo(player, aim),
 })
 
 export const tasks: Tasks = {
@@ -24,9 +25,9 @@ export const tasks: Tasks = {
   40001: chore(AIMS.tasks, 6, 20, { diamonds: 30 }),
   ...numbered(601001, [
     chore(AIMS.visit, 1, 10, { coins: 2000 }),
-    chore(AIMS.battles, 3, 15, { tonic: 5 }),
-    chore(AIMS.training, 1, 15, { coins: 5000 }),
-    chore(AIMS.shopping, 1, 10, { whetstone: 10 }),
+    chore(AIMS.battles, 3, 20, { tonic: 5 }),
+    chore(AIMS.training, 1, 20, { coins: 5000 }),
+    chore(AIMS.shopping, 1, 15, { whetstone: 10 }),
     chore(AIMS.chat, 1, 10, { diamonds: 10 }),
     chore(AIMS.gifts, 1, 10, { stardust: 5 }),
     chore(AIMS.quick, 1, 15, { largeTonic: 1 }),

@@ -20,7 +20,7 @@ const GROUPS: { name: Aim['name']; goals(day: number): [Aim, goal: number, Prize
     goals: (day) => [
       [AIMS.stage, 4 * day * day, { diamonds: 20 + 10 * day, tonic: 5 * day, coins: 5000 }],
       [AIMS.battles, 2 * day, { whetstone: 10 * day, coins: 5000 * day }],
-      [AIMS.quick, day, { largeTonic: day, stardust: 5 * day }],
+      [AIMS.capsules, day, { largeTonic: day, stardust: 5 * day }],
     ],
   },
   {
@@ -35,7 +35,7 @@ const GROUPS: { name: Aim['name']; goals(day: number): [Aim, goal: number, Prize
     name: words('生活', 'Town life', '마을 생활'),
     goals: (day) => [
       [AIMS.shopping, day, { coins: 4000 * day, whetstone: 10 }],
-      [AIMS.chat, day, { diamonds: 10, tonic: 5 }],
+      [AIMS.tasks, 2 * day, { diamonds: 10, tonic: 5 }],
       [AIMS.spending, 100 * day, { mint: 2 * day, blueDecoy: 1 }],
     ],
   },

@@ -57,6 +57,7 @@ export const tasks: Tasks = numbered(
       type: JOURNEY,
       text: textOf(aim, goal),
       progress: aim.progress,
+      from: aim.from,
       goal,
       reward,
       row: { guideid },

@@ -16,6 +16,8 @@ export interface Task {
   goal: number
   reward: RewardList
   progress: Progress
+  /** The trainer's level from which it can be done; 1 unless set. */
+  from?: number
   /** Its deeds and its claim begin anew each day. */
   daily?: boolean
   /** Whether the player has it now; without this, from the start. */

@@ -7,7 +7,7 @@ import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { enterMode } from './enter_mode'
-import { Button, barrierOf, type Mode, Row, usesOf, Way } from './mode_card'
+import { Button, barrierOf, type Mode, newsOf, Row, usesOf, Way } from './mode_card'
 
 const RULES = 1001422
 const WHY = { day: 1003902, level: 1002228, closed: 1003171 }
@@ -54,7 +54,7 @@ export class adventure_entrance_unit extends BaseComponent {
       locked: !!barrier && card.buttonId !== Button.guildRace && card.buttonId !== Button.duel,
     })
     this.write('txtTime', card.time)
-    this.write('txtDes', card.actDes)
+    this.write('txtDes', (!barrier && newsOf(card)) || card.actDes)
     this.shown('count', !barrier && !!card.max && left >= 0)
     this.part('count', CountLine).showLeft(left, card.max)
     this.shown('btnRule', !!card.rule)

@@ -1,4 +1,4 @@
-import { boxWasTaken, caveData, shownFloorRow } from '../../mgrs/code_base/cave'
+import { boxWaits, boxWasTaken, caveData, hasReachedTop, shownFloorRow } from '../../mgrs/code_base/cave'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, tell } from '../../mgrs/code_base/say'
@@ -42,9 +42,10 @@ export function leaveFor(scene: number | undefined, npcId?: number): void {
   zqx.SceneMgr.enterScene(scene, npcId)
 }
 
+/** A chest that waits costs no attempt. */
 function enterCave({ globalcount }: Mode): void {
-  if (globalcount && usesLeft(globalcount) <= 0) return tell(NO_USES)
-  if (caveData()?.pass && boxWasTaken()) zqx.ViewMgr.getUIJsByName(HUB)?.climb()
+  if (globalcount && usesLeft(globalcount) <= 0 && !boxWaits()) return tell(NO_USES)
+  if (caveData()?.pass && boxWasTaken() && !hasReachedTop()) zqx.ViewMgr.getUIJsByName(HUB)?.climb()
   else leaveFor(shownFloorRow()?.map)
 }
 

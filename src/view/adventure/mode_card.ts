@@ -1,6 +1,7 @@
-import { caveData } from '../../mgrs/code_base/cave'
+import { boxWaits, caveData, hasReachedTop } from '../../mgrs/code_base/cave'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { roleData } from '../../mgrs/code_base/role'
+import { spoken, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -42,6 +43,16 @@ export function usesOf({ id, viewId, globalcount }: Mode): number | undefined {
   if (id === Row.guildDungeon) return zqx.NewStore.getData('AlliAreaData').battle
   if (viewId === Way.cave) return caveData()?.count ?? 0
   return globalcount ? usesLeft(globalcount) : 0
+}
+
+const AT_THE_TOP = 1002520
+
+/** What has become of the cave, in place of its line. */
+export function newsOf({ viewId }: Mode): string | undefined {
+  if (viewId !== Way.cave) return undefined
+  if (boxWaits())
+    return spoken(['还有一个宝箱等着你打开', 'A chest still waits for you', '아직 열지 않은 상자가 있습니다'])
+  return hasReachedTop() ? text(AT_THE_TOP) : undefined
 }
 
 /** What keeps the player out of a mode: the day of the server, the trainer's level, or that it is not on. */

@@ -225,6 +225,7 @@ export class main_btn_unit extends BaseComponent {
   // Taps
 
   onClick(): void {
+    if (!this._openShow) return zqx.CodeBase.showBtnOpenTips(this.btnId)
     zqx.DataMgr.getDataInst('MainBtn').btnClick(this.btnId, { ...this._configData })
     zqx.DataMgr.getDataInst('MainBtn').saveActFirstRed(this.btnId, false)
     zqx.RPMgr.check(this.btnId)

@@ -146,6 +146,12 @@ export class main_sceneBtn_sys extends view_base {
   isInField(): boolean {
     return this.group === FIELD_MAPS
   }
+  isInGuild(): boolean {
+    return this.group === GUILD_MAP
+  }
+  isUnfolded(): boolean {
+    return this.unfolded
+  }
   isStageCharged(): boolean {
     return this.getComponent(StageRoad)!.isCharged
   }

@@ -43,6 +43,8 @@ export class MainTask extends BaseComponent {
   }
 
   private readonly claiming = new Pending(this, ['MsgFinishTaskRsp', 'MsgTaskUpdate'])
+  /** The task whose way is being shown, and the guide that does so. */
+  private shownWay: { taskId: number; guideId: number } | undefined
 
   override initWidget(): void {
     const bounce = sequence(moveTo(0.45, 3, 80), moveTo(0.4, 3, 40))
@@ -60,6 +62,10 @@ export class MainTask extends BaseComponent {
 
   private draw(): void {
     const { task } = this
+    if (this.shownWay && (task?.id !== this.shownWay.taskId || task.value >= task.goal)) {
+      zqx.GuideMgr.endReplay(this.shownWay.guideId)
+      this.shownWay = undefined
+    }
     this.shown('ndMainTask', !!task)
     if (!task) return
     const { row, goal, value } = task
@@ -78,6 +84,9 @@ export class MainTask extends BaseComponent {
     const { task } = this
     if (!task) return
     if (task.value >= task.goal) this.claiming.ask(Proto_MAP.Task.MsgFinishTaskReq, { id: task.id })
-    else if (task.row.guideid) zqx.GuideMgr.addGuide(task.row.guideid, true)
+    else if (task.row.guideid) {
+      this.shownWay = { taskId: task.id, guideId: task.row.guideid }
+      zqx.GuideMgr.addGuide(task.row.guideid, true)
+    }
   }
 }

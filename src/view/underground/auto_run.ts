@@ -45,12 +45,15 @@ export class AutoRun {
 
   /** What the button does. */
   toggle(): void {
+    if (this.on) {
+      this.turn(false)
+      zqx.SceneMgr.getCurMap()?.stopMainRole()
+      return tell(STOPPED)
+    }
     if (cityData().passAll) return tell(ALL_CLEARED)
     if (fightsLeft() <= 0) return refuse(NO_FIGHTS)
-    this.turn(!this.on)
-    if (this.on) return this.goOn()
-    zqx.SceneMgr.getCurMap()?.stopMainRole()
-    tell(STOPPED)
+    this.turn(true)
+    this.goOn()
   }
 
   private turn(on: boolean): void {
