@@ -1,7 +1,10 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
+import { stage } from '#engine'
+import { clock, DAY } from '../../sandbox/clock'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
+import { main_btn_unit } from '../../src/view/main/main_btn_unit'
 import { portraits } from '../../src/view/trainer/portraits'
 import { zqx } from '../../src/zqx'
 import {
@@ -13,6 +16,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -23,6 +27,31 @@ import {
 const FIELD = 10001
 const [EXPERIENCE, POOL] = [3, 4]
 const dot = (badge: string) => inside(badge, 'rpNode')
+
+/** The buttons of the city and its drawer that wear a mark. */
+function shining(): (string | undefined)[] {
+  const names: (string | undefined)[] = []
+  stage.scene.find((node) => {
+    if (node.active && node.getComponent(main_btn_unit)?.waits)
+      names.push(Config('buttonsort')![Number(node._nickName)]!.title)
+    return false
+  })
+  return names
+}
+
+test.each([
+  { who: 'new', most: 5 },
+  { who: 'veteran', most: 10 },
+] as const)('only a handful of buttons shine for the $who, on the next day too', async ({ who, most }) => {
+  await play(who, { usual: true })
+  await seconds(2)
+  expect(shining()).toContain('Capsules')
+  expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
+  await picture('the city')
+  await relogin({ away: () => clock.skip(DAY) })
+  await seconds(2)
+  expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
+})
 
 test('a map reward lights the map button from its stage until it is taken', async () => {
   await play('new')

@@ -2,6 +2,7 @@ import { expect, type RunnerTask, vi } from 'vitest'
 import { plainText } from '#engine'
 import { clock } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
+import { calendar } from '../../sandbox/features/activity/activities'
 import { addCreature } from '../../sandbox/features/elves/roster'
 import { STARTERS } from '../../sandbox/features/elves/species'
 import { createRole } from '../../sandbox/features/role/role'
@@ -34,6 +35,8 @@ export interface Wishes {
   popUps?: boolean
   /** Seconds that the device's clock is ahead of the world's. */
   deviceAhead?: number
+  /** As with `npm start`: events begin one after the other, and the veteran has taken what waited for her. */
+  usual?: boolean
   /** Of the host page. The guides are off unless `OpenGuide` is set here. */
   settings?: Partial<Settings>
 }
@@ -109,6 +112,7 @@ export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', w
   clock.hold()
   device.ahead = wishes.deviceAhead ?? 0
   dice.seed(1)
+  calendar.full = !wishes.usual
   act('set', { ...replaced, OpenGuide: false })
   replaced = Object.fromEntries(
     Object.keys(wishes.settings ?? {}).map((name) => [name, Reflect.get(settings, name) ?? null]),
@@ -116,7 +120,7 @@ export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', w
   act('set', wishes.settings ?? {})
   accounts += 1
   player = playerOf(`${who}${accounts}`, who === 'nobody' ? NEWEST_SERVER : 1)
-  if (who === 'veteran') makeVeteran(player, 'Vera')
+  if (who === 'veteran') makeVeteran(player, 'Vera', { caughtUp: wishes.usual })
   else if (who === 'new') {
     createRole(player, 'Nino', 1)
     addCreature(player, STARTERS[0]!, 1)

@@ -156,7 +156,7 @@ test('the tailor sells up to a day’s limit, nothing for the other sex, and the
   await seesNo(inside(cell('goods', 1), 'Sold out'))
 })
 
-test('refreshes are free once and then dearer; the red point goes with the last free one', async () => {
+test('one refresh a day is free, the others are dearer each time; the red point goes with the free one', async () => {
   await play('veteran')
   const exchange = 1163
   expect([isRed(1009), isRed(exchange)]).toEqual([true, true])
@@ -170,12 +170,10 @@ test('refreshes are free once and then dearer; the red point goes with the last 
   await told('From VIP 12')
   await picture('locked', 3)
   const diamonds = held(1)
-  for (const shop of ['Market', 'Stones', 'Zodiac']) {
-    await tap(inside('titles', shop))
-    expect(isRed(1036)).toBe(true)
-    await tap('Refresh', { times: 2 })
-  }
+  expect(isRed(1036)).toBe(true)
+  await tap('Refresh', { times: 2 })
   expect([isRed(1009), isRed(1036), held(1)]).toEqual([false, false, diamonds])
+  await tap(inside('titles', 'Zodiac'))
   for (let paid = 0; paid < 3; paid++) await tap('Refresh')
   expect(diamonds - held(1)).toBe(20 + 40 + 40)
   await picture('zodiac', 3)

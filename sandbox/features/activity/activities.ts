@@ -7,7 +7,8 @@ import type { Calls } from '../../navigation'
 import { type Player, state } from '../../player'
 import { refusal } from '../../refusals'
 import { amountsOf, type RewardList } from '../../rewards'
-import { type Claims, claims } from '../item/claims'
+import type { Commands } from '../gm/commands'
+import { type Claims, claims, READY } from '../item/claims'
 import { pushTasks } from '../tasks/tasks'
 
 /** What `cond` means is each activity's own; further fields reach the client as they are. */
@@ -23,6 +24,8 @@ type Days = [from: number, to: number]
 export interface Activity {
   /** Without them, it began two days before the world and has ten days left. */
   days?: Days
+  /** It waits so many days longer, as events begin one after the other. */
+  begins?: number
   /** Days for which its page stays after the end. */
   shownFor?: number
   rows: ActivityRow[]
@@ -51,13 +54,16 @@ declare module '../../feature' {
 export const ALWAYS: Days = [-30, 3000]
 const DAYS: Days = [-2, 10]
 
+/** `full`: no event waits for its turn. */
+export const calendar = { full: false }
+
 const activityOf = (id: number) => offered('activities')[id]!
 const allIds = () => Object.keys(offered('activities')).map(Number)
 
 /** When it opens and ends, and until when it is shown. */
 export function windowOf(id: number) {
-  const { days = DAYS, shownFor = 0 } = activityOf(id)
-  const [from, to] = days
+  const { days = DAYS, begins = 0, shownFor = 0 } = activityOf(id)
+  const [from, to] = days.map((day) => day + (calendar.full ? 0 : begins)) as Days
   return { start: startOfDay(from), end: startOfDay(to), gone: startOfDay(to + shownFor) }
 }
 
@@ -121,6 +127,12 @@ function entryOf(actId: number): ActivityMessages.ActData {
   }
 }
 
+export function caughtUp(player: Player) {
+  for (const id of allIds().filter(isOpen))
+    for (const { pos, status } of statusesOf(player, id))
+      if (status === READY) claimsOf(id).takenOf(player).add(pos)
+}
+
 const ADD = 1
 const REMOVE = 2
 
@@ -153,6 +165,12 @@ const standingsOf = (player: Player) =>
       .filter(isShown)
       .map((id) => [id, standingOf(player, id)]),
   )
+
+export const commands: Commands = {
+  events() {
+    calendar.full = true
+  },
+}
 
 export const messages: Handlers = {
   'Activity.MsgActListReq'(player) {

@@ -68,6 +68,7 @@ export const tables: Tables = {
 export const activities: Activities = {
   [BINGO]: {
     days: THIS_WEEK,
+    begins: 5,
     rows: [
       ...LINE_PRIZES.map((reward, at) => ({ cond: [2, at + 1], reward })),
       ...BOXES,

@@ -11,6 +11,7 @@ import { about, item } from '../item/items'
 import { changeRole, roleOf } from '../role/role'
 import { AIMS, type Aim, numbered, taskFor } from '../tasks/aims'
 import { isDone, markDone, pushTasks, type Tasks, taskProgress } from '../tasks/tasks'
+import { FESTIVAL } from './goods'
 
 const BLESS_BAG = 10379
 const [TASK, THRESHOLD, PRIZE] = [1, 2, 3]
@@ -79,6 +80,7 @@ const push = (player: Player) =>
 export const activities: Activities = {
   [BLESS_BAG]: {
     days: THIS_WEEK,
+    begins: FESTIVAL,
     rows: [
       ...Object.entries(tasks).map(([id, { reward }]) => ({ cond: [TASK, 0, Number(id)], reward })),
       { cond: [THRESHOLD, NEEDED], reward: [] },

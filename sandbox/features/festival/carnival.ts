@@ -11,7 +11,17 @@ import { rankRows, THIS_WEEK, tenBest } from '../draws/draws'
 import { charge, reward } from '../item/goods'
 import type { Rankings } from '../rank/ranks'
 import { changeRole, roleOf } from '../role/role'
-import { BERRIES, FLOUR, MOON_SUGAR, PAPER, PAPER_LANTERN, PETALS, STAR_LANTERN, SYRUP } from './goods'
+import {
+  BERRIES,
+  FESTIVAL,
+  FLOUR,
+  MOON_SUGAR,
+  PAPER,
+  PAPER_LANTERN,
+  PETALS,
+  STAR_LANTERN,
+  SYRUP,
+} from './goods'
 
 const CARNIVAL = 10377
 const [BOX, MAKING, SHOP] = [3, 4, 5]
@@ -73,6 +83,7 @@ const pushShop = (player: Player) =>
 export const activities: Activities = {
   [CARNIVAL]: {
     days: THIS_WEEK,
+    begins: FESTIVAL,
     rows: [
       ...BEFORE_OFFERS,
       ...OFFERS.map(({ reward, limit, costs }) => ({

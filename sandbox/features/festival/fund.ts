@@ -16,7 +16,7 @@ import { PRIZE, type Prizes, prizes } from '../activity/prizes'
 import { THIS_WEEK } from '../draws/draws'
 import { READY } from '../item/claims'
 import { reward } from '../item/goods'
-import { PAPER } from './goods'
+import { FESTIVAL, PAPER } from './goods'
 
 const FUND = 10376
 const [ORDINARY, PREMIUM, ACTIVATION, SHOWCASE] = [1, 2, 3, 4]
@@ -63,6 +63,7 @@ const push = (player: Player) =>
 export const activities: Activities = {
   [FUND]: {
     days: THIS_WEEK,
+    begins: FESTIVAL,
     rows: [
       ...LEVEL_ROWS,
       { cond: [ACTIVATION, 0, RECHARGE_NEEDED, RECHARGE_TEXT], reward: ACTIVATION_GIFT },

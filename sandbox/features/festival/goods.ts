@@ -3,6 +3,9 @@ import type { Tables } from '../../tables'
 import { give } from '../item/goods'
 import { about, item } from '../item/items'
 
+/** The world's day on which the festival begins, less its first. */
+export const FESTIVAL = 5
+
 /** The carnival's: what is made of paper, and what of diamonds. */
 export const [PAPER, PAPER_LANTERN, STAR_LANTERN] = [1811601, 1811602, 1811603]
 /** The kitchen's; the last two are the extras. */

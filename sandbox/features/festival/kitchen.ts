@@ -7,7 +7,7 @@ import { type Activities, admit } from '../activity/activities'
 import { type Prizes, prizes } from '../activity/prizes'
 import { THIS_WEEK } from '../draws/draws'
 import { charge, reward } from '../item/goods'
-import { BERRIES, FLOUR, MOON_SUGAR, PETALS, SYRUP } from './goods'
+import { BERRIES, FESTIVAL, FLOUR, MOON_SUGAR, PETALS, SYRUP } from './goods'
 
 const EXCHANGE = 10378
 const [RECIPE, LIMIT] = [1, 2]
@@ -34,6 +34,7 @@ const kitchenOf = state(() => ({ left: ALLOWED }))
 export const activities: Activities = {
   [EXCHANGE]: {
     days: THIS_WEEK,
+    begins: FESTIVAL,
     rows: [
       ...RECIPES.map(({ costs, treat }) => ({ cond: [RECIPE, ...costs.flat()], reward: treat })),
       { cond: [LIMIT, ALLOWED], reward: [] },

@@ -6,7 +6,7 @@ import { type Activities, admit, isOpen } from '../activity/activities'
 import { prizes } from '../activity/prizes'
 import { THIS_WEEK } from '../draws/draws'
 import { claims } from '../item/claims'
-import { PAPER } from './goods'
+import { FESTIVAL, PAPER } from './goods'
 
 const LOGIN_GIFT = 10372
 const NOTICE = 10375
@@ -15,9 +15,9 @@ const MERRY_OFFERS = 10397
 const GIFTS = [prizes({ diamonds: 88, coins: 20_000, tonic: 10 }), rewards([PAPER, 10])]
 
 export const activities: Activities = {
-  [LOGIN_GIFT]: { days: THIS_WEEK, rows: GIFTS.map((reward) => ({ cond: [1], reward })) },
-  [NOTICE]: { days: THIS_WEEK, rows: [] },
-  [MERRY_OFFERS]: { days: THIS_WEEK, rows: [] },
+  [LOGIN_GIFT]: { days: THIS_WEEK, begins: FESTIVAL, rows: GIFTS.map((reward) => ({ cond: [1], reward })) },
+  [NOTICE]: { days: THIS_WEEK, begins: FESTIVAL, rows: [] },
+  [MERRY_OFFERS]: { days: THIS_WEEK, begins: FESTIVAL, rows: [] },
 }
 
 const gift = claims({ reached: () => isOpen(LOGIN_GIFT), reward: () => GIFTS.flat() })

@@ -69,6 +69,7 @@ export const tables: Tables = {
 export const activities: Activities = {
   [FLOP_GIFT]: {
     days: THIS_WEEK,
+    begins: 7,
     rows: [
       ...PLACES,
       ...LOTS.map(({ pool, weight, premium, reward }) => ({

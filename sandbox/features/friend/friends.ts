@@ -39,6 +39,10 @@ const circleOf = state((player) => {
 
 type Circle = ReturnType<typeof circleOf>
 
+export function caughtUp(player: Player) {
+  circleOf(player).applications = []
+}
+
 const without = (people: Friend.FriendData[], roleId: number) => people.filter((one) => one.roleId !== roleId)
 
 function befriend(player: Player, role: Friend.FriendData) {

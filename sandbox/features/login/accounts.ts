@@ -12,7 +12,7 @@ const ageClass = (age: number) => 1 + [8, 16, 18].filter((limit) => age >= limit
 
 export const calls: Calls = {
   'Auth/Login'({ account = '' }) {
-    if (account === VETERAN) makeVeteran(playerOf(account), 'Vera')
+    if (account === VETERAN) makeVeteran(playerOf(account), 'Vera', { caughtUp: true })
     const expireTime = Math.floor(Date.now() / 1000) + 7 * DAY
     return { result: true, authinfo: { account, token: newToken(account), expireTime } }
   },

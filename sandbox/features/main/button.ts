@@ -9,11 +9,13 @@ export const [NOWHERE, LEFT, CITY, RIGHT, FIELD] = [0, 1, 2, 3, 5]
 export const OFFERS = 4
 
 /** Strips of the event pages: offers for new players, events, welfare, draws, goals. */
-export const [FIRST, EVENTS, WELFARE, DRAWS] = [21, 26, 44, 45]
+export const [FIRST, EVENTS, WELFARE, DRAWS, GOALS] = [21, 26, 44, 45, 46]
 
 export type Rule = Pick<Button, 'openType' | 'key'>
 export const always: Rule = { openType: 0, key: [0] }
 export const level = (lv: number): Rule => ({ openType: 1, key: [lv] })
+/** From that level on, while that row of `limitedtimeactive` is on. */
+export const from = (lv: number, hours: number): Rule => ({ openType: 7, key: [lv, [hours]] })
 export const stage = (passed: number): Rule => ({ openType: 2, key: [passed] })
 export const petHouse = (lv: number): Rule => ({ openType: 6, key: [lv] })
 export const trainer = (lv: number, degree: number): Rule => ({ openType: 10, key: [lv, degree] })

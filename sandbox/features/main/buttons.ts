@@ -1,4 +1,5 @@
 import type { Tables } from '../../tables'
+import { allDay } from '../schedule/hours'
 import {
   always,
   type Button,
@@ -10,6 +11,8 @@ import {
   type Face,
   FIELD,
   FIRST,
+  from,
+  GOALS,
   LEFT,
   level,
   locked,
@@ -22,6 +25,9 @@ import {
   unbound,
   WELFARE,
 } from './button'
+
+/** Rows of `limitedtimeactive`. */
+const [SATURDAY, SUNDAY] = [41, 42]
 
 const at = (posType: number, places: [id: number, ...Face][]): [number, Button][] =>
   places.map(([id, ...face], i) => [id, button(posType, i + 1, ...face)])
@@ -101,6 +107,7 @@ const functions = [
     // The library.
     [1032, 'book-4', ['图书馆', 'Library', '도서관'], petHouse(1), 219],
 
+    // Further doors of events that stand among the others. On the main screen all of them would shine at once.
     [
       1154,
       'attack',
@@ -109,43 +116,6 @@ const functions = [
       269,
       during(10353, { viewpos: EVENTS }),
     ],
-    [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
-    [1214, 'letter-5', ['绑定账号', 'Link account', '계정 연동'], unbound, 333, { viewpos: WELFARE }],
-  ]),
-]
-
-const events = [
-  ...at(LEFT, [
-    [1009, 'shop', ['商店', 'Shop', '상점'], always, 71],
-    [1010, 'capsule-0', ['扭蛋', 'Capsules', '캡슐'], always, 36],
-    [1085, 'rank', ['排行', 'Rankings', '랭킹'], level(10), 130, locked],
-    [1021, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 42, { viewpos: FIRST }],
-    [1146, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 251, { viewpos: EVENTS }],
-    [1026, 'event', ['活动', 'Events', '이벤트'], level(3), 47, { viewpos: EVENTS }],
-    [1044, 'honey-0', ['福利', 'Perks', '혜택'], level(3), 86, { viewpos: WELFARE }],
-    [1120, 'dice-5', ['抽取', 'Draws', '뽑기'], level(10), 194, { viewpos: DRAWS }],
-    [1118, 'clock', ['在线礼', 'Online gift', '접속 선물'], always, 182],
-    [1094, 'ticket-4', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
-    [1112, 'diamond', ['初次充值', 'First buy', '첫 충전'], always, 181, { activityId: [10227] }],
-    [1100, 'hourglass-5', ['补偿', 'Catch-up', '보상 회수'], level(13), 156],
-    [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(11), 277, during(10356)],
-    [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상 보스'], level(15), 276, during(10361)],
-    [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(13), 278, during(10360)],
-    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(7), 311, during(10372)],
-    [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(15), 315, during(10373)],
-    [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(12), 310, during(10375)],
-    [1194, 'piggy-1', ['灯会基金', 'Lantern fund', '등불 펀드'], level(17), 313, during(10376)],
-    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
-    [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
-    [1230, 'candle-5', ['七日赠礼', 'Seven gifts', '7일 선물'], level(10), 351, during(10407)],
-    // The same events in another dress.
-    [1206, 'candy-0', ['甜蜜时光', 'Sweet days', '달콤한 시간'], level(22), 325, during(10375)],
-    [1207, 'piggy-3', ['花语基金', 'Flower fund', '꽃말 펀드'], level(24), 327, during(10376)],
-    [1208, 'tag-7', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], level(28), 326, during(10373)],
-    [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], level(28), 334, during(10397)],
-    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], level(23), 349, during(10372)],
-    [1229, 'chest-3', ['礼包', 'Packs', '패키지'], level(20), 350, during(10373)],
-    // Events that stand on the main screen as well as among the others.
     [
       1157,
       'podium-3',
@@ -320,6 +290,42 @@ const events = [
       353,
       during(10406, { viewpos: EVENTS }),
     ],
+    [1188, 'crystal-1', ['巨化', 'Giant form', '거대화'], level(40), 0, { isOpen: 1 }],
+    [1214, 'letter-5', ['绑定账号', 'Link account', '계정 연동'], unbound, 333, { viewpos: WELFARE }],
+  ]),
+]
+
+const events = [
+  ...at(LEFT, [
+    [1009, 'shop', ['商店', 'Shop', '상점'], always, 71],
+    [1010, 'capsule-0', ['扭蛋', 'Capsules', '캡슐'], always, 36],
+    [1085, 'rank', ['排行', 'Rankings', '랭킹'], level(10), 130, locked],
+    [1021, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 42, { viewpos: FIRST }],
+    [1146, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 251, { viewpos: GOALS }],
+    [1026, 'event', ['活动', 'Events', '이벤트'], level(3), 47, { viewpos: EVENTS }],
+    [1044, 'honey-0', ['福利', 'Perks', '혜택'], level(3), 86, { viewpos: WELFARE }],
+    [1120, 'dice-5', ['抽取', 'Draws', '뽑기'], level(10), 194, { viewpos: DRAWS }],
+    [1118, 'clock', ['在线礼', 'Online gift', '접속 선물'], always, 182],
+    [1094, 'ticket-4', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
+    [1112, 'diamond', ['初次充值', 'First buy', '첫 충전'], always, 181],
+    [1100, 'hourglass-5', ['补偿', 'Catch-up', '보상 회수'], level(13), 156],
+    [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(11), 277, during(10356)],
+    [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상 보스'], level(15), 276, during(10361)],
+    [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(13), 278, during(10360)],
+    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(7), 311],
+    [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(15), 315, during(10373)],
+    [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(12), 310, during(10375)],
+    [1194, 'piggy-1', ['灯会基金', 'Lantern fund', '등불 펀드'], level(17), 313, during(10376)],
+    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
+    [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
+    [1230, 'candle-5', ['七日赠礼', 'Seven gifts', '7일 선물'], level(10), 351, during(10407)],
+    // The same events in another dress, at weekends.
+    [1206, 'candy-0', ['甜蜜时光', 'Sweet days', '달콤한 시간'], from(22, SATURDAY), 325, during(10375)],
+    [1207, 'piggy-3', ['花语基金', 'Flower fund', '꽃말 펀드'], from(24, SATURDAY), 327, during(10376)],
+    [1208, 'tag-7', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], from(28, SATURDAY), 326, during(10373)],
+    [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], from(28, SUNDAY), 334, during(10397)],
+    [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], from(23, SUNDAY), 349],
+    [1229, 'chest-3', ['礼包', 'Packs', '패키지'], from(20, SUNDAY), 350, during(10373)],
   ]),
   ...at(FIRST, [
     [1022, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 43, during(10062)],
@@ -327,7 +333,6 @@ const events = [
   ]),
   ...at(EVENTS, [
     [1158, 'calendar-0', ['七日登录', '7-day login', '7일 출석'], level(2), 270, during(10354)],
-    [1030, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 250, during(10343)],
     [1160, 'calendar-3', ['假日签到', 'Holiday login', '휴일 출석'], level(6), 272, during(10359)],
     [1031, 'coins-0', ['每日消费', 'Daily spending', '일일 소비'], level(9), 63, during(10217)],
     [1034, 'gem-5', ['每日充值', 'Daily top-up', '일일 충전'], level(9), 64, during(10215)],
@@ -359,6 +364,7 @@ const events = [
     [1226, 'swap-7', ['花语兑换', 'Flower swap', '꽃말 교환'], level(28), 347, during(10378)],
     [1231, 'calendar-1', ['连续登录', 'Login streak', '연속 출석'], level(7), 352, during(10406)],
   ]),
+  ...at(GOALS, [[1030, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 250, during(10343)]]),
   ...at(WELFARE, [
     [1115, 'calendar-4', ['签到', 'Sign-in', '출석'], level(3), 185, during(10220)],
     [1045, 'medal-3', ['关卡奖励', 'Stage bonus', '진행 보상'], level(3), 87, during(10224)],
@@ -387,6 +393,7 @@ const events = [
 ]
 
 export const tables: Tables = {
+  limitedtimeactive: { [SATURDAY]: allDay(6), [SUNDAY]: allDay(0) },
   buttonsort: Object.fromEntries([...functions, ...events]),
   buttonrwd: { 1019: {}, 1049: {}, 1050: {}, 1092: {}, 1096: {} },
 }

@@ -104,6 +104,7 @@ export const activities: Activities = {
   [FIRST]: { days: THIS_WEEK, rows: [] },
   [SECOND]: {
     days: THIS_WEEK,
+    begins: 9,
     rows: [
       ...OFFERS.map((offer, at) => ({ cond: [1, at + 1, CARDS, LATEST], reward: offer.flat() })),
       { cond: ['2', CANDLE, CANDLES], reward: [] },

@@ -17,6 +17,9 @@ export const everyDay = (...windows: TimeWindow[]) => ({
   showtime: windows,
 })
 
+/** The same for one weekday; Sunday is 0. */
+export const allDay = (day: number) => ({ opendays: [day], startTime: [hours(0, 24)] })
+
 /** Whether one can take part in that row's event now. */
 export function isOn(row: number): boolean {
   const { opendays = [], startTime = [] } = tables.limitedtimeactive[row] ?? {}

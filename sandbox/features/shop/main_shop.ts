@@ -41,13 +41,19 @@ export const tables: Tables = {
   },
 }
 
-const refreshes = [0, 20, 40]
+const refreshes = [20, 40]
 
 export const shops: Shops = {
   [TAILOR]: {},
   [ATELIER]: {},
   [ARENA]: {},
-  [MARKET]: { stock: { size: 12, refreshes, open: (player) => served.vip[roleOf(player).vip]?.buynum ?? 0 } },
+  [MARKET]: {
+    stock: {
+      size: 12,
+      refreshes: [0, ...refreshes],
+      open: (player) => served.vip[roleOf(player).vip]?.buynum ?? 0,
+    },
+  },
   [STONES]: { stock: { size: 9, refreshes } },
   [ZODIAC]: { stock: { size: 9, refreshes } },
 }

@@ -106,7 +106,15 @@ function restock(player: Player, type: number, size: number, refreshes: number):
 function stockOf(player: Player, type: number): Stock | undefined {
   const rules = offered('shops')[type]?.stock
   const kept = stocksOf(player).get(type)
-  return kept && now() < kept.until ? kept : rules && restock(player, type, rules.size, 0)
+  if (kept && now() < kept.until) return kept
+  // New goods come four times a day, a free refresh only once, and only for VIPs.
+  const refreshes = kept && kept.until > dayStart() ? kept.refreshes : Number(!roleOf(player).vip)
+  return rules && restock(player, type, rules.size, refreshes)
+}
+
+export function caughtUp(player: Player) {
+  for (const [type, { stock }] of Object.entries(offered('shops')))
+    if (stock?.refreshes[0] === 0) stockOf(player, Number(type))!.refreshes = 1
 }
 
 // What is on sale

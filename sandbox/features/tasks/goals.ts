@@ -6,7 +6,7 @@ import { watched } from '../../watched'
 import { type Activities, ALWAYS } from '../activity/activities'
 import { type Prizes, prizes } from '../activity/prizes'
 import { AIMS, type Aim, numbered, taskFor } from './aims'
-import { pushTasks, type Task, type Tasks, taskProgress } from './tasks'
+import { markDone, pushTasks, type Task, type Tasks, taskProgress } from './tasks'
 
 const GOALS = 10343
 const GOAL_TYPE = 12
@@ -97,6 +97,11 @@ export const { settled } = week
 /** Is on the third day. */
 export function veteran(player: Player) {
   Object.assign(beginningOf(player), { createTime: now() - 2 * DAY, midnight: dayStart() - 2 * DAY })
+}
+
+export function caughtUp(player: Player) {
+  for (const [id, { goal }] of Object.entries(tasks))
+    if (taskProgress(player, Number(id)) >= goal) markDone(player, Number(id))
 }
 
 export const messages: Handlers = {

@@ -31,6 +31,7 @@ const sendState = (player: Player) =>
 export const activities: Activities = {
   [FORTUNE_CAT]: {
     days: THIS_WEEK,
+    begins: 3,
     progress: 'recharged',
     changed: sendState,
     rows: TRIES.map(({ price, mint, most, recharge }, at) => ({

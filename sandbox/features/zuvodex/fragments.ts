@@ -61,6 +61,9 @@ export function veteran(player: Player) {
     give(player, fragmentOf(species), count)
 }
 
+/** Has composed that one. */
+export const caughtUp = (player: Player) => void charge(player, rewards([fragmentOf(1012), neededFor(1012)]))
+
 export const messages: Handlers = {
   'Bag.MsgComposeReq': {
     when: ({ formulaId }) => !!speciesOf(formulaId),
