@@ -185,8 +185,7 @@ test('the item cell writes counts, holdings and shortened amounts', async () => 
 
 test('the pages leave with their events, and the main screen stays usable', async () => {
   await play('veteran')
-  await scrollTo('Group buy')
-  await tap('Group buy')
+  await open(302)
   await sees('The more, the merrier!')
   await skip(11 * DAY)
   await seconds(2)

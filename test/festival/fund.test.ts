@@ -16,6 +16,7 @@ import {
   seconds,
   sees,
   seesNo,
+  show,
   skip,
   spoil,
   tap,
@@ -52,7 +53,8 @@ test('the fund pays what is reached, and after a top-up its premium rewards too'
   await closeAll()
   expect(isLit()).toBe(true)
 
-  await tapButton('Flower fund')
+  // The same in its other dress.
+  await show('loveFund_pop')
   await tap('Activate')
   spoil(ACTIVATE, 'refused')
   await tap('btnActivate')

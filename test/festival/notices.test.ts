@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { clock } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
 import { held, lit, tapButton } from '../activity/events'
 import {
@@ -21,6 +22,9 @@ import {
 const CLAIM = 'Activity.MsgGetYXLoginRwdReq'
 const FESTIVE = ['diamondFortuneBag_main_pop', 'activityReward_pop', 'flowerFestival_pop']
 
+/** At weekends the festival has other dresses, too. */
+const [saturday, sunday] = [6, 0].map((day) => () => clock.set(day, '12:00'))
+
 /** The festivals' among all that opens by itself; each is closed in turn. */
 async function festivePopUps(): Promise<string[]> {
   const seen: string[] = []
@@ -33,7 +37,7 @@ async function festivePopUps(): Promise<string[]> {
 }
 
 test('the bag and the gift follow the login, until the gift is claimed in either dress', async () => {
-  await play('veteran', { popUps: true })
+  await play('veteran', { popUps: true, prepare: sunday })
   expect(await festivePopUps()).toEqual(FESTIVE)
   await open(349)
   await sees(/^Event dates: \d{4}\.\d\d?\.\d\d?-\d\d?\.\d\d?$/)
@@ -61,13 +65,13 @@ test.each([
   [true, FESTIVE.slice(1)],
   [false, []],
 ])('a journey with pop-ups %s meets %j at a new level', async (popUps, met) => {
-  await play('new', { popUps })
+  await play('new', { popUps, prepare: sunday })
   changeRole(player, { lv: 30 })
   expect(await festivePopUps()).toEqual(met)
 })
 
 test('a gift that was claimed in one pop-up is not offered by the next', async () => {
-  await play('new', { popUps: true })
+  await play('new', { popUps: true, prepare: sunday })
   changeRole(player, { lv: 30 })
   await sees('A festival gift for you')
   await tap('Claim')
@@ -75,17 +79,17 @@ test('a gift that was claimed in one pop-up is not offered by the next', async (
 })
 
 test.each(['Lantern fair', 'Sweet days'])('"%s" tells of the festival', async (button) => {
-  await play('veteran')
+  await play('veteran', { prepare: saturday })
   await tapButton(button)
   await sees(/^Event dates: [\d/]{10}-[\d/]{10}$/, /celebrating! Make lanterns/)
   await picture(button)
 })
 
 test.each([
-  ['Sweet offers', /^[\d/]{10}-/],
-  ['Merry offers', /^\d\d?\.\d\d? - \d\d?\.\d\d?$/],
-])('"%s" gives way to the packs', async (button, dates) => {
-  await play('veteran')
+  ['Sweet offers', saturday, /^[\d/]{10}-/],
+  ['Merry offers', sunday, /^\d\d?\.\d\d? - \d\d?\.\d\d?$/],
+])('"%s" gives way to the packs', async (button, prepare, dates) => {
+  await play('veteran', { prepare })
   await tapButton(button)
   await sees(dates)
   await picture(button)

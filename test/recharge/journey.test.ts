@@ -146,6 +146,7 @@ test('who is short for a gift is led to the diamonds; the highest level has a fu
 
 test('the notice leads to the packs; one that is sold out goes last, and is back at midnight', async () => {
   await play('veteran')
+  await setClock(6, '12:00')
   await tapButton('Sweet offers')
   await picture('sweet notice')
   await closeAll()
@@ -167,6 +168,7 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
 
 test('the shop closes with the offer that it was opened for, and then has two tabs', async () => {
   await play('veteran')
+  await setClock(0, '12:00')
   await tapButton('Packs')
   await sees('Picnic basket')
   await skip(10 * DAY)
