@@ -1,11 +1,15 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { blank } from '../../sandbox/blank'
+import { clock } from '../../sandbox/clock'
 import { changeRole } from '../../sandbox/features/role/role'
 import { settings } from '../../src/config'
 import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { closeAll, inClient, play, player, seconds } from '../play'
 import { eventsOn } from './events_on'
+
+/** Then the festival's gift has its other dress, too. */
+const onSunday = { prepare: () => clock.set(0, '12:00') }
 
 let opened: MockInstance<typeof zqx.CodeBase.openDesignatedUI>
 const ways = () => opened.mock.calls.map(([way]) => way)
@@ -46,7 +50,7 @@ beforeEach(() =>
 afterEach(() => opened.mockRestore())
 
 test('all that waits at the login opens in order, each after the one before was closed', async () => {
-  await play('veteran')
+  await play('veteran', onSunday)
   await eventsOn()
   watchWays()
   const run = { ...blank('NestVenture.NestRun'), passId: 7 }
@@ -77,7 +81,7 @@ test('the sign-in waits for the first guide', async () => {
 })
 
 test('offers come when the trainer reaches their level, and only once', async () => {
-  await play('new', { popUps: true })
+  await play('new', { popUps: true, ...onSunday })
   await eventsOn()
   watchWays()
   offerGifts()

@@ -27,7 +27,7 @@ const push = (player: Player) =>
 
 export const activities: Activities = {
   [FESTIVAL]: {
-    begins: 12,
+    begins: 18,
     rows: PACKS.map(([, worth, reward], i) => ({ cond: [1, FIRST_PRODUCT + i, worth], reward })),
     reached: (player, { cond }) => purchasesOf(player, Number(cond[1])) > 0,
     changed: push,

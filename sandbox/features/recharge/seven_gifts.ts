@@ -32,7 +32,7 @@ const push = (player: Player) =>
 
 export const activities: Activities = {
   [SEVEN_GIFTS]: {
-    begins: 14,
+    begins: 22,
     // Who pays on the last day still gets all seven.
     shownFor: GIFTS.length,
     rows: [
