@@ -47,6 +47,8 @@ test.each([
   await seconds(2)
   expect(shining()).toContain('Capsules')
   expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
+  // Of the formations and the guild.
+  await seesNo('spBZ_HD', 'spGH_HD')
   await picture('the city')
   await relogin({ away: () => clock.skip(DAY) })
   await seconds(2)

@@ -78,6 +78,11 @@ export function veteran(player: Player) {
     give(player, manualOf(formId), count)
 }
 
+/** Has read the manuals. */
+export function caughtUp(player: Player) {
+  for (const manual of TYPES.map(manualOf)) charge(player, rewards([manual, held(player, manual)]))
+}
+
 const recordOf = (player: Player, formId: number) => ({ formId, info: levelOf(player, formId) })
 
 export const messages: Handlers = {

@@ -9,6 +9,7 @@ import {
   appoint,
   DEPUTY,
   enrol,
+  guildOf,
   LEADER,
   MEMBER,
   memberIn,
@@ -64,6 +65,10 @@ export function veteran(player: Player) {
   })
   allGuilds().push(guild)
   enrol(guild, newMember(roleId, LEADER, founded, 1860))
+}
+
+export function caughtUp(player: Player) {
+  guildOf(player)!.applicants = []
 }
 
 /** A member below the player, who has at least that position; otherwise the player is refused. */
