@@ -23,15 +23,19 @@ import type { SkillRow } from '../tables/rows/skill'
 import { zqx } from '../zqx'
 import { type AttributeChange, battle_txtAttr_unit } from './battle_txtAttr_unit'
 import { monster } from './monster'
-import { Attr, type BattleScene, BOSS, FOE, OWN, paceAt } from './monster/battle_scene'
+import { Attr, type BattleScene, BOSS, BOSS_SCALE, FOE, OWN, paceAt } from './monster/battle_scene'
 import { HealthBar, Line } from './monster/health_bar'
-import { arrowOver, typesOf } from './monster/rules'
+import { arrowOver, isGrown, typesOf } from './monster/rules'
 
 /** A unit's feet are so far below its own place. */
 const FEET = -30
 /** Where its bars are, and how far they rise when it doubles in size. */
 const TOP = 120
 const GROWTH = 100
+/** How much larger the bars and marks of a small team are, how much nearer to the head, and how small the ring is. */
+const MARKS = 1.3
+const LOWER = { small: 36, grown: 14, boss: 26 }
+const NEAR_RING = 0.72
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
 export const layout = (
@@ -78,7 +82,7 @@ export class entity_monster extends monster {
 
   /** The size of its figure when no skill swells it. */
   get restScale(): number {
-    return this.parInfo.robType === BOSS ? 1.4 : 1
+    return this.parInfo.robType === BOSS ? BOSS_SCALE : 1
   }
 
   override onLoad(): void {
@@ -89,11 +93,22 @@ export class entity_monster extends monster {
     this.rotatePar.setScale(this.restScale)
     if (this.parInfo.robType === BOSS) this.part('ndTop').y += 60
     this.part('ndTop').y += Math.max(0, this.animScale - 1) * GROWTH
+    if (this.nearness > 1) this.comeNear()
     this.shown('ndAngryAll', this._getAttrById(Attr.rageLevel) !== 0)
     this.part('ndBlood', HealthBar).setSide(this.realSide)
     this.part('kzvMale', Sex).show(this._getAttrById(Attr.sex))
     this.arrow.node.runAction(forever(sequence(moveBy(0.4, 0, 6), moveBy(0.4, 0, -6))))
     this.initWidget()
+  }
+
+  /** All of it is larger; bars and marks only a little. */
+  private comeNear(): void {
+    const { nearness } = this
+    this.node.setScale(nearness)
+    this.part('ndTop').y -=
+      this.parInfo.robType === BOSS ? LOWER.boss : isGrown(this._cardId) ? LOWER.grown : LOWER.small
+    this.part('ndTop').setScale(MARKS / nearness)
+    this.part('ndAddBuff').setScale(MARKS / nearness)
   }
 
   // What is seen of it
@@ -145,6 +160,7 @@ export class entity_monster extends monster {
     if (!this.circleAnim) {
       this.circleAnim = new Node('circleAnim')
       this.circleAnim.y = -20
+      if (this.nearness > 1) this.circleAnim.setScale(NEAR_RING)
       this.circleAnim.addChild(zqx.ResMgr.createAnimById(TURN_RING))
       this.node.addChild(this.circleAnim, -2)
     }
@@ -245,8 +261,8 @@ export class entity_monster extends monster {
   private burst(size: number): void {
     const burst = instantiate({ name: 'burst', layout: BURST })
     const time = (seconds: number) => seconds / this.batSpeed
-    burst.setSize(size, size)
-    burst.setPosition(this.node.x, this.node.y + 30)
+    burst.setSize(size * this.nearness, size * this.nearness)
+    burst.setPosition(this.node.x, this.node.y + 30 * this.nearness)
     burst.setScale(0.4)
     burst.angle = Math.random() * 360
     this.node.parent?.addChild(burst, this.node.zIndex - 0.5)

@@ -22,6 +22,8 @@ export abstract class monster extends entity_base {
   batScene!: BattleScene
   /** Its slot, to which it returns. */
   beginPos: Vec2 = { x: 0, y: 0 }
+  /** How much larger it is than in a full team. */
+  nearness = 1
 
   batSpeed = 1
   /** Its health and the most it can have, as they are shown. */

@@ -25,6 +25,7 @@ const Goes = { toTarget: 1, nowhere: 2 } as const
 const SP_PER_TURN = 10295
 const PAUSE = 0.3
 const SWOLLEN = 1.5
+const SWOLLEN_NEAR = 1.15
 
 /** Plays the rounds that the server has decided, step by step, and tells the view who is next. */
 export class SkillMgr extends BattleEffects {
@@ -191,7 +192,8 @@ export class SkillMgr extends BattleEffects {
   private _movePosEnd(unit: entity_monster, { id, act }: SkillRow, attack: () => void): void {
     if (this._showResult) return
     const { node, rotatePar: figure } = unit
-    const swollen = unit.restScale * SWOLLEN
+    // Who stands near is large already.
+    const swollen = unit.restScale * (unit.nearness > 1 ? SWOLLEN_NEAR : SWOLLEN)
     if (act === 1) {
       node.runAction(
         moveBy(this.time(0.2), 0, unit.backwards(15)),
@@ -222,5 +224,6 @@ function attackPoint(
   if (action === Goes.nowhere) return unit.node.position
   if (action !== Goes.toTarget) return { x: 0, y: 0 }
   if (petAlone) return { x: 0, y: unit.realSide === OWN ? -70 : 10 }
-  return { x: target.node.x + unit.backwards(15), y: target.node.y + unit.backwards(50) }
+  const away = unit.backwards(target.nearness)
+  return { x: target.node.x + 15 * away, y: target.node.y + 50 * away }
 }

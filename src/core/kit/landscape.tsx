@@ -6,24 +6,25 @@ export interface LandscapeProps extends NodeProps {
   land?: 'glade' | 'dusk' | 'arena' | undefined
   /** Without card and frame, from edge to edge. */
   bare?: boolean | undefined
+  /** Of the height that the card has no room for, this share is cut off below. */
+  cutBelow?: number
 }
 
 /** From the edge of the card to the picture. */
 export const LAND_RIM = { left: 8, right: 8, top: 7, bottom: 11 }
 const CORNER = 17
-/** Of the height that a low card has no room for, this share is cut off below. */
 const CUT_BELOW = { glade: 0.1, dusk: 0, arena: 0.55 }
 
 /** A picture of a place in a card, of any size: it is scaled to cover the card. */
 export class Landscape extends BaseComponent {
-  static layout({ land = 'glade', bare, ...props }: LandscapeProps): NodeRecord {
+  static layout({ land = 'glade', bare, cutBelow = CUT_BELOW[land], ...props }: LandscapeProps): NodeRecord {
     return (
       <node
         width={688}
         height={320}
         {...props}
         use={bare ? [] : painted('card')}
-        fields={{ corner: bare ? 0 : CORNER, cutBelow: CUT_BELOW[land] }}
+        fields={{ corner: bare ? 0 : CORNER, cutBelow }}
       >
         <mask name="window" {...(bare ? { cover: true } : LAND_RIM)}>
           <sprite name="land" frame={`skin/land-${land}`} anchor={[0.5, 0]} />

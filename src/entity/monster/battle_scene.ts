@@ -8,6 +8,8 @@ export const opposite = (side: number) => (side === OWN ? FOE : OWN)
 
 /** The `robType` of a boss. */
 export const BOSS = 2
+/** How much larger its figure is. */
+export const BOSS_SCALE = 1.4
 
 /** The places of a unit's values in its list of attributes, from 1. */
 export const Attr = {

@@ -51,15 +51,15 @@ function wordsOf({ value, sp, word }: Floating): string[] {
 const OUTER = 120
 
 /** Where a number hides no face: beside an outer unit, else over its feet. */
-const besideFace = ({ x, y }: Vec2): Vec2 =>
-  Math.abs(x) < OUTER ? { x, y: y - 14 } : { x: x + Math.sign(x) * 76, y: y + 30 }
+const besideFace = ({ x, y }: Vec2, nearness: number): Vec2 =>
+  nearness > 1 || Math.abs(x) < OUTER ? { x, y: y - 14 * nearness } : { x: x + Math.sign(x) * 76, y: y + 30 }
 
 /** Lets a unit's numbers rise one after the other. */
 export class NumberQueue {
   private readonly _bloodFly: Floating[] = []
   private busy = false
 
-  constructor(private readonly unit: Component & { batSpeed: number; beginPos: Vec2 }) {}
+  constructor(private readonly unit: Component & { batSpeed: number; beginPos: Vec2; nearness: number }) {}
 
   addBloodArr(number: Floating): void {
     this._bloodFly.push(number)
@@ -70,9 +70,9 @@ export class NumberQueue {
     const number = this._bloodFly.shift()
     this.busy = !!number
     if (!number) return
-    const { beginPos, batSpeed } = this.unit
+    const { beginPos, batSpeed, nearness } = this.unit
     this.unit.scheduleOnce(this.next, number.noGap ? 0 : GAP / batSpeed)
-    const { x, y } = besideFace(beginPos)
+    const { x, y } = besideFace(beginPos, nearness)
     const point = { x, y: number.element ? y + 30 : y }
     zqx.SkillMgr.addLaySpr(number.value, digitsOf(number), wordsOf(number), point)
   }

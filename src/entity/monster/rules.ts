@@ -22,6 +22,12 @@ export function leavesNoGap(entries: readonly Entry[], pair: number): boolean {
   return !!next && isElemental(next)
 }
 
+/** Not the first form of its line, or larger than others: it fills its picture. */
+export function isGrown(species: number): boolean {
+  const { image = 0, changeway = [] } = Config('card')?.[species] ?? {}
+  return (Config('image')?.[image]?.scale ?? 100) > 100 || changeway.flat().indexOf(species) > 0
+}
+
 /** The attributes of the pet that takes a step's blow. */
 export const petHit = (entries: readonly Entry[]) =>
   entries.findLast(({ pet, attr }) => pet && attr.length > 0)?.attr

@@ -43,7 +43,7 @@ export class SkillUse {
     const show = showOf(this.skill.effect1)
     if (!show) return this.fly()
     this.enter(Phase.cast)
-    zqx.SkillMgr.playAnima(show, this.user.node.position)
+    zqx.SkillMgr.playAnima(show, this.user.node.position, undefined, false, this.user.nearness)
     this.after(show.time, () => this.fly())
   }
 
@@ -112,7 +112,7 @@ export class SkillUse {
   private strike({ node, unit }: Target): void {
     const { hitShow, skill } = this
     if (!hitShow) return
-    zqx.SkillMgr.playAnima(hitShow, node.position)
+    zqx.SkillMgr.playAnima(hitShow, node.position, undefined, false, unit?.nearness)
     if (skill.shake) zqx.SkillMgr.hitVibrate(this.user.batScene.spBatBg, undefined, true)
     const tag = this.step.tar.find(({ uid }) => uid === unit?.uid)?.tag
     if (skill.power && unit) this.after(hitShow.hitdelay, () => unit.beattack(tag))

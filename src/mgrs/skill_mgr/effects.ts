@@ -77,8 +77,8 @@ export class BattleEffects extends BaseComponent {
     const node = new Node('effect')
     const [x = 0, y = 0] = show.deviation ?? []
     node.addChild(this.animationOf(show, loop, () => node.destroy()))
-    if (point) node.setPosition(point.x + x, point.y + y)
-    if (show.scale) node.setScale((show.scale / 100) * factor)
+    if (point) node.setPosition(point.x + x * factor, point.y + y * factor)
+    node.setScale(((show.scale || 100) / 100) * factor)
     if (parent) parent.addChild(node)
     else node.destroy()
     return node
@@ -166,7 +166,7 @@ export class BattleEffects extends BaseComponent {
     const layer = this.rotateNode
     EntityMgr.createSkill(skillId, (_plate, node) => {
       if (!layer?.isValid) return node.destroy()
-      node.setPosition(inSight(point.x, node.width), point.y + 120)
+      node.setPosition(inSight(point.x, node.width), point.y + 120 * unit.nearness)
       node.setScale(0)
       layer.addChild(node)
       node.runAction(scaleTo(this.time(0.15), 1), wait(this.time(0.5)), vanish)

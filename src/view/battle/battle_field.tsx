@@ -9,10 +9,12 @@ import {
   type NodeRecord,
   Shapes,
   type Vec2,
+  Widget,
   wait,
 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { pageHeight, ToPageEdges } from '../../core/component/page_edges'
+import { Scenery } from '../../core/component/scenery'
 import { Piece } from '../../core/kit'
 import type { entity_monster } from '../../entity/entity_monster'
 import {
@@ -28,7 +30,9 @@ import { EnumDirection, globals } from '../../global'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
+import { FEET, NEAR, nearness } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -37,7 +41,10 @@ const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number,
   [FOE]: { slots: [[-164, 98], [16, 98], [196, 98], [-78, 260], [92, 260], [262, 260]], pet: [-286, 250] },
 }
 /** In a window of this height the middle of the field lies so far above the window's. */
-const DESIGN = { height: 1280, lift: 74 }
+const DESIGN = { width: 720, height: 1280, lift: 74 }
+/** The ground comes nearer with small teams; so far below the upper edge it stays where it is. */
+const NEAR_GROUND = 1.4
+const HORIZON = 90
 const ARRIVAL = 10010
 const FALL = 10056
 /** Seconds from a unit's announcement until it is there. */
@@ -48,17 +55,31 @@ const EVERYWHERE = 4000
 /** The player's creatures are seen from behind. */
 const facingOf = (realSide: number) => (realSide === OWN ? 1 : 3)
 
+/** Measured as in `PLACES`. */
+interface Spot {
+  slot: readonly [x: number, y: number]
+  nearness: number
+}
+
+function nearSpot(record: UnitRecord, [size, x, feet]: readonly [number, number, number]): Spot {
+  const near = nearness(record, size)
+  return {
+    slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet + FEET * near],
+    nearness: near,
+  }
+}
+
 /** The ground, and who stands on it. */
 export class BattleField extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <node cover {...props}>
-        <node centerX={0} centerY={0}>
+        <node name="ndGround" centerX={0} centerY={0}>
           <sprite name="spBatBg" width={960} height={1680} />
         </node>
         <Piece name="ndDark" is="mask-bg" cover opacity={0} use={component(ToPageEdges)} />
         <node name="ndSides" centerX={0} centerY={DESIGN.lift}>
-          <node name="ndUnits">
+          <node name="ndUnits" use={component(Scenery)}>
             <BattlePet name="ndOwnPet" />
             <BattlePet name="ndFoePet" />
           </node>
@@ -77,6 +98,7 @@ export class BattleField extends BaseComponent {
   /** The units of the player's side and of the other, as they were placed. */
   _myHeroArr: entity_monster[] = []
   _enemyArr: entity_monster[] = []
+  private readonly spots = new Map<number, Spot>()
   /** What the bars at the top take from the other side's room. */
   headroom = 0
 
@@ -90,7 +112,7 @@ export class BattleField extends BaseComponent {
   showGround(name: string | number | undefined): void {
     const [width, height] = [globals.WinSize.width + 40, pageHeight() + 40]
     this.spBatBg.scale = Math.max(1, width / this.spBatBg.width, height / this.spBatBg.height)
-    this.picture('spBatBg', name ? `${globals.ResNetPath}background/${name}` : undefined)
+    this.picture('spBatBg', name ? groundPath(name) : undefined)
   }
 
   // Places
@@ -101,8 +123,32 @@ export class BattleField extends BaseComponent {
     return { x, y: side === OWN ? y - spread : y + spread - this.headroom }
   }
 
-  private slotOf({ realSide, pos }: UnitRecord): Vec2 {
-    return this.at(realSide, PLACES[realSide]!.slots[pos - 1] ?? [0, 0])
+  private slotOf({ realSide, pos }: Pick<UnitRecord, 'realSide' | 'pos'>): [x: number, y: number] {
+    return PLACES[realSide]!.slots[pos - 1] ?? [0, 0]
+  }
+
+  /** Each side by its own number, from left to right. */
+  private findSpots(records: readonly UnitRecord[]): void {
+    this.spots.clear()
+    const sides = [OWN, FOE].map((side) => records.filter(({ realSide }) => realSide === side))
+    for (const side of sides) {
+      side.sort((a, b) => this.slotOf(a)[0] - this.slotOf(b)[0])
+      for (const [at, record] of side.entries()) {
+        const near = NEAR[record.realSide]![side.length - 1]?.[at]
+        this.spots.set(record.uid, near ? nearSpot(record, near) : { slot: this.slotOf(record), nearness: 1 })
+      }
+    }
+    const near = sides.every(({ length }) => length <= 3)
+    const ground = this.part('ndGround')
+    ground.setScale(near ? NEAR_GROUND : 1)
+    ground.getComponent(Widget)!.centerY = near
+      ? (1 - NEAR_GROUND) * (globals.WinSize.height / 2 - HORIZON)
+      : 0
+  }
+
+  private spotOf({ uid, realSide }: UnitRecord): Vec2 & { nearness: number } {
+    const { slot, nearness } = this.spots.get(uid)!
+    return { ...this.at(realSide, slot), nearness }
   }
 
   middleOf(side: number): Vec2 {
@@ -117,6 +163,7 @@ export class BattleField extends BaseComponent {
     this._myHeroArr = []
     this._enemyArr = []
     const living = records.filter((record) => attrOf(record, Attr.hp) > 0)
+    this.findSpots(living)
     let awaited = living.length + 1
     const arrived = () => {
       awaited -= 1
@@ -169,7 +216,9 @@ export class BattleField extends BaseComponent {
     unit.parInfo = record
     unit.batScene = scene
     unit._mapCp = scene
-    unit.beginPos = this.slotOf(record)
+    const { nearness, ...place } = this.spotOf(record)
+    unit.beginPos = place
+    unit.nearness = nearness
     unit.batSpeed = zqx.SkillMgr._nowSpeed
     unit._speed = paceAt(unit.batSpeed)
     unit.updateDiretion(facingOf(record.realSide))
@@ -192,9 +241,10 @@ export class BattleField extends BaseComponent {
   }
 
   private playOver(record: UnitRecord, animation: number): void {
-    const { x, y } = this.slotOf(record)
+    const { x, y, nearness } = this.spotOf(record)
     const node = zqx.ResMgr.createAnimById(animation, 1, undefined, false, zqx.SkillMgr._nowSpeed)
-    node.setPosition(x, y + 60)
+    node.setPosition(x, y + 60 * nearness)
+    node.setScale(nearness)
     this.effects.addChild(node)
   }
 

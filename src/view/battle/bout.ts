@@ -1,13 +1,12 @@
 import { Attr, attrOf, BOSS, FOE, OWN, opposite, type UnitRecord } from '../../entity/monster/battle_scene'
 import { showOf } from '../../entity/monster/shows'
-import { FIRST_FIELD, globals } from '../../global'
+import { globals } from '../../global'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
+import { groundHere } from '../common/battle_ground'
 import { BattleType } from './battle_types'
 import { BANNER_ANIMATIONS } from './skill_banner'
 
-const CITY = 201
 const HALL = 1012
 
 /** One battle as its view sees it: from the player's side, with records that change as it is played. */
@@ -67,14 +66,10 @@ export class Bout {
     return [sum(Attr.hp), sum(Attr.maxHp)]
   }
 
-  /** The city has no ground of its own: there one fights on that of the last field. */
   get ground(): string | number | undefined {
     const { type } = this._battleInfo
     if (type === BattleType.guardian || type === BattleType.guildHall) return HALL
-    const maps = Config('map')
-    const here = maps?.[zqx.SceneMgr.getCurMapId()]
-    if (here && here.group !== CITY) return here.ground
-    return maps?.[zqx.NewStore.getData('roleInfo').roleData?.lastfield || FIRST_FIELD]?.ground
+    return groundHere()
   }
 
   /** The animations that the skills of its units may need. */

@@ -25,13 +25,19 @@ import { TurnCountdown } from './countdown'
 import { FormationPanel } from './formation_panel'
 import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
+import { AT_THE_TOP } from './result_screen'
 import { TurnPanel } from './turn_panel'
 
 /** Above the window's middle, in the free lane between the two sides. */
-const LANE = { notices: 158, countdown: 125 }
+const LANE = 125
 
 export const layout = (
-  <node cover fields={{ winFull: true, hideMain: true }} needs={['lay_sprite_unit']} use={{ type: 'block' }}>
+  <node
+    cover
+    fields={{ winFull: true, hideMain: true, broadCastPosY: AT_THE_TOP }}
+    needs={['lay_sprite_unit']}
+    use={{ type: 'block' }}
+  >
     <Cloth />
     <BattleField name="field">
       <node name="ndHead" cover>
@@ -63,7 +69,7 @@ export const layout = (
         </Piece>
       </node>
     </BattleField>
-    <TurnCountdown name="countdown" centerX={0} centerY={LANE.countdown} />
+    <TurnCountdown name="countdown" centerX={0} centerY={LANE} />
     <Footer name="ndButtons" height={104}>
       <node centerX={0} bottom={8} width={688} height={68}>
         <Btn
@@ -144,7 +150,6 @@ export class main_battle_sys extends view_base implements BattleScene {
     this._isMulti = 'list' in battleInfo
     this._battleList = 'list' in battleInfo ? [...battleInfo.list] : [battleInfo]
     this._isHis = !!battleInfo.isHis
-    this.broadCastPosY = LANE.notices - globals.WinSize.height / 2
   }
 
   override initWidget(): void {

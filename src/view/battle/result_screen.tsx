@@ -7,8 +7,8 @@ import { view_base } from '../view_base'
 import { endBattle } from './battle_end'
 
 const SECONDS = 3
-/** Notices scroll by above the crest. */
-const ABOVE = -70
+/** Notices begin at the upper edge. */
+export const AT_THE_TOP = -30
 const CLOSE: Translated = ['关闭', 'Close', '닫기']
 
 /** The ladder has not moved. */
@@ -25,7 +25,7 @@ interface ResultProps {
 
 /** A crest over a ribbon with one word, a card, and the button that counts down. */
 export const ResultLayout = ({ word, grey = false, behind, children }: ResultProps): NodeRecord => (
-  <node cover fields={{ winFull: true, winMask: true, broadCastPosY: ABOVE }}>
+  <node cover fields={{ winFull: true, winMask: true, broadCastPosY: AT_THE_TOP }}>
     <column centerX={0} centerY={0}>
       <node width={656} height={360}>
         {behind}

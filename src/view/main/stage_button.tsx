@@ -4,15 +4,13 @@ import { Bar, Figure, Piece, pressable, Stand, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { StageRow } from '../../tables/rows/mainpass'
 import { zqx } from '../../zqx'
+import { bossModel } from '../common/boss_model'
 import type { StageRoad } from './stage_road'
 
 const STAGE = 1002009
 const AUTOMATIC = 1187
 const ORBIT = 10025
 const ORDINARY = 1
-/** Bosses with higher numbers have no model of their own. */
-const LAST_MODEL = 100_000
-const SPARE_MODEL = 11001
 
 const AutoFace = () => (
   <node cover>
@@ -86,7 +84,7 @@ export class StageButton extends BaseComponent {
     this.shown('ndCharged', true)
     this.shown(type === ORDINARY ? 'spFight' : 'ndBoss', true)
     if (type === ORDINARY) return
-    this.part('ndBossModel', Figure).showCreature(bossid > LAST_MODEL ? SPARE_MODEL : bossid)
+    this.part('ndBossModel', Figure).showCreature(bossModel(bossid))
   }
 
   showAutomatic(on: boolean): void {

@@ -1,4 +1,19 @@
-import { Btn, Panel, Pop, Rewards, RoundBtn, Stage, Txt } from '../../core/kit'
+import { Mask } from '#engine'
+import {
+  Btn,
+  Figure,
+  imageOfLook,
+  Landscape,
+  levelText,
+  Panel,
+  Piece,
+  Pop,
+  Rewards,
+  RoundBtn,
+  Stand,
+  Strip,
+  Txt,
+} from '../../core/kit'
 import { canAskBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { passLv, roleData } from '../../mgrs/code_base/role'
@@ -6,21 +21,48 @@ import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { groundHere, groundPath } from '../common/battle_ground'
+import { bossModel } from '../common/boss_model'
 import { view_base } from '../view_base'
 import { stageRewards } from './stage_rewards'
 
+/** The picture begins so far above the page's other things. */
+const UNDER_TITLE = 24
+const CORNER = 18
+
 export const layout = (
   <Pop gap={18}>
-    <Stage name="stage" land="glade" width={560} height={320}>
+    <node width={596} height={516 - UNDER_TITLE}>
+      <node width={596} height={516} top={-UNDER_TITLE} left={0}>
+        <mask name="view" width={584} height={504} left={6} top={5}>
+          <Landscape name="place" bare cutBelow={0.75} cover />
+          <node name="ndBoss" hidden>
+            <Piece is="rays" y={20} width={900} height={900} opacity={170} />
+            <Stand name="boss" size={430} x={84} y={-190} />
+            <Piece is="crown" x={84} y={200} width={96} height={88} />
+          </node>
+          <Stand name="trainer" size={300} x={-168} y={-200} />
+          <Piece is="tall-grass" bottom={-8} centerX={0} />
+        </mask>
+        <Piece is="banner-rim" cover />
+      </node>
+      <column left={26} top={0} gap={4} align="start">
+        <Txt name="txtName" as="rowTitle" size={32} dark />
+        <Txt name="txtLevel" as="label" dark />
+        <Strip is="pill" height={42} gap={10} padding={{ left: 2, right: 18 }}>
+          <Piece is="icon-battle" width={40} height={40} />
+          <Txt name="txtPower" as="label" role="stressed" dark />
+        </Strip>
+      </column>
       <RoundBtn
         icon="icon-rank"
         text={['排行', 'Ranking', '랭킹']}
         size={76}
         click="didClickRank"
-        right={28}
-        bottom={20}
+        right={24}
+        top={-4}
       />
-    </Stage>
+    </node>
     <Txt
       name="txtHint"
       as="note"
@@ -41,6 +83,7 @@ export const layout = (
 
 const STAGE = 1002049
 const START = 1002043
+const ORDINARY = 1
 const FIRST_HINT = 1002011
 const HINTS = 29
 const RANK_NEEDED = 1001983
@@ -64,10 +107,26 @@ export class main_checkpoint_sys extends view_base {
     const rewards = stageRewards(passLv() + 1)
     this.write('txtTitle', text(STAGE, passLv() + 1))
     this.write('txtHint', text(FIRST_HINT + Math.floor(Math.random() * HINTS)))
-    this.part('stage', Stage).showTrainer({ name, lv, sex, power, wardrobe })
+    this.showPlace()
+    this.write('txtName', name)
+    this.write('txtLevel', levelText(lv))
+    this.write('txtPower', power ?? 0)
+    this.part('trainer', Figure).showTrainer(imageOfLook({ sex, wardrobe }) ?? '')
     this.shown('ndRewards', rewards.length > 0)
     this.part('rewards', Rewards).show(rewards)
     this.showStart()
+  }
+
+  /** Where the fight will be, with its boss. */
+  private showPlace(): void {
+    const view = this.part('view')
+    view.getComponent(Mask)!.drawing.roundRect(view.box, CORNER)
+    const ground = groundHere()
+    const { type = ORDINARY, bossid = 0 } = Config('mainpass')?.[passLv() + 1] ?? {}
+    const hasBoss = type !== ORDINARY && bossid > 0
+    if (ground) this.part('place', Landscape).showLand(groundPath(ground))
+    this.shown('ndBoss', hasBoss)
+    if (hasBoss) this.part('boss', Figure).showCreature(bossModel(bossid))
   }
 
   /** However it goes without a fight, the automatic challenge ends. */

@@ -1,0 +1,4 @@
+import { Component } from '#engine'
+
+/** What a view shows here and below is its world, not its controls: notices may lie on it. */
+export class Scenery extends Component {}

@@ -1,0 +1,46 @@
+import { BOSS, BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../entity/monster/battle_scene'
+import { isGrown } from '../../entity/monster/rules'
+import { Config } from '../../tables'
+
+type Row = [size: number, x: number, feet: number][]
+
+/** How large up to three of a side are, and where their feet are in a window of the design's size, from left to right. */
+export const NEAR: Record<number, Row[]> = {
+  [FOE]: [
+    [[460, 486, 500]],
+    [
+      [400, 206, 500],
+      [400, 520, 452],
+    ],
+    [
+      [330, 120, 420],
+      [340, 352, 500],
+      [330, 592, 420],
+    ],
+  ],
+  [OWN]: [
+    [[500, 226, 836]],
+    [
+      [440, 206, 836],
+      [420, 532, 862],
+    ],
+    [
+      [340, 116, 790],
+      [370, 356, 862],
+      [340, 604, 790],
+    ],
+  ],
+}
+
+/** A unit's feet are so far below its place. */
+export const FEET = 30
+/** The side of a figure's picture in a full team. */
+const PICTURE = 160
+/** Who has grown fills the picture. */
+const GROWN = 0.8
+
+/** How much larger than in a full team a unit is whose picture has that size. */
+export function nearness({ id, robType }: UnitRecord, size: number): number {
+  const { scale = 100 } = Config('image')?.[Config('card')?.[id]?.image ?? 0] ?? {}
+  return ((isGrown(id) ? GROWN : 1) * size) / PICTURE / (scale / 100) / (robType === BOSS ? BOSS_SCALE : 1)
+}
