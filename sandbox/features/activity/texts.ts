@@ -58,7 +58,7 @@ export const i18n: Texts = {
     'Day ${str0}, with ${str1} to go',
     '${str0}일 차, ${str1}일 남음',
   ],
-  1003863: ['${str0}次', '×${str0}', '${str0}회'],
+  1003863: ['${str0}次', 'x${str0}', '${str0}회'],
   1003864: ['签到', 'Sign in', '출석'],
 
   // Exchanges and stage gifts

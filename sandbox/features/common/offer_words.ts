@@ -69,7 +69,7 @@ export const i18n: Texts = {
   1001103: ['刷新', 'Refresh', '새로고침'],
   1001460: ['材料不足', 'Not enough resources', '재료가 부족합니다'],
   1001645: ['免费', 'Free', '무료'],
-  1001971: ['可获得${str0}×${str1}', 'Contains ${str0} ×${str1}', '${str0} ×${str1} 획득'],
+  1001971: ['可获得${str0}x${str1}', 'Contains ${str0} x${str1}', '${str0} x${str1} 획득'],
   1002153: ['积分不足', 'Not enough points', '포인트가 부족합니다'],
   1002248: ['限购：', 'Limit: ', '구매 제한: '],
   1002251: ['请输入正确的数量', 'Enter a valid amount', '올바른 수량을 입력하세요'],

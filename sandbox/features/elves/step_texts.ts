@@ -23,7 +23,7 @@ export const i18n: Texts = {
   1001296: ['亲密度上限+${str1}', 'Friendship cap +${str1}', '친밀도 한도 +${str1}'],
   1001297: ['努力值上限+${str1}', 'Effort cap +${str1}', '노력치 한도 +${str1}'],
   1001298: ['需要觉醒${str0}', 'Needs awakening ${str0}', '각성 ${str0} 필요'],
-  1001299: ['同名精灵×${str0}', 'Copies needed: ${str0}', '같은 정령 ×${str0}'],
+  1001299: ['同名精灵x${str0}', 'Copies needed: ${str0}', '같은 정령 x${str0}'],
   ...series(1001400, [
     ['绿色精灵', 'Any green creature', '초록 정령'],
     ['蓝色精灵', 'Any blue creature', '파란 정령'],

@@ -34,7 +34,7 @@ export class item_choice_unit extends ChoiceCell<BoxEntry> {
     this.part('ndItem', common_itemicon_unit).setData({ id })
     this.write('txtName', itemName(id))
     colorName(this.part('txtName', Label), Config('item')?.[id]?.quality)
-    this.write('txtCount', `X${zqx.CodeBase.formatNumToBig(count)}`)
+    this.write('txtCount', `x${zqx.CodeBase.formatNumToBig(count)}`)
     this.shown('ndFrame', isBag)
   }
 }

@@ -28,8 +28,8 @@ import { luckBingo_role_unit, WINNER_WIDTH } from './luckBingo_role_unit'
 export const layout = (
   <DrawLayout
     wash="leaf"
-    one={signs('X1')}
-    ten={signs('X10')}
+    one={signs('x1')}
+    ten={signs('x10')}
     doors={<DrawDoor to="rules" click="didClickDescribe" />}
     stage={[
       <mask left={8} right={8} top={8} bottom={8}>

@@ -43,7 +43,7 @@ export class guild_match_rwdBox_pop extends view_base {
     this.boxes = boxes
     for (const [kind, type] of BOX_TYPES.entries()) {
       this.picture(`spBox${kind}`, pictureOfThing(type))
-      this.write(`txtCount${kind}`, `×${boxes[kind] ?? 0}`)
+      this.write(`txtCount${kind}`, `x${boxes[kind] ?? 0}`)
       this.shown(`spRed${kind}`, !!boxes[kind])
     }
   }
