@@ -22,7 +22,7 @@ export {
 } from './play/looking'
 export { pay, paying } from './play/paying'
 export * from './play/playing'
-export { cell, describeScreen, inside, link, npc, nth, type Target, views } from './play/screen'
+export { cell, describeScreen, gains, inside, link, npc, nth, type Target, views } from './play/screen'
 export { expectError } from './play/slips'
 export {
   drag,

@@ -12,6 +12,7 @@ import { exitViewOf } from './view_mgr/exit_view'
 import { Layers } from './view_mgr/layers'
 import { type ConnectionMessage, LoadingCircle } from './view_mgr/loading_circle'
 import { _getNodes, getNodeFromPath, getScriptFromPath } from './view_mgr/node_paths'
+import { Notices } from './view_mgr/notices'
 import { type ItemCount, type RewardTip, Tips } from './view_mgr/tips'
 import { TouchMask } from './view_mgr/touch_mask'
 import { type Shown, TAB_HOST, Views } from './view_mgr/views'
@@ -52,7 +53,9 @@ export class ViewMgr {
   private readonly mask = new TouchMask(this.layers)
   private readonly circle = new LoadingCircle()
   private readonly tips = new Tips(this.layers)
-  private readonly broadcast = new Broadcast(this.layers)
+  /** Their places among the views. */
+  readonly notices = new Notices(this.layers)
+  private readonly broadcast = new Broadcast(this.layers, this.notices)
   private maskPic: SpriteFrame | null = null
   /** Open views that hide the map and the main screen. */
   private _showMain = 0
@@ -69,7 +72,7 @@ export class ViewMgr {
   initViewMgr(layerNode: Node): void {
     const first = !this.layers.root
     this.layers.fit(layerNode)
-    if (!first) return
+    if (!first) return this.notices.renewSoon()
     this.layers.hearMask()
     this.broadcast.load()
     watchTouches(this.layers.get('click_node'))

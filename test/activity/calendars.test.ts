@@ -6,6 +6,7 @@ import {
   asked,
   cell,
   count,
+  gains,
   inside,
   nth,
   open,
@@ -67,7 +68,7 @@ test('the holiday shows the tasks of a day, and returns to today with each answe
   await tap(day(3))
   await tap('Sign in')
   await sees(inside(row(0), 'Claimed'))
-  expect(texts('txtClaimed')).toEqual(['×6'])
+  expect(texts('txtClaimed')).toEqual(['x6'])
   expect(asked('Activity.MsgHolidaySignRwdReq')).toMatchObject([{ day: 3 }])
   await tap(day(1))
   await skip(DAY)
@@ -89,16 +90,16 @@ test('a holiday box shows its reward once, when the server has opened it', async
   spoil('Activity.MsgHolidayActiveRwdReq', 'late')
   await tap(box(0))
   await seconds(1)
-  expect(count('Gained')).toBe(0)
+  expect(count(gains)).toBe(0)
   await answer()
-  await sees(inside('Gained', 'Diamonds'))
+  await sees(inside('main_reward_tips', 'Diamonds'))
   await sees('Large tonic')
   expect(held(DIAMONDS) - before).toBe(50)
-  await seesNo('Gained')
+  await seesNo(gains)
   await skip(DAY)
   await sees('Day 4, with 3 to go')
   await seconds(0.6)
-  expect(count('Gained')).toBe(0)
+  expect(count(gains)).toBe(0)
 })
 
 test('a beginner has only today to sign in for, and can look at the prize creature', async () => {

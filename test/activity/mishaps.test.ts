@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
 import {
   asked,
   cell,
-  count,
   inClient,
   inside,
   open,
@@ -56,11 +56,14 @@ async function goTo({ way, taps }: (typeof PURCHASES)[number]) {
 
 test.each(PURCHASES)('a doubled answer to $request tells of the price once', async (purchase) => {
   await goTo(purchase)
+  const telling = vi.spyOn(zqx.ViewMgr.notices, 'add')
+  onTestFinished(() => telling.mockRestore())
   spoil(purchase.request, 'doubled')
   await tap(purchase.buy)
   await sees('Spent')
   await seconds(1)
-  expect(count('Spent')).toBe(1)
+  const told = telling.mock.calls.filter(([{ teller }]) => teller.name === 'main_consume_tips')
+  expect(told).toHaveLength(1)
 })
 
 test('a page that is made anew when its prizes come forgets no request', async () => {

@@ -7,6 +7,7 @@ import { ViewMgr } from '../../src/mgrs/view_mgr'
 import { NewStore } from '../../src/newStore'
 import '../../src/skin/atlas'
 import '../../src/skin/text_styles'
+import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import { useManagers } from '../core/world'
 
@@ -30,6 +31,7 @@ export function openViews(): ViewMgr {
       </node>
     ),
   })
+  globals.WinSize = stage.window
   stage.scene.addChild(root)
   zqx.ViewMgr.init(root)
   return zqx.ViewMgr

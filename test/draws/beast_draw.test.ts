@@ -1,7 +1,21 @@
 import { expect, test } from 'vitest'
 import { changeRole } from '../../sandbox/features/role/role'
 import { held, lit, playBeginner } from '../activity/events'
-import { asked, forget, inside, nth, open, picture, play, player, seconds, sees, tap, told } from '../play'
+import {
+  asked,
+  forget,
+  gains,
+  inside,
+  nth,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  tap,
+  told,
+} from '../play'
 
 const DRAW = 'Activity.MegDrawCardBeastReq'
 const box = (at: number) => nth('chest', at)
@@ -19,7 +33,7 @@ test('draws open a box, which is claimed once, and the own place rises', async (
 
   forget()
   await tap('Draw 10')
-  await sees('Gained', 'My points: 500')
+  await sees(gains, 'My points: 500')
   await tap('Draw 1')
   await sees('My rank: 9')
   expect(asked('RankList.MsgGetRankListReq')).toEqual([{ type: 141 }])

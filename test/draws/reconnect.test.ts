@@ -6,6 +6,7 @@ import { held } from '../activity/events'
 import {
   asked,
   forget,
+  gains,
   inside,
   open,
   play,
@@ -63,7 +64,7 @@ test('gains are told again after a lost draw', async () => {
   await tap('Draw 1')
   await reconnect()
   reward(player, rewards([2, 5]))
-  await sees('Gained')
+  await sees(gains)
 })
 
 test('after lost answers the grand capsule shows what the next draw really costs', async () => {

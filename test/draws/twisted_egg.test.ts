@@ -9,6 +9,7 @@ import {
   cell,
   count,
   forget,
+  gains,
   inside,
   nodeOf,
   open,
@@ -59,9 +60,9 @@ test('the egg is changed and drawn; the gain is told only with the rewards', asy
   await tap('Draw 10')
   await seconds(0.2)
   await picture('opening', 0)
-  expect(count('Gained')).toBe(0)
+  expect(count(gains)).toBe(0)
   await until('Rewards!')
-  await sees('Gained')
+  await sees(gains)
   expect(asked(ASK)).toEqual([{ type: 3 }, { type: 2 }])
   await seconds(8)
   await tapOutside()
@@ -91,12 +92,12 @@ test('gains are told again after a refused draw, and after the page has closed i
   spoil(ASK, 'refused')
   await tap('Draw 1')
   reward(player, rewards([2, 5]))
-  await sees('Gained')
-  await until(() => !count('Gained'))
+  await sees(gains)
+  await until(() => !count(gains))
 
   await tap('Draw 1')
   await tap('btnBack')
-  await sees('Gained')
+  await sees(gains)
   await seconds(3)
   expect(views()).not.toContain('common_reward_sys')
 })

@@ -203,6 +203,9 @@ export function inside(scope: Target, target: Target): Finder {
   }
 }
 
+/** The notices of what was gained. */
+export const gains = inside('main_reward_tips', 'notice')
+
 /** One of several that are seen, from 0 in reading order. */
 export function nth(target: Target, index: number): Finder {
   const finder = finderOf(target)

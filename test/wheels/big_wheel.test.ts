@@ -11,6 +11,7 @@ import {
   cell,
   count,
   entries,
+  gains,
   inside,
   open,
   picture,
@@ -53,10 +54,10 @@ test('draws with and without the skip enter the ranking, and their points buy go
   await tap('Draw 1')
   await tap('Ranking')
   await tap('Draw 10')
-  expect(count('Gained')).toBe(0)
+  expect(count(gains)).toBe(0)
   await until(WON, 4)
   await sees(inside('prize', 'x120'))
-  await sees('Gained')
+  await sees(gains)
   await seconds(5)
   await picture('one prize')
   await tapOutside()

@@ -6,6 +6,7 @@ import { held, lit, playBeginner, tapButton, topUp, turnTo } from '../activity/e
 import {
   answer,
   asked,
+  gains,
   inside,
   open,
   picture,
@@ -76,7 +77,7 @@ test('a refused try can be made again, a late one is shown, and the third needs 
   expect(asked(TRY)).toHaveLength(2)
   player.refuse()
   await answer()
-  await sees('Gained')
+  await sees(gains)
   await tryLuck()
   await tap('Try your luck')
   await told('Raise your VIP level to go beyond 2 tries')

@@ -7,6 +7,7 @@ import {
   asked,
   count,
   forget,
+  gains,
   inside,
   nodeOf,
   open,
@@ -43,8 +44,8 @@ test('a purchase reaches the next discount, and its spin ends on the sector won'
   dice.load(0.3)
   await tap('Spin')
   await tap('Spin')
-  expect(count('Gained')).toBe(0)
-  await sees('Gained')
+  expect(count(gains)).toBe(0)
+  await sees(gains)
   expect(['spPointer', 'spMarker'].map((part) => nodeOf(part).rotation % 360)).toEqual([90, 90])
   await sees('Sold so far: 199', 'manyGoods')
   await seconds(3)

@@ -10,6 +10,7 @@ import {
 } from '#engine'
 import { settings } from '../../config'
 import { globals, lang } from '../../global'
+import { noteTap } from '../../mgrs/code_base/refusal'
 import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -137,6 +138,7 @@ export class Button extends BaseButton {
   }
 
   onBtnClick(event: FingerEvent): void {
+    noteTap(this.node)
     if (this._isLocked()) return
     const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
     if (way) {

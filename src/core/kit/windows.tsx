@@ -9,6 +9,7 @@ import {
   sineOut,
   Widget,
 } from '#engine'
+import { HeaderTitle } from '../component/header_title'
 import { ToPageEdges } from '../component/page_edges'
 import { type BtnProps, PieceBtn } from './buttons'
 import { painted } from './pieces'
@@ -121,20 +122,20 @@ export const viewGround = ({
   <sprite cover frame="skin/bg-shade" fill="vertical" fillRange={0.4} use={component(ToPageEdges)} />,
   <sprite cover frame="skin/view-frame" use={component(ToPageEdges, { only: 'below' })} />,
   <PieceBtn name="btnBack" is="back" click={back} left={8} top={0} />,
-  <Txt
-    name="txtTitle"
-    text={title}
-    as="viewTitle"
-    role="title"
-    dark
-    top={19}
-    centerX={0}
-    width={460}
-    height={48}
-    align="center"
-    valign="center"
-    overflow="shrink"
-  />,
+  <node centerX={0} top={43} use={component(HeaderTitle)}>
+    <Txt
+      name="txtTitle"
+      text={title}
+      as="viewTitle"
+      role="title"
+      dark
+      width={460}
+      height={48}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
+  </node>,
   help !== undefined && <PieceBtn name="btnHelp" is="help" click={help} right={8} top={0} />,
 ]
 

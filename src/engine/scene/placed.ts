@@ -252,9 +252,9 @@ export abstract class Placed {
     return this.worldMatrix.applyRect(this.box)
   }
 
-  /** The own box in another's space. */
-  boxIn(other: Placed): Rect {
+  /** The own box, or another rectangle of the own space, in another's space. */
+  boxIn(other: Placed, box = this.box): Rect {
     const back = other.worldMatrix.inverse()
-    return back ? back.after(this.worldMatrix).applyRect(this.box) : { x: 0, y: 0, width: 0, height: 0 }
+    return back ? back.after(this.worldMatrix).applyRect(box) : { x: 0, y: 0, width: 0, height: 0 }
   }
 }

@@ -1,10 +1,10 @@
-import type { Vec2 } from '../geometry'
+import type { Rect, Vec2 } from '../geometry'
 import { Visual } from '../picture/visual'
 import { Change } from '../scene/changes'
 import type { Node } from '../scene/node'
 import { type Font, fontNamed, fontText, lineHeightOf } from './font'
 import { LabelOutline } from './label-outline'
-import type { Line, Run } from './lines'
+import { type Line, type Run, widest } from './lines'
 import { Writing } from './writing'
 
 export const HorizontalAlign = { left: 0, center: 1, right: 2 } as const
@@ -96,6 +96,14 @@ export abstract class Lettering extends Visual {
   }
 
   protected abstract fit(): Fit
+
+  /** The rectangle that the lines take within the node's, measured from the anchor point. */
+  get writtenBox(): Rect {
+    const { lines, font } = this.#fit
+    const height = lines.length * lineHeightOf(font)
+    const x = Math.min(...lines.map((line) => this.#left(line)))
+    return { x, y: this.#top - height, width: widest(lines), height }
+  }
 
   get firstLineWidth(): number {
     return this.#fit.lines[0]?.width ?? 0

@@ -3,6 +3,7 @@ import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { datasOf } from './data'
+import { shakeTapped } from './refusal'
 import { passLv, roleData } from './role'
 import { formatString, getI18nValue } from './texts'
 
@@ -57,8 +58,10 @@ export function getBtnOpenTips(btnId: number): string | false {
 }
 
 /** Where the rule has no words, that it isn't open. */
-export const showBtnOpenTips = (btnId: number) =>
+export function showBtnOpenTips(btnId: number): void {
   zqx.ViewMgr.showTips(getBtnOpenTips(btnId) || getI18nValue(NOT_OPEN))
+  shakeTapped()
+}
 
 /** The level at which a locked button opens, in words; false for an open one. */
 export function btnOpenLevel(btnId: number) {

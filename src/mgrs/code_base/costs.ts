@@ -2,6 +2,7 @@ import { globals, MoneyId, MoneyTypeName } from '../../global'
 import { zqx } from '../../zqx'
 import { itemName } from './items'
 import { openDesignatedUI } from './navigation'
+import { shakeTapped } from './refusal'
 import { formatString, getI18nValue } from './texts'
 
 /** What a check asks for; an item record of a cost list serves as one. */
@@ -34,7 +35,7 @@ export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): bool
   const id = cost.id ?? 0
   if (MoneyTypeName[id]) return priceEnough(cost, count, closeAll)
   if (heldCount(id) >= needed(cost, count)) return true
-  if (cost.showpop === true) zqx.ViewMgr.showTips(lacking(id))
+  if (cost.showpop === true) say(lacking(id))
   return false
 }
 
@@ -45,6 +46,11 @@ export function priceEnough(cost: Cost, count?: number, closeAll?: boolean): boo
   if (!MoneyTypeName[id] || need <= heldCount(id)) return true
   if (cost.showpop === true) explainShortage(id, (cost.closeallui ?? closeAll) !== false)
   return false
+}
+
+function say(reason: string) {
+  zqx.ViewMgr.showTips(reason)
+  shakeTapped()
 }
 
 function explainShortage(currency: number, closeAll: boolean) {
@@ -65,9 +71,9 @@ function explainShortage(currency: number, closeAll: boolean) {
       },
     })
   } else if (currency <= 17) {
-    zqx.ViewMgr.showTips(itemName(currency) + getI18nValue(1002389))
+    say(itemName(currency) + getI18nValue(1002389))
   } else {
-    zqx.ViewMgr.showTips(currency === 21 ? getI18nValue(1001978) : lacking(currency))
+    say(currency === 21 ? getI18nValue(1001978) : lacking(currency))
   }
 }
 

@@ -4,6 +4,7 @@ import { configList } from '../../tables/config_value'
 import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
+import { shakeTapped } from './refusal'
 import { getItemDataAtStr, readList } from './rewards'
 import { roleData } from './role'
 import { formatString, getConfigRealStr, getI18nValue } from './texts'
@@ -84,7 +85,9 @@ export function boolCountTimeEnough(
   }
   if (count.today >= (request.count ?? need)) return true
   const row = Config('globalcount')?.[request.id]
-  if (showTip && row?.name)
+  if (showTip && row?.name) {
     zqx.ViewMgr.showTips(formatString(getI18nValue(textId), getConfigRealStr(row, 'show')))
+    shakeTapped()
+  }
   return false
 }

@@ -1,11 +1,14 @@
-import { call, moveTo, type Node, RichText, timers, Widget, wait } from '#engine'
+import { call, moveTo, type Node, RichText, Sprite, timers, wait } from '#engine'
 import { globals, NoticeChannels } from '../../global'
+import { skinAtlas } from '../../skin/atlas'
 import { onDark } from '../../skin/on_dark'
 import { Config } from '../../tables'
 import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 import type { ChatMessage, Push } from '../code_base/chat'
 import type { Layers } from './layers'
+import { NOTICE_LOOKS, type NoticeLook } from './notice_looks'
+import type { NewsBar, Notices } from './notices'
 
 /** These notices throw out whatever still waits. */
 const URGENT = [1001634, 1001635]
@@ -14,8 +17,9 @@ const URGENT = [1001634, 1001635]
 const PAUSE = 1
 
 /** The bar across the top through which the server's notices scroll, one after the other. */
-export class Broadcast {
+export class Broadcast implements NewsBar {
   private bar: Node | undefined
+  private isShown = false
   /** What comes after the notice on show. */
   private _chatInfoArr: ChatMessage[] = []
   /** Nothing runs. */
@@ -25,14 +29,17 @@ export class Broadcast {
   current: ChatMessage | undefined
   readonly _saveConvoy = new WeakSet<ChatMessage>()
 
-  constructor(private readonly layers: Layers) {}
+  private hasRoom = false
+
+  constructor(
+    private readonly layers: Layers,
+    private readonly board: Notices,
+  ) {}
 
   /** Loads the bar; until it is there notices wait. */
   load(): void {
     zqx.ResMgr.loadPref('broadcast_unit', (error, bar) => {
       if (!bar) return console.error('broadcast_unit could not be loaded', error)
-      Object.assign(bar.addComponent(Widget), { left: 0, right: 0 })
-      bar.y = -210
       bar.active = false
       this.layers.get('info_view').addChild(bar)
       this.bar = bar
@@ -65,7 +72,22 @@ export class Broadcast {
 
   /** It is never seen without a notice. */
   private showBar(shown: boolean): void {
-    if (this.bar) this.bar.opacity = shown && this.current ? 255 : 0
+    this.isShown = shown
+    if (this.bar) this.bar.opacity = shown && this.hasRoom && this.current ? 255 : 0
+  }
+
+  get node(): Node {
+    return this.bar!
+  }
+
+  lookAs(look: NoticeLook | undefined): void {
+    this.hasRoom = !!look
+    if (look) {
+      const { ground, width, height } = NOTICE_LOOKS[look]
+      this.node.setSize(width, height)
+      this.node.child('ground')!.getComponent(Sprite)!.spriteFrame = skinAtlas.getSpriteFrame(ground)
+    }
+    this.showBar(this.isShown)
   }
 
   /** The notice on show scrolls on. */
@@ -81,13 +103,15 @@ export class Broadcast {
     if (!this.bar) return
     this.text.node.stopAllActions()
     this.bar.active = false
+    this.board.setBar()
   }
 
-  /** 0 leaves the bar where it is; without a height the top view decides. */
+  /** For views without header and window; 0 leaves the bar there. Without a height the top view decides. */
   setPos(y?: number): void {
     const top = this.layers.topUI()
     const height = y ?? (top?.getComponent(top.name) as view_base | null | undefined)?.broadCastPosY
-    if (height && this.bar) this.bar.y = height
+    if (height) this.board.beginAt(-height - NOTICE_LOOKS.pill.height / 2)
+    this.board.renewSoon()
   }
 
   private get text(): RichText {
@@ -107,10 +131,11 @@ export class Broadcast {
   private scroll(words: string): void {
     const { text, bar } = this
     const { node } = text
+    bar!.active = true
+    this.board.setBar(this)
+    this.showBar(!this._forceHide)
     // The bar is never seen without words.
     const edge = node.parent!.width / 2
-    bar!.active = true
-    this.showBar(!this._forceHide)
     text.string = onDark(words)
     node.stopAllActions()
     node.setPosition(edge, 0)

@@ -1,4 +1,4 @@
-import { Button, type Node } from '#engine'
+import { Button, type Node, TouchTarget } from '#engine'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 
@@ -25,6 +25,9 @@ const OWN_SIZE: LayerName[] = ['click_node', 'ndFangChenMiBg']
 
 /** The layers in which a top view is looked for. */
 const SEARCHED = ['load_view', 'pop_view', 'ui_view', 'scene_view'] as const
+
+/** It comes and goes while others are on top. */
+const CIRCLE = 'login_reconnect_pop'
 
 /** The stack of layers under the view-layer node of the game scene. */
 export class Layers {
@@ -73,6 +76,25 @@ export class Layers {
       if (holder?.children[0]) return holder.children[0]
     }
     return undefined
+  }
+
+  /** The roots of the views that the player deals with, from front to back: down to the first that covers the others. */
+  frontViews(): Node[] {
+    const found: Node[] = []
+    for (const name of SEARCHED) {
+      for (const holder of [...this.get(name).children].reverse()) {
+        const root = holder.children[0]
+        if (!holder.active || !root || root.name === CIRCLE) continue
+        found.push(root)
+        if (holder.getComponent(TouchTarget)) return found
+      }
+    }
+    return found
+  }
+
+  /** What the guide shows over all of them. */
+  guides(): readonly Node[] {
+    return this.get('guide_view').children
   }
 
   /** False for the layers of tips, overlays and the guide. */

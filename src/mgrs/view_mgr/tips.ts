@@ -1,4 +1,5 @@
-import { type Component, type Node, Widget } from '#engine'
+import type { Component, Node } from '#engine'
+import { coverParent } from '../../core/cover_parent'
 import { lacksView } from '../../layouts/names'
 import { zqx } from '../../zqx'
 import type { Layers } from './layers'
@@ -20,11 +21,8 @@ interface TipUnit extends Component {
   addExpTips?(entry: RewardTip): void
 }
 
-type UnitName = keyof typeof FROM_TOP
+type UnitName = 'main_tips_unit' | 'main_reward_unit' | 'exp_tips_unit'
 type StripName = 'main_reward_tips' | 'main_consume_tips'
-
-/** How far below the window's top each unit begins. Texts lie on the header, over every pop-up. */
-const FROM_TOP = { main_tips_unit: 20, main_reward_unit: 290, exp_tips_unit: 20 }
 
 /** The floating tips and the strips of gained and spent items. */
 export class Tips {
@@ -84,7 +82,7 @@ export class Tips {
         return
       }
       unit.node = node
-      Object.assign(node.addComponent(Widget), { centerX: 0, top: FROM_TOP[name] })
+      coverParent(node)
       this.layers.get('info_view').addChild(node)
       for (const waiting of unit.waiting.splice(0)) waiting(node.getComponent(name) as TipUnit)
     })

@@ -21,9 +21,6 @@ const TIPS = { blank: 1001178, noGuild: 1001180, level: 1001181, pace: 1001519 }
 /** What the word check is asked for. */
 const CHAT_WORDS = 1
 
-/** Notices scroll by above the window. */
-const ABOVE = -64
-
 interface TabProps {
   name: string
   text: Caption
@@ -47,7 +44,7 @@ const Tab = ({ name, text, looks: pictures, x, data }: TabProps): NodeRecord => 
 )
 
 export const layout = (
-  <Pop width={688} title={['聊天', 'Chat', '채팅']} gap={12} fields={{ broadCastPosY: ABOVE }}>
+  <Pop width={688} title={['聊天', 'Chat', '채팅']} gap={12}>
     <node width={624} height={780}>
       <Tab
         name="spBtnWorld"

@@ -1,14 +1,11 @@
 import { Piece, Rich } from '../../core/kit'
 
-/** How much of a notice is seen at a time: the bar fits between the main screen's side strips. */
-const WINDOW = 416
-
-/** The bar through which notices scroll; the text begins at its left edge. */
+/** The bar through which notices scroll; it is as large as its place allows. */
 export const layout = (
-  <node anchor={[0, 0.5]} width={720} height={48}>
-    <Piece is="tooltip" centerX={0} y={-2} width={WINDOW + 44} height={56} />
-    <mask name="NewNode" centerX={0} width={WINDOW} height={48}>
-      <Rich name="NewRichText" anchor={[0, 0.5]} as="chat" dark />
+  <node width={480} height={44}>
+    <Piece name="ground" is="pill" cover />
+    <mask name="NewNode" left={20} right={20} top={0} bottom={0}>
+      <Rich name="NewRichText" anchor={[0, 0.5]} as="label" dark />
     </mask>
   </node>
 )

@@ -1,4 +1,5 @@
-import { type Node, ref, Sprite, Widget } from '#engine'
+import { component, type Node, ref, Sprite, Widget } from '#engine'
+import { HeaderTitle } from '../../core/component/header_title'
 import { folder } from '../../core/component/picture_paths'
 import { Balance, Footer, FullView, Purse } from '../../core/kit'
 import { BaseUiData } from '../../global'
@@ -29,8 +30,8 @@ export const layout = (
     fields={{ spUiBgs: [ref('spUiBg', Sprite)] }}
     beside={
       <node cover>
-        <node left={0} right={0} top={0} height={86}>
-          <sprite name="spTitle" centerX={0} centerY={0} scale={0.7} />
+        <node centerX={0} top={43} use={component(HeaderTitle)}>
+          <sprite name="spTitle" scale={0.7} />
         </node>
         <Footer name="ndUnder" />
         <prefab is="uibase_btn_unit" name="uibase_btn_unit" left={0} right={0} bottom={0} />

@@ -1,34 +1,15 @@
-import {
-  call,
-  colorText,
-  fadeOut,
-  instantiate,
-  moveBy,
-  type Node,
-  Sprite,
-  type SpriteFrame,
-  together,
-  wait,
-} from '#engine'
+import { colorText, type Node, Sprite, type SpriteFrame } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import type { NoticeLook } from '../../mgrs/view_mgr/notice_looks'
+import { zqx } from '../../zqx'
 
-/** Seconds that a tip takes to rise and fade. */
+/** Seconds that a tip takes to fade. */
 const FADE = 1
-const RISE = 60
 
-/** The older a tip, the higher it stands. */
-export const tipsLayout = (
-  <node>
-    <column name="ndContent" anchor={[0.5, 1]} gap={8} />
-  </node>
-)
+export const tipsLayout = <node name="ndContent" />
 
-/** Keeps a tip's place while the tip rises. */
-const place = { name: 'place', layout: <column /> }
-
-/** Tips that stand above each other for a moment. Each frame brings one of those that wait. */
+/** Tips that stand for a moment. Each frame brings one of those that wait. */
 export abstract class FloatingTips extends BaseComponent {
-  private readonly ndContent = this.part('ndContent')
   /** Seconds that a tip stands. */
   private delayTime = 1.5
   private ground: SpriteFrame | undefined
@@ -39,7 +20,7 @@ export abstract class FloatingTips extends BaseComponent {
 
   override onDisable(): void {
     this.clearListFunc()
-    this.ndContent.clear()
+    zqx.ViewMgr.notices.drop(this.node)
   }
 
   /** Another picture for the tips to lie on. */
@@ -51,20 +32,19 @@ export abstract class FloatingTips extends BaseComponent {
     if (delayTime) this.delayTime = delayTime
   }
 
-  protected add(make: () => Node): void {
-    this.addListFunc(() => {
-      const holder = instantiate(place)
-      const tip = make()
-      const sprite = tip.getComponent(Sprite)
-      if (sprite && this.ground) sprite.spriteFrame = this.ground
-      holder.addChild(tip)
-      this.ndContent.addChild(holder)
-      tip.runAction(
-        wait(this.delayTime),
-        together(moveBy(FADE, 0, RISE), fadeOut(FADE)),
-        call(() => holder.destroy()),
-      )
-    })
+  protected add(draw: (look: NoticeLook) => Node): void {
+    this.addListFunc(() =>
+      zqx.ViewMgr.notices.add({
+        teller: this.node,
+        times: [0, this.delayTime, FADE],
+        draw: (look) => {
+          const tip = draw(look)
+          const sprite = tip.getComponent(Sprite)
+          if (sprite && this.ground) sprite.spriteFrame = this.ground
+          return tip
+        },
+      }),
+    )
   }
 }
 

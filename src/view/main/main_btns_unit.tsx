@@ -33,7 +33,10 @@ export class main_btns_unit extends view_base {
   private _btnIds: number[] = []
   private _closeBtnIds: number[] = []
   private _showState = true
-  private readonly rearrange = () => this.arrange()
+  private readonly rearrange = () => {
+    this.arrange()
+    zqx.ViewMgr.notices.renewSoon()
+  }
 
   override initWidget(): void {
     const model = zqx.DataMgr.getDataInst('MainBtn')

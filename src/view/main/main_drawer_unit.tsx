@@ -1,5 +1,6 @@
 import { Layout, ScrollView } from '#engine'
 import { Piece, pressable, Strip, Txt } from '../../core/kit'
+import { zqx } from '../../zqx'
 import { main_btns_unit } from './main_btns_unit'
 
 /** The room of one button with its name and countdown. */
@@ -79,5 +80,6 @@ export class main_drawer_unit extends main_btns_unit {
     this.part('spMore').scaleY = opened ? -1 : 1
     this.write('txtMore', opened ? shown.length : `+${beyond.length}`)
     this.shown('ndMoreDot', !opened && beyond.some(({ waits }) => waits))
+    zqx.ViewMgr.notices.renewSoon()
   }
 }

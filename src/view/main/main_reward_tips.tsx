@@ -1,28 +1,21 @@
-import { call, fadeIn, fadeOut, moveBy, sequence, together, wait } from '#engine'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
+import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { main_rwd_unit } from './main_rwd_unit'
 
-export const layout = (
-  <node cover>
-    <column name="ndAddTip" gap={8} />
-  </node>
-)
+export const layout = <node cover />
 
-/** A list comes up from below its place, and leaves upwards. */
-const COMES = 40
-const LEAVES = 140
+/** Seconds to come, to stand and to go. */
+const TIMES = [0.2, 0.5, 0.5] as const
+/** What was spent is told after what was gained. */
+const SPENT_LATER = 0.5
 
-/** Gains pile up from a line, what is spent hangs so far below it that the two never meet on their ways. */
-const GAINS = { anchorY: 0, y: -68, most: 6 }
-const SPENDING = { anchorY: 1, y: GAINS.y - COMES - LEAVES, most: 4 }
-
-/** Shows what was gained: a list at a time, line by line above the map. */
+/** Shows what was gained, a list at a time. */
 export class main_reward_tips extends view_base {
   protected readonly _isConsume: boolean = false
-  private readonly ndAddTip = this.part('ndAddTip')
   private waiting: ItemCount[] = []
-  private running = false
+  /** Notices of the list on show that have not ended. */
+  private left = 0
 
   override initData(data?: { itemList: readonly ItemCount[] }): void {
     this.waiting = [...(data?.itemList ?? [])]
@@ -32,35 +25,41 @@ export class main_reward_tips extends view_base {
     this.run()
   }
 
+  override onDisable(): void {
+    super.onDisable()
+    this.waiting = []
+    this.left = 0
+    zqx.ViewMgr.notices.drop(this.node)
+  }
+
   /** What comes while a list is shown follows it. */
   setData(list: readonly ItemCount[]): void {
     this.waiting.push(...list)
-    if (!this.running) this.run()
+    if (!this.left) this.run()
   }
 
   private run(): void {
-    const { ndAddTip, _isConsume } = this
-    ndAddTip.clear()
-    const { anchorY, y, most } = _isConsume ? SPENDING : GAINS
-    const items = this.waiting.splice(0, most)
-    this.running = items.length > 0
-    if (!this.running) return
-    for (const item of items) {
-      const line = main_rwd_unit.make(_isConsume)
-      line.setData(item, _isConsume)
-      ndAddTip.addChild(line.node)
-    }
-    ndAddTip.setAnchor(0.5, anchorY)
-    ndAddTip.setPosition(0, y - COMES)
-    ndAddTip.opacity = 0
-    ndAddTip.runAction(
-      sequence(
-        wait(_isConsume ? 0.5 : 0),
-        together(moveBy(0.2, 0, COMES), fadeIn(0.2)),
-        wait(0.5),
-        together(moveBy(0.5, 0, LEAVES), fadeOut(0.5)),
-        call(() => this.run()),
-      ),
-    )
+    const items = this.waiting.splice(0)
+    this.left = items.length
+    if (!this._isConsume) this.show(items)
+    else if (items.length) this.delayFunction(() => this.show(items), SPENT_LATER)
+  }
+
+  private show(items: readonly ItemCount[]): void {
+    for (const item of items)
+      zqx.ViewMgr.notices.add({
+        teller: this.node,
+        gained: !this._isConsume,
+        times: TIMES,
+        draw: (look) => {
+          const line = main_rwd_unit.make(look)
+          line.setData(item, this._isConsume)
+          return line.node
+        },
+        ended: () => {
+          this.left -= 1
+          if (!this.left && this.isValid) this.run()
+        },
+      })
   }
 }

@@ -1,80 +1,102 @@
-import { Button, instantiate, scaleTo } from '#engine'
+import { Button, instantiate, type NodeRecord, scaleTo } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { Piece, pressable, Rich, squeeze } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
+import { NOTICE_LOOKS, type NoticeLook } from '../../mgrs/view_mgr/notice_looks'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 
 export const SPENT = 1001111
-const GAINED = 1001112
 
-/** What is gained lies on a festive page, what is spent on a dark note. */
-const Line = ({ dark }: { dark: boolean }) => (
-  <Piece
-    is={dark ? 'tooltip' : 'gain'}
-    width={dark ? 512 : 600}
-    height={dark ? 76 : 88}
-    use={pressable('didClickItem')}
-  >
-    <node width={464} height={64} y={dark ? 2 : 4}>
-      <Rich name="rtGetOrCons" as="note" role="note" dark={dark} left={0} />
-      <Piece is="glow" x={-118} width={96} height={96} hidden={dark} />
-      <sprite name="spItem" x={-118} width={dark ? 52 : 64} height={dark ? 52 : 64} />
-      <Rich name="rtItemName" as="rowTitle" size={26} dark={dark} anchor={[0, 0.5]} x={NAME_LEFT} />
-      <Rich name="rtCount" as="rowTitle" dark={dark} right={0} />
+/** The festive strip has the height that it was painted with. */
+const STRIP = 88
+
+const GAP = 10
+
+/** Between a strip's edge and what it tells. */
+const edgeOf = (look: NoticeLook) => (look === 'page' ? 44 : 20)
+
+const Ground = ({ look }: { look: NoticeLook }) => {
+  const { ground, width, height } = NOTICE_LOOKS[look]
+  const scale = look === 'page' ? height / STRIP : 1
+  return <Piece is={ground} width={width / scale} height={height / scale} scale={scale} />
+}
+
+const Line = ({ look }: { look: NoticeLook }): NodeRecord => {
+  const { width, height } = NOTICE_LOOKS[look]
+  const page = look === 'page'
+  const picture = page ? 46 : Math.min(52, height)
+  const size = look === 'strip' || page ? 26 : 24
+  const edge = edgeOf(look)
+  return (
+    <node width={width} height={height} use={pressable('didClickItem')}>
+      <Ground look={look} />
+      <node left={edge} right={edge} height={height} y={page ? 3 : 1}>
+        <node name="ndPicture" left={0} width={picture} height={picture}>
+          <Piece is="glow" width={picture * 1.5} height={picture * 1.5} />
+          <sprite name="spItem" width={picture} height={picture} />
+        </node>
+        <Rich name="rtGetOrCons" as="note" role="note" dark left={picture + GAP} />
+        <Rich name="rtItemName" as="rowTitle" size={size} dark={!page} anchor={[0, 0.5]} />
+        <Rich name="rtCount" as="rowTitle" size={page ? 28 : size} dark={!page} right={0} />
+      </node>
     </node>
-  </Piece>
-)
-const NAME_LEFT = -78
-/** For the name and the count. */
-const ROOM = 300
+  )
+}
 
-export const layout = <Line dark={false} />
-const spentLayout = <Line dark />
+const lines = {
+  header: <Line look="header" />,
+  strip: <Line look="strip" />,
+  pill: <Line look="pill" />,
+  page: <Line look="page" />,
+}
+export const layout = lines.page
 
 /** Says in a line what was gained or spent; a tap tells more about it. */
 export class main_rwd_unit extends BaseComponent {
-  static make(consumed: boolean): main_rwd_unit {
-    const node = instantiate({
-      name: 'main_rwd_unit',
-      layout: consumed ? spentLayout : layout,
-      type: main_rwd_unit,
-    })
-    return node.getComponent(main_rwd_unit)!
+  static make(look: NoticeLook): main_rwd_unit {
+    const node = instantiate({ name: 'main_rwd_unit', layout: lines[look], type: main_rwd_unit })
+    const line = node.getComponent(main_rwd_unit)!
+    line.look = look
+    return line
   }
 
+  private look: NoticeLook = 'page'
   private itemId = 0
-  private consumed = false
 
   setData({ id = 0, count = 0 }: ItemCount, consumed = false): void {
     this.write('rtCount', `X${count}`)
-    this.show(id, `<color=${zqx.CodeBase.getItemColorById(id)}>${itemName(id)}</color>`, consumed)
+    this.show(
+      id,
+      `<color=${zqx.CodeBase.getItemColorById(id)}>${itemName(id)}</color>`,
+      consumed ? text(SPENT) : '',
+    )
   }
 
   override initWidget(): void {
     // Over an open view it leaves the taps to what lies beneath.
     this.getComponent(Button)!.enabled = !zqx.ViewMgr.getShowUINum()
-    if (this.consumed) return
+    const { pop } = NOTICE_LOOKS[this.look]
+    if (!pop) return
     this.node.setScale(0.6)
-    this.node.runAction(scaleTo(0.12, 1.1), scaleTo(0.08, 1))
+    this.node.runAction(scaleTo(0.12, pop), scaleTo(0.08, 1))
   }
 
-  /** An item with any text. */
-  show(
-    itemId: number | string,
-    words: string,
-    consumed: boolean,
-    label = text(consumed ? SPENT : GAINED),
-  ): void {
+  /** An item with any text. What is gained needs no label: the strip says it. */
+  show(itemId: number | string, words: string, label = ''): void {
     this.itemId = Number(itemId)
-    this.consumed = consumed
     this.picture('spItem', getRewardPath(itemId))
     this.write('rtGetOrCons', label)
-    this.write('rtItemName', consumed ? onDark(words) : words)
-    squeeze(this.part('rtItemName'), ROOM - this.part('rtCount').width)
+    this.write('rtItemName', this.look === 'page' ? words : onDark(words))
+    const name = this.part('rtItemName')
+    const picture = this.part('ndPicture').width + GAP
+    const before = label ? this.part('rtGetOrCons').width + GAP : 0
+    const room = NOTICE_LOOKS[this.look].width - 2 * edgeOf(this.look)
+    name.x = picture + before - room / 2
+    squeeze(name, room - picture - before - this.part('rtCount').width - GAP)
   }
 
   didClickItem(): void {

@@ -27,8 +27,8 @@ const EXPLORATION_POINTS = 8808
 /** Where the panels begin above the window's lower edge; a wide one stands clear of the buttons beside it. */
 const PANELS = { narrow: 310, wide: 454 }
 
-const LeftStrip = ({ posType }: { posType: number }) => (
-  <prefab is="main_btns_unit" left={24} top={318} fields={{ posType, perColumn: 3 }} />
+const LeftStrip = (fields: { posType: number; perColumn: number }) => (
+  <prefab is="main_btns_unit" left={24} top={318} fields={fields} />
 )
 
 export const layout = (
@@ -42,10 +42,10 @@ export const layout = (
       />
     </node>
     <node name="ndMainCityBtn" cover>
-      <LeftStrip posType={Strip.city} />
+      <LeftStrip posType={Strip.city} perColumn={5} />
     </node>
     <node name="ndFieldBtn" cover>
-      <LeftStrip posType={Strip.field} />
+      <LeftStrip posType={Strip.field} perColumn={3} />
       <node centerX={0} bottom={330} width={420} height={170}>
         <RoundBtn
           name="ndQuickBattle"
@@ -170,6 +170,7 @@ export class main_sceneBtn_sys extends view_base {
     this.shown('ndTopAllBtn', !inGuild && this.unfolded)
     this.shown('ndFoldBtn', !inGuild)
     this.shown('ndRightBtn', !inGuild)
+    zqx.ViewMgr.notices.renewSoon()
   }
 
   /** The level at which quick battles open, 0 once it is reached. */

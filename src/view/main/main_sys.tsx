@@ -35,12 +35,13 @@ type Helper = InstanceType<(typeof HELPERS)[number]>
 
 const BARS = Object.keys(MainJSType) as Bar[]
 
-const UNDER_THE_TOP_ROW = -330
+/** Notices begin there, below the buttons of that height. */
+const UNDER_THE_TOP_BAR = -180
 /** The view of a map lies over the main screen, and under all that opened while the map was loading. */
 const OVER_MAIN = -1
 
 export const layout = (
-  <node cover fields={{ winFull: true, broadCastPosY: UNDER_THE_TOP_ROW }}>
+  <node cover fields={{ winFull: true, broadCastPosY: UNDER_THE_TOP_BAR }}>
     <node name="ndWayAnim" />
     <Btn name="ndGm" text={signs('GM')} as="small" width={96} right={124} top={620} click="didClickGMBtn" />
   </node>

@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest'
+import { Button, Lettering, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import { fight } from '../battle/fighting'
+import { arrive } from '../guide/following'
+import {
+  closeAll,
+  enter,
+  inClient,
+  open,
+  picture,
+  play,
+  player,
+  seconds,
+  sees,
+  show,
+  tap,
+  until,
+} from '../play'
+import { lineage } from '../play/places'
+import { finderOf, viewRoots } from '../play/screen'
+
+const FIELD = 10001
+const SHOP = 71
+
+const boxOf = (node: Node): Rect => {
+  const words = node.getComponent(Lettering)
+  return node.boxIn(stage.scene, words?.string ? words.writtenBox : undefined)
+}
+
+const isFighter = (node: Node) => lineage(node).some(({ name }) => name === 'entity_monster')
+
+/** What the notices on the screen lie on, of all that is read or tapped in the view on top. */
+function covered(): string[] {
+  const notices = [...finderOf('notice').find(stage.scene), ...finderOf('broadcast_unit').find(stage.scene)]
+  const boxes = notices.map((node) => boxOf(node.name === 'notice' ? node.children[0]! : node))
+  const views = viewRoots().filter(({ name }) => !/_tips$/.test(name))
+  const guide = views.findLast(({ name }) => name === 'guide_sys')
+  const top = views.findLast((view) => view !== guide)!
+  const { width, height } = stage.window
+  return [top, guide].flatMap((view) => {
+    const found: string[] = []
+    view?.find((node) => {
+      const words = node.getComponent(Lettering)?.string
+      if (!node.activeInHierarchy || !(words || node.getComponent(Button)) || isFighter(node)) return false
+      const box = boxOf(node)
+      const isGround = box.width * box.height > 0.3 * width * height
+      if (!isGround && boxes.some((notice) => rectsOverlap(notice, box))) found.push(words || node.name)
+      return false
+    })
+    return found
+  })
+}
+
+async function checkNotices(where: string) {
+  player.send('Chat.MsgWorldChatUpdate', {
+    msgList: [{ channel: 3, msg: { txtId: '0', str: ['Linnea has hatched a Nightdrake!'] } as never }],
+  })
+  await inClient(({ ViewMgr }) => {
+    ViewMgr.showGetItemTips([
+      { id: 2, count: 1000 },
+      { id: 3, count: 5 },
+    ])
+    ViewMgr.showTips('Your bag has no room', '#FF0000')
+    ViewMgr.showConsumeItemTips([{ id: 3, count: 50 }])
+    ViewMgr.showTips('Your trainer has to reach level 40 before this place opens. Come back then!')
+  })
+  await picture(where)
+  for (let i = 0; i < 8; i++) {
+    expect(covered(), where).toEqual([])
+    await seconds(0.4)
+  }
+}
+
+test('notices lie on no title, price, prize or button, whatever is on top', async () => {
+  await play('veteran')
+  await checkNotices('the city')
+  await open(SHOP)
+  await checkNotices('a full view')
+  await show('quickbattle_pop')
+  await checkNotices('a window')
+  await closeAll()
+  await tap('ndAddchat')
+  await checkNotices('a high window')
+  await closeAll()
+  await inClient((client) => client.ViewMgr.showRewardGet([{ id: 2, count: 1000 }]))
+  await checkNotices('prizes')
+  await closeAll()
+  await enter(FIELD)
+  await checkNotices('the field')
+  await fight()
+  await sees('Quit')
+  await checkNotices('a battle')
+  await tap('Auto')
+  await until('Victory!')
+  await checkNotices('a victory')
+})
+
+test('nor on what the guide says', async () => {
+  await arrive()
+  await sees(/Welcome/)
+  await checkNotices('a talk')
+})
