@@ -6,6 +6,7 @@ import {
   asked,
   closeAll,
   count,
+  gains,
   inside,
   nth,
   open,
@@ -116,13 +117,13 @@ describe.each([
     await seconds(1)
     expect([asked(turn).length - asks, faceUp()]).toEqual([1, 0])
     await reconnect()
-    await until(() => count('Gained'), 2)
+    await until(() => count(gains), 2)
     await seconds(3)
     expect([before - held(item), faceUp()]).toEqual([price, 1])
     await tap(card(1))
-    await until(() => count('Gained'), 2)
+    await until(() => count(gains), 2)
     await seconds(0.3)
-    expect([count('Gained'), faceUp()]).toEqual([1, 2])
+    expect([count(gains), faceUp()]).toEqual([1, 2])
   })
 
   test('the windows of a level close with their step, though its answer was lost', async () => {
