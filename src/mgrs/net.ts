@@ -105,6 +105,10 @@ export class Net {
   private readonly _repeated = new Set<number>()
 
   private _unanswered = new Unanswered()
+  /** Ids of the requests that a broken line left without answer: nobody knows yet what became of them. */
+  private readonly _lost = new Set<number>()
+  /** The heartbeat behind the questions of a new login; none before these have gone out. */
+  private _newsBeat = 0
 
   private readonly _lastPayloads = new Map<number, object | undefined>()
 
@@ -141,7 +145,9 @@ export class Net {
       return
     }
     this.sio = sio
+    for (const id of this._unanswered.ids) if (!onlyAsks(this._protoMessage[id]!)) this._lost.add(id)
     this._unanswered = new Unanswered()
+    this._newsBeat = 0
     sio.binaryType = 'arraybuffer'
     // a socket that was given up may still report
     const current = <E extends Event>(handle: (event: E) => void) => {
@@ -249,6 +255,27 @@ export class Net {
       this._repeated.add(one.request[0].id)
     }
     zqx.NewStore.dispatchEvent('NetReconnected')
+    this.awaitNews()
+  }
+
+  /** Everything has been asked for anew; a heartbeat behind it tells when it is answered. */
+  awaitNews() {
+    if (!this._lost.size) return
+    this.beat()
+    this._newsBeat = this.beats
+  }
+
+  /** The line broke before the answer, and the server has not told yet what became of it. */
+  isLost({ id }: MapEntry): boolean {
+    return this._newsBeat > 0 && this._lost.has(id)
+  }
+
+  /** The activities' own state is asked for when their rows have come. */
+  private hearNews() {
+    if (!this._lost.size || !this._newsBeat || this.answeredBeats < this._newsBeat) return
+    const awaitsRows = zqx.DataMgr.getDataInst('Active').awaitsRows()
+    for (const id of this._lost)
+      if (!awaitsRows || !this._protoMessage[id]?.startsWith('Activity.')) this._lost.delete(id)
   }
 
   /** From now on an error may answer the player, who has to hear of it. */
@@ -262,6 +289,8 @@ export class Net {
     this._saveBackProto.clear()
     this._lastPayloads.clear()
     this._repeated.clear()
+    this._lost.clear()
+    this._unanswered = new Unanswered()
   }
 
   private get openSocket() {
@@ -300,7 +329,10 @@ export class Net {
     logTraffic(`~~~~~~~~~~~收到数据~~~~~~~~~~~ ${name}`, message)
     this.settle(id)
     this._unanswered.hear(id, name)
-    if (name === 'System.MsgTickRsp') this._repeated.clear()
+    if (name === 'System.MsgTickRsp') {
+      this._repeated.clear()
+      this.hearNews()
+    }
     if (name === 'System.MsgError') {
       const [repeated] = this._repeated
       this.refusedRepeat = repeated !== undefined && this._repeated.delete(repeated)

@@ -46,6 +46,10 @@ export class Unanswered {
     return this.beats > (this.sent.at(-1)?.after ?? 0)
   }
 
+  get ids(): number[] {
+    return this.sent.map(({ id }) => id)
+  }
+
   private drop(which: (sent: Sent) => boolean): void {
     const at = this.sent.findIndex(which)
     if (at >= 0) this.sent.splice(at, 1)

@@ -16,6 +16,7 @@ import {
   reconnect,
   seconds,
   sees,
+  slow,
   spoil,
   type Target,
   tap,
@@ -151,6 +152,24 @@ test.each(DEEDS)(
     expect([asked(request).length, heard('System.MsgError')]).toEqual([1, []])
     if (!again) return
     await again()
+    await press()
+    expect(asked(request)).toHaveLength(2)
+  },
+)
+
+test.each(DEEDS.filter(({ again }) => again))(
+  '$request is not done again while a slow line still owes the news of the first time',
+  async ({ request, reach, press, done, again }) => {
+    await reach()
+    spoil(request, 'unanswered')
+    await press()
+    slow(4)
+    await reconnect()
+    await press()
+    await seconds(15)
+    for (const sight of done) await sees(sight)
+    expect([asked(request).length, heard('System.MsgError')]).toEqual([1, []])
+    await again!()
     await press()
     expect(asked(request)).toHaveLength(2)
   },

@@ -73,13 +73,15 @@ it('asks again after a loss: everything first, then what was never answered, by 
   store.addStateLister(reconnected, 'NetReconnected')
   net.sendSaveProto()
   expect(reconnected).toHaveBeenCalledOnce()
-  await vi.waitFor(() => expect(server.frames).toHaveLength(2))
+  await vi.waitFor(() => expect(server.frames).toHaveLength(3))
   expect(server.frames).toEqual([
     [['Task.MsgTaskListReq', { roleid: 1 }]],
     [
       ['Role.MsgRoleDataReq', { roleId: 1 }],
       ['Mail.MsgGetAttachmentReq', { mailId: 6 }],
     ],
+    // Behind it, a heartbeat tells when all is answered.
+    [['System.MsgTickReq', { roleId: 0 }]],
   ])
   Object.assign(zqx, { LoginMgr: undefined, ViewMgr: undefined })
 })

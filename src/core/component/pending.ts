@@ -23,6 +23,8 @@ export class Pending {
   /** Heartbeats that had gone out before the request. */
   #beats = 0
   #inDoubt = false
+  /** The request was kept back. */
+  #held = false
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -49,9 +51,18 @@ export class Pending {
   /** Sends the request; false, and nothing is sent, while the last one waits. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (!this.begin()) return false
-    this.#asked = entry
-    zqx.Net.request(entry, payload)
+    this.send(entry, payload)
     return true
+  }
+
+  /**
+   * For who has begun. The same request may have been dealt with before the line broke: until the server has told,
+   * nobody pays again for what is on the screen. It then counts as refused.
+   */
+  send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
+    this.#asked = entry
+    this.#held = zqx.Net.isLost(entry)
+    if (!this.#held) zqx.Net.request(entry, payload)
   }
 
   /** The same for a request that somebody else sends. */
@@ -64,9 +75,10 @@ export class Pending {
 
   /** For an owner that hears the answer itself. */
   end(how: Ending = 'answered'): void {
-    if (!this.#waiting) return
+    if (!this.#waiting || (this.#held && how === 'answered')) return
     this.#waiting = false
     this.#inDoubt = false
+    this.#held = false
     this.owner.unschedule(this.refused)
     if (how === 'answered' && this.#asked) zqx.Net.answered(this.#asked)
     this.#asked = undefined
@@ -83,6 +95,7 @@ export class Pending {
   }
 
   private hearBeat(): void {
+    if (this.#held && !zqx.Net.isLost(this.#asked!)) return this.refused()
     if (this.#inDoubt && zqx.Net.answeredBeats > this.#beats) this.refused()
   }
 }

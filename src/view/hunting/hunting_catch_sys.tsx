@@ -107,7 +107,9 @@ export class hunting_catch_sys extends view_base {
       this.unanswered = 0
       if (answer.idx === idx) this.thrown()
     }, 'MsgHuntingCatchRsp')
-    this.addStateLister(() => this.rerolling.begin() && this.beginRun(), 'hunting_change')
+    this.addStateLister(() => {
+      if (this.rerolling.ask(Proto_MAP.Hunting.MsgHuntingChangeReq)) this.beginRun()
+    }, 'hunting_change')
     this.follow(this.drawGoods, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate')
     // A new connection brings the ground anew, with what a lost answer would have told.
     this.follow(this.drawAtRest, 'MsgHuntingListRsp')

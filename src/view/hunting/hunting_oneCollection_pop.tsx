@@ -2,7 +2,6 @@ import { Choice } from '../../core/component/choice'
 import { Btn, List, Pop, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { type Ground, SHORT, shortageOf } from './grounds'
@@ -76,7 +75,6 @@ export class hunting_oneCollection_pop extends view_base {
     if (short === 'tickets') return refuse(SHORT.tickets)
     if (short) zqx.ViewMgr.showGoldView(SHORT.gold)
     else {
-      zqx.Net.request(Proto_MAP.Hunting.MsgHuntingChangeReq)
       globals.huntingId = wanted
       zqx.NewStore.triggerDesignListener('hunting_change')
     }

@@ -51,7 +51,7 @@ const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_updat
 
 /** Buys one goods of the table `mall`, as many times as the player chooses. */
 export class bigShop_t_pop extends view_base {
-  /** After a lost answer nobody buys again before purse and bag have come: the next pop-up waits for the server. */
+  /** A lost answer may have been a purchase, which would have closed it. */
   private readonly buying = new Pending(
     this,
     'MsgBuyMallItemRsp',

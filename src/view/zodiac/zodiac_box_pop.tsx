@@ -95,7 +95,7 @@ export class zodiac_box_pop extends view_base {
   private open(boxId: number): void {
     const request = { floor: this.floor.cfg.id, boxId }
     this.chest.runAction(forever(sequence(...SHAKE.map(([x, y]) => moveTo(0.1, x, y)))))
-    this.delayFunction(() => zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacRewardBoxReq, request), SUSPENSE)
+    this.delayFunction(() => this.opening.send(Proto_MAP.Zodiac.MsgZodiacRewardBoxReq, request), SUSPENSE)
   }
 
   private settle(): void {

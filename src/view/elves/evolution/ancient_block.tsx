@@ -139,7 +139,7 @@ export class AncientBlock extends GrowthBlock {
     else this.shine()
     const [creatures, itemList] = [creaturesIn(chosen), itemsIn(chosen)]
     const uidList = creatures.map(({ uid }) => uid)
-    zqx.Net.request(Proto_MAP.Card.MsgArchaizeReq, { uid: subject.uid, uidList, itemList })
+    this.send(Proto_MAP.Card.MsgArchaizeReq, { uid: subject.uid, uidList, itemList })
     if (creatures.length) zqx.ViewMgr.showConsumeItemTips(counted(creatures.map(({ id }) => id)))
     tellSpent(itemList)
   }

@@ -107,7 +107,7 @@ export class EvolutionBlock extends GrowthBlock {
     const step = { uid, lv: row.lv, type: Grown.evolution, direction, cardId: row.cardid }
     this.celebrate('elves_system_elvesStar_pop', step)
     this.delayFunction(() => {
-      zqx.Net.request(Proto_MAP.Card.MsgEvolutionReq, { uid, index: direction + 1 })
+      this.send(Proto_MAP.Card.MsgEvolutionReq, { uid, index: direction + 1 })
       tellSpent(cost.items)
     }, ASK_AFTER)
   }

@@ -218,10 +218,10 @@ export class GiantBlock extends GrowthBlock {
     if (items.some(lacking)) return refuse(TOO_FEW_ITEMS)
     if (lacking(price)) return refuse(TOO_FEW_DIAMONDS)
     if (!this.begin(subject)) return
-    if (own) zqx.Net.request(Proto_MAP.Card.MsgCardBiggerRankReq, { uid })
+    if (own) this.send(Proto_MAP.Card.MsgCardBiggerRankReq, { uid })
     else {
       this.celebrate('elves_system_evolution_hugeChange_first_pop', undefined)
-      zqx.Net.request(Proto_MAP.Card.MsgCardBiggerReq, { uid, type: direction })
+      this.send(Proto_MAP.Card.MsgCardBiggerReq, { uid, type: direction })
     }
     zqx.ViewMgr.showConsumeItemTips(items)
   }
@@ -234,7 +234,7 @@ export class GiantBlock extends GrowthBlock {
       const subject = subjectOf(uid)
       if (!subject || !this.isValid) return
       if (heldOf(DIAMONDS) < price) return refuse(TOO_FEW_DIAMONDS)
-      if (this.begin(subject)) zqx.Net.request(Proto_MAP.Card.MsgCardBiggerForgetReq, { uid })
+      if (this.begin(subject)) this.send(Proto_MAP.Card.MsgCardBiggerForgetReq, { uid })
     }
     zqx.ViewMgr.showAlert({ describe: text(REALLY_FORGET, price), final: true, sureCallback })
   }

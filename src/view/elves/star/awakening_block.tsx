@@ -213,7 +213,7 @@ export class AwakeningBlock extends GrowthBlock {
     if (!this.begin(subject)) return
     const uidList = creaturesIn(chosen).map((copy) => copy.uid)
     this.celebrate('elves_system_elvesStar_pop', { uid, lv: row.awaken, type: Grown.awakening })
-    zqx.Net.request(Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList })
+    this.send(Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList })
     const card = chosen.find(({ type }) => type === 1)?.cfg
     if (uidList.length) zqx.ViewMgr.showConsumeItemTips([{ id: creature.id, count: uidList.length }])
     if (card) zqx.ViewMgr.showConsumeItemTips([{ id: card.id, count: chosen.length - uidList.length }])

@@ -146,7 +146,7 @@ export class BreakthroughBlock extends GrowthBlock {
     this.injecting = !row.change
     if (row.change)
       this.celebrate('elves_system_breakthrough_success_pop', { uid, lv: grown(Growth.RANK), type: row })
-    zqx.Net.request(Proto_MAP.Card.MsgCardRankReq, {
+    this.send(Proto_MAP.Card.MsgCardRankReq, {
       uid,
       uidList: creaturesIn(chosen).map(({ uid }) => uid),
     })

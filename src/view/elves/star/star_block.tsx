@@ -97,7 +97,7 @@ export class StarBlock extends GrowthBlock {
     if (!checkCost(cost, this.bill.makeUp.ticked) || !this.begin(subject)) return
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.celebrate('elves_system_elvesStar_pop', { uid, lv: star, type: Grown.star })
-    zqx.Net.request(Proto_MAP.Card.MsgCardUpStarReq, { uid })
+    this.send(Proto_MAP.Card.MsgCardUpStarReq, { uid })
     tellSpent(cost.items)
   }
 }

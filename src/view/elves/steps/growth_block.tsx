@@ -4,6 +4,7 @@ import { Pending } from '../../../core/component/pending'
 import { StatGrid } from '../../../core/kit'
 import { type DataOf, type LayoutName, layoutNamed } from '../../../layouts/names'
 import { text } from '../../../mgrs/code_base/say'
+import type { MapEntry, Payload } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { type Subject, subjectOf } from './subject'
 
@@ -46,6 +47,10 @@ export abstract class GrowthBlock extends BaseComponent {
     if (!this.asking.begin()) return false
     this.underWay = { uid }
     return true
+  }
+
+  protected send<M>(entry: MapEntry<M>, payload: Payload<NoInfer<M>>): void {
+    this.asking.send(entry, payload)
   }
 
   /** What is shown of a success before the server has agreed goes again when it doesn't. */

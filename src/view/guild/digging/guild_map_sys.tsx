@@ -71,7 +71,10 @@ export class guild_map_sys extends view_base {
     this.detectorId = detectorId
     zqx.ViewMgr.showUI('guild_archaeological_animation_pop', null, 0, undefined, true)
     this.delayFunction(() => {
-      zqx.Net.request(Proto_MAP.AlliArchaeology.MsgDetectTreasureReq, { pos: [cell.x, cell.y], detectorId })
+      this.searching.send(Proto_MAP.AlliArchaeology.MsgDetectTreasureReq, {
+        pos: [cell.x, cell.y],
+        detectorId,
+      })
     }, SEARCH)
   }
 
