@@ -8,6 +8,7 @@ import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
+import { curPass } from './code_base/instance'
 import { offerAgain } from './code_base/offer_again'
 import { Errand } from './scene_mgr/errand'
 import { Journey, type Wish } from './scene_mgr/journey'
@@ -54,6 +55,8 @@ export class SceneMgr {
   /** Grows with each scene that the player chooses, and with each map that comes. */
   private turns = 0
   private passTurn: number | undefined
+  /** Begun for a player who had gone elsewhere. */
+  private missedRun: ReturnType<typeof curPass>
 
   private layer!: Node
   private _curMap: map_entity | undefined
@@ -129,6 +132,16 @@ export class SceneMgr {
   /** It leads there, unless the player has gone elsewhere since. */
   private hearPass(): void {
     if ((this.passTurn ?? this.turns) === this.turns) this.homecoming.enterPass()
+    else this.missedRun = curPass()
+  }
+
+  /** Enters an instance for which the player has paid, and then not waited; false when there is none. */
+  enterMissedRun(passId: number): boolean {
+    const run = this.missedRun
+    if (!run || run !== curPass() || run.passId !== passId) return false
+    this.missedRun = undefined
+    this.homecoming.enterPass()
+    return true
   }
 
   private useCurtain(use: (curtain: loading_map_sys) => void): void {

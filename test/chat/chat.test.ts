@@ -49,7 +49,10 @@ beforeEach(() => {
     SdkMgr: { checkComments } as never,
     SoundMgr: new Proxy({}, { get: () => () => undefined }),
     TimeMgr: { getServTimes: () => now } as never,
-    Net: { request: ((_: unknown, message: object) => void sent.push(message)) as never },
+    Net: {
+      request: ((_: unknown, message: object) => void sent.push(message)) as never,
+      isLost: () => false,
+    },
     Http: {
       getText: async () => {},
       getJson: ({ param, succ }: { param: { word: string }; succ: (answer: object) => void }) =>

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { RUNS } from '../../sandbox/features/instance/trails'
 import { roleOf } from '../../sandbox/features/role/role'
 import { descentOf } from '../../sandbox/features/underground/season'
+import { usesLeft } from '../../src/mgrs/code_base/counts'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -10,6 +12,7 @@ import {
   enter,
   inClient,
   inside,
+  open,
   play,
   player,
   reconnect,
@@ -64,14 +67,19 @@ test.each([CAMP, MINE, TRAIL])('a slow login leads back to the scene %i', async 
   await standsIn(sceneId)
 })
 
-test('a trainer who can’t wait for a trail stays in the field that was chosen instead', async () => {
+test('a trainer who can’t wait for a trail stays in the field that was chosen instead, and loses no run', async () => {
   await openTrails()
+  const left = usesLeft(RUNS)
   slow(7)
   await tap(inside(cell('instances', 0), 'Enter'))
   await seconds(3)
   await closeAll()
   await tap('toField')
   await standsIn(FIELD)
+  await open(138)
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await standsIn(TRAIL)
+  expect(usesLeft(RUNS)).toBe(left - 1)
 })
 
 test.each(['lost', 'unanswered', 'refused', 'doubled'] as const)(

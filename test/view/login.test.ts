@@ -56,7 +56,11 @@ beforeEach(() => {
     LoginMgr: {},
     Game: { prepareEntering() {}, canTouch() {}, delayCanTouch() {} },
     TimeMgr: { _checkGameTimeLimit: () => true, getServTimes: () => now },
-    Net: { request: (...request: unknown[]) => void asked.push(request), answered() {} } as never,
+    Net: {
+      request: (...request: unknown[]) => void asked.push(request),
+      answered() {},
+      isLost: () => false,
+    } as never,
   })
 })
 

@@ -60,7 +60,10 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     CodeBase: { ...codeBase, openDesignatedUI: openWay as unknown as typeof codeBase.openDesignatedUI },
     EntityMgr: new EntityMgr(),
     SoundMgr: { playMusicByPath: vi.fn() },
-    Net: { request: (entry, fields) => void asked.requests.push([entry.id, fields]) },
+    Net: {
+      request: (entry, fields) => void asked.requests.push([entry.id, fields]),
+      isLost: () => false,
+    },
     ViewMgr: {
       toggleMain() {},
       getUIByName: () => null,

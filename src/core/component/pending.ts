@@ -48,6 +48,11 @@ export class Pending {
     return this.#waiting
   }
 
+  /** The server answers in order, and has answered a later heartbeat. */
+  get passedOver(): boolean {
+    return this.#waiting && zqx.Net.answeredBeats > this.#beats
+  }
+
   /** Sends the request; false, and nothing is sent, while the last one waits. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (!this.begin()) return false
@@ -96,6 +101,6 @@ export class Pending {
 
   private hearBeat(): void {
     if (this.#held && !zqx.Net.isLost(this.#asked!)) return this.refused()
-    if (this.#inDoubt && zqx.Net.answeredBeats > this.#beats) this.refused()
+    if (this.#inDoubt && this.passedOver) this.refused()
   }
 }

@@ -25,8 +25,6 @@ export class Journey extends BaseComponent {
   /** Where the server has the trainer. */
   place: Scene.MsgEnterSceneRsp | undefined
   private due: number | undefined
-  /** Heartbeats that had gone out before that request. */
-  private beats = 0
   private readonly asking = new Pending(this, [], (how) => {
     if (how === 'refused') this.refuse()
     else if (how === 'reconnected') this.askAgain()
@@ -34,14 +32,13 @@ export class Journey extends BaseComponent {
 
   constructor(private readonly refused: () => void) {
     super()
-    this.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
+    this.addStateLister(() => this.asking.passedOver && this.asking.end('refused'), 'MsgTickRsp')
   }
 
   ask(sceneId: number): void {
     this.asking.end()
     this.due = sceneId
     this.asking.begin()
-    this.beats = zqx.Net.beats
     zqx.Net.request(Proto_MAP.Scene.MsgEnterSceneReq, { sceneId })
   }
 
@@ -85,11 +82,6 @@ export class Journey extends BaseComponent {
     // Another scene may be wanted by now.
     if (this.wishIn(due)) this.wish = undefined
     this.refused()
-  }
-
-  /** The server answers in order: by now it has passed the request over. */
-  private hearBeat(): void {
-    if (this.isDue && zqx.Net.answeredBeats > this.beats) this.asking.end('refused')
   }
 
   /** The connection was lost, and the request maybe with it. */
