@@ -213,7 +213,8 @@ export class LoginMgr extends AccountLogin {
     console.log('收到创角信息', msg)
     zqx.SdkMgr.wxReportPerformance(Mark.created)
     timers.once(this, tellRoleCreated, 0.1)
-    if (msg <= 0) return
+    // On a slow line the player may have asked twice.
+    if (msg <= 0 || globals.RoleId) return
     globals.RoleId = msg
     this.intoGame()
   }

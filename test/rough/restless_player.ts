@@ -286,7 +286,7 @@ export class RestlessPlayer {
     }
     // The guide keeps touches away for some frames, and somebody on the map may talk until the next tap.
     await this.wait(1)
-    if (zqx.ViewMgr.isShowMaskBtn()) {
+    for (let talks = 0; talks < 3 && zqx.ViewMgr.isShowMaskBtn(); talks++) {
       this.press(middleOf(stage.scene))
       act('lift')
       await this.wait(1)

@@ -3,7 +3,9 @@ import { CAMP } from '../../sandbox/features/guild/camp'
 import { held } from '../../sandbox/features/item/goods'
 import { roleOf } from '../../sandbox/features/role/role'
 import { descentOf } from '../../sandbox/features/underground/season'
-import type { Player } from '../../sandbox/player'
+import { allPlayers, type Player } from '../../sandbox/player'
+import { globals } from '../../src/global'
+import { roleData } from '../../src/mgrs/code_base/role'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -21,6 +23,7 @@ import {
   slow,
   type Target,
   tap,
+  type,
   until,
   views,
 } from '../play'
@@ -104,4 +107,19 @@ test.each([0, 3, 7])('the first hour goes as it should with answers that come %i
   expect(await buy('Whetstone', WHETSTONE)).toBe(10)
   await tap('Guild store')
   expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
+})
+
+test('who taps “Set out” again with another name becomes one trainer', async () => {
+  await play('nobody')
+  slow(5, { login: true })
+  for (const name of ['Nico', 'Wren']) {
+    await type('editName', name)
+    await tap('Set out')
+    await seconds(3)
+  }
+  await until('main_sys', 30)
+  await seconds(LONGEST)
+  const world = allPlayers().filter(({ online }) => online)
+  expect(world.map((each) => [roleOf(each).name, roleOf(each).roleId])).toEqual([['Nico', globals.RoleId]])
+  expect(roleData().name).toBe('Nico')
 })

@@ -10,6 +10,8 @@ export const messages: Handlers = {
   'Login.MsgLoginReq': (player) => player.send('Login.MsgLoginRsp', { roleId: roleOf(player).roleId }),
 
   'Login.MsgCreateRoleReq'(player, { name, sex }) {
+    const { roleId } = roleOf(player)
+    if (roleId) return player.send('Login.MsgCreateRoleRsp', { msg: roleId })
     const taken = allPlayers().some((other) => other.server === player.server && roleOf(other).name === name)
     if (!name || taken) return player.send('Login.MsgCreateRoleRsp', { msg: name ? TAKEN : NOT_ALLOWED })
     createRole(player, name, sex)
