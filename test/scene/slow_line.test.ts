@@ -3,6 +3,7 @@ import { RUNS } from '../../sandbox/features/instance/trails'
 import { roleOf } from '../../sandbox/features/role/role'
 import { descentOf } from '../../sandbox/features/underground/season'
 import { usesLeft } from '../../src/mgrs/code_base/counts'
+import { curPass } from '../../src/mgrs/code_base/instance'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import {
@@ -80,6 +81,17 @@ test('a trainer who can’t wait for a trail stays in the field that was chosen 
   await tap(inside(cell('instances', 0), 'Enter'))
   await standsIn(TRAIL)
   expect(usesLeft(RUNS)).toBe(left - 1)
+})
+
+test('a run whose answer was lost is entered after the reconnect, and paid once', async () => {
+  await openTrails()
+  const left = usesLeft(RUNS)
+  spoil('SinglePass.MsgCurPassDataReq', 'unanswered')
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await reconnect()
+  await standsIn(TRAIL)
+  await sees('Leave')
+  expect([usesLeft(RUNS), curPass()?.passId]).toEqual([left - 1, 1])
 })
 
 test.each(['lost', 'unanswered', 'refused', 'doubled'] as const)(

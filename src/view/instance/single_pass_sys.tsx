@@ -1,12 +1,10 @@
 import { lasting } from '../../core/component/grant'
-import { Pending } from '../../core/component/pending'
 import { Banner, CountLine, FullView, List } from '../../core/kit'
-import { askForPass } from '../../mgrs/code_base/instance'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { Runs } from './runs'
 import { RUNS, single_pass_unit } from './single_pass_unit'
-import { Sweeps } from './sweeps'
 
 const TODAY = 1002669
 
@@ -32,8 +30,7 @@ export const layout = (
 
 /** The instances that a trainer walks alone. */
 export class single_pass_sys extends view_base {
-  private readonly starting = new Pending(this, 'MsgCurPassDataRsp')
-  private readonly sweeps = lasting(Sweeps)
+  private readonly runs = lasting(Runs)
 
   override initWidget(): void {
     this.part('count', CountLine).show(RUNS, () => this.didClickAddCount())
@@ -45,8 +42,8 @@ export class single_pass_sys extends view_base {
   }
 
   private draw(): void {
-    const enter = (passId: number) => this.sweeps.waiting || !this.starting.begin() || askForPass(passId)
-    const sweep = (passId: number) => this.starting.waiting || this.sweeps.sweep(passId)
+    const enter = (passId: number) => this.runs.enter(passId)
+    const sweep = (passId: number) => this.runs.sweep(passId)
     const rows = Object.values(Config('singleInstance') ?? {})
     this.list('instances', single_pass_unit).showItem(rows.map((cfg) => ({ cfg, enter, sweep })))
   }
