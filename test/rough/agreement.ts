@@ -12,7 +12,7 @@ const PASSING = [
   /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|GroupBuyingData.count|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
   /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouse)/,
   // What the last draw has won is told once.
-  /^DrawInfo.rwdList/,
+  /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.
   /^equipData.*(equipdata|cultureAttr)/,
   /^(formationInfo|teamInfo.*lock:)/,
