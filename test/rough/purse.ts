@@ -2,6 +2,7 @@ import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
 import { allPlayers, type Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
+import { entryOf } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { read, Wire } from '../play/wire'
 
@@ -23,10 +24,11 @@ function purse(player: Player): Map<string, number> {
   return held
 }
 
-/** The player has a new wish; after a new login that may be the same as before. */
+/** The player has a new wish; once a new login has told what became of the last, that may be the same. */
 export function newWish(): void {
   if (!zqx.Net.online) return
-  for (const [request, { socket }] of unheard) if (socket !== zqx.Net.sio) unheard.delete(request)
+  for (const [request, { socket }] of unheard)
+    if (socket !== zqx.Net.sio && !zqx.Net.isLost(entryOf(request.split(' ')[0]!)!)) unheard.delete(request)
 }
 
 const { tell } = Wire.prototype

@@ -23,7 +23,6 @@ export class Pending {
   /** Heartbeats that had gone out before the request. */
   #beats = 0
   #inDoubt = false
-  /** The request was kept back. */
   #held = false
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
@@ -61,8 +60,8 @@ export class Pending {
   }
 
   /**
-   * For who has begun. The same request may have been dealt with before the line broke: until the server has told,
-   * nobody pays again for what is on the screen. It then counts as refused.
+   * For who has begun. A request like it may have been dealt with when the line broke: until the server has told,
+   * nobody pays again for what the screen still shows. What is kept back counts as refused.
    */
   send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
     this.#asked = entry
@@ -70,7 +69,7 @@ export class Pending {
     if (!this.#held) zqx.Net.request(entry, payload)
   }
 
-  /** The same for a request that somebody else sends. */
+  /** Without sending anything; false while the last request waits. */
   begin(): boolean {
     if (this.#waiting) return false
     this.#waiting = true
