@@ -312,6 +312,19 @@ test.each([
   expect([zqx.NewStore.getData('BattleData').info, calledOff.mock.calls.length]).toEqual([undefined, 1])
 })
 
+test.each(['Skip turn', 'Auto'])(
+  'a battle that was decided while the line was broken ends with its result after “%s”',
+  async (button) => {
+    await fight({ foes: troop([LEEK], 1) })
+    await until('Skip turn')
+    spoil(ACT, 'unanswered')
+    await tap(FIRST_FOE)
+    await reconnect()
+    await tap(button)
+    await until('Victory!')
+  },
+)
+
 test('rounds that were lost with the connection are caught up with', async () => {
   await fight({ team: troop([FOX, FOX], 30) })
   await until('Skip turn')

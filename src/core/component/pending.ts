@@ -49,7 +49,7 @@ export class Pending {
 
   /** The server answers in order, and has answered a later heartbeat. */
   get passedOver(): boolean {
-    return this.#waiting && zqx.Net.answeredBeats > this.#beats
+    return this.#waiting && !this.#held && zqx.Net.answeredBeats > this.#beats
   }
 
   /** Sends the request; false, and nothing is sent, while the last one waits. */

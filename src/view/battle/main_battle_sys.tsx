@@ -142,6 +142,9 @@ export class main_battle_sys extends view_base implements BattleScene {
     else if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
   })
 
+  /** The server is to choose for the player. */
+  private readonly delegating = new Pending(this, 'MsgBattleActionUpdate')
+
   private get _battType(): number {
     return this.bout._battleInfo.type
   }
@@ -188,6 +191,7 @@ export class main_battle_sys extends view_base implements BattleScene {
       }, news)
     this.addStateLister(this.askAgain, 'NetReconnected')
     this.addStateLister(() => this.hearRefusal(), 'MsgError')
+    this.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
     this.addStateLister((standing) => this.catchUp(standing), 'MsgBattleDataUpdate')
     for (const gone of ['MsgBossDisappear', 'MsgUpdateAllMurnik'] as const)
       this.addStateLister(() => {
@@ -303,7 +307,9 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   private letServerAct(): void {
-    if (this._nextUnit) zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: this._nextUnit })
+    if (!this._nextUnit) return
+    this.delegating.begin()
+    zqx.Net.request(Proto_MAP.Battle.MsgUnitActionReq, { uid: this._nextUnit })
   }
 
   selectTar(uid: number): void {
@@ -338,10 +344,20 @@ export class main_battle_sys extends view_base implements BattleScene {
   showNextBat(): void {
     if (this._battleList.length > 0) return this.beginBout()
     if (this._isHis) return this.close()
-    const { MsgBattleResultReq, MsgMultiBattleResultReq } = Proto_MAP.Battle
     this.phase = 'over'
+    this.askForResult()
+  }
+
+  private askForResult(): void {
+    const { MsgBattleResultReq, MsgMultiBattleResultReq } = Proto_MAP.Battle
     globals.ReqResult = true
     this.ending.ask(this._isMulti ? MsgMultiBattleResultReq : MsgBattleResultReq)
+  }
+
+  /** A choice that the server passes over since the last login is one for a battle that was decided before. */
+  private hearBeat(): void {
+    if (this.isKnown || globals.ReqResult) return
+    if (this.delegating.passedOver || this.turn.passedOver) this.askForResult()
   }
 
   didClickQuit(): void {
