@@ -11,6 +11,10 @@ const PASSING = [
   // The world works it out anew whenever it is asked.
   /^(SpelunkData.data.buff|onlineInfo|ActFlipPokerData|ActYXFundInfo|GroupBuyingData.count|MallInfoList|BossInfo|brannockInfo.self|titleInfo.*condition)/,
   /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouse)/,
+  // The scene of a voyage says it too.
+  /^VarrowenIslandData.islandData.mapId/,
+  // An event that is over is not counted on.
+  /^DailyConsume.totalConsume/,
   // What the last draw has won is told once.
   /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.

@@ -16,7 +16,7 @@ import { BadLine } from './bad_line'
 import { type Door, doors, openDoor } from './doors'
 import { newWish } from './purse'
 import { screens } from './screens'
-import { Watch } from './watch'
+import { strangerAtHome, Watch } from './watch'
 
 const WORDS = ['', '7', '999999999', 'Wren', '<b>&amp;</b>', '가나다 라마', '  ', '-3']
 const EXIT = /back|close|quit|exit|leave|return|cancel|skip/i
@@ -286,7 +286,7 @@ export class RestlessPlayer {
     }
     // The guide keeps touches away for some frames, and somebody on the map may talk until the next tap.
     await this.wait(1)
-    for (let talks = 0; talks < 3 && zqx.ViewMgr.isShowMaskBtn(); talks++) {
+    for (let talks = 0; talks < 3 && strangerAtHome(); talks++) {
       this.press(middleOf(stage.scene))
       act('lift')
       await this.wait(1)

@@ -45,6 +45,18 @@ function ownerOf(guard: Pending): string | undefined {
   return part?.constructor.name
 }
 
+/** Who takes a tap on the middle that is meant for the map. */
+export function strangerAtHome(): string | undefined {
+  const taker = aimedAt(stage.scene, middleOf(stage.scene)).find((node) => !node.passTouches)
+  const isFree = lineage(taker ?? null).some(
+    (node) =>
+      [zqx.Game.ndMap, zqx.ViewMgr.getUIByName('main_sys')].includes(node) ||
+      /_tips$|^guide_sys$/.test(node.name) ||
+      node.name === sceneView(),
+  )
+  return isFree ? undefined : taker ? nameOf(taker) : 'nobody'
+}
+
 const isGuided = () => !!stage.scene.find(({ name }) => name === 'guide_sys')
 
 /** Looks for what must not be, and keeps the last deeds to tell how it came. */
@@ -107,13 +119,7 @@ export class Watch {
     if (!main?.active) this.fault('At home the main screen is missing')
     if (!map.node.children.some(({ name, active }) => name === 'Obj' && active))
       this.fault('At home the map is empty')
-    const taker = aimedAt(stage.scene, middleOf(stage.scene)).find((node) => !node.passTouches)
-    const free = lineage(taker ?? null).some(
-      (node) =>
-        [zqx.Game.ndMap, main].includes(node) ||
-        /_tips$|^guide_sys$/.test(node.name) ||
-        node.name === sceneView(),
-    )
-    if (!free) this.fault(`At home touches are taken by ${taker ? nameOf(taker) : 'nobody'}`)
+    const taker = strangerAtHome()
+    if (taker) this.fault(`At home touches are taken by ${taker}`)
   }
 }

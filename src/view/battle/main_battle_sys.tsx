@@ -134,8 +134,8 @@ export class main_battle_sys extends view_base implements BattleScene {
   /** Less than half a second ago. */
   private skipped = false
   private result: { type: number; won: boolean } | undefined
-  /** The server has told of this battle since the last login. */
-  private isKnown = true
+  /** The connection on which the server has last told of this battle. */
+  private toldOn = zqx.Net.sio
   private readonly ending = new Pending(this, 'MsgBattleResultRsp', (how) => {
     if (how !== 'refused') return
     if (!this.isKnown) this.leave()
@@ -144,6 +144,10 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   /** The server is to choose for the player. */
   private readonly delegating = new Pending(this, 'MsgBattleActionUpdate')
+
+  private get isKnown(): boolean {
+    return this.toldOn === zqx.Net.sio
+  }
 
   private get _battType(): number {
     return this.bout._battleInfo.type
@@ -182,12 +186,9 @@ export class main_battle_sys extends view_base implements BattleScene {
       this._setSettingInfo()
     }, 'MsgBattleSettingRsp')
     this.addStateLister((result) => this.showResult(result), 'MsgBattleResultRsp')
-    this.addStateLister(() => {
-      this.isKnown = false
-    }, 'MsgLoginRsp')
     for (const news of ['MsgBattleDataUpdate', 'MsgMultiBattleDataUpdate', 'MsgBattleActionUpdate'] as const)
       this.addStateLister(() => {
-        this.isKnown = true
+        this.toldOn = zqx.Net.sio
       }, news)
     this.addStateLister(this.askAgain, 'NetReconnected')
     this.addStateLister(() => this.hearRefusal(), 'MsgError')
