@@ -1,4 +1,14 @@
-import { Animation, type AnimationClip, type ClipState, Node, Sprite, type Urgency, type Vec2 } from '#engine'
+import {
+  Animation,
+  type AnimationClip,
+  type ClipState,
+  type Color,
+  Node,
+  Sprite,
+  SpriteState,
+  type Urgency,
+  type Vec2,
+} from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { fadePicture } from '../core/component/picture_fade'
 import { EnumDirection } from '../global'
@@ -40,6 +50,8 @@ export class entity_anim extends BaseComponent {
   _stopRun = false
   /** A silhouette. */
   _isBlack = false
+  /** Of its shape, while no more than that is to be seen. */
+  private shade: Color | undefined
   /** Nothing is seen until the clip plays. */
   _hideAnim = false
 
@@ -156,11 +168,22 @@ export class entity_anim extends BaseComponent {
     const playing = this._show ? this.player.play(name, speed) : undefined
     if (!this.arrived) this.fade(0, 1)
     this.arrived = true
-    this.figure.color = this._isBlack ? 0 : 0xffffff
+    this.paint()
     if (this._stopRun) this.scheduleOnce(this._holdPose, POSE)
     if (this._hideAnim) this.scheduleOnce(this._appear, PATIENCE)
     if (this._animFinish) this.scheduleOnce(this._cycleEnd, playing ? playing.clip.duration / speed : 1)
     return playing
+  }
+
+  /** Shows no more than its shape in that colour, until it is called without one. */
+  setShade(color?: Color): void {
+    this.shade = color
+    this.paint()
+  }
+
+  private paint(): void {
+    this.figure.color = this.shade ?? (this._isBlack ? 0 : 0xffffff)
+    this.sprite.setState(this.shade === undefined ? SpriteState.normal : SpriteState.flat)
   }
 
   private fade(from: number, to: number): void {

@@ -6,6 +6,9 @@ import type { Frame } from './piece'
 /** All pieces; layouts find them as "skin/name". */
 export const skinAtlas = new SpriteAtlas('skin')
 
+/** Without a page there is nothing to load. */
+const hasPage = typeof document !== 'undefined'
+
 const textures = pages.map((address) => new Texture({ address }))
 
 for (const [name, frame] of Object.entries(frames)) {
@@ -20,7 +23,7 @@ for (const [name, frame] of Object.entries(frames)) {
       hollow,
     }),
   )
-  if (rare) textures[page]!.bring = (texture) => load(texture, readFile)
+  if (rare && hasPage) textures[page]!.bring = (texture) => load(texture, readFile)
 }
 registerAtlas(skinAtlas)
 
@@ -63,8 +66,6 @@ export async function loadLoginSkin(): Promise<void> {
   ])
 }
 
-/** Without a page there is nothing to load. */
-const hasPage = typeof document !== 'undefined'
 let whole = !hasPage
 let loading: Promise<unknown> | undefined
 let loadingLate: Promise<unknown> | undefined

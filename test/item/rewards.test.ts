@@ -20,25 +20,17 @@ beforeEach(() => {
   useManagers({ EntityMgr: { createRolePlayerById() {} } as never })
 })
 
-it('several rewards appear one after the other, a single one at once and large', async () => {
+it('several rewards appear one after the other, and then what is no creature lies in cells', async () => {
   const list = [5, 11, 404, 5].map((id) => ({ id, count: 1 }))
   const { node } = await show('common_reward_sys', { data: list })
-  const cells = () => node.parts!.get('ndTenParen').children
-  expect(cells().map(({ name }) => name)).toEqual([
-    'common_itemicon_name_unit',
-    'common_reward_item_unit',
-    'common_itemicon_name_unit',
-  ])
-  const bursts = () => cells().map((cell) => !!cell.find(({ name }) => name === 'burst'))
+  const opened = () => node.parts!.get('slots').children.map((slot) => !!slot.child('common_itemicon_unit'))
   frames(0.2 * SECOND)
-  expect(bursts()).toEqual([true, false, false])
+  expect(opened()).toEqual([true, false, false])
   frames(0.2 * SECOND)
-  expect(bursts()).toEqual([true, true, false])
+  expect(opened()).toEqual([true, true, false])
   frames(1.1 * SECOND)
-  expect(cells().map(({ opacity }) => opacity)).toEqual([255, 255, 255])
-
-  const single = (await show('common_reward_sys', { data: list.slice(1, 2) })).node.parts!
-  expect(single.get('ndOneParen').children.map(({ scaleX }) => scaleX)).toEqual([1.5])
+  expect(opened()).toEqual([true, true, true])
+  expect(node.parts!.get('upper').children).toHaveLength(2)
 })
 
 it.each([

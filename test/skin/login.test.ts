@@ -19,9 +19,11 @@ function look(root: Node): void {
   })
 }
 
-/** What can open before the player is in the game. */
+/** What can open before the player is in the game; the first partner is chosen in it. */
 const VIEWS = [
-  ...readdirSync('src/view/login').flatMap((file) => (file.endsWith('.tsx') ? basename(file, '.tsx') : [])),
+  ...readdirSync('src/view/login').flatMap((file) =>
+    file.endsWith('.tsx') && !file.startsWith('select_partner') ? basename(file, '.tsx') : [],
+  ),
   'common_alert6_pop',
   'common_webview_pop',
   'login_reconnect_pop',

@@ -366,7 +366,7 @@ it('the balls turn round, and the server gives the chosen creature', async () =>
     'select_partner_sys',
   )
   const rightBall = () => ['1', '2', '3'].find((ball) => partOf(view, `ball${ball}`).x > 100)!
-  const chosen = () => textOf(partOf(view, 'txtName'))
+  const chosen = () => textOf(partOf(view, 'name'))
   const first = chosen()
   const names = new Set<string | undefined>()
   for (let turn = 0; turn < 3; turn++) {

@@ -11,7 +11,8 @@ import {
 } from '#engine'
 import { color } from '../../skin/look'
 import { Confetti } from './confetti'
-import { Panel, Piece, Strip } from './pieces'
+import { Moment } from './moment'
+import { Piece, painted, Strip } from './pieces'
 import { type Caption, Txt } from './texts'
 
 /** Glints around the light: x, y, size. */
@@ -49,10 +50,14 @@ export class FestiveLight extends Component {
 }
 
 interface CelebrationProps extends NodeProps {
-  title: Caption
-  /** Stands under the board, in place of the hint that a tap closes it. */
+  title?: Caption | undefined
+  /** What lies under the plinth lies on no page. */
+  bare?: boolean
+  /** Stands at the foot, in place of the hint that a tap closes it. */
   foot?: Content
-  /** Stands over the ribbon in place of the gift. */
+  /** Lies before all else. */
+  beside?: Content
+  /** Stands on the plinth in place of the gift. */
   crest?: Content
 }
 
@@ -65,36 +70,62 @@ export const CloseHint = (props: NodeProps): NodeRecord => (
   </Strip>
 )
 
+/** The title of a great moment, "txtTitle". */
+export const MomentTitle = ({ text }: { text?: Caption | undefined }): NodeRecord => (
+  <node name="momentTitle" top={52} centerX={0} height={88}>
+    <Txt
+      name="txtTitle"
+      text={text}
+      as="result"
+      size={68}
+      outlineWidth={6}
+      dark
+      width={680}
+      height={88}
+      align="center"
+      valign="center"
+      overflow="shrink"
+    />
+  </node>
+)
+
 /**
- * A view that presents what was won, on a dark board under a ribbon and a gift; a tap anywhere closes it.
- * Its part "ndLight" lies behind the gift.
+ * A view for a great moment: a gift stands on a plinth until its part "moment" shows something else, with more on a
+ * page below. A tap anywhere closes it.
  */
 export function Celebration({
   title,
   foot,
   crest,
+  bare,
+  beside,
   fields,
   children,
   ...props
 }: CelebrationProps): NodeRecord {
   return (
     <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
-      <column centerX={0} centerY={30} gap={20}>
-        <node width={688} height={170}>
-          <FestiveLight y={-20} />
-          <node name="ndLight" scale={2} />
-          {crest ?? <Piece is="icon-gift" y={-4} width={176} height={176} rotation={-6} />}
+      <Moment name="moment">
+        <node name="ndLight" y={362} scale={2.4} />
+        <node name="momentCrest" y={150} scale={1.8}>
+          {crest ?? <Piece is="icon-gift" width={176} height={176} rotation={-6} />}
         </node>
-        <Panel is="tooltip" width={688} padding={{ bottom: 28 }}>
-          <node width={688} height={64}>
-            <Piece is="ribbon" y={36} width={480} scale={1.4}>
-              <Txt as="popupTitle" dark y={8} text={title} />
-            </Piece>
-          </node>
-          {children}
-        </Panel>
-        {foot ?? <CloseHint />}
-      </column>
+        <MomentTitle text={title} />
+        {children && (
+          <column
+            name="momentBoard"
+            anchor={[0.5, 1]}
+            width={688}
+            {...(bare ? { gap: 12 } : { use: painted('card'), padding: { top: 20, bottom: 28 } })}
+          >
+            {children}
+          </column>
+        )}
+        <column name="momentFoot" centerX={0} bottom={56}>
+          {foot ?? <CloseHint />}
+        </column>
+        {beside}
+      </Moment>
     </node>
   )
 }

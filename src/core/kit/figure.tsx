@@ -1,4 +1,4 @@
-import { Component, component, type NodeProps, type NodeRecord } from '#engine'
+import { type Color, Component, component, type NodeProps, type NodeRecord } from '#engine'
 import type { entity_static_player } from '../../entity/entity_static_player'
 import { zqx } from '../../zqx'
 
@@ -14,6 +14,7 @@ export class Figure extends Component {
   private model: entity_static_player | undefined
   private look: Look | undefined
   private pace: number | undefined
+  private shade: Color | undefined
 
   /** A row of the table `image`. */
   showCreature(imageId: number | string, moving = true): void {
@@ -30,6 +31,12 @@ export class Figure extends Component {
   /** Clockwise from 0, up. */
   turn(direction: number): void {
     this.model?.updateDiretion(direction)
+  }
+
+  /** No more than its shape in that colour, until this is called without one. */
+  setShade(color?: Color): void {
+    this.shade = color
+    this.model?.setShade(color)
   }
 
   /** How fast it moves, in percent. */
@@ -54,6 +61,7 @@ export class Figure extends Component {
     const { model, look } = this
     if (!model || !look) return
     model.setRoleImage(...look)
+    if (this.shade !== undefined) model.setShade(this.shade)
     if (this.pace) {
       model._speed = this.pace
       model.play()

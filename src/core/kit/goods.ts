@@ -34,6 +34,12 @@ function recordsOf(goods: Goods): readonly Counted[] {
   )
 }
 
+/** These are shown as items, everything else that is a creature as one. */
+const ITEM_TYPES = ['PROP', 'CHIP', 'SMALLITEM']
+
+export const isCreature = (id: number) =>
+  !ITEM_TYPES.includes(Config('item')?.[id]?.type ?? '') && !!Config('card')?.[id]
+
 /** Entries that name no item are left out; what else a record says stays with it. */
 export function amountsOf(goods: Goods): Amount[] {
   return recordsOf(goods).flatMap((record) => {

@@ -5,7 +5,7 @@ import type { Area } from './area'
 import type { Matrix } from './matrix'
 import { Spot } from './spot'
 
-/** Words a corner takes: x, y, u, v, colour, and the texture's place with the mark for grey or negative. */
+/** Words a corner takes: x, y, u, v, colour, and the texture's place with the mark for grey, negative or flat. */
 export const CORNER = 6
 
 /** Images that can be drawn from at the same time. */
@@ -85,7 +85,8 @@ export class Triangles {
     const { vertices, indices, corners, used } = patch
     const { a, b, c, d, x: left, y: bottom } = place
     const large = 4 * patch.halfWidth * patch.halfHeight * Math.abs(a * d - b * c) > this.large
-    const slot = this.slot(source, cut, large) | (cut.negative ? 0x20000 : patch.grey ? 0x10000 : 0)
+    const mark = cut.negative ? 2 : patch.flat ? 3 : patch.grey ? 1 : 0
+    const slot = this.slot(source, cut, large) | (mark << 16)
     this.makeRoom(corners, used)
     const { floats, words, indices: all, next } = this
     const first = next.corners

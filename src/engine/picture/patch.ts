@@ -23,6 +23,8 @@ export class Patch {
   /** Its light is added to what lies beneath. */
   glows = false
   grey = false
+  /** Only the image's shape is seen, in the one colour. */
+  flat = false
   /** So many of the indices are drawn. */
   used: number
 

@@ -20,7 +20,12 @@ export const SizeMode = {
   raw: 2,
 } as const
 
-export const SpriteState = { normal: 0, grey: 1 } as const
+export const SpriteState = {
+  normal: 0,
+  grey: 1,
+  /** Its shape alone, in the node's colour. */
+  flat: 2,
+} as const
 
 /** How a sprite shows a share of its picture: a pie from the top, or a bar from the left or from below. */
 export type SpriteFill = 'radial' | 'horizontal' | 'vertical'
@@ -63,6 +68,7 @@ export class Sprite extends Visual {
     patch.color = this.node.color
     patch.opacity = this.alpha
     patch.grey = this.#state === SpriteState.grey
+    patch.flat = this.#state === SpriteState.flat
     return [patch]
   }
 

@@ -155,7 +155,10 @@ export class item_detail_pop extends view_base {
     const [first] = list
     this.close()
     if (this.row?.effecttype !== SUMMONS || !result || !first) return
-    zqx.CodeBase.openDesignatedUI(REWARDS, { data: [{ id: first.id, count: first.count }] })
+    zqx.CodeBase.openDesignatedUI(REWARDS, {
+      data: [{ id: first.id, count: first.count }],
+      shut: true,
+    })
   }
 
   /** The pet has got its toys. */

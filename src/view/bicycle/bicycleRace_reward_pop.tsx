@@ -1,4 +1,4 @@
-import { Btn, Celebration, Rewards, Txt } from '../../core/kit'
+import { Btn, Celebration, Moment, Rewards, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { Bicycle } from '../../protocol'
 import { turnLight } from '../item/turning_light'
@@ -11,7 +11,7 @@ export const layout = (
     foot={<Btn as="wide" kind="gold" text={['收下', 'Take the prize', '보상 받기']} click="close" />}
   >
     <column gap={20} padding={{ top: 12, bottom: 12 }}>
-      <Txt name="txtPlace" as="rowTitle" dark width={620} align="center" overflow="resizeHeight" />
+      <Txt name="txtPlace" as="rowTitle" width={620} align="center" overflow="resizeHeight" />
       <Rewards name="prize" />
     </column>
   </Celebration>
@@ -38,6 +38,8 @@ export class bicycleRace_reward_pop extends view_base {
     const rider = riderRow(selfType)
     turnLight(this.part('ndLight'))
     this.write('txtPlace', text(FINISHED, selfRankNum, selfType))
-    this.part('prize', Rewards).show(rewardPos ? rider?.reward[rewardPos - 1] : rider?.basics)
+    const prize = rewardPos ? rider?.reward[rewardPos - 1] : rider?.basics
+    this.part('moment', Moment).showBest(prize)
+    this.part('prize', Rewards).show(prize)
   }
 }

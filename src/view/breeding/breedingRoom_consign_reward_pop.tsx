@@ -1,4 +1,4 @@
-import { AnimHolder, Celebration, Piece, Txt } from '../../core/kit'
+import { AnimHolder, Celebration, Moment } from '../../core/kit'
 import type { EggGroupRow } from '../../tables/rows/eggGroup'
 import type { PetRow } from '../../tables/rows/pet'
 import { zqx } from '../../zqx'
@@ -6,17 +6,15 @@ import { petHeadPath } from '../pet'
 import { view_base } from '../view_base'
 
 export const layout = (
-  <Celebration title={['新的伙伴', 'A new arrival!', '새 식구']}>
-    <node width={600} height={350}>
-      <Piece is="glow" width={460} height={460} />
-      <Piece is="stage-plinth" y={-116} anchor={[0.5, 0.62]} />
-      <AnimHolder name="figure" y={-116} />
-    </node>
-    <row gap={8}>
-      <sprite name="spEgg" width={56} height={56} />
-      <Txt name="txtName" as="popupTitle" role="stressed" dark />
-    </row>
-  </Celebration>
+  <Celebration
+    title={['新的伙伴', 'A new arrival!', '새 식구']}
+    crest={
+      <node>
+        <AnimHolder name="figure" y={-84} />
+        <sprite name="spEgg" x={-124} y={-64} width={56} height={56} />
+      </node>
+    }
+  />
 )
 
 type Arrival = { type: 0; data: EggGroupRow } | { type: 1; data: PetRow }
@@ -32,7 +30,8 @@ export class breedingRoom_consign_reward_pop extends view_base {
   override initWidget(): void {
     const { type, data } = this.arrival
     const { getConfigRealStr } = zqx.CodeBase
-    this.write('txtName', type === 0 ? getConfigRealStr(data, 'eggname') : getConfigRealStr(data, 'name'))
+    const name = type === 0 ? getConfigRealStr(data, 'eggname') : getConfigRealStr(data, 'name')
+    this.part('moment', Moment).showName(name)
     this.shown('spEgg', type === 0)
     if (type === 0) this.picture('spEgg', petHeadPath(data.eggicon))
     const spineName = type === 0 ? 'dan_blingbling' : '6daiji'

@@ -1,6 +1,15 @@
 import { moveTo } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { type Amount, amountsOf, Btn, Celebration, CostBtn, type Goods, Txt } from '../../core/kit'
+import {
+  type Amount,
+  amountsOf,
+  Btn,
+  CostBtn,
+  type Goods,
+  MomentLand,
+  MomentTitle,
+  Txt,
+} from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import type { LayoutName } from '../../layouts/names'
 import { type Translated, tell } from '../../mgrs/code_base/say'
@@ -26,30 +35,25 @@ const CUT_OFF: Translated = [
 
 /** The cell is `result_choose_unit` or extends it. */
 export const ballPick = (cell: LayoutName) => (
-  <Celebration
-    title={['挑一个球', 'Pick a ball', '볼을 고르세요']}
-    fields={{ switch: false }}
-    foot={
-      <node width={688} height={96}>
-        <CostBtn
-          name="btnAll"
-          as="wide"
-          kind="gold"
-          text={['全部打开', 'Open all', '모두 열기']}
-          width={420}
-          hidden
-        />
-        <Btn name="btnFinish" as="wide" kind="gold" text={['完成', 'Done', '완료']} click="finish" hidden />
-      </node>
-    }
-  >
-    <node width={660} height={280}>
-      {BALLS.map((ball) => (
-        <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} y={-6} />
-      ))}
+  <node cover fields={{ winFull: true, winMask: true }}>
+    <MomentLand />
+    <MomentTitle text={['挑一个球', 'Pick a ball', '볼을 고르세요']} />
+    {BALLS.map((ball) => (
+      <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} />
+    ))}
+    <Txt name="txtTime" as="rowTitle" dark y={-190} />
+    <node width={688} height={96} centerX={0} bottom={56}>
+      <CostBtn
+        name="btnAll"
+        as="wide"
+        kind="gold"
+        text={['全部打开', 'Open all', '모두 열기']}
+        width={420}
+        hidden
+      />
+      <Btn name="btnFinish" as="wide" kind="gold" text={['完成', 'Done', '완료']} click="finish" hidden />
     </node>
-    <Txt name="txtTime" as="label" role="note" dark />
-  </Celebration>
+  </node>
 )
 
 export const BALL_PICK = ballPick('result_choose_unit')

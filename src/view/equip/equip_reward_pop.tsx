@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Btn, Celebration, Txt } from '../../core/kit'
+import { Btn, Celebration, Moment, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
 import { common_item_unit } from '../item/common_item_unit'
@@ -15,7 +15,7 @@ export const layout = (
     <node height={160}>
       <prefab is="common_item_unit" name="ndItem" scale={1.25} />
     </node>
-    <Txt name="txtName" as="number" dark />
+    <Txt name="txtName" as="number" />
   </Celebration>
 )
 
@@ -36,9 +36,10 @@ export class equip_reward_pop extends view_base {
   override initWidget(): void {
     const { item } = this.gain
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showThing(item.id)
     this.part('ndItem', common_item_unit).setData({ item, count: `X${item.count}` })
     this.write('txtName', itemName(item.id))
-    colorName(this.part('txtName', Label), Config('item')?.[item.id]?.quality, true)
+    colorName(this.part('txtName', Label), Config('item')?.[item.id]?.quality)
   }
 
   didClickClose(): void {

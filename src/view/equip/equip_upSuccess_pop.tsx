@@ -1,4 +1,4 @@
-import { Celebration } from '../../core/kit'
+import { Celebration, Moment } from '../../core/kit'
 import { common_item_unit } from '../item/common_item_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
@@ -28,6 +28,7 @@ export class equip_upSuccess_pop extends view_base {
     const { item } = this
     const base = baseLines(item, slotLevel(item)).map(raised)
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showThing(item.id)
     this.part('ndItem', common_item_unit).setData({ ...cellOf(item), upAni: false })
     this.list('lines', equip_masterAttr_unit).showItem([...base, ...subLines(item.equipdata)].map(exactly))
   }

@@ -188,7 +188,10 @@ export class fit_sys extends view_base {
     if (!asked) return
     this.asked = undefined
     this.begin(this.recipe ?? asked)
-    zqx.CodeBase.openDesignatedUI(REWARD, { data: zqx.CodeBase.getItemDataAtStr(asked.reward, true) })
+    zqx.CodeBase.openDesignatedUI(REWARD, {
+      data: zqx.CodeBase.getItemDataAtStr(asked.reward, true),
+      shut: true,
+    })
   }
 
   didClickRules(): void {

@@ -15,25 +15,23 @@ export interface Telling {
 
 /** A piece with its name and what it gives, narrow enough to stand beside another. */
 export class GearSheet extends BaseComponent {
-  static layout({ width = 292, dark = false, ...props }: NodeProps & { dark?: boolean }): NodeRecord {
+  static layout({ width = 292, ...props }: NodeProps): NodeRecord {
     const name = { left: CELL + 12, width: width - CELL - 12, height: 72, valign: 'center' } as const
     return (
-      <column width={width} gap={8} {...props} fields={{ dark }}>
+      <column width={width} gap={8} {...props}>
         <node width={width} height={CELL}>
           <GearCell name="cell" left={0} />
-          <Txt name="name" as="label" dark={dark} {...name} overflow="shrink" />
+          <Txt name="name" as="label" {...name} overflow="shrink" />
         </node>
-        <GearLines name="lines" width={width} columns={1} dark={dark} />
+        <GearLines name="lines" width={width} columns={1} />
       </column>
     )
   }
 
-  private dark = false
-
   /** Without a piece it is a place for one. */
   show(gear: Gear | undefined, { lines = [], words, colorId }: Telling): void {
     this.part('cell', GearCell).setData({ gear, plus: true })
-    if (gear) writeName(this.part('name', Label), gear.id, this.dark ? 'onDark' : 'onPage')
+    if (gear) writeName(this.part('name', Label), gear.id, 'onPage')
     else this.write('name', '')
     this.part('lines', GearLines).show(lines, words, colorId)
   }

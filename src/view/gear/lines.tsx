@@ -45,37 +45,20 @@ const tileOf = ({ colorId, fresh, ...line }: Line): StatValue => ({
 
 /** The lines of a piece on tiles, and a sentence below them or in their place. */
 export class GearLines extends BaseComponent {
-  static layout({
-    width = 552,
-    columns = 2,
-    dark = false,
-    ...props
-  }: NodeProps & { columns?: number; dark?: boolean }): NodeRecord {
+  static layout({ width = 552, columns = 2, ...props }: NodeProps & { columns?: number }): NodeRecord {
     return (
-      <column width={width} gap={8} {...props} fields={{ dark }}>
+      <column width={width} gap={8} {...props}>
         <StatGrid name="tiles" width={width} columns={columns} />
-        <Txt
-          name="words"
-          size={24}
-          lineHeight={32}
-          dark={dark}
-          width={width}
-          align="center"
-          overflow="resizeHeight"
-        />
+        <Txt name="words" size={24} lineHeight={32} width={width} align="center" overflow="resizeHeight" />
       </column>
     )
   }
-
-  private dark = false
 
   show(lines: readonly Line[], words = '', colorId?: number): void {
     this.shown('tiles', lines.length > 0)
     this.part('tiles', StatGrid).show(lines.map(tileOf))
     this.shown('words', !!words)
     this.write('words', words)
-    this.part('words').color = this.dark
-      ? textColor.onDark.normal
-      : (colorOf(colorId) ?? textColor.onPage.note)
+    this.part('words').color = colorOf(colorId) ?? textColor.onPage.note
   }
 }

@@ -1,4 +1,4 @@
-import { Celebration, Piece } from '../../core/kit'
+import { Celebration, Moment, Piece } from '../../core/kit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
 import type { Gear } from './gear_cell'
@@ -7,11 +7,11 @@ import { GearSheet, type Telling } from './gear_sheet'
 export const STAR_RESULT = (
   <Celebration title={['升星成功', 'A new star!', '승급 성공']}>
     <row gap={8} align="start">
-      <GearSheet name="before" width={280} dark />
+      <GearSheet name="before" width={280} />
       <node width={56} height={104}>
         <Piece is="stat-arrow" width={48} height={48} />
       </node>
-      <GearSheet name="after" width={280} dark />
+      <GearSheet name="after" width={280} />
     </row>
   </Celebration>
 )
@@ -36,6 +36,7 @@ export abstract class StarResult extends view_base {
   override initWidget(): void {
     const { oldData, newData } = this.risen
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showThing(newData.id)
     this.part('before', GearSheet).show(oldData, this.tell(oldData))
     this.part('after', GearSheet).show(newData, this.tell(newData))
   }

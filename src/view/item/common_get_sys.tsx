@@ -1,4 +1,4 @@
-import { Btn, Celebration, List, NAMED_CELL, Txt } from '../../core/kit'
+import { Btn, Celebration, List, Moment, NAMED_CELL, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { view_base } from '../view_base'
@@ -30,7 +30,7 @@ export const layout = (
       gap={8}
       width={COLUMNS * (NAMED_CELL + 8)}
       height={160}
-      maxLength={660}
+      maxLength={500}
     />
   </Celebration>
 )
@@ -60,6 +60,7 @@ export class common_get_sys extends view_base {
     const items = knownItems(this.gains.itemList ?? [])
     if (!items.length) return this.close()
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showBest(items)
     const cells = this.list('vwItem', common_itemicon_name_unit)
     cells.columns = Math.min(COLUMNS, items.length)
     cells.showItem(items)

@@ -7,7 +7,7 @@ import { zqx } from '../../zqx'
 import { colorName, ItemFace } from './item_face'
 
 export const layout = (
-  <NamedFace click="didClickItem" dark>
+  <NamedFace click="didClickItem">
     <Piece name="spSP" is="mark-shard" x={-33} y={-33} hidden />
   </NamedFace>
 )
@@ -23,7 +23,7 @@ export interface NamedIconRow {
   isLookDes?: boolean
 }
 
-/** An item with its name, to lie on pictures and dark ground. */
+/** An item with its name, to lie on a page. */
 export class common_itemicon_name_unit extends ItemFace<NamedIconRow> {
   private readonly txtName = this.part('txtName', Label)
 
@@ -33,7 +33,7 @@ export class common_itemicon_name_unit extends ItemFace<NamedIconRow> {
     const isShard = item?.type === 'CHIP'
     this.shown('spSP', isShard)
     this.txtName.string = itemName(id)
-    colorName(this.txtName, item?.quality, true)
+    colorName(this.txtName, item?.quality)
     this.showCount(item && (isShard ? `${row.count ?? ''}` : countOf(row)))
   }
 

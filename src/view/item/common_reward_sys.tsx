@@ -1,72 +1,148 @@
-import { call, fadeIn, instantiate, type Node, wait } from '#engine'
-import type { ListCell } from '../../core/component/list_slot'
-import { Celebration, NAMED_CELL } from '../../core/kit'
+import { fadeIn, instantiate, type Node } from '#engine'
+import { type Amount, amountsOf, Celebration, copies, isCreature, Moment, Piece } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
+import { common_itemicon_name_unit } from './common_itemicon_name_unit'
+import { common_itemicon_unit } from './common_itemicon_unit'
 import { knownItems } from './known_items'
 
-const ITEM = 'common_itemicon_name_unit'
-const CREATURE = 'common_reward_item_unit'
-const COLUMNS = 5
+/** Of cells, each as long as the window is wide. */
+const ROWS = ['upper', 'lower'] as const
+const LONGEST = 6
+/** From one prize on the tray to the next, at most, and for all of them. */
+const [APART, TRAY] = [67, 670]
+const IN_TRAY = 0.55
 
 export const layout = (
-  <Celebration title={['恭喜获得', 'Rewards!', '보상 획득']} needs={[ITEM, CREATURE]}>
-    <node name="ndOneParen" width={300} height={320} hidden />
-    <grid name="ndTenParen" columns={COLUMNS} gap={8} width={COLUMNS * (NAMED_CELL + 8) - 8} hidden />
+  <Celebration
+    title={['恭喜获得', 'Rewards!', '보상 획득']}
+    needs={['common_itemicon_name_unit', 'common_itemicon_unit']}
+    beside={
+      <Piece name="tray" is="pill" width={696} height={92} top={36} centerX={0} hidden>
+        <node name="slots" />
+      </Piece>
+    }
+  >
+    {ROWS.map((name) => (
+      <row name={name} gap={-16} />
+    ))}
   </Celebration>
 )
 
-/** These are shown as items, everything else that is a creature as one. */
-const ITEM_TYPES = ['PROP', 'CHIP', 'SMALLITEM']
+const SLOT = (
+  <node>
+    <Piece is="capsule" scale={0.75} />
+  </node>
+)
 
 const SOUND = 1002
 const BURST = 10003
 const RAYS = 10006
 
-/** From one reward to the next, in seconds. */
+/** From one reward to the next, in seconds, and until the last is seen. */
 const STEP = 0.3
 const FADE = 0.8
 
-/** Presents what the player has won: one thing large, several one after the other. */
-export class common_reward_sys extends view_base {
-  private rewards: readonly ItemCount[] = []
+/** Before the best creature there is room for so many more. */
+const FRIENDS = 3
 
-  override initData({ data = [] }: { data?: readonly ItemCount[] } = {}): void {
-    this.rewards = knownItems(data)
+interface Prizes {
+  data?: readonly ItemCount[]
+  /** Nobody has seen yet what the prize comes out of. */
+  shut?: boolean
+}
+
+/** Presents what the player has won: one thing large, several one after the other and then together. */
+export class common_reward_sys extends view_base {
+  private readonly moment = this.part('moment', Moment)
+  private rewards: Amount[] = []
+  private shut = false
+  private counting = false
+
+  override initData({ data = [], shut = false }: Prizes = {}): void {
+    this.rewards = amountsOf(knownItems(data))
+    this.shut = shut
   }
 
   override initWidget(): void {
-    if (!this.rewards.length) return this.close()
+    const [first, ...more] = this.rewards
+    if (!first) return this.close()
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.part('ndLight').addChild(zqx.ResMgr.createAnimById(RAYS))
-    const single = this.rewards.length === 1
-    const holder = this.part(single ? 'ndOneParen' : 'ndTenParen')
-    holder.active = true
-    for (const [i, reward] of this.rewards.entries()) {
-      const cell = makeCell(reward, i)
-      holder.addChild(cell)
-      if (single) {
-        cell.setScale(1.5, 1.5)
-        burst(cell)
-      } else {
-        cell.opacity = 0
-        cell.runAction(wait(STEP * i), call(burst), fadeIn(FADE))
-      }
+    if (more.length) this.count()
+    else if (isCreature(first.id)) this.meet(first.id)
+    else this.showAll()
+  }
+
+  override touchMask(): void {
+    if (this.counting) this.showAll()
+    else if (!this.moment.hurry()) this.close()
+  }
+
+  private meet(species: number): void {
+    this.shown('momentBoard', false)
+    this.moment.meet(species, { shut: this.shut })
+  }
+
+  /** Each takes its place on the tray, and the plinth until the next. */
+  private count(): void {
+    this.counting = true
+    this.shown('momentBoard', false)
+    this.shown('momentTitle', false)
+    this.shown('tray', true)
+    const slots = copies(this.part('slots'), SLOT, this.rewards.length)
+    const apart = Math.min(APART, TRAY / slots.length)
+    for (const [i, slot] of slots.entries()) {
+      slot.x = (i - (slots.length - 1) / 2) * apart
+      this.delayFunction(() => this.open(slot, this.rewards[i]!), STEP * i)
+    }
+    this.delayFunction(() => this.showAll(), STEP * (slots.length - 1) + FADE)
+  }
+
+  private open(slot: Node, reward: Amount): void {
+    const cell = instantiate('common_itemicon_unit')
+    cell.getComponent(common_itemicon_unit)!.setData({ ...reward, btnBool: true })
+    cell.setScale(IN_TRAY)
+    cell.opacity = 0
+    cell.runAction(fadeIn(FADE))
+    slot.clear()
+    slot.addChild(cell)
+    burst(slot, 0.5)
+    this.moment.showBest(reward)
+  }
+
+  private showAll(): void {
+    this.clearAllDelayFunc()
+    this.counting = false
+    this.shown('tray', false)
+    this.shown('momentTitle', true)
+    const worth = ({ id }: Amount) => Config('card')?.[id]?.quality ?? 0
+    const creatures = this.rewards.filter(({ id }) => isCreature(id)).sort((a, b) => worth(b) - worth(a))
+    const onStage = creatures.slice(0, 1 + FRIENDS)
+    const others = this.rewards.filter((reward) => !onStage.includes(reward))
+    this.shown('momentBoard', others.length > 0)
+    const inUpper = others.length > LONGEST ? Math.ceil(others.length / 2) : others.length
+    this.fill('upper', others.slice(0, inUpper))
+    this.fill('lower', others.slice(inUpper))
+    this.moment.showBest(this.rewards)
+    this.moment.showFriends(onStage.slice(1).map(({ id }) => id))
+    if (this.rewards.length === 1) burst(this.part('ndLight'))
+  }
+
+  private fill(row: (typeof ROWS)[number], rewards: readonly Amount[]): void {
+    this.shown(row, rewards.length > 0)
+    for (const reward of rewards) {
+      const cell = instantiate('common_itemicon_name_unit')
+      cell.getComponent(common_itemicon_name_unit)!.initData(0, reward)
+      this.part(row).addChild(cell)
     }
   }
 }
 
-function makeCell(reward: ItemCount, index: number): Node {
-  const { id = 0 } = reward
-  const isItem = ITEM_TYPES.includes(Config('item')?.[id]?.type ?? '') || !Config('card')?.[id]
-  const cell = instantiate(isItem ? ITEM : CREATURE)
-  ;(cell.getComponent(cell.name) as ListCell).initData(index, reward)
-  return cell
-}
-
-function burst(cell: Node): void {
-  const anchor = cell.parts!.find('ndAglin') ?? cell.parts!.get('spIcon')
-  anchor.addChild(zqx.ResMgr.createAnimById(BURST, 1))
+function burst(place: Node, scale = 1): void {
+  const light = zqx.ResMgr.createAnimById(BURST, 1)
+  light.setScale(scale)
+  place.addChild(light)
 }

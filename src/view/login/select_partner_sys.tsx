@@ -1,22 +1,20 @@
-import { easeOut, fadeIn, fadeOut, Label, moveTo, type Node, place, Sprite, wait } from '#engine'
-import { coverWindow } from '../../core/component/page_edges'
+import { easeOut, fadeIn, fadeOut, moveTo, type Node, place, Sprite, wait } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { Btn, Cloth, Figure, List, Panel, Piece, pressable, Stand, Txt } from '../../core/kit'
+import { Btn, List, Moment, MomentTitle, Panel, Piece, pressable, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { fireflies } from './fireflies'
 import { select_partner_unit } from './select_partner_unit'
 
 const WIDTH = 632
 
 /** Places of the carousel, from the chosen one on to the right. */
 const PLACES = [
-  { x: 0, y: 0 },
-  { x: 206, y: 51 },
-  { x: -206, y: 51 },
+  { x: 0, y: -14 },
+  { x: 206, y: 14 },
+  { x: -206, y: 14 },
 ] as const
 
 /** A ball of the carousel, with the creature that waits in it. */
@@ -36,41 +34,41 @@ function Ball({ starter }: { starter: number }) {
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
-    <Cloth />
-    <sprite name="spBg">
-      <Piece name="ndLight" is="glow" y={-60} width={460} height={460} />
-      <Stand name="ndMidAnim" y={-172} scale={2} />
-      <particles effect={fireflies} />
-    </sprite>
-    <Piece is="ribbon" width={480} top={40} centerX={0}>
-      <Txt as="popupTitle" dark y={8} text={['选择第一位伙伴', 'Your first partner', '첫 동료 선택']} />
-    </Piece>
-    <Panel is="card" width={WIDTH} top={140} centerX={0} padding={{ top: 20, bottom: 24 }} gap={8}>
-      <Txt name="txtName" as="rowTitle" />
-      <Txt name="txtDes" width={WIDTH - 60} align="center" />
-      <List
-        name="vwSprite"
-        cell="select_partner_unit"
-        direction="horizontal"
-        width={WIDTH - 40}
-        height={168}
-        gap={24}
-      />
-    </Panel>
-    <node name="ndThreeQiu" centerX={0} bottom={226}>
-      <Ball starter={1} />
-      <Ball starter={2} />
-      <Ball starter={3} />
-    </node>
-    <Btn
-      as="wide"
-      kind="gold"
-      text={['就是你了', 'Come with me', '같이 가자']}
-      width={420}
-      click="didClickGet"
-      centerX={0}
-      bottom={44}
-    />
+    <Moment name="moment">
+      <MomentTitle text={['选择第一位伙伴', 'Your first partner', '첫 동료 선택']} />
+      <Panel
+        name="momentBoard"
+        is="card"
+        anchor={[0.5, 1]}
+        width={WIDTH}
+        padding={{ top: 14, bottom: 20 }}
+        gap={4}
+      >
+        <Txt name="txtDes" width={WIDTH - 60} align="center" />
+        <List
+          name="vwSprite"
+          cell="select_partner_unit"
+          direction="horizontal"
+          width={WIDTH - 40}
+          height={168}
+          gap={24}
+        />
+      </Panel>
+      <column name="momentFoot" centerX={0} bottom={40} gap={8}>
+        <node name="ndThreeQiu" width={WIDTH} height={160}>
+          <Ball starter={1} />
+          <Ball starter={2} />
+          <Ball starter={3} />
+        </node>
+        <Btn
+          as="wide"
+          kind="gold"
+          text={['就是你了', 'Come with me', '같이 가자']}
+          width={420}
+          click="didClickGet"
+        />
+      </column>
+    </Moment>
   </node>
 )
 
@@ -92,8 +90,6 @@ export class select_partner_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister(this.granted, 'MsgGuideAddCardRsp')
-    coverWindow(this.part('spBg'), this.node)
-    this.picture('spBg', `${globals.ResNetPath}loginLogo/role1`)
     for (const starter of STARTERS) {
       const { x, y } = this.placeOf(starter)
       this.part(`ball${starter}`).setPosition(x, y)
@@ -112,10 +108,9 @@ export class select_partner_sys extends view_base {
     const row = Config('createrole')?.[this.starter]
     const card = row && Config('card')?.[row.cardid]
     if (!card) return
-    zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), card)
     this.write('txtDes', zqx.CodeBase.getConfigRealStr(row, 'describe'))
     this.list('vwSprite', select_partner_unit).showItem(card.changeway)
-    this.part('ndMidAnim', Figure).showCreature(card.image)
+    this.part('moment', Moment).show(row.cardid)
   }
 
   didClickBtn(_event: unknown, ball: string): void {

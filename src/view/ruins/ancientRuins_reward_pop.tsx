@@ -1,4 +1,4 @@
-import { amountsOf, Btn, Celebration, Piece, Rewards, Txt } from '../../core/kit'
+import { amountsOf, Btn, Celebration, Moment, Piece, Rewards, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { AncientRuins } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -15,18 +15,18 @@ export const layout = (
       <column name="ndDesert" gap={8} hidden>
         <row gap={16}>
           <Piece is="icon-clock" width={56} height={56} />
-          <Txt name="txtTime" as="result" role="stressed" dark />
+          <Txt name="txtTime" as="result" role="stressed" />
         </row>
         <row name="ndRank" gap={8}>
-          <Txt name="txtRankCaption" as="rowTitle" role="note" dark />
-          <Txt name="txtRank" as="number" dark />
+          <Txt name="txtRankCaption" as="rowTitle" role="note" />
+          <Txt name="txtRank" as="number" />
           <Piece name="ndUp" is="arrow-up" width={40} height={40} />
           <Piece name="ndDown" is="arrow-down" width={40} height={40} />
         </row>
       </column>
       <row name="ndPagoda" gap={16} hidden>
-        <Txt text={['步数', 'Flips', '횟수']} as="rowTitle" role="note" dark />
-        <Txt name="txtSteps" as="result" role="stressed" dark />
+        <Txt text={['步数', 'Flips', '횟수']} as="rowTitle" role="note" />
+        <Txt name="txtSteps" as="result" role="stressed" />
       </row>
       <Rewards name="rewards" />
       <Txt
@@ -38,7 +38,6 @@ export const layout = (
         ]}
         as="label"
         role="note"
-        dark
       />
     </column>
   </Celebration>
@@ -66,6 +65,7 @@ export class ancientRuins_reward_pop extends view_base {
     this.shown('rewards', !!tier)
     this.shown('txtNothing', !tier)
     if (!tier) return
+    this.part('moment', Moment).showBest(tier.reward)
     this.part('rewards', Rewards).show(tier.reward)
     zqx.ViewMgr.showGetItemTips(amountsOf(tier.reward))
   }

@@ -1,4 +1,4 @@
-import { Btn, Buttons, Celebration, type Goods, Rewards, Txt } from '../../core/kit'
+import { Btn, Buttons, Celebration, type Goods, Moment, Rewards, Txt } from '../../core/kit'
 import { isBattleUnderWay } from '../../entity/ask_battle'
 import { text } from '../../mgrs/code_base/say'
 import { view_base } from '../view_base'
@@ -22,7 +22,7 @@ export const layout = (
   >
     <column gap={18} padding={{ top: 24 }}>
       <Rewards name="prize" most={620} />
-      <Txt name="txtTime" as="label" role="note" dark />
+      <Txt name="txtTime" as="label" role="note" />
     </column>
   </Celebration>
 )
@@ -39,6 +39,7 @@ export class secret_challenge_sys extends view_base {
   }
 
   override initWidget(): void {
+    this.part('moment', Moment).showBest(this.prize)
     this.part('prize', Rewards).show(this.prize)
     this.write('txtTime', text(COUNTDOWN, this.secondsLeft))
     this.schedule(() => this.count(), 1)

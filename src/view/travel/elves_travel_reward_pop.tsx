@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { type Caption, Celebration, ItemCell, Txt, worded } from '../../core/kit'
+import { type Caption, Celebration, ItemCell, Moment, Txt, worded } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { qualityColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -9,10 +9,10 @@ import { view_base } from '../view_base'
 
 const half = (name: string, heading: Caption) => (
   <column name={`nd${name}`} width={280} gap={8}>
-    <Txt text={heading} as="label" role="note" dark />
+    <Txt text={heading} as="label" role="note" />
     <ItemCell name={`prize${name}`} />
-    <Txt name={`txtName${name}`} as="rowTitle" dark />
-    <Txt name={`txtGoal${name}`} as="label" role="stressed" dark />
+    <Txt name={`txtName${name}`} as="rowTitle" />
+    <Txt name={`txtGoal${name}`} as="label" role="stressed" />
   </column>
 )
 
@@ -37,6 +37,8 @@ export class elves_travel_reward_pop extends view_base {
 
   override initWidget(): void {
     turnLight(this.part('ndLight'))
+    const [id] = Config('travelcard')?.[this.lv - 1]?.reward ?? []
+    this.part('moment', Moment).showBest({ id })
     this.drawHalf('Won', this.lv - 1)
     this.drawHalf('Next', this.lv)
   }
@@ -48,7 +50,7 @@ export class elves_travel_reward_pop extends view_base {
     const [id = 0] = row.reward
     const label = this.part(`txtName${name}`, Label)
     label.string = itemName(id)
-    label.node.color = qualityColor.onDark[Config('item')?.[id]?.quality ?? 0] ?? textColor.onDark.normal
+    label.node.color = qualityColor.onPage[Config('item')?.[id]?.quality ?? 0] ?? textColor.onPage.normal
     this.part(`prize${name}`, common_itemicon_unit).setData({ id })
     this.write(`txtGoal${name}`, worded(POINTS, row.num))
   }

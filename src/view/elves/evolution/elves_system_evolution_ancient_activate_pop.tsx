@@ -9,7 +9,7 @@ export const layout = (
     title={['超远古觉醒', 'Super-ancient!', '초고대 각성']}
     line={['远古的力量苏醒了', 'An ancient power stirs within it', '태고의 힘이 깨어났습니다']}
   >
-    <AbilityNote name="note" dark />
+    <AbilityNote name="note" />
   </NewPower>
 )
 

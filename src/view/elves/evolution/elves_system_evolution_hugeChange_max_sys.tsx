@@ -7,7 +7,7 @@ export const layout = (
     title={['巨化满级', 'A true giant!', '거대화 최고 레벨']}
     line={['解锁了巨化特性', 'Its giant trait is now active', '거대화 특성을 얻었습니다']}
   >
-    <AbilityNote name="note" dark />
+    <AbilityNote name="note" />
   </NewPower>
 )
 

@@ -1,6 +1,5 @@
-import { factsOf, Panel, Piece, Plinth, Rich, Txt } from '../../../core/kit'
+import { Moment, Panel, Piece, Rich, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
-import { qualityColor, textColor } from '../../../skin/look'
 import type { RankRow } from '../../../tables/rows/cardrank'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -9,14 +8,14 @@ import { Triumph } from '../steps/triumph'
 
 export const layout = (
   <Triumph title={['突破成功', 'Breakthrough!', '돌파 성공']}>
-    <row gap={16}>
-      <Piece is="crown" width={80} height={60} />
-      <Txt name="txtOld" as="result" dark />
-      <Piece is="stat-arrow" width={48} height={48} />
-      <Txt name="txtNew" as="result" role="stressed" dark />
-    </row>
-    <Panel is="tooltip" padding={{ left: 40, right: 40, top: 14, bottom: 20 }}>
-      <Rich name="rtGains" color={textColor.onDark.normal} align="center" maxWidth={560} />
+    <Panel is="card" width={668} gap={8} padding={{ top: 16, bottom: 28 }}>
+      <row gap={16}>
+        <Piece is="crown" width={80} height={60} />
+        <Txt name="txtOld" as="result" />
+        <Piece is="stat-arrow" width={48} height={48} />
+        <Txt name="txtNew" as="result" role="enough" />
+      </row>
+      <Rich name="rtGains" align="center" maxWidth={600} />
     </Panel>
   </Triumph>
 )
@@ -42,11 +41,8 @@ export class elves_system_breakthrough_success_pop extends view_base {
   override initWidget(): void {
     const { uid, lv, type } = this.raised
     const { shdj = 0, nlz = 0, qmd = 0 } = type
-    const facts = factsOf(subjectOf(uid)?.creature)
-    this.part('plinth', Plinth).show(facts?.id)
+    this.part('moment', Moment).show(subjectOf(uid)?.creature)
     this.part('ndAnim').addChild(zqx.ResMgr.createAnimById(CHANGE, 1))
-    this.write('txtName', facts?.name)
-    this.part('txtName').color = qualityColor.onDark[facts?.card.quality ?? 0] ?? textColor.onDark.normal
     this.write('txtOld', lv)
     this.write('txtNew', lv + 1)
     this.write('rtGains', text(GAINS, shdj, nlz, qmd))

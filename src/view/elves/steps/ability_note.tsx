@@ -9,12 +9,12 @@ export type Described = TextColumn<'name' | 'des'> & { icon?: string }
 
 /** A skill or trait on its own: the picture, its name and what it does, below each other. */
 export class AbilityNote extends BaseComponent {
-  static layout({ dark, ...props }: NodeProps & { dark?: boolean }): NodeRecord {
+  static layout(props: NodeProps): NodeRecord {
     return (
       <column gap={10} {...props}>
         <SkillSign name="sign" size={132} />
-        <Txt name="name" as="number" role="stressed" dark={!!dark} />
-        <Txt name="des" dark={!!dark} width={496} align="center" />
+        <Txt name="name" as="number" role="stressed" />
+        <Txt name="des" width={496} align="center" />
       </column>
     )
   }

@@ -1,5 +1,4 @@
-import { Awakenings, type Caption, factsOf, Plinth, Stars, worded } from '../../../core/kit'
-import { qualityColor, textColor } from '../../../skin/look'
+import { Awakenings, type Caption, Moment, Stars, worded } from '../../../core/kit'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -23,9 +22,8 @@ const TITLES: readonly Caption[] = [
 ]
 const BURST = 10003
 const CHANGE = 10024
-/** Seconds until the new star or pip comes, and the new species. */
+/** Seconds until the new star or pip comes. */
 const ADD_AFTER = 0.5
-const CHANGE_AFTER = 1
 
 interface StepTaken {
   uid: number
@@ -40,7 +38,7 @@ interface StepTaken {
 /** Shows a creature getting a star, awakening or evolving. The store may be a step ahead of it. */
 export class elves_system_elvesStar_pop extends view_base {
   private step: StepTaken = { uid: 0, type: Grown.star, lv: 0 }
-  private readonly plinth = this.part('plinth', Plinth)
+  private readonly moment = this.part('moment', Moment)
 
   override initData(step: StepTaken): void {
     this.step = step
@@ -49,9 +47,9 @@ export class elves_system_elvesStar_pop extends view_base {
   override initWidget(): void {
     const { uid, type, lv, cardId = subjectOf(uid)?.creature.id ?? 0 } = this.step
     this.write('txtTitle', worded(TITLES[type]))
-    this.plinth.show(cardId)
     this.part('ndAnim').addChild(zqx.ResMgr.createAnimById(type === Grown.evolution ? CHANGE : BURST, 1))
     if (type === Grown.evolution) return this.evolve(cardId)
+    this.moment.show(cardId)
     const marks = type === Grown.star ? this.part('stars', Stars) : this.part('pips', Awakenings)
     marks.node.active = true
     marks.show(lv)
@@ -62,21 +60,11 @@ export class elves_system_elvesStar_pop extends view_base {
     const { lv, direction = 0 } = this.step
     const card = Config('card')?.[from]
     const into = (card && isBranchStep(card, lv) && card.cardid?.[direction]) || undefined
-    if (!into || into === from) return this.present(from, into || lv < 0 ? '' : `+${lv + 1}`)
-    this.showWords(false)
-    this.delayFunction(() => this.present(into), CHANGE_AFTER)
+    if (into && into !== from) this.moment.evolve(from, into)
+    else this.moment.show(from, into || lv < 0 ? '' : `+${lv + 1}`)
   }
 
-  private present(species: number, suffix = ''): void {
-    const facts = factsOf(species)
-    this.plinth.show(species)
-    this.write('txtName', facts && facts.name + suffix)
-    this.part('txtName').color = qualityColor.onDark[facts?.card.quality ?? 0] ?? textColor.onDark.normal
-    this.showWords(true)
-  }
-
-  private showWords(on: boolean): void {
-    this.shown('ndTitle', on)
-    this.shown('txtHint', on)
+  override touchMask(): void {
+    if (!this.moment.hurry()) this.close()
   }
 }

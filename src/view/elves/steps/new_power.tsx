@@ -6,7 +6,7 @@ export function NewPower(props: { title: Caption; line: Caption; children: Conte
   return (
     <Celebration title={props.title} crest={<Piece is="crown" y={20} width={192} height={144} />}>
       <column gap={20} padding={{ top: 12, bottom: 12 }}>
-        <Txt text={props.line} dark role="note" width={600} align="center" />
+        <Txt text={props.line} role="note" width={600} align="center" />
         {props.children}
       </column>
     </Celebration>

@@ -1,4 +1,4 @@
-import { Celebration } from '../../../core/kit'
+import { Celebration, Moment } from '../../../core/kit'
 import { turnLight } from '../../item/turning_light'
 import { view_base } from '../../view_base'
 import { ITEM_BAG, pieceIn } from '../bags'
@@ -8,7 +8,7 @@ import { extrasOf } from './pieces'
 
 export const layout = (
   <Celebration title={['融合成功', 'Fused!', '융합 성공']}>
-    <GearSheet name="sheet" width={360} dark />
+    <GearSheet name="sheet" width={360} />
   </Celebration>
 )
 
@@ -22,6 +22,7 @@ export class elf_equipment_fuseReward_pop extends view_base {
 
   override initWidget(): void {
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showThing(this.piece.id)
     this.part('sheet', GearSheet).show(this.piece, extrasOf(this.piece))
   }
 }

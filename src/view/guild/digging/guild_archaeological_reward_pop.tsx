@@ -1,4 +1,4 @@
-import { Celebration, List, NAMED_CELL, Piece } from '../../../core/kit'
+import { Celebration, List, Moment, NAMED_CELL } from '../../../core/kit'
 import type { BaseType } from '../../../protocol'
 import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
 import { view_base } from '../../view_base'
@@ -6,10 +6,7 @@ import { view_base } from '../../view_base'
 const COLUMNS = 5
 
 export const layout = (
-  <Celebration
-    title={['挖到宝藏', 'Treasure!', '보물 발견']}
-    crest={<Piece is="chest-open" y={8} width={190} height={190} />}
-  >
+  <Celebration title={['挖到宝藏', 'Treasure!', '보물 발견']}>
     <List
       name="finds"
       cell="common_itemicon_name_unit"
@@ -17,7 +14,7 @@ export const layout = (
       gap={8}
       width={COLUMNS * (NAMED_CELL + 8)}
       height={160}
-      maxLength={660}
+      maxLength={500}
     />
   </Celebration>
 )
@@ -31,6 +28,7 @@ export class guild_archaeological_reward_pop extends view_base {
   }
 
   override initWidget(): void {
+    this.part('moment', Moment).showBest(this.finds)
     const cells = this.list('finds', common_itemicon_name_unit)
     cells.columns = Math.min(COLUMNS, this.finds.length || 1)
     cells.showItem(this.finds.map(({ id, count }) => ({ id, count })))

@@ -14,8 +14,8 @@ export const layout = (
       </node>
     }
   >
-    <Txt name="txtName" as="popupTitle" role="stressed" dark />
-    <Rich name="rtWord" dark width={600} align="center" />
+    <Txt name="txtName" as="popupTitle" role="stressed" />
+    <Rich name="rtWord" width={600} align="center" />
   </Celebration>
 )
 

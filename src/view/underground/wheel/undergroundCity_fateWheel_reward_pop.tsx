@@ -1,4 +1,4 @@
-import { type Amount, Celebration } from '../../../core/kit'
+import { type Amount, Celebration, Moment } from '../../../core/kit'
 import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
 import { view_base } from '../../view_base'
 
@@ -17,6 +17,7 @@ export class undergroundCity_fateWheel_reward_pop extends view_base {
   }
 
   override initWidget(): void {
+    this.part('moment', Moment).showBest(this.prize)
     this.part('ndPrize', common_itemicon_name_unit).initData(0, this.prize)
   }
 }

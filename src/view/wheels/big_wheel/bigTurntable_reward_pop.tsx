@@ -1,4 +1,4 @@
-import { type Amount, Celebration, List, NAMED_CELL } from '../../../core/kit'
+import { type Amount, Celebration, List, Moment, NAMED_CELL } from '../../../core/kit'
 import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
 import { view_base } from '../../view_base'
 
@@ -6,9 +6,7 @@ const COLUMNS = 5
 
 export const layout = (
   <Celebration title={['恭喜中奖', 'You’ve won!', '당첨!']}>
-    <node name="ndOne" width={260} height={260} hidden>
-      <prefab is="common_itemicon_name_unit" name="prize" scale={1.5} />
-    </node>
+    <prefab is="common_itemicon_name_unit" name="prize" hidden />
     <List
       name="prizes"
       cell="common_itemicon_name_unit"
@@ -32,7 +30,8 @@ export class bigTurntable_reward_pop extends view_base {
   override initWidget(): void {
     const prizes = this.prizes.map((prize) => ({ ...prize, isLookDes: true }))
     const single = prizes.length === 1
-    this.shown('ndOne', single)
+    this.part('moment', Moment).showBest(prizes)
+    this.shown('prize', single)
     this.shown('prizes', !single)
     if (single) this.part('prize', common_itemicon_name_unit).setData(prizes[0]!)
     else this.list('prizes', common_itemicon_name_unit).showItem(prizes)

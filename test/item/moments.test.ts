@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { picture, play, seconds, sees, seesNo, show, tapOutside, views } from '../play'
+
+const LAMPFOX = 1012
+const [STAG, DRAKE, PEBBLE, MOTH] = [1091, 1083, 1051, 1073]
+const [DIAMONDS, COINS, FRIEND_POINTS, TICKET] = [1, 2, 7, 8057]
+const REWARDS = 'common_reward_sys'
+
+const one = (id: number, count = 1) => ({ id, count })
+
+test('a new friend comes out of what was shut; the first tap brings it at once, the next one closes', async () => {
+  await play('veteran')
+  await show(REWARDS, { data: [one(STAG)], shut: true })
+  await picture('shut', 0)
+  await picture('light', 0.4)
+  await seesNo('Grovestag')
+  await tapOutside()
+  await sees('Grovestag', 'Leaf')
+  await picture('a new friend')
+  await tapOutside()
+  expect(views()).not.toContain(REWARDS)
+})
+
+test('prizes come one after the other, and then stand together', async () => {
+  await play('veteran')
+  const things = [one(DIAMONDS, 50), one(COINS, 5000), one(TICKET, 3), one(FRIEND_POINTS, 20)]
+  const creatures = [STAG, PEBBLE, DRAKE, MOTH].map((id) => one(id))
+  const data = [things[0]!, ...creatures, ...things.slice(1), one(COINS, 500), one(TICKET)]
+  await show(REWARDS, { data })
+  await picture('the second', 0.1)
+  await seesNo('Rewards!')
+  await seconds(3.5)
+  await sees('Rewards!', 'Grovestag', 'Nightdrake', 'Pebblin', 'Dawnmoth', 'x5000')
+  await picture('all ten')
+  await tapOutside()
+  expect(views()).not.toContain(REWARDS)
+  await show(REWARDS, { data: [...things, ...things, ...things.slice(2)] })
+  await tapOutside()
+  await sees('Rewards!', 'x50')
+  await picture('only things')
+  await tapOutside()
+  await show(REWARDS, { data: [one(TICKET, 3)] })
+  await picture('a single thing')
+  await tapOutside()
+  expect(views()).not.toContain(REWARDS)
+})
+
+test('one species turns into another', async () => {
+  await play('veteran')
+  await show('elves_system_elvesStar_pop', { uid: 0, type: 2, lv: 9, direction: 0, cardId: LAMPFOX })
+  await picture('the old form', 0)
+  await picture('light', 0.3)
+  await picture('the flash', 0.3)
+  await picture('the new form', 1)
+})
