@@ -345,7 +345,10 @@ export class Moment extends BaseComponent {
     const { above, below, aside } = this
     const rest = board ? board.height + GAP : 0
     const room = height - TITLE - (foot ? foot.height + FOOT : 0) - GAP
-    const scale = Math.max(SMALL, Math.min(aside ? 0.92 : board ? LARGE : 1, (room - rest) / (above + below)))
+    const scale = Math.max(
+      SMALL,
+      Math.min(aside ? 0.92 : this.part('thing').active ? LARGE : 1, (room - rest) / (above + below)),
+    )
     const free = Math.max(0, room - rest - (above + below) * scale)
     const group = this.part('group')
     group.setScale(scale)

@@ -1,4 +1,5 @@
 import {
+  component,
   forever,
   moveBy,
   type Node,
@@ -11,6 +12,7 @@ import {
 } from '#engine'
 import { skinAtlas } from '../../skin/atlas'
 import { BaseComponent } from '../component/base_component'
+import { ToPageEdges } from '../component/page_edges'
 import type { Wash } from './banner'
 import { Ground } from './ground'
 import { Piece } from './pieces'
@@ -33,10 +35,10 @@ export class MomentLand extends BaseComponent {
   static layout = (props: NodeProps): NodeRecord => (
     <node cover {...props}>
       <node centerX={0} centerY={RAISED}>
-        <Piece name="wash" is="wash-light" width={WASH} height={WASH} />
+        <Piece name="wash" is="wash-light" width={WASH} height={WASH} use={{ type: 'opaque' }} />
         <Piece name="rays" is="rays" width={RAYS} height={RAYS} opacity={153} />
       </node>
-      <Ground is="moment-land" />
+      <Ground is="moment-land" use={component(ToPageEdges)} />
       <node name="motes" centerX={0} centerY={0}>
         {MOTES.map(([x, y, size]) => (
           <Piece is="mote-6" x={x} y={y} width={size} height={size} />

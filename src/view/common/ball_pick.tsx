@@ -39,9 +39,9 @@ export const ballPick = (cell: LayoutName) => (
     <MomentLand />
     <MomentTitle text={['挑一个球', 'Pick a ball', '볼을 고르세요']} />
     {BALLS.map((ball) => (
-      <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} />
+      <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} y={-10} scale={1.06} />
     ))}
-    <Txt name="txtTime" as="rowTitle" dark y={-190} />
+    <Txt name="txtTime" as="rowTitle" dark y={-220} />
     <node width={688} height={96} centerX={0} bottom={56}>
       <CostBtn
         name="btnAll"

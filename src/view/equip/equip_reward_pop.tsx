@@ -10,7 +10,7 @@ import { view_base } from '../view_base'
 export const layout = (
   <Celebration
     title={['熔炼所得', 'From the fire!', '제련 보상']}
-    foot={<Btn text={['确定', 'OK', '확인']} kind="gold" click="didClickClose" />}
+    foot={<Btn as="wide" text={['确定', 'OK', '확인']} kind="gold" click="didClickClose" />}
   >
     <node height={160}>
       <prefab is="common_item_unit" name="ndItem" scale={1.25} />

@@ -1,4 +1,4 @@
-import { Btn, Celebration, List, Moment, NAMED_CELL, Txt } from '../../core/kit'
+import { Btn, Celebration, CloseHint, List, Moment, NAMED_CELL, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { view_base } from '../view_base'
@@ -12,14 +12,17 @@ export const layout = (
   <Celebration
     title={['恭喜获得', 'Rewards!', '보상 획득']}
     foot={
-      <column name="ndVideo" gap={12} hidden>
-        <Btn
-          text={['看视频，奖励翻倍', 'Watch a video to double it', '영상 보고 보상 2배']}
-          width={420}
-          kind="gold"
-          click="didClickVideoBtn"
-        />
-        <Txt name="txtTimeGet" as="note" role="note" dark />
+      <column>
+        <CloseHint name="hint" />
+        <column name="ndVideo" gap={12} hidden>
+          <Btn
+            text={['看视频，奖励翻倍', 'Watch a video to double it', '영상 보고 보상 2배']}
+            width={420}
+            kind="gold"
+            click="didClickVideoBtn"
+          />
+          <Txt name="txtTimeGet" as="note" role="note" dark />
+        </column>
       </column>
     }
   >
@@ -65,6 +68,7 @@ export class common_get_sys extends view_base {
     cells.columns = Math.min(COLUMNS, items.length)
     cells.showItem(items)
     if (!viewBack) return
+    this.shown('hint', false)
     this.shown('ndVideo', true)
     this.showTime()
     this.schedule(() => this.tick(), 1)

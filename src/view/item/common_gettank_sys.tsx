@@ -1,4 +1,4 @@
-import { Celebration, List } from '../../core/kit'
+import { Celebration, List, Moment } from '../../core/kit'
 import { view_base } from '../view_base'
 import { common_tank_unit, type TankRow } from './common_tank_unit'
 import { turnLight } from './turning_light'
@@ -14,7 +14,7 @@ export const layout = (
       width={660}
       height={260}
       gap={20}
-      maxLength={820}
+      maxLength={540}
     />
   </Celebration>
 )
@@ -34,6 +34,7 @@ export class common_gettank_sys extends view_base {
 
   override initWidget(): void {
     turnLight(this.part('ndLight'))
+    this.part('moment', Moment).showBest(this.rows.map(({ cardId: id }) => ({ id })))
     const cells = this.list('vwTank', common_tank_unit)
     cells.columns = Math.min(COLUMNS, this.rows.length || 1)
     cells.showItem(this.rows)

@@ -18,16 +18,7 @@ export const layout = (
     <node name="ndAddAnim" y={(HEIGHT - FRAME) / 2} />
     <sprite name="spTank" y={(HEIGHT - FRAME) / 2} width={135} height={180} />
     <Stand name="ndModel" y={-54} scale={1.25} />
-    <Txt
-      name="txtName"
-      as="rowTitle"
-      dark
-      bottom={0}
-      width={WIDTH}
-      height={36}
-      align="center"
-      overflow="shrink"
-    />
+    <Txt name="txtName" as="rowTitle" bottom={0} width={WIDTH} height={36} align="center" overflow="shrink" />
   </node>
 )
 
@@ -66,7 +57,7 @@ export class common_tank_unit extends BaseComponent implements ListCell {
     else this.picture('spTank', getCardHeadPath(card.model ?? cardId))
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(card, 'name')
-    colorName(txtName, quality, true)
+    colorName(txtName, quality)
     if (showAnim && quality >= FINE) this.glow(quality === FINE ? PURPLE : GOLDEN)
   }
 

@@ -34,6 +34,10 @@ export class bigTurntable_reward_pop extends view_base {
     this.shown('prize', single)
     this.shown('prizes', !single)
     if (single) this.part('prize', common_itemicon_name_unit).setData(prizes[0]!)
-    else this.list('prizes', common_itemicon_name_unit).showItem(prizes)
+    else {
+      const cells = this.list('prizes', common_itemicon_name_unit)
+      cells.columns = Math.min(COLUMNS, prizes.length)
+      cells.showItem(prizes)
+    }
   }
 }
