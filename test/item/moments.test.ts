@@ -45,11 +45,13 @@ test('prizes come one after the other, and then stand together', async () => {
   expect(views()).not.toContain(REWARDS)
 })
 
-test('one species turns into another', async () => {
+test('one species turns into another, whose old form stays as a shadow', async () => {
   await play('veteran')
   await show('elves_system_elvesStar_pop', { uid: 0, type: 2, lv: 9, direction: 0, cardId: LAMPFOX })
   await picture('the old form', 0)
+  await seesNo('Evolved!', 'Blazefox')
   await picture('light', 0.3)
   await picture('the flash', 0.3)
+  await sees('Evolved!', 'Blazefox', 'Lampfox')
   await picture('the new form', 1)
 })

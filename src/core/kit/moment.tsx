@@ -59,12 +59,18 @@ const FOOT = 56
 
 /** The two halves of a capsule: while it is shut, and where they lie at the end. */
 const SHUT = { bowl: -84, cap: 40 }
-const BESIDE = { bowl: { x: -278, y: 30 }, cap: { x: 274, y: 26 } }
+const BESIDE = { old: { x: -344, y: -2 }, bowl: { x: -278, y: 30 }, cap: { x: 274, y: 26 } }
 /** Half the widths of its light, below and high above. */
 const BEAM = [
   [80, 450],
   [50, 220],
 ] as const
+
+/** Two and a half turns around a creature before it changes. */
+const SPIRAL = Array.from({ length: 60 }, (_, i) => {
+  const turn = (i / 59) * 5 * Math.PI
+  return { x: Math.cos(turn) * (250 - 2 * i), y: 9 * i + Math.sin(turn) * 34 }
+})
 
 const DIMMED = 158
 /** From this quality on paper rains down. */
@@ -85,17 +91,20 @@ export class Moment extends BaseComponent {
         <MomentLand name="land" />
         <Piece name="dim" is="line" cover color={color.ink} opacity={0} />
         <node name="group" centerX={0}>
-          <node name="beam" use={{ type: 'shapes' }} hidden />
+          <node name="beam" use={{ type: 'shapes' }} hidden>
+            <Piece is="glow" y={220} width={1100} height={1300} />
+          </node>
           <Piece name="flash" is="flash" y={RING_AT} width={860} height={860} hidden />
           <Piece name="ring" is="ring-1" y={RING_AT} width={RING} height={RING} hidden />
           <Piece name="plinth" is="stage-plinth" y={-12} width={560} height={190} />
-          <node name="old" x={-344} y={-2} hidden>
+          <node name="old" hidden>
             <Stand name="oldFigure" size={OLD} />
             <Txt name="oldName" as="rowTitle" role="note" dark y={-46} />
           </node>
           <Piece name="bowl" is="capsule-bowl" hidden />
           <Stand name="figure" size={CREATURE} />
           <sprite name="thing" anchor={[0.5, 0]} width={THING} height={THING} />
+          <node name="spiral" use={{ type: 'shapes' }} hidden />
           <Piece name="cap" is="capsule-cap" hidden />
           <node name="confetti" y={RING_AT} />
           <Txt name="nameAbove" as="rowTitle" size={44} dark y={684} hidden />
@@ -173,17 +182,18 @@ export class Moment extends BaseComponent {
     else this.showThing(best.id)
   }
 
-  /** Others who came along; those for whom there is no room are left out. */
-  showFriends(species: readonly number[]): void {
+  /** Others who came along; those for whom there is no room are left out. Unseen, they only wait until they are. */
+  showFriends(species: readonly number[], seen = true): void {
     for (const [i] of FRIENDS.entries()) {
       const facts = factsOf(species[i])
       this.shown(`friend${i}`, !!facts)
+      this.part(`friend${i}`).opacity = seen ? 255 : 0
       if (!facts) continue
       this.part(`friendFigure${i}`, Figure).showCreature(facts.card.image)
       this.write(`friendName${i}`, facts.name)
       this.part(`friendName${i}`).color = qualityColor.onDark[facts.card.quality] ?? textColor.onDark.normal
     }
-    if (!species.length) return
+    if (!seen || !species.length) return
     this.shown('ribbon', false)
     this.shown('nameAbove', true)
     this.above = ABOVE.name
@@ -226,32 +236,20 @@ export class Moment extends BaseComponent {
     )
   }
 
-  /** One species becomes another. */
+  /** One species becomes another. The new form waits unseen, so that it is there in time. */
   evolve(from: number, into: number): void {
     const old = factsOf(from)
-    this.dress(old)
-    this.shown('ribbon', false)
-    this.shown('ring', false)
+    this.dress(factsOf(into))
+    if (old?.card.attribute?.[0]) this.showLand(old.card.attribute[0])
+    for (const part of ['ribbon', 'ring']) this.shown(part, false)
     this.showFrame(false)
     this.part('dim').opacity = 100
-    this.part('figure').setScale(BEFORE)
-    this.play(
-      [0.4, () => this.glow()],
-      [0.9, () => this.burst(into)],
-      [
-        1,
-        () => {
-          this.shown('ribbon', true)
-          this.showFrame(true)
-          this.part('dim').runAction(wait(0.1), fadeOut(0.3))
-          this.part('figure').runAction(
-            wait(0.1),
-            call(() => this.figure.setShade()),
-          )
-          this.showOld(old)
-        },
-      ],
-    )
+    this.part('flash', Sprite).spriteFrame?.texture.wake()
+    this.part('figure').opacity = 0
+    this.showOld(old)
+    this.part('old').setPosition(0, 0)
+    this.part('old').setScale((BEFORE * CREATURE) / OLD)
+    this.play([0.4, () => this.glow()], [0.9, () => this.burst(into)], [1, () => this.appear()])
   }
 
   /** Brings all that is still to come; false when everything is there. */
@@ -306,8 +304,8 @@ export class Moment extends BaseComponent {
     if (!facts) return
     this.shown('old', true)
     this.part('oldFigure', Figure).showCreature(facts.card.image)
-    this.part('oldFigure', Figure).setShade(color.ink)
     this.write('oldName', facts.name)
+    this.shown('oldName', false)
   }
 
   /** Nobody and nothing else stands there. */
@@ -361,7 +359,8 @@ export class Moment extends BaseComponent {
   /** A shut capsule shakes, until its cap flies off. */
   private shut(): void {
     this.part('dim').opacity = DIMMED
-    for (const part of ['plinth', 'figure', 'ring']) this.shown(part, false)
+    for (const part of ['plinth', 'ring']) this.shown(part, false)
+    this.part('figure').opacity = 0
     for (const half of ['bowl', 'cap'] as const) {
       this.shown(half, true)
       this.part(half).setScale(2)
@@ -385,7 +384,7 @@ export class Moment extends BaseComponent {
       )
     this.shown('beam', true)
     this.part('cap').runAction(together(moveTo(0.3, 170, 70), rotateTo(0.3, 18)))
-    this.shown('figure', true)
+    this.part('figure').opacity = 255
     this.figure.setShade(color.ink)
     this.grow('figure', this.size, 0.6, 0.6)
   }
@@ -399,7 +398,6 @@ export class Moment extends BaseComponent {
     this.part('white').opacity = 204
     this.part('white').runAction(wait(0.08), fadeOut(0.1))
     this.figure.setShade()
-    this.shown('figure', true)
     this.pop()
     if (quality >= FINE) this.part('confetti').addComponent(Confetti)
   }
@@ -444,22 +442,48 @@ export class Moment extends BaseComponent {
     this.grow(part, part === 'ribbon' ? RIBBON : 1, 0.6, 0.2)
   }
 
-  /** The old form turns to light. */
+  /** The old form turns to light, and light winds up around it. */
   private glow(): void {
-    this.figure.setShade(WHITE)
+    const { drawing } = this.part('spiral', Shapes)
+    drawing.line(SPIRAL, { stroke: color.brassLight, width: 22, opacity: 90 })
+    drawing.line(SPIRAL, { stroke: WHITE, width: 8 })
+    this.shown('spiral', true)
+    this.part('spiral').scaleY = 0
+    this.part('spiral').runAction(scaleTo(0.45, 1))
+    this.part('oldFigure', Figure).setShade(WHITE)
     this.shown('flash', true)
     this.part('flash').setScale(0.2)
     this.part('flash').runAction(scaleTo(0.5, 0.8))
   }
 
   private burst(into: number): void {
+    const [element] = factsOf(into)?.card.attribute ?? []
+    if (element) this.showLand(element)
+    Object.assign(this.part('dim'), { opacity: 255, color: color.page })
+    this.shown('spiral', false)
+    this.part('flash').stopAllActions()
+    this.part('flash').runAction(scaleTo(0.1, 1.37), scaleTo(0.3, 1))
     this.aside = ASIDE
     this.part('ribbon').width = 340
-    this.dress(factsOf(into))
-    this.shown('ribbon', false)
-    Object.assign(this.part('dim'), { opacity: 255, color: color.page })
-    this.part('flash').runAction(scaleTo(0.1, 1.37), scaleTo(0.3, 1))
+    this.arrange()
+    this.part('old').setPosition(BESIDE.old.x, BESIDE.old.y)
+    this.part('old').setScale(1)
+    this.part('oldFigure', Figure).setShade(color.ink)
+    this.part('figure').opacity = 255
     this.figure.setShade(color.ink)
+  }
+
+  /** The new form, its name, and its old one as a shadow. */
+  private appear(): void {
+    this.shown('ring', true)
+    this.shown('ribbon', true)
+    this.shown('oldName', true)
+    this.showFrame(true)
+    this.part('dim').runAction(wait(0.1), fadeOut(0.3))
+    this.part('figure').runAction(
+      wait(0.1),
+      call(() => this.figure.setShade()),
+    )
   }
 }
 

@@ -45,6 +45,9 @@ const RAYS = 10006
 const STEP = 0.3
 const FADE = 0.8
 
+/** Things leave a creature on the plinth until so many have come after it. */
+const ON_STAGE = 2
+
 /** Before the best creature there is room for so many more. */
 const FRIENDS = 3
 
@@ -92,16 +95,22 @@ export class common_reward_sys extends view_base {
     this.shown('momentBoard', false)
     this.shown('momentTitle', false)
     this.shown('tray', true)
+    const creatures = this.creatures()
+    this.moment.showFriends(
+      creatures.map(({ id }) => id),
+      false,
+    )
     const slots = copies(this.part('slots'), SLOT, this.rewards.length)
     const apart = Math.min(APART, TRAY / slots.length)
     for (const [i, slot] of slots.entries()) {
       slot.x = (i - (slots.length - 1) / 2) * apart
-      this.delayFunction(() => this.open(slot, this.rewards[i]!), STEP * i)
+      this.delayFunction(() => this.open(slot, i), STEP * i)
     }
     this.delayFunction(() => this.showAll(), STEP * (slots.length - 1) + FADE)
   }
 
-  private open(slot: Node, reward: Amount): void {
+  private open(slot: Node, at: number): void {
+    const reward = this.rewards[at]!
     const cell = instantiate('common_itemicon_unit')
     cell.getComponent(common_itemicon_unit)!.setData({ ...reward, btnBool: true })
     cell.setScale(IN_TRAY)
@@ -110,7 +119,8 @@ export class common_reward_sys extends view_base {
     slot.clear()
     slot.addChild(cell)
     burst(slot, 0.5)
-    this.moment.showBest(reward)
+    const before = this.rewards.slice(Math.max(0, at - ON_STAGE), at)
+    if (isCreature(reward.id) || !before.some(({ id }) => isCreature(id))) this.moment.showBest(reward)
   }
 
   private showAll(): void {
@@ -118,9 +128,7 @@ export class common_reward_sys extends view_base {
     this.counting = false
     this.shown('tray', false)
     this.shown('momentTitle', true)
-    const worth = ({ id }: Amount) => Config('card')?.[id]?.quality ?? 0
-    const creatures = this.rewards.filter(({ id }) => isCreature(id)).sort((a, b) => worth(b) - worth(a))
-    const onStage = creatures.slice(0, 1 + FRIENDS)
+    const onStage = this.creatures().slice(0, 1 + FRIENDS)
     const others = this.rewards.filter((reward) => !onStage.includes(reward))
     this.shown('momentBoard', others.length > 0)
     const inUpper = others.length > LONGEST ? Math.ceil(others.length / 2) : others.length
@@ -129,6 +137,12 @@ export class common_reward_sys extends view_base {
     this.moment.showBest(this.rewards)
     this.moment.showFriends(onStage.slice(1).map(({ id }) => id))
     if (this.rewards.length === 1) burst(this.part('ndLight'))
+  }
+
+  /** The best first. */
+  private creatures(): Amount[] {
+    const worth = ({ id }: Amount) => Config('card')?.[id]?.quality ?? 0
+    return this.rewards.filter(({ id }) => isCreature(id)).sort((a, b) => worth(b) - worth(a))
   }
 
   private fill(row: (typeof ROWS)[number], rewards: readonly Amount[]): void {
