@@ -1,5 +1,6 @@
 import {
   call,
+  component,
   fadeOut,
   moveTo,
   type NodeRecord,
@@ -17,6 +18,7 @@ import { color, qualityColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
+import { ToPageEdges } from '../component/page_edges'
 import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { Confetti } from './confetti'
 import { type CreatureFacts, type CreatureLike, factsOf } from './creature_facts'
@@ -35,14 +37,16 @@ const RING_AT = 362
 const THING = 360
 const WHITE = 0xffffff
 const RIBBON = 1.5
+/** Over the whole page, until it is wanted. */
+const veil = { cover: true, opacity: 0, use: component(ToPageEdges) }
 const NAME = { size: 45, margin: 86 }
 
 /** How far what is shown reaches above and below the feet, before it is made to fit. */
 const ABOVE = { name: 720, ring: 652, thing: 420 }
 const BELOW = { plinth: 107, ribbon: 142, signs: 222, friends: 320 }
 
-/** The most and the least that it is made to fit, beside a board. */
-const [LARGE, SMALL] = [0.84, 0.42]
+/** The most that a thing or a group is enlarged, and a new form beside its old one; the least for all. */
+const [LARGE, CHANGED, SMALL] = [0.84, 0.92, 0.42]
 const GAP = 16
 const TITLE = 150
 
@@ -89,7 +93,7 @@ export class Moment extends BaseComponent {
     return (
       <node cover>
         <MomentLand name="land" />
-        <Piece name="dim" is="line" cover color={color.ink} opacity={0} />
+        <Piece name="dim" is="line" {...veil} color={color.ink} />
         <node name="group" centerX={0}>
           <node name="beam" use={{ type: 'shapes' }} hidden>
             <Piece is="glow" y={220} width={1100} height={1300} />
@@ -128,7 +132,7 @@ export class Moment extends BaseComponent {
             </Piece>
           </row>
         </node>
-        <Piece name="white" is="line" cover color={WHITE} opacity={0} />
+        <Piece name="white" is="line" {...veil} color={WHITE} />
       </node>
     )
   }
@@ -343,10 +347,8 @@ export class Moment extends BaseComponent {
     const { above, below, aside } = this
     const rest = board ? board.height + GAP : 0
     const room = height - TITLE - (foot ? foot.height + FOOT : 0) - GAP
-    const scale = Math.max(
-      SMALL,
-      Math.min(aside ? 0.92 : this.part('thing').active ? LARGE : 1, (room - rest) / (above + below)),
-    )
+    const most = aside ? CHANGED : this.part('thing').active || below === BELOW.friends ? LARGE : 1
+    const scale = Math.max(SMALL, Math.min(most, (room - rest) / (above + below)))
     const free = Math.max(0, room - rest - (above + below) * scale)
     const group = this.part('group')
     group.setScale(scale)

@@ -1,5 +1,5 @@
 import { fadeIn, instantiate, type Node } from '#engine'
-import { type Amount, amountsOf, Celebration, copies, isCreature, Moment, Piece } from '../../core/kit'
+import { type Amount, amountsOf, CELL, Celebration, copies, isCreature, Moment, Piece } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -149,6 +149,7 @@ export class common_reward_sys extends view_base {
     this.shown(row, rewards.length > 0)
     for (const reward of rewards) {
       const cell = instantiate('common_itemicon_name_unit')
+      cell.parts!.get('txtName').width = CELL
       cell.getComponent(common_itemicon_name_unit)!.initData(0, reward)
       this.part(row).addChild(cell)
     }
