@@ -51,10 +51,10 @@ const GAP = 16
 const TITLE = 150
 
 /** Up to three more before the plinth. */
-const FRIEND = 390
+const FRIEND = 360
 const FRIENDS = [
-  { x: -300, y: -185 },
-  { x: 300, y: -185 },
+  { x: -290, y: -185 },
+  { x: 290, y: -185 },
   { x: 0, y: -250 },
 ]
 
