@@ -138,6 +138,8 @@ export class Moment extends BaseComponent {
   }
 
   private readonly figure = this.part('figure', Figure)
+  private readonly ring = this.part('ring', Sprite)
+  private readonly flash = this.part('flash', Sprite)
   private above: number = ABOVE.thing
   private below: number = BELOW.plinth
   /** To the right of the middle, where an old form has its place on the left. */
@@ -159,6 +161,11 @@ export class Moment extends BaseComponent {
     this.node.on('size', () => this.arrange())
     for (const name of ['momentBoard', 'momentFoot']) this.node.child(name)?.on('size', () => this.arrange())
     this.arrange()
+  }
+
+  override cleanUp(): void {
+    for (const { spriteFrame } of [this.ring, this.flash]) spriteFrame?.texture.rest()
+    super.cleanUp()
   }
 
   /** The land of an element, from 1. */
@@ -248,7 +255,7 @@ export class Moment extends BaseComponent {
     for (const part of ['ribbon', 'ring']) this.shown(part, false)
     this.showFrame(false)
     this.part('dim').opacity = 100
-    this.part('flash', Sprite).spriteFrame?.texture.wake()
+    this.flash.spriteFrame?.texture.wake()
     this.part('figure').opacity = 0
     this.showOld(old)
     this.part('old').setPosition(0, 0)
@@ -324,7 +331,9 @@ export class Moment extends BaseComponent {
   private showRing(quality = 0): void {
     const frame = skinAtlas.getSpriteFrame(`ring-${quality}`)
     this.shown('ring', !!frame)
-    this.part('ring', Sprite).spriteFrame = frame
+    const { ring } = this
+    if (frame !== ring.spriteFrame) ring.spriteFrame?.texture.rest()
+    ring.spriteFrame = frame
     frame?.texture.wake()
     this.above = frame ? ABOVE.ring : ABOVE.thing
   }
@@ -415,7 +424,7 @@ export class Moment extends BaseComponent {
 
   private pop(): void {
     this.grow('figure', this.size, 0.7, 0.26)
-    const ring = this.part('ring', Sprite)
+    const { ring } = this
     if (!ring.spriteFrame) return
     this.shown('ring', true)
     ring.node.stopAllActions()
