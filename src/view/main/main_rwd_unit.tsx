@@ -1,7 +1,7 @@
 import { Button, instantiate, type NodeRecord, scaleTo } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
-import { Piece, pressable, Rich, squeeze } from '../../core/kit'
+import { isCreature, Piece, pressable, Rich, squeeze } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import { NOTICE_LOOKS, type NoticeLook } from '../../mgrs/view_mgr/notice_looks'
@@ -15,6 +15,8 @@ export const SPENT = 1001111
 const STRIP = 88
 
 const GAP = 10
+/** The size of a new creature. */
+const FRIEND = 112
 
 /** Between a strip's edge and what it tells. */
 const edgeOf = (look: NoticeLook) => (look === 'page' ? 44 : 20)
@@ -66,8 +68,11 @@ export class main_rwd_unit extends BaseComponent {
 
   private look: NoticeLook = 'page'
   private itemId = 0
+  private isFriend = false
 
   setData({ id = 0, count = 0 }: ItemCount, consumed = false): void {
+    this.isFriend = !consumed && isCreature(id)
+    if (this.isFriend) this.standOut()
     this.write('rtCount', `X${count}`)
     this.show(
       id,
@@ -78,11 +83,20 @@ export class main_rwd_unit extends BaseComponent {
 
   override initWidget(): void {
     // Over an open view it leaves the taps to what lies beneath.
-    this.getComponent(Button)!.enabled = !zqx.ViewMgr.getShowUINum()
+    this.getComponent(Button)!.enabled = !this.isFriend && !zqx.ViewMgr.getShowUINum()
     const { pop } = NOTICE_LOOKS[this.look]
     if (!pop) return
     this.node.setScale(0.6)
     this.node.runAction(scaleTo(0.12, pop), scaleTo(0.08, 1))
+  }
+
+  /** A new creature is larger than any thing, where the place isn't too low for that. */
+  private standOut(): void {
+    const { height } = NOTICE_LOOKS[this.look]
+    if (height < FRIEND / 2) return
+    this.part('ndPicture').width = FRIEND
+    this.part('spItem').setSize(FRIEND, FRIEND)
+    this.part('spItem').y = (FRIEND - height) / 2
   }
 
   /** An item with any text. What is gained needs no label: the strip says it. */
