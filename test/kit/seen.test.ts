@@ -32,12 +32,17 @@ test('what is spent never lies on what is gained', async () => {
     zqx.ViewMgr.showConsumeItemTips(items)
     zqx.ViewMgr.showGetItemTips([...items, ...items, ...items])
   }, items)
-  const gaps: number[] = []
+  let seen = 0
   for (let step = 0; step < 40; step++) {
     await seconds(0.1)
-    const [gained, spent] = all('ndAddTip').map(({ worldBox }) => worldBox)
-    if (gained?.height && spent?.height) gaps.push(gained.y - spent.y - spent.height)
+    const boxes = all('notice').map(({ worldBox }) => worldBox)
+    seen = Math.max(seen, boxes.length)
+    for (const [at, one] of boxes.entries()) {
+      for (const other of boxes.slice(at + 1)) {
+        const apart = Math.max(one.y - other.y - other.height, other.y - one.y - one.height)
+        expect(apart).toBeGreaterThanOrEqual(0)
+      }
+    }
   }
-  expect(gaps.length).toBeGreaterThan(20)
-  expect(Math.min(...gaps)).toBeGreaterThanOrEqual(0)
+  expect(seen).toBeGreaterThan(2)
 })
