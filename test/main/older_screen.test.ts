@@ -105,8 +105,8 @@ test('with every event on, the left column scrolls to its last button', async ()
   await openStrips()
   await seconds(2)
   await picture('every event')
-  await scrollTo(inside('ndLeftBtns', 'Seven gifts'))
-  const { x, y } = nodeOf(inside('ndLeftBtns', '1230')).worldBox
+  await scrollTo(inside('ndLeftBtns', 'Lantern fund'))
+  const { x, y } = nodeOf(inside('ndLeftBtns', '1194')).worldBox
   expect([x < 100, y > 0]).toEqual([true, true])
 })
 

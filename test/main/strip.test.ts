@@ -40,7 +40,7 @@ import { eventsOn } from './events_on'
 
 const FIELD = 10001
 /** A button that newcomers don't have. */
-const VETERANS_EVENT = '1157'
+const VETERANS_EVENT = '1193'
 /** The server says that there is nothing to catch up with. */
 const CATCH_UP = 1100
 
@@ -78,6 +78,21 @@ test('a new level brings a growing trainer three new buttons at most', () => {
     .map(({ key }) => key?.[0])
   for (const lv of new Set(levels))
     expect(levels.filter((other) => other === lv).length, `level ${lv}`).toBeLessThanOrEqual(3)
+})
+
+test('an event that has its place in a strip of events has no second button beside it', () => {
+  const buttons = Object.values(tables.buttonsort)
+  const gatherers = buttons.filter(({ posType, viewpos }) => posType === LEFT && viewpos)
+  for (const { viewpos } of gatherers) {
+    const inStrip = buttons
+      .filter(({ posType }) => posType === viewpos)
+      .flatMap(({ activityId }) => activityId)
+    const twice = buttons.filter(
+      ({ posType, viewpos: own, activityId }) =>
+        posType === LEFT && own === viewpos && activityId?.some((id) => inStrip.includes(id)),
+    )
+    expect(twice.map(({ name }) => name)).toEqual([])
+  }
 })
 
 test('dozens of events fit into the drawer, which a tap on the map closes', async () => {

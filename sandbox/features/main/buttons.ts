@@ -297,35 +297,39 @@ const functions = [
 
 const events = [
   ...at(LEFT, [
+    // What is always there.
     [1009, 'shop', ['商店', 'Shop', '상점'], always, 71],
     [1010, 'capsule-0', ['扭蛋', 'Capsules', '캡슐'], always, 36],
-    [1085, 'rank', ['排行', 'Rankings', '랭킹'], level(10), 130, locked],
-    [1021, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 42, { viewpos: FIRST }],
-    [1146, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 251, { viewpos: GOALS }],
     [1026, 'event', ['活动', 'Events', '이벤트'], level(3), 47, { viewpos: EVENTS }],
     [1044, 'honey-0', ['福利', 'Perks', '혜택'], level(3), 86, { viewpos: WELFARE }],
     [1120, 'dice-5', ['抽取', 'Draws', '뽑기'], level(10), 194, { viewpos: DRAWS }],
-    [1118, 'clock', ['在线礼', 'Online gift', '접속 선물'], always, 182],
-    [1094, 'ticket-4', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
+    [1085, 'rank', ['排行', 'Rankings', '랭킹'], level(10), 130, locked],
+    // For new trainers.
+    [1021, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 42, { viewpos: FIRST }],
     [1112, 'diamond', ['初次充值', 'First buy', '첫 충전'], always, 181],
+    [1146, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 251, { viewpos: GOALS }],
+    [1118, 'clock', ['在线礼', 'Online gift', '접속 선물'], always, 182],
+    // Gifts.
+    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(7), 311],
+    [1230, 'candle-5', ['七日赠礼', 'Seven gifts', '7일 선물'], level(10), 351, during(10407)],
+    [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(13), 278, during(10360)],
     [1100, 'hourglass-5', ['补偿', 'Catch-up', '보상 회수'], level(13), 156],
+    [1094, 'ticket-4', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
+    // Games and offers.
     [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(11), 277, during(10356)],
     [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상 보스'], level(15), 276, during(10361)],
-    [1167, 'balloon', ['假日福利', 'Holiday', '휴일 혜택'], level(13), 278, during(10360)],
-    [1190, 'calendar-6', ['登录礼', 'Login gift', '로그인 선물'], level(7), 311],
+    [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
+    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
     [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(15), 315, during(10373)],
+    // The festival with its fund; the same events in another dress, at weekends.
     [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(12), 310, during(10375)],
     [1194, 'piggy-1', ['灯会基金', 'Lantern fund', '등불 펀드'], level(17), 313, during(10376)],
-    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
-    [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
-    [1230, 'candle-5', ['七日赠礼', 'Seven gifts', '7일 선물'], level(10), 351, during(10407)],
-    // The same events in another dress, at weekends.
     [1206, 'candy-0', ['甜蜜时光', 'Sweet days', '달콤한 시간'], from(22, SATURDAY), 325, during(10375)],
     [1207, 'piggy-3', ['花语基金', 'Flower fund', '꽃말 펀드'], from(24, SATURDAY), 327, during(10376)],
     [1208, 'tag-7', ['甜蜜特惠', 'Sweet offers', '달콤 특가'], from(28, SATURDAY), 326, during(10373)],
-    [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], from(28, SUNDAY), 334, during(10397)],
     [1228, 'flower-7', ['花会', 'Flower fair', '꽃 축제'], from(23, SUNDAY), 349],
     [1229, 'chest-3', ['礼包', 'Packs', '패키지'], from(20, SUNDAY), 350, during(10373)],
+    [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], from(28, SUNDAY), 334, during(10397)],
   ]),
   ...at(FIRST, [
     [1022, 'gift', ['首充礼', 'First gift', '첫 충전'], always, 43, during(10062)],
