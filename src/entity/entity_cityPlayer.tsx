@@ -36,7 +36,7 @@ export const layout = (
   <node width={50} height={80} anchor={[0.5, 0]}>
     <Piece name="icon_ty" is="shadow" scale={0.4} />
     <column name="names" anchor={[0.5, 0]} y={80} scale={LETTERS}>
-      <sprite name="spTitle" scale={0.3} hidden />
+      <sprite name="spTitle" scale={0.45} hidden />
       <Txt name="txtName" as="mapName" dark />
     </column>
   </node>
@@ -98,6 +98,10 @@ export class entity_cityPlayer extends entity_playerAction {
 
   get nameTag(): Node {
     return this.part('names')
+  }
+
+  get titleTag(): Node {
+    return this.spTitle.node
   }
 
   private _initTitle(): void {

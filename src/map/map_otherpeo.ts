@@ -14,6 +14,9 @@ const NEAR = 160
 /** So near, in map pixels, the role stands beside a creature. */
 const BESIDE = 80
 
+/** So far from the player, in map pixels, trainers show their titles. */
+const TALKING = 120
+
 /** A player in the scene, and the cell where they turn up. */
 export type ScenePlayer = Vec2 & { roleId: number }
 
@@ -42,6 +45,7 @@ export class map_otherpeo extends map_entity {
     this._cullTime = 0
     if (this.roleWalks) this._updateShow()
     this.clearNames()
+    this.showTitles()
   }
 
   /** Hides the names that would run into the captions of the main screen's buttons. */
@@ -52,6 +56,14 @@ export class map_otherpeo extends map_entity {
       const box = nameTag.worldBox
       nameTag.opacity = buttons.some((button) => rectsOverlap(button, box)) ? 0 : 255
     }
+  }
+
+  /** In a crowd the titles would cover those who stand behind. */
+  private showTitles(): void {
+    const here = this.mainRole?.node.position
+    if (!here) return
+    for (const { titleTag, node } of this.allThings)
+      if (titleTag) titleTag.opacity = Math.hypot(node.x - here.x, node.y - here.y) < TALKING ? 255 : 0
   }
 
   private get allThings(): MapThing[] {

@@ -13,6 +13,8 @@ export interface MapThing {
   setShow?(show: boolean): unknown
   /** Hidden while the main screen's buttons lie over it. */
   readonly nameTag?: Node
+  /** Shown while it stands near the player. */
+  readonly titleTag?: Node
   /** Taken off the map by the tutorial; it stays hidden. */
   isCleaned?: boolean
   isMapEvent?: boolean

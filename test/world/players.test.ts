@@ -54,6 +54,19 @@ describe('in the city', () => {
     expect(figureOf(map, 2)).toBeUndefined()
   })
 
+  it('only who stands near wears a title, so that a crowd stays clear', async () => {
+    for (const [roleId, x] of [
+      [2, 7],
+      [3, 35],
+    ] as const) {
+      tell(ENTER, roleId, x, 5)
+      look(roleId)
+    }
+    const [near, far] = [await until(() => figureOf(map, 2)), await until(() => figureOf(map, 3))]
+    pass(0.5)
+    expect([near, far, role].map(({ titleTag }) => titleTag.opacity)).toEqual([255, 0, 255])
+  })
+
   it.each([
     ['leaves before the look has come', () => [tell(LEAVE, 2, 9, 9), look(2)]],
     ['leaves while the figure is made', () => [look(2), tell(LEAVE, 2, 9, 9)]],
