@@ -1,3 +1,4 @@
+import { lang } from '../../global'
 import { Config } from '../../tables'
 import type { GymRow } from '../../tables/rows/pavilion'
 import { zqx } from '../../zqx'
@@ -40,5 +41,7 @@ export const ownHold = () => holders().find(({ occupierId }) => occupierId === r
 
 export const secondsHeld = ({ startTime = 0 }: { startTime?: number }) => getServTime() - startTime
 /** In days, hours and minutes. */
-export const timeHeld = (holder: { startTime?: number }) =>
-  getSecondToByTimeString(Math.max(1, secondsHeld(holder))).trimEnd()
+export function timeHeld(holder: { startTime?: number }): string {
+  const seconds = secondsHeld(holder)
+  return (seconds < 60 ? `<1${lang.MINUTE}` : getSecondToByTimeString(seconds)).trimEnd()
+}

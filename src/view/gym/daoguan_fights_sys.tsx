@@ -25,14 +25,14 @@ export const layout = (
       left={16}
       right={16}
       top={180}
-      bottom={182}
+      bottom={204}
       ending={[
         '同一时间只能占领一座道馆',
         'You can hold one gym at a time',
         '도장은 한 번에 하나만 점령할 수 있습니다',
       ]}
     />
-    <Piece is="card" left={16} right={16} height={164} bottom={12}>
+    <Piece is="card" left={16} right={16} height={164} bottom={34}>
       <Txt text={['我的道馆', 'Your gym', '내 도장']} as="note" role="note" left={30} top={22} />
       <Txt name="txtHeld" as="rowTitle" left={30} top={54} width={310} height={40} overflow="shrink" />
       <Txt name="txtHeldTime" as="note" role="stressed" left={30} top={98} />

@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Btn, BtnFace, Landscape, Piece, PieceBtn, painted, Stamp, Strip, Txt } from '../../core/kit'
-import { globals, lang } from '../../global'
+import { globals } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { GymCount, holderOf, passedGyms, secondsHeld, timeHeld } from '../../mgrs/code_base/gyms'
 import { roleData } from '../../mgrs/code_base/role'
@@ -66,6 +66,7 @@ export const layout = (
           </node>
         ))}
       </node>
+      <Txt name="txtFree" text={['空闲', 'Free', '비어 있음']} as="rowTitle" role="enough" />
       <Txt
         name="txtDes"
         as="note"
@@ -90,6 +91,7 @@ export const layout = (
 export class daoguan_fights_unit extends BaseComponent {
   readonly wide = true
   private gymId = 0
+  private unfolded = false
   private seize!: (gymId: number) => void
 
   override initWidget(): void {
@@ -109,12 +111,13 @@ export class daoguan_fights_unit extends BaseComponent {
     this.picture('spGym', `${globals.ResNetPath}pavilion/${cfg.icon}`)
     this.write('txtName', getConfigRealStr(cfg, 'name'))
     this.write('txtDes', gains.join('\n'))
-    this.unfold(false)
+    this.unfolded = false
     this.draw()
   }
 
   didClickMore(): void {
-    this.unfold(!this.part('txtDes').active)
+    this.unfolded = !this.unfolded
+    this.draw()
   }
 
   didClickSeize(): void {
@@ -135,18 +138,16 @@ export class daoguan_fights_unit extends BaseComponent {
     return this.isProtected ? PROTECTED : undefined
   }
 
-  private unfold(open: boolean): void {
-    this.shown('txtDes', open)
-    this.shown('ndFacts', !open)
-    this.part('btnMore').rotation = open ? 180 : 0
-  }
-
   private draw(): void {
     const holder = holderOf(this.gymId)
     const isOwn = !!holder && holder.occupierId === roleData().roleId
+    this.shown('txtDes', this.unfolded)
+    this.shown('ndFacts', !this.unfolded && !!holder)
+    this.shown('txtFree', !this.unfolded && !holder)
+    this.part('btnMore').rotation = this.unfolded ? 180 : 0
     this.shown('ndPassed', passedGyms().includes(this.gymId))
-    this.write('txtHolder', holder ? holder.name : lang.NotHave)
-    this.write('txtPower', holder ? holder.power : lang.NotHave)
+    this.write('txtHolder', holder?.name)
+    this.write('txtPower', holder?.power)
     this.shown('btnSeize', !isOwn)
     this.shown('ndOwn', isOwn)
     this.showTime()
@@ -154,7 +155,7 @@ export class daoguan_fights_unit extends BaseComponent {
 
   private showTime(): void {
     const holder = holderOf(this.gymId)
-    this.write('txtTime', holder ? timeHeld(holder) : lang.NotHave)
+    this.write('txtTime', holder && timeHeld(holder))
     this.shown('ndProtected', this.isProtected)
     this.part('btnSeize', BtnFace).show(this.barrier ? 'grey' : 'blue', holder ? SEIZE : CLAIM)
   }
