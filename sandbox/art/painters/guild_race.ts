@@ -14,6 +14,7 @@ export const path: Painter['path'] =
 export const samples = ['alliancerace/bg', 'alliancerace/obstacle/bomb', 'alliancerace/fire/skeleton']
 
 const LANE = 152
+const BUNTING = ['#57ADF3', '#FFC63F', '#F56F60']
 
 /** Its upper edge goes on at its lower one. */
 function track(): Drawing {
@@ -27,9 +28,26 @@ function track(): Drawing {
   )
   const kerb = (odd: number) =>
     row(6, (i) => [left - 14, left + road].map((x) => box(x, 120 * i + 60 * odd, 14, 60)).join(''))
-  const grit = row(60, () =>
-    oval(left + dice.between(12, road - 12), dice.between(8, height - 8), dice.between(3, 9), 3),
+  const slabs = row(12, (i) =>
+    row(i % 2 ? 7 : 6, (j) => {
+      const [x, end] = [(j - (i % 2) / 2) * 76, (j + 1 - (i % 2) / 2) * 76]
+      const [from, to] = [Math.max(0, x) + 3, Math.min(road, end) - 3]
+      return box(left + from, 60 * i + 3, to - from, 54, 9)
+    }),
   )
+  const worn = row(16, () => box(left + 3 + 76 * dice.below(6), 3 + 120 * dice.below(6), 70, 54, 9))
+  const chevron = 'M-30 22L0-8L30 22V0L0-30L-30 0Z'
+  const chalk = [0, 1, 2]
+    .map((lane) => {
+      const [x, y] = [left + (lane + 0.5) * LANE, 150 + 190 * lane]
+      return (
+        at(x, y, flat(chevron, '#FFF6E2', 0.75)) +
+        at(x, y + 44, flat(chevron, '#FFF6E2', 0.5)) +
+        at(x, (y + 330) % height, flat(star(0, 0, 30), BUNTING[lane]!, 0.5), 1, 12)
+      )
+    })
+    .join('')
+  const petals = row(34, () => oval(left + dice.between(12, road - 12), dice.between(8, height - 8), 6, 4))
   const side = (near: number, far: number, shift: number) =>
     at(far, 130 + shift, tree('gold')) +
     at(near, 200 + shift, bush()) +
@@ -40,9 +58,12 @@ function track(): Drawing {
     flat(box(0, 0, width, height), '#8CCB62') +
     meadow(dice, 10, 16, width - 20, height - 32, '#5BA84E') +
     flat(box(left - 17, 0, road + 34, height), INK, 0.55) +
-    flat(box(left, 0, road, height), '#E9BF86') +
-    flat(box(left + LANE, 0, LANE, height), '#F0CC98') +
-    flat(grit, '#B58A5E', 0.35) +
+    flat(box(left, 0, road, height), '#C99A68') +
+    flat(slabs, '#EBC48E') +
+    flat(worn, '#F6D9AC', 0.8) +
+    flat(box(left + LANE, 0, LANE, height), '#FFF6E2', 0.16) +
+    chalk +
+    flat(petals, '#FF9FBE', 0.85) +
     flat(dashes + kerb(0), '#FFF6E2') +
     flat(kerb(1), '#F56F60') +
     side(112, 46, 0) +

@@ -59,7 +59,7 @@ export function newTrack(): AllianceRun.GroundData[] {
     const barred = others.slice(0, row > 3 && dice.chance(0.7) ? 2 : 1)
     return [
       ...barred.map((index, nth) => ({ index, dist, type: obstacles[(row + 3 * nth) % obstacles.length]! })),
-      ...[dist - 3, dist].map((at) => ({ index: open, dist: at, type: COIN })),
+      ...[dist - 9, dist - 6, dist - 3, dist].map((at) => ({ index: open, dist: at, type: COIN })),
       { index: open, dist: dist + 3, type: pickups[row % pickups.length]! },
     ]
   }).flat()
