@@ -64,7 +64,9 @@ describe('in the city', () => {
     }
     const [near, far] = [await until(() => figureOf(map, 2)), await until(() => figureOf(map, 3))]
     pass(0.5)
-    expect([near, far, role].map(({ titleTag }) => titleTag.opacity)).toEqual([255, 0, 255])
+    expect(([near, far, role] as entity_cityPlayer[]).map(({ titleTag }) => titleTag.opacity)).toEqual([
+      255, 0, 255,
+    ])
   })
 
   it.each([
