@@ -103,7 +103,12 @@ export interface FullViewProps extends ViewProps {
   beside?: Content
   /** Layouts that the class makes with `instantiate`. */
   needs?: readonly string[]
+  /** The content covers the brass corners at the foot, or has a footer of its own. */
+  toFoot?: boolean
 }
+
+/** Height of the frame's lower corners over a page that ends at the frame. */
+export const CORNERS = 24
 
 /** What a full view lies on. What lies beneath it is hidden, and not drawn. */
 export const Cloth = (): NodeRecord => (
@@ -140,7 +145,14 @@ export const viewGround = ({
 ]
 
 /** A view that fills the window: header with title and way back, the content in the part "content". */
-export function FullView({ beside, children, fields, needs, ...header }: FullViewProps): NodeRecord {
+export function FullView({
+  beside,
+  children,
+  fields,
+  needs,
+  toFoot = beside !== undefined,
+  ...header
+}: FullViewProps): NodeRecord {
   return (
     <node
       cover
@@ -149,7 +161,7 @@ export function FullView({ beside, children, fields, needs, ...header }: FullVie
       use={[{ type: 'block' }, component(RiseIn)]}
     >
       {viewGround(header)}
-      <node name="content" left={16} right={16} top={116} bottom={16}>
+      <node name="content" left={16} right={16} top={116} bottom={16 + (toFoot ? 0 : CORNERS)}>
         {children}
       </node>
       {beside}

@@ -12,7 +12,7 @@ import { type ActivityButton, common_actbtn_unit } from './common_actbtn_unit'
 import { openRecharge } from './open_ways'
 
 export const layout = (
-  <FullView>
+  <FullView toFoot>
     <node name="ndPage" left={0} right={0} top={230} bottom={0} />
     <row right={0} top={0} gap={20}>
       <Purse is="cur-coin" currency={2} />

@@ -20,7 +20,7 @@ import { PoolStrip } from './pool_strip'
 export const BAG = { x: -296, y: 110 }
 
 export const CATCH_LAYOUT = (
-  <FullView back="didClickClose" help="didClickOpenItem">
+  <FullView toFoot back="didClickClose" help="didClickOpenItem">
     <node left={-16} right={-16} top={-18} bottom={116}>
       <CatchScene name="scene" cover />
       <node name="ndHint" x={QUARRY.x} y={QUARRY.y - 30} hidden>

@@ -19,7 +19,7 @@ const REWARD_WAY = 167
 const NO_BALL = 1002151
 
 export const layout = (
-  <FullView>
+  <FullView toFoot>
     <CatchScene name="scene" left={-16} right={-16} top={-18} bottom={116} />
     <Footer left={-16} right={-16} bottom={-16} height={142} />
     <Money top={0} right={0} />

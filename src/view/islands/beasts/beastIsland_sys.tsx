@@ -15,7 +15,7 @@ const PLACES = [0, 1, 2]
 const [TITLE, RULES] = [1003245, 1003014]
 
 export const layout = (
-  <FullView title={TITLE} help="didClickDescribe">
+  <FullView toFoot title={TITLE} help="didClickDescribe">
     <node left={-16} right={-16} top={-18} bottom={-16}>
       <mask name="ndSea" cover use={component(ToPageEdges, { only: 'below' })}>
         <sprite name="spBg" width={960} height={1680} />
