@@ -15,7 +15,7 @@ export const BRUSH = 96
 /** The pattern of the role's marker; the look of "spRole" goes by the sex. */
 export const RoleMarker = (): NodeRecord => (
   <node name="ndRole" hidden>
-    <Piece name="spRole" is="slider-knob" scale={0.9} use={looks('skin/slider-knob', 'skin/badge')} />
+    <Piece name="spRole" is="pin-1" anchor={[0.5, 0.05]} use={looks('skin/pin-1', 'skin/pin-2')} />
   </node>
 )
 
