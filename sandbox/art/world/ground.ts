@@ -37,7 +37,9 @@ const COATS = {
   ],
   boards: [
     { colour: EDGE, wider: 60 },
+    { colour: '#F5C04E', wider: 20 },
     { colour: '#F5C04E', wider: 20, lower: -152 },
+    { colour: '#F6E4C2', wider: 6 },
     { colour: '#F6E4C2', wider: 6, lower: -142 },
     { colour: '#B98F68', lower: -18 },
     { colour: '#D9A468' },

@@ -2,20 +2,19 @@ import { room } from './hall'
 import { Land, type Places } from './land'
 
 const places: Places = {
-  born: [28, 31],
-  gate: [28, 37],
-  folk: { keeper: [28, 22], matchmaker: [22, 27], nanny: [34, 27] },
+  born: [28, 34],
+  gate: [28, 40],
+  folk: { keeper: [28, 25], matchmaker: [22, 30], nanny: [34, 30] },
   wild: [],
 }
 
-/** A warm room full of nests. */
+/** A warm room full of nests, small enough for its walls to be seen. */
 export const nurseries = (seed: number) =>
   new Land(56, seed, places, 'rock')
-    .ground('boards', 3, ...room(14, 14, 42, 42))
-    .ground('carpet', 4.4, [28, 24], [28, 38])
-    .ground('carpet', 9, [28, 29])
-    .put('banner', [19, 12], [25, 12], [31, 12], [37, 12])
-    .put('nest', [19, 18], [23.4, 17.4], [32.6, 17.4], [37, 18], [19, 23], [37, 23], [20, 35], [36, 35])
-    .put('flowerPot', [14.6, 15], [41.4, 15], [14.6, 41], [41.4, 41], [24.4, 39], [31.6, 39])
-    .put('bench', [15, 29], [41, 29])
-    .put('lamp', [24.4, 21], [31.6, 21])
+    .ground('boards', 3, ...room(19.6, 24, 36.4, 42))
+    .ground('carpet', 4.4, [28, 27], [28, 41])
+    .ground('carpet', 9, [28, 32])
+    .put('banner', [20.4, 22], [24.2, 22], [31.8, 22], [35.6, 22])
+    .put('nest', [20.6, 25.6], [24.1, 25], [31.9, 25], [35.4, 25.6])
+    .put('nest', [20.2, 36], [35.8, 36], [20.4, 40.4], [35.6, 40.4])
+    .put('flowerPot', [19.2, 32.4], [36.8, 32.4], [24.4, 42], [31.6, 42])

@@ -3,7 +3,7 @@ import { BaseComponent } from '../component/base_component'
 import { Piece, painted } from './pieces'
 
 export interface LandscapeProps extends NodeProps {
-  land?: 'glade' | 'dusk' | 'arena' | undefined
+  land?: 'glade' | 'dusk' | 'arena' | 'room' | undefined
   /** Without card and frame, from edge to edge. */
   bare?: boolean | undefined
   /** Of the height that the card has no room for, this share is cut off below. */
@@ -13,7 +13,7 @@ export interface LandscapeProps extends NodeProps {
 /** From the edge of the card to the picture. */
 export const LAND_RIM = { left: 8, right: 8, top: 7, bottom: 11 }
 const CORNER = 17
-const CUT_BELOW = { glade: 0.1, dusk: 0, arena: 0.55 }
+const CUT_BELOW = { glade: 0.1, dusk: 0, arena: 0.55, room: 0.1 }
 
 /** A picture of a place in a card, of any size: it is scaled to cover the card. */
 export class Landscape extends BaseComponent {

@@ -34,7 +34,7 @@ export class RoomStage extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     return (
       <node {...props}>
-        <Landscape cover />
+        <Landscape land="room" cover />
         <mask {...LAND_RIM}>
           <node name="floor" centerX={0} bottom={70} scale={0.88}>
             <node name="ndDirt" hidden>
