@@ -135,7 +135,7 @@ test('the bracket shows the own place, profiles, replays and the other divisions
   await tap(replayOf('小满'))
   await told('There’s no replay of this match')
   expect(asked(REPLAY)).toEqual([{ hisId: divisionAt(0)!.nomalHis[0]!.hisId }])
-  await drag('svBracket', { x: -600, y: -620 })
+  await drag('svBracket', { x: -900, y: -620 })
   await seconds(1)
   await picture('winner')
   await choose('Senior')

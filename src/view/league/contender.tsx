@@ -18,11 +18,15 @@ export class Contender extends Tappable {
     return (
       <node width={PLATE.width} height={feet + size * 0.86 + TITLE} {...props} use={tappable()}>
         <Plinth name="plinth" size={size} centerX={0} bottom={feet} />
+        <node name="free" centerX={0} bottom={feet + size * 0.08} width={size} height={size * 0.6} hidden>
+          <Piece is="glow" width={size * 0.9} height={size * 0.9} />
+          <Piece is="crown" scale={size / 320} />
+        </node>
         <sprite name="title" width={150} height={60} centerX={0} top={0} />
         <Piece is="tooltip" {...PLATE} centerX={0} bottom={0}>
           <Txt name="name" as="rowTitle" role="stressed" dark {...line} top={8} height={36} />
           <Txt name="origin" as="badge" role="note" dark {...line} top={42} height={28} />
-          <row centerX={0} top={70} gap={6}>
+          <row name="strength" centerX={0} top={70} gap={6}>
             <Piece is="icon-battle" width={30} height={30} />
             <Txt name="power" as="label" dark />
           </row>
@@ -49,7 +53,7 @@ export class Contender extends Tappable {
     this.profiles.end()
   }
 
-  /** Without an entrant the plinth is empty. */
+  /** Without an entrant a crown waits on the plinth. */
   show(entrant: Contest.Entrant | undefined): void {
     if (entrant?.roleId !== this.profile?.roleId) this.profile = undefined
     this.entrant = entrant
@@ -63,6 +67,8 @@ export class Contender extends Tappable {
     this.write('name', profile?.name ?? entrant?.roleName ?? text(NO_CHAMPION))
     this.write('origin', entrant && `Lv.${lv}  S${profile?.servId || entrant.serverId}`)
     this.write('power', power)
+    this.shown('strength', !!entrant)
+    this.shown('free', !entrant)
     this.picture('title', getTitlePath(title))
     const plinth = this.part('plinth', Plinth)
     if (profile) plinth.showTrainer(profile)

@@ -1,8 +1,8 @@
-import { instantiate } from '#engine'
+import { instantiate, type Node } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Button } from '../../core/component/button'
 import { looks, SpriteList } from '../../core/component/sprite_list'
-import { Avatar, pressable, Txt } from '../../core/kit'
+import { Avatar, LAND_RIM, Landscape, Piece, pressable, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 import type { Entry } from './bracket'
 import { Contender } from './contender'
@@ -62,7 +62,19 @@ export const layout = (
   </node>
 )
 
-const CHAMPION = { name: 'champion', layout: <Contender size={216} x={40} y={-10} /> }
+/** The winner's place, from the end of the last line. */
+export const PODIUM = { width: 440, height: 580 }
+const CHAMPION = {
+  name: 'champion',
+  layout: (
+    <Landscape land="arena" {...PODIUM} x={PODIUM.width / 2 - 66}>
+      <mask {...LAND_RIM}>
+        <Piece is="rays" y={40} width={720} height={720} />
+      </mask>
+      <Contender name="winner" size={330} />
+    </Landscape>
+  ),
+}
 
 /** An entrant at one level of a bracket, with the lines that lead on; at the end of the preliminaries, their winner. */
 export class union_group_role_item_unit extends BaseComponent {
@@ -70,6 +82,7 @@ export class union_group_role_item_unit extends BaseComponent {
   private entry: Entry
   /** Made for the one cell that needs it. */
   private champion: Contender | undefined
+  private podium: Node | undefined
 
   initData(mode: number, position: number, column: number, entry: Entry, levels: number): void {
     const level = levels - column
@@ -101,11 +114,12 @@ export class union_group_role_item_unit extends BaseComponent {
     if (crowned && !this.champion) {
       const node = instantiate(CHAMPION)
       this.node.addChild(node)
-      this.champion = node.getComponent(Contender)!
+      this.podium = node
+      this.champion = node.find(({ name }) => name === 'winner')!.getComponent(Contender)!
       this.champion.onTap(() => this.clickFriendHeadBtn())
     }
     if (!this.champion) return
-    this.champion.node.active = crowned
+    this.podium!.active = crowned
     this.champion.show(crowned ? this.entry : undefined)
   }
 

@@ -17,15 +17,14 @@ import { DropDown, DropDownPanel } from './drop_down'
 import { calmHeads } from './head_guard'
 import { cellsOf } from './pool'
 import { union_group_item_unit } from './union_group_item_unit'
-import { COLUMN, cellHeight, TREE } from './union_group_role_item_unit'
+import { COLUMN, cellHeight, PODIUM, TREE } from './union_group_role_item_unit'
 import { HEADING, union_group_role_llist_item_unit } from './union_group_role_llist_item_unit'
 
 const [OWN_PLACING, NOT_IN_IT] = [1003735, 1003736]
 const ROW = cellHeight(TREE, 0)
 /** The middles of the numbers and of the first column, and the room after the last. */
-const [NUMBERS, FIRST_COLUMN, END] = [54, 176, 160]
-/** The winner's figure needs so much. */
-const LEAST_HEIGHT = 400
+const [NUMBERS, FIRST_COLUMN, END] = [54, 176, PODIUM.width - 56]
+const LEAST_HEIGHT = PODIUM.height + 8
 
 export const layout = (
   <node cover needs={['union_group_item_unit', 'union_group_role_llist_item_unit']}>
