@@ -1,37 +1,62 @@
 import { mix } from '../colours'
 import type { Painter } from '../painter'
-import { box, circle, flat, glint, line, oval, shaded, solid } from '../svg'
+import { at, circle, flat, line, oval } from '../svg'
 
-// A clipped hedge that hides a plot of the secret land.
+// Bushes that hide a plot of the secret land. Those of neighbours touch, and together they are a thicket.
 
-const HEDGES: Record<string, [leaves: string, blossoms: string]> = {
+const THICKETS: Record<string, [leaves: string, blossoms: string]> = {
   garden: ['#4FA85A', '#FFD3E6'],
   autumngarden: ['#D9823A', '#FFE27A'],
   snowgarden: ['#7FB4DC', '#FFFFFF'],
 }
 
+const BUSHES: [x: number, y: number, r: number][] = [
+  [40, 38, 35],
+  [96, 34, 25],
+  [68, 22, 18],
+  [105, 66, 20],
+  [20, 72, 17],
+  [62, 66, 42],
+  [98, 94, 25],
+  [32, 94, 28],
+  [66, 104, 20],
+]
+
 export const path: Painter['path'] = /^adventureland\/item\/bg-(\w+)$/
-export const samples = Object.keys(HEDGES).map((land) => `adventureland/item/bg-${land}`)
+export const samples = Object.keys(THICKETS).map((land) => `adventureland/item/bg-${land}`)
 
 export const paint: Painter['paint'] = ([, land = '']) => {
-  const [leaves, blossoms] = HEDGES[land] ?? HEDGES.garden!
-  const [dark, light] = [mix(leaves, '#2B1B45', 0.45), mix(leaves, '#FFFFFF', 0.35)]
+  const [leaves, blossoms] = THICKETS[land] ?? THICKETS.garden!
+  const [dark, light] = [mix(leaves, '#2B1B45', 0.45), mix(leaves, '#FFF3A8', 0.4)]
+  const thicket = (dy: number, more: number) =>
+    BUSHES.map(([x, y, r]) => circle(x, y + dy, r + more)).join('')
   const tufts = [
-    [24, 42],
-    [66, 30],
-    [84, 66],
-    [20, 84],
-    [54, 92],
-  ].map(([x, y]) => `M${x} ${y}q5 8 11 0q5 8 11 0`)
+    [28, 60],
+    [76, 52],
+    [52, 88],
+    [90, 104],
+  ].map(([x, y]) => `M${x} ${y}q4 8 9 0q4 8 9 0`)
+  const fringe = BUSHES.slice(5).map(
+    ([x, y, r]) => `M${x - r * 0.8} ${y - r * 0.62}A${r} ${r} 0 0 1 ${x + r * 0.8} ${y - r * 0.62}`,
+  )
+  const blossom = circle(0, -5, 4) + circle(5, -1, 4) + circle(3, 5, 4) + circle(-3, 5, 4) + circle(-5, -1, 4)
+  const flowers = [
+    [92, 82, 1.5],
+    [108, 94, 1.1],
+    [90, 100, 1],
+    [30, 30, 1.1],
+    [70, 40, 0.8],
+  ].map(([x, y, scale]) => at(x!, y!, flat(blossom, blossoms) + flat(circle(0, 0, 3), '#F5C04E'), scale))
   return {
     width: 128,
     height: 128,
     markup:
-      solid(box(4, 14, 120, 110, 20), dark) +
-      shaded(box(4, 4, 120, 106, 20), [light, leaves, leaves], 4) +
-      flat(oval(58, 58, 22, 13) + oval(98, 30, 13, 8) + oval(100, 92, 14, 8), light, 0.45) +
-      line(tufts.join(''), dark, 3, 0.5) +
-      flat(circle(48, 24, 4) + circle(104, 48, 4.5) + circle(36, 64, 3.5) + circle(90, 88, 3.5), blossoms) +
-      glint('M13 30Q14 14 30 13', 4),
+      flat(thicket(0, 3), '#2B1B45') +
+      flat(thicket(0, -1), dark) +
+      flat(thicket(-5, -4), leaves) +
+      flat(BUSHES.map(([x, y, r]) => oval(x - 2, y - r * 0.5, r * 0.62, r * 0.3)).join(''), light, 0.75) +
+      line(fringe.join(''), dark, 3, 0.5) +
+      line(tufts.join(''), dark, 3.5, 0.6) +
+      flowers.join(''),
   }
 }

@@ -55,6 +55,8 @@ export const layout = (
 
 const Anim = { open: 10059, blast: 10065, rowBlast: 10066, kill: 10067 } as const
 const [ROW_BOMB, COLUMN_BOMB] = [5001, 5002]
+/** Light on the covers: with both ways of turning them, six that differ. */
+const LIGHTS = [0xffffff, 0xfff3b0, 0xcdefea]
 /** Seconds to open a box. */
 const OPENING = 2
 
@@ -62,6 +64,9 @@ const TRAPPED = 1003143
 const HAS_SUCH_A_BUFF = 1003147
 const TOO_FEW_KEYS = 1003436
 const NO_PICK = 1003459
+
+/** Neighbours get numbers that show no pattern. */
+const scatter = (pos: number) => Math.floor(Math.abs(Math.sin(pos * 78.2)) * 997)
 
 /** One plot of a secret land: covered, or with what was found under the cover. */
 export class secret_land_unit extends BaseComponent {
@@ -84,6 +89,9 @@ export class secret_land_unit extends BaseComponent {
     const sceneId = this._mapCp?.sceneId ?? 0
     this.corner = plotCorner(sceneId, this.plot.pos)
     this.picture('spCover', landPicture(Config('adventurelandmap')?.[sceneId]?.massif))
+    const cover = this.part('spCover')
+    cover.scaleX = scatter(this.plot.pos) % 2 ? -1 : 1
+    cover.color = LIGHTS[scatter(this.plot.pos + 1) % LIGHTS.length]!
     this.addStateLister(
       ({ pos, result }) => pos === this.plot.pos && result && this.opened(),
       'MsgOpenGridRsp',
