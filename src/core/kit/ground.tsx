@@ -3,7 +3,7 @@ import type { PieceName } from '../../skin/piece'
 import { BaseComponent } from '../component/base_component'
 import { Piece } from './pieces'
 
-export type GroundName = Extract<PieceName, `fest-${string}` | 'moment-land'>
+export type GroundName = Extract<PieceName, `fest-${string}` | 'moment-land' | 'sea-chart'>
 
 /**
  * A place that covers what it lies in, mostly a whole window, in its own size or larger. Its picture is fetched when it

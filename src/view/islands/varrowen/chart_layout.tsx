@@ -1,4 +1,4 @@
-import { Banner, Btn, Footer, FullView, Piece, Rewards, Strip, Txt } from '../../../core/kit'
+import { Banner, Btn, Footer, FullView, Ground, Piece, Rewards, Strip, Txt } from '../../../core/kit'
 import { color } from '../../../skin/look'
 import { FormationBtn, Money } from '../trim'
 
@@ -8,18 +8,21 @@ export const [TITLE, RULES] = [1003433, 1003533]
 export const CHART = { width: 688, height: 620 }
 /** The first few make an arch, so that a short table fills the sea too. */
 export const PLACES = [
-  [-222, -190],
+  [-210, -190],
   [-130, 4],
   [0, 198],
   [130, 4],
-  [222, -190],
+  [210, -190],
   [0, -190],
-  [-222, 198],
-  [222, 198],
+  [-210, 198],
+  [210, 198],
 ] as const
 
+/** Where lights mark the way from one island to the next. */
+const STEPS = [0.35, 0.5, 0.65]
+
 export const CHART_LAYOUT = (
-  <FullView title={TITLE} help="didClickDescribe" back="didClickClose">
+  <FullView toFoot title={TITLE} help="didClickDescribe" back="didClickClose">
     <Money top={0}>
       <Strip is="pill" height={44} gap={10} padding={{ left: -8, right: 20 }}>
         <sprite name="spMood" width={44} height={44} />
@@ -29,10 +32,23 @@ export const CHART_LAYOUT = (
     </Money>
     <node name="ndSea" left={0} right={0} top={58} bottom={390}>
       <mask left={8} right={8} top={8} bottom={8}>
-        <Piece is="wash-water" width={3200} height={3200} />
+        <Ground is="sea-chart" />
       </mask>
       <Piece is="banner-rim" cover />
       <node name="ndChart">
+        {PLACES.slice(1).map(([x, y], at) => (
+          <node name={`way${at + 1}`} hidden>
+            {STEPS.map((share) => (
+              <Piece
+                is="glow"
+                x={x * share + PLACES[at]![0] * (1 - share)}
+                y={y * share + PLACES[at]![1] * (1 - share)}
+                width={40}
+                height={40}
+              />
+            ))}
+          </node>
+        ))}
         {PLACES.map(([x, y], at) => (
           <prefab is="varrowenIslands_island_unit" name={`island${at}`} x={x} y={y} hidden />
         ))}

@@ -23,7 +23,7 @@ export const layout = (
       <Piece is="glow" width={320} height={260} />
       <Piece is="rays" width={280} height={280} />
     </node>
-    <sprite name="spIsland" y={20} width={210} height={140} />
+    <sprite name="spIsland" y={24} width={246} height={164} />
     <Txt name="txtName" as="label" y={-54} {...WORDS} />
     <node name="ndLock">
       <Piece is="lock" y={16} />

@@ -123,6 +123,7 @@ export class varrowenIslands_sys extends IslandView {
     for (const [index, item] of this.islands.entries()) {
       const island = { item, index, select: index === this.chosen, unlock: level >= item.rearing, click }
       this.shown(`island${index}`, true)
+      if (index) this.shown(`way${index}`, true)
       this.part(`island${index}`, varrowenIslands_island_unit).setData(island)
     }
     this.showChosen()
