@@ -1,9 +1,32 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import { Component, component, type Node, type NodeProps, type NodeRecord } from '#engine'
 import { Banner } from './banner'
+import { Piece } from './pieces'
 
-/** The head of a window that tells of one thing: its cell stands large in the light. */
+/** The head of a window that tells of one thing: it stands large in the light, a single item without its cell. */
 export const Showcase = ({ children, ...props }: NodeProps): NodeRecord => (
-  <Banner wash="night" width={552} height={184} {...props}>
-    <node scale={1.25}>{children}</node>
+  <Banner wash="night" width={552} height={216} {...props}>
+    <node scale={1.25} use={component(OutOfItsCell)}>
+      <Piece name="showcasePlinth" is="stage-plinth" y={-48} width={192} height={72} hidden />
+      {children}
+    </node>
   </Banner>
 )
+
+const LARGE = 1.6
+
+class OutOfItsCell extends Component {
+  override onLoad(): void {
+    const [frame, ...others] = all(this.node, 'kzvBg')
+    if (!frame || others.length) return
+    all(this.node, 'showcasePlinth')[0]!.active = true
+    frame.opacity = 0
+    for (const item of all(this.node, 'spItem')) {
+      item.setScale(LARGE)
+      item.y += 10
+    }
+    for (const count of all(this.node, 'txtCount')) count.x += 26
+  }
+}
+
+const all = (node: Node, name: string): Node[] =>
+  node.children.flatMap((child) => [...(child.name === name ? [child] : []), ...all(child, name)])

@@ -1,4 +1,4 @@
-import { CreatureCell, factsOf, Pop, Showcase, StatGrid, spoken, Txt } from '../../core/kit'
+import { factsOf, Plinth, Pop, Showcase, StatGrid, spoken, Txt } from '../../core/kit'
 import type { FitNeed } from '../../tables/rows/cardfit'
 import { view_base } from '../view_base'
 import { needsOf } from './needs'
@@ -6,7 +6,7 @@ import { needsOf } from './needs'
 export const layout = (
   <Pop gap={16}>
     <Showcase>
-      <CreatureCell name="head" />
+      <Plinth name="head" size={152} y={-54} />
     </Showcase>
     <Txt
       text={['尚未拥有。融合要求：', 'You don’t have one yet. It will need:', '아직 없습니다. 융합 조건:']}
@@ -28,7 +28,7 @@ export class fit_desc_unit extends view_base {
   override initWidget(): void {
     const [species] = this.need
     this.write('txtTitle', factsOf(species)?.name)
-    this.part('head', CreatureCell).show(species)
+    this.part('head', Plinth).show(species)
     this.part('needs', StatGrid).show(
       needsOf(this.need).map(({ name, needed }) => ({ name: spoken(name), value: needed })),
     )

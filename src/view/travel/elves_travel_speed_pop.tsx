@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { Buttons, CostBtn, CreatureCell, Pop, Showcase, Txt } from '../../core/kit'
+import { Buttons, CostBtn, Plinth, Pop, Showcase, Txt } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { configNumber } from '../../tables/config_value'
@@ -11,7 +11,7 @@ import { clockTime, diamonds, slotAt, TRAVELLING } from './agency'
 export const layout = (
   <Pop title={['旅行加速', 'Hurry home', '여행 가속']} width={688} gap={16}>
     <Showcase width={608}>
-      <CreatureCell name="traveller" />
+      <Plinth name="traveller" size={152} y={-54} />
     </Showcase>
     <Txt name="txtTime" as="number" />
     <Txt
@@ -50,7 +50,7 @@ export class elves_travel_speed_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.part('traveller', CreatureCell).show(this.trip.id)
+    this.part('traveller', Plinth).show(this.trip.id)
     this.write('txtHint', text(HINTS[Math.floor(Math.random() * HINTS.length)]!) || text(LAST_HINT))
     this.addStateLister(({ result }) => {
       if (!result) return

@@ -1,4 +1,4 @@
-import { Btn, BtnFace, CreatureCell, Pop, Showcase, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { Btn, BtnFace, Plinth, Pop, Showcase, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
 import { usesLeft } from '../../../mgrs/code_base/counts'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
@@ -18,7 +18,7 @@ const [COOLING_DOWN, NO_FIGHTS] = [1001657, 1003003]
 export const layout = (
   <Pop gap={20}>
     <Showcase>
-      <CreatureCell name="head" size={128} />
+      <Plinth name="head" size={152} y={-54} />
     </Showcase>
     <column gap={6}>
       <Txt name="txtName" as="popupTitle" />
@@ -79,7 +79,7 @@ export class beastIsland_beastStaus_pop extends view_base {
     const { getConfigRealStr, getTimeToChinese, isTimeStampEffective } = zqx.CodeBase
     const card = Config('card')?.[met.cardId]
     const [fought, defeated] = [status === BeastStatus.fought, status === BeastStatus.defeated]
-    this.part('head', CreatureCell).show(met.cardId)
+    this.part('head', Plinth).show(met.cardId)
     this.write('txtName', getConfigRealStr(card, 'name'))
     this.part('txtName').color = qualityColor.onPage[card?.quality ?? 0] ?? textColor.onPage.normal
     this.write('txtState', text(defeated ? DEFEATED : WILD))
