@@ -36,17 +36,6 @@ globalThis.createImageBitmap = async (...how: unknown[]) => {
   }
 }
 
-/** So are the rare pieces of the skin. */
-const { decode } = HTMLImageElement.prototype
-HTMLImageElement.prototype.decode = async function () {
-  requests += 1
-  try {
-    await decode.call(this)
-  } finally {
-    requests -= 1
-  }
-}
-
 const turn = () =>
   new Promise((done) => {
     const { port1, port2 } = new MessageChannel()
