@@ -120,9 +120,15 @@ export class Triangles {
     let { run } = this
     if (!run || !isSame(run.cut, cut) || run.large !== large) run = this.begin(cut, large)
     if (!source) return PLAIN
-    const bound = run.sources.indexOf(source)
+    const room = large ? 1 : SLOTS
+    let bound = run.sources.indexOf(source)
+    if (bound < 0 && run.sources.length >= room) {
+      run = this.begin(cut, large)
+      // A run that is written again still has its images.
+      bound = run.sources.indexOf(source)
+    }
     if (bound >= 0) return bound
-    if (run.sources.length === (large ? 1 : SLOTS)) run = this.begin(cut, large)
+    if (run.sources.length >= room) this.fits = false
     return run.sources.push(source) - 1
   }
 
