@@ -25,10 +25,13 @@ export async function atTheBag(kept: number[], prepare?: (player: Player) => voi
 
 export const stock = (player: Player, id: number, count: number) => give(player, id, count - held(player, id))
 
-/** What the strip of spent items says once it has come in. */
+/** What the strip of spent items says; other notices may come before it. */
 export async function spent(): Promise<string> {
-  await seconds(0.7)
-  return count('main_consume_tips') ? texts('main_consume_tips').join(' ') : ''
+  for (let waited = 0; waited < 4; waited++) {
+    await seconds(0.7)
+    if (count('main_consume_tips')) return texts('main_consume_tips').join(' ')
+  }
+  return ''
 }
 
 /** Taps the first cell of an item in a part of the screen. */

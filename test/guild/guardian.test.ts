@@ -126,7 +126,7 @@ test('a mole is not fought while a guildmate does, or without a fight left', asy
   await tap(nth('ndMole', 0))
   await told('A guildmate is already fighting this one')
   addCount(player, MOLE_FIGHTS, -5)
-  await tap(nth('ndMole', 2))
+  await tap(nth('ndMole', 1))
   await told('No mole fights left today')
 })
 
