@@ -56,7 +56,7 @@ test('the free vouchers of the day buy goods, and only a good answer says that t
   await tap(offer(1))
   await tap(offer(0))
   await answer()
-  await sees(inside('Spent', 'Bonus voucher'), 'My points: 5')
+  await sees(inside('Spent', 'Bonus points'), 'My points: 5')
   expect([held(6022) - before, asked('Activity.MsgExchangePropReq').length]).toEqual([30, 2])
 })
 
@@ -131,10 +131,10 @@ test('signing in earns rebate points once a day, and a price may take the last o
   await picture('super rebate')
   await tap(inside(row(0), 'Trade'))
   await told('Not enough rebate points')
-  await tap('Sign in')
+  await tap('Check in')
   await sees('My points: 100')
-  await tap('Signed in')
-  await told('You’ve already signed in today')
+  await tap('Checked in')
+  await told('You’ve already checked in today')
 
   spoil('Activity.MsgGetSuperRebateRwdReq', 'late')
   await tap(inside(row(0), 'Trade'))
@@ -152,7 +152,7 @@ test('signing in earns rebate points once a day, and a price may take the last o
   await tap(inside(row(1), 'Trade'))
   await sees('My points: 0')
   await skip(DAY)
-  await sees('Sign in')
+  await sees('Check in')
 })
 
 test('the first to clear a stage claim a gift, and everybody sees who they are', async () => {

@@ -30,7 +30,7 @@ const isMarked = (type: number) => nodeOf(cell('types', type)).find(({ name }) =
 
 async function openCoinTrips() {
   await tap('Adventure')
-  await tap('Daily trips')
+  await tap('Daily dungeons')
   await tap(cell('types', 1))
 }
 
@@ -38,7 +38,7 @@ test('a stage is fought, then swept; with the last use the mark goes', async () 
   await play('veteran')
   await openCoinTrips()
   await picture('coin trips')
-  await tap(stage(0, 'Sweep'))
+  await tap(stage(0, 'Skip'))
   await told('You can’t do that right now')
   const coins = roleOf(player).coin
   await tap(stage(0, 'Battle'))
@@ -48,7 +48,7 @@ test('a stage is fought, then swept; with the last use the mark goes', async () 
   expect(isMarked(1)).toBe(true)
 
   spoil('DailyCopy.MsgMopUpReq', 'late')
-  await tap(stage(0, 'Sweep'), { times: 2 })
+  await tap(stage(0, 'Skip'), { times: 2 })
   await answer()
   await until(() => !isMarked(1))
   expect([asked('DailyCopy.MsgMopUpReq').length, roleOf(player).coin - coins]).toEqual([1, 2 * prize])
@@ -66,10 +66,10 @@ test('a sweep whose answer was lost is not made again by a new connection', asyn
   await tap(stage(0, 'Battle'))
   await win()
   spoil('DailyCopy.MsgMopUpReq', 'unanswered')
-  await tap(stage(0, 'Sweep'))
+  await tap(stage(0, 'Skip'))
   await reconnect()
   expect(countOf(player, COIN_TRIPS).today).toBe(2)
-  await tap(stage(0, 'Sweep'))
+  await tap(stage(0, 'Skip'))
   await until(() => countOf(player, COIN_TRIPS).today === 1)
 })
 
@@ -77,10 +77,10 @@ test('a sweep needs its VIP level, a stage beyond the trainer has none, and the 
   await play('veteran', { prepare: (player) => changeRole(player, { vip: 0 }) })
   changeRole(player, { power: 20_000 })
   await openCoinTrips()
-  expect(rows('stages')[4]).toEqual(expect.not.arrayContaining(['Sweep']))
+  expect(rows('stages')[4]).toEqual(expect.not.arrayContaining(['Skip']))
   await tap(stage(1, 'Battle'))
   await win()
-  await tap(stage(1, 'Sweep'))
+  await tap(stage(1, 'Skip'))
   await told('Your VIP level is too low')
   await tap('btnBack')
   await sees('Journeys')

@@ -102,7 +102,7 @@ test('a weekly box is claimed once, and a new week shuts them all', async () => 
   await play('veteran')
   await tap('Arena')
   await sees('ndBoxDot')
-  await tap('Weekly boxes')
+  await tap('Weekly chests')
   await tap('Claimed')
   await told('You don’t qualify for this yet')
   await tap(box(1))
@@ -132,7 +132,7 @@ test('after lost answers a new connection shows the claimed box and the opponent
   await tap('Arena')
   spoil('ZuvoArena.MsgRefreshLadderBattleDataReq', 'unanswered')
   await tap('btnRefresh')
-  await tap('Weekly boxes')
+  await tap('Weekly chests')
   await tap(box(1))
   spoil('ZuvoArena.MsgGetWeeklyRewardReq', 'unanswered')
   await tap('Claim')
@@ -162,7 +162,7 @@ test('only the answer of the chosen tab is drawn, and only once', async () => {
   await tap('Duel')
   await answer()
   await sees('My rank: 240')
-  expect([count('Challenge'), count('Deploy'), count('Weekly boxes')]).toEqual([3, 1, 0])
+  expect([count('Challenge'), count('Deploy'), count('Weekly chests')]).toEqual([3, 1, 0])
 })
 
 test('a duel needs a creature, which is dragged onto the first slot and has a formation of its own', async () => {

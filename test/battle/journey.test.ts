@@ -67,7 +67,7 @@ test('the player picks a skill and a target, skips, and wins on auto', async () 
 
   await tap('Auto')
   await until('Victory!')
-  await sees(inside('Trainer exp', '120'), inside('Coins', '500'), inside('Diamonds', '0'), 'Close (3s)')
+  await sees(inside('Trainer EXP', '120'), inside('Coins', '500'), inside('Diamonds', '0'), 'Close (3s)')
   await picture('victory')
   expect([entries('svRewards'), roleOf(player).coin - coin]).toEqual([1, 500])
   await closed()

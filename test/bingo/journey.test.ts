@@ -57,7 +57,7 @@ test('balls are bought and drawn until a line is struck; it and a box are claime
   await sees('ndGot', 'tick')
   expect([held(1) - diamonds, count('ndLine')]).toEqual([130, 1])
   await tap(nth('chest', 1))
-  await sees('Inside this box')
+  await sees('Inside this chest')
 })
 
 test('a full card shows its lines one by one when it opens', async () => {

@@ -189,7 +189,7 @@ test('a golden item wins a star with its twin and chosen materials', async () =>
   await openFor(BLAZEFOX)
   const before = spare()
   await tap(inBag('Sun crown'))
-  await tap('Add a star')
+  await tap('Star up')
   await tap(inside(cell('needs', 0), 'cell'))
   await sees('Chosen: 0 / 1')
   expect(entries('materials')).toBe(1)
@@ -211,7 +211,7 @@ test('a golden item wins a star with its twin and chosen materials', async () =>
 
 test('inheriting swaps the ordinary items, and the golden slots follow', async () => {
   await openFor(BOULDERON)
-  await tap('Inherit')
+  await tap('Swap items')
   await tap('Swap')
   await told('Pick a creature first')
   await tap('Umbrelle')
@@ -236,7 +236,7 @@ test('what was paid for is not paid again when its answer is lost, and shows aft
   await seesNo('carryOn_details_JS_pop', inBag('Moon charm'))
   expect([held(CLASP), asked('Card.MsgAddCarryItemReq').length]).toEqual([clasps - 1, 2])
 
-  await tap('Inherit')
+  await tap('Swap items')
   await tap('Umbrelle')
   await tap('Swap')
   spoil('Card.MsgInheritCarryItemReq', 'unanswered')
@@ -247,7 +247,7 @@ test('what was paid for is not paid again when its answer is lost, and shows aft
   await sees(inside('ordinary5', 'closed'))
 
   await tap(inBag('Sun crown'))
-  await tap('Add a star')
+  await tap('Star up')
   for (const [need, materials] of [[0], [0, 1]].entries()) {
     await tap(inside(cell('needs', need), 'cell'))
     for (const at of materials) await tap(cell('materials', at))

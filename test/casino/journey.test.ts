@@ -105,7 +105,7 @@ test('the consolation box comes before the lucky one, and then a new game', asyn
   await earnBothBoxes()
   await tap('btnBox')
   expect(asked('Casino.MsgGetLoserRewardReq')).toEqual([])
-  for (const box of ['Consolation box', 'Lucky box']) {
+  for (const box of ['Consolation chest', 'Lucky chest']) {
     await seconds(1)
     await picture('a box')
     await tap('btnBox')
@@ -213,7 +213,7 @@ test('a box that the server no longer has does not stand in the way of the next'
   await tap('Continue')
   await seconds(1)
   await tap('btnBox')
-  await sees('Lucky box')
+  await sees('Lucky chest')
 })
 
 test.each(['lost', 'unanswered'] as const)(

@@ -46,7 +46,7 @@ test.each([
     async () => {
       await play('new', rich)
       await tap('Guild')
-      await tap('Found a guild')
+      await tap('Create a guild')
       await type('boxName', 'Diggers')
     },
   ],

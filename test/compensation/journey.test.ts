@@ -35,7 +35,7 @@ test('a tier is taken and every missed reward bought back; then the button goes'
   await sees('Silver boost', '+36000', 'txtLevel')
   await picture('tiers')
   await tap('Missed rewards')
-  await sees(inside('Daily trips', '2/5'))
+  await sees(inside('Daily dungeons', '2/5'))
   await picture('missed')
   await tap('Experience')
   spoil(TAKE, 'late')

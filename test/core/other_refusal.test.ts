@@ -49,7 +49,7 @@ async function openNature() {
 async function openTrips() {
   await play('veteran')
   await tap('Adventure')
-  await tap('Daily trips')
+  await tap('Daily dungeons')
   await tap(cell('types', 1))
 }
 

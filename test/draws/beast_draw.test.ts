@@ -25,10 +25,10 @@ test('draws open a box, which is claimed once, and the own place rises', async (
   await open(284)
   await sees('Umbrelle', 'My points: 0', 'My rank: 0')
   await tap(box(0))
-  await sees('Inside this box', 'Stardust')
+  await sees('Inside this chest', 'Stardust')
   await tap('ndCloseBtn')
   await tap('Prizes')
-  await sees('Golden decoy')
+  await sees('Orange stand-in')
   await tap('ndCloseBtn')
 
   forget()

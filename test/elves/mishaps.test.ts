@@ -127,12 +127,12 @@ test('room is not bought at a price that a late answer has raised', async () => 
 })
 
 test('the window that raises a book follows a late answer', async () => {
-  const raise = () => tap(inside('bookSkills', 'Raise'))
+  const raise = () => tap(inside('bookSkills', 'Upgrade'))
   await at(2, BLAZEFOX, 3)()
   await taps('Book', 'Equip')()
   await raise()
   spoil('Bag.MsgUpLevelReq', 'late')
-  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Raise'))
+  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Upgrade'))
   await raise()
   await answer()
   await sees('Skybreaker Lv.3', '2/20')
@@ -154,5 +154,5 @@ test('a new trainer can open every tab, and is told what a step lacks', async ()
     for (let sub = 0; sub < subs; sub++) await subTab(sub)
   }
   await taps('tab3', 'subTab1', 'ndFodder')()
-  await told('You have no spare copy or decoy for it')
+  await told('You have no spare copy or stand-in for it')
 })

@@ -164,10 +164,10 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
     if (at) await pick(0)
     dice.load(roll)
     await press()
-    await told(roll ? 'The injection failed' : 'The injection worked')
+    await told(roll ? 'The infusion failed' : 'Infusion complete!')
     expect(grown(BLAZEFOX, Growth.RANK).exp).toBe([1, 1, 2, 3][at])
   }
-  await sees('Rank up', 'Blazefox x1')
+  await sees('Break through', 'Blazefox x1')
   await pick(0)
   await picture('ready')
   await press()
@@ -176,7 +176,7 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
   await dismiss('Breakthrough!')
   expect(grown(BLAZEFOX, Growth.RANK)).toMatchObject({ value: 1, exp: 0 })
   expect(owned(1013)).toBe(2)
-  await sees('Inject')
+  await sees('Infuse')
 })
 
 test('a breakthrough brings at least what its page says, however far the creature has grown', async () => {

@@ -165,21 +165,21 @@ test('a trainer who wears nothing has no tier, and nothing to smelt but his lant
   await open(14)
   await tap(cell('pieces', 0))
   await picture('nothing to smelt')
-  await tap('Smelt')
-  await told('There’s nothing to smelt')
+  await tap('Melt')
+  await told('There’s nothing to melt')
   await tap('Forge')
   await tap('btnBuild')
-  await told('Not enough smelting points')
+  await told('Not enough forge points')
 })
 
 test('smelting spares a piece that was tapped out, heeds no tap while it burns, and offers its gains', async () => {
   await atTheBag([1110904, 8102, 8103, 8204, 8301])
-  await tap('Smelt')
+  await tap('Melt')
   await tapItem(8204, 'pieces')
   player.send('Bag.MsgMapBagItemDataUpdate', { list: [] })
   await picture('the smeltery')
   dice.load(0.5)
-  await tap(inside('item_smelt_pop', 'Smelt'))
+  await tap(inside('item_smelt_pop', 'Melt'))
   await tapItem(8102, 'pieces')
   await tap('onlyPlain')
   expect(entries('pieces')).toBe(3)
@@ -204,7 +204,7 @@ test('smelting spares a piece that was tapped out, heeds no tap while it burns, 
 
 test('an offer is built; renewals are free without diamonds, then cost some', async () => {
   await atTheBag([], (player) => changeRole(player, { gold: 0 }))
-  await tap('Smelt')
+  await tap('Melt')
   await tap('Forge')
   await sees('Starlit charm', '1500 / 410')
   await picture('the forge')
@@ -247,7 +247,7 @@ test('a wash leaves locked lines alone; one roll is kept and another dropped', a
   const lantern = wornBy(player).find(({ id }) => id === LANTERN)!
   const [first, coins] = [structuredClone(lantern.equipdata), has(COINS)]
   await tap('ndEquip1')
-  await tap('Wash')
+  await tap('Reroll')
   for (const line of [2, 0, 1, 3, 1]) await tap(cell('lines', line))
   await picture('two lines locked')
   spoil('Bag.MsgPracticeReq', 'refused')
@@ -268,7 +268,7 @@ test('a wash leaves locked lines alone; one roll is kept and another dropped', a
 test('without coins a wash leads to the recharge shop', async () => {
   await atTheBag([], (player) => changeRole(player, { coin: 0 }))
   await tap('ndEquip2')
-  await tap('Wash')
+  await tap('Reroll')
   await tap('btnMoney')
   await tap('Go')
   await sees('$5')

@@ -41,8 +41,8 @@ async function tapLockedPage() {
 test.each([
   ['Bag.MsgUseMapBagItemReq', () => tapItem(TIMBER), 'Use'],
   ['Bag.MsgComposeReq', () => tapItem(SPLINTER), 'btnCraft'],
-  ['Bag.MsgPracticeReq', () => tapAll('ndEquip1', 'Wash'), 'btnItem'],
-  ['Equip.MsgMakeEquipReq', () => tapAll('Smelt', 'Forge'), 'btnBuild'],
+  ['Bag.MsgPracticeReq', () => tapAll('ndEquip1', 'Reroll'), 'btnItem'],
+  ['Equip.MsgMakeEquipReq', () => tapAll('Melt', 'Forge'), 'btnBuild'],
 ] as const)('%s, whose answer was lost, is not paid again after a new login', async (request, go, button) => {
   await atTheBag([TIMBER, SPLINTER, QUENCHING_OIL])
   await go()
@@ -89,11 +89,11 @@ test('two taps sell once', async () => {
 
 test('a refused smelt can be repeated, and a new login does not announce its points again', async () => {
   await atTheBag([8102])
-  await tap('Smelt')
+  await tap('Melt')
   spoil('Equip.MsgEquipSmeltReq', 'refused')
-  await tap(inside('item_smelt_pop', 'Smelt'))
+  await tap(inside('item_smelt_pop', 'Melt'))
   await told('That isn’t possible right now')
-  await tap(inside('item_smelt_pop', 'Smelt'))
+  await tap(inside('item_smelt_pop', 'Melt'))
   await told('Smelting points +20')
   await tap('OK')
   forget()
@@ -112,7 +112,7 @@ test('ten of three are refused, and nothing is said to be spent', async () => {
 })
 
 test.each([
-  ['Bag.MsgPracticeReq', 'Wash', 'btnItem', 'clean_result_pop'],
+  ['Bag.MsgPracticeReq', 'Reroll', 'btnItem', 'clean_result_pop'],
   ['Equip.MsgEquipRankReq', 'Advance', 'btnPay', 'equip_upSuccess_pop'],
 ] as const)('a doubled answer to %s is presented once', async (request, door, button, view) => {
   await atTheBag([QUENCHING_OIL, SUNSTEEL])

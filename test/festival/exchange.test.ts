@@ -25,7 +25,7 @@ import {
 
 const MAKE = 'Activity.MsgActMakeItemReq'
 
-test.each(['Fair swap', 'Merry swap', 'Flower swap'])(
+test.each(['Fair kitchen', 'Merry kitchen', 'Flower kitchen'])(
   'in "%s" the extras choose the recipe, until none is left',
   async (page) => {
     await play('veteran')

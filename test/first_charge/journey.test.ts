@@ -12,7 +12,7 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   expect(views()).toContain('shop_recharge_pop')
   await closeAll()
 
-  await tapButton('First buy')
+  await tapButton('First top-up')
   await sees('Grovestag', '600 diamonds', '×3')
   await seesNo('Claim')
   await picture('first charge')
@@ -29,7 +29,7 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   await tap('Claim')
   await seesNo('Claim')
   await closeAll()
-  await seesNo('First buy')
+  await seesNo('First top-up')
 
   expect(lit('getActivityRepoint')).toBe(true)
   await tapButton('First gift')
@@ -42,7 +42,7 @@ test('a small package earns the gift but is no first charge, and only the first 
   await play('new')
   await topUp(60)
   expect(lit('getFirstRechargeRedPoint')).toBe(true)
-  await tapButton('First buy')
+  await tapButton('First top-up')
   await sees('$10')
   await seesNo('Claim')
   await topUp(600)

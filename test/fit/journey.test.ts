@@ -87,6 +87,6 @@ test('another recipe empties the slots; a species that is not owned shows its ne
   await seesNo(inside('stage', 'Clangbeetle'))
   expect([0, 1].map((at) => count(inside(cell('recipes', at), 'ndSelect')))).toEqual([0, 1])
   await tap(slot(1))
-  await sees('fit_desc_unit', 'Talent', '40')
+  await sees('fit_desc_unit', 'Potential', '40')
   await picture('needs')
 })

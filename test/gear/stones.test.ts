@@ -111,7 +111,7 @@ test('a young creature has no socket, and a full bag takes no stone back', async
 
 test('four stones become one, by hand or all at once', async () => {
   await openGear('Stones', (owner) => give(owner, RUBY_1, 4))
-  await tap('Synthesise')
+  await tap('Combine')
   const POP = 'p_rikiishi_synthesis_pop'
   await tap(cell('offered', 0))
   await tap('input0')
@@ -128,14 +128,14 @@ test('four stones become one, by hand or all at once', async () => {
   await seconds(3)
 
   const coins = held(player, COINS)
-  await tap('Make all')
+  await tap('Combine all')
   await sees('Turn 8 × Ruby Lv.1 into 2 × Ruby Lv.2?')
   await picture('all at once')
-  await tap('Make them')
-  await seesNo('Make them')
+  await tap('Combine')
+  await seesNo('Combine')
   expect([held(player, RUBY_1), held(player, RUBY_2), coins - held(player, COINS)]).toEqual([1, 3, 2000])
   await seconds(3)
-  await tap('Make all')
+  await tap('Combine all')
   await told('You don’t have four equal stones to spare')
   await tap(cell('offered', 1))
   await tap('btnMake')
@@ -145,7 +145,7 @@ test('four stones become one, by hand or all at once', async () => {
 
 test('decomposing yields the dust that was shown, and a role update leaves the choice alone', async () => {
   await openGear('Stones')
-  await tap('Decompose')
+  await tap('Salvage')
   await tap('btnDecompose')
   await told('Choose some stones first')
   const lights = () => ['low', 'all'].map((box) => count(inside(box, 'ticked')))
@@ -178,7 +178,7 @@ test('decomposing yields the dust that was shown, and a role update leaves the c
 test('a wash stays with its stone; a roll is dropped by a tap outside, or kept', async () => {
   await openGear('Stones')
   await tapItem('stones', RUBY_5)
-  await tap('Wash')
+  await tap('Reroll')
   const before = structuredClone(stone(RUBY_5).equipdata)
   for (const line of [0, 1, 2, 1]) await tap(cell('lines', line))
   await picture('one line locked')

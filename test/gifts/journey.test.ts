@@ -53,7 +53,7 @@ test('what the report tells was paid, and a short break has none', async () => {
   expect(held(2) - before).toBe(Number(textOf('txtCoins')))
   expect(held(2)).toBeGreaterThan(before)
   await relogin({ popUps: true })
-  await sees('Daily Sign-in')
+  await sees('Daily Check-in')
 })
 
 async function report(of: Partial<Role.MsgLogoutInfoRsp>) {

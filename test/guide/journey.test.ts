@@ -125,9 +125,9 @@ test('after the opening each task shows the way, up to the first adventure', asy
   passStages(player, 10)
   await seconds(1)
   await tap('Pass stage 10')
-  await tap('Go on a daily trip')
+  await tap('Enter a daily dungeon')
   await followHand(/daily trips start/)
-  await sees('Daily trips')
+  await sees('Daily dungeons')
 })
 
 test('a task leads out of the guild and unfolds the row before it points at the capsules', async () => {

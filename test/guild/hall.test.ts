@@ -125,7 +125,7 @@ test('who applies after a lost refusal of all is not refused unseen', async () =
   await openHall('Applicants')
   spoil('Alliance.MsgReqListOneClickReq', 'unanswered')
   const [first] = guild().applicants
-  await tap('Refuse all')
+  await tap('Decline all')
   await tap('Confirm')
   guild().applicants.push(first!)
   await reconnect()
@@ -156,10 +156,10 @@ test('applicants are accepted and refused until the red points go, and the journ
   await picture('applicants')
   await tap(inside('Poppy', 'Accept'), { times: 2 })
   await seesNo('Poppy')
-  await tap(inside('Marlow', 'Refuse'))
+  await tap(inside('Marlow', 'Decline'))
   await seesNo('Marlow')
   await sees('ndApplied', 'spGH_HD')
-  await tap('Refuse all')
+  await tap('Decline all')
   await picture('refusing all')
   await tap('Confirm')
   await sees('Nobody has applied')
@@ -281,7 +281,7 @@ test('the leader hands the guild over before leaving; an answer without a result
   await told('You’ve left the guild')
   expect(tips()).not.toContain('You’ve been removed from the guild')
   await tap('Guild')
-  await sees('Found a guild')
+  await sees('Create a guild')
 })
 
 test('who leaves is told so, even when the loss of the guild is told before the answer', async () => {
@@ -380,6 +380,6 @@ test('the lone way out dismisses a guild of one', async () => {
 test('without a guild the hall leads to the list', async () => {
   await play('new')
   await open(125)
-  await sees('Found a guild')
+  await sees('Create a guild')
   expect(views()).not.toContain('guild_hall_pop')
 })

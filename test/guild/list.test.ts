@@ -101,7 +101,7 @@ test('a guild with auto-accept takes the player, and its hall opens', async () =
 
 test('a guild is founded once under a name of its own, and dismissed', async () => {
   await openList()
-  await tap('Found a guild')
+  await tap('Create a guild')
   await tap('Create')
   await told('Enter a guild name')
   await type('boxName', '  Lamplighters')
@@ -116,7 +116,7 @@ test('a guild is founded once under a name of its own, and dismissed', async () 
   await tap('Create')
   await answer()
   await sees('Guild hall', '1 / 10')
-  await seesNo('Found a guild')
+  await seesNo('Create a guild')
   expect(asked(FOUND)).toEqual([{ name: 'Nino`s 灯灯灯', declar: 'Every trainer is welcome!' }])
   expect(roleOf(player).gold).toBe(gold - 300)
   await tap(inside('titles', 'Members'))
@@ -133,7 +133,7 @@ test('a guild is founded once under a name of its own, and dismissed', async () 
 test('an application that is accepted later opens the hall, even while the player founds a guild', async () => {
   await openList()
   await apply('Lamplighters')
-  await tap('Found a guild')
+  await tap('Create a guild')
   await skip(6 * MINUTE)
   await sees('Guild hall', 'Lamplighters')
   expect(views()).toEqual(['guild_hall_pop'])
@@ -141,7 +141,7 @@ test('an application that is accepted later opens the hall, even while the playe
 
 test('a name that the word filter refuses founds nothing', async () => {
   await openList()
-  await tap('Found a guild')
+  await tap('Create a guild')
   await type('boxName', 'Admins')
   await tap('Create')
   await told('Some of those words aren’t allowed')
@@ -153,14 +153,14 @@ test.each(['unanswered', 'lost'] as const)(
   async (how) => {
     await openList()
     const { gold } = roleOf(player)
-    await tap('Found a guild')
+    await tap('Create a guild')
     await type('boxName', 'Diggers')
     spoil(FOUND, how)
     await tap('Create')
     await reconnect()
     if (how === 'lost') await tap('Create')
     await sees('Guild hall', 'Diggers')
-    await seesNo('Found a guild')
+    await seesNo('Create a guild')
     expect(roleOf(player).gold).toBe(gold - 300)
   },
 )

@@ -217,11 +217,11 @@ test('boxes are opened by the number chosen, which stays within what the player 
     raceOf(player).boxes = [12, 0]
   })
   await sees('spBoxRed')
-  await tap('Boxes')
+  await tap('Chests')
   await picture('boxes')
-  await tap('Premium box')
-  await told('You have none of these boxes')
-  await tap('Ordinary box')
+  await tap('Premium chest')
+  await told('You have none of these chests')
+  await tap('Ordinary chest')
   for (const [typed, amount] of [
     ['40', 12],
     ['0', 1],
@@ -249,8 +249,8 @@ test('boxes are opened by the number chosen, which stays within what the player 
 
 test('boxes whose answer is lost are opened once, and counted anew after the new connection', async () => {
   await enter()
-  await tap('Boxes')
-  await tap('Ordinary box')
+  await tap('Chests')
+  await tap('Ordinary chest')
   await tap('ndLess')
   spoil(OPEN, 'unanswered')
   await tap('Open')

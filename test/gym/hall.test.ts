@@ -57,7 +57,7 @@ async function fight(button: string) {
 
 test('only a real win removes a trainer, and the team keeps its wounds', async () => {
   await enterStreet((player) => runOf(player).health.fill(6000))
-  await sees('Grove Gym', 'Mostly leaf creatures', 'Stage exp +20%')
+  await sees('Grove Gym', 'Mostly leaf creatures', 'Stage EXP +20%')
   expect(zqx.RPMgr.ask('getDaoguanRed')).toBe(true)
   await picture('street')
   await tap('Tap the street to walk on', { force: true })

@@ -26,7 +26,7 @@ import {
 import { enterStreet } from './gyms'
 
 const LIST = 'CardTeam.MsgReplaceCardListReq'
-const BELOW = 'Lineup'
+const BELOW = 'Formation'
 
 const onBench = (name: string) => inside(nodeOf('bench'), name)
 const draft = () => (zqx.ViewMgr.getUIJsByName('daoguan_setView_sys') as daoguan_setView_sys).draft
@@ -45,7 +45,7 @@ test('the team starts as the default one; members, formation and spots go out at
   await drag(onBench('Umbrelle'), 'slot5')
   await picture('editor')
   const [umbrelle] = draft().slots.slice(4)
-  await tap('Lineup')
+  await tap('Formation')
   await tap('tab3')
   await drag('spot1', 'spot6')
   await picture('lineup')

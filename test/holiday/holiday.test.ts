@@ -96,7 +96,7 @@ test('an exchange runs up to its limit, and only a good answer names what was sp
   await tap(inside(row(3), 'Sold out'))
   await told('Sold out')
   await tap(inside('(1/3)', 'Trade'))
-  await told('You don’t have enough to exchange')
+  await told('You don’t have enough to trade')
   expect(requests()).toHaveLength(4)
 })
 

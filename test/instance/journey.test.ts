@@ -70,7 +70,7 @@ function thingAt(cell: Cell) {
 
 async function sweep() {
   await openList((player) => walkerOf(player).cleared.add(1))
-  await tap(trail(0, 'Sweep'))
+  await tap(trail(0, 'Skip'))
   await until('Open all')
 }
 
@@ -157,7 +157,7 @@ test('the list says why a trail is shut', async () => {
   changeRole(player, { power: tables.singleInstance[3]!.fightPower - 1 })
   await seconds(0.2)
   for (const [index, button, why] of [
-    [0, 'Sweep', 'Clear it once to unlock sweeping'],
+    [0, 'Skip', 'Clear it once, then you can skip it'],
     [1, 'Enter', 'Finish the previous trial first'],
     [2, 'Enter', 'Your team isn’t strong enough'],
   ] as const) {
@@ -237,7 +237,7 @@ test.each([
 ] as const)('a sweep takes one attempt and offers its balls when %s', async (_, mishap, then) => {
   await openList((player) => walkerOf(player).cleared.add(1))
   spoil('SinglePass.MsgMopingUpReq', mishap)
-  await tap(trail(0, 'Sweep'))
+  await tap(trail(0, 'Skip'))
   await then()
   await until('Open all')
   const { id, count } = walkerOf(player).balls.get(2)!

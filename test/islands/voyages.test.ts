@@ -61,7 +61,7 @@ async function explore() {
 }
 
 async function sweep() {
-  await tap('Sweep')
+  await tap('Skip')
   await tap('OK')
   await until('Open all')
 }
@@ -78,7 +78,7 @@ test('an island is explored from the pilot to the boss’s reward', async () => 
   await told('Needs room Lv.3')
   await tap('Petal Isle')
   await picture('the chart')
-  await tap('Sweep')
+  await tap('Skip')
   await told('Clear this island first')
   await tap('btnProbe')
   await arrived(FIRST_MAP)
@@ -178,7 +178,7 @@ test('a ball that was never heard of stays free until another is opened', async 
 test('a sweep that is answered after the chart was closed offers its balls', async () => {
   await openChart()
   spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
-  await tap('Sweep')
+  await tap('Skip')
   await tap('OK')
   await closeAll()
   await answer()
@@ -190,7 +190,7 @@ test('a sweep that is answered after the chart was closed offers its balls', asy
 test('a sweep whose answer was lost still lets the player open its balls', async () => {
   await openChart()
   spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'unanswered')
-  await tap('Sweep')
+  await tap('Skip')
   await tap('OK')
   await reconnect()
   await until('Open all')

@@ -157,7 +157,7 @@ test('the idle box fills, is claimed and begins anew', async () => {
   await tap('ndBuffQiu')
   await sees('3/13', '2/13')
   expect(rows('vwBuffList')).toEqual([
-    ['Stage exp +20%', expect.stringMatching(/^05:59:\d\d$/)],
+    ['Stage EXP +20%', expect.stringMatching(/^05:59:\d\d$/)],
     ['More gear drops', expect.stringMatching(/^2d/)],
   ])
   await picture('the wide panel')

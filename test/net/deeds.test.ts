@@ -60,7 +60,7 @@ const DEEDS: Deed[] = [
     async reach() {
       await openTab('tab4', BLAZEFOX)
       await command('stoneplate')
-      await tap('Super-ancient')
+      await tap('Ancient')
       await pick(0)
     },
     press: taps('btnPay'),

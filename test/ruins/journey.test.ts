@@ -94,10 +94,10 @@ test('the card leads to the ruins: ranking, reward table, and sweeps until the t
   await picture('tiers')
   await tap('ndCloseBtn')
   const coins = held(player, COINS)
-  await tap('Sweep', { times: 2 })
+  await tap('Skip', { times: 2 })
   await sees('Attempts left today: 0')
   expect(held(player, COINS)).toBe(coins + 3000)
-  await tap('Sweep')
+  await tap('Skip')
   await told('No attempts left today')
   await tap('Challenge')
   expect(asked('AncientRuins.MsgRuinsMopUpReq')).toEqual([{ type: 2 }])
@@ -108,7 +108,7 @@ test('who has solved nothing is unranked and has no sweep', async () => {
   await play('new')
   await open(HUB)
   await sees('Challenge')
-  await seesNo('Sweep')
+  await seesNo('Skip')
   await tap('Rankings')
   await sees(inside('own', 'Unranked'), inside('own', '0'))
   expect([60, 61, 300, 301].map((time) => games.tierFor(games.DESERT, time)?.time[1])).toEqual([
@@ -208,7 +208,7 @@ test.each(['Desert ruins', 'Pagoda ruins'])(
 )
 
 test.each([
-  ['Sweep', 'AncientRuins.MsgRuinsMopUpReq'],
+  ['Skip', 'AncientRuins.MsgRuinsMopUpReq'],
   ['Challenge', 'AncientRuins.MsgTowerBattleReq'],
 ] as const)('%s takes one try though its answer is lost', async (button, request) => {
   await play('veteran')
@@ -221,7 +221,7 @@ test.each([
   await tap('Pagoda ruins')
   await sees('Attempts left today: 2')
   expect(countOf(player, PAGODA.count).today).toBe(2)
-  await tap('Sweep')
+  await tap('Skip')
   await sees('Attempts left today: 1')
 })
 

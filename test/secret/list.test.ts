@@ -166,6 +166,6 @@ test('a new trainer’s list stands, and leads to the gear book', async () => {
   await sees('Wanderer', 'Gear chance bonus: None')
   await picture('a new trainer')
   await openList()
-  await tap('Gear book')
+  await tap('Gear codex')
   await until(() => views().includes('elf_equipment_atlas_pop'), 10)
 })

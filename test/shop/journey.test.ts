@@ -341,7 +341,7 @@ test('the exchange trades up to a limit, ignores other shops, and ends on time',
   await told('None left for now')
   await trade(2)
   await tap('OK')
-  await told('You don’t have enough to exchange')
+  await told('You don’t have enough to trade')
   expect(purchases()).toEqual([1, 2].map(() => ({ id: 1710451, count: 1, actId: 10358 })))
 
   await open(89, { rewId: 21001 })

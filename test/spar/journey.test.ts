@@ -33,7 +33,7 @@ async function openInvitations() {
 test('in the city one invitation is refused, and the other is fought against the clock', async () => {
   await openInvitations()
   await picture('the invitations')
-  await tap(inside('老陈', 'Refuse'))
+  await tap(inside('老陈', 'Decline'))
   expect(entries('invitations')).toBe(1)
   await tap('Accept', { times: 2 })
   expect(asked(ANSWER)).toEqual([answer(CHEN, false), answer(MIRABEL, true)])
@@ -53,7 +53,7 @@ test('in a field an invitation cannot be accepted; the rest are refused together
   await told('You can’t spar here')
   expect(views()).toEqual([])
   await tap('Spar')
-  await tap('Refuse all')
+  await tap('Decline all')
   await seesNo('Spar')
   expect(asked(ANSWER)).toEqual([answer(MIRABEL, false), answer(CHEN, false)])
 })

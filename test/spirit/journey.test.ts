@@ -93,7 +93,7 @@ test('level and intimacy go to the chosen creature, tap after tap', async () => 
   await tap(inside('spirit_intimacy_sys', 'Level up'))
   await sees('Lv.6')
   expect(held(APPLE)).toBe(apples - 12)
-  await tap('Talent')
+  await tap('Potential')
   await picture('talent')
 })
 

@@ -26,8 +26,8 @@ test('stages are cleared at once, for one price', async () => {
 })
 
 test.each<[string, () => unknown]>([
-  ['You need the lifelong card too', () => cardsOf(player).delete(LIFELONG)],
-  ['You need the month card and the lifelong card', () => cardsOf(player).set(MONTH, now() - 1)],
+  ['You need the lifetime card too', () => cardsOf(player).delete(LIFELONG)],
+  ['You need the monthly card and the lifetime card', () => cardsOf(player).set(MONTH, now() - 1)],
   ['Not enough diamonds', () => changeRole(player, { gold: 29 })],
   ['No attempts left today', () => addCount(player, 6, -3)],
 ])('a quick clear is refused: %s', async (tip, spoilt) => {

@@ -86,7 +86,7 @@ test('later stages start by themselves, but not while the ranking is open; who q
   await tap('ndCloseBtn')
   await sees('Fight (1)')
   await tap('Quit')
-  await sees('Defeat', 'Ways to get stronger')
+  await sees('Defeat', 'Don’t give up! Try these')
   await battleCloses()
   await sees('Stage 61')
 })

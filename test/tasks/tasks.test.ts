@@ -50,7 +50,7 @@ test('claimed tasks fill the bar, a box opens, and midnight begins anew', async 
   await picture('daily tasks')
 
   await tap(box(4))
-  await sees('Inside the chest', 'Rank core', '20000')
+  await sees('Inside the chest', 'Breakthrough core', '20000')
   await picture('box preview')
   await tap('ndCloseBtn')
   expect(lit('getActiveTaskPoint')).toBe(true)

@@ -75,7 +75,7 @@ test.each([0, 3, 7])('the first hour goes as it should with answers that come %i
   await relogin()
   await arrives(CITY)
 
-  await openChallenge('Underground city')
+  await openChallenge('Undercity')
   await sees('btnLeave')
   await arrives()
   await tap('Auto run')
@@ -105,7 +105,7 @@ test.each([0, 3, 7])('the first hour goes as it should with answers that come %i
 
   await tap('Shop')
   expect(await buy('Whetstone', WHETSTONE)).toBe(10)
-  await tap('Guild store')
+  await tap('Guild shop')
   expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
 })
 

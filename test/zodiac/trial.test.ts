@@ -136,9 +136,9 @@ test('a floor’s free box comes first, then those that cost, each paid once', a
   await tapOn(2, 'btnBox')
   await sees('Free')
   await tap('btnGet', { times: 2 })
-  await until('Next box')
+  await until('Next chest')
   await picture('opened')
-  await tap('Next box')
+  await tap('Next chest')
   await sees(inside('btnGet', '20'))
   await picture('a paid box')
 
@@ -171,7 +171,7 @@ test.each(['refused', 'unanswered'] as const)(
     expect(nodeOf(inside('zodiac_box_pop', 'spBox')).position).toEqual({ x: 0, y: 0 })
     await sees(inside('btnGet', mishap === 'refused' ? 'Free' : '20'))
     await tap('btnGet')
-    await until('Next box')
+    await until('Next chest')
   },
 )
 

@@ -19,7 +19,7 @@ export const tables: Tables = {
       'PROP',
       4,
       'ticket-6',
-      ['充值积分', 'Bonus voucher', '충전 포인트'],
+      ['充值积分', 'Bonus points', '충전 포인트'],
       about(
         '在日充加赠的商店里兑换。',
         'Trade these in at the Top-up Bonus shop.',

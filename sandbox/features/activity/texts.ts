@@ -17,7 +17,7 @@ export const i18n: Texts = {
   1002106: ['终身充值${str0}钻石', 'Lifetime top-ups of ${str0}', '평생 다이아 ${str0}개 충전'],
   1002107: SHARE,
   1002114: DATES,
-  1002116: ['单笔充值${str0}钻石', 'Top up ${str0} diamonds at once', '한 번에 다이아 ${str0}개 충전'],
+  1002116: ['单笔充值${str0}钻石', 'Top up ${str0} diamonds in one go', '한 번에 다이아 ${str0}개 충전'],
   1002117: TOP_UP,
   1003928: [
     '第${str0}天：充值${str1}钻石',
@@ -59,13 +59,13 @@ export const i18n: Texts = {
     '${str0}일 차, ${str1}일 남음',
   ],
   1003863: ['${str0}次', 'x${str0}', '${str0}회'],
-  1003864: ['签到', 'Sign in', '출석'],
+  1003864: ['签到', 'Check in', '출석'],
 
   // Exchanges and stage gifts
   1003082: ['剩余时间：${str0}', 'Time left: ${str0}', '남은 시간: ${str0}'],
   1003086: ['确定用积分兑换吗？', 'Trade your points for this?', '포인트로 교환할까요?'],
   1003933: ['返利积分不足', 'Not enough rebate points', '페이백 포인트가 부족합니다'],
-  1003934: ['今天已经签到过了', 'You’ve already signed in today', '오늘은 이미 출석했습니다'],
+  1003934: ['今天已经签到过了', 'You’ve already checked in today', '오늘은 이미 출석했습니다'],
   1003050: ['已通关', 'Cleared', '클리어'],
   1003051: ['率先通过第${str0}关', 'Race to clear stage ${str0}', '스테이지 ${str0} 선착순 클리어'],
   1003053: ['查看名单', 'See who', '명단 보기'],

@@ -90,7 +90,7 @@ export const columns: Columns = {
 export const counts: Counts = Object.fromEntries(
   TRIPS.map(({ name: [zh, en, kr] }, at) => [
     FIRST_GROUP + at,
-    { name: words(`${zh}副本`, `${en.toLowerCase()} trips`, `${kr} 던전`), daily: 2 },
+    { name: words(`${zh}副本`, `dungeon runs (${en.toLowerCase()})`, `${kr} 던전`), daily: 2 },
   ]),
 )
 
@@ -106,7 +106,7 @@ export const modes: Modes = {
   1: {
     tab: DAILY,
     button: 1054,
-    name: ['每日副本', 'Daily trips', '일일 던전'],
+    name: ['每日副本', 'Daily dungeons', '일일 던전'],
     line: [
       '短途战斗，收获经验、金币和材料。',
       'Short fights for experience, coins and more.',
@@ -114,7 +114,7 @@ export const modes: Modes = {
     ],
     rules: [
       '每类副本每天可获胜两次，失败不消耗次数。通关过的关卡可以扫荡。VIP等级越高，奖励越多。',
-      'You can win two trips of each kind a day; a defeat costs nothing. Stages that you’ve cleared can be swept. VIP levels raise the rewards.',
+      'You can win two dungeons of each kind a day; a defeat costs nothing. Skip any stage you’ve cleared and still take its rewards. VIP levels raise the rewards.',
       '종류마다 하루 두 번 승리할 수 있고, 패배하면 횟수가 줄지 않습니다. 클리어한 스테이지는 소탕할 수 있습니다. VIP 레벨이 높을수록 보상이 늘어납니다.',
     ],
     picture: 'beach_chest-1_hare',

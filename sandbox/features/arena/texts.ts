@@ -12,7 +12,7 @@ export const LETTERS = {
 const finished = ([zh, en, kr]: Texts[number]): Texts[number] => [
   `你昨天在${zh}中名列第\${player0}名。出战过的每一天都有奖励。`,
   `You finished yesterday at rank \${player0} ${en}. Every day that you fight there earns a reward.`,
-  `어제 ${kr}에서 \${player0}위를 했습니다. 출전한 날마다 보상을 드립니다.`,
+  `어제 ${kr}에서 \${player0}위를 차지했습니다. 출전한 날마다 보상을 드립니다.`,
 ]
 
 export const i18n: Texts = {

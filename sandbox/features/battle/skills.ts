@@ -111,7 +111,7 @@ const LEVEL_SKILLS: Row[][] = [
   ],
   [
     [['连鳍', 'Fin Flurry', '지느러미 연타'], ['快速的拍击，常常连击两次。', 'A quick slap that often lands twice.', '빠른 일격. 두 번 맞힐 때가 많다.'], [{ does: 'strike', power: 25, tag: 'Combo', chance: 50 }]],
-    [['水弹', 'Water Shot', '물대포'], ['高压水弹，可能降低特防。', 'A hard jet that may wash away Ward.', '센 물줄기. 특수방어를 낮출 수 있다.'], [{ ...stats(2, -20, 'ward'), chance: 50 }]],
+    [['水弹', 'Water Shot', '물대포'], ['高压水弹，可能降低特防。', 'A hard jet that may wash away Ward.', '센 물줄기. 특방을 낮출 수 있다.'], [{ ...stats(2, -20, 'ward'), chance: 50 }]],
     [['潮涌', 'Breaker', '큰 파도'], ['大浪拍向一排对手。', 'A wave crashes over a whole row.', '파도가 한 줄을 덮친다.']],
     [['清泉', 'Spring', '맑은 샘'], ['治疗一名同伴并解除异常。', 'Heals an ally and cures its ailments.', '동료를 치료하고 상태 이상을 없앤다.'], [{ does: 'heal', share: 35 }, { does: 'cleanse' }], HEAL],
   ],
@@ -125,7 +125,7 @@ const LEVEL_SKILLS: Row[][] = [
     [['电踢', 'Zap Kick', '전기 차기'], ['带电的一踢，可能造成麻痹。', 'A crackling kick that may numb.', '전기를 띤 발차기. 마비시킬 수 있다.'], [buff('numb', 1, 25)]],
     [['夺电', 'Siphon', '전력 흡수'], ['命中后夺取对手的SP。', 'Steals SP from the foe it hits.', '맞은 상대의 SP를 빼앗는다.'], [{ does: 'sp', amount: -10, tag: 'StealSp' }, { does: 'sp', amount: 10, on: 'self' }]],
     [['连锁闪电', 'Chain Bolt', '연쇄 번개'], ['闪电在一排对手间跳跃。', 'Lightning leaps from foe to foe.', '번개가 상대 사이를 뛰어다닌다.'], [], { isshoot: 1 }],
-    [['充能', 'Recharge', '충전'], ['为一名同伴恢复SP和技能次数。', 'Gives an ally SP and more skill uses.', '동료의 SP와 기술 횟수를 채운다.'], [{ does: 'sp', amount: 40 }, { does: 'uses', count: 1 }], { ...BOOST, incude: 1 }],
+    [['充能', 'Recharge', '충전'], ['为一名同伴恢复SP和技能次数。', 'Gives an ally SP and more skill uses.', '동료의 SP와 스킬 횟수를 채운다.'], [{ does: 'sp', amount: 40 }, { does: 'uses', count: 1 }], { ...BOOST, incude: 1 }],
   ],
   [
     [['岩撞', 'Rock Ram', '바위 박치기'], ['沉重的撞击，可能降低物防。', 'A heavy charge that may crack Defence.', '묵직한 돌진. 방어를 낮출 수 있다.'], [{ ...stats(2, -20, 'defence'), chance: 50 }], { shake: 1 }],

@@ -19,7 +19,7 @@ export const tables: Tables = {
   skilllevel: { 1: { name: words('火爪', 'Ember Claw', '불꽃 발톱') } },
   defeatedicon: {
     1: { icon: 'level', name: words('提升等级', 'Level up', '레벨 업') },
-    2: { icon: 'star', name: words('精灵升星', 'Add stars', '승급') },
+    2: { icon: 'star', name: words('精灵升星', 'Star up', '별 올리기') },
     3: { icon: 'gear', name: words('强化装备', 'Better gear', '장비 강화') },
     4: { icon: 'team', name: words('调整队伍', 'Change team', '팀 변경') },
   },
@@ -41,7 +41,7 @@ export const i18n: Texts = {
   1002582: ['你的回合', 'Your turn', '내 차례'],
   1002663: ['排名上升至第${str0}名', 'You climb to rank ${str0}', '${str0}위로 올랐습니다'],
   1003244: ['排名没有变化', 'Your rank stays the same', '순위 변동이 없습니다'],
-  1003281: ['这个技能的次数已用完', 'That skill has no uses left', '이 기술은 더 쓸 수 없습니다'],
+  1003281: ['这个技能的次数已用完', 'That skill has no uses left', '이 스킬은 더 쓸 수 없습니다'],
   1003807: ['势均力敌', 'Even', '대등'],
   1003808: ['被克制', 'Weaker', '불리'],
   1003809: ['克制', 'Stronger', '유리'],

@@ -47,7 +47,7 @@ const AWAKENED: [name: Text, des: Text, Trait][] = [
   [['磐石', 'Steadfast', '반석'], ['不会陷入异常状态。', 'No ailment can touch it.', '상태 이상에 걸리지 않는다.'], { wards: 'BuffImm' }],
   [['蜕变', 'Moulting', '탈바꿈'], ['生命过半后变为下一形态，并学会远古回响。', 'At half HP it takes its next form and learns Elder Echo.', '체력이 절반이 되면 다음 모습이 되고 태고의 메아리를 배운다.'], { when: 'low', extras: [{ does: 'grow', on: 'self' }, { does: 'learn', skill: ANCIENT_SKILL, on: 'self' }] }],
   [['重燃', 'Second Wind', '재기'], ['生命过半后恢复一次生命。', 'Once, at half HP, it heals itself.', '체력이 절반이 되면 한 번 회복한다.'], { when: 'low', extras: [{ does: 'heal', share: 10, tag: 'Relive', on: 'self' }, { does: 'heal', share: 15, on: 'self' }] }],
-  [['拟态', 'Mimicry', '의태'], ['生命过半后变成对手的属性。', 'At half HP it takes on the element of its foe.', '체력이 절반이 되면 상대의 속성이 된다.'], { when: 'low', extras: [{ does: 'mirror', on: 'self' }] }],
+  [['拟态', 'Mimicry', '의태'], ['生命过半后变成对手的属性。', 'At half HP it takes on its foe’s type.', '체력이 절반이 되면 상대의 속성이 된다.'], { when: 'low', extras: [{ does: 'mirror', on: 'self' }] }],
 ]
 
 /** Whoever has a giant skill gathers rage. */

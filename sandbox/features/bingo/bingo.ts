@@ -145,13 +145,13 @@ export function veteran(player: Player) {
 }
 
 export const i18n: Texts = {
-  1002865: ['宝箱奖励', 'Inside this box', '상자 보상'],
+  1002865: ['宝箱奖励', 'Inside this chest', '상자 보상'],
   1004020: ['幸运宾果', 'Lucky bingo', '행운 빙고'],
   1004021: ['${str0}获得${str1}x${str2}', '${str0} won ${str1} x${str2}', '${str0}: ${str1} x${str2} 획득'],
   1004024: ['${str0}线', 'x${str0}', '${str0}줄'],
   1004025: [
     '每个宾果球抽取卡上的一个数字，并附送一份小礼物；数字可能重复。\n横、竖、斜任意五个数字连成一线，即可领取线端的奖励。\n连线越多，可开启的宝箱越多。',
-    'Each bingo ball draws a number on your card and comes with a small gift. Numbers can come up again.\nComplete a row, a column or a diagonal to claim the reward at its end.\nThe more lines you complete, the more boxes you can open.',
+    'Each bingo ball draws a number on your card and comes with a small gift. Numbers can come up again.\nComplete a row, a column or a diagonal to claim the reward at its end.\nThe more lines you complete, the more chests you can open.',
     '빙고 볼 하나로 카드의 숫자 하나를 뽑고 작은 선물을 받습니다. 같은 숫자가 다시 나올 수 있습니다.\n가로, 세로, 대각선 한 줄을 완성하면 줄 끝의 보상을 받습니다.\n완성한 줄이 많을수록 더 많은 상자를 열 수 있습니다.',
   ],
 }

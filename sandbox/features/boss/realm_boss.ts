@@ -68,7 +68,7 @@ export const tables: Tables = {
 
 export const counts: Counts = {
   [REALM_RAID.fights]: {
-    name: words('跨服首领挑战', 'cross-server fights', '서버 연합 보스 도전'),
+    name: words('跨服首领挑战', 'realm boss fights', '통합 보스 도전'),
     daily: 3,
     prices: [50, 100],
     pricesIn: ['consume', 47],

@@ -52,18 +52,18 @@ export const tables: Tables = {
       about(
         '挑战悬赏首领获得，可在赏金商店使用。',
         'Earned from bounty bosses. Spend it at the bounty shop.',
-        '현상 보스에게서 얻어 현상금 상점에서 씁니다.',
+        '현상금 보스에게서 얻어 현상금 상점에서 씁니다.',
       ),
     ),
     [POINTS]: item(
       'PROP',
       5,
       'target-0',
-      ['悬赏积分', 'Bounty points', '현상 포인트'],
+      ['悬赏积分', 'Bounty points', '현상금 포인트'],
       about(
         '决定你在悬赏排行中的名次。',
         'They decide your place in the bounty rankings.',
-        '현상 랭킹의 순위를 정합니다.',
+        '현상금 랭킹의 순위를 정합니다.',
       ),
     ),
   },

@@ -22,7 +22,7 @@ const FREE_EVERY = 2 * HOUR
 
 export const counts: Counts = {
   [FIGHTS]: {
-    name: words('悬赏挑战', 'bounty fights', '현상 도전'),
+    name: words('悬赏挑战', 'bounty fights', '현상금 도전'),
     daily: 3,
     prices: [30, 50, 80],
     buyable: 4,

@@ -34,7 +34,7 @@ const TASKS = [
   { aim: 'fights', param: 15, des: words('参加15场试炼', 'Fight 15 matches', '시련 15회 참가') },
   { aim: 'wins', param: 3, des: words('赢得3场试炼', 'Win 3 matches', '시련 3회 승리') },
   { aim: 'wins', param: 10, des: words('赢得10场试炼', 'Win 10 matches', '시련 10회 승리') },
-  { aim: 'tier', param: 4, des: words('达到翡翠段位', 'Reach the Jade tier', '비취 등급 달성') },
+  { aim: 'tier', param: 4, des: words('达到翡翠段位', 'Reach the Jade tier', '비취 티어 달성') },
 ] as const
 
 const taskPrize = (pos: number) => TASKS[pos - 1] && rewards([DIAMONDS, 10 + 10 * pos], [COINS, 5000 * pos])

@@ -31,7 +31,7 @@ const WARMING: Record<number, [gain: number, rest: number]> = {
 const NO_ROOM = refusal(
   '宠物已满，请先放生一些',
   'No room for another pet. Release one first',
-  '펫이 가득 찼습니다. 먼저 방생하세요',
+  '펫이 가득 찼습니다. 먼저 몇 마리를 놓아주세요',
 )
 
 const care = (use: number, name: [zh: string, en: string, kr: string], price: [number, number]) => ({

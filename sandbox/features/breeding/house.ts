@@ -42,15 +42,15 @@ export const tables: Tables = {
       ['心情', 'Mood', '기분'],
       about(
         '饲育屋里的宠物有多开心。',
-        'How happy the pets in your breeding room are.',
-        '사육장 펫의 행복도입니다.',
+        'How happy the pets in your nursery are.',
+        '보금자리 펫의 행복도입니다.',
       ),
     ),
     [PET_TOY]: item('PROP', 3, 'plush-7', ['宠物玩偶', 'Pet plush', '펫 인형'], {
       ...about(
         '让饲育屋的心情提升1点。',
-        'Lifts the mood in your breeding room by 1.',
-        '사육장의 기분을 1 올립니다.',
+        'Lifts the mood in your nursery by 1.',
+        '보금자리의 기분을 1 올립니다.',
       ),
       effecttype: 'PETMOOD',
       isuse: [2, 1],
@@ -62,8 +62,8 @@ export const tables: Tables = {
       ['暖巢草', 'Nesting straw', '둥지 짚'],
       about(
         '用于寄养精灵和扩建饲育屋。',
-        'Lines a nest at the day care, and extends the breeding room.',
-        '정령 위탁과 사육장 증축에 씁니다.',
+        'Lines a nest at the day care, and extends the nursery.',
+        '정령을 맡기거나 보금자리를 넓힐 때 씁니다.',
       ),
     ),
   },

@@ -14,12 +14,12 @@ export const i18n: Texts = {
   1003371: [
     '花费${str0}钻石补满剩余的${str1}点幸福度吗？',
     'Spend ${str0} diamonds on the missing ${str1} happiness?',
-    '다이아 ${str0}개로 남은 행복도 ${str1}을(를) 채울까요?',
+    '다이아 ${str0}개로 부족한 행복도(${str1})를 채울까요?',
   ],
   1003372: [
     '取消后幸福度清零，材料不会返还。确定吗？',
     'Their happiness and what you paid will be lost. Take them back?',
-    '행복도와 재료가 사라집니다. 취소할까요?',
+    '행복도와 재료가 사라집니다. 정말 데려올까요?',
   ],
 
   1003373: ['亲密度', 'Friendship', '친밀도'],

@@ -9,9 +9,9 @@ type Text = [zh: string, en: string, kr: string]
 const TRINKETS: [stat: Text, name: Text, icon: string][] = [
   [['生命', 'HP', '체력'], ['果', 'apple', '사과'], 'apple'],
   [['物攻', 'Attack', '공격'], ['角', 'horn', '뿔'], 'horn'],
-  [['特攻', 'Magic', '특수공격'], ['烛', 'candle', '양초'], 'candle'],
+  [['特攻', 'Magic', '특공'], ['烛', 'candle', '양초'], 'candle'],
   [['物防', 'Defence', '방어'], ['贝', 'shell', '조개'], 'shell'],
-  [['特防', 'Ward', '특수방어'], ['铃', 'bell', '방울'], 'bell'],
+  [['特防', 'Ward', '특방'], ['铃', 'bell', '방울'], 'bell'],
   [['速度', 'Speed', '속도'], ['鸢', 'kite', '연'], 'kite'],
 ]
 /** From quality 2 on: the make, its colour, and the percent that it gives. */

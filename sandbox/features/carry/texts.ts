@@ -15,7 +15,7 @@ export const i18n: Texts = {
   1001800: [
     '${str0}将得到${str1}的普通携带物，并交出${str0}自己的。',
     '${str0} takes the ordinary items of ${str1}, who gets those of ${str0} in return.',
-    '${str0}이(가) ${str1}의 일반 소지품을 받고, ${str0}의 소지품을 넘겨줍니다.',
+    '${str0} ↔ ${str1}: 일반 소지품을 서로 맞바꿉니다.',
   ],
   1001807: ['锁定', 'Lock', '잠금'],
   1001808: ['解锁', 'Unlock', '잠금 해제'],

@@ -5,16 +5,16 @@ const constant = (...values: (number | string)[]) => ({ content: values.join('|'
 const ATTRIBUTES = [
   ['生命', 'HP', '체력'],
   ['物攻', 'Attack', '공격'],
-  ['特攻', 'Magic', '특수 공격'],
+  ['特攻', 'Magic', '특공'],
   ['物防', 'Defence', '방어'],
-  ['特防', 'Ward', '특수 방어'],
+  ['特防', 'Ward', '특방'],
   ['速度', 'Speed', '속도'],
-  ['命中', 'Aim', '명중'],
+  ['命中', 'Accuracy', '명중'],
   ['闪避', 'Dodge', '회피'],
   ['暴击', 'Crit', '치명타'],
-  ['抗暴', 'Grit', '치명 저항'],
-  ['减伤', 'Guard', '피해 감소'],
-  ['增伤', 'Damage', '피해 증가'],
+  ['抗暴', 'Crit resist', '치명 저항'],
+  ['减伤', 'Damage cut', '피해 감소'],
+  ['增伤', 'Damage boost', '피해 증가'],
 ] as const
 const ICONS = [
   'health',

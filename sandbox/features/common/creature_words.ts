@@ -3,10 +3,10 @@ import type { Texts } from '../../features'
 /** What several screens say of creatures, their skills and gear, and of pets. */
 export const i18n: Texts = {
   // Raising
-  1001227: ['升级', 'Level up', '레벨업'],
+  1001227: ['升级', 'Level up', '레벨 업'],
   1001228: ['亲密度', 'Friendship', '친밀도'],
   1001229: ['努力值', 'Effort', '노력치'],
-  1001230: ['个体值', 'Talent', '개체값'],
+  1001230: ['个体值', 'Potential', '개체값'],
   1001233: ['Lv.', 'Lv.', 'Lv.'],
   1001399: ['需要 ', 'Requires ', '필요 '],
   1001446: ['跟随', 'Followers', '동행'],
@@ -27,17 +27,17 @@ export const i18n: Texts = {
   1002565: ['（已达上限）', ' (maxed)', ' (최대)'],
 
   // Giant forms
-  1001805: ['这种精灵无法巨大化', 'This species has no giant form', '거대화할 수 없는 정령입니다'],
+  1001805: ['这种精灵无法巨化', 'This species has no giant form', '거대화할 수 없는 정령입니다'],
   1001914: ['强攻 Lv.${str0}', 'Might Lv.${str0}', '강공 Lv.${str0}'],
   1001915: ['守护 Lv.${str0}', 'Guard Lv.${str0}', '수호 Lv.${str0}'],
   1001916: ['迅捷 Lv.${str0}', 'Swift Lv.${str0}', '신속 Lv.${str0}'],
-  1001917: ['未巨大化', 'No giant form', '거대화 안 함'],
+  1001917: ['未巨化', 'No giant form', '거대화 안 함'],
 
   // Skills
   1001251: ['等级技能', 'Skills', '레벨 스킬'],
   1001252: ['觉醒技能', 'Awakened', '각성 스킬'],
   1001253: ['觉醒特性', 'Traits', '각성 특성'],
-  1001254: ['巨大技能', 'Giant', '거대 스킬'],
+  1001254: ['巨化技能', 'Giant', '거대 스킬'],
   1001258: ['已解锁', 'Unlocked', '해금됨'],
   1001275: ['暂无', 'Nothing yet under ', '아직 없음: '],
   1001277: ['未装备技能书', 'No skill book equipped', '장착한 스킬북이 없습니다'],

@@ -78,8 +78,8 @@ export const i18n: Texts = {
   1002569: ['无', 'None', '없음'],
   1002886: ['剩余：', 'Left: ', '남은 수량: '],
   1003466: ['金币不足', 'Not enough coins', '골드가 부족합니다'],
-  1003858: ['确定要兑换吗？', 'Make this exchange?', '교환할까요?'],
-  1003859: ['兑换所需的道具不足', 'You don’t have enough to exchange', '교환에 필요한 아이템이 부족합니다'],
+  1003858: ['确定要兑换吗？', 'Trade for this?', '교환할까요?'],
+  1003859: ['兑换所需的道具不足', 'You don’t have enough to trade', '교환에 필요한 아이템이 부족합니다'],
 
   // Attempts and purchases
   1001647: ['剩余次数：', 'Remaining: ', '남은 횟수: '],

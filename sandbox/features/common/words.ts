@@ -25,19 +25,19 @@ export const i18n: Texts = {
   1001153: [
     '是否花费${str0}重生${str1}？',
     'Spend ${str0} to give ${str1} a fresh start?',
-    '${str0}을(를) 사용해 ${str1}을(를) 환생시킬까요?',
+    '${str1}의 환생 비용은 ${str0}입니다. 환생할까요?',
   ],
   1001170: ['已有建筑正在升级', 'Another building is being upgraded', '다른 건물을 업그레이드하고 있습니다'],
   1001272: ['说明', 'About', '안내'],
   1001358: ['活动已结束', 'This event has ended', '이벤트가 종료되었습니다'],
   1001667: ['点击过快', 'Not so fast', '너무 빨리 눌렀습니다'],
-  1001978: ['贡献不足', 'Not enough contribution', '공헌도가 부족합니다'],
+  1001978: ['贡献不足', 'Not enough merit', '공헌도가 부족합니다'],
   1002389: ['不足', ': not enough', ' 부족'],
   1002402: ['${str0}次数不足', 'No ${str0} left today', '${str0} 횟수가 부족합니다'],
   1002411: [
     '是否花费${str0}让${str1}重生？',
     'Spend ${str0} to give ${str1} a fresh start?',
-    '${str0}을(를) 사용해 ${str1}을(를) 환생시킬까요?',
+    '${str1}의 환생 비용은 ${str0}입니다. 환생할까요?',
   ],
   1002819: ['无', 'None', '없음'],
   1003001: [
@@ -53,8 +53,8 @@ export const i18n: Texts = {
   1002228: ['${str0}级开启', 'Unlocks at level ${str0}', '${str0}레벨에 개방'],
   1002662: ['暂未开放', 'Not open yet', '아직 개방되지 않았습니다'],
   1003035: ['通关第${str0}关后开启', 'Unlocks after stage ${str0}', '스테이지 ${str0} 클리어 후 개방'],
-  1003287: ['饲育屋${str0}级开启', 'Unlocks at breeding room level ${str0}', '사육장 ${str0}레벨에 개방'],
-  1003902: ['开服第${str0}天开启', 'Unlocks on day ${str0} of this world', '서버 오픈 ${str0}일 차에 개방'],
+  1003287: ['饲育屋${str0}级开启', 'Unlocks at nursery level ${str0}', '보금자리 ${str0}레벨에 개방'],
+  1003902: ['开服第${str0}天开启', 'Unlocks on day ${str0} of this server', '서버 오픈 ${str0}일 차에 개방'],
   1003907: ['训练师二阶开启', 'Unlocks at trainer rank 2', '트레이너 2단계에 개방'],
   1003908: ['训练师阶级不足', 'Your trainer rank is too low', '트레이너 단계가 부족합니다'],
   1006018: ['${str0}级开启', 'Unlocks at level ${str0}', '${str0}레벨에 개방'],
@@ -107,7 +107,7 @@ export const i18n: Texts = {
   2100145: [
     '钻石不足，是否前往充值？',
     'You need more diamonds. Get some now?',
-    '다이아가 부족합니다. 충전하시겠습니까?',
+    '다이아가 부족합니다. 충전할까요?',
   ],
   2100146: ['前往充值', 'Get diamonds', '충전하기'],
 }

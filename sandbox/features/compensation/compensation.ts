@@ -27,7 +27,7 @@ const MISSED: Record<string, RewardList> = {
 export const tables: Tables = {
   configvalue: {
     10267: { content: TIERS.map(({ price }) => price).join('|') },
-    10268: { content: words('普通|白银|黄金|钻石', 'Basic|Silver|Gold|Royal', '기본|실버|골드|로열') },
+    10268: { content: words('普通|白银|黄金|至尊', 'Basic|Silver|Gold|Royal', '기본|실버|골드|로열') },
     10272: { content: '5' },
   },
   consume: { 30: { consumeDefs: RETRIEVAL } },

@@ -11,14 +11,14 @@ export const i18n: Texts = {
   1002956: ['单人副本', 'Solo dungeons', '솔로 던전'],
   1002957: ['矿山', 'The mine', '광산'],
   1002958: ['日常任务', 'Daily tasks', '일일 임무'],
-  1002959: ['每日副本', 'Daily trips', '일일 던전'],
+  1002959: ['每日副本', 'Daily dungeons', '일일 던전'],
   1002960: [
     '找回${str0}中错过的奖励吗？',
     '${str0}: get back what you missed?',
     '${str0}에서 놓친 보상을 되찾을까요?',
   ],
   1002961: ['错过天数：${str0}', 'Days missed: ${str0}', '놓친 날: ${str0}일'],
-  1002963: ['补偿说明', 'About catching up', '보상 회수 안내'],
+  1002963: ['补偿说明', 'About catching up', '보상 되찾기 안내'],
   1002964: [
     '经验：四档中只能选一档。第一档免费，其余花费钻石，经验更多。满级后不能领取。\n找回：错过的每日奖励最多保留5天，每一种花一次钻石就能全部找回。',
     'Experience: choose one of the four boosts. The first is free; the others cost diamonds and give more. At the highest level you can’t take any.\nMissed rewards: they’re kept for up to 5 days of each activity, and one payment buys back all days of that activity.',

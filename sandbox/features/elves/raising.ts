@@ -88,10 +88,10 @@ export const tables: Tables = {
     10313: constant(1, 3, 10, 15),
   },
   item: {
-    [PRISM]: item('PROP', 4, 'prism', ['天赋棱镜', 'Talent prism', '재능 프리즘'], {
+    [PRISM]: item('PROP', 4, 'prism', ['个体棱镜', 'Potential prism', '개체값 프리즘'], {
       describe: words(
         '重新洗练精灵的个体值。',
-        'Rerolls a creature’s talent.',
+        'Rerolls a creature’s potential.',
         '정령의 개체값을 다시 정합니다.',
       ),
     }),

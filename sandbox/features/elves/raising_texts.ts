@@ -26,8 +26,8 @@ export const i18n: Texts = {
   // Skills and their books
   1001267: ['自动生效', 'Always active', '자동 적용'],
   1001734: ['至少要装备一个技能', 'It needs at least one skill', '스킬을 하나 이상 장착해야 합니다'],
-  1001806: ['这只精灵还没有巨大化', 'Give it a giant form first', '아직 거대화하지 않은 정령입니다'],
-  1001812: ['巨大化满级解锁', 'At max giant level', '거대화 최고 레벨에 해금'],
+  1001806: ['这只精灵还没有巨化', 'Give it a giant form first', '아직 거대화하지 않은 정령입니다'],
+  1001812: ['巨化满级解锁', 'At max giant level', '거대화 최고 레벨에 해금'],
   1001841: ['还没有技能书或残页', 'You have no skill books or pages', '스킬북이나 낱장이 없습니다'],
   1001842: ['技能书', 'Books', '스킬북'],
   1001843: ['残页', 'Pages', '낱장'],
@@ -37,10 +37,10 @@ export const i18n: Texts = {
   1001870: ['装备中', 'Equipped', '장착 중'],
   1001878: ['要换成这本技能书吗？', 'Swap the equipped book for this one?', '이 스킬북으로 교체할까요?'],
   1001879: [
-    '巨大化等级不足，无法装备',
+    '巨化等级不足，无法装备',
     'Its giant level is too low for this book',
     '거대화 레벨이 부족하여 장착할 수 없습니다',
   ],
   1001880: ['技能书已满级', 'This book is at max level', '스킬북이 최고 레벨입니다'],
-  1001911: ['巨大化等级不足，无法升级', 'Raise its giant level first', '먼저 거대화 레벨을 올리세요'],
+  1001911: ['巨化等级不足，无法升级', 'Raise its giant level first', '먼저 거대화 레벨을 올리세요'],
 }

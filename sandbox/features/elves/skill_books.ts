@@ -44,10 +44,10 @@ function itemsOf(book: Book) {
     'HUSKBOOK',
     quality,
     `book-${element}`,
-    [`${name.zh}之书`, `${name.en} tome`, `${name.kr}의 서`],
+    [`${name.zh}之书`, `${name.en} book`, `${name.kr}의 서`],
     {
       ...about(
-        '巨大化的精灵装备后可以使用其中的技能。',
+        '巨化的精灵装备后可以使用其中的技能。',
         'A giant that carries it can use its skill.',
         '거대화한 정령이 장착하면 스킬을 쓸 수 있습니다.',
       ),
@@ -62,7 +62,7 @@ function itemsOf(book: Book) {
     {
       ...about(
         '集齐20张可以合成技能书。',
-        'Twenty of these make a whole tome.',
+        'Twenty of these make a whole book.',
         '20장을 모으면 스킬북이 됩니다.',
       ),
       effectvalue: [id],
@@ -81,7 +81,7 @@ export const tables: Tables = {
       'flask-8',
       ['巨灵墨水', 'Giant’s ink', '거인의 잉크'],
       about(
-        '用来抄写巨大技能书。',
+        '用来抄写巨化技能书。',
         'Giant skill books are written with it.',
         '거대 스킬북을 쓸 때 필요합니다.',
       ),
@@ -94,7 +94,7 @@ export const tables: Tables = {
         {
           itemid: book.id,
           lv,
-          name: words(`${book.name.zh}之书`, `${book.name.en} tome`, `${book.name.kr}의 서`),
+          name: words(`${book.name.zh}之书`, `${book.name.en} book`, `${book.name.kr}의 서`),
           type: 1,
           skill: [giantSkill(book.element, lv)],
           skillicon: `${giantSkill(book.element, lv)}`,
@@ -141,7 +141,7 @@ const SLOTS_FULL = refusal(
   'Only four skills fit: take one off first',
   '스킬은 4개까지 장착할 수 있습니다',
 )
-const GIANT_TOO_LOW = refusal('巨大化等级不足', 'Its giant level is too low', '거대화 레벨이 부족합니다')
+const GIANT_TOO_LOW = refusal('巨化等级不足', 'Its giant level is too low', '거대화 레벨이 부족합니다')
 
 const mayWear = (creature: Creature, level: number) => track(creature, Growth.GIANT).exp >= GATES[level - 1]!
 

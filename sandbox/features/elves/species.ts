@@ -19,7 +19,7 @@ const LINES: [picture: string, elements: number[], quality: number, ...names: Na
   ['stag', [3, 13], 5, ['森鹿', 'Grovestag', '숲사슴']],
   ['turtle', [2, 16], 5, ['湖龟', 'Lakeshell', '호수거북']],
   ['beetle', [4, 10], 4, ['铛甲虫', 'Clangbeetle', '쨍풍뎅이']],
-  ['jelly', [8, 14], 6, ['幽母', 'Umbrelle', '그늘파리']],
+  ['jelly', [8, 14], 6, ['幽母', 'Umbrelle', '그늘해파리']],
 ]
 
 /** Lines whose last stage branches: the other form's picture, its elements and its name. */

@@ -26,7 +26,7 @@ export const tables: Tables = {
   },
   // biome-ignore format: a table
   item: {
-    6045: item('PROP', 6, 'feather-0', ['红羽替身', 'Red decoy', '붉은 대역'],
+    6045: item('PROP', 6, 'feather-0', ['红羽替身', 'Red stand-in', '붉은 대역'],
       about('可代替一只红色精灵作为材料。', 'Takes the place of a red creature as material.', '빨간 정령 대신 재료로 씁니다.')),
     [COMET_ORE]: item('PROP', 4, 'ore-1', ['彗星石', 'Comet ore', '혜성석'],
       about('升到五星以上时需要。', 'Still warm from the sky. Needed from the fifth star on.', '5성부터 필요한 광석입니다.')),
@@ -37,7 +37,7 @@ export const tables: Tables = {
     [TITAN_SEED]: item('PROP', 4, 'seed-3', ['巨灵种子', 'Titan seed', '거인 씨앗'],
       about('让精灵长成巨大的形态。', 'Makes a creature’s giant form grow.', '정령의 거대화를 키웁니다.')),
     [RELIC]: item('PROP', 6, 'fossil-2', ['远古遗物', 'Ancient relic', '고대 유물'],
-      about('提升精灵的超远古等级。', 'Raises a creature’s super-ancient level.', '초고대 레벨을 올립니다.')),
+      about('提升精灵的超远古等级。', 'Raises a creature’s ancient level.', '초고대 레벨을 올립니다.')),
   },
 }
 

@@ -4,7 +4,7 @@ import { series } from '../common/series'
 // biome-ignore format: a table
 export const i18n: Texts = {
   // Stars
-  ...series(1001268, [['升星', 'Stars', '승급'], ['觉醒', 'Awaken', '각성'], ['突破', 'Breakthrough', '돌파']]),
+  ...series(1001268, [['升星', 'Stars', '별 올리기'], ['觉醒', 'Awaken', '각성'], ['突破', 'Breakthrough', '돌파']]),
   1001271: ['${str0}', '${str0}', '${str0}'],
   1001838: ['确定为${str0}升星吗？', 'Give ${str0} another star?', '${str0}의 성급을 올릴까요?'],
   1001846: ['已达到最高星级', 'It has all its stars', '최고 성급에 도달했습니다'],
@@ -12,7 +12,7 @@ export const i18n: Texts = {
   // Awakening
   1001712: ['选择觉醒材料', 'Choose copies', '각성 재료 선택'],
   1001740: ['精灵星级不足', 'This creature needs more stars', '정령의 성급이 부족합니다'],
-  1001844: ['没有可用的同名精灵或替身', 'You have no spare copy or decoy for it', '쓸 수 있는 정령이나 대역이 없습니다'],
+  1001844: ['没有可用的同名精灵或替身', 'You have no spare copy or stand-in for it', '쓸 수 있는 정령이나 대역이 없습니다'],
   1001847: ['已完全觉醒', 'Fully awakened', '각성을 모두 마쳤습니다'],
   1001947: ['觉醒 ${str0}', 'Awakening ${str0}', '각성 ${str0}'],
   1001959: ['这种精灵无法觉醒', 'This species can’t awaken', '각성할 수 없는 정령입니다'],
@@ -32,10 +32,10 @@ export const i18n: Texts = {
     ['红色精灵', 'Any red creature', '빨간 정령'],
     ['金色精灵', 'Any gold creature', '금색 정령'],
   ]),
-  1001406: ['注入', 'Inject', '주입'],
-  1001729: ['突破', 'Rank up', '돌파'],
-  1001820: ['注入成功', 'The injection worked', '주입에 성공했습니다'],
-  1001821: ['注入失败', 'The injection failed', '주입에 실패했습니다'],
+  1001406: ['注入', 'Infuse', '주입'],
+  1001729: ['突破', 'Break through', '돌파'],
+  1001820: ['注入成功', 'Infusion complete!', '주입에 성공했습니다'],
+  1001821: ['注入失败', 'The infusion failed', '주입에 실패했습니다'],
   1001822: ['选择突破材料', 'Choose what to use', '돌파 재료 선택'],
   1001823: ['需要觉醒${str0}', 'Requires awakening ${str0}', '각성 ${str0} 필요'],
   1001835: ['成功率：${str0}', 'Chance: ${str0}', '성공률: ${str0}'],
@@ -51,7 +51,7 @@ export const i18n: Texts = {
   // Evolution
   1001407: ['进化', 'Evolution', '진화'],
   1001885: ['亲密度不足', 'Your friendship isn’t close enough yet', '친밀도가 부족합니다'],
-  1001905: ['确定让${str0}进化吗？', 'Let ${str0} evolve?', '${str0}을(를) 진화시킬까요?'],
+  1001905: ['确定让${str0}进化吗？', 'Let ${str0} evolve?', '${str0}의 진화를 시작할까요?'],
 
   // Giant form
   ...series(1001415, [['强攻', 'Might', '강공'], ['守护', 'Guard', '수호'], ['迅捷', 'Swift', '신속']]),
@@ -76,12 +76,12 @@ export const i18n: Texts = {
   1002859: ['巨化', 'Turn giant', '거대화'],
 
   // Super-ancient form
-  1003566: ['超远古', 'Super-ancient', '초고대'],
+  1003566: ['超远古', 'Ancient', '초고대'],
   1003567: ['激活', 'Activate', '활성화'],
   1003573: ['升级', 'Level up', '레벨 업'],
   1003574: ['遗物', 'Relics', '유물'],
   1003575: ['请先选择同名精灵', 'Pick copies of this creature first', '먼저 같은 정령을 선택하세요'],
-  1003576: ['这种精灵没有超远古形态', 'This species has no super-ancient form', '초고대 형태가 없는 정령입니다'],
+  1003576: ['这种精灵没有超远古形态', 'This species has no ancient form', '초고대 형태가 없는 정령입니다'],
   1003582: ['精灵', 'Creatures', '정령'],
-  1003583: ['替身', 'Decoys', '대역'],
+  1003583: ['替身', 'Stand-ins', '대역'],
 }

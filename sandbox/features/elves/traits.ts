@@ -18,7 +18,7 @@ const KINDS: [name: Text, does: Text][] = [
   ],
   [
     ['深根', 'Deep roots', '깊은 뿌리'],
-    ['物防和特防提高#%。', 'Has #% more Defence and Ward.', '방어와 특수방어가 #% 높다.'],
+    ['物防和特防提高#%。', 'Has #% more Defence and Ward.', '방어와 특방이 #% 높다.'],
   ],
   [
     ['静电', 'Static', '정전기'],
@@ -42,7 +42,7 @@ const KINDS: [name: Text, does: Text][] = [
   ],
   [
     ['夜行', 'Night walk', '밤길'],
-    ['物攻和特攻提高#%。', 'Has #% more Attack and Magic.', '공격과 특수공격이 #% 높다.'],
+    ['物攻和特攻提高#%。', 'Has #% more Attack and Magic.', '공격과 특공이 #% 높다.'],
   ],
 ]
 

@@ -97,9 +97,9 @@ export const tables: Tables = {
       ...about(
         '用来洗练装备的附加属性。',
         'Rerolls the bonus stats of your gear.',
-        '장비의 추가 능력치를 세련합니다.',
+        '장비의 추가 능력치를 다시 정합니다.',
       ),
-      getway: words('熔炼装备获得', 'Left over from smelting', '장비 제련으로 획득'),
+      getway: words('熔炼装备获得', 'Left over from melted gear', '장비를 녹여 획득'),
     }),
     [SUNSTEEL]: item(
       'PROP',

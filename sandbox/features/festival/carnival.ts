@@ -137,8 +137,8 @@ export const messages: Handlers = {
 
 const RULES: Texts[number] = [
   '用灯笼纸做纸灯笼得10积分，用钻石做星光灯笼得20积分。\n制作有机会暴击，灯笼和积分翻倍。\n积分可开启宝箱，前十名进入排行榜。\n灯笼可在商店兑换奖励。',
-  'A paper lantern earns 10 points. A star lantern, made with diamonds, earns 20.\nNow and then a making is critical: twice the lanterns, twice the points.\nPoints open the boxes, and the ten best makers are ranked.\nTrade your lanterns at the stall.',
-  '종이 등불은 10포인트, 다이아로 만든 별빛 등불은 20포인트를 줍니다.\n가끔 크리티컬이 터지면 등불과 포인트가 두 배가 됩니다.\n포인트로 상자를 열고, 상위 10명이 랭킹에 오릅니다.\n등불은 상점에서 교환하세요.',
+  'A paper lantern earns 10 points. A star lantern, made with diamonds, earns 20.\nNow and then luck strikes: twice the lanterns, twice the points.\nPoints open the chests, and the ten best makers are ranked.\nTrade your lanterns at the stall.',
+  '종이 등불은 10포인트, 다이아로 만든 별빛 등불은 20포인트를 줍니다.\n가끔 대성공이 나오면 등불과 포인트가 두 배가 됩니다.\n포인트로 상자를 열고, 상위 10명이 랭킹에 오릅니다.\n등불은 상점에서 교환하세요.',
 ]
 
 export const i18n: Texts = {

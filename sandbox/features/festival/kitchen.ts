@@ -68,13 +68,9 @@ const RULES: Texts[number] = [
 ]
 
 export const i18n: Texts = {
-  1004001: ['已兑换：', 'Exchanged: ', '교환 횟수: '],
+  1004001: ['已兑换：', 'Traded: ', '교환 횟수: '],
   1004003: RULES,
-  1004005: [
-    '${str0}不足，无法加入',
-    'You need more ${str0} to add it',
-    '${str0}이(가) 부족해 넣을 수 없습니다',
-  ],
+  1004005: ['${str0}不足，无法加入', 'You need more ${str0} to add it', '재료가 부족합니다: ${str0}'],
   1004017: ['灯会厨房', 'The fair’s kitchen', '축제 주방'],
   1004048: RULES,
   1004049: ['欢乐厨房', 'The merry kitchen', '행복 주방'],

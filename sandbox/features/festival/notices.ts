@@ -33,7 +33,7 @@ export const messages: Handlers = {
 }
 
 export const i18n: Texts = {
-  1003326: ['节日到了，灯谷张灯结彩！', 'The whole valley is celebrating! ', '온 계곡이 축제 중이에요! '],
+  1003326: ['节日到了，灯谷张灯结彩！', 'The whole valley is celebrating! ', '온 골짜기가 축제 중이에요! '],
   1003967: [
     '去嘉年华做灯笼，到节日厨房做点心，再收集祝福打开福袋。别忘了每天来看看基金。',
     'Make lanterns at the carnival, cook treats in the festival kitchen and fill the lucky bag with blessings. The fund has something new for you every day.',

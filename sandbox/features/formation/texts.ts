@@ -4,7 +4,7 @@ export const i18n: Texts = {
   1001976: ['没有这个阵型的兵书', 'You have no manuals for this formation', '이 진형의 병법서가 없습니다'],
   1001977: [
     '点击使用一本：经验+${str0}',
-    'Tap to use one for ${str0} exp',
+    'Tap to use one for ${str0} EXP',
     '눌러서 1권 사용: 경험치 +${str0}',
   ],
   1002325: ['等级 ${str0}', 'Level ${str0}', '레벨 ${str0}'],

@@ -25,7 +25,7 @@ const STARS = 1
 const STAR_STEP = 10
 
 const FULL = refusal('附加属性已满', 'It can’t hold any more bonus stats', '추가 능력치가 가득 찼습니다')
-const NOTHING = refusal('没有要分解的装备', 'There’s nothing to decompose', '분해할 장비가 없습니다')
+const NOTHING = refusal('没有要分解的装备', 'There’s nothing to salvage', '분해할 장비가 없습니다')
 
 const bag = bags.mapBag
 const isEquipment = (id: number) => id in tables.cardequipment

@@ -117,14 +117,14 @@ export const tables: Tables = {
       about(
         '分解精灵装备获得，用于装备升星。',
         'What is left of old gear. It raises the stars of better pieces.',
-        '장비를 분해해 얻으며 승급에 쓰입니다.',
+        '장비를 분해해 얻으며 별을 올릴 때 씁니다.',
       ),
     ),
     [POLISH]: item(
       'PROP',
       3,
       'flask-4',
-      ['洗练油', 'Gear polish', '세련 기름'],
+      ['洗练油', 'Gear polish', '광택 기름'],
       about(
         '重新洗练精灵装备的附加属性。',
         'Rolls the bonus stats of creature gear again.',

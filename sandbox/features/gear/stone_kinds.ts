@@ -90,7 +90,7 @@ export const tables: Tables = {
       ['灵泉水', 'Spring water', '샘물'],
       about(
         '重新洗练力量石的属性。',
-        'Washes a power stone, so that its stats are rolled again.',
+        'Rerolls the stats of a power stone.',
         '힘의 돌의 능력치를 다시 정합니다.',
       ),
     ),

@@ -16,10 +16,10 @@ const BATTLE = 10 * MINUTE
 const CARRIED = 6
 
 export const i18n: Texts = {
-  1001605: ['优秀精灵 ×', 'Fine creatures ×', '우수 정령 ×'],
+  1001605: ['优秀精灵 ×', 'Fine creatures ×', '고급 정령 ×'],
   1001606: ['普通精灵 ×', 'Common creatures ×', '일반 정령 ×'],
   1001607: ['道具 ×', 'Supplies ×', '아이템 ×'],
-  1001608: ['优秀装备 ×', 'Fine gear ×', '우수 장비 ×'],
+  1001608: ['优秀装备 ×', 'Fine gear ×', '고급 장비 ×'],
   1001609: ['普通装备 ×', 'Common gear ×', '일반 장비 ×'],
 }
 

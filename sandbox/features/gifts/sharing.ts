@@ -12,7 +12,7 @@ export const i18n: Texts = {
   1041091: [
     '灯谷因你而更热闹。请收下这份心意。',
     'The valley is livelier for your help. Here’s a little something in return.',
-    '덕분에 계곡이 더 북적입니다. 작은 선물을 받아 주세요.',
+    '덕분에 골짜기가 더 북적입니다. 작은 선물을 받아 주세요.',
   ],
 }
 

@@ -45,7 +45,7 @@ const HINTS: Step[] = [
     ...arrow('above', 130),
     ...remark(
       DOCTOR_AT_RIGHT,
-      words('轮到你了！先选一个技能。', 'Your turn! First, pick a skill.', '네 차례야! 먼저 기술을 고르렴.'),
+      words('轮到你了！先选一个技能。', 'Your turn! First, pick a skill.', '네 차례야! 먼저 스킬을 고르렴.'),
       [440, Align.low],
     ),
   },
@@ -57,7 +57,7 @@ const HINTS: Step[] = [
       DOCTOR_AT_RIGHT,
       words(
         '再点一下对手。你的属性正好克制它！',
-        'Now tap your target. Your element is strong against it!',
+        'Now tap your target. Your type beats it!',
         '이제 상대를 누르렴. 네 속성이 유리하단다!',
       ),
       [340, Align.middle],

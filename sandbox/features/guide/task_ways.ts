@@ -68,7 +68,7 @@ export const tables = tablesOf({
       DOCTOR,
       words(
         '去冒险吧！每日副本就在这里。',
-        'Off on an adventure! This is where the daily trips start.',
+        'Off on an adventure! The daily dungeons start right here.',
         '모험을 떠나렴! 일일 던전은 여기서 시작된단다.',
       ),
       [330, Align.low],

@@ -124,7 +124,7 @@ export const messages: Handlers = {
 }
 
 export const i18n: Texts = {
-  1003511: ['没有${str0}了', 'You don’t have a ${str0}', '${str0}이(가) 없습니다'],
+  1003511: ['没有${str0}了', 'You don’t have a ${str0}', '도구가 없습니다: ${str0}'],
   1003512: [
     '一点反应也没有，离得还很远',
     'Nothing. It must be far away',
@@ -140,7 +140,7 @@ export const i18n: Texts = {
   1003559: ['先找到上一份宝藏吧', 'Find the last map’s treasure first', '먼저 이전 보물을 찾으세요'],
   1003560: [
     '使用藏宝图后，营地里会埋下一份宝藏。站定后使用探测器，它会告诉你还有多远。每次探测消耗一个探测器；越好的探测器，能挖到的范围越大。藏宝图和探测器可在公会商店购买。',
-    'Use a treasure map, and a treasure lies buried somewhere in the camp. Stand still and use a detector to hear how close you are. Each search uses one up; the better the detector, the further it digs. The guild store sells maps and detectors.',
+    'Use a treasure map, and a treasure lies buried somewhere in the camp. Stand still and use a detector to hear how close you are. Each search uses one up; the better the detector, the further it digs. The guild shop sells maps and detectors.',
     '보물 지도를 사용하면 야영지 어딘가에 보물이 묻힙니다. 멈춰 서서 탐지기를 사용하면 얼마나 가까운지 알 수 있습니다. 탐지할 때마다 하나씩 소모되며, 좋은 탐지기일수록 더 멀리 파냅니다. 지도와 탐지기는 길드 상점에서 살 수 있습니다.',
   ],
   1003561: ['挖出来的只是一堆土', 'Nothing but dirt', '흙더미만 나왔습니다'],

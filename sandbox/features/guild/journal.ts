@@ -41,7 +41,7 @@ export const i18n: Texts = {
   [News.motto]: [`${WHO}修改了宣言`, `${WHO} changed the motto`, `${WHO} 님이 소개를 바꿨습니다`],
   [News.donated]: [
     `${WHO}捐献了${WHOM}点经验`,
-    `${WHO} donated ${WHOM} guild exp`,
+    `${WHO} donated ${WHOM} guild EXP`,
     `${WHO} 님이 경험치 ${WHOM} 기부`,
   ],
   [News.grown]: [`公会升到了${WHO}级`, `The guild reached level ${WHO}`, `길드가 ${WHO}레벨이 되었습니다`],

@@ -72,7 +72,7 @@ function fossilItem({ type, bone, suit: { name } }: (typeof PIECES)[number]) {
       ),
       getway: words(
         '公会营地寻宝、公会竞速',
-        'Digs at the guild camp, and race boxes',
+        'Digs at the guild camp, and race chests',
         '길드 야영지 발굴, 경주 상자',
       ),
     },
@@ -113,7 +113,7 @@ export const i18n: Texts = {
   1003499: ['${str0}级：${str1}+${str2}', 'Lv.${str0}: ${str1} +${str2}', 'Lv.${str0}: ${str1} +${str2}'],
   1003714: [
     '先把所有化石升到高于套装的等级',
-    'Raise every fossil above the suit’s level first',
+    'Raise every fossil above the set’s level first',
     '먼저 모든 화석을 세트보다 높게 올리세요',
   ],
 }

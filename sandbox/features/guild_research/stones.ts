@@ -16,9 +16,9 @@ const SPEED: Names = ['速度', 'Speed', '속도']
 const KINDS: [name: Names, guildLevel: number, attribute: number, attributeName: Names][] = [
   [['森林之石', 'Forest stone', '숲의 돌'], 1, 1, HEALTH],
   [['火山之石', 'Volcano stone', '화산의 돌'], 1, 2, ['物攻', 'Attack', '공격']],
-  [['星空之石', 'Starlight stone', '별빛의 돌'], 2, 3, ['特攻', 'Magic', '특수 공격']],
+  [['星空之石', 'Starlight stone', '별빛의 돌'], 2, 3, ['特攻', 'Magic', '특공']],
   [['海洋之石', 'Ocean stone', '바다의 돌'], 2, 4, ['物防', 'Defence', '방어']],
-  [['冰川之石', 'Glacier stone', '빙하의 돌'], 3, 5, ['特防', 'Ward', '특수 방어']],
+  [['冰川之石', 'Glacier stone', '빙하의 돌'], 3, 5, ['特防', 'Ward', '특방']],
   [['沙漠之石', 'Desert stone', '사막의 돌'], 4, 6, SPEED],
   [['太阳之石', 'Sun stone', '태양의 돌'], 3, 1, HEALTH],
   [['月亮之石', 'Moon stone', '달의 돌'], 5, 6, SPEED],
@@ -105,7 +105,7 @@ export const tables: Tables = {
       ),
       getway: words(
         '公会商店、寻宝、公会竞速',
-        'The guild store, digs and race boxes',
+        'The guild shop, digs and race chests',
         '길드 상점, 발굴, 경주 상자',
       ),
     }),
@@ -128,7 +128,7 @@ export const tables: Tables = {
       level < TOP_RESEARCH
         ? words(
             '每级研究都会提升全部六项属性。',
-            'Each level of research adds to all six attributes.',
+            'Each level of research adds to all six stats.',
             '연구할 때마다 여섯 능력치가 모두 오릅니다.',
           )
         : words('石板已经没有秘密了。', 'The plate has no secrets left.', '석판의 비밀을 모두 풀었습니다.'),
@@ -153,8 +153,8 @@ export const i18n: Texts = {
   1003593: ['对所有位置生效', 'Affects all positions', '모든 자리에 적용'],
   1003595: ['对${str0}号位生效', 'Affects position ${str0}', '${str0}번 자리에 적용'],
   1003598: [
-    '公会等级越高，可以激活的古石就越多；公会5级时八块全部开放。外圈的每块古石都会提升所有精灵的一项属性。\n\n石板完成后，可以用公会贡献进行研究、用符文粉提升徽章，精灵也能获得超古代形态。',
-    'As your guild levels up, more stones can be activated: all eight by guild level 5. Each stone of the outer ring raises one attribute of all your creatures.\n\nOnce the plate is complete, you can research it with guild merit and raise its badges with rune dust, and your creatures can take their super-ancient form.',
+    '公会等级越高，可以激活的古石就越多；公会5级时八块全部开放。外圈的每块古石都会提升所有精灵的一项属性。\n\n石板完成后，可以用公会贡献进行研究、用符文粉提升徽章，精灵也能获得超远古形态。',
+    'As your guild levels up, more stones can be activated: all eight by guild level 5. Each stone of the outer ring raises one stat of all your creatures.\n\nOnce the plate is complete, you can research it with guild merit and raise its badges with rune dust, and your creatures can take their ancient form.',
     '길드 레벨이 오를수록 더 많은 돌을 활성화할 수 있으며, 길드 5레벨에 여덟 개가 모두 열립니다. 바깥쪽 돌은 모든 정령의 능력치를 하나씩 올립니다.\n\n석판을 완성하면 길드 공헌도로 연구하고 룬 가루로 배지를 강화할 수 있으며, 정령이 초고대 형태를 얻을 수 있습니다.',
   ],
 }

@@ -16,7 +16,7 @@ import { PRIZE_LETTER } from './texts'
 import { mainData, standingOf, starsLost, type War, warOf, wars } from './wars'
 
 const GUILDS_AT_WAR = 133
-const SERVER = words('灯谷', 'Lantern Vale', '등불 골짜기')
+const SERVER = words('灯谷', 'Lantern Valley', '등불 골짜기')
 
 function standings({ ours, theirs }: War) {
   const fought = new Map([

@@ -23,7 +23,7 @@ export const i18n: Texts = {
   1003672: ['守住${str0}次', 'Defences: ${str0}', '방어 ${str0}회'],
   1003677: ['守军强度\n${str0}', 'Defenders at\n${str0}', '수비대 전력\n${str0}'],
   1003682: ['公会加成 Lv.${str0}', 'Guild buff Lv.${str0}', '길드 버프 Lv.${str0}'],
-  1003683: ['经验 ${str0}/${str1}', 'Exp ${str0}/${str1}', '경험치 ${str0}/${str1}'],
+  1003683: ['经验 ${str0}/${str1}', 'EXP ${str0}/${str1}', '경험치 ${str0}/${str1}'],
   1003684: ['守军强度 ${str0}', 'Defenders at ${str0}', '수비대 전력 ${str0}'],
   1003687: ['进攻方：${str0}', 'Attacker: ${str0}', '공격자: ${str0}'],
   1003692: ['本赛季', 'This season', '이번 시즌'],
@@ -68,6 +68,6 @@ export const i18n: Texts = {
   [PRIZE_LETTER.text]: [
     '你的公会在争霸中排名第${player0}。辛苦了！',
     'Your guild ended the war at rank ${player0}. Well fought!',
-    '길드가 길드전에서 ${player0}위를 했습니다. 수고하셨습니다!',
+    '길드가 길드전에서 ${player0}위를 차지했습니다. 수고하셨습니다!',
   ],
 }

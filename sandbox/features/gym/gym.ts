@@ -30,7 +30,7 @@ export const modes: Modes = {
     ],
     rules: [
       '依次击败道馆里的训练师，即可前往下一座道馆。每天从第一座道馆重新开始，通过的道馆可以扫荡或占领。',
-      'Beat a gym’s trainers one by one to move on to the next gym. Each day starts at the first gym again; those that you’ve passed can be swept or seized.',
+      'Beat a gym’s trainers one by one to move on to the next gym. Each day starts at the first gym again; those that you’ve beaten can be skipped or seized.',
       '도장의 트레이너를 차례로 이기면 다음 도장으로 갑니다. 매일 첫 도장부터 다시 시작하며, 통과한 도장은 소탕하거나 점령할 수 있습니다.',
     ],
     picture: 'gym_none_flint',

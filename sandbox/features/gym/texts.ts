@@ -1,12 +1,12 @@
 import type { Texts } from '../../features'
 
 export const i18n: Texts = {
-  1002813: ['扫荡', 'Sweep', '소탕'],
+  1002813: ['扫荡', 'Skip', '소탕'],
   1002831: ['停止', 'Stop', '중지'],
-  1002941: ['扫荡中', 'Sweeping', '소탕 중'],
+  1002941: ['扫荡中', 'Skipping', '소탕 중'],
   1002833: ['还没有赢过这座道馆', 'You haven’t beaten this gym yet', '아직 이 도장을 클리어하지 못했습니다'],
   1002967: ['所有道馆都已通过', 'You’ve beaten every gym', '모든 도장을 클리어했습니다'],
-  1003592: ['前往${str0}', 'To ${str0}', '${str0}(으)로'],
+  1003592: ['前往${str0}', 'To ${str0}', '${str0} 가기'],
   1002966: [
     '先通过下一个区域的一座道馆',
     'Beat a gym in the next area first',

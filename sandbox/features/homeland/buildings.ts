@@ -113,7 +113,7 @@ function levelOf({ makes }: Kind, type: number, level: number) {
 export const levelId = (type: number, level: number) => type * 100 + level
 
 export const tables: Tables = {
-  map: { [HOMELAND]: scene(161, ['家园', 'Homeland', '홈'], 'home-1') },
+  map: { [HOMELAND]: scene(161, ['家园', 'Homeland', '마이홈'], 'home-1') },
   buildposition: Object.fromEntries(
     PLOTS.map(([type, limit], at) => [at + 1, { position: wild[at]!, limit, type }]),
   ),
@@ -148,7 +148,7 @@ export const tables: Tables = {
       about(
         '用来建造和升级家园的雕像。',
         'Builds and improves the statues of your homeland.',
-        '홈의 조각상을 짓고 개선합니다.',
+        '마이홈의 조각상을 짓고 개선합니다.',
       ),
     ),
   },
@@ -157,7 +157,7 @@ export const tables: Tables = {
     [KITE]: { type: 0, path: 'effect/kite' },
   },
   configvalue: { 10369: { content: `${KITE}|${KITE}` } },
-  buttonsort: { [BUTTON]: button(NOWHERE, 0, 'hammer-2', ['家园', 'Homeland', '홈'], level(25)) },
+  buttonsort: { [BUTTON]: button(NOWHERE, 0, 'hammer-2', ['家园', 'Homeland', '마이홈'], level(25)) },
 }
 
 export const wares: Wares = shelf(GENERAL_STORE, 5121001, [
@@ -168,7 +168,7 @@ export const wares: Wares = shelf(GENERAL_STORE, 5121001, [
 export const people: People = {
   512101: {
     scene: CITY,
-    name: ['家园之门', 'To your homeland', '홈으로'],
+    name: ['家园之门', 'To your homeland', '마이홈으로'],
     figure: '',
     at: [74, 23],
     leadsTo: HOMELAND,

@@ -30,7 +30,7 @@ export const tables: Tables = {
       'lamp-5',
       ['高级球', 'Fine ball', '고급 볼'],
       about(
-        '捕捉成功率是普通球的两倍。',
+        '捕捉成功率是捕捉球的两倍。',
         'Twice as likely to hold a wild creature.',
         '포획 확률이 두 배입니다.',
       ),

@@ -179,7 +179,7 @@ export const modes: Modes = {
     ],
     rules: [
       '走近首领即可开战，金色宝箱需要钥匙。击败最后的首领后可以挑选奖励。通关过的小径可以扫荡。',
-      'Walk into a boss to fight it. Golden chests need a key. Beat the last boss to pick your reward. A trail that you’ve cleared can be swept.',
+      'Walk into a boss to fight it. Golden chests need a key. Beat the last boss to pick your reward. Skip any trail that you’ve cleared.',
       '보스에게 다가가면 전투가 시작됩니다. 황금 상자에는 열쇠가 필요합니다. 마지막 보스를 이기면 보상을 고릅니다. 클리어한 길은 소탕할 수 있습니다.',
     ],
     picture: 'mist_well_toadstool',

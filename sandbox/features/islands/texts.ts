@@ -21,17 +21,17 @@ export const i18n: Texts = {
   1003433: ['浮灯群岛', 'Lantern isles', '등불 군도'],
   1003533: [
     '探索岛屿需要消耗饲育屋的心情，饲育屋等级越高，可去的岛屿越多。沿途拾取祝福和宝箱，击败所有怪物后才能通过传送门。精灵的伤势会一直保留到探索结束。击败首领后可以挑选奖励，之后该岛屿可以扫荡。',
-    'A trip costs some of your breeding room’s mood, and each level of the room opens another island. Pick up blessings and chests on the way, and beat every monster to pass a portal. Wounds stay until the trip ends. Beat the boss to pick your reward; from then on the island can be swept.',
-    '탐험에는 사육장의 기분이 필요하며, 사육장 레벨마다 새 섬이 열립니다. 축복과 상자를 줍고 몬스터를 모두 쓰러뜨려야 포털을 지날 수 있습니다. 부상은 탐험이 끝날 때까지 남습니다. 보스를 이기면 보상을 고르고, 이후 그 섬을 소탕할 수 있습니다.',
+    'A trip costs some of your nursery’s mood, and each level of the room opens another island. Pick up blessings and chests on the way, and beat every monster to pass a portal. Wounds stay until the trip ends. Beat the boss to pick your reward; from then on you can skip the island.',
+    '탐험에는 보금자리의 기분이 필요하며, 보금자리 레벨마다 새 섬이 열립니다. 축복과 상자를 줍고 몬스터를 모두 쓰러뜨려야 포털을 지날 수 있습니다. 부상은 탐험이 끝날 때까지 남습니다. 보스를 이기면 보상을 고르고, 이후 그 섬을 소탕할 수 있습니다.',
   ],
   1003097: ['首领战力：', 'Boss power: ', '보스 전투력: '],
   1003409: ['通关后才能扫荡', 'Clear this island first', '먼저 이 섬을 클리어하세요'],
   1003411: ['心情不足', 'Your pets aren’t in the mood', '기분이 부족합니다'],
   1003414: ['请先击败所有怪物', 'Beat all the monsters first', '먼저 몬스터를 모두 쓰러뜨리세요'],
-  1003415: ['饲育屋${str0}级开启', 'Needs room Lv.${str0}', '사육장 Lv.${str0} 필요'],
+  1003415: ['饲育屋${str0}级开启', 'Needs nursery Lv.${str0}', '보금자리 Lv.${str0} 필요'],
   1003518: [
     '消耗${str0}点心情扫荡这座岛屿？',
-    'Spend ${str0} mood to sweep this island?',
-    '기분 ${str0}을(를) 사용해 이 섬을 소탕할까요?',
+    'Spend ${str0} mood to skip this island and take its rewards?',
+    '기분을 ${str0}만큼 사용해 이 섬을 소탕할까요?',
   ],
 }

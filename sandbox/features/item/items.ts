@@ -76,14 +76,14 @@ export const tables: Tables = {
       'SMALLITEM',
       3,
       'exp',
-      ['经验', 'Trainer exp', '트레이너 경험치'],
+      ['经验', 'Trainer EXP', '트레이너 경험치'],
       about('提升训练师等级。', 'Raises your trainer level.', '트레이너 레벨을 올립니다.'),
     ),
     4: item(
       'SMALLITEM',
       3,
       'creature',
-      ['精灵经验', 'Creature exp', '정령 경험치'],
+      ['精灵经验', 'Creature EXP', '정령 경험치'],
       about('提升精灵等级。', 'Helps your creatures level up.', '정령의 레벨을 올립니다.'),
     ),
     5: item(
@@ -196,7 +196,7 @@ export const tables: Tables = {
       'SMALLITEM',
       3,
       'flame-1',
-      ['活跃度', 'Activity points', '활동 포인트'],
+      ['活跃度', 'Activity points', '활약도'],
       about(
         '完成每日任务获得，可开启宝箱。',
         'Earned from daily tasks. They unlock the day’s chests.',
@@ -218,11 +218,11 @@ export const tables: Tables = {
       'SMALLITEM',
       4,
       'coins-1',
-      ['返利积分', 'Rebate points', '환급 포인트'],
+      ['返利积分', 'Rebate points', '페이백 포인트'],
       about(
         '在返利活动中兑换奖励。',
         'Trade them for rewards during a rebate event.',
-        '환급 이벤트에서 보상으로 교환합니다.',
+        '페이백 이벤트에서 보상으로 교환합니다.',
       ),
     ),
     24: item(
@@ -269,14 +269,14 @@ export const tables: Tables = {
       about(
         '日出前采集，用于升星和巨化。',
         'Gathered before sunrise. Feeds stars and giant forms.',
-        '해 뜨기 전에 모은 이슬. 승급과 거대화에 씁니다.',
+        '해 뜨기 전에 모은 이슬. 별 올리기와 거대화에 씁니다.',
       ),
     ),
     6036: item(
       'PROP',
       4,
       'crystal-7',
-      ['突破核心', 'Rank core', '돌파의 핵'],
+      ['突破核心', 'Breakthrough core', '돌파의 핵'],
       about(
         '帮助精灵突破极限。',
         'Lets a creature break through to its next rank.',
@@ -299,7 +299,7 @@ export const tables: Tables = {
       'PROP',
       2,
       'feather-3',
-      ['绿羽替身', 'Green decoy', '초록 대역'],
+      ['绿羽替身', 'Green stand-in', '초록 대역'],
       about(
         '可代替一只绿色精灵作为材料。',
         'Takes the place of a green creature as material.',
@@ -310,7 +310,7 @@ export const tables: Tables = {
       'PROP',
       3,
       'feather-5',
-      ['蓝羽替身', 'Blue decoy', '파란 대역'],
+      ['蓝羽替身', 'Blue stand-in', '파란 대역'],
       about(
         '可代替一只蓝色精灵作为材料。',
         'Takes the place of a blue creature as material.',
@@ -321,7 +321,7 @@ export const tables: Tables = {
       'PROP',
       4,
       'feather-6',
-      ['紫羽替身', 'Purple decoy', '보라 대역'],
+      ['紫羽替身', 'Purple stand-in', '보라 대역'],
       about(
         '可代替一只紫色精灵作为材料。',
         'Takes the place of a purple creature as material.',
@@ -332,7 +332,7 @@ export const tables: Tables = {
       'PROP',
       5,
       'feather-2',
-      ['金羽替身', 'Golden decoy', '금빛 대역'],
+      ['橙羽替身', 'Orange stand-in', '주황 대역'],
       about(
         '可代替一只橙色精灵作为材料。',
         'Takes the place of an orange creature as material.',

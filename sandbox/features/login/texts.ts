@@ -6,7 +6,7 @@ export const err: Texts = {
   36011: [
     '很久以前，守灯人把八种光藏进了山谷。光里生出了精灵。今天，轮到你提灯上路了。',
     'Long ago the lantern keepers hid eight lights in the valley. Out of the light came the creatures. Today the lantern is yours.',
-    '먼 옛날, 등불지기들이 여덟 가지 빛을 계곡에 숨겼습니다. 그 빛에서 정령이 태어났지요. 오늘은 당신이 등불을 들고 떠날 차례입니다.',
+    '먼 옛날, 등불지기들이 여덟 가지 빛을 골짜기에 숨겼습니다. 그 빛에서 정령이 태어났지요. 오늘은 당신이 등불을 들고 떠날 차례입니다.',
   ],
   37001: ['登录', 'Sign in', '로그인'],
   37002: [
@@ -43,7 +43,7 @@ export const err: Texts = {
   37019: [
     '账号已在其他设备登录',
     'Your account was signed in on another device',
-    '다른 기기에서 로그인했습니다',
+    '다른 기기에서 이 계정으로 로그인했습니다',
   ],
   37020: [
     '重连失败，请重新登录',
@@ -87,12 +87,12 @@ export const err: Texts = {
     '서버 점검 중입니다. 잠시 후 다시 접속해 주세요',
   ],
   37042: ['将于', ' opens on', ' 오픈 예정:'],
-  37043: ['开启', '(valley time)', '(계곡 시간)'],
-  37053: ['${str0}-${str1}区', 'Worlds ${str0}-${str1}', '${str0}-${str1} 서버'],
-  37054: ['${str0}区', 'World ${str0}', '${str0} 서버'],
+  37043: ['开启', '(valley time)', '(골짜기 시간)'],
+  37053: ['${str0}-${str1}区', 'Servers ${str0}-${str1}', '${str0}-${str1} 서버'],
+  37054: ['${str0}区', 'Server ${str0}', '${str0} 서버'],
   37055: [
     '服务器已满，请选择其他服务器',
-    'This world is full. Please choose another',
+    'This server is full. Please choose another',
     '서버가 가득 찼습니다. 다른 서버를 선택하세요',
   ],
   37058: ['月', '/', '월 '],
@@ -109,5 +109,9 @@ export const refusals: Texts = {
     'Your session has expired. Please sign in again',
     '로그인이 만료되었습니다. 다시 로그인해 주세요',
   ],
-  7: ['账号已在其他设备登录', 'Your account was signed in on another device', '다른 기기에서 로그인했습니다'],
+  7: [
+    '账号已在其他设备登录',
+    'Your account was signed in on another device',
+    '다른 기기에서 이 계정으로 로그인했습니다',
+  ],
 }

@@ -33,7 +33,7 @@ export const i18n: Texts = {
   1041003: [
     '欢迎来到灯谷！先去广场转转，和大家打个招呼吧。信里有一点路费，记得收下。',
     'Welcome to the valley! Take a stroll around the square and say hello. We’ve enclosed a little money for the road.',
-    '등불 계곡에 오신 것을 환영합니다! 광장을 둘러보며 인사를 나눠 보세요. 여비를 조금 넣었으니 꼭 받아 가세요.',
+    '등불 골짜기에 오신 것을 환영합니다! 광장을 둘러보며 인사를 나눠 보세요. 여비를 조금 넣었으니 꼭 받아 가세요.',
   ],
   1041004: ['旅途小贴士', 'Tips for the road', '여행 도움말'],
   1041005: [
@@ -45,7 +45,7 @@ export const i18n: Texts = {
   1041007: [
     '亲爱的${player0}：听说你走得很远了，这些东西你用得上。 —— 灯谷邮局',
     'Dear ${player0}, we hear you’ve come a long way. These should come in handy. Yours, the Valley Post Office',
-    '${player0} 님께. 벌써 멀리까지 가셨다지요. 이 물건들이 도움이 될 거예요. 등불 계곡 우체국 드림',
+    '${player0} 님께. 벌써 멀리까지 가셨다지요. 이 물건들이 도움이 될 거예요. 등불 골짜기 우체국 드림',
   ],
 }
 

@@ -11,7 +11,7 @@ import { strollers } from '../map/strollers'
 import { roleOf } from '../role/role'
 
 const SUMS = [188, 666, 888, 1888]
-const GONE = refusal('红包已被抢完', 'That red packet is gone', '이미 사라진 홍바오입니다')
+const GONE = refusal('红包已被抢完', 'That red packet is gone', '행운 봉투가 벌써 동났습니다')
 
 const SENT = 1
 

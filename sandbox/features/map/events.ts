@@ -58,7 +58,7 @@ const RARE = 3
 const WILD_BATTLE = 2
 
 export const counts: Counts = {
-  [COUNTS]: { name: words('宝箱', 'boxes', '상자'), daily: 5 },
+  [COUNTS]: { name: words('宝箱', 'chests', '상자'), daily: 5 },
   [COUNTS + 1]: { name: words('野生精灵', 'wild creatures', '야생 정령'), daily: 5 },
   [COUNTS + 2]: { name: words('稀有精灵', 'rare creatures', '희귀 정령'), daily: 2 },
 }

@@ -24,7 +24,11 @@ export const i18n: Texts = {
   1002669: ['今日次数：', 'Attempts today: ', '오늘의 횟수: '],
   1002670: ['请先完成上一个试炼', 'Finish the previous trial first', '이전 시련을 먼저 완료하세요'],
   1002672: ['队伍战力不足', 'Your team isn’t strong enough', '팀 전투력이 부족합니다'],
-  1002674: ['通关一次后才能扫荡', 'Clear it once to unlock sweeping', '한 번 클리어해야 소탕할 수 있습니다'],
+  1002674: [
+    '通关一次后才能扫荡',
+    'Clear it once, then you can skip it',
+    '한 번 클리어해야 소탕할 수 있습니다',
+  ],
   1002680: ['击败${str0} ', 'Defeat ${str0} ', '${str0} 처치 '],
   1002681: [
     '现在离开，本次进度就不保留了。确定吗？',
@@ -33,7 +37,7 @@ export const i18n: Texts = {
   ],
   1002687: ['需要二阶训练师', 'Requires trainer rank 2', '트레이너 2단계가 필요합니다'],
   1002688: ['需要三阶训练师', 'Requires trainer rank 3', '트레이너 3단계가 필요합니다'],
-  1002689: ['前往${str0}', 'Go to ${str0}', '${str0}(으)로 이동'],
+  1002689: ['前往${str0}', 'Go to ${str0}', '${str0} 이동'],
   1003034: [
     '没有钥匙，打不开这个箱子',
     'You need a key to open this chest',
@@ -51,7 +55,7 @@ export const i18n: Texts = {
   // The library and the breeding house
   1003286: ['考试还没有开始', 'The quiz hasn’t started yet', '시험이 아직 시작되지 않았습니다'],
   1003288: ['考试已经结束', 'The quiz is over', '시험이 끝났습니다'],
-  1003535: ['饲育屋里还没有宠物', 'There are no pets here yet', '사육장에 아직 펫이 없습니다'],
+  1003535: ['饲育屋里还没有宠物', 'There are no pets here yet', '보금자리에 아직 펫이 없습니다'],
 
   // The homestead
   1002259: ['规则说明', 'Rules', '규칙 안내'],
@@ -63,8 +67,8 @@ export const i18n: Texts = {
   ],
   1003483: [
     '饲育屋达到${str0}级后可建造',
-    'Requires breeding room level ${str0}',
-    '사육장 ${str0}레벨부터 건설할 수 있습니다',
+    'Requires nursery level ${str0}',
+    '보금자리 ${str0}레벨부터 건설할 수 있습니다',
   ],
   1003484: ['这种建筑不能再多了', 'You can’t build any more of these', '이 건물은 더 지을 수 없습니다'],
   1003485: ['选择工坊', 'Choose a workshop', '공방 선택'],

@@ -17,14 +17,14 @@ const petals = drifting('petals', 160)
 const WEATHERS = [
   {
     name: words('晴朗', 'Clear', '맑음'),
-    des: words('火系技能伤害+20%', 'Fire skills hit 20% harder', '불 기술 피해 +20%'),
+    des: words('火系技能伤害+20%', 'Fire skills hit 20% harder', '불 스킬 피해 +20%'),
     sky: 'effect/rays-2',
     cloudflutter: [cloud(300, 80)],
     anime: FIRST_SKY,
   },
   {
     name: words('多云', 'Cloudy', '흐림'),
-    des: words('风系技能伤害+20%', 'Wind skills hit 20% harder', '바람 기술 피해 +20%'),
+    des: words('风系技能伤害+20%', 'Wind skills hit 20% harder', '바람 스킬 피해 +20%'),
     sky: 'effect/breeze',
     music: [WIND],
     cloudflutter: [cloud(420, 110), cloud(100, 80), cloud(-260, 125)],
@@ -32,7 +32,7 @@ const WEATHERS = [
   },
   {
     name: words('细雨', 'Drizzle', '이슬비'),
-    des: words('水系技能伤害+20%', 'Water skills hit 20% harder', '물 기술 피해 +20%'),
+    des: words('水系技能伤害+20%', 'Water skills hit 20% harder', '물 스킬 피해 +20%'),
     sky: 'effect/drop',
     music: [RAIN],
     background: 'drizzle',
@@ -40,14 +40,14 @@ const WEATHERS = [
   },
   {
     name: words('流萤', 'Fireflies', '반딧불'),
-    des: words('光系技能伤害+20%', 'Light skills hit 20% harder', '빛 기술 피해 +20%'),
+    des: words('光系技能伤害+20%', 'Light skills hit 20% harder', '빛 스킬 피해 +20%'),
     sky: 'effect/moon',
     background: 'dusk',
     particle: 1001,
   },
   {
     name: words('避风处', 'Sheltered', '바람 없는 곳'),
-    des: words('没有属性获得加成', 'No element is stronger here', '어떤 속성도 강해지지 않음'),
+    des: words('没有属性获得加成', 'No type is stronger here', '어떤 속성도 강해지지 않음'),
     sky: 'effect/lamp',
   },
 ]

@@ -9,7 +9,7 @@ import { materialsFor, partWith, petBag, petsNamed, track, unlock } from './pets
 const NOBODY = refusal(
   '请先选择要放生的宠物',
   'Choose the pets to release first',
-  '방생할 펫을 먼저 선택하세요',
+  '놓아줄 펫을 먼저 선택하세요',
 )
 
 const when = ({ bagType }: { bagType: number }) => bagType === PET_BAG

@@ -48,19 +48,19 @@ const HALOS: [name: Skill[0], stat: Skill[0]][] = [
   ],
   [
     ['勇气', 'Courage', '용기'],
-    ['攻击', 'attack', '공격'],
+    ['物攻', 'attack', '공격'],
   ],
   [
     ['灵光', 'Insight', '통찰'],
-    ['魔力', 'magic', '마력'],
+    ['特攻', 'magic', '특공'],
   ],
   [
     ['坚壁', 'Bulwark', '철벽'],
-    ['防御', 'defence', '방어'],
+    ['物防', 'defence', '방어'],
   ],
   [
     ['庇佑', 'Shelter', '가호'],
-    ['抗性', 'ward', '저항'],
+    ['特防', 'ward', '특방'],
   ],
   [
     ['疾风', 'Tailwind', '순풍'],

@@ -32,8 +32,8 @@ const WHOLE = 10000
 
 const NO_WASHES = refusal(
   '这只宠物今天的洗练次数已用完',
-  'This pet has no washes left today',
-  '이 펫은 오늘 더 세련할 수 없습니다',
+  'This pet has no rerolls left today',
+  '이 펫은 오늘 더 재설정할 수 없습니다',
 )
 
 /** A row for each pair of these values. */
@@ -74,8 +74,8 @@ export const tables: Tables = {
       ['泡泡香皂', 'Bubble soap', '거품 비누'],
       about(
         '用于洗练宠物。',
-        'A good wash with it can bring out the best in a pet.',
-        '펫 세련에 필요합니다.',
+        'One good scrub can bring out the best in a pet. Used for rerolls.',
+        '펫의 자질을 재설정할 때 씁니다.',
       ),
     ),
   },

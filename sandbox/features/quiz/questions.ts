@@ -12,11 +12,7 @@ export const tables: Tables = {
   exam: {
     [NAME]: { describe: words('这是哪只精灵？', 'Which creature is this?', '이 정령은 누구일까요?') },
     [ELEMENT]: {
-      describe: words(
-        '这只精灵是什么属性？',
-        'What is this creature’s element?',
-        '이 정령의 속성은 무엇일까요?',
-      ),
+      describe: words('这只精灵是什么属性？', 'What type is this creature?', '이 정령의 속성은 무엇일까요?'),
     },
     [EGG_GROUP]: {
       describe: words(
@@ -36,9 +32,9 @@ export const tables: Tables = {
   configvalue: {
     10357: {
       content: words(
-        '火|水|草|电|岩|风|光|暗',
+        '火|水|叶|电|岩|风|光|夜',
         'Fire|Water|Leaf|Spark|Stone|Wind|Light|Night',
-        '불|물|풀|전기|바위|바람|빛|어둠',
+        '불|물|풀|전기|바위|바람|빛|밤',
       ),
     },
     10358: {

@@ -59,7 +59,7 @@ const TASKS: [name: Said, describe: Said][] = [
     [
       '${str0}把偷来的装备藏在了庭院北边。',
       '${str0} has hidden stolen gear at the north end of the garden.',
-      '${str0}이(가) 훔친 장비를 정원 북쪽에 숨겼습니다.',
+      '정원 북쪽에 훔친 장비가 숨겨져 있습니다. 범인은 ${str0}!',
     ],
   ],
   [
@@ -67,7 +67,7 @@ const TASKS: [name: Said, describe: Said][] = [
     [
       '园丁们吵醒了北边的${str0}，现在没人敢进去。',
       'The gardeners woke ${str0} up north, and now nobody dares go in.',
-      '정원사들이 북쪽의 ${str0}을(를) 깨워 아무도 들어가지 못합니다.',
+      '정원사들이 북쪽에서 자던 ${str0}의 잠을 깨워 아무도 들어가지 못합니다.',
     ],
   ],
 ]

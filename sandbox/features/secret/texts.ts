@@ -8,12 +8,12 @@ export const i18n: Texts = {
   1003094: [
     '升阶可发现更多秘境。',
     'Rank up as a trainer to find more lands.',
-    '트레이너 등급을 올리면 비경이 늘어납니다.',
+    '트레이너 단계를 올리면 비경이 늘어납니다.',
   ],
   1003095: [
     '再升一阶可进入最深处。',
     'One more trainer rank opens the deepest land.',
-    '한 등급 더 올리면 가장 깊은 비경이 열립니다.',
+    '한 단계 더 올리면 가장 깊은 비경이 열립니다.',
   ],
   1003565: ['所有秘境都已向你敞开。', 'Every land lies open to you.', '모든 비경이 열려 있습니다.'],
   1003099: ['如何探索秘境', 'Exploring a secret land', '비경 탐험 방법'],

@@ -75,7 +75,7 @@ export const tables: Tables = {
 export const counts: Counts = Object.fromEntries(
   SHOPS.map(({ freeRefreshes }) => [
     freeRefreshes,
-    { name: words('免费刷新', 'free refreshes', '무료 갱신'), daily: 1, buyable: 0 },
+    { name: words('免费刷新', 'free refreshes', '무료 새로고침'), daily: 1, buyable: 0 },
   ]),
 )
 

@@ -17,7 +17,7 @@ export const tables: Tables = {
     10280: {
       content: words(
         '1:杂货铺:0|4:公会:0|9:竞技场:0',
-        '1:General store:0|4:Guild store:0|9:Arena:0',
+        '1:General store:0|4:Guild shop:0|9:Arena:0',
         '1:잡화점:0|4:길드 상점:0|9:투기장:0',
       ),
     },

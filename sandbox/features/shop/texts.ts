@@ -7,7 +7,7 @@ export const i18n: Texts = {
     '여기는 6시간마다 새 상품이 들어옵니다',
   ],
   1002282: ['该商品已下架', 'This is no longer on sale', '판매가 끝난 상품입니다'],
-  1002296: ['刷新', 'Refresh', '갱신'],
+  1002296: ['刷新', 'Refresh', '새로고침'],
   1002308: ['VIP${str0}开启', 'From VIP ${str0}', 'VIP ${str0}부터'],
   1002388: ['该商品已售罄', 'This is sold out', '매진된 상품입니다'],
   1002443: ['今天不能再买了', 'You can’t buy any more of this today', '오늘은 더 구매할 수 없습니다'],
@@ -19,7 +19,7 @@ export const i18n: Texts = {
   1003153: [
     '是否花费${str0}兑换${str1}？',
     'Spend ${str0} on ${str1}?',
-    '${str0}(으)로 ${str1}을(를) 구매할까요?',
+    '${str1}의 가격은 ${str0}입니다. 구매할까요?',
   ],
   1003857: ['已兑换：', 'Traded: ', '교환: '],
 }

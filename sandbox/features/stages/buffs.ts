@@ -11,7 +11,7 @@ export const LUCKY = 102
 
 export const tables: Tables = {
   timebuff: {
-    [LEARNER]: { name: words('关卡经验+20%', 'Stage exp +20%', '스테이지 경험치 +20%'), icon: '7' },
+    [LEARNER]: { name: words('关卡经验+20%', 'Stage EXP +20%', '스테이지 경험치 +20%'), icon: '7' },
     [LUCKY]: { name: words('装备掉率提升', 'More gear drops', '장비 드롭 증가'), icon: '3' },
   },
 }

@@ -25,7 +25,7 @@ export const i18n: Texts = {
   711302: [
     '你在昨天的关卡排行中名列第${player0}名，请收下奖励。',
     'You finished yesterday at rank ${player0} on the road of stages. Here’s your reward.',
-    '어제 스테이지 랭킹에서 ${player0}위를 했습니다. 보상을 받아 주세요.',
+    '어제 스테이지 랭킹에서 ${player0}위를 차지했습니다. 보상을 받아 주세요.',
   ],
 }
 

@@ -10,10 +10,10 @@ export const i18n: Texts = {
   1002043: ['开始战斗', 'Fight ', '전투 시작 '],
   1002525: [
     '需要月卡和终身卡',
-    'You need the month card and the lifelong card',
+    'You need the monthly card and the lifetime card',
     '월간 카드와 평생 카드가 필요합니다',
   ],
-  1002526: ['还需要终身卡', 'You need the lifelong card too', '평생 카드도 필요합니다'],
+  1002526: ['还需要终身卡', 'You need the lifetime card too', '평생 카드도 필요합니다'],
   // One of these is shown before each stage.
   ...series(1002011, [
     [
@@ -23,8 +23,8 @@ export const i18n: Texts = {
     ],
     ['速度快的精灵先行动。', 'Faster creatures act first.', '속도가 빠른 정령이 먼저 행동합니다.'],
     ['水能灭火。', 'Water puts out fire.', '물은 불에 강합니다.'],
-    ['火克制草。', 'Fire burns through leaf.', '불은 풀에 강합니다.'],
-    ['草克制水。', 'Leaf drinks up water.', '풀은 물에 강합니다.'],
+    ['火克制叶。', 'Fire burns through leaf.', '불은 풀에 강합니다.'],
+    ['叶克制水。', 'Leaf drinks up water.', '풀은 물에 강합니다.'],
     [
       '目标旁的箭头显示技能的效果。',
       'The arrow beside a target shows how well your skill will work.',
@@ -43,7 +43,7 @@ export const i18n: Texts = {
     ],
     [
       '属性多样的队伍弱点更少。',
-      'A team of mixed elements has fewer weak spots.',
+      'A team of mixed types has fewer weak spots.',
       '속성이 다양한 팀은 약점이 적습니다.',
     ],
     [

@@ -59,8 +59,8 @@ export const AIMS = {
   },
   trips: {
     name: words('小小冒险家', 'Day Tripper', '꼬마 모험가'),
-    text: words('挑战每日副本${str0}次', 'Go on ${str0} daily trips', '일일 던전 ${str0}회 도전'),
-    once: words('挑战一次每日副本', 'Go on a daily trip', '일일 던전 도전하기'),
+    text: words('挑战每日副本${str0}次', 'Enter ${str0} daily dungeons', '일일 던전 ${str0}회 도전'),
+    once: words('挑战一次每日副本', 'Enter a daily dungeon', '일일 던전 도전하기'),
     icon: 'signpost-3',
     progress: 'DailyCopy.MsgBattleReq',
     goto: 101,

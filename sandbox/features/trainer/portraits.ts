@@ -21,7 +21,7 @@ export const tables: Tables = {
         name: words(...name),
         getway:
           id > GIVEN
-            ? words('用星砂解锁', 'Unlock it with stardust', '별가루로 해금')
+            ? words('用星砂解锁', 'Unlock it with stardust', '별모래로 해금')
             : words('每位训练师都有', 'Every trainer starts with it', '모든 트레이너가 가지고 있습니다'),
         gender: sexOf(icon),
         consume: id > GIVEN ? rewards([STAR_SAND, 10 * id]) : [],

@@ -5,7 +5,7 @@ export const i18n: Texts = {
   1002349: ['旅行社 ${str0}级', 'Agency level ${str0}', '여행사 Lv.${str0}'],
   1002350: ['进度满后获得${str1}', 'Fill the bar to win ${str1}', '가득 채우면 ${str1} 획득'],
   1002354: ['报名', 'Book', '예약'],
-  1002355: ['刷新', 'Refresh', '갱신'],
+  1002355: ['刷新', 'Refresh', '새로고침'],
   1002356: ['后恢复（${str0}/3）', 'to go (${str0}/3)', '후 회복 (${str0}/3)'],
   1002360: [
     '花费${str0}钻石购买1次旅行？',
@@ -48,7 +48,7 @@ export const i18n: Texts = {
     'This creature is resting after its trip',
     '여행을 마치고 쉬고 있는 정령입니다',
   ],
-  1002441: ['没有可以刷新的旅行', 'Every trip is already booked', '갱신할 여행이 없습니다'],
+  1002441: ['没有可以刷新的旅行', 'Every trip is already booked', '새로고침할 여행이 없습니다'],
   1002445: [
     '搭一段顺风车，就能早点到家。',
     'A lift on a hay cart would get it home sooner.',

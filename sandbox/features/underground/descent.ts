@@ -16,7 +16,7 @@ const BATTLE = 14
 export const FIGHTS = 34
 
 export const counts: Counts = {
-  [FIGHTS]: { name: words('地下城战斗', 'underground fights', '지하 도시 전투'), daily: 10 },
+  [FIGHTS]: { name: words('地下城战斗', 'Undercity fights', '지하 도시 전투'), daily: 10 },
 }
 
 export const tables: Tables = { configvalue: { 10359: { content: String(CLOSING) } } }
@@ -25,7 +25,7 @@ export const modes: Modes = {
   14: {
     tab: CHALLENGE,
     button: 1095,
-    name: ['地下城', 'Underground city', '지하 도시'],
+    name: ['地下城', 'Undercity', '지하 도시'],
     line: [
       '深入地下，赢取装备和力量石。',
       'Go deep for gear and power stones.',

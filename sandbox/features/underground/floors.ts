@@ -44,7 +44,7 @@ export const tables: Tables = {
     [FIRST_SCENE, ...SCENES].map((id, i) => [
       id,
       {
-        ...scene(1001, ['地下城', 'City Below', '지하 도시'], `undercity-${i}`),
+        ...scene(1001, ['地下城', 'Undercity', '지하 도시'], `undercity-${i}`),
         ground: 'rock-4',
         icon: 'rock-4',
       },

@@ -7,7 +7,7 @@ export const i18n: Texts = {
   1002691: ['进度 ${str0}%', '${str0}% explored', '진행도 ${str0}%'],
   1002692: ['第${str0}赛季  ', 'Season ${str0}   ', '시즌 ${str0}  '],
   1002693: ['今日剩余次数：${str0}', 'Fights left today: ${str0}', '오늘 남은 전투: ${str0}'],
-  1002695: ['地下城', 'The underground city', '지하 도시'],
+  1002695: ['地下城', 'The Undercity', '지하 도시'],
   1002696: [
     '走向怪物即可开战，获胜后从传送门前往下一层。每场战斗消耗一次次数。\n从第二层起可以自动探索，直到战败、转动转盘或手动停止。\n每通过一层都会获得寻宝值和属性加成。每两周赛季结束，所有人回到第一层。',
     'Walk up to the monster to fight it, then take the portal down. Each fight takes one attempt.\nFrom floor 2 on, the auto run does this for you until you lose, spin the wheel or stop it.\nEvery floor you clear brings supplies and a bonus to your team. After two weeks the season ends and everyone starts again at the top.',
@@ -35,9 +35,9 @@ export const i18n: Texts = {
   1002897: ['一只${str0}星以上的精灵', 'One with ${str0} stars or more', '${str0}성 이상 정령 1마리'],
   1002898: ['一只${str0}号性格的精灵', 'One with nature no. ${str0}', '${str0}번 성격 정령 1마리'],
   1002899: [
-    '一只天赋总和${str0}以上的精灵',
-    'One with ${str0} talent or more',
-    '재능 합계 ${str0} 이상 정령 1마리',
+    '一只个体值总和${str0}以上的精灵',
+    'One with ${str0} potential or more',
+    '개체값 합계 ${str0} 이상 정령 1마리',
   ],
   1002933: [
     '还有条件没有达成',

@@ -11,7 +11,7 @@ export const i18n: Texts = {
   [LETTER.text]: [
     '没有人收到的信比你更多了。请收下这套制服和称号，你已经是我们的一员。 —— 灯谷邮局',
     'Nobody gets more letters than you. Please accept this outfit and title: you’re one of us now. Yours, the Valley Post Office',
-    '당신만큼 편지를 많이 받는 분은 없답니다. 이 제복과 칭호를 받아 주세요. 등불 계곡 우체국 드림',
+    '당신만큼 편지를 많이 받는 분은 없답니다. 이 제복과 칭호를 받아 주세요. 등불 골짜기 우체국 드림',
   ],
 }
 

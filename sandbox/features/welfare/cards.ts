@@ -28,12 +28,12 @@ interface Card {
 const [MONTH, WEEK, SPEED, LIFELONG] = [1, 2, 3, 4]
 const CARDS: Record<number, Card> = {
   [MONTH]: {
-    name: words('月卡', 'Month card', '월간 카드'),
+    name: words('月卡', 'Monthly card', '월간 카드'),
     ...{ product: 118, price: 5, days: 30, diamonds: 300 },
     daily: { diamonds: 100, largeTonic: 2, coins: 10_000 },
   },
   [WEEK]: {
-    name: words('周卡', 'Week card', '주간 카드'),
+    name: words('周卡', 'Weekly card', '주간 카드'),
     ...{ product: 117, price: 2, days: 7, diamonds: 120 },
     daily: { diamonds: 60, tonic: 5 },
   },
@@ -43,7 +43,7 @@ const CARDS: Record<number, Card> = {
     daily: { largeTonic: 6, stardust: 10, whetstone: 20, coins: 30_000 },
   },
   [LIFELONG]: {
-    name: words('终身卡', 'Lifelong card', '평생 카드'),
+    name: words('终身卡', 'Lifetime card', '평생 카드'),
     ...{ product: 119, price: 20, diamonds: 1200, exp: 2000 },
     gift: { giftBox: 2 },
     daily: { diamonds: 120, chest: 1 },

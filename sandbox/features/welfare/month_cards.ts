@@ -50,7 +50,7 @@ export const activities: Activities = {
 
 export const products: Products = {
   [MONTH_PRODUCT]: {
-    name: words('钻石月卡', 'Diamond month', '다이아 월간 카드'),
+    name: words('钻石月卡', 'Monthly diamonds', '다이아 월간 카드'),
     price: 5,
     diamonds: AT_ONCE[0],
     row: { icon: 'cards/1' },

@@ -14,7 +14,7 @@ export const i18n: Texts = {
   1003056: ['未开通', 'Not active', '미사용'],
 
   // The sign-in
-  1003175: ['累计${str0}天', 'Sign-ins: ${str0}', '출석 ${str0}일'],
+  1003175: ['累计${str0}天', 'Check-ins: ${str0}', '출석 ${str0}일'],
   1003176: ['补签', 'Make up a day', '보충 출석'],
   1003177: [
     '花费${str0}钻石补签这一天吗？',

@@ -68,8 +68,8 @@ export const tables: Tables = {
       'PROP',
       4,
       'ticket-7',
-      ['乐园门票', 'Park ticket', '공원 입장권'],
-      about('用来在吉祥乐园闯关。', 'Pays for runs in the park.', '행운 공원에서 도전할 때 씁니다.'),
+      ['乐园门票', 'Park ticket', '놀이공원 입장권'],
+      about('用来在吉祥乐园闯关。', 'Pays for runs in the park.', '행운 놀이공원에서 도전할 때 씁니다.'),
     ),
   },
 }
@@ -127,7 +127,7 @@ export function veteran(player: Player) {
 }
 
 export const i18n: Texts = {
-  1003246: ['吉祥乐园', 'The park', '행운 공원'],
+  1003246: ['吉祥乐园', 'The park', '행운 놀이공원'],
   1003250: ['累计登楼${str0}层', 'Floors climbed: ${str0}', '누적 ${str0}층 오르기'],
   1003251: [
     '每次闯关消耗门票，必得本层的一份奖品。\n抽中发光的奖品即可登上一层，通过顶层后回到第一层。\n十连闯关在本层抽取十份奖品，顶层不可使用。\n勾选自动购买后，缺少的门票会用钻石补齐。',

@@ -107,7 +107,7 @@ export const i18n: Texts = {
   1004056: ['可转动：${str0}次', 'Spins: ${str0}', '남은 회전: ${str0}'],
   1004060: ['每人限购${str0}次', 'Limit: ${str0} each', '1인 ${str0}회 한정'],
   1004066: ['${str0}折', '${str0}% off', '${str0}% 할인'],
-  1004069: ['超级团购', 'The big bargain', '슈퍼 공동 구매'],
+  1004069: ['超级团购', 'The big bargain', '슈퍼 공구'],
   1004070: [
     '全服购买同一礼包的次数越多，折扣越大。\n购买时先付原价，已达成折扣的差价会立即返还。\n每购买一个礼包，可以转动一次转盘。',
     'The more of a pack all trainers buy, the bigger its discount.\nYou pay the full price, and the discount reached so far is refunded at once.\nEvery pack you buy earns one spin of the wheel.',

@@ -27,7 +27,7 @@ export const tables: Tables = {
           name: words(`${name.zh}碎片`, `${name.en} fragment`, `${name.kr} 조각`),
           ...about(
             `集齐${needed}个可在图鉴中合成精灵。`,
-            `Collect ${needed}, then combine them in your book to win the creature.`,
+            `Collect ${needed}, then combine them in your codex to win the creature.`,
             `${needed}개를 모으면 도감에서 정령을 합성할 수 있습니다.`,
           ),
           effecttype: 'CARDCHIP',

@@ -33,7 +33,11 @@ const CAPTIONS = {
   claim: ['领取', 'Claim', '받기'],
   claimed: ['已领取', 'Claimed', '수령 완료'],
 } as const
-const NOT_REACHED: Words = ['还没有达成条件', 'You haven’t reached this yet', '아직 조건을 달성하지 못했어요']
+const NOT_REACHED: Words = [
+  '还没有达成条件',
+  'You haven’t reached this yet',
+  '아직 조건을 달성하지 못했습니다',
+]
 
 /** "Claimed", "Sold out": stamped where a button or a price was. */
 export function Stamp({ text, label, ...props }: NodeProps & { text?: Caption; label?: string }): NodeRecord {

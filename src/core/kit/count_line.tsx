@@ -17,7 +17,7 @@ export interface CountLineProps extends NodeProps {
 }
 
 const ATTEMPTS: Caption = ['次数', 'Attempts', '횟수']
-const NONE_LEFT: Words = ['今日次数已用完', 'No attempts left today', '오늘 횟수를 모두 사용했어요']
+const NONE_LEFT: Words = ['今日次数已用完', 'No attempts left today', '오늘 횟수를 모두 사용했습니다']
 
 /** How often something can still be done, and the way to more. */
 export class CountLine extends BaseComponent {

@@ -49,7 +49,7 @@ export const OWN_PLACE = 88
 /** What the own value and the margins take of that line. */
 const BESIDE_OWN = 260
 
-const NOBODY: Caption = ['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없어요']
+const NOBODY: Caption = ['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없습니다']
 const YOU: Caption = ['我', 'You', '나']
 const UNRANKED: Caption = ['未上榜', 'Not ranked', '순위 없음']
 

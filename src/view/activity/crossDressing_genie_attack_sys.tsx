@@ -7,7 +7,7 @@ export const layout = (
     wash="stone"
     hero="minnow"
     things={['sword-5', 'compass']}
-    title={['跨服消费赛', 'Realm Race', '통합 소비 경쟁']}
+    title={['跨服消费赛', 'Realm Spenders', '통합 소비 경쟁']}
     line={1004088}
   />
 )

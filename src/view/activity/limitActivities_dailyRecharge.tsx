@@ -16,7 +16,7 @@ export const layout = (
     title={['日充加赠', 'Top-up Bonus', '충전 보너스']}
     line={[
       '每天攒积分，商店换好礼。',
-      'Collect vouchers every day and trade them in.',
+      'Collect bonus points every day and trade them in.',
       '매일 포인트를 모아 교환하세요.',
     ]}
     between={STANDING}

@@ -11,7 +11,7 @@ import { pointShopRows, showPoints } from './point_shop'
 import { StandingBar } from './standing_bar'
 
 export const layout = (
-  <Pop title={['积分商店', 'Voucher shop', '포인트 상점']} width={688} gap={16}>
+  <Pop title={['积分商店', 'Bonus shop', '포인트 상점']} width={688} gap={16}>
     <node width={608} height={80}>
       <StandingBar name="standing" top={0} />
     </node>

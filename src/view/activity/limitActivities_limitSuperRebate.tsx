@@ -22,7 +22,7 @@ export const layout = (
     hero="moth"
     things={['coins-1', 'pouch']}
     title={['超级返利', 'Super Rebate', '슈퍼 페이백']}
-    line={['签到和充值都能获得积分。', 'Sign in and top up for points.', '출석과 충전으로 포인트 적립!']}
+    line={['签到和充值都能获得积分。', 'Check in and top up for points.', '출석과 충전으로 포인트 적립!']}
     between={STANDING}
   >
     <StandingBar name="standing" hidden>
@@ -40,8 +40,8 @@ export const layout = (
 )
 
 const POINTS = 23
-const SIGN_IN: Words = ['签到', 'Sign in', '출석']
-const SIGNED_IN: Words = ['已签到', 'Signed in', '출석 완료']
+const SIGN_IN: Words = ['签到', 'Check in', '출석']
+const SIGNED_IN: Words = ['已签到', 'Checked in', '출석 완료']
 const LEFT: Words = ['剩余 ${str0}', '${str0} left', '${str0}회 남음']
 
 const points = () => roleData().superrebate ?? 0

@@ -35,7 +35,7 @@ const LOOKS: BannerLook[] = [
 
 export const layout = (
   <FullView
-    title={['每日副本', 'Daily trips', '일일 던전']}
+    title={['每日副本', 'Daily dungeons', '일일 던전']}
     back="didClickClose"
     fields={{ closeUIBase: true }}
   >

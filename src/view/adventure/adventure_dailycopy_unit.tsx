@@ -33,7 +33,7 @@ export const layout = (
     </row>
     <Rewards name="rewards" size={84} left={22} top={55} width={310} exact />
     <row right={18} top={64} gap={12}>
-      <Btn name="btnSweep" as="small" text={['扫荡', 'Sweep', '소탕']} click="didClickSweep" />
+      <Btn name="btnSweep" as="small" text={['扫荡', 'Skip', '소탕']} click="didClickSweep" />
       <Btn name="btnFight" as="small" text={FIGHT} click="didClickFight" />
     </row>
   </Piece>

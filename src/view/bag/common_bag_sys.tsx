@@ -41,7 +41,7 @@ export const layout = (
       </column>
     </node>
     <row name="ndActions" gap={12}>
-      <Btn as="small" width={163} text={['熔炼', 'Smelt', '제련']} click="didClickSmelt" />
+      <Btn as="small" width={163} text={['熔炼', 'Melt', '녹이기']} click="didClickSmelt" />
       <Btn
         as="small"
         width={163}

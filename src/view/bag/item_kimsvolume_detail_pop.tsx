@@ -14,7 +14,7 @@ const NOT_TODAY = 1003910
 const SHORT = 5
 
 export const layout = (
-  <Pop title={['代金券', 'Voucher', '교환권']}>
+  <Pop title={['返利券', 'Voucher', '교환권']}>
     <ItemHead name="head" />
     <TimeLeft name="time" hidden />
     <Btn name="btnAct" text={USE} kind="gold" click="didClickAct" />

@@ -15,7 +15,7 @@ export const layout = (
       hidden
     />
     <column name="ndHints" gap={10}>
-      <Heading text={['变强的方法', 'Ways to get stronger', '강해지는 방법']} />
+      <Heading text={['别灰心，试试这些', 'Don’t give up! Try these', '기운 내요! 이렇게 해 보세요']} />
       <Piece is="inset" width={612} height={220}>
         <List
           name="svHints"

@@ -7,9 +7,9 @@ import { ResultLayout, ResultScreen, SAME_RANK } from './result_screen'
 
 /** The currencies that have a place of their own. */
 const SLOTS: { id: number; icon: PieceName; name: Translated }[] = [
-  { id: 3, icon: 'cur-exp', name: ['训练师经验', 'Trainer exp', '트레이너 경험치'] },
+  { id: 3, icon: 'cur-exp', name: ['训练师经验', 'Trainer EXP', '트레이너 경험치'] },
   { id: 2, icon: 'cur-coin', name: ['金币', 'Coins', '골드'] },
-  { id: 4, icon: 'icon-creature', name: ['精灵经验', 'Creature exp', '정령 경험치'] },
+  { id: 4, icon: 'icon-creature', name: ['精灵经验', 'Creature EXP', '정령 경험치'] },
   { id: 1, icon: 'cur-diamond', name: ['钻石', 'Diamonds', '다이아'] },
 ]
 const LINE = { left: 100, width: 184, overflow: 'shrink' } as const

@@ -18,9 +18,9 @@ import { type SkillOffer, type Turn, turnOf } from './skill_offers'
 
 /** By skill type. */
 const TABS: Translated[] = [
-  ['技能', 'Skills', '기술'],
+  ['技能', 'Skills', '스킬'],
   ['觉醒技', 'Awakened', '각성기'],
-  ['巨大化', 'Giant', '거대화'],
+  ['巨化', 'Giant', '거대화'],
 ]
 const GIANT = 2
 const SKIP = -1
@@ -74,7 +74,7 @@ export class TurnPanel extends BaseComponent {
         />
         <Txt
           name="txtNone"
-          text={['没有可用的技能', 'No skills of this kind', '쓸 수 있는 기술이 없습니다']}
+          text={['没有可用的技能', 'No skills of this kind', '쓸 수 있는 스킬이 없습니다']}
           role="note"
           centerX={84}
           top={52}

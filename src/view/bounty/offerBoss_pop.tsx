@@ -18,7 +18,7 @@ const TABS: Translated[] = [
 const [CHALLENGE, GOODS] = [0, 1]
 
 export const layout = (
-  <Pop width={688} gap={10} title={['悬赏首领', 'Bounty boss', '현상 보스']}>
+  <Pop width={688} gap={10} title={['悬赏首领', 'Bounty boss', '현상금 보스']}>
     <row width={624} gap={6}>
       {TABS.map((_, at) => (
         <prefab is="common_btn_unit" name={`tab${at}`}>

@@ -77,13 +77,13 @@ export const layout = (
           text={['战报', 'Records', '기록']}
           click="didClickRecordFunc"
         />
-        <RoundBtn size={80} icon="icon-rank" text={['段位', 'Tiers', '등급']} click="didClickLookRankFunc" />
+        <RoundBtn size={80} icon="icon-rank" text={['段位', 'Tiers', '티어']} click="didClickLookRankFunc" />
       </row>
     </Banner>
     <List
       name="ranking"
       cell="brannockTrial_rank_unit"
-      empty={['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없어요']}
+      empty={['还没有人上榜', 'Nobody is ranked yet', '아직 순위가 없습니다']}
       emptyIcon="icon-rank"
       gap={8}
       left={0}

@@ -8,7 +8,7 @@ import { breedingRoom_kernel_unit, GAINS } from './breedingRoom_kernel_unit'
 import { askForHouse, canPay, houseInfo } from './house'
 
 export const layout = (
-  <FullView title={['饲育屋', 'Breeding room', '사육장']}>
+  <FullView title={['饲育屋', 'Nursery', '보금자리']}>
     <Banner
       wash="leaf"
       hero="hare"
@@ -16,8 +16,8 @@ export const layout = (
       title={['扩建', 'Room to grow', '증축']}
       line={[
         '饲育屋越大，家园越热闹',
-        'A bigger breeding room opens up more of your homeland',
-        '사육장이 커질수록 홈도 넓어집니다',
+        'A bigger nursery opens up more of your homeland',
+        '보금자리가 커질수록 마이홈도 넓어집니다',
       ]}
       top={0}
       bottom={706}
@@ -48,11 +48,7 @@ export const layout = (
       <column name="ndTop" centerX={0} bottom={56} gap={8} hidden>
         <Piece is="crown" width={96} height={96} />
         <Txt
-          text={[
-            '饲育屋已达到最高等级',
-            'The breeding room is at its highest level',
-            '사육장이 최고 레벨입니다',
-          ]}
+          text={['饲育屋已达到最高等级', 'The nursery is at its highest level', '보금자리가 최고 레벨입니다']}
           as="rowTitle"
         />
       </column>

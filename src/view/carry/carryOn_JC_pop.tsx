@@ -14,7 +14,7 @@ declare module '../../newStore' {
 }
 
 export const layout = (
-  <Pop title={['继承', 'Inherit', '계승']}>
+  <Pop title={['继承', 'Swap items', '소지품 교환']}>
     <row gap={32}>
       <CreatureCard name="donor" />
       <column gap={8}>

@@ -12,7 +12,7 @@ import { carryOn_risingStar_addItem_unit } from './carryOn_risingStar_addItem_un
 import { starNeeds } from './star_needs'
 
 export const layout = (
-  <Pop title={['携带物升星', 'Add a star', '소지품 승급']} width={688} gap={20}>
+  <Pop title={['携带物升星', 'Star up', '소지품 별 올리기']} width={688} gap={20}>
     <BeforeAfter />
     <Panel is="inset" width={608} padding={16} gap={10}>
       <Txt text={['点击选择材料', 'Tap to choose the materials', '눌러서 재료를 고르세요']} as="label" />
@@ -26,7 +26,7 @@ export const layout = (
         enterAnim={false}
       />
     </Panel>
-    <CostBtn name="btnRH" as="wide" kind="gold" text={['升星', 'Star up', '승급']} />
+    <CostBtn name="btnRH" as="wide" kind="gold" text={['升星', 'Star up', '별 올리기']} />
   </Pop>
 )
 

@@ -61,7 +61,7 @@ export class carryOn_sys extends GearFrame {
     this.part('tabs', Chips).show(
       [
         ['携带物', 'Items', '소지품'],
-        ['继承', 'Inherit', '계승'],
+        ['继承', 'Swap items', '소지품 교환'],
       ],
       (tab) => (tab ? this.clickJCFunc() : this.clickXDPFunc()),
     )

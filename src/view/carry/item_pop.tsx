@@ -33,7 +33,7 @@ export const SourcesBtn = ({ name }: { name: string }): NodeRecord => (
   <Btn name={name} text={['获取', 'Sources', '획득처']} width={220} click="didClickGetWay" />
 )
 export const StarBtn = (): NodeRecord => (
-  <Btn name="btnSX" text={['升星', 'Add a star', '승급']} width={220} click="clickOpenRisingStarFunc" />
+  <Btn name="btnSX" text={['升星', 'Star up', '별 올리기']} width={220} click="clickOpenRisingStarFunc" />
 )
 
 export const CARRY = 1001789

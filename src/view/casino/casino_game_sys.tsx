@@ -25,7 +25,7 @@ export const layout = (
       <sprite name="spFelt" left={8} right={8} top={8} bottom={8} />
       <Piece is="banner-rim" cover />
       <sprite name="spBanker" x={-254} y={240} width={190} height={190} />
-      <Txt text={['庄家', 'Banker', '딜러']} as="mapName" dark x={-254} y={148} />
+      <Txt text={['庄家', 'Dealer', '딜러']} as="mapName" dark x={-254} y={148} />
       <node name="btnPet" x={-254} y={-224} width={120} height={150} use={pressable('clickOpenPetView')}>
         <Piece is="round" y={12} scale={1.2} />
         <Piece name="ndNoPet" is="plus" y={16} width={56} height={56} />

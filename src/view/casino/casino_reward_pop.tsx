@@ -39,13 +39,13 @@ export const [CONSOLATION, LUCKY_CARDS] = [8, 9]
 const RESULTS: Record<number, [title: Caption, middle: number, bright: boolean]> = {
   1: [['你输了', 'The banker wins', '딜러 승리'], LOST, false],
   2: [['你赢了', 'You win!', '승리!'], GAINED, true],
-  3: [['庄家21点', 'Banker’s blackjack', '딜러 블랙잭'], LOST, true],
+  3: [['庄家21点', 'Dealer’s blackjack', '딜러 블랙잭'], LOST, true],
   4: [['21点！', 'Blackjack!', '블랙잭!'], GAINED, true],
   5: [['五小龙！', 'Five cards!', '파이브 카드!'], GAINED, true],
   6: [['平局', 'A tie', '무승부'], GAINED, false],
   7: [['爆牌', 'Bust', '버스트'], LOST, false],
-  [CONSOLATION]: [['安慰宝箱', 'Consolation box', '위로 상자'], FOUND, true],
-  [LUCKY_CARDS]: [['幸运宝箱', 'Lucky box', '행운 상자'], FOUND, true],
+  [CONSOLATION]: [['安慰宝箱', 'Consolation chest', '위로 상자'], FOUND, true],
+  [LUCKY_CARDS]: [['幸运宝箱', 'Lucky chest', '행운 상자'], FOUND, true],
 }
 
 /** How a hand has ended, or what a box held. */

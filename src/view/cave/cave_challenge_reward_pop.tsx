@@ -4,7 +4,7 @@ import { view_base } from '../view_base'
 import { RANKED, tierReward } from './rank_rewards'
 
 export const layout = (
-  <Pop title={['通关名次奖励', 'Prizes for the first', '클리어 순위 보상']} width={688} gap={16}>
+  <Pop title={['通关名次奖励', 'First-clear prizes', '클리어 순위 보상']} width={688} gap={16}>
     <Txt
       text={[
         '最先通过本层的十位训练师可获得：',

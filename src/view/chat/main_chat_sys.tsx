@@ -63,7 +63,7 @@ export const layout = (
       <node left={0} right={0} top={68} bottom={0} use={painted('card')}>
         <List
           name="vwScroll"
-          empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없어요']}
+          empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없습니다']}
           emptyIcon="icon-chat"
           cell="main_chat_talk_unit"
           left={14}

@@ -25,7 +25,7 @@ const LISTS = 648
 const list = { left: 0, right: 0, bottom: 0, height: LISTS, gap: 8 }
 
 export const layout = (
-  <FullView title={['补偿', 'Catch-up', '보상 회수']} help="didClickTips">
+  <FullView title={['补偿', 'Catch-up', '보상 되찾기']} help="didClickTips">
     <sprite name="spTitle" left={0} top={-12} width={180} height={72} />
     <Purse is="cur-diamond" currency={1} right={0} top={0} />
     <Banner
@@ -62,7 +62,7 @@ export const layout = (
       name="missed"
       cell="compensation_exp_unit"
       {...list}
-      empty={['没有错过任何奖励', 'You haven’t missed a thing', '놓친 보상이 없어요']}
+      empty={['没有错过任何奖励', 'You haven’t missed a thing', '놓친 보상이 없습니다']}
       emptyIcon="icon-gift"
     />
   </FullView>

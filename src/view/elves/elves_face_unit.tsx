@@ -11,7 +11,7 @@ export const layout = (
 )
 
 /** A species' aptitude, for the line under its name. */
-export const aptitudeLine = ({ allup = 0 }: SpeciesRow) => `${spoken(['资质', 'Growth', '자질'])} ${allup}`
+export const aptitudeLine = ({ allup = 0 }: SpeciesRow) => `${spoken(['资质', 'Aptitude', '자질'])} ${allup}`
 
 /** One of the player's creatures on its stage, with all that it has become. */
 export class elves_face_unit extends BaseComponent {

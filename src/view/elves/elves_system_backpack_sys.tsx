@@ -85,7 +85,7 @@ export const layout = (
       </grid>
       <column name="ndNobody" centerY={-30} hidden>
         <sprite name="spNobody" width={200} height={200} />
-        <Txt text={['这里还没有精灵', 'No creatures here yet', '아직 정령이 없어요']} as="number" />
+        <Txt text={['这里还没有精灵', 'No creatures here yet', '아직 정령이 없습니다']} as="number" />
       </column>
       <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" scale={0.8} left={-18} centerY={-36} />
       <PieceBtn name="btnRight" is="arrow-right" click="clickRight" scale={0.8} right={-18} centerY={-36} />

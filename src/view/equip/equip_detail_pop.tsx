@@ -34,7 +34,7 @@ export const layout = (
     <column name="ndWorn" gap={12}>
       <Btn name="btnAdvance" text={ADVANCE} click="didClickAdvance" />
       <Buttons>
-        <Btn name="btnWash" text={['洗练', 'Wash', '세련']} click="didClickWash" />
+        <Btn name="btnWash" text={['洗练', 'Reroll', '재설정']} click="didClickWash" />
         <Btn text={['强化', 'Enhance', '강화']} kind="gold" click="didClickStrengthen">
           <Mark name="spRed" is="dot" right={-6} top={-6} />
         </Btn>

@@ -9,7 +9,7 @@ import { view_base } from '../view_base'
 
 export const layout = (
   <Celebration
-    title={['熔炼所得', 'From the fire!', '제련 보상']}
+    title={['熔炼所得', 'From the fire!', '불 속에서 나온 것']}
     foot={<Btn as="wide" text={['确定', 'OK', '확인']} kind="gold" click="didClickClose" />}
   >
     <node height={160}>

@@ -24,7 +24,7 @@ export const layout = (
       <Lines name="extra" />
     </Headed>
     <row gap={16} height={48}>
-      <Txt text={['熔炼值', 'Smelting points', '제련 포인트']} as="label" role="note" />
+      <Txt text={['熔炼值', 'Forge points', '제작 포인트']} as="label" role="note" />
       <Gauge name="points" width={280} />
     </row>
     <Buttons>

@@ -11,9 +11,9 @@ import { Gains } from './gains'
 import { isWorn, smeltPoints } from './piece'
 
 export const layout = (
-  <Pop width={688} title={['装备熔炼', 'Smeltery', '장비 제련']} gap={12}>
+  <Pop width={688} title={['装备熔炼', 'Melt gear', '장비 녹이기']} gap={12}>
     <Banner wash="fire" hero="hammer-5" focus="right" width={608} height={168}>
-      <Txt text={['熔炼值', 'Smelting points', '제련 포인트']} as="label" dark left={32} top={32} />
+      <Txt text={['熔炼值', 'Forge points', '제작 포인트']} as="label" dark left={32} top={32} />
       <Txt name="txtPoints" as="result" dark left={32} top={64} />
     </Banner>
     <Txt
@@ -25,12 +25,12 @@ export const layout = (
       name="pieces"
       cell="common_item_unit"
       height={376}
-      empty={['没有可熔炼的装备', 'No spare gear to smelt', '제련할 장비가 없습니다']}
+      empty={['没有可熔炼的装备', 'No spare gear to melt', '녹일 장비가 없습니다']}
     />
     <Check name="onlyPlain" text={['仅蓝色及以下品质', 'Only blue quality or lower', '파란색 이하만']} />
     <Buttons>
       <Btn text={['打造', 'Forge', '제작']} click="didClickBuild" />
-      <Btn text={['熔炼', 'Smelt', '제련']} kind="red" click="didClickSmelt" />
+      <Btn text={['熔炼', 'Melt', '녹이기']} kind="red" click="didClickSmelt" />
     </Buttons>
   </Pop>
 )

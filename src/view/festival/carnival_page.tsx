@@ -56,7 +56,7 @@ export function Carnival({ children, ...look }: FestivalLook & { children: Conte
 const [WITH_DIAMONDS, WITH_MATERIAL] = [1, 2]
 const RULES = 1001422
 const DATES: Words = '${str0} - ${str1}'
-const CRITICAL: Words = ['暴击 ×${str0}', 'Critical ×${str0}', '크리티컬 ×${str0}']
+const CRITICAL: Words = ['暴击 ×${str0}', 'Lucky ×${str0}', '대성공 ×${str0}']
 const CRITICAL_SECONDS = 2
 
 export interface CarnivalDress {

@@ -51,7 +51,12 @@ export const Fund = ({ title, ...look }: Dress): NodeRecord => (
     <node width={WIDTH} height={26}>
       <Txt {...HEADING} {...COLUMNS.Level} role="note" text={['等级', 'Level', '레벨']} />
       <Txt {...HEADING} {...COLUMNS.Ordinary} role="note" text={['普通奖励', 'For everyone', '일반 보상']} />
-      <Txt {...HEADING} {...COLUMNS.Premium} role="stressed" text={['高级奖励', 'Premium', '고급 보상']} />
+      <Txt
+        {...HEADING}
+        {...COLUMNS.Premium}
+        role="stressed"
+        text={['高级奖励', 'Premium', '프리미엄 보상']}
+      />
     </node>
     <List name="levels" cell="lanternFestivalFund_item_unit" width={WIDTH} height={440} gap={8} />
     <Buttons>

@@ -36,7 +36,7 @@ const Shelf = ({ name, heading }: { name: string; heading: Caption }): NodeRecor
 export const layout = (
   <Pop title={['激活基金', 'Activate the fund', '펀드 활성화']}>
     <Shelf name="gifts" heading={['激活即得', 'Yours at once', '즉시 획득']} />
-    <Shelf name="premium" heading={['解锁高级奖励', 'Premium rewards to unlock', '해금되는 고급 보상']} />
+    <Shelf name="premium" heading={['解锁高级奖励', 'Premium rewards to unlock', '해금되는 프리미엄 보상']} />
     <Rich name="txtRecharge" width={552} align="center" />
     <Btn name="btnActivate" as="wide" kind="gold" text={['激活', 'Activate', '활성화']} click="clickJH" />
   </Pop>

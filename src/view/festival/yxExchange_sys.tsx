@@ -51,7 +51,7 @@ export const Exchange = ({
           width={320}
           right={20}
           centerY={0}
-          text={['兑换', 'Exchange', '교환']}
+          text={['兑换', 'Trade', '교환']}
           click="clickChange"
         />
       </Piece>

@@ -10,7 +10,7 @@ import { newFirstCharge_unit, TIER } from './newFirstCharge_unit'
 const PRIZE = 168
 
 export const layout = (
-  <FullView title={['初次充值', 'First buy', '첫 충전']}>
+  <FullView title={['初次充值', 'First top-up', '첫 충전']}>
     <Banner
       wash="night"
       hero="diamond"

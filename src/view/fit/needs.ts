@@ -31,7 +31,10 @@ const MEASURES: readonly [name: Translated, of: (creature: Creature) => number][
   [['星级', 'Stars', '성급'], grown(Growth.STAR)],
   [['觉醒', 'Awakening', '각성'], grown(Growth.AWAKENING)],
   [['进化', 'Evolution', '진화'], grown(Growth.EVOLUTION)],
-  [['个体值', 'Talent', '개체값'], ({ selfAttr }) => selfAttr.reduce((sum, { value = 0 }) => sum + value, 0)],
+  [
+    ['个体值', 'Potential', '개체값'],
+    ({ selfAttr }) => selfAttr.reduce((sum, { value = 0 }) => sum + value, 0),
+  ],
 ]
 
 export const needsOf = ([, ...least]: FitNeed) =>

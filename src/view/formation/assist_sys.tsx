@@ -89,7 +89,7 @@ export const layout = (
     <PageMarks of="pages" centerX={0} top={SLOT_HEIGHT - 8} scale={0.7} />
     <Stage name="stage" land="dusk" left={0} right={0} top={SLOT_HEIGHT + 14} bottom={BENCH_HEIGHT + 2}>
       <Lines name="own" title={['精灵属性', 'Its stats', '정령 능력치']} left={16} />
-      <Lines name="total" title={['助战加成', 'Team lends', '지원 보너스']} right={16} />
+      <Lines name="total" title={['助战加成', 'Assist bonus', '지원 보너스']} right={16} />
       <RoundBtn
         name="btnRaise"
         icon="cur-exp"

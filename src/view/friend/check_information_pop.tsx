@@ -82,7 +82,7 @@ export const layout = (
         />
         <Txt
           name="txtEmpty"
-          text={['这支队伍还没有精灵', 'Nobody is on this team yet', '아직 팀에 정령이 없어요']}
+          text={['这支队伍还没有精灵', 'Nobody is on this team yet', '아직 팀에 정령이 없습니다']}
           hidden
         />
       </node>

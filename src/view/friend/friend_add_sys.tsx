@@ -33,7 +33,7 @@ export const layout = (
       height={600}
     />
     <Buttons>
-      <Btn text={['换一批', 'Refresh', '새로 고침']} click="refresh" />
+      <Btn text={['换一批', 'Refresh', '새로고침']} click="refresh" />
       <Btn text={['全部申请', 'Add all', '모두 신청']} kind="gold" click="applyToAll" />
     </Buttons>
   </Pop>

@@ -11,7 +11,7 @@ export const layout = (
     <List
       name="people"
       cell="friend_list_unit"
-      empty={['没有好友申请', 'No friend requests', '친구 신청이 없어요']}
+      empty={['没有好友申请', 'No friend requests', '친구 신청이 없습니다']}
       emptyIcon="icon-friends"
       ending={['暂时就这些了', 'That’s everyone for now', '지금은 여기까지예요']}
       width={624}

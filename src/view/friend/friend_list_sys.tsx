@@ -48,7 +48,7 @@ export const layout = (
           empty={[
             '还没有好友，去添加吧',
             'No friends yet. Go and add some!',
-            '아직 친구가 없어요. 친구를 추가해 보세요',
+            '아직 친구가 없습니다. 친구를 추가해 보세요',
           ]}
           emptyIcon="icon-friends"
           ending={['好友越多，旅途越热闹', 'There’s room for more friends', '친구를 더 추가해 보세요']}
@@ -91,7 +91,7 @@ export const layout = (
           <Txt name="txtOthers" as="label" role="note" left={8} top={8} />
           <List
             name="others"
-            empty={['暂时没有人', 'Nobody here right now', '지금은 아무도 없어요']}
+            empty={['暂时没有人', 'Nobody here right now', '지금은 아무도 없습니다']}
             emptyIcon="icon-friends"
             ending={['暂时就这些了', 'That’s everyone for now', '지금은 여기까지예요']}
             cell="friend_list_unit"

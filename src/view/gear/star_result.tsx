@@ -5,7 +5,7 @@ import type { Gear } from './gear_cell'
 import { GearSheet, type Telling } from './gear_sheet'
 
 export const STAR_RESULT = (
-  <Celebration title={['升星成功', 'A new star!', '승급 성공']}>
+  <Celebration title={['升星成功', 'A new star!', '새로운 별!']}>
     <row gap={8} align="start">
       <GearSheet name="before" width={280} />
       <node width={56} height={104}>

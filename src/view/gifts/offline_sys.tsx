@@ -35,8 +35,8 @@ export const layout = (
       <Tile name="txtWins" icon="icon-battle" label={['战斗胜利', 'Battles won', '전투 승리']} />
       <Tile name="txtStage" icon="icon-map" label={['当前关卡', 'Stage', '스테이지']} />
       <Tile name="txtCoins" icon="cur-coin" label={['金币', 'Coins', '골드']} />
-      <Tile name="txtExp" icon="cur-exp" label={['训练师经验', 'Trainer exp', '트레이너 경험치']} />
-      <Tile name="txtPool" icon="icon-creature" label={['精灵经验', 'Creature exp', '정령 경험치']} />
+      <Tile name="txtExp" icon="cur-exp" label={['训练师经验', 'Trainer EXP', '트레이너 경험치']} />
+      <Tile name="txtPool" icon="icon-creature" label={['精灵经验', 'Creature EXP', '정령 경험치']} />
     </grid>
     <Haul name="gains" title={['带回来的', 'Brought home', '가져온 것']} />
     <Haul name="losses" title={['装不下的', 'Left behind', '두고 온 것']} />

@@ -17,7 +17,7 @@ export const layout = (
       gap={8}
       width={608}
       height={680}
-      empty={['还没有人出战', 'No blow has been struck yet', '아직 전투가 없어요']}
+      empty={['还没有人出战', 'No blow has been struck yet', '아직 전투가 없습니다']}
       emptyIcon="icon-battle"
     />
     <Txt name="txtLeft" as="label" />

@@ -4,7 +4,7 @@ import { guildCopy_reward_unit } from './guildCopy_reward_unit'
 import { allAreas } from './wilds'
 
 export const layout = (
-  <Pop title={['奖励预览', 'Rewards', '보상 미리 보기']}>
+  <Pop title={['奖励预览', 'Rewards', '보상 미리보기']}>
     <List name="areas" cell="guildCopy_reward_unit" gap={8} width={552} height={132} maxLength={800} />
   </Pop>
 )

@@ -56,7 +56,7 @@ export const layout = (
       empty={['所有精灵都已上阵', 'All your creatures are on the team', '모든 정령이 팀에 있습니다']}
     />
     <row gap={28}>
-      <Btn text={['布阵', 'Lineup', '진형']} width={260} click="didClickLineup" />
+      <Btn text={['布阵', 'Formation', '진형']} width={260} click="didClickLineup" />
       <Btn text={['确定', 'Confirm', '확인']} kind="gold" width={260} click="didClickSure" />
     </row>
   </Pop>

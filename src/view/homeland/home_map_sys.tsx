@@ -9,7 +9,7 @@ import { common_universal_currency_unit } from '../item/common_universal_currenc
 import { HeadUp, HeadUpLayout } from './head_up'
 
 export const layout = (
-  <HeadUpLayout title={['家园', 'Homeland', '홈']}>
+  <HeadUpLayout title={['家园', 'Homeland', '마이홈']}>
     <Btn
       text={['一键收取', 'Collect all', '모두 수령']}
       kind="gold"

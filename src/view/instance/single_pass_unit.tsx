@@ -36,7 +36,7 @@ export const layout = (
     <Txt name="txtName" as="rowTitle" {...WORDS} top={22} height={38} />
     <Txt name="txtDes" as="note" role="note" {...WORDS} top={64} height={64} valign="top" />
     <row right={22} bottom={24} gap={14}>
-      <Btn name="btnSweep" as="small" width={184} text={['扫荡', 'Sweep', '소탕']} click="didClickMoup" />
+      <Btn name="btnSweep" as="small" width={184} text={['扫荡', 'Skip', '소탕']} click="didClickMoup" />
       <Btn name="btnFight" as="small" width={184} text={['进入', 'Enter', '입장']} click="didClickFight" />
     </row>
   </Piece>

@@ -6,7 +6,7 @@ import { turnLight } from './turning_light'
 const COLUMNS = 3
 
 export const layout = (
-  <Celebration title={['新的伙伴', 'New companions', '새로운 동료']}>
+  <Celebration title={['新伙伴来啦！', 'Say hello!', '새 친구가 왔어요!']}>
     <List
       name="vwTank"
       cell="common_tank_unit"

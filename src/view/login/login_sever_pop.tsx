@@ -9,7 +9,7 @@ import { login_sever_unit, type ServerItem } from './login_sever_unit'
 import { login_severs_unit, type ServerGroup } from './login_severs_unit'
 
 export const layout = (
-  <Pop width={688} title={['选择服务器', 'Choose a world', '서버 선택']} gap={16}>
+  <Pop width={688} title={['选择服务器', 'Choose a server', '서버 선택']} gap={16}>
     <Strip name="latelySever" is="field" width={608} height={72} padding={{ left: 24 }} gap={16}>
       <Txt text={['最近登录', 'Last played', '최근 접속']} as="label" role="note" />
       <Txt name="latelytxtSer" as="rowTitle" />

@@ -62,7 +62,7 @@ export const layout = (
     </Panel>
     <Buttons>
       <Btn name="btnFormation" text={['布阵', 'Formation', '진형']} click="didClickFormation" />
-      <Btn name="btnRob" text={['抢夺', 'Rob', '약탈']} kind="gold" click="didClickRob" />
+      <Btn name="btnRob" text={['抢夺', 'Raid', '약탈']} kind="gold" click="didClickRob" />
       <Btn name="btnOccupy" text={1002914} kind="gold" click="didClickOccupy" />
       <Btn name="btnStop" text={1002918} kind="red" click="didClickStop" />
     </Buttons>

@@ -42,7 +42,7 @@ const MINED_FOR = 1002920
 const READY_ANIMATION = 10038
 const OVERLAY = 'mine_sceneMap_sys'
 
-const NOT_MINING = ['先去占领一条矿脉吧', 'Occupy a vein first', '먼저 광맥을 점령하세요'] as const
+const NOT_MINING = ['先去占领一条矿脉吧', 'Seize a vein first', '먼저 광맥을 점령하세요'] as const
 const TOO_SOON = [
   '每开采一分钟可以领取一次',
   'There’s more after each minute of mining',

@@ -49,14 +49,14 @@ const ROOMS: readonly Room[] = [
   { name: ['世界', 'World', '월드'], list: 2, channel: 1 },
   { name: ['公会', 'Guild', '길드'], list: 3, redKey: 20014, shut: () => !roleData().aid && NO_GUILD },
   {
-    name: ['跨服', 'Realms', '서버 통합'],
+    name: ['跨服', 'Realms', '통합'],
     list: 6,
     channel: 4,
     redKey: 20015,
     shut: () => passLv() < STAGE_TO_CROSS && TOO_EARLY,
   },
   {
-    name: ['灯谷', 'Valley', '계곡'],
+    name: ['灯谷', 'Valley', '골짜기'],
     list: 7,
     channel: 7,
     shut: () => !zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(VALLEY_BUTTON) && NOT_OPEN,
@@ -72,7 +72,7 @@ export class ChatPage extends BaseComponent {
           <List
             name="lines"
             cell="common_chat_unit"
-            empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없어요']}
+            empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없습니다']}
             emptyIcon="icon-chat"
             ending={['来聊几句吧', 'Join the conversation!', '대화에 참여해 보세요']}
             gap={6}

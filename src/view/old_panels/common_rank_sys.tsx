@@ -17,7 +17,7 @@ export const layout = (
     <List
       name="places"
       cell="common_rank_unit"
-      empty={['暂时没有别人上榜', 'Nobody else is ranked yet', '아직 다른 순위가 없어요']}
+      empty={['暂时没有别人上榜', 'Nobody else is ranked yet', '아직 다른 순위가 없습니다']}
       emptyIcon="icon-rank"
       left={0}
       right={0}

@@ -35,19 +35,19 @@ export const layout = (
           bottom={22}
           empty={[
             '还没有宠物，去饲育屋孵一只吧',
-            'No pets yet. Hatch one in the breeding room!',
-            '아직 펫이 없습니다. 사육장에서 부화해 보세요',
+            'No pets yet. Hatch one in the nursery!',
+            '아직 펫이 없습니다. 보금자리에서 부화해 보세요',
           ]}
           ending={[
             '去饲育屋孵化更多宠物吧',
-            'More pets hatch in the breeding room',
-            '사육장에서 펫을 더 부화할 수 있습니다',
+            'More pets hatch in the nursery',
+            '보금자리에서 펫을 더 부화할 수 있습니다',
           ]}
           emptyIcon="icon-pet"
         />
       </Piece>
       <Footer>
-        <Btn text={['放生', 'Release pets', '방생']} width={300} y={-6} click="didClickSetFree" />
+        <Btn text={['放生', 'Release pets', '놓아주기']} width={300} y={-6} click="didClickSetFree" />
       </Footer>
     </node>
   </node>

@@ -49,7 +49,7 @@ const PERIOD = 10310
 const UNRANKED = 1002048
 const PLACE = 1002257
 const YOURSELF = 1003851
-const REFRESH: Caption = ['距离刷新', 'Refreshes in', '갱신까지']
+const REFRESH: Caption = ['距离刷新', 'Refreshes in', '새로고침까지']
 
 /** The server's ranking lists: the first three on a podium, and the player's own place. */
 export class rank_list_sys extends view_base {

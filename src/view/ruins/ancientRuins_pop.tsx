@@ -27,7 +27,7 @@ export const layout = (
     </Panel>
     <Txt name="txtTries" as="label" />
     <Buttons>
-      <Btn name="btnSweep" text={['扫荡', 'Sweep', '소탕']} click="sweep" hidden />
+      <Btn name="btnSweep" text={['扫荡', 'Skip', '소탕']} click="sweep" hidden />
       <Btn kind="gold" width={280} text={['挑战', 'Challenge', '도전']} click="challenge" />
     </Buttons>
   </Pop>

@@ -39,7 +39,7 @@ export const layout = (
     beside={
       <Footer height={142}>
         <Btn
-          text={['装备图鉴', 'Gear book', '장비 도감']}
+          text={['装备图鉴', 'Gear codex', '장비 도감']}
           left={24}
           bottom={20}
           width={220}

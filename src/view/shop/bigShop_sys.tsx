@@ -69,7 +69,13 @@ export const layout = (
           <Txt text={['上新倒计时', 'New goods in', '입고까지']} as="label" dark />
           <TimeLeft name="time" />
         </column>
-        <CostBtn name="btnRefresh" text={['刷新', 'Refresh', '갱신']} as="small" right={20} centerY={-22} />
+        <CostBtn
+          name="btnRefresh"
+          text={['刷新', 'Refresh', '새로고침']}
+          as="small"
+          right={20}
+          centerY={-22}
+        />
         <Piece name="ndFree" is="dot" right={14} centerY={10} hidden />
         <Txt name="txtFault" as="note" role="short" dark right={24} bottom={12} />
       </node>

@@ -24,7 +24,7 @@ export const layout = (
         <row gap={24}>{SLOTS.slice(2).map(slot)}</row>
       </column>
     </Landscape>
-    <Btn text={['预览', 'Preview', '미리 보기']} left={0} bottom={0} click="clickOpenYLView" />
+    <Btn text={['预览', 'Preview', '미리보기']} left={0} bottom={0} click="clickOpenYLView" />
     <CostBtn name="btnRefresh" text={REFRESH} width={320} right={0} bottom={0} />
   </node>
 )

@@ -23,7 +23,7 @@ export const layout = (
       empty={['没有邀请', 'No invitations', '초대가 없습니다']}
       emptyIcon="icon-battle"
     />
-    <Btn text={['全部拒绝', 'Refuse all', '모두 거절']} kind="red" click="didClickRefuseAll" />
+    <Btn text={['全部拒绝', 'Decline all', '모두 거절']} kind="red" click="didClickRefuseAll" />
   </Pop>
 )
 

@@ -21,7 +21,7 @@ export const layout = (
     <Piece is="icon-battle" left={16} centerY={3} width={64} height={64} />
     <Txt name="txtName" as="rowTitle" left={92} centerY={3} width={206} overflow="shrink" />
     <row right={16} centerY={0} gap={8}>
-      <Btn text={['拒绝', 'Refuse', '거절']} as="small" kind="red" width={144} click="didClickRefuse" />
+      <Btn text={['拒绝', 'Decline', '거절']} as="small" kind="red" width={144} click="didClickRefuse" />
       <Btn text={['接受', 'Accept', '수락']} as="small" width={144} click="didClickAccept" />
     </row>
   </Piece>

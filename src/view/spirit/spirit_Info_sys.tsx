@@ -27,7 +27,7 @@ export class spirit_Info_sys extends SpiritPanel {
     this.part('worn', spirit_equipment_unit).showWorn(creature)
     this.write(
       'txtRank',
-      breakthrough.value ? `${spoken(['突破', 'Rank', '돌파'])} ${breakthrough.value}` : '',
+      breakthrough.value ? `${spoken(['突破', 'Breakthrough', '돌파'])} ${breakthrough.value}` : '',
     )
     this.write('txtCount', `(${bagCount()})`)
   }

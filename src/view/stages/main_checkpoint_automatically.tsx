@@ -36,7 +36,7 @@ export const layout = (
       <Explained
         text={[
           '持有月卡和终身卡，\n可立即通过队伍能战胜的关卡。',
-          'With the month card and the lifelong card, clear the stages your team can beat at once.',
+          'With the monthly card and the lifetime card, instantly clear every stage your team can beat.',
           '월간 카드와 평생 카드가 있으면\n이길 수 있는 스테이지를 즉시 클리어합니다.',
         ]}
       />

@@ -13,8 +13,8 @@ export const layout = (
       align="center"
       text={['这些都能带给你更多钻石：', 'Here’s how to get more diamonds:', '다이아를 더 얻는 방법:']}
     />
-    <Btn as="wide" text={['月卡', 'Monthly card', '월정액']} click="didClickMonth" />
-    <Btn as="wide" text={['终身卡', 'Lifelong card', '평생 카드']} click="didClickAlways" />
+    <Btn as="wide" text={['月卡', 'Monthly card', '월간 카드']} click="didClickMonth" />
+    <Btn as="wide" text={['终身卡', 'Lifetime card', '평생 카드']} click="didClickAlways" />
     <Btn as="wide" text={['充值', 'Buy diamonds', '다이아 충전']} kind="gold" click="didClickUp" />
     <toggle name="togTips" width={360} height={88} checkMark={ref('checkmark')} click="didClickShowTips">
       <row gap={12}>

@@ -20,7 +20,7 @@ export const layout = (
     <DiamondCard
       name="month"
       wash="water"
-      title={['钻石月卡', 'Diamond month', '다이아 월간 카드']}
+      title={['钻石月卡', 'Monthly diamonds', '다이아 월간 카드']}
       left={0}
     />
     <DiamondCard

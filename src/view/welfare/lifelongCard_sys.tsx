@@ -9,7 +9,7 @@ export const layout = (
     wash="light"
     hero="turtle"
     things={['crown-6', 1]}
-    title={['终身卡', 'Lifelong Card', '평생 카드']}
+    title={['终身卡', 'Lifetime Card', '평생 카드']}
     line={['只买一次，永远有效。', 'Buy it once. Keep it for good.', '한 번 사면 평생 내 것.']}
   >
     <Strip {...pill} left={22} top={20}>
@@ -24,7 +24,7 @@ export const layout = (
 )
 
 const A_DAY: Words = ['每天 ${str0}', '${str0} a day', '매일 ${str0}']
-const BONUS: Words = ['离线经验 +${str0}%', '+${str0}% exp while away', '오프라인 경험치 +${str0}%']
+const BONUS: Words = ['离线经验 +${str0}%', '+${str0}% EXP while away', '오프라인 경험치 +${str0}%']
 const NOW_AND_DAILY: Words = ['立得，此后每天可领', 'Now, then every day', '즉시, 그리고 매일']
 
 /** The card without an end. */

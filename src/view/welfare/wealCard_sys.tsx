@@ -18,8 +18,8 @@ export const layout = (
       ]}
       top={0}
     />
-    <TimedCard name="week" wash="wind" title={['周卡', 'Week card', '주간 카드']} left={0} />
-    <TimedCard name="month" wash="light" title={['月卡', 'Month card', '월간 카드']} right={0} />
+    <TimedCard name="week" wash="wind" title={['周卡', 'Weekly card', '주간 카드']} left={0} />
+    <TimedCard name="month" wash="light" title={['月卡', 'Monthly card', '월간 카드']} right={0} />
   </node>
 )
 

@@ -27,7 +27,7 @@ export const layout = (
     wash="wind"
     hero="crab"
     things={['candy-7', 'star-2']}
-    title={['每日签到', 'Daily Sign-in', '매일 출석']}
+    title={['每日签到', 'Daily Check-in', '매일 출석']}
     line={['点一点今天，礼物就到手。', 'Tap today for your gift.', '오늘 칸을 눌러 선물을 받아요.']}
   >
     <Piece is="card" left={0} right={0} bottom={0} height={FOOT}>

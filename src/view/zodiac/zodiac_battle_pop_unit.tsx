@@ -4,7 +4,7 @@ import { FULL } from './trial'
 
 export const layout = CreatureCell.layout({ size: 92 })
 
-const FALLEN = ['已倒下', 'Down', '기절'] as const
+const FALLEN = ['已倒下', 'Fainted', '기절'] as const
 
 /** One of those who hold the floor. */
 export class zodiac_battle_pop_unit extends CreatureCell {

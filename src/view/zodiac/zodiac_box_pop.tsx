@@ -11,7 +11,7 @@ import { view_base } from '../view_base'
 import { type Floor, nextBox, noteOpening } from './trial'
 
 export const layout = (
-  <Pop title={['星座宝箱', 'Zodiac box', '별자리 상자']} width={576} gap={20}>
+  <Pop title={['星座宝箱', 'Zodiac chest', '별자리 상자']} width={576} gap={20}>
     <Banner name="banner" width={496} height={300}>
       <AnimHolder name="glow" scale={1.6} />
       <sprite name="spBox" width={208} height={208} use={looks('skin/chest-shut', 'skin/chest-open')} />
@@ -38,7 +38,7 @@ const SHAKE = [[16, 16], [16, -16], [-16, 16], [-16, -16], [15, 15]] as const
 const SUSPENSE = 1
 
 const OPEN = ['开启', 'Open', '열기'] as const
-const NEXT = ['下一个', 'Next box', '다음 상자'] as const
+const NEXT = ['下一个', 'Next chest', '다음 상자'] as const
 const DONE = ['完成', 'Done', '완료'] as const
 
 /** Opens the boxes of a floor, one after the other. */

@@ -183,7 +183,7 @@ export class zuvodex_sys extends view_base {
     this.shownSpecies = id
     const { getConfigRealStr } = zqx.CodeBase
     const [trait = 0] = [card.character?.at(-1) ?? []].flat()
-    const line = `${spoken(['资质', 'Growth', '자질'])} ${card.allup ?? 0}`
+    const line = `${spoken(['资质', 'Aptitude', '자질'])} ${card.allup ?? 0}`
     this.part('stage', Stage).show(id, { line, grade: card.assess, group: card.egg })
     this.write('txtTrait', getConfigRealStr(card, 'charactername'))
     this.write('txtTraitDes', getConfigRealStr(Config('cardcharacter')?.[trait], 'des'))

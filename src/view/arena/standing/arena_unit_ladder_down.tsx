@@ -32,7 +32,7 @@ export const layout = (
       height={128}
       use={pressable('didClickBoxes')}
     >
-      <Txt text={['每周宝箱', 'Weekly boxes', '주간 상자']} as="label" left={22} top={24} />
+      <Txt text={['每周宝箱', 'Weekly chests', '주간 상자']} as="label" left={22} top={24} />
       <Txt name="txtWeekly" as="number" left={22} top={58} />
       <WeeklyBar name="weekly" right={20} bottom={12} />
       <Piece name="ndBoxDot" is="dot" right={-6} top={-8} />

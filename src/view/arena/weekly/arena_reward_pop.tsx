@@ -8,7 +8,7 @@ import { WeeklyBar } from './weekly_bar'
 import { type WeeklyBox, weeklyBoxes, weeklyProgress } from './weekly_boxes'
 
 export const layout = (
-  <Pop title={['每周宝箱', 'Weekly boxes', '주간 상자']} gap={20}>
+  <Pop title={['每周宝箱', 'Weekly chests', '주간 상자']} gap={20}>
     <Banner wash="night" width={552} height={224} rays={false}>
       <row centerX={0} top={22} gap={14}>
         <Txt text={['本周挑战', 'Challenges this week', '이번 주 도전']} as="label" dark />

@@ -4,7 +4,7 @@ import { view_base } from '../../view_base'
 import { brannockTrial_preview_pop_unit } from './brannockTrial_preview_pop_unit'
 
 export const layout = (
-  <Pop width={688} title={['段位一览', 'All tiers', '전체 등급']}>
+  <Pop width={688} title={['段位一览', 'All tiers', '전체 티어']}>
     <List
       name="tiers"
       cell="brannockTrial_preview_pop_unit"

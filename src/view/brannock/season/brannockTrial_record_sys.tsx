@@ -12,7 +12,7 @@ export const layout = (
       width={620}
       height={820}
       gap={8}
-      empty={['还没有对战记录', 'You haven’t fought a match yet', '아직 전투 기록이 없어요']}
+      empty={['还没有对战记录', 'You haven’t fought a match yet', '아직 전투 기록이 없습니다']}
       ending={['下一场对决在等着你', 'Your next match is waiting', '다음 대결이 기다리고 있어요']}
       emptyIcon="icon-battle"
     />

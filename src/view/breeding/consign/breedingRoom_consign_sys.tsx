@@ -45,7 +45,7 @@ const GROUPS = [1, 2, 3, 4, 5, 6]
 const PLACES = [0, 1]
 
 export const layout = (
-  <FullView title={['寄养', 'Day care', '위탁']} beside={<TeamDrag name="drag" fromMove={1} />}>
+  <FullView title={['寄养', 'Day care', '돌봄방']} beside={<TeamDrag name="drag" fromMove={1} />}>
     <Landscape land="dusk" left={0} right={0} top={0} bottom={BENCH_HEIGHT + 218}>
       <Strip
         is="tooltip"
@@ -82,7 +82,7 @@ export const layout = (
       />
       <Btn
         name="btnCancel"
-        text={['取消寄养', 'Take them back', '위탁 취소']}
+        text={['取消寄养', 'Take them back', '데려오기']}
         kind="red"
         as="wide"
         width={320}

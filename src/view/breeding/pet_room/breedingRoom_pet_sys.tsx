@@ -58,7 +58,7 @@ export const layout = (
         empty={[
           '还没有宠物，先寄养一对精灵吧',
           'Nobody lives here yet. Eggs come from the day care',
-          '아직 아무도 없습니다. 위탁으로 알을 얻으세요',
+          '아직 아무도 없습니다. 돌봄방에서 알을 얻으세요',
         ]}
         emptyIcon="icon-pet"
       />

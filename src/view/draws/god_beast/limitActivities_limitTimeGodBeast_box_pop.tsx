@@ -2,7 +2,7 @@ import { type Goods, Pop, Rewards } from '../../../core/kit'
 import { view_base } from '../../view_base'
 
 export const layout = (
-  <Pop gap={32} title={['宝箱奖励', 'Inside this box', '상자 보상']}>
+  <Pop gap={32} title={['宝箱奖励', 'Inside this chest', '상자 보상']}>
     <Rewards name="rewards" columns={4} named />
   </Pop>
 )

@@ -22,7 +22,7 @@ const SLOTS = [
 export const layout = (
   <DrawLayout
     wash="wind"
-    title={['超级扭蛋', 'Egg carousel', '회전 알']}
+    title={['超级扭蛋', 'Egg carousel', '빙글빙글 알']}
     line={['三色蛋，各有奖品', 'Each egg has its own prizes', '세 가지 알, 서로 다른 경품']}
     doors={[
       <DrawDoor to="prizes" click="didClickRewardFun" />,

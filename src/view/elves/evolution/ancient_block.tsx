@@ -44,9 +44,9 @@ const MODES: readonly ModeWords[] = [
     tooFew: 1003575,
   },
   {
-    title: ['超远古 Lv.${str0}', 'Super-ancient Lv.${str0}', '초고대 Lv.${str0}'],
+    title: ['超远古 Lv.${str0}', 'Ancient Lv.${str0}', '초고대 Lv.${str0}'],
     line: ['每一级都会提升全部属性', 'Every level raises all of its stats', '레벨마다 모든 능력치가 오릅니다'],
-    hint: ['选择高评级精灵、替身或材料', 'Pick top-grade creatures, decoys or relics', '높은 등급의 정령, 대역, 재료를 고르세요'],
+    hint: ['选择高评级精灵、替身或材料', 'Pick top-grade creatures, stand-ins or relics', '높은 등급의 정령, 대역, 재료를 고르세요'],
     caption: 1003573,
     tooFew: TOO_FEW_ITEMS,
   },

@@ -6,7 +6,7 @@ import { ANCIENT_SKILL } from './evolution_rules'
 
 export const layout = (
   <NewPower
-    title={['超远古觉醒', 'Super-ancient!', '초고대 각성']}
+    title={['超远古觉醒', 'Ancient power!', '초고대 각성']}
     line={['远古的力量苏醒了', 'An ancient power stirs within it', '태고의 힘이 깨어났습니다']}
   >
     <AbilityNote name="note" />

@@ -4,7 +4,7 @@ import { SkillSheet } from '../skill/skill_pieces'
 import { elves_system_giant_moves_unit, rangeOfMove } from './elves_system_giant_moves_unit'
 
 export const layout = (
-  <Pop title={['巨化招式', 'Giant moves', '거대 기술']} width={688} gap={12}>
+  <Pop title={['巨化招式', 'Giant moves', '거대 스킬']} width={688} gap={12}>
     <SkillSheet name="face" width={600} />
     <List
       name="vwMoves"

@@ -42,7 +42,7 @@ export class ReleasePage extends BaseComponent {
           right={0}
           top={42}
           bottom={466}
-          empty={['没有空闲的精灵', 'No spare creatures', '대기 중인 정령이 없어요']}
+          empty={['没有空闲的精灵', 'No spare creatures', '대기 중인 정령이 없습니다']}
         />
         <Heading text={['将要放生', 'To release', '놓아줄 정령']} count="txtChosen" bottom={420} />
         <node left={0} right={0} bottom={252} height={FREE_CELL.height + 16} use={painted('inset')}>

@@ -9,7 +9,7 @@ export const layout = (
     <Btn
       as="small"
       width={128}
-      text={['升级', 'Raise', '강화']}
+      text={['升级', 'Upgrade', '강화']}
       click="didClickUpgrade"
       right={14}
       top={22}

@@ -31,7 +31,7 @@ const WEAR: Caption = ['装备', 'Equip', '장착']
 const TAKE_OFF: Caption = ['卸下', 'Take off', '해제']
 
 export const layout = (
-  <Pop title={['巨大技能书', 'Giant skill books', '거대 스킬북']} width={688} gap={12}>
+  <Pop title={['巨化技能书', 'Giant skill books', '거대 스킬북']} width={688} gap={12}>
     <SubTabs name="tabs" width={WIDTH} height={430}>
       <List
         name="items"
@@ -58,7 +58,7 @@ export const layout = (
       <SkillSheet name="sheet" left={12} right={12} top={4} bottom={0} />
     </node>
     <row name="ndBooks" gap={24}>
-      <Btn text={['升级', 'Raise', '강화']} click="didClickUpgrade" />
+      <Btn text={['升级', 'Upgrade', '강화']} click="didClickUpgrade" />
       <Btn name="btnWear" kind="gold" text={WEAR} click="didClickWear" />
     </row>
     <Btn name="btnCompose" kind="gold" text={['合成', 'Craft', '제작']} click="didClickCompose" />

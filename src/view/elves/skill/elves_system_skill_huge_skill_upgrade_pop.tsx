@@ -16,13 +16,13 @@ const level = (name: string, ground: 'row' | 'row-on'): NodeRecord => (
 )
 
 export const layout = (
-  <Pop title={['技能书升级', 'Raise the book', '스킬북 강화']} gap={10}>
+  <Pop title={['技能书升级', 'Upgrade the book', '스킬북 강화']} gap={10}>
     {level('now', 'row')}
     <Piece is="stat-arrow" width={36} height={36} rotation={90} />
     {level('next', 'row-on')}
     <Gauge name="ready" width={340} />
     <CostCells name="materials" />
-    <Btn kind="gold" width={300} text={['升级', 'Raise', '강화']} click="didClickUpgrade" />
+    <Btn kind="gold" width={300} text={['升级', 'Upgrade', '강화']} click="didClickUpgrade" />
   </Pop>
 )
 

@@ -93,7 +93,7 @@ export class AwakeningBlock extends GrowthBlock {
             <Txt
               text={[
                 '选择同名精灵，或同品质的替身',
-                'Pick spare copies, or decoys of the same colour',
+                'Pick spare copies, or stand-ins of the same colour',
                 '같은 정령이나 같은 등급의 대역을 고르세요',
               ]}
               as="note"

@@ -16,7 +16,7 @@ export const layout = (
 export const Grown = { star: 0, awakening: 1, evolution: 2 } as const
 
 const TITLES: readonly Caption[] = [
-  ['升星成功', 'A new star!', '승급 성공'],
+  ['升星成功', 'A new star!', '새로운 별!'],
   ['觉醒成功', 'Awakened!', '각성 성공'],
   ['进化成功', 'Evolved!', '진화 성공'],
 ]

@@ -6,7 +6,7 @@ import { baseLines, gradeOf, promiseOf, qualityOf } from './pieces'
 
 export const layout = (
   <CatalogueLayout
-    title={['装备图鉴', 'Gear catalogue', '장비 도감']}
+    title={['装备图鉴', 'Gear codex', '장비 도감']}
     tab="elf_equipment_atlas_title_unit"
     cell="elf_equipment_atlas_item_unit"
   />

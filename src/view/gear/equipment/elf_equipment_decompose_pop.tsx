@@ -12,14 +12,14 @@ import { qualityOf, sparePieces } from './pieces'
 const SCRAP = 6064
 
 export const layout = (
-  <Pop title={['装备分解', 'Decompose gear', '장비 분해']} width={688} gap={14}>
+  <Pop title={['装备分解', 'Salvage gear', '장비 분해']} width={688} gap={14}>
     <Holding item={SCRAP} />
     <GearGrid
       name="chosen"
       cell="elf_equipment_itemicon_decompose_unit"
       width={608}
       height={480}
-      empty={['没有要分解的装备', 'Nothing to decompose', '분해할 장비가 없습니다']}
+      empty={['没有要分解的装备', 'Nothing to salvage', '분해할 장비가 없습니다']}
     />
     <Txt
       as="note"
@@ -29,7 +29,7 @@ export const layout = (
     <Check name="sparing" text={['保留传说装备', 'Keep Legendary gear', '전설 장비 제외']} />
     <Buttons>
       <Btn text={['全选', 'Select all', '전체 선택']} click="clickAll" />
-      <Btn name="btnDecompose" kind="red" text={['分解', 'Decompose', '분해']} click="clickDecompose" />
+      <Btn name="btnDecompose" kind="red" text={['分解', 'Salvage', '분해']} click="clickDecompose" />
     </Buttons>
   </Pop>
 )

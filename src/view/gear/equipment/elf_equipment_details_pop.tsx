@@ -31,9 +31,9 @@ export const layout = (
     <Txt as="label" role="note" text={['附加属性', 'Bonus stats', '추가 능력치']} />
     <GearLines name="extras" />
     <row name="ndDoors" gap={12} padding={{ top: 10 }}>
-      <Btn name="btnStar" width={176} text={['升星', 'Star up', '승급']} click="clickStar" />
+      <Btn name="btnStar" width={176} text={['升星', 'Star up', '별 올리기']} click="clickStar" />
       <Btn width={176} text={['融合', 'Fuse', '융합']} click="clickFuse" />
-      <Btn name="btnWash" width={176} text={['洗练', 'Wash', '세련']} click="clickWash" />
+      <Btn name="btnWash" width={176} text={['洗练', 'Reroll', '재설정']} click="clickWash" />
     </row>
     <Btn name="btnWear" as="wide" label="txtWear" click="clickWear" />
   </Pop>

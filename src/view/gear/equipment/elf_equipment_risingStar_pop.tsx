@@ -12,14 +12,14 @@ import { becoming, GearLines } from '../lines'
 import { AT_MOST_STARS, baseLines, type DetailsData, MOST_STARS, pieceOf, rowOf } from './pieces'
 
 export const layout = (
-  <Pop title={['装备升星', 'Star up', '장비 승급']} gap={16}>
+  <Pop title={['装备升星', 'Star up', '장비 별 올리기']} gap={16}>
     <GearHead name="head">
       <Stars name="stars" size={44} left={228} top={88} plain />
     </GearHead>
     <GearLines name="lines" columns={1} />
     <Gauge name="progress" width={552} />
     <CostCells name="materials" cell="elf_equipment_risingStar_item_unit" most={552} />
-    <CostBtn name="btnRaise" as="wide" kind="gold" width={420} text={['升星', 'Star up', '승급']} />
+    <CostBtn name="btnRaise" as="wide" kind="gold" width={420} text={['升星', 'Star up', '별 올리기']} />
   </Pop>
 )
 

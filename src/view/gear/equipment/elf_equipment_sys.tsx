@@ -17,8 +17,8 @@ export const layout = (
   <TeamGearLayout
     title={['精灵装备', 'Creature gear', '정령 장비']}
     buttons={[
-      <Btn kind="red" width={300} text={['分解', 'Decompose', '분해']} click="clickDecompose" />,
-      <Btn width={300} text={['图鉴', 'Catalogue', '도감']} click="clickCatalogue" />,
+      <Btn kind="red" width={300} text={['分解', 'Salvage', '분해']} click="clickDecompose" />,
+      <Btn width={300} text={['图鉴', 'Codex', '도감']} click="clickCatalogue" />,
     ]}
   >
     <Piece name="ndWornPanel" is="card" left={0} right={0} top={0} height={WORN}>

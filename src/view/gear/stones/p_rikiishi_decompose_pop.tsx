@@ -14,14 +14,14 @@ import { levelOf, openStoneShop, spareStones } from './stones'
 const DUST = 15
 
 export const layout = (
-  <Pop title={['力量石分解', 'Decompose stones', '힘의 돌 분해']} width={688} gap={14}>
+  <Pop title={['力量石分解', 'Salvage stones', '힘의 돌 분해']} width={688} gap={14}>
     <Holding name="dust" item={DUST} />
     <GearGrid
       name="spares"
       cell="p_rikiishi_itemicon_decompose_unit"
       width={608}
       height={520}
-      empty={['没有可分解的力量石', 'No stones to decompose', '분해할 돌이 없습니다']}
+      empty={['没有可分解的力量石', 'No stones to salvage', '분해할 돌이 없습니다']}
     />
     <row gap={56}>
       <Check name="low" text={['1至3级', 'Levels 1 to 3', '1~3레벨']} />
@@ -29,7 +29,7 @@ export const layout = (
     </row>
     <Buttons>
       <Btn text={['商店', 'Shop', '상점']} click="clickShop" />
-      <Btn name="btnDecompose" kind="red" text={['分解', 'Decompose', '분해']} click="clickDecompose" />
+      <Btn name="btnDecompose" kind="red" text={['分解', 'Salvage', '분해']} click="clickDecompose" />
     </Buttons>
   </Pop>
 )

@@ -17,7 +17,7 @@ export const layout = (
     <GearLines name="lines" />
     <LinkBtn text={['获取途径', 'Where to get more', '획득처']} click="clickSources" />
     <Buttons>
-      <Btn text={['洗练', 'Wash', '세련']} click="clickWash" />
+      <Btn text={['洗练', 'Reroll', '재설정']} click="clickWash" />
       <Btn name="btnWear" label="txtWear" click="clickWear" />
     </Buttons>
   </Pop>

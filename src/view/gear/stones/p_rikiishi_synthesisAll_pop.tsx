@@ -16,14 +16,14 @@ const side = (name: string, x: number) => (
 )
 
 export const layout = (
-  <Pop title={['一键合成', 'Make all', '일괄 합성']}>
+  <Pop title={['一键合成', 'Combine all', '일괄 합성']}>
     <Banner wash="night" width={552} height={208}>
       {side('inputs', -140)}
       <Piece is="stat-arrow" y={16} width={56} height={56} />
       {side('results', 140)}
     </Banner>
     <Txt name="txtQuestion" width={552} align="center" overflow="resizeHeight" />
-    <CostBtn name="btnMake" as="wide" kind="gold" width={440} text={['合成', 'Make them', '합성']} />
+    <CostBtn name="btnMake" as="wide" kind="gold" width={440} text={['合成', 'Combine', '합성']} />
   </Pop>
 )
 

@@ -20,7 +20,7 @@ declare module '../../../newStore' {
 const INPUTS = Array.from({ length: GROUP }, (_, at) => at)
 
 export const layout = (
-  <Pop title={['力量石合成', 'Synthesis', '힘의 돌 합성']} width={688} gap={14}>
+  <Pop title={['力量石合成', 'Combine stones', '힘의 돌 합성']} width={688} gap={14}>
     <Banner wash="night" focus="right" width={608} height={264}>
       <grid left={44} centerY={0} columns={2} gap={8} width={216}>
         {INPUTS.map((at) => (
@@ -47,8 +47,8 @@ export const layout = (
       empty={['没有更多可用的力量石', 'No more stones to use', '더 쓸 수 있는 돌이 없습니다']}
     />
     <row gap={12}>
-      <Btn width={236} text={['一键合成', 'Make all', '일괄 합성']} click="clickAll" />
-      <CostBtn name="btnMake" width={360} kind="gold" text={['合成', 'Make one', '합성']} />
+      <Btn width={236} text={['一键合成', 'Combine all', '일괄 합성']} click="clickAll" />
+      <CostBtn name="btnMake" width={360} kind="gold" text={['合成', 'Combine', '합성']} />
     </row>
   </Pop>
 )

@@ -30,9 +30,9 @@ export const layout = (
       </row>,
     ]}
     buttons={[
-      <Btn kind="red" width={230} text={['分解', 'Decompose', '분해']} click="clickDecompose" />,
+      <Btn kind="red" width={230} text={['分解', 'Salvage', '분해']} click="clickDecompose" />,
       <Btn width={170} text={['商店', 'Shop', '상점']} click="clickShop" />,
-      <Btn kind="gold" width={250} text={['合成', 'Synthesise', '합성']} click="clickSynthesis" />,
+      <Btn kind="gold" width={250} text={['合成', 'Combine', '합성']} click="clickSynthesis" />,
     ]}
   >
     <ChipTabs

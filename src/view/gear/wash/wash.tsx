@@ -12,7 +12,7 @@ import { gear_wash_unit } from './gear_wash_unit'
 
 /** `cell` is a `gear_wash_unit`. */
 export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
-  <Pop title={['洗练', 'Wash', '세련']} gap={16}>
+  <Pop title={['洗练', 'Reroll', '재설정']} gap={16}>
     <GearHead name="head" />
     <Txt
       as="note"
@@ -30,7 +30,7 @@ export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
         <Btn
           name="btnMoney"
           width={264}
-          text={['货币洗练', 'Pay to wash', '재화로 세련']}
+          text={['货币洗练', 'Pay to reroll', '재화로 재설정']}
           click="clickMoney"
         />
       </column>
@@ -40,7 +40,7 @@ export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
           name="btnItem"
           width={264}
           kind="gold"
-          text={['道具洗练', 'Wash', '아이템 세련']}
+          text={['道具洗练', 'Reroll', '아이템으로 재설정']}
           click="clickItem"
         />
       </column>

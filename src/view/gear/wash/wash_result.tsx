@@ -21,11 +21,11 @@ const side = (name: string, text: Caption, width: number) => (
 )
 
 export const WASH_RESULT = (
-  <Pop title={['洗练结果', 'New roll', '세련 결과']} width={688}>
+  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688}>
     <Panel is="inset" padding={12}>
       <row gap={8} align="start">
         {side('before', ['当前', 'Now', '현재'], 264)}
-        {side('after', ['洗练后', 'Rolled', '세련 후'], 312)}
+        {side('after', ['洗练后', 'Rolled', '재설정 후'], 312)}
       </row>
     </Panel>
     <Buttons>

@@ -20,7 +20,7 @@ export const layout = (
     </row>
     <Txt name="txtPower" as="note" role="note" {...LINE} top={71} />
     <row right={14} centerY={0} gap={8}>
-      <Btn text={['拒绝', 'Refuse', '거절']} as="small" kind="red" width={128} click="clickNo" />
+      <Btn text={['拒绝', 'Decline', '거절']} as="small" kind="red" width={128} click="clickNo" />
       <Btn text={['同意', 'Accept', '수락']} as="small" width={128} click="clickYes" />
     </row>
   </Piece>

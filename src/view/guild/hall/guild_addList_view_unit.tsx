@@ -17,14 +17,14 @@ export const layout = (
       right={0}
       top={0}
       bottom={84}
-      empty={['暂时没有申请', 'Nobody has applied', '신청자가 없어요']}
+      empty={['暂时没有申请', 'Nobody has applied', '신청자가 없습니다']}
       emptyIcon="icon-friends"
       ending={['没有更多申请了', 'That’s everybody for now', '신청은 여기까지예요']}
     />
     <Check name="auto" text={['自动接受', 'Auto-accept', '자동 승인']} left={8} bottom={2} />
     <Btn
       name="btnNobody"
-      text={['全部拒绝', 'Refuse all', '모두 거절']}
+      text={['全部拒绝', 'Decline all', '모두 거절']}
       as="small"
       kind="red"
       width={208}

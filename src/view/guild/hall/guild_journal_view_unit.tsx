@@ -11,7 +11,7 @@ export const layout = (
       cell="guild_journal_view_item_unit"
       gap={8}
       cover
-      empty={['日志还是空的', 'Nothing has happened yet', '아직 기록이 없어요']}
+      empty={['日志还是空的', 'Nothing has happened yet', '아직 기록이 없습니다']}
       emptyIcon="icon-quest"
       ending={['故事才刚刚开始', 'The story has only begun', '이야기는 이제 시작이에요']}
     />

@@ -28,7 +28,7 @@ export const layout = (
     <row bottom={0} gap={8}>
       <Btn text={['踢出', 'Remove', '추방']} {...ACTION} kind="red" click="clickOutPos" />
       <Btn text={['降职', 'Demote', '강등']} {...ACTION} click="clickDownPos" />
-      <Btn text={['升职', 'Promote', '승급']} {...ACTION} click="clickUpPos" />
+      <Btn text={['升职', 'Promote', '승진']} {...ACTION} click="clickUpPos" />
       <Btn text={['查看', 'Profile', '프로필']} {...ACTION} click="clickSee" />
     </row>
   </Page>

@@ -14,7 +14,7 @@ const PRICE = 10174
 const [ENTER_NAME, WELCOME, NAME_TAKEN] = [1002730, 1003783, 1002994]
 
 export const layout = (
-  <Pop title={['创建公会', 'Found a guild', '길드 창설']} gap={20}>
+  <Pop title={['创建公会', 'Create a guild', '길드 창설']} gap={20}>
     <Showcase>
       <sprite name="spEmblem" width={124} height={124} />
     </Showcase>

@@ -45,7 +45,7 @@ export const layout = (
       right={16}
       top={416}
       bottom={148}
-      empty={['这里没有公会', 'No guilds here', '길드가 없어요']}
+      empty={['这里没有公会', 'No guilds here', '길드가 없습니다']}
       emptyIcon="icon-guild"
       ending={['没有更多公会了', 'No more guilds here', '길드는 여기까지예요']}
     />
@@ -58,7 +58,7 @@ export const layout = (
         <PieceBtn name="btnRight" is="arrow-right" click="clickRight" />
       </row>
       <Btn
-        text={['创建公会', 'Found a guild', '길드 창설']}
+        text={['创建公会', 'Create a guild', '길드 창설']}
         as="wide"
         kind="gold"
         right={16}

@@ -10,8 +10,8 @@ export function hearBoxes(owner: BaseComponent, counted: (boxes: Boxes) => void)
 
 /** By kind. */
 export const BOX_LOOKS: readonly { name: Caption; wash: Wash; about: number }[] = [
-  { name: ['普通宝箱', 'Ordinary box', '일반 상자'], wash: 'wind', about: 1003188 },
-  { name: ['高级宝箱', 'Premium box', '고급 상자'], wash: 'light', about: 1003189 },
+  { name: ['普通宝箱', 'Ordinary chest', '일반 상자'], wash: 'wind', about: 1003188 },
+  { name: ['高级宝箱', 'Premium chest', '고급 상자'], wash: 'light', about: 1003189 },
 ]
 
 export const NO_BOX = 1003269

@@ -53,7 +53,7 @@ export const layout = (
       <RoundBtn icon="icon-guild" text={['公会榜', 'Guilds', '길드']} click="clickOpenGuildRanking" />
       <RoundBtn icon="icon-rank" text={['成员榜', 'Members', '길드원']} click="clickOpenRoleRanking" />
       <RoundBtn icon="icon-gift" text={['奖励', 'Prizes', '보상']} click="clickOpenYLView" />
-      <RoundBtn icon="chest-shut" text={['宝箱', 'Boxes', '상자']} click="clickRwdBoxView">
+      <RoundBtn icon="chest-shut" text={['宝箱', 'Chests', '상자']} click="clickRwdBoxView">
         <Piece name="spBoxRed" is="dot" right={0} top={0} hidden />
       </RoundBtn>
     </row>

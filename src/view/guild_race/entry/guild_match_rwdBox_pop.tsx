@@ -8,7 +8,7 @@ import { BOX_LOOKS, hearBoxes, NO_BOX } from './boxes'
 const CLICKS = ['clickOpenRwdBoxView_pt', 'clickOpenRwdBoxView_gj']
 
 export const layout = (
-  <Pop title={['竞速宝箱', 'Race boxes', '경주 상자']}>
+  <Pop title={['竞速宝箱', 'Race chests', '경주 상자']}>
     <row gap={16}>
       {BOX_LOOKS.map(({ name, wash }, kind) => (
         <node width={268} height={320} use={pressable(CLICKS[kind])}>
@@ -22,7 +22,7 @@ export const layout = (
         </node>
       ))}
     </row>
-    <Txt text={['点击宝箱即可开启', 'Tap a box to open it', '상자를 눌러 여세요']} role="note" />
+    <Txt text={['点击宝箱即可开启', 'Tap a chest to open it', '상자를 눌러 여세요']} role="note" />
   </Pop>
 )
 

@@ -89,7 +89,7 @@ export const layout = (
           name="txtSuitRule"
           text={[
             '所有化石都高于套装等级时，套装即可升级。',
-            'The suit can level up once all its fossils are a level above it.',
+            'The set can level up once all its fossils are a level above it.',
             '모든 화석이 세트보다 높으면 세트를 올릴 수 있습니다.',
           ]}
           as="note"
@@ -103,7 +103,7 @@ export const layout = (
         />
         <Btn
           name="btnRaiseSuit"
-          text={['套装升级', 'Level up suit', '세트 강화']}
+          text={['套装升级', 'Level up set', '세트 강화']}
           width={300}
           right={0}
           bottom={0}
@@ -225,7 +225,7 @@ export class guild_archaeological_fossil_sys extends view_base {
     this.part('costs', CostCells).show(items)
     button.show(costs.filter(isMoney), raise, raise)
     button.showPrice(costs.some(isMoney))
-    button.face.show('gold', level ? ['升级', 'Raise', '강화'] : ['放入', 'Place', '배치'])
+    button.face.show('gold', level ? ['升级', 'Upgrade', '강화'] : ['放入', 'Place', '배치'])
   }
 
   private raisePiece(fossil: Fossil, count: number): void {

@@ -66,13 +66,7 @@ export const CHART_LAYOUT = (
     <Footer left={-16} right={-16} bottom={-16} height={142}>
       <row centerY={-8} gap={16}>
         <FormationBtn click="didClickBu" />
-        <Btn
-          name="btnSweep"
-          as="wide"
-          width={210}
-          text={['扫荡', 'Sweep', '소탕']}
-          click="didClickSweeping"
-        />
+        <Btn name="btnSweep" as="wide" width={210} text={['扫荡', 'Skip', '소탕']} click="didClickSweeping" />
         <Btn name="btnProbe" as="wide" kind="gold" width={346} click="didClickBatttle">
           <row y={5} gap={14}>
             <Txt text={['探索', 'Explore', '탐험']} as="wideButton" dark outline={color.goldRim} />

@@ -6,7 +6,7 @@ import { factsOfSkill, PetSkillKind, skillIcon } from '../skills'
 
 export const layout = (
   <Celebration
-    title={['光环解锁', 'Halo unlocked!', '오라 개방!']}
+    title={['光环解锁', 'Aura unlocked!', '오라 개방!']}
     crest={
       <node y={14}>
         <node name="ndAni" />

@@ -32,7 +32,7 @@ export const layout = (
       >
         <sprite name="spHalo" width={72} height={72} />
         <column align="start" width={440}>
-          <Txt as="note" role="note" text={['解锁光环', 'Unlocks the halo', '오라 개방']} />
+          <Txt as="note" role="note" text={['解锁光环', 'Unlocks the aura', '오라 개방']} />
           <Txt name="txtHalo" as="rowTitle" />
         </column>
       </Strip>

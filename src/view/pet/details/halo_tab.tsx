@@ -37,7 +37,7 @@ export class HaloTab extends BaseComponent {
           role="note"
           text={[
             '每次进阶解锁一个光环',
-            'Each advance unlocks one halo',
+            'Each advance unlocks one aura',
             '승급할 때마다 오라가 하나 열립니다',
           ]}
           left={8}

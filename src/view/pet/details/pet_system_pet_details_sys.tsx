@@ -48,12 +48,12 @@ export const layout = (
     <PetStage name="stage" left={0} right={0} top={0} bottom={FOOT + CARD + 6}>
       <column left={18} bottom={22} gap={6}>
         <RoundBtn size={76} icon="icon-battle" text={['克制', 'Types', '상성']} click="didClickKz" />
-        <RoundBtn size={76} icon="icon-book" text={['图鉴', 'Guide', '도감']} click="didClickTj" />
+        <RoundBtn size={76} icon="icon-book" text={['图鉴', 'Codex', '도감']} click="didClickTj" />
       </column>
       <RoundBtn
         size={76}
         icon="icon-pet"
-        text={['宠物屋', 'Pet room', '펫 하우스']}
+        text={['宠物房', 'Pet room', '펫 룸']}
         right={26}
         bottom={22}
         click="didClickGoHome"
@@ -74,9 +74,9 @@ export const layout = (
 )
 
 const RULES = [
-  '每支队伍可以带一只宠物，它会在战斗中助阵。生病的宠物不能上阵，请到宠物屋治疗。\n升级需要足够的亲密度。到达等级上限后，用同种宠物进阶，可获得一颗星并解锁一个光环。',
-  'Each team can take one pet along to help in battle. A sick pet can’t join a team: cure it in the pet room first.\n\nLevelling up takes enough intimacy. At its level cap, advance a pet with others of its kind to earn a star and unlock a halo.',
-  '팀마다 펫을 한 마리 데려가 전투에서 도움을 받을 수 있습니다. 아픈 펫은 출전할 수 없으니 펫 하우스에서 치료하세요.\n레벨업에는 친밀도가 필요합니다. 레벨 한도에서 같은 종류의 펫으로 승급하면 별과 오라를 얻습니다.',
+  '每支队伍可以带一只宠物，它会在战斗中助阵。生病的宠物不能上阵，请到宠物房治疗。\n升级需要足够的亲密度。到达等级上限后，用同种宠物进阶，可获得一颗星并解锁一个光环。',
+  'Each team can take one pet along to help in battle. A sick pet can’t join a team: cure it in the pet room first.\n\nLevelling up takes enough friendship. At its level cap, advance a pet with others of its kind to earn a star and unlock an aura.',
+  '팀마다 펫을 한 마리 데려가 전투에서 도움을 받을 수 있습니다. 아픈 펫은 출전할 수 없으니 펫 룸에서 치료하세요.\n레벨 업에는 친밀도가 필요합니다. 레벨 한도에서 같은 종류의 펫으로 승급하면 별과 오라를 얻습니다.',
 ] as const
 
 /** One pet: its place in the teams, its growth, its talents and halos. */

@@ -15,7 +15,7 @@ const TABS = [
 ] as const
 
 export const layout = (
-  <Pop title={['天赋与光环', 'Talents and halos', '재능과 오라']} width={688} gap={12}>
+  <Pop title={['天赋与光环', 'Talents and auras', '재능과 오라']} width={688} gap={12}>
     <node width={616} height={168}>
       <PetSkillSheet name="sheet" width={616} top={0} />
     </node>

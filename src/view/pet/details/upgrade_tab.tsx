@@ -90,7 +90,7 @@ export class UpgradeTab extends BaseComponent {
 
   private showIntimacy(value: number, max: number): void {
     const color = textColor.onPage[value < max ? 'short' : 'enough']
-    const name = spoken(['亲密度等级', 'Intimacy level', '친밀도 레벨'])
+    const name = spoken(['亲密度等级', 'Friendship level', '친밀도 레벨'])
     this.part('intimacy', Stat).show({ name, icon: 'cur-friend', value, max, color })
   }
 

@@ -45,7 +45,7 @@ const Pen = ({ name, title, empty, ...place }: NodeProps & { title: Caption; emp
 
 export const layout = (
   <FullView
-    title={['放生宠物', 'Release pets', '펫 방생']}
+    title={['放生宠物', 'Release pets', '펫 놓아주기']}
     beside={
       <Footer>
         <node y={-6}>
@@ -55,7 +55,7 @@ export const layout = (
               text={['添加最低等级', 'Add lowest level', '최저 레벨 추가']}
               click="didClickAddBtn"
             />
-            <Btn width={320} kind="red" text={['放生', 'Release', '방생']} click="didClickSetBtn" />
+            <Btn width={320} kind="red" text={['放生', 'Release', '놓아주기']} click="didClickSetBtn" />
           </Buttons>
         </node>
       </Footer>
@@ -72,7 +72,7 @@ export const layout = (
     <Piece is="card" left={0} right={0} bottom={FOOT} height={LOWER}>
       <Pen
         name="leaving"
-        title={['将要放生', 'To be released', '방생할 펫']}
+        title={['将要放生', 'To be released', '놓아줄 펫']}
         empty={['点击上方的宠物', 'Tap a pet above to choose it', '위의 펫을 눌러 선택하세요']}
         bottom={158}
       />

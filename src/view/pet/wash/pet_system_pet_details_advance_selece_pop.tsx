@@ -8,11 +8,11 @@ import { pet_system_pet_details_advance_selece_unit } from './pet_system_pet_det
 
 // A stray tap beside the window must not drop what was paid for.
 export const layout = (
-  <Pop title={['洗练结果', 'Wash result', '세련 결과']} width={688} gap={16} fields={{ switch: false }}>
+  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688} gap={16} fields={{ switch: false }}>
     <column gap={6}>
       <Txt as="rowTitle" text={['当前', 'Now', '현재']} />
       <prefab is="pet_system_pet_details_advance_selece_unit" name="before" />
-      <Txt as="rowTitle" role="stressed" text={['洗练后', 'After the wash', '세련 후']} />
+      <Txt as="rowTitle" role="stressed" text={['洗练后', 'Rolled', '재설정 후']} />
       <prefab is="pet_system_pet_details_advance_selece_unit" name="after" />
     </column>
     <Buttons>

@@ -32,7 +32,7 @@ const side = (heading: string, list: string) => (
 )
 
 export const layout = (
-  <Pop title={['洗练概率', 'Wash odds', '세련 확률']} width={688}>
+  <Pop title={['洗练概率', 'Reroll odds', '재설정 확률']} width={688}>
     <Panel is="inset" padding={20}>
       <row gap={16} align="start">
         {side('txtAptitude', 'svAptitudes')}
@@ -47,12 +47,12 @@ export const layout = (
       text={[
         '材料宠物将被消耗。洗练后可选择是否保留结果。',
         'The other pet is used up. You decide afterwards whether to keep the result.',
-        '재료 펫은 사라집니다. 세련 후 결과를 적용할지 정할 수 있습니다.',
+        '재료 펫은 사라집니다. 재설정 후 결과를 적용할지 정할 수 있습니다.',
       ]}
     />
     <Buttons>
       <Btn text={1002426} click="close" />
-      <Btn kind="gold" text={['开始洗练', 'Wash now', '세련하기']} click="didClickYes" />
+      <Btn kind="gold" text={['开始洗练', 'Reroll', '재설정하기']} click="didClickYes" />
     </Buttons>
   </Pop>
 )

@@ -28,7 +28,7 @@ export class WashBlock extends BaseComponent {
       <node height={250} {...props}>
         <Piece is="line" left={0} right={0} top={0} height={2} />
         <row left={4} top={8} height={48}>
-          <Txt as="rowTitle" text={['洗练', 'Wash', '세련']} />
+          <Txt as="rowTitle" text={['洗练', 'Reroll', '재설정']} />
           <PieceBtn name="btnWashRules" is="help" scale={0.66} click="didClickBathBz" />
         </row>
         <row left={0} bottom={0} gap={2}>
@@ -39,7 +39,7 @@ export class WashBlock extends BaseComponent {
         </row>
         <column right={0} bottom={40} gap={4}>
           <row gap={6}>
-            <Txt as="label" role="note" text={['剩余次数', 'Washes left', '남은 횟수']} />
+            <Txt as="label" role="note" text={['剩余次数', 'Rerolls left', '남은 횟수']} />
             <Txt name="txtWashes" as="label" />
             <PieceBtn name="btnBuyCount" is="plus" scale={0.7} click="didClickBuyCount" />
           </row>
@@ -47,7 +47,7 @@ export class WashBlock extends BaseComponent {
             name="btnWash"
             kind="gold"
             width={280}
-            text={['洗练', 'Wash', '세련']}
+            text={['洗练', 'Reroll', '재설정']}
             click="didClickBathBtn"
           />
         </column>

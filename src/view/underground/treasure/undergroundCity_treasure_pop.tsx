@@ -26,7 +26,7 @@ export const layout = (
       width={608}
       height={680}
       gap={8}
-      empty={['没有任务了，刷新试试', 'No tasks left. Refresh for more', '남은 임무가 없어요']}
+      empty={['没有任务了，刷新试试', 'No tasks left. Refresh for more', '남은 임무가 없습니다']}
       emptyIcon="icon-map"
     />
     <CostBtn name="btnRefresh" text={REFRESH} />

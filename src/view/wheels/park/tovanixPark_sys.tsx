@@ -15,7 +15,7 @@ import { tovanixPark_list_unit } from './tovanixPark_list_unit'
 export const layout = (
   <DrawLayout
     wash="water"
-    title={['乐园', 'Park', '공원']}
+    title={['乐园', 'Park', '놀이공원']}
     one={['闯1次', 'Run 1', '1회 도전']}
     ten={['闯10次', 'Run 10', '10회 도전']}
     doors={[

@@ -48,7 +48,7 @@ const TRACK = 580
 
 export const layout = (
   <node left={0} right={0} top={0} bottom={0}>
-    <Banner name="banner" wash="leaf" title={['超级团购', 'Bargains', '공동 구매']} top={0} bottom={452}>
+    <Banner name="banner" wash="leaf" title={['超级团购', 'Big bargain', '슈퍼 공구']} top={0} bottom={452}>
       <node name="ndWheel">
         <sprite name="spDisc" width={DISC} height={DISC} />
         <sprite name="spMarker" width={DISC} height={DISC} />
