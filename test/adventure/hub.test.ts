@@ -79,7 +79,7 @@ test.each([
   await tap('Adventure')
   await tap('Limited')
   await sees('Guild wilds')
-  expect(rows('modes').flat().includes(`Unlocks on day ${day} of this world`)).toBe(locked)
+  expect(rows('modes').flat().includes(`Unlocks on day ${day} of this server`)).toBe(locked)
 })
 
 test.each([20001, 10001])(

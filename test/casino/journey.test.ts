@@ -82,7 +82,7 @@ test('a hand is won and one is bust; coins and goals follow, and leaving asks fi
 
   await start(11, 12, 2, 3, 13)
   await tap('Hit')
-  await sees('The banker wins', 'Play hands (2 / 5)')
+  await sees('The dealer wins', 'Play hands (2 / 5)')
   await picture('bust')
   await tap('Continue')
   expect(held(HOME_COINS)).toBe(coins)
@@ -156,7 +156,7 @@ test('on a slow line the table waits for each answer, and stand waits for a hit'
   await seconds(5)
   await seesNo('Continue')
   await answer()
-  await sees('The banker wins')
+  await sees('The dealer wins')
 })
 
 test('"Stand" counts while the last card is still flying, and is sent once that lies there', async () => {

@@ -216,7 +216,7 @@ test('the super-ancient form is activated with a copy, and raised with offerings
   await sees('Ancient power!')
   await picture('activated')
   await dismiss('Ancient power!')
-  await sees('Super-ancient Lv.1', '0/3')
+  await sees('Ancient Lv.1', '0/3')
 
   await tap('ndFodder')
   await tap(cell('offers', 0))
@@ -240,7 +240,7 @@ test('the super-ancient form is activated with a copy, and raised with offerings
   expect(nodeOf(inside('ndAncient', 'ndAnim')).children).toEqual([])
   const stats = promised()
   await press()
-  await sees('Super-ancient Lv.2', '0/4')
+  await sees('Ancient Lv.2', '0/4')
   const itemList = [6045, RELIC].map((id) => ({ id, count: 1 }))
   expect(asked('Card.MsgArchaizeReq').at(-1)).toMatchObject({ uidList: [expect.any(Number)], itemList })
   expect(statsOf(BLAZEFOX)).toEqual(stats)

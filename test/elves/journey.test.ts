@@ -83,7 +83,7 @@ test('the roster sells room, and takes the strip to its own team', async () => {
   expect(diamonds - held(1)).toBe(50)
 
   // For an idle creature it opens on the first team.
-  await tap(inside('elves_system_backpack_sys', 'Upgrade'))
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
   await sees(inside('face', 'Umbrelle'))
   await tap('btnRoster')
   await sees(inside('slot5', '40'))
@@ -120,13 +120,13 @@ test('the strip lights nobody while the roster shows an idle creature', async ()
   expect(lit()).toBe(1)
 })
 
-test('"Upgrade" leads to the creature that was chosen, also when a gear view has opened the roster', async () => {
+test('"Raise" leads to the creature that was chosen, also when a gear view has opened the roster', async () => {
   await openTab(0)
   await tap('gear')
   await tap(inside('elf_equipment_sys', 'Team 2'))
   await tap(inside('elf_equipment_sys', 'slot5'))
   await tap('cell1')
-  await tap(inside('elves_system_backpack_sys', 'Upgrade'))
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
   await sees(inside('face', 'Nightdrake'))
   expect(views()).toEqual(['common_uibase_sys'])
 })

@@ -162,7 +162,7 @@ test('a new trainer has nobody to release or to let be reborn', async () => {
 test('the creature screen turns from a creature that is released to the team', async () => {
   await openTab(1)
   await tap('btnRoster')
-  await tap(inside('elves_system_backpack_sys', 'Upgrade'))
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
   await tap('btnRoster')
   await tap('Release')
   await scrollTo('Umbrelle')

@@ -44,7 +44,7 @@ test('lanterns are made both ways, and their points open a box', async () => {
   await seesNo(/Critical/)
   dice.load(0)
   await make('withDiamonds')
-  await sees('Critical ×2', inside('txtPoints', '50'))
+  await sees('Lucky ×2', inside('txtPoints', '50'))
   await picture('critical')
   await seconds(2)
   await seesNo(/Critical/)

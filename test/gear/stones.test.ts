@@ -132,7 +132,7 @@ test('four stones become one, by hand or all at once', async () => {
   await sees('Turn 8 × Ruby Lv.1 into 2 × Ruby Lv.2?')
   await picture('all at once')
   await tap('Combine')
-  await seesNo('Combine')
+  await seesNo('p_rikiishi_synthesisAll_pop')
   expect([held(player, RUBY_1), held(player, RUBY_2), coins - held(player, COINS)]).toEqual([1, 3, 2000])
   await seconds(3)
   await tap('Combine all')

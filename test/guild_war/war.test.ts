@@ -112,14 +112,14 @@ test('a stronghold taken from the map loses stars, and ruins raided from the lis
   await sees('Attempts left: 4')
   await picture('targets')
   await tap(inside(cell('strongholds', 2), 'Scout'))
-  await sees('Exp 130/300', '4.5%')
+  await sees('EXP 130/300', '4.5%')
   await seesNo('Attack', 'ndBuffs')
   await picture('ruins')
   await tap('Raid ruins')
   await win()
   await sees('Attempts left: 3')
   await tap(inside(cell('strongholds', 2), 'Scout'))
-  await sees('Exp 170/300', '2/3')
+  await sees('EXP 170/300', '2/3')
   expect(asked(BATTLE)).toEqual([
     { pos: 1, type: 2 },
     { pos: 3, type: 4 },

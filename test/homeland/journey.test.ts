@@ -141,7 +141,7 @@ test('a locked plot opens with the breeding room, and a kind has its limit', asy
   })
   await enter(HOMELAND)
   await visit(LOCKED, 'ndCreate')
-  await told('Requires breeding room level 3')
+  await told('Requires nursery level 3')
   await open(221)
   await tap('Upgrade')
   await closeAll()

@@ -75,7 +75,7 @@ test('an island is explored from the pilot to the boss’s reward', async () => 
   await tap('maskPreNode')
   await sees('100/120')
   await tap('Amber Reef')
-  await told('Needs room Lv.3')
+  await told('Needs nursery Lv.3')
   await tap('Petal Isle')
   await picture('the chart')
   await tap('Skip')

@@ -64,7 +64,7 @@ const DEEDS: Deed[] = [
       await pick(0)
     },
     press: taps('btnPay'),
-    done: ['Super-ancient Lv.1', '0/3'],
+    done: ['Ancient Lv.1', '0/3'],
     again: () => pick(0, 1, 2),
   },
   {

@@ -70,7 +70,7 @@ test('the speed card and the lifelong card are bought and claimed; the shop sell
   await sees('Claimed')
 
   await turnTo('Lifetime card')
-  await sees('120 a day', '+20% exp while away')
+  await sees('120 a day', '+20% EXP while away')
   expect(entries('rewards')).toBe(4)
   await picture('lifelong card')
   await tap('Buy for $20')

@@ -42,11 +42,11 @@ test('today is signed, missed days are made up in order, and three days earn a r
   await play('veteran')
   await scrollTo('Perks')
   await tap('Perks')
-  await sees('Sign-ins: 1', inside(day(4), 'V1 x2'))
+  await sees('Check-ins: 1', inside(day(4), 'V1 x2'))
   await picture('calendar')
   const before = held(1)
   await tap(day(4))
-  await sees('Sign-ins: 2')
+  await sees('Check-ins: 2')
   expect(held(1)).toBe(before + 2 * 30)
   expect(lit('getDailyAttendanceRedPoint')).toBe(false)
 
@@ -61,12 +61,12 @@ test('today is signed, missed days are made up in order, and three days earn a r
   await scrollTo(day(30))
   await scrollTo(day(3))
   await repair(3)
-  await sees('Sign-ins: 4')
+  await sees('Check-ins: 4')
   expect(held(1)).toBe(before + 60 - 2 * 20 + 50)
 
   await skip(DAY)
   await tap(day(5))
-  await sees('Sign-ins: 5')
+  await sees('Check-ins: 5')
 })
 
 test('a repair needs its whole price, and is not paid again while its answer is late', async () => {
@@ -82,7 +82,7 @@ test('a repair needs its whole price, and is not paid again while its answer is 
   await repair(2)
   await answer()
   expect(asked(REPAIR)).toHaveLength(2)
-  await sees('Sign-ins: 2')
+  await sees('Check-ins: 2')
 })
 
 test('late in the month the calendar opens at today', async () => {
@@ -90,7 +90,7 @@ test('late in the month the calendar opens at today', async () => {
   await skip(24 * DAY)
   await open(185)
   await tap(day(28))
-  await sees('Sign-ins: 2')
+  await sees('Check-ins: 2')
 })
 
 test('a daily offer is bought until none is left, and is back the next day', async () => {

@@ -33,7 +33,7 @@ const registered = () => zqx.NewStore.getData('AtlasData').list
 
 test('filters narrow the species together, and All clears them', async () => {
   await play('veteran')
-  await tap('Book')
+  await tap('Codex')
   await sees('Sparkhop')
   const all = entries('species')
   await picture('species')
@@ -43,9 +43,9 @@ test('filters narrow the species together, and All clears them', async () => {
   await tap('Type: Night')
   expect(entries('species')).toBe(5)
   await sees('Duskoil')
-  await tap('Tier: All')
-  await seesNo('Tier: Radiant')
-  await tap('Tier: Legendary')
+  await tap('Quality: All')
+  await seesNo('Quality: Radiant')
+  await tap('Quality: Legendary')
   expect(entries('species')).toBe(2)
   await sees('Duskmoth', inside(cell('species', 0), '?'))
   expect(texts(cell('species', 1))).not.toContain('?')
@@ -55,7 +55,7 @@ test('filters narrow the species together, and All clears them', async () => {
   await picture('none')
   await tap('filter0')
   expect(entries('species')).toBe(all)
-  await sees('Type: All', 'Tier: All', 'Egg: All')
+  await sees('Type: All', 'Quality: All', 'Egg: All')
 })
 
 test.each([
@@ -143,10 +143,10 @@ test('the roster leads to the fragments, and they lead back', async () => {
 
 test('within the book, a composed species loses its grey and its set advances', async () => {
   await play('veteran')
-  await tap('Book')
+  await tap('Codex')
   await sees('Sparkhop')
-  await tap('Tier: All')
-  await tap('Tier: Rare')
+  await tap('Quality: All')
+  await tap('Quality: Rare')
   const grey = count('?')
   await tap('Sets')
   await sees('1/9')
@@ -156,7 +156,7 @@ test('within the book, a composed species loses its grey and its set advances', 
   await tap('Sets')
   await sees('2/9')
   await tap(inside('svTabs', 'Creatures'))
-  await tap('Tier: All')
-  await tap('Tier: Rare')
+  await tap('Quality: All')
+  await tap('Quality: Rare')
   expect(count('?')).toBe(grey - 1)
 })

@@ -13,8 +13,8 @@ export const i18n: Texts = {
     ['金色', 'Golden', '황금'],
   ]),
   1001800: [
-    '${str0}将得到${str1}的普通携带物，并交出${str0}自己的。',
-    '${str0} takes the ordinary items of ${str1}, who gets those of ${str0} in return.',
+    '${str0}和${str1}将互换普通携带物。',
+    '${str0} and ${str1} will swap their ordinary items.',
     '${str0} ↔ ${str1}: 일반 소지품을 서로 맞바꿉니다.',
   ],
   1001807: ['锁定', 'Lock', '잠금'],

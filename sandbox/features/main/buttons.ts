@@ -210,7 +210,7 @@ const functions = [
     [
       1186,
       'podium-5',
-      ['跨服充值榜', 'All patrons', '통합 충전'],
+      ['跨服充值榜', 'Realm patrons', '통합 충전'],
       level(29),
       287,
       during(10366, { viewpos: EVENTS }),

@@ -47,7 +47,7 @@ const IN_THE_MAIL = [
   'your reward is in the mail',
   '우편함에서 보상을 받으세요',
 ] as const
-const TAKEN = ['你已经领取过奖励', 'you’ve had the reward already', '이미 보상을 받았습니다'] as const
+const TAKEN = ['您已领取过奖励', 'you’ve had the reward already', '이미 보상을 받았습니다'] as const
 
 const both = (done: Translated, reward: Translated) => `${spoken(done)}, ${spoken(reward)}`
 

@@ -4,7 +4,7 @@ import { describe } from './carried'
 
 export const layout = (
   <CatalogueLayout
-    title={['携带物一览', 'All held items', '소지품 도감']}
+    title={['携带物一览', 'Item codex', '소지품 도감']}
     tab="carryOn_YL_title_item_unit"
     cell="carryOn_YL_item_unit"
   />

@@ -19,7 +19,7 @@ export const layout = (
         name="btnYL"
         as="wide"
         width={300}
-        text={['一览', 'Catalogue', '도감']}
+        text={['一览', 'Codex', '도감']}
         click="clickOpenYLViewFunc"
       />,
       <Btn

@@ -37,7 +37,7 @@ const [LOST, GAINED, FOUND] = [1003477, 1002447, 1003478]
 export const [CONSOLATION, LUCKY_CARDS] = [8, 9]
 
 const RESULTS: Record<number, [title: Caption, middle: number, bright: boolean]> = {
-  1: [['你输了', 'The banker wins', '딜러 승리'], LOST, false],
+  1: [['你输了', 'The dealer wins', '딜러 승리'], LOST, false],
   2: [['你赢了', 'You win!', '승리!'], GAINED, true],
   3: [['庄家21点', 'Dealer’s blackjack', '딜러 블랙잭'], LOST, true],
   4: [['21点！', 'Blackjack!', '블랙잭!'], GAINED, true],
