@@ -36,7 +36,7 @@ const RAISE = 1
 async function openPets() {
   await play('veteran')
   await openPet(NIBBIN)
-  await tap('Growth')
+  await tap('Raise')
 }
 
 async function openOldPanel() {

@@ -183,7 +183,7 @@ test('smelting spares a piece that was tapped out, heeds no tap while it burns, 
   await tapItem(8102, 'pieces')
   await tap('onlyPlain')
   expect(entries('pieces')).toBe(3)
-  await told('Smelting points +50')
+  await told('Forge points +50')
   await sees('Quenching oil', 'X3')
   await picture('left by the fire')
   await tap('OK')

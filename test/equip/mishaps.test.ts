@@ -94,11 +94,11 @@ test('a refused smelt can be repeated, and a new login does not announce its poi
   await tap(inside('item_smelt_pop', 'Melt'))
   await told('That isn’t possible right now')
   await tap(inside('item_smelt_pop', 'Melt'))
-  await told('Smelting points +20')
+  await told('Forge points +20')
   await tap('OK')
   forget()
   await reconnect()
-  expect(tips().join()).not.toMatch(/Smelting/)
+  expect(tips().join()).not.toMatch(/Forge points/)
 })
 
 test('ten of three are refused, and nothing is said to be spent', async () => {

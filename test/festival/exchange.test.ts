@@ -32,7 +32,7 @@ test.each(['Fair kitchen', 'Merry kitchen', 'Flower kitchen'])(
     expect(lit('_getYXChangeRedPoint')).toBe(true)
     await tapButton('Events')
     await turnTo(page)
-    await sees('Exchanged: 0 / 5')
+    await sees('Traded: 0 / 5')
     const results = [textOf('txtResult')]
     for (const slot of ['slot3', 'slot4', 'slot3', 'slot3']) {
       await tap(slot)
@@ -42,7 +42,7 @@ test.each(['Fair kitchen', 'Merry kitchen', 'Flower kitchen'])(
     expect(new Set(results).size).toBe(4)
     expect(results[4]).toBe(results[2])
     await tap('btnChange')
-    await sees('Exchanged: 1 / 5', inside('slot0', '17 / 3'), inside('slot3', '0 / 1'))
+    await sees('Traded: 1 / 5', inside('slot0', '17 / 3'), inside('slot3', '0 / 1'))
     expect([textOf('txtResult'), held(PETALS), held(MOON_SUGAR)]).toEqual([results[0], 1, 0])
 
     await tap('slot4')
@@ -50,7 +50,7 @@ test.each(['Fair kitchen', 'Merry kitchen', 'Flower kitchen'])(
     await tap('slot3')
     for (let round = 0; round < 5; round++) await tap('btnChange')
     await told('None left for now')
-    await sees('Exchanged: 5 / 5')
+    await sees('Traded: 5 / 5')
     expect(asked(MAKE).map(({ index }) => index)).toEqual([1, 3, 4, 4, 4])
     expect(lit('_getYXChangeRedPoint')).toBe(false)
   },
@@ -103,7 +103,7 @@ test('an exchange whose answer was lost is not made again by the new connection'
   await reconnect()
   await seconds(1)
   expect([asked(MAKE).length, held(FLOUR)]).toEqual([1, 17])
-  await sees('Exchanged: 1 / 5', inside('slot0', '17 / 3'))
+  await sees('Traded: 1 / 5', inside('slot0', '17 / 3'))
   await tap('btnChange')
-  await sees('Exchanged: 2 / 5')
+  await sees('Traded: 2 / 5')
 })

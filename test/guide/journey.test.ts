@@ -126,7 +126,7 @@ test('after the opening each task shows the way, up to the first adventure', asy
   await seconds(1)
   await tap('Pass stage 10')
   await tap('Enter a daily dungeon')
-  await followHand(/daily trips start/)
+  await followHand(/daily dungeons start/)
   await sees('Daily dungeons')
 })
 

@@ -37,7 +37,7 @@ const gym = (index: number, part: string) => inside(cell('gyms', index), part)
 test('a sweep runs through the gate and stops at the first gym never passed; then one can change streets', async () => {
   await enterStreet()
   await tap('Skip')
-  await sees('Stop', /^Sweeping/)
+  await sees('Stop', /^Skipping/)
   await until(() => swept().length === 2)
   await picture('sweeping', 0.4)
   await until(() => swept().length === 4)

@@ -106,7 +106,7 @@ test('one wash is kept and one is dropped; a count is bought', async () => {
   await tap('btnWash')
   await told('Choose a pet to use up first')
   await openOdds()
-  await sees('Aptitude: Good', 'Halos: 2', 'Average (12.5%)', 'Great (25%)', 'Halos +1 (30%)')
+  await sees('Aptitude: Good', 'Auras: 2', 'Average (12.5%)', 'Great (25%)', 'Auras +1 (30%)')
   await picture('odds')
   dice.load(0.99, 0.99)
   await tap('Reroll')
@@ -117,7 +117,7 @@ test('one wash is kept and one is dropped; a count is bought', async () => {
   await sees('Great', '(2/3)', '0/1')
 
   await openOdds()
-  await sees('Halos +0 (40%)')
+  await sees('Auras +0 (40%)')
   dice.load(0.99, 0)
   await tap('Reroll')
   await sees('Aptitude: Perfect')

@@ -192,7 +192,7 @@ test.each(['Desert ruins', 'Pagoda ruins'])(
     await play('veteran')
     await enterGame(name)
     await tap('btnHelp')
-    await sees(/a sweep pays/)
+    await sees(/you can skip the game/)
     await tap('ndCloseBtn')
     await tap('btnBack')
     await tap('Cancel')
@@ -225,7 +225,7 @@ test.each([
   await sees('Attempts left today: 1')
 })
 
-const lostLine = { btnHelp: /a sweep pays/, 'See the goal': 'The whole mural' }
+const lostLine = { btnHelp: /you can skip the game/, 'See the goal': 'The whole mural' }
 
 test('what lies over a game goes with it at a new connection, so the next result is seen', async () => {
   await play('veteran')

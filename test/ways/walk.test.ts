@@ -47,7 +47,7 @@ test('every way opens its screen with content', { timeout: 600_000 }, async () =
     // The gym's lineup belongs to the editor of its team.
     if (way === '159') {
       await open(160)
-      await tap('Lineup')
+      await tap('Formation')
     } else await open(Number(way), data?.())
     const wrong = [...faults(entry), ...warnings, ...slips.take()]
     if (wrong.length) found[way] = wrong

@@ -15,13 +15,7 @@ export const layout = (
     title={['携带物', 'Held items', '소지품']}
     stage={224}
     buttons={[
-      <Btn
-        name="btnYL"
-        as="wide"
-        width={300}
-        text={['一览', 'Codex', '도감']}
-        click="clickOpenYLViewFunc"
-      />,
+      <Btn name="btnYL" as="wide" width={300} text={['一览', 'Codex', '도감']} click="clickOpenYLViewFunc" />,
       <Btn
         name="btnRH"
         as="wide"
