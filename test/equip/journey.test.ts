@@ -164,7 +164,7 @@ test('a trainer who wears nothing has no tier, and nothing to smelt but his lant
   await picture('no tier')
   await open(14)
   await tap(cell('pieces', 0))
-  await picture('nothing to smelt')
+  await picture('nothing to melt')
   await tap('Melt')
   await told('There’s nothing to melt')
   await tap('Forge')

@@ -93,7 +93,7 @@ test('the player’s own discount is shown and charged; a way may name the shop'
   await play('veteran')
   await open(71, { openType: 4 })
   await sees(inside(cell('goods', 0), '20% off'), inside(cell('goods', 0), '40'), inside('third', '600'))
-  await picture('guild store')
+  await picture('guild shop')
   await tap('Buy')
   await type('quantity', '99999')
   expect(quantity()).toBe('9999')

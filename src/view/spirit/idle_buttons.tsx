@@ -10,7 +10,7 @@ const BUTTONS = {
   stage: ['icon-rank', ['阶段', 'Stage', '단계']],
   add: ['plus', ['扩容', 'Room', '확장']],
   release: ['icon-map', ['放生', 'Release', '놓아주기']],
-  fragments: ['stat-magic', ['碎片', 'Fragments', '조각']],
+  fragments: ['stat-magic', ['碎片', 'Pieces', '조각']],
   nourish: ['arrow-up', ['培养', 'Raise', '육성']],
 } satisfies Record<string, [PieceName, Caption]>
 

@@ -40,7 +40,7 @@ export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
           name="btnItem"
           width={264}
           kind="gold"
-          text={['道具洗练', 'Reroll', '아이템으로 재설정']}
+          text={['道具洗练', 'Reroll', '아이템 재설정']}
           click="clickItem"
         />
       </column>
