@@ -25,13 +25,14 @@ export async function atTheBag(kept: number[], prepare?: (player: Player) => voi
 
 export const stock = (player: Player, id: number, count: number) => give(player, id, count - held(player, id))
 
-/** What the strip of spent items says; other notices may come before it. */
+/** What is said to be spent, where one notice follows the other. */
 export async function spent(): Promise<string> {
-  for (let waited = 0; waited < 4; waited++) {
-    await seconds(0.7)
-    if (count('main_consume_tips')) return texts('main_consume_tips').join(' ')
+  const said = new Set<string>()
+  for (let waited = 0; waited < 8; waited++) {
+    await seconds(0.4)
+    if (count('main_consume_tips')) said.add(texts('main_consume_tips').join(' '))
   }
-  return ''
+  return [...said].join(' ').trim()
 }
 
 /** Taps the first cell of an item in a part of the screen. */

@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest'
 import { BaseUiData, TaskViewNum, type WayEntry } from '../../src/global'
 import { Config } from '../../src/tables'
-import { closeAll, forget, open, play, tap, tips } from '../play'
+import { closeAll, forget, open, play, setClock, tap, tips } from '../play'
 import { textsIn, viewRoots } from '../play/screen'
 import { slips } from '../play/slips'
 import { DATA } from './data'
 
 /** A view that doesn't exist, and containers without a tab set. */
 const NOT_THERE = ['1', '224', '225', '226', '227', '236']
+
+/** Festivals in their other dresses. */
+const ON_SATURDAY = ['325', '326', '327']
+const ON_SUNDAY = ['334', '349', '350']
 
 /** What the container holds, or else the view itself. */
 const contentOf = ({ viewName, ComBaseId = '', chooseNum = 0 }: WayEntry) =>
@@ -40,7 +44,12 @@ test('every way opens its screen with content', { timeout: 600_000 }, async () =
   await play('veteran')
   const { warn } = console
   const found: Record<string, string[]> = {}
-  for (const [way, entry] of Object.entries(TaskViewNum)) {
+  const atWeekends = [...ON_SATURDAY, ...ON_SUNDAY]
+  const others = Object.keys(TaskViewNum).filter((way) => !atWeekends.includes(way))
+  for (const way of [...others, ...atWeekends]) {
+    if (way === ON_SATURDAY[0]) await setClock(6, '12:00')
+    if (way === ON_SUNDAY[0]) await setClock(0, '12:00')
+    const entry = TaskViewNum[Number(way)]!
     const warnings: string[] = []
     console.warn = (...parts) => void warnings.push(parts.join(' '))
     const data = Reflect.get(DATA, contentOf(entry))

@@ -5,6 +5,7 @@ import { manualOf } from '../formation/formations'
 import { giveAll } from '../item/goods'
 import { button, level, NOWHERE } from '../main/button'
 import { changeRole, roleOf } from '../role/role'
+import { pictureOf } from '../wardrobe/outfits'
 import type { Shops, Wares } from './mall'
 import { type Line, shelf } from './shelves'
 
@@ -66,7 +67,11 @@ const pieces = (count: number, price: number, daily: number, discount = 10) =>
       count,
       DIAMONDS,
       price,
-      { daily, discount, row: { sexlimit: 2 - (outfit % 2), ...(count > 1 && { showimage: outfit }) } },
+      {
+        daily,
+        discount,
+        row: { sexlimit: 2 - (outfit % 2), ...(count > 1 && { showimage: pictureOf(outfit) }) },
+      },
     ],
   )
 

@@ -135,7 +135,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   private skipped = false
   private result: { type: number; won: boolean } | undefined
   /** The connection on which the server has last told of this battle. */
-  private toldOn = zqx.Net.sio
+  private toldOn: typeof zqx.Net.sio | undefined
   private readonly ending = new Pending(this, 'MsgBattleResultRsp', (how) => {
     if (how !== 'refused') return
     if (!this.isKnown) this.leave()
@@ -160,6 +160,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   override initWidget(): void {
+    this.toldOn = zqx.Net.sio
     const [first] = this._battleList
     globals.ReqResult = false
     globals.showNowBatUI = false
