@@ -28,7 +28,7 @@ import {
   told,
   views,
 } from '../play'
-import { held, lit, playBeginner, row, topUp, turnTo } from './events'
+import { held, lit, playBeginner, row, tapButton, topUp, turnTo } from './events'
 
 test('a payment makes rows claimable on every page of top-ups, and the streak grows by the day', async () => {
   await playBeginner()
@@ -114,7 +114,7 @@ test('spent diamonds earn the daily gifts and the cashback, also on a phone whos
   expect(lit('getDailyConsumptionRedPoint')).toBe(false)
   await closeAll()
 
-  await tap('First gift')
+  await tapButton('First gift')
   await turnTo('Cashback')
   await picture('cashback')
   const before = held(DIAMONDS)

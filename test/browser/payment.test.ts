@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { calendar } from '../../sandbox/features/activity/activities'
 import { roleOf } from '../../sandbox/features/role/role'
 import { languages } from '../../sandbox/language'
 import { trainer, useWorld } from './world'
@@ -6,6 +7,7 @@ import { trainer, useWorld } from './world'
 const open = useWorld()
 
 test('the host’s sheet pays, cancels and fails, and answers once each time', async () => {
+  calendar.full = true
   const player = trainer('penny')
   languages.set(player.account, 'en')
   const page = await open('/?debug=1')

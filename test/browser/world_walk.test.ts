@@ -46,7 +46,7 @@ test('first steps in the world', { timeout: 180_000 }, async () => {
   await expect.poll(tapAbove, PATIENCE).toBeLessThan(40)
   await pressUntil(page, '钓鱼人墨菲', 'ndTalk')
   await page.mouse.click(360, 900)
-  await pressUntil(page, '冒险', '6级开启')
+  await pressUntil(page, '冒险', '8级开启')
 
   // The connection is lost on the way.
   await page.mouse.click(360, 940)

@@ -7,6 +7,7 @@ import { give } from '../../sandbox/features/item/goods'
 import { petBag } from '../../sandbox/features/pet/pets'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { zqx } from '../../src/zqx'
+import { tapButton } from '../activity/events'
 import { openTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
 import {
@@ -173,7 +174,7 @@ test('a double tap on the host’s "Pay" buys nothing from the shop beneath', as
 
 test('a double tap on "OK" opens no profile from the ranking beneath', async () => {
   await play('veteran')
-  await tap('Rankings')
+  await tapButton('Rankings')
   zqx.ViewMgr.showAlert({ describe: 'Well done!', oneButton: true })
   await tap('OK', { times: 2 })
   await seconds(1)

@@ -6,6 +6,7 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
 import type { BaseType } from '../../src/protocol'
 import { Growth } from '../../src/rules/growth'
+import { tapButton } from '../activity/events'
 import {
   cell,
   entries,
@@ -37,7 +38,7 @@ const grown = (creature: BaseType.CardInfo, values: Record<number, number>) => (
 beforeEach(() => play('veteran'))
 
 test('the best stranger is looked at from the rankings: teams, pets, and a creature with its three pages', async () => {
-  await tap('Rankings')
+  await tapButton('Rankings')
   await tap('Level')
   await tap(best.look.name)
   await sees('Add friend')

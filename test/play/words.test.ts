@@ -56,6 +56,7 @@ describe('a journey fails', () => {
 
   test('at what lies behind a full view or is scrolled away', async () => {
     await play('veteran')
+    await scrollTo('Rankings')
     await tap('Rankings')
     await expect(sees('Guild')).rejects.toThrow('does not see "Guild"')
     await expect(sees('18')).rejects.toThrow('does not see "18"')

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { tapButton } from '../activity/events'
 import {
   answer,
   asked,
@@ -25,7 +26,7 @@ const LIST = 'RankList.MsgGetRankListReq'
 
 beforeEach(async () => {
   await play('veteran')
-  await tap('Rankings')
+  await tapButton('Rankings')
 })
 
 test('a veteran leads by power, and looks at the last of the levels', async () => {

@@ -142,7 +142,7 @@ describe('from the city', () => {
     await arriveIn(scenes, there)
     expect([came, curtain(), scenes.isIn(there)]).toEqual([called, null, true])
     tap(scenes, 9, 9)
-    pass(2)
+    pass(2.6)
     expect(await arriveIn(scenes, there)).toEqual([9, 9])
   })
 
