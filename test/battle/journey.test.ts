@@ -26,6 +26,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   texts,
@@ -310,6 +311,23 @@ test.each([
   await closed()
   await sees('Mail')
   expect([zqx.NewStore.getData('BattleData').info, calledOff.mock.calls.length]).toEqual([undefined, 1])
+})
+
+test('a refusal that may have meant “Quit” calls no battle off while the line is broken', async () => {
+  const calledOff = hear('battleCalledOff')
+  await fight({ foes: troop([FISH], 25) })
+  await until('Skip turn')
+  slow(6, { login: true })
+  await seconds(7)
+  spoil('Battle.MsgBattleQuitReq', 'lost')
+  spoil('Mail.MsgGetAllRwdReq', 'refused')
+  await tap('Quit')
+  await inClient(({ Net }) => Net.request(Proto_MAP.Mail.MsgGetAllRwdReq))
+  await until(() => heard('System.MsgError').length > 0)
+  await reconnect()
+  await seconds(10)
+  await sees('Skip turn')
+  expect(calledOff).not.toHaveBeenCalled()
 })
 
 test.each(['Skip turn', 'Auto'])(

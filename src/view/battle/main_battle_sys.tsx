@@ -145,8 +145,9 @@ export class main_battle_sys extends view_base implements BattleScene {
   /** The server is to choose for the player. */
   private readonly delegating = new Pending(this, 'MsgBattleActionUpdate')
 
+  /** While the line is broken, nothing speaks against it. */
   private get isKnown(): boolean {
-    return this.toldOn === zqx.Net.sio
+    return !zqx.Net.online || this.toldOn === zqx.Net.sio
   }
 
   private get _battType(): number {
