@@ -8,7 +8,7 @@ import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
-import { curPass } from './code_base/instance'
+import { askForPass, curPass } from './code_base/instance'
 import { offerAgain } from './code_base/offer_again'
 import { Errand } from './scene_mgr/errand'
 import { Journey, type Wish } from './scene_mgr/journey'
@@ -55,8 +55,8 @@ export class SceneMgr {
   /** Grows with each scene that the player chooses, and with each map that comes. */
   private turns = 0
   private passTurn: number | undefined
-  /** Begun for a player who had gone elsewhere. */
-  private missedRun: ReturnType<typeof curPass>
+  /** Begun for a player who had gone elsewhere; it lasts until the store knows of another run than `last`. */
+  private missedRun: { passId: number; last: ReturnType<typeof curPass> } | undefined
 
   private layer!: Node
   private _curMap: map_entity | undefined
@@ -129,18 +129,30 @@ export class SceneMgr {
     this.passTurn = this.turns
   }
 
-  /** It leads there, unless the player has gone elsewhere since. */
+  /** The player has gone nowhere since. */
+  private get awaitsPass(): boolean {
+    return (this.passTurn ?? this.turns) === this.turns
+  }
+
   private hearPass(): void {
-    if ((this.passTurn ?? this.turns) === this.turns) this.homecoming.enterPass()
-    else this.missedRun = curPass()
+    const last = curPass()
+    if (this.awaitsPass) this.homecoming.enterPass()
+    else this.missedRun = last && { passId: last.passId, last }
+  }
+
+  /** The server has begun a run, but its answer was lost. */
+  recallRun(passId: number): void {
+    this.missedRun = { passId, last: curPass() }
+    if (this.awaitsPass) this.enterMissedRun(passId)
   }
 
   /** Enters an instance for which the player has paid, and then not waited; false when there is none. */
   enterMissedRun(passId: number): boolean {
     const run = this.missedRun
-    if (!run || run !== curPass() || run.passId !== passId) return false
+    if (run?.passId !== passId || run.last !== curPass()) return false
     this.missedRun = undefined
-    this.homecoming.enterPass()
+    // Only who stands in it hears of it for nothing.
+    this.homecoming.walkIn(Config('singleInstance')?.[passId]?.sceneID[0], () => askForPass(passId))
     return true
   }
 
@@ -427,6 +439,7 @@ export class SceneMgr {
     this.homecoming.stop()
     this.journey.forget()
     this.errand.forget()
+    this.missedRun = undefined
   }
   leaveAllMap(): void {
     this.dropMap(this._curMap)

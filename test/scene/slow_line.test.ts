@@ -94,6 +94,22 @@ test('a run whose answer was lost is entered after the reconnect, and paid once'
   expect([usesLeft(RUNS), curPass()?.passId]).toEqual([left - 1, 1])
 })
 
+test('a run whose answer was lost pulls nobody back from the field, and waits there', async () => {
+  await openTrails()
+  const left = usesLeft(RUNS)
+  spoil('SinglePass.MsgCurPassDataReq', 'unanswered')
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await closeAll()
+  await tap('toField')
+  await seconds(1)
+  await reconnect()
+  await standsIn(FIELD)
+  await open(138)
+  await tap(inside(cell('instances', 0), 'Enter'))
+  await standsIn(TRAIL)
+  expect([usesLeft(RUNS), curPass()?.passId]).toEqual([left - 1, 1])
+})
+
 test.each(['lost', 'unanswered', 'refused', 'doubled'] as const)(
   'when the way to the field was %s, the scene button still says and does the same',
   async (how) => {

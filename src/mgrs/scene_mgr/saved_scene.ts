@@ -103,11 +103,14 @@ export class Return {
     if (!curPassInfo) return this.passScene === undefined ? undefined : this.goHome()
     const here = zqx.SceneMgr.getCurMapId()
     if (this.passScene === undefined && curPassInfo.sceneInfo.some(({ sceneId }) => sceneId === here)) return
-    const scene = this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId
+    this.walkIn(this.passScene ?? curPassInfo.sceneInfo[0]?.sceneId)
+  }
+
+  walkIn(scene: number | undefined, entered?: () => void): void {
     this.stop()
     zqx.ViewMgr.closeAllUI()
     zqx.ViewMgr.closeUI('adventure_entrance_sys')
-    if (scene) zqx.SceneMgr.enterScene(scene)
+    if (scene) zqx.SceneMgr.enterScene(scene, undefined, entered)
   }
 
   // Mines: first which there are, then what the right one holds

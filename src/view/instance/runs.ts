@@ -1,9 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Grant } from '../../core/component/grant'
 import { usesLeft } from '../../mgrs/code_base/counts'
-import { askForPass } from '../../mgrs/code_base/instance'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { offerFlop } from './offer_flop'
 import { RUNS } from './single_pass_unit'
@@ -16,7 +14,7 @@ interface Before {
 /** Sees each run to its first scene, and each sweep to its reward. */
 export class Runs extends BaseComponent {
   private readonly entering = new Grant<Before>(this, 'MsgCurPassDataRsp', 'MsgAllCountRsp', (before) => {
-    if (usesLeft(RUNS) < before.left && !zqx.SceneMgr.isLeaving) this.walkIn(before.passId)
+    if (usesLeft(RUNS) < before.left) zqx.SceneMgr.recallRun(before.passId)
   })
   private readonly sweeping = new Grant<Before>(this, 'MsgMopingUpRsp', 'MsgAllCountRsp', (before) => {
     if (usesLeft(RUNS) < before.left) offerFlop(before.passId, [])
@@ -40,13 +38,5 @@ export class Runs extends BaseComponent {
 
   private get waiting(): boolean {
     return this.entering.waiting || this.sweeping.waiting
-  }
-
-  /** The run has begun. Only who stands in it hears of it for nothing. */
-  private walkIn(passId: number): void {
-    const [scene] = Config('singleInstance')?.[passId]?.sceneID ?? []
-    if (scene === undefined) return
-    zqx.ViewMgr.closeAllUI()
-    zqx.SceneMgr.enterScene(scene, undefined, () => askForPass(passId))
   }
 }
