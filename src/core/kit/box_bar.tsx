@@ -117,6 +117,20 @@ export class BoxChest extends BaseComponent {
   }
 }
 
+/** Has each box shown by a chest of its own; `add` makes the missing ones. */
+export function showChests<B extends Box>(
+  chests: BoxChest[],
+  { value, boxes, claim, look = preview, chosen }: BoxProgress<B>,
+  add: () => BoxChest,
+): void {
+  for (const chest of chests.splice(boxes.length)) chest.node.destroy()
+  for (const [index, box] of boxes.entries()) {
+    const tap = () => (box.status === ClaimStatus.ready ? claim : look)(box, index)
+    chests[index] ??= add()
+    chests[index].show(box, value >= box.goal, index === chosen, tap)
+  }
+}
+
 interface BoxBarProps extends NodeProps {
   small?: boolean
   /** A layout whose class extends `BoxChest`, in the same size. */
@@ -161,13 +175,9 @@ export class BoxBar extends BaseComponent {
     this.arrange()
   }
 
-  show<B extends Box>({ value, boxes, claim, look = preview, chosen, share }: BoxProgress<B>): void {
-    for (const chest of this.chests.splice(boxes.length)) chest.node.destroy()
-    for (const [index, box] of boxes.entries()) {
-      const tap = () => (box.status === ClaimStatus.ready ? claim : look)(box, index)
-      this.chests[index] ??= this.addChest()
-      this.chests[index].show(box, value >= box.goal, index === chosen, tap)
-    }
+  show<B extends Box>(progress: BoxProgress<B>): void {
+    const { value, boxes, share } = progress
+    showChests(this.chests, progress, () => this.addChest())
     this.goals = boxes.map(({ goal }) => goal)
     this.fill.progress = share ?? (this.toScale ? this.shareOf(value) : shareOfGoals(value, this.goals))
     this.arrange()

@@ -53,3 +53,9 @@ export function costsOf(consumeId: number): Amount[] {
   const costs = Config('consume')?.[consumeId]?.consumeDefs
   return amountsOf(Array.isArray(costs) ? costs.flat() : costs)
 }
+
+const worth = ({ id }: Amount) =>
+  isCreature(id) ? 100 + (Config('card')?.[id]?.quality ?? 0) : (Config('item')?.[id]?.quality ?? 0)
+
+/** Creatures come before things, and the finest of each first. */
+export const bestFirst = (rewards: readonly Amount[]) => rewards.toSorted((a, b) => worth(b) - worth(a))

@@ -23,7 +23,7 @@ import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { Confetti } from './confetti'
 import { type CreatureFacts, type CreatureLike, factsOf } from './creature_facts'
 import { Figure, Stand } from './figure'
-import { type Amount, amountsOf, type Goods, isCreature } from './goods'
+import { amountsOf, bestFirst, type Goods, isCreature } from './goods'
 import { MomentLand } from './moment_land'
 import { Piece, Strip } from './pieces'
 import { Txt } from './texts'
@@ -181,15 +181,11 @@ export class Moment extends BaseComponent {
     this.arrange()
   }
 
-  /** The best of some rewards; creatures come before things. */
+  /** The best of some rewards. */
   showBest(goods: Goods): void {
-    const rewards = amountsOf(goods)
-    const creatures = rewards.filter(({ id }) => isCreature(id))
-    const worth = ({ id }: Amount) =>
-      (Config(creatures.length ? 'card' : 'item')?.[id]?.quality ?? 0) as number
-    const [best] = (creatures.length ? creatures : rewards).sort((a, b) => worth(b) - worth(a))
+    const [best] = bestFirst(amountsOf(goods))
     if (!best) return
-    if (creatures.length) this.show(best.id)
+    if (isCreature(best.id)) this.show(best.id)
     else this.showThing(best.id)
   }
 

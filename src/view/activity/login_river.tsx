@@ -1,7 +1,17 @@
 import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
-import { amountsOf, ClaimStatus, type Goods, Piece, pressable, Txt } from '../../core/kit'
+import {
+  amountsOf,
+  ClaimStatus,
+  Festival,
+  type FestivalLook,
+  type Goods,
+  Host,
+  Piece,
+  pressable,
+  Txt,
+} from '../../core/kit'
 import { skinAtlas } from '../../skin/atlas'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
@@ -109,3 +119,11 @@ export class LoginRiver extends BaseComponent {
     return node.getComponent(DayStone)!
   }
 }
+
+/** The layout of a `LoginCalendar`. */
+export const LoginPage = ({ host, ...look }: FestivalLook & { host: string }): NodeRecord => (
+  <Festival {...look} doors={[]} height={780}>
+    <LoginRiver name="river" />
+    <Host is={host} size={190} x={40} y={-350} />
+  </Festival>
+)

@@ -1,8 +1,7 @@
 import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { type Box, type BoxProgress, ClaimStatus, Piece, shareOfGoals, Txt } from '../../core/kit'
+import { type Box, BoxChest, type BoxProgress, Piece, shareOfGoals, showChests, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
-import { lanternFestival_carnival_box_unit } from './lanternFestival_carnival_box_unit'
 
 const CAR = 'lanternFestival_carnival_box_unit'
 /** From the hub to the rim, of the wheel's picture at this scale. */
@@ -29,30 +28,26 @@ export class FairWheel extends BaseComponent {
     )
   }
 
-  private readonly cars: lanternFestival_carnival_box_unit[] = []
+  private readonly cars: BoxChest[] = []
 
-  show<B extends Box>({ value, boxes, claim, look }: BoxProgress<B>): void {
-    for (const car of this.cars.splice(boxes.length)) car.node.destroy()
-    for (const [at, box] of boxes.entries()) {
-      const tap = () => (box.status === ClaimStatus.ready ? claim : look)?.(box, at)
-      this.cars[at] ??= this.addCar()
-      this.cars[at].show(box, value >= box.goal, false, tap)
+  show<B extends Box>(progress: BoxProgress<B>): void {
+    const { value, boxes } = progress
+    showChests(this.cars, progress, () => this.addCar())
+    for (const [at, { node }] of this.cars.entries()) {
       const turn = (2 * Math.PI * (at + 0.5)) / boxes.length
-      this.cars[at].node.setPosition(-RIM * Math.sin(turn), -RIM * Math.cos(turn) - DROP)
+      node.setPosition(-RIM * Math.sin(turn), -RIM * Math.cos(turn) - DROP)
     }
     this.write('txtPoints', zqx.CodeBase.formatNumToBig(value))
+    const goals = boxes.map(({ goal }) => goal)
     const step = 1 / (boxes.length || 1)
-    const share = shareOfGoals(
-      value,
-      boxes.map(({ goal }) => goal),
-    )
+    const share = shareOfGoals(value, goals)
     // Up to the first car it is half a step, and behind the last one the other half.
     this.part('rim', Sprite).fillRange = -(share < step ? share / 2 : share < 1 ? share - step / 2 : 1)
   }
 
-  private addCar(): lanternFestival_carnival_box_unit {
+  private addCar(): BoxChest {
     const node = instantiate(CAR)
     this.part('cars').addChild(node)
-    return node.getComponent(lanternFestival_carnival_box_unit)!
+    return node.getComponent(BoxChest)!
   }
 }

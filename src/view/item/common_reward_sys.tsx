@@ -1,7 +1,16 @@
 import { fadeIn, instantiate, type Node } from '#engine'
-import { type Amount, amountsOf, CELL, Celebration, copies, isCreature, Moment, Piece } from '../../core/kit'
+import {
+  type Amount,
+  amountsOf,
+  bestFirst,
+  CELL,
+  Celebration,
+  copies,
+  isCreature,
+  Moment,
+  Piece,
+} from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { common_itemicon_name_unit } from './common_itemicon_name_unit'
@@ -139,10 +148,8 @@ export class common_reward_sys extends view_base {
     if (this.rewards.length === 1) burst(this.part('ndLight'))
   }
 
-  /** The best first. */
   private creatures(): Amount[] {
-    const worth = ({ id }: Amount) => Config('card')?.[id]?.quality ?? 0
-    return this.rewards.filter(({ id }) => isCreature(id)).sort((a, b) => worth(b) - worth(a))
+    return bestFirst(this.rewards).filter(({ id }) => isCreature(id))
   }
 
   private fill(row: (typeof ROWS)[number], rewards: readonly Amount[]): void {
