@@ -179,6 +179,15 @@ test('one refresh a day is free, the others are dearer each time; the red point 
   await picture('zodiac', 3)
 })
 
+test('without a VIP level nothing is free, and the prices begin with the lowest', async () => {
+  await play('new')
+  await open(72)
+  for (const shop of ['Market', 'Stones', 'Zodiac']) {
+    await tap(inside('titles', shop))
+    await sees(inside('btnRefresh', '20'))
+  }
+})
+
 test('the arena sells all its goods for its own points, so many a day', async () => {
   await play('veteran')
   await open(71)

@@ -103,18 +103,21 @@ function restock(player: Player, type: number, size: number, refreshes: number):
   return stock
 }
 
+const hasFreeRefresh = (rules: Shop['stock']) => rules?.refreshes[0] === 0
+
 function stockOf(player: Player, type: number): Stock | undefined {
   const rules = offered('shops')[type]?.stock
   const kept = stocksOf(player).get(type)
   if (kept && now() < kept.until) return kept
   // New goods come four times a day, a free refresh only once, and only for VIPs.
-  const refreshes = kept && kept.until > dayStart() ? kept.refreshes : Number(!roleOf(player).vip)
+  const first = Number(hasFreeRefresh(rules) && !roleOf(player).vip)
+  const refreshes = kept && kept.until > dayStart() ? kept.refreshes : first
   return rules && restock(player, type, rules.size, refreshes)
 }
 
 export function caughtUp(player: Player) {
   for (const [type, { stock }] of Object.entries(offered('shops')))
-    if (stock?.refreshes[0] === 0) stockOf(player, Number(type))!.refreshes = 1
+    if (hasFreeRefresh(stock)) stockOf(player, Number(type))!.refreshes = 1
 }
 
 // What is on sale
