@@ -46,7 +46,11 @@ interface Seat {
 
 const seatOf = state((): Seat => ({ setting: { speed: 1, autoBattle: 1 }, lastResult: { type: 0 } }))
 
-export const inBattle = (player: Player) => seatOf(player).running !== undefined
+/** In one of that type, or in any. */
+export function inBattle(player: Player, type?: number): boolean {
+  const match = seatOf(player).running?.course.match
+  return match !== undefined && (type ?? match.type) === match.type
+}
 
 /** The fight that the player is in. */
 export const fightOf = (player: Player) => seatOf(player).running?.course.fight

@@ -7,7 +7,7 @@ import { FORMATIONS } from '../formation/names'
 const BEATS = [[3, 6], [1, 5], [2, 5], [2, 6], [1, 4], [3, 8], [8], [7]]
 
 /** What a skill of one element does to a creature of another, in percent. */
-export function elementFactor(attack: number, defence: number) {
+function elementFactor(attack: number, defence: number) {
   if (BEATS[attack - 1]?.includes(defence)) return 150
   return BEATS[defence - 1]?.includes(attack) ? 75 : 100
 }

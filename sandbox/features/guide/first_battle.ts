@@ -2,7 +2,7 @@ import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { COINS, rewards } from '../../rewards'
 import { tables } from '../../tables'
-import { startBattle } from '../battle/battle'
+import { inBattle, startBattle } from '../battle/battle'
 import { type Team, teamOf, wildTeam } from '../battle/teams'
 import { STARTERS } from '../elves/species'
 import { EXPERIENCE } from '../role/levels'
@@ -12,9 +12,9 @@ const CREATURE_EXPERIENCE = 4
 /** With this luck neither blow misses. */
 const SEED = 1
 
-const battleOf = state(() => ({ runs: false, prizeTaken: false }))
+const prizeOf = state(() => ({ taken: false }))
 
-export const inFirstBattle = (player: Player) => battleOf(player).runs
+export const inFirstBattle = (player: Player) => inBattle(player, FIRST_BATTLE)
 
 /** The rival has the starter that is weak against the player's. It is quick, does next to no harm, and falls at the second blow. */
 function rivalOf(team: Team): Team {
@@ -35,18 +35,16 @@ const prize = () =>
 export const messages: Handlers = {
   'Setting.MsgGuideBattleReq'(player) {
     const team = teamOf(player)
-    const first = battleOf(player)
-    const started = startBattle(player, {
+    startBattle(player, {
       type: FIRST_BATTLE,
       team,
       foes: rivalOf(team),
       seed: SEED,
       ended({ won }, result) {
-        const pays = won && !first.prizeTaken
-        Object.assign(first, { runs: false, prizeTaken: first.prizeTaken || won })
+        const pays = won && !prizeOf(player).taken
+        if (pays) prizeOf(player).taken = true
         result(pays ? { reward: prize() } : {})
       },
     })
-    first.runs ||= started
   },
 }
