@@ -52,6 +52,9 @@ export function glow(x: number, y: number, rx: number, colours: readonly string[
   return `${markup}<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}"/>`
 }
 
+/** What a drawing from a file shows, to be laid into another. */
+export const contentOf = (file: string) => file.replace(/<\/?svg[^>]*>/g, '')
+
 export const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0Z`
 export const oval = (x: number, y: number, rx: number, ry: number) =>

@@ -1,18 +1,18 @@
 import { INK, mix } from '../colours'
-import { icon } from '../icons'
 import type { Drawing, Painter } from '../painter'
 import { at, box, circle, flat, glow, line, oval, shaded, solid, star } from '../svg'
 
 // The backs of cards, and the cloth of the card table.
 
-export const path: Painter['path'] = /^cardgames\/(back|pumpkin|felt)-(\d+)$/
-export const samples = ['cardgames/back-0', 'cardgames/back-2', 'cardgames/pumpkin-1', 'cardgames/felt-1']
+export const path: Painter['path'] = /^cardgames\/(back|felt)-(\d+)$/
+export const samples = ['cardgames/back-0', 'cardgames/back-2', 'cardgames/felt-1']
 
 const BRASS = '#F5C04E'
 const BACKS = ['#6A4FAB', '#2F74C9', '#2E8F76', '#C9485A']
 const CLOTHS = ['#2E8F76', '#2F64B0', '#A03A55']
 
-function back(width: number, height: number, colour: string, emblem: string): Drawing {
+function back(colour: string): Drawing {
+  const [width, height] = [224, 312]
   const corners = [-1, 1].flatMap((x) =>
     [-1, 1].map((y) =>
       star(width / 2 + x * (width / 2 - 44), height / 2 - 3 + y * (height / 2 - 47), 11, 4, 0.35),
@@ -30,7 +30,7 @@ function back(width: number, height: number, colour: string, emblem: string): Dr
       ]) +
       line(box(21, 21, width - 42, height - 48, 16), BRASS, 4) +
       flat(corners.join(''), '#FFEDB0', 0.85) +
-      at(width / 2, height / 2 - 3, glow(0, 0, width * 0.42, ['#FFEDB0/0.55', '#FFEDB0/0']) + emblem),
+      at(width / 2, height / 2 - 3, glow(0, 0, width * 0.42, ['#FFEDB0/0.55', '#FFEDB0/0']) + COMPASS),
   }
 }
 
@@ -57,13 +57,5 @@ function cloth(colour: string): Drawing {
 
 export const paint: Painter['paint'] = ([, kind, digits]) => {
   const number = Number(digits)
-  if (kind === 'felt') return cloth(CLOTHS[(number + 2) % CLOTHS.length]!)
-  if (kind === 'back') return back(224, 312, BACKS[number % BACKS.length]!, COMPASS)
-  const first = number % 2 === 1
-  return back(
-    240,
-    232,
-    first ? '#503987' : '#2E8F76',
-    at(-80, -84, icon(first ? 'pumpkin-1' : 'pumpkin-2'), 2.5),
-  )
+  return kind === 'felt' ? cloth(CLOTHS[(number + 2) % CLOTHS.length]!) : back(BACKS[number % BACKS.length]!)
 }

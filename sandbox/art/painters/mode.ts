@@ -5,7 +5,7 @@ import { icon } from '../icons'
 import { seedOf } from '../names'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
-import { at, box, flat, glow, inset, shaded, star } from '../svg'
+import { at, box, contentOf, flat, glow, inset, shaded, star } from '../svg'
 import { isThing, type ThingName, thing } from '../world/things'
 
 // The picture on a mode's card, named `<ground>_<landmark>_<creature>`. The landmark is a thing of the maps (`tent`),
@@ -68,7 +68,8 @@ function landmark(name: string, dice: Dice): string {
 
 export const paint: Painter['paint'] = ([whole, ground = '', mark = '', hero = '']) => {
   const dice = new Dice(seedOf(whole))
-  const ready = drawn[`../modes/${ground}.svg`]?.replace(/<\/?svg[^>]*>/g, '')
+  const file = drawn[`../modes/${ground}.svg`]
+  const ready = file && contentOf(file)
   const colours = GROUNDS[ground] ?? GROUNDS.meadow!
   const back =
     (ready ?? land(colours, dice)) + glow(0, 92, 330, [`${INK}/0.5`, `${INK}/0.35`, `${INK}/0`], 400)
