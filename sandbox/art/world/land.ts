@@ -165,16 +165,17 @@ export class Land {
   }
 
   private strew(names: readonly ThingName[], count: number, gap: number, spot: () => Spot) {
-    const before = [...this.things]
+    const taken = [...this.bridges, ...this.things.map(({ area }) => area)]
+    const most = this.things.length + count
     const ways = [...this.grounds].filter(([kind]) => !FLOORS.includes(kind)).flatMap(([, strips]) => strips)
-    for (let tries = 0; tries < count * 12 && this.things.length < before.length + count; tries++) {
+    for (let tries = 0; tries < count * 12 && this.things.length < most; tries++) {
       const [x, y] = spot()
       const name = this.native(this.dice.pick(names))
       const area = areaOf(name, x, y)
       const free =
         !(thing(name).body && this.isKept(area)) &&
-        ![...this.bridges, ...before.map((other) => other.area)].some((other) => overlap(other, area)) &&
         !this.isTaken(x, y, gap) &&
+        !taken.some((other) => overlap(other, area)) &&
         this.isOpen(x, y, 1.4) &&
         !ways.some((way) => way.covers(x, y, 1) || way.covers(x, (y + area[1]) / 2, 0.8))
       if (free) this.things.push({ name, x, y, area })
