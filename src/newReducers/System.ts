@@ -1,6 +1,6 @@
 import { globals } from '../global'
 import { plain } from '../mgrs/code_base/players_words'
-import { shakeTapped } from '../mgrs/code_base/refusal'
+import { sayWhyNot } from '../mgrs/code_base/refusal'
 import { spoken } from '../mgrs/code_base/say'
 import type { Reducer, Unmapped } from '../newReducer'
 import { Config } from '../tables'
@@ -24,10 +24,8 @@ type UnmappedMethods = Unmapped<{ qzGiftList: object }, { MsgPlatformRewardListR
 export const reducer: Reducer<'System'> & UnmappedMethods = {
   MsgError(state, message) {
     const { errorId, args } = message
-    if (Config('err') && !zqx.Net?.refusedRepeat) {
-      zqx.ViewMgr?.showTips(`<color = red>${errorText(errorId, args)}</color>`)
-      shakeTapped()
-    }
+    if (Config('err') && !zqx.Net?.refusedRepeat)
+      sayWhyNot(`<color = red>${errorText(errorId, args)}</color>`)
     if (errorId === LOGGED_IN_ELSEWHERE) {
       globals.IsOtherLogin = true
       zqx.Game?.reconnect()

@@ -3,7 +3,7 @@ import type { ButtonRow } from '../../tables/rows/buttonsort'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { datasOf } from './data'
-import { shakeTapped } from './refusal'
+import { sayWhyNot } from './refusal'
 import { passLv, roleData } from './role'
 import { formatString, getI18nValue } from './texts'
 
@@ -58,10 +58,7 @@ export function getBtnOpenTips(btnId: number): string | false {
 }
 
 /** Where the rule has no words, that it isn't open. */
-export function showBtnOpenTips(btnId: number): void {
-  zqx.ViewMgr.showTips(getBtnOpenTips(btnId) || getI18nValue(NOT_OPEN))
-  shakeTapped()
-}
+export const showBtnOpenTips = (btnId: number) => sayWhyNot(getBtnOpenTips(btnId) || getI18nValue(NOT_OPEN))
 
 /** The level at which a locked button opens, in words; false for an open one. */
 export function btnOpenLevel(btnId: number) {

@@ -2,7 +2,7 @@ import { globals, MoneyId, MoneyTypeName } from '../../global'
 import { zqx } from '../../zqx'
 import { itemName } from './items'
 import { openDesignatedUI } from './navigation'
-import { shakeTapped } from './refusal'
+import { sayWhyNot } from './refusal'
 import { formatString, getI18nValue } from './texts'
 
 /** What a check asks for; an item record of a cost list serves as one. */
@@ -35,7 +35,7 @@ export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): bool
   const id = cost.id ?? 0
   if (MoneyTypeName[id]) return priceEnough(cost, count, closeAll)
   if (heldCount(id) >= needed(cost, count)) return true
-  if (cost.showpop === true) say(lacking(id))
+  if (cost.showpop === true) sayWhyNot(lacking(id))
   return false
 }
 
@@ -46,11 +46,6 @@ export function priceEnough(cost: Cost, count?: number, closeAll?: boolean): boo
   if (!MoneyTypeName[id] || need <= heldCount(id)) return true
   if (cost.showpop === true) explainShortage(id, (cost.closeallui ?? closeAll) !== false)
   return false
-}
-
-function say(reason: string) {
-  zqx.ViewMgr.showTips(reason)
-  shakeTapped()
 }
 
 function explainShortage(currency: number, closeAll: boolean) {
@@ -71,9 +66,9 @@ function explainShortage(currency: number, closeAll: boolean) {
       },
     })
   } else if (currency <= 17) {
-    say(itemName(currency) + getI18nValue(1002389))
+    sayWhyNot(itemName(currency) + getI18nValue(1002389))
   } else {
-    say(currency === 21 ? getI18nValue(1001978) : lacking(currency))
+    sayWhyNot(currency === 21 ? getI18nValue(1001978) : lacking(currency))
   }
 }
 

@@ -4,7 +4,7 @@ import { configList } from '../../tables/config_value'
 import type { CountRow } from '../../tables/rows/globalcount'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
-import { shakeTapped } from './refusal'
+import { sayWhyNot } from './refusal'
 import { getItemDataAtStr, readList } from './rewards'
 import { roleData } from './role'
 import { formatString, getConfigRealStr, getI18nValue } from './texts'
@@ -85,9 +85,6 @@ export function boolCountTimeEnough(
   }
   if (count.today >= (request.count ?? need)) return true
   const row = Config('globalcount')?.[request.id]
-  if (showTip && row?.name) {
-    zqx.ViewMgr.showTips(formatString(getI18nValue(textId), getConfigRealStr(row, 'show')))
-    shakeTapped()
-  }
+  if (showTip && row?.name) sayWhyNot(formatString(getI18nValue(textId), getConfigRealStr(row, 'show')))
   return false
 }

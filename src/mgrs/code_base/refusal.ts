@@ -1,4 +1,5 @@
 import { loop, type Node, over, Widget } from '#engine'
+import { zqx } from '../../zqx'
 
 const SECONDS = 0.24
 const TIMES = 3
@@ -11,6 +12,12 @@ let tapped: { node: Node; at: number } | undefined
 /** The player has tapped this button. */
 export function noteTap(node: Node): void {
   tapped = { node, at: loop.time }
+}
+
+/** Tells the player why not. */
+export function sayWhyNot(...reason: Parameters<typeof zqx.ViewMgr.showTips>): void {
+  zqx.ViewMgr?.showTips(...reason)
+  shakeTapped()
 }
 
 /** The button that was tapped last shakes its head. */

@@ -1,7 +1,7 @@
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { plain } from './players_words'
-import { shakeTapped } from './refusal'
+import { sayWhyNot } from './refusal'
 
 const RED = '#FF0000'
 
@@ -39,8 +39,7 @@ export function tell(news: Said, ...values: Values): void {
 
 /** Tells the player why not, in red. */
 export function refuse(reason: Said, ...values: Values): void {
-  zqx.ViewMgr.showTips(wordsOf(reason, values), RED)
-  shakeTapped()
+  sayWhyNot(wordsOf(reason, values), RED)
 }
 
 /** Says what a purchase took. */
