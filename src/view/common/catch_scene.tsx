@@ -1,9 +1,9 @@
 import { call, moveTo, type NodeProps, type NodeRecord, scaleTo, sineOut } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Figure, Stand } from '../../core/kit'
-import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { groundPath } from './battle_ground'
 
 type Effect = readonly [animation: number, speed: number]
 const APPEAR: Effect = [10010, 1.8]
@@ -52,7 +52,7 @@ export class CatchScene extends BaseComponent {
 
   /** A picture of the folder "background". */
   showLand(name: string | number | undefined): void {
-    this.picture('land', name ? `${globals.ResNetPath}background/${name}` : undefined)
+    this.picture('land', name ? groundPath(name) : undefined)
   }
 
   /** At once; without an image the place is empty. */

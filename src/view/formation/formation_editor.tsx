@@ -3,13 +3,14 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Drop, Landscape, TeamDrag, Txt } from '../../core/kit'
-import { FIRST_FIELD, globals } from '../../global'
+import { FIRST_FIELD } from '../../global'
 import { getTeamFollowFunc } from '../../mgrs/code_base/creatures'
 import { canGrow, FORMATIONS, formationRow } from '../../mgrs/code_base/formations'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, type CardTeam, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { groundPath } from '../common/battle_ground'
 import { gainFirst } from './effects'
 import { FACTS_HEIGHT, FormationFacts } from './formation_facts'
 import { ARRIVAL, FormationSpot } from './formation_spot'
@@ -96,7 +97,7 @@ export class FormationEditor extends BaseComponent {
     this.part('field').on('size', () => this.arrange())
     this.arrange()
     const ground = Config('map')?.[FIRST_FIELD]?.ground
-    if (ground) this.part('ground', Landscape).showLand(`${globals.ResNetPath}background/${ground}`)
+    if (ground) this.part('ground', Landscape).showLand(groundPath(ground))
     this.addStateLister(({ list }) => this.takeLevels(list), 'MsgGetAllFormationInfoRsp')
     this.addStateLister((record) => this.takeLevels([record]), 'MsgGetFormationInfoRsp')
     this.addStateLister((record) => this.takeLevels([record]), 'MsgUpgradeFormRsp')

@@ -1,10 +1,10 @@
 import { Btn, Buttons, Landscape, List, Pop, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { askFloorFight } from '../../map/undergroundCity'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { cityData, whyNoFight } from '../../mgrs/code_base/underground'
 import { zqx } from '../../zqx'
+import { groundPath } from '../common/battle_ground'
 import { view_base } from '../view_base'
 import { undergroundCity_battle_unit } from './undergroundCity_battle_unit'
 import { undergroundCity_battleAttr_unit } from './undergroundCity_battleAttr_unit'
@@ -47,7 +47,7 @@ export class undergroundCity_battle_pop extends view_base {
   override initWidget(): void {
     const { passId = 1, cardIds = [], characterIndex = [] } = cityData()
     const ground = zqx.SceneMgr.getCurMap()?.mapConf?.ground
-    if (ground) this.part('hall', Landscape).showLand(`${globals.ResNetPath}background/${ground}`)
+    if (ground) this.part('hall', Landscape).showLand(groundPath(ground))
     this.write('txtTitle', text(FLOOR, passId))
     for (const at of SLOTS)
       this.part(`foe${at}`, undergroundCity_battle_unit).setData({ cardId: cardIds[at] })
