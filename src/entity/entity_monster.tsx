@@ -23,12 +23,10 @@ import type { SkillRow } from '../tables/rows/skill'
 import { zqx } from '../zqx'
 import { type AttributeChange, battle_txtAttr_unit } from './battle_txtAttr_unit'
 import { monster } from './monster'
-import { Attr, type BattleScene, BOSS, BOSS_SCALE, FOE, OWN, paceAt } from './monster/battle_scene'
+import { Attr, type BattleScene, BOSS, BOSS_SCALE, FEET, FOE, OWN, paceAt } from './monster/battle_scene'
 import { HealthBar, Line } from './monster/health_bar'
 import { arrowOver, isGrown, typesOf } from './monster/rules'
 
-/** A unit's feet are so far below its own place. */
-const FEET = -30
 /** Where its bars are, and how far they rise when it doubles in size. */
 const TOP = 120
 const GROWTH = 100

@@ -11,6 +11,9 @@ export const BOSS = 2
 /** How much larger its figure is. */
 export const BOSS_SCALE = 1.4
 
+/** A unit's feet are so far below its own place. */
+export const FEET = -30
+
 /** The places of a unit's values in its list of attributes, from 1. */
 export const Attr = {
   hp: 2,

@@ -21,6 +21,7 @@ import {
   Attr,
   attrOf,
   type BattleScene,
+  FEET,
   FOE,
   OWN,
   paceAt,
@@ -32,7 +33,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { FEET, NEAR, nearness } from './near_places'
+import { NEAR, nearness } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -64,7 +65,7 @@ interface Spot {
 function nearSpot(record: UnitRecord, [size, x, feet]: readonly [number, number, number]): Spot {
   const near = nearness(record, size)
   return {
-    slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet + FEET * near],
+    slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet - FEET * near],
     nearness: near,
   }
 }

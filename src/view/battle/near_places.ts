@@ -32,8 +32,6 @@ export const NEAR: Record<number, Row[]> = {
   ],
 }
 
-/** A unit's feet are so far below its place. */
-export const FEET = 30
 /** The side of a figure's picture in a full team. */
 const PICTURE = 160
 /** Who has grown fills the picture. */
