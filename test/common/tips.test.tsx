@@ -11,7 +11,7 @@ const named = (name: string) => stage.scene.find((node: Node) => node.name === n
 
 beforeEach(() => {
   useTables({
-    i18n: rows({ 1001111: 'Spent', 1001112: 'Gained', 1001634: 'Urgent: ${str0}' }),
+    i18n: rows({ 1001111: 'Spent', 1001634: 'Urgent: ${str0}' }),
     configvalue: {},
     item: {
       5: { name: 'Feather', quality: 2 },

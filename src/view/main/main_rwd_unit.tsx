@@ -9,7 +9,7 @@ import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { onDark } from '../../skin/on_dark'
 import { zqx } from '../../zqx'
 
-export const SPENT = 1001111
+const SPENT = 1001111
 
 /** The festive strip has the height that it was painted with. */
 const STRIP = 88
