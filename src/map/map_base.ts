@@ -148,7 +148,7 @@ export class map_base extends BaseComponent {
     this._target = undefined
   }
 
-  private readonly _look = (): void => {
+  protected readonly _look = (): void => {
     if (this._target) this.updatePos(this._target.x, this._target.y)
   }
 }

@@ -6,6 +6,7 @@ import type { entity_follow, FollowData } from '../entity/entity_follow'
 import type { entity_homebuild } from '../entity/entity_homebuild'
 import type { entity_mapevent } from '../entity/entity_mapevent'
 import type { entity_monster } from '../entity/entity_monster'
+import type { entity_newPlayer } from '../entity/entity_newPlayer'
 import type { entity_npc } from '../entity/entity_npc'
 import type { entity_singleboss } from '../entity/entity_singleboss'
 import type { entity_singlebox } from '../entity/entity_singlebox'
@@ -102,6 +103,9 @@ export class BaseEntityMgr {
 export class EntityMgr extends BaseEntityMgr {
   // Trainers and creatures
 
+  createNewPlayer(made: Made<entity_newPlayer>): void {
+    this.make('Player', 'entity_newPlayer', made)
+  }
   createNewCityPlayer(made: Made<entity_cityPlayer>): void {
     this.make('SPlayer', 'entity_cityPlayer', made)
   }
