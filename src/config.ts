@@ -89,11 +89,13 @@ export interface HostPage extends HostSettings {
   ZipHelper?: { download(name: string, done: (archive: HostArchive) => void): void }
   /** Remote server addresses by key. */
   wxDownloader?: Record<string, string | undefined>
-  QuickSDK?: { getExtendsVal(key: string, done: (answer: { screenType?: string }) => void): void }
+  QuickSDK?: { getExtendsVal(key: string, done: (answer?: { screenType?: string } | null) => void): void }
   gparam?: { platform?: string }
   jsLoadFinish?(): void
   viewLoadFinish?(): void
   addPointLog?(point: number): void
+  /** The host may set it while something is bought in the diamond shop, which takes it back. */
+  BuyShopItem?: boolean
   /** A console command of the development build: opens the guide on one step. */
   testguidestep?(stepId?: number): void
   /** The native host's way to hand over its configuration. */

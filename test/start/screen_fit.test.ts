@@ -16,6 +16,7 @@ afterEach(() => {
   pretendHost()
   globals.MiniGame = undefined
   host.wx = undefined
+  host.QuickSDK = undefined
 })
 
 /** The window that the views are laid out in, and the strips of the screen above and below them. */
@@ -82,6 +83,11 @@ it.each<
     { size: [720, 1216], above: 64 },
   ],
   [
+    'whole in a mini-game that tells nothing of its screen',
+    { page: [590, 1280], host: { system: 'iOS' }, wx: {} },
+    { above: 0, below: 0 },
+  ],
+  [
     'below the menu button of a mini-game',
     {
       wx: {
@@ -107,6 +113,17 @@ it.each([
   const getJson = (({ succ, fail }) =>
     answer === undefined ? fail?.(0) : succ?.(answer as never)) as typeof Http.getJson
   useManagers({ Http: { getJson } })
+  const callback = vi.fn()
+  _httpNotchModel(callback)
+  expect(callback).toHaveBeenCalledExactlyOnceWith(notch)
+})
+
+it.each([
+  [{ screenType: 'true' }, true],
+  [{ screenType: 'false' }, false],
+  [null, false],
+])('starts after the answer %j of a login kit', (answer, notch) => {
+  host.QuickSDK = { getExtendsVal: (_key, done) => done(answer) }
   const callback = vi.fn()
   _httpNotchModel(callback)
   expect(callback).toHaveBeenCalledExactlyOnceWith(notch)

@@ -75,6 +75,7 @@ export class ScreenFit {
 
   private usable({ width, height }: Size): Room {
     if (globals.MiniGame?.getSystemInfoSync) return this.usableInMiniGame({ width, height })
+    if (globals.MiniGame) return { width, height }
     if (engineHost().bridge) return this.usableInApp({ width, height })
     if (this._isNotchModel) return { width: width - NOTCH.width, height: height - NOTCH.height }
     if (engineHost().system === 'iOS' && Math.floor((100 * width) / height) === TALL_IPHONE) {
@@ -175,6 +176,6 @@ export function _httpNotchModel(callback: (notch: boolean) => void): void {
       fail: () => tell(false),
     })
   } else if (host.QuickSDK) {
-    host.QuickSDK.getExtendsVal('getScreenType', ({ screenType }) => tell(screenType === 'true'))
+    host.QuickSDK.getExtendsVal('getScreenType', (answer) => tell(answer?.screenType === 'true'))
   } else tell(false)
 }
