@@ -40,6 +40,7 @@ it.each([
   [{}, { auto: true }, undefined, true],
   [{}, { isreq: true }, 'asked before', false],
   [{}, { num: 20 }, 'full', false],
+  [{}, { num: 20, lv: 3 }, 'asked', true],
   [{}, { rule: { value: 11 } }, 'no such guild', false],
   [{}, { id: 7 }, 'no such guild', false],
   [{ aid: 3 }, {}, 'in a guild', false],

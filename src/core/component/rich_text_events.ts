@@ -142,7 +142,8 @@ export class RichTextEvents extends Component {
     if (roleData().aid) return tell(1006124)
     const guild: Guild | false = role.getAliData(allianceId)
     if (!guild) return tell(1006126)
-    if (guild.num >= (Config('alliancelevelup')?.[guild.lv]?.limit ?? 0)) return tell(1006130)
+    const room = Config('alliancelevelup')?.[guild.lv]?.limit
+    if (room && guild.num >= room) return tell(1006130)
     if (guild.rule && guild.rule.value > role.getParMaxLevel()) return tell(1006126)
     if (!guild.auto) {
       if (guild.isreq) return tell(1006127)
