@@ -182,6 +182,8 @@ export const globals = {
   isGetEmal: false,
   /** The creature that the automatic hunt looks for. */
   huntingId: null as number | null,
+  /** What is kept of another player's data, until the report of the time away has been read. */
+  OtherData: {} as object,
   /** The rewards of the journey that is being claimed. */
   travelAttr: null as Pick<VelkariTravel.TravelSlot, 'attrRwd' | 'cardRwd'> | null,
   RoleNameLength: { MIN: 2, MAX: 7 },

@@ -116,7 +116,8 @@ export function showNetError(destroyCallback?: () => void): void {
 export function showNetErrorBackBattle(callback?: () => void): void {
   showNetError(() => {
     zqx.GuideMgr.resetGuide()
-    zqx.ViewMgr.closeAllUI()
+    globals.TargetID = undefined
+    zqx.ViewMgr.closeAllUI(globals.BattleEndNotClose)
     zqx.SkillMgr.removeRotateNd()
     callback?.()
   })

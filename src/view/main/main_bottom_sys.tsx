@@ -191,6 +191,11 @@ export class main_bottom_sys extends view_base {
     this.openAt(GUILD, roleData().aid ? 125 : 123)
   }
 
+  /** For layouts and guides that name it. */
+  didClickChat(): void {
+    zqx.CodeBase.openDesignatedUI(43)
+  }
+
   didClickSceneChange(): void {
     const { group } = this
     const leaveMine = () => zqx.ViewMgr.closeUI('mine_sceneMap_sys')

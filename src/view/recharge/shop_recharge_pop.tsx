@@ -1,4 +1,5 @@
 import { Widget } from '#engine'
+import { host } from '../../config'
 import { Choice } from '../../core/component/choice'
 import { Banner, Btn, BtnFace, List, Piece, Pop, spoken } from '../../core/kit'
 import { globals } from '../../global'
@@ -62,6 +63,8 @@ export const layout = (
 )
 
 const [DIAMONDS, GIFTS, PACKS] = [0, 1, 2]
+/** Seconds from the news of a purchase until the host hears that it is over. */
+const BOUGHT_AFTER = 0.5
 /** By tab. */
 const TAB_NAMES = [1001185, 1001186, 1003987]
 const [TO_VIP, TO_SHOP] = [1001184, 1001922]
@@ -105,6 +108,7 @@ export class shop_recharge_pop extends view_base {
       'MsgActWealCardDataRsp',
     )
     this.follow(this.drawPacks, 'MsgGetActRechargeItemShopInfoRsp')
+    this.addStateLister(() => this.endBuying(), 'MsgNewRechargeInfoRsp')
     this.showFace(this.tab !== DIAMONDS && this.tab !== PACKS)
   }
 
@@ -162,6 +166,13 @@ export class shop_recharge_pop extends view_base {
       at < 0 ? undefined : Math.floor(at / COLUMNS),
     )
     this.wanted = undefined
+    this.endBuying()
+  }
+
+  private endBuying(): void {
+    this.delayFunction(() => {
+      host.BuyShopItem = false
+    }, BOUGHT_AFTER)
   }
 
   private drawPacks(): void {
