@@ -66,8 +66,9 @@ function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
   if (!settings.LOCAL_DEBUG) zqx.ResMgr.initJsonData(use, 'comp.tif', 'ProtoMap.json')
   else if (!readHostArchive('comp.tif', 'ProtoMap.json', use))
     zqx.ResMgr.loadWebRes('proto/ProtoMap.json', (error, file) => {
+      if (error) return
       zqx.ResMgr.releaseWebRes('proto/ProtoMap.json')
-      if (!error) use(file)
+      use(file)
     })
 }
 
