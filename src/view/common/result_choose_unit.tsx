@@ -49,8 +49,10 @@ export class result_choose_unit extends Tappable {
     this.tap()
   }
 
+  /** Closed, it costs nothing until a price is set. */
   hideData(): void {
     this.setData({ reward: undefined })
+    this.setPrice(undefined)
   }
 
   setPrice(price: Amount | undefined): void {
