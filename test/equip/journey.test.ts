@@ -248,6 +248,7 @@ test('a wash leaves locked lines alone; one roll is kept and another dropped', a
   const [first, coins] = [structuredClone(lantern.equipdata), has(COINS)]
   await tap('ndEquip1')
   await tap('Reroll')
+  await sees(inside('equip_clean_pop', `${levels()[0]}`))
   for (const line of [2, 0, 1, 3, 1]) await tap(cell('lines', line))
   await picture('two lines locked')
   spoil('Bag.MsgPracticeReq', 'refused')

@@ -1,14 +1,14 @@
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { pieceLevel } from '../bag'
 import { openRecharge } from '../common/open_ways'
 import { ITEM_BAG, Wash, WashLayout, type WashRules } from '../gear'
 import { equip_clean_unit } from './equip_clean_unit'
 import { washedLine } from './lines'
-import { type Piece, slotName } from './piece'
+import type { Piece } from './piece'
+import { PieceHead } from './piece_head'
 
-export const layout = <WashLayout cell="equip_clean_unit" />
+export const layout = <WashLayout head={<PieceHead name="head" />} cell="equip_clean_unit" />
 
 const ALERT = { title: 1001017, describe: 1001137, sure: 1001048, cancel: 1001020 }
 
@@ -22,14 +22,16 @@ export class equip_clean_pop extends Wash {
       const { itemcost, cost } = Config('equipment')?.[id] ?? {}
       return { item: itemcost?.[locked], money: cost?.[locked] }
     },
-    qualityName: (quality) => zqx.CodeBase.getValueColorName(quality),
-    note: (piece) => `${slotName(piece)} · ${pieceLevel(piece)}`,
     showResult: (data) => zqx.ViewMgr.showUI('clean_result_pop', null, 0, { data }),
     tooPoor: () => this.offerCoins(),
   }
 
   override initData({ item }: { item: Piece }): void {
     this.uid = item.uid
+  }
+
+  protected override showHead(piece: Piece): void {
+    this.part('head', PieceHead).show(piece)
   }
 
   private offerCoins(): void {

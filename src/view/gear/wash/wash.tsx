@@ -1,3 +1,4 @@
+import type { NodeRecord } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { type Amount, amountsOf, Btn, Cost, type Goods, List, Pop, Txt } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
@@ -10,10 +11,16 @@ import { GearHead } from '../gear_head'
 import type { Line } from '../lines'
 import { gear_wash_unit } from './gear_wash_unit'
 
-/** `cell` is a `gear_wash_unit`. */
-export const WashLayout = ({ cell = 'gear_wash_unit' }: { cell?: string }) => (
+interface WashParts {
+  /** Tells which piece it is. */
+  head?: NodeRecord
+  /** A `gear_wash_unit`. */
+  cell?: string
+}
+
+export const WashLayout = ({ head = <GearHead name="head" />, cell = 'gear_wash_unit' }: WashParts) => (
   <Pop title={['洗练', 'Reroll', '재설정']} gap={16}>
-    <GearHead name="head" />
+    {head}
     <Txt
       as="note"
       role="note"
@@ -56,8 +63,6 @@ export interface WashRules {
   prices(piece: Owned, locked: number): { item: Goods; money: Goods }
   /** All lines but one unless set. */
   mostLocked?(piece: Owned): number
-  /** In place of the names that creatures' gear has for its qualities. */
-  qualityName?(quality: number): string
   /** Stands after the name of its quality. */
   note?(piece: Owned): string
   showResult(roll: Bag.MsgPracticeRsp): void
@@ -98,9 +103,7 @@ export abstract class Wash extends view_base {
   private draw(): void {
     const { piece, rules, locks } = this
     if (!piece) return this.close()
-    const rank = Config('item')?.[piece.id]?.quality ?? 1
-    const quality = rules.qualityName?.(rank) ?? text(FIRST_QUALITY + rank - 1)
-    this.part('head', GearHead).show(piece, rules.note ? `${quality} · ${rules.note(piece)}` : quality)
+    this.showHead(piece)
     this.list('lines', this.cell).showItem(
       piece.equipdata.map((line, at) => ({
         line: rules.line(line),
@@ -111,6 +114,12 @@ export abstract class Wash extends view_base {
     const { item, money } = rules.prices(piece, locks.size)
     this.part('itemPrice', Cost).show(item)
     this.part('moneyPrice', Cost).show(money)
+  }
+
+  protected showHead(piece: Owned): void {
+    const quality = text(FIRST_QUALITY + (Config('item')?.[piece.id]?.quality ?? 1) - 1)
+    const note = this.rules.note?.(piece)
+    this.part('head', GearHead).show(piece, note ? `${quality} · ${note}` : quality)
   }
 
   private toggle(piece: Owned, number: number): void {
