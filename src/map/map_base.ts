@@ -1,4 +1,15 @@
-import { guarded, type Node, readTileMap, type Size, stage, Texture, TileMap, type Vec2 } from '#engine'
+import {
+  guarded,
+  type MapLayer,
+  type Node,
+  readTileMap,
+  type Size,
+  stage,
+  Texture,
+  TileMap,
+  type TileMapData,
+  type Vec2,
+} from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import type { Loaded } from '../core/res_mgr'
 import { zqx } from '../zqx'
@@ -74,7 +85,21 @@ export class map_base extends BaseComponent {
 
   private async _load(files: MapFiles): Promise<void> {
     const [text, ...pictures] = await Promise.all(mapFiles(files).map((path) => this._fetch(path)))
-    if (this.isValid) this._build(String(text), pictures)
+    if (!this.isValid) return
+    const map = readTileMap(String(text))
+    await Promise.all(map.layers.map((layer) => this._fetchPicture(layer)))
+    if (this.isValid) this._build(map, pictures)
+  }
+
+  /** A layer may be a picture of its own, which lies beside the map's file. */
+  private async _fetchPicture(layer: MapLayer): Promise<void> {
+    if (!layer.picture) return
+    try {
+      const picture = await this._fetch(`map/${layer.picture}`)
+      if (picture instanceof Texture) layer.texture = picture
+    } catch (error) {
+      console.error(`The map's layer ${layer.name} has no picture`, error)
+    }
   }
 
   private _fetch(path: string): Promise<unknown> {
@@ -89,8 +114,7 @@ export class map_base extends BaseComponent {
     })
   }
 
-  private _build(text: string, pictures: readonly unknown[]): void {
-    const map = readTileMap(text)
+  private _build(map: TileMapData, pictures: readonly unknown[]): void {
     this.node.setAnchor(0, 0)
     this.node.addComponent(TileMap).show(
       map,

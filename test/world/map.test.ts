@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { Node, stage, touches } from '#engine'
+import { Node, stage, TileMap, touches } from '#engine'
 import { globals } from '../../src/global'
 import { map_entity } from '../../src/map/map_entity'
 import { MapMove } from '../../src/map/map_move'
@@ -34,6 +34,18 @@ describe('loading a map', () => {
     expect(await load(newMap())).toBeInstanceOf(Error)
     log.mockRestore()
   })
+})
+
+it('a layer of a map may be a picture, and the map is there without it too', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  Object.assign(files, { 'map/sky.png': 32 })
+  const layers = ['sky', 'gone'].map(
+    (name) => `<imagelayer name="${name}"><image source="${name}.png"/></imagelayer>`,
+  )
+  const map = await openMap(map_entity, tiles(9, 9).replace('</map>', `${layers.join('')}</map>`))
+  expect(map.getComponent(TileMap)!.paint()).toHaveLength(1)
+  expect(log).toHaveBeenCalledOnce()
+  log.mockRestore()
 })
 
 describe('what stands on a map', () => {
