@@ -33,7 +33,6 @@ interface EditorRules {
 }
 
 const BATTLE = 1
-/** The creatures stand on the battleground of this scene. */
 /** Spots stand more than twice as far apart. */
 const REACH = 70
 

@@ -58,7 +58,7 @@ export class FormationFacts extends BaseComponent {
   }
 
   show(row: FormationLevelRow | undefined): void {
-    this.write('txtFormation', row && text(EFFECTS_OF, nameOf(row)))
+    this.write('txtFormation', row && nameOf(row) + text(EFFECTS_OF, ''))
     this.write('txtLevel', row && `Lv.${row.lv}`)
     for (const at of SLOTS) {
       const effects = gainFirst(row?.attribute?.[at])
