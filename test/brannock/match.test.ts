@@ -48,6 +48,7 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   await picture('new tier')
   await until('Open all')
   await sees(inside('ball1', /Free/), inside('ball2', /Free/), inside('ball3', /Free/))
+  await picture('three balls')
   const diamonds = held(player, DIAMONDS)
   await tap('ball2')
   await sees('Done')
