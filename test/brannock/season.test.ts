@@ -82,7 +82,7 @@ test('a reward that nobody claimed waits in the next season, which begins anew',
 test('the records stand newest first with their changes, and all tiers are shown', async () => {
   await openTrial()
   await tap('Records')
-  await sees('Apprentice Pip')
+  await sees('Apprentice Tam')
   await picture('records')
   expect(rows('records').map((row) => row.filter((text) => /^(Won|Lost|\d{4}|\(.*\))$/.test(text)))).toEqual([
     ['Won', '1388', '(+30)'],

@@ -137,7 +137,7 @@ test('a vein is robbed only without protection, with robberies left, and from a 
     await picture('another’s vein')
   }
   await visit(ROBBABLE)
-  await sees('Odette', 'Raids left today: 3')
+  await sees('Lisbet', 'Raids left today: 3')
   await picture('ready to rob')
   addCount(player, ROBBERIES, -3)
   await tap('Raid')

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest'
 import { icon } from '../../sandbox/art/icons'
 import '../../sandbox/features'
 import { ROBOT_NAMES, robotLook } from '../../sandbox/features/common/robots'
+import { RIVALS } from '../../sandbox/features/league/rivals'
 import { CITY, FIELD, LEFT, RIGHT } from '../../sandbox/features/main/button'
 import { strollers } from '../../sandbox/features/map/strollers'
 import { sexOf } from '../../sandbox/features/wardrobe/outfits'
-import { addColumns, type Rows, tables, tableText, words } from '../../sandbox/tables'
+import { addColumns, type Rows, tables, tableText, type Words, words } from '../../sandbox/tables'
 import { RedCfgs } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 
 /** Columns that hold ids of another table's rows, one or a list; 0 stands for none. */
@@ -100,4 +101,12 @@ test('no stroller and no robot of the world looks like another, and each is dres
   const figures = people.map(({ outfit }) => tables.image![tables.wardrobe![outfit]!.sourse!]!.model!)
   expect(new Set(figures).size).toBe(people.length)
   expect(figures.map(sexOf)).toEqual(people.map(({ sex }) => sex))
+})
+
+test('no other trainer has the name of somebody who lives in the world', () => {
+  const cast = Object.values(tables.npc!).flatMap(({ name }) => (name as Words).en.match(/\p{L}{3,}/gu) ?? [])
+  const robots = Object.values(tables.arearankname!).map(({ name }) => (name as Words).en)
+  const others = [...robots, ...[...strollers, ...RIVALS.flat()].map(({ look }) => look.name!)]
+  expect(cast).toContain('Odette')
+  expect(others.filter((name) => cast.includes(name.split(' ').at(-1)!))).toEqual([])
 })

@@ -5,9 +5,9 @@ import { strangerLook } from '../wardrobe/outfits'
 const NAMES: [string, string, string][] = [
   ['哨兵阿铜', 'Sentry Copper', '보초 코퍼'],
   ['巡林员苔丝', 'Ranger Tess', '순찰대원 테스'],
-  ['学徒皮普', 'Apprentice Pip', '견습생 핍'],
-  ['船长玛拉', 'Captain Mara', '선장 마라'],
-  ['矿工弗林', 'Miner Flint', '광부 플린트'],
+  ['学徒塔姆', 'Apprentice Tam', '견습생 탐'],
+  ['船长伊内丝', 'Captain Ines', '선장 이네스'],
+  ['矿工科宾', 'Miner Corbin', '광부 코빈'],
   ['信使小燕', 'Courier Wren', '전령 렌'],
   ['渔夫老乔', 'Angler Joss', '낚시꾼 조스'],
   ['园丁艾薇', 'Gardener Ivy', '정원사 아이비'],

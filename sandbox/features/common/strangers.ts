@@ -1,7 +1,7 @@
 import { rows } from '../../rewards'
 import type { Tables } from '../../tables'
 
-const NAMES = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fern']
+const NAMES = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fennel']
 
 export const tables: Tables = {
   faces: rows(24, (position) => ({ position })),

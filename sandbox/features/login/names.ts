@@ -3,11 +3,11 @@ import { pictureOf } from '../wardrobe/outfits'
 
 /** In letters that every trainer can read and type. */
 const GIRLS =
-  'Mira Luna Ivy Wren Poppy Hazel Nell Faye Juno Elodie Clover Maeve Tansy Orla Pearl Sage Willa Bryony Cora Dahlia ' +
-  'Esme Fern Greta Isla Laurel Marnie Olive Petra Rosie Thea'
+  'Mira Luna Ivy Wren Posy Hazel Nell Faye Juno Elodie Clover Maeve Tansy Orla Pearl Sage Willa Bryony Cora Dahlia ' +
+  'Esme Freya Gwen Isla Laurel Marnie Opal Petra Rosie Thea'
 const BOYS =
-  'Finn Otto Rowan Theo Jasper Milo Hugo Kit Leo Arlo Basil Cedric Dorian Elliot Felix Gus Heath Ivo Jonah Kai ' +
-  'Linus Moss Ned Oscar Perry Quill Robin Silas Toby Wilf'
+  'Finn Otto Ronan Tate Jasper Milo Hector Kit Leo Arlo Basil Conrad Dorian Elliot Felix Gabe Heath Ivo Jonah Kai ' +
+  'Linus Moss Ned Orin Perry Quill Robin Silas Toby Wilf'
 
 const girls = GIRLS.split(' ')
 const boys = BOYS.split(' ')
