@@ -52,6 +52,7 @@ export class entity_anim extends BaseComponent {
   _isBlack = false
   /** Of its shape, while no more than that is to be seen. */
   private shade: Color | undefined
+  private isStone = false
   /** Nothing is seen until the clip plays. */
   _hideAnim = false
 
@@ -181,9 +182,16 @@ export class entity_anim extends BaseComponent {
     this.paint()
   }
 
+  /** A statue has no colours. */
+  turnToStone(): void {
+    this.isStone = true
+    this.paint()
+  }
+
   private paint(): void {
     this.figure.color = this.shade ?? (this._isBlack ? 0 : 0xffffff)
-    this.sprite.setState(this.shade === undefined ? SpriteState.normal : SpriteState.flat)
+    const own = this.isStone ? SpriteState.grey : SpriteState.normal
+    this.sprite.setState(this.shade === undefined ? own : SpriteState.flat)
   }
 
   private fade(from: number, to: number): void {

@@ -1,4 +1,3 @@
-import { type Node, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, pressable, Txt } from '../core/kit'
@@ -44,11 +43,10 @@ export class undergroundCity_npc_unit extends BaseComponent {
     this.write('txtName', rankInfo.name)
     const image = imageOfTrainer(rankInfo.wardrobeid, rankInfo.sex)
     if (!image) return
-    zqx.EntityMgr.createRolePlayerById(image, false, (_figure, node) => {
+    zqx.EntityMgr.createRolePlayerById(image, false, (figure, node) => {
       if (!this.isValid) return node.destroy()
+      figure.turnToStone()
       this.part('ndAddAnim').addChild(node)
-      // Its figure is there once it has stood in the scene.
-      this.scheduleOnce(() => turnToStone(node))
     })
   }
 
@@ -64,11 +62,4 @@ export class undergroundCity_npc_unit extends BaseComponent {
     this.node.active = show
     return true
   }
-}
-
-function turnToStone(figure: Node): void {
-  figure.find((node) => {
-    node.getComponent(Sprite)?.setState(SpriteState.grey)
-    return false
-  })
 }

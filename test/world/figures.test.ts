@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { Animation, type Node, Sprite, stage } from '#engine'
+import { Animation, type Node, Sprite, SpriteState, stage } from '#engine'
 import type { entity_static_player } from '../../src/entity/entity_static_player'
 import { asked, files } from '../anim/files'
 import { beginWorld, pass, until, zqx } from './world'
@@ -44,6 +44,13 @@ it('a hidden figure has no picture, and plays again when it is shown', async () 
   expect(picture(figure).getComponent(Sprite)!.spriteFrame).toBeNull()
   figure.setShow(true)
   expect(clip(figure)?.[0]).toBe('art/card/7/135')
+})
+
+it('a statue is still of stone when its picture has come', async () => {
+  const figure = await make(1, false)
+  figure.turnToStone()
+  await until(() => clip(figure))
+  expect(picture(figure).getComponent(Sprite)!.getState()).toBe(SpriteState.grey)
 })
 
 it('each clip is fetched once, and given back at the end', async () => {
