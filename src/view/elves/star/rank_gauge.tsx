@@ -1,6 +1,6 @@
 import { type NodeProps, type NodeRecord, ProgressBar } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Bar, Piece, Plinth, Strip, Txt } from '../../../core/kit'
+import { Bar, Figure, Landscape, Piece, Stand, Strip, Txt } from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { zqx } from '../../../zqx'
 import type { Subject } from '../steps/subject'
@@ -16,7 +16,9 @@ const READY = 10008
 export class RankGauge extends BaseComponent {
   static layout = (props: NodeProps): NodeRecord => (
     <node width={116} height={172} {...props}>
-      <Plinth name="plinth" size={96} x={14} y={-6} />
+      <Landscape land="dusk" width={92} height={108} x={16} y={28}>
+        <Stand name="creature" size={84} y={-38} />
+      </Landscape>
       <Strip is="pill" x={16} y={-54} height={38} gap={4} padding={{ left: 4, right: 14 }}>
         <Piece is="crown" width={36} height={27} />
         <Txt name="txtRank" as="label" role="stressed" dark />
@@ -28,8 +30,8 @@ export class RankGauge extends BaseComponent {
     </node>
   )
 
-  show({ creature, grown }: Subject, { row, share }: RankStep): void {
-    this.part('plinth', Plinth).show(creature)
+  show({ card, grown }: Subject, { row, share }: RankStep): void {
+    this.part('creature', Figure).showCreature(card.image)
     this.write('txtRank', grown(Growth.RANK))
     this.part('gauge', ProgressBar).progress = share
     const marker = this.part('marker')
