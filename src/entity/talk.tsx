@@ -30,6 +30,7 @@ export class Talk extends BaseComponent {
   private heard: (() => void) | undefined
 
   override initWidget(): void {
+    this.node.on('size', () => this.node.active && this.keepClear())
     this.addStateLister(() => this.answer(), 'ClickMask')
     // Such as one whose button was pressed before the talk began.
     this.addStateLister(() => zqx.ViewMgr.coversMap() && this.hush(), 'openChat')

@@ -134,10 +134,10 @@ export class main_sceneBtn_sys extends view_base {
     this.shown('ndHead', false)
   }
 
-  /** Where the buttons of the strips and the stage button lie in the window. */
+  /** Where the buttons of the strips, the one that folds them and the stage button lie in the window. */
   get buttonBoxes(): Rect[] {
     const buttons = this.strips.flatMap(({ shownButtons }) => shownButtons.map(({ node }) => node))
-    return [this.part('ndFightChapter'), ...buttons]
+    return [this.part('ndFightChapter'), this.part('ndFoldBtn'), ...buttons]
       .filter(({ activeInHierarchy }) => activeInHierarchy)
       .map(({ worldBox }) => worldBox)
   }
