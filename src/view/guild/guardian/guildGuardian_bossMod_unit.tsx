@@ -9,10 +9,11 @@ import { bossData, showHealth, Way } from './guardian'
 export const layout = (
   <node scale={0.5}>
     <Piece is="battle-ring" width={260} height={84} />
-    <MapCreature name="ndGuardian" size={250} use={pressable('didClickBattle')} />
-    <Bar name="health" is="bar-red" width={230} y={260}>
-      <Txt name="txtHealth" as="barNumber" dark y={1} />
-    </Bar>
+    <MapCreature name="ndGuardian" size={220} use={pressable('didClickBattle')}>
+      <Bar name="health" is="bar-red" width={230}>
+        <Txt name="txtHealth" as="barNumber" dark y={1} />
+      </Bar>
+    </MapCreature>
   </node>
 )
 

@@ -13,14 +13,15 @@ const OWNER = 1003027
 export const layout = (
   <node scale={0.5}>
     <AnimHolder name="halo" />
-    <MapCreature name="ndBeast" size={190} use={pressable('didClickOpenView')} />
-    <row name="ndMarks" y={216} gap={4}>
-      <Piece is="arrow-down" width={44} height={44} />
-      <Piece name="ndFight" is="icon-battle" width={56} height={56} />
-    </row>
-    <Strip name="ndOwner" is="pill" y={212} height={40} padding={{ left: 16, right: 16 }}>
-      <Txt name="txtOwner" as="mapName" role="stressed" dark />
-    </Strip>
+    <MapCreature name="ndBeast" size={190} use={pressable('didClickOpenView')}>
+      <row name="ndMarks" gap={4}>
+        <Piece is="arrow-down" width={44} height={44} />
+        <Piece name="ndFight" is="icon-battle" width={56} height={56} />
+      </row>
+      <Strip name="ndOwner" is="pill" height={40} padding={{ left: 16, right: 16 }}>
+        <Txt name="txtOwner" as="mapName" role="stressed" dark />
+      </Strip>
+    </MapCreature>
   </node>
 )
 
