@@ -108,7 +108,7 @@ export const tables = tablesOf({
       // Somebody may be quicker than these words.
       checkfinishaction: [`${Act.isTaskCanGet}|${FirstTask.creature}`],
       graybg: 1,
-      rect: [[80, 156, 560, 196]],
+      rect: [[80, 142, 560, 180]],
       rectwidget: Align.low,
       ...talk(
         DOCTOR,

@@ -34,13 +34,14 @@ const FIRST_LINE = 1_080_000
 const FIRST_FIGURE = 30_000
 const PORTAL = 'effect/portal-5'
 
-/** Cells between two who talk; there are always two. */
-const [AWAY, CLOSE] = [4, 2]
+/** Cells between two who talk, so that a title over the trainer hides nobody; there is always room for the last. */
+const AWAY = [6, 4, 2]
 
 /** One walks into a gate, and up to a person. */
 function before([x, y]: Cell, land: Land): Cell {
-  const room = Array.from({ length: AWAY }, (_, i) => !land.isBlocked(x, y + i + 1))
-  return [x, y + (room.includes(false) ? CLOSE : AWAY)]
+  const isFree = (cells: number) =>
+    Array.from({ length: cells }, (_, i) => y + i + 1).every((row) => !land.isBlocked(x, row))
+  return [x, y + (AWAY.find(isFree) ?? AWAY.at(-1)!)]
 }
 
 export function derivedTables(): Tables {
