@@ -12,7 +12,7 @@ const pill = { is: 'pill', height: 38, gap: 6, padding: { left: 8, right: 16 } }
 export const layout = (
   <Stage name="stage" land="dusk">
     <GiantBadge name="ndGiant" right={16} top={54} />
-    <Strip {...pill} centerX={0} bottom={18}>
+    <Strip {...pill} centerX={0} bottom={0}>
       <Piece is="icon-battle" width={34} height={34} />
       <Txt name="txtPower" as="label" role="stressed" dark />
     </Strip>
