@@ -5,29 +5,27 @@ import { qualityColor, textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
 
-interface MapCreatureProps extends NodeProps {
-  size?: number
-  /** Where things stand close, its name lies at its feet and is no wider than itself. */
-  tight?: boolean
-}
+const NAME = 36
 
-/** A creature that guards a place on a map, under its name and what else is to be told. It stands at its node's place. */
+/** A creature that guards a place on a map, under its name. It stands at its node's place. */
 export class MapCreature extends BaseComponent {
-  static layout({ size = 200, tight, children, ...props }: MapCreatureProps): NodeRecord {
+  /** Where things stand close, a `tight` name lies at its feet and is no wider than itself. */
+  static layout({ size = 200, tight, ...props }: NodeProps & { size?: number; tight?: boolean }): NodeRecord {
     return (
-      <node width={size * 0.9} height={size} anchor={[0.5, 0.1]} {...props}>
+      <node width={size * 0.9} height={size} anchor={[0.5, 0.1]} fields={{ isTight: tight }} {...props}>
         <Stand name="figure" size={size} />
         {tight ? (
           <Txt name="name" as="mapName" dark width={size * 1.2} align="center" overflow="shrink" />
         ) : (
-          <column name="above" anchor={[0.5, 0]} gap={4}>
-            {children}
-            <Txt name="name" as="label" dark />
-          </column>
+          <Txt name="name" as="label" dark />
         )}
       </node>
     )
   }
+
+  isTight: boolean | undefined
+  /** How far it reaches above its feet, with its name. */
+  top = 0
 
   show(species: number, prefix = ''): void {
     const row = Config('card')?.[species]
@@ -37,8 +35,7 @@ export class MapCreature extends BaseComponent {
     if (!row.image) return
     const figure = this.part('figure', Figure)
     figure.showCreature(row.image)
-    // Clear of the tallest horns.
-    const above = this.node.child('above')
-    if (above) above.y = (figure.size * (Config('image')?.[row.image]?.scale || 100)) / 100
+    this.top = (figure.size * (Config('image')?.[row.image]?.scale || 100)) / 100 + NAME
+    if (!this.isTight) this.part('name').y = this.top - NAME / 2
   }
 }

@@ -9,11 +9,10 @@ import { bossData, showHealth, Way } from './guardian'
 export const layout = (
   <node scale={0.5}>
     <Piece is="battle-ring" width={260} height={84} />
-    <MapCreature name="ndGuardian" size={220} use={pressable('didClickBattle')}>
-      <Bar name="health" is="bar-red" width={230}>
-        <Txt name="txtHealth" as="barNumber" dark y={1} />
-      </Bar>
-    </MapCreature>
+    <MapCreature name="ndGuardian" size={220} use={pressable('didClickBattle')} />
+    <Bar name="health" is="bar-red" width={230}>
+      <Txt name="txtHealth" as="barNumber" dark y={1} />
+    </Bar>
   </node>
 )
 
@@ -33,7 +32,9 @@ export class guildGuardian_bossMod_unit extends BaseComponent {
     const { bossCardId, endTime = 0 } = bossData() ?? {}
     this.node.active = !!bossCardId && guildId() > 0 && zqx.CodeBase.isTimeStampEffective(endTime)
     if (!bossCardId || !this.node.active) return
-    this.part('ndGuardian', MapCreature).show(bossCardId)
+    const guardian = this.part('ndGuardian', MapCreature)
+    guardian.show(bossCardId)
+    this.part('health').y = guardian.top + 16
     this.write('txtHealth', showHealth(this.part('health')))
     this.setDownTimestamp(endTime)
   }

@@ -13,15 +13,14 @@ const OWNER = 1003027
 export const layout = (
   <node scale={0.5}>
     <AnimHolder name="halo" />
-    <MapCreature name="ndBeast" size={190} use={pressable('didClickOpenView')}>
-      <row name="ndMarks" gap={4}>
-        <Piece is="arrow-down" width={44} height={44} />
-        <Piece name="ndFight" is="icon-battle" width={56} height={56} />
-      </row>
-      <Strip name="ndOwner" is="pill" height={40} padding={{ left: 16, right: 16 }}>
-        <Txt name="txtOwner" as="mapName" role="stressed" dark />
-      </Strip>
-    </MapCreature>
+    <MapCreature name="ndBeast" size={190} use={pressable('didClickOpenView')} />
+    <row name="ndMarks" gap={4}>
+      <Piece is="arrow-down" width={44} height={44} />
+      <Piece name="ndFight" is="icon-battle" width={56} height={56} />
+    </row>
+    <Strip name="ndOwner" is="pill" height={40} padding={{ left: 16, right: 16 }}>
+      <Txt name="txtOwner" as="mapName" role="stressed" dark />
+    </Strip>
   </node>
 )
 
@@ -37,7 +36,9 @@ export class beastIsland_monster_unit extends BaseComponent {
     this.beast = beast
     this.islandId = islandId
     this.node.active = !!row && status !== BeastStatus.absent
-    if (row) this.part('ndBeast', MapCreature).show(row.card)
+    const figure = this.part('ndBeast', MapCreature)
+    if (row) figure.show(row.card)
+    for (const mark of ['ndMarks', 'ndOwner']) this.part(mark).y = figure.top + 24
     this.shown('ndMarks', status !== BeastStatus.defeated)
     this.shown('ndFight', status === BeastStatus.fought)
     this.shown('ndOwner', status === BeastStatus.defeated)
