@@ -1,11 +1,11 @@
 import { Button } from '../../core/component/button'
 import { Pending } from '../../core/component/pending'
-import { getMascotPath } from '../../core/component/picture_paths'
 import {
   Btn,
   type Caption,
   Chip,
   Chips,
+  EmptyNote,
   Figure,
   Footer,
   LinkBtn,
@@ -15,6 +15,7 @@ import {
   pressable,
   Stand,
   Txt,
+  worded,
 } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { creatureOf } from '../../mgrs/code_base/creatures'
@@ -43,6 +44,9 @@ const CELLS = Array.from({ length: PAGE }, (_, at) => at)
 const FOOTER = 138
 const LIST = 482
 const GAP = 8
+/** The room of the cells, while there are none. */
+const NOTE = { width: 624, height: 380 }
+const NOBODY = ['这里还没有精灵', 'No creatures here yet', '아직 정령이 없습니다'] as const
 
 const FILTERS: Caption[] = [
   ['全部', 'All', '전체'],
@@ -83,10 +87,7 @@ export const layout = (
           <prefab is="elves_system_backpack_item_unit" name={`cell${at}`} nickName={at + 1} />
         ))}
       </grid>
-      <column name="ndNobody" centerY={-30} hidden>
-        <sprite name="spNobody" width={200} height={200} />
-        <Txt text={['这里还没有精灵', 'No creatures here yet', '아직 정령이 없습니다']} as="number" />
-      </column>
+      <EmptyNote name="ndNobody" centerY={-36} hidden />
       <PieceBtn name="btnLeft" is="arrow-left" click="clickLeft" scale={0.8} left={-18} centerY={-36} />
       <PieceBtn name="btnRight" is="arrow-right" click="clickRight" scale={0.8} right={-18} centerY={-36} />
       <column
@@ -226,7 +227,7 @@ export class elves_system_backpack_sys extends view_base {
       if (creature.uid === this.selected) this.select(creature.uid, cell)
     }
     this.shown('ndNobody', !list.length)
-    if (!list.length) this.picture('spNobody', getMascotPath('dust-bunny'))
+    if (!list.length) this.part('ndNobody', EmptyNote).show(worded(NOBODY), NOTE.width, NOTE.height)
     this.shown('btnLeft', this.page > 0)
     this.shown('btnRight', list.length > first + PAGE)
   }
