@@ -6,6 +6,8 @@ import { Config } from '../tables'
 import { zqx } from '../zqx'
 
 const NAME = 36
+/** The height of the tallest, as a share of their size. */
+const TALLEST = 0.86
 
 /** A creature that guards a place on a map, under its name. It stands at its node's place. */
 export class MapCreature extends BaseComponent {
@@ -35,7 +37,8 @@ export class MapCreature extends BaseComponent {
     if (!row.image) return
     const figure = this.part('figure', Figure)
     figure.showCreature(row.image)
-    this.top = (figure.size * (Config('image')?.[row.image]?.scale || 100)) / 100 + NAME
+    const scale = (Config('image')?.[row.image]?.scale || 100) / 100
+    this.top = TALLEST * scale * figure.size + NAME
     if (!this.isTight) this.part('name').y = this.top - NAME / 2
   }
 }

@@ -9,10 +9,12 @@ import { bossData, showHealth, Way } from './guardian'
 export const layout = (
   <node scale={0.5}>
     <Piece is="battle-ring" width={260} height={84} />
-    <MapCreature name="ndGuardian" size={220} use={pressable('didClickBattle')} />
-    <Bar name="health" is="bar-red" width={230}>
-      <Txt name="txtHealth" as="barNumber" dark y={1} />
-    </Bar>
+    <MapCreature name="ndGuardian" size={240} use={pressable('didClickBattle')} />
+    <node name="ndHealth">
+      <Bar name="health" is="bar-red" width={230}>
+        <Txt name="txtHealth" as="barNumber" dark y={1} />
+      </Bar>
+    </node>
   </node>
 )
 
@@ -34,7 +36,7 @@ export class guildGuardian_bossMod_unit extends BaseComponent {
     if (!bossCardId || !this.node.active) return
     const guardian = this.part('ndGuardian', MapCreature)
     guardian.show(bossCardId)
-    this.part('health').y = guardian.top + 16
+    this.part('ndHealth').y = guardian.top + 16
     this.write('txtHealth', showHealth(this.part('health')))
     this.setDownTimestamp(endTime)
   }
