@@ -6,7 +6,7 @@ const places: Places = {
   gate: [50, 91],
   folk: {
     doctor: [54, 46],
-    rival: [60, 52],
+    rival: [60, 50],
     study: [57, 19],
     guildMaster: [47, 17],
     librarian: [23, 19],

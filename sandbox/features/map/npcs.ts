@@ -35,11 +35,12 @@ const FIRST_FIGURE = 30_000
 const PORTAL = 'effect/portal-5'
 
 /** Cells between two who talk, so that a title over the trainer hides nobody; there is always room for the last. */
-const AWAY = [6, 4, 2]
+const AWAY = [6, 5, 4, 2]
 
-/** One walks into a gate, and up to a person. */
+/** One walks into a gate, and up to a person, but not behind a roof or a tree. */
 function before([x, y]: Cell, land: Land): Cell {
   const isFree = (cells: number) =>
+    !land.isShaded(x, y + cells) &&
     Array.from({ length: cells }, (_, i) => y + i + 1).every((row) => !land.isBlocked(x, row))
   return [x, y + (AWAY.find(isFree) ?? AWAY.at(-1)!)]
 }

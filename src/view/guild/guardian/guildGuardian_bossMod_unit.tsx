@@ -9,7 +9,7 @@ import { bossData, showHealth, Way } from './guardian'
 export const layout = (
   <node scale={0.5}>
     <Piece is="battle-ring" width={260} height={84} />
-    <MapCreature name="ndGuardian" size={240} use={pressable('didClickBattle')} />
+    <MapCreature name="ndGuardian" size={210} use={pressable('didClickBattle')} />
     <node name="ndHealth">
       <Bar name="health" is="bar-red" width={230}>
         <Txt name="txtHealth" as="barNumber" dark y={1} />
