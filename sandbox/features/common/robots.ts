@@ -21,7 +21,7 @@ const NAMES: [string, string, string][] = [
 export const ROBOT_NAMES = NAMES.length
 
 /** Odd ones are men. None looks like a stroller. */
-export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(24 + row) })
+export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(34 + row) })
 
 export const tables: Tables = {
   arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),
