@@ -53,7 +53,9 @@ function draw(name: string, density: number): Picture {
   const image = render(name, density)
   const bytes = new Uint8ClampedArray(image.pixels)
   for (let i = 0; i < bytes.length; i += 4) {
-    for (let c = i; c < i + 3; c++) bytes[c] = (bytes[c]! * 255) / bytes[i + 3]!
+    const alpha = bytes[i + 3]!
+    if (alpha === 0 || alpha === 255) continue
+    for (let c = i; c < i + 3; c++) bytes[c] = (bytes[c]! * 255) / alpha
   }
   return { width: image.width, height: image.height, pixels: new Uint32Array(bytes.buffer) }
 }
@@ -123,11 +125,12 @@ class Page {
     const [width, height] = [piece.width + 2 * this.border, piece.height + 2 * this.border]
     this.taken.fill(top + height, left, left + width)
     for (let y = 0; y < height; y++) {
-      const row = Math.min(Math.max(y - this.border, 0), piece.height - 1) * piece.width
-      for (let x = 0; x < width; x++) {
-        const column = Math.min(Math.max(x - this.border, 0), piece.width - 1)
-        this.pixels[(top + y) * this.width + left + x] = piece.pixels[row + column]!
-      }
+      const from = Math.min(Math.max(y - this.border, 0), piece.height - 1) * piece.width
+      const row = piece.pixels.subarray(from, from + piece.width)
+      const to = (top + y) * this.width + left
+      this.pixels.fill(row[0]!, to, to + this.border)
+      this.pixels.set(row, to + this.border)
+      this.pixels.fill(row.at(-1)!, to + this.border + piece.width, to + width)
     }
     return {
       x: left + this.border,
@@ -138,11 +141,12 @@ class Page {
     }
   }
 
-  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries: less for rare ones. */
+  /** As WebP, whose lossless pictures are smaller than PNG; their "quality" is how hard it tries: more for what comes first. */
   file(): Promise<Buffer> {
     const raw = { width: this.width, height: Math.max(...this.taken), channels: 4 } as const
     const pixels = new Uint8Array(this.pixels.buffer, 0, raw.width * raw.height * 4)
-    const pains = this.first.rare ? { effort: 4 } : { effort: 6, quality: 100 }
+    const { late, rare } = this.first
+    const pains = late || rare ? { effort: 4 } : { effort: 6, quality: 100 }
     return sharp(pixels, { raw })
       .webp({ lossless: true, ...pains })
       .toBuffer()
