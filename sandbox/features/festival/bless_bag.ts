@@ -5,7 +5,6 @@ import type { Player } from '../../player'
 import { DIAMONDS, rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
 import { type Activities, admit, isOpen } from '../activity/activities'
-import { THIS_WEEK } from '../draws/draws'
 import { charge, type Goods, giveAll, reward } from '../item/goods'
 import { about, item } from '../item/items'
 import { changeRole, roleOf } from '../role/role'
@@ -79,8 +78,7 @@ const push = (player: Player) =>
 
 export const activities: Activities = {
   [BLESS_BAG]: {
-    days: THIS_WEEK,
-    begins: FESTIVAL,
+    ...FESTIVAL,
     rows: [
       ...Object.entries(tasks).map(([id, { reward }]) => ({ cond: [TASK, 0, Number(id)], reward })),
       { cond: [THRESHOLD, NEEDED], reward: [] },

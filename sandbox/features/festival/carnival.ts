@@ -7,7 +7,7 @@ import { DIAMONDS, type RewardList, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { type Activities, type ActivityRow, admit, claimRow, statusesOf } from '../activity/activities'
 import { ladder, PRIZE, prizes } from '../activity/prizes'
-import { rankRows, THIS_WEEK, tenBest } from '../draws/draws'
+import { rankRows, tenBest } from '../draws/draws'
 import { charge, reward } from '../item/goods'
 import type { Rankings } from '../rank/ranks'
 import { changeRole, roleOf } from '../role/role'
@@ -82,8 +82,7 @@ const pushShop = (player: Player) =>
 
 export const activities: Activities = {
   [CARNIVAL]: {
-    days: THIS_WEEK,
-    begins: FESTIVAL,
+    ...FESTIVAL,
     rows: [
       ...BEFORE_OFFERS,
       ...OFFERS.map(({ reward, limit, costs }) => ({

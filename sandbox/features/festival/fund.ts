@@ -13,7 +13,6 @@ import {
   statusesOf,
 } from '../activity/activities'
 import { PRIZE, type Prizes, prizes } from '../activity/prizes'
-import { THIS_WEEK } from '../draws/draws'
 import { READY } from '../item/claims'
 import { reward } from '../item/goods'
 import { FESTIVAL, PAPER } from './goods'
@@ -62,8 +61,7 @@ const push = (player: Player) =>
 
 export const activities: Activities = {
   [FUND]: {
-    days: THIS_WEEK,
-    begins: FESTIVAL,
+    ...FESTIVAL,
     rows: [
       ...LEVEL_ROWS,
       { cond: [ACTIVATION, 0, RECHARGE_NEEDED, RECHARGE_TEXT], reward: ACTIVATION_GIFT },

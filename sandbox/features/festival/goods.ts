@@ -1,10 +1,11 @@
 import type { Player } from '../../player'
 import type { Tables } from '../../tables'
+import { THIS_WEEK } from '../draws/draws'
 import { give } from '../item/goods'
 import { about, item } from '../item/items'
 
-/** The world's day on which the festival begins, less its first. */
-export const FESTIVAL = 5
+/** When the festival's events are open; "begins" is the world's day, less its first. */
+export const FESTIVAL = { days: THIS_WEEK, begins: 5 }
 
 /** The carnival's: what is made of paper, and what of diamonds. */
 export const [PAPER, PAPER_LANTERN, STAR_LANTERN] = [1811601, 1811602, 1811603]

@@ -5,7 +5,6 @@ import { refusal } from '../../refusals'
 import { rewards } from '../../rewards'
 import { type Activities, admit } from '../activity/activities'
 import { type Prizes, prizes } from '../activity/prizes'
-import { THIS_WEEK } from '../draws/draws'
 import { charge, reward } from '../item/goods'
 import { BERRIES, FESTIVAL, FLOUR, MOON_SUGAR, PETALS, SYRUP } from './goods'
 
@@ -33,8 +32,7 @@ const kitchenOf = state(() => ({ left: ALLOWED }))
 
 export const activities: Activities = {
   [EXCHANGE]: {
-    days: THIS_WEEK,
-    begins: FESTIVAL,
+    ...FESTIVAL,
     rows: [
       ...RECIPES.map(({ costs, treat }) => ({ cond: [RECIPE, ...costs.flat()], reward: treat })),
       { cond: [LIMIT, ALLOWED], reward: [] },

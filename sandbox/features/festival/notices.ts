@@ -4,7 +4,6 @@ import type { Player } from '../../player'
 import { rewards } from '../../rewards'
 import { type Activities, admit, isOpen } from '../activity/activities'
 import { prizes } from '../activity/prizes'
-import { THIS_WEEK } from '../draws/draws'
 import { claims } from '../item/claims'
 import { FESTIVAL, PAPER } from './goods'
 
@@ -15,9 +14,9 @@ const MERRY_OFFERS = 10397
 const GIFTS = [prizes({ diamonds: 88, coins: 20_000, tonic: 10 }), rewards([PAPER, 10])]
 
 export const activities: Activities = {
-  [LOGIN_GIFT]: { days: THIS_WEEK, begins: FESTIVAL, rows: GIFTS.map((reward) => ({ cond: [1], reward })) },
-  [NOTICE]: { days: THIS_WEEK, begins: FESTIVAL, rows: [] },
-  [MERRY_OFFERS]: { days: THIS_WEEK, begins: FESTIVAL, rows: [] },
+  [LOGIN_GIFT]: { ...FESTIVAL, rows: GIFTS.map((reward) => ({ cond: [1], reward })) },
+  [NOTICE]: { ...FESTIVAL, rows: [] },
+  [MERRY_OFFERS]: { ...FESTIVAL, rows: [] },
 }
 
 const gift = claims({ reached: () => isOpen(LOGIN_GIFT), reward: () => GIFTS.flat() })
