@@ -1,9 +1,11 @@
-import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import {
+  type Amount,
   amountsOf,
   ClaimStatus,
+  copies,
   Festival,
   type FestivalLook,
   type Goods,
@@ -35,8 +37,25 @@ const PLACES: readonly { x: number; y: number; scale: number }[] = [
 ]
 const LAST = { x: 50, y: 186, scale: 1 }
 
-/** From the third one on the rewards of a day are only in its preview. */
-const SHOWN = [0, 1, 2]
+/** What is read on a far stone is no smaller than this. */
+const READABLE = 0.92
+/** How far apart the rewards of a day stand at most, and the room that all of them have. */
+const [STEP, ROOM] = [60, 180]
+
+/** A reward on its stone. */
+class Gift extends BaseComponent {
+  static layout = (): NodeRecord => (
+    <node>
+      <sprite name="picture" width={74} height={74} />
+      <Txt name="count" as="count" size={22} dark x={12} y={-24} />
+    </node>
+  )
+
+  show({ id, count }: Amount): void {
+    this.picture('picture', getRewardPath(id))
+    this.write('count', count > 1 ? zqx.CodeBase.formatNumToBig(count) : '')
+  }
+}
 
 /** A stone in the river, or the plinth at its end, with the rewards of a day. */
 class DayStone extends BaseComponent {
@@ -47,14 +66,7 @@ class DayStone extends BaseComponent {
         <Piece is="glow" width={220} height={220} />
       </node>
       <Piece name="stone" is="step-stone" />
-      <row name="things" y={44} gap={-14}>
-        {SHOWN.map((at) => (
-          <node name={`thing${at}`} width={74} height={74}>
-            <sprite name={`picture${at}`} width={74} height={74} />
-            <Txt name={`count${at}`} as="count" size={22} dark x={12} y={-24} />
-          </node>
-        ))}
-      </row>
+      <node name="gifts" y={44} />
       <Piece name="tick" is="tick" width={56} height={56} y={40} />
       <Txt name="day" as="mapName" dark y={-32} />
     </node>
@@ -62,24 +74,29 @@ class DayStone extends BaseComponent {
 
   private tap: (() => void) | undefined
 
-  show({ name, rewards, status, claim }: LoginDay, last: boolean): void {
-    const things = amountsOf(rewards)
+  show({ name, rewards, status, claim }: LoginDay, last: boolean, scale: number): void {
     const ready = status === ClaimStatus.ready
     const claimed = status === ClaimStatus.claimed
-    for (const at of SHOWN) {
-      const thing = things[at]
-      this.shown(`thing${at}`, !!thing)
-      if (!thing) continue
-      this.picture(`picture${at}`, getRewardPath(thing.id))
-      this.write(`count${at}`, thing.count > 1 ? zqx.CodeBase.formatNumToBig(thing.count) : '')
-    }
-    this.part('things').opacity = claimed ? 110 : 255
+    this.node.setScale(scale * (ready ? 1.15 : 1))
+    this.showGifts(amountsOf(rewards), Math.max(1, READABLE / scale))
+    this.part('gifts').opacity = claimed ? 110 : 255
     this.part('stone', Sprite).spriteFrame = skinAtlas.getSpriteFrame(last ? 'stage-plinth' : 'step-stone')
     this.shown('light', ready || last)
     this.shown('tick', claimed)
     this.write('day', name)
     this.part('day').color = textColor.onDark[ready ? 'stressed' : 'normal']
     this.tap = ready ? claim : () => zqx.ViewMgr.showUI('reward_preview_pop', null, 0, { rewards })
+  }
+
+  private showGifts(gifts: readonly Amount[], larger: number): void {
+    const step = Math.min(STEP, ROOM / gifts.length)
+    for (const [at, node] of copies(this.part('gifts'), <Gift />, gifts.length).entries()) {
+      node.x = step * (at - (gifts.length - 1) / 2)
+      // Each count lies over the next gift.
+      node.zIndex = -at
+      node.getComponent(Gift)!.show(gifts[at]!)
+    }
+    for (const name of ['gifts', 'day']) this.part(name).setScale(larger)
   }
 
   tapped(): void {
@@ -91,32 +108,22 @@ class DayStone extends BaseComponent {
 export class LoginRiver extends BaseComponent {
   static layout = (props: NodeProps): NodeRecord => <node {...props} />
 
-  private readonly stones: DayStone[] = []
-
   show(days: readonly LoginDay[]): void {
-    const open = days.findIndex(({ status }) => status !== ClaimStatus.claimed)
-    const first = Math.max(0, Math.min(open < 0 ? days.length : open, days.length - PLACES.length - 1))
+    const open = [ClaimStatus.ready, ClaimStatus.unreached]
+      .map((wanted) => days.findIndex(({ status }) => status === wanted))
+      .find((at) => at >= 0)
+    const first = Math.max(0, Math.min(open ?? days.length, days.length - PLACES.length - 1))
     const seen = days.slice(first, first + PLACES.length)
     const last = days.length > 1 ? days.at(-1) : undefined
     if (seen.at(-1) === last) seen.pop()
     // The nearest ones lie on top.
     const shown = [...seen, ...(last ? [last] : [])].toReversed()
-    for (const stone of this.stones.splice(shown.length)) stone.node.destroy()
-    for (const [at, day] of shown.entries()) {
-      this.stones[at] ??= this.addStone()
+    for (const [at, node] of copies(this.node, <DayStone />, shown.length).entries()) {
+      const day = shown[at]!
       const { x, y, scale } = day === last ? LAST : PLACES[seen.indexOf(day)]!
-      const stone = this.stones[at]
-      const larger = day.status === ClaimStatus.ready ? 1.15 : 1
-      stone.node.setPosition(x, y)
-      stone.node.setScale(scale * larger)
-      stone.show(day, day === last)
+      node.setPosition(x, y)
+      node.getComponent(DayStone)!.show(day, day === last, scale)
     }
-  }
-
-  private addStone(): DayStone {
-    const node = instantiate({ name: 'day', layout: <DayStone /> })
-    this.node.addChild(node)
-    return node.getComponent(DayStone)!
   }
 }
 
