@@ -14,11 +14,12 @@ export const Showcase = ({ children, ...props }: NodeProps): NodeRecord => (
 
 const LARGE = 1.6
 
-class OutOfItsCell extends Component {
+/** Shows the single item below it without the frame of its cell. */
+export class OutOfItsCell extends Component {
   override onLoad(): void {
     const [frame, ...others] = all(this.node, 'kzvBg')
     if (!frame || others.length) return
-    all(this.node, 'showcasePlinth')[0]!.active = true
+    for (const plinth of all(this.node, 'showcasePlinth')) plinth.active = true
     frame.opacity = 0
     for (const item of all(this.node, 'spItem')) {
       item.setScale(LARGE)

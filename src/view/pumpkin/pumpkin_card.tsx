@@ -1,6 +1,6 @@
-import { call, moveTo, type NodeRecord, wait } from '#engine'
+import { call, component, moveTo, type NodeProps, type NodeRecord, wait } from '#engine'
 import { type Ending, Pending } from '../../core/component/pending'
-import { type Amount, heldOf, ItemCell, Piece, pressable } from '../../core/kit'
+import { type Amount, heldOf, ItemCell, OutOfItsCell, Piece, pressable } from '../../core/kit'
 import { refuseWithout } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
@@ -21,21 +21,30 @@ const ROWS: readonly [y: number, width: number][] = [
 const TURN_TIME = 0.7
 
 /** Shows a prize in an item cell, whose tap tells of the item. */
-export function showPrize(cell: common_itemicon_unit, { id, count }: Amount): void {
+export function showPrize(cell: common_itemicon_unit, { id, count }: Amount, isBig = false): void {
   cell.setData({
     id,
     count,
     isShowSymbol: true,
+    isBig,
     click: () => openItem({ id }),
   })
 }
+
+/** What lies in a pumpkin, in its light. */
+export const Prize = ({ name, hidden, ...place }: NodeProps): NodeRecord => (
+  <node {...place} use={component(OutOfItsCell)}>
+    <ItemCell {...{ name, hidden }} />
+  </node>
+)
 
 export const pumpkinCardLayout: NodeRecord = (
   <node {...SIZE}>
     <Piece name="ndBack" is="pumpkin" use={pressable('clickOpenRwd')} />
     <node name="ndFace" {...SIZE} hidden>
       <Piece is="pumpkin-open" />
-      <ItemCell name="ndPrize" y={22} scale={0.74} />
+      <Piece is="glow" width={150} height={150} y={26} />
+      <Prize name="ndPrize" y={22} scale={0.74} />
     </node>
   </node>
 )
@@ -95,7 +104,7 @@ export abstract class PumpkinCard extends TurningCard {
     this.prize = prize
     if (how === 'hidden' || (prize && this.turning)) return
     if (prize && how === 'turning') return this.turn(prize)
-    if (prize) showPrize(this.part('ndPrize', common_itemicon_unit), prize)
+    if (prize) showPrize(this.part('ndPrize', common_itemicon_unit), prize, true)
     this.initShow(!!prize)
   }
 
@@ -112,7 +121,7 @@ export abstract class PumpkinCard extends TurningCard {
 
   protected turn(prize: Amount, halfway?: () => void, ended?: () => void): void {
     this.prize = prize
-    showPrize(this.part('ndPrize', common_itemicon_unit), prize)
+    showPrize(this.part('ndPrize', common_itemicon_unit), prize, true)
     this.turnOver(TURN_TIME, halfway, ended)
   }
 

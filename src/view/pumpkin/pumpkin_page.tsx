@@ -9,7 +9,6 @@ import {
   type FestivalLook,
   Host,
   heldOf,
-  ItemCell,
   Piece,
   pressable,
   TimeLeft,
@@ -24,7 +23,7 @@ import { DrawDoor } from '../draws'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
 import { CARDS, CHOOSE_FIRST, type Edition } from './editions'
-import { type PumpkinCard, showPrize } from './pumpkin_card'
+import { Prize, type PumpkinCard, showPrize } from './pumpkin_card'
 
 interface PumpkinLayoutProps extends Omit<FestivalLook, 'line'> {
   card: string
@@ -43,6 +42,7 @@ export function PumpkinLayout({ card, host, priceClick, ...look }: PumpkinLayout
       <Festival
         {...look}
         line={['选好大奖，把它翻出来', 'Pick a grand prize, then find it', '대박 상품을 고르고 찾아보세요']}
+        lineWidth={210}
         doors={[<DrawDoor to="rules" click="clickDescView" />]}
         height={HEIGHT}
         rise={96}
@@ -87,7 +87,7 @@ export function PumpkinLayout({ card, host, priceClick, ...look }: PumpkinLayout
             <Piece is="plus" width={56} height={56} />
             <Piece is="dot" right={-8} top={-8} />
           </Piece>
-          <ItemCell name="ndBigPrize" y={14} hidden />
+          <Prize name="ndBigPrize" y={14} hidden />
           <Piece is="tooltip" y={-62} width={200} height={50}>
             <Txt
               text={['大奖', 'Grand prize', '대박 상품']}
