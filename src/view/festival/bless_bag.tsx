@@ -30,7 +30,7 @@ export const Bag = (props: NodeProps): NodeRecord => (
           align="center"
           overflow="shrink"
         />
-        <Txt name="txtNeeded" as="mapName" dark y={-34} />
+        <Txt name="txtNeeded" as="mapName" size={28} dark y={-36} />
       </node>
     </Piece>
     <AnimHolder name="ndBag" y={-235} />

@@ -45,7 +45,7 @@ export function Carnival({ children, ...look }: FestivalLook & { children: Conte
     >
       <FairWheel name="boxes" y={40} />
       {children}
-      <node name="ndCritical" y={40} hidden>
+      <node name="ndCritical" y={-110} hidden>
         <AnimHolder name="ndBurst" scale={1.6} />
         <Txt name="txtCritical" as="result" role="stressed" dark outlineWidth={5} rotation={-5} />
       </node>

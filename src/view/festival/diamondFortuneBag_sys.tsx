@@ -17,6 +17,7 @@ export const layout = (
     title={['钻石福袋', 'Lucky bag', '복주머니']}
     doors={[]}
     height={500}
+    rise={24}
     foot={TAGS + STATE}
     counter={[
       <Piece is="line" left={-16} right={-16} top={0} height={5} color={look.brassDark} />,
@@ -24,17 +25,17 @@ export const layout = (
         name="tasks"
         cell="diamondFortuneBag_unit"
         direction="horizontal"
-        left={-16}
+        left={-8}
         right={-16}
         top={0}
         height={TAGS}
-        gap={12}
+        gap={0}
       />,
       <BagState dark centerX={0} bottom={0} />,
     ]}
   >
-    <Bag x={64} />
-    <Host is="jelly" size={200} x={280} y={-236} />
+    <Bag x={80} />
+    <Host is="jelly" size={200} x={290} y={-236} />
   </Festival>
 )
 

@@ -11,9 +11,9 @@ import type { BlessingTask } from './blessing'
 const LINES = { centerX: 0, width: 186, align: 'center', valign: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node width={218} height={300}>
+  <node width={234} height={300}>
     <Piece is="line" top={0} centerX={0} width={6} height={26} color={look.brassDark} />
-    <Piece is="card" left={0} right={0} top={20} bottom={0}>
+    <Piece is="card" left={8} right={8} top={20} bottom={0}>
       <sprite name="spIcon" top={22} centerX={0} width={76} height={76} />
       <Txt name="txtTask" as="rowTitle" {...LINES} top={108} height={76} size={25} />
       <Txt name="txtValue" as="rowTitle" {...LINES} bottom={24} height={60} size={24} />

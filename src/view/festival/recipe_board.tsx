@@ -11,6 +11,8 @@ const PLACES = Array.from({ length: SLOTS }, (_, at) => at)
 const STEP = 136
 /** The middle of the soup, and how far apart the ingredients swim in it. */
 const SOUP = { x: -28, y: -28, apart: 70 }
+/** How high over it an ingredient leaves the shelf, and where on its way light hangs. */
+const [FALL, TRAIL] = [124, [0.4, 0.55, 0.7, 0.85]] as const
 
 /** Ingredients "slot0" to "slot4" on a shelf, over the pot that they go into and a cloud with what comes of them. */
 export class RecipeBoard extends BaseComponent {
@@ -27,7 +29,17 @@ export class RecipeBoard extends BaseComponent {
             x={SOUP.x + (at - 2) * SOUP.apart}
             y={SOUP.y - 14 * (at % 2)}
             hidden
-          />
+          >
+            {TRAIL.map((way) => (
+              <Piece
+                is="glow"
+                x={way * ((at - 2) * (STEP - SOUP.apart) - SOUP.x)}
+                y={way * FALL}
+                width={30}
+                height={30}
+              />
+            ))}
+          </sprite>
         ))}
         {PLACES.map((at) => (
           <prefab is={slot} name={`slot${at}`} x={(at - 2) * STEP} y={236} />

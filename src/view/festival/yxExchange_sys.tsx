@@ -64,7 +64,7 @@ export const Exchange = ({
 
 export const layout = (
   <Exchange land="fest-kitchen" title={['灯会厨房', 'Fair kitchen', '축제 주방']}>
-    <Host is="bear" size={260} x={286} y={-312} />
+    <Host is="bear" size={240} x={274} y={-312} />
   </Exchange>
 )
 
