@@ -45,7 +45,11 @@ const GROUPS = [1, 2, 3, 4, 5, 6]
 const PLACES = [0, 1]
 
 export const layout = (
-  <FullView title={['寄养', 'Day care', '돌봄방']} beside={<TeamDrag name="drag" fromMove={1} />}>
+  <FullView
+    title={['寄养', 'Day care', '돌봄방']}
+    toFoot={false}
+    beside={<TeamDrag name="drag" fromMove={1} />}
+  >
     <Landscape land="dusk" left={0} right={0} top={0} bottom={BENCH_HEIGHT + 218}>
       <Strip
         is="tooltip"
