@@ -55,7 +55,7 @@ export const layout = (
 
 const Anim = { open: 10059, blast: 10065, rowBlast: 10066, kill: 10067 } as const
 const [ROW_BOMB, COLUMN_BOMB] = [5001, 5002]
-/** Light on the covers: with both ways of turning them, six that differ. */
+/** Light on the covers. */
 const LIGHTS = [0xffffff, 0xfff3b0, 0xcdefea]
 /** Seconds to open a box. */
 const OPENING = 2
@@ -90,8 +90,11 @@ export class secret_land_unit extends BaseComponent {
     this.corner = plotCorner(sceneId, this.plot.pos)
     this.picture('spCover', landPicture(Config('adventurelandmap')?.[sceneId]?.massif))
     const cover = this.part('spCover')
-    cover.scaleX = scatter(this.plot.pos) % 2 ? -1 : 1
-    cover.color = LIGHTS[scatter(this.plot.pos + 1) % LIGHTS.length]!
+    const lot = (nth: number, of: number) => scatter(this.plot.pos + 41 * nth) % of
+    const size = 0.92 + 0.05 * lot(0, 5)
+    cover.setScale(lot(1, 2) ? -size : size, size)
+    cover.rotation = 5 * (lot(2, 5) - 2)
+    cover.color = LIGHTS[lot(3, LIGHTS.length)]!
     this.addStateLister(
       ({ pos, result }) => pos === this.plot.pos && result && this.opened(),
       'MsgOpenGridRsp',
