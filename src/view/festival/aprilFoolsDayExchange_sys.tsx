@@ -3,7 +3,7 @@ import { Exchange, yxExchange_sys } from './yxExchange_sys'
 
 export const layout = (
   <Exchange land="fest-market" title={['欢乐厨房', 'Merry kitchen', '행복 주방']}>
-    <Host is="fox-1" size={224} x={272} y={-312} />
+    <Host is="fox-1" size={216} x={256} y={-312} />
   </Exchange>
 )
 

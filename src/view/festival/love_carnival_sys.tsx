@@ -8,7 +8,7 @@ export const layout = (
     title={['甜蜜嘉年华', 'Sweet fair', '달콤 카니발']}
     line={['为心爱的人点一盏灯', 'Light a lantern for someone', '소중한 사람에게 등불을']}
   >
-    <Plinth name="guest" size={220} x={270} y={-270} />
+    <Plinth name="guest" size={220} x={260} y={-252} />
     <Host is="fox" size={200} x={-276} y={-290} mirrored />
   </Carnival>
 )

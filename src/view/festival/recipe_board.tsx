@@ -9,8 +9,9 @@ import { yxExchange_item_unit } from './yxExchange_item_unit'
 
 const PLACES = Array.from({ length: SLOTS }, (_, at) => at)
 const STEP = 136
-/** The middle of the soup, and how far apart the ingredients swim in it. */
-const SOUP = { x: -28, y: -28, apart: 70 }
+const POT = { x: -28, y: -140 }
+/** The middle of the ingredients that swim in the soup, clear of the cloud, and how far apart they are. */
+const SOUP = { x: -72, y: -28, apart: 54 }
 /** How high over it an ingredient leaves the shelf, and where on its way light hangs. */
 const [FALL, TRAIL] = [124, [0.4, 0.55, 0.7, 0.85]] as const
 
@@ -20,7 +21,7 @@ export class RecipeBoard extends BaseComponent {
     return (
       <node {...props}>
         <Piece is="kitchen-shelf" y={176} />
-        <Piece is="kitchen-pot" x={SOUP.x} y={-140} scale={0.9} />
+        <Piece is="kitchen-pot" {...POT} scale={0.9} />
         {PLACES.map((at) => (
           <sprite
             name={`soup${at}`}
