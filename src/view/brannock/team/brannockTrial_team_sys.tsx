@@ -10,7 +10,7 @@ import { brannockTrial_team_show_unit } from './brannockTrial_team_show_unit'
 
 export const layout = (
   <FullView title={['试炼队伍', 'Trial teams', '시련 팀']} toFoot={false} beside={<Deployment name="drag" />}>
-    <column centerX={0} centerY={0} gap={8}>
+    <column centerX={0} centerY={0} gap={4}>
       {TRIAL_TEAMS.map((at) => (
         <prefab is="brannockTrial_team_show_unit" name={`team${at}`} />
       ))}
