@@ -52,7 +52,7 @@ export class Stage extends BaseComponent {
         <column left={20} top={16} gap={4} align="start">
           <row gap={8}>
             <Kinds name="kinds" />
-            <column align="start" gap={-6}>
+            <column align="start" gap={-2}>
               <row gap={6}>
                 <Txt name="name" as="rowTitle" size={32} dark />
                 <Sex name="sex" />
