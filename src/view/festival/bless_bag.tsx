@@ -34,7 +34,7 @@ export const Bag = (props: NodeProps): NodeRecord => (
       </node>
     </Piece>
     <AnimHolder name="ndBag" y={-235} />
-    <Strip name="ndPrize" is="pill" x={210} y={110} height={54} gap={6} padding={{ left: 8, right: 18 }}>
+    <Strip name="ndPrize" is="pill" x={188} y={110} height={54} gap={6} padding={{ left: 8, right: 18 }}>
       <Piece is="cur-diamond" width={48} height={48} />
       <Txt name="txtPrize" as="number" role="stressed" dark />
     </Strip>
