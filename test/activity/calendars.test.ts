@@ -17,6 +17,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   texts,
@@ -27,9 +28,9 @@ import {
 import { held, lit, playBeginner, row } from './events'
 
 test.each([
-  { way: 270, point: 'getSevenDayLoginRedPoint', afterGap: 5 },
-  { way: 352, point: '_getContinuousLoginRedPoint', afterGap: 4 },
-] as const)('the calendar of way $way gives a gift for each day', async ({ way, point, afterGap }) => {
+  { way: 270, point: 'getSevenDayLoginRedPoint', claim: 'Activity.MsgWeekLoginRwdReq', afterGap: 5 },
+  { way: 352, point: '_getContinuousLoginRedPoint', claim: 'Activity.MsgWeekLogin2RwdReq', afterGap: 4 },
+] as const)('the calendar of way $way gives a gift for each day', async ({ way, point, claim, afterGap }) => {
   await play('veteran')
   await open(way)
   await sees('Days logged in: 3')
@@ -40,10 +41,13 @@ test.each([
   await tap('ndCloseBtn')
   for (const day of [1, 2, 3]) {
     expect(lit(point)).toBe(true)
+    slow(2)
     await tap(`Day ${day}`)
+    await tap(`Day ${day}`)
+    slow(0)
     await until(() => count('tick') === day)
   }
-  expect([held(6051) > before, lit(point)]).toEqual([true, false])
+  expect([held(6051) > before, lit(point), asked(claim).length]).toEqual([true, false, 3])
   await skip(DAY)
   await sees('Days logged in: 4')
   expect(lit(point)).toBe(true)

@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { ClaimStatus, TimeLeft, type Words, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
@@ -27,6 +28,7 @@ const DAYS: Words = ['已登录天数：${str0}', 'Days logged in: ${str0}', '�
 /** A reward for each day on which the player came. Its layout has a `LoginRiver` named "river". */
 export abstract class LoginCalendar extends view_base {
   protected abstract readonly calendar: (typeof CALENDARS)[keyof typeof CALENDARS]
+  private readonly claiming = new Pending(this, ['MsgWeekLoginUpdate', 'MsgWeekLogin2Update'])
   private days = 0
 
   override initWidget(): void {
@@ -41,7 +43,7 @@ export abstract class LoginCalendar extends view_base {
     this.part('time', TimeLeft).say(worded(DAYS, this.days))
     const days = rows.map(({ key, reward }): LoginDay => {
       const { day, status } = weekInfo[key - 1] ?? { day: key, status: ClaimStatus.unreached }
-      const claim = () => zqx.Net.request(Proto_MAP.Activity[request], { day })
+      const claim = () => this.claiming.ask(Proto_MAP.Activity[request], { day })
       return { name: text(1002206, day), rewards: reward, status, claim }
     })
     this.part('river', LoginRiver).show(days)
