@@ -3,11 +3,13 @@ import { after } from '../../clock'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { refusal } from '../../refusals'
+import { tables } from '../../tables'
 import { giveAll, type Reward } from '../item/goods'
 import { weatherIn } from '../map/weather'
 import { roleOf } from '../role/role'
 import { Course, type Match, type Outcome, replays, type Script } from './course'
 import type { Choice, Round } from './fight'
+import type { Team } from './teams'
 
 /**
  * Pays the reward, a list or a row of the table `reward`, and sends the result. `more` tells what follows from it, and
@@ -55,6 +57,15 @@ export function inBattle(player: Player, type?: number): boolean {
 /** The fight that the player is in. */
 export const fightOf = (player: Player) => seatOf(player).running?.course.fight
 
+const FORMATIONS = 1050
+
+/** Nobody uses formations against a trainer who hasn't heard of them. */
+function asLearned(player: Player, match: Match): Match {
+  if (roleOf(player).lv >= Number(tables.buttonsort[FORMATIONS]!.key![0])) return match
+  const without = (team: Team): Team => ({ ...team, formation: 0 })
+  return { ...match, team: without(match.team), foes: [match.foes].flat().map(without) }
+}
+
 /** False, with a refusal, when the player is in a battle already or has nobody to send. */
 export function startBattle(player: Player, { ended, ...match }: Battle): boolean {
   const running = seatOf(player).running?.course
@@ -64,7 +75,7 @@ export function startBattle(player: Player, { ended, ...match }: Battle): boolea
     if (running) show(player, running.standing())
     return false
   }
-  const course = new Course({ weather: weatherIn(roleOf(player).scene?.id), ...match })
+  const course = new Course({ weather: weatherIn(roleOf(player).scene?.id), ...asLearned(player, match) })
   seatOf(player).running = { course, ended }
   goOn(player, course)
   show(player, structuredClone(course.bouts.map(({ script }) => script)))
