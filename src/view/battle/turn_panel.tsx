@@ -6,7 +6,7 @@ import { getSignPath } from '../../core/component/picture_paths'
 import { Figure, Landscape, List, Piece, Stand, spoken, type Translated, Txt } from '../../core/kit'
 import { Attr, attrOf, type UnitRecord } from '../../entity/monster/battle_scene'
 import { globals } from '../../global'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { labelled, refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { SkillRow } from '../../tables/rows/skill'
@@ -162,8 +162,10 @@ export class TurnPanel extends BaseComponent {
   private _getSkillByType(type: number): void {
     const offers = this.turn?.offers.filter(({ skillCfg }) => skillCfg.skilltype === type) ?? []
     this.skills.show(offers, 0)
-    this.skills.mark(this._lastSkill ? offers.indexOf(this._lastSkill) : -1)
+    const chosen = this._lastSkill
+    this.skills.mark(chosen ? offers.indexOf(chosen) : -1)
     this.shown('txtNone', offers.length === 0)
+    if (chosen) this.tellDeed(chosen.skillCfg, offers.includes(chosen))
   }
 
   private _clickSkill(offer: SkillOffer): void {
@@ -183,7 +185,16 @@ export class TurnPanel extends BaseComponent {
     this.write('txtRange', text(RANGE) + nameIn(RANGE_NAMES, skill.type))
     this.write('txtPower', text(POWER) + skill.power)
     this.write('txtCost', text(COST, skill.sp))
-    this.write('txtDes', zqx.CodeBase.getConfigRealStr(skill, 'des'))
+    this.tellDeed(skill)
+  }
+
+  /** What the chosen skill does; with its name where its tab isn't open. */
+  private tellDeed(skill: SkillRow, inView = true): void {
+    const [name, deed] = [
+      zqx.CodeBase.getConfigRealStr(skill, 'name'),
+      zqx.CodeBase.getConfigRealStr(skill, 'des'),
+    ]
+    this.write('txtDes', inView ? deed : labelled(name, deed))
   }
 
   // The choice. The panel stays until the server has answered.
