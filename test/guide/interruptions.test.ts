@@ -124,7 +124,6 @@ test('the level-up begins again after a reload, until the level is taken', async
   await relogin()
   await followHand(/earned some experience/)
   await followHand(/where creatures grow/)
-  await followHand(/Level it up/)
   await sees(/makes it stronger/)
   await relogin()
   await expectNoGuide()

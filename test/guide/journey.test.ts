@@ -35,7 +35,7 @@ import {
   winTheBattle,
 } from './following'
 
-const [FIELD, GUILD] = [10001, 30001]
+const [FIELD, CITY, GUILD] = [10001, 20001, 30001]
 
 test('a new trainer is led from the welcome to a team of two', async () => {
   await arrive()
@@ -52,7 +52,6 @@ test('a new trainer is led from the welcome to a team of two', async () => {
 
   await followHand(/earned some experience/)
   await followHand(/where creatures grow/)
-  await followHand(/Level it up/)
   await hear(/makes it stronger/)
   expect(track(creaturesOf(player)[0]!, Growth.LEVEL).value).toBe(2)
   await followHand()
@@ -87,6 +86,9 @@ test('a new trainer is led from the welcome to a team of two', async () => {
 
   await closeAll()
   await hear(/wild creatures out here/)
+  // Who goes elsewhere is led there later.
+  await enter(CITY)
+  await enter(FIELD)
   await followHand(/Tap it/)
   // On with the automatic battle of the stage.
   await until('Victory!')

@@ -36,7 +36,7 @@ export const tables = tablesOf({
     key: [`${Guide.farewell}|0`, 2],
     typecheck: 1,
     index: 50,
-    save: 3,
+    save: 2,
     finishlv: GROWN,
     reset: 1,
     forceNext: 1,
@@ -54,17 +54,16 @@ export const tables = tablesOf({
         ),
       },
       {
-        ...inView(`${CREATURE_SCREEN}/elves_system_attribute_up`, Target.cultivate),
-        ...arrow('above', 120),
+        ...inView(`${CREATURE_SCREEN}/btn_upgrade1`, Target.levelUp),
         ...remark(
           DOCTOR,
-          words('精灵就在这里成长。', 'This is where creatures grow.', '정령은 여기서 자란단다.'),
-          LOW,
+          words(
+            '精灵就在这里成长。给它升一级吧！',
+            'This is where creatures grow. Level it up!',
+            '정령은 여기서 자란단다. 레벨을 올려 주렴!',
+          ),
+          [300, Align.low],
         ),
-      },
-      {
-        ...inView(`${CREATURE_SCREEN}/btn_upgrade1`, Target.levelUp),
-        ...remark(DOCTOR, words('给它升一级吧。', 'Level it up!', '레벨을 올려 주렴.'), [300, Align.low]),
       },
       {
         view: CREATURE_SCREEN,

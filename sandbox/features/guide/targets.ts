@@ -64,7 +64,6 @@ const targets = counted({
   sceneChange: { actionnode: `${Act.bottomButton}|1069` },
   creatures: { actionnode: `${Act.bottomButton}|1030` },
   guild: { actionnode: `${Act.bottomButton}|1042` },
-  cultivate: { actionnode: `${Act.creaturePart}|tab1` },
   levelUp: { actionnode: `${Act.creaturePart}|btn_upgrade1` },
   roster: { actionnode: `${Act.creaturePart}|btnRoster` },
   back: { actionnode: `${Act.creaturePart}|btnBack` },
