@@ -26,6 +26,7 @@ import {
   spoil,
   tap,
   tapOutside,
+  tips,
   told,
   until,
   views,
@@ -84,19 +85,31 @@ test('the free capsule opens, cools down and comes back, until the day has none 
   await sees('Free draws left today: 5')
 })
 
-test.each([
-  ['daily', 'MsgNormalDrawReq', 1],
-  ['grand', 'MsgSeniorDrawReq', 2],
-  ['friend', 'MsgNormalDrawReq', 3],
-] as const)('the first capsule of all holds a creature, also if it is a %s one', async (_, request, id) => {
+test('the first capsule of each kind holds a creature', async () => {
   await playWith({ friendpoint: 200, gold: 200 })
   const creatures = creaturesOf(player).length
-  for (let opened = 0; opened < 2; opened++) {
-    dice.load(0.999)
-    await inClient(({ Net }, ...sent) => Net.request(...sent), Proto_MAP.Activity[request], { id })
-    await skip(60)
-  }
-  expect(creaturesOf(player).length - creatures).toBe(1)
+  const requests = [
+    ['MsgNormalDrawReq', 1],
+    ['MsgSeniorDrawReq', 2],
+    ['MsgNormalDrawReq', 3],
+  ] as const
+  for (const [request, id] of requests)
+    for (let opened = 0; opened < 2; opened++) {
+      dice.load(0.999)
+      await inClient(({ Net }, ...sent) => Net.request(...sent), Proto_MAP.Activity[request], { id })
+      await skip(60)
+    }
+  expect(creaturesOf(player).length - creatures).toBe(3)
+})
+
+test('a new companion is seen before the team’s power is told', async () => {
+  await play('new')
+  await open(37, { type: 1 })
+  await tap('Draw 1')
+  await seconds(2)
+  expect(tips()).toEqual([])
+  await sees('Rewards!')
+  await told(/^Power \+/)
 })
 
 test('grand capsules are drawn free, then for tickets, then for diamonds', async () => {

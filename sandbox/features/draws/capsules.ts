@@ -104,7 +104,7 @@ export const activities: Activities = {
 }
 
 const dayOf = daily(() => ({ normal: FREE_NORMAL, senior: 1, rerolls: 0 }))
-const luckOf = state(() => ({ freeCd: 0, grand: 0, times: 0, opened: false }))
+const luckOf = state(() => ({ freeCd: 0, grand: 0, times: 0, opened: new Set<number>() }))
 
 type Won = ReturnType<typeof amountsOf>
 
@@ -130,11 +130,16 @@ function pushSenior(player: Player, rwdList: Won = []) {
   })
 }
 
-/** The first capsule of all holds a creature: its trainer has been promised a new friend. */
-function openCapsule(player: Player, pool: readonly Lot[], first = pool.filter(isCreature)): Lot {
-  const luck = luckOf(player)
-  const lots = luck.opened ? pool : first
-  luck.opened = true
+/** The first of each kind holds a creature: its trainer has been promised a new friend. */
+function openCapsule(
+  player: Player,
+  kind: number,
+  pool: readonly Lot[],
+  first = pool.filter(isCreature),
+): Lot {
+  const { opened } = luckOf(player)
+  const lots = opened.has(kind) ? pool : first
+  opened.add(kind)
   return drawLots(lots)[0]!
 }
 
@@ -142,7 +147,7 @@ function drawSenior(player: Player): Lot {
   const luck = luckOf(player)
   const pool = seniorPool(luck.grand, LUCK * luck.times)
   luck.times += 1
-  const won = luck.times < LIMIT ? openCapsule(player, pool) : pool[luck.grand]!
+  const won = luck.times < LIMIT ? openCapsule(player, SENIOR, pool) : pool[luck.grand]!
   if (won === pool[luck.grand]) luck.times = 0
   return won
 }
@@ -164,14 +169,14 @@ export const messages: Handlers = {
   'Activity.MsgNormalDrawReq'(player, { id }) {
     if (id === 3) {
       if (charge(player, DRAWS[3].consume))
-        pushNormal(player, handOut(player, [openCapsule(player, FRIEND_POOL)]))
+        pushNormal(player, handOut(player, [openCapsule(player, FRIENDSHIP, FRIEND_POOL)]))
       return
     }
     // The client's button is back a second early.
     if (id !== 1 || !dayOf(player).normal || now() < luckOf(player).freeCd - 1) return player.refuse()
     dayOf(player).normal -= 1
     luckOf(player).freeCd = now() + COOL_DOWN
-    pushNormal(player, handOut(player, [openCapsule(player, NORMAL_POOL, FIRST_POOL)]))
+    pushNormal(player, handOut(player, [openCapsule(player, NORMAL, NORMAL_POOL, FIRST_POOL)]))
   },
 
   'Activity.MsgSeniorDrawReq'(player, { id }) {

@@ -1,5 +1,6 @@
 import type { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
+import { globals } from '../../global'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -54,6 +55,7 @@ export class DrawLock {
   /** The answer is there. */
   show(showing: Showing): void {
     this.showings.push(showing)
+    globals.unwrapping = true
     this.request.end()
     if (this.showings.length === 1) this.next()
   }
@@ -72,6 +74,7 @@ export class DrawLock {
   }
 
   private releaseGains(): void {
+    globals.unwrapping = false
     if (!this.holding) return
     this.holding = false
     zqx.NewStore.resetProtoDispatch(gains())

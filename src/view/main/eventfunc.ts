@@ -16,6 +16,8 @@ const GUILD_CHANNEL = 3
 const PROFILE_WAY = 88
 const FIRST_BATTLE = 28
 const NOBODY_NEXT = -1
+/** Seconds in which changes of the power are told as one. */
+const SUM_UP = 0.4
 /** Seconds away that are worth a report. */
 const LONG_AWAY = 60
 
@@ -54,7 +56,7 @@ export class eventfunc extends BaseComponent {
       }
       if (data.some(({ name }) => name === 'power'))
         this.toldPower ??= zqx.NewStore.getData('roleInfo').roleData?.oldPower
-      this.delayFunction(() => this.tellPower(), 0.4)
+      this.delayFunction(() => this.tellPower(), SUM_UP)
       this.popUps.addLate()
     }, 'MsgRoleAttrUpdate')
     this.hearBattles()
@@ -118,6 +120,7 @@ export class eventfunc extends BaseComponent {
   }
 
   private tellPower(): void {
+    if (globals.unwrapping) return this.delayFunction(() => this.tellPower(), SUM_UP)
     const { power } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     const change = (power ?? 0) - (this.toldPower ?? power ?? 0)
     this.toldPower = power
