@@ -79,8 +79,8 @@ describe('a tap', () => {
     expect([tapLater(10), tapLater(10)]).toEqual([1, 2])
   })
 
-  it('counts once in half a second; more of them get a tip', () => {
-    open(<Btn click="tap" />)
+  it('counts once in half a second; more of them get a tip where the layout wants it', () => {
+    open(<Btn click="tap" />).delayTips = true
     tap()
     frames(17)
     tap()

@@ -20,7 +20,7 @@ import { Piece, painted } from './pieces'
 import { type Caption, Txt } from './texts'
 import { type Words, worded } from './words'
 
-type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target'>>
+type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target' | 'delayTips'>>
 
 /** Gold is the one thing to press next; red destroys, leaves, closes; grey says why not. */
 export type BtnKind = 'gold' | 'blue' | 'red' | 'grey'
@@ -43,7 +43,6 @@ const RIMS = { gold: color.goldRim, blue: color.blueRim, red: color.redRim, grey
 
 const BEHAVIOUR = [
   'clickDelay',
-  'delayTips',
   'loginTouch',
   'firstTouchDelay',
   'longTouchDelay',
@@ -67,6 +66,8 @@ export function pressable(click: Click | undefined, behaviour: Behaviour = {}) {
     transition: Transition.scale,
     zoomScale: 0.95,
     duration: 0.06,
+    // The first tap has worked: nobody has to hear that the second came too soon.
+    delayTips: false,
     ps: clickRecords(click),
     ...fields,
   } as const

@@ -3,7 +3,7 @@ import { Button } from '../component/button'
 import { pressable } from './buttons'
 
 /** For the root of a `Tappable`. Choosing is as fast as the player taps; asking the server is not. */
-export const tappable = (clickDelay = 0, click = 'tap') => pressable(click, { clickDelay, delayTips: false })
+export const tappable = (clickDelay = 0, click = 'tap') => pressable(click, { clickDelay })
 
 /** A piece whose user says what a tap does. Until then taps go to what it stands on. */
 export class Tappable extends BaseComponent {

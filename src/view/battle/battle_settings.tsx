@@ -15,7 +15,7 @@ const NOT_ON_AUTO = 1001980
 export class BattleSettings extends BaseComponent {
   static layout(props: NodeProps): NodeRecord {
     const word = { as: 'smallButton', dark: true, outline: color.blueRim, y: 5 } as const
-    const tap = { as: 'small', clickDelay: 0.2, delayTips: false } as const
+    const tap = { as: 'small', clickDelay: 0.2 } as const
     return (
       <row gap={12} {...props}>
         <Btn name="btnSpeed" {...tap} width={136} click="didClickBattleSpeed">

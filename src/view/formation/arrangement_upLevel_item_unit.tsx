@@ -16,7 +16,7 @@ declare module '../../newStore' {
 const LINE = { left: 124, right: 0, height: 36, valign: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <node width={572} height={104} use={pressable('clickUpLevel', { clickDelay: 0.15, delayTips: false })}>
+  <node width={572} height={104} use={pressable('clickUpLevel', { clickDelay: 0.15 })}>
     <CellFace left={0} />
     <Txt name="txtName" as="rowTitle" top={14} {...LINE} />
     <Txt name="txtDescribe" as="note" top={52} {...LINE} />
