@@ -5,6 +5,7 @@ import {
   answer,
   asked,
   cell,
+  command,
   entries,
   inside,
   picture,
@@ -39,7 +40,10 @@ test('a letter is read, and its coins arrive', async () => {
   await sees('25000')
 })
 
-test('collecting all leaves what is unread, until it was read', async () => {
+const WITHOUT_GIFTS = 'mail1 0 0 0'
+
+test('collecting all leaves what has only to be read, until it was', async () => {
+  await command(WITHOUT_GIFTS)
   await tap('Collect all')
   await sees('1/100')
   await tap(cell('mails', 0))
@@ -50,11 +54,12 @@ test('collecting all leaves what is unread, until it was read', async () => {
 })
 
 test('a letter without gifts has nothing to collect, and goes once it is read', async () => {
-  await tap(cell('mails', 1))
+  await command(WITHOUT_GIFTS)
+  await tap(cell('mails', 0))
   await seesNo('Collect')
   await picture('a letter without gifts')
   await tap('Got it')
-  expect(rows('mails')).toEqual([expect.arrayContaining(['Subject: A letter from the lantern keepers'])])
+  expect(entries('mails')).toBe(2)
 })
 
 test('no letter opens while an answer is awaited', async () => {
