@@ -19,10 +19,13 @@ export const layout = (
 
 /** Not shown by itself. */
 const SILENT = 4
+/** Seconds that the window waits for its text. */
+const PATIENCE = 1
 
 /** The notice board. */
 export class login_GongG_pop extends view_base {
   private notice: Notice | undefined
+  private appeared = false
 
   override initData(list: readonly Notice[] = []): void {
     this.notice = list.find(({ type }) => type !== SILENT) ?? list.at(-1)
@@ -30,16 +33,28 @@ export class login_GongG_pop extends view_base {
 
   override initWidget(): void {
     this.write('txtTips', zqx.CodeBase.getErrTxt(37017))
-    if (!this.notice) return
+    if (!this.notice) return this.appear()
     this.write('txtTitle', this.notice.title)
     zqx.LoginMgr.requestNotice(this.notice.id, (answer) => {
       if (this.isValid) this.showNotice((answer && [answer].flat()[0]?.notice) || '')
     })
   }
 
+  /** An empty window would only flash up. */
+  protected override showPopupAction(): void {
+    this.popupNode!.opacity = 0
+    this.scheduleOnce(() => this.appear(), PATIENCE)
+  }
+
+  private appear(): void {
+    if (!this.appeared) super.showPopupAction()
+    this.appeared = true
+  }
+
   private showNotice(text: string): void {
     const notice = this.part('rtNotice', RichText)
     notice.string = text.replace(/<br *\/?>/g, '\n')
     this.part('scroll').height = Math.min(notice.node.height, LONGEST)
+    this.appear()
   }
 }
