@@ -39,21 +39,32 @@ function shining(): (string | undefined)[] {
   return names
 }
 
+/** Days until all of the festival is on. */
+const FESTIVAL = 12
+
 test.each([
   { who: 'new', most: 5 },
   { who: 'veteran', most: 10 },
-] as const)('only a handful of buttons shine for the $who, on the next day too', async ({ who, most }) => {
-  await play(who, { usual: true })
-  await seconds(2)
-  expect(shining()).toContain('Capsules')
-  expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
-  // Of the formations and the guild.
-  await seesNo('spBZ_HD', 'spGH_HD')
-  await picture('the city')
-  await relogin({ away: () => clock.skip(DAY) })
-  await seconds(2)
-  expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
-})
+] as const)(
+  'only a handful of buttons shine for the $who, also later and at festivals',
+  async ({ who, most }) => {
+    await play(who, { usual: true })
+    await seconds(2)
+    expect(shining()).toContain('Capsules')
+    expect(shining().length, shining().join()).toBeLessThanOrEqual(most)
+    // Of the formations and the guild.
+    await seesNo('spBZ_HD', 'spGH_HD')
+    await picture('the city')
+    for (const [days, more] of [
+      [1, 0],
+      [FESTIVAL - 1, 2],
+    ] as const) {
+      await relogin({ away: () => clock.skip(days * DAY) })
+      await seconds(2)
+      expect(shining().length, shining().join()).toBeLessThanOrEqual(most + more)
+    }
+  },
+)
 
 test('a map reward lights the map button from its stage until it is taken', async () => {
   await play('new')

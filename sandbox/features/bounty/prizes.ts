@@ -34,7 +34,7 @@ export const shops: Shops = { [SHOP]: { activity: BOUNTY } }
 
 export const activities: Activities = {
   [BOUNTY]: {
-    begins: 4,
+    begins: 28,
     shownFor: 1,
     // The place of a rank's row is its rank.
     rows: [

@@ -5,7 +5,7 @@ import { give } from '../item/goods'
 import { about, item } from '../item/items'
 
 /** When the festival's events are open; "begins" is the world's day, less its first. */
-export const FESTIVAL = { days: THIS_WEEK, begins: 5 }
+export const FESTIVAL = { days: THIS_WEEK, begins: 11 }
 
 /** The carnival's: what is made of paper, and what of diamonds. */
 export const [PAPER, PAPER_LANTERN, STAR_LANTERN] = [1811601, 1811602, 1811603]

@@ -24,7 +24,7 @@ const progressOf = (player: Player, { day, aim }: Offer) =>
 
 export const activities: Activities = {
   [HOLIDAY]: {
-    begins: 14,
+    begins: 20,
     rows: OFFERS.map(({ kind, day, terms, reward }) => ({ cond: [kind, day, 0, ...terms], reward })),
     reached(player, _, pos) {
       const offer = OFFERS[pos - 1]!

@@ -224,6 +224,7 @@ const functions = [
       320,
       during(10378, { viewpos: EVENTS }),
     ],
+    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
     [1203, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 323, during(10379, { viewpos: DRAWS })],
     [
       1209,
@@ -326,7 +327,6 @@ const events = [
     [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(11), 277, during(10356)],
     [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상금 보스'], level(15), 276, during(10361)],
     [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
-    [1201, 'sack-7', ['福袋', 'Lucky bag', '복주머니'], level(16), 321, during(10379)],
     [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(15), 315, during(10373)],
     // The festival with its fund; the same events in another dress, at weekends.
     [1193, 'lantern-1', ['灯会', 'Lantern fair', '등불 축제'], level(12), 310, during(10375)],

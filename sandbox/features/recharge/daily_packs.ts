@@ -61,7 +61,7 @@ export const i18n: Texts = Object.fromEntries(PACKS.map(({ name }, i) => [NAME +
 
 export const activities: Activities = {
   [DAILY_PACKS]: {
-    begins: 14,
+    begins: 20,
     rows: PACKS.map(({ limit, gives }, i) => ({ cond: [1, NAME + i, PRODUCT + i, limit], reward: gives })),
     changed: push,
   },
