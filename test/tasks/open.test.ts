@@ -11,7 +11,7 @@ import { tasks as chapters } from '../../sandbox/features/tasks/chapters'
 import { tasks as chores } from '../../sandbox/features/tasks/every_day'
 import { tasks as goals } from '../../sandbox/features/tasks/goals'
 import { tasks as journey } from '../../sandbox/features/tasks/journey'
-import { markDone, type Task, taskProgress } from '../../sandbox/features/tasks/tasks'
+import { markDone, openTasks, type Task, taskProgress } from '../../sandbox/features/tasks/tasks'
 import { tasks as errands } from '../../sandbox/features/tasks/timed'
 import { playerOf } from '../../sandbox/player'
 import { rewards } from '../../sandbox/rewards'
@@ -81,9 +81,10 @@ test.each([1, 5, 9, 15, 42])(
   (lv) => {
     const player = playerOf(`level ${lv}`)
     changeRole(player, { lv })
-    const tasks = Object.values<Task>({ ...chores, ...errands })
-    expect(tasks.filter(({ open }) => open?.(player)).map(({ text }) => text.en)).toEqual(
-      tasks.filter(({ from = 1 }) => from <= lv).map(({ text }) => text.en),
+    const tasks = Object.entries<Task>({ ...chores, ...errands })
+    const listed = openTasks(player)
+    expect(tasks.filter(([id]) => listed.has(Number(id))).map(([, { text }]) => text.en)).toEqual(
+      tasks.filter(([, { from = 1 }]) => from <= lv).map(([, { text }]) => text.en),
     )
   },
 )

@@ -1,5 +1,4 @@
 import { total } from '../../deeds'
-import type { Player } from '../../player'
 import type { RewardList } from '../../rewards'
 import { type Rows, type Words, words } from '../../tables'
 import { creaturesOf } from '../elves/roster'
@@ -160,9 +159,6 @@ export function taskFor(type: number, aim: Aim, goal: number, reward: RewardList
     row: { taskname: name, icon, goto, ...row },
   }
 }
-
-/** A list of tasks leaves out what the trainer can't do yet. */
-export const canDo = (player: Player, { from = 1 }: Pick<Task, 'from'>) => roleOf(player).lv >= from
 
 /** With ids that count on from the first. */
 export const numbered = <Entry>(firstId: number, entries: readonly Entry[]): Record<number, Entry> =>

@@ -6,7 +6,7 @@ import { watched } from '../../watched'
 import { type Prizes, prizes } from '../activity/prizes'
 import { claims } from '../item/claims'
 import { changeRole, roleOf } from '../role/role'
-import { AIMS, type Aim, canDo, numbered, taskFor } from './aims'
+import { AIMS, type Aim, numbered, taskFor } from './aims'
 import type { Tasks } from './tasks'
 
 const EVERY_DAY = 6
@@ -17,7 +17,6 @@ const POINTS_A_BOX = 20
 const chore = (aim: Aim, goal: number, points: number, gift: Prizes) => ({
   ...taskFor(EVERY_DAY, aim, goal, [...rewards([POINTS, points]), ...prizes(gift)]),
   daily: true,
-  open: (player: Player) => canDo(player, aim),
 })
 
 export const tasks: Tasks = {

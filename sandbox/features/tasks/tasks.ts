@@ -7,6 +7,7 @@ import { daily, type Player, state } from '../../player'
 import type { RewardList } from '../../rewards'
 import type { Rows, Tables, Words } from '../../tables'
 import { reward } from '../item/goods'
+import { roleOf } from '../role/role'
 
 export interface Task {
   /** Decides on which page it is shown. */
@@ -16,7 +17,7 @@ export interface Task {
   goal: number
   reward: RewardList
   progress: Progress
-  /** The trainer's level from which it can be done; 1 unless set. */
+  /** The trainer's level from which it can be done, and is listed; 1 unless set. */
   from?: number
   /** Its deeds and its claim begin anew each day. */
   daily?: boolean
@@ -68,11 +69,16 @@ export function taskProgress(player: Player, id: number): number {
 
 const completedOf = (player: Player) => [...doneOnce(player), ...doneToday(player)]
 
+function isOpen(player: Player, id: number): boolean {
+  const { from = 1, open } = offered('tasks')[id]!
+  return !isDone(player, id) && roleOf(player).lv >= from && (open?.(player) ?? true)
+}
+
 /** The progress of the tasks that the player has now, by their ids. */
-const openTasks = (player: Player) =>
+export const openTasks = (player: Player) =>
   new Map(
     allIds()
-      .filter((id) => !isDone(player, id) && (offered('tasks')[id]!.open?.(player) ?? true))
+      .filter((id) => isOpen(player, id))
       .map((id) => [id, taskProgress(player, id)]),
   )
 

@@ -1,7 +1,7 @@
 import { measure } from '../../deeds'
 import { type Activities, isOpen, windowOf } from '../activity/activities'
 import { type Prizes, prizes } from '../activity/prizes'
-import { AIMS, type Aim, canDo, numbered, taskFor } from './aims'
+import { AIMS, type Aim, numbered, taskFor } from './aims'
 import type { Task, Tasks } from './tasks'
 
 const TIMED = 10369
@@ -10,7 +10,7 @@ const [ON_THE_ROAD, IN_TOWN] = [21, 22]
 const errand = (type: number, aim: Aim, goal: number, gift: Prizes): Task => ({
   ...taskFor(type, aim, goal, prizes(gift)),
   progress: (player) => measure(player, aim.progress, windowOf(TIMED).start),
-  open: (player) => isOpen(TIMED) && canDo(player, aim),
+  open: () => isOpen(TIMED),
 })
 
 export const tasks: Tasks = numbered(1611101, [
