@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { CARDS } from '../../sandbox/features/casino/blackjack'
+import { changeRole } from '../../sandbox/features/role/role'
 import { held, tapButton } from '../activity/events'
 import {
   answer,
@@ -52,6 +53,13 @@ async function sitDown() {
   await play('veteran')
   await open(252)
 }
+
+test('a trainer who has just found the table can play there', async () => {
+  await play('new', { prepare: (trainer) => changeRole(trainer, { lv: 20 }) })
+  await tapButton('Card table')
+  await start(5, 19, 10, 15)
+  await sees('Your turn')
+})
 
 test('a hand is won and one is bust; coins and goals follow, and leaving asks first', async () => {
   await play('veteran')

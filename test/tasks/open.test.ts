@@ -89,6 +89,12 @@ test.each([1, 5, 9, 15, 42])(
   },
 )
 
+test('no day asks for more quick battles than it has without VIP', () => {
+  const daily = Object.values<Task>({ ...chores, ...blessings })
+  const goals = daily.flatMap(({ progress, goal }) => (progress === AIMS.quick.progress ? goal : []))
+  expect(Math.max(...goals)).toBeLessThanOrEqual(tables.vip[0]!.fightimes!)
+})
+
 test('a trainer who only follows the main tasks can do each of them when it comes', () => {
   const player = playerOf('diligent')
   createRole(player, 'Dil', 1)

@@ -182,9 +182,10 @@ export const messages: Handlers = {
   },
 }
 
-export function veteran(player: Player) {
-  give(player, HOME_COINS, 1500)
-}
+/** The first hands are on the house. */
+export const newcomer = (player: Player) => give(player, HOME_COINS, 200)
+
+export const veteran = (player: Player) => give(player, HOME_COINS, 1300)
 
 export const i18n: Texts = {
   1002447: ['获得', 'You receive', '획득'],

@@ -32,7 +32,7 @@ const CHORES: [Aim, goal: number, blessing: number][] = [
   [LANTERNS, 3, 60],
   [AIMS.battles, 5, 50],
   [AIMS.training, 5, 30],
-  [AIMS.quick, 2, 30],
+  [AIMS.quick, 1, 30],
   [AIMS.shopping, 3, 30],
 ]
 
