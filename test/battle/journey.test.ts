@@ -163,7 +163,7 @@ test('a skill that costs too much is refused, and stays chosen in another tab', 
   await tap(FIRST_FOE)
   await told('Not enough SP')
   await tap('Awakened')
-  await sees('No skills of this kind', 'Cost: 20 SP', 'kzvArrow')
+  await sees('No skills of this kind', /^Fireball: /, 'Cost: 20 SP', 'kzvArrow')
   expect(asked(ACT)).toEqual([])
 })
 

@@ -23,6 +23,7 @@ import {
   seesNo,
   show,
   shown,
+  slow,
   tap,
   told,
   type,
@@ -52,6 +53,14 @@ test('the sound is switched, and a second rename is paid once', async () => {
   expect([diamonds - has(DIAMONDS), roleOf(player).changecount]).toEqual([100, 2])
   await tap('Language')
   await picture('languages')
+})
+
+test('the window of the news comes with its text', async () => {
+  await atTheCard('new')
+  slow(0.5, { login: true })
+  await tap('News')
+  await seesNo('Welcome to Lantern Valley')
+  await sees('Welcome to Lantern Valley', /looking for trainers/)
 })
 
 test('a rename that was confirmed twice while the word check was out is paid once', async () => {
