@@ -33,7 +33,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { NEAR, nearness } from './near_places'
+import { BEFORE_MANY, NEAR, nearness } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -62,8 +62,12 @@ interface Spot {
   nearness: number
 }
 
-function nearSpot(record: UnitRecord, [size, x, feet]: readonly [number, number, number]): Spot {
-  const near = nearness(record, size)
+function nearSpot(
+  record: UnitRecord,
+  [size, x, feet]: readonly [number, number, number],
+  most: number,
+): Spot {
+  const near = nearness(record, Math.min(size, most))
   return {
     slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet - FEET * near],
     nearness: near,
@@ -132,14 +136,19 @@ export class BattleField extends BaseComponent {
   private findSpots(records: readonly UnitRecord[]): void {
     this.spots.clear()
     const sides = [OWN, FOE].map((side) => records.filter(({ realSide }) => realSide === side))
+    const near = sides.every(({ length }) => length <= 3)
     for (const side of sides) {
       side.sort((a, b) => this.slotOf(a)[0] - this.slotOf(b)[0])
       for (const [at, record] of side.entries()) {
-        const near = NEAR[record.realSide]![side.length - 1]?.[at]
-        this.spots.set(record.uid, near ? nearSpot(record, near) : { slot: this.slotOf(record), nearness: 1 })
+        const place = NEAR[record.realSide]![side.length - 1]?.[at]
+        this.spots.set(
+          record.uid,
+          place
+            ? nearSpot(record, place, near ? Infinity : BEFORE_MANY)
+            : { slot: this.slotOf(record), nearness: 1 },
+        )
       }
     }
-    const near = sides.every(({ length }) => length <= 3)
     const ground = this.part('ndGround')
     ground.setScale(near ? NEAR_GROUND : 1)
     ground.getComponent(Widget)!.centerY = near

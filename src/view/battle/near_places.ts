@@ -32,6 +32,9 @@ export const NEAR: Record<number, Row[]> = {
   ],
 }
 
+/** Opposite a larger team nobody is larger, or would hide who stands there. */
+export const BEFORE_MANY = 340
+
 /** The side of a figure's picture in a full team. */
 const PICTURE = 160
 /** Who has grown fills the picture. */
