@@ -29,10 +29,20 @@ const boxOf = (node: Node): Rect => {
 
 const isFighter = (node: Node) => lineage(node).some(({ name }) => name === 'entity_monster')
 
+/** Without those that just pop up, and the bar while it gives way. */
+function noticeBoxes(): Rect[] {
+  const notices = finderOf('notice').find(stage.scene)
+  const bar = finderOf('broadcast_unit').find(stage.scene)
+  return [...notices.map(({ children }) => children[0]!), ...bar.filter(({ opacity }) => opacity)]
+    .filter(({ scaleX }) => scaleX <= 1)
+    .map(boxOf)
+}
+
 /** What the notices on the screen lie on, of all that is read or tapped in the view on top. */
 function covered(): string[] {
-  const notices = [...finderOf('notice').find(stage.scene), ...finderOf('broadcast_unit').find(stage.scene)]
-  const boxes = notices.map((node) => boxOf(node.name === 'notice' ? node.children[0]! : node))
+  const boxes = noticeBoxes()
+  const crowded = boxes.some((box, i) => boxes.slice(i + 1).some((other) => rectsOverlap(box, other)))
+  if (crowded) return ['another notice']
   const views = viewRoots().filter(({ name }) => !/_tips$/.test(name))
   const guide = views.findLast(({ name }) => name === 'guide_sys')
   const top = views.findLast((view) => view !== guide)!

@@ -9,15 +9,13 @@ interface Look {
   height: number
   /** From one notice to the next. */
   step: number
-  /** It comes in by so much larger. */
-  pop?: number
 }
 
 export const NOTICE_LOOKS: Record<NoticeLook, Look> = {
   header: { ground: 'pill', width: 496, height: 42, step: 42 },
   strip: { ground: 'tooltip', width: 512, height: 68, step: 76 },
   pill: { ground: 'pill', width: 480, height: 44, step: 52 },
-  page: { ground: 'gain', width: 440, height: 60, step: 62, pop: 1.1 },
+  page: { ground: 'gain', width: 440, height: 60, step: 62 },
 }
 
 export interface NoticePlace {

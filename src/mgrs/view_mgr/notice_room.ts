@@ -48,7 +48,7 @@ export class NoticeRoom {
   }
 
   keep({ look, tops }: NoticePlace): void {
-    for (const top of tops) this.taken.push(this.boxAt(look, top))
+    for (const top of tops) this.take(this.boxAt(look, top))
   }
 
   private isFree(look: NoticeLook, top: number): boolean {
@@ -58,10 +58,9 @@ export class NoticeRoom {
   }
 
   private boxAt(look: NoticeLook, top: number): Rect {
-    const { width, height, pop = 1 } = NOTICE_LOOKS[look]
+    const { width, height } = NOTICE_LOOKS[look]
     const { box } = this.layer
-    const reach = width * pop
-    return { x: box.x + (box.width - reach) / 2, y: box.y + box.height - top - height, width: reach, height }
+    return { x: box.x + (box.width - width) / 2, y: box.y + box.height - top - height, width, height }
   }
 
   private fromTop(y: number): number {
@@ -75,9 +74,12 @@ export class NoticeRoom {
     if (words?.string || node.getComponent(Button)?.enabled) {
       const box = node.boxIn(this.layer, words?.string ? words.writtenBox : undefined)
       const { width, height } = this.layer
-      if (box.width * box.height < GROUND * width * height)
-        this.taken.push({ ...box, y: box.y - GAP, height: box.height + 2 * GAP })
+      if (box.width * box.height < GROUND * width * height) this.take(box)
     }
     for (const child of node.children) this.collect(child)
+  }
+
+  private take(box: Rect): void {
+    this.taken.push({ ...box, y: box.y - GAP, height: box.height + 2 * GAP })
   }
 }

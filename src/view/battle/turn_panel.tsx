@@ -140,6 +140,7 @@ export class TurnPanel extends BaseComponent {
     this.tabs.show(TABS.slice(0, type === GIANT ? undefined : GIANT).map((name) => ({ name: spoken(name) })))
     this.tabs.choose(type)
     this.skills.choose(0)
+    zqx.ViewMgr.notices.renewSoon()
   }
 
   close(): void {

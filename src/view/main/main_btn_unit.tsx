@@ -40,7 +40,16 @@ export const layout = (
       <Piece name="ndLock" is="lock" x={26} y={-12} width={40} height={40} hidden />
       <Txt name="txtName" as="mapName" dark y={-38} width={126} align="center" overflow="shrink" />
       <Txt name="txtTime" as="barNumber" dark role="stressed" y={-62} hidden />
-      <PieceBtn name="spTravel" is="tick" click="didClickOPenView" x={-38} y={28} hidden />
+      <PieceBtn
+        name="spTravel"
+        is="tick"
+        click="didClickOPenView"
+        x={-34}
+        y={28}
+        width={52}
+        height={52}
+        hidden
+      />
       <Piece name="ndRedPoint" is="dot" right={-2} top={-2} hidden />
       <Badge name="redPoint" right={-2} top={-2} />
     </node>

@@ -1,3 +1,4 @@
+import { isCreature } from '../../core/kit'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -45,8 +46,10 @@ export class main_reward_tips extends view_base {
     else if (items.length) this.delayFunction(() => this.show(items), SPENT_LATER)
   }
 
+  /** New creatures are taller than the strips, so they stand above all else. */
   private show(items: readonly ItemCount[]): void {
-    for (const item of items)
+    const isFriend = ({ id = 0 }: ItemCount) => Number(!this._isConsume && isCreature(id))
+    for (const item of items.toSorted((a, b) => isFriend(b) - isFriend(a)))
       zqx.ViewMgr.notices.add({
         teller: this.node,
         gained: !this._isConsume,

@@ -15,8 +15,8 @@ const SPENT = 1001111
 const STRIP = 88
 
 const GAP = 10
-/** The size of a new creature. */
-const FRIEND = 112
+/** The size of a new creature, and where strips lie above each other. */
+const [FRIEND, FRIEND_IN_STRIP] = [112, 92]
 
 /** Between a strip's edge and what it tells. */
 const edgeOf = (look: NoticeLook) => (look === 'page' ? 44 : 20)
@@ -49,18 +49,12 @@ const Line = ({ look }: { look: NoticeLook }): NodeRecord => {
   )
 }
 
-const lines = {
-  header: <Line look="header" />,
-  strip: <Line look="strip" />,
-  pill: <Line look="pill" />,
-  page: <Line look="page" />,
-}
-export const layout = lines.page
+export const layout = <Line look="page" />
 
 /** Says in a line what was gained or spent; a tap tells more about it. */
 export class main_rwd_unit extends BaseComponent {
   static make(look: NoticeLook): main_rwd_unit {
-    const node = instantiate({ name: 'main_rwd_unit', layout: lines[look], type: main_rwd_unit })
+    const node = instantiate({ name: 'main_rwd_unit', layout: <Line look={look} />, type: main_rwd_unit })
     const line = node.getComponent(main_rwd_unit)!
     line.look = look
     return line
@@ -84,19 +78,19 @@ export class main_rwd_unit extends BaseComponent {
   override initWidget(): void {
     // Over an open view it leaves the taps to what lies beneath.
     this.getComponent(Button)!.enabled = !this.isFriend && !zqx.ViewMgr.getShowUINum()
-    const { pop } = NOTICE_LOOKS[this.look]
-    if (!pop) return
+    if (this.look !== 'page') return
     this.node.setScale(0.6)
-    this.node.runAction(scaleTo(0.12, pop), scaleTo(0.08, 1))
+    this.node.runAction(scaleTo(0.12, 1.1), scaleTo(0.08, 1))
   }
 
   /** A new creature is larger than any thing, where the place isn't too low for that. */
   private standOut(): void {
     const { height } = NOTICE_LOOKS[this.look]
     if (height < FRIEND / 2) return
-    this.part('ndPicture').width = FRIEND
-    this.part('spItem').setSize(FRIEND, FRIEND)
-    this.part('spItem').y = (FRIEND - height) / 2
+    const size = this.look === 'strip' ? FRIEND_IN_STRIP : FRIEND
+    this.part('ndPicture').width = size
+    this.part('spItem').setSize(size, size)
+    this.part('spItem').y = (size - height) / 2
   }
 
   /** An item with any text. What is gained needs no label: the strip says it. */

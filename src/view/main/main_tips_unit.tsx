@@ -14,12 +14,6 @@ const Tip = ({ look }: { look: NoticeLook }) => {
     </Piece>
   )
 }
-const tips = {
-  header: <Tip look="header" />,
-  strip: <Tip look="strip" />,
-  pill: <Tip look="pill" />,
-  page: <Tip look="page" />,
-}
 
 /** At each side of the words. */
 const MARGIN = 20
@@ -48,7 +42,7 @@ export class main_tips_unit extends FloatingTips {
 
 /** A long text has two smaller lines, and the ground grows downwards with them. */
 function draw(text: string, look: NoticeLook): Node {
-  const node = instantiate({ name: 'tip', layout: tips[look] })
+  const node = instantiate({ name: 'tip', layout: <Tip look={look} /> })
   const words = node.parts!.component('rtText', RichText)
   const room = node.width - 2 * MARGIN
   words.string = text
