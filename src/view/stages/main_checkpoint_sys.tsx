@@ -38,8 +38,10 @@ export const layout = (
           <Landscape name="place" bare cutBelow={0.75} cover />
           <node name="ndBoss" hidden>
             <Piece is="rays" y={20} width={900} height={900} opacity={170} />
-            <Stand name="boss" size={430} x={84} y={-190} />
-            <Piece is="crown" x={84} y={200} width={96} height={88} />
+            <node x={92} y={-190} scale={[-1, 1]}>
+              <Stand name="boss" size={420} />
+            </node>
+            <Piece is="crown" x={92} y={196} width={96} height={88} />
           </node>
           <Stand name="trainer" size={300} x={-168} y={-200} />
           <Piece is="tall-grass" bottom={-8} centerX={0} />
