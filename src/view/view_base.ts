@@ -64,6 +64,8 @@ export class view_base extends BaseComponent {
   closeUIBase = false
   /** The node that pops up when the view opens. */
   popupNode: Node | undefined
+  /** What plays in the view: a tap outside first brings its end. */
+  act: { hurry(): boolean } | undefined
   /** Height of the broadcast bar while the view is on top; 0 leaves it where it is. */
   broadCastPosY = 0
   /** The background picture, and the sprites that show it. */
@@ -158,6 +160,7 @@ export class view_base extends BaseComponent {
   protected didClickMask(): void {
     // Without a dark mask the same touch also reaches what lies beneath the view.
     if (!this.winMask && this.maskNode) this.maskNode.passTouches = true
+    if (this.act?.hurry()) return
     if (this.touchMask) this.touchMask()
     else this.close()
   }

@@ -70,7 +70,7 @@ describe.each(Object.entries(PURCHASES))('%s', (_, { request, reach, press }) =>
     spoil(request, 'late')
     await press()
     await seconds(1)
-    if (result()) await tap('Tap outside to close')
+    if (result()) await tap('Tap to close')
     await press()
     await seconds(1)
     await answer()

@@ -4,6 +4,7 @@ import {
   forever,
   type NodeProps,
   type NodeRecord,
+  ref,
   rotateBy,
   scaleTo,
   sequence,
@@ -91,7 +92,7 @@ export const MomentTitle = ({ text }: { text?: Caption | undefined }): NodeRecor
 
 /**
  * A view for a great moment: a gift stands on a plinth until its part "moment" shows something else, with more on a
- * page below. A tap anywhere closes it.
+ * page below. A tap anywhere closes it, once all is there.
  */
 export function Celebration({
   title,
@@ -104,7 +105,11 @@ export function Celebration({
   ...props
 }: CelebrationProps): NodeRecord {
   return (
-    <node cover {...props} fields={{ winFull: true, winMask: true, switch: true, ...fields }}>
+    <node
+      cover
+      {...props}
+      fields={{ winFull: true, winMask: true, switch: true, act: ref('moment', Moment), ...fields }}
+    >
       <Moment name="moment">
         <node name="ndLight" y={362} scale={2.4} />
         <node name="momentCrest" y={150} scale={1.8}>

@@ -63,7 +63,7 @@ const FOOT = 56
 
 /** The two halves of a capsule: while it is shut, and where they lie at the end. */
 const SHUT = { bowl: -84, cap: 40 }
-const BESIDE = { old: { x: -344, y: -2 }, bowl: { x: -278, y: 30 }, cap: { x: 274, y: 26 } }
+const BESIDE = { old: { x: -332, y: -2 }, bowl: { x: -278, y: 30 }, cap: { x: 274, y: 26 } }
 /** Half the widths of its light, below and high above. */
 const BEAM = [
   [80, 450],
@@ -94,7 +94,7 @@ export class Moment extends BaseComponent {
       <node cover>
         <MomentLand name="land" />
         <Piece name="dim" is="line" {...veil} color={color.ink} />
-        <node name="group" centerX={0}>
+        <node name="group">
           <node name="beam" use={{ type: 'shapes' }} hidden>
             <Piece is="glow" y={220} width={1100} height={1300} />
           </node>
@@ -187,6 +187,15 @@ export class Moment extends BaseComponent {
     if (!best) return
     if (isCreature(best.id)) this.show(best.id)
     else this.showThing(best.id)
+  }
+
+  /** What was won: a creature that comes alone is met, without the board, which would only repeat its name. */
+  present(goods: Goods): void {
+    const [first, ...more] = amountsOf(goods)
+    if (!first || first.count > 1 || more.length || !isCreature(first.id)) return this.showBest(goods)
+    const board = this.node.child('momentBoard')
+    if (board) board.active = false
+    this.meet(first.id)
   }
 
   /** Others who came along; those for whom there is no room are left out. Unseen, they only wait until they are. */

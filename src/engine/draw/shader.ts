@@ -36,7 +36,7 @@ void main() {
     (_, i) => `if (vSlot.x < ${i}.5) color = texture(${nameOf(images)}[${i}], vPixel, ${SHARPER});`,
   ).join('\n  else ')}
   seen = color * vInk;
-  if (vSlot.y > 2.5) seen = vInk * color.a;
+  if (vSlot.y > 2.5) seen = vInk * smoothstep(0.4, 0.8, color.a);
   else if (vSlot.y > 1.5) seen = vec4(vec3(1.0 - dot(color.rgb, vec3(0.3, 0.59, 0.11))), 1.0);
   else if (vSlot.y > 0.5) seen.rgb = vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114)));
 }`

@@ -1,4 +1,4 @@
-import { AnimHolder, Celebration, Moment } from '../../core/kit'
+import { AnimHolder, Celebration, Moment, Piece } from '../../core/kit'
 import type { EggGroupRow } from '../../tables/rows/eggGroup'
 import type { PetRow } from '../../tables/rows/pet'
 import { zqx } from '../../zqx'
@@ -11,7 +11,9 @@ export const layout = (
     crest={
       <node>
         <AnimHolder name="figure" y={-84} />
-        <sprite name="spEgg" x={-124} y={-64} width={56} height={56} />
+        <Piece name="ndEgg" is="round" x={-138} y={-130} width={52} height={52}>
+          <sprite name="spEgg" y={2} width={36} height={36} />
+        </Piece>
       </node>
     }
   />
@@ -32,7 +34,7 @@ export class breedingRoom_consign_reward_pop extends view_base {
     const { getConfigRealStr } = zqx.CodeBase
     const name = type === 0 ? getConfigRealStr(data, 'eggname') : getConfigRealStr(data, 'name')
     this.part('moment', Moment).showName(name)
-    this.shown('spEgg', type === 0)
+    this.shown('ndEgg', type === 0)
     if (type === 0) this.picture('spEgg', petHeadPath(data.eggicon))
     const spineName = type === 0 ? 'dan_blingbling' : '6daiji'
     if (data.animpathid) this.part('figure', AnimHolder).play(data.animpathid, { loop: -1, spineName })

@@ -63,7 +63,7 @@ export class common_get_sys extends view_base {
     const items = knownItems(this.gains.itemList ?? [])
     if (!items.length) return this.close()
     turnLight(this.part('ndLight'))
-    this.part('moment', Moment).showBest(items)
+    this.part('moment', Moment).present(items)
     const cells = this.list('vwItem', common_itemicon_name_unit)
     cells.columns = Math.min(COLUMNS, items.length)
     cells.showItem(items)

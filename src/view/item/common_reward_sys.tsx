@@ -34,15 +34,21 @@ export const layout = (
       </Piece>
     }
   >
-    {ROWS.map((name) => (
-      <row name={name} gap={-16} />
-    ))}
+    <column gap={8}>
+      {ROWS.map((name) => (
+        <row name={name} gap={-16} />
+      ))}
+    </column>
   </Celebration>
 )
 
 const SLOT = (
   <node>
-    <Piece is="capsule" scale={0.75} />
+    <Piece name="plain" is="capsule" scale={0.75} />
+    <node name="golden" scale={0.42} hidden>
+      <Piece is="capsule-bowl" y={-31} />
+      <Piece is="capsule-gold-cap" y={31} />
+    </node>
   </node>
 )
 
@@ -84,13 +90,13 @@ export class common_reward_sys extends view_base {
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.part('ndLight').addChild(zqx.ResMgr.createAnimById(RAYS))
     if (more.length) this.count()
-    else if (isCreature(first.id)) this.meet(first.id)
+    else if (isCreature(first.id) && first.count <= 1) this.meet(first.id)
     else this.showAll()
   }
 
   override touchMask(): void {
     if (this.counting) this.showAll()
-    else if (!this.moment.hurry()) this.close()
+    else this.close()
   }
 
   private meet(species: number): void {
@@ -98,12 +104,11 @@ export class common_reward_sys extends view_base {
     this.moment.meet(species, { shut: this.shut })
   }
 
-  /** Each takes its place on the tray, and the plinth until the next. */
+  /** Each takes its place on the tray, and the plinth until the next. The best waits in a golden capsule. */
   private count(): void {
     this.counting = true
     this.shown('momentBoard', false)
-    this.shown('momentTitle', false)
-    this.shown('tray', true)
+    this.showFrame(false)
     const creatures = this.creatures()
     this.moment.showFriends(
       creatures.map(({ id }) => id),
@@ -111,7 +116,11 @@ export class common_reward_sys extends view_base {
     )
     const slots = copies(this.part('slots'), SLOT, this.rewards.length)
     const apart = Math.min(APART, TRAY / slots.length)
+    const [best] = bestFirst(this.rewards)
     for (const [i, slot] of slots.entries()) {
+      const isBest = this.rewards[i] === best
+      slot.child('plain')!.active = !isBest
+      slot.child('golden')!.active = isBest
       slot.x = (i - (slots.length - 1) / 2) * apart
       this.delayFunction(() => this.open(slot, i), STEP * i)
     }
@@ -135,10 +144,9 @@ export class common_reward_sys extends view_base {
   private showAll(): void {
     this.clearAllDelayFunc()
     this.counting = false
-    this.shown('tray', false)
-    this.shown('momentTitle', true)
+    this.showFrame(true)
     const onStage = this.creatures().slice(0, 1 + FRIENDS)
-    const others = this.rewards.filter((reward) => !onStage.includes(reward))
+    const others = this.rewards.filter((reward) => reward.count > 1 || !onStage.includes(reward))
     this.shown('momentBoard', others.length > 0)
     const inUpper = others.length > LONGEST ? Math.ceil(others.length / 2) : others.length
     this.fill('upper', others.slice(0, inUpper))
@@ -146,6 +154,13 @@ export class common_reward_sys extends view_base {
     this.moment.showBest(this.rewards)
     this.moment.showFriends(onStage.slice(1).map(({ id }) => id))
     if (this.rewards.length === 1) burst(this.part('ndLight'))
+  }
+
+  /** Title and hint, or the tray. */
+  private showFrame(on: boolean): void {
+    this.shown('momentTitle', on)
+    this.shown('momentFoot', on)
+    this.shown('tray', !on)
   }
 
   private creatures(): Amount[] {

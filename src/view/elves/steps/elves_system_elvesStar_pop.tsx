@@ -63,8 +63,4 @@ export class elves_system_elvesStar_pop extends view_base {
     if (into && into !== from) this.moment.evolve(from, into)
     else this.moment.show(from, into || lv < 0 ? '' : `+${lv + 1}`)
   }
-
-  override touchMask(): void {
-    if (!this.moment.hurry()) this.close()
-  }
 }

@@ -71,10 +71,6 @@ export class beastIsland_reward_pop extends view_base {
     this.schedule(this.tick, 1)
   }
 
-  override touchMask(): void {
-    if (!this.moment.hurry()) this.close()
-  }
-
   override close(): void {
     super.close()
     if (!this.isLose) zqx.ViewMgr.closeUI('beastIsland_catch_sys')

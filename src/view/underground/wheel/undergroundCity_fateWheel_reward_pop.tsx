@@ -17,7 +17,7 @@ export class undergroundCity_fateWheel_reward_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.part('moment', Moment).showBest(this.prize)
+    this.part('moment', Moment).present(this.prize)
     this.part('ndPrize', common_itemicon_name_unit).initData(0, this.prize)
   }
 }

@@ -30,7 +30,7 @@ export class bigTurntable_reward_pop extends view_base {
   override initWidget(): void {
     const prizes = this.prizes.map((prize) => ({ ...prize, isLookDes: true }))
     const single = prizes.length === 1
-    this.part('moment', Moment).showBest(prizes)
+    this.part('moment', Moment).present(prizes)
     this.shown('prize', single)
     this.shown('prizes', !single)
     if (single) this.part('prize', common_itemicon_name_unit).setData(prizes[0]!)
