@@ -5,7 +5,7 @@ import { globals } from '../global'
 import type { map_entity } from '../map/map_entity'
 import { tell } from '../mgrs/code_base/say'
 import { Proto_MAP, type Scene } from '../protocol'
-import { qualityColor, textColor } from '../skin/look'
+import { nameColor } from '../skin/look'
 import { Config } from '../tables'
 import type { EventRow } from '../tables/rows/maprefresh'
 import { zqx } from '../zqx'
@@ -95,7 +95,7 @@ export class entity_mapevent extends BaseComponent {
     this.part('ndAll').setSize(TOUCH, TOUCH)
     const txtName = this.part('txtName', Label)
     txtName.string = zqx.CodeBase.getConfigRealStr(creature, 'name')
-    txtName.node.color = qualityColor.onDark[creature.quality] ?? textColor.onDark.normal
+    txtName.node.color = nameColor('onDark', creature.quality)
     this.part('figure', Figure).showCreature(creature.image)
   }
 

@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Figure, Stand, Txt } from '../core/kit'
-import { qualityColor, textColor } from '../skin/look'
+import { nameColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
 
@@ -33,7 +33,7 @@ export class MapCreature extends BaseComponent {
     const row = Config('card')?.[species]
     if (!row) return console.error('A guardian of no species', species)
     this.write('name', prefix + zqx.CodeBase.getConfigRealStr(row, 'name'))
-    this.part('name').color = qualityColor.onDark[row.quality ?? 0] ?? textColor.onDark.normal
+    this.part('name').color = nameColor('onDark', row.quality)
     if (!row.image) return
     const figure = this.part('figure', Figure)
     figure.showCreature(row.image)

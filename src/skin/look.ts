@@ -47,6 +47,10 @@ export const qualityColor: Record<'onPage' | 'onDark', Readonly<Record<number, n
   onDark: { 1: 0xdad5e2, 2: 0xc9f290, 3: 0xb2e6ff, 4: 0xe2c4ff, 5: 0xffc274, 6: 0xffbba6, 7: 0xffe27a },
 }
 
+/** Of the name of something with that quality; without one it is like other texts. */
+export const nameColor = (ground: keyof typeof qualityColor, quality = 0): number =>
+  qualityColor[ground][quality] ?? textColor[ground].normal
+
 /** Heights of letters by what they are for; nothing is smaller than the last. */
 export const textSize = {
   result: 56,

@@ -1,6 +1,6 @@
 import { Label, type NodeProps, type NodeRecord } from '#engine'
 import { itemName } from '../../mgrs/code_base/items'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor, textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import type { common_itemicon_unit } from '../../view/item/common_itemicon_unit'
 import { ScrollView } from '../component/scroll_view'
@@ -63,7 +63,7 @@ export class CostCell extends Priced {
     squeeze(counts.node, PILL - 4)
     const row = cost && Config('item')?.[cost.id]
     this.write('costName', row && itemName(cost.id))
-    this.part('costName').color = qualityColor.onPage[row?.quality ?? 1] ?? textColor.onPage.normal
+    this.part('costName').color = nameColor('onPage', row?.quality ?? 1)
   }
 }
 

@@ -14,7 +14,7 @@ import {
   wait,
 } from '#engine'
 import { skinAtlas } from '../../skin/atlas'
-import { color, qualityColor, textColor } from '../../skin/look'
+import { color, nameColor, qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
@@ -207,7 +207,7 @@ export class Moment extends BaseComponent {
       if (!facts) continue
       this.part(`friendFigure${i}`, Figure).showCreature(facts.card.image)
       this.write(`friendName${i}`, facts.name)
-      this.part(`friendName${i}`).color = qualityColor.onDark[facts.card.quality] ?? textColor.onDark.normal
+      this.part(`friendName${i}`).color = nameColor('onDark', facts.card.quality)
     }
     if (!seen || !species.length) return
     this.shown('ribbon', false)
@@ -311,7 +311,7 @@ export class Moment extends BaseComponent {
   private name(name: string, quality: number): void {
     for (const part of ['name', 'nameAbove']) {
       this.write(part, name)
-      this.part(part).color = qualityColor.onDark[quality] ?? textColor.onDark.normal
+      this.part(part).color = nameColor('onDark', quality)
     }
     squeeze(this.part('name'), this.part('ribbon').width - NAME.margin)
   }

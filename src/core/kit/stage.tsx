@@ -1,5 +1,5 @@
 import { Label, type NodeRecord } from '#engine'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor } from '../../skin/look'
 import { BaseComponent } from '../component/base_component'
 import { getSignPath, getTitlePath } from '../component/picture_paths'
 import { type CreatureLike, factsOf, levelText } from './creature_facts'
@@ -135,7 +135,7 @@ export class Stage extends BaseComponent {
   }: Plate): void {
     const label = this.part('name', Label)
     label.string = name ?? ''
-    label.node.color = qualityColor.onDark[quality] ?? textColor.onDark.normal
+    label.node.color = nameColor('onDark', quality)
     label.node.setScale(Math.min(1, LONGEST_NAME / (label.node.width || 1)))
     this.write('line', line)
     this.shown('line', !!line)

@@ -2,14 +2,14 @@ import { Label, type NodeProps, type NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { Banner, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor, type qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { type Gear, GearCell } from './gear_cell'
 
 /** Writes an item's name in the colour of its quality. */
 export function writeName(label: Label, id: number, ground: keyof typeof qualityColor): void {
   label.string = itemName(id)
-  label.node.color = qualityColor[ground][Config('item')?.[id]?.quality ?? 0] ?? textColor[ground].normal
+  label.node.color = nameColor(ground, Config('item')?.[id]?.quality)
 }
 
 /** The head of a window about one piece of gear: its cell in the light, its name and a note. */

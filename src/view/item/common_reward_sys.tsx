@@ -1,4 +1,4 @@
-import { fadeIn, instantiate, type Node } from '#engine'
+import { fadeIn, instantiate, Layout, type Node } from '#engine'
 import {
   type Amount,
   amountsOf,
@@ -20,6 +20,8 @@ import { knownItems } from './known_items'
 /** Of cells, each as long as the window is wide. */
 const ROWS = ['upper', 'lower'] as const
 const LONGEST = 6
+/** Then they are nearer to each other, and their names narrower. */
+const CLOSER = -16
 /** From one prize on the tray to the next, at most, and for all of them. */
 const [APART, TRAY] = [67, 670]
 const IN_TRAY = 0.55
@@ -36,7 +38,7 @@ export const layout = (
   >
     <column gap={8}>
       {ROWS.map((name) => (
-        <row name={name} gap={-16} />
+        <row name={name} />
       ))}
     </column>
   </Celebration>
@@ -169,9 +171,11 @@ export class common_reward_sys extends view_base {
 
   private fill(row: (typeof ROWS)[number], rewards: readonly Amount[]): void {
     this.shown(row, rewards.length > 0)
+    const isFull = rewards.length === LONGEST
+    this.part(row, Layout).spacingX = isFull ? CLOSER : 0
     for (const reward of rewards) {
       const cell = instantiate('common_itemicon_name_unit')
-      cell.parts!.get('txtName').width = CELL
+      if (isFull) cell.parts!.get('txtName').width = CELL
       cell.getComponent(common_itemicon_name_unit)!.initData(0, reward)
       this.part(row).addChild(cell)
     }

@@ -2,7 +2,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { painted, pressable, Strip, spoken, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { aptitudeOf, teamOfPet } from '../../rules/pet'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor, textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { PetPortrait } from './pet_portrait'
 import { pet_system_type_unit } from './pet_system_type_unit'
@@ -56,7 +56,7 @@ export class pet_system_unit extends BaseComponent {
     const sick = isUnfit(pet)
     this.part('portrait', PetPortrait).show(pet)
     this.write('txtName', petName(pet))
-    this.part('txtName').color = qualityColor.onPage[petQuality(pet)] ?? textColor.onPage.normal
+    this.part('txtName').color = nameColor('onPage', petQuality(pet))
     this.write('txtNote', sick ? spoken(['生病了', 'Sick', '아픔']) : aptitudeName(aptitudeOf(pet)))
     this.part('txtNote').color = textColor.onPage[sick ? 'short' : 'note']
     this.shown('ndTeam', team > 0)

@@ -4,7 +4,7 @@ import { Pending } from '../../core/component/pending'
 import { Bar, CostBtn, factsOf, Kinds, Landscape, Plinth, painted, Stars, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP, type Training } from '../../protocol'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
 import { priceOfTreatment } from './boards'
@@ -54,7 +54,7 @@ export class training_treat_unit extends BaseComponent {
     const treat = () => this.didClickTreat()
     this.write('txtBed', text(BED, index + 1))
     this.write('txtName', facts?.name)
-    this.part('txtName').color = qualityColor.onPage[facts?.card.quality ?? 0] ?? textColor.onPage.normal
+    this.part('txtName').color = nameColor('onPage', facts?.card.quality)
     this.write('txtLevel', facts && text(LEVEL, facts.level))
     this.part('plinth', Plinth).show(creature)
     this.part('kinds', Kinds).show(facts?.card.attribute)

@@ -7,7 +7,7 @@ import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -100,7 +100,7 @@ export class elves_travel_agreement_pop extends view_base {
     this.part('kzvBg', SpriteList).index = bento.quality
     this.picture('spItem', folder('itemicon') + bento.icon)
     this.write('txtBento', zqx.CodeBase.getConfigRealStr(bento, 'name'))
-    this.part('txtBento').color = qualityColor.onPage[bento.quality] ?? textColor.onPage.normal
+    this.part('txtBento').color = nameColor('onPage', bento.quality)
     this.write('txtDescribe', zqx.CodeBase.getConfigRealStr(bento, 'describe'))
     this.write('rtBonus', bonusLine(bento.quality))
     squeeze(this.part('rtBonus'), 320)

@@ -1,7 +1,7 @@
 import { Label } from '#engine'
 import { type Caption, Celebration, ItemCell, Moment, Txt, worded } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
-import { qualityColor, textColor } from '../../skin/look'
+import { nameColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { turnLight } from '../item/turning_light'
@@ -50,7 +50,7 @@ export class elves_travel_reward_pop extends view_base {
     const [id = 0] = row.reward
     const label = this.part(`txtName${name}`, Label)
     label.string = itemName(id)
-    label.node.color = qualityColor.onPage[Config('item')?.[id]?.quality ?? 0] ?? textColor.onPage.normal
+    label.node.color = nameColor('onPage', Config('item')?.[id]?.quality)
     this.part(`prize${name}`, common_itemicon_unit).setData({ id })
     this.write(`txtGoal${name}`, worded(POINTS, row.num))
   }

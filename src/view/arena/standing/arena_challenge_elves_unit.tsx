@@ -1,7 +1,7 @@
 import { factsOf, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import type { ZuvoArena } from '../../../protocol'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 import { zqx } from '../../../zqx'
 import { duelTeam } from '../contests'
 import { Opponent, OpponentLayout } from './opponents'
@@ -19,7 +19,7 @@ export class arena_challenge_elves_unit extends Opponent<ZuvoArena.SingleOpponen
   protected draw({ cardId }: ZuvoArena.SingleOpponent): void {
     const facts = factsOf(cardId)
     this.write('txtCreature', facts?.name)
-    this.part('txtCreature').color = qualityColor.onDark[facts?.card.quality ?? 0] ?? textColor.onDark.normal
+    this.part('txtCreature').color = nameColor('onDark', facts?.card.quality)
     this.plinth.show(cardId)
   }
 

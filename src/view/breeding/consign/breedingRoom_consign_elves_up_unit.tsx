@@ -3,7 +3,7 @@ import { BaseComponent } from '../../../core/component/base_component'
 import { getSignPath } from '../../../core/component/picture_paths'
 import { factsOf, Piece, Plinth, Sex, Stars, Txt } from '../../../core/kit'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 
 export const layout = (
   <node width={240} height={320}>
@@ -34,7 +34,7 @@ export class breedingRoom_consign_elves_up_unit extends BaseComponent {
     if (!facts) return
     this.picture('spGroup', getSignPath(`danzu/${facts.card.egg}`))
     this.write('txtName', facts.name)
-    this.part('txtName').color = qualityColor.onDark[facts.card.quality] ?? textColor.onDark.normal
+    this.part('txtName').color = nameColor('onDark', facts.card.quality)
     this.part('sex', Sex).show(facts.sex)
     this.part('stars', Stars).show(facts.stars ?? 0)
   }

@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { factsOf, Piece, PieceBtn, Plinth, pressable, Txt } from '../../../core/kit'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 import { zqx } from '../../../zqx'
 
 declare module '../../../newStore' {
@@ -70,7 +70,7 @@ export class elves_system_details_evolution_unit extends BaseComponent {
     const facts = factsOf(options[at])
     this.part('plinth', Plinth).show(options[at])
     this.write('txtName', facts?.name)
-    this.part('txtName').color = qualityColor.onDark[facts?.card.quality ?? 0] ?? textColor.onDark.normal
+    this.part('txtName').color = nameColor('onDark', facts?.card.quality)
     this.shown('ndShown', options[at] === current)
     this.shown('ndNext', !last)
     this.write('txtMore', options.length > 1 ? `${at + 1}/${options.length}` : '')

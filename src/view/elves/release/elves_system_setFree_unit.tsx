@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../../core/component/base_component'
 import { CreatureCell, factsOf, Piece, Txt } from '../../../core/kit'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 import type { Creature } from '../creature_panel'
 
 export const FREE_CELL = { width: 126, height: 146 }
@@ -35,6 +35,6 @@ export class elves_system_setFree_unit extends BaseComponent {
     this.part('creature', CreatureCell).show(creature, { lit: isSelect, ticked: isSelect, tap })
     this.shown('ndLock', isLock)
     this.write('txtName', facts?.name)
-    this.part('txtName').color = qualityColor.onPage[facts?.card.quality ?? 0] ?? textColor.onPage.normal
+    this.part('txtName').color = nameColor('onPage', facts?.card.quality)
   }
 }

@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { CreatureCell, Piece, Txt } from '../../../core/kit'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor, textColor } from '../../../skin/look'
 import { CELL_SCALE } from './bill'
 
 interface Filling {
@@ -36,6 +36,6 @@ export class FodderSlot extends BaseComponent {
     this.write('count', `${chosen}/${need}`)
     this.part('count').color = textColor.onDark[chosen >= need ? 'enough' : 'short']
     this.write('name', name)
-    this.part('name').color = qualityColor.onPage[quality] ?? textColor.onPage.normal
+    this.part('name').color = nameColor('onPage', quality)
   }
 }

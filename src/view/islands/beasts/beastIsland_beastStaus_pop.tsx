@@ -4,7 +4,7 @@ import { usesLeft } from '../../../mgrs/code_base/counts'
 import { afresh, BeastStatus } from '../../../mgrs/code_base/islands'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -81,7 +81,7 @@ export class beastIsland_beastStaus_pop extends view_base {
     const [fought, defeated] = [status === BeastStatus.fought, status === BeastStatus.defeated]
     this.part('head', Plinth).show(met.cardId)
     this.write('txtName', getConfigRealStr(card, 'name'))
-    this.part('txtName').color = qualityColor.onPage[card?.quality ?? 0] ?? textColor.onPage.normal
+    this.part('txtName').color = nameColor('onPage', card?.quality)
     this.write('txtState', text(defeated ? DEFEATED : WILD))
     this.shown('txtFighter', fought)
     this.write('txtFighter', text(FOUGHT_BY, name))

@@ -4,7 +4,7 @@ import { Banner, CreatureCell, Piece, Plinth, pressable, Strip, TimeLeft, Txt } 
 import { BeastStatus } from '../../../mgrs/code_base/islands'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import type { Island } from '../../../protocol'
-import { qualityColor, textColor } from '../../../skin/look'
+import { nameColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import type { IslandRow } from '../../../tables/rows/island'
 import { zqx } from '../../../zqx'
@@ -93,7 +93,7 @@ export class beastIsland_item_unit extends BaseComponent {
     const { quality = 0 } = Config('card')?.[row?.card ?? 0] ?? {}
     this.part('beast', Plinth).show(row?.card)
     this.write('txtBeast', row && `${text(LEVEL, row.level)}  ${zqx.CodeBase.getConfigRealStr(row, 'name')}`)
-    this.part('txtBeast').color = qualityColor.onDark[quality] ?? textColor.onDark.normal
+    this.part('txtBeast').color = nameColor('onDark', quality)
   }
 
   private showState(beast: Island.BeastData | undefined): void {
