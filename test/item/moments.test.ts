@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { picture, play, seconds, sees, seesNo, show, tapOutside, views } from '../play'
+import { inside, picture, play, seconds, sees, seesNo, show, tap, tapOutside, views } from '../play'
 
 const LAMPFOX = 1012
 const [STAG, DRAKE, PEBBLE, MOTH] = [1091, 1083, 1051, 1073]
@@ -8,13 +8,16 @@ const REWARDS = 'common_reward_sys'
 
 const one = (id: number, count = 1) => ({ id, count })
 
+/** Faster than anybody can see what the first tap has brought. */
+const tapTwice = () => tap(inside(REWARDS, 'maskNode'), { times: 2, apart: 0.1, force: true })
+
 test('a new friend comes out of what was shut; the first tap brings it at once, the next one closes', async () => {
   await play('veteran')
   await show(REWARDS, { data: [one(STAG)], shut: true })
   await picture('shut', 0)
   await picture('light', 0.4)
   await seesNo('Grovestag')
-  await tapOutside()
+  await tapTwice()
   await sees('Grovestag', 'Leaf')
   await picture('a new friend')
   await tapOutside()
@@ -35,7 +38,7 @@ test('prizes come one after the other, and then stand together', async () => {
   await tapOutside()
   expect(views()).not.toContain(REWARDS)
   await show(REWARDS, { data: [...things, ...things, ...things.slice(2)] })
-  await tapOutside()
+  await tapTwice()
   await sees('Rewards!', 'x50')
   await picture('only things')
   await tapOutside()

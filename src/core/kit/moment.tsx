@@ -2,6 +2,7 @@ import {
   call,
   component,
   fadeOut,
+  loop,
   moveTo,
   type NodeRecord,
   over,
@@ -79,6 +80,8 @@ const SPIRAL = Array.from({ length: 60 }, (_, i) => {
 const DIMMED = 158
 /** From this quality on paper rains down. */
 const FINE = 5
+/** Seconds for which what has just come is safe from a tap that was meant for what went before. */
+const JUST = 0.3
 /** An evolution: the size of the old form, and how far the new one stands to the right. */
 const [BEFORE, ASIDE] = [0.6, 76]
 
@@ -148,6 +151,8 @@ export class Moment extends BaseComponent {
   private size = 1
   /** What is still to come. */
   private coming: (() => void)[] = []
+  /** By the loop's time. */
+  private changedAt = 0
 
   override initWidget(): void {
     for (const [name, order] of [
@@ -268,11 +273,12 @@ export class Moment extends BaseComponent {
     this.play([0.4, () => this.glow()], [0.9, () => this.burst(into)], [1, () => this.appear()])
   }
 
-  /** Brings all that is still to come; false when everything is there. */
+  /** Brings all that is still to come; false when everything has been there to be seen. */
   hurry(): boolean {
-    if (!this.coming.length) return false
+    if (!this.coming.length) return loop.time - this.changedAt < JUST
     this.node.stopAllActions()
     for (const step of this.coming.splice(0)) step()
+    this.changedAt = loop.time
     return true
   }
 
@@ -282,7 +288,10 @@ export class Moment extends BaseComponent {
     for (const [after] of steps)
       this.node.runAction(
         wait(after),
-        call(() => this.coming.shift()?.()),
+        call(() => {
+          this.coming.shift()?.()
+          this.changedAt = loop.time
+        }),
       )
   }
 
@@ -328,6 +337,7 @@ export class Moment extends BaseComponent {
   private clear(but: 'figure' | 'thing'): void {
     const crest = this.node.child('momentCrest') ?? this.part('group').child('momentCrest')
     if (crest) crest.active = false
+    this.changedAt = loop.time
     this.shown('thing', but === 'thing')
     this.shown('figure', but === 'figure')
     if (but === 'thing') this.shown('ribbon', false)

@@ -89,6 +89,7 @@ export class common_reward_sys extends view_base {
   override initWidget(): void {
     const [first, ...more] = this.rewards
     if (!first) return this.close()
+    this.act = this
     zqx.SoundMgr.playMusicByPath(SOUND)
     this.part('ndLight').addChild(zqx.ResMgr.createAnimById(RAYS))
     if (more.length) this.count()
@@ -96,9 +97,10 @@ export class common_reward_sys extends view_base {
     else this.showAll()
   }
 
-  override touchMask(): void {
-    if (this.counting) this.showAll()
-    else this.close()
+  hurry(): boolean {
+    if (!this.counting) return this.moment.hurry()
+    this.showAll()
+    return true
   }
 
   private meet(species: number): void {
