@@ -56,7 +56,10 @@ function betweenButtons(views: readonly Node[], room: NoticeRoom, top: number): 
   const news = room.place('pill', rows('pill', room.nearest('pill', top, 'below'), 1))
   const first = { ...news, tops: news.tops.slice(0, ROWS_OF_NEWS) }
   room.keep(first)
-  const gains = room.place('page', views.some(({ name }) => name === MAIN) ? underFeet(room) : atEdge(room))
+  const gains = room.place(
+    'page',
+    views.some(({ name }) => name === MAIN) ? underFeet(room) : atEdge(room, top),
+  )
   room.keep(gains)
   const others = room.place('pill', news.tops.slice(ROWS_OF_NEWS)).tops
   return {
@@ -71,9 +74,10 @@ function underFeet({ height }: NoticeRoom): number[] {
   return [first!, second!, ...others.map((_, i) => height / 2 - (i + 1) * NOTICE_LOOKS.page.step)]
 }
 
-function atEdge(room: NoticeRoom): number[] {
+/** The upper edge ends below the upper bars. */
+function atEdge(room: NoticeRoom, top: number): number[] {
   const lowest = room.height - GAP - NOTICE_LOOKS.page.height
-  const [above, below] = [room.nearest('page', GAP, 'below'), room.nearest('page', lowest, 'above')]
+  const [above, below] = [room.nearest('page', top, 'below'), room.nearest('page', lowest, 'above')]
   return lowest - below <= above ? rows('page', below, -1) : rows('page', above, 1)
 }
 
