@@ -3,7 +3,7 @@ import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { charge, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
 import { rewards } from '../../sandbox/rewards'
-import { cell, inside, play, player, seesNo, tap, texts, until } from '../play'
+import { cell, inside, play, player, seconds, seesNo, tap, texts, until } from '../play'
 
 /** The veteran's first team by slots. */
 export const [BLAZEFOX, TIDEFIN, GRANDLEEK, THUNDERHARE, SHINEMOTH, NIGHTDRAKE] = [0, 1, 2, 3, 4, 5]
@@ -45,6 +45,8 @@ export async function pick(...cells: number[]): Promise<void> {
 /** Waits for a result view and taps it away. */
 export async function dismiss(title: string): Promise<void> {
   await until(title, 5)
+  // What has just come takes no tap.
+  await seconds(0.3)
   await tap(title)
   await seesNo(title)
 }

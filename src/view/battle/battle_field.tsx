@@ -43,7 +43,7 @@ const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number,
 }
 /** In a window of this height the middle of the field lies so far above the window's. */
 const DESIGN = { width: 720, height: 1280, lift: 74 }
-/** The ground comes nearer with small teams; so far below the upper edge it stays where it is. */
+/** The ground comes nearer with small teams; so far below a window's upper edge it stays where it is. */
 const NEAR_GROUND = 1.4
 const HORIZON = 90
 const ARRIVAL = 10010
@@ -124,8 +124,12 @@ export class BattleField extends BaseComponent {
 
   /** Half of a long window's spare height goes between the sides. */
   private at(side: number, [x, y]: readonly [number, number]): Vec2 {
-    const spread = Math.max(0, globals.WinSize.height - DESIGN.height) / 4
+    const { spread } = this
     return { x, y: side === OWN ? y - spread : y + spread - this.headroom }
+  }
+
+  private get spread(): number {
+    return Math.max(0, globals.WinSize.height - DESIGN.height) / 4
   }
 
   private slotOf({ realSide, pos }: Pick<UnitRecord, 'realSide' | 'pos'>): [x: number, y: number] {
@@ -152,7 +156,7 @@ export class BattleField extends BaseComponent {
     const ground = this.part('ndGround')
     ground.setScale(near ? NEAR_GROUND : 1)
     ground.getComponent(Widget)!.centerY = near
-      ? (1 - NEAR_GROUND) * (globals.WinSize.height / 2 - HORIZON)
+      ? (1 - NEAR_GROUND) * (DESIGN.height / 2 - HORIZON) + this.spread
       : 0
   }
 

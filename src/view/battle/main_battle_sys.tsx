@@ -25,16 +25,17 @@ import { TurnCountdown } from './countdown'
 import { FormationPanel } from './formation_panel'
 import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
-import { AT_THE_TOP } from './result_screen'
 import { TurnPanel } from './turn_panel'
 
 /** Above the window's middle, in the free lane between the two sides. */
 const LANE = 125
+/** Notices begin below the turns and formations. */
+const UNDER_THE_QUEUE = -146
 
 export const layout = (
   <node
     cover
-    fields={{ winFull: true, hideMain: true, broadCastPosY: AT_THE_TOP }}
+    fields={{ winFull: true, hideMain: true, broadCastPosY: UNDER_THE_QUEUE }}
     needs={['lay_sprite_unit']}
     use={{ type: 'block' }}
   >

@@ -8,7 +8,7 @@ import { endBattle } from './battle_end'
 
 const SECONDS = 3
 /** Notices begin at the upper edge. */
-export const AT_THE_TOP = -30
+const AT_THE_TOP = -30
 const CLOSE: Translated = ['关闭', 'Close', '닫기']
 
 /** The ladder has not moved. */
