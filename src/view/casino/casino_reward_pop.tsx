@@ -22,7 +22,7 @@ export const layout = (
       ))}
     </row>
     <Txt name="txtMiddle" as="rowTitle" />
-    <Showcase width={496}>
+    <Showcase name="stage" width={496}>
       <AnimHolder name="glow" scale={0.7} />
       <ItemCell name="ndItem" />
     </Showcase>
@@ -65,7 +65,7 @@ export class casino_reward_pop extends view_base {
     this.write('txtMiddle', middle && text(middle))
     for (const at of [0, 1, 2]) this.shown(`lit${at}`, bright)
     if (bright) this.part('glow', AnimHolder).play(GLOW, -1)
-    this.shown('ndItem', !!reward)
+    this.shown('stage', !!reward)
     if (!reward) return
     this.part('ndItem', common_itemicon_unit).setData({ ...reward, click: () => openItem(reward) })
   }
