@@ -233,7 +233,9 @@ export class Moment extends BaseComponent {
 
   /** A creature with its name, which has a suffix after some steps. */
   show(creature: CreatureLike | undefined, suffix = ''): void {
-    this.dress(factsOf(creature), suffix)
+    const facts = factsOf(creature)
+    if (!facts) return
+    this.dress(facts, suffix)
     this.shown('ribbon', true)
     this.pop()
   }

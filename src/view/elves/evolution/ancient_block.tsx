@@ -135,7 +135,7 @@ export class AncientBlock extends GrowthBlock {
     if (chosen.length < row.cardnum) return refuse(MODES[mode]!.tooFew)
     if (lacking(priceOf(row.consume))) return refuse(TOO_FEW_COINS)
     if (!this.begin(subject)) return
-    if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', undefined)
+    if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', subject.uid)
     else this.shine()
     const [creatures, itemList] = [creaturesIn(chosen), itemsIn(chosen)]
     const uidList = creatures.map(({ uid }) => uid)

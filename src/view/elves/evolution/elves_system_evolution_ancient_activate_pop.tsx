@@ -1,3 +1,5 @@
+import { Moment } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { view_base } from '../../view_base'
 import { rowOf } from '../skill/abilities'
 import { AbilityNote } from '../steps/ability_note'
@@ -15,7 +17,14 @@ export const layout = (
 
 /** Presents the skill that comes with the super-ancient form. */
 export class elves_system_evolution_ancient_activate_pop extends view_base {
+  private uid = 0
+
+  override initData(uid = 0): void {
+    this.uid = uid
+  }
+
   override initWidget(): void {
+    this.part('moment', Moment).show(creatureOf(this.uid))
     this.part('note', AbilityNote).show(rowOf({ id: ANCIENT_SKILL }), `${ANCIENT_SKILL}`)
   }
 }

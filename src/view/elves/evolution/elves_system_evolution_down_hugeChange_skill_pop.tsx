@@ -9,7 +9,7 @@ export const layout = (
   </Pop>
 )
 
-interface GiantTrait {
+export interface GiantTrait {
   icon?: string | undefined
   /** Its row of `cardcharacter`. */
   des?: number | undefined

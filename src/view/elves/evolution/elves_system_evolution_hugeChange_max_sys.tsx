@@ -1,6 +1,11 @@
+import { Moment } from '../../../core/kit'
+import { creatureOf } from '../../../mgrs/code_base/creatures'
 import { AbilityNote } from '../steps/ability_note'
 import { NewPower } from '../steps/new_power'
-import { elves_system_evolution_down_hugeChange_skill_pop } from './elves_system_evolution_down_hugeChange_skill_pop'
+import {
+  elves_system_evolution_down_hugeChange_skill_pop,
+  type GiantTrait,
+} from './elves_system_evolution_down_hugeChange_skill_pop'
 
 export const layout = (
   <NewPower
@@ -12,4 +17,16 @@ export const layout = (
 )
 
 /** Presents the trait that a creature wins at the last giant level. */
-export class elves_system_evolution_hugeChange_max_sys extends elves_system_evolution_down_hugeChange_skill_pop {}
+export class elves_system_evolution_hugeChange_max_sys extends elves_system_evolution_down_hugeChange_skill_pop {
+  private uid = 0
+
+  override initData({ uid = 0, ...trait }: GiantTrait & { uid?: number }): void {
+    super.initData(trait)
+    this.uid = uid
+  }
+
+  override initWidget(): void {
+    super.initWidget()
+    this.part('moment', Moment).show(creatureOf(this.uid))
+  }
+}

@@ -172,7 +172,8 @@ export class GiantBlock extends GrowthBlock {
     this.part('top', TopNote).show(atTop && AT_THE_TOP)
     this.shown('bill', !atTop)
     this.part('bill', Bill).show(costOf(direction, next), () => this.press(), own ? ADVANCE : ACTIVATE)
-    if (reachedTop) zqx.ViewMgr.showUI('elves_system_evolution_hugeChange_max_sys', null, 0, traitOf(own))
+    if (reachedTop)
+      zqx.ViewMgr.showUI('elves_system_evolution_hugeChange_max_sys', null, 0, { ...traitOf(own), uid })
   }
 
   private showBanner(slide: number): void {
@@ -220,7 +221,7 @@ export class GiantBlock extends GrowthBlock {
     if (!this.begin(subject)) return
     if (own) this.send(Proto_MAP.Card.MsgCardBiggerRankReq, { uid })
     else {
-      this.celebrate('elves_system_evolution_hugeChange_first_pop', undefined)
+      this.celebrate('elves_system_evolution_hugeChange_first_pop', uid)
       this.send(Proto_MAP.Card.MsgCardBiggerReq, { uid, type: direction })
     }
     zqx.ViewMgr.showConsumeItemTips(items)
