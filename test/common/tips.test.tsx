@@ -11,7 +11,7 @@ const named = (name: string) => stage.scene.find((node: Node) => node.name === n
 
 beforeEach(() => {
   useTables({
-    i18n: rows({ 1001111: 'Spent', 1001634: 'Urgent: ${str0}' }),
+    i18n: rows({ 1001111: 'Spent', 1001112: 'Gained', 1001634: 'Urgent: ${str0}' }),
     configvalue: {},
     item: {
       5: { name: 'Feather', quality: 2 },
@@ -54,9 +54,9 @@ it('a list of items that comes while another is shown follows it', async () => {
   views.showGetItemTips([])
   views.showGetItemTips([{ id: 6, count: 1 }])
   const lines = () => texts(strip).map((text) => text.replace(/<.*?>/g, ''))
-  expect(lines()).toEqual(['Feather', 'X2'])
+  expect(lines()).toEqual(['Gained', 'Feather', 'X2'])
   frames(60 * 1.3)
-  expect(lines()).toEqual(['Fox shard', 'X1'])
+  expect(lines()).toEqual(['Gained', 'Fox shard', 'X1'])
   frames(60 * 1.3)
   expect(lines()).toEqual([])
 })

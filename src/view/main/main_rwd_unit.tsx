@@ -7,9 +7,14 @@ import { text } from '../../mgrs/code_base/say'
 import { NOTICE_LOOKS, type NoticeLook } from '../../mgrs/view_mgr/notice_looks'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { onDark } from '../../skin/on_dark'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 const SPENT = 1001111
+const GAINED = 1001112
+
+/** Only where the tables have a word for it: the strip says it, too. */
+const gained = () => zqx.CodeBase.textIfAny(Config('i18n')?.[GAINED], 'value')
 
 /** The festive strip has the height that it was painted with. */
 const STRIP = 88
@@ -71,7 +76,7 @@ export class main_rwd_unit extends BaseComponent {
     this.show(
       id,
       `<color=${zqx.CodeBase.getItemColorById(id)}>${itemName(id)}</color>`,
-      consumed ? text(SPENT) : '',
+      consumed ? text(SPENT) : gained(),
     )
   }
 
@@ -93,8 +98,8 @@ export class main_rwd_unit extends BaseComponent {
     this.part('spItem').y = (size - height) / 2
   }
 
-  /** An item with any text. What is gained needs no label: the strip says it. */
-  show(itemId: number | string, words: string, label = ''): void {
+  /** An item with any text. */
+  show(itemId: number | string, words: string, label = gained()): void {
     this.itemId = Number(itemId)
     this.picture('spItem', getRewardPath(itemId))
     this.write('rtGetOrCons', label)
