@@ -106,7 +106,7 @@ test('a choice box gives what was chosen, one and then all', async () => {
   await tapItem(GIFT_BOX)
   await tap('Use')
   await told('Choose a gift first')
-  await tap('Breakthrough core')
+  await tap('Breaker core')
   await picture('a choice')
   spoil(USE, 'unanswered')
   await tap('Use')

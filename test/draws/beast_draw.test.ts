@@ -28,7 +28,7 @@ test('draws open a box, which is claimed once, and the own place rises', async (
   await sees('Inside this chest', 'Stardust')
   await tap('ndCloseBtn')
   await tap('Prizes')
-  await sees('Orange stand-in')
+  await sees('Amber stand-in')
   await tap('ndCloseBtn')
 
   forget()

@@ -167,7 +167,7 @@ test('injections fill the gauge, one of them fails, and the breakthrough raises 
     await told(roll ? 'The infusion failed' : 'Infusion complete!')
     expect(grown(BLAZEFOX, Growth.RANK).exp).toBe([1, 1, 2, 3][at])
   }
-  await sees('Break through', 'Blazefox x1')
+  await sees('Go beyond', 'Blazefox x1')
   await pick(0)
   await picture('ready')
   await press()

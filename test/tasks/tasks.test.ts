@@ -50,7 +50,7 @@ test('claimed tasks fill the bar, a box opens, and midnight begins anew', async 
   await picture('daily tasks')
 
   await tap(box(4))
-  await sees('Inside the chest', 'Breakthrough core', '20000')
+  await sees('Inside the chest', 'Breaker core', '20000')
   await picture('box preview')
   await tap('ndCloseBtn')
   expect(lit('getActiveTaskPoint')).toBe(true)
@@ -170,9 +170,9 @@ test('when the week ends, the goals and their button go', async () => {
   await sees('Pass stage 36', /^4d 1[12]h/)
   await picture('third day')
   await skip(4 * DAY)
-  await sees('First Week')
+  await sees('7-day Goals')
   await skip(DAY / 2)
-  await seesNo('First Week', '7-day goals')
+  await seesNo('7-day Goals', '7-day goals')
   expect(lit('getSevenGoalsPoint')).toBe(false)
 })
 

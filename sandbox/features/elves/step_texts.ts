@@ -33,7 +33,7 @@ export const i18n: Texts = {
     ['金色精灵', 'Any gold creature', '금색 정령'],
   ]),
   1001406: ['注入', 'Infuse', '주입'],
-  1001729: ['突破', 'Break through', '돌파'],
+  1001729: ['突破', 'Go beyond', '돌파'],
   1001820: ['注入成功', 'Infusion complete!', '주입에 성공했습니다'],
   1001821: ['注入失败', 'The infusion failed', '주입에 실패했습니다'],
   1001822: ['选择突破材料', 'Choose what to use', '돌파 재료 선택'],

@@ -276,7 +276,7 @@ export const tables: Tables = {
       'PROP',
       4,
       'crystal-7',
-      ['突破核心', 'Breakthrough core', '돌파의 핵'],
+      ['突破核心', 'Breaker core', '돌파의 핵'],
       about(
         '帮助精灵突破极限。',
         'Lets a creature break through to its next rank.',
@@ -332,7 +332,7 @@ export const tables: Tables = {
       'PROP',
       5,
       'feather-2',
-      ['橙羽替身', 'Orange stand-in', '주황 대역'],
+      ['橙羽替身', 'Amber stand-in', '주황 대역'],
       about(
         '可代替一只橙色精灵作为材料。',
         'Takes the place of an orange creature as material.',
@@ -342,7 +342,7 @@ export const tables: Tables = {
     6051: item('PROP', 2, 'potion-1', ['小瓶经验露', 'Small tonic', '작은 경험 물약'], {
       ...about(
         '一小口，精灵获得100点经验。',
-        'One sip gives a creature 100 experience.',
+        'One sip gives a creature 100 EXP.',
         '정령이 경험치 100을 얻습니다.',
       ),
       isuse: [3],
@@ -353,7 +353,7 @@ export const tables: Tables = {
     6052: item('PROP', 3, 'tonic-2', ['大瓶经验露', 'Large tonic', '큰 경험 물약'], {
       ...about(
         '一大瓶，精灵获得1000点经验。',
-        'A long drink that gives a creature 1000 experience.',
+        'A long drink that gives a creature 1000 EXP.',
         '정령이 경험치 1000을 얻습니다.',
       ),
       effecttype: 'CARDEXPITEM',

@@ -57,12 +57,12 @@ export function NamedFace({
   )
 }
 
-/** The name below a cell. */
+/** The name below a cell. It may reach into the gaps beside it, so that the longest words stay whole. */
 export const CellName = (props: Omit<TxtProps, 'text'>): NodeRecord => (
   <Txt
     name="txtName"
     as="note"
-    width={NAMED_CELL}
+    width={NAMED_CELL + 6}
     height={CELL_NAME}
     align="center"
     overflow="shrink"

@@ -35,8 +35,8 @@ export type CardMarks = Pick<
 export class CreatureCard extends Tappable {
   static layout(props: NodeProps): NodeRecord {
     const line = {
-      left: 8,
-      right: 8,
+      left: 4,
+      right: 4,
       height: 28,
       align: 'center',
       valign: 'center',

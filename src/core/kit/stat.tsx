@@ -94,7 +94,8 @@ export class Stat extends BaseComponent {
           anchor={[0, 0.5]}
           centerY={centerY}
           width={100}
-          height={30}
+          height={bar ? 30 : 50}
+          lineHeight={24}
           valign="center"
           overflow="shrink"
         />

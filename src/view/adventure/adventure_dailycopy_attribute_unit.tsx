@@ -3,7 +3,7 @@ import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, pressable, Txt } from '../../core/kit'
 
 const ICONS = ['cur-exp', 'cur-coin', 'star-gold', 'icon-creature', 'icon-bag'].map((name) => `skin/${name}`)
-const NAME = { as: 'mapName', y: -42, width: 124, height: 30, align: 'center', overflow: 'shrink' } as const
+const NAME = { as: 'mapName', y: -42, width: 130, height: 30, align: 'center', overflow: 'shrink' } as const
 
 export const layout = (
   <node width={132} height={132} use={pressable('didClick', { clickDelay: 0 })}>

@@ -1,13 +1,13 @@
 import { SpriteList } from '../../../core/component/sprite_list'
-import { CELL, CellFace, CellName } from '../../../core/kit'
+import { CELL, CELL_NAME, CellFace, CellName } from '../../../core/kit'
 import { Tappable, tappable } from '../../../core/kit/tappable'
 import type { Pet } from '../../../rules/pet'
 import { levelLine, petHeadPath, petName, petQuality } from '../record'
 
 export const layout = (
-  <node width={CELL} height={CELL + 32} use={tappable()}>
+  <node width={CELL} height={CELL + CELL_NAME} use={tappable()}>
     <CellFace top={0} />
-    <CellName width={CELL} height={30} bottom={0} />
+    <CellName width={CELL + 8} bottom={0} />
   </node>
 )
 
