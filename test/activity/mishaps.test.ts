@@ -24,7 +24,7 @@ const PURCHASES = [
   { way: 98, taps: [], buy: 'Invest', request: 'Activity.MsgLimitInvestReq', item: DIAMONDS, price: 680 },
   {
     way: 278,
-    taps: ['Exchange'],
+    taps: ['Shell trade'],
     buy: inside(row(2), 'Trade'),
     request: 'Activity.MsgGetFestivalWelfareRwdReq',
     item: 6022,

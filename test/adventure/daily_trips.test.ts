@@ -83,7 +83,7 @@ test('a sweep needs its VIP level, a stage beyond the trainer has none, and the 
   await tap(stage(1, 'Skip'))
   await told('Your VIP level is too low')
   await tap('btnBack')
-  await sees('Journeys')
+  await sees('Travel agency')
   await tap('btnBack')
   await seconds(1)
   expect(views()).toEqual([])

@@ -23,7 +23,7 @@ import {
 test('three tabs list the modes with their counts, rules and red points', async () => {
   await play('veteran', { prepare: (player) => changeRole(player, { aid: 0 }) })
   await tap('Adventure')
-  await sees(inside('Journeys', '3/3'))
+  await sees(inside('Travel agency', '3/3'))
   await picture('daily')
   expect([1007, 1046].map((key) => zqx.RPMgr.getRPData(key))).toEqual([true, true])
   await tap('Challenges')

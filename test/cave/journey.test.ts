@@ -109,10 +109,10 @@ test('a tap on the map stops the opening of the box', async () => {
 test('rerolls are free twice, then cost diamonds; a spent buff is replaced by one request', async () => {
   await enterCave()
   const diamonds = roleOf(player).gold
-  await tap('Free reroll X2')
-  await tap('Free reroll X1')
+  await tap('Free refresh X2')
+  await tap('Free refresh X1')
   spoil(REROLL, 'late')
-  await tap('Reroll', { times: 2 })
+  await tap('Refresh', { times: 2 })
   await answer()
   expect(roleOf(player).gold).toBe(diamonds - 20)
   await picture('a reroll costs')
@@ -127,16 +127,16 @@ test('rerolls are free twice, then cost diamonds; a spent buff is replaced by on
 test('neither a double tap on the last free reroll nor a lost answer pays', async () => {
   await enterCave()
   const diamonds = roleOf(player).gold
-  await tap('Free reroll X2')
-  await tap('Free reroll X1')
+  await tap('Free refresh X2')
+  await tap('Free refresh X1')
   // The answer is quicker than the second tap.
-  await tap('Reroll', { force: true })
+  await tap('Refresh', { force: true })
   expect([asked(REROLL).length, roleOf(player).gold]).toEqual([2, diamonds])
   spoil(REROLL, 'unanswered')
-  await tap('Reroll')
+  await tap('Refresh')
   await reconnect()
   expect(roleOf(player).gold).toBe(diamonds - 20)
-  await tap('Reroll')
+  await tap('Refresh')
   await until(() => roleOf(player).gold === diamonds - 40)
 })
 

@@ -55,7 +55,7 @@ async function openWheelShop() {
 async function openHoliday() {
   await play('veteran')
   await open(278)
-  await tap('Exchange')
+  await tap('Shell trade')
 }
 
 const tellOfPet = () => petBag.changed(player, petBag.of(player).find(({ id }) => id !== NIBBIN)!)

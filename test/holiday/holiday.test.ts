@@ -78,7 +78,7 @@ test('the first answer alone decides the button’s red point', async () => {
 test('an exchange runs up to its limit, and only a good answer names what was spent', async () => {
   await play('veteran')
   await open(278)
-  await tap('Exchange')
+  await tap('Shell trade')
   await sees('Holiday shells: 25')
   await picture('exchange')
   spoil('Activity.MsgGetFestivalWelfareRwdReq', 'refused')

@@ -146,7 +146,7 @@ export function veteran(player: Player) {
 
 export const i18n: Texts = {
   1002865: ['宝箱奖励', 'Inside this chest', '상자 보상'],
-  1004020: ['幸运宾果', 'Lucky bingo', '행운 빙고'],
+  1004020: ['幸运宾果', 'Bingo', '빙고'],
   1004021: ['${str0}获得${str1}x${str2}', '${str0} won ${str1} x${str2}', '${str0}: ${str1} x${str2} 획득'],
   1004024: ['${str0}线', 'x${str0}', '${str0}줄'],
   1004025: [

@@ -11,7 +11,7 @@ export const i18n: Texts = {
   1002494: ['敌方获得：', 'Your foes gain', '적 강화'],
   1002495: ['敌方受到：', 'Your foes suffer', '적 약화'],
   1002496: ['通关人数：', 'Cleared by ', '클리어 인원: '],
-  1002501: ['免费刷新 ', 'Free reroll ', '무료 변경 '],
+  1002501: ['免费刷新 ', 'Free refresh ', '무료 새로고침 '],
   1002505: ['挑战', 'Challenge', '도전'],
   1002517: ['继续前进', 'Move on', '계속 전진'],
   1002520: ['已经到达最高层', 'You’ve reached the top floor', '최고층에 도달했습니다'],

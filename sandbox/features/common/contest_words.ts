@@ -26,7 +26,7 @@ export const i18n: Texts = {
   1002265: ['困难', 'Hard', '어려움'],
   1002266: ['普通', 'Normal', '보통'],
   1003070: ['镜像对手', 'Mirror match', '거울 상대'],
-  1003798: ['首领总生命', 'Total boss HP', '보스 전체 HP'],
+  1003798: ['首领总生命', 'Total boss HP', '보스 전체 체력'],
 
   // Guilds
   1002753: ['你没有这个权限', 'You don’t have permission to do that', '권한이 없습니다'],
@@ -72,7 +72,7 @@ export const i18n: Texts = {
 
   // Small games
   1003218: ['请先选择大奖', 'Choose your grand prize first', '먼저 대박 상품을 선택하세요'],
-  1003224: ['翻南瓜', 'Pumpkin flip', '호박 뒤집기'],
+  1003224: ['翻南瓜', 'Pumpkins', '호박 뒤집기'],
   1003225: [
     '每一关先选一份大奖，再花道具翻开南瓜，每个南瓜里都有奖励。\n翻到大奖后就可以进入下一关。',
     'Choose a grand prize for each level, then spend event items to flip the pumpkins. Every one hides a reward.\nFind the grand prize to move on to the next level.',

@@ -40,7 +40,7 @@ export const activities: Activities = {
   },
 }
 
-const NONE_LEFT = refusal('兑换次数已用完', 'You’ve used all your exchanges', '교환 횟수를 모두 사용했습니다')
+const NONE_LEFT = refusal('兑换次数已用完', 'You’ve used up your trades', '교환 횟수를 모두 사용했습니다')
 
 export const messages: Handlers = {
   'Activity.MsgActCountGetInfoReq': (player) =>
@@ -61,7 +61,7 @@ export const messages: Handlers = {
 
 const RULES: Texts[number] = [
   '上方三种食材是每个配方都需要的。\n点击下方的配料可加入或取出，奖励随之改变。\n活动期间的兑换次数有限。食材可在嘉年华商店获得。',
-  'Every recipe needs the three ingredients at the top.\nTap an extra below to add it or take it out: the reward changes with it.\nYou have only so many exchanges for the whole festival. The carnival’s stall sells ingredients.',
+  'Every recipe needs the three ingredients at the top.\nTap an extra below to add it or take it out: the reward changes with it.\nYou have only so many trades for the whole festival. The carnival’s stall sells ingredients.',
   '위쪽 세 가지 재료는 모든 요리에 필요합니다.\n아래쪽 추가 재료를 눌러 넣거나 빼면 보상이 바뀝니다.\n축제 기간의 교환 횟수는 정해져 있습니다. 재료는 카니발 상점에서 구하세요.',
 ]
 

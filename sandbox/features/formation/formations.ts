@@ -56,7 +56,7 @@ export const tables: Tables = {
       item('PROP', 3, `formation-${at + 1}`, [`${zh}兵书`, `${en} manual`, `${kr} 병법서`], {
         ...about(
           `为${zh}增加${MANUAL_EXP}点经验。`,
-          `Gives the ${en} formation ${MANUAL_EXP} experience.`,
+          `Gives the ${en} formation ${MANUAL_EXP} EXP.`,
           `${kr}의 경험치를 ${MANUAL_EXP} 올립니다.`,
         ),
         effecttype: 'EMBATTLEEXP',

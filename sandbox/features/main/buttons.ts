@@ -89,7 +89,7 @@ const functions = [
     [1088, 'feather-4', ['性格', 'Nature', '성격'], level(16)],
 
     // Adventures and fights.
-    [1042, 'compass-0', ['派遣', 'Journeys', '파견'], level(16), 108],
+    [1042, 'compass-0', ['旅行社', 'Travel agency', '여행사'], level(16), 108],
     [1054, 'cave-9', ['每日副本', 'Daily dungeons', '일일 던전'], level(8), 101],
     [1081, 'gloves-0', ['对决', 'Duels', '대결'], always],
     [1082, 'cave-6', ['回声洞窟', 'Echo cave', '메아리 동굴'], level(18), 116],

@@ -44,8 +44,8 @@ export const BUFFS: Record<number, { stat: 'attack' | 'defence'; percent: number
 const ITEMS: [id: number, icon: string, name: Said, about: Said, price?: number][] = [
   [TELEPORT, 'kite-5', ['传送风筝', 'Wander kite', '순간이동 연'], ['带你飞到一块未翻开的地块。', 'Carries you to an unopened plot.', '아직 열지 않은 구역으로 데려갑니다.'], 20],
   [PICK, 'hammer-1', ['碎石锤', 'Rock hammer', '바위 망치'], ['点击巨石即可将它敲碎。', 'Tap a boulder to smash it with this.', '바위를 누르면 부술 수 있습니다.'], 10],
-  [REVIVE, 'herb-2', ['还魂草', 'Waking herb', '부활초'], ['让一只倒下的精灵完全恢复。', 'Brings one fainted creature back at full health.', '쓰러진 정령 하나를 완전히 회복시킵니다.'], 30],
-  [HEAL, 'honey-7', ['花蜜露', 'Healing nectar', '치유의 꿀'], ['让队伍恢复一半生命。', 'Gives a whole team half its health back.', '팀 전체의 체력을 절반 회복합니다.'], 20],
+  [REVIVE, 'herb-2', ['还魂草', 'Waking herb', '부활초'], ['让一只倒下的精灵完全恢复。', 'Brings one fainted creature back at full HP.', '쓰러진 정령 하나를 완전히 회복시킵니다.'], 30],
+  [HEAL, 'honey-7', ['花蜜露', 'Healing nectar', '치유의 꿀'], ['让队伍恢复一半生命。', 'Gives a whole team half its HP back.', '팀 전체의 체력을 절반 회복합니다.'], 20],
   [8805, 'boots-3', ['行动力', 'Action points', '행동력'], ['每翻开一块地块消耗1点。', 'Opening a plot takes one.', '구역을 열 때마다 1씩 사용합니다.']],
   [8806, 'key-1', ['庭院钥匙', 'Garden key', '정원 열쇠'], ['用来打开秘境里的宝箱。', 'Opens the chests of a secret land.', '비경의 상자를 엽니다.']],
   [8807, 'cards-0', ['必杀卡', 'Knockout card', '필살 카드'], ['不经战斗击败首领以外的怪物。', 'Beats any monster but the boss without a fight.', '보스가 아닌 몬스터를 전투 없이 물리칩니다.']],

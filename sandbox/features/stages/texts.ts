@@ -84,7 +84,7 @@ export const i18n: Texts = {
     ],
     [
       '自动挑战会一直进行到战败。',
-      'The auto challenge goes on until you lose.',
+      'Auto battle goes on until you lose.',
       '자동 도전은 패배할 때까지 계속됩니다.',
     ],
     [

@@ -20,7 +20,7 @@ const AREAS: Record<string, Event[]> = {
     ['chest-1', ['沉船宝藏', 'Sunken treasure', '난파선의 보물'], ['我挖出一个宝箱，它的看守很不高兴。', 'I dug up a chest. Its keeper was not at all pleased.', '상자를 파냈더니 파수꾼이 화를 냈어요.'], [6061, 1], 1022],
   ],
   woods: [
-    ['mushroom-0', ['低语森林', 'Whispering Woods', '속삭임 숲'], ['下雨了，我在大蘑菇下躲了一整天。', 'It rained, so I spent the day under a very large mushroom.', '비가 와서 큰 버섯 아래서 하루를 보냈어요.'], [COINS, 8000]],
+    ['mushroom-0', ['低语林地', 'Whispering Woods', '속삭이는 숲'], ['下雨了，我在大蘑菇下躲了一整天。', 'It rained, so I spent the day under a very large mushroom.', '비가 와서 큰 버섯 아래서 하루를 보냈어요.'], [COINS, 8000]],
     ['lantern-1', ['林中灯火', 'A light in the trees', '숲속의 등불'], ['我迷路了，一盏灯笼领我走出了森林。', 'I got lost, and a lantern bobbed ahead of me all the way out.', '길을 잃었는데 등불이 길을 알려 줬어요.'], [6038, 3]],
     ['herb-3', ['采药人', 'The herbalist', '약초꾼'], ['一位老婆婆教我认草药，我打了一天喷嚏。', 'An old lady taught me all about herbs. I’m still sneezing.', '할머니께 약초를 배웠어요. 아직도 재채기가 나요.'], [6035, 1]],
     ['crystal-6', ['发光的水晶', 'The glowing crystal', '빛나는 수정'], ['树洞里有东西在发光，还有东西在低吼。', 'Something glowed in a hollow tree. Something else growled.', '나무 구멍에서 뭔가 빛나고, 뭔가 으르렁댔어요.'], [6033, 3], 1082],

@@ -30,7 +30,7 @@ export const layout = (
     cell="task_row_unit"
     wash="wind"
     hero=""
-    title={['假日签到', 'Happy Holiday', '휴일 출석']}
+    title={['假日签到', 'Holiday Login', '휴일 출석']}
     ending={['假期愉快！', 'Enjoy the holiday!', '즐거운 휴일 보내세요!']}
     between={250}
   >

@@ -5,7 +5,7 @@ export const layout = (
   <LoginPage
     land="fest-river"
     host="fox-1"
-    title={['七日登录', 'Seven Days', '7일 출석']}
+    title={['七日登录', '7-day Login', '7일 출석']}
     line={['每次回来都有礼物。', 'A gift for every visit.', '올 때마다 선물을 드려요.']}
   />
 )

@@ -13,7 +13,7 @@ import { zqx } from '../../zqx'
 /** Four names and four lines: for the player's team a gain and a loss, then the same for the foes. */
 const [FIRST_NAME, FIRST_LINE] = [1002488, 1002492]
 const FREE = 1002501
-const REROLL = ['刷新', 'Reroll', '변경'] as const
+const REROLL = ['刷新', 'Refresh', '새로고침'] as const
 const NOT_ENOUGH = 1001047
 /** Seconds before a buff that came already spent is reported. */
 const GRACE = 0.5

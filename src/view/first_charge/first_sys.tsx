@@ -16,7 +16,7 @@ export const layout = (
       wash="fire"
       hero="gift"
       things={[1, 'balloon-5']}
-      title={['首充礼', 'First Gift', '첫 충전 선물']}
+      title={['首充礼', 'First Gift', '첫 선물']}
       line={['一位新伙伴在等你。', 'A new companion is waiting for you.', '새 친구가 기다리고 있어요.']}
       top={0}
     />

@@ -44,7 +44,7 @@ export const layout = (
       top={14}
     />
     <row left={COLUMN.left} top={52} gap={8}>
-      <Txt text={['推荐战力', 'Suggested power', '권장 전투력']} as="note" role="note" />
+      <Txt text={['推荐战力', 'Recommended power', '권장 전투력']} as="note" role="note" />
       <Txt name="txtPower" as="label" />
     </row>
     <Bar name="health" is="bar-red" {...COLUMN} top={88}>

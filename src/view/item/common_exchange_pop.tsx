@@ -17,7 +17,7 @@ const WIDTH = 552
 const TEXT = WIDTH - 104 - 20
 
 export const layout = (
-  <Pop title={['兑换', 'Exchange', '교환']}>
+  <Pop title={['兑换', 'Trade', '교환']}>
     <row gap={20} width={WIDTH}>
       <ItemCell name="ndItem" />
       <column gap={4} width={TEXT}>

@@ -72,7 +72,7 @@ export const layout = (
         <RoundBtn
           name="ndSupport"
           icon="icon-chat"
-          text={['客服', 'Help', '고객센터']}
+          text={['客服', 'Support', '고객센터']}
           click="didClickSupport"
           hidden
         />

@@ -29,7 +29,7 @@ export const PackNotice = ({
 
 export const layout = (
   <PackNotice
-    title={['每日特惠', 'Daily offers', '오늘의 특가']}
+    title={['每日特惠', 'Daily offers', '일일 특가']}
     wash="fire"
     hero="bear"
     things={['gift', 1]}

@@ -7,7 +7,7 @@ export const layout = (
     title={['治疗队伍', 'Heal the team', '팀 치료']}
     line={[
       '所有未倒下的精灵都会恢复生命。',
-      'Everyone still standing regains health.',
+      'Everyone still standing regains HP.',
       '쓰러지지 않은 정령이 모두 회복합니다.',
     ]}
     verb={['治疗', 'Heal', '치료']}

@@ -13,7 +13,7 @@ const Explained = ({ text }: { text: Caption }) => (
 )
 
 export const layout = (
-  <Pop title={['自动挑战', 'Auto challenge', '자동 도전']} gap={16}>
+  <Pop title={['自动挑战', 'Auto battle', '자동 도전']} gap={16}>
     <Banner
       wash="leaf"
       hero="hare"

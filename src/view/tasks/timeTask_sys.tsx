@@ -14,7 +14,7 @@ export const layout = (
     wash="stone"
     hero="bird"
     things={['hourglass-5', 'scroll-1']}
-    title={['限时任务', 'Beat the Clock', '한정 임무']}
+    title={['限时任务', 'Event Tasks', '한정 임무']}
     line={['趁沙漏还没流完！', 'The sand is running out!', '모래가 다 떨어지기 전에!']}
   />
 )

@@ -10,7 +10,7 @@ export const layout = (
       wash="water"
       hero="toadstool"
       things={['cards-6', 1]}
-      title={['周卡月卡', 'Diamond Days', '주간·월간 카드']}
+      title={['周卡月卡', 'Week & Month', '주간·월간 카드']}
       line={[
         '买一次，天天领钻石。',
         'Buy a card once, and collect diamonds every day.',

@@ -41,7 +41,7 @@ export const layout = (
       <Txt
         name="txtNone"
         as="label"
-        text={['没有同品质的闲置装备', 'No spare gear of this quality', '같은 품질의 여분 장비가 없습니다']}
+        text={['没有同品质的闲置装备', 'No spare gear of this quality', '같은 등급의 여분 장비가 없습니다']}
       />
     </node>
     <node name="ndLuck" width={WIDTH} height={96}>
