@@ -55,8 +55,20 @@ loop.during('draw', () => {
   screen.changed.length = 0
 })
 
-const isCut = (label: Label | null) =>
-  !!label && !label.string.endsWith('…') && !!label.paint().at(-1)?.letters.at(-1)?.text.endsWith('…')
+const isCut = (label: Label) =>
+  !label.string.endsWith('…') && !!label.paint().at(-1)?.letters.at(-1)?.text.endsWith('…')
+
+/** Whether a line ends within a word. */
+function isBroken(label: Label): boolean {
+  let rest = label.string
+  return label.paint().some(({ letters }) => {
+    const line = letters.map(({ text }) => text).join('')
+    const end = rest.indexOf(line) + line.length
+    const broken = /[\p{Script=Latin}\p{Script=Hangul}]{2}/u.test(rest.slice(end - 1, end + 1))
+    rest = rest.slice(end)
+    return broken
+  })
+}
 
 const projector: Projector = {
   async open(language: Language) {
@@ -92,8 +104,11 @@ const projector: Projector = {
       await loaded()
     }
     drawing = false
-    const cut = inFront().filter((node) => isCut(node.getComponent(Label)) && isInView(node))
-    const notes = cut.map((node) => `cut: "${textOn(node).slice(0, 50)}" in ${nameOf(node)}`)
+    const notes = inFront().flatMap((node) => {
+      const label = node.getComponent(Label)
+      const fault = label && isInView(node) && (isCut(label) ? 'cut' : isBroken(label) && 'broken in a word')
+      return fault ? `${fault}: "${textOn(node).slice(0, 50)}" in ${nameOf(node)}` : []
+    })
     return { views: views(), faults: slips.take(), notes }
   },
 }
