@@ -88,9 +88,9 @@ test.each([20001, 10001])(
     await play('veteran')
     if (scene !== 20001) await enter(scene)
     await tap('Adventure')
-    await scrollTo('Bounties')
-    await tap('Bounties')
-    await seesNo('Bounties')
+    await scrollTo('Bounty boss')
+    await tap('Bounty boss')
+    await seesNo('Bounty boss')
     await until(/Fresh bounties on the board/)
   },
 )

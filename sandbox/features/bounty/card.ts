@@ -5,7 +5,7 @@ export const modes: Modes = {
     tab: DAILY,
     button: 1165,
     npc: 1,
-    name: ['悬赏', 'Bounties', '현상 수배'],
+    name: ['悬赏首领', 'Bounty boss', '현상금 보스'],
     line: [
       '去城里找罗恩接悬赏。',
       'Rowan in the city has work for the brave.',

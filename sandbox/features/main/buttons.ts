@@ -101,7 +101,7 @@ const functions = [
     [1099, 'badge-0', ['道馆', 'Gyms', '도장'], level(10), 152],
     [1102, 'flame-0', ['试炼', 'Trial', '시련'], trainer(35, 2), 158],
     [1125, 'dice-5', ['抽取', 'Draws', '뽑기'], level(5)],
-    [1165, 'scroll-1', ['悬赏', 'Bounties', '현상 수배'], level(20), 276, { npcid: 1 }],
+    [1165, 'scroll-1', ['悬赏首领', 'Bounty boss', '현상금 보스'], level(20), 276, { npcid: 1 }],
     [1169, 'tent-0', ['首领营地', 'Boss camp', '보스 야영지'], level(20), 121, { mapid: 10001 }],
 
     // The library.

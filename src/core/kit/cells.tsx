@@ -37,7 +37,7 @@ export function CellFace({ click, children, ...props }: CellFaceProps): NodeReco
 }
 
 /** Width of a cell with a name, and height of the name. */
-export const NAMED_CELL = 124
+export const NAMED_CELL = 126
 export const CELL_NAME = 56
 
 /** The same with the name "txtName", of up to two lines, below it. */
@@ -57,12 +57,12 @@ export function NamedFace({
   )
 }
 
-/** The name below a cell. It may reach into the gaps beside it, so that the longest words stay whole. */
+/** The name below a cell. */
 export const CellName = (props: Omit<TxtProps, 'text'>): NodeRecord => (
   <Txt
     name="txtName"
     as="note"
-    width={NAMED_CELL + 6}
+    width={NAMED_CELL}
     height={CELL_NAME}
     align="center"
     overflow="shrink"

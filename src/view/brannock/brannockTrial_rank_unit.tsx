@@ -27,7 +27,7 @@ export class brannockTrial_rank_unit extends BaseComponent {
       place: rank,
       who: record,
       name,
-      note: [!rank && text(UNRANKED), `s${servId}`, text(POWER, power)].filter(Boolean).join(' · '),
+      note: `${rank ? `s${servId}` : text(UNRANKED)} · ${text(POWER, power)}`,
       value: score,
       own: roleId === roleData().roleId,
       tap: profileOf(record),

@@ -46,7 +46,7 @@ export const layout = (
     <Piece is="card" width={688} height={318} bottom={72} centerX={0} use={{ type: 'block' }}>
       <CaveBuff top={18} centerX={0} />
       <row left={28} top={162} gap={6}>
-        <Txt text={['推荐', 'Suggested', '권장']} as="label" role="note" />
+        <Txt text={['推荐', 'Recommended', '권장']} as="label" role="note" />
         <Txt name="txtPower" as="label" role="note" />
       </row>
       <Rewards name="rewards" size={84} left={24} top={202} width={330} />

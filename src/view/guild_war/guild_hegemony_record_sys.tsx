@@ -26,7 +26,7 @@ export const layout = (
       width={608}
       height={600}
       ending={['守军严阵以待', 'The defenders await the next attack', '수비대가 다음 공격을 기다려요']}
-      empty={['还没有人进攻过这里', 'Nobody has attacked here yet', '아직 아무도 공격하지 않았어요']}
+      empty={['还没有人进攻过这里', 'Nobody has attacked here yet', '아직 아무도 공격하지 않았습니다']}
       emptyIcon="icon-battle"
     />
   </Pop>

@@ -15,7 +15,7 @@ export const layout = (
       gap={8}
       width={608}
       height={600}
-      empty={['还没有人出手', 'Nobody has landed a blow yet', '아직 아무도 공격하지 않았어요']}
+      empty={['还没有人出手', 'Nobody has landed a blow yet', '아직 아무도 공격하지 않았습니다']}
       emptyIcon="icon-rank"
     />
     <row gap={12}>

@@ -19,7 +19,7 @@ export const layout = (
       gap={0}
       columns={1}
       grow
-      empty={['猎场还没有开放', 'The hunting grounds are closed', '사냥터가 아직 열리지 않았어요']}
+      empty={['猎场还没有开放', 'The hunting grounds are closed', '사냥터가 아직 열리지 않았습니다']}
       ending={['轻一点，别吓跑它们', 'Tread softly, or they’ll hear you', '놀라지 않게 살금살금 가세요']}
       emptyIcon="icon-creature"
     />

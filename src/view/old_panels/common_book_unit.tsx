@@ -6,7 +6,8 @@ import { qualityName } from './book_pages'
 import { common_book2_unit } from './common_book2_unit'
 
 const COLUMNS = 5
-const WIDTH = COLUMNS * NAMED_CELL + 4 * (COLUMNS - 1)
+const GAP = 2
+const WIDTH = COLUMNS * (NAMED_CELL + GAP) - GAP
 
 export const layout = (
   <column width={WIDTH} gap={8}>
@@ -15,7 +16,7 @@ export const layout = (
       name="entries"
       cell="common_book2_unit"
       columns={COLUMNS}
-      gap={4}
+      gap={GAP}
       width={WIDTH}
       height={136}
       maxLength={Number.MAX_SAFE_INTEGER}

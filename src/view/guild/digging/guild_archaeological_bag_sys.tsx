@@ -21,7 +21,7 @@ export const layout = (
       name="things"
       cell="guild_archaeological_bag_unit"
       height={320}
-      empty={['公会商店出售藏宝图', 'The guild shop sells maps', '지도는 길드 상점에 있어요']}
+      empty={['公会商店出售藏宝图', 'The guild shop sells maps', '지도는 길드 상점에서 살 수 있습니다']}
       emptyIcon="icon-bag"
     />
   </Pop>
