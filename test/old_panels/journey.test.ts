@@ -13,7 +13,6 @@ import {
   heard,
   inClient,
   inside,
-  nth,
   picture,
   play,
   player,
@@ -151,14 +150,14 @@ test('what was read sinks below what waits, and a late answer collects once', as
   post(player, { title: 1041004, text: 1002155 }, [], ['1'])
   await sees(/What grows brighter/)
   await picture('the mail')
-  for (const _ of [0, 1]) await tap(nth('Mark read', 0))
+  await tap('Mark read')
   await seesNo('Mark read')
   await sees(inside(cell('mails', 0), 'Collect'))
   const { coin } = roleOf(player)
   spoil(COLLECT, 'late')
-  await tap('Collect', { times: 2 })
+  await tap(inside(cell('mails', 0), 'Collect'), { times: 2 })
   await answer()
-  await seesNo('Collect')
+  expect(count('Collect')).toBe(1)
   expect([asked(COLLECT).length, roleOf(player).coin - coin]).toEqual([1, 5000])
 })
 
