@@ -1,5 +1,5 @@
 import { INK } from './colours'
-import { at, box, circle, flat, line, oval, shaded } from './svg'
+import { at, box, circle, flat, line, oval, repeated, shaded } from './svg'
 
 // Bones around (0, 0), about 100 across, and the beasts that they make.
 
@@ -7,22 +7,20 @@ const IVORY = ['#FFFDF0', '#F6E3B8', '#DDBE8C']
 const bone = (shape: string) => shaded(shape, IVORY, 7)
 const rod = (shape: string, width = 9) => line(shape, INK, width + 7) + line(shape, IVORY[1]!, width)
 const hollow = (shape: string) => flat(shape, '#5A3A40')
-const row = (count: number, one: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => one(i)).join('')
 
 export const BONES = {
   skull:
-    bone(row(4, (i) => `M${-42 + 13 * i} 14l6 18l6-18Z`)) +
+    bone(repeated(4, (i) => `M${-42 + 13 * i} 14l6 18l6-18Z`)) +
     bone('M-48 14Q-52-8-28-14Q-10-18 0-32Q40-44 47-6Q50 24 24 26Q12 26 8 16Z') +
     hollow(oval(18, -10, 12, 13) + oval(-34, -2, 5, 4)),
   jaw:
-    bone(row(4, (i) => `M${-42 + 15 * i} 6l7-22l7 22Z`)) +
+    bone(repeated(4, (i) => `M${-42 + 15 * i} 6l7-22l7 22Z`)) +
     bone('M-47 2H18L28-26Q46-30 46-8Q46 28 14 28H-26Q-46 24-47 2Z'),
   fang: bone('M-26-38Q0-50 26-36Q32 14-14 46Q-4 4-26-38Z') + line('M-18-22Q4-32 25-20', '#B58A5E', 4),
-  spine: row(4, (i) => at(-36 + 24 * i, 8, bone('M-7-8L2-34L8-8Z') + bone(box(-10, -12, 20, 28, 7)))),
+  spine: repeated(4, (i) => at(-36 + 24 * i, 8, bone('M-7-8L2-34L8-8Z') + bone(box(-10, -12, 20, 28, 7)))),
   ribs:
     rod(
-      row(4, (i) => `M${-28 + 21 * i}-30q-22 ${30 - 3 * i} -2 ${68 - 9 * i}`),
+      repeated(4, (i) => `M${-28 + 21 * i}-30q-22 ${30 - 3 * i} -2 ${68 - 9 * i}`),
       8,
     ) + rod('M-42-32Q0-42 44-30', 11),
   hip:
@@ -40,7 +38,7 @@ export const BONES = {
   claw:
     [-38, 0, 38].map((turn) => at(0, -26, bone('M-9 12H9Q14 46-4 70Q-2 40-9 12Z'), 1, turn)).join('') +
     bone(oval(0, -24, 22, 17)),
-  tail: row(5, (i) =>
+  tail: repeated(5, (i) =>
     at(44 - [6, 20, 37, 56, 78][i]!, -34 + [0, 20, 36, 46, 50][i]!, bone(circle(0, 0, 6 + 2.2 * i))),
   ),
   plate: bone('M0-46L34-4L20 38H-20L-34-4Z') + line('M0-26V30M0 14L-16-4M0 14L16-4', '#B58A5E', 4),
@@ -49,7 +47,7 @@ export const BONES = {
     rod('M-42 36L-14-34L46-26M-14-34L40 14M-14-34L14 40', 7),
   fin:
     rod(
-      row(5, (i) => `M-34 0L${[24, 38, 44, 38, 24][i]} ${-42 + 21 * i}`),
+      repeated(5, (i) => `M-34 0L${[24, 38, 44, 38, 24][i]} ${-42 + 21 * i}`),
       6,
     ) + bone(oval(-34, 0, 12, 15)),
   tusk: bone('M24-42L46-30Q34 44-22 38Q-48 30-44-8Q-34 18-12 14Q18 8 24-42Z'),

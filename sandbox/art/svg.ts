@@ -8,6 +8,23 @@ export function at(x: number, y: number, markup: string, scale: number | string 
 /** Markup of a 200 wide picture, turned left to right. */
 export const mirrored = (markup: string) => `<g transform="translate(200 0)scale(-1 1)">${markup}</g>`
 
+/** Half of a thing around (0, 0), and the same mirrored. */
+export const onBothSides = (half: string) => half + at(0, 0, half, '-1 1')
+
+export const repeated = (count: number, one: (i: number) => string) =>
+  Array.from({ length: count }, (_, i) => one(i)).join('')
+
+/** So many copies around (0, 0), each turned on. */
+export const around = (count: number, markup: string) =>
+  repeated(count, (i) => at(0, 0, markup, 1, (i * 360) / count))
+
+/** A picture of what is drawn around (0, 0), at twice the size. */
+export const doubled = (width: number, height: number, markup: string) => ({
+  width: 2 * width,
+  height: 2 * height,
+  markup: at(width, height, markup, 2),
+})
+
 export const faded = (opacity: number, markup: string) => `<g opacity="${opacity}">${markup}</g>`
 
 /**
@@ -75,10 +92,10 @@ export function star(x: number, y: number, r: number, points = 5, depth = 0.45):
 /** A shape filled from top to bottom through these colours; with a rim when it stands free. */
 export function shaded(shape: string, colours: readonly string[], rim = 0): string {
   const [markup, fill] = gradient('linear', 'x2="0" y2="1"', colours)
-  const around = rim
+  const edge = rim
     ? ` stroke="${INK}" stroke-width="${rim}" stroke-linejoin="round" paint-order="stroke"`
     : ''
-  return `${markup}<path d="${shape}" fill="${fill}"${around}/>`
+  return `${markup}<path d="${shape}" fill="${fill}"${edge}/>`
 }
 
 /** A small solid thing: light from above and a dark rim, half of whose width lies outside the shape. */

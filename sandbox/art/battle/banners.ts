@@ -1,5 +1,5 @@
 import { INK } from '../colours'
-import { at, box, flat, line, oval, shaded, star } from '../svg'
+import { box, flat, line, onBothSides, oval, shaded, star } from '../svg'
 import { arch, flash, held, out, several, shock, spray, wave } from './moves'
 import { fleck, once, type Reel } from './reel'
 import { GLOW, LIGHTNING, PUFF, RAYS, ROCK, STARLET, STREAK, shape, TWINKLE, VEIL } from './shapes'
@@ -19,7 +19,6 @@ const BAND = shape(
   128,
 )
 
-const both = (half: string) => half + at(0, 0, half, '-1 1')
 const lit = (outline: string, colours: string[]) => line(outline, '#FFB02A', 1.4) + shaded(outline, colours)
 const HIDE = ['#6B2447', '#3A1535']
 
@@ -27,19 +26,19 @@ const HIDE = ['#6B2447', '#3A1535']
 const GIANT = shape(
   lit('M-46 50Q-48 14-22 6H22Q48 14 46 50Z', HIDE) +
     lit(star(0, -6, 37, 15, 0.8), ['#8F2F45', '#4A1838']) +
-    both(
+    onBothSides(
       lit('M-8-24Q-22-46-38-40Q-52-32-46-16Q-42-6-32-8Q-40-14-38-23Q-32-34-17-15Z', ['#F5C04E', '#84430F']),
     ) +
     shaded('M0-27Q22-26 22-6Q22 6 14 12Q12 24 0 24T-14 12Q-22 6-22-6Q-22-26 0-27Z', ['#4A1838', INK]) +
-    both(flat('M-10 13L-7.5 22L-5 14Z', '#FFEDB0')) +
-    both(shaded(oval(-6, 10, 7.5, 5.5), ['#8F3A5C', '#5A1E50'])) +
+    onBothSides(flat('M-10 13L-7.5 22L-5 14Z', '#FFEDB0')) +
+    onBothSides(shaded(oval(-6, 10, 7.5, 5.5), ['#8F3A5C', '#5A1E50'])) +
     flat('M-5 3H5L0 9Z', '#1B1033') +
     flat(star(0, -18, 5, 4, 0.35), '#FFB02A'),
   512,
   50,
 )
 const EYES = shape(
-  both(flat('M-42-10Q-26-10-12 8Q-40 16-42-10Z', '#FFF3B0') + flat(oval(-28, 1, 2.5, 7), INK)),
+  onBothSides(flat('M-42-10Q-26-10-12 8Q-40 16-42-10Z', '#FFF3B0') + flat(oval(-28, 1, 2.5, 7), INK)),
   192,
 )
 

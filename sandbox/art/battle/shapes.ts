@@ -1,6 +1,6 @@
 import { INK } from '../colours'
 import { icon } from '../icons'
-import { at, box, circle, flat, glint, glow, inset, line, oval, shaded, solid, star } from '../svg'
+import { around, at, box, circle, flat, glint, glow, inset, line, oval, shaded, solid, star } from '../svg'
 import type { Shape } from './reel'
 
 const STANDS = 46
@@ -8,8 +8,6 @@ const WHITE = '#FFFFFF'
 export const shape = (markup: string, pixels = 96, lift = 0): Shape => ({ markup, pixels, lift })
 const rimmed = (outline: string, rim: string, colours: readonly string[], width = 6) =>
   line(outline, rim, width) + shaded(outline, colours)
-const around = (count: number, markup: string) =>
-  Array.from({ length: count }, (_, i) => at(0, 0, markup, 1, (i * 360) / count)).join('')
 export const thing = (name: string, pixels = 112) =>
   shape(inset(-50, -50, 100, 100, '0 0 64 64', icon(name)), pixels)
 

@@ -1,4 +1,4 @@
-import { at, circle, glow, line, oval, shaded, solid } from '../svg'
+import { at, circle, glow, line, onBothSides, oval, shaded, solid } from '../svg'
 import type { Shape } from './reel'
 import * as shapes from './shapes'
 
@@ -51,5 +51,5 @@ export function greatSign(element: number, giant: boolean): string {
       put(shapes.STARLET, -33, -33, 0.3)
     )
   const horn = solid('M-34-8Q-50-24-42-45Q-34-30-18-28Z', '#FFEDB0', 5)
-  return horn + at(0, 0, horn, '-1 1') + solid(circle(0, 6, 39), '#B5313F', 6) + put(great, 0, 6, 0.66)
+  return onBothSides(horn) + solid(circle(0, 6, 39), '#B5313F', 6) + put(great, 0, 6, 0.66)
 }

@@ -1,7 +1,7 @@
 import { icon } from '../icons'
 import type { Painter } from '../painter'
 import { shadow } from '../scenery'
-import { at, box, flat, glow, inset, line, solid, star } from '../svg'
+import { at, box, flat, glow, inset, line, repeated, solid, star } from '../svg'
 
 // The packages of the recharge shop, from a handful (1) to a hoard (6), and a row of stars for a gift.
 
@@ -16,10 +16,10 @@ const gem = (x: number, y: number, size: number, turn = 0) =>
 /** Rows of diamonds that narrow towards the top. */
 function heap(widest: number, y: number, size: number, rows = widest): string {
   const row = (count: number, up: number) =>
-    Array.from({ length: count }, (_, i) =>
+    repeated(count, (i) =>
       gem(128 + (i - (count - 1) / 2) * size * 0.66, y - up * size * 0.46, size, (((i + up) % 3) - 1) * 14),
-    ).join('')
-  return Array.from({ length: rows }, (_, i) => row(widest - (rows - 1 - i), rows - 1 - i)).join('')
+    )
+  return repeated(rows, (i) => row(widest - (rows - 1 - i), rows - 1 - i))
 }
 
 const pouch =

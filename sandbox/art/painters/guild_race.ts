@@ -5,7 +5,7 @@ import { INK } from '../colours'
 import { Dice } from '../dice'
 import type { Drawing, Painter } from '../painter'
 import { bush, meadow, shadow, streetLamp, tree } from '../scenery'
-import { at, box, circle, flat, glint, glow, line, oval, solid, star } from '../svg'
+import { at, box, circle, flat, glint, glow, line, oval, repeated, solid, star } from '../svg'
 
 // The track of the guild race, what stands in its way, and what moves on it.
 
@@ -21,21 +21,19 @@ function track(): Drawing {
   const [width, height] = [768, 720]
   const [left, road] = [(width - 3 * LANE) / 2, 3 * LANE]
   const dice = new Dice(4)
-  const row = (count: number, one: (i: number) => string) =>
-    Array.from({ length: count }, (_, i) => one(i)).join('')
-  const dashes = row(6, (i) =>
+  const dashes = repeated(6, (i) =>
     [1, 2].map((lane) => box(left + lane * LANE - 3, 120 * i + 28, 6, 64, 3)).join(''),
   )
   const kerb = (odd: number) =>
-    row(6, (i) => [left - 14, left + road].map((x) => box(x, 120 * i + 60 * odd, 14, 60)).join(''))
-  const slabs = row(12, (i) =>
-    row(i % 2 ? 7 : 6, (j) => {
+    repeated(6, (i) => [left - 14, left + road].map((x) => box(x, 120 * i + 60 * odd, 14, 60)).join(''))
+  const slabs = repeated(12, (i) =>
+    repeated(i % 2 ? 7 : 6, (j) => {
       const [x, end] = [(j - (i % 2) / 2) * 76, (j + 1 - (i % 2) / 2) * 76]
       const [from, to] = [Math.max(0, x) + 3, Math.min(road, end) - 3]
       return box(left + from, 60 * i + 3, to - from, 54, 9)
     }),
   )
-  const worn = row(16, () => box(left + 3 + 76 * dice.below(6), 3 + 120 * dice.below(6), 70, 54, 9))
+  const worn = repeated(16, () => box(left + 3 + 76 * dice.below(6), 3 + 120 * dice.below(6), 70, 54, 9))
   const chevron = 'M-30 22L0-8L30 22V0L0-30L-30 0Z'
   const chalk = [0, 1, 2]
     .map((lane) => {
@@ -47,7 +45,9 @@ function track(): Drawing {
       )
     })
     .join('')
-  const petals = row(34, () => oval(left + dice.between(12, road - 12), dice.between(8, height - 8), 6, 4))
+  const petals = repeated(34, () =>
+    oval(left + dice.between(12, road - 12), dice.between(8, height - 8), 6, 4),
+  )
   const side = (near: number, far: number, shift: number) =>
     at(far, 130 + shift, tree('gold')) +
     at(near, 200 + shift, bush()) +

@@ -1,7 +1,7 @@
 import { Dice } from '../dice'
 import { icon } from '../icons'
 import type { Painter } from '../painter'
-import { at, box, circle, flat, glow, inset, line, oval, shaded, solid } from '../svg'
+import { at, box, circle, flat, glow, inset, line, oval, repeated, shaded, solid } from '../svg'
 import { glowcap } from '../world/plants'
 
 // A look into a mine: rails that lead past a glowing vein into a timbered tunnel. The left stays calm, for its name.
@@ -24,11 +24,11 @@ export const samples = MINES.map((_, at) => `mapicon/mine-${at}`)
 export const paint: Painter['paint'] = ([, number]) => {
   const [ore, light, above, below] = MINES[Number(number) % MINES.length]!
   const dice = new Dice(Number(number) + 1)
-  const many = (count: number, draw: (at: number) => string) =>
-    Array.from({ length: count }, (_, i) => draw(i)).join('')
-  const spikes = many(16, (i) => `M${i * 58 - 20} 0h64l-32 ${dice.between(26, 84)}z`)
-  const sparks = many(22, () => circle(dice.between(380, WIDTH), dice.between(40, 220), dice.between(1.5, 4)))
-  const sleepers = many(13, (i) => box(i * 72 - 10, 262, 22, 36, 5))
+  const spikes = repeated(16, (i) => `M${i * 58 - 20} 0h64l-32 ${dice.between(26, 84)}z`)
+  const sparks = repeated(22, () =>
+    circle(dice.between(380, WIDTH), dice.between(40, 220), dice.between(1.5, 4)),
+  )
+  const sleepers = repeated(13, (i) => box(i * 72 - 10, 262, 22, 36, 5))
   const timber = box(716, 76, 22, 164, 5) + box(850, 76, 22, 164, 5) + box(700, 58, 188, 26, 6)
   const markup =
     shaded(box(0, 0, WIDTH, HEIGHT), [above, below]) +

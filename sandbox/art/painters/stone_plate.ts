@@ -7,7 +7,22 @@ import { icon } from '../icons'
 import type { Drawing, Painter } from '../painter'
 import { stars } from '../scenery'
 import { SITES } from '../stone_plate'
-import { at, box, circle, faded, flat, glow, inset, line, oval, shaded, solid, star } from '../svg'
+import {
+  around,
+  at,
+  box,
+  circle,
+  doubled,
+  faded,
+  flat,
+  glow,
+  inset,
+  line,
+  oval,
+  shaded,
+  solid,
+  star,
+} from '../svg'
 import { type ThingName, thing } from '../world/things'
 
 // The stone plate in its hall, its eight stones in each state, and the scrolls with their maps.
@@ -38,15 +53,7 @@ const STONES: [colour: string, sign: string, ...things: ThingName[]][] = [
 const [HEART, RIM] = [122, 272]
 const PAPER = ['#FFF6E2', '#F3DDB0']
 
-/** Around the picture's middle, at twice the size. */
-const doubled = (width: number, height: number, markup: string): Drawing => ({
-  width: 2 * width,
-  height: 2 * height,
-  markup: at(width, height, markup, 2),
-})
 const sign = (name: string, size: number) => inset(-size / 2, -size / 2, size, size, '0 0 64 64', icon(name))
-const around = (count: number, markup: string) =>
-  Array.from({ length: count }, (_, i) => at(0, 0, markup, 1, (i * 360) / count)).join('')
 
 /** Around the stone's own middle. */
 function outlineOf(number: number): string {

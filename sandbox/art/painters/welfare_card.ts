@@ -1,7 +1,7 @@
 import { INK, mix } from '../colours'
 import { icon } from '../icons'
 import type { Painter } from '../painter'
-import { at, box, circle, flat, inset, line, solid, star } from '../svg'
+import { at, box, circle, flat, inset, line, repeated, solid, star } from '../svg'
 
 // The month, week, speed and lifelong cards, and the fund's certificate.
 
@@ -26,7 +26,7 @@ export const paint: Painter['paint'] = ([, number]) => {
     flat('M-20-116H70L-60 116H-150ZM96-116H124L-6 116H-34Z', '#FFFFFF', 0.14) +
     solid(circle(-86, 0, 82), LIGHT, 8) +
     inset(-150, -66, 128, 128, '0 0 64 64', icon(emblem)) +
-    Array.from({ length: stars }, (_, i) => solid(star(42 + 54 * i, -46, 26), GOLD, 6)).join('') +
+    repeated(stars, (i) => solid(star(42 + 54 * i, -46, 26), GOLD, 6)) +
     line('M28 22H158M28 62H110', mix(colour, '#FFFFFF', 0.65), 18)
   const sparkles = flat(star(452, 92, 34, 4, 0.3) + star(62, 420, 24, 4, 0.3), LIGHT)
   const markup = at(262, 272, flat(whole, INK, 0.25), 1, -10) + at(256, 256, face, 1, -10) + sparkles

@@ -1,6 +1,20 @@
 import { INK } from '../colours'
 import type { Drawing, Painter } from '../painter'
-import { at, box, circle, flat, glint, glow, line, oval, solid, star } from '../svg'
+import {
+  at,
+  box,
+  circle,
+  doubled,
+  flat,
+  glint,
+  glow,
+  line,
+  onBothSides,
+  oval,
+  repeated,
+  solid,
+  star,
+} from '../svg'
 
 // The fortune cat, the roof of the park's tower, and the prize wheels with any number of sectors.
 
@@ -10,17 +24,6 @@ export const samples = ['wheels/cat', 'wheels/roof', 'wheels/pointer', 'wheels/s
 const [CREAM, GOLD, RED, PINK, PLUM] = ['#FFF6E2', '#FFC63F', '#F56F60', '#FFB3B8', '#6A4FAB']
 const FACE = 272
 
-/** Drawn around (0, 0), at twice the size. */
-const centred = (width: number, height: number, markup: string): Drawing => ({
-  width: 2 * width,
-  height: 2 * height,
-  markup: at(width, height, markup, 2),
-})
-
-const several = (count: number, one: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => one(i)).join('')
-const onBothSides = (markup: string) => markup + at(0, 0, markup, '-1 1')
-
 /** The one at the top. */
 function sector(count: number): string {
   const [x, y] = [FACE * Math.sin(Math.PI / count), -FACE * Math.cos(Math.PI / count)]
@@ -28,19 +31,19 @@ function sector(count: number): string {
 }
 
 function disc(count: number): Drawing {
-  const around = (times: number, one: (i: number) => string) =>
-    several(times, (i) => at(0, 0, one(i), 1, (360 * i) / times))
-  return centred(
+  const turned = (times: number, one: (i: number) => string) =>
+    repeated(times, (i) => at(0, 0, one(i), 1, (360 * i) / times))
+  return doubled(
     620,
     620,
     solid(circle(0, 0, 302), GOLD, 10) +
       flat(circle(0, 0, FACE), CREAM) +
-      around(
+      turned(
         count,
         (i) => flat(sector(count), i % 2 ? CREAM : '#FFC9A0') + line(sector(count), '#BC7A1F', 3),
       ) +
       line(circle(0, 0, FACE), INK, 5) +
-      around(24, (i) => solid(circle(0, -288, 7), i % 2 ? RED : '#FFFFFF', 4)) +
+      turned(24, (i) => solid(circle(0, -288, 7), i % 2 ? RED : '#FFFFFF', 4)) +
       solid(circle(0, 0, 124), GOLD, 8) +
       solid(circle(0, 0, 110), PLUM, 6),
   )
@@ -74,7 +77,7 @@ const cat = () =>
   line('M-50 116H58M-16 116L4 174L24 116L4 88Z', '#FFFFFF', 3, 0.7) +
   solid(oval(68, 96, 30, 23), CREAM, 8) +
   glint('M-80-84Q-68-114-40-122', 7) +
-  several(3, (i) => coin(-140, 172 - 17 * i)) +
+  repeated(3, (i) => coin(-140, 172 - 17 * i)) +
   solid(star(146, -104, 20, 4) + star(164, -48, 12, 4), GOLD, 5)
 
 const roof = () =>
@@ -83,15 +86,15 @@ const roof = () =>
   solid('M0-36Q-70 24-206 44H206Q70 24 0-36Z', CREAM, 8) +
   flat('M0-34Q-8 10-29 43H29Q8 10 0-34Z', RED) +
   onBothSides(flat('M0-34Q30 12 88 43H147Q50 18 0-34Z', RED)) +
-  several(7, (i) => solid(`M${59 * i - 206} 44h59a29.5 26 0 0 1-59 0Z`, i % 2 ? RED : CREAM, 6)) +
+  repeated(7, (i) => solid(`M${59 * i - 206} 44h59a29.5 26 0 0 1-59 0Z`, i % 2 ? RED : CREAM, 6)) +
   solid(box(-212, 36, 424, 12, 6), GOLD, 6)
 
 const PICTURES: Record<string, () => Drawing> = {
-  cat: () => centred(390, 390, cat()),
-  roof: () => centred(440, 150, roof()),
-  pointer: () => centred(310, 310, solid('M0-150L40-80H-40Z', RED, 8) + glint('M-18-96L-3-126', 5)),
+  cat: () => doubled(390, 390, cat()),
+  roof: () => doubled(440, 150, roof()),
+  pointer: () => doubled(310, 310, solid('M0-150L40-80H-40Z', RED, 8) + glint('M-18-96L-3-126', 5)),
   sector: () =>
-    centred(
+    doubled(
       620,
       620,
       flat(sector(8), '#FFE27A') + glow(0, -206, 72, ['#FFFFFF', '#FFFFFF/0']) + line(sector(8), RED, 8),

@@ -1,6 +1,6 @@
 import { Dice } from '../dice'
 import type { Painter } from '../painter'
-import { at, box, circle, flat, glow, line, shaded, star } from '../svg'
+import { at, box, circle, flat, glow, line, repeated, shaded, star } from '../svg'
 import { thing } from '../world/things'
 
 // The sky of the zodiac trial: from a wood at dusk up to the moon.
@@ -21,8 +21,6 @@ function constellation(x: number, y: number, dice: Dice): string {
 
 export const paint: Painter['paint'] = () => {
   const dice = new Dice(12)
-  const times = (count: number, draw: (i: number) => string) =>
-    Array.from({ length: count }, (_, i) => draw(i)).join('')
   const mist = (i: number) => {
     const colour = ['#FF9AD5', '#7FE3F5', '#A98BFF'][i % 3]
     return glow(
@@ -38,18 +36,22 @@ export const paint: Painter['paint'] = () => {
     height: HEIGHT,
     markup:
       shaded(box(0, 0, WIDTH, HEIGHT), ['#17133F', '#231A58', '#33257A', '#503987', '#B0669A']) +
-      times(8, mist) +
+      repeated(8, mist) +
       flat(
-        times(420, () => circle(dice.between(0, WIDTH), dice.between(0, GROUND - 150), dice.between(1, 2.6))),
+        repeated(420, () =>
+          circle(dice.between(0, WIDTH), dice.between(0, GROUND - 150), dice.between(1, 2.6)),
+        ),
         '#FFFFFF',
         0.7,
       ) +
-      times(10, (i) => constellation([480, 90, 870][i % 3]! + dice.between(-30, 30), 420 + 210 * i, dice)) +
+      repeated(10, (i) =>
+        constellation([480, 90, 870][i % 3]! + dice.between(-30, 30), 420 + 210 * i, dice),
+      ) +
       glow(740, 190, 190, ['#FFFBE0/0.7', '#FFFBE0/0.15', '#FFFBE0/0']) +
       shaded(circle(740, 190, 64), ['#FFFDF3', '#FFE9A8']) +
       flat(circle(720, 170, 13) + circle(762, 206, 17) + circle(724, 220, 8), '#E8CB9C', 0.6) +
       shaded(`M0 ${GROUND}q240 -110 480 -20t480 -50V${HEIGHT}H0Z`, ['#3F7F8A', '#2B4B6B']) +
-      times(9, (i) =>
+      repeated(9, (i) =>
         at(40 + 110 * i, HEIGHT - dice.between(4, 50), thing(i % 3 ? 'fir' : 'glowcap').draw(dice), 0.8),
       ),
   }
