@@ -1,10 +1,10 @@
 import { allFeatures, type Feature, gather, offered, register } from './feature'
 import { gatherHandlers } from './handlers'
 import { ownRefusals } from './refusals'
-import { addColumns, type Rows, type Tables, tables, words } from './tables'
+import { addColumns, type Rows, type Said, type Tables, tables, words } from './tables'
 
 /** Texts by id, each in the three languages. */
-export type Texts = Record<number, [zh: string, en: string, kr: string]>
+export type Texts = Record<number, Said>
 
 const each = <From, To>(record: Record<string, From>, change: (entry: From) => To) =>
   Object.fromEntries(Object.entries(record).map(([id, entry]) => [id, change(entry)]))

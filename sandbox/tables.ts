@@ -11,7 +11,13 @@ export class Words {
   ) {}
 }
 
-export const words = (zh: string, en: string, kr: string) => new Words(zh, en, kr)
+/** A text in the three languages. */
+export type Said = [zh: string, en: string, kr: string]
+
+export const words = (...said: Said) => new Words(...said)
+
+/** A row of `configvalue` that holds a list. */
+export const constant = (...values: (number | string)[]) => ({ content: values.join('|') })
 
 type Translation = `${string}_${'en' | 'kr'}`
 

@@ -1,7 +1,5 @@
 import { offered } from '../../feature'
-import { type Tables, words } from '../../tables'
-
-type Said = [zh: string, en: string, kr: string]
+import { type Said, type Tables, words } from '../../tables'
 
 /** The tabs of the hub. */
 export const [DAILY, CHALLENGE, LIMITED] = [1, 2, 3]

@@ -1,4 +1,4 @@
-import { type Rows, type Tables, words } from '../../tables'
+import { type Rows, type Said, type Tables, words } from '../../tables'
 import { buff, type Extra, stats } from './extras'
 
 /** Everybody has it, and it costs nothing. */
@@ -16,9 +16,8 @@ export type Skill = Rows['skill'] & {
   extras: Extra[]
 }
 
-type Text = [zh: string, en: string, kr: string]
 type Form = Omit<Skill, 'name' | 'des' | 'attribute' | 'extras'>
-type Row = [name: Text, des: Text, extras?: Extra[], differs?: Partial<Form>]
+type Row = [name: Said, des: Said, extras?: Extra[], differs?: Partial<Form>]
 
 const CAST = 11100
 const PROJECTILE = 11200
@@ -154,7 +153,7 @@ const LEVEL_SKILLS: Row[][] = [
 ]
 
 // biome-ignore format: a table
-const GREAT_NAMES: [awakening: Text, giant: Text][] = [
+const GREAT_NAMES: [awakening: Said, giant: Said][] = [
   [['落日', 'Sunfall', '낙일'], ['焚天', 'Inferno', '업화']],
   [['海啸', 'Tidal Roar', '해일'], ['沧溟', 'Deluge', '대홍수']],
   [['荆棘园', 'Wildwood', '가시 숲'], ['世界树', 'World Tree', '세계수']],
@@ -164,12 +163,12 @@ const GREAT_NAMES: [awakening: Text, giant: Text][] = [
   [['破晓', 'Daybreak', '여명'], ['极光', 'Supernova', '초신성']],
   [['月蚀', 'Eclipse', '월식'], ['永夜', 'Long Night', '영원한 밤']],
 ]
-const AWAKENING: Text = [
+const AWAKENING: Said = [
   '攻击所有对手，可能引发元素暴击。',
   'Hits every foe and may spark an elemental crit.',
   '모든 상대를 공격한다. 원소 치명타가 터질 수 있다.',
 ]
-const GIANT: Text = [
+const GIANT: Said = [
   '化身巨兽压倒所有对手，耗尽怒气。',
   'Towers over every foe and spends all its rage.',
   '거대해져 모든 상대를 짓누르고 분노를 다 쓴다.',

@@ -1,4 +1,4 @@
-import { type Columns, type Tables, words } from '../../tables'
+import { type Columns, type Said, type Tables, words } from '../../tables'
 import { STRENGTHS, traitOf } from '../elves/traits'
 import { buff, type Extra, type Stat, stats } from './extras'
 import { ANCIENT_SKILL } from './skills'
@@ -35,11 +35,9 @@ const INBORN: ((strength: number) => Trait)[] = [
   (strength) => ({ gains: { attack: strength, magic: strength } }),
 ]
 
-type Text = [zh: string, en: string, kr: string]
-
 /** The traits that awakening brings, one for each element, from 101. */
 // biome-ignore format: a table
-const AWAKENED: [name: Text, des: Text, Trait][] = [
+const AWAKENED: [name: Said, des: Said, Trait][] = [
   [['余爆', 'Last Spark', '마지막 불꽃'], ['倒下时炸伤击倒它的对手。', 'When it falls, it blasts whoever felled it.', '쓰러질 때 상대에게 폭발을 일으킨다.'], { when: 'fall', extras: [{ does: 'wound', share: 15, tag: 'BoomSelf' }] }],
   [['水镜', 'Mirror Pool', '물거울'], ['把异常状态还给对手。', 'Sends ailments back where they came from.', '상태 이상을 상대에게 되돌린다.'], { wards: 'ReflectBuff' }],
   [['荆棘', 'Brambles', '가시덤불'], ['击中它的对手会被刺伤。', 'Pricks whoever hits it.', '자신을 때린 상대를 찌른다.'], { when: 'hit', extras: [{ does: 'wound', share: 4, tag: 'Thorns' }] }],

@@ -1,9 +1,8 @@
 import type { Texts } from '../../features'
+import type { Said } from '../../tables'
 import { LIMITED, type Modes } from '../adventure/modes'
 import { REALM_BUTTON, REALM_RAID } from './realm_boss'
 import { LUCKY_LETTER, WORLD, WORLD_RAID } from './world_boss'
-
-type Said = [zh: string, en: string, kr: string]
 
 const inAll = (time: string): Said => [time, time, time]
 

@@ -1,12 +1,10 @@
 import { COINS, DIAMONDS, rewards } from '../../rewards'
-import { type Rows, type Tables, words } from '../../tables'
+import { type Rows, type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
-
-type Text = [zh: string, en: string, kr: string]
 
 /** By attribute: its name, and the trinket that raises it. */
 // biome-ignore format: a table
-const TRINKETS: [stat: Text, name: Text, icon: string][] = [
+const TRINKETS: [stat: Said, name: Said, icon: string][] = [
   [['生命', 'HP', '체력'], ['果', 'apple', '사과'], 'apple'],
   [['物攻', 'Attack', '공격'], ['角', 'horn', '뿔'], 'horn'],
   [['特攻', 'Magic', '특공'], ['烛', 'candle', '양초'], 'candle'],
@@ -16,7 +14,7 @@ const TRINKETS: [stat: Text, name: Text, icon: string][] = [
 ]
 /** From quality 2 on: the make, its colour, and the percent that it gives. */
 // biome-ignore format: a table
-const MAKES: [name: Text, colour: number, percent: number][] = [
+const MAKES: [name: Said, colour: number, percent: number][] = [
   [['翠玉', 'Jade', '비취'], 3, 1],
   [['碧空', 'Azure', '하늘빛'], 5, 2],
   [['紫晶', 'Violet', '자수정'], 6, 3],
@@ -24,7 +22,7 @@ const MAKES: [name: Text, colour: number, percent: number][] = [
 ]
 /** The attribute that it raises, and what grows with its stars, in place of "#". */
 // biome-ignore format: a table
-const TREASURES: [name: Text, icon: string, attribute: number, does: Text][] = [
+const TREASURES: [name: Said, icon: string, attribute: number, does: Said][] = [
   [['日轮冠', 'Sun crown', '태양의 관'], 'crown-2', 2, ['暴击率提高#%。', 'Lands critical hits #% more often.', '치명타 확률이 #% 오른다.']],
   [['月光坠', 'Moon charm', '달빛 부적'], 'moon-2', 3, ['技能伤害提高#%。', 'Its skills hit #% harder.', '스킬 피해가 #% 오른다.']],
   [['时之砂', 'Timeglass', '시간의 모래'], 'hourglass-2', 6, ['有#%的机会闪避。', 'Dodges #% of all blows.', '#% 확률로 공격을 피한다.']],
@@ -39,12 +37,12 @@ export const trinket = (quality: number, attribute: number) => 910600 + 10 * (qu
 export const treasure = (at: number) => trinket(GOLDEN, at + 1)
 const traitOf = (at: number, stars: number) => 910700 + 10 * at + stars
 
-const joined = (of: (language: 0 | 1 | 2) => string): Text => [of(0), of(1), of(2)]
+const joined = (of: (language: 0 | 1 | 2) => string): Said => [of(0), of(1), of(2)]
 const raising = (attribute: number, percent: number) =>
   joined((l) => `${TRINKETS[attribute - 1]![0][l]} +${percent}%`)
 const effect = (at: number, stars: number) =>
   joined((l) => TREASURES[at]![3][l].replace('#', `${4 + 2 * stars}`))
-const WHILE_CARRIED: Text = ['携带时#。', '# for the creature that carries it.', '지닌 정령의 #.']
+const WHILE_CARRIED: Said = ['携带时#。', '# for the creature that carries it.', '지닌 정령의 #.']
 
 export const [WAX, CLASP] = [910691, 910692]
 
@@ -78,7 +76,7 @@ function add(
   id: number,
   quality: number,
   icon: string,
-  name: Text,
+  name: Said,
   attribute: number,
   percent: number,
   more: Partial<Rows['cardcarry']> = {},

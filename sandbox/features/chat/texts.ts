@@ -1,4 +1,11 @@
 import type { Texts } from '../../features'
+import { rows } from '../../rewards'
+import type { Tables } from '../../tables'
+
+export const tables: Tables = {
+  faces: rows(24, (position) => ({ position })),
+  stopword: { 1: { word: 'darn' }, 2: { word: '笨蛋' } },
+}
 
 /** What the chat says by itself; every number in a text stands once. */
 export const i18n: Texts = {

@@ -1,6 +1,4 @@
-import { type Tables, words } from '../../tables'
-
-const constant = (...values: (number | string)[]) => ({ content: values.join('|') })
+import { constant, type Tables, words } from '../../tables'
 
 const ATTRIBUTES = [
   ['生命', 'HP', '체력'],

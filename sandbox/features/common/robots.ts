@@ -1,8 +1,8 @@
 import { rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { strangerLook } from '../wardrobe/outfits'
 
-const NAMES: [string, string, string][] = [
+const NAMES: Said[] = [
   ['哨兵阿铜', 'Sentry Copper', '보초 코퍼'],
   ['巡林员苔丝', 'Ranger Tess', '순찰대원 테스'],
   ['学徒塔姆', 'Apprentice Tam', '견습생 탐'],
@@ -23,6 +23,15 @@ export const ROBOT_NAMES = NAMES.length
 /** Odd ones are men. None looks like a stroller. */
 export const robotLook = (row: number) => ({ sex: 2 - (row % 2), outfit: strangerLook(34 + row) })
 
+const POOLED = ['Bramble', 'Cinder', 'Dusty', 'Ember', 'Fennel']
+
 export const tables: Tables = {
   arearankname: rows(ROBOT_NAMES, (id) => ({ name: words(...NAMES[id - 1]!) })),
+  robot: rows(POOLED.length, (id) => ({
+    name: POOLED[id - 1]!,
+    head: `m${id + 19}`,
+    power: 500 * id,
+    lv: 5 * id,
+  })),
+  robotpool: { 1: { robotid: POOLED.map((_, i) => [i + 1, i + 1]) } },
 }

@@ -4,7 +4,7 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { daily, type Player, state } from '../../player'
 import { type amountsOf, DIAMONDS, rewards } from '../../rewards'
-import type { Tables } from '../../tables'
+import type { Said, Tables } from '../../tables'
 import { type Activities, ALWAYS, admit } from '../activity/activities'
 import { charge, give, held } from '../item/goods'
 import { about, item } from '../item/items'
@@ -210,7 +210,7 @@ export function veteran(player: Player) {
 const share = (lots: readonly Lot[]) =>
   `<color=#7A3FC4>${lots.reduce((sum, { weight }) => sum + weight, 0)}%</color>`
 
-function odds(pool: readonly Lot[]): [string, string, string] {
+function odds(pool: readonly Lot[]): Said {
   const [creatures, items] = [share(pool.filter(isCreature)), share(pool.filter((each) => !isCreature(each)))]
   return [
     `精灵：${creatures}\n道具：${items}`,

@@ -1,10 +1,8 @@
 import type { Bonus } from '../../rewards'
-import { type Tables, words } from '../../tables'
-
-type Text = [zh: string, en: string, kr: string]
+import { type Said, type Tables, words } from '../../tables'
 
 /** Each with the attribute that it raises and the one that it lowers. */
-const NATURES: [name: Text, up: number, down: number][] = [
+const NATURES: [name: Said, up: number, down: number][] = [
   [['平和', 'Calm', '차분'], 1, 1],
   [['勇敢', 'Brave', '용감'], 2, 6],
   [['聪慧', 'Bright', '총명'], 3, 2],
@@ -19,7 +17,7 @@ const NATURES: [name: Text, up: number, down: number][] = [
   [['悠闲', 'Laid-back', '느긋'], 1, 6],
 ]
 
-export const ATTRIBUTES: Text[] = [
+export const ATTRIBUTES: Said[] = [
   ['生命', 'HP', '체력'],
   ['物攻', 'Attack', '공격'],
   ['特攻', 'Magic', '특공'],

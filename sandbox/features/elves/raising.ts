@@ -4,7 +4,7 @@ import type { Handlers } from '../../game'
 import type { Player } from '../../player'
 import { refusal } from '../../refusals'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
-import { tables as all, type Columns, type Tables, words } from '../../tables'
+import { tables as all, type Columns, constant, type Said, type Tables, words } from '../../tables'
 import { charge, giveAll, held } from '../item/goods'
 import { item } from '../item/items'
 import { roleOf } from '../role/role'
@@ -38,7 +38,6 @@ const coinsAt = (level: number) => (intimacyAt(level) / BISCUIT_VALUE[0]) * BISC
 const sumBelow = (level: number, of: (level: number) => number) =>
   Array.from({ length: level - 1 }, (_, i) => of(i + 1)).reduce((sum, part) => sum + part, 0)
 
-const constant = (...values: number[]) => ({ content: values.join('|') })
 const GRADES = [
   words('凡', 'Novice', '초보'),
   words('良', 'Adept', '숙련'),
@@ -47,12 +46,7 @@ const GRADES = [
   words('传', 'Legend', '전설'),
 ]
 
-const treat = (
-  quality: number,
-  icon: string,
-  name: [string, string, string],
-  [gain, coins]: readonly number[],
-) =>
+const treat = (quality: number, icon: string, name: Said, [gain, coins]: readonly number[]) =>
   item('PROP', quality, icon, name, {
     effectvalue: [gain!, coins!],
     affect: words(`亲密度+${gain}`, `Friendship +${gain}`, `친밀도 +${gain}`),

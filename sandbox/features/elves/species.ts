@@ -1,13 +1,11 @@
 import { rewards } from '../../rewards'
-import { type Rows, words } from '../../tables'
+import { type Rows, type Said, words } from '../../tables'
 import { learnedBy } from '../battle/skills'
 import { TRAITS, traitOf } from './traits'
 
-type Name = [zh: string, en: string, kr: string]
-
 /** A line of creatures: the picture's name, its elements and quality, and the names of its forms. */
 // biome-ignore format: a table
-const LINES: [picture: string, elements: number[], quality: number, ...names: Name[]][] = [
+const LINES: [picture: string, elements: number[], quality: number, ...names: Said[]][] = [
   ['fox', [1], 2, ['烛狐', 'Wickit', '촛불여우'], ['灯狐', 'Lampfox', '등불여우'], ['炎狐', 'Blazefox', '화염여우']],
   ['minnow', [2, 9], 2, ['露鳍', 'Dewfin', '이슬핀'], ['潮鳍', 'Tidefin', '물결핀'], ['沧鳍', 'Surgefin', '해일핀']],
   ['leek', [3], 2, ['葱芽', 'Sproutle', '파싹'], ['葱团', 'Leekling', '파뭉치'], ['葱王', 'Grandleek', '대파왕']],
@@ -23,7 +21,7 @@ const LINES: [picture: string, elements: number[], quality: number, ...names: Na
 ]
 
 /** Lines whose last stage branches: the other form's picture, its elements and its name. */
-const BRANCHES: Record<number, [picture: string, elements: number[], name: Name]> = {
+const BRANCHES: Record<number, [picture: string, elements: number[], name: Said]> = {
   6: ['dusk', [8, 7], ['暮蛾', 'Duskmoth', '황혼나방']],
 }
 

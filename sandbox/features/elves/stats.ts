@@ -7,7 +7,7 @@ import type { Config } from '../../../src/tables'
 import { offered } from '../../feature'
 import type { Player } from '../../player'
 import type { Bonus } from '../../rewards'
-import { tables as all, type Rows, type Tables, tableText } from '../../tables'
+import { tables as all, constant, type Rows, type Tables, tableText } from '../../tables'
 import { beings } from './natives'
 import { tables as natures } from './natures'
 
@@ -19,8 +19,6 @@ declare module '../../feature' {
     statSources: StatSources
   }
 }
-
-const constant = (...values: number[]) => ({ content: values.join('|') })
 
 /** The attributes that intimacy raises, each with its gain for a level. */
 const INTIMACY: Record<number, number> = { 7: 4, 8: 3, 9: 2, 12: 50 }

@@ -1,9 +1,7 @@
-import { type Tables, words } from '../../tables'
-
-type Text = [zh: string, en: string, kr: string]
+import { type Said, type Tables, words } from '../../tables'
 
 /** A trait for each element, with what it does; the strength stands in place of "#". */
-const KINDS: [name: Text, does: Text][] = [
+const KINDS: [name: Said, does: Said][] = [
   [
     ['余烬', 'Embers', '불씨'],
     [

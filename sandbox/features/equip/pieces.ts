@@ -1,7 +1,7 @@
 import type { BaseType } from '../../../src/protocol'
 import type { Player } from '../../player'
 import { COINS, rewards } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { bags } from '../item/bag'
 import { type Goods, singlyIn } from '../item/goods'
 import { about, item } from '../item/items'
@@ -35,7 +35,7 @@ const pieces = Object.values(SETS).flatMap(({ id, name: [zhSet, enSet, krSet], .
     id: id + at + 1,
     type: at + 1,
     icon: `${icon}-${set.hue}`,
-    name: [zhSet + zh, `${enSet} ${en}`, `${krSet} ${kr}`] as [string, string, string],
+    name: [zhSet + zh, `${enSet} ${en}`, `${krSet} ${kr}`] as Said,
   })),
 )
 

@@ -5,8 +5,8 @@ import { type Player, state } from '../../player'
 import { words } from '../../tables'
 import { type Counts, useCount } from '../item/counts'
 import { give } from '../item/goods'
-import { roleOf } from '../role/role'
-import { everybody, personOf, playerWith } from './people'
+import { playerWith, roleOf } from '../role/role'
+import { everybody, personOf } from './people'
 
 const ADD = 1
 const REMOVE = 3

@@ -1,7 +1,7 @@
 import type { Friend } from '../../../src/protocol'
-import { allPlayers, type Player } from '../../player'
+import type { Player } from '../../player'
 import { lastLogoutOf, strollers } from '../map/strollers'
-import { roleOf } from '../role/role'
+import { roleOf, trainers } from '../role/role'
 
 const strangers = () =>
   strollers.map((stroller, i): Friend.FriendData => {
@@ -19,12 +19,5 @@ export function personOf(player: Player): Friend.FriendData {
   return { roleId, id: roleId, name, head, lv, vip, power, lastlogout: player.online ? 0 : player.lastLogout }
 }
 
-export const playerWith = (roleId: number) => allPlayers().find((player) => roleOf(player).roleId === roleId)
-
 /** Everybody who plays on this server. */
-export const everybody = (): Friend.FriendData[] => [
-  ...allPlayers()
-    .filter((player) => roleOf(player).roleId > 0)
-    .map(personOf),
-  ...strangers(),
-]
+export const everybody = (): Friend.FriendData[] => [...trainers().map(personOf), ...strangers()]

@@ -8,8 +8,7 @@ import { slotsOf, wornBy } from '../equip/worn'
 import { teamsOf } from '../formation/teams'
 import { bags } from '../item/bag'
 import { strollers } from '../map/strollers'
-import { roleOf } from '../role/role'
-import { playerWith } from './people'
+import { playerWith, roleOf } from '../role/role'
 import { strangerProfile } from './stranger_profile'
 
 export type Profile = Partial<OtherPeople.MsgOtherPeopleDataRsp>

@@ -2,7 +2,7 @@ import type { BaseType } from '../../../src/protocol'
 import { Growth } from '../../../src/rules/growth'
 import { dice } from '../../dice'
 import { COINS, rewards } from '../../rewards'
-import { type Rows, type Tables, words } from '../../tables'
+import { type Rows, type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
 import { scaled } from './equipment_kinds'
 
@@ -43,7 +43,7 @@ export function rollStoneLine({ lv, type: kind }: Rows['pstone'], at: number): B
 const stones = KINDS.flatMap(({ name: [zh, en, kr], shade }, at) =>
   QUALITIES.map((quality, rank) => {
     const lv = rank + 1
-    const name: [string, string, string] = [`${lv}级${zh}`, `${en} Lv.${lv}`, `${kr} Lv.${lv}`]
+    const name: Said = [`${lv}级${zh}`, `${en} Lv.${lv}`, `${kr} Lv.${lv}`]
     return { id: stoneId(at + 1, lv), type: at + 1, lv, quality, name, icon: `gear/stone${lv}-${shade}` }
   }),
 )

@@ -5,7 +5,7 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { DIAMONDS, rewards } from '../../rewards'
-import { tables as served, type Tables } from '../../tables'
+import { type Said, tables as served, type Tables } from '../../tables'
 import { bags } from '../item/bag'
 import { charge, type Goods, giveAll, stackedIn } from '../item/goods'
 import { about, item } from '../item/items'
@@ -33,7 +33,7 @@ const REACH: Record<number, number> = { [DETECTOR]: 0, [DETECTOR + 1]: 2, [DETEC
 const [EDGE, GROUND] = [22, 24]
 const GUILD_STORE = 4
 
-const detector = (quality: number, icon: string, name: [string, string, string], cells: number) =>
+const detector = (quality: number, icon: string, name: Said, cells: number) =>
   item(
     'ALLIANCE',
     quality,

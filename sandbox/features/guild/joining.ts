@@ -3,9 +3,8 @@ import type { Handlers } from '../../game'
 import { refusal } from '../../refusals'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
-import { playerWith } from '../friend/people'
 import { charge } from '../item/goods'
-import { roleOf } from '../role/role'
+import { playerWith, roleOf } from '../role/role'
 import {
   allGuilds,
   DEPUTY,

@@ -1,4 +1,4 @@
-import { words } from '../../tables'
+import { type Said, words } from '../../tables'
 import { strollers } from '../map/strollers'
 import { endOf, roomAt } from './levels'
 
@@ -6,7 +6,7 @@ const OPEN_GUILD = 'Open Hearth'
 const FULL_GUILD = 'Night Owls'
 
 // biome-ignore format: a table
-const GUILDS: [name: string, lv: number, members: number, ...motto: [string, string, string]][] = [
+const GUILDS: [name: string, lv: number, members: number, ...motto: Said][] = [
   ['Lamplighters', 8, 14, '灯不灭，人不散。', 'We keep the lights on.', '등불은 꺼지지 않는다.'],
   ['Storm Chasers', 7, 13, '每周争霸，全员出战。', 'Everybody fights in the war.', '길드전은 전원 참가!'],
   [OPEN_GUILD, 6, 9, '门一直开着，进来烤火吧。', 'The door’s open. Come on in.', '문은 늘 열려 있어요.'],

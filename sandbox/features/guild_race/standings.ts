@@ -2,12 +2,12 @@ import type { Handlers } from '../../game'
 import { type Player, shared, state } from '../../player'
 import { amountsOf, DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
-import { playerWith } from '../friend/people'
 import { MERIT } from '../guild/donations'
 import { allGuilds, type Guild, guildOf, LEADER, memberIn, whoIs } from '../guild/guilds'
 import { RUNE_DUST } from '../guild_research/stones'
 import { post } from '../mail/mail'
 import { type Rankings, rankingOf } from '../rank/ranks'
+import { playerWith } from '../role/role'
 import { PRIZE_LETTER } from './texts'
 
 const [MEMBERS, GUILDS] = [130, 131]

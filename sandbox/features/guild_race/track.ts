@@ -1,6 +1,6 @@
 import type { AllianceRun } from '../../../src/protocol'
 import { dice } from '../../dice'
-import type { Tables } from '../../tables'
+import { constant, type Tables } from '../../tables'
 
 export const [BOX, FINE_BOX, COIN, DIAMOND] = [30001, 30002, 40001, 40002]
 export const [METRES, POINTS_PER_METRE] = [700, 10]
@@ -14,8 +14,6 @@ const ANIMATIONS = ['coin', 'diamond', 'fire', 'whirl', 'dash', 'mana']
 const FIRST_ANIMATION = 1211401
 const [SHIELD, BURST, HEAL] = [1211411, 1211412, 1211413]
 const animation = (name: string) => FIRST_ANIMATION + ANIMATIONS.indexOf(name)
-const constant = (...values: number[]) => ({ content: values.join('|') })
-
 export const tables: Tables = {
   configvalue: {
     10217: constant(POINTS_PER_METRE, POINTS_PER_METRE * METRES),

@@ -1,12 +1,10 @@
 import type { BoneName } from '../../art/bones'
 import type { Texts } from '../../features'
 import { type Bonus, COINS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
 
-type Names = [zh: string, en: string, kr: string]
-
-const BONE_NAMES: Record<BoneName, Names> = {
+const BONE_NAMES: Record<BoneName, Said> = {
   skull: ['头骨', 'skull', '머리뼈'],
   jaw: ['颌骨', 'jaw', '턱뼈'],
   fang: ['巨牙', 'fang', '송곳니'],
@@ -24,7 +22,7 @@ const BONE_NAMES: Record<BoneName, Names> = {
 
 /** Its first attribute also grows by a share at each milestone. */
 // biome-ignore format: a table
-const SUITS: { name: Names; attributes: number[]; bones: BoneName[] }[] = [
+const SUITS: { name: Said; attributes: number[]; bones: BoneName[] }[] = [
   { name: ['棘背龙', 'Ridgeback', '가시등룡'], attributes: [2, 1, 4], bones: ['skull', 'jaw', 'fang', 'spine', 'ribs', 'hip', 'leg', 'claw', 'tail', 'plate'] },
   { name: ['苍翼龙', 'Skywing', '하늘날개'], attributes: [6, 3, 5], bones: ['skull', 'jaw', 'spine', 'ribs', 'wing', 'leg', 'claw', 'tail'] },
   { name: ['深渊鱼', 'Deepfin', '심해어'], attributes: [3, 1, 5], bones: ['skull', 'fang', 'spine', 'ribs', 'fin', 'tail'] },

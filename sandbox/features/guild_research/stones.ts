@@ -1,19 +1,17 @@
 import { SITES } from '../../art/stone_plate'
 import type { Texts } from '../../features'
 import { type Bonus, COINS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { MERIT } from '../guild/donations'
 import { about, item } from '../item/items'
 import { gainOf } from './fossil_suits'
 
-type Names = [zh: string, en: string, kr: string]
-
-const HEALTH: Names = ['生命', 'HP', '체력']
-const SPEED: Names = ['速度', 'Speed', '속도']
+const HEALTH: Said = ['生命', 'HP', '체력']
+const SPEED: Said = ['速度', 'Speed', '속도']
 
 /** The last two are the special ones. Each can be activated from a level of the guild on. */
 // biome-ignore format: a table
-const KINDS: [name: Names, guildLevel: number, attribute: number, attributeName: Names][] = [
+const KINDS: [name: Said, guildLevel: number, attribute: number, attributeName: Said][] = [
   [['森林之石', 'Forest stone', '숲의 돌'], 1, 1, HEALTH],
   [['火山之石', 'Volcano stone', '화산의 돌'], 1, 2, ['物攻', 'Attack', '공격']],
   [['星空之石', 'Starlight stone', '별빛의 돌'], 2, 3, ['特攻', 'Magic', '특공']],
@@ -24,7 +22,7 @@ const KINDS: [name: Names, guildLevel: number, attribute: number, attributeName:
   [['月亮之石', 'Moon stone', '달의 돌'], 5, 6, SPEED],
 ]
 
-const BADGES: [name: Names, places: number[]][] = [
+const BADGES: [name: Said, places: number[]][] = [
   [
     ['先锋徽章', 'Vanguard badge', '선봉 배지'],
     [1, 2, 3],

@@ -5,9 +5,8 @@ import { ROBOT_NAMES, robotLook } from '../common/robots'
 import { hatch } from '../elves/roster'
 import { card } from '../elves/species'
 import { teamsOf } from '../formation/teams'
-import { playerWith } from '../friend/people'
 import { strollers } from '../map/strollers'
-import { roleOf } from '../role/role'
+import { playerWith, roleOf } from '../role/role'
 import { RAIDS } from './rules'
 
 const STRONGHOLDS = 20

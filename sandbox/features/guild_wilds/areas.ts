@@ -1,6 +1,6 @@
 import { wildsPlaces } from '../../art/world/wilds'
 import { COINS, DIAMONDS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { wildTeam } from '../battle/teams'
 import { giantOf } from '../elves/natives'
 import { hatch } from '../elves/roster'
@@ -15,7 +15,7 @@ export const OPENING_HOURS = 12
 export const LEAST_ACTIVITY = 300
 
 // biome-ignore format: a table
-const AREAS: [icon: string, unlock: number, species: number[], ...name: [string, string, string]][] = [
+const AREAS: [icon: string, unlock: number, species: number[], ...name: Said][] = [
   ['herb-4', 1, [1032, 1033, 1091], '霜叶林', 'Frostleaf', '서리잎 숲'],
   ['ore-1', 3, [1052, 1053, 1111], '裂谷', 'The Rift', '갈라진 계곡'],
   ['crystal-5', 5, [1022, 1023, 1101], '冰湖', 'Ice Lake', '얼음 호수'],

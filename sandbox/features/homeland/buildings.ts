@@ -1,7 +1,7 @@
 import { PRODUCING } from '../../../src/rules/homeland'
 import { landOf } from '../../art/world/lands'
 import { COINS, DIAMONDS, rewards } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { TIMBER } from '../bag/trinkets'
 import { about, item } from '../item/items'
 import { button, level, NOWHERE } from '../main/button'
@@ -9,8 +9,6 @@ import { scene } from '../map/maps'
 import type { People } from '../map/npcs'
 import type { Wares } from '../shop/mall'
 import { shelf } from '../shop/shelves'
-
-type Told = [zh: string, en: string, kr: string]
 
 export const HOMELAND = 16001
 export const STONE = 7029
@@ -32,16 +30,16 @@ export const PLOTS: [type: number, limit: number][] = [
 ]
 
 interface Kind {
-  name: Told
+  name: Said
   icon: string
-  about: Told
-  daily: Told
+  about: Said
+  daily: Said
   /** What a workshop makes in a period, at level 1. */
   makes?: [item: number, count: number]
   most: number
 }
 
-const CHEER: Told = ['每天带来${str0}点心情', 'Lifts the mood by ${str0} a day', '하루에 기분 ${str0} 증가']
+const CHEER: Said = ['每天带来${str0}点心情', 'Lifts the mood by ${str0} a day', '하루에 기분 ${str0} 증가']
 
 const KINDS: Kind[] = [
   {

@@ -1,12 +1,10 @@
 import { trailPlaces } from '../../art/world/trail'
 import { DIAMONDS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { CHALLENGE, type Modes } from '../adventure/modes'
 import type { Counts } from '../item/counts'
 import { button, level, NOWHERE } from '../main/button'
 import { scene } from '../map/maps'
-
-type Said = [zh: string, en: string, kr: string]
 
 export const RUNS = 18
 export const [LOCKED_BOX, OPEN_BOX, KEY] = [1001, 1002, 2001]

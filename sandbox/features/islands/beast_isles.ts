@@ -1,5 +1,5 @@
 import type { Flora } from '../../art/world/atoll'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { LIMITED, type Modes } from '../adventure/modes'
 import { beings, giantOf } from '../elves/natives'
 import { BALL, FINE_BALL, SURE_BALL } from '../hunting/gear'
@@ -7,8 +7,6 @@ import type { Counts } from '../item/counts'
 import { button, level, NOWHERE } from '../main/button'
 import { scene } from '../map/maps'
 import { BEAST_RULES } from './texts'
-
-type Said = [zh: string, en: string, kr: string]
 
 export const FIGHTS = 19
 export const BALLS = [BALL, FINE_BALL, SURE_BALL]

@@ -1,10 +1,7 @@
 import type { Handlers } from '../../game'
-import { allPlayers } from '../../player'
 import { followersOf } from '../elves/roster'
-import { roleOf } from '../role/role'
+import { playerWith, roleOf } from '../role/role'
 import { strollers } from './strollers'
-
-const playerWith = (roleId: number) => allPlayers().find((player) => roleOf(player).roleId === roleId)
 
 export const messages: Handlers = {
   'OtherPeople.MsgOtherPeopleSceneLookReq'(player, { roleId }) {

@@ -1,5 +1,5 @@
 import { rewards } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { PRIZE } from '../activity/prizes'
 import type { Team } from '../battle/teams'
 import { FEATHER } from './nests'
@@ -16,7 +16,7 @@ const BUFFS = [
   [['speed'], 15, 'boots-3', ['顺风', 'Tailwind', '순풍'], ['速度', 'Speed', '속도']],
 ] as const
 
-const FINDS: [image: string, name: [string, string, string], id: number, count: number][] = [
+const FINDS: [image: string, name: Said, id: number, count: number][] = [
   ['pouch-2', ['钱袋', 'Purse', '돈주머니'], PRIZE.coins, 3000],
   ['chest', ['宝箱', 'Chest', '상자'], PRIZE.stardust, 5],
   ['feather-4', ['羽毛', 'Feather', '깃털'], FEATHER, 1],

@@ -1,9 +1,10 @@
 import type { Texts } from '../../features'
+import type { Said } from '../../tables'
 import { DAILY, type Modes } from '../adventure/modes'
 import { BUTTON } from './nests'
 import { CHALLENGES } from './passes'
 
-const RULES: [string, string, string] = [
+const RULES: Said = [
   '拖动地图，选择一个巢穴。每天可以探险两次。\n困难巢穴的宝藏是普通的两倍，噩梦是三倍。\n用唤风羽或钻石可以重新决定所有巢穴的难度；每次探险结束后难度也会改变。',
   'Drag the map and pick a nest. You can enter two a day.\nA hard nest holds twice the hoard of a normal one, a nightmare three times as much.\nA stirring feather or some diamonds roll the difficulty of all nests anew, and so does the end of a venture.',
   '지도를 끌어 둥지를 고르세요. 하루 두 번 탐험할 수 있습니다.\n어려움 둥지의 보물은 보통의 두 배, 악몽은 세 배입니다.\n바람 깃털이나 다이아로 모든 둥지의 난이도를 새로 정할 수 있고, 탐험이 끝나도 난이도가 바뀝니다.',

@@ -1,11 +1,10 @@
 import type { Texts } from '../../features'
 import type { Player } from '../../player'
-import { type Columns, type Tables, words } from '../../tables'
+import { type Columns, type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
 import { registeredOf } from '../zuvodex/collection'
 
-type Text = [zh: string, en: string, kr: string]
-type Piece = [icon: string, name: Text]
+type Piece = [icon: string, name: Said]
 
 /** What the four books of curios hold, from quality 2 up. */
 // biome-ignore format: a table
@@ -20,7 +19,7 @@ const FIRST_CURIO = 1111601
 const curios = Object.entries(CURIOS).flatMap(([book, pieces], b) =>
   pieces.map(([icon, name], at) => ({ book, id: FIRST_CURIO + 10 * b + at, quality: 2 + at, icon, name })),
 )
-const KEEPSAKE: Text = ['收藏册里的珍品。', 'A keepsake for the collection book.', '수집 도감에 실린 진품.']
+const KEEPSAKE: Said = ['收藏册里的珍品。', 'A keepsake for the collection book.', '수집 도감에 실린 진품.']
 
 const rowsOf = (wanted: keyof typeof CURIOS) =>
   Object.fromEntries(

@@ -1,13 +1,11 @@
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
 
 export const FIRST_PET = 9001
 const FIRST_ANIMATION = 11601
 
-type Told = [zh: string, en: string, kr: string]
-
 /** One family for each type: its first kind, and what the two others are called after. */
-const PETS: [quality: number, name: Told, nature: Told, ...others: Told[]][] = [
+const PETS: [quality: number, name: Said, nature: Said, ...others: Said[]][] = [
   [
     5,
     ['团团', 'Puffet', '몽실이'],
@@ -59,7 +57,7 @@ const KINDS = [0, 1, 2].flatMap((coat) =>
     const after = others[coat - 1]
     return {
       ...{ quality, nature, type: at + 1 },
-      name: after ? ([after[0] + zh, `${after[1]} ${en}`, `${after[2]} ${kr}`] satisfies Told) : name,
+      name: after ? ([after[0] + zh, `${after[1]} ${en}`, `${after[2]} ${kr}`] satisfies Said) : name,
     }
   }),
 )

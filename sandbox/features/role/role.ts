@@ -37,6 +37,8 @@ export const roleOf = state(
 /** The players who have a trainer. */
 export const trainers = () => allPlayers().filter((player) => roleOf(player).roleId > 0)
 
+export const playerWith = (roleId: number) => trainers().find((player) => roleOf(player).roleId === roleId)
+
 let lastRoleId = 100_000
 
 /** Sex 1 is a boy, 2 a girl. */

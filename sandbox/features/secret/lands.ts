@@ -1,11 +1,9 @@
 import { PLOTS } from '../../art/world/garden'
 import { COINS, rewards, rows } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { CHALLENGE, type Modes } from '../adventure/modes'
 import { wildTeam } from '../battle/teams'
 import { scene } from '../map/maps'
-
-type Said = [zh: string, en: string, kr: string]
 
 const GARDENS: [land: string, ground: string, name: Said][] = [
   ['garden', 'field', ['秘境庭院', 'Secret Garden', '비밀의 정원']],

@@ -1,8 +1,6 @@
 import { DIAMONDS, rewards } from '../../rewards'
-import { type Rows, type Tables, words } from '../../tables'
+import { type Rows, type Said, type Tables, words } from '../../tables'
 import { about, item } from '../item/items'
-
-type Said = [zh: string, en: string, kr: string]
 
 export const Type = {
   keys: 1,

@@ -6,7 +6,7 @@ import { inBattle, startBattle } from '../battle/battle'
 import { type Team, teamOf, wildTeam } from '../battle/teams'
 import type { Commands } from '../gm/commands'
 import { CITY, strollers } from '../map/strollers'
-import { roleOf, trainers } from '../role/role'
+import { playerWith, roleOf, trainers } from '../role/role'
 import { speciesAt } from '../stages/foes'
 
 const SPAR = 6
@@ -22,8 +22,6 @@ interface Partner {
   roleName: string
   team(): Team
 }
-
-const playerWith = (roleId: number) => trainers().find((player) => roleOf(player).roleId === roleId)
 
 const asPartner = (player: Player): Partner => ({
   roleId: roleOf(player).roleId,

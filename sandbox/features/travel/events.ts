@@ -1,7 +1,6 @@
 import { COINS, rewards } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 
-type Said = [zh: string, en: string, kr: string]
 type Event = [thing: string, name: Said, story: Said, souvenir: [item: number, count: number], foe?: number]
 
 /** By land. The first event of each bears the name of the area. */

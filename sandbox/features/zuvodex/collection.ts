@@ -1,14 +1,14 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import type { Bonus } from '../../rewards'
-import { type Tables, words } from '../../tables'
+import { type Said, type Tables, words } from '../../tables'
 import { LINEAGES } from '../elves/species'
 import type { StatSources } from '../elves/stats'
 
 const line = (at: number) => LINEAGES[at]!
 
 // biome-ignore format: a table
-const SETS: [name: [string, string, string], species: number[], bonuses: Bonus[]][] = [
+const SETS: [name: Said, species: number[], bonuses: Bonus[]][] = [
   [['灯火之路', 'Lantern bearers', '등불의 길'], line(0), [[2, 12], [3, 12], [2, 100, 1]]],
   [['潮起潮落', 'Rising tide', '밀물과 썰물'], line(1), [[1, 60], [5, 10], [1, 100, 1]]],
   [['菜园一家', 'Kitchen garden', '텃밭 가족'], line(2), [[1, 60], [4, 10], [4, 100, 1]]],
