@@ -1,6 +1,6 @@
 import type { BaseType } from '../protocol'
 import type { Config } from '../tables'
-import { Growth, growthOf } from './growth'
+import { Growth, growthOf, total } from './growth'
 
 type Creature = BaseType.CardInfo
 
@@ -19,7 +19,7 @@ const measures: Record<number, (creature: Creature, tables: typeof Config) => nu
   2: (creature, tables) => qualityOf(tables, creature),
   3: (creature) => growthOf(creature, Growth.STAR).value,
   4: (creature) => growthOf(creature, Growth.AWAKENING).value,
-  5: ({ selfAttr }) => selfAttr.reduce((sum, { value = 0 }) => sum + value, 0),
+  5: ({ selfAttr }) => total(selfAttr),
 }
 
 /** The conditions of a slot by kind, the base first, and which of them the creature meets. */

@@ -32,6 +32,12 @@ export const numbersOf = (tables: typeof Config, id: number) =>
     .split('|')
     .map(Number)
 
+export const rowsOf = <Row>(table: Record<string, Row> | null | undefined) => Object.values(table ?? {})
+
+/** The sum of individual values or of efforts. */
+export const total = (values: readonly BaseType.TypeData[]) =>
+  values.reduce((sum, { value = 0 }) => sum + value, 0)
+
 /** The first of the six stones that raise effort values. */
 export const EFFORT_STONE = 6027
 const EFFORT_CAP = 10192

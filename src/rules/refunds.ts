@@ -1,7 +1,7 @@
 import type { BaseType } from '../protocol'
 import type { Config } from '../tables'
 import type { RewardList } from '../tables/columns'
-import { EFFORT_STONE, Growth, growthOf, numbersOf } from './growth'
+import { EFFORT_STONE, Growth, growthOf, numbersOf, rowsOf } from './growth'
 
 type Creature = BaseType.CardInfo
 
@@ -26,7 +26,6 @@ const SHARES = 10163
 /** The kinds of resources that a rebirth returns; the last is the super-ancient material. */
 const RESOURCES = 10397
 
-const rowsOf = <Row>(table: Record<string, Row> | null | undefined) => Object.values(table ?? {})
 const grown = (creature: Creature, type: number) => growthOf(creature, type).value
 const isMaterial = ({ id }: Amount) => id !== DIAMONDS && id !== COINS
 

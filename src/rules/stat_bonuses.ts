@@ -2,7 +2,7 @@ import type { State, StoreKey } from '../newReducer'
 import type { BaseType } from '../protocol'
 import type { Config } from '../tables'
 import type { Bonus } from '../tables/columns'
-import { Growth, growthOf } from './growth'
+import { Growth, growthOf, rowsOf } from './growth'
 
 /** What a creature's bonuses depend on. */
 export interface StatBasis {
@@ -18,8 +18,6 @@ export interface StatBasis {
 }
 
 type Item = BaseType.BagData
-
-const rowsOf = <Row>(table: Record<string, Row> | null | undefined) => Object.values(table ?? {})
 
 /** The values that a single item has got beside those of its kind. */
 const ownValues = (item: Item): Bonus[] =>

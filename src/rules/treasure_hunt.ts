@@ -1,5 +1,5 @@
 import type { BaseType, Dungeons } from '../protocol'
-import { Growth, growthOf } from './growth'
+import { Growth, growthOf, total } from './growth'
 
 export const TaskStatus = { open: 1, underWay: 2, finished: 3 } as const
 export const ConditionKind = { element: 1, stars: 2, nature: 3, creature: 4, talent: 5 } as const
@@ -13,7 +13,7 @@ function valuesOf(kind: number, creature: BaseType.CardInfo, elements: readonly 
   if (kind === ConditionKind.stars) return [growthOf(creature, Growth.STAR).value]
   if (kind === ConditionKind.nature) return [creature.character]
   if (kind === ConditionKind.creature) return [creature.uid]
-  if (kind === ConditionKind.talent) return [creature.selfAttr.reduce((sum, { value = 0 }) => sum + value, 0)]
+  if (kind === ConditionKind.talent) return [total(creature.selfAttr)]
   return []
 }
 

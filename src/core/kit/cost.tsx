@@ -1,4 +1,5 @@
 import { Label, type NodeProps, type NodeRecord } from '#engine'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse } from '../../mgrs/code_base/say'
 import { setAgainst } from '../../mgrs/code_base/texts'
 import { textColor } from '../../skin/look'
@@ -16,7 +17,7 @@ export type Shortage = Words | ((missing: Amount) => void)
 
 const FREE: Words = ['免费', 'Free', '무료']
 
-export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+export { heldOf }
 
 /** How many the player still needs. */
 export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))

@@ -1,4 +1,5 @@
 import { component, Label, type NodeProps, type NodeRecord, Sprite } from '#engine'
+import { heldOf } from '../../mgrs/code_base/items'
 import type { PieceName } from '../../skin/piece'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
@@ -25,7 +26,7 @@ export class Balance extends BaseComponent {
 
   private draw(): void {
     if (!this.currency) return
-    const count = zqx.DataMgr.getDataInst('Bag').getItemCount(this.currency)
+    const count = heldOf(this.currency)
     const label = this.node.children[1]!.getComponent(Label)!
     label.string = zqx.CodeBase.formatNumToBig(count, this.decimals)
   }

@@ -1,4 +1,5 @@
 import type { NodeProps, NodeRecord, Vec2 } from '#engine'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import { type Drop, Grip, type Load } from './grip'
@@ -39,8 +40,8 @@ export class TeamGrip extends Grip {
   private carried: Carried | undefined
 
   protected taken({ creature, head, index }: Load, loca: Vec2): void {
-    const uid = typeof creature === 'object' && 'uid' in creature ? Number(creature.uid) : 0
-    const data = zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
+    const uid = typeof creature === 'object' && 'uid' in creature ? Number(creature.uid) : undefined
+    const data = creatureOf(uid)
     this.ghost.become(creature, head)
     this.carried = data && { type: index === undefined ? FROM_SLOT : FROM_BAG, data }
     if (this.carried)

@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
+import { creatureOf, getTeamFunc } from '../../mgrs/code_base/creatures'
 import { canUseTeam, lockOfSlot, SLOTS, TEAMS, teamName } from '../../mgrs/code_base/teams'
 import type { BaseType } from '../../protocol'
-import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
 import { Chip } from './chips'
 import { CreatureCell, type CreatureMarks } from './creature_cell'
@@ -123,9 +123,5 @@ export class TeamStrip extends BaseComponent {
 }
 
 /** A team's own records are older than those of the bag. */
-function battleTeam(team: number) {
-  const { cardUidData } = zqx.NewStore.getData('bagInfo')
-  return zqx.CodeBase.getTeamFunc(BATTLE, team)?.map(
-    (member) => member && (cardUidData?.[member.uid] ?? member),
-  )
-}
+const battleTeam = (team: number) =>
+  getTeamFunc(BATTLE, team)?.map((member) => member && (creatureOf(member.uid) ?? member))

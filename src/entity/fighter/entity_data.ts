@@ -1,3 +1,4 @@
+import { getMathAreaNum } from '../../mgrs/code_base/random'
 import { Config } from '../../tables'
 import type { EffectKind, EffectRow } from '../../tables/rows/effect'
 import { zqx } from '../../zqx'
@@ -42,8 +43,6 @@ const REFERENCE = /#(\d+)|[A-Za-z_]\w*/g
 
 type Effect = NonNullable<EffectRow['value']>[number]
 type Bonus = Effect & { bufferId: number; buffMap: readonly number[] }
-
-const between = (least: number, most: number) => least + Math.random() * (most - least)
 
 /** Somebody who fights on a map: attributes with their bonuses, the rolls of an attack, and timed buffs. */
 export class entity_data extends entity_base {
@@ -171,7 +170,7 @@ export class entity_data extends entity_base {
 
   getFinalAttack(): number {
     if (this.objType !== 1) return this.getFinalAttr(this.objType === 2 ? Attr.plainAttack : Attr.mostAttack)
-    return Math.ceil(between(this.getFinalAttr(Attr.leastAttack), this.getFinalAttr(Attr.mostAttack)))
+    return Math.ceil(getMathAreaNum(this.getFinalAttr(Attr.leastAttack), this.getFinalAttr(Attr.mostAttack)))
   }
 
   getFinalDefense(attacker: entity_data): number {
@@ -203,7 +202,7 @@ export class entity_data extends entity_base {
     const once = this.dodged ? 0 : this._nextSkillAdd
     this._nextSkillAdd -= once
     const own = this.getFinalAttr(Attr.skillRate) + this.skillPassiveAdd + (this.designSkillAdd[skillId] ?? 0)
-    return (WHOLE + Math.floor(between(least, most + 1)) + rate * count + own + once) / WHOLE
+    return (WHOLE + Math.floor(getMathAreaNum(least, most + 1)) + rate * count + own + once) / WHOLE
   }
 
   recoverExcBlood(): void {

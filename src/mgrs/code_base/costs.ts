@@ -1,6 +1,6 @@
 import { globals, MoneyId, MoneyTypeName } from '../../global'
 import { zqx } from '../../zqx'
-import { itemName } from './items'
+import { heldOf, itemName } from './items'
 import { openDesignatedUI } from './navigation'
 import { sayWhyNot } from './refusal'
 import { formatString, getI18nValue } from './texts'
@@ -24,8 +24,6 @@ export interface Cost {
 const RECHARGE = 18
 const SHOP = 71
 
-const heldCount = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
-
 const needed = (cost: Cost, count?: number) => Number(cost.rawCount ?? cost.count ?? count ?? 1)
 
 const lacking = (id: number) => formatString(getI18nValue(1001126), itemName(id))
@@ -34,7 +32,7 @@ const lacking = (id: number) => formatString(getI18nValue(1001126), itemName(id)
 export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): boolean {
   const id = cost.id ?? 0
   if (MoneyTypeName[id]) return priceEnough(cost, count, closeAll)
-  if (heldCount(id) >= needed(cost, count)) return true
+  if (heldOf(id) >= needed(cost, count)) return true
   if (cost.showpop === true) sayWhyNot(lacking(id))
   return false
 }
@@ -43,7 +41,7 @@ export function itemEnough(cost: Cost, count?: number, closeAll?: boolean): bool
 export function priceEnough(cost: Cost, count?: number, closeAll?: boolean): boolean {
   const id = cost.id ?? Number(MoneyId[cost.icon ?? ''])
   const need = Math.floor(cost.price ?? 1) * needed(cost, count)
-  if (!MoneyTypeName[id] || need <= heldCount(id)) return true
+  if (!MoneyTypeName[id] || need <= heldOf(id)) return true
   if (cost.showpop === true) explainShortage(id, (cost.closeallui ?? closeAll) !== false)
   return false
 }

@@ -19,6 +19,9 @@ type Creature = BaseType.CardInfo
 export const creatureOf = (uid: number | undefined): Creature | undefined =>
   zqx.NewStore.getData('bagInfo').cardUidData?.[uid ?? 0]
 
+/** The row of its species. */
+export const speciesOf = (creature: { id: number } | undefined) => Config('card')?.[creature?.id ?? 0]
+
 export const getElvesValueFunc = (uid: number, type: number) => growthOf(creatureOf(uid), type)
 
 export const teamsOf = (type: number): Team[] =>
@@ -86,7 +89,7 @@ export function _getAttrMax(uid: number, type: number) {
 export function _getTrainingAttrMax(uid: number, type: number) {
   const creature = getElvesInfoByUid(uid)
   const effort = effortOf(creature, type)
-  const quality = Config('card')?.[creature?.id ?? 0]?.quality
+  const quality = speciesOf(creature)?.quality
   if (!effort || !quality) return false
   return (effort.limitAdd ?? 0) >= Number(configList(10323)[quality - 1])
 }

@@ -1,7 +1,7 @@
 import type { CardTeam } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
-import { zqx } from '../../zqx'
+import { heldOf } from './items'
 
 export const FORMATIONS = [1, 2, 3, 4, 5, 6, 7]
 export const HIGHEST_FORMATION = 15
@@ -15,7 +15,7 @@ export const formationRow = (type: number, level?: number) =>
 /** The item that raises a formation, and the experience that one of it gives. */
 export function formationItem(type: number) {
   const id = Number(configList(FORMATION_ITEMS)[type - 1]) || 0
-  const count = zqx.DataMgr.getDataInst('Bag').getItemCount(id) || 0
+  const count = heldOf(id) || 0
   return { id, count, exp: Number(Config('item')?.[id]?.effectvalue?.[0] ?? 0) }
 }
 

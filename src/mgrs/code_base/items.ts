@@ -1,4 +1,5 @@
 import { Config } from '../../tables'
+import { zqx } from '../../zqx'
 import { refuse } from './say'
 import { getConfigRealStr } from './texts'
 
@@ -9,6 +10,9 @@ export const itemName = (id: number | string) => {
   const row = Config('item')?.[id]
   return row ? getConfigRealStr(row, 'name') : ''
 }
+
+/** How many of an item, or how much of a currency, the player has. */
+export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 
 /** Tells the player what there is too little of. */
 export const refuseWithout = (id: number) => refuse(TOO_FEW, itemName(id))

@@ -2,7 +2,6 @@ import { type Color, type Label, LabelOutline, plainText, type RichText, toColor
 import { Config } from '../../tables'
 import type { ItemRow } from '../../tables/rows/item'
 import { warnOnce } from '../../tables/warn_once'
-import { zqx } from '../../zqx'
 import {
   addRtProto,
   getQualityColorEnum,
@@ -12,7 +11,7 @@ import {
   setTxtOutLine,
 } from './colors'
 import { openItemView } from './item_views'
-import { itemName } from './items'
+import { heldOf, itemName } from './items'
 import { reqRoleInfo } from './navigation'
 import { plain } from './players_words'
 import { formatNumToBig, getConfigRealStr } from './texts'
@@ -117,7 +116,7 @@ export function setItemCount(
   { id, count, hideLongNumber }: { id: number; count: number; hideLongNumber?: boolean },
   threshold?: number,
 ) {
-  const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+  const held = heldOf(id)
   const shown = (value: number) => (hideLongNumber ? value : formatNumToBig(value, undefined, threshold))
   label.string = `${shown(count)}/${shown(held)}`
   getColorCfg(label, count <= held ? ENOUGH : SHORT)

@@ -1,7 +1,7 @@
 import { creatureStat, growthValues } from '../../rules/stats'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { Growth, getTeamFunc } from './creatures'
+import { creatureOf, Growth, getTeamFunc } from './creatures'
 
 /** The growth that each step raises by one. */
 const steps = [Growth.LEVEL, Growth.STAR, Growth.AWAKENING, Growth.EVOLUTION, Growth.GIANT, Growth.ANCIENT]
@@ -11,7 +11,7 @@ const steps = [Growth.LEVEL, Growth.STAR, Growth.AWAKENING, Growth.EVOLUTION, Gr
  * 4 giant level, 5 super-ancient level; any other step shows it as it is.
  */
 export function getUpLevelFunc(uid: number, step: number, attribute: number) {
-  const creature = zqx.NewStore.getData('bagInfo').cardUidData?.[uid]
+  const creature = creatureOf(uid)
   if (!creature) return 0
   const growth = growthValues(creature)
   const raised = steps[step]

@@ -1,7 +1,9 @@
 // The shapes that most red points have.
+
 import type { State, StoreKey } from '../../newReducer'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { heldOf } from '../code_base/items'
 import { roleData } from '../code_base/role'
 import type { PredicateName } from './red_cfgs'
 
@@ -65,7 +67,7 @@ export const limitedShop = (type: number) => (): boolean => {
   return shop.list.some(({ id, buyNum = 0 }) => {
     // The server names goods by what they give, or by their row.
     const { cost = 0, costtype } = ownRows.find(({ itemModelId }) => itemModelId === id) ?? rows[id] ?? {}
-    return buyNum > 0 && !!costtype && zqx.DataMgr.getDataInst('Bag').getItemCount(costtype) >= cost
+    return buyNum > 0 && !!costtype && heldOf(costtype) >= cost
   })
 }
 

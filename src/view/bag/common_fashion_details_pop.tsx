@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
+import { heldOf, ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
@@ -34,7 +34,7 @@ export class common_fashion_details_pop extends view_base {
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), item)
     this.shown('txtCount', isPiece)
-    this.write('txtCount', `${zqx.DataMgr.getDataInst('Bag').getItemCount(id)}/${needed}`)
+    this.write('txtCount', `${heldOf(id)}/${needed}`)
     const bonuses = Config('wardrobe')?.[isPiece ? made : id]?.attr1 ?? []
     this.part('bonuses', StatGrid).show(detailStats(bonuses))
   }

@@ -1,13 +1,12 @@
 import { globals } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { claimable } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
-import { zqx } from '../../zqx'
 
 const DRAW_ITEM = 34717
 
 const rewardDue = claimable('ActBingo', ({ lineRwd, lineCountRwd }) => [lineRwd, lineCountRwd])
 
 export const redPoints: RedPoints = {
-  _getLuckBingoRedPoint: () =>
-    rewardDue() || zqx.DataMgr.getDataInst('Bag').getItemCount(DRAW_ITEM) > 0 || globals.luckBingoPoint,
+  _getLuckBingoRedPoint: () => rewardDue() || heldOf(DRAW_ITEM) > 0 || globals.luckBingoPoint,
 }

@@ -2,14 +2,13 @@ import type { NodeRecord } from '#engine'
 import { type Caption, painted, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
+import { total } from '../../rules/growth'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { traitAt } from './skill/abilities'
 
 /** The row of `attribute` that names the first of the sums. */
 const SUMS = 201
-
-const total = (values: readonly BaseType.TypeData[]) => values.reduce((sum, { value = 0 }) => sum + value, 0)
 
 /** What stands under a creature's attributes: its individual values, its species' total, its efforts, its intimacy. */
 export const sumsOf = (creature: BaseType.CardInfo) =>

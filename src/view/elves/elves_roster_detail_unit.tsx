@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Bar, Piece, RoundBtn, Stat, spoken, Txt } from '../../core/kit'
 import { Growth, growthOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
+import { total } from '../../rules/growth'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { assistBonus } from './assist_bonus'
@@ -66,7 +67,7 @@ export class elves_roster_detail_unit extends BaseComponent {
     this.part('growth', Stat).show({ type: GROWTH, value: Config('card')?.[creature.id]?.allup })
     this.part('talent', Stat).show({
       type: TALENT,
-      value: selfAttr.reduce((sum, { value = 0 }) => sum + value, 0),
+      value: total(selfAttr),
     })
     this.write('txtExp', `${exp}/${needed}`)
     this.part('barExp', ProgressBar).progress = needed ? Math.min(1, exp / needed) : 0

@@ -1,4 +1,5 @@
 import { CreatureCell } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { lockOfSlot } from '../../mgrs/code_base/teams'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -47,7 +48,7 @@ export class elves_system_elvesBattle_unit extends CreatureCell {
   }
 
   private get creature(): BaseType.CardInfo | undefined {
-    return zqx.NewStore.getData('bagInfo').cardUidData?.[this.uid]
+    return creatureOf(this.uid)
   }
 
   private draw(): void {

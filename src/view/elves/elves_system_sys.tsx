@@ -2,6 +2,7 @@ import { component } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Caption, EmptyState, Footer, FullView } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { refuse } from '../../mgrs/code_base/say'
 import { canUseTeam, levelOfSlot, SLOTS, TEAMS } from '../../mgrs/code_base/teams'
 import { Proto_MAP } from '../../protocol'
@@ -288,8 +289,7 @@ export class elves_system_sys extends view_base {
 
   /** Shows the guest, or else the creature of the chosen slot, or the team's first. */
   private showTab(): void {
-    const { cardUidData } = zqx.NewStore.getData('bagInfo')
-    if (this.guest !== undefined && !cardUidData?.[this.guest]) this.guest = undefined
+    if (this.guest !== undefined && !creatureOf(this.guest)) this.guest = undefined
     let uid = this.guest ?? this.slotUid
     if (uid === undefined) {
       this.slot = 0

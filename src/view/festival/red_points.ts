@@ -1,3 +1,4 @@
+import { heldOf } from '../../mgrs/code_base/items'
 import { claimable, rowsHeld } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 import { zqx } from '../../zqx'
@@ -21,7 +22,7 @@ export const redPoints: RedPoints = {
   _getYXChangeRedPoint() {
     const held = ingredients()
       .slice(0, REQUIRED_SLOTS)
-      .filter(({ id, num }) => zqx.DataMgr.getDataInst('Bag').getItemCount(id) >= num)
+      .filter(({ id, num }) => heldOf(id) >= num)
     return (exchangesLeft() ?? 1) > 0 && held.length === REQUIRED_SLOTS
   },
 }

@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { amountsOf, Btn, heldAndNeeded, heldOf, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -111,9 +112,8 @@ export class fit_sys extends view_base {
 
   /** By slot; one that has left or joined a team meanwhile counts no more. */
   private get picked() {
-    const { cardUidData } = zqx.NewStore.getData('bagInfo')
     return this.picks.map((uid) => {
-      const creature = cardUidData?.[uid ?? 0]
+      const creature = creatureOf(uid)
       return creature?.enter ? undefined : creature
     })
   }

@@ -1,6 +1,6 @@
 import type { Translated } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
-import { Growth, growthOf } from '../../rules/growth'
+import { Growth, growthOf, total } from '../../rules/growth'
 import type { FitNeed, FitRow } from '../../tables/rows/cardfit'
 
 type Creature = BaseType.CardInfo
@@ -31,10 +31,7 @@ const MEASURES: readonly [name: Translated, of: (creature: Creature) => number][
   [['星级', 'Stars', '성급'], grown(Growth.STAR)],
   [['觉醒', 'Awakening', '각성'], grown(Growth.AWAKENING)],
   [['进化', 'Evolution', '진화'], grown(Growth.EVOLUTION)],
-  [
-    ['个体值', 'Potential', '개체값'],
-    ({ selfAttr }) => selfAttr.reduce((sum, { value = 0 }) => sum + value, 0),
-  ],
+  [['个体值', 'Potential', '개체값'], ({ selfAttr }) => total(selfAttr)],
 ]
 
 export const needsOf = ([, ...least]: FitNeed) =>

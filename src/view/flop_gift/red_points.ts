@@ -1,10 +1,9 @@
+import { heldOf } from '../../mgrs/code_base/items'
 import { rowsHeld } from '../../mgrs/redpoint_mgr/forms'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
-import { zqx } from '../../zqx'
 import { board, FLOP_GIFT, flopRows, ITEM_ROW, isFresh } from './flop_gift'
 
-const holdsFlipItem = () =>
-  flopRows(ITEM_ROW).some(({ cond }) => zqx.DataMgr.getDataInst('Bag').getItemCount(Number(cond[1])) > 0)
+const holdsFlipItem = () => flopRows(ITEM_ROW).some(({ cond }) => heldOf(Number(cond[1])) > 0)
 
 export const redPoints: RedPoints = {
   getflopGetGiftRedPoint() {

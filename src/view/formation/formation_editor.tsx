@@ -4,7 +4,7 @@ import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Drop, Landscape, TeamDrag, Txt } from '../../core/kit'
 import { FIRST_FIELD } from '../../global'
-import { getTeamFollowFunc } from '../../mgrs/code_base/creatures'
+import { creatureOf, getTeamFollowFunc } from '../../mgrs/code_base/creatures'
 import { canGrow, FORMATIONS, formationRow } from '../../mgrs/code_base/formations'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, type CardTeam, Proto_MAP } from '../../protocol'
@@ -142,8 +142,7 @@ export class FormationEditor extends BaseComponent {
 
   private drawTeam(): void {
     const { stand = [], formId } = this.form ?? {}
-    const { cardUidData } = zqx.NewStore.getData('bagInfo')
-    for (const [at, spot] of this.spots.entries()) spot.show(cardUidData?.[stand[at] ?? 0])
+    for (const [at, spot] of this.spots.entries()) spot.show(creatureOf(stand[at]))
     this.shown('txtNobody', !this.spots.some(({ creature }) => creature))
     if (this.moved.length > 0) this.scheduleOnce(this.unlock, ARRIVAL)
     for (const spot of this.moved.splice(0)) spot.arrive()

@@ -1,5 +1,5 @@
 import { Pending } from '../../core/component/pending'
-import { Btn, Pop, Stepper, Txt } from '../../core/kit'
+import { Btn, heldOf, Pop, Stepper, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { roleField } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -153,7 +153,7 @@ export class common_count_pop extends CountChoice {
   private refusal(): string | undefined {
     if (!this.max) return text(NOT_POSSIBLE)
     if (this.number > this.max) return text(TOO_MANY)
-    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(this.purchase.costId ?? 1)
+    const held = heldOf(this.purchase.costId ?? 1)
     return this.price() > held ? text(NOT_ENOUGH, this.costName()) : undefined
   }
 

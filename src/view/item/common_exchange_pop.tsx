@@ -1,6 +1,6 @@
 import { Label } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { Btn, ItemCell, List, Pop, Txt } from '../../core/kit'
+import { Btn, heldOf, ItemCell, List, Pop, Txt } from '../../core/kit'
 import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
@@ -73,7 +73,7 @@ export class common_exchange_pop extends view_base {
     colorName(txtName, item?.quality)
     this.write('txtDes', item ? getConfigRealStr(item, 'describe') : '')
 
-    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+    const held = heldOf(id)
     this.write('txtHave', `${text(YOU_HAVE)}${itemName(id)}:`)
     txtCount.string = `${held}/${count}`
     getColorCfg(txtCount, held < count ? SHORT : ENOUGH)

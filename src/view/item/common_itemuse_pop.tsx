@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Btn, Buttons, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
+import { Btn, Buttons, heldOf, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from './common_itemicon_unit'
@@ -48,7 +48,7 @@ export class common_itemuse_pop extends CountChoice {
     this.write('txtTitle', type === SELL ? lang.SellItem : lang.UseItem)
     this.part('ndItem', common_itemicon_unit).setData({ id, btnBool: true })
     zqx.CodeBase.setTxtItemColor(this.part('txtName', Label), { id })
-    this.max = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+    this.max = heldOf(id)
     if (hideBtn) this.hideSteps()
     this.choose(this.max)
   }

@@ -1,6 +1,6 @@
 import { ScrollView } from '../../core/component/scroll_view'
 import { type Duration, twoDigits } from '../../mgrs/code_base/durations'
-import { itemName } from '../../mgrs/code_base/items'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import type { State } from '../../newReducer'
 import { Config } from '../../tables'
@@ -72,7 +72,7 @@ export abstract class common_shop_base extends view_base {
 
   /** Nothing when there are no goods. */
   private showCurrency(id = 0): void {
-    const held = id ? zqx.CodeBase.formatNumToBig(zqx.DataMgr.getDataInst('Bag').getItemCount(id)) : ''
+    const held = id ? zqx.CodeBase.formatNumToBig(heldOf(id)) : ''
     this.write('txtItemName', id ? `${itemName(id)}:` : '')
     this.write('txtItemNum', held)
     this.write('txtGetWay', text(FROM, this._wayName))

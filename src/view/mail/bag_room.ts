@@ -1,3 +1,4 @@
+import { heldOf } from '../../mgrs/code_base/items'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumber, configNumbers } from '../../tables/config_value'
@@ -57,7 +58,7 @@ function roomFor(attachments: readonly Attachment[]) {
     else if (type === 'CARRYITEM') room.carried += Math.ceil(count / stack)
     else if (type === 'CARD') room.creatures += count
     else if (type && type !== 'SMALLITEM' && type !== 'CHIP' && !GOLD_AND_COINS.includes(id)) {
-      const before = stacked.get(id) ?? zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+      const before = stacked.get(id) ?? heldOf(id)
       stacked.set(id, before + count)
       room.items += Math.ceil((before + count) / stack) - Math.ceil(before / stack)
     }

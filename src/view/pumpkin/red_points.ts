@@ -1,3 +1,4 @@
+import { heldOf } from '../../mgrs/code_base/items'
 import type { RedPoints } from '../../mgrs/redpoint_mgr/predicates'
 import { zqx } from '../../zqx'
 import { PUMPKINS_2, secondPrice } from './second_price'
@@ -7,6 +8,6 @@ export const redPoints: RedPoints = {
     const price = secondPrice()
     const end = zqx.DataMgr.getDataInst('Active').getActivityOpenTimeEnded(PUMPKINS_2)
     if (!price || end <= zqx.CodeBase.getServTime()) return false
-    return zqx.DataMgr.getDataInst('Bag').getItemCount(price.id) >= price.count
+    return heldOf(price.id) >= price.count
   },
 }

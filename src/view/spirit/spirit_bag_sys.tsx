@@ -11,6 +11,7 @@ import {
   StatGrid,
   Txt,
 } from '../../core/kit'
+import { qualityOf } from '../../mgrs/code_base/assist'
 import { text } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -18,14 +19,7 @@ import { IdleButtons } from './idle_buttons'
 import { spirit_bag_sort_unit } from './spirit_bag_sort_unit'
 import { spirit_bag_unit } from './spirit_bag_unit'
 import { FROM_BAG, SpiritGrip } from './spirit_grip'
-import {
-  bagCount,
-  type Creature,
-  expBetween,
-  getSpiritAllInfo,
-  ownedCreatures,
-  qualityOf,
-} from './spirit_model'
+import { bagCount, type Creature, expBetween, getSpiritAllInfo, ownedCreatures } from './spirit_model'
 import { SpiritStage } from './spirit_stage'
 import { slotsOf } from './spirit_team'
 

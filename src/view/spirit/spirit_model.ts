@@ -1,6 +1,6 @@
 import type { StatValue } from '../../core/kit'
 import type { BaseType } from '../../protocol'
-import { Growth, growthOf } from '../../rules/growth'
+import { Growth, growthOf, total } from '../../rules/growth'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
@@ -13,7 +13,6 @@ const SUMS = 201
 
 export const ownedCreatures = () => zqx.NewStore.getData('bagInfo').cardBag ?? []
 export const bagCount = () => `${ownedCreatures().length}/${configNumber(CAPACITY)}`
-export const qualityOf = ({ id }: Creature) => Config('card')?.[id]?.quality ?? 0
 export const powerOf = ({ power }: Creature) => zqx.CodeBase.formatNumToBig(power, 1)
 
 export const getCultureByType = (creature: Creature, type: number) => growthOf(creature, type)
@@ -32,7 +31,6 @@ export const getAllPropValue = (creature: Creature, level: number, type: number)
 export const getSkillsByType = ({ skill }: Creature, type: number) =>
   skill.find((entry) => entry.type === type)?.skillId ?? []
 
-const total = (values: readonly BaseType.TypeData[]) => values.reduce((sum, { value = 0 }) => sum + value, 0)
 const sum = (at: number, value: number): StatValue => ({ type: SUMS + at, value })
 
 export const getSpiritAllInfo = (creature: Creature) => ({

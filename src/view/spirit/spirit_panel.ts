@@ -1,5 +1,5 @@
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import type { Bag } from '../../protocol'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import type { Creature } from './spirit_model'
 
@@ -44,7 +44,7 @@ export abstract class SpiritPanel extends view_base {
   }
 
   protected get creature(): Creature | undefined {
-    return zqx.NewStore.getData('bagInfo').cardUidData?.[this.given?.uid ?? 0]
+    return creatureOf(this.given?.uid)
   }
 
   protected redraw(): void {

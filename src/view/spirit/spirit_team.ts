@@ -1,3 +1,4 @@
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import { roleData } from '../../mgrs/code_base/role'
 import type { Translated } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
@@ -16,10 +17,9 @@ export interface TeamSlot {
 /** Of a battle team, from 0. A team's own records are older than those of the bag. */
 export function slotsOf(team: number): TeamSlot[] {
   const members = zqx.CodeBase.getTeamFunc(BATTLE, team) ?? []
-  const { cardUidData } = zqx.NewStore.getData('bagInfo')
   const levels = configNumbers(SLOT_LEVELS)
   return SLOTS.map((slot) => ({
-    data: cardUidData?.[members[slot]?.uid ?? 0] ?? members[slot],
+    data: creatureOf(members[slot]?.uid) ?? members[slot],
     isLock: (levels[slot] ?? 0) > (roleData().lv ?? 0),
   }))
 }

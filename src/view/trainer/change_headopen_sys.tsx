@@ -1,5 +1,5 @@
 import { Label, Sprite } from '#engine'
-import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
+import { Avatar, Btn, heldOf, Pop, Showcase, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { refuseWithout } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
@@ -40,7 +40,7 @@ export class change_headopen_sys extends view_base {
   private get cost() {
     const [price] = zqx.CodeBase.getItemDataAtStr(Config('head')?.[this.headId]?.consume, false)
     const { id = 0, rawCount: count = 0 } = price ?? {}
-    const held = zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+    const held = heldOf(id)
     return { id, count, held, enough: held >= count }
   }
 

@@ -1,4 +1,5 @@
 import { factsOf } from '../../core/kit'
+import { creatureOf } from '../../mgrs/code_base/creatures'
 import type { BaseType } from '../../protocol'
 import { zqx } from '../../zqx'
 import { agency, TRAVELLING } from './agency'
@@ -26,14 +27,14 @@ function bestFirst(a: BaseType.CardInfo, b: BaseType.CardInfo): number {
 
 /** Who is at home: the teams, then the best of the others, and last those who rest. */
 export function candidates(): Candidate[] {
-  const { cardBag = [], cardUidData } = zqx.NewStore.getData('bagInfo')
+  const { cardBag = [] } = zqx.NewStore.getData('bagInfo')
   const { getTeamTravelFunc, getTeamTravelFollow } = zqx.CodeBase
   const idle = cardBag.filter(({ enter }) => !enter).sort(bestFirst)
   return [...getTeamTravelFunc(), ...getTeamTravelFollow(), ...idle.map((cfg) => ({ cfg, teamId: 0 }))]
     .flatMap(({ cfg, teamId }) => {
       const { status, rest = 0 } =
         agency().velkariStatus?.find(({ velkariUid }) => velkariUid === cfg.uid) ?? {}
-      return status === TRAVELLING ? [] : { item: cardUidData?.[cfg.uid] ?? cfg, teamId, rest }
+      return status === TRAVELLING ? [] : { item: creatureOf(cfg.uid) ?? cfg, teamId, rest }
     })
     .sort((a, b) => a.rest - b.rest)
 }

@@ -1,7 +1,6 @@
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
-import { zqx } from '../../../zqx'
-import { teamsOf } from '../../code_base/creatures'
+import { creatureOf, teamsOf } from '../../code_base/creatures'
 
 const BRANNOCK = 2
 
@@ -24,7 +23,7 @@ export const getBrannockUidFunc = (team: number, place: number) =>
 /** Whether a team of the type has a creature of the same line of evolution. */
 export function getBrannockSameElvesFunc(teamType: number, _index: number, uid: number) {
   const lineOf = (id = 0) => Config('card')?.[id]?.changeway?.[0]
-  const line = lineOf(zqx.NewStore.getData('bagInfo').cardUidData?.[uid]?.id)
+  const line = lineOf(creatureOf(uid)?.id)
   if (line === undefined) return false
   return teamsOf(teamType).some(({ info }) => info.some((member) => lineOf(member?.id) === line))
 }

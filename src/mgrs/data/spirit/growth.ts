@@ -3,9 +3,10 @@ import { EFFORT_STONE, effortCap } from '../../../rules/growth'
 import { Config } from '../../../tables'
 import { configList, configNumber } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
-import { creatureOf, Growth, growthOf } from '../../code_base/creatures'
+import { creatureOf, Growth, growthOf, speciesOf } from '../../code_base/creatures'
+import { heldOf } from '../../code_base/items'
 import { roleData } from '../../code_base/role'
-import { canPay, held } from './costs'
+import { canPay } from './costs'
 
 declare module '../../../newStore' {
   interface DesignEvents {
@@ -22,7 +23,6 @@ const EVOLUTION_TAB = 4
 
 const STAR_BUTTON = 1087
 
-const speciesOf = ({ id }: { id: number }) => Config('card')?.[id]
 const grown = (creature: Creature, type: number) => growthOf(creature, type).value
 
 /** Tells whoever shows the growth tabs. */
@@ -50,7 +50,7 @@ export function getEffortRedPoint(uid: number) {
   const creature = creatureOf(uid)
   if (!creature) return false
   const canRise = [1, 2, 3, 4, 5, 6].some((attribute) => {
-    if (!held(EFFORT_STONE + attribute - 1)) return false
+    if (!heldOf(EFFORT_STONE + attribute - 1)) return false
     const { value = 0 } = creature.effortAttr.find(({ type }) => type === attribute) ?? {}
     return value < effortCap(Config, creature, attribute)
   })

@@ -1,5 +1,5 @@
 import { type Amount, amountsOf } from '../../../core/kit'
-import { creatureOf } from '../../../mgrs/code_base/creatures'
+import { creatureOf, speciesOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { expectedHappiness } from '../../../rules/breeding'
 import { Config } from '../../../tables'
@@ -12,8 +12,6 @@ export type Pair = readonly (number | undefined)[]
 const INCOMPLETE = 1003366
 const SAME_SEX = 1003367
 const OTHER_GROUP = 1003368
-
-const speciesOf = (creature: BaseType.CardInfo | undefined) => creature && Config('card')?.[creature.id]
 
 /** The creatures of an egg group that are not placed, the best first. */
 export function candidates(group: number, pair: Pair): BaseType.CardInfo[] {

@@ -1,6 +1,5 @@
-import { creatureOf } from '../../../mgrs/code_base/creatures'
+import { creatureOf, speciesOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
-import { Config } from '../../../tables'
 import { configList } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { AWAKENING_CARDS, BREAKTHROUGH_CARDS, counted, idleBeside } from '../steps/spares'
@@ -37,7 +36,6 @@ export const same = (a: Sacrifice, b: Sacrifice) =>
   a.type === b.type && a.uid === b.uid && a.oldIndex === b.oldIndex
 
 const mapBag = () => zqx.NewStore.getData('bagInfo').mapBag ?? []
-const speciesOf = ({ id }: { id: number }) => Config('card')?.[id]
 
 function creaturesFor(uid: number, mode: number) {
   const own = creatureOf(uid)

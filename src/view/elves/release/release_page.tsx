@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, List, painted, Txt } from '../../../core/kit'
+import { qualityOf } from '../../../mgrs/code_base/assist'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { EXPERIENCE, releaseRefund, summed } from '../../../rules/refunds'
@@ -18,8 +19,6 @@ const CREATURES = 1
 /** This item's `sellreturn` names the kinds of refund that are shown. */
 const TEMPLATE = 11001
 const NOBODY_CHOSEN = 1001733
-
-const qualityOf = ({ id }: Creature) => Config('card')?.[id]?.quality ?? 0
 
 /** By id, with experience last. */
 const refundKinds = () =>

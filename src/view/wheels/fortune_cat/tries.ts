@@ -1,4 +1,5 @@
 import { DIAMONDS } from '../../../global'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { roleData } from '../../../mgrs/code_base/role'
 import { zqx } from '../../../zqx'
 
@@ -25,10 +26,9 @@ export function catTries(): CatTry[] {
 /** The first thing that keeps the player from the try at this index. */
 export function obstacleTo(tries: readonly CatTry[], index: number) {
   const next = tries[index]
-  const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
   if (!next) return 'over'
   if ((roleData().vip ?? 0) < index - 1) return 'vip'
   if ((zqx.NewStore.getData('FortuneCat').rechargeDiamons ?? 0) < next.recharge) return 'recharge'
-  if (held(next.item.id) < next.item.count) return 'item'
-  return held(DIAMONDS) < next.price ? 'diamonds' : undefined
+  if (heldOf(next.item.id) < next.item.count) return 'item'
+  return heldOf(DIAMONDS) < next.price ? 'diamonds' : undefined
 }

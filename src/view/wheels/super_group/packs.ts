@@ -1,5 +1,6 @@
 import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
+import { heldOf } from '../../../mgrs/code_base/items'
 import type { RewardRow } from '../../../mgrs/data/active/reward_rows'
 import type { Activity } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -32,7 +33,7 @@ export function packs(): Pack[] {
   })
 }
 
-export const canPay = ({ price }: Pack) => zqx.DataMgr.getDataInst('Bag').getItemCount(DIAMONDS) >= price
+export const canPay = ({ price }: Pack) => heldOf(DIAMONDS) >= price
 export const canBuy = (pack: Pack) => pack.left > 0 && canPay(pack)
 
 /** From `downValue` purchases by all players on, a pack costs `upValue` ten-thousandths of its price. */
