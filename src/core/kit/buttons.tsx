@@ -25,14 +25,17 @@ type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target' | 
 /** Gold is the one thing to press next; red destroys, leaves, closes; grey says why not. */
 export type BtnKind = 'gold' | 'blue' | 'red' | 'grey'
 
-export interface BtnProps extends NodeProps, Behaviour {
+export interface PressProps extends NodeProps, Behaviour {
+  /** A method of the layout's class, alone or with the text that it gets. */
+  click?: Click
+}
+
+export interface BtnProps extends PressProps {
   text?: Caption | undefined
   /** Makes the caption a part of that name. */
   label?: string
   kind?: BtnKind
   as?: 'wide' | 'normal' | 'small'
-  /** A method of the layout's class, alone or with the text that it gets. */
-  click?: Click
 }
 
 const PIECES = { wide: 'btn-wide', normal: 'btn', small: 'btn-small' } as const
@@ -73,6 +76,12 @@ export function pressable(click: Click | undefined, behaviour: Behaviour = {}) {
   } as const
 }
 
+/** The same as the `use` of a piece whose user may add to it. */
+export const pressed = (click: Click | undefined, props: PressProps) => [
+  pressable(click, props),
+  ...[props.use ?? []].flat(),
+]
+
 /** Changes the kind and the caption of a `Btn`. */
 export class BtnFace extends Component {
   size: NonNullable<BtnProps['as']> = 'normal'
@@ -109,9 +118,8 @@ export function Btn({
       height={HEIGHTS[as]}
       use={[
         painted(`${PIECES[as]}-${kind}` as PieceName),
-        pressable(click, props),
         component(BtnFace, { size: as }),
-        ...[props.use ?? []].flat(),
+        ...pressed(click, props),
       ]}
     >
       {(text !== undefined || label !== undefined) && (
@@ -144,7 +152,7 @@ export function LinkBtn({
 }: Omit<BtnProps, 'kind' | 'as'> & { dark?: boolean }): NodeRecord {
   const ink = textColor[dark ? 'onDark' : 'onPage'].link
   return (
-    <column padding={8} {...props} use={[pressable(click, props), ...[props.use ?? []].flat()]}>
+    <column padding={8} {...props} use={pressed(click, props)}>
       <Txt name={label} text={text} as="label" role="link" dark={dark}>
         <Piece is="line" height={2} left={0} right={0} bottom={-1} color={ink} />
       </Txt>
@@ -153,13 +161,9 @@ export function LinkBtn({
 }
 
 /** A picture of the skin as a button; its touch area is never smaller than a finger. */
-export function PieceBtn({
-  is,
-  click,
-  ...props
-}: NodeProps & Behaviour & { is: PieceName; click?: Click }): NodeRecord {
+export function PieceBtn({ is, click, ...props }: PressProps & { is: PieceName }): NodeRecord {
   return (
-    <node width={88} height={88} {...props} use={[pressable(click, props), ...[props.use ?? []].flat()]}>
+    <node width={88} height={88} {...props} use={pressed(click, props)}>
       <Piece is={is} />
     </node>
   )

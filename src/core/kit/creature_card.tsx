@@ -1,13 +1,12 @@
 import { type NodeProps, type NodeRecord, ProgressBar, Widget } from '#engine'
 import { qualityColor } from '../../skin/look'
-import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { SpriteList } from '../component/sprite_list'
 import { Bar } from './bar'
 import { CellFrame, CellShade } from './cells'
 import type { CreatureMarks } from './creature_cell'
-import { type CreatureLike, factsOf, levelText } from './creature_facts'
+import { type CreatureLike, factsOf, levelText, standInOf } from './creature_facts'
 import { Kinds, Sex } from './creature_signs'
 import { Figure, Stand } from './figure'
 import { Piece, painted } from './pieces'
@@ -76,7 +75,7 @@ export class CreatureCard extends Tappable {
   show(creature: CreatureLike, marks: CardMarks = {}): void {
     const { dimmed, tag } = marks
     const id = typeof creature === 'number' ? creature : creature.id
-    const item = Config('card')?.[id] ? undefined : Config('item')?.[id]
+    const item = standInOf(id)
     const facts = item ? undefined : factsOf(creature)
     const quality = (item ?? facts?.card)?.quality ?? 0
     this.part('frame', SpriteList).index = quality

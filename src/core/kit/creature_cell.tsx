@@ -1,11 +1,10 @@
 import { type NodeProps, type NodeRecord, ProgressBar, Sprite, SpriteState } from '#engine'
 import { color } from '../../skin/look'
-import { Config } from '../../tables'
 import { getCellHeadPath, getRewardPath } from '../component/picture_paths'
 import { SpriteList } from '../component/sprite_list'
 import { Bar } from './bar'
 import { CELL, CellFrame, CellShade } from './cells'
-import { type CreatureLike, factsOf } from './creature_facts'
+import { type CreatureLike, factsOf, standInOf } from './creature_facts'
 import { Piece } from './pieces'
 import { Stars } from './stars'
 import { Tappable, tappable } from './tappable'
@@ -74,7 +73,7 @@ export class CreatureCell extends Tappable {
   show(creature: CreatureLike | null | undefined, marks: CreatureMarks = {}): void {
     const { locked, dimmed, health, tag, missing } = marks
     const id = locked ? 0 : typeof creature === 'number' ? creature : (creature?.id ?? 0)
-    const item = Config('card')?.[id] ? undefined : Config('item')?.[id]
+    const item = standInOf(id)
     const facts = item || locked ? undefined : factsOf(creature)
     this.part('frame', SpriteList).index = missing
       ? 0

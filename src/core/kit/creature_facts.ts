@@ -37,5 +37,8 @@ export function factsOf(creature: CreatureLike | null | undefined): CreatureFact
   return { id, card, name, level: grown(Growth.LEVEL), stars: grown(Growth.STAR), sex, power }
 }
 
+/** The item that stands in for a creature. */
+export const standInOf = (id: number) => (Config('card')?.[id] ? undefined : Config('item')?.[id])
+
 /** Nothing for what has no level. */
 export const levelText = (level: number | undefined) => (level ? text(LEVEL) + level : '')

@@ -1,10 +1,8 @@
-import type { ComponentRecords, NodeProps, NodeRecord } from '#engine'
+import type { NodeRecord } from '#engine'
 import type { PieceName } from '../../skin/piece'
-import { type BtnProps, pressable } from './buttons'
+import { type PressProps, pressed } from './buttons'
 import { Piece } from './pieces'
 import { type Caption, Txt } from './texts'
-
-type Behaviour = Partial<Omit<ComponentRecords['gameButton'], 'ps' | 'target'>>
 
 /** A round button over the map or a picture, with its name on the lower edge. */
 export function RoundBtn({
@@ -14,14 +12,13 @@ export function RoundBtn({
   size = 92,
   children,
   ...props
-}: NodeProps &
-  Behaviour & { icon: PieceName; text?: Caption; click?: BtnProps['click']; size?: number }): NodeRecord {
+}: PressProps & { icon: PieceName; text?: Caption; size?: number }): NodeRecord {
   return (
     <node
       width={size + 4}
       height={size + (text === undefined ? 4 : size < 92 ? 10 : 16)}
       {...props}
-      use={[pressable(click, props), ...[props.use ?? []].flat()]}
+      use={pressed(click, props)}
     >
       <Piece is="round" top={0} centerX={0} scale={size / 96}>
         <Piece is={icon} y={4} width={60} height={60} />
