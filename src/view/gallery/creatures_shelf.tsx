@@ -1,7 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { CreatureCell, type CreatureMarks, CreaturePicker, TeamStrip } from '../../core/kit'
+import { CreatureCell, type CreatureMarks, CreaturePicker } from '../../core/kit'
 import { someCreatures } from './creature_samples'
-import { heard } from './samples'
 import { Shelf, Specimens } from './shelf'
 
 const MARKS: CreatureMarks[] = [
@@ -15,39 +14,32 @@ const STAR_SAND = 6034
 
 export const layout = (
   <Shelf>
-    <Specimens of="CreatureCell, TeamStrip">
+    <Specimens of="CreatureCell">
       <row gap={20}>
         {MARKS.map((_, at) => (
           <CreatureCell name={`cell${at}`} />
         ))}
       </row>
-      <TeamStrip name="teams" width={648} />
     </Specimens>
     <Specimens of="CreaturePicker: one on pages, up to three, nobody">
       <CreaturePicker name="one" width={648} height={290} columns={4} page={4} />
       <CreaturePicker name="several" width={648} height={270} heads />
       <CreaturePicker name="nobody" width={648} height={280} />
     </Specimens>
-    <TeamStrip name="ownTeams" />
   </Shelf>
 )
 
-/** Creatures in cells, in teams and to be picked. */
+/** Creatures in cells and to be picked. */
 export class creatures_shelf extends BaseComponent {
   override initWidget(): void {
     const creatures = someCreatures(12)
     for (const [at, marks] of MARKS.entries()) this.part(`cell${at}`, CreatureCell).show(creatures[at], marks)
-    this.part('teams', TeamStrip).show({
-      members: (team) => creatures.slice(5 * team, 5 * team + 5),
-      tap: heard('Slot'),
-    })
     this.part('one', CreaturePicker).show(creatures, { picked: (_, at) => at === 0 })
     this.part('several', CreaturePicker).show([...creatures.slice(0, 8), STAR_SAND], {
       most: 3,
       full: 'Three are enough',
       picked: (_, at) => at < 2,
     })
-    this.part('ownTeams', TeamStrip).show()
     this.part('nobody', CreaturePicker).show([])
   }
 }
