@@ -230,7 +230,7 @@ test('the super-ancient form is activated with a copy, and raised with offerings
   await told('You’ve picked enough')
   await tap('Stand-ins')
   await sees(inside(cell('offers', 4), 'tick'))
-  await picture('decoys')
+  await picture('stand-ins')
   await tap('Done')
   await picture('ready')
 

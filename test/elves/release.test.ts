@@ -5,10 +5,10 @@ import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import {
   COMET_ORE,
   DAWN_DEW,
-  DECOYS,
   EVOLUTION_LAMP,
   RANK_CORE,
   RELIC,
+  STAND_INS,
   STAR_HEART,
   STARDUST,
   TITAN_SEED,
@@ -41,7 +41,7 @@ const RELEASE_WAY = 218
 const [COINS, POOL, STAR_SAND, CUPCAKE] = [2, 4, 6034, 7019]
 const STAG = 1091
 /** Umbrelle, and what stands in for its copies. */
-const [JELLY, COPY] = [1121, DECOYS[5]!]
+const [JELLY, COPY] = [1121, STAND_INS[5]!]
 /** What the levels up to 30 and the intimacy up to 5 have cost. */
 const [EXP_30, CUPCAKES_5] = [88_450, 28]
 

@@ -113,7 +113,7 @@ test('a refusal takes the success back, and a late answer is not asked for twice
   expect(grown(TIDEFIN, Growth.STAR).value).toBe(3)
 })
 
-test('a creature awakens with a copy and a decoy; of an earlier choice only the decoy comes back', async () => {
+test('a creature awakens with a copy and a stand-in; of an earlier choice only the stand-in comes back', async () => {
   await openTab(STAR_TAB, GRANDLEEK)
   await subTab(1)
   await sees('Awakening 1', '0/2')

@@ -38,7 +38,7 @@ export const activities: Activities = {
   [POWER]: { rows: places(20, { grovestag: 1 }, 'stardust', 300) },
   [LEVEL]: { rows: places(10, { duskoil: 1 }, 'largeTonic', 60) },
   [RECHARGE]: { rows: places(5, { lakeshell: 1 }, 'mint', 90), progress: 'recharged' },
-  [REALM_RECHARGE]: { rows: places(10, { umbrelle: 1 }, 'goldDecoy', 6), progress: 'recharged' },
+  [REALM_RECHARGE]: { rows: places(10, { umbrelle: 1 }, 'goldStandIn', 6), progress: 'recharged' },
   [TOP_TEN]: {
     rows: [
       ...[TO_ENTER, FOR_A_MEDAL].map((need) => ({ cond: ['1', 0, need], reward: [] })),

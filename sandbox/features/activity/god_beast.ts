@@ -16,7 +16,7 @@ const OFFERS: { gift: Prizes; price: number; limit: number }[] = [
   { gift: { stardust: 50 }, price: 300, limit: 5 },
   { gift: { core: 10 }, price: 800, limit: 5 },
   { gift: { lamp: 2 }, price: 1200, limit: 3 },
-  { gift: { goldDecoy: 1 }, price: 3000, limit: 2 },
+  { gift: { goldStandIn: 1 }, price: 3000, limit: 2 },
 ]
 
 const tradesOf = state(() => OFFERS.map(() => 0))

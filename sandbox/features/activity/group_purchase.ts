@@ -17,9 +17,9 @@ const rows = [
   { cond: [60, 10], reward: prizes({ diamonds: 30, tonic: 10 }) },
   { cond: [60, 30], reward: prizes({ diamonds: 60, whetstone: 30, coins: 30_000 }) },
   { cond: [300, 30], reward: prizes({ chest: 2, stardust: 60, coins: 60_000 }) },
-  { cond: [300, 50], reward: prizes({ purpleDecoy: 1, giftBox: 1, mint: 20, diamonds: 150 }) },
+  { cond: [300, 50], reward: prizes({ purpleStandIn: 1, giftBox: 1, mint: 20, diamonds: 150 }) },
   { cond: [600, 70], reward: prizes({ glimmoth: 1, core: 15, diamonds: 300 }) },
-  { cond: [1200, 100], reward: prizes({ goldDecoy: 1, lamp: 6, giftBox: 2, diamonds: 600 }) },
+  { cond: [1200, 100], reward: prizes({ goldStandIn: 1, lamp: 6, giftBox: 2, diamonds: 600 }) },
 ]
 
 /** A dozen strangers join each day. */

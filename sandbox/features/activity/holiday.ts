@@ -47,8 +47,8 @@ const TASKS = DAYS.flatMap((day) => CHORES.map((chore) => ({ ...chore, day }))).
 /** By the number of tasks that opens them. */
 const BOXES: Record<number, Prizes> = {
   5: { diamonds: 50, largeTonic: 3 },
-  8: { diamonds: 80, chest: 1, blueDecoy: 1 },
-  15: { diamonds: 120, core: 10, purpleDecoy: 1 },
+  8: { diamonds: 80, chest: 1, blueStandIn: 1 },
+  15: { diamonds: 120, core: 10, purpleStandIn: 1 },
   18: { diamonds: 160, lamp: 3, giftBox: 1 },
   21: { grovestag: 1, diamonds: 300 },
 }

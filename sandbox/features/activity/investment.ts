@@ -13,7 +13,7 @@ const INVESTMENT = 10148
 const TIER = 1
 const INVESTING_DAYS = 5
 const PRICE = rewards([DIAMONDS, 680])
-const AT_ONCE = prizes({ diamonds: 300, purpleDecoy: 1, chest: 2 })
+const AT_ONCE = prizes({ diamonds: 300, purpleStandIn: 1, chest: 2 })
 const DAYS: Prizes[] = [
   { diamonds: 100, tonic: 20 },
   { diamonds: 120, whetstone: 40 },

@@ -34,7 +34,7 @@ export const wares = shelf(SHOP, FIRST_WARE, [
   [PRIZE.whetstone, 30, VOUCHER, 20],
   [PRIZE.stardust, 40, VOUCHER, 40],
   [PRIZE.mint, 10, VOUCHER, 60],
-  [PRIZE.purpleDecoy, 1, VOUCHER, 150],
+  [PRIZE.purpleStandIn, 1, VOUCHER, 150],
   [PRIZE.lamp, 3, VOUCHER, 240],
   [PRIZE.duskoil, 1, VOUCHER, 600],
 ])

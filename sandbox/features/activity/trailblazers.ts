@@ -12,7 +12,7 @@ const FIRST_RANKING = 1610501
 const GIFTS: { stage: number; limit: number; gift: Prizes }[] = [
   { stage: 10, limit: 100, gift: { diamonds: 50, tonic: 10 } },
   { stage: 30, limit: 50, gift: { diamonds: 100, whetstone: 40, chest: 1 } },
-  { stage: 65, limit: 20, gift: { diamonds: 200, stardust: 80, purpleDecoy: 1 } },
+  { stage: 65, limit: 20, gift: { diamonds: 200, stardust: 80, purpleStandIn: 1 } },
   { stage: 75, limit: 15, gift: { diamonds: 300, core: 15, chest: 2 } },
   { stage: 90, limit: 10, gift: { diamonds: 500, lamp: 5, giftBox: 1 } },
   { stage: 100, limit: 3, gift: { grovestag: 1, diamonds: 1000, giftBox: 2 } },

@@ -32,8 +32,14 @@ const LINES = [
 /** Each column has its own fifteen numbers. */
 const numberAt = (row: number, column: number) => 15 * column + 1 + ((7 * row + 4 * column + 2) % 15)
 
-const STRAIGHT: Prizes[] = [{ core: 2 }, { largeTonic: 3 }, { diamonds: 80 }, { mint: 5 }, { purpleDecoy: 1 }]
-const LINE_PRIZES = [...STRAIGHT, { giftBox: 1 }, ...STRAIGHT.toReversed(), { goldDecoy: 1 }].map(prizes)
+const STRAIGHT: Prizes[] = [
+  { core: 2 },
+  { largeTonic: 3 },
+  { diamonds: 80 },
+  { mint: 5 },
+  { purpleStandIn: 1 },
+]
+const LINE_PRIZES = [...STRAIGHT, { giftBox: 1 }, ...STRAIGHT.toReversed(), { goldStandIn: 1 }].map(prizes)
 const BOXES = ladder(
   {
     1: { diamonds: 50, tonic: 5 },

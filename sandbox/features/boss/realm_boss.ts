@@ -31,9 +31,9 @@ export const REALM_RAID: RaidRules = {
   zeal: 0.6,
   letter: { title: 1_511_401, text: 1_511_402 },
   bands: [
-    { ranking: [1, 1], reward: prizes({ diamonds: 300, goldDecoy: 1, lamp: 3 }) },
-    { ranking: [2, 3], reward: prizes({ diamonds: 200, purpleDecoy: 1, lamp: 2 }) },
-    { ranking: [4, 10], reward: prizes({ diamonds: 120, blueDecoy: 1, lamp: 1 }) },
+    { ranking: [1, 1], reward: prizes({ diamonds: 300, goldStandIn: 1, lamp: 3 }) },
+    { ranking: [2, 3], reward: prizes({ diamonds: 200, purpleStandIn: 1, lamp: 2 }) },
+    { ranking: [4, 10], reward: prizes({ diamonds: 120, blueStandIn: 1, lamp: 1 }) },
     { ranking: [11, 30], reward: prizes({ diamonds: 60, stardust: 20 }) },
     { ranking: [31, 200], reward: prizes({ diamonds: 30, stardust: 10 }) },
   ],

@@ -33,8 +33,8 @@ export const WORLD_RAID: RaidRules = {
   zeal: 0.3,
   letter: { title: WORLD + 1, text: WORLD + 2 },
   bands: [
-    { ranking: [1, 1], reward: prizes({ diamonds: 200, purpleDecoy: 1, core: 3 }) },
-    { ranking: [2, 2], reward: prizes({ diamonds: 150, blueDecoy: 1, core: 2 }) },
+    { ranking: [1, 1], reward: prizes({ diamonds: 200, purpleStandIn: 1, core: 3 }) },
+    { ranking: [2, 2], reward: prizes({ diamonds: 150, blueStandIn: 1, core: 2 }) },
     { ranking: [3, 3], reward: prizes({ diamonds: 100, core: 2, coins: 20_000 }) },
     { ranking: [4, 10], reward: prizes({ diamonds: 60, core: 1, coins: 15_000 }) },
     { ranking: [11, 100], reward: prizes({ diamonds: 30, coins: 10_000 }) },

@@ -29,7 +29,7 @@ const BY_FIGHTS: [fights: number, Prizes][] = [
   [5, { diamonds: 60, stardust: 20 }],
   [10, { diamonds: 100, core: 3 }],
   [20, { diamonds: 200, lamp: 3, chest: 1 }],
-  [35, { diamonds: 400, purpleDecoy: 1, giftBox: 1 }],
+  [35, { diamonds: 400, purpleStandIn: 1, giftBox: 1 }],
 ]
 
 /** By their `pos`. */

@@ -18,7 +18,7 @@ const RANKING = 1510401
 const [RANK_ROW, GOODS_ROW] = [1, 3]
 
 const BY_PLACE = [1000, 700, 500, 300, 300, 200, 200, 100, 100, 100].map((diamonds, at) =>
-  prizes({ diamonds, ...(at < 3 ? { goldDecoy: 3 - at } : { chest: 1 }) }),
+  prizes({ diamonds, ...(at < 3 ? { goldStandIn: 3 - at } : { chest: 1 }) }),
 )
 
 export const wares: Wares = shelf(SHOP, 1510411, [
@@ -27,7 +27,7 @@ export const wares: Wares = shelf(SHOP, 1510411, [
   [PRIZE.core, 2, TOKEN, 60, { limit: 5 }],
   [PRIZE.lamp, 2, TOKEN, 80, { limit: 3 }],
   [SURE_BALL, 1, TOKEN, 200, { limit: 2 }],
-  [PRIZE.goldDecoy, 1, TOKEN, 500, { limit: 1 }],
+  [PRIZE.goldStandIn, 1, TOKEN, 500, { limit: 1 }],
 ])
 
 export const shops: Shops = { [SHOP]: { activity: BOUNTY } }

@@ -21,7 +21,7 @@ const MISSED: Record<string, RewardList> = {
   mine: prizes({ whetstone: 15, coins: 20_000 }),
   dailyCopy: prizes({ largeTonic: 4, stardust: 10, coins: 40_000 }),
   singlePass: prizes({ core: 3, chest: 1 }),
-  dailyTask: prizes({ blueDecoy: 1, tonic: 10 }),
+  dailyTask: prizes({ blueStandIn: 1, tonic: 10 }),
 }
 
 export const tables: Tables = {

@@ -26,7 +26,7 @@ const DRAWS = [
 const POOL = [
   lot(1, { umbrelle: 1 }),
   lot(4, { duskoil: 1 }),
-  lot(5, { goldDecoy: 1 }),
+  lot(5, { goldStandIn: 1 }),
   lot(10, { lamp: 1 }),
   lot(15, { core: 2 }),
   lot(20, { mint: 6 }),
@@ -35,13 +35,13 @@ const POOL = [
 ]
 
 const ROWS = [
-  ...rankRows({ umbrelle: 1 }, 'goldDecoy', 6, (place) => [1, place, 0, TO_BE_RANKED]),
+  ...rankRows({ umbrelle: 1 }, 'goldStandIn', 6, (place) => [1, place, 0, TO_BE_RANKED]),
   ...ladder(
     {
       500: { stardust: 30, coins: 50_000 },
       1000: { core: 10, largeTonic: 5 },
       3000: { lamp: 3, mint: 30 },
-      5000: { goldDecoy: 2, diamonds: 500 },
+      5000: { goldStandIn: 2, diamonds: 500 },
       10000: { giftBox: 3, core: 40 },
       15000: { umbrelle: 1 },
     },

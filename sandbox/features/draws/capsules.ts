@@ -36,7 +36,7 @@ const species = (weight: number, ...ids: number[]) => ids.map((id) => lot(weight
 
 const NORMAL_POOL = [
   ...species(20, 1041, 1051, 1061),
-  lot(4, { blueDecoy: 1 }),
+  lot(4, { blueStandIn: 1 }),
   lot(6, { stardust: 5 }),
   lot(8, { whetstone: 5 }),
   lot(8, { tonic: 5 }),
@@ -56,8 +56,8 @@ const RARE = species(0.5, 1121, 1091, 1101, 1111)
 const SENIOR_REST = [
   ...species(12, 1071, 1081),
   ...species(10, 1012, 1022, 1032),
-  lot(3, { goldDecoy: 1 }),
-  lot(6, { purpleDecoy: 1 }),
+  lot(3, { goldStandIn: 1 }),
+  lot(6, { purpleStandIn: 1 }),
   lot(8, { lamp: 1 }),
   lot(12, { core: 3 }),
   lot(14, { largeTonic: 3 }),

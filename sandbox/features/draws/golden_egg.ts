@@ -18,7 +18,7 @@ const HITS = [1, 10]
 /** The first of them are shown off on the page. */
 const POOL = [
   lot(1, { grovestag: 1 }),
-  lot(3, { goldDecoy: 1 }),
+  lot(3, { goldStandIn: 1 }),
   lot(4, { giftBox: 1 }),
   lot(6, { lamp: 1 }),
   lot(6, { diamonds: 200 }),

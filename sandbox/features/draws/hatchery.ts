@@ -20,7 +20,7 @@ const POOL = [
   ...RARE,
   lot(3, { glimmoth: 1 }),
   lot(3, { duskoil: 1 }),
-  lot(6, { purpleDecoy: 1 }),
+  lot(6, { purpleStandIn: 1 }),
   lot(6, { lamp: 1 }),
   lot(10, { core: 2 }),
   lot(10, { mint: 5 }),

@@ -19,7 +19,7 @@ const STAY = 2 * HOUR
 // biome-ignore format: a table
 const EGGS = [
   [lot(1, { grovestag: 1 }), lot(9, { lamp: 1 }), lot(20, { core: 3 }), lot(35, { largeTonic: 3 }), lot(35, { coins: 30_000 })],
-  [lot(1, { lakeshell: 1 }), lot(9, { goldDecoy: 1 }), lot(20, { purpleDecoy: 1 }), lot(35, { mint: 8 }), lot(35, { stardust: 20 })],
+  [lot(1, { lakeshell: 1 }), lot(9, { goldStandIn: 1 }), lot(20, { purpleStandIn: 1 }), lot(35, { mint: 8 }), lot(35, { stardust: 20 })],
   [lot(2, { clangbug: 1 }), lot(8, { giftBox: 1 }), lot(20, { diamonds: 150 }), lot(35, { chest: 2 }), lot(35, { whetstone: 20 })],
 ]
 

@@ -7,13 +7,13 @@ import { type Creature, track } from './creature'
 import { fodderFor, NOT_READY } from './fodder'
 import { creatureOf, grow } from './roster'
 import { card } from './species'
-import { DECOYS, RELIC } from './step_goods'
+import { RELIC, STAND_INS } from './step_goods'
 
 const TOP = 10
-/** What may be given after the activation: creatures of this grade, decoys of this quality, and relics. */
+/** What may be given after the activation: creatures of this grade, stand-ins of this quality, and relics. */
 const LEAST_GRADE = 8
-const LEAST_DECOY = 5
-const ITEMS = [...DECOYS.slice(LEAST_DECOY - 1), RELIC]
+const LEAST_STAND_IN = 5
+const ITEMS = [...STAND_INS.slice(LEAST_STAND_IN - 1), RELIC]
 
 const next = (level: number) => ({
   cardnum: level ? level + 2 : 1,
@@ -21,7 +21,7 @@ const next = (level: number) => ({
 })
 
 export const tables: Tables = {
-  configvalue: { 10376: { content: `${LEAST_GRADE}|${LEAST_DECOY}` } },
+  configvalue: { 10376: { content: `${LEAST_GRADE}|${LEAST_STAND_IN}` } },
   superancient: Object.fromEntries(
     Array.from({ length: TOP + 1 }, (_, level) => [
       level,

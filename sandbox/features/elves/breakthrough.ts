@@ -67,7 +67,7 @@ function inject(player: Player, creature: Creature, uids: number[], row: Step['i
 function breakThrough(player: Player, creature: Creature, uids: number[], row: Step['breakthrough']) {
   if (track(creature, Growth.AWAKENING).value < row.awakening) return player.refuse(NOT_READY)
   const copies = copiesFor(player, creature, uids, row.samename)
-  if (!copies || !charge(player, [...row.consumes, ...copies.decoys])) return
+  if (!copies || !charge(player, [...row.consumes, ...copies.standIns])) return
   const rank = track(creature, Growth.RANK)
   const reply = () => player.send('Card.MsgCardRankRsp', { result: 1 })
   grow(player, creature, () => Object.assign(rank, { value: rank.value + 1, exp: 0 }), { ...copies, reply })

@@ -4,7 +4,7 @@ import { type RewardList, rewards } from '../../rewards'
 import type { Creature } from './creature'
 import { creatureOf } from './roster'
 import { card } from './species'
-import { DECOYS } from './step_goods'
+import { STAND_INS } from './step_goods'
 
 export const NOT_READY = refusal('条件不足', 'It isn’t ready for that yet', '아직 조건이 부족합니다')
 const LOCKED = refusal('材料中有已锁定的精灵', 'One of those creatures is locked', '잠긴 정령이 있습니다')
@@ -25,13 +25,13 @@ export function fodderFor(
   return undefined
 }
 
-/** So many copies of a creature: those that were named, and for the rest decoys as a price. */
+/** So many copies of a creature: those that were named, and for the rest stand-ins as a price. */
 export function copiesFor(player: Player, creature: Creature, uids: readonly number[], needed: number) {
   const gone = fodderFor(player, creature, uids, ({ id }) => id === creature.id)
   if (!gone) return undefined
   const missing = needed - gone.length
-  const decoy = DECOYS[card[creature.id]!.quality - 1]
-  if (missing < 0 || (missing > 0 && !decoy)) return void player.refuse()
-  const decoys: RewardList = missing && decoy ? rewards([decoy, missing]) : []
-  return { gone, decoys }
+  const standIn = STAND_INS[card[creature.id]!.quality - 1]
+  if (missing < 0 || (missing > 0 && !standIn)) return void player.refuse()
+  const standIns: RewardList = missing && standIn ? rewards([standIn, missing]) : []
+  return { gone, standIns }
 }

@@ -56,7 +56,7 @@ export const messages: Handlers = {
     if (awaken.value >= card[creature.id]!.maxawaken! || track(creature, Growth.STAR).value < needstar)
       return player.refuse(NOT_READY)
     const copies = copiesFor(player, creature, uidList, samename)
-    if (copies && charge(player, [...consumes, ...copies.decoys]))
+    if (copies && charge(player, [...consumes, ...copies.standIns]))
       grow(player, creature, () => awaken.value++, copies)
   },
 }

@@ -15,13 +15,13 @@ export const TITAN_SEED = 812301
 export const RELIC = 8014
 
 /** By quality: what stands in for a creature. The first is for quality 1, which has none. */
-export const DECOYS = [0, 6041, 6042, 6043, 6044, 6045]
+export const STAND_INS = [0, 6041, 6042, 6043, 6044, 6045]
 
 export const tables: Tables = {
   configvalue: {
     // The cards for awakenings and for breakthroughs, and how many candidates are listed.
-    10215: { content: DECOYS.join('|') },
-    10216: { content: DECOYS.join('|') },
+    10215: { content: STAND_INS.join('|') },
+    10216: { content: STAND_INS.join('|') },
     10322: { content: '60' },
   },
   // biome-ignore format: a table
@@ -53,5 +53,5 @@ export function veteran(player: Player) {
       [RELIC, 8],
     ),
   )
-  for (const decoy of DECOYS.slice(1)) giveAll(player, rewards([decoy, 3]))
+  for (const standIn of STAND_INS.slice(1)) giveAll(player, rewards([standIn, 3]))
 }

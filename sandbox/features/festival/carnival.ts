@@ -42,7 +42,7 @@ const OFFERS = [
   offer(rewards([PETALS, 1]), 5, [PAPER_LANTERN, 2]),
   offer(rewards([MOON_SUGAR, 1]), 5, [STAR_LANTERN, 1]),
   offer(prizes({ core: 3 }), 5, [PAPER_LANTERN, 3], [STAR_LANTERN, 2]),
-  offer(prizes({ goldDecoy: 1 }), 2, [PAPER_LANTERN, 6], [STAR_LANTERN, 8]),
+  offer(prizes({ goldStandIn: 1 }), 2, [PAPER_LANTERN, 6], [STAR_LANTERN, 8]),
   offer(prizes({ umbrelle: 1 }), 1, [PAPER_LANTERN, 10], [STAR_LANTERN, 30]),
 ]
 
@@ -54,7 +54,7 @@ const BEFORE_OFFERS: ActivityRow[] = [
       100: { diamonds: 50, whetstone: 20 },
       200: { diamonds: 80, stardust: 40 },
       400: { diamonds: 120, core: 5 },
-      800: { diamonds: 200, goldDecoy: 1 },
+      800: { diamonds: 200, goldStandIn: 1 },
     },
     BOX,
   ),

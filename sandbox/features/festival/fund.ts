@@ -30,12 +30,12 @@ const LEVELS: [ordinary: Prizes, premium: Prizes][] = [
   [{ tonic: 5 }, { diamonds: 60, stardust: 30 }],
   [{ whetstone: 10 }, { diamonds: 80, core: 3 }],
   [{ coins: 10_000 }, { diamonds: 80, largeTonic: 3 }],
-  [{ blueDecoy: 1 }, { diamonds: 100, glimmothFragment: 10, core: 3 }],
+  [{ blueStandIn: 1 }, { diamonds: 100, glimmothFragment: 10, core: 3 }],
   [{ tonic: 10 }, { diamonds: 100, stardust: 50 }],
   [{ stardust: 20 }, { diamonds: 120, core: 5 }],
   [{ coins: 20_000 }, { diamonds: 120, largeTonic: 5 }],
-  [{ mint: 5 }, { diamonds: 150, goldDecoy: 1 }],
-  [{ purpleDecoy: 1 }, { diamonds: 200, umbrelle: 1, core: 8 }],
+  [{ mint: 5 }, { diamonds: 150, goldStandIn: 1 }],
+  [{ purpleStandIn: 1 }, { diamonds: 200, umbrelle: 1, core: 8 }],
 ]
 const ACTIVATION_GIFT = [...prizes({ diamonds: 100, chest: 1 }), ...rewards([PAPER, 20])]
 
@@ -65,7 +65,7 @@ export const activities: Activities = {
     rows: [
       ...LEVEL_ROWS,
       { cond: [ACTIVATION, 0, RECHARGE_NEEDED, RECHARGE_TEXT], reward: ACTIVATION_GIFT },
-      ...[PRIZE.umbrelle, PRIZE.goldDecoy, PRIZE.core].map((id) => ({ cond: [SHOWCASE, id], reward: [] })),
+      ...[PRIZE.umbrelle, PRIZE.goldStandIn, PRIZE.core].map((id) => ({ cond: [SHOWCASE, id], reward: [] })),
     ],
     progress: 'recharged',
     reached: (player, { cond: [kind, , goal] }) =>

@@ -22,8 +22,8 @@ function recipe(treat: Prizes, ...extras: number[]) {
 
 /** The client knows them by their places. */
 const RECIPES = [
-  recipe({ goldDecoy: 1 }, PETALS, MOON_SUGAR),
-  recipe({ purpleDecoy: 1 }, MOON_SUGAR),
+  recipe({ goldStandIn: 1 }, PETALS, MOON_SUGAR),
+  recipe({ purpleStandIn: 1 }, MOON_SUGAR),
   recipe({ core: 3 }, PETALS),
   recipe({ largeTonic: 3 }),
 ]

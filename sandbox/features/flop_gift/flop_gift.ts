@@ -27,9 +27,9 @@ const COMMON = [
 ]
 /** The first of each is its premium prize. */
 const POOLS = [
-  [lot(5, { goldDecoy: 1 }), lot(6, { core: 2 }), lot(8, { mint: 4 }), ...COMMON],
+  [lot(5, { goldStandIn: 1 }), lot(6, { core: 2 }), lot(8, { mint: 4 }), ...COMMON],
   [lot(5, { giftBox: 1 }), lot(6, { lamp: 1 }), lot(8, { largeTonic: 2 }), ...COMMON],
-  [lot(5, { glimmothFragment: 20 }), lot(6, { purpleDecoy: 1 }), lot(8, { diamonds: 60 }), ...COMMON],
+  [lot(5, { glimmothFragment: 20 }), lot(6, { purpleStandIn: 1 }), lot(8, { diamonds: 60 }), ...COMMON],
 ]
 
 const PLACES = rankRows({ clangbug: 1 }, 'stardust', 200, (place) => [1, place, place, place <= 3 ? 20 : 5])

@@ -5,7 +5,7 @@ import { reward } from '../item/goods'
 import { always, button, LEFT } from '../main/button'
 import { changeRole, roleOf } from '../role/role'
 
-const GIFT = prizes({ diamonds: 100, blueDecoy: 2, coins: 20_000 })
+const GIFT = prizes({ diamonds: 100, blueStandIn: 2, coins: 20_000 })
 
 export const tables: Tables = {
   collectionReward: { 1: { reward: GIFT } },

@@ -12,7 +12,7 @@ const ONLINE_GIFTS = 10077
 const STAGES = ladder({
   60: { coins: 5000, tonic: 5 },
   300: { diamonds: 20, whetstone: 10, tonic: 10 },
-  900: { diamonds: 30, stardust: 10, blueDecoy: 1 },
+  900: { diamonds: 30, stardust: 10, blueStandIn: 1 },
   1800: { diamonds: 50, chest: 1, largeTonic: 5 },
 })
 

@@ -17,7 +17,7 @@ const TOP_UPS: [goal: number, shells: number, Prizes][] = [
   [0, 10, { coins: 5000, tonic: 5 }],
   [60, 20, { diamonds: 20, whetstone: 20 }],
   [300, 50, { diamonds: 60, stardust: 30, chest: 1 }],
-  [600, 100, { diamonds: 150, core: 5, purpleDecoy: 1 }],
+  [600, 100, { diamonds: 150, core: 5, purpleStandIn: 1 }],
 ]
 const CHORES: [Aim, goal: number, shells: number, Prizes][] = [
   [AIMS.spending, 100, 15, { mint: 3 }],
@@ -88,8 +88,8 @@ export const OFFERS: Offer[] = DAYS.flatMap((day) =>
     trade(day % 2 ? { giftBox: 1 } : { duskoil: 1 }, 1, [SHELL, 150], [DIAMONDS, 100]),
     pack({ tonic: 20, coins: 10_000 * day }, 60, 200),
     pack({ whetstone: 50, mint: 5 + day, chest: 1 }, 180, 450),
-    pack({ lamp: 2, stardust: 60, blueDecoy: 2 }, 380, 900),
-    pack({ goldDecoy: 1, core: 10 + day, giftBox: 1 }, 880, 2000),
+    pack({ lamp: 2, stardust: 60, blueStandIn: 2 }, 380, 900),
+    pack({ goldStandIn: 1, core: 10 + day, giftBox: 1 }, 880, 2000),
   ].map((offer) => ({ ...offer, day })),
 )
 

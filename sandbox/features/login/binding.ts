@@ -6,7 +6,7 @@ import { prizes } from '../activity/prizes'
 import { reward } from '../item/goods'
 import { changeRole, roleOf, trainers } from '../role/role'
 
-const GIFT = prizes({ diamonds: 200, purpleDecoy: 1, coins: 50_000 })
+const GIFT = prizes({ diamonds: 200, purpleStandIn: 1, coins: 50_000 })
 
 export const tables: Tables = { collectionReward: { 2: { reward: GIFT } } }
 

@@ -32,7 +32,7 @@ export const NESTS: Record<number, Nest> = {
   3: { name: ['余烬巢', 'Ember Den', '불씨 둥지'], level: 36, species: [[1011, 1051, 1041], 1012, 1013], hoard: { coins: 10_000, core: 2, tonic: 4 } },
   4: { name: ['雷鸣巢', 'Thunder Roost', '천둥 둥지'], level: 44, species: [[1041, 1061, 1062], 1042, 1111], hoard: { coins: 12_000, mint: 3, largeTonic: 1 } },
   5: { name: ['晨曦巢', 'Dawn Bower', '새벽 둥지'], level: 52, species: [[1071, 1032, 1022], 1072, 1073], hoard: { coins: 14_000, lamp: 1, largeTonic: 2 } },
-  6: { name: ['暮影巢', 'Gloam Lair', '노을 둥지'], level: 60, species: [[1081, 1052, 1012], 1082, 1083], hoard: { coins: 16_000, blueDecoy: 1, largeTonic: 2 } },
+  6: { name: ['暮影巢', 'Gloam Lair', '노을 둥지'], level: 60, species: [[1081, 1052, 1012], 1082, 1083], hoard: { coins: 16_000, blueStandIn: 1, largeTonic: 2 } },
 }
 
 export const levelIn = (passId: number, grade: number) => NESTS[passId]!.level + 8 * (grade - 1)

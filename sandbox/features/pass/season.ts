@@ -37,12 +37,12 @@ export const TASKS: [kind: number, Aim, goal: number, exp: number][] = [
 const SMALL: Prizes[] = [{ coins: 10_000 }, { tonic: 10 }, { whetstone: 20 }, { stardust: 15 }]
 const LARGE: Prizes[] = [{ largeTonic: 5 }, { mint: 8 }, { core: 4 }, { chest: 2 }]
 const MILESTONES: Prizes[] = [
-  { purpleDecoy: 1, lamp: 1 },
+  { purpleStandIn: 1, lamp: 1 },
   { glimmoth: 1, lamp: 2 },
   { giftBox: 1, lamp: 2 },
   { clangbug: 1, lamp: 3 },
-  { goldDecoy: 1, lamp: 3 },
-  { umbrelle: 1, goldDecoy: 1 },
+  { goldStandIn: 1, lamp: 3 },
+  { umbrelle: 1, goldStandIn: 1 },
 ]
 
 const withTokens = (tokens: number, gift: Prizes | undefined) => [
@@ -79,7 +79,7 @@ export const ROWS: ActivityRow[] = [
       ? withTokens(20, { diamonds: 30, ...LARGE[(level % 5) - 1] })
       : withTokens(60, MILESTONES[level / 5 - 1]),
   ),
-  { cond: [NEED, PREMIUM_NEED], reward: prizes({ glimmoth: 1, clangbug: 1, umbrelle: 1, goldDecoy: 2 }) },
+  { cond: [NEED, PREMIUM_NEED], reward: prizes({ glimmoth: 1, clangbug: 1, umbrelle: 1, goldStandIn: 2 }) },
   { cond: [PRICE, LEVEL_PRICE], reward: [] },
   { cond: [SEASON, '1'], reward: [] },
   ...Object.keys(wares).map((id) => ({ cond: [GOODS, id], reward: [] })),

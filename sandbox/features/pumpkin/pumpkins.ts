@@ -29,9 +29,9 @@ const SMALL = (
 /** The levels take turns with these. */
 const OFFERS = (
   [
-    [{ glimmothFragment: 10 }, { core: 5 }, { purpleDecoy: 2 }, { diamonds: 200 }],
+    [{ glimmothFragment: 10 }, { core: 5 }, { purpleStandIn: 2 }, { diamonds: 200 }],
     [{ giftBox: 1 }, { lamp: 2 }, { largeTonic: 10 }, { diamonds: 300 }],
-    [{ duskoil: 1 }, { goldDecoy: 1 }, { core: 10 }, { diamonds: 400 }],
+    [{ duskoil: 1 }, { goldStandIn: 1 }, { core: 10 }, { diamonds: 400 }],
   ] satisfies Prizes[][]
 ).map((offer) => offer.map(prizes))
 

@@ -39,7 +39,7 @@ const CHAPTERS: { aims: [Aim, goal: number][]; chest: Prizes }[] = [
       [shopping, 3],
       [gifts, 3],
     ],
-    chest: { diamonds: 200, core: 10, purpleDecoy: 1, coins: 50_000 },
+    chest: { diamonds: 200, core: 10, purpleStandIn: 1, coins: 50_000 },
   },
   {
     aims: [
@@ -59,7 +59,7 @@ const CHAPTERS: { aims: [Aim, goal: number][]; chest: Prizes }[] = [
       [training, 50],
       [spending, 3000],
     ],
-    chest: { diamonds: 500, umbrelle: 1, goldDecoy: 1, coins: 120_000 },
+    chest: { diamonds: 500, umbrelle: 1, goldStandIn: 1, coins: 120_000 },
   },
 ]
 

@@ -39,7 +39,7 @@ const BOXES: Prizes[] = [
   { diamonds: 10, whetstone: 15, tonic: 10 },
   { diamonds: 20, stardust: 15, coins: 10_000 },
   { diamonds: 30, mint: 5, largeTonic: 2, coins: 15_000 },
-  { diamonds: 50, chest: 1, core: 2, blueDecoy: 1, coins: 20_000 },
+  { diamonds: 50, chest: 1, core: 2, blueStandIn: 1, coins: 20_000 },
 ]
 
 export const tables: Tables = {

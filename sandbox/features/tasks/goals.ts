@@ -36,7 +36,7 @@ const GROUPS: { name: Aim['name']; goals(day: number): [Aim, goal: number, Prize
     goals: (day) => [
       [AIMS.shopping, day, { coins: 4000 * day, whetstone: 10 }],
       [AIMS.tasks, 2 * day, { diamonds: 10, tonic: 5 }],
-      [AIMS.spending, 100 * day, { mint: 2 * day, blueDecoy: 1 }],
+      [AIMS.spending, 100 * day, { mint: 2 * day, blueStandIn: 1 }],
     ],
   },
 ]

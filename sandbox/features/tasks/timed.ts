@@ -18,7 +18,7 @@ export const tasks: Tasks = numbered(1611101, [
   errand(ON_THE_ROAD, AIMS.battles, 10, { diamonds: 40, whetstone: 30 }),
   errand(ON_THE_ROAD, AIMS.quick, 5, { diamonds: 80, core: 5, chest: 1 }),
   errand(IN_TOWN, AIMS.spending, 200, { stardust: 40, mint: 5, coins: 10_000 }),
-  errand(IN_TOWN, AIMS.training, 15, { tonic: 30, blueDecoy: 1 }),
+  errand(IN_TOWN, AIMS.training, 15, { tonic: 30, blueStandIn: 1 }),
   errand(IN_TOWN, AIMS.shopping, 5, { diamonds: 50, giftBox: 1 }),
 ])
 

@@ -15,7 +15,7 @@ const OFFERS: [gives: Prizes, listPrice: number, tenths: number, daily: number][
   [{ whetstone: 50 }, 100, 6, 3],
   [{ stardust: 30, tonic: 10 }, 200, 5, 2],
   [{ chest: 3 }, 150, 8, 5],
-  [{ purpleDecoy: 1 }, 300, 7, 1],
+  [{ purpleStandIn: 1 }, 300, 7, 1],
   [{ core: 10 }, 250, 6, 2],
   [{ lamp: 3 }, 400, 7, 1],
   [{ giftBox: 1 }, 500, 8, 1],

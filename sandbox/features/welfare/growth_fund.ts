@@ -20,7 +20,7 @@ const STEPS = {
   35: { diamonds: 1300, chest: 3 },
   45: { diamonds: 1600, core: 10 },
   55: { diamonds: 1800, lamp: 5 },
-  70: { diamonds: 2200, goldDecoy: 1 },
+  70: { diamonds: 2200, goldStandIn: 1 },
   85: { diamonds: 2600, giftBox: 3 },
 }
 const IN_ALL = Object.values(STEPS).reduce((sum, { diamonds }) => sum + diamonds, 0)

@@ -26,7 +26,7 @@ const WEEK: ((week: number) => Prizes)[] = [
   (week) => ({ diamonds: 30 * week }),
   (week) => ({ stardust: 10 * week }),
   (week) => ({ chest: week }),
-  (week) => (week % 2 ? { purpleDecoy: week } : { giftBox: week / 2 }),
+  (week) => (week % 2 ? { purpleStandIn: week } : { giftBox: week / 2 }),
 ]
 
 /** Every fourth day counts twice from a VIP level on. */
@@ -38,7 +38,13 @@ const CALENDAR = Array.from({ length: DAYS }, (_, i) => ({
 const VIP_TIMES = 2
 
 const COUNTS = ladder(
-  { 3: { diamonds: 50 }, 7: { chest: 3 }, 12: { diamonds: 200 }, 16: { goldDecoy: 1 }, 21: { clangbug: 1 } },
+  {
+    3: { diamonds: 50 },
+    7: { chest: 3 },
+    12: { diamonds: 200 },
+    16: { goldStandIn: 1 },
+    21: { clangbug: 1 },
+  },
   COUNT,
 )
 

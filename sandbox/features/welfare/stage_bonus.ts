@@ -19,12 +19,12 @@ export const activities: Activities = {
     rows: ladder(
       {
         5: { diamonds: 30, tonic: 10, coins: 5000 },
-        20: { diamonds: 60, blueDecoy: 2, whetstone: 20 },
+        20: { diamonds: 60, blueStandIn: 2, whetstone: 20 },
         45: { diamonds: 100, stardust: 30, largeTonic: 10 },
         65: { diamonds: 150, chest: 3, core: 10 },
-        75: { diamonds: 200, purpleDecoy: 2, lamp: 3 },
+        75: { diamonds: 200, purpleStandIn: 2, lamp: 3 },
         85: { diamonds: 300, giftBox: 1, coins: 200_000 },
-        100: { diamonds: 500, lakeshell: 1, goldDecoy: 1 },
+        100: { diamonds: 500, lakeshell: 1, goldStandIn: 1 },
       },
       STAGE,
     ),

@@ -37,7 +37,7 @@ const POOL = [
   lot(16, { stardust: 15 }),
   lot(5, [TOP_UP_BONUS, 1]),
   lot(14, { largeTonic: 3 }),
-  lot(3, { goldDecoy: 1 }),
+  lot(3, { goldStandIn: 1 }),
   lot(14, { mint: 8 }),
   lot(10, { diamonds: 120 }),
 ]
@@ -50,7 +50,7 @@ export const wares: Wares = shelf(SHOP, 1811201, [
   [PRIZE.core, 5, POINTS, 50, { limit: 3 }],
   [PRIZE.lamp, 1, POINTS, 80, { limit: 1 }],
   [PRIZE.glimmothFragment, 10, POINTS, 150, { limit: 5 }],
-  [PRIZE.goldDecoy, 1, POINTS, 300, { limit: 2 }],
+  [PRIZE.goldStandIn, 1, POINTS, 300, { limit: 2 }],
   [PRIZE.grovestag, 1, POINTS, 1000, { limit: 1 }],
 ])
 
@@ -94,7 +94,7 @@ const wheelOf = state(() => ({
   spent: 0,
   pool: 12_800,
   returnEnd: 0,
-  winners: [PRIZE.goldDecoy, JACKPOT, TOP_UP_BONUS, PRIZE.goldDecoy].map(
+  winners: [PRIZE.goldStandIn, JACKPOT, TOP_UP_BONUS, PRIZE.goldStandIn].map(
     (id, at): Activity.WheelMsgData => ({
       servId: 1 + (at % 3),
       roleName: strollers[at]!.look.name,

@@ -26,16 +26,16 @@ const floorOf = (tickets: number, ...prizes: Prizes[]) => ({
 const FLOORS = [
   floorOf(
     1,
-    { blueDecoy: 1 },
+    { blueStandIn: 1 },
     { coins: 10_000 },
     { whetstone: 10 },
     { tonic: 5 },
     { stardust: 5 },
     { mint: 3 },
   ),
-  floorOf(1, { purpleDecoy: 1 }, { coins: 20_000 }, { largeTonic: 2 }, { stardust: 10 }, { mint: 5 }),
+  floorOf(1, { purpleStandIn: 1 }, { coins: 20_000 }, { largeTonic: 2 }, { stardust: 10 }, { mint: 5 }),
   floorOf(2, { giftBox: 1 }, { diamonds: 80 }, { core: 3 }, { glimmothFragment: 5 }),
-  floorOf(2, { goldDecoy: 1 }, { diamonds: 120 }, { core: 5 }, { lamp: 1 }),
+  floorOf(2, { goldStandIn: 1 }, { diamonds: 120 }, { core: 5 }, { lamp: 1 }),
   floorOf(3, { umbrelle: 1 }, { diamonds: 200 }, { lamp: 2 }),
 ]
 
@@ -44,7 +44,7 @@ const GOALS = ladder(
     1: { diamonds: 50, coins: 20_000 },
     3: { diamonds: 100, core: 3 },
     5: { diamonds: 200, lamp: 1, giftBox: 1 },
-    10: { diamonds: 400, goldDecoy: 1, core: 10 },
+    10: { diamonds: 400, goldStandIn: 1, core: 10 },
     20: { clangbug: 1, diamonds: 800 },
   },
   1,

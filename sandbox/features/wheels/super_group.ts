@@ -11,7 +11,7 @@ const SUPER_GROUP = 10400
 const [STATE, SPIN] = [0, -1]
 
 const SECTORS = [
-  lot(4, { goldDecoy: 1 }),
+  lot(4, { goldStandIn: 1 }),
   lot(20, { coins: 20_000 }),
   lot(12, { core: 2 }),
   lot(18, { stardust: 10 }),
@@ -42,8 +42,8 @@ const FIRST_NAME = 1811301
 const PACKS = [
   pack(100, 3, 49, { coins: 50_000, tonic: 10, whetstone: 20 }),
   pack(200, 2, 124, { core: 5, stardust: 20, mint: 10, largeTonic: 3 }),
-  pack(400, 2, 8, { purpleDecoy: 2, blueDecoy: 5, glimmothFragment: 10 }),
-  pack(800, 1, 199, { goldDecoy: 1, giftBox: 2, lamp: 2, core: 10, coins: 100_000 }),
+  pack(400, 2, 8, { purpleStandIn: 2, blueStandIn: 5, glimmothFragment: 10 }),
+  pack(800, 1, 199, { goldStandIn: 1, giftBox: 2, lamp: 2, core: 10, coins: 100_000 }),
 ].map((each, at) => ({ ...each, key: SECTORS.length + at + 1, name: FIRST_NAME + at }))
 
 export const activities: Activities = {
