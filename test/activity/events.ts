@@ -1,12 +1,13 @@
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
 import { cell, inside, play, player, scrollTo, seconds, tap } from '../play'
 
 /** Packages of the recharge shop, by their diamonds. */
 const PACKAGES = { 60: 103, 300: 104, 600: 105, 1200: 106 }
 
-export const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+export { heldOf as held }
 export const lit = (predicate: Parameters<typeof zqx.RPMgr.ask>[0]) => !!zqx.RPMgr.ask(predicate)
 export const row = (index: number) => cell('rows', index)
 

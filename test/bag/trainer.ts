@@ -1,15 +1,15 @@
 import { bags } from '../../sandbox/features/item/bag'
 import { give, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { common_item_unit } from '../../src/view/item/common_item_unit'
-import { zqx } from '../../src/zqx'
 import { count, nodeOf, play, player, seconds, tap, texts } from '../play'
 
 /** What the world says that the player has. */
 export const has = (id: number) => held(player, id)
 
 /** What the client says. */
-export const counted = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+export { heldOf as counted }
 
 /** The veteran at the bag, which holds only what he wears, what is `kept`, and what `prepare` adds. */
 export async function atTheBag(kept: number[], prepare?: (player: Player) => void): Promise<void> {

@@ -1,3 +1,4 @@
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { Growth, growthOf } from '../../src/rules/growth'
 import { zqx } from '../../src/zqx'
 import { inside, open, play, sees, tap } from '../play'
@@ -10,7 +11,7 @@ const CREATURES_WAY = 21
 export const mine = (species: number) =>
   zqx.NewStore.getData('bagInfo').cardBag!.find(({ id }) => id === species)!
 export const grown = (species: number, type: number) => growthOf(mine(species), type)
-export const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
+export { heldOf as held }
 
 export const subTab = (at: number) => inside('ndLower', `subTab${at}`)
 

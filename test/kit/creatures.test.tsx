@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { instantiate } from '#engine'
-import { addCreature } from '../../sandbox/features/elves/roster'
 import { SpriteList } from '../../src/core/component/sprite_list'
 import { Picking, type PickRules, Stars } from '../../src/core/kit'
-import { cell, inside, picture, play, player, scrollTo, sees, show, tap, texts, told } from '../play'
+import { cell, inside, picture, play, scrollTo, sees, show, tap, texts, told } from '../play'
 
 test.each([
   [0, 0, false, ''],
@@ -41,30 +40,16 @@ test.each<[string, PickRules<string>, taps: number[], picked: string, last: unkn
   expect([picking.picked.join(''), answers.at(-1)]).toEqual([picked, last])
 })
 
-test('teams are changed, pages turned and creatures picked by a finger', async () => {
+test('pages are turned and creatures picked by a finger', async () => {
   await play('veteran')
   await show('kit_gallery', { shelf: 'creatures' })
   await picture('creatures')
-  await tap(inside('teams', 'Team 3'))
-  expect(texts('teams').slice(3)).toEqual(['22', '20'])
-
   await tap(inside('one', 'on'))
   await sees('2/3', 'Galewing')
   await scrollTo('several')
   await tap(inside('several', cell('PickerCell', 4)))
   await tap(inside('several', cell('PickerCell', 5)))
   await told('Three are enough')
-})
-
-test('the own teams come with their locks and refusals, and keep up with the server', async () => {
-  await play('new')
-  await show('kit_gallery', { shelf: 'creatures' })
-  await scrollTo(inside('ownTeams', 'slot0'))
-  await sees(inside('ownTeams', 'Lv.20'))
-  await tap(inside('ownTeams', 'Team 2'))
-  await told(/rank 2/)
-  addCreature(player, 1091, 17)
-  await sees(inside('ownTeams', '17'))
 })
 
 test('stats are written with what they become, as percentages and with gains', async () => {

@@ -5,6 +5,7 @@ import { total } from '../../sandbox/deeds'
 import { offered } from '../../sandbox/feature'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
 import { tapButton } from '../activity/events'
 import {
@@ -36,7 +37,7 @@ import {
   views,
 } from '../play'
 
-const diamonds = () => zqx.DataMgr.getDataInst('Bag').getItemCount(1)
+const diamonds = () => heldOf(1)
 
 test('a package brings its diamonds twice the first time, and moves the VIP bar', async () => {
   await play('new')
@@ -217,12 +218,12 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
   expect([count('ndClaimed'), count('ndReady')]).toEqual([2, 1])
   await picture('under way', 3)
   await tap('Claim')
-  const creatures = zqx.DataMgr.getDataInst('Bag').getItemCount(1111)
+  const creatures = heldOf(1111)
   for (let day = 4; day <= 7; day++) {
     await skip(DAY)
     await tap('Claim')
   }
-  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(1111)).toBe(creatures + 1)
+  expect(heldOf(1111)).toBe(creatures + 1)
   expect(views()).not.toContain('twistEggDiscount_pop')
   expect(zqx.DataMgr.getDataInst('MainBtn').getBtnOpen(1230)).toBe(false)
 

@@ -3,6 +3,7 @@ import { total } from '../../sandbox/deeds'
 import { dice } from '../../sandbox/dice'
 import type { Feature } from '../../sandbox/feature'
 import { addFeatures } from '../../sandbox/features'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { command, forget, heard, nodeOf, play, player, scrollTo, seconds, told, until } from '../play'
@@ -24,7 +25,7 @@ const claim = (id: number) => ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id, count:
 const buyFlights = (count: number) => ask(Proto_MAP.Count.MsgCountBuyReq, { groupId: FLIGHTS, count })
 
 const role = () => zqx.NewStore.getData('roleInfo').roleData!
-const kites = () => zqx.DataMgr.getDataInst('Bag').getItemCount(KITE)
+const kites = () => heldOf(KITE)
 const flights = () => zqx.CodeBase.getNetCount(FLIGHTS)
 const task = () => zqx.NewStore.getData('taskInfo').list?.find(({ id }) => id === TASK)
 const statuses = () =>

@@ -5,6 +5,7 @@ import { offered } from '../../sandbox/feature'
 import { bags } from '../../sandbox/features/item/bag'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
 import { changeRole } from '../../sandbox/features/role/role'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import type { bigShop_t_pop } from '../../src/view/shop/bigShop_t_pop'
 import { zqx } from '../../src/zqx'
 import {
@@ -42,7 +43,6 @@ import {
   views,
 } from '../play'
 
-const held = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 const buyInPop = () => tap(inside('bigShop_t_pop', 'Buy'))
 const quantity = () => nodeOf('quantity').getComponent(EditBox)?.string
 const purchases = () => asked('Mall.MsgBuyMallItemReq')
@@ -59,7 +59,7 @@ test('a goods is chosen, counted by button and by typing, and bought once', asyn
   await type('quantity', '12')
   await tap('ndLess')
   await picture('buy pop')
-  const [stones, coins] = [held(6022), held(2)]
+  const [stones, coins] = [heldOf(6022), heldOf(2)]
   spoil('Mall.MsgBuyMallItemReq', 'refused')
   await buyInPop()
   expect(quantity()).toBe('11')
@@ -68,7 +68,7 @@ test('a goods is chosen, counted by button and by typing, and bought once', asyn
   await buyInPop()
   await answer()
   expect(purchases()).toHaveLength(2)
-  expect([held(6022) - stones, coins - held(2)]).toEqual([110, 88_000])
+  expect([heldOf(6022) - stones, coins - heldOf(2)]).toEqual([110, 88_000])
   await seesNo('bigShop_t_pop')
   await sees(inside('detail', 'Whetstone'))
 })
@@ -101,7 +101,7 @@ test('the player’s own discount is shown and charged; a way may name the shop'
   await told(/^Guild merit/)
   await tap('Buy')
   await buyInPop()
-  expect(held(11)).toBe(560)
+  expect(heldOf(11)).toBe(560)
   await tap('Daily goods')
   await tap('Goods')
   await sees('Whetstone')
@@ -135,10 +135,10 @@ test('the tailor sells up to a day’s limit, nothing for the other sex, and the
   await tap('ndAdd')
   await sees('Limit: 2', inside('bigShop_t_pop', '320'))
   await picture('limited')
-  const diamonds = held(1)
+  const diamonds = heldOf(1)
   await buyInPop()
   await sees(inside(cell('goods', 1), 'Sold out'))
-  expect(diamonds - held(1)).toBe(320)
+  expect(diamonds - heldOf(1)).toBe(320)
   await tap(cell('goods', 1))
   await tap('Buy')
   await told('This is sold out')
@@ -169,13 +169,13 @@ test('one refresh a day is free, the others are dearer each time; the red point 
   await tap('Buy')
   await told('From VIP 12')
   await picture('locked', 3)
-  const diamonds = held(1)
+  const diamonds = heldOf(1)
   expect(isRed(1036)).toBe(true)
   await tap('Refresh', { times: 2 })
-  expect([isRed(1009), isRed(1036), held(1)]).toEqual([false, false, diamonds])
+  expect([isRed(1009), isRed(1036), heldOf(1)]).toEqual([false, false, diamonds])
   await tap(inside('titles', 'Zodiac'))
   for (let paid = 0; paid < 3; paid++) await tap('Refresh')
-  expect(diamonds - held(1)).toBe(20 + 40 + 40)
+  expect(diamonds - heldOf(1)).toBe(20 + 40 + 40)
   await picture('zodiac', 3)
 })
 
@@ -194,12 +194,12 @@ test('the arena sells all its goods for its own points, so many a day', async ()
   await tap(inside('titles', 'Arena'))
   await until(() => entries('goods') === 12, 2)
   await picture('arena')
-  const points = held(10)
+  const points = heldOf(10)
   await tap(cell('goods', 0))
   await tap('Buy')
   await buyInPop()
   await sees(inside(cell('goods', 0), '2 left today'))
-  expect(points - held(10)).toBe(100)
+  expect(points - heldOf(10)).toBe(100)
 })
 
 test('a VIP level that is reached beside the open market unlocks its cells at once', async () => {
@@ -255,27 +255,27 @@ test('a purchase from a stock that has run out meanwhile is refused, not charged
   await tap('Buy')
   const [{ id } = { id: 0 }] = heard('Mall.MsgMallBuyInfoRsp').at(-1)!.shop!.list
   await skip(6 * HOUR)
-  const purse = [held(1), held(2)]
+  const purse = [heldOf(1), heldOf(2)]
   await buyInPop()
   await told('New goods have just come in')
-  expect([purchases(), held(1), held(2)]).toEqual([[{ id, count: 1 }], ...purse])
+  expect([purchases(), heldOf(1), heldOf(2)]).toEqual([[{ id, count: 1 }], ...purse])
 })
 
 test('a quick second tap after a card shop’s free refresh pays nothing', async () => {
   await play('veteran')
   await open(180)
-  const diamonds = held(1)
+  const diamonds = heldOf(1)
   await tap('Free')
   await tap('Refresh', { force: true })
   await seconds(1)
-  expect([asked('Activity.MsgGoodCardShopRefreshReq').length, held(1)]).toEqual([1, diamonds])
+  expect([asked('Activity.MsgGoodCardShopRefreshReq').length, heldOf(1)]).toEqual([1, diamonds])
 })
 
 test('what was paid when the line broke is not paid again, and the shop catches up', async () => {
   await play('veteran')
   await open(72)
   await tap('Refresh')
-  const [diamonds, tickets] = [held(1), held(8082)]
+  const [diamonds, tickets] = [heldOf(1), heldOf(8082)]
   spoil('Mall.MsgRefreshShopReq', 'unanswered')
   await tap('Refresh')
   await reconnect()
@@ -287,7 +287,7 @@ test('what was paid when the line broke is not paid again, and the shop catches 
   await reconnect()
   expect(views()).not.toContain('bigShop_t_pop')
   await seconds(6)
-  expect([diamonds - held(1), held(8082) - tickets]).toEqual([20 + 50, 1])
+  expect([diamonds - heldOf(1), heldOf(8082) - tickets]).toEqual([20 + 50, 1])
 })
 
 test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {
@@ -297,11 +297,11 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
   await scrollTo('Divine goods')
   await tap('Divine goods')
   await sees('Trusty friends await')
-  const diamonds = held(1)
+  const diamonds = heldOf(1)
   await tap('Free')
-  expect(held(1)).toBe(diamonds)
+  expect(heldOf(1)).toBe(diamonds)
   await tap('Refresh')
-  expect(held(1)).toBe(diamonds - 50)
+  expect(heldOf(1)).toBe(diamonds - 50)
   const { cost } = heard('Activity.MsgGoodCardShopInfoRsp').at(-1)!.info[0]!.cardList[1]!
   await tap('slot1')
   await sees(new RegExp(`^Spend Acorn token\\*${cost} on \\w+\\?$`))
@@ -313,7 +313,7 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
   await tap('slot1')
   await tap('Buy')
   await sees(inside('slot1', 'Sold out'), inside('Spent', 'Acorn token'))
-  expect(held(8168)).toBe(200 - cost)
+  expect(heldOf(8168)).toBe(200 - cost)
   await picture('card shop', 4)
   await tap('slot1')
   await tap('Buy')

@@ -5,6 +5,7 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { descentOf } from '../../sandbox/features/underground/season'
 import { allPlayers, type Player } from '../../sandbox/player'
 import { globals } from '../../src/global'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { roleData } from '../../src/mgrs/code_base/role'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
@@ -58,7 +59,7 @@ async function buy(goods: Target, item: number) {
   if (count(button)) await tap(button, { force: true })
   await until(() => !views().includes('bigShop_t_pop'), 10)
   await seconds(LONGEST)
-  expect(zqx.DataMgr.getDataInst('Bag').getItemCount(item)).toBe(held(player, item))
+  expect(heldOf(item)).toBe(held(player, item))
   return held(player, item) - before
 }
 

@@ -10,7 +10,7 @@ import type { Counts } from '../item/counts'
 import { button, level, NOWHERE } from '../main/button'
 import { strollers } from '../map/strollers'
 import { type Rankings, rankingOf } from '../rank/ranks'
-import { roleOf, trainers } from '../role/role'
+import { playerWith, roleOf } from '../role/role'
 import { everyDay, hours } from '../schedule/hours'
 import { Raid, type RaidRules, rankingIn } from './raid'
 
@@ -108,7 +108,7 @@ export function midnight(player: Player) {
 }
 
 function teamOfLeader(roleId: number) {
-  const player = trainers().find((one) => roleOf(one).roleId === roleId)
+  const player = playerWith(roleId)
   if (player) return teamsOf(player)[roleOf(player).defaultteam - 1]?.info
   return strollers.find(({ look }) => look.roleId === roleId)?.team
 }

@@ -8,7 +8,7 @@ import { allPlayers, type Player } from '../../player'
 import type { Words } from '../../tables'
 import type { Commands } from '../gm/commands'
 import { strollers } from '../map/strollers'
-import { roleOf } from '../role/role'
+import { playerWith, roleOf } from '../role/role'
 import { answersTo, TALKS } from './small_talk'
 
 const WORLD = 1
@@ -149,7 +149,7 @@ export const messages: Handlers = {
   'Chat.MsgSendPMReq'(player, { roleId, msg }) {
     const sender = speakerOf(player)
     whisper(player, sender, msg)
-    const other = allPlayers().find((one) => roleOf(one).roleId === roleId)
+    const other = playerWith(roleId)
     if (other) return whisper(other, sender, msg)
     const trainer = trainers.find((one) => one.roleId === roleId)
     if (trainer) after(ANSWER, () => whisper(player, trainer, dice.pick(answersTo(msg))))

@@ -2,7 +2,7 @@ import { offered } from '../../feature'
 import { readBy } from '../../language'
 import type { Calls } from '../../navigation'
 import { type Words, words } from '../../tables'
-import { roleOf, trainers } from '../role/role'
+import { playerWith, trainers } from '../role/role'
 import { takePayment } from './products'
 
 const BUTTONS = {
@@ -39,13 +39,11 @@ function payment(rechargeId: string) {
   }
 }
 
-const trainerOf = (roleId = '') => trainers().find((player) => roleOf(player).roleId === Number(roleId))
-
 /** What the page's sheet in `settings.js` asks. */
 export const calls: Calls = {
   /** A download names nobody: it is taken for that of whoever came last. */
   'Host/Sheet'({ roleid, rechargeid }, { language }) {
-    const reader = trainerOf(roleid) ?? trainers().sort((a, b) => b.lastLogin - a.lastLogin)[0]
+    const reader = playerWith(Number(roleid)) ?? trainers().sort((a, b) => b.lastLogin - a.lastLogin)[0]
     const sheet: Record<string, Words> = { ...BUTTONS, ...(rechargeid ? payment(rechargeid) : DOWNLOAD) }
     return Object.fromEntries(
       Object.entries(sheet).map(([name, said]) => [name, reader ? readBy(reader, said) : said[language]]),
@@ -53,7 +51,7 @@ export const calls: Calls = {
   },
 
   'Host/Pay'({ roleid, rechargeid }) {
-    const player = trainerOf(roleid)
+    const player = playerWith(Number(roleid))
     return { result: !!player && takePayment(player, Number(rechargeid)) }
   },
 }
