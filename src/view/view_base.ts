@@ -58,6 +58,8 @@ export class view_base extends BaseComponent {
   winMask = false
   /** A tap outside closes the view, or calls `touchMask`. */
   switch = false
+  /** The view has no ground of its own: the one below it stays in sight. */
+  seeThrough = false
   /** While the view is there, the map and the main screen are not. */
   hideMain = false
   /** Closing the view closes the tab host around it. */

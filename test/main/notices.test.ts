@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, Lettering, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import type { view_base } from '../../src/view/view_base'
 import { fight } from '../battle/fighting'
 import { arrive } from '../guide/following'
 import {
@@ -45,9 +46,12 @@ function covered(): string[] {
   if (crowded) return ['another notice']
   const views = viewRoots().filter(({ name }) => !/_tips$/.test(name))
   const guide = views.findLast(({ name }) => name === 'guide_sys')
-  const top = views.findLast((view) => view !== guide)!
+  const others = views.filter((view) => view !== guide)
+  const ground = others.findLastIndex(
+    (view) => !(view.getComponent(view.name) as view_base | null)?.seeThrough,
+  )
   const { width, height } = stage.window
-  return [top, guide].flatMap((view) => {
+  return [...others.slice(ground), guide].flatMap((view) => {
     const found: string[] = []
     view?.find((node) => {
       const words = node.getComponent(Lettering)?.string
@@ -86,6 +90,11 @@ test('notices lie on no title, price, prize or button, whatever is on top', asyn
   await checkNotices('the city')
   await open(SHOP)
   await checkNotices('a full view')
+  await closeAll()
+  await tap('Creatures')
+  await tap('btnRoster')
+  await checkNotices('the roster over its view')
+  await closeAll()
   await show('quickbattle_pop')
   await checkNotices('a window')
   await closeAll()

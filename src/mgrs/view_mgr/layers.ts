@@ -1,5 +1,6 @@
 import { Button, type Node, TouchTarget } from '#engine'
 import { globals } from '../../global'
+import type { view_base } from '../../view/view_base'
 import { zqx } from '../../zqx'
 
 /** The layers of views by their place from back to front. */
@@ -86,7 +87,8 @@ export class Layers {
         const root = holder.children[0]
         if (!holder.active || !root || root.name === CIRCLE) continue
         found.push(root)
-        if (holder.getComponent(TouchTarget)) return found
+        const { seeThrough } = (root.getComponent(root.name) as view_base | null) ?? {}
+        if (holder.getComponent(TouchTarget) && !seeThrough) return found
       }
     }
     return found

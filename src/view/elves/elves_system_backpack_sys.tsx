@@ -59,7 +59,7 @@ const ORDERS: Caption[] = [
 ]
 
 export const layout = (
-  <node cover fields={{ winFull: true }} use={{ type: 'block' }}>
+  <node cover fields={{ winFull: true, seeThrough: true }} use={{ type: 'block' }}>
     <PieceBtn name="btnBack" is="back" click="close" left={8} top={0} />
     <HeadStrip
       team={(team) => <node width={128} height={60} use={pressable(['clickTeamFunc', `${team}`])} />}
