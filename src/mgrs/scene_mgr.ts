@@ -407,7 +407,7 @@ export class SceneMgr {
     this._stopClickMap = true
     for (const id of [STARTER_NPC, FIGHT_NPC]) {
       const row = Config('npc')?.[id]
-      if (row) this._curMap?.addNpcSync(row)
+      if (row && !this._curMap?._npcs.has(id)) this._curMap?.addNpcSync(row)
     }
   }
   cleanGuideNpc(): void {

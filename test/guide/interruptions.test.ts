@@ -8,7 +8,6 @@ import { markDone } from '../../sandbox/features/tasks/tasks'
 import { zqx } from '../../src/zqx'
 import {
   asked,
-  closeAll,
   command,
   enter,
   forget,
@@ -63,30 +62,36 @@ test('who reloads before the choice is welcomed again', async () => {
   await sees(/likes you already/)
 })
 
-test('who reloads after the choice has the buttons, and goes on with the road', async () => {
+test('who reloads before the rival’s battle meets him all the same', async () => {
   await arrive()
   await goToTheChoice()
   await choose(1)
-  await hear(/likes you already/)
   await relogin()
-  await sees('Creatures', 'Mail', /roam the meadows/)
+  await hear(/likes you already/)
+  await sees('Rival Nick', /You picked/)
+  await relogin()
+  await goToTheBattle()
+  await winTheBattle()
+  await sees('Creatures', 'Mail', /earned some experience/)
+  await relogin()
+  await sees(/earned some experience/)
   expect(finishedOf(player)).toEqual([1, 2, 3, 4, 5])
 })
 
-test('who reloads in the first battle fights it out, and is led to the level-up', async () => {
+test('who reloads in the first battle hears its hints again, and then the rival', async () => {
   await arrive()
   await goToTheChoice()
   await choose(2)
   await goToTheBattle()
   await hear(/take turns/)
-  await relogin({ popUps: true })
   await followHand(/pick a skill/)
+  await relogin({ popUps: true })
+  await hear(/take turns/)
   await seesNo('Quit')
+  await followHand(/pick a skill/)
   await followHand(/tap your target/)
   await until('Victory!')
-  await until(() => !views().includes('main_battle_sys'))
-  await closeAll()
-  await sees(/earned some experience/)
+  await until(/you got me/, 20)
   expect(roleOf(player).lv).toBe(2)
 })
 

@@ -16,6 +16,5 @@ export const Guide = {
   quickBattle: 14,
   gyms: 15,
   guild: 16,
-  battleAgain: 17,
   wildCreature: 18,
 } as const

@@ -36,38 +36,11 @@ const walkUntil = (arrived: number): Step => ({
 const byStarter = (...texts: [zh: string, en: string, kr: string][]) =>
   words(...([0, 1, 2].map((language) => texts.map((text) => text[language]).join('|')) as (typeof texts)[0]))
 
-/** The player fights it out without help. */
-const BY_HAND = [Act.setAutoClose, Act.setCantAuto, Act.hideBackNd]
-
-const HINTS: Step[] = [
-  {
-    ...pointAt(Target.firstSkill),
-    ...arrow('above', 130),
-    ...remark(
-      DOCTOR_AT_RIGHT,
-      words('轮到你了！先选一个技能。', 'Your turn! First, pick a skill.', '네 차례야! 먼저 스킬을 고르렴.'),
-      [440, Align.low],
-    ),
-  },
-  {
-    ...pointAt(Target.foe),
-    ...arrow('left', 130),
-    endaction: [Act.resetAuto],
-    ...remark(
-      DOCTOR_AT_RIGHT,
-      words(
-        '再点一下对手。你的属性正好克制它！',
-        'Now tap your target. Your type beats it!',
-        '이제 상대를 누르렴. 네 속성이 유리하단다!',
-      ),
-      [340, Align.middle],
-    ),
-  },
-]
-
 export const tables = tablesOf({
+  // Who has a creature already goes on where they were.
   [Guide.welcome]: {
-    type: [Trigger.always],
+    type: [Trigger.taskUnderWay],
+    key: [FirstTask.creature],
     forceNext: 1,
     steps: [
       {
@@ -126,6 +99,8 @@ export const tables = tablesOf({
     Guide.choice,
     {
       view: MAIN,
+      // After a reload, nobody stands there yet.
+      startaction: [Act.firstGuideBegin],
       endaction: [Act.moveToFight],
       ...talk(
         DOCTOR,
@@ -178,7 +153,8 @@ export const tables = tablesOf({
     Guide.rival,
     {
       view: BATTLE,
-      startaction: BY_HAND,
+      // The player fights it out without help.
+      startaction: [Act.setAutoClose, Act.setCantAuto, Act.hideBackNd],
       ...talk(
         DOCTOR_AT_RIGHT,
         words(
@@ -189,7 +165,33 @@ export const tables = tablesOf({
         [110, Align.low],
       ),
     },
-    ...HINTS,
+    {
+      ...pointAt(Target.firstSkill),
+      ...arrow('above', 130),
+      ...remark(
+        DOCTOR_AT_RIGHT,
+        words(
+          '轮到你了！先选一个技能。',
+          'Your turn! First, pick a skill.',
+          '네 차례야! 먼저 스킬을 고르렴.',
+        ),
+        [440, Align.low],
+      ),
+    },
+    {
+      ...pointAt(Target.foe),
+      ...arrow('left', 130),
+      endaction: [Act.resetAuto],
+      ...remark(
+        DOCTOR_AT_RIGHT,
+        words(
+          '再点一下对手。你的属性正好克制它！',
+          'Now tap your target. Your type beats it!',
+          '이제 상대를 누르렴. 네 속성이 유리하단다!',
+        ),
+        [340, Align.middle],
+      ),
+    },
   ),
 
   [Guide.farewell]: after(
@@ -220,12 +222,4 @@ export const tables = tablesOf({
       ),
     },
   ),
-
-  // After a reload the client takes the opening for finished.
-  [Guide.battleAgain]: {
-    type: [Trigger.always],
-    finishlv: 2,
-    forceNext: 1,
-    steps: HINTS.map((step, at) => (at ? step : { ...step, startaction: BY_HAND })),
-  },
 })

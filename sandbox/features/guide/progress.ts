@@ -34,8 +34,10 @@ export function finished(player: Player, taskId: number) {
 export const messages: Handlers = {
   'Setting.MsgGetGuideListReq'(player) {
     const list = new Set(guidesOf(player).finished)
-    // Only who comes back into the first battle needs its hints again.
-    if (!inFirstBattle(player)) list.add(Guide.battleAgain)
+    // Who comes back into the first battle needs its hints again.
+    if (inFirstBattle(player)) list.delete(Guide.battle)
+    // With the first one finished, the client would take the whole opening for finished.
+    if (!list.has(Guide.farewell)) list.delete(Guide.welcome)
     player.send('Setting.MsgGetGuideListRsp', { list: [...list] })
   },
   'Setting.MsgAddGuideReq'(player, { id }) {
