@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, CreatureCard, factsOf, Piece, Pop, Rich } from '../../core/kit'
+import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -31,9 +32,8 @@ export const layout = (
 const QUESTION = 1001800
 
 function colouredName({ id }: Creature): string {
-  const { getValueColor, qualityColorId } = zqx.CodeBase
   const facts = factsOf(id)
-  return `<color=${getValueColor(qualityColorId(facts?.card.quality ?? 1)).color}>${facts?.name ?? ''}</color>`
+  return inColorRow(qualityColorId(facts?.card.quality ?? 1), facts?.name ?? '')
 }
 
 /** Asks before carried items pass between two creatures. */

@@ -1,4 +1,5 @@
 import type { StatValue } from '../../../core/kit'
+import { inColorRow, qualityColorId } from '../../../mgrs/code_base/colors'
 import { creatureOf, growthOf } from '../../../mgrs/code_base/creatures'
 import type { BaseType } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -40,7 +41,4 @@ export const preview = ({ uid, creature }: Subject, step: number, isClose: boole
 
 /** The species' name in its quality's colour, as markup. */
 export const colouredName = ({ card }: Subject) =>
-  zqx.CodeBase.setColorRichtext(
-    zqx.CodeBase.qualityColorId(card.quality),
-    zqx.CodeBase.getConfigRealStr(card, 'name'),
-  )
+  inColorRow(qualityColorId(card.quality), zqx.CodeBase.getConfigRealStr(card, 'name'))
