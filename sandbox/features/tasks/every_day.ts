@@ -42,26 +42,29 @@ const BOXES: Prizes[] = [
   { diamonds: 50, chest: 1, core: 2, blueStandIn: 1, coins: 20_000 },
 ]
 
+/** A box is known by the points that open it, which the player reads below it. */
+const MARKS = BOXES.map((_, i) => (i + 1) * POINTS_A_BOX)
+
 export const tables: Tables = {
   reward: numbered(
     FIRST_BOX,
     BOXES.map((gift) => ({ rewardDefs: prizes(gift) })),
   ),
   configvalue: {
-    10353: { content: BOXES.map((_, i) => `${(i + 1) * POINTS_A_BOX}:${FIRST_BOX + i}`).join('|') },
+    10353: { content: MARKS.map((mark, i) => `${mark}:${FIRST_BOX + i}`).join('|') },
   },
 }
 
 const boxes = claims({
   daily: true,
-  reached: (player, cond) => roleOf(player).dailypoint >= cond * POINTS_A_BOX,
-  reward: (cond) => BOXES[cond - 1] && FIRST_BOX + cond - 1,
+  reached: (player, mark) => roleOf(player).dailypoint >= mark,
+  reward: (mark) => (MARKS.includes(mark) ? FIRST_BOX + MARKS.indexOf(mark) : undefined),
 })
 
 const points = watched(
   (player) => ({
     dailyPoint: roleOf(player).dailypoint,
-    taskDailyInfo: BOXES.map((_, i) => ({ cond: i + 1, status: boxes.status(player, i + 1) })),
+    taskDailyInfo: MARKS.map((cond) => ({ cond, status: boxes.status(player, cond) })),
   }),
   (player, record) => player.send('TaskDaily.MsgDailyRewardUpdate', record),
 )
