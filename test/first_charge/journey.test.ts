@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { held, lit, tapButton, topUp } from '../activity/events'
+import { held, lit, tapButton, topUp, turnTo } from '../activity/events'
 import { closeAll, count, pay, picture, play, sees, seesNo, tap, views } from '../play'
 
 test('both first offers lead to the shop, pay after a tier, and then their buttons go', async () => {
@@ -36,6 +36,10 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   await tap('Claim')
   await seesNo('First gift')
   expect(held(1)).toBe(before + 3 * 600 + 100)
+
+  await tapButton('Events')
+  await turnTo('Cashback')
+  await sees('Spend 1000 diamonds')
 })
 
 test('a small package earns the gift but is no first charge, and only the first tier is tripled', async () => {

@@ -374,6 +374,8 @@ const events = [
     [1222, 'sack-5', ['超级团购', 'Big bargain', '슈퍼 공구'], level(27), 337, during(10400)],
     [1226, 'swap-7', ['花语厨房', 'Flower kitchen', '꽃말 주방'], level(28), 347, during(10378)],
     [1231, 'calendar-1', ['连续登录', 'Login streak', '연속 출석'], level(7), 352, during(10406)],
+    // The first gift takes its page along when it has been claimed; the cashback goes on.
+    [1233, 'pouch-2', ['消费返还', 'Cashback', '소비 환급'], level(3), 45, during(10169)],
   ]),
   ...at(GOALS, [[1030, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 250, during(10343)]]),
   ...at(WELFARE, [
