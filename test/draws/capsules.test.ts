@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { lineupOf, membersOf } from '../../sandbox/features/formation/teams'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
 import { Proto_MAP } from '../../src/protocol'
@@ -100,6 +101,14 @@ test('the first capsule of each kind holds a creature', async () => {
       await skip(60)
     }
   expect(creaturesOf(player).length - creatures).toBe(3)
+})
+
+test('a creature joins the team by itself only as the first of its kind', async () => {
+  await play('new')
+  changeRole(player, { lv: 10 })
+  const [wickit, blazefox, sparkhop] = [1011, 1012, 1041]
+  for (const species of [blazefox, sparkhop]) give(player, species, 1)
+  expect(membersOf(lineupOf(player)!).map(({ id }) => id)).toEqual([wickit, sparkhop])
 })
 
 test('a new companion is seen before the team’s power is told', async () => {

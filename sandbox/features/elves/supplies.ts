@@ -10,14 +10,21 @@ import { addCreature, creaturesOf } from './roster'
 import { card } from './species'
 import { PLACE_LEVELS } from './texts'
 
-const teamHasPlace = (player: Player) =>
-  roleOf(player).lv >= (PLACE_LEVELS[membersOf(lineupOf(player)!).length] ?? Infinity)
+/** A team has one of a kind. */
+function teamHasPlaceFor(player: Player, species: number): boolean {
+  const members = membersOf(lineupOf(player)!)
+  const lineOf = (id: number) => card[id]?.sameId?.[0]
+  return (
+    roleOf(player).lv >= (PLACE_LEVELS[members.length] ?? Infinity) &&
+    members.every(({ id }) => lineOf(id) !== lineOf(species))
+  )
+}
 
 export const goods: Goods = {
   creature: {
     is: (id) => id in tables.card,
     give(player, id, count) {
-      for (let i = 0; i < count; i++) addCreature(player, id, 1, undefined, teamHasPlace(player))
+      for (let i = 0; i < count; i++) addCreature(player, id, 1, undefined, teamHasPlaceFor(player, id))
     },
   },
 }
