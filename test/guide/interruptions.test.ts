@@ -12,6 +12,7 @@ import {
   enter,
   forget,
   inClient,
+  inside,
   picture,
   play,
   player,
@@ -51,6 +52,22 @@ test.each([
   await goToTheBattle(boast)
   await winTheBattle()
   expect(creaturesOf(player).map(({ id }) => id)).toEqual([STARTERS[starter - 1]])
+})
+
+test('a tap on a partner ends the doctor’s words and shows that partner', async () => {
+  await arrive()
+  await hear(/Welcome to Lantern Valley/)
+  await hear(/Nobody walks alone/)
+  await sees(/closer look/)
+  await seconds(0.5)
+  for (const [ball, name] of [
+    ['ball1', 'Wickit'],
+    ['ball3', 'Sproutle'],
+  ] as const) {
+    await tap(inside('select_partner_sys', ball), { force: true })
+    await sees(inside('moment', name))
+  }
+  await seesNo(/closer look/)
 })
 
 test('who reloads before the choice is welcomed again', async () => {

@@ -83,6 +83,8 @@ export const tables = tablesOf({
       graybg: 1,
       rect: [[80, 142, 560, 180]],
       rectwidget: Align.low,
+      // A tap on one of them already shows it.
+      pierce: 1,
       ...talk(
         DOCTOR,
         words(
