@@ -97,10 +97,11 @@ function setStatus(server: number, sceneId: number, event: Scene.MapEvent, statu
   for (const other of watching) other.send('Scene.MsgMapEventUpdate', { sceneId, list })
 }
 
-/** A wild creature is a match for the trainer's stage, and a rare one a boss. */
+/** A wild creature is a match for the trainer's stage; a rare one is stronger. */
 function wildOne(player: Player, species: number, kind: number) {
   const stage = stagesOf(player) + 1
-  return heldBack(wildTeam([species], Math.ceil(1.5 * levelAt(stage)), { boss: kind === RARE }), stage)
+  const strength = kind === RARE ? 2 : 1.5
+  return heldBack(wildTeam([species], Math.ceil(strength * levelAt(stage))), stage)
 }
 
 export const messages: Handlers = {
