@@ -40,7 +40,7 @@ export const layout = (
       <Tile name="txtPool" icon="icon-creature" label={['精灵经验', 'Creature EXP', '정령 경험치']} />
     </grid>
     <Haul name="gains" title={['带回来的', 'Brought home', '가져온 것']} />
-    <Haul name="losses" title={['装不下的', 'Left behind', '두고 온 것']} />
+    <Haul name="losses" title={['装不下的', 'No room for', '자리가 없던 것']} />
     <Btn text={1002425} kind="gold" click="close" />
   </Pop>
 )
