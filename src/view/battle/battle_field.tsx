@@ -38,8 +38,8 @@ import { BEFORE_MANY, NEAR, nearness } from './near_places'
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
 const PLACES: Record<number, { slots: [x: number, y: number][]; pet: [x: number, y: number] }> = {
-  [OWN]: { slots: [[-196, -110], [-16, -110], [164, -110], [-268, -280], [-98, -280], [72, -280]], pet: [268, -274] },
-  [FOE]: { slots: [[-164, 98], [16, 98], [196, 98], [-78, 260], [92, 260], [262, 260]], pet: [-286, 250] },
+  [OWN]: { slots: [[-175, -110], [13, -110], [201, -110], [-243, -280], [-55, -280], [133, -280]], pet: [280, -274] },
+  [FOE]: { slots: [[-188, 98], [0, 98], [188, 98], [-106, 260], [82, 260], [270, 260]], pet: [-290, 250] },
 }
 /** In a window of this height the middle of the field lies so far above the window's. */
 const DESIGN = { width: 720, height: 1280, lift: 74 }
