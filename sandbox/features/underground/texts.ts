@@ -59,9 +59,9 @@ export const i18n: Texts = {
   1003240: ['自动探索', 'Auto run', '자동 진행'],
   1003241: ['停止', 'Stop', '중지'],
   1003316: [
-    '第${str0}赛季：你上次通过了${str1}层，获得以下奖励。',
-    'Season ${str0}: you cleared ${str1} floors last time. Here’s what that earned you.',
-    '시즌 ${str0}: 지난번에 ${str1}개 층을 클리어해 다음 보상을 받았습니다.',
+    '第${str0}赛季开始了！上赛季你通过了${str1}层，获得以下奖励。',
+    'Season ${str0} has begun! Last season you cleared ${str1} floors. Here’s what that earned you.',
+    '시즌 ${str0}이 시작됐습니다! 지난 시즌에 ${str1}개 층을 클리어해 다음 보상을 받았습니다.',
   ],
   1003351: ['命运转盘', 'The fate wheel', '운명의 룰렛'],
   1003534: ['已停止自动探索', 'Auto run stopped', '자동 진행을 중지했습니다'],
