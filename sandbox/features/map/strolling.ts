@@ -14,9 +14,12 @@ const CELLS = 4
 
 const dice = new Dice(7)
 const citizens = strollers.filter(({ sceneId }) => sceneId === CITY)
-const { gate } = city.places
+const { gate, born } = city.places
 const places = Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])
 const goals: Cell[] = [gate, ...places]
+
+/** Where players arrive nobody stands about, or names would lie on names. */
+const isArrival = ([x, y]: Cell) => Math.abs(x - born[0]) < 5 && Math.abs(y - born[1]) < 5
 
 /** A free cell near the goal, so that few stand in each other's place. The gate is met exactly. */
 function near(goal: Cell): Cell {
@@ -24,7 +27,7 @@ function near(goal: Cell): Cell {
   const [x, y] = goal
   for (let tries = 0; tries < 20; tries++) {
     const cell: Cell = [x + dice.below(9) - 4, y + dice.below(7) - 2]
-    if (!city.isBlocked(...cell)) return cell
+    if (!city.isBlocked(...cell) && !isArrival(cell)) return cell
   }
   return goal
 }
