@@ -24,9 +24,12 @@ function translated(en: string, language: Language): string {
 
 /** On a map it is then no wider than a trainer with a hat. */
 const [WIDTH, HEIGHT] = [280, 112]
+const ROOM = WIDTH - 36
+const LARGEST = 62
 
-/** Several words are broken at the blank nearest to their middle. */
+/** Several words that are too long for one line are broken at the blank nearest to their middle. */
 function linesOf(words: string): string[] {
+  if (LARGEST * widthOf(words) <= ROOM) return [words]
   const fromMiddle = (at: number) => Math.abs(at - words.length / 2)
   const [at] = [...words.matchAll(/ /g)]
     .map(({ index }) => index)
@@ -43,9 +46,8 @@ function widthOf(text: string): number {
   )
 }
 
-function written(words: string): string {
-  const lines = linesOf(words)
-  const size = Math.min(lines.length > 1 ? 50 : 62, (WIDTH - 36) / Math.max(...lines.map(widthOf)))
+function written(lines: string[]): string {
+  const size = Math.min(lines.length > 1 ? 50 : LARGEST, ROOM / Math.max(...lines.map(widthOf)))
   return lines
     .map((text, i) => {
       const foot = HEIGHT / 2 + size * (0.33 + 0.92 * (i - (lines.length - 1) / 2))
@@ -67,7 +69,8 @@ function stars(count: number): string {
 export const paint: Painter['paint'] = ([, name], language) => {
   const seed = seedOf(name!)
   const words = /^[A-Z]/.test(name!) ? translated(name!.replaceAll('_', ' '), language) : ''
-  const rim = words.includes(' ') ? 4 : 14
+  const lines = linesOf(words)
+  const rim = lines.length > 1 ? 4 : 14
   const cloth = shaded(box(4, rim, WIDTH - 8, HEIGHT - 2 * rim, 34), CLOTHS[seed % CLOTHS.length]!, 8)
-  return { width: WIDTH, height: HEIGHT, markup: cloth + (words ? written(words) : stars(1 + (seed % 5))) }
+  return { width: WIDTH, height: HEIGHT, markup: cloth + (words ? written(lines) : stars(1 + (seed % 5))) }
 }
