@@ -4,10 +4,17 @@ import type { CaveFloorRow } from '../tables/rows/spelunk'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
 
+/** The view looks so far above the trainer, or the floor's number would hide the name of a tall guardian. */
+const ABOVE = 30
+
 /** A floor of the cave, with its guardian and, once that is beaten, the portal. */
 export class cave_challage extends map_entity {
   private floor: CaveFloorRow | undefined
   private hasPortal = false
+
+  override updatePos(x: number, y: number): void {
+    super.updatePos(x, y + ABOVE)
+  }
 
   override addMonsters(): void {
     const floor = shownFloorRow()
