@@ -36,6 +36,9 @@ export interface CreatureMarks {
   tap?: (() => void) | undefined
 }
 
+/** A health bar lifts the level, and that the word on the cell. */
+const ABOVE_LEVEL = 12
+
 /** A creature's head in the frame of its quality, with level and stars; or a place for one. */
 export class CreatureCell extends Tappable {
   static layout({ size = CELL, ...props }: NodeProps & { size?: number }): NodeRecord {
@@ -89,6 +92,7 @@ export class CreatureCell extends Tappable {
     this.shown('plus', marks.plus && !id && !locked)
     this.shown('shade', !!dimmed)
     this.write('why', dimmed === true ? '' : dimmed || '')
+    this.part('why').y = health === undefined ? 0 : ABOVE_LEVEL
     this.shown('lock', !!locked)
     this.write('until', locked === true ? '' : locked || '')
     this.part('lock').y = locked === true ? 0 : 12

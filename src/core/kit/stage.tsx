@@ -41,14 +41,15 @@ const PLATE = 64
 
 /** A figure on a plinth in a landscape, with its name plate; it is two thirds as high as the stage. */
 export class Stage extends BaseComponent {
-  static layout({ land, bare, ...props }: LandscapeProps): NodeRecord {
+  /** On a wide, low stage the figure may stand `aside` of its middle, to leave the name plate free. */
+  static layout({ land, bare, aside = 0, ...props }: LandscapeProps & { aside?: number }): NodeRecord {
     return (
       <node width={688} height={HEIGHT} {...props}>
         <Landscape name="landscape" land={land} bare={bare} cover />
         <mask {...LAND_RIM}>
-          <Piece name="rays" is="rays" width={460} height={460} opacity={170} />
+          <Piece name="rays" is="rays" x={aside} width={460} height={460} opacity={170} />
         </mask>
-        <Plinth name="plinth" size={268} />
+        <Plinth name="plinth" x={aside} size={268} />
         <column left={20} top={16} gap={4} align="start">
           <row gap={8}>
             <Kinds name="kinds" />

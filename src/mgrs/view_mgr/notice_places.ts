@@ -44,10 +44,8 @@ function overWindow(views: readonly Node[], room: NoticeRoom): NoticePlaces | un
     .map((view) => (view.getComponent(view.name) as view_base | null)?.popupNode)
     .find((node) => node?.isValid)
   if (!window) return undefined
-  const place = room.place(
-    'strip',
-    rows('strip', room.topOf(window) - OVER_WINDOW - NOTICE_LOOKS.strip.height, -1),
-  )
+  const top = room.topOf(window) - OVER_WINDOW - NOTICE_LOOKS.strip.height
+  const place = room.place('strip', rows('strip', room.nearest('strip', top, 'above'), -1))
   return place.tops.length ? { gains: place, news: place, titles: [], window } : undefined
 }
 

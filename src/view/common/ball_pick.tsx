@@ -29,7 +29,7 @@ const [PATIENCE, FAREWELL] = [30, 0.5]
 
 const CUT_OFF: Translated = [
   '连接中断了。如果球已打开，奖励就在背包里',
-  'Connection lost. If the ball opened, its reward is in your bag',
+  'Connection lost. Check your bag',
   '연결 끊김. 열린 볼의 보상은 가방에 있습니다',
 ]
 

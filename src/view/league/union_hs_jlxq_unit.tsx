@@ -12,7 +12,7 @@ const MONEY = [1, 2]
 export const layout = (
   <node cover>
     <node name="btnFeatured" left={0} right={0} top={0} height={304} use={pressable('didClickBtn')}>
-      <Stage name="stage" land="dusk" cover />
+      <Stage name="stage" land="dusk" aside={84} cover />
     </node>
     <node left={0} right={0} top={312} bottom={0} use={painted('card')}>
       <List name="svRewards" cell="union_hs_jlxq_item_unit" left={16} right={16} top={16} bottom={20} />

@@ -8,7 +8,7 @@ import { Homecomings } from './homecomings'
 
 export const layout = (
   <Pop title={['遭遇战', 'Ambush!', '습격!']} close={false} gap={16} fields={{ switch: false }}>
-    <Stage name="stage" land="dusk" width={560} height={280} />
+    <Stage name="stage" land="dusk" aside={64} width={560} height={280} />
     <Txt name="txtFoe" width={540} height={80} align="center" valign="center" overflow="shrink" />
     <Txt name="txtCountdown" as="label" role="short" />
     <Buttons>
