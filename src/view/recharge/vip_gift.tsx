@@ -67,7 +67,7 @@ export class VipGift extends BaseComponent {
         />
         <Piece is="inset" left={4} right={4} top={88} bottom={272}>
           <scroll name="privileges" left={28} right={20} top={16} bottom={16}>
-            <Rich name="rtPrivileges" width={540} size={24} lineHeight={42} />
+            <Rich name="rtPrivileges" width={540} size={24} lineHeight={38} />
           </scroll>
         </Piece>
         <Txt
