@@ -138,6 +138,7 @@ test('a result that finds another tab open is shown at once, and a refused purch
   await answer()
   await sees(WON)
   expect(count(spent('Wheel points'))).toBe(0)
+  await seconds(5)
   await tapOutside()
   await tap(inside(cell('wares', 0), 'Trade'))
   await sees(spent('Wheel points'))
