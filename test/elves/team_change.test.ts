@@ -19,9 +19,11 @@ test('a refused change of the team locks nothing', async () => {
   expect(asked(REPLACE)).toHaveLength(2)
 })
 
-test('creatures that a trainer wins take the open places of the team, and no more', async () => {
+test('creatures that a trainer wins take the open places of the team, one of a kind and no more', async () => {
   await play('new')
   changeRole(player, { lv: 9 })
-  give(player, 1041, 5)
+  give(player, 1041, 2)
+  expect(teamsOf(player)[0]!.info).toHaveLength(2)
+  for (const species of [1031, 1021]) give(player, species, 1)
   expect(teamsOf(player)[0]!.info).toHaveLength(3)
 })

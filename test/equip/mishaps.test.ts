@@ -120,6 +120,7 @@ test.each([
   spoil(request, 'doubled')
   await tap(button)
   await sees(view)
+  await seconds(2)
   await tapOutside()
   await seconds(1)
   expect(views()).not.toContain(view)

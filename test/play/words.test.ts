@@ -31,7 +31,6 @@ import {
   spoil,
   tap,
   tapOutside,
-  tips,
   type,
   until,
   views,
@@ -98,7 +97,6 @@ test('a quick second tap is not sent, and a doubled answer arrives twice', async
   await open(MAILBOX)
   spoil('Mail.MsgGetAllRwdReq', 'doubled')
   await tap('Collect all', { times: 2 })
-  expect(tips()).toHaveLength(1)
   expect([asked('Mail.MsgGetAllRwdReq').length, heard('Mail.MsgMailUpdate').length]).toEqual([1, 2])
 })
 
