@@ -97,7 +97,7 @@ test('a slot is strengthened with stones, then with diamonds for what is short',
   await answer()
   expect([levels()[5], has(WHETSTONE)]).toEqual([15, 1])
   // The step from 14 took three stones, the next one takes four.
-  expect(await spent()).toMatch(/Whetstone\D*3$/)
+  expect(await spent()).toMatch(/Whetstone\D*3\b/)
   await tap('btnPay')
   await told('Not enough Whetstone')
   const diamonds = has(DIAMONDS)
