@@ -17,8 +17,6 @@ export type Shortage = Words | ((missing: Amount) => void)
 
 const FREE: Words = ['免费', 'Free', '무료']
 
-export { heldOf }
-
 /** How many the player still needs. */
 export const lacking = ({ id, count }: Amount) => Math.max(0, count - heldOf(id))
 

@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
-import { type Amount, amountsOf, heldOf, List, Pop } from '../../core/kit'
+import { type Amount, amountsOf, List, Pop } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tellPrice } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'

@@ -1,4 +1,5 @@
-import { heldOf } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
+
 import { text } from '../../mgrs/code_base/say'
 import { rowsOfShop } from '../shop'
 import type { StandingBar } from './standing_bar'

@@ -1,5 +1,6 @@
 import { Label } from '#engine'
-import { heldOf, ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
+import { ItemCell, Pop, Showcase, StatGrid, Txt } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'

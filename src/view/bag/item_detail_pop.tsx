@@ -1,6 +1,7 @@
 import { instantiate, type Node } from '#engine'
 import { Pending } from '../../core/component/pending'
-import { Btn, type Caption, heldOf, Pop } from '../../core/kit'
+import { Btn, type Caption, Pop } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,5 +1,5 @@
-import { Btn, Cost, heldOf, Pop, Stepper, Txt } from '../../core/kit'
-import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { Btn, Cost, Pop, Stepper, Txt } from '../../core/kit'
+import { heldOf, itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { spoken, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,18 +1,8 @@
 import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
-import {
-  amountsOf,
-  BoxBar,
-  heldOf,
-  List,
-  Piece,
-  Plinth,
-  pressable,
-  signs,
-  TimeLeft,
-  Txt,
-} from '../../core/kit'
+import { amountsOf, BoxBar, List, Piece, Plinth, pressable, signs, TimeLeft, Txt } from '../../core/kit'
 import { DIAMONDS, globals } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'

@@ -1,5 +1,6 @@
 import { Choice } from '../../core/component/choice'
-import { heldOf, Piece, Pop, spoken, type Translated } from '../../core/kit'
+import { Piece, Pop, spoken, type Translated } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { type Mall, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'

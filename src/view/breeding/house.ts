@@ -1,4 +1,5 @@
-import { type Amount, heldOf } from '../../core/kit'
+import type { Amount } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,5 +1,5 @@
-import { type Amount, amountsOf, heldOf } from '../../core/kit'
-import { refuseWithout } from '../../mgrs/code_base/items'
+import { type Amount, amountsOf } from '../../core/kit'
+import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { getMascotPath } from '../../core/component/picture_paths'
-import { AnimHolder, Btn, type Caption, Chip, heldOf, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { AnimHolder, Btn, type Caption, Chip, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { type Casino, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

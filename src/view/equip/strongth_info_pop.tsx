@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
-import { CostBtn, heldOf, List, lacking, Pop, Txt } from '../../core/kit'
+import { CostBtn, List, lacking, Pop, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'

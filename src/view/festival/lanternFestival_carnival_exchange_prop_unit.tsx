@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
-import { heldOf, Purse } from '../../core/kit'
+import { Purse } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 
 export const layout = (
   <node width={188} height={60}>

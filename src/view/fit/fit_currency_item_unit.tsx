@@ -1,4 +1,5 @@
-import { CellFace, heldAndNeeded, heldOf } from '../../core/kit'
+import { CellFace, heldAndNeeded } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { ItemFace } from '../item/item_face'

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
-import { amountsOf, Btn, heldAndNeeded, heldOf, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
+import { amountsOf, Btn, heldAndNeeded, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
 import { creatureOf } from '../../mgrs/code_base/creatures'
+import { heldOf } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Cost, CostBtn, CostCells, heldOf, Rewards, signs } from '../../core/kit'
+import { Cost, CostBtn, CostCells, Rewards, signs } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { heard, someGoods } from './samples'
 import { Shelf, Specimens } from './shelf'
 

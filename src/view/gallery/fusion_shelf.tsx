@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { heldOf, List } from '../../core/kit'
+import { List } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { fit_currency_item_unit } from '../fit'
 import { Shelf, Specimens } from './shelf'
 

@@ -1,8 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getItemPath } from '../../core/component/picture_paths'
-import { heldOf, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { Txt } from '../../core/kit'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 
 /** How much the player has of what decomposing yields, and what is about to come on top. */
 export class Holding extends BaseComponent {

@@ -1,6 +1,7 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { amountsOf, Btn, BtnFace, Cost, heldOf, ItemCell, Piece, Txt } from '../../core/kit'
+import { amountsOf, Btn, BtnFace, Cost, ItemCell, Piece, Txt } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'

@@ -5,14 +5,13 @@ import {
   ClaimStatus,
   FullView,
   Gauge,
-  heldOf,
   List,
   type RewardLine,
   TimeLeft,
   worded,
 } from '../../core/kit'
 import { DIAMONDS } from '../../global'
-import { itemName } from '../../mgrs/code_base/items'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { tellPrice, text } from '../../mgrs/code_base/say'
 import type { RewardRow } from '../../mgrs/data/active/reward_rows'
 import { Proto_MAP } from '../../protocol'

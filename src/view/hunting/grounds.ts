@@ -1,5 +1,6 @@
 // What the tables and the store say of a hunting ground.
-import { type Amount, costsOf, heldOf } from '../../core/kit'
+import { type Amount, costsOf } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { roleData } from '../../mgrs/code_base/role'
 import type { Hunting } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,4 +1,5 @@
-import { CELL, CellFace, heldOf, Piece } from '../../core/kit'
+import { CELL, CellFace, Piece } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { textColor } from '../../skin/look'
 import { openActivityItem } from './activity_item'
 import { ItemFace } from './item_face'

@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
-import { Btn, heldOf, Pop, Stepper, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { Btn, Pop, Stepper, Txt } from '../../core/kit'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { roleField } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'

@@ -1,6 +1,7 @@
 import { Label } from '#engine'
-import { Btn, Buttons, heldOf, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
+import { Btn, Buttons, ItemCell, Pop, Showcase, Stepper, Txt } from '../../core/kit'
 import { lang } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from './common_itemicon_unit'
 import { CountChoice } from './count_choice'

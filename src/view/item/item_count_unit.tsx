@@ -1,7 +1,8 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
-import { heldOf, Txt } from '../../core/kit'
+import { Txt } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { zqx } from '../../zqx'
 
 export const layout = (

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
-import { amountsOf, Btn, CostBtn, heldOf, Landscape, Pop, painted, Rewards, Txt } from '../../core/kit'
+import { amountsOf, Btn, CostBtn, Landscape, Pop, painted, Rewards, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { NestGrade, nestRecord } from '../../mgrs/code_base/nests'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, text } from '../../mgrs/code_base/say'

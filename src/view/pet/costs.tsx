@@ -1,5 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { type Amount, amountsOf, type Goods, heldOf } from '../../core/kit'
+import { type Amount, amountsOf, type Goods } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { CellLine } from './skill_cell'

@@ -8,12 +8,12 @@ import {
   Festival,
   type FestivalLook,
   Host,
-  heldOf,
   Piece,
   pressable,
   TimeLeft,
   Txt,
 } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { windowOf } from '../activity'

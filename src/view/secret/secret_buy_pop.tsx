@@ -1,5 +1,4 @@
-import { heldOf } from '../../core/kit'
-import { refuseWithout } from '../../mgrs/code_base/items'
+import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
 import { tell, text } from '../../mgrs/code_base/say'
 import { HowMany, howMany } from '../common/how_many'
 

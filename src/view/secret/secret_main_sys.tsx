@@ -8,7 +8,6 @@ import {
   Footer,
   FullView,
   Gauge,
-  heldOf,
   List,
   Piece,
   Rich,
@@ -17,6 +16,7 @@ import {
 } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
+import { heldOf } from '../../mgrs/code_base/items'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
 import { curLand } from '../../mgrs/code_base/secret_land'

@@ -1,6 +1,6 @@
-import { Btn, Buttons, CreatureCard, heldOf, Pop, Rich } from '../../core/kit'
+import { Btn, Buttons, CreatureCard, Pop, Rich } from '../../core/kit'
 import { getValueColor, qualityColorId } from '../../mgrs/code_base/colors'
-import { itemName, refuseWithout } from '../../mgrs/code_base/items'
+import { heldOf, itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Btn, BtnFace, CostCell, heldOf, Piece, Rewards, Txt } from '../../core/kit'
+import { Btn, BtnFace, CostCell, Piece, Rewards, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import type { MallRow } from '../../tables/rows/mall'
 import { zqx } from '../../zqx'

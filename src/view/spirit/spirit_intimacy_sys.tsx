@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
-import { Btn, Check, Cost, Gauge, heldOf, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
-import { itemName } from '../../mgrs/code_base/items'
+import { Btn, Check, Cost, Gauge, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { getMallDiamond } from '../../mgrs/code_base/rewards'
 import { spoken, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'

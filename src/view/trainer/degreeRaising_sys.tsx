@@ -1,6 +1,7 @@
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { amountsOf, Banner, Btn, BtnFace, FullView, heldOf, List, Piece, Stage, Txt } from '../../core/kit'
+import { amountsOf, Banner, Btn, BtnFace, FullView, List, Piece, Stage, Txt } from '../../core/kit'
+import { heldOf } from '../../mgrs/code_base/items'
 import { changes, roleData } from '../../mgrs/code_base/role'
 import { refuse, tellPrice, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'

@@ -5,7 +5,6 @@ import {
   Footer,
   FullView,
   Gauge,
-  heldOf,
   ItemCell,
   Landscape,
   List,
@@ -19,7 +18,7 @@ import {
 } from '../../core/kit'
 import { globals } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
-import { itemName } from '../../mgrs/code_base/items'
+import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'

@@ -1,5 +1,6 @@
-import { Btn, heldOf, Pop, Rewards, Rich, Showcase } from '../../core/kit'
+import { Btn, Pop, Rewards, Rich, Showcase } from '../../core/kit'
 import { DIAMONDS } from '../../global'
+import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { view_base } from '../view_base'

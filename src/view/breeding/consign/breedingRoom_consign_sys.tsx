@@ -9,7 +9,6 @@ import {
   type Drop,
   FullView,
   Gauge,
-  heldOf,
   Landscape,
   Piece,
   Strip,
@@ -19,6 +18,7 @@ import {
 } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse, tellPrice, text } from '../../../mgrs/code_base/say'
 import { type PetHouse, Proto_MAP } from '../../../protocol'
 import { HAPPIEST, liveHappiness } from '../../../rules/breeding'

@@ -4,7 +4,6 @@ import {
   type Caption,
   Footer,
   FullView,
-  heldOf,
   ItemCell,
   Piece,
   Rich,
@@ -14,7 +13,7 @@ import {
   worded,
 } from '../../../core/kit'
 import { addRtColor, getItemColorById } from '../../../mgrs/code_base/colors'
-import { itemName } from '../../../mgrs/code_base/items'
+import { heldOf, itemName } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { type Activity, type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'

@@ -1,5 +1,5 @@
-import { heldOf } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
 import type { Creature } from '../creature_panel'

@@ -1,9 +1,6 @@
-import { Moment } from '../../../core/kit'
-import { creatureOf } from '../../../mgrs/code_base/creatures'
-import { view_base } from '../../view_base'
 import { rowOf } from '../skill/abilities'
 import { AbilityNote } from '../steps/ability_note'
-import { NewPower } from '../steps/new_power'
+import { NewPower, new_power } from '../steps/new_power'
 import { ANCIENT_SKILL } from './evolution_rules'
 
 export const layout = (
@@ -16,15 +13,9 @@ export const layout = (
 )
 
 /** Presents the skill that comes with the super-ancient form. */
-export class elves_system_evolution_ancient_activate_pop extends view_base {
-  private uid = 0
-
-  override initData(uid = 0): void {
-    this.uid = uid
-  }
-
+export class elves_system_evolution_ancient_activate_pop extends new_power {
   override initWidget(): void {
-    this.part('moment', Moment).show(creatureOf(this.uid))
+    super.initWidget()
     this.part('note', AbilityNote).show(rowOf({ id: ANCIENT_SKILL }), `${ANCIENT_SKILL}`)
   }
 }

@@ -1,7 +1,5 @@
-import { List, Moment } from '../../../core/kit'
-import { creatureOf } from '../../../mgrs/code_base/creatures'
-import { view_base } from '../../view_base'
-import { NewPower } from '../steps/new_power'
+import { List } from '../../../core/kit'
+import { NewPower, new_power } from '../steps/new_power'
 import {
   BOOK,
   elves_system_evolution_down_hugeChange_skillBook_unit,
@@ -30,15 +28,9 @@ export const layout = (
 )
 
 /** Shows the books that a creature can wear from its first giant form on. */
-export class elves_system_evolution_hugeChange_first_pop extends view_base {
-  private uid = 0
-
-  override initData(uid = 0): void {
-    this.uid = uid
-  }
-
+export class elves_system_evolution_hugeChange_first_pop extends new_power {
   override initWidget(): void {
-    this.part('moment', Moment).show(creatureOf(this.uid))
+    super.initWidget()
     this.list('vwBooks', elves_system_evolution_down_hugeChange_skillBook_unit).showItem(giantBooks())
   }
 }

@@ -1,18 +1,8 @@
 import { call, moveTo, type NodeProps, type NodeRecord } from '#engine'
-import {
-  amountsOf,
-  Banner,
-  Btn,
-  heldOf,
-  List,
-  lacking,
-  PieceBtn,
-  painted,
-  pressable,
-  Txt,
-} from '../../../core/kit'
+import { amountsOf, Banner, Btn, List, lacking, PieceBtn, painted, pressable, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'

@@ -1,5 +1,6 @@
 import type { NodeRecord } from '#engine'
-import { amountsOf, Btn, CostCells, Gauge, heldOf, levelText, Piece, Pop, painted } from '../../../core/kit'
+import { amountsOf, Btn, CostCells, Gauge, levelText, Piece, Pop, painted } from '../../../core/kit'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'

@@ -1,5 +1,6 @@
-import { type Amount, amountsOf, type Goods, heldOf, lacking } from '../../../core/kit'
+import { type Amount, amountsOf, type Goods, lacking } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'

@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
-import { CostBtn, heldOf, List, Piece, Pop, painted, Stepper, spoken, Txt } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
+import { CostBtn, List, Piece, Pop, painted, Stepper, spoken, Txt } from '../../../core/kit'
+import { heldOf, itemName } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'

@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
-import { heldOf, ItemCell, Panel, RoundBtn, Txt } from '../../../core/kit'
-import { itemName } from '../../../mgrs/code_base/items'
+import { ItemCell, Panel, RoundBtn, Txt } from '../../../core/kit'
+import { heldOf, itemName } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
 import { type AlliArchaeology, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'

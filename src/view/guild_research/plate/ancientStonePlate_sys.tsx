@@ -5,7 +5,6 @@ import {
   amountsOf,
   CostBtn,
   FullView,
-  heldOf,
   LAND_RIM,
   Landscape,
   List,
@@ -13,7 +12,7 @@ import {
   Strip,
   Txt,
 } from '../../../core/kit'
-import { refuseWithout } from '../../../mgrs/code_base/items'
+import { heldOf, refuseWithout } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'

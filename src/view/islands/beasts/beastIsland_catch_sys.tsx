@@ -1,6 +1,7 @@
 import { Pending } from '../../../core/component/pending'
-import { Figure, Footer, FullView, heldOf, List, Piece, Stand, Strip, TimeLeft, Txt } from '../../../core/kit'
+import { Figure, Footer, FullView, List, Piece, Stand, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { afresh } from '../../../mgrs/code_base/islands'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { tell, tellPrice } from '../../../mgrs/code_base/say'
 import { type Island, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'

@@ -1,6 +1,6 @@
 import { instantiate } from '#engine'
-import { Balance, Check, ClaimStatus, heldOf, Piece, Purse, RoundBtn, TimeLeft } from '../../../core/kit'
-import { refuseWithout } from '../../../mgrs/code_base/items'
+import { Balance, Check, ClaimStatus, Piece, Purse, RoundBtn, TimeLeft } from '../../../core/kit'
+import { heldOf, refuseWithout } from '../../../mgrs/code_base/items'
 import { type Activity, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
