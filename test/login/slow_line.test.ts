@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { Button } from '../../src/core/component/button'
 import {
   asked,
   closeAll,
   forget,
   inClient,
+  nodeOf,
   play,
   reconnect,
   relogin,
@@ -11,6 +13,7 @@ import {
   sees,
   spoil,
   tap,
+  told,
   until,
 } from '../play'
 
@@ -42,6 +45,23 @@ test('answers that take eight seconds keep nobody out, and the account is still 
   forget()
   await tap('ndLoginBtn')
   await until(() => asked('Scene.MsgEnterSceneReq').length)
+})
+
+test('whoever is turned away at once may try again at once', async () => {
+  await play('new')
+  await inClient((client) => client.SdkMgr.logout())
+  await tap('Sign in')
+  await until('ndLoginBtn', 20)
+  await closeAll()
+  vi.stubGlobal('WebSocket', function DeadLine() {
+    throw new Error('Nobody answers')
+  })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const enter = nodeOf('ndLoginBtn').getComponent(Button)!
+  enter.clickDelay = 60
+  await tap('ndLoginBtn')
+  await told(/sign in again/)
+  expect(enter.isCanClick()).toBe(true)
 })
 
 test('the activities ask for their state once their rows come, and meanwhile storm nobody', async () => {

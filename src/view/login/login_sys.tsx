@@ -1,5 +1,6 @@
 import { component, instantiate, Label, Sprite, Transition } from '#engine'
 import { host, settings } from '../../config'
+import { Button } from '../../core/component/button'
 import { ClearOfBars } from '../../core/component/page_edges'
 import { Btn, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { globals } from '../../global'
@@ -289,6 +290,8 @@ export class login_sys extends view_base {
   /** The way into the game has ended early. */
   backToSelect(): void {
     this.state = login_sys.LoginState.CHECK_SELECT
+    // However soon the next tap comes, it is a new attempt.
+    this.part('ndLoginBtn', Button).setCanClick()
     // Who was asked nothing has seen no choice yet.
     const { selectServer } = zqx.LoginMgr
     if (selectServer && !this.ndLoginBtn.active) this.letChoose(selectServer)
