@@ -17,7 +17,8 @@ function letFilesGo(): void {
 /** Logs out, and counts what piles up when somebody leaves something behind. */
 export async function leftovers() {
   await inClient((client) => client.Game.reconnect())
-  await seconds(1)
+  // What ends by itself has ended.
+  await seconds(4)
   letFilesGo()
   const listeners: Map<string, { data: Map<number, unknown> }> = Reflect.get(zqx.NewStore, '_stateListeners')
   return {
