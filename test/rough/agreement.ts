@@ -14,7 +14,7 @@ const PASSING = [
   // The scene of a voyage says it too.
   /^VarrowenIslandData.islandData.mapId/,
   // An event that is over is not counted on.
-  /^DailyConsume.totalConsume/,
+  /^(DailyConsume.totalConsume|RushPass.rwdStatus)/,
   // What the last draw has won is told once.
   /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.
