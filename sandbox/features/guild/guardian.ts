@@ -76,6 +76,8 @@ interface Watch {
   swept: number
   /** By role id. */
   damage: Map<number, number>
+  /** Until its day is over, or the guardian has fallen. */
+  ends: number
   paid: boolean
 }
 
@@ -91,6 +93,7 @@ export function watchOf(guild: Guild): Watch {
     moles: MOLES.map(([cardId], i) => ({ murnikPoint: i + 1, cardId, murnikStatus: IDLE })),
     swept: WAKE_AT[0]! + 2,
     damage: new Map(strangers.map(({ roleId }, i) => [roleId, 61_400 - 23_150 * i])),
+    ends: dayStart() + DAY,
     paid: false,
   }
   watches.set(guild, watch)
@@ -104,6 +107,7 @@ const healthOf = ({ damage }: Watch) => Math.max(0, HEALTH - [...damage.values()
 function payOut(watch: Watch) {
   if (watch.paid) return
   watch.paid = true
+  watch.ends = Math.min(watch.ends, now())
   const ranked = rankingOf(watch).map(([roleId]) => playerWith(roleId))
   for (const [at, player] of ranked.entries()) {
     const { reward } = PRIZES.find(({ rank }) => !rank || at < rank[1])!
@@ -123,7 +127,7 @@ function bossOf(watch: Watch): AllianceSweep.BossData {
     type: 1,
     hp,
     maxhp: HEALTH,
-    endTime: hp > 0 ? watch.day + DAY : now(),
+    endTime: watch.ends,
     rankData: rankingOf(watch).map(([roleId, damage]) => ({ roleId, damage, name: whoIs(roleId).name })),
     deadBuffList: [],
   }
