@@ -5,7 +5,6 @@ import { ScrollView } from '../component/scroll_view'
 import { Banner, type BannerProps, type Wash } from './banner'
 import { List, type ListProps } from './list'
 import { TimeLeft } from './time_left'
-import { CORNERS } from './windows'
 import type { Words } from './words'
 
 export interface ActivityPageProps
@@ -56,7 +55,7 @@ export class ActivityPage extends BaseComponent {
     ...props
   }: ActivityPageProps): NodeRecord {
     return (
-      <node left={0} right={0} top={0} bottom={CORNERS} {...props}>
+      <node left={0} right={0} top={0} bottom={0} {...props}>
         <Banner
           name="pageBanner"
           {...{ wash, hero, things, title, line }}

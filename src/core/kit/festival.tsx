@@ -5,6 +5,7 @@ import { getMascotPath } from '../component/picture_paths'
 import { Ground, type GroundName } from './ground'
 import { type Caption, Rich, Txt } from './texts'
 import { TimeLeft } from './time_left'
+import { CORNERS } from './windows'
 
 export interface FestivalLook {
   /** Without one the class gives the `Ground` "land" its picture. */
@@ -55,7 +56,10 @@ class Fitted extends Component {
   }
 }
 
-/** The layout of a page among the events that is a place: its land fills the window, also behind the events' strip. */
+/**
+ * The layout of a page among the events that is a place: its land fills the window, also behind the events' strip and
+ * over the frame's corners.
+ */
 export function Festival({
   land,
   title,
@@ -70,7 +74,7 @@ export function Festival({
 }: FestivalProps): NodeRecord {
   const toEdges = component(ToPageEdges, { only: 'below', inset: EDGE })
   return (
-    <node left={0} right={0} top={0} bottom={0}>
+    <node left={0} right={0} top={0} bottom={-CORNERS}>
       <mask left={-EDGE} right={-EDGE} top={-ABOVE} bottom={-EDGE} use={toEdges}>
         <Ground name="land" is={land} />
       </mask>

@@ -35,15 +35,15 @@ export const layout = (
       >
         <Plinth name="showcase" size={150} y={-48} />
       </node>,
-      <Piece is="tooltip" left={24} top={16} bottom={80} width={WINNER_WIDTH + 32}>
+      <Piece is="tooltip" left={24} top={8} bottom={78} width={WINNER_WIDTH + 32}>
         <List
           name="winners"
           cell="luckBingo_role_unit"
           gap={2}
           left={16}
           right={16}
-          top={12}
-          bottom={18}
+          top={10}
+          bottom={12}
           empty={false}
         />
       </Piece>,

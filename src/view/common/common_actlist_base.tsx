@@ -1,6 +1,6 @@
 import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { FullView, List, Piece, Purse } from '../../core/kit'
+import { CORNERS, FullView, List, Piece, Purse } from '../../core/kit'
 import { globals, TaskViewNum } from '../../global'
 import { layoutNamed } from '../../layouts/names'
 import type { OpenData } from '../../mgrs/code_base/navigation'
@@ -13,7 +13,7 @@ import { openRecharge } from './open_ways'
 
 export const layout = (
   <FullView toFoot>
-    <node name="ndPage" left={0} right={0} top={230} bottom={0} />
+    <node name="ndPage" left={0} right={0} top={230} bottom={CORNERS} />
     <row right={0} top={0} gap={20}>
       <Purse is="cur-coin" currency={2} />
       <Purse is="cur-diamond" currency={1} click="clickAddDiamond" />

@@ -1,7 +1,7 @@
 import { component, type Node, ref, Sprite, Widget } from '#engine'
 import { HeaderTitle } from '../../core/component/header_title'
 import { folder } from '../../core/component/picture_paths'
-import { Balance, Footer, FullView, Purse } from '../../core/kit'
+import { Balance, CORNERS, Footer, FullView, Purse } from '../../core/kit'
 import { BaseUiData } from '../../global'
 import type { TabSet } from '../../global/tab_sets'
 import { layoutNamed } from '../../layouts/names'
@@ -105,7 +105,7 @@ export class common_uibase_sys extends view_base {
     if (!hideUnderBtn) return this.strip.initData(list, this.chosen, (tab) => this.chooseRightBtn(tab))
     this.shown('ndUnder', false)
     this.strip.node.active = !hideUnderBg
-    this.part('ndPanel', Widget).bottom = 0
+    this.part('ndPanel', Widget).bottom = CORNERS
     // Such a panel may use the container's way back.
     if (fullUI) this.btnBack.zIndex = 1
     this.btnBack.active = !hideBtnClose

@@ -1,7 +1,18 @@
 import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
-import { CELL, type Drop, Footer, FullView, Ghost, Piece, painted, TeamPlaces, Txt } from '../../core/kit'
+import {
+  CELL,
+  CORNERS,
+  type Drop,
+  Footer,
+  FullView,
+  Ghost,
+  Piece,
+  painted,
+  TeamPlaces,
+  Txt,
+} from '../../core/kit'
 import { qualityOf } from '../../mgrs/code_base/assist'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
@@ -65,8 +76,8 @@ export const layout = (
             </row>
           </Footer>
         </node>
-        <node name="layer0" {...BELOW_STRIP} bottom={16} />
-        <node name="layer1" {...BELOW_STRIP} top={112} bottom={16} />
+        <node name="layer0" {...BELOW_STRIP} bottom={16 + CORNERS} />
+        <node name="layer1" {...BELOW_STRIP} top={112} bottom={16 + CORNERS} />
         <SpiritGrip name="drag" from={FROM_TEAM} />
         <Ghost name="ghost" />
       </node>
