@@ -22,11 +22,13 @@ export const layout = (
     <Piece is="card" cover />
     <Banner name="banner" top={0} height={272} rays={false} />
     <Plinth name="plinth" size={188} y={-50} />
-    <sprite name="spElement" width={44} height={44} left={12} top={12} />
-    <Txt name="txtTitle" as="mapName" dark right={14} top={18} width={150} {...LINE} />
-    <sprite name="spTitle" width={130} height={52} y={104} />
-    <Txt name="txtName" as="label" centerX={0} bottom={48} width={198} {...LINE} />
-    <Txt name="txtPower" as="mapName" role="note" centerX={0} bottom={18} width={198} {...LINE} />
+    <sprite name="spTitle" width={130} height={52} y={130} />
+    <Piece is="pill" centerX={0} bottom={76} width={206} height={44}>
+      <sprite name="spElement" width={40} height={40} left={2} centerY={1} />
+      <Txt name="txtTitle" as="mapName" dark right={14} top={6} width={146} {...LINE} />
+    </Piece>
+    <Txt name="txtName" as="label" centerX={0} bottom={43} width={198} {...LINE} />
+    <Txt name="txtPower" as="mapName" role="note" centerX={0} bottom={15} width={198} {...LINE} />
     <Panel
       name="ndTalk"
       is="bubble"
@@ -50,7 +52,7 @@ export class arena_master_unit extends BaseComponent {
     this.addStateLister(({ isShow, id }) => {
       const talks = isShow && id === this.series
       this.shown('ndTalk', talks)
-      // The bubble would cover half of the title that the master wears.
+      // The bubble would cover the title that the master wears.
       this.shown('spTitle', !talks)
     }, 'arena_master_talk')
   }
