@@ -19,7 +19,7 @@ export const layout = (
     sceneHeight={420}
     height={148}
     scene={[
-      <Stage name="stage" land="dusk" cover />,
+      <Stage name="stage" land="dusk" aside={70} cover />,
       <Stamp name="ndBeaten" text={['已击败', 'Defeated', '처치 완료']} scale={1.5} hidden />,
     ]}
   >

@@ -24,7 +24,15 @@ export const layout = (
       top={0}
       height={200}
     />
-    <Stage name="stage" land="dusk" left={0} right={0} top={210} bottom={TIER.height + PRIZE + 20} />
+    <Stage
+      name="stage"
+      land="dusk"
+      aside={100}
+      left={0}
+      right={0}
+      top={210}
+      bottom={TIER.height + PRIZE + 20}
+    />
     <Piece is="card" left={0} right={0} bottom={TIER.height + 10} height={PRIZE}>
       <Txt
         text={['购买任意一档即送', 'Free with any of these packs', '아래 상품을 사면 드려요']}

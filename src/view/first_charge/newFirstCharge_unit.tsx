@@ -10,10 +10,8 @@ export const TIER = { width: 166, height: 260 }
 
 export const layout = (
   <Piece is="row" {...TIER}>
-    <node name="ndPackage">
-      <sprite name="spPackage" y={56} width={124} height={124} />
-      <Txt name="txtGain" as="label" size={22} y={-24} width={150} align="center" overflow="shrink" />
-    </node>
+    <sprite name="spPackage" width={124} height={124} />
+    <Txt name="txtGain" as="label" size={22} width={150} align="center" overflow="shrink" />
     <Btn name="btnRecharge" label="txtPrice" as="small" width={142} y={-82} click="didClickRecharge" />
     <SaleTag name="tagTimes" left={0} top={8} />
   </Piece>
@@ -36,7 +34,11 @@ export class newFirstCharge_unit extends BaseComponent {
     this.write('txtPrice', priceOf(id))
     this.part('tagTimes', SaleTag).show(newtimes ? `×${newtimes}` : undefined)
     this.shown('btnRecharge', open)
-    this.part('ndPackage').y = open ? 0 : -32
+    // Without the button the package takes its room, too.
+    const { y, scale, gain } = open ? { y: 56, scale: 1, gain: -24 } : { y: 22, scale: 1.2, gain: -82 }
+    this.part('spPackage').setScale(scale)
+    this.part('spPackage').y = y
+    this.part('txtGain').y = gain
   }
 
   didClickRecharge(): void {

@@ -20,7 +20,7 @@ const LOWER = { left: 0, right: 0, top: 588, bottom: 0 }
 
 export const layout = (
   <node cover>
-    <Stage name="stage" land="glade" left={0} right={0} top={0}>
+    <Stage name="stage" land="glade" aside={36} left={0} right={0} top={0}>
       <RoundBtn
         icon="search"
         text={['详情', 'Details', '상세']}
@@ -29,10 +29,10 @@ export const layout = (
         bottom={16}
         click="didClickDetails"
       />
-      <row right={24} bottom={16} gap={20}>
+      <column right={24} bottom={16} gap={8}>
         <RoundBtn icon="element-0" text={['克制', 'Types', '상성']} size={76} click="didClickRestraint" />
         <RoundBtn icon="icon-map" text={['获取', 'Sources', '획득처']} size={76} click="didClickGetWay" />
-      </row>
+      </column>
     </Stage>
     <node left={0} right={0} top={308} height={208} use={painted('card')}>
       <Txt
