@@ -1,6 +1,7 @@
 import { component, instantiate, LONGEST_FRAME, Sprite } from '#engine'
 import { ToPageEdges } from '../../../core/component/page_edges'
 import { Pending } from '../../../core/component/pending'
+import { Scenery } from '../../../core/component/scenery'
 import { Cloth, Footer, Piece, PieceBtn, pressable, spoken, Txt } from '../../../core/kit'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -40,7 +41,7 @@ export const layout = (
         width={LANE_WIDTH}
         top={200}
         bottom={FOOT}
-        use={pressable(['clickMoveRole', `${lane}`], { clickDelay: 0 })}
+        use={[pressable(['clickMoveRole', `${lane}`], { clickDelay: 0 }), component(Scenery)]}
       />
     ))}
     <node left={-24} right={-24} top={-24} height={168}>
@@ -65,7 +66,7 @@ export const layout = (
     </Piece>
     <Meter name="health" is="bar-green" icon="stat-health" centerX={-156} top={84} />
     <Meter name="mana" is="bar-blue" icon="stat-magic" centerX={156} top={84} />
-    <BoxCounters name="boxes" left={12} top={160} />
+    <BoxCounters name="boxes" left={8} top={160} />
     <Txt name="txtDistance" as="result" dark centerX={0} top={156} />
     <Txt name="txtPaused" text={['暂停', 'Paused', '일시 정지']} as="result" dark centerY={140} hidden />
     <Footer height={FOOT}>

@@ -92,9 +92,9 @@ export class BoxCounters extends BaseComponent {
     return (
       <node width={124} height={112} {...props}>
         {BOX_TYPES.map((_, kind) => (
-          <Piece is="pill" width={116} height={44} x={4} y={30 - 60 * kind}>
+          <Piece is="pill" width={104} height={44} x={-2} y={30 - 60 * kind}>
             <sprite name={`icon${kind}`} left={-12} y={2} width={58} height={58} />
-            <Txt name={`txtBoxes${kind}`} as="count" dark right={20} y={1} />
+            <Txt name={`txtBoxes${kind}`} as="count" dark right={16} y={1} />
           </Piece>
         ))}
         <node name="flying">
