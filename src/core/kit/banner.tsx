@@ -36,6 +36,10 @@ const RIM = 8
 /** From the side to the light. */
 const SIDE = 152
 const WASH = 2240
+/** The hero in a banner 480 high. In a higher one it grows, with what lies beside it. */
+const [HERO, HIGH, LARGEST] = [360, 480, 1.4]
+/** Of the hero's picture, so much on each side is bare. */
+const BARE = 28
 /** Share of the hero's picture that lies below its feet. */
 const BELOW_FEET = 0.14
 const TITLE = { as: 'result', dark: true, outlineWidth: 5, anchor: [0, 0.5] } as const
@@ -106,12 +110,14 @@ export class Banner extends BaseComponent {
     const { width, height } = this.node
     const title = this.part('bannerTitle', Label)
     const side = { left: -1, middle: 0, right: 1 }[this.focus ?? (title.string ? 'right' : 'middle')]
-    const x = side * (width / 2 - SIDE * Math.max(1, width / WIDTH))
+    const grown = Math.max(1, Math.min(LARGEST, height / HIGH))
+    const x = side * (width / 2 - Math.max(SIDE * Math.max(1, width / WIDTH), (HERO / 2) * grown - BARE))
     const rays = Math.max(520, 1.5 * height)
-    const hero = Math.min(height - RIM, 360)
+    const hero = Math.min(height - RIM, HERO)
     this.part('bannerLight').setPosition(x, side ? -8 : height * 0.08)
     this.part('bannerRays').setSize(rays, rays)
     this.part('bannerGround').setPosition(x, height * 0.1 - height / 2)
+    this.part('bannerGround').setScale(grown)
     this.part('bannerHero').setSize(hero, hero)
     this.part('bannerHero').scaleX = side < 0 ? -1 : 1
     const land = this.part('bannerLand')

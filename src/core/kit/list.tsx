@@ -15,6 +15,8 @@ export interface ListProps extends NodeProps, ListSettings {
   emptyIcon?: PieceName | undefined
   /** The line under the same creature when a few entries leave much of the list bare. */
   ending?: Caption | undefined
+  /** False where it isn't the player who scrolls. */
+  mark?: boolean
 }
 
 /** A list that the class fills with `showItem`. It has only the cells that are seen. */
@@ -29,6 +31,7 @@ export function List({
   empty,
   emptyIcon,
   ending,
+  mark = direction === 'vertical',
   enterAnim,
   updateRefreshMode,
   maxRefreshCount,
@@ -57,7 +60,7 @@ export function List({
       hideChild,
       renderBatch,
     },
-    ...(direction === 'vertical' ? [component(ScrollMark)] : []),
+    ...(mark ? [component(ScrollMark)] : []),
     ...(direction === 'vertical' && !maxLength && empty !== false
       ? [component(EmptyState, { line: empty, icon: emptyIcon, ending })]
       : []),

@@ -41,7 +41,7 @@ export const ballPick = (cell: LayoutName) => (
     {BALLS.map((ball) => (
       <prefab is={cell} name={`ball${ball}`} x={(ball - 2) * APART} y={-10} scale={1.06} />
     ))}
-    <Txt name="txtTime" as="rowTitle" dark y={-220} />
+    <Txt name="txtTime" as="rowTitle" dark centerX={0} bottom={164} />
     <node width={688} height={96} centerX={0} bottom={56}>
       <CostBtn
         name="btnAll"

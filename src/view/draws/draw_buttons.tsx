@@ -2,8 +2,8 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
 
-const ONCE: Caption = ['抽1次', 'Draw 1', '1회 뽑기']
-const TEN_TIMES: Caption = ['抽10次', 'Draw 10', '10회 뽑기']
+const ONCE: Caption = ['抽 1 次', 'Draw 1', '1회 뽑기']
+const TEN_TIMES: Caption = ['抽 10 次', 'Draw 10', '10회 뽑기']
 
 export interface DrawButtonsProps {
   one?: Caption | undefined

@@ -46,7 +46,8 @@ interface PrizePopProps {
 }
 
 const TITLE: Caption = ['奖品一览', 'Prizes', '경품 목록']
-const [TALLEST, UNDER_TABS] = [600, 380]
+const ALL: Caption = ['全部都在这里', 'That’s all of them', '이게 전부예요']
+const [TALLEST, UNDER_TABS] = [600, 400]
 
 /** The layout of a `PrizeList`. */
 export function PrizePop({
@@ -65,7 +66,7 @@ export function PrizePop({
   return (
     <Pop title={title} gap={20}>
       {children}
-      <List name="prizes" {...list} emptyIcon="icon-gift" />
+      <List name="prizes" {...list} emptyIcon="icon-gift" ending={ALL} />
     </Pop>
   )
 }

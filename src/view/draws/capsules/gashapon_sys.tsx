@@ -19,7 +19,9 @@ import {
 } from './pools'
 
 const GAP = 12
-const TALLEST = 480
+const TALLEST = 700
+/** A higher one would reach the title. */
+const LARGEST_MACHINE = 520
 /** Width to height. */
 const MACHINE_SHAPE = 11 / 16
 
@@ -92,9 +94,10 @@ export class gashapon_sys extends view_base {
 
   private arrange(): void {
     const height = Math.min(TALLEST, (this.node.height + GAP) / (this.open.length || 1) - GAP)
+    const machine = Math.min(LARGEST_MACHINE, height - 40)
     for (const type of this.open) {
       this.part(`pool${type}`).height = height
-      this.part(`machine${type}`).setSize(MACHINE_SHAPE * (height - 40), height - 40)
+      this.part(`machine${type}`).setSize(MACHINE_SHAPE * machine, machine)
     }
   }
 

@@ -17,7 +17,7 @@ export const layout = (
   <DrawLayout
     wash="fire"
     title={['砸金蛋', 'Golden egg', '황금 알']}
-    line={['每一锤都有收获', 'Every swing wins something', '칠 때마다 선물이 나와요']}
+    line={['每一锤都有收获', 'Every hit wins!', '칠 때마다 선물이 나와요']}
     one={['砸1次', 'Hit 1', '1회 치기']}
     ten={['砸10次', 'Hit 10', '10회 치기']}
     doors={[

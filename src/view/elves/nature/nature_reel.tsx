@@ -29,6 +29,7 @@ export class NatureReel extends BaseComponent {
           gap={GAP}
           enterAnim={false}
           empty={false}
+          mark={false}
         />
         <Piece is="inset" left={4} right={4} top={4} height={PITCH + 6} opacity={130} />
         <Piece is="inset" left={4} right={4} bottom={4} height={PITCH + 6} opacity={130} />
