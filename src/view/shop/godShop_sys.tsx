@@ -19,7 +19,7 @@ export const layout = (
       <Txt name="txtShop" as="viewTitle" dark left={30} top={20} />
       <Txt name="txtLine" as="label" dark left={30} top={68} />
       <Purse name="purse" currency={0} decimals={0} right={26} top={28} />
-      <column centerX={0} centerY={-46} gap={4}>
+      <column centerX={0} centerY={-32} gap={0}>
         <row gap={24}>{SLOTS.slice(0, 2).map(slot)}</row>
         <row gap={24}>{SLOTS.slice(2).map(slot)}</row>
       </column>
