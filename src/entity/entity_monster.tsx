@@ -55,7 +55,7 @@ export const layout = (
         <Line name="ndSp" is="bar-blue" height={7} y={-7} />
       </Piece>
       <Kinds name="ndSpAdd" size={34} anchor={[1, 0.5]} x={-42} />
-      <Sex name="kzvMale" size={26} outlineWidth={1.5} x={63} />
+      <Sex name="kzvMale" size={26} x={63} />
       <sprite name="kzvArrow" x={58} y={-46} use={looks(...ARROWS)} hidden />
     </node>
   </node>

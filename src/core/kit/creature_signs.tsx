@@ -25,7 +25,8 @@ const MALE = 1
 /** The sign of a creature's sex, for pictures and plum. */
 export class Sex extends Component {
   static layout(props: TxtProps): NodeRecord {
-    return <Txt as="rowTitle" dark {...props} />
+    // Its lines are thin: under a full outline they would drown.
+    return <Txt as="rowTitle" size={32} dark outlineWidth={2} {...props} />
   }
 
   show(sex: number | undefined): void {

@@ -13,7 +13,7 @@ export interface LandscapeProps extends NodeProps {
 /** From the edge of the card to the picture. */
 export const LAND_RIM = { left: 8, right: 8, top: 7, bottom: 11 }
 const CORNER = 17
-const CUT_BELOW = { glade: 0.1, dusk: 0.15, arena: 0.55, room: 0.1 }
+const CUT_BELOW = { glade: 0.6, dusk: 0.15, arena: 0.55, room: 0.1 }
 
 /** A picture of a place in a card, of any size: it is scaled to cover the card. */
 export class Landscape extends BaseComponent {
