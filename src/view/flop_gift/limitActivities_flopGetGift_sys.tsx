@@ -33,12 +33,12 @@ export const layout = (
         <Standee mascot="chest" centerX={-130} width={200} top={160} bottom={60} />,
         <Standee mascot="hare" centerX={130} width={400} top={22} bottom={10} />,
       ]}
-      between={656}
+      between={640}
       buttons={false}
     >
-      <Piece is="card" left={0} right={0} top={0} height={550}>
-        <TimeLeft name="refreshTime" bare="page" centerX={0} bottom={20} />
-        <node name="slots" y={26}>
+      <Piece is="card" left={0} right={0} top={0} height={534}>
+        <TimeLeft name="refreshTime" bare="page" centerX={0} bottom={12} />
+        <node name="slots" y={24}>
           {SLOTS.map((place) => (
             <node {...place} />
           ))}

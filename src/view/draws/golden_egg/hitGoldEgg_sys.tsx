@@ -26,9 +26,9 @@ export const layout = (
       <DrawDoor to="rules" click="didClickDes" />,
     ]}
     stage={
-      <node centerX={0} bottom={128}>
-        <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={1.15} />
-        <AnimHolder name="ndEgg" scale={1.25} />
+      <node centerX={0} bottom={118}>
+        <Piece is="stage-plinth" anchor={[0.5, 0.62]} scale={1.05} />
+        <AnimHolder name="ndEgg" scale={1.1} />
       </node>
     }
     between={232}
