@@ -271,6 +271,18 @@ test('a quick second tap after a card shop’s free refresh pays nothing', async
   expect([asked('Activity.MsgGoodCardShopRefreshReq').length, heldOf(1)]).toEqual([1, diamonds])
 })
 
+test('a button turns while its answer is late', async () => {
+  await play('veteran')
+  await open(72)
+  await sees(inside('btnRefresh', 'Free'))
+  slow(4)
+  await tap('Refresh')
+  await sees(inside('btnRefresh', 'common_whirl_unit'))
+  await picture('late')
+  await seconds(5)
+  await seesNo(inside('btnRefresh', 'common_whirl_unit'))
+})
+
 test('what was paid when the line broke is not paid again, and the shop catches up', async () => {
   await play('veteran')
   await open(72)

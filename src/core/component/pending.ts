@@ -1,7 +1,9 @@
+import { tappedNow } from '../../mgrs/code_base/refusal'
 import type { Events } from '../../newStore'
 import type { MapEntry, Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
+import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
@@ -12,8 +14,8 @@ const DOUBT = 10
  * The guard of a request that is under way: it ends with the answer, a new connection, its owner, or an error that
  * refuses it. An error names no request. While several lack their answer, the guard goes on until the server has
  * answered a heartbeat that went out after the request.
- * It shows nothing. The answer has its own listener, since it may come after the guard has ended: a question that was
- * never answered is sent again after a relogin.
+ * The tapped button turns while the answer is late. The answer has its own listener, since it may come after the guard
+ * has ended: a question that was never answered is sent again after a relogin.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
  */
@@ -24,6 +26,7 @@ export class Pending {
   #beats = 0
   #inDoubt = false
   #held = false
+  #endWhirl: (() => void) | undefined
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -74,6 +77,8 @@ export class Pending {
     if (this.#waiting) return false
     this.#waiting = true
     this.#beats = zqx.Net.beats
+    const button = tappedNow()
+    this.#endWhirl = button && new Whirls(this.owner).await(button)
     return true
   }
 
@@ -86,6 +91,7 @@ export class Pending {
     this.owner.unschedule(this.refused)
     if (how === 'answered' && this.#asked) zqx.Net.answered(this.#asked)
     this.#asked = undefined
+    this.#endWhirl?.()
     this.ended?.(how)
   }
 

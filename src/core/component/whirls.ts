@@ -2,12 +2,33 @@ import type { Node } from '#engine'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
 
-/** Spinners over pictures that take long to load. */
+/** Seconds after which a picture is late, and an answer. */
+const [PICTURE, ANSWER] = [0.1, 1]
+const BADGE = 0.6
+
+/** Spinners on what takes long. */
 export class Whirls {
   constructor(private readonly owner: BaseComponent) {}
 
-  /** Gives the call that ends the spinner. */
-  start(target: Node): () => void {
+  /** Over a picture; gives the call that ends the spinner. */
+  start(picture: Node): () => void {
+    return this.turn(PICTURE, picture, (whirl) => {
+      const room = (side: 'width' | 'height') =>
+        picture[side] && whirl[side] ? picture[side] / whirl[side] : 1
+      whirl.setScale(0.8 * Math.min(room('width'), room('height')))
+      return [0.5, 0.5]
+    })
+  }
+
+  /** On the corner of a button, so that it can be read. */
+  await(button: Node): () => void {
+    return this.turn(ANSWER, button, (whirl) => {
+      whirl.setScale(BADGE)
+      return [0.04, 0.9]
+    })
+  }
+
+  private turn(patience: number, target: Node, place: (whirl: Node) => [x: number, y: number]): () => void {
     let over = false
     let whirl: Node | undefined
     const begin = () => {
@@ -16,14 +37,13 @@ export class Whirls {
         if (error || !node) return
         if (over || !target.isValid) return node.destroy()
         whirl = node
-        const room = (side: 'width' | 'height') =>
-          target[side] && node[side] ? target[side] / node[side] : 1
-        node.setScale(0.8 * Math.min(room('width'), room('height')))
-        node.setPosition(target.width * (0.5 - target.anchorX), target.height * (0.5 - target.anchorY))
+        this.owner.node.whenGone(() => node.destroy())
+        const [x, y] = place(node)
+        node.setPosition(target.width * (x - target.anchorX), target.height * (y - target.anchorY))
         target.addChild(node)
       })
     }
-    this.owner.scheduleOnce(begin, 0.1)
+    this.owner.scheduleOnce(begin, patience)
     return () => {
       over = true
       whirl?.destroy()

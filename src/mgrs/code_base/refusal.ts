@@ -14,6 +14,9 @@ export function noteTap(node: Node): void {
   tapped = { node, at: loop.time }
 }
 
+/** The button that is being tapped. */
+export const tappedNow = (): Node | undefined => (tapped?.at === loop.time ? tapped.node : undefined)
+
 /** Tells the player why not. */
 export function sayWhyNot(...reason: Parameters<typeof zqx.ViewMgr.showTips>): void {
   zqx.ViewMgr?.showTips(...reason)
