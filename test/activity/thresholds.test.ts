@@ -114,7 +114,7 @@ test('spent diamonds earn the daily gifts and the cashback, also on a phone whos
   expect(lit('getDailyConsumptionRedPoint')).toBe(false)
   await closeAll()
 
-  await tapButton('First gift')
+  await tapButton('Events')
   await turnTo('Cashback')
   await picture('cashback')
   const before = held(DIAMONDS)

@@ -338,10 +338,7 @@ const events = [
     [1229, 'chest-3', ['礼包', 'Packs', '패키지'], from(20, SUNDAY), 350, during(10373)],
     [1215, 'tag-3', ['欢乐特惠', 'Merry offers', '행복 특가'], from(28, SUNDAY), 334, during(10397)],
   ]),
-  ...at(FIRST, [
-    [1022, 'gift', ['首充礼', 'First gift', '첫 선물'], always, 43, during(10062)],
-    [1024, 'pouch-2', ['消费返还', 'Cashback', '소비 환급'], always, 45, during(10169)],
-  ]),
+  ...at(FIRST, [[1022, 'gift', ['首充礼', 'First gift', '첫 선물'], always, 43, during(10062)]]),
   ...at(EVENTS, [
     [1158, 'calendar-0', ['七日登录', '7-day login', '7일 출석'], level(2), 270, during(10354)],
     [1160, 'calendar-3', ['假日签到', 'Holiday login', '휴일 출석'], level(6), 272, during(10359)],
@@ -374,8 +371,7 @@ const events = [
     [1222, 'sack-5', ['超级团购', 'Big bargain', '슈퍼 공구'], level(27), 337, during(10400)],
     [1226, 'swap-7', ['花语厨房', 'Flower kitchen', '꽃말 주방'], level(28), 347, during(10378)],
     [1231, 'calendar-1', ['连续登录', 'Login streak', '연속 출석'], level(7), 352, during(10406)],
-    // The first gift takes its page along when it has been claimed; the cashback goes on.
-    [1233, 'pouch-2', ['消费返还', 'Cashback', '소비 환급'], level(3), 45, during(10169)],
+    [1024, 'pouch-2', ['消费返还', 'Cashback', '소비 환급'], level(3), 45, during(10169)],
   ]),
   ...at(GOALS, [[1030, 'target-0', ['七日目标', '7-day goals', '7일 목표'], level(2), 250, during(10343)]]),
   ...at(WELFARE, [

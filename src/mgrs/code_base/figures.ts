@@ -1,5 +1,5 @@
-import type { Node, Skeleton } from '#engine'
-import { globals } from '../../global'
+import type { Node, Skeleton, Urgency } from '#engine'
+import { EnumDirection, globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -18,6 +18,14 @@ function loopOption(loop?: LoopOption | number | boolean): LoopOption {
 export function createFollowSprite(imageId: number, clip = 0, loop?: LoopOption | number | boolean): Node {
   const path = `${globals.ResNetPath}follow/${Config('image')?.[imageId]?.follow}`
   return zqx.ResMgr._createEAnimByPath(path, loopOption(loop), undefined, undefined, clip)
+}
+
+/** Lets a figure come that will be seen soon; until then it stays for a while. */
+export function fetchFigure(folder: string, direction: number, urgency?: Urgency): void {
+  const path = `${globals.ResNetPath}${folder}/${EnumDirection[direction]}`
+  zqx.ResMgr.countAnima(path)
+  zqx.ResMgr.getAnimFile(path, () => {}, undefined, urgency)
+  zqx.ResMgr.releaseAnima(path)
 }
 
 const petActions = ['1siyang', '2wanju_1', '2wanju_2', '3zhiliao', '4qingli', '5duohuoa', '6daiji']

@@ -2,8 +2,10 @@ import { timers } from '#engine'
 import { HOME_SCENE } from '../../global'
 import type { ViewKey } from '../../layouts/names'
 import type { BaseType } from '../../protocol'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
+import { fetchFigure } from './figures'
 import { getMainSys } from './nodes'
 
 declare module '../../newStore' {
@@ -15,6 +17,7 @@ declare module '../../newStore' {
 // The tutorial's table names these operations; arguments that a step gives come as texts.
 
 const REWARD_TASK = 3
+const TO_THE_FRONT = 3
 
 const closeViews = (...names: ViewKey[]) => {
   for (const name of names) zqx.ViewMgr.closeUI(name)
@@ -25,6 +28,15 @@ export function firstGuideBegin() {
   if (!mainScreen) return
   mainScreen.showOrHideAllBtn(false)
   zqx.SceneMgr.addGuideNpc()
+  fetchStarters()
+}
+
+/** The player will soon choose among them. */
+function fetchStarters() {
+  for (const { cardid } of Object.values(Config('createrole') ?? {})) {
+    const model = Config('image')?.[Config('card')?.[cardid]?.image ?? 0]?.model
+    if (model) fetchFigure(`card/${model}`, TO_THE_FRONT)
+  }
 }
 
 /** Walks to the choice of the first creature. */

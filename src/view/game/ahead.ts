@@ -1,7 +1,8 @@
 import { imageOfTrainer } from '../../core/component/picture_paths'
-import { EnumDirection, globals, HOME_SCENE, MainJSType } from '../../global'
+import { HOME_SCENE, MainJSType } from '../../global'
 import { loadLayout } from '../../layouts'
 import { mapFiles } from '../../map/map_base'
+import { fetchFigure } from '../../mgrs/code_base/figures'
 import { roleData } from '../../mgrs/code_base/role'
 import { ProtoTool } from '../../protocol'
 import { Config } from '../../tables'
@@ -19,7 +20,7 @@ const LAYOUTS = [
 ] as const
 
 /** Who has just come looks down. */
-const DOWN = EnumDirection[4]
+const DOWN = 4
 
 /** What every way into the game needs, before it is asked for. Whoever needs it later tells of a failure. */
 export class Ahead {
@@ -44,12 +45,7 @@ export class Ahead {
   fetchFigure(): void {
     const { currentDress } = zqx.NewStore.getData('wardrobeInfo')
     const row = Config('image')?.[imageOfTrainer(currentDress, roleData().sex) ?? '']
-    if (!row?.model) return
-    const path = `${globals.ResNetPath}role/${row.model}/${DOWN}`
-    zqx.ResMgr.countAnima(path)
-    zqx.ResMgr.getAnimFile(path, () => {}, undefined, 'player')
-    // It stays for a while, until the trainer on the map takes it over.
-    zqx.ResMgr.releaseAnima(path)
+    if (row?.model) fetchFigure(`role/${row.model}`, DOWN, 'player')
   }
 
   release(): void {

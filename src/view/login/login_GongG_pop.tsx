@@ -1,5 +1,5 @@
 import { RichText } from '#engine'
-import { Pop, Rich, Txt } from '../../core/kit'
+import { Pop, Rich, Spinner, Txt } from '../../core/kit'
 import type { Notice } from '../../mgrs/login_mgr/navigation'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -10,7 +10,8 @@ const LONGEST = 640
 
 export const layout = (
   <Pop>
-    <scroll name="scroll" width={WIDTH} height={200}>
+    <Spinner name="waiting" />
+    <scroll name="scroll" width={WIDTH} height={200} hidden>
       <Rich name="rtNotice" width={WIDTH} />
     </scroll>
     <Txt name="txtTips" as="note" role="note" />
@@ -33,7 +34,7 @@ export class login_GongG_pop extends view_base {
 
   override initWidget(): void {
     this.write('txtTips', zqx.CodeBase.getErrTxt(37017))
-    if (!this.notice) return this.appear()
+    if (!this.notice) return this.showNotice('')
     this.write('txtTitle', this.notice.title)
     zqx.LoginMgr.requestNotice(this.notice.id, (answer) => {
       if (this.isValid) this.showNotice((answer && [answer].flat()[0]?.notice) || '')
@@ -52,6 +53,8 @@ export class login_GongG_pop extends view_base {
   }
 
   private showNotice(text: string): void {
+    this.shown('waiting', false)
+    this.shown('scroll', true)
     const notice = this.part('rtNotice', RichText)
     notice.string = text.replace(/<br *\/?>/g, '\n')
     this.part('scroll').height = Math.min(notice.node.height, LONGEST)

@@ -68,8 +68,10 @@ export class quickbattle_pop extends view_base {
     const { fastbattle = 0, vip = 0 } = roleData()
     const allowed = Config('vip')?.[vip]?.fightimes ?? 0
     const prices = configList(PRICES)
+    const left = Math.max(allowed - fastbattle, 0)
     const buy = () => this.didClickBattle()
-    this.times.showLeft(Math.max(allowed - fastbattle, 0), allowed)
+    this.times.showLeft(left, allowed)
+    this.button.face.show(left ? 'gold' : 'grey')
     this.button.show({ id: DIAMONDS, count: prices[fastbattle] ?? prices.at(-1) }, buy, buy)
   }
 
