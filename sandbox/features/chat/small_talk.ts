@@ -55,9 +55,9 @@ export const TALKS: Words[][] = [
   ],
   [
     words(
-      '今天的雾好浓，连路都看不清',
-      'This fog is so thick I can’t see the road',
-      '오늘 안개가 짙어서 길도 안 보여요',
+      '山上的雾好浓，连路都看不清',
+      'The fog in the hills is so thick I can’t see the road',
+      '산에 안개가 짙어서 길도 안 보여요',
     ),
     words(
       '雾天容易遇到夜系精灵哦',

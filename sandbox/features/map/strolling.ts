@@ -18,16 +18,18 @@ const { gate, born } = city.places
 const places = Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])
 const goals: Cell[] = [gate, ...places]
 
-/** Where players arrive nobody stands about, or names would lie on names. */
-const isArrival = ([x, y]: Cell) => Math.abs(x - born[0]) < 5 && Math.abs(y - born[1]) < 5
+/** Where players arrive, and before whom they talk to, nobody stands about, or names would lie on names. */
+const isKeptFree = ([x, y]: Cell) =>
+  (Math.abs(x - born[0]) < 5 && Math.abs(y - born[1]) < 5) ||
+  places.some(([at, before]) => Math.abs(x - at) < 4 && y >= before - 2 && y < before + 7)
 
-/** A free cell near the goal, so that few stand in each other's place. The gate is met exactly. */
+/** A free cell beside the goal, so that few stand in each other's place. The gate is met exactly. */
 function near(goal: Cell): Cell {
   if (goal === gate) return goal
   const [x, y] = goal
-  for (let tries = 0; tries < 20; tries++) {
-    const cell: Cell = [x + dice.below(9) - 4, y + dice.below(7) - 2]
-    if (!city.isBlocked(...cell) && !isArrival(cell)) return cell
+  for (let tries = 0; tries < 40; tries++) {
+    const cell: Cell = [x + dice.below(17) - 8, y + dice.below(7) - 2]
+    if (!city.isBlocked(...cell) && !isKeptFree(cell)) return cell
   }
   return goal
 }

@@ -43,7 +43,7 @@ export const layout = (
             </node>
             <Piece is="crown" x={92} y={196} width={96} height={88} />
           </node>
-          <Stand name="trainer" size={300} x={-168} y={-200} />
+          <Stand name="trainer" size={300} y={-200} />
           <Piece is="tall-grass" bottom={-8} centerX={0} />
         </mask>
         <Piece is="banner-rim" cover />
@@ -128,6 +128,7 @@ export class main_checkpoint_sys extends view_base {
     const hasBoss = type !== ORDINARY && bossid > 0
     if (ground) this.part('place', Landscape).showLand(groundPath(ground))
     this.shown('ndBoss', hasBoss)
+    this.part('trainer').x = hasBoss ? -168 : 0
     if (hasBoss) this.part('boss', Figure).showCreature(bossModel(bossid))
   }
 
