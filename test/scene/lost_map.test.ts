@@ -1,13 +1,27 @@
-import { afterEach, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { assets } from '#engine'
 import { settings } from '../../src/config'
 import { mapFiles } from '../../src/map/map_base'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
-import { closeAll, enter, expectError, inClient, play, sees, seesNo, tap, tapOutside, until } from '../play'
+import {
+  closeAll,
+  enter,
+  expectError,
+  inClient,
+  play,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  tapOutside,
+  until,
+  views,
+} from '../play'
 
 const FIELD = 10001
 const CITY = 20001
+const MINE = 40001
 const FAILED = 'Loading failed. Please try again'
 
 afterEach(() => {
@@ -44,4 +58,20 @@ test.each([
   await goOn()
   await until(() => zqx.SceneMgr.getCurMapId() === CITY)
   await seesNo(FAILED)
+})
+
+test('who waits in vain for a map comes back to the city', async () => {
+  await play('veteran')
+  expectError('cannot be shown')
+  const [file] = mapFiles(Config('map')![MINE]!)
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (address: string, how: { signal: AbortSignal }) =>
+    address.endsWith(file!)
+      ? new Promise((_, fail) => how.signal.addEventListener('abort', fail))
+      : fetch(address, how),
+  )
+  await inClient((client) => client.SceneMgr.enterScene(40001))
+  await until('loading_map_sys')
+  await seconds(35)
+  expect([zqx.SceneMgr.getCurMapId(), ...views()]).toEqual([CITY])
 })
