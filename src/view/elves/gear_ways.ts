@@ -18,17 +18,22 @@ const NO_EQUIPMENT = 1001898
 
 export const hasStones = () => !!Config('buttonsort')?.[GEAR.stones.button]?.isOpen
 
+/** The level from which on it opens, 0 once that is reached. */
+export function levelFor(kind: GearKind): number {
+  const level = levelOfButton(GEAR[kind].button)
+  return roleLevel() < level ? level : 0
+}
+
 /** Opens the gear of a creature; `refusal` is why this creature can't have it. True when it has opened. */
 export function openGear(kind: GearKind, data: object, refusal?: number): boolean {
-  const { button, way } = GEAR[kind]
   const no = (why: number, level?: number) => {
     tell(why, level)
     return false
   }
-  const level = levelOfButton(button)
-  if (roleLevel() < level) return no(OPENS_AT, level)
+  const level = levelFor(kind)
+  if (level) return no(OPENS_AT, level)
   if (refusal) return no(refusal)
   if (kind === 'equipment' && !ownedGear().length) return no(NO_EQUIPMENT)
-  zqx.CodeBase.openDesignatedUI(way, { ...data })
+  zqx.CodeBase.openDesignatedUI(GEAR[kind].way, { ...data })
   return true
 }

@@ -63,7 +63,7 @@ export const layout = (
           <StatGrid name="stats" left={0} right={0} top={0} bars />
           <node left={0} right={0} top={276} bottom={0} use={painted('inset')}>
             <row left={18} top={8} gap={10}>
-              <Txt text={['特性', 'Trait', '특성']} as="note" />
+              <Txt text={['满星特性', 'Trait at full stars', '별 최대 특성']} as="note" />
               <Txt name="txtTrait" as="rowTitle" />
             </row>
             <Txt name="txtTraitDes" as="note" left={18} right={18} top={46} bottom={6} overflow="shrink" />
