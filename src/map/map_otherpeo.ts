@@ -163,8 +163,6 @@ export class map_otherpeo extends map_entity {
   }
 
   override creatureBeside(): Node | undefined {
-    // A guide waits for it: whoever would stroll about goes there.
-    if (this.mainRole?._autoRun) this.walkToCreature()
     const { touched, away = BESIDE } = this.nearestCreature ?? {}
     return this.mainRole?._stateMachine.state === 'F' && away < BESIDE ? touched : undefined
   }

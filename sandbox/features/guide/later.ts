@@ -266,7 +266,7 @@ export const tables = tablesOf({
         ...pointAt(Target.creature),
         view: SCENE_BUTTONS,
         top: 1,
-        canshowaction: [Act.isInField],
+        canshowaction: [Act.isInField, Act.isLedToCreature],
         ...remark(RANGER, words('点一下它，走过去！', 'Tap it to walk up to it!', '눌러서 다가가 봐!')),
       },
     ],

@@ -53,6 +53,7 @@ const actions = counted({
   capsuleButton: of(`${SCENE_BUTTONS}/ndTopAllBtn/main_drawer_unit`, 'getBtnNd', 1010),
   adventureButton: of(`${SCENE_BUTTONS}/ndRightBtn/main_btns_unit`, 'getBtnNd', 1007),
   walkToCreature: of(SCENE_BUTTONS, 'walkToCreature'),
+  isLedToCreature: of(SCENE_BUTTONS, 'isLedToCreature'),
   creatureBeside: of(SCENE_BUTTONS, 'creatureBeside'),
 } satisfies Record<string, Action>)
 

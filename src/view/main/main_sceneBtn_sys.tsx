@@ -159,6 +159,11 @@ export class main_sceneBtn_sys extends view_base {
   walkToCreature(): void {
     zqx.SceneMgr.getCurMap()?.walkToCreature?.()
   }
+  /** Leads whoever would stroll about instead. */
+  isLedToCreature(): boolean {
+    if (zqx.SceneMgr.getCurMap()?.mainRole?._autoRun) this.walkToCreature()
+    return true
+  }
   creatureBeside(): Node | undefined {
     return zqx.SceneMgr.getCurMap()?.creatureBeside?.()
   }
