@@ -153,7 +153,8 @@ export class entity_mapevent extends BaseComponent {
   private _ask(): void {
     const { row, _eventData, _mapCp } = this
     if (!row || !_eventData || !_mapCp?.isValid) return
-    if (row.eventtype !== BOX && !canAskBattle()) return
+    // Meanwhile the player may have chosen the stage's fight.
+    if (row.eventtype !== BOX && (zqx.ViewMgr.isUIShow('main_checkpoint_sys') || !canAskBattle())) return
     zqx.Net.request(Proto_MAP.Scene.MsgMapEventReq, { sceneId: _mapCp.sceneId, key: _eventData.key })
     if (row.actId) {
       tell(1003968, this._nowCount - 1, limitOf(row.actId))

@@ -4,7 +4,7 @@ import { eventsIn } from '../../sandbox/features/map/events'
 import { tables } from '../../sandbox/tables'
 import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
-import { enter, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
+import { asked, enter, open, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
 import { battleCloses, battleOpens, CITY, FIELD } from './road'
 
 const SPARKHOP = 11
@@ -18,7 +18,7 @@ function nearestEvent() {
   return eventsIn(player.server, FIELD)[far.indexOf(Math.min(...far))]!
 }
 
-async function challenge(key: number) {
+async function approach(key: number) {
   await enter(CITY)
   await enter(FIELD)
   await seconds(1)
@@ -28,8 +28,22 @@ async function challenge(key: number) {
   await walkTo(creature)
   await picture('a wild creature')
   await tap(creature.find(({ name }) => name === 'ndAll')!)
+}
+
+async function challenge(key: number) {
+  await approach(key)
   await battleOpens()
 }
+
+test('who opens the next stage on the way to a wild creature fights the stage', async () => {
+  await play('veteran')
+  const event = nearestEvent()
+  event.eventId = SPARKHOP
+  await approach(event.key)
+  await open(31)
+  await battleOpens()
+  expect([asked('Scene.MsgMapEventReq'), asked('MainPass.MsgMainPassFightReq')]).toEqual([[], [{}]])
+})
 
 test('a wild creature waits again after a loss; a reload does not end the fight', {
   timeout: 120_000,
