@@ -42,12 +42,10 @@ export const layout = (
     <Cloth />
     <BattleField name="field">
       <node name="ndHead" cover>
-        <column left={8} top={6} align="start" gap={-2}>
-          <FormationPanel name="formations" />
-          <Strip name="ndWeather" is="pill" height={46} gap={8} padding={{ left: 18, right: 18 }}>
-            <Txt name="txtWeather" as="note" dark />
-          </Strip>
-        </column>
+        <FormationPanel name="formations" left={8} top={6} />
+        <Strip name="ndWeather" is="pill" left={8} top={120} height={46} padding={{ left: 18, right: 18 }}>
+          <Txt name="txtWeather" as="note" dark />
+        </Strip>
         <QueueBar name="queue" right={72} top={62} />
         <Piece name="ndBoss" is="pill" centerX={0} top={166} width={704} height={46} hidden>
           <Txt
