@@ -28,6 +28,6 @@ test('the tabs of the bag lead to outfits and titles, and each list keeps one ch
   expect(lit('svTitles')).toEqual([true, false])
   await tap(cell('svTitles', 1))
   expect(lit('svTitles')).toEqual([false, true])
-  await sees(inside('bonuses', '+1.25%'))
+  await sees(inside('bonuses', '+1%'))
   await picture('titles')
 })

@@ -71,6 +71,9 @@ test('a new trainer is led from the welcome to a team of two', async () => {
   await tap('Go and see the meadows')
   await picture('the gift', 1)
   await tap('Pass stage 1')
+  await until(inside('common_reward_sys', 'Glimmoth'))
+  await picture('a new friend', 2)
+  await closeAll()
 
   await followHand(/wants to come along/)
   await followHand(/waiting in your roster/)
@@ -111,6 +114,8 @@ test('after the opening each task shows the way, up to the first adventure', asy
   await closeAll()
   const before = creaturesOf(player).length
   await tap('Open a capsule')
+  await until(inside('common_reward_sys', 'Sparkhop'))
+  await closeAll()
   await until('Pass stage 10')
   expect(creaturesOf(player)).toHaveLength(before + 1)
 
@@ -127,6 +132,8 @@ test('after the opening each task shows the way, up to the first adventure', asy
   passStages(player, 10)
   await seconds(1)
   await tap('Pass stage 10')
+  await until('common_reward_sys')
+  await closeAll()
   await tap('Enter a daily dungeon')
   await followHand(/daily dungeons start/)
   await sees('Daily dungeons')

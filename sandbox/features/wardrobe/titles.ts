@@ -35,7 +35,7 @@ export const tables: Tables = {
           : words(`等级达到${goal}`, `Reach level ${goal}`, `${goal}레벨 달성`),
       get_data: goal,
       sourse: en.replaceAll(' ', '_'),
-      attr: [...onAll(5 * id), [5, 125, 1]],
+      attr: [...onAll(5 * id), [5, 100, 1]],
     }
   }),
 }
