@@ -104,7 +104,7 @@ export const wares: Wares = {
     ],
     { row: { disattr: 'allimallrate' } },
   ),
-  ...shelf(TAILOR, 1710231, [...pieces(3, 200, 2, 8), ...pieces(1, 60, 3)]),
+  ...shelf(TAILOR, 1710231, [...pieces(3, 180, 2, 8), ...pieces(1, 60, 3)]),
   ...shelf(ATELIER, 1710241, pieces(10, 580, 1)),
   ...shelf(
     MARKET,

@@ -183,6 +183,8 @@ export class Scene {
 
 /** The node itself, or the one above whose batch draws it. Nothing when it is not seen. */
 function drawnWith(changed: Node): Node | undefined {
+  // Hidden since: its parent has changed, too. A hidden node shows nothing that could be learnt.
+  if (!changed.activeInHierarchy) return undefined
   let found = changed
   for (let node = changed; node.parent; node = node.parent) {
     if (node._drawn < node.parent._drawn) return undefined

@@ -50,6 +50,8 @@ const ARRIVAL = 10010
 const FALL = 10056
 /** Seconds from a unit's announcement until it is there. */
 const ARRIVING = 1.8
+/** Seconds that a fight waits for the figures. */
+const PATIENCE = 4
 /** Larger than any window. */
 const EVERYWHERE = 4000
 
@@ -171,39 +173,55 @@ export class BattleField extends BaseComponent {
 
   // Units
 
-  /** Announces the living and lets them arrive, one a frame; `ready` comes when all have, or never will. */
+  /** Announces the living and lets them arrive, one a frame; `ready` comes when all can be seen, or never will. */
   addMonsters(records: readonly UnitRecord[], scene: BattleScene, ready: () => void): void {
     for (const { node } of [...this._myHeroArr, ...this._enemyArr]) node.destroy()
     this._myHeroArr = []
     this._enemyArr = []
     const living = records.filter((record) => attrOf(record, Attr.hp) > 0)
     this.findSpots(living)
-    let awaited = living.length + 1
+    let awaited = living.length + 2
     const arrived = () => {
       awaited -= 1
       if (awaited === 0) ready()
     }
     for (const record of living) this.playOver(record, ARRIVAL)
-    this.fetchFigures(living)
+    this.fetchFigures(living, arrived)
     this.delayFunction(() => {
       for (const record of living) this.create(record, scene, arrived)
       arrived()
     }, zqx.SkillMgr.time(ARRIVING))
   }
 
-  /** So that the creatures are seen as soon as they stand; the portrait and the banner show them from the front. */
-  private fetchFigures(records: readonly UnitRecord[]): void {
+  /** As they stand, and as the portrait and the banner show them. Nobody waits long for them. */
+  private fetchFigures(records: readonly UnitRecord[], seen: () => void): void {
     const { ResMgr } = zqx
-    for (const { id, realSide } of records) {
+    const figures = records.flatMap(({ id, realSide }) => {
       const model = Config('image')?.[Config('card')?.[id]?.image ?? 0]?.model
-      if (!model) continue
-      for (const side of new Set([realSide, FOE])) {
-        const path = `${globals.ResNetPath}card/${model}/${EnumDirection[facingOf(side)]}`
-        ResMgr.countAnima(path)
-        ResMgr.getAnimFile(path, () => {})
-        this.node.whenGone(() => ResMgr.releaseAnima(path))
-      }
+      const folder = `${globals.ResNetPath}card/${model}/`
+      return model ? [realSide, FOE].map((side) => folder + EnumDirection[facingOf(side)]) : []
+    })
+    const coming = new Set(figures)
+    let waiting = true
+    const goOn = () => {
+      if (waiting) seen()
+      waiting = false
     }
+    const came = (path: string) => {
+      coming.delete(path)
+      if (!coming.size) goOn()
+    }
+    for (const path of new Set(figures)) {
+      ResMgr.countAnima(path)
+      ResMgr.getAnimFile(
+        path,
+        () => came(path),
+        () => came(path),
+      )
+      this.node.whenGone(() => ResMgr.releaseAnima(path))
+    }
+    if (!coming.size) goOn()
+    this.delayFunction(goOn, PATIENCE)
   }
 
   private create(record: UnitRecord, scene: BattleScene, arrived: () => void): void {

@@ -1,4 +1,4 @@
-import { type Node, timers, type Vec2 } from '#engine'
+import { type Node, timers, type Vec2, Widget } from '#engine'
 import { Pending } from '../../core/component/pending'
 import { Btn, Cloth, Footer, Piece, Strip, Txt } from '../../core/kit'
 import { callOffBattle } from '../../entity/ask_battle'
@@ -172,6 +172,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.field.showGround(this.bout.ground)
     this._setWeather()
     this.part('formations', FormationPanel)._setForm(...this.bout.formations)
+    if (!this.part('formations').active) this.part('ndWeather', Widget).top = 106
   }
 
   private listen(): void {

@@ -120,7 +120,7 @@ const TABS: Tab[] = [
     wares: ['potion-4', 'lantern-0'],
     greeting: [
       '路上要用的，这里都有！',
-      'Everything for the road, and always in stock!',
+      'Everything you need for the road!',
       '여행에 필요한 건 여기 다 있어요!',
     ],
   },
