@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { held, lit, tapButton, topUp, turnTo } from '../activity/events'
-import { closeAll, count, pay, picture, play, sees, seesNo, tap, views } from '../play'
+import { closeAll, count, inside, pay, picture, play, sees, seesNo, tap, until, views } from '../play'
 
 test('both first offers lead to the shop, pay after a tier, and then their buttons go', async () => {
   await play('veteran')
@@ -34,6 +34,9 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   expect(lit('getActivityRepoint')).toBe(true)
   await tapButton('First gift')
   await tap('Claim')
+  await until(inside('common_reward_sys', 'Duskoil'))
+  await picture('the new companion', 2)
+  await closeAll()
   await seesNo('First gift')
   expect(held(1)).toBe(before + 3 * 600 + 100)
 

@@ -1,6 +1,7 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
-import { battleAnswered, callOffBattle } from '../../entity/ask_battle'
+import { type Amount, friendsAmong } from '../../core/kit'
+import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
 import { type Battle, Proto_MAP } from '../../protocol'
@@ -14,6 +15,7 @@ const POWER_DOWN = 1001110
 const CODE_ACCEPTED = 1001973
 const GUILD_CHANNEL = 3
 const PROFILE_WAY = 88
+const REWARDS_WAY = 40
 const FIRST_BATTLE = 28
 const NOBODY_NEXT = -1
 /** Seconds in which changes of the power are told as one. */
@@ -38,7 +40,7 @@ export class eventfunc extends BaseComponent {
 
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
-    this.addStateLister(({ list }) => ViewMgr.showBuyMallSuccTips({ list: merged(list) }), 'MsgRewardUpdate')
+    this.addStateLister(({ list }) => this.tellGains(merged(list)), 'MsgRewardUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatLog')
     this.addStateLister((msg) => {
@@ -61,6 +63,12 @@ export class eventfunc extends BaseComponent {
     }, 'MsgRoleAttrUpdate')
     this.hearBattles()
     this.hearPopUps()
+  }
+
+  private tellGains(list: readonly Amount[]): void {
+    zqx.ViewMgr.showBuyMallSuccTips({ list })
+    const data = friendsAmong(list)
+    if (data.length && !isBattleUnderWay()) zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data, shut: true })
   }
 
   private hearBattles(): void {

@@ -2,13 +2,12 @@ import { forever, moveTo, type NodeProps, type NodeRecord, sequence } from '#eng
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
-import { type Amount, amountsOf, isCreature, Piece, pressable, Txt } from '../../core/kit'
+import { amountsOf, awaitFriends, Piece, pressable, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
 const MAIN_LINE = 4
-const REWARDS_WAY = 40
 
 /** The first task of the main line, with its progress and reward. */
 export class MainTask extends BaseComponent {
@@ -46,8 +45,6 @@ export class MainTask extends BaseComponent {
   private readonly claiming = new Pending(this, ['MsgFinishTaskRsp', 'MsgTaskUpdate'])
   /** The task whose way is being shown, and the guide that does so. */
   private shownWay: { taskId: number; guideId: number } | undefined
-  /** The creature that comes along once that task is claimed. */
-  private friend: { taskId: number; reward: Amount } | undefined
 
   override initWidget(): void {
     const bounce = sequence(moveTo(0.45, 3, 80), moveTo(0.4, 3, 40))
@@ -69,7 +66,6 @@ export class MainTask extends BaseComponent {
       zqx.GuideMgr.endReplay(this.shownWay.guideId)
       this.shownWay = undefined
     }
-    if (this.friend && task?.id !== this.friend.taskId) this.meetFriend(this.friend.reward)
     this.shown('ndMainTask', !!task)
     if (!task) return
     const { row, goal, value } = task
@@ -84,17 +80,11 @@ export class MainTask extends BaseComponent {
     this.shown('ndHard', value >= goal)
   }
 
-  private meetFriend({ id, count }: Amount): void {
-    this.friend = undefined
-    zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data: [{ id, count }], shut: true })
-  }
-
   didGetReward(): void {
     const { task } = this
     if (!task) return
     if (task.value >= task.goal) {
-      const reward = amountsOf(task.row.rewardDefs).find(({ id }) => isCreature(id))
-      this.friend = reward && { taskId: task.id, reward }
+      awaitFriends(task.row.rewardDefs)
       this.claiming.ask(Proto_MAP.Task.MsgFinishTaskReq, { id: task.id })
     } else if (task.row.guideid) {
       this.shownWay = { taskId: task.id, guideId: task.row.guideid }
