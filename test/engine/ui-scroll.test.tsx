@@ -219,6 +219,20 @@ describe('a scroll view', () => {
     expect(list.offset.y).toBe(120)
   })
 
+  it('brings into view what its edge cuts', () => {
+    const strip = (
+      <scroll name="list" width={250} height={100} direction="horizontal">
+        <row>{cells(5)}</row>
+      </scroll>
+    )
+    const { list } = open(<node>{strip}</node>)
+    const reveal = (cell: number) => {
+      list.reveal(list.node.find(({ name }) => name === `cell${cell}`))
+      return list.offset.x
+    }
+    expect([1, 2, 4, 3, 2, 1].map(reveal)).toEqual([0, 50, 250, 250, 200, 100])
+  })
+
   it('can be copied with its content', () => {
     const copy = copyNode(list.node).getComponent(ScrollView)!
     expect(copy.content!.parent).toBe(copy.node)

@@ -14,6 +14,9 @@ export interface ChoiceRules<Entry> {
   repeats?: boolean
 }
 
+/** Seconds until a chosen cell that was cut by the edge is seen whole. */
+const REVEAL = 0.2
+
 /** By list, or by cell where the cells stand in the layout. */
 const choices = new WeakMap<object, Choice<unknown>>()
 
@@ -63,6 +66,8 @@ export class Choice<Entry> {
     if (entry === undefined || (index === this.#index && !this.rules.repeats)) return
     if (this.rules.may?.(entry, index) === false) return
     this.mark(index)
+    const { cells } = this
+    if (cells instanceof ScrollView) cells.reveal(cells.getItem(index), REVEAL)
     this.rules.chosen(entry, index)
   }
 

@@ -83,6 +83,17 @@ export class ScrollView extends ScrollArea {
     else if (this.#move(to)) this.node.emit('scroll-ended', this)
   }
 
+  /** Brings what stands half beyond the left or right edge into view. */
+  reveal(node: Node | undefined, seconds = 0): void {
+    if (!node || !this.horizontal) return
+    const view = this.node.worldBox
+    const { x, width } = node.worldBox
+    const before = Math.min(0, x - view.x)
+    const beyond = Math.max(0, x + width - view.x - view.width)
+    const way = ((before || beyond) * this.node.width) / view.width
+    if (Math.abs(way) > 1) this.scrollTo({ x: this.offset.x + way }, seconds)
+  }
+
   /** Ends glides and timed scrolling where they are. */
   stopScrolling(): void {
     this.#trip = undefined
