@@ -80,6 +80,10 @@ export class entity_npc extends BaseComponent {
     return this.part('txtName')
   }
 
+  get speech(): Node {
+    return this.talk.node
+  }
+
   /** Out of sight it needs no figure. */
   setShow(show: boolean): boolean {
     this.node.active = show

@@ -8,6 +8,10 @@ const MASK = 'npc'
 const IN_FRONT = 100
 /** What the main screen's buttons take of the window. */
 const BUTTONS = { side: 112, top: 290 }
+/** What takes more than two lines has wider ones. */
+const [NARROW, WIDE, TWO_LINES] = [232, 320, 90]
+/** So far down onto the speaker a bubble may move; then it goes below the feet. */
+const ONTO = 30
 
 /** What somebody on a map says, in a bubble. A tap anywhere ends it, and so does a view that covers the map. */
 export class Talk extends BaseComponent {
@@ -21,7 +25,7 @@ export class Talk extends BaseComponent {
         hidden
         {...props}
       >
-        <Txt name="txtTalk" width={232} overflow="resizeHeight" align="center" />
+        <Txt name="txtTalk" width={NARROW} overflow="resizeHeight" align="center" />
       </Panel>
     )
   }
@@ -46,6 +50,9 @@ export class Talk extends BaseComponent {
     this.hush()
     this.heard = heard
     this.write('txtTalk', words)
+    const txtTalk = this.part('txtTalk')
+    txtTalk.width = NARROW
+    if (txtTalk.height > TWO_LINES) txtTalk.width = WIDE
     this.node.active = true
     this.node.parent!.zIndex += IN_FRONT
     zqx.ViewMgr.showMaskBtn(MASK)
@@ -71,20 +78,26 @@ export class Talk extends BaseComponent {
     return true
   }
 
+  /** The bubble's corner points to the speaker; its words stay upright. */
+  private turn(side: number, up: number): void {
+    for (const part of [this.node, this.part('txtTalk')]) part.setScale(side, up)
+  }
+
   /** The bubble opens towards the window's middle, and keeps clear of the main screen's buttons. */
   private keepClear(): void {
     const { node } = this
     const { window } = stage
     this.place ??= { x: node.x, y: node.y }
     const side = node.parent!.worldBox.x > window.width / 2 ? -1 : 1
-    node.scaleX = side
-    this.part('txtTalk').scaleX = side
+    this.turn(side, 1)
     node.setPosition(this.place.x, this.place.y)
     const { x, y, width, height } = node.worldBox
     if (!width) return
     const left = Math.max(BUTTONS.side, Math.min(x, window.width - BUTTONS.side - width))
-    const bottom = Math.min(y, window.height - BUTTONS.top - height)
+    const down = Math.max(0, y + height + BUTTONS.top - window.height)
     const scale = node.width / width
-    node.setPosition(this.place.x + (left - x) * scale, this.place.y + (bottom - y) * scale)
+    const below = down > ONTO
+    if (below) this.turn(side, -1)
+    node.setPosition(this.place.x + (left - x) * scale, below ? 0 : this.place.y - down * scale)
   }
 }

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, pressable, Txt } from '../core/kit'
@@ -56,6 +57,10 @@ export class undergroundCity_npc_unit extends BaseComponent {
     if (!this.cell || !(roleId > 0)) return
     const [x, y] = this.cell
     this._mapCp?.moveTo({ x, y }, () => zqx.CodeBase.reqRoleInfo(roleId))
+  }
+
+  get nameTag(): Node {
+    return this.part('ndName')
   }
 
   setShow(show: boolean): boolean {

@@ -45,25 +45,27 @@ export class map_otherpeo extends map_entity {
     this._cullTime = 0
     if (this.roleWalks) this._updateShow()
     this.clearNames()
-    this.showTitles()
   }
 
-  /** Hides the names that would run into the captions of the main screen's buttons. */
+  /**
+   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says; in a crowd
+   * the titles would also cover those who stand behind.
+   */
   private clearNames(): void {
     const buttons = zqx.ViewMgr.getUIJsByName('main_sys')?.buttonBoxes ?? []
-    for (const { nameTag } of this.allThings) {
-      if (!nameTag?.activeInHierarchy) continue
-      const box = nameTag.worldBox
-      nameTag.opacity = buttons.some((button) => rectsOverlap(button, box)) ? 0 : 255
+    const things = this.allThings
+    const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
+    const covers = [...buttons, ...words]
+    const show = (tag: Node | undefined, shown = true) => {
+      if (!tag) return
+      const box = tag.worldBox
+      tag.opacity = shown && !covers.some((cover) => rectsOverlap(cover, box)) ? 255 : 0
     }
-  }
-
-  /** In a crowd the titles would cover those who stand behind. */
-  private showTitles(): void {
     const here = this.mainRole?.node.position
-    if (!here) return
-    for (const { titleTag, node } of this.allThings)
-      if (titleTag) titleTag.opacity = Math.hypot(node.x - here.x, node.y - here.y) < TALKING ? 255 : 0
+    for (const { nameTag, titleTag, node } of things) {
+      show(nameTag)
+      if (here) show(titleTag, Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
+    }
   }
 
   private get allThings(): MapThing[] {

@@ -11,8 +11,10 @@ export interface MapThing {
   _mapCp?: map_entity | undefined
   /** Hides or shows what is far away. */
   setShow?(show: boolean): unknown
-  /** Hidden while the main screen's buttons lie over it. */
+  /** Hidden while the main screen's buttons lie over it, or somebody's words. */
   readonly nameTag?: Node
+  /** What it says, while it talks. */
+  readonly speech?: Node
   /** Shown while it stands near the player. */
   readonly titleTag?: Node
   /** Taken off the map by the tutorial; it stays hidden. */

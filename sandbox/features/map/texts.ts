@@ -48,9 +48,9 @@ export const i18n: Texts = {
   // The city below
   1002519: ['次数已用完', 'No attempts left', '남은 횟수가 없습니다'],
   1002694: ['本赛季已结束', 'This season is over', '이번 시즌이 종료되었습니다'],
-  1003537: ['第一名', 'First', '1위'],
-  1003538: ['第二名', 'Second', '2위'],
-  1003539: ['第三名', 'Third', '3위'],
+  1003537: ['地下城第一', 'Undercity 1st', '지하 도시 1위'],
+  1003538: ['地下城第二', 'Undercity 2nd', '지하 도시 2위'],
+  1003539: ['地下城第三', 'Undercity 3rd', '지하 도시 3위'],
 
   // The library and the breeding house
   1003286: ['考试还没有开始', 'The quiz hasn’t started yet', '시험이 아직 시작되지 않았습니다'],
