@@ -10,7 +10,9 @@ import { rosterRoom } from '../../src/view/mail'
 import { zqx } from '../../src/zqx'
 import { held, tapButton, turnTo } from '../activity/events'
 import {
+  answer,
   asked,
+  closeAll,
   count,
   forget,
   heard,
@@ -145,6 +147,21 @@ test('grand capsules are drawn free, then for tickets, then for diamonds', async
   expect(held(1)).toBe(700)
   await tap('Draw 10')
   expect(asked(SENIOR).map(({ id }) => id)).toEqual([2, 4, 2, 4])
+})
+
+test('who leaves the machine before the answer sees the prize all the same, once', async () => {
+  await playWith({ gold: 2500 }, 11)
+  await open(37, { type: 2 })
+  await sees('Guaranteed within 50 draws')
+  spoil(SENIOR, 'late')
+  await tap('Draw 1')
+  await closeAll()
+  await answer()
+  await until('common_reward_sys')
+  await closeAll()
+  await open(37, { type: 2 })
+  await seconds(5)
+  expect([views(), asked(SENIOR).length]).toEqual([['gashapon_next_sys'], 1])
 })
 
 test('a gain of tickets is not announced as spent; refusals and a full roster leave the panel free', async () => {

@@ -41,6 +41,11 @@ export class DrawLock {
     return this.request.waiting || this.showings.length > 0
   }
 
+  /** The answer is still to come. */
+  get waiting(): boolean {
+    return this.request.waiting
+  }
+
   /** Sends the request; false, and nothing is sent, while the page is busy. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     return !this.busy && this.request.ask(entry, payload)

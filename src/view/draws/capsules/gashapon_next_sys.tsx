@@ -1,4 +1,5 @@
 import { call, wait } from '#engine'
+import { lasting } from '../../../core/component/grant'
 import {
   Banner,
   type Caption,
@@ -25,6 +26,7 @@ import { DrawLock, revealRewards } from '../draw_lock'
 import { drawsOf, FRIEND_DRAW, NORMAL_DRAW, priceOf, SENIOR_DRAW } from '../treasure'
 import { CapsuleMachine } from './capsule_machine'
 import { FREE_CAPSULE, FRIEND_CAPSULE, friendDrawAffordable } from './free_draws'
+import { LateDraw } from './late_draw'
 import {
   askSenior,
   capsuleOf,
@@ -145,6 +147,11 @@ export class gashapon_next_sys extends view_base {
     if (this.type === NORMAL) this.showPT()
     else this.follow(this.showYQ, 'MsgRoleAttrUpdate')
     this.addStateLister(({ rwdList }) => this.msgDrawInfoRspFun(rwdList), 'MsgDrawInfoRsp')
+  }
+
+  override onDestroy(): void {
+    super.onDestroy()
+    if (this.lock.waiting) lasting(LateDraw).awaited = true
   }
 
   private announce(actId: string, show: boolean): void {
