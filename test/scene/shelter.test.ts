@@ -3,7 +3,7 @@ import { tables } from '../../sandbox/tables'
 import { enter, play, setClock } from '../play'
 import { seen } from '../play/screen'
 
-const DRIZZLE = '13:00'
+const DRIZZLE = '13:30'
 const sceneIn = (group: number) =>
   Number(Object.keys(tables.map).find((id) => tables.map[+id]!.group === group))
 

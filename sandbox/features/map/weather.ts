@@ -1,5 +1,5 @@
 import type { Drifting } from '../../../src/tables/rows/weather'
-import { now } from '../../clock'
+import { HOUR, now, secondOfDay } from '../../clock'
 import type { Files } from '../../resources'
 import { tables as rows, type Tables, words } from '../../tables'
 import { rustle } from '../sound/tune'
@@ -76,8 +76,12 @@ export const files: Files = {
   'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(5, 0.5) }),
 }
 
+/** Fireflies, under the moon, come only between these hours. */
+const [MORNING, EVENING] = [6 * HOUR, 18 * HOUR]
+
 /** It turns every half hour, for everybody under the open sky. */
 export function weatherIn(sceneId = 0): number {
   if (ROOFED.includes(rows.map[sceneId]?.group ?? 0)) return SHELTERED
-  return 1 + (Math.floor(now() / 1800) % (WEATHERS.length - 1))
+  const isDay = secondOfDay() >= MORNING && secondOfDay() < EVENING
+  return 1 + (Math.floor(now() / 1800) % (WEATHERS.length - (isDay ? 2 : 1)))
 }
