@@ -38,7 +38,7 @@ test('a stage is fought, then swept; with the last use the mark goes', async () 
   await play('veteran')
   await openCoinTrips()
   await picture('coin trips')
-  await tap(stage(0, 'Skip'))
+  await tap(stage(0, 'Clear first'))
   await told('You can’t do that right now')
   const coins = roleOf(player).coin
   await tap(stage(0, 'Battle'))

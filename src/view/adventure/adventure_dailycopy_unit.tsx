@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../core/component/base_component'
-import { Btn, BtnFace, Piece, Rewards, Stars, Txt } from '../../core/kit'
+import { Btn, BtnFace, Piece, Rewards, Stars, Txt, type Words } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
@@ -19,6 +19,8 @@ declare module '../../newStore' {
 const TITLE = 1002231
 const [FIGHT, TOO_WEAK] = [1002239, 1002099]
 const [NEVER_CLEARED, NO_USES, VIP_TOO_LOW] = [1002236, 1002237, 1002238]
+const SWEEP: Words = ['扫荡', 'Skip', '소탕']
+const CLEAR_FIRST: Words = ['先通关', 'Clear first', '먼저 클리어']
 const HARDEST = 3
 
 export const layout = (
@@ -33,7 +35,7 @@ export const layout = (
     </row>
     <Rewards name="rewards" size={84} left={22} top={55} width={310} exact />
     <row right={18} top={64} gap={12}>
-      <Btn name="btnSweep" as="small" text={['扫荡', 'Skip', '소탕']} click="didClickSweep" />
+      <Btn name="btnSweep" as="small" text={SWEEP} click="didClickSweep" />
       <Btn name="btnFight" as="small" text={FIGHT} click="didClickFight" />
     </row>
   </Piece>
@@ -63,7 +65,7 @@ export class adventure_dailycopy_unit extends BaseComponent {
     this.part('txtPower').color = textColor.onPage[strong ? 'enough' : 'short']
     this.part('rewards', Rewards).show(cfg[`vip${vip}`])
     this.part('btnFight', BtnFace).show(strong ? 'blue' : 'grey', strong ? FIGHT : TOO_WEAK)
-    this.part('btnSweep', BtnFace).show(isSweeping ? 'blue' : 'grey')
+    this.part('btnSweep', BtnFace).show(isSweeping ? 'blue' : 'grey', isSweeping ? SWEEP : CLEAR_FIRST)
     this.shown('btnSweep', strong)
   }
 
