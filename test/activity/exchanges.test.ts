@@ -161,11 +161,11 @@ test('the first to clear a stage claim a gift, and everybody sees who they are',
   await tap('Perks')
   await turnTo('Stage gifts')
   const before = held(DIAMONDS)
-  for (const at of [0, 1]) await tap(inside(row(at), 'Collect'))
+  for (const at of [0, 1]) await tap(inside(row(at), 'Claim'))
   await sees(inside(row(1), 'Claimed'), inside(row(1), 'See who'))
   expect([held(DIAMONDS) - before, lit('getPassRewardRedPoint')]).toEqual([150, false])
   passStages(player, 65)
-  await sees(inside(row(2), 'Collect'))
+  await sees(inside(row(2), 'Claim'))
   await picture('trailblazers')
 
   await scrollTo('Race to clear stage 100')

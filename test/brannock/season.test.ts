@@ -36,7 +36,7 @@ test('a task and last season’s reward are claimed, and their red points go', a
   await tap('Tasks')
   await sees(inside(cell('tasks', 0), '(3/3)'), '(0/1)')
   await picture('tasks')
-  await tap('Collect')
+  await tap('Claim')
   await sees(inside(cell('tasks', 0), '(3/15)'))
   await tap(inside(cell('tasks', 0), 'Go'))
   await seesNo('Weekly tasks', 'ndTaskDot')

@@ -105,9 +105,9 @@ test('points are collected from all friends at once, and only once', async () =>
   await tap('Friends')
   await picture('friends')
   const before = roleOf(player).friendpoint
-  await tap('Collect all')
-  await tap('Collect all')
-  await told('Nothing to collect')
+  await tap('Claim all')
+  await tap('Claim all')
+  await told('Nothing to claim')
   expect(roleOf(player).friendpoint - before).toBe(2)
 })
 

@@ -83,7 +83,7 @@ test('from the city to the agency: a lunch is packed, a creature leaves and come
   await tap(zqx.CodeBase.getI18nValue(1001019))
   await sees('Trips left: 3', 'All trips ready')
   await skip(121 * MINUTE)
-  await sees(slot(2, 'Collect'))
+  await sees(slot(2, 'Claim'))
 })
 
 test('a refresh is free, then takes a brochure, then diamonds', async () => {
@@ -123,7 +123,7 @@ test('speeding up costs what is left now, once, and is not announced when refuse
   await command('roledata gold 5')
   await tap('Finish')
   await seesNo('Hurry home')
-  await sees(slot(1, 'Collect'))
+  await sees(slot(1, 'Claim'))
   expect(diamonds()).toBe(0)
 })
 
@@ -132,7 +132,7 @@ test('a claim brings a postcard, effort and a new level; the album’s dot goes;
   const [{ attrId, count }] = agencyOf(player).slots[0]!.attrRwd as [{ attrId: number; count: number }]
   const effort = () => creatureOf(player, 5)!.effortAttr[attrId - 1]!.value ?? 0
   const before = effort()
-  await tap(slot(0, 'Collect'))
+  await tap(slot(0, 'Claim'))
   await sees('Agency level up!', 'Glimmoth', 'Clangbeetle')
   await picture('a new level')
   await tapOutside()
@@ -164,7 +164,7 @@ test.each([
 ] as const)('an ambush that is %s', async (_, luck, button, shown, honey) => {
   await visit(backFrom(HONEY_THIEF))
   const before = held(player, HONEY)
-  await tap(slot(0, 'Collect'))
+  await tap(slot(0, 'Claim'))
   await sees(/^A wild Volthare/)
   await seesNo('Souvenir')
   await picture('an ambush')
@@ -178,7 +178,7 @@ test.each([
 
 test('walking away from an ambush asks for nothing', async () => {
   await visit(backFrom(HONEY_THIEF))
-  await tap(slot(0, 'Collect'))
+  await tap(slot(0, 'Claim'))
   await tap('Walk away')
   await seconds(7)
   await sees('Dear Vera,')
@@ -203,7 +203,7 @@ test('who travels is not offered, who rests is refused, and the red point goes w
   await tapOutside()
   await skip(121 * MINUTE)
   Object.assign(agencyOf(player).slots[0]!, { eventId: KITE, cardRwd: undefined })
-  await tap(slot(0, 'Collect'))
+  await tap(slot(0, 'Claim'))
   await tap('ndCloseBtn')
   await tap(slot(1, 'Book'))
   await tap('Set off')
@@ -248,7 +248,7 @@ test('a claim and a battle that are answered twice bring one ambush and one post
   await visit(backFrom(HONEY_THIEF))
   spoil('VelkariTravel.MsgTravelRwdReq', 'doubled')
   spoil(BATTLE, 'doubled')
-  await tap(slot(0, 'Collect'))
+  await tap(slot(0, 'Claim'))
   await sees(/^A wild Volthare/)
   await seconds(8)
   expect(asked(BATTLE)).toHaveLength(1)
@@ -272,7 +272,7 @@ describe('a trip is seen through', () => {
     await visit(backFrom(HONEY_THIEF))
     const before = held(player, HONEY)
     spoil(CLAIM, mishap)
-    await tap(slot(0, 'Collect'))
+    await tap(slot(0, 'Claim'))
     await then()
     await sees(/^A wild Volthare/)
     dice.load(0)
@@ -286,7 +286,7 @@ describe('a trip is seen through', () => {
 
   test('but a battle that nobody has heard of waits for the player', async () => {
     await visit(backFrom(HONEY_THIEF))
-    await tap(slot(0, 'Collect'))
+    await tap(slot(0, 'Claim'))
     spoil(BATTLE, 'lost')
     await tap('Fight')
     await reconnect()
@@ -302,9 +302,9 @@ describe('a trip is seen through', () => {
   test('and a refused claim or battle comes back with no later connection', async () => {
     await visit(backFrom(HONEY_THIEF))
     spoil(CLAIM, 'refused')
-    await tap(slot(0, 'Collect'))
+    await tap(slot(0, 'Claim'))
     await told('That isn’t possible right now')
-    await tap(slot(0, 'Collect'))
+    await tap(slot(0, 'Claim'))
     spoil(BATTLE, 'refused')
     await tap('Fight')
     await told('That isn’t possible right now')

@@ -44,13 +44,13 @@ test('the week and month cards pay each day until they expire', async () => {
   await picture('both bought')
 
   const before = held(1)
-  await tap(inside('week', 'Collect'))
-  await tap(inside('month', 'Collect'))
+  await tap(inside('week', 'Claim'))
+  await tap(inside('month', 'Claim'))
   await sees(inside('week', 'Claimed'), inside('month', 'Claimed'))
   expect(lit('getWealCardRedPoint')).toBe(false)
   await skip(DAY)
   await sees(inside('week', 'Days left: 5'))
-  await tap(inside('week', 'Collect'))
+  await tap(inside('week', 'Claim'))
   expect(held(1)).toBe(before + 60 + 100 + 60)
 
   await skip(6 * DAY)
@@ -66,7 +66,7 @@ test('the speed card and the lifelong card are bought and claimed; the shop sell
   await buy('$3', 'Speed card')
   await sees('Days left: 13')
   expect([lit('getSpeedCardRedPoint'), lit('getlifeCardRedPoint')]).toEqual([true, false])
-  await tap('Collect')
+  await tap('Claim')
   await sees('Claimed')
 
   await turnTo('Lifetime card')
@@ -84,19 +84,19 @@ test('the speed card and the lifelong card are bought and claimed; the shop sell
   await seconds(3)
   expect(entries('rewards')).toBe(2)
   await picture('lifelong card held')
-  await tap('Collect')
+  await tap('Claim')
   expect(asked(CLAIM)).toEqual([{ id: 3 }, { id: 4 }])
 })
 
 test('a card’s end is judged by the server’s clock', async () => {
   await play('veteran', { deviceAhead: 40 * DAY })
   await open(169)
-  await tap(inside('month', 'Collect'))
+  await tap(inside('month', 'Claim'))
   await sees(inside('month', 'Claimed'))
   player.send('Activity.MsgActWealCardDataRsp', {
     list: [{ id: 2, status: 1, endTime: now() - 5, buyCount: 1 }],
   })
-  await tap(inside('week', 'Collect'))
+  await tap(inside('week', 'Claim'))
   expect(asked(CLAIM)).toEqual([{ id: 1 }])
   await sees(inside('month', 'Claimed'))
 })

@@ -205,6 +205,6 @@ test('without their rows the pages stay empty over a new day, and a card can sti
     await open(way)
     expect(entries(list)).toBe(0)
   }
-  await tap('Collect')
+  await tap('Claim')
   await sees('Claimed')
 })

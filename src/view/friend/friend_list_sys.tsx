@@ -60,7 +60,7 @@ export const layout = (
         />
         <row centerX={0} bottom={24} gap={24}>
           <Btn text={['全部赠送', 'Gift all', '모두 선물']} click="giveAll" />
-          <Btn text={['全部收下', 'Collect all', '모두 받기']} kind="gold" click="collectAll" />
+          <Btn text={['全部收下', 'Claim all', '모두 받기']} kind="gold" click="collectAll" />
         </row>
       </node>
       <node name="ndAdd" cover hidden>

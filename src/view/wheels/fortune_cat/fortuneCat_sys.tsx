@@ -44,7 +44,7 @@ export const layout = (
     between={318}
     stage={
       <node centerX={0} centerY={-140}>
-        <sprite name="spCat" width={380} height={380} x={140} y={222} />
+        <sprite name="spCat" width={380} height={380} x={154} y={222} />
         <Strip is="tooltip" gap={4} padding={{ left: 14, right: 14 }} height={136}>
           {PLACES.toReversed().map((place) => (
             <prefab is="fortuneCat_num_item_unit" name={`reel${place}`} />

@@ -164,7 +164,7 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
   /** At the banner's right, as large as the words on its left allow. */
   private fitWheel(): void {
     const { width, height } = this.part('banner')
-    const size = Math.min(height - 40, width - 200)
+    const size = Math.min(height - 64, width - 200)
     this.part('ndWheel').setScale(size / DISC)
     this.part('ndWheel').x = (width - size) / 2 - 16
   }
