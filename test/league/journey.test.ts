@@ -19,6 +19,7 @@ import {
   forget,
   heard,
   inside,
+  nodeOf,
   nth,
   open,
   picture,
@@ -121,6 +122,8 @@ test('the bracket shows the own place, profiles, replays and the other divisions
   await picture('own place')
   await tap(nth('Vera', 0))
   await told('That’s you!')
+  // What the bracket has scrolled away doesn't keep a notice from the header.
+  expect(nodeOf('notice').worldBox.y).toBeGreaterThan(nodeOf('btnBack').worldBox.y - 8)
 
   await tap('btnSelect')
   await picture('divisions')

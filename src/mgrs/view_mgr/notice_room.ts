@@ -1,4 +1,4 @@
-import { Button, Lettering, type Node, type Rect, rectsOverlap } from '#engine'
+import { Button, Lettering, Mask, type Node, type Rect, rectsOverlap } from '#engine'
 import { HeaderTitle } from '../../core/component/header_title'
 import { Scenery } from '../../core/component/scenery'
 import { NOTICE_LOOKS, type NoticeLook, type NoticePlace } from './notice_looks'
@@ -9,6 +9,12 @@ export const GAP = 8
 /** What takes more of the window than this is a ground or a mask, and may be covered. */
 const GROUND = 0.3
 
+function common(a: Rect, b: Rect): Rect {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)]
+  const [right, top] = [Math.min(a.x + a.width, b.x + b.width), Math.min(a.y + a.height, b.y + b.height)]
+  return { x, y, width: right - x, height: top - y }
+}
+
 /** Where the middle of the window is free of texts and buttons. Distances count from its upper edge. */
 export class NoticeRoom {
   private readonly taken: Rect[] = []
@@ -17,7 +23,7 @@ export class NoticeRoom {
     private readonly layer: Node,
     views: readonly Node[],
   ) {
-    for (const view of views) this.collect(view)
+    for (const view of views) this.collect(view, layer.box)
   }
 
   get height(): number {
@@ -68,15 +74,21 @@ export class NoticeRoom {
     return box.y + box.height - y
   }
 
-  private collect(node: Node): void {
+  /** What is cut off by a list or another mask is not in the way. */
+  private collect(node: Node, seen: Rect): void {
     if (!node.activeInHierarchy || node.getComponent(HeaderTitle) || node.getComponent(Scenery)) return
     const words = node.getComponent(Lettering)
     if (words?.string || node.getComponent(Button)?.enabled) {
       const box = node.boxIn(this.layer, words?.string ? words.writtenBox : undefined)
       const { width, height } = this.layer
-      if (box.width * box.height < GROUND * width * height) this.take(box)
+      const shown = common(box, seen)
+      const isSeen = shown.width > 0 && shown.height > 0
+      if (isSeen && box.width * box.height < GROUND * width * height) this.take(shown)
     }
-    for (const child of node.children) this.collect(child)
+    const mask = node.getComponent(Mask)
+    const cuts = mask?.enabled && !mask.shape && !mask.inverted
+    const within = cuts ? common(seen, node.boxIn(this.layer)) : seen
+    for (const child of node.children) this.collect(child, within)
   }
 
   private take(box: Rect): void {
