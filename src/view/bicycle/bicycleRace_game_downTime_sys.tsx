@@ -11,7 +11,7 @@ declare module '../../newStore' {
 }
 
 export const layout = (
-  <node cover fields={{ winFull: true }} use={{ type: 'block' }}>
+  <node cover fields={{ winFull: true, seeThrough: true }} use={{ type: 'block' }}>
     <Piece name="ndDial" is="round" width={240} height={240} centerX={0} centerY={0}>
       <Txt name="txtCount" as="result" size={140} role="stressed" dark y={8} />
     </Piece>
