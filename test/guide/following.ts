@@ -12,9 +12,10 @@ export const arrive = () =>
   play('nobody', { ...GUIDED, popUps: true, prepare: (player) => createRole(player, 'Wren', 2) })
 
 /** Has a creature, and all guides behind them but these. */
-export const playWith = (guides: number[], prepare?: (player: Player) => void) =>
+export const playWith = (guides: number[], prepare?: (player: Player) => void, offCamera = false) =>
   play('new', {
     ...GUIDED,
+    offCamera,
     prepare(player) {
       finishGuides(player)
       for (const id of guides) guidesOf(player).finished.delete(id)

@@ -31,7 +31,7 @@ export const says = (words: string, more: Step = {}): Step => ({
 
 /** A player whose only guides are these; without triggers of its own, each starts at once. */
 export async function playLessons(lessons: Record<number, Lesson>, before?: () => void): Promise<void> {
-  await playWith([])
+  await playWith([], undefined, true)
   for (const [key, { steps, ...row }] of Object.entries(lessons)) {
     const ids = steps.map((_, at) => 100 * Number(key) + at)
     lend(Config('guide'), { [key]: { type: [1], ...row, step: ids } })

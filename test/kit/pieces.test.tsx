@@ -40,7 +40,7 @@ const SAND = 6034
 
 /** Logs a new trainer in and opens a view that holds these pieces. */
 async function bench(pieces: NodeRecord) {
-  await play('new')
+  await play('new', { offCamera: true })
   class bench_sys extends view_base {}
   registerPrefab({ name: 'bench_sys', layout: <FullView>{pieces}</FullView>, type: bench_sys })
   await show('bench_sys')

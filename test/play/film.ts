@@ -31,12 +31,16 @@ export type Reason = 'marked' | 'failed' | 'last'
 export class Film {
   private readonly shots: (Shot & { reason: Reason })[] = []
   private steps: Step[] = []
+  /** False while a test does to the client what no page can know of. */
+  rolling = true
 
   add(name: keyof Acts, args: unknown[]): void {
+    if (!this.rolling) return
     this.steps.push([name, ...args.map(copy)] as Step)
   }
 
   shoot(shot: Omit<Shot, 'steps'>, reason: Reason): void {
+    if (!this.rolling) return
     this.shots.push({ ...shot, reason, steps: this.steps })
     this.steps = []
   }

@@ -37,6 +37,8 @@ export interface Wishes {
   deviceAhead?: number
   /** As with `npm start`: events begin one after the other, and the veteran has taken what waited for her. */
   usual?: boolean
+  /** The test changes the client by itself: a page could not play it again, so no pictures are taken. */
+  offCamera?: boolean
   /** Of the host page. The guides are off unless `OpenGuide` is set here. */
   settings?: Partial<Settings>
 }
@@ -107,7 +109,9 @@ async function logIn(popUps = false): Promise<void> {
  */
 export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', wishes: Wishes = {}) => {
   if (!vi.isFakeTimers()) holdTime()
+  if (film) film.rolling = true
   await (accounts ? logOut() : start())
+  if (film) film.rolling = !wishes.offCamera
   forgetPlayers()
   clock.hold()
   device.ahead = wishes.deviceAhead ?? 0

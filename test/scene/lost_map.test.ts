@@ -40,7 +40,7 @@ test.each([
     },
   ],
 ])('a city whose map is refused is fetched again after %s, until it comes', async (_, goOn) => {
-  await play('new')
+  await play('new', { offCamera: true })
   await enter(FIELD)
   expectError('cannot be shown')
   const [file] = mapFiles(Config('map')![CITY]!)

@@ -12,7 +12,7 @@ afterEach(() => {
 })
 
 test('a minor’s time runs out: the player may finish a view, then the game ends', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   globals.GameLimit = { ...limit, GameTime: 2 }
   await show('rank_list_sys')
   await seconds(3)
@@ -24,7 +24,7 @@ test('a minor’s time runs out: the player may finish a view, then the game end
 })
 
 test('minors play between the hours that are theirs', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   globals.GameLimit = { ...limit }
   await setClock(4, '21:59')
   expect(views()).toEqual([])
