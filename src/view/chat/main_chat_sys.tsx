@@ -64,6 +64,7 @@ export const layout = (
         <List
           name="vwScroll"
           empty={['还没有人说话', 'It’s quiet here. Say something!', '아직 대화가 없습니다']}
+          ending={['来聊几句吧', 'Join the conversation!', '대화에 참여해 보세요']}
           emptyIcon="icon-chat"
           cell="main_chat_talk_unit"
           left={14}

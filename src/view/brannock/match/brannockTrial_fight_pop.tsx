@@ -17,7 +17,7 @@ export const layout = (
     fields={{ switch: false }}
   >
     <MatchSide name="other" />
-    <node height={30}>
+    <node height={44}>
       <Txt text={signs('VS')} as="result" role="stressed" dark />
     </node>
     <MatchSide name="own" own />

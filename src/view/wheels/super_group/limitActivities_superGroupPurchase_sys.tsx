@@ -7,6 +7,7 @@ import {
   Bar,
   Btn,
   BtnFace,
+  CORNERS,
   ItemCell,
   List,
   Piece,
@@ -47,7 +48,7 @@ const DISC = 620
 const TRACK = 580
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={0}>
+  <node left={0} right={0} top={0} bottom={CORNERS}>
     <Banner name="banner" wash="leaf" title={['超级团购', 'Big bargain', '슈퍼 공구']} top={0} bottom={452}>
       <node name="ndWheel">
         <sprite name="spDisc" width={DISC} height={DISC} />
@@ -164,7 +165,7 @@ export class limitActivities_superGroupPurchase_sys extends view_base {
   /** At the banner's right, as large as the words on its left allow. */
   private fitWheel(): void {
     const { width, height } = this.part('banner')
-    const size = Math.min(height - 64, width - 200)
+    const size = Math.min(height - 40, width - 200)
     this.part('ndWheel').setScale(size / DISC)
     this.part('ndWheel').x = (width - size) / 2 - 16
   }
