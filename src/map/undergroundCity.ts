@@ -17,6 +17,8 @@ declare module '../newStore' {
 
 const BATTLE_POP_WAY = 245
 const SQUARE = 150
+/** The view looks so far above the trainer, or the floor's number would hide the name of a tall monster. */
+const ABOVE = 30
 
 export function askFloorFight(): void {
   if (canAskBattle()) zqx.Net.request(Proto_MAP.Dungeons.MsgFightReq)
@@ -37,6 +39,10 @@ export class undergroundCity extends map_entity {
     this.addStateLister(() => {
       this._isAuto = false
     }, 'stopRun')
+  }
+
+  override updatePos(x: number, y: number): void {
+    super.updatePos(x, y + ABOVE)
   }
 
   override update(dt: number): void {

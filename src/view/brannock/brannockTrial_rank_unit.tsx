@@ -13,7 +13,7 @@ export const layout = (
   <node width={688} height={104}>
     <RankRow name="row" left={0} right={0} />
     <sprite name="spCrown" left={84} top={0} width={40} height={36} rotation={-24} use={looks(...CROWNS)} />
-    <sprite name="spEmblem" right={162} centerY={3} width={84} height={84} />
+    <sprite name="spEmblem" right={158} centerY={3} width={76} height={76} />
   </node>
 )
 
