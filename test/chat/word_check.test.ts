@@ -16,6 +16,7 @@ function trouble(late = 0) {
 }
 
 const rich = {
+  offCamera: true,
   prepare: (player: Parameters<typeof changeRole>[0]) => changeRole(player, { lv: 20, gold: 1000 }),
 }
 
@@ -25,7 +26,7 @@ test.each([
     'Login.MsgCreateRoleReq',
     'Set out',
     async () => {
-      await play('nobody')
+      await play('nobody', { offCamera: true })
       await type('editName', 'Nico')
     },
   ],

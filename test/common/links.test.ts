@@ -7,7 +7,7 @@ const RULES = 999_001
 const words = 'Read <on click="openUrl" param="https://a.example">more</on>'
 
 beforeAll(async () => {
-  await play('new')
+  await play('new', { offCamera: true })
   Object.assign(Config('i18n')!, { [RULES]: { value: words, value_en: words } })
 })
 

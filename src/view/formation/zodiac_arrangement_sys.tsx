@@ -1,11 +1,11 @@
-import { spoken } from '../../core/kit'
+import { CORNERS, spoken } from '../../core/kit'
 import type { PanelData } from '../common/common_uibase_sys'
 import { view_base } from '../view_base'
 import { FormationEditor, type Lineup } from './formation_editor'
 
 export const layout = (
   <node cover>
-    <FormationEditor name="editor" cover />
+    <FormationEditor name="editor" left={0} right={0} top={0} bottom={CORNERS} />
   </node>
 )
 
