@@ -16,7 +16,7 @@ test('sharing is offered with its reward', async () => {
 const ABOUT = 1001272
 
 test('rules have a title of their own or the common one, and a button calls their view by its path', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   await show('comon_rule_pop', { title: 'Rules', content: 'Be kind.', tips: 'Really' })
   await sees('Rules', 'Be kind.', 'Really')
   await inClient(() => {

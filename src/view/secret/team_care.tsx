@@ -8,7 +8,7 @@ import { type Patient, secret_sprite_unit } from './secret_sprite_unit'
 
 export const CareWindow = ({ title, line, verb }: Record<'title' | 'line' | 'verb', Caption>) => (
   <Pop width={576} gap={16} title={title}>
-    <Showcase width={496} height={168}>
+    <Showcase width={496}>
       <ItemCell name="item" />
     </Showcase>
     <Txt text={line} as="label" width={496} align="center" overflow="resizeHeight" />
