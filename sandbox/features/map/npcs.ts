@@ -35,14 +35,24 @@ const FIRST_FIGURE = 30_000
 const PORTAL = 'effect/portal-5'
 
 /** Cells between two who talk, so that a title over the trainer hides nobody; there is always room for the last. */
-const AWAY = [6, 5, 4, 2]
+const AWAY = [6, 5, 4, 2] as const
 
 /** One walks into a gate, and up to a person, but not behind a roof or a tree. */
 function before([x, y]: Cell, land: Land): Cell {
   const isFree = (cells: number) =>
     !land.isShaded(x, y + cells) &&
     Array.from({ length: cells }, (_, i) => y + i + 1).every((row) => !land.isBlocked(x, row))
-  return [x, y + (AWAY.find(isFree) ?? AWAY.at(-1)!)]
+  return [x, y + (AWAY.find(isFree) ?? AWAY[3])]
+}
+
+/** Beside somebody who speaks there is room for the bubble over both heads. */
+function facing([x, y]: Cell, land: Land): Cell | undefined {
+  const [away] = AWAY
+  const isFree = (way: number) =>
+    !land.isShaded(x + way * away, y) &&
+    Array.from({ length: away }, (_, i) => x + way * (i + 1)).every((column) => !land.isBlocked(column, y))
+  const way = [1, -1].find(isFree)
+  return way ? [x + way * away, y] : undefined
 }
 
 export function derivedTables(): Tables {
@@ -58,7 +68,7 @@ export function derivedTables(): Tables {
       map: map.group,
       mapID: scene,
       location: at,
-      fakepoint: figure ? before(at, landOf(map.res)) : at,
+      fakepoint: (line && facing(at, landOf(map.res))) ?? (figure ? before(at, landOf(map.res)) : at),
       ...(line && { i18id: FIRST_LINE + id }),
       animpath: FIRST_FIGURE + id,
       scale: 100,

@@ -27,8 +27,6 @@ import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
 import { TurnPanel } from './turn_panel'
 
-/** Above the window's middle, in the free lane between the two sides. */
-const LANE = 125
 /** Notices begin below the turns and formations. */
 const UNDER_THE_QUEUE = -146
 
@@ -62,7 +60,7 @@ export const layout = (
         </Piece>
       </node>
     </BattleField>
-    <TurnCountdown name="countdown" centerX={0} centerY={LANE} />
+    <TurnCountdown name="countdown" anchor={[1, 0]} right={12} bottom={334} scale={0.85} />
     <Footer name="ndButtons" height={104}>
       <node centerX={0} bottom={8} width={688} height={68}>
         <Btn
