@@ -20,7 +20,8 @@ export class OutOfItsCell extends Component {
     const [frame, ...others] = all(this.node, 'kzvBg')
     if (!frame || others.length) return
     for (const plinth of all(this.node, 'showcasePlinth')) plinth.active = true
-    frame.opacity = 0
+    // The shade of what has expired is as large as the cell.
+    for (const part of [frame, ...all(this.node, 'spZhe')]) part.opacity = 0
     for (const item of all(this.node, 'spItem')) {
       item.setScale(LARGE)
       item.y += 10
