@@ -135,7 +135,7 @@ export const SCORE = (
       <Buttons>
         <Btn width={290} text={['偷改分数', 'Change the score', '점수 고치기']} click="didClickXgBtn" />
         <Btn width={290} text={['贿赂', 'Bribe her', '뇌물 주기']} click="didClickHlBtn">
-          <Cost name="bribePrice" y={-62} />
+          <Cost name="bribePrice" y={-68} />
         </Btn>
       </Buttons>
     </Outcome>
