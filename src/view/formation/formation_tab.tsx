@@ -12,8 +12,8 @@ export class FormationTab extends ChoiceCell<{ formId: number; dot: boolean }> {
   static layout(props: NodeProps): NodeRecord {
     const name = {
       as: 'badge',
-      left: 8,
-      right: 8,
+      left: 4,
+      right: 4,
       bottom: 12,
       height: 26,
       align: 'center',
