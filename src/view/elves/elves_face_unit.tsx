@@ -6,7 +6,7 @@ import type { SpeciesRow } from '../../tables/rows/card'
 
 export const layout = (
   <Stage name="stage" land="dusk">
-    <Awakenings name="awakenings" left={20} top={128} />
+    <Awakenings name="awakenings" left={20} top={134} />
   </Stage>
 )
 

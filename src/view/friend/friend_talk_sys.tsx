@@ -45,6 +45,7 @@ export const layout = (
       <List
         name="talk"
         empty={['打个招呼吧', 'Say hello!', '인사를 건네 보세요']}
+        ending={['继续聊吧', 'Keep the talk going!', '이야기를 이어 가 보세요']}
         emptyIcon="icon-chat"
         cell="friend_talk_unit"
         left={14}
