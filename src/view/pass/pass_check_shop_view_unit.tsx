@@ -18,6 +18,7 @@ export const layout = (
       name="goods"
       cell="pass_check_shop_view_item_unit"
       emptyIcon="icon-shop"
+      ending={['本赛季的好物都在这里', 'That’s all for this season', '이번 시즌 상품은 여기까지예요']}
       columns={0}
       grow
       gap={10}
