@@ -9,7 +9,10 @@ import { closeAll, inClient, play, player, seconds } from '../play'
 import { eventsOn } from './events_on'
 
 /** Then the festival's gift has its other dress, too. */
-const onSunday = { prepare: () => clock.set(0, '12:00') }
+const onSunday = {
+  offCamera: true,
+  prepare: () => clock.set(0, '12:00'),
+}
 
 let opened: MockInstance<typeof zqx.CodeBase.openDesignatedUI>
 const ways = () => opened.mock.calls.map(([way]) => way)
@@ -70,7 +73,7 @@ test('all that waits at the login opens in order, each after the one before was 
 })
 
 test('the sign-in waits for the first guide', async () => {
-  await play('new')
+  await play('new', { offCamera: true })
   watchWays()
   signIn(1, 2)
   settings.OpenGuide = true
@@ -100,7 +103,7 @@ test('offers come when the trainer reaches their level, and only once', async ()
 })
 
 test('offers wait until the automatic challenge is over', async () => {
-  await play('new', { popUps: true })
+  await play('new', { popUps: true, offCamera: true })
   await eventsOn()
   watchWays()
   // As between two battles, when nothing is open.
@@ -116,7 +119,7 @@ test('offers wait until the automatic challenge is over', async () => {
 })
 
 test('a new day opens the sign-in at once, also the first after a login, when there is something to claim', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   watchWays()
   const today = zqx.NewStore.getData('ActDailySign').day!
   for (const [later, status, times] of [
@@ -136,7 +139,7 @@ test.each([
   [{ curOut: 61 }, true],
   [{ allLogout: 61 }, true],
 ])('after %o seconds away the report opens: %s', async (away, opens) => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   watchWays()
   const shown = vi.spyOn(zqx.ViewMgr, 'showUI').mockImplementation(() => {})
   player.send('Role.MsgLogoutInfoRsp', { ...blank('Role.MsgLogoutInfoRsp'), ...away })
