@@ -35,7 +35,7 @@ export const CATCH_LAYOUT = (
         </Strip>
         <Piece is="stat-arrow" y={-110} width={52} height={52} rotation={90} />
       </node>
-      <Piece name="ndMissed" is="ribbon" x={QUARRY.x + 16} y={QUARRY.y - 140} width={400} hidden>
+      <Piece name="ndMissed" is="ribbon" x={QUARRY.x + 4} y={QUARRY.y - 140} width={400} hidden>
         <Txt text={['它挣脱了！', 'It broke free!', '빠져나갔어요!']} as="rowTitle" dark y={8} />
       </Piece>
       <LuckBar name="luck" x={304} y={20} />

@@ -21,7 +21,7 @@ export const layout = (
       line={[
         '购买一次，连领七天',
         'Pay once, then claim a gift each day',
-        '한 번 구매하고 7일 동안 받으세요',
+        '한 번 구매하면 7일간 선물',
       ]}
       width={624}
       height={220}
