@@ -18,11 +18,7 @@ export const layout = (
       hero="egg-5"
       things={[1, 'gift']}
       title={['天天有礼', 'A week of gifts', '매일 선물']}
-      line={[
-        '购买一次，连领七天',
-        'Pay once, then claim a gift each day',
-        '한 번 구매하면 7일간 선물',
-      ]}
+      line={['购买一次，连领七天', 'Pay once, then claim a gift each day', '한 번 구매하면 7일간 선물']}
       width={624}
       height={220}
     />
