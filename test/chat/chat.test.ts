@@ -157,7 +157,7 @@ it("opens the guild's talk to its members only", async () => {
 
 it('greets where nobody has spoken, and keeps the greeting before the latest lines', async () => {
   const { list } = await open()
-  expect(seen(list.node)).toEqual(['Welcome'])
+  expect(seen(list.node)).toEqual(['来聊几句吧', 'Welcome'])
   talk(1, 60)
   settle()
   expect(list.getItemLength()).toBe(40)
