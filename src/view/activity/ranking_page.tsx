@@ -1,13 +1,5 @@
 import type { NodeRecord } from '#engine'
-import {
-  Banner,
-  type BannerProps,
-  CORNERS,
-  type Ranked,
-  RankList,
-  type RankRules,
-  TimeLeft,
-} from '../../core/kit'
+import { Banner, type BannerProps, type Ranked, RankList, type RankRules, TimeLeft } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -23,7 +15,7 @@ interface RankingLayoutProps extends Pick<BannerProps, 'wash' | 'hero' | 'things
 /** The layout of a `RankingPage`. */
 export function RankingLayout({ standing, ...look }: RankingLayoutProps): NodeRecord {
   return (
-    <node left={0} right={0} top={0} bottom={CORNERS}>
+    <node left={0} right={0} top={0} bottom={0}>
       <Banner name="banner" {...look} top={0}>
         <TimeLeft name="time" left={30} bottom={26} />
       </Banner>

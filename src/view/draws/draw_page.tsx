@@ -1,13 +1,5 @@
 import type { Content, NodeRecord } from '#engine'
-import {
-  Banner,
-  type BannerProps,
-  type BtnProps,
-  type Caption,
-  CORNERS,
-  RoundBtn,
-  TimeLeft,
-} from '../../core/kit'
+import { Banner, type BannerProps, type BtnProps, type Caption, RoundBtn, TimeLeft } from '../../core/kit'
 import type { PieceName } from '../../skin/piece'
 import { DrawButtons, type DrawButtonsProps } from './draw_buttons'
 
@@ -50,7 +42,7 @@ export function DrawLayout({
 }: DrawLayoutProps): NodeRecord {
   const foot = buttons ? 106 : 0
   return (
-    <node left={0} right={0} top={0} bottom={CORNERS}>
+    <node left={0} right={0} top={0} bottom={0}>
       <Banner name="banner" {...look} focus="middle" top={0} bottom={foot + (between && between + 10)}>
         {stage}
         <TimeLeft name="time" left={30} bottom={26} />

@@ -1,11 +1,11 @@
-import { CORNERS, spoken } from '../../core/kit'
+import { spoken } from '../../core/kit'
 import type { PanelData } from '../common/common_uibase_sys'
 import { view_base } from '../view_base'
 import { FormationEditor, type Lineup } from './formation_editor'
 
 export const layout = (
   <node cover>
-    <FormationEditor name="editor" left={0} right={0} top={0} bottom={CORNERS} />
+    <FormationEditor name="editor" cover />
   </node>
 )
 

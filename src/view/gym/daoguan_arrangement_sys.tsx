@@ -1,4 +1,3 @@
-import { CORNERS } from '../../core/kit'
 import type { PanelData } from '../common/common_uibase_sys'
 import { FormationEditor } from '../formation'
 import { view_base } from '../view_base'
@@ -6,7 +5,7 @@ import { daoguan_setView_sys } from './daoguan_setView_sys'
 
 export const layout = (
   <node cover>
-    <FormationEditor name="editor" left={0} right={0} top={0} bottom={CORNERS} />
+    <FormationEditor name="editor" cover />
   </node>
 )
 

@@ -1,4 +1,4 @@
-import { Banner, Btn, CORNERS, Panel, Rich, RoundBtn, Stage, TimeLeft } from '../../core/kit'
+import { Banner, Btn, Panel, Rich, RoundBtn, Stage, TimeLeft } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
@@ -8,7 +8,7 @@ import { view_base } from '../view_base'
 import { CATCH_WAY, EVENT_GROUND, groundOf, HUNT, ticketOf } from './grounds'
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node cover>
     <Banner
       wash="leaf"
       hero="bow-9"

@@ -1,5 +1,5 @@
 import { folder } from '../../core/component/picture_paths'
-import { Banner, Btn, CORNERS, Landscape, Piece, Plinth, Rewards, Txt } from '../../core/kit'
+import { Banner, Btn, Landscape, Piece, Plinth, Rewards, Txt } from '../../core/kit'
 import { tell } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -16,7 +16,7 @@ declare module '../../newStore' {
 const FOOT = 200
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node cover>
     <Banner
       wash="water"
       hero="letter-5"

@@ -3,7 +3,6 @@ import { folder } from '../../core/component/picture_paths'
 import {
   Banner,
   type BannerProps,
-  CORNERS,
   type Goods,
   Landscape,
   Piece,
@@ -21,7 +20,7 @@ const FOOT = 200
 
 /** The layout of a `SingleCardView`; its children lie on the landscape. */
 export const CardPage = ({ children, ...banner }: BannerProps & { children?: Content }): NodeRecord => (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node cover>
     <Banner {...banner} top={0} />
     <node left={0} right={0} top={274} bottom={FOOT + 10}>
       <Landscape name="land" cover />

@@ -1,11 +1,11 @@
-import { Banner, ClaimStatus, CORNERS } from '../../core/kit'
+import { Banner, ClaimStatus } from '../../core/kit'
 import { view_base } from '../view_base'
 import { MONTH, WEEK } from './cards'
 import { shareWidth } from './halves'
 import { TimedCard } from './timed_card'
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node cover>
     <Banner
       wash="water"
       hero="toadstool"

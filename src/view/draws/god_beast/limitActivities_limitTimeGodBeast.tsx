@@ -1,5 +1,5 @@
 import { Pending } from '../../../core/component/pending'
-import { Banner, BoxBar, ClaimStatus, CORNERS, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
+import { Banner, BoxBar, ClaimStatus, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../../mgrs/code_base/items'
@@ -16,7 +16,7 @@ import { showContest } from '../draw_ranking'
 import { priceOf } from '../treasure'
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node left={0} right={0} top={0} bottom={0}>
     <Banner name="banner" wash="light" title={['神兽祈愿', 'Beast draw', '신수 소원']} top={0}>
       <PrizeCreature name="beast" />
       <TimeLeft name="time" left={30} bottom={26} />

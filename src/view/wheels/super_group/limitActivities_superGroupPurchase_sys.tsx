@@ -7,7 +7,6 @@ import {
   Bar,
   Btn,
   BtnFace,
-  CORNERS,
   ItemCell,
   List,
   Piece,
@@ -48,7 +47,7 @@ const DISC = 620
 const TRACK = 580
 
 export const layout = (
-  <node left={0} right={0} top={0} bottom={CORNERS}>
+  <node left={0} right={0} top={0} bottom={0}>
     <Banner name="banner" wash="leaf" title={['超级团购', 'Big bargain', '슈퍼 공구']} top={0} bottom={452}>
       <node name="ndWheel">
         <sprite name="spDisc" width={DISC} height={DISC} />
