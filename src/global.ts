@@ -44,7 +44,7 @@ const freshLogin = () => ({
   reqBatUI: false,
   /** The view of a battle is on its way. */
   showNowBatUI: false,
-  /** A draw shows what it has brought: other news would give that away. */
+  /** A draw is asked for, or shows what it has brought: other news would give that away. */
   unwrapping: false,
   /** Function buttons whose data requests have been sent. */
   reqProtoIds: {} as Record<number, boolean>,

@@ -20,6 +20,7 @@ import {
   slow,
   spoil,
   tap,
+  tapOutside,
   texts,
   told,
   until,
@@ -46,6 +47,7 @@ test.each([
     await tap(`Day ${day}`)
     slow(0)
     await until(() => count('tick') === day)
+    while (views().includes('common_reward_sys')) await tapOutside()
   }
   expect([held(6051) > before, lit(point), asked(claim).length]).toEqual([true, false, 3])
   await skip(DAY)

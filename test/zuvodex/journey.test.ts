@@ -17,7 +17,6 @@ import {
   relogin,
   rows,
   scrollTo,
-  seconds,
   sees,
   seesNo,
   spoil,
@@ -25,6 +24,7 @@ import {
   tapOutside,
   texts,
   until,
+  views,
 } from '../play'
 
 const [SPECIES, SETS, FRAGMENTS] = [27, 28, 29]
@@ -152,7 +152,8 @@ test('within the book, a composed species loses its grey and its set advances', 
   await sees('1/9')
   await tap('Fragments')
   await tap('Combine')
-  await seconds(4)
+  await until('common_reward_sys')
+  while (views().includes('common_reward_sys')) await tapOutside()
   await tap('Sets')
   await sees('2/9')
   await tap(inside('svTabs', 'Creatures'))

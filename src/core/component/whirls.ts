@@ -35,7 +35,7 @@ export class Whirls {
       if (over) return
       zqx.ResMgr.loadPref('common_whirl_unit', (error, node) => {
         if (error || !node) return
-        if (over || !target.isValid) return node.destroy()
+        if (over || !target.isValid || !this.owner.isValid) return node.destroy()
         whirl = node
         this.owner.node.whenGone(() => node.destroy())
         const [x, y] = place(node)

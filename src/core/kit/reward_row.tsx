@@ -8,7 +8,6 @@ import type { ScrollView } from '../component/scroll_view'
 import { type Claim, ClaimBtn, ClaimStatus } from './claim_btn'
 import { Gauge } from './gauge'
 import type { Amount, Goods } from './goods'
-import { awaitFriends } from './new_friends'
 import { Piece } from './pieces'
 import { Rewards } from './rewards'
 import { Rich } from './texts'
@@ -107,20 +106,16 @@ export class RewardRow extends BaseComponent {
 
   /** Of several rows that can be claimed only the `first` has the gold button. */
   show(line: RewardLine, first = true): void {
-    const { status, progress, note, icon, rewards } = line
-    const claim = () => {
-      awaitFriends(rewards)
-      line.claim?.()
-    }
+    const { status, progress, note, icon } = line
     const claimed = status === ClaimStatus.claimed
     const ground: PieceName = status === ClaimStatus.ready ? 'row-on' : 'row'
     this.getComponent(Sprite)!.spriteFrame = skinAtlas.getSpriteFrame(ground)
     this.part('rowBody').opacity = claimed ? PALE : 255
     this.write('rowTitle', stressNumbers(worded(line.title)))
     this.part('rowRewards', Rewards).exact = !!line.exact
-    this.part('rowRewards', Rewards).show(rewards, line.look)
+    this.part('rowRewards', Rewards).show(line.rewards, line.look)
     this.shown('rowClaim', !line.waits || claimed || status === ClaimStatus.ready)
-    this.part('rowClaim', ClaimBtn).show({ ...line, claim }, first && this.gold)
+    this.part('rowClaim', ClaimBtn).show(line, first && this.gold)
     const beside = this.task || !claimed
     this.shown('rowGauge', beside && !!progress)
     if (progress) this.part('rowGauge', Gauge).show(...progress)

@@ -48,7 +48,9 @@ export class DrawLock {
 
   /** Sends the request; false, and nothing is sent, while the page is busy. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
-    return !this.busy && this.request.ask(entry, payload)
+    if (this.busy || !this.request.ask(entry, payload)) return false
+    globals.unwrapping = true
+    return true
   }
 
   /** The server's notice of what was gained waits until the page is free again, or closed. */
@@ -79,9 +81,8 @@ export class DrawLock {
   }
 
   private releaseGains(): void {
-    globals.unwrapping = false
-    if (!this.holding) return
+    if (this.holding) zqx.NewStore.resetProtoDispatch(gains())
     this.holding = false
-    zqx.NewStore.resetProtoDispatch(gains())
+    globals.unwrapping = false
   }
 }

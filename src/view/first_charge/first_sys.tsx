@@ -1,15 +1,5 @@
 import { folder } from '../../core/component/picture_paths'
-import {
-  type Amount,
-  awaitFriends,
-  Banner,
-  ClaimBtn,
-  Landscape,
-  List,
-  Piece,
-  Rewards,
-  Txt,
-} from '../../core/kit'
+import { type Amount, Banner, ClaimBtn, Landscape, List, Piece, Rewards, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -71,12 +61,8 @@ export class first_sys extends view_base {
     const { image, showcard = [] } = Config('firstrechange')?.[1] ?? {}
     if (image) this.part('land', Landscape).showLand(folder('firstrechange') + image)
     this.list('showcase', first_item_unit).showItem(showcard)
-    this.part('gift', Rewards).show(this.gift, (item) => this.didClickItem(item))
+    this.part('gift', Rewards).show(rowsOf(FIRST_GIFT)?.[0]?.reward, (item) => this.didClickItem(item))
     this.follow(this.drawButton, 'MsgGetNewRechargeRwdRsp')
-  }
-
-  private get gift() {
-    return rowsOf(FIRST_GIFT)?.[0]?.reward
   }
 
   private drawButton(): void {
@@ -84,10 +70,7 @@ export class first_sys extends view_base {
       status: zqx.NewStore.getData('newRechargeInfo').rechargeInfo?.status[0],
       texts: CAPTIONS,
       go: openRecharge,
-      claim: () => {
-        awaitFriends(this.gift)
-        zqx.Net.request(Proto_MAP.Activity.MsgGetNewRechargeRwdReq, { pos: 1 })
-      },
+      claim: () => zqx.Net.request(Proto_MAP.Activity.MsgGetNewRechargeRwdReq, { pos: 1 }),
     })
   }
 

@@ -1,15 +1,4 @@
-import {
-  awaitFriends,
-  Banner,
-  Btn,
-  ClaimStatus,
-  FullView,
-  List,
-  Piece,
-  Rewards,
-  Stage,
-  Txt,
-} from '../../core/kit'
+import { Banner, Btn, ClaimStatus, FullView, List, Piece, Rewards, Stage, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { configNumber } from '../../tables/config_value'
@@ -83,17 +72,12 @@ const CREATURE = 10348
 /** The bonus and the reward for the first of the larger packages. */
 export class newFirstCharge_sys extends view_base {
   override initWidget(): void {
-    this.follow(() => this.part('prize', Rewards).show(this.prize), 'UpdateActData')
+    this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward), 'UpdateActData')
     this.part('stage', Stage).show(configNumber(CREATURE))
     this.follow(this.draw, 'MsgFirstRechargeInfoRsp')
   }
 
-  private get prize() {
-    return rowsOf(FIRST_CHARGE)?.[0]?.reward
-  }
-
   didClickRewardBtn(): void {
-    awaitFriends(this.prize)
     zqx.Net.request(Proto_MAP.Activity.MsgGetFirstRechargeRwdReq, {})
   }
 

@@ -1,6 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
-import { type Amount, friendsAmong } from '../../core/kit'
+import { type Amount, isCreature } from '../../core/kit'
 import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
 import { tell } from '../../mgrs/code_base/say'
@@ -67,8 +67,9 @@ export class eventfunc extends BaseComponent {
 
   private tellGains(list: readonly Amount[]): void {
     zqx.ViewMgr.showBuyMallSuccTips({ list })
-    const data = friendsAmong(list)
-    if (data.length && !isBattleUnderWay()) zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data, shut: true })
+    const data = list.filter(({ id }) => isCreature(id))
+    if (data.length && !globals.unwrapping && !isBattleUnderWay())
+      zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data, shut: true })
   }
 
   private hearBattles(): void {

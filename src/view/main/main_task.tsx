@@ -2,7 +2,7 @@ import { forever, moveTo, type NodeProps, type NodeRecord, sequence } from '#eng
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
-import { amountsOf, awaitFriends, Piece, pressable, Txt } from '../../core/kit'
+import { amountsOf, Piece, pressable, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -83,10 +83,8 @@ export class MainTask extends BaseComponent {
   didGetReward(): void {
     const { task } = this
     if (!task) return
-    if (task.value >= task.goal) {
-      awaitFriends(task.row.rewardDefs)
-      this.claiming.ask(Proto_MAP.Task.MsgFinishTaskReq, { id: task.id })
-    } else if (task.row.guideid) {
+    if (task.value >= task.goal) this.claiming.ask(Proto_MAP.Task.MsgFinishTaskReq, { id: task.id })
+    else if (task.row.guideid) {
       this.shownWay = { taskId: task.id, guideId: task.row.guideid }
       zqx.GuideMgr.addGuide(task.row.guideid, true)
     }
