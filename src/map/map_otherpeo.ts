@@ -57,7 +57,7 @@ export class map_otherpeo extends map_entity {
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
     const show = (tag: Node | undefined, shown = true) => {
-      if (!tag) return
+      if (!tag?.activeInHierarchy) return
       const box = tag.worldBox
       tag.opacity = shown && !covers.some((cover) => rectsOverlap(cover, box)) ? 255 : 0
     }

@@ -3,6 +3,7 @@ import { Dice } from '../../art/dice'
 import { city } from '../../art/world/city'
 import { after } from '../../clock'
 import { allPlayers } from '../../player'
+import { tables } from '../../tables'
 import { roleOf } from '../role/role'
 import { ENTER, LEAVE, MOVE } from './presence'
 import { CITY, type Stroller, strollers } from './strollers'
@@ -18,18 +19,26 @@ const { gate, born } = city.places
 const places = Object.values(city.places.folk).map(([x, y]): Cell => [x, y + 2])
 const goals: Cell[] = [gate, ...places]
 
-/** Where players arrive, and before whom they talk to, nobody stands about, or names would lie on names. */
+/** Where players arrive or talk to somebody, and before that, nobody stands about, or names would lie on names. */
 const isKeptFree = ([x, y]: Cell) =>
   (Math.abs(x - born[0]) < 5 && Math.abs(y - born[1]) < 5) ||
-  places.some(([at, before]) => Math.abs(x - at) < 4 && y >= before - 2 && y < before + 7)
+  Object.values(tables.npc).some(
+    ({ mapID, location: [at, behind] = born, fakepoint: [from] = [at] }) =>
+      mapID === CITY &&
+      x > Math.min(at, from) - 4 &&
+      x < Math.max(at, from) + 4 &&
+      y >= behind &&
+      y < behind + 9,
+  )
 
-/** A free cell beside the goal, so that few stand in each other's place. The gate is met exactly. */
+/** A free cell beside the goal or another place, so that few stand in each other's place. The gate is met exactly. */
 function near(goal: Cell): Cell {
   if (goal === gate) return goal
-  const [x, y] = goal
+  let [x, y] = goal
   for (let tries = 0; tries < 40; tries++) {
     const cell: Cell = [x + dice.below(17) - 8, y + dice.below(7) - 2]
     if (!city.isBlocked(...cell) && !isKeptFree(cell)) return cell
+    ;[x, y] = dice.pick(places)
   }
   return goal
 }
