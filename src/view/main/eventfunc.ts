@@ -37,10 +37,12 @@ export class eventfunc extends BaseComponent {
     (how) => how === 'answered' || battleAnswered(),
   )
   readonly popUps = new PopUpQueue()
+  private readonly friends: Amount[] = []
 
   override initWidget(): void {
     const { CodeBase, ViewMgr } = zqx
     this.addStateLister(({ list }) => this.tellGains(merged(list)), 'MsgRewardUpdate')
+    this.addStateLister(() => this.delayFunction(() => this.meetFriends(), 0), 'openChat')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatUpdate')
     this.addStateLister(CodeBase.setSaveBroadData, 'MsgWorldChatLog')
     this.addStateLister((msg) => {
@@ -67,9 +69,15 @@ export class eventfunc extends BaseComponent {
 
   private tellGains(list: readonly Amount[]): void {
     zqx.ViewMgr.showBuyMallSuccTips({ list })
-    const data = list.filter(({ id }) => isCreature(id))
-    if (data.length && !globals.unwrapping && !isBattleUnderWay())
-      zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data, shut: true })
+    if (globals.unwrapping || isBattleUnderWay()) return
+    this.friends.push(...list.filter(({ id }) => isCreature(id)))
+    this.meetFriends()
+  }
+
+  /** Who comes while others are being met waits for the end of that. */
+  private meetFriends(): void {
+    if (!this.friends.length || zqx.ViewMgr.isUIExit('common_reward_sys') || isBattleUnderWay()) return
+    zqx.CodeBase.openDesignatedUI(REWARDS_WAY, { data: this.friends.splice(0), shut: true })
   }
 
   private hearBattles(): void {
