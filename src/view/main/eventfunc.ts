@@ -68,9 +68,10 @@ export class eventfunc extends BaseComponent {
   }
 
   private tellGains(list: readonly Amount[]): void {
-    zqx.ViewMgr.showBuyMallSuccTips({ list })
-    if (globals.unwrapping || isBattleUnderWay()) return
-    this.friends.push(...list.filter(({ id }) => isCreature(id)))
+    const meets = !globals.unwrapping && !isBattleUnderWay()
+    const isMet = ({ id }: Amount) => meets && isCreature(id)
+    zqx.ViewMgr.showBuyMallSuccTips({ list: list.filter((gain) => !isMet(gain)) })
+    this.friends.push(...list.filter(isMet))
     this.meetFriends()
   }
 
