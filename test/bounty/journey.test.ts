@@ -192,7 +192,7 @@ test('at the event’s end every view closes, and the ranked get their prize', a
 })
 
 test('a young trainer without tokens earns a fight’s points and tokens', async () => {
-  await play('new', { prepare: (player) => changeRole(player, { lv: 15 }) })
+  await play('new', { prepare: (player) => changeRole(player, { lv: 20 }) })
   await open(276)
   await sees('Old Rockjaw')
   await seesNo('dot1')

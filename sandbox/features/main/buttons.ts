@@ -325,7 +325,7 @@ const events = [
     [1094, 'ticket-4', ['旅途手册', 'Journey pass', '여정 패스'], level(12), 140, during(10330)],
     // Games and offers.
     [1166, 'wheel-0', ['大转盘', 'Prize wheel', '룰렛'], level(11), 277, during(10356)],
-    [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상금 보스'], level(15), 276, during(10361)],
+    [1164, 'target-6', ['悬赏首领', 'Bounty boss', '현상금 보스'], level(20), 276, during(10361)],
     [1213, 'music-7', ['庆典', 'Festival', '축제'], level(18), 332, during(10387)],
     [1191, 'tag-0', ['特惠', 'Offers', '특가'], level(15), 315, during(10373)],
     // The festival with its fund; the same events in another dress, at weekends.

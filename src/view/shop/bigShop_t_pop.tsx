@@ -80,6 +80,7 @@ export class bigShop_t_pop extends view_base {
       this.ask()
       this.close()
     }, 'MsgBuyMallItemRsp')
+    this.part('detail', GoodsDetail).show(this.row)
     this.ask()
   }
 
