@@ -57,9 +57,10 @@ export class map_otherpeo extends map_entity {
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
     const show = (tag: Node | undefined, shown = true) => {
-      if (!tag?.activeInHierarchy) return
-      const box = tag.worldBox
-      tag.opacity = shown && !covers.some((cover) => rectsOverlap(cover, box)) ? 255 : 0
+      if (!tag) return
+      const box = shown && tag.activeInHierarchy && tag.worldBox
+      const isCovered = box && covers.some((cover) => rectsOverlap(cover, box))
+      tag.opacity = shown && !isCovered ? 255 : 0
     }
     const here = this.mainRole?.node.position
     for (const { nameTag, titleTag, node } of things) {

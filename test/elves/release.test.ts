@@ -95,6 +95,7 @@ test('a grown creature is reborn at level 1, and what it took comes back', async
   // A copy for its awakening, and one for its rank.
   expect([held(POOL) - pool, held(CUPCAKE) - cupcakes, owned() - creatures]).toEqual([EXP_30, CUPCAKES_5, 2])
   expect(grown(STAG, Growth.STAR).value).toBe(0)
+  await tap('Tap to close')
   await tap('perfect')
   await told('Not enough resources')
 })
