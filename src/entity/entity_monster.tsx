@@ -17,8 +17,8 @@ import { looks, SpriteList } from '../core/component/sprite_list'
 import { Kinds, Piece, pressable, Sex } from '../core/kit'
 import { copies } from '../core/kit/copies'
 import { globals } from '../global'
+import { imageOfSpecies } from '../mgrs/code_base/figures'
 import { BattleTag } from '../protocol'
-import { Config } from '../tables'
 import type { SkillRow } from '../tables/rows/skill'
 import { zqx } from '../zqx'
 import { type AttributeChange, battle_txtAttr_unit } from './battle_txtAttr_unit'
@@ -112,7 +112,7 @@ export class entity_monster extends monster {
   // What is seen of it
 
   protected showModel(): void {
-    const image = Config('image')?.[Config('card')?.[this._cardId]?.image ?? 0]
+    const image = imageOfSpecies(this._cardId)
     if (!image?.model) return console.error(`There is no model for the creature ${this._cardId}`)
     ;[this._posX, this._posY] = image.location ?? [0, 0]
     this._hideShadow = !!image.hideshadow

@@ -20,6 +20,9 @@ export function createFollowSprite(imageId: number, clip = 0, loop?: LoopOption 
   return zqx.ResMgr._createEAnimByPath(path, loopOption(loop), undefined, undefined, clip)
 }
 
+/** How a species looks on maps and in battles. */
+export const imageOfSpecies = (id: number) => Config('image')?.[Config('card')?.[id]?.image ?? 0]
+
 /** Lets a figure come that will be seen soon; until then it stays for a while. */
 export function fetchFigure(folder: string, direction: number, urgency?: Urgency): void {
   const path = `${globals.ResNetPath}${folder}/${EnumDirection[direction]}`

@@ -5,7 +5,7 @@ import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { dataOf } from './data'
-import { fetchFigure } from './figures'
+import { fetchFigure, imageOfSpecies } from './figures'
 import { getMainSys } from './nodes'
 
 declare module '../../newStore' {
@@ -34,7 +34,7 @@ export function firstGuideBegin() {
 /** The player will soon choose among them. */
 function fetchStarters() {
   for (const { cardid } of Object.values(Config('createrole') ?? {})) {
-    const model = Config('image')?.[Config('card')?.[cardid]?.image ?? 0]?.model
+    const model = imageOfSpecies(cardid)?.model
     if (model) fetchFigure(`card/${model}`, TO_THE_FRONT)
   }
 }

@@ -28,6 +28,7 @@ import {
   type UnitRecord,
 } from '../../entity/monster/battle_scene'
 import { EnumDirection, globals } from '../../global'
+import { imageOfSpecies } from '../../mgrs/code_base/figures'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -197,7 +198,7 @@ export class BattleField extends BaseComponent {
   private fetchFigures(records: readonly UnitRecord[], seen: () => void): void {
     const { ResMgr } = zqx
     const figures = records.flatMap(({ id, realSide }) => {
-      const model = Config('image')?.[Config('card')?.[id]?.image ?? 0]?.model
+      const model = imageOfSpecies(id)?.model
       const folder = `${globals.ResNetPath}card/${model}/`
       return model ? [realSide, FOE].map((side) => folder + EnumDirection[facingOf(side)]) : []
     })

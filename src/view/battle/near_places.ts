@@ -1,6 +1,6 @@
 import { BOSS, BOSS_SCALE, FOE, OWN, type UnitRecord } from '../../entity/monster/battle_scene'
 import { isGrown } from '../../entity/monster/rules'
-import { Config } from '../../tables'
+import { imageOfSpecies } from '../../mgrs/code_base/figures'
 
 type Row = [size: number, x: number, feet: number][]
 
@@ -42,6 +42,6 @@ const GROWN = 0.8
 
 /** How much larger than in a full team a unit is whose picture has that size. */
 export function nearness({ id, robType }: UnitRecord, size: number): number {
-  const { scale = 100 } = Config('image')?.[Config('card')?.[id]?.image ?? 0] ?? {}
+  const { scale = 100 } = imageOfSpecies(id) ?? {}
   return ((isGrown(id) ? GROWN : 1) * size) / PICTURE / (scale / 100) / (robType === BOSS ? BOSS_SCALE : 1)
 }
