@@ -2,7 +2,7 @@ import { TextureSource, type WebGLRenderer } from 'pixi.js'
 import type { Line } from './line'
 
 const WIDTH = 2048
-const HEIGHT = 1024
+const HEIGHT = 512
 
 /** So many pages stay, whatever they hold; of more, those that show little go. */
 const PAGES = 4
