@@ -73,7 +73,7 @@ export const tables: Tables = {
 
 export const files: Files = {
   'sound/wind.wav': () => ({ type: 'audio/wav', body: rustle(8, 0.06, 8000) }),
-  'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(5, 0.5) }),
+  'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(4, 0.5, 11_025) }),
 }
 
 /** Fireflies, under the moon, come only between these hours. */
