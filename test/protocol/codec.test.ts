@@ -76,4 +76,6 @@ it('reads what a server leaves out as zero, but not what is optional', () => {
   const named = ProtoTool.decode('Role.MsgRoleDataRsp', Uint8Array.from([18, 3, 65, 110, 110]))
   expect(named).toMatchObject({ name: 'Ann', lv: 0, gold: 0, follow: [] })
   expect(named).not.toHaveProperty('scene')
+  const noRun = ProtoTool.decode('SinglePass.MsgCurPassDataRsp', new Uint8Array())
+  expect(noRun).toEqual({})
 })
