@@ -58,6 +58,7 @@ test.each<[string, Goods]>([
   ['its text', '[{"type":"currency","value":"coin:250000"}]'],
   ['a record with a shortened count', { id: COINS, count: '250K', rawCount: 250000 }],
   ['a message’s items', [{ id: COINS, count: 250000 }]],
+  ['a message’s items that name their kind', [{ id: COINS, count: 250000, type: 'card' }]],
 ])('%s is read with its plain count', (_, goods) => {
   expect(amountsOf(goods)).toMatchObject([{ id: COINS, count: 250000 }])
 })

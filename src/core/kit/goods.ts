@@ -20,8 +20,12 @@ export interface Amount {
   count: number
 }
 
+/** A message's reward may name its kind as well, but has its id apart. */
 const isOfTable = (entry: Entry): entry is RewardEntry =>
-  'type' in entry && typeof entry.type === 'string' && entry.rawCount === undefined
+  'type' in entry &&
+  typeof entry.type === 'string' &&
+  entry.rawCount === undefined &&
+  !(entry.id && entry.value === undefined)
 
 function recordsOf(goods: Goods): readonly Counted[] {
   if (!goods) return []
