@@ -109,7 +109,8 @@ export class SceneMgr {
       globals.firstloading = false
       return this._enterScene(sceneId)
     }
-    this.useCurtain((curtain) => curtain.setMapData(sceneId))
+    // Until the curtain is there, another scene may be wanted.
+    this.useCurtain((curtain) => curtain.setMapData(this.journey.wish?.sceneId ?? sceneId))
   }
 
   /** Asks the server; its answer brings the map. */

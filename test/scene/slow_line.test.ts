@@ -59,6 +59,18 @@ test.each([0, 3, 5, 7])('the way to the field and back with answers %i seconds l
   await sees('toField')
 })
 
+test('of two scenes that are wanted at once the last one is entered', async () => {
+  await play('veteran')
+  await inClient(
+    ({ SceneMgr }, ...scenes) => {
+      for (const scene of scenes) SceneMgr.enterScene(scene)
+    },
+    FIELD,
+    CAMP,
+  )
+  await standsIn(CAMP)
+})
+
 test.each([CAMP, MINE, TRAIL])('a slow login leads back to the scene %i', async (sceneId) => {
   await openTrails()
   if (sceneId === TRAIL) await tap(inside(cell('instances', 0), 'Enter'))
