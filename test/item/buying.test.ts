@@ -90,6 +90,13 @@ it.each([
   expect(asked).toEqual(refusal ? [] : [['MsgCountBuyReq', { groupId: 7, count: 2 }]])
 })
 
+it('a purchase of none is never asked for', async () => {
+  const pop = await open({ id: 7, costType: 2, costId: 9 }, { buy: 5 })
+  pop.clickAddOne()
+  pop.clickSure()
+  expect(asked).not.toContainEqual(['MsgCountBuyReq', { groupId: 7, count: 0 }])
+})
+
 it('only its own group tells that something was bought', async () => {
   const pop = await open({ id: 7, cost: 20 })
   const update = (type: number) =>

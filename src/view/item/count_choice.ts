@@ -16,7 +16,7 @@ export abstract class CountChoice extends view_base {
   }
 
   clickAddOne(): void {
-    this.choose(Math.min(this.number + 1, this.max))
+    this.choose(Math.max(this.min, Math.min(this.number + 1, this.max)))
   }
   clickLessOne(): void {
     this.choose(Math.max(this.number - 1, this.min))
