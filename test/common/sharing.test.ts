@@ -38,4 +38,6 @@ test('the details of an item lead to its sources', async () => {
   await inClient((zqx) => zqx.ViewMgr.showGoldNotEnougthPop())
   await sees('Get diamonds')
   await picture('no diamonds')
+  await tap('Get diamonds')
+  expect(views()).toEqual(['shop_recharge_pop'])
 })

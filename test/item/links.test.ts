@@ -58,9 +58,9 @@ it('leads to the ways that the tables name', () => {
   expect([closed, opened.map(([view]) => view)]).toEqual([1, ['item_detail_pop', 'equip_detail_pop']])
 })
 
-it('a role that has recharged only hears so', () => {
+it('a role that has recharged only hears so, others see the gift for it', () => {
   links.UI_OPEN_28()
-  expect([closed, told]).toEqual([1, []])
+  expect([closed, told, opened.map(([view]) => view)]).toEqual([1, [], ['common_actlist_base']])
   useRole({ isrecharge: 1 })
   links.UI_OPEN_28()
   expect([closed, told]).toEqual([0, ['had it']])

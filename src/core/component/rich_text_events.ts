@@ -11,7 +11,7 @@ const TAB_HOST = 'common_uibase_sys'
 const BATTLE = 'battle_scene_sys'
 const ITEM_TIPS = 'common_itemTips_pop'
 
-const GIFT_WAY = 51
+const GIFT_WAY = 43
 const BANQUET_WAY = 110
 const GUILDS = 1039
 

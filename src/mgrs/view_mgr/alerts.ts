@@ -88,7 +88,7 @@ export function showGoldNotEnougthPop(
   titleId = 2100011,
   describeId = 2100145,
   sureTextId = 2100146,
-  wayId = 51,
+  wayId = 18,
 ) {
   const { getI18nValue, openDesignatedUI } = zqx.CodeBase
   if (globals.IosWxGame) return zqx.ViewMgr.showTips(getI18nValue(NOT_HERE))
