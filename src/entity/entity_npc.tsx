@@ -111,10 +111,11 @@ export class entity_npc extends BaseComponent {
   }
 
   private _openWay(): void {
-    const { buttonsort, npcPara } = this._npcConfig ?? {}
+    const { CodeBase } = zqx
+    const { buttonsort, buttonsortid, npcPara } = this._npcConfig ?? {}
+    if (buttonsortid && !CodeBase.isBtnOpen(buttonsortid)) return CodeBase.showBtnOpenTips(buttonsortid)
     // The view makes the data its own.
-    if (buttonsort)
-      zqx.CodeBase.openDesignatedUI(buttonsort, npcPara && zqx.CodeBase.deepCopyObj({ ...npcPara }))
+    if (buttonsort) CodeBase.openDesignatedUI(buttonsort, npcPara && CodeBase.deepCopyObj({ ...npcPara }))
   }
 
   private _askGuildWar(): void {

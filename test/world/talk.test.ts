@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { zqx } from '../../src/zqx'
-import { inClient, lift, npc, play, press, sees, seesNo, tap, until, views } from '../play'
+import { inClient, lift, npc, play, press, sees, seesNo, tap, told, until, views } from '../play'
 
 const POSTWOMAN = npc(8)
 
@@ -16,4 +16,17 @@ test('who has pressed the portrait before the talk began can use the trainer’s
   await tap('ndCloseBtn')
   await tap(POSTWOMAN)
   await sees('ndTalk')
+})
+
+test.each([
+  [1311301, 35],
+  [2, 14],
+  [1011701, 22],
+])('who talks to %i hears that this opens at level %i', async (id, level) => {
+  await play('new')
+  await inClient((client, talker) => client.SceneMgr.selectNPC(talker), id)
+  await until('ndTalk')
+  await tap('maskPreNode')
+  await told(`Unlocks at level ${level}`)
+  expect(views()).toEqual([])
 })
