@@ -115,7 +115,8 @@ export const messages: Handlers = {
     if (!charge(player, rewards(diamonds && !held(player, ticket) ? [DIAMONDS, diamonds] : [ticket, 1])))
       return
     offerNext(record)
-    player.send('Hunting.MsgHuntingChangeRsp', { ...record, result: true })
+    record.result = true
+    player.send('Hunting.MsgHuntingChangeRsp', record)
   },
 
   'Hunting.MsgHuntingCatchReq'(player, { itemId }) {
@@ -124,15 +125,15 @@ export const messages: Handlers = {
     const [species, grip] = [record.cardId, GRIP[itemId]]
     if (!species || !grip) return player.refuse()
     if (!charge(player, rewards([itemId, 1]))) return
-    const result = dice.chance(grip * SLIPPERY ** (qualityOf(species) - 1))
-    if (result) {
+    record.result = dice.chance(grip * SLIPPERY ** (qualityOf(species) - 1))
+    if (record.result) {
       give(player, species, 1)
       const before = record.rwdList.find(({ id }) => id === species)
       if (before) before.count += 1
       else record.rwdList.push({ id: species, count: 1 })
       record.cardId = 0
     }
-    player.send('Hunting.MsgHuntingCatchRsp', { ...record, result })
+    player.send('Hunting.MsgHuntingCatchRsp', record)
   },
 
   'Hunting.MsgHuntingFinishReq'(player) {
