@@ -15,7 +15,7 @@ import {
   spoil,
   tap,
 } from '../play'
-import { held, row } from './events'
+import { held, row, topUp } from './events'
 
 const GOLDEN_EGG = 191
 
@@ -76,6 +76,29 @@ test('a page that is made anew when its prizes come forgets no request', async (
   await seconds(4)
   await tap('Hit 1')
   expect(asked('Activity.MsgOpenGoldenEggReq')).toHaveLength(1)
+})
+
+/** What only gives. */
+const CLAIMS = [
+  { way: 65, take: 'Claim', request: 'Activity.MsgGetSumRechargeAwdReq' },
+  { way: 87, take: 'Claim', request: 'Activity.MsgLevelBonusRwdReq' },
+  { way: 169, take: 'Claim', request: 'Activity.MsgActWealCardRewardReq' },
+  { way: 177, take: 'Claim', request: 'Activity.MsgRushPassRwdReq' },
+  { way: 185, take: row(3), request: 'Activity.MsgActDailySignReq' },
+  { way: 272, take: 'Check in', request: 'Activity.MsgHolidaySignRwdReq' },
+] as const
+
+test.each(CLAIMS)('a second tap on a late $request asks for nothing', async ({ way, take, request }) => {
+  await play('veteran')
+  await topUp(600)
+  await open(way)
+  slow(3)
+  await tap(take)
+  await seconds(1)
+  await tap(take)
+  await seconds(7)
+  expect(asked(request)).toHaveLength(1)
+  slow(0)
 })
 
 test.each(PURCHASES)('a lost $request is paid once, however often it is tapped', async (purchase) => {

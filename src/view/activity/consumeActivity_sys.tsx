@@ -57,7 +57,9 @@ export class consumeActivity_sys extends ActivityView {
   }
 
   private claim(pos: number): void {
-    if (zqx.CodeBase.getServTime() >= showEnd()) tell(1002068)
-    else zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
+    if (zqx.CodeBase.getServTime() < showEnd())
+      return zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
+    tell(1002068)
+    this.draw()
   }
 }

@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { getRewardPath } from '../../core/component/picture_paths'
 import {
   ActivityPage,
@@ -79,6 +80,7 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
     },
     chosen: (day) => this.drawTasks(day),
   })
+  private readonly claiming = new Pending(this, 'MsgHolidaySignUpdate')
   private rows: readonly RewardRow[] = []
   /** Boxes that were pressed, by their counts; the server gives their rewards without showing them. */
   private readonly opening = new Set<number>()
@@ -115,8 +117,8 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
       value: claimed,
       boxes: boxes.map((box) => ({ ...box, label: text(1003863, box.goal) })),
       claim: ({ goal }) => {
-        this.opening.add(goal)
-        zqx.Net.request(Proto_MAP.Activity.MsgHolidayActiveRwdReq, { signTimes: goal })
+        if (this.claiming.ask(Proto_MAP.Activity.MsgHolidayActiveRwdReq, { signTimes: goal }))
+          this.opening.add(goal)
       },
       look: ({ rewards }) =>
         zqx.ViewMgr.showUI('limitActivities_holidaySignIn_box_pop', null, 0, rewards, true),
@@ -141,7 +143,7 @@ export class limitActivities_holidaySignIn_sys extends ActivityView {
         status,
         texts: signsIn ? [1003864, 1003864] : [missed ? EXPIRED : 1002099, 1002919],
         why: missed ? EXPIRED : undefined,
-        claim: () => zqx.Net.request(Proto_MAP.Activity.MsgHolidaySignRwdReq, { day, taskId }),
+        claim: () => this.claiming.ask(Proto_MAP.Activity.MsgHolidaySignRwdReq, { day, taskId }),
       }
     })
     this.page.show(task_row_unit, lines)

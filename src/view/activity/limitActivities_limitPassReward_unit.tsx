@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { ClaimStatus, type RewardLine, RewardRow, RewardRowCell, Stamp } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { RewardRow as ActivityRow } from '../../mgrs/data/active/reward_rows'
@@ -18,6 +19,8 @@ export interface StageGift {
 
 /** A gift for the first who clear a stage. Unless it can be claimed, its button shows who they are. */
 export class limitActivities_limitPassReward_unit extends RewardRowCell<StageGift> {
+  private readonly claiming = new Pending(this, 'MsgRushPassRwdRsp')
+
   override initData(index: number, gift: StageGift): void {
     super.initData(index, gift)
     this.shown('ndClaimed', gift.rwdStatus.status === ClaimStatus.claimed)
@@ -31,7 +34,7 @@ export class limitActivities_limitPassReward_unit extends RewardRowCell<StageGif
       look: lookAtReward,
       status: status === ClaimStatus.ready ? status : ClaimStatus.unreached,
       texts: [1003053, 1001491],
-      claim: () => zqx.Net.request(Proto_MAP.Activity.MsgRushPassRwdReq, { pos: cfg.key }),
+      claim: () => this.claiming.ask(Proto_MAP.Activity.MsgRushPassRwdReq, { pos: cfg.key }),
       go: () => zqx.ViewMgr.showUI('limitActivities_limitPassReward_rank_pop', null, 0, rankId, true),
     }
   }

@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { folder } from '../../core/component/picture_paths'
 import { type Amount, Banner, ClaimBtn, Landscape, List, Piece, Rewards, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
@@ -57,6 +58,8 @@ const CAPTIONS = [1001663, 1001664, 1001671]
 
 /** The gift for the first payment of any size. */
 export class first_sys extends view_base {
+  private readonly claiming = new Pending(this, 'MsgGetNewRechargeRwdRsp')
+
   override initWidget(): void {
     const { image, showcard = [] } = Config('firstrechange')?.[1] ?? {}
     if (image) this.part('land', Landscape).showLand(folder('firstrechange') + image)
@@ -70,7 +73,7 @@ export class first_sys extends view_base {
       status: zqx.NewStore.getData('newRechargeInfo').rechargeInfo?.status[0],
       texts: CAPTIONS,
       go: openRecharge,
-      claim: () => zqx.Net.request(Proto_MAP.Activity.MsgGetNewRechargeRwdReq, { pos: 1 }),
+      claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetNewRechargeRwdReq, { pos: 1 }),
     })
   }
 

@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Banner, Btn, ClaimStatus, FullView, List, Piece, Rewards, Stage, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -71,6 +72,8 @@ const CREATURE = 10348
 
 /** The bonus and the reward for the first of the larger packages. */
 export class newFirstCharge_sys extends view_base {
+  private readonly claiming = new Pending(this, 'MsgFirstRechargeInfoRsp')
+
   override initWidget(): void {
     this.follow(() => this.part('prize', Rewards).show(rowsOf(FIRST_CHARGE)?.[0]?.reward), 'UpdateActData')
     this.part('stage', Stage).show(configNumber(CREATURE))
@@ -78,7 +81,7 @@ export class newFirstCharge_sys extends view_base {
   }
 
   didClickRewardBtn(): void {
-    zqx.Net.request(Proto_MAP.Activity.MsgGetFirstRechargeRwdReq, {})
+    this.claiming.ask(Proto_MAP.Activity.MsgGetFirstRechargeRwdReq)
   }
 
   private draw(): void {

@@ -1,11 +1,11 @@
 import { host as device } from '#engine'
 import { host } from '../../config'
+import { Pending } from '../../core/component/pending'
 import { Banner, ClaimBtn, ClaimStatus, Pop, Rewards } from '../../core/kit'
 import { globals } from '../../global'
 import { roleData } from '../../mgrs/code_base/role'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
 export const layout = (
@@ -24,14 +24,14 @@ export const layout = (
   </Pop>
 )
 
-const follow = () => zqx.Net.request(Proto_MAP.System.MsgFollowReq, { roleId: globals.RoleId ?? 0 })
-
 /** A host may call back without an answer; only a plain no counts as one. */
 const isRefusal = (answer: unknown) =>
   typeof answer === 'object' && !!answer && 'result' in answer && answer.result === false
 
 /** The gift for following the game, which on a computer means downloading it. */
 export class collect_gift_sys extends view_base {
+  private readonly claiming = new Pending(this, 'MsgFollowRsp')
+
   override initWidget(): void {
     this.part('gift', Rewards).show(Config('collectionReward')?.[1]?.reward)
     this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgFollowRsp')
@@ -43,6 +43,7 @@ export class collect_gift_sys extends view_base {
   }
 
   private didClickGet(): void {
+    const follow = () => this.claiming.ask(Proto_MAP.System.MsgFollowReq, { roleId: globals.RoleId ?? 0 })
     if (device().system !== 'other') follow()
     else host.downloadGame?.((answer) => isRefusal(answer) || follow())
   }

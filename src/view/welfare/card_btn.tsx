@@ -1,5 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
 import { ClaimBtn, ClaimStatus, TimeLeft, type Words } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
@@ -24,6 +25,7 @@ export class CardBtn extends BaseComponent {
     )
   }
 
+  private readonly claiming = new Pending(this, ['MsgActWealCardRewardRsp', 'MsgActWealCardDataRsp'])
   /** It stays when a later list lacks it. */
   private record: Activity.ActWealCardData | undefined
 
@@ -46,6 +48,6 @@ export class CardBtn extends BaseComponent {
 
   private claim(card: WelfareCard): void {
     if (card !== LIFELONG && zqx.CodeBase.getServTime() > (this.record?.endTime ?? 0)) return
-    zqx.Net.request(Proto_MAP.Activity.MsgActWealCardRewardReq, { id: card.id })
+    this.claiming.ask(Proto_MAP.Activity.MsgActWealCardRewardReq, { id: card.id })
   }
 }

@@ -57,7 +57,8 @@ const TOO_FEW_DIAMONDS = 1001469
 
 /** The calendar of thirty days, over the rewards for the number of days signed. */
 export class welfare_dailyAttendance extends ActivityView {
-  private readonly repairing = new Pending(this, 'MsgUpDataActDailySign')
+  private readonly signing = new Pending(this, 'MsgUpDataActDailySign')
+  private readonly claiming = new Pending(this, 'MsgUpDataActDailyTotalSign')
 
   override initWidget(): void {
     const rows = rowsOf(SIGN_IN)
@@ -71,12 +72,14 @@ export class welfare_dailyAttendance extends ActivityView {
 
   private draw(rows: readonly RewardRow[]): void {
     const { days, counts, signed } = calendarOf(rows, zqx.NewStore.getData('ActDailySign'))
+    const sign = () => this.signing.ask(Proto_MAP.Activity.MsgActDailySignReq)
     const repair = () => this.offerRepair()
+    const claim = (num: number) => this.claiming.ask(Proto_MAP.Activity.MsgActDailyTotalSignReq, { num })
     this.page.show(
       welfare_dailyAttendance_unit,
-      days.map((day) => ({ ...day, repair })),
+      days.map((day) => ({ ...day, sign, repair })),
     )
-    this.list('counts', welfare_dailyAttendance_day_unit).showItem(counts)
+    this.list('counts', welfare_dailyAttendance_day_unit).showItem(counts.map((each) => ({ ...each, claim })))
     this.write('txtSigned', text(SIGNED_DAYS, signed))
     this.part('bar', ProgressBar).progress = barShare(signed, BAR)
   }
@@ -91,7 +94,7 @@ export class welfare_dailyAttendance extends ActivityView {
       showCloseBtn: false,
       sureCallback: () => {
         if (heldOf(DIAMONDS) < price) refuse(TOO_FEW_DIAMONDS)
-        else this.repairing.ask(Proto_MAP.Activity.MsgActDailyRepairSignReq, {})
+        else this.signing.ask(Proto_MAP.Activity.MsgActDailyRepairSignReq)
       },
     })
   }

@@ -1,7 +1,5 @@
 import { Piece, pressable } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { type DayCount, DayStatus } from './calendar'
 import { CalendarCell, CalendarFace } from './calendar_cell'
 
@@ -15,14 +13,16 @@ export const layout = (
 
 export const SIGNED_DAYS = 1003175
 
+type Count = DayCount & { claim(num: number): void }
+
 /** The reward for a number of signed days. */
-export class welfare_dailyAttendance_day_unit extends CalendarCell<DayCount> {
-  protected show({ cfg, status }: DayCount): void {
+export class welfare_dailyAttendance_day_unit extends CalendarCell<Count> {
+  protected show({ cfg, status }: Count): void {
     this.showReward(text(SIGNED_DAYS, cfg.cond[1]), cfg.reward, status)
     this.shown('btnGet', status === DayStatus.due)
   }
 
   didClickGetBtn(): void {
-    if (this._data) zqx.Net.request(Proto_MAP.Activity.MsgActDailyTotalSignReq, { num: this._data.num })
+    this._data?.claim(this._data.num)
   }
 }

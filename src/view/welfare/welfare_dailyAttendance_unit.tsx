@@ -1,7 +1,5 @@
 import { CellShade, Piece, pressable, SaleTag, Txt } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { type CalendarDay, DayStatus } from './calendar'
 import { CalendarCell, CalendarFace } from './calendar_cell'
 
@@ -18,6 +16,7 @@ export const layout = (
 )
 
 export interface Day extends CalendarDay {
+  sign(): void
   /** Offers to make up the first missed day. */
   repair(): void
 }
@@ -42,7 +41,7 @@ export class welfare_dailyAttendance_unit extends CalendarCell<Day> {
 
   didClickGetBtn(): void {
     const day = this._data
-    if (day?.status === DayStatus.due) zqx.Net.request(Proto_MAP.Activity.MsgActDailySignReq, {})
+    if (day?.status === DayStatus.due) day.sign()
     else if (day?.canAtt) day.repair()
     else refuse(EARLIER_FIRST)
   }

@@ -1,7 +1,7 @@
+import { Pending } from '../../core/component/pending'
 import { ClaimStatus, type RewardLine, RewardRow, RewardRowCell, type Words } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { lookAtReward } from '../item/activity_item'
 import type { Goal } from './goals'
 
@@ -14,10 +14,12 @@ const INVEST_FIRST: Words = ['请先购买成长基金', 'Invest in the fund fir
 
 /** What the fund pays at one level. */
 export class welfare_growthFund_unit extends RewardRowCell<FundGoal> {
+  private readonly claiming = new Pending(this, 'MsgGetGrowthFundRsp')
+
   protected lineOf({ cfg, status, buyFund }: FundGoal): RewardLine {
     const goal = { title: text(LEVEL, cfg.cond[1]), rewards: cfg.reward, look: lookAtReward }
     if (!buyFund) return { ...goal, status: ClaimStatus.unreached, texts: [NOT_BOUGHT], why: INVEST_FIRST }
-    const claim = () => zqx.Net.request(Proto_MAP.Activity.MsgGetGrowthFundAwdReq, { pos: cfg.key })
+    const claim = () => this.claiming.ask(Proto_MAP.Activity.MsgGetGrowthFundAwdReq, { pos: cfg.key })
     return { ...goal, status, texts: [CLAIM, CLAIM], claim }
   }
 }

@@ -1,7 +1,7 @@
+import { Pending } from '../../core/component/pending'
 import { type RewardLine, RewardRow, RewardRowCell } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { lookAtReward } from '../item/activity_item'
 import type { Goal } from './goals'
 
@@ -11,13 +11,15 @@ const STAGE = 1002154
 
 /** The bonus for one stage. */
 export class welfare_passGiftBag_unit extends RewardRowCell<Goal> {
+  private readonly claiming = new Pending(this, 'MsgLevelBonusRwdRsp')
+
   protected lineOf({ cfg, status }: Goal): RewardLine {
     return {
       title: text(STAGE, cfg.cond[1]),
       rewards: cfg.reward,
       look: lookAtReward,
       status,
-      claim: () => zqx.Net.request(Proto_MAP.Activity.MsgLevelBonusRwdReq, { pos: cfg.key }),
+      claim: () => this.claiming.ask(Proto_MAP.Activity.MsgLevelBonusRwdReq, { pos: cfg.key }),
     }
   }
 }
