@@ -15,6 +15,10 @@ const PASSING = [
   /^VarrowenIslandData.islandData.mapId/,
   // An event that is over is not counted on.
   /^(DailyConsume.totalConsume|RushPass.rwdStatus)/,
+  // These pages ask whenever they open.
+  /^(PassCard.data.pay|ActMonkeyPumpkin2Data.bigRwdStatus)/,
+  // No screen reads them.
+  /^(LevelBonus.isFinished|TovanixPark.curItemNum)/,
   // What the last draw has won is told once.
   /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.
