@@ -12,7 +12,7 @@ export const i18n: Texts = {
     'You haven’t reached that stage yet',
     '아직 필요한 스테이지에 도달하지 못했습니다',
   ],
-  1002592: ['通过第${str0}关可领取', 'Clear stage ${str0} to claim', '스테이지 ${str0} 클리어 시 획득'],
+  1002592: ['通过第${str0}关的奖励', 'For clearing stage ${str0}', '스테이지 ${str0} 클리어 보상'],
   1002601: ['有人正在挑战它', 'Someone else is already battling it', '다른 트레이너가 도전 중입니다'],
   1002721: ['今天的次数已用完', 'No attempts left today', '오늘의 횟수를 모두 사용했습니다'],
   1003968: ['今日次数：${str0}/${str1}', 'Left today: ${str0}/${str1}', '오늘 남은 횟수: ${str0}/${str1}'],

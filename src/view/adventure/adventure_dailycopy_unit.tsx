@@ -64,8 +64,9 @@ export class adventure_dailycopy_unit extends BaseComponent {
     this.write('txtPower', cfg.power)
     this.part('txtPower').color = textColor.onPage[strong ? 'enough' : 'short']
     this.part('rewards', Rewards).show(cfg[`vip${vip}`])
-    this.part('btnFight', BtnFace).show(strong ? 'blue' : 'grey', strong ? FIGHT : TOO_WEAK)
-    this.part('btnSweep', BtnFace).show(isSweeping ? 'blue' : 'grey', isSweeping ? SWEEP : CLEAR_FIRST)
+    const left = hasUses(cfg.type)
+    this.part('btnFight', BtnFace).show(strong && left ? 'blue' : 'grey', strong ? FIGHT : TOO_WEAK)
+    this.part('btnSweep', BtnFace).show(isSweeping && left ? 'blue' : 'grey', isSweeping ? SWEEP : CLEAR_FIRST)
     this.shown('btnSweep', strong)
   }
 

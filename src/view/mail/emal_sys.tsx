@@ -1,4 +1,4 @@
-import { Btn, Footer, FullView, List, Txt } from '../../core/kit'
+import { Btn, BtnFace, Footer, FullView, List, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
@@ -20,6 +20,7 @@ export const layout = (
           <Txt name="txtCount" as="number" dark />
         </row>
         <Btn
+          name="btnCollect"
           text={['全部领取', 'Collect all', '모두 받기']}
           as="wide"
           kind="gold"
@@ -66,6 +67,7 @@ export class emal_sys extends view_base {
     const mails = storedMails()
     mails.sort((a, b) => isRead(a) - isRead(b) || b.time - a.time || a.id - b.id)
     this.write('txtCount', `${mails.length}/${configList(MAILBOX_SIZE)[0]}`)
+    this.part('btnCollect', BtnFace).show(mails.length ? 'gold' : 'grey')
     this.list('mails', emal_unit).showItem(mails)
   }
 

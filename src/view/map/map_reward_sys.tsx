@@ -1,4 +1,4 @@
-import { Banner, Btn, Pop, Rewards, Txt } from '../../core/kit'
+import { Banner, Btn, BtnFace, Pop, Rewards, Txt } from '../../core/kit'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import type { MapRow } from '../../tables/rows/map'
@@ -32,9 +32,11 @@ export class map_reward_sys extends view_base {
   }
 
   override initWidget(): void {
-    const { reward, rewardkey } = this.reward.mapCfg
+    const { canGet, mapCfg } = this.reward
+    const { reward, rewardkey } = mapCfg
     this.part('svRewards', Rewards).show(reward)
     this.write('txtStage', text(YOURS_AFTER, rewardkey?.[1]))
+    this.part('btnGet', BtnFace).show(canGet ? 'gold' : 'grey')
   }
 
   didClickGet(): void {
