@@ -330,6 +330,17 @@ test('a refusal that may have meant “Quit” calls no battle off while the lin
   expect(calledOff).not.toHaveBeenCalled()
 })
 
+test('a fight that waits for the server says so', async () => {
+  await fight({ foes: troop([FISH], 25) })
+  await until('Skip turn')
+  slow(4)
+  await tap(FIRST_FOE)
+  await until(inside('turn', 'common_whirl_unit'))
+  await picture('the server thinks')
+  await seconds(3)
+  await seesNo(inside('turn', 'common_whirl_unit'))
+})
+
 test.each(['Skip turn', 'Auto'])(
   'a battle that was decided while the line was broken ends with its result after “%s”',
   async (button) => {

@@ -26,6 +26,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -147,6 +148,16 @@ test('grand capsules are drawn free, then for tickets, then for diamonds', async
   expect(held(1)).toBe(700)
   await tap('Draw 10')
   expect(asked(SENIOR).map(({ id }) => id)).toEqual([2, 4, 2, 4])
+})
+
+test('a machine whose prices are on their way says so', async () => {
+  await playWith({ gold: 2500 })
+  slow(4)
+  await open(37, { type: 2 })
+  await sees(inside('draws', 'common_whirl_unit'))
+  await picture('on its way')
+  await until(inside('btnOne', /Free/))
+  await seesNo(inside('draws', 'common_whirl_unit'))
 })
 
 test('who leaves the machine before the answer sees the prize all the same, once', async () => {

@@ -18,10 +18,12 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
   type,
+  until,
   views,
 } from '../play'
 
@@ -65,6 +67,16 @@ test('the list is paged and searched, and stays when the coins change', async ()
   give(player, 2, 5)
   await seconds(1)
   await sees('Lamplighters', '1/2')
+})
+
+test('while the guilds are on their way the list says so', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { lv: 20 }) })
+  slow(4)
+  await tap('Guild')
+  await until('awaited')
+  await picture('on their way')
+  await until('Lamplighters')
+  await seesNo('awaited')
 })
 
 test('an application is remembered over paging, a refused one is not, and three are the most', async () => {

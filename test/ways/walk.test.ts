@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { BaseUiData, TaskViewNum, type WayEntry } from '../../src/global'
 import { Config } from '../../src/tables'
-import { closeAll, forget, open, play, setClock, tap, tips } from '../play'
+import { closeAll, forget, open, play, seconds, setClock, tap, tips } from '../play'
 import { textsIn, viewRoots } from '../play/screen'
 import { slips } from '../play/slips'
 import { DATA } from './data'
@@ -22,6 +22,8 @@ function faults(entry: WayEntry): string[] {
   const root = viewRoots().find(({ name }) => name === entry.viewName)
   const content = root?.find(({ name }) => name === contentOf(entry))
   if (!root || !content) return [`${contentOf(entry)} isn't open`, ...tips()]
+  const waits = root.find(({ name, activeInHierarchy }) => name === 'awaited' && activeInHierarchy)
+  if (waits) return [`${waits.parent!.name} was never filled`]
   const title = root.find(({ name }) => name === 'txtTitle')
   const words = textsIn(content).filter((words) => words !== 'Nothing here yet')
   return words.length > (title && content.holds(title) ? 1 : 0) ? [] : ['It is empty']
@@ -58,6 +60,7 @@ test('every way opens its screen with content', { timeout: 600_000 }, async () =
       await open(160)
       await tap('Formation')
     } else await open(Number(way), data?.())
+    await seconds(2)
     const wrong = [...faults(entry), ...warnings, ...slips.take()]
     if (wrong.length) found[way] = wrong
     console.warn = warn

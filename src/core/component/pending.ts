@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { tappedNow } from '../../mgrs/code_base/refusal'
 import type { Events } from '../../newStore'
 import type { MapEntry, Payload } from '../../protocol'
@@ -14,7 +15,7 @@ const DOUBT = 10
  * The guard of a request that is under way: it ends with the answer, a new connection, its owner, or an error that
  * refuses it. An error names no request. While several lack their answer, the guard goes on until the server has
  * answered a heartbeat that went out after the request.
- * The tapped button turns while the answer is late. The answer has its own listener, since it may come after the guard
+ * A spinner turns on the tapped button, or where `shownAt` says, while the answer is late. The answer has its own listener, since it may come after the guard
  * has ended: a question that was never answered is sent again after a relogin.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
@@ -27,6 +28,7 @@ export class Pending {
   #inDoubt = false
   #held = false
   #endWhirl: (() => void) | undefined
+  #place: Node | undefined
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -43,6 +45,12 @@ export class Pending {
   /** For a message that also comes for other reasons: `ours` tells the answer from the others. */
   until<Name extends keyof Events>(name: Name, ours: (data: Events[Name]) => boolean): this {
     this.owner.addStateLister((data) => ours(data) && this.end(), name)
+    return this
+  }
+
+  /** For what the player sees without having tapped it. */
+  shownAt(place: Node): this {
+    this.#place = place
     return this
   }
 
@@ -77,8 +85,9 @@ export class Pending {
     if (this.#waiting) return false
     this.#waiting = true
     this.#beats = zqx.Net.beats
+    const whirls = new Whirls(this.owner)
     const button = tappedNow()
-    this.#endWhirl = button && new Whirls(this.owner).await(button)
+    this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : button && whirls.await(button)
     return true
   }
 

@@ -5,6 +5,8 @@ import type { BaseComponent } from './base_component'
 /** Seconds after which a picture is late, and an answer. */
 const [PICTURE, ANSWER] = [0.1, 1]
 const BADGE = 0.6
+/** Height from which it has all the room it wants. */
+const PAGE = 400
 
 /** Spinners on what takes long. */
 export class Whirls {
@@ -25,6 +27,14 @@ export class Whirls {
     return this.turn(ANSWER, button, (whirl) => {
       whirl.setScale(BADGE)
       return [0.04, 0.9]
+    })
+  }
+
+  /** In the middle of what waits for the server. */
+  awaitAt(place: Node): () => void {
+    return this.turn(ANSWER, place, (whirl) => {
+      whirl.setScale(place.height > PAGE ? 1 : BADGE)
+      return [0.5, 0.5]
     })
   }
 

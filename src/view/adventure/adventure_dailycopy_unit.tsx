@@ -66,7 +66,10 @@ export class adventure_dailycopy_unit extends BaseComponent {
     this.part('rewards', Rewards).show(cfg[`vip${vip}`])
     const left = hasUses(cfg.type)
     this.part('btnFight', BtnFace).show(strong && left ? 'blue' : 'grey', strong ? FIGHT : TOO_WEAK)
-    this.part('btnSweep', BtnFace).show(isSweeping && left ? 'blue' : 'grey', isSweeping ? SWEEP : CLEAR_FIRST)
+    this.part('btnSweep', BtnFace).show(
+      isSweeping && left ? 'blue' : 'grey',
+      isSweeping ? SWEEP : CLEAR_FIRST,
+    )
     this.shown('btnSweep', strong)
   }
 

@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Footer, FullView, RoundBtn } from '../../core/kit'
 import { canAskBattle } from '../../entity/ask_battle'
 import { globals } from '../../global'
@@ -57,6 +58,11 @@ export class arena_sys extends view_base {
     TABS.map((_, tab) => this.part(`tab${tab}`, arena_unit)),
     { may: ({ isClose }) => this.admits(isClose), chosen: () => this.askForTab(), repeats: true },
   )
+  private readonly opening = new Pending(this, [
+    'MsgGetLadderDataRsp',
+    'MsgGetSingleDataRsp',
+    'MsgGetMasterAllDataRsp',
+  ]).shownAt(this.node)
   /** The parts of the tab that are on their way. */
   private coming: number[] = []
 
@@ -81,6 +87,7 @@ export class arena_sys extends view_base {
     const { ZuvoArena } = Proto_MAP
     const tab = this.tabs.index
     this.shown('btnRanks', tab === MASTERS)
+    this.opening.begin()
     if (tab === DUEL) zqx.Net.request(ZuvoArena.MsgGetSingleDataReq)
     else if (tab === MASTERS) zqx.Net.request(ZuvoArena.MsgGetMasterAllDataReq)
     else {

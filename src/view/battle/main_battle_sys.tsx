@@ -131,10 +131,10 @@ export class main_battle_sys extends view_base implements BattleScene {
     if (how !== 'refused') return
     if (!this.isKnown) this.leave()
     else if (globals.ReqResult) this.scheduleOnce(this.askAgain, RETRY)
-  })
+  }).shownAt(this.queue.node)
 
   /** The server is to choose for the player. */
-  private readonly delegating = new Pending(this, 'MsgBattleActionUpdate')
+  private readonly delegating = new Pending(this, 'MsgBattleActionUpdate').shownAt(this.queue.node)
 
   /** While the line is broken, nothing speaks against it. */
   private get isKnown(): boolean {

@@ -48,7 +48,7 @@ export class TurnPanel extends BaseComponent {
             <prefab name={`btnSkillTab${type + 1}`} is="common_btn_unit" />
           ))}
         </row>
-        <Landscape land="dusk" left={12} top={12} width={160} height={148}>
+        <Landscape name="ndPortrait" land="dusk" left={12} top={12} width={160} height={148}>
           <Stand name="ndRole" size={136} y={-48} />
         </Landscape>
         <column left={16} top={164} height={68} gap={2}>
@@ -105,7 +105,7 @@ export class TurnPanel extends BaseComponent {
   /** On a slow line a second choice would be one for the next turn. */
   private readonly acting = new Pending(this, 'MsgBattleActionUpdate', (how) => {
     if (how !== 'answered') this.actor?.showCircleAnim()
-  })
+  }).shownAt(this.part('ndPortrait'))
   private turn: (Turn & { uid: number }) | undefined
   /** It stays chosen while the player looks into other tabs. */
   private _lastSkill: SkillOffer | undefined

@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { Banner, Btn, Footer, FullView, Gauge, Piece, Txt, worded } from '../../core/kit'
 import { tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -89,6 +90,7 @@ export class pass_check_pop extends view_base {
     ['tabRewards', 'tabTasks', 'tabShop'].map((name) => this.part(name, PassTab)),
     { chosen: () => this.drawPanel() },
   )
+  private readonly opening = new Pending(this, 'MsgActPassCardDataRsp').shownAt(this.node)
   private pass: Pass | undefined
 
   override initWidget(): void {
@@ -100,6 +102,7 @@ export class pass_check_pop extends view_base {
     this.tabs.show(this.panels.map(() => ({ dot: false })))
     this.tabs.mark(0)
     this.follow(this.drawSeason, 'UpdateActData')
+    this.opening.begin()
     this.ask()
   }
 

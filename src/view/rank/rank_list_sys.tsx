@@ -1,4 +1,5 @@
 import { Choice } from '../../core/component/choice'
+import { Pending } from '../../core/component/pending'
 import { type Caption, Footer, FullView, OWN_PLACE, RankList, TimeLeft } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse } from '../../mgrs/code_base/say'
@@ -61,6 +62,7 @@ export class rank_list_sys extends view_base {
       repeats: true,
     },
   )
+  private readonly opening = new Pending(this, 'MsgGetRankListRsp').shownAt(this.node)
   /** The one tapped last; its tab is lit when its list is there. */
   private wanted = RANKINGS[0]!
   /** By type, until the next refresh. */
@@ -88,6 +90,7 @@ export class rank_list_sys extends view_base {
     this.wanted = ranking
     const { type } = ranking
     if (this.lists.has(type)) return true
+    this.opening.begin()
     zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type })
     return false
   }

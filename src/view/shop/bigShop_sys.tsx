@@ -179,6 +179,7 @@ export class bigShop_sys extends view_base {
     chosen: () => this.drawDetail(),
   })
   private readonly refreshing = new Pending(this, 'MsgRefreshShopRsp')
+  private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.node)
 
   private tab = 0
   private type = 0
@@ -231,6 +232,7 @@ export class bigShop_sys extends view_base {
     if (!SERVER_MANAGED.includes(type)) return this.showGoods(localShelf(type))
     this.showGoods([])
     this.shown('goods', false)
+    this.opening.begin()
     zqx.Net.request(Proto_MAP.Mall.MsgMallBuyInfoReq, { type })
   }
 

@@ -36,6 +36,7 @@ const REFRESH_PRICE = 17
 /** Three shops of four creatures each, which a refresh changes. */
 export class godShop_sys extends view_base {
   private readonly refreshing = new Pending(this, 'MsgGoodCardShopInfoRsp')
+  private readonly opening = new Pending(this, 'MsgGoodCardShopInfoRsp').shownAt(this.node)
   private readonly shops = this.part('shops', Chips)
   private info: Activity.GoodCardShopData[] = []
 
@@ -51,6 +52,7 @@ export class godShop_sys extends view_base {
     }, 'MsgGoodCardShopInfoRsp')
     this.addStateLister(() => this.drawRefresh(), 'MsgCountUpdate')
     this.draw()
+    this.opening.begin()
     this.follow(() => zqx.Net.request(Proto_MAP.Activity.MsgGoodCardShopInfoReq), 'NetReconnected')
   }
 

@@ -1,5 +1,6 @@
 import { call, wait } from '#engine'
 import { lasting } from '../../../core/component/grant'
+import { Pending } from '../../../core/component/pending'
 import {
   Banner,
   type Caption,
@@ -125,6 +126,7 @@ export class gashapon_next_sys extends view_base {
   private readonly lock = new DrawLock(this)
   private readonly machine = this.part('machine', CapsuleMachine)
   private readonly buttons = this.part('draws', DrawButtons)
+  private readonly opening = new Pending(this, 'MsgSeniorDrawInfoRsp').shownAt(this.buttons.node)
   private type: PoolType = NORMAL
   private senior: Activity.MsgSeniorDrawInfoRsp | undefined
   private tickets = 0
@@ -213,6 +215,7 @@ export class gashapon_next_sys extends view_base {
 
   private showGJ(): void {
     this.addStateLister((info) => this.GJData(info), 'MsgSeniorDrawInfoRsp')
+    this.opening.begin()
     this.follow(askSenior, 'NetReconnected', 'UpdateActData')
   }
 

@@ -1,3 +1,4 @@
+import { Pending } from '../../../core/component/pending'
 import { type Caption, Chips, FullView, pressable, RankList, Stage, worded } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { text } from '../../../mgrs/code_base/say'
@@ -52,6 +53,8 @@ const showcard = () => Config('dungeon')?.[cityData().season ?? 0]?.showcard
 
 /** Who is deepest down this season, and what each place earns. */
 export class undergroundCity_rank_sys extends view_base {
+  private readonly opening = new Pending(this, 'MsgGetRankListRsp').shownAt(this.node)
+
   override initWidget(): void {
     this.part('tabs', Chips).show(TABS, (tab) => {
       this.shown('ranks', tab === 0)
@@ -59,7 +62,7 @@ export class undergroundCity_rank_sys extends view_base {
       if (tab === 1) this.showRewards()
     })
     this.follow(this.showRanks, 'MsgGetRankListRsp')
-    zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: RANKING })
+    this.opening.ask(Proto_MAP.RankList.MsgGetRankListReq, { type: RANKING })
   }
 
   didClickDescribe(): void {
