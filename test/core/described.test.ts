@@ -6,6 +6,7 @@ import {
   type Label,
   loop,
   type Node,
+  RichText,
   registerClass,
   ScrollView,
   Sprite,
@@ -63,6 +64,7 @@ const ui = {
           ],
         },
         { name: 'count', size: { w: 200, h: 40 }, coms: [{ type: 'editbox', bgi: 'common/button', if: 0 }] },
+        { name: 'hint', coms: [{ type: 'richtext', str: 'Buy one' }] },
       ],
     },
     list: {
@@ -81,7 +83,7 @@ const ui = {
     },
   },
   textures: { 'common/button': { l: 4, r: 4 } },
-  fontstyles: { big: [40, 48, 'Serif'] },
+  fontstyles: { big: [40, 48, 'Serif'], default: [22, 30, 'Mono'] },
 }
 const atlas = {
   common: { fileName: 'common_0', frame: { coin: [0, 0, 20, 20], button: [20, 0, 60, 30] } },
@@ -153,6 +155,8 @@ test('builds a described view with its fields, handlers, fonts and pictures', as
   const count = root.child('count')!
   expect(count.getComponent(EditBox)!.password).toBe(true)
   expect(count.getComponent(Sprite)!.spriteFrame!.name).toBe('button')
+  expect(count.getComponent(EditBox)!.font).toMatchObject({ size: 22, lineHeight: 30, family: 'Mono' })
+  expect(root.child('hint')!.getComponent(RichText)!.font).toMatchObject({ size: 22, family: 'Mono' })
 })
 
 test('loads an image file again once its address was released, or when it could not be had', async () => {

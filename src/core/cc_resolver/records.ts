@@ -6,6 +6,8 @@ import { type Sources, scriptFields } from './values'
 /** Pictures and font styles of the descriptions stand apart from the client's own. */
 export const DESCRIBED = 'described/'
 
+const TEXTS = ['label', 'richtext', 'editbox']
+
 /** Fonts, pictures and scripts as this client names them; what it doesn't know is left out. */
 export function layoutOf(node: DescribedNode, sources: Sources, withScripts: boolean): NodeRecord {
   const { coms = [], childs = [], ...own } = node
@@ -42,7 +44,7 @@ function componentOf(
   if (component.type === 'script') return withScripts ? script(component, sources) : []
   if (!kindNamed(component.type)) return []
   const record = { ...component }
-  if (typeof record.font === 'string') record.font = DESCRIBED + record.font
+  if (TEXTS.includes(record.type)) record.font = DESCRIBED + (record.font ?? 'default')
   if (typeof record.img === 'string') record.img = DESCRIBED + record.img
   if (record.type === 'scrollview')
     Object.assign(record, { type: 'list', prefabs: [], enterAnim: false, hideChild: true })
