@@ -70,12 +70,12 @@ export class SoundMgr extends SoundPlayer {
   }
 
   private playEffect(row: SoundRow): void {
-    const { wedPath, loop } = row
+    const { wedPath } = row
     if (this.clips.isLoading(wedPath)) return
     this.clips.load(wedPath, (clip) => {
       if (!clip || !soundSettings.effectsOn) return
       const player = this.idlePlayers.pop() ?? zqx.Game.getBgAudioNd().addComponent(AudioSource)
-      start(player, clip, !!loop, this.volumeOf(row, soundSettings.effectsVolume))
+      start(player, clip, row, this.volumeOf(row, soundSettings.effectsVolume))
       this.clips.count(wedPath)
       this.delayFunction(() => {
         this.clips.release(wedPath)

@@ -32,7 +32,7 @@ beforeEach(() => {
       1: row(9, 'town.mp3', 50),
       2: row(9, 'fight.mp3'),
       5: row(8, 'rain.mp3', 50),
-      7: { ...row(1, 'bell.mp3'), loop: 0 },
+      7: { ...row(1, 'bell.mp3'), loop: '0' },
       8: row(9, 'missing.mp3'),
     },
   })
@@ -170,6 +170,7 @@ describe('effects', () => {
     sound.playMusicByPath(7) // still loads: heard once
     await arrival()
     expect(players().map(heard)).toEqual([['bell', 1]])
+    expect(players()[0]!.loop).toBe(false)
     sound.playMusicByPath(7)
     expect([players().length, users('bell.mp3')]).toEqual([2, 2])
     pass(3.1)

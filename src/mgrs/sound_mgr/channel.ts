@@ -16,14 +16,10 @@ export class Channel {
   ) {}
 
   /** `volume` is asked for when the sound begins. */
-  play(
-    id: number,
-    { wedPath, loop }: SoundRow,
-    volume: () => number,
-    began?: (clip: AudioClip) => void,
-  ): void {
+  play(id: number, row: SoundRow, volume: () => number, began?: (clip: AudioClip) => void): void {
     this.stop()
     this.current = id
+    const { wedPath } = row
     this.clips.load(wedPath, (clip) => {
       if (this.current !== id || this.counted) return
       if (!clip || !this.player.isValid) {
@@ -32,7 +28,7 @@ export class Channel {
       }
       this.clips.count(wedPath)
       this.counted = wedPath
-      start(this.player, clip, !!loop, volume())
+      start(this.player, clip, row, volume())
       began?.(clip)
     })
   }
@@ -45,9 +41,12 @@ export class Channel {
   }
 }
 
-export function start(player: AudioSource, clip: AudioClip, loop: boolean, volume: number): void {
+/** Tables write it as a number or as a text. */
+export const loops = ({ loop }: SoundRow): boolean => !!Math.trunc(Number(loop ?? 0))
+
+export function start(player: AudioSource, clip: AudioClip, row: SoundRow, volume: number): void {
   player.clip = clip
-  player.loop = loop
+  player.loop = loops(row)
   player.volume = volume
   player.play()
 }

@@ -2,7 +2,7 @@ import { AudioSource, assets } from '#engine'
 import { settings } from '../../config'
 import { Config } from '../../tables'
 import type { SoundRow } from '../../tables/rows/sound'
-import { start } from './channel'
+import { loops, start } from './channel'
 import { SoundClips } from './sound_clips'
 import { MUSIC, SoundPlayer, WEATHER } from './sound_player'
 import { soundSettings } from './sound_settings'
@@ -16,7 +16,7 @@ interface Sound {
 
 const isMusic = ({ row }: { row: SoundRow }) => Math.trunc(row.TypeId) === MUSIC
 /** Of these there is one of each type at a time. */
-const isUnique = ({ row }: { row: SoundRow }) => isMusic({ row }) || !!row.loop
+const isUnique = ({ row }: { row: SoundRow }) => isMusic({ row }) || loops(row)
 
 /** The sound manager inside a native app. There weather is an effect, and every sound follows the settings while it plays. */
 export class JsbSoundMgr extends SoundPlayer {
@@ -79,9 +79,9 @@ export class JsbSoundMgr extends SoundPlayer {
       if (!clip) return this.forget(sound)
       sound.began = true
       this.clips.count(row.wedPath)
-      start(player, clip, !!row.loop, this.volume(sound))
+      start(player, clip, row, this.volume(sound))
       if (isMusic(sound)) this.musicBegan(clip)
-      if (!row.loop) this.delayFunction(() => this.forget(sound), clip.duration)
+      if (!loops(row)) this.delayFunction(() => this.forget(sound), clip.duration)
     })
   }
 

@@ -4,7 +4,7 @@ export interface SoundRow {
   TypeId: number
   /** Its file on the resource server. */
   wedPath: string
-  loop?: number
+  loop?: number | string
   /** The sound's own volume in percent. */
   volumeAcquiescent: number
 }
