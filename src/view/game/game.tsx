@@ -11,7 +11,7 @@ import {
 import { host, settings } from '../../config'
 import { loadDescribedViews } from '../../core/cc_resolver'
 import { DelayCanTouch } from '../../core/component/delay_can_touch'
-import { PageWideTouch, ToPageEdges } from '../../core/component/page_edges'
+import { coverWindow, PageWideTouch, ToPageEdges } from '../../core/component/page_edges'
 import { Touches } from '../../core/component/touches'
 import { CountMgr } from '../../core/count_mgr'
 import { Piece, Txt } from '../../core/kit'
@@ -89,7 +89,7 @@ export const layout = (
     </node>
     <node name="weatherAudio" use={component(AudioSource)} />
     <node name="audioAllNd" />
-    <sprite name="ndBeginBg" width={720} height={1280} hidden />
+    <sprite name="ndBeginBg" hidden />
   </mask>
 )
 
@@ -115,6 +115,7 @@ export class game extends Component {
 
   override onLoad(): void {
     zqx.Game = this
+    coverWindow(this.spBeginBg.node, this.node)
     globals.WinSize = stage.window
     globals.MiniGame = host.wx ?? host.qq ?? host.tt ?? host.qg ?? host.uc ?? host.qh
     zqx.Http = Http

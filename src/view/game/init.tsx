@@ -1,17 +1,21 @@
 import { assets, Component, Sprite, SpriteFrame, Texture } from '#engine'
 import { settings } from '../../config'
+import { coverWindow } from '../../core/component/page_edges'
 import { openScene } from '../../scenes'
+import { fitLogo } from '../login/platform_pictures'
 
 export const layout = (
   <node cover>
     <sprite name="spBg" />
-    <sprite name="spTitle" y={320} />
+    <sprite name="spTitle" y={370} />
   </node>
 )
 
 /** The platform's background and logo, shown for a moment in front of the game. No manager is there yet. */
 export class init extends Component {
   override onLoad(): void {
+    coverWindow(this.part('spBg'), this.node)
+    fitLogo(this.part('spTitle'))
     const seconds = settings.initSceneTime || 0
     if (seconds) {
       this.show('spBg', `bg${settings.PlatBgImgType || 1}`)

@@ -15,7 +15,7 @@ export class PlatformPictures {
     private readonly ground: Sprite,
     private readonly name: 'login' | 'loading',
   ) {
-    logo.node.on('size', () => fitLogo(logo.node))
+    fitLogo(logo.node)
     coverWindow(ground.node, view.node)
   }
 
@@ -42,7 +42,10 @@ export class PlatformPictures {
   }
 }
 
-function fitLogo(logo: Node): void {
-  const { width, height } = logo
-  logo.setScale(Math.min(1, height >= width ? LOGO.height / height : LOGO.width / width))
+/** Keeps a logo within its room, however large its picture is. */
+export function fitLogo(logo: Node): void {
+  logo.on('size', () => {
+    const { width, height } = logo
+    logo.setScale(Math.min(1, height >= width ? LOGO.height / height : LOGO.width / width))
+  })
 }
