@@ -72,6 +72,8 @@ function logIn(arrived: () => void): void {
     NewStore.removeStateLister(first)
     arrived()
   }, 'LOGIN_INFO')
+  // On a busy machine the player may have been asked already.
+  zqx.Game.jsLogin.swithAccount()
 }
 
 const LOGIN_POPS: readonly string[] = [
