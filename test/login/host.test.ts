@@ -120,6 +120,13 @@ describe('the way to an account', () => {
     expect(storage.get('agreement')).toBeNull()
   })
 
+  it('asks for no agreement where the deployment has closed it', () => {
+    navigation.answers['Notice/getplozanNotice'] = () => mustAgree
+    settings.CloseAgreement = true
+    begin()
+    expect([...views]).toEqual(['login_account_pop'])
+  })
+
   it('fills the login screen from the first answer', () => {
     const entry = { open: '1', title: 't', content: 'c' }
     const notice = {

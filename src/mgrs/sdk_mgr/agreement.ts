@@ -1,3 +1,4 @@
+import { settings } from '../../config'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { callNativeMethod } from './native'
@@ -100,7 +101,7 @@ export function fillFromNative(answer: NativeAgreement): void {
 /** What the player has to accept before the login, if anything. */
 export function agreementToAccept(): Agreement | undefined {
   const json = globals.AgreementJson
-  if (!json) return undefined
+  if (!json || settings.CloseAgreement) return undefined
   if ('cmopen' in json) return json.result && json.cmopen ? json : undefined
   if (!('explain' in json) || !json.explain) return undefined
   const pages = (json.notice ?? [])
