@@ -309,6 +309,12 @@ describe('a payment', () => {
     expect(succ).not.toHaveBeenCalled()
   })
 
+  it('is refused in words where the deployment has closed it without any', () => {
+    settings.RechargeClose = true
+    zqx.SdkMgr.requestRecharge(1)
+    expect(told).toEqual([expect.stringMatching(/^alert ./)])
+  })
+
   it('fails where nobody can take it, and the player is told', () => {
     const fail = vi.fn()
     zqx.SdkMgr.requestRecharge({ payId: 2, fail })

@@ -2,7 +2,7 @@ import { host as page, settings } from '../../config'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { refuse } from '../code_base/say'
+import { refuse, spoken } from '../code_base/say'
 import { type HostAnswer, type PayAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
 import { ReportDataType } from './reports'
@@ -31,7 +31,7 @@ export function requestRecharge(request: number | PayRequest, args?: string | nu
   _payData = order
   if (settings.RechargeClose) {
     _payData = undefined
-    zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips ?? '' })
+    zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
     return
   }
   const amount = zqx.CodeBase.getPriceAtPayId(order.payId)
