@@ -26,6 +26,7 @@ export class PlatformPictures {
       [this.logo, 'logo', getLogoSpNum()],
       [this.ground, this.name, this.name === 'login' ? getBgSpNum() : getLoadingSpNum()],
     ] as const
+    for (const [sprite, , variant] of wanted) if (!variant) this.view.releaseNetPath(sprite, sprite._picUrl)
     const list = wanted.flatMap(([sprite, name, variant]): [Sprite, string, null, boolean][] =>
       variant ? [[sprite, `${globals.ResNetPath}loginLogo/${name}${variant}`, null, true]] : [],
     )
