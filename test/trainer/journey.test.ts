@@ -9,6 +9,7 @@ import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
 import { has } from '../bag/trainer'
 import {
+  answer,
   asked,
   cell,
   closeAll,
@@ -24,6 +25,7 @@ import {
   show,
   shown,
   slow,
+  spoil,
   tap,
   told,
   type,
@@ -74,6 +76,19 @@ test('a rename that was confirmed twice while the word check was out is paid onc
   checking.mockRestore()
   await seconds(1)
   expect([roleOf(player).name, has(DIAMONDS)]).toEqual(['Nico', 900])
+})
+
+test('a rename is not repeated while its answer is late', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { gold: 1000 }) })
+  spoil('Role.MsgChangeNameReq', 'late')
+  for (const _ of [0, 1]) {
+    await open(3)
+    await type('editName', 'Nico')
+    await tap('btnRename')
+  }
+  await answer()
+  await seesNo('common_changename_pop')
+  expect([roleOf(player).name, has(DIAMONDS), roleOf(player).changecount]).toEqual(['Nico', 1000, 1])
 })
 
 test('an unlocked portrait lights the avatar until it was seen', async () => {

@@ -1,6 +1,8 @@
 import { EditBox } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
+import { changes } from '../../mgrs/code_base/role'
 import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -35,6 +37,10 @@ const NAME = [0, 2] as const
 /** Gives the trainer another name, for a price that rises. */
 export class common_changename_pop extends view_base {
   private readonly editName = this.part('editName', EditBox)
+  /** The next one may cost more, so the window ends with the answer. */
+  private readonly renaming = new Pending(this, [], (how) => {
+    if (how !== 'refused') this.close()
+  }).until('MsgRoleAttrUpdate', changes('name'))
   private left = 0
   private currency = 0
   private price = 0
@@ -77,7 +83,6 @@ export class common_changename_pop extends view_base {
   private rename(name: string): void {
     const { currency: id, price: count } = this
     if (id && count && !zqx.CodeBase.itemEnough({ id, count, showpop: true })) return
-    zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name })
-    this.close()
+    this.renaming.ask(Proto_MAP.Role.MsgChangeNameReq, { name })
   }
 }
