@@ -134,6 +134,20 @@ test('pieces are put together, also from a mere cell and after the bag has chang
   expect([has(SPLINTER), has(CHEST)]).toEqual([5, 3])
 })
 
+test.each([
+  ['Bag.MsgComposeReq', SPLINTER, ['btnCraft']],
+  ['Bag.MsgSellReq', TIMBER, ['Sell', 'btnSell']],
+] as const)('%s is not repeated while its answer is late', async (request, item, buttons) => {
+  await atTheBag([item])
+  spoil(request, 'late')
+  await tapItem(item)
+  for (const button of buttons) await tap(button)
+  await tap(buttons.at(-1)!)
+  await answer()
+  await seesNo(buttons.at(-1)!)
+  expect(asked(request)).toHaveLength(1)
+})
+
 test('a voucher is used once for today’s recharge, and sold when it has ended', async () => {
   await atTheBag([VOUCHER, OLD_VOUCHER])
   const [diamonds, coins] = [has(DIAMONDS), has(COINS)]

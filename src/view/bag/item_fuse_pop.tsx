@@ -3,7 +3,6 @@ import { heldOf, itemName, refuseWithout } from '../../mgrs/code_base/items'
 import { spoken, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
-import { zqx } from '../../zqx'
 import { item_sell_pop, MAP_BAG, type Sale } from './item_sell_pop'
 import { entryFor, ItemHead } from './shown_item'
 
@@ -61,8 +60,11 @@ export class item_fuse_pop extends item_sell_pop {
     const { id, uid } = this.item
     const count = this.number
     const type = Config('item')?.[id]?.effecttype === 'CHIP' ? PIECES : MAP_BAG
-    if (!uid || count * this.need > heldOf(id)) refuseWithout(id)
-    else zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type, formulaId: id, uidList: [uid], count })
-    this.close()
+    if (uid && count * this.need <= heldOf(id))
+      this.asking.ask(Proto_MAP.Bag.MsgComposeReq, { type, formulaId: id, uidList: [uid], count })
+    else {
+      refuseWithout(id)
+      this.close()
+    }
   }
 }

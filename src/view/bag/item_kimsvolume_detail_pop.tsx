@@ -1,10 +1,10 @@
 import { Btn, BtnFace, Pop, TimeLeft } from '../../core/kit'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, tellPrice, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { sell } from './item_sell_pop'
+import { MAP_BAG, someOf } from './item_sell_pop'
 import { ItemHead, type ShownItem } from './shown_item'
 
 const USE = 1001072
@@ -66,14 +66,13 @@ export class item_kimsvolume_detail_pop extends view_base {
   }
 
   didClickAct(): void {
-    const { id, uid } = this.item
-    if (!uid) return
-    if (this.expired) sell(this.item, 1)
+    const { item } = this
+    const list = someOf(item, 1)
+    if (!item.uid) return
+    if (this.expired) zqx.Net.request(Proto_MAP.Bag.MsgSellReq, { type: MAP_BAG, list })
     else if (!this.recharged || this.usedUp) return refuse(NOT_TODAY)
-    else {
-      zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count: 1, args: [] }] })
-      zqx.ViewMgr.showConsumeItemTips([{ id, count: 1 }])
-    }
+    else zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list })
+    tellPrice({ id: item.id, count: 1 })
     this.close()
   }
 }

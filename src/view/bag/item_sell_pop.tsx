@@ -1,6 +1,7 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, Pop, Stepper, Txt } from '../../core/kit'
+import { tellPrice } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { zqx } from '../../zqx'
 import { CountChoice } from '../item/count_choice'
 import { item_count_unit } from '../item/item_count_unit'
 import { ItemHead, type ShownItem, stackInBag } from './shown_item'
@@ -29,16 +30,17 @@ export interface Sale {
   num?: number
 }
 
-export function sell({ id, uid }: ShownItem, count: number): void {
-  if (!uid) return
-  zqx.Net.request(Proto_MAP.Bag.MsgSellReq, { type: MAP_BAG, list: [{ id: uid, count, args: [] }] })
-  zqx.ViewMgr.showConsumeItemTips([{ id, count }])
-}
+/** So many of a stack, as a request names them. */
+export const someOf = ({ uid: id = 0 }: ShownItem, count: number) => [{ id, count, args: [] }]
 
 /** Sells some of an item of the bag. */
 export class item_sell_pop extends CountChoice {
   private sale: Sale = {}
   protected item: ShownItem = { id: 0 }
+  /** Of a sale or, in an heir, of a craft. The window ends with the answer: nobody knows earlier how many are left. */
+  protected readonly asking = new Pending(this, 'MsgComposeRsp', (how) => {
+    if (how !== 'refused') this.close()
+  }).until('MsgMapBagItemDataUpdate', ({ list }) => list.some(({ item }) => item.uid === this.item.uid))
 
   override initData(sale: Sale = {}): void {
     this.sale = sale
@@ -63,7 +65,7 @@ export class item_sell_pop extends CountChoice {
   didClickSure(): void {
     const { item, number } = this
     if ((stackInBag(item.uid)?.count ?? 0) < number) return
-    sell(item, number)
-    this.close()
+    if (this.asking.ask(Proto_MAP.Bag.MsgSellReq, { type: MAP_BAG, list: someOf(item, number) }))
+      tellPrice({ id: item.id, count: number })
   }
 }
