@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { HOUR, MINUTE } from '../../sandbox/clock'
 import { addCount } from '../../sandbox/features/item/counts'
-import { held } from '../../sandbox/features/item/goods'
+import { give, held } from '../../sandbox/features/item/goods'
 import { ROBBERIES } from '../../sandbox/features/mine/mines'
 import { COINS } from '../../sandbox/rewards'
 import { Proto_MAP } from '../../src/protocol'
@@ -120,6 +120,14 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   await picture('a better piece')
   await tap('Equip')
   expect(zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid)).toContain(piece!.uid)
+})
+
+test('a better piece is offered although it comes behind the answer', async () => {
+  await play('veteran')
+  await open(149)
+  player.send('ZuvoMine.MsgMineGetRewardRsp', { list: [{ id: 8304, count: 1 }] })
+  give(player, 8304, 1)
+  await sees('item_getEquip_pop', 'Lv.41')
 })
 
 test('a vein is robbed only without protection, with robberies left, and from a fair opponent', async () => {

@@ -14,6 +14,9 @@ const RARE = 2
 /** Seconds of work between two rewards. */
 const SHIFT = 60
 
+/** Seconds in which the bag hears of a reward. */
+const PIECES_COME = 0.2
+
 const ADVENTURE_WAY = 85
 const MINE_LIST_WAY = 149
 
@@ -53,14 +56,16 @@ export const isRare = (kind: VeinRow | undefined) => kind?.resourcetype === RARE
 
 export const askForMines = () => zqx.Net.request(Proto_MAP.ZuvoMine.MsgMineGetListReq)
 
-/** A reward names no piece of the bag, so the offer takes an unworn one of its id. */
+/** A reward names no piece of the bag, so the offer takes an unworn one of its id. It may come behind the answer. */
 export function hearReward({ list }: { list: readonly BaseType.RewardData[] }): void {
   if (list.length === 0) return
   askForMines()
-  const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
-  const worn = zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid) ?? []
-  const unworn = mapBag.filter(({ uid, enter }) => !enter && !worn.includes(uid))
-  offerBetterGear(list.flatMap(({ id }) => unworn.findLast((piece) => piece.id === id) ?? []))
+  zqx.Game.scheduleOnce(() => {
+    const { mapBag = [] } = zqx.NewStore.getData('bagInfo')
+    const worn = zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid) ?? []
+    const unworn = mapBag.filter(({ uid, enter }) => !enter && !worn.includes(uid))
+    offerBetterGear(list.flatMap(({ id }) => unworn.findLast((piece) => piece.id === id) ?? []))
+  }, PIECES_COME)
 }
 
 /** Back to the city, with the list of mines open. */
