@@ -76,6 +76,7 @@ export class rank_list_sys extends view_base {
       if (this.tabs.entry) this.countDown()
     }, 'MsgRefreshRankListRsp')
     this.addStateLister(() => this.takeList(), 'MsgGetRankListRsp')
+    this.addStateLister(() => this.showWanted(), 'NetReconnected')
     zqx.Net.request(Proto_MAP.RankList.MsgRefreshRankListReq, {})
     this.tabs.show(RANKINGS)
     this.showWanted()
