@@ -18,11 +18,11 @@ const PASSING = [
   // These pages ask whenever they open.
   /^(PassCard.data.pay|ActMonkeyPumpkin2Data.bigRwdStatus)/,
   // No screen reads them.
-  /^(LevelBonus.isFinished|TovanixPark.curItemNum)/,
+  /^(LevelBonus.isFinished|TovanixPark.curItemNum|TrainingData.type|equipSmeltData.makeup)/,
   // What the last draw has won is told once.
   /^(DrawInfo.rwdList|ActBingo.drawNums)/,
   // The bag and the teams have the fresher record.
-  /^equipData.*(equipdata|cultureAttr)/,
+  /^(equipData.*(equipdata|cultureAttr)|teamInfo.*pet.team)/,
   /^(formationInfo|teamInfo.*lock:)/,
   // Where the trainer stands and what is new are the client's own business.
   /^(roleInfo.roleData.scene|guideListInfo|wardrobeInfo.isNewWardobe|budokanEnterData.old|equipSmeltData.makelist)/,
