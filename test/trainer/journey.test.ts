@@ -7,12 +7,13 @@ import { Proto_MAP } from '../../src/protocol'
 import { common_delete_pop } from '../../src/view/trainer/common_delete_pop'
 import { zqx } from '../../src/zqx'
 import { lit } from '../activity/events'
-import { has } from '../bag/trainer'
+import { has, spent } from '../bag/trainer'
 import {
   answer,
   asked,
   cell,
   closeAll,
+  forget,
   inClient,
   inside,
   open,
@@ -99,6 +100,10 @@ test('an unlocked portrait lights the avatar until it was seen', async () => {
   await tap('Unlock')
   await picture('unlocking')
   const sand = has(STAR_SAND)
+  spoil('RoleHead.MsgUnlockHeadReq', 'refused')
+  await tap(inside('change_headopen_sys', 'Unlock'))
+  expect(await spent()).toBe('')
+  forget()
   await tap(inside('change_headopen_sys', 'Unlock'), { times: 2 })
   expect([sand - has(STAR_SAND), asked('RoleHead.MsgUnlockHeadReq').length, lit('getHeadPoint')]).toEqual([
     100,

@@ -1,7 +1,9 @@
 import { Label, Sprite } from '#engine'
+import { Pending } from '../../core/component/pending'
 import { Avatar, Btn, Pop, Showcase, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { heldOf, refuseWithout } from '../../mgrs/code_base/items'
+import { tellPrice } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Config } from '../../tables'
@@ -25,6 +27,10 @@ export const layout = (
 /** Sells a portrait. */
 export class change_headopen_sys extends view_base {
   private headId = 0
+  private readonly unlocking = new Pending(this, [], (how) => {
+    if (how === 'answered') tellPrice(this.cost)
+    if (how !== 'refused') this.close()
+  }).until('MsgUpdateListRsp', ({ id }) => id === this.headId)
 
   override initData({ headId = 0 }: { headId?: number } = {}): void {
     this.headId = headId
@@ -54,12 +60,9 @@ export class change_headopen_sys extends view_base {
   }
 
   didClickSure(): void {
-    const { id, count, enough } = this.cost
-    if (enough) {
-      zqx.Net.request(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id: this.headId })
-      zqx.ViewMgr.showConsumeItemTips([{ id, count }])
-      this.close()
-    } else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
+    const { id, enough } = this.cost
+    if (enough) this.unlocking.ask(Proto_MAP.RoleHead.MsgUnlockHeadReq, { id: this.headId })
+    else if (id === DIAMONDS) zqx.CodeBase.showGoldNotEnough()
     else refuseWithout(id)
   }
 }
