@@ -37,8 +37,11 @@ export const someOf = ({ uid: id = 0 }: ShownItem, count: number) => [{ id, coun
 export class item_sell_pop extends CountChoice {
   private sale: Sale = {}
   protected item: ShownItem = { id: 0 }
+  /** By the sale under way. */
+  private sold: { id: number; count: number } | undefined
   /** Of a sale or, in an heir, of a craft. The window ends with the answer: nobody knows earlier how many are left. */
   protected readonly asking = new Pending(this, 'MsgComposeRsp', (how) => {
+    if (how === 'answered') tellPrice(this.sold)
     if (how !== 'refused') this.close()
   }).until('MsgMapBagItemDataUpdate', ({ list }) => list.some(({ item }) => item.uid === this.item.uid))
 
@@ -66,6 +69,6 @@ export class item_sell_pop extends CountChoice {
     const { item, number } = this
     if ((stackInBag(item.uid)?.count ?? 0) < number) return
     if (this.asking.ask(Proto_MAP.Bag.MsgSellReq, { type: MAP_BAG, list: someOf(item, number) }))
-      tellPrice({ id: item.id, count: number })
+      this.sold = { id: item.id, count: number }
   }
 }
