@@ -52,6 +52,7 @@ test('a match leads over preview, battle and new tier to the balls, and no later
   const diamonds = held(player, DIAMONDS)
   await tap('ball2')
   await sees('Done')
+  await seconds(1)
   await tap('ball3')
   await picture('two balls')
   expect(held(player, DIAMONDS)).toBe(diamonds - 20)

@@ -112,16 +112,16 @@ test('ten of three are refused, and nothing is said to be spent', async () => {
 })
 
 test.each([
-  ['Bag.MsgPracticeReq', 'Reroll', 'btnItem', 'clean_result_pop'],
-  ['Equip.MsgEquipRankReq', 'Advance', 'btnPay', 'equip_upSuccess_pop'],
-] as const)('a doubled answer to %s is presented once', async (request, door, button, view) => {
+  ['Bag.MsgPracticeReq', 'Reroll', 'btnItem', 'clean_result_pop', () => tap('Drop it')],
+  ['Equip.MsgEquipRankReq', 'Advance', 'btnPay', 'equip_upSuccess_pop', tapOutside],
+] as const)('a doubled answer to %s is presented once', async (request, door, button, view, leave) => {
   await atTheBag([QUENCHING_OIL, SUNSTEEL])
   await tapAll('ndEquip1', door)
   spoil(request, 'doubled')
   await tap(button)
   await sees(view)
   await seconds(2)
-  await tapOutside()
+  await leave()
   await seconds(1)
   expect(views()).not.toContain(view)
 })

@@ -295,6 +295,7 @@ test('a wash keeps what is locked; only a kept roll counts', async () => {
   await tap('btnItem')
   await sees('New roll')
   await picture('a roll')
+  await tapOutside()
   await tap('Drop it')
   expect(piece(SUNFIRE_MASK).equipdata).toEqual(before)
   expect(held(player, POLISH)).toBe(26)

@@ -175,7 +175,7 @@ test('decomposing yields the dust that was shown, and a role update leaves the c
   await picture('shop')
 })
 
-test('a wash stays with its stone; a roll is dropped by a tap outside, or kept', async () => {
+test('a wash stays with its stone; a roll is dropped or kept, but not by a tap outside', async () => {
   await openGear('Stones')
   await tapItem('stones', RUBY_5)
   await tap('Reroll')
@@ -187,6 +187,7 @@ test('a wash stays with its stone; a roll is dropped by a tap outside, or kept',
   expect(count('New')).toBe(2)
   await picture('a roll')
   await tapOutside()
+  await tap('Drop it')
   expect(stone(RUBY_5).equipdata).toEqual(before)
 
   give(player, TOPAZ_3, 1)

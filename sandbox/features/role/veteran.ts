@@ -17,7 +17,7 @@ declare module '../../feature' {
 export function makeVeteran(player: Player, name: string, { caughtUp = false } = {}) {
   if (roleOf(player).roleId > 0) return
   createRole(player, name, 2)
-  changeRole(player, { lv: 42, vip: 5, viplv: 5, trainerlv: 2, lastfield: 10001 })
+  changeRole(player, { lv: 42, exp: 31_750, vip: 5, viplv: 5, trainerlv: 2, lastfield: 10001 })
   veteranCreatures(player)
   passStages(player, 60)
   tellFeatures('veteran', player)

@@ -26,6 +26,7 @@ const ALL = 3
 const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]
 const SWAPS = 5
 const [PATIENCE, FAREWELL] = [30, 0.5]
+const HASTE = 0.8
 
 const CUT_OFF: Translated = [
   '连接中断了。如果球已打开，奖励就在背包里',
@@ -116,6 +117,13 @@ export abstract class BallPick extends view_base {
       this.balls[ball - 1]?.openData(won[at])
     this.picking.end()
     this.showPrices()
+    // A hasty second tap was meant for the free ball.
+    this.endTaps()
+    this.delayFunction(() => this.invite(), HASTE)
+  }
+
+  private endTaps(): void {
+    for (const ball of this.balls) ball.onTap(undefined)
   }
 
   private doubt(): void {
@@ -193,7 +201,7 @@ export abstract class BallPick extends view_base {
     if (!zqx.Net.online) return
     if (this.secondsLeft === 1) {
       this.pickLast()
-      for (const ball of this.balls) ball.onTap(undefined)
+      this.endTaps()
       this.unschedule(this.tick)
       this.delayFunction(() => this.close(), FAREWELL)
     }

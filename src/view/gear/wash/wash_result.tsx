@@ -20,8 +20,9 @@ const side = (name: string, text: Caption, width: number) => (
   </column>
 )
 
+// A stray tap beside the window must not drop what was paid for.
 export const WASH_RESULT = (
-  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688}>
+  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688} fields={{ switch: false }}>
     <Panel is="inset" padding={12}>
       <row gap={8} align="start">
         {side('before', ['当前', 'Now', '현재'], 264)}

@@ -37,7 +37,7 @@ export const layout = (
     <row top={294} gap={10}>
       <Tile name="txtMembers" icon="icon-friends" text={['成员', 'Members', '길드원']} />
       <Tile name="txtActive" icon="cur-stamina" text={['活跃度', 'Activity', '활약도']} />
-      <Tile name="txtMerit" icon="cur-guild" text={['我的贡献', 'Your merit', '내 공헌도']} />
+      <Tile name="txtMerit" icon="cur-guild" text={['我的捐献', 'Donated', '내 기부']} />
     </row>
     <Piece is="inset" left={0} right={0} top={414} height={150}>
       <Txt text={['宣言', 'Motto', '소개']} as="rowTitle" left={20} top={14} />
