@@ -126,16 +126,16 @@ test('room is not bought at a price that a late answer has raised', async () => 
   expect(asked('Bag.MsgBuyGridReq')).toHaveLength(1)
 })
 
-test('the window that raises a book follows a late answer', async () => {
-  const raise = () => tap(inside('bookSkills', 'Upgrade'))
+test('the window that raises a book ends with a late answer, and raises it once', async () => {
   await at(2, BLAZEFOX, 3)()
   await taps('Book', 'Equip')()
-  await raise()
+  await tap(inside('bookSkills', 'Upgrade'))
   spoil('Bag.MsgUpLevelReq', 'late')
-  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Upgrade'))
-  await raise()
+  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Upgrade'), { times: 2 })
   await answer()
-  await sees('Skybreaker Lv.3', '2/20')
+  await seesNo('elves_system_skill_huge_skill_upgrade_pop')
+  await sees(inside('bookSkills', 'Lv.2'))
+  expect(asked('Bag.MsgUpLevelReq')).toHaveLength(1)
 })
 
 test('a new trainer can open every tab, and is told what a step lacks', async () => {

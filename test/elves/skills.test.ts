@@ -7,6 +7,7 @@ import { Heading } from '../../src/view/elves/skill/abilities'
 import { slotsOf } from '../../src/view/elves/skill/elves_system_skill_unit'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   cell,
   count,
@@ -17,6 +18,7 @@ import {
   scrollTo,
   sees,
   seesNo,
+  spoil,
   tap,
   told,
   until,
@@ -82,7 +84,9 @@ test('a book is crafted, worn, raised as far as the giant level allows, and take
   await tap('Craft')
   await sees('55/20')
   await picture('crafting')
-  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'))
+  spoil('Bag.MsgComposeReq', 'late')
+  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'), { times: 2 })
+  await answer()
   await until(() => held(FIRE_PAGE) === 35, 2)
   await tap('Books')
   await sees(inside(BOOKS, 'Inferno'))

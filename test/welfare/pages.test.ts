@@ -98,7 +98,7 @@ test('a daily offer is bought until none is left, and is back the next day', asy
   expect(lit('getDayFirPoint')).toBe(true)
   await open(106)
   expect(lit('getDayFirPoint')).toBe(false)
-  await sees(inside(row(0), '70% off'), inside(row(0), 'Left today: 2/2'))
+  await sees(inside(row(0), '50% off'), inside(row(0), 'Left today: 2/2'))
   const before = held(1)
   for (const round of [1, 2]) {
     await tap(inside(row(0), 'Buy now'))

@@ -9,16 +9,17 @@ const DAILY_OFFERS = 10218
 const SHOP = 10
 const FIRST_ID = 1710901
 
+/** The list price is what the shops take. */
 const OFFERS: [gives: Prizes, listPrice: number, tenths: number, daily: number][] = [
-  [{ largeTonic: 10 }, 100, 3, 2],
-  [{ coins: 100_000 }, 120, 5, 3],
-  [{ whetstone: 50 }, 100, 6, 3],
-  [{ stardust: 30, tonic: 10 }, 200, 5, 2],
-  [{ chest: 3 }, 150, 8, 5],
+  [{ largeTonic: 10 }, 60, 5, 2],
+  [{ coins: 100_000 }, 80, 5, 3],
+  [{ whetstone: 50 }, 40, 5, 3],
+  [{ stardust: 30, tonic: 10 }, 64, 5, 2],
+  [{ chest: 3 }, 180, 8, 5],
   [{ purpleStandIn: 1 }, 300, 7, 1],
-  [{ core: 10 }, 250, 6, 2],
-  [{ lamp: 3 }, 400, 7, 1],
-  [{ giftBox: 1 }, 500, 8, 1],
+  [{ core: 10 }, 120, 6, 2],
+  [{ lamp: 3 }, 240, 7, 1],
+  [{ giftBox: 1 }, 360, 8, 1],
 ]
 
 export const shops: Shops = { [SHOP]: {} }

@@ -1,3 +1,4 @@
+import { Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, CostBtn, CostCells, Pop } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { Proto_MAP } from '../../../protocol'
@@ -26,6 +27,7 @@ const SELL_WAY = 10
 export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnCompose', CostBtn)
+  private readonly composing = new Pending(this, 'MsgComposeRsp', (how) => how === 'refused' || this.close())
   private piece: BookItem | undefined
   private fromBooks = false
 
@@ -57,8 +59,7 @@ export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
 
   private compose(formulaId: number): void {
     if (!this.materials.check(TOO_FEW_ITEMS) || !this.button.cost.check(TOO_FEW_DIAMONDS)) return
-    zqx.Net.request(Proto_MAP.Bag.MsgComposeReq, { type: ITEM_BAG, formulaId })
-    this.close()
+    this.composing.ask(Proto_MAP.Bag.MsgComposeReq, { type: ITEM_BAG, formulaId })
   }
 
   didClickSell(): void {

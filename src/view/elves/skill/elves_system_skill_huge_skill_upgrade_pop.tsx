@@ -1,4 +1,5 @@
 import type { NodeRecord } from '#engine'
+import { Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, CostCells, Gauge, levelText, Piece, Pop, painted } from '../../../core/kit'
 import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -34,6 +35,7 @@ const GIANT_TOO_LOW = 1001911
 
 /** Raises a book by one level. */
 export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
+  private readonly upgrading = new Pending(this, 'MsgUpLevelRsp', (how) => how === 'refused' || this.close())
   private uid: number | undefined
   private elvesUid = 0
 
@@ -79,7 +81,6 @@ export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
     if (this.ready < MATERIALS) return refuse(TOO_FEW_ITEMS)
     const worn = book.enter && book.owner === elvesUid
     if (worn && !mayWear(elvesUid, levelOfBook(book) + 1)) return refuse(GIANT_TOO_LOW)
-    zqx.Net.request(Proto_MAP.Bag.MsgUpLevelReq, { bagType: ITEM_BAG, uid: book.uid ?? 0 })
-    this.close()
+    this.upgrading.ask(Proto_MAP.Bag.MsgUpLevelReq, { bagType: ITEM_BAG, uid: book.uid ?? 0 })
   }
 }
