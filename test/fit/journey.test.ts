@@ -3,8 +3,10 @@ import { track } from '../../sandbox/features/elves/creature'
 import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { Growth } from '../../src/rules/growth'
 import {
+  answer,
   asked,
   cell,
+  closeAll,
   count,
   entries,
   inside,
@@ -62,7 +64,8 @@ test('two of a kind fill two slots, a weak one is raised on the way, and all bec
   expect([1041, 1051, 1111].map((species, at) => owned(species) - before[at]!)).toEqual([-2, -1, 1])
 })
 
-test('a fusion whose answer is lost is made once, and its slots are empty after the reconnect', async () => {
+/** Fills the slots of the first recipe. */
+async function fill() {
   const weak = creaturesOf(player).find(({ id }) => id === 1051)!
   grow(player, weak, () => {
     track(weak, Growth.LEVEL).value = 2
@@ -71,11 +74,25 @@ test('a fusion whose answer is lost is made once, and its slots are empty after 
     await tap(slot(at))
     await tap(inside(cell('candidates', 0), 'Choose'))
   }
+}
+
+test('a fusion whose answer is lost is made once, and shown after the reconnect', async () => {
+  await fill()
   spoil('Card.MsgElfBodyReq', 'unanswered')
   await tap('Fuse')
   await reconnect()
+  await sees(inside('common_reward_sys', 'Clangbeetle'))
   for (const at of [0, 1, 2]) await sees(inside(cell('slots', at), 'ndAdd'))
   expect(asked('Card.MsgElfBodyReq')).toHaveLength(1)
+})
+
+test('who leaves before the answer still meets the new creature', async () => {
+  await fill()
+  spoil('Card.MsgElfBodyReq', 'late')
+  await tap('Fuse')
+  await closeAll()
+  await answer()
+  await sees(inside('common_reward_sys', 'Clangbeetle'))
 })
 
 test('another recipe empties the slots; a species that is not owned shows its needs', async () => {

@@ -1,9 +1,8 @@
-import { Pending } from '../../core/component/pending'
+import { lasting } from '../../core/component/grant'
 import { amountsOf, Btn, heldAndNeeded, List, PieceBtn, painted, Stage, Txt } from '../../core/kit'
 import { creatureOf } from '../../mgrs/code_base/creatures'
 import { heldOf } from '../../mgrs/code_base/items'
 import { tell } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import type { FitRow } from '../../tables/rows/cardfit'
 import { zqx } from '../../zqx'
@@ -11,6 +10,7 @@ import { common_fragmen_item_unit } from '../bag'
 import { view_base } from '../view_base'
 import { fit_bottom_item_unit } from './fit_bottom_item_unit'
 import { fit_top_item_unit, resultOf } from './fit_top_item_unit'
+import { Fusions } from './fusions'
 
 export const layout = (
   <node cover>
@@ -70,7 +70,7 @@ export const layout = (
   </node>
 )
 
-const [ITEM_DETAIL, PICK_LIST, REWARD, RULES] = [9, 35, 40, 41]
+const [ITEM_DETAIL, PICK_LIST, RULES] = [9, 35, 41]
 const [SHORT, ENOUGH] = [5, 9]
 /** The head of the page says how much of these is held; two such numbers don't fit a cell. */
 const IN_THE_PURSE = [1, 2]
@@ -82,7 +82,6 @@ const RULES_TITLE = 1001661
 
 /** Fuses several grown creatures into a new one, by recipe. */
 export class fit_sys extends view_base {
-  private readonly fusing = new Pending(this, 'MsgElfBodyRsp')
   private recipe: FitRow | undefined
   /** The uid in each slot. */
   private picks: (number | undefined)[] = []
@@ -90,8 +89,6 @@ export class fit_sys extends view_base {
   private slot = 0
   /** That slot has not had its pick yet. */
   private picking = false
-  /** The player may turn to another recipe before the answer comes. */
-  private asked: FitRow | undefined
 
   override initWidget(): void {
     this.addStateLister((recipe) => this.begin(recipe), 'update-topItem')
@@ -99,7 +96,7 @@ export class fit_sys extends view_base {
     this.addStateLister(({ slot }) => this.tapSlot(slot), 'update-bottomItem')
     this.addStateLister(({ uid }) => this.pick(uid), 'update-fit-btncurrency')
     this.addStateLister(() => this.openPickList(), 'fit_openPY')
-    this.addStateLister(() => this.fused(), 'MsgElfBodyRsp')
+    this.addStateLister(() => this.recipe && this.begin(this.recipe), 'MsgElfBodyRsp')
     this.follow(this.draw, 'MsgUpdateCardBagRsp', 'MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate')
     const recipes = Object.values(Config('cardfit') ?? {})
     const [first] = recipes
@@ -181,18 +178,7 @@ export class fit_sys extends view_base {
     const [first] = amountsOf(recipe.cost)
     if (uidList.length < recipe.cardcost.length) tell(SLOTS_EMPTY)
     else if (first && heldOf(first.id) < first.count) tell(ITEMS_SHORT)
-    else if (this.fusing.ask(Proto_MAP.Card.MsgElfBodyReq, { uidList, id: recipe.id })) this.asked = recipe
-  }
-
-  private fused(): void {
-    const { asked } = this
-    if (!asked) return
-    this.asked = undefined
-    this.begin(this.recipe ?? asked)
-    zqx.CodeBase.openDesignatedUI(REWARD, {
-      data: zqx.CodeBase.getItemDataAtStr(asked.reward, true),
-      shut: true,
-    })
+    else lasting(Fusions).fuse(recipe, uidList)
   }
 
   didClickRules(): void {
