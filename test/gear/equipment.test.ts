@@ -29,6 +29,7 @@ import {
   sees,
   seesNo,
   showCells,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -312,6 +313,19 @@ test('a wash keeps what is locked; only a kept roll counts', async () => {
   expect(after[1]).not.toEqual(before[1])
   expect(texts(cell('lines', 1))).toContain(`${rolled[2]}:`)
   expect(asked('Bag.MsgPracticeReq').at(-1)).toMatchObject({ lock: [3, 1], useItem: false })
+})
+
+test('the window of a wash stays until the roll that was paid for has come', async () => {
+  await openGear('gear')
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  slow(5)
+  await tap('btnItem')
+  await tapOutside()
+  await seconds(8)
+  await tap('Keep it')
+  await seconds(8)
+  await seesNo('New roll')
+  expect(asked('Bag.MsgPracticeSaveReq')).toHaveLength(1)
 })
 
 test('a piece that was tapped out survives, whatever is pushed meanwhile', async () => {

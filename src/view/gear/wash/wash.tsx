@@ -96,6 +96,11 @@ export abstract class Wash extends view_base {
     this.follow(this.draw, update)
   }
 
+  /** Once a roll is paid for, the window stays until it can show it. */
+  override close(): void {
+    if (!this.washing.waiting) super.close()
+  }
+
   private get piece(): Owned | undefined {
     return pieceIn(this.rules.bag, this.uid)
   }
