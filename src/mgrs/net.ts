@@ -72,6 +72,8 @@ function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
     })
 }
 
+const wish = ({ id }: MapEntry, payload: object = {}) => id + JSON.stringify(payload)
+
 function openSocket(url: string): WebSocket {
   const address = `${settings.WSS ? 'wss' : 'ws'}://${url}`
   const { bridge, system } = host()
@@ -111,6 +113,9 @@ export class Net {
   /** The heartbeat behind the questions of a new login; none before these have gone out. */
   private _newsBeat = 0
 
+  /** Requests of windows that have closed before the answer, each with the heartbeat behind it. */
+  private readonly _left = new Map<string, number>()
+
   private readonly _lastPayloads = new Map<number, object | undefined>()
 
   /** Loads the message-id map, as often as it takes. */
@@ -148,6 +153,7 @@ export class Net {
     this.sio = sio
     for (const id of this._unanswered.ids) if (!onlyAsks(this._protoMessage[id]!)) this._lost.add(id)
     this._unanswered = new Unanswered()
+    this._left.clear()
     this._newsBeat = 0
     sio.binaryType = 'arraybuffer'
     // a socket that was given up may still report
@@ -277,6 +283,19 @@ export class Net {
     const awaitsRows = zqx.DataMgr.getDataInst('Active').awaitsRows()
     for (const id of this._lost)
       if (!awaitsRows || !this._protoMessage[id]?.startsWith('Activity.')) this._lost.delete(id)
+  }
+
+  /** Whoever sent the request has gone before its answer. */
+  leave(entry: MapEntry, payload?: object): void {
+    if (!this.online || onlyAsks(this._protoMessage[entry.id]!)) return
+    this.beat()
+    this._left.set(wish(entry, payload), this.beats)
+  }
+
+  /** The heartbeat that tells when the same request of a window that has closed is done, if it isn't yet. */
+  leftOpen(entry: MapEntry, payload?: object): number | undefined {
+    const beat = this._left.get(wish(entry, payload))
+    return beat && beat > this.answeredBeats ? beat : undefined
   }
 
   /** From now on an error may answer the player, who has to hear of it. */

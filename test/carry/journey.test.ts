@@ -24,8 +24,10 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
+  tapOutside,
   told,
   until,
 } from '../play'
@@ -223,6 +225,21 @@ test('inheriting swaps the ordinary items, and the golden slots follow', async (
   await tap('Items')
   await sees(inside('ordinary5', 'closed'), inside('golden2', 'closed'))
   expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
+})
+
+test('on a slow line a question that is asked anew does not swap the items back', async () => {
+  await openFor(BOULDERON)
+  await tap('Swap items')
+  await tap('Umbrelle')
+  slow(5)
+  for (const _ of [1, 2]) {
+    await tap('Swap')
+    await tap('Confirm')
+    await seconds(1)
+    await tapOutside()
+  }
+  await seconds(10)
+  expect(mine(BOULDERON).carryitem).toHaveLength(3)
 })
 
 test('what was paid for is not paid again when its answer is lost, and shows after the reconnect', async () => {

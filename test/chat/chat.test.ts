@@ -52,6 +52,8 @@ beforeEach(() => {
     Net: {
       request: ((_: unknown, message: object) => void sent.push(message)) as never,
       isLost: () => false,
+      leave() {},
+      leftOpen() {},
     },
     Http: {
       getText: async () => {},

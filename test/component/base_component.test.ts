@@ -115,7 +115,7 @@ it.each([
   ['NetReconnected', 'reconnected'],
 ] as const)('holds back a second request until %s, and ends before its owner hears it', (name, how) => {
   const request = vi.fn()
-  Object.assign(zqx, { Net: { request, answered: () => {}, isLost: () => false } })
+  Object.assign(zqx, { Net: { request, answered: () => {}, isLost: () => false, leave() {}, leftOpen() {} } })
   const ended = vi.fn()
   const pending = new Pending(clock, 'MsgMailListRsp', ended)
   const heard: boolean[] = []

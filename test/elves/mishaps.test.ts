@@ -3,6 +3,7 @@ import type { Player } from '../../sandbox/player'
 import {
   answer,
   asked,
+  closeAll,
   command,
   drag,
   inside,
@@ -11,6 +12,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   textOf,
@@ -56,6 +58,7 @@ const PURCHASES: Record<string, Purchase> = {
   injection: { request: 'Card.MsgCardRankReq', reach: at(3, BLAZEFOX, 2), press: steps(() => pick(0), taps('btnPay')) },
   evolution: { request: 'Card.MsgEvolutionReq', reach: at(4, TIDEFIN, 0), press: taps('btnPay', 'OK') },
   'giant form': { request: 'Card.MsgCardBiggerReq', reach: steps(at(4, GRANDLEEK, 1), taps('Guard')), press: taps('btnPay') },
+  'a book': { request: 'Card.MsgHugeSkillBookPutReq', reach: steps(at(2, BLAZEFOX, 3), taps('Book')), press: taps('Equip') },
   forgetting: { request: 'Card.MsgCardBiggerForgetReq', reach: at(4, BLAZEFOX, 1), press: taps('Forget', 'OK') },
 }
 
@@ -76,6 +79,25 @@ describe.each(Object.entries(PURCHASES))('%s', (_, { request, reach, press }) =>
     await answer()
     expect(asked(request)).toHaveLength(2)
   })
+})
+
+// biome-ignore format: a table
+test.each<[Purchase['request'], tab: number, slot: number, sub: number, ...buttons: string[]]>([
+  ['Card.MsgCardUpLvReq', 1, BLAZEFOX, 0, 'btn_upgrade1'],
+  ['Card.MsgClearSelfAttrReq', 1, BLAZEFOX, 3, 'btnDiamonds'],
+  ['Card.MsgCardUpStarReq', 3, GRANDLEEK, 0, 'togMakeUp', 'btnPay', 'OK'],
+])('%s is not asked for again by a screen that is opened anew before the answer', async (request, tab, slot, sub, ...buttons) => {
+  await play('veteran')
+  slow(6)
+  for (const _ of [1, 2]) {
+    await taps('Creatures', `tab${tab}`, `slot${slot}`, `subTab${sub}`, ...buttons)()
+    await seconds(1)
+    await closeAll()
+  }
+  await seconds(12)
+  expect(asked(request)).toHaveLength(1)
+  await taps('Creatures', `tab${tab}`, `slot${slot}`, `subTab${sub}`, ...buttons)()
+  expect(asked(request)).toHaveLength(2)
 })
 
 test('a success whose request was lost is taken back with the new connection', async () => {

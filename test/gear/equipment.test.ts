@@ -377,3 +377,16 @@ test('a decompose of nothing waits for nothing; one under way is not asked for a
   await sees('Nothing to salvage')
   expect([sold, asked(SELL).length]).toEqual([[0, 8], 2])
 })
+
+test('on a slow line a window that is opened anew does not undo what the first one asked for', async () => {
+  await openGear('gear')
+  slow(5)
+  for (const _ of [1, 2]) {
+    await openDetails(TIDAL_COLLAR)
+    await tap('Wear')
+    await seconds(1)
+    await tapOutside()
+  }
+  await seconds(10)
+  expect(piece(TIDAL_COLLAR).enter).toBe(true)
+})

@@ -39,7 +39,7 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   useManagers({
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
-    Net: { request, answered() {}, isLost: () => false } as never,
+    Net: { request, answered() {}, isLost: () => false, leave() {}, leftOpen() {} } as never,
   })
 }
 

@@ -60,6 +60,8 @@ beforeEach(() => {
       request: (...request: unknown[]) => void asked.push(request),
       answered() {},
       isLost: () => false,
+      leave() {},
+      leftOpen() {},
     } as never,
   })
 })

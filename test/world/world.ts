@@ -63,6 +63,8 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     Net: {
       request: (entry, fields) => void asked.requests.push([entry.id, fields]),
       isLost: () => false,
+      leave() {},
+      leftOpen() {},
     },
     ViewMgr: {
       toggleMain() {},

@@ -23,6 +23,7 @@ const DOUBT = 10
 export class Pending {
   #waiting = false
   #asked: MapEntry | undefined
+  #payload: object | undefined
   /** Heartbeats that had gone out before the request. */
   #beats = 0
   #inDoubt = false
@@ -36,6 +37,10 @@ export class Pending {
     answers: keyof Events | readonly (keyof Events)[] = [],
     private readonly ended?: (how: Ending) => void,
   ) {
+    // A manager has no node, and never goes.
+    owner.node?.whenGone(
+      () => this.#waiting && !this.#held && this.#asked && zqx.Net.leave(this.#asked, this.#payload),
+    )
     for (const name of [answers].flat()) owner.addStateLister(() => this.end('answered'), name)
     owner.addStateLister(() => this.hearError(), 'MsgError')
     owner.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
@@ -72,12 +77,18 @@ export class Pending {
 
   /**
    * For who has begun. A request like it may have been dealt with when the line broke: until the server has told,
-   * nobody pays again for what the screen still shows. What is kept back counts as refused.
+   * nobody pays again for what the screen still shows. What is kept back counts as refused. The same goes for what a
+   * window has asked that has closed since; here the answer to that is one to this.
    */
   send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
     this.#asked = entry
+    this.#payload = payload as object | undefined
     this.#held = zqx.Net.isLost(entry)
-    if (!this.#held) zqx.Net.request(entry, payload)
+    if (this.#held) return
+    const beat = zqx.Net.leftOpen(entry, this.#payload)
+    if (!beat) return zqx.Net.request(entry, payload)
+    this.#inDoubt = true
+    this.#beats = beat - 1
   }
 
   /** Without sending anything; false while the last request waits. */

@@ -47,6 +47,7 @@ export abstract class GearDetails extends view_base {
       this.locking.end()
       return this.showPiece(pieceIn(this.bag, this.piece?.uid))
     }
+    this.wearing.end()
     this.closedBy?.(first)
     this.close()
   }

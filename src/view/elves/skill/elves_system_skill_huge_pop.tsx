@@ -1,4 +1,5 @@
 import { Choice } from '../../../core/component/choice'
+import { Pending } from '../../../core/component/pending'
 import { Btn, BtnFace, type Caption, Chips, List, Pop, Txt } from '../../../core/kit'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -92,6 +93,12 @@ export class elves_system_skill_huge_pop extends view_base {
   private readonly items = new Choice(this.list('items', elves_system_skill_huge_unit), {
     chosen: () => this.showItem(),
   })
+  /** The same request puts on and takes off. */
+  private readonly wearing = new Pending(
+    this,
+    'MsgMapBagItemDataUpdate',
+    (how) => how === 'refused' || this.close(),
+  )
   private uid = 0
   /** A kind stays once it has been there. */
   private kinds = KINDS
@@ -146,10 +153,8 @@ export class elves_system_skill_huge_pop extends view_base {
   didClickWear(): void {
     const book = this.items.entry
     if (!book) return
-    const wear = () => {
-      zqx.Net.request(Proto_MAP.Card.MsgHugeSkillBookPutReq, { uid: this.uid, euid: book.uid ?? 0, key: 1 })
-      this.close()
-    }
+    const request = { uid: this.uid, euid: book.uid ?? 0, key: 1 }
+    const wear = () => this.wearing.ask(Proto_MAP.Card.MsgHugeSkillBookPutReq, request)
     if (wornBook(this.uid))
       zqx.ViewMgr.showAlert({
         title: text(ASK.title),
