@@ -9,6 +9,7 @@ import { held } from '../../sandbox/features/item/goods'
 import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
 import { enterCamp } from '../guild/camp'
 import {
@@ -179,6 +180,16 @@ test.each(['refused', 'lost'] as const)('after a %s challenge another can be mad
   await tap(stronghold(1))
   await tap(difficulty(1))
   await until('Quit')
+})
+
+test('a stronghold that was opened again before its battle closes when that has changed it', async () => {
+  await enterWar()
+  await tap(stronghold(1))
+  await sees('Stronghold 1')
+  const { strongHoldData, stars } = zqx.NewStore.getData('AlliFightData').otherAlli!
+  const strongHold = { ...strongHoldData.find(({ pos }) => pos === 1)!, stars: 1 }
+  player.send('AlliFight.MsgUpdateStrongHold', { weOrEnemy: 2, strongHold, allStars: stars })
+  await seesNo('Stronghold 1')
 })
 
 test('the war keeps its hours, and pays at their end', async () => {

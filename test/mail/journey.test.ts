@@ -5,7 +5,6 @@ import {
   answer,
   asked,
   cell,
-  command,
   entries,
   inside,
   picture,
@@ -40,10 +39,7 @@ test('a letter is read, and its coins arrive', async () => {
   await sees('25000')
 })
 
-const WITHOUT_GIFTS = 'mail1 0 0 0'
-
 test('collecting all leaves what has only to be read, until it was', async () => {
-  await command(WITHOUT_GIFTS)
   await tap('Collect all')
   await sees('1/100')
   await tap(cell('mails', 0))
@@ -54,12 +50,11 @@ test('collecting all leaves what has only to be read, until it was', async () =>
 })
 
 test('a letter without gifts has nothing to collect, and goes once it is read', async () => {
-  await command(WITHOUT_GIFTS)
-  await tap(cell('mails', 0))
+  await tap(/Tips for the road/)
   await seesNo('Collect')
   await picture('a letter without gifts')
   await tap('Got it')
-  expect(entries('mails')).toBe(2)
+  expect(entries('mails')).toBe(1)
 })
 
 test('no letter opens while an answer is awaited', async () => {

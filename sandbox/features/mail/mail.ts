@@ -37,9 +37,9 @@ export const i18n: Texts = {
   ],
   1041004: ['旅途小贴士', 'Tips for the road', '여행 도움말'],
   1041005: [
-    '想去草甸，就从南边的城门出去。草丛里可能有精灵，也可能有宝箱。带上这两瓶药水吧。',
-    'The south gate leads to the meadows. Creatures hide in the grass there, and so does the odd treasure chest. Take these tonics along.',
-    '초원에 가려면 남쪽 성문으로 나가세요. 풀숲에는 정령도, 보물 상자도 숨어 있답니다. 이 물약도 가져가세요.',
+    '想去草甸，就从南边的城门出去。草丛里可能有精灵，也可能有宝箱。慢慢走，多看看。',
+    'The south gate leads to the meadows. Creatures hide in the grass there, and so does the odd treasure chest. Take your time and look around.',
+    '초원에 가려면 남쪽 성문으로 나가세요. 풀숲에는 정령도, 보물 상자도 숨어 있답니다. 천천히 둘러보세요.',
   ],
   1041006: ['远方来的包裹', 'A parcel from afar', '멀리서 온 소포'],
   1041007: [
@@ -81,10 +81,11 @@ const mailsOf = state((player) => {
     letter(1, WELCOME, {
       attach: [
         { id: 2, count: 5000 },
-        { id: 6051, count: 5 },
+        { id: 6051, count: 7 },
       ],
     }),
-    letter(2, TIPS, { attach: [{ id: 6051, count: 2 }] }),
+    // What helps is there to be read: “Collect all” leaves it.
+    letter(2, TIPS),
   ]
   const attach = [1, 6022, 6034, 6038, 6036].map((id, i) => ({ id, count: 10 * (i + 1) }))
   if (lv >= FAR) mails.push(letter(3, PARCEL, { attach, str: [name], age: 3 }))

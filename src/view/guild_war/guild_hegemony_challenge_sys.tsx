@@ -116,6 +116,11 @@ export class guild_hegemony_challenge_sys extends view_base {
     this.list('team', guild_hegemony_challenge_elves_unit).showItem(teamCells(cardData))
     this.part('rewards', Rewards).show(Config('guildcontestdifficulty')?.[ruined ? RUINS : STARS]?.winreward)
     this.follow(this.showCounts, 'MsgCountUpdate')
+    // What it offers is over, such as the attack that a second tap reopened it after.
+    this.addStateLister(
+      ({ strongHold }) => strongHold.pos === pos && strongHold.roleId === stronghold.roleId && this.close(),
+      'MsgUpdateStrongHold',
+    )
     if (!ruined) return this.showDifficulties()
     this.addStateLister((buff) => this.showRuins(buff), 'MsgGetAlliFightBuffDataRsp')
     zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightBuffDataReq)

@@ -57,6 +57,7 @@ export class bigShop_t_pop extends view_base {
     'MsgBuyMallItemRsp',
     (how) => how === 'reconnected' && this.close(),
   )
+  private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.part('quantity'))
   private readonly field = this.part('quantity', EditBox)
   private row: MallRow | undefined
   private entry: BuyEntry | undefined
@@ -81,6 +82,7 @@ export class bigShop_t_pop extends view_base {
       this.close()
     }, 'MsgBuyMallItemRsp')
     this.part('detail', GoodsDetail).show(this.row)
+    this.opening.begin()
     this.ask()
   }
 

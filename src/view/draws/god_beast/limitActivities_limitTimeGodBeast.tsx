@@ -102,6 +102,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
 
   private pointsChanged(): void {
     this.showBoxes()
+    this.showRanking()
     if (this.rankingDue) return
     this.rankingDue = true
     this.scheduleOnce(() => {
