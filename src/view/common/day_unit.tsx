@@ -6,7 +6,7 @@ export const layout = (
   <node width={92} height={92} use={pressable('didClick', { clickDelay: 0 })}>
     <Piece name="ndNormal" is="row" cover />
     <Piece name="ndSelect" is="row-on" cover hidden />
-    <Txt text={['天', 'Day', 'Day']} as="note" role="note" y={22} />
+    <Txt text={['天', 'Day', '일차']} as="note" role="note" y={22} />
     <Txt name="txtDay" as="number" size={36} y={-9} />
     <Piece name="ndTick" is="tick" width={32} height={32} right={0} bottom={2} />
     <Piece name="ndDot" is="dot" right={-2} top={-2} />
