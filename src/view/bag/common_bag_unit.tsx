@@ -3,9 +3,7 @@ import { Piece, pressable, Txt } from '../../core/kit'
 
 export const layout = (
   <Piece is="row" width={88} height={74} use={pressable('didClick')}>
-    <Piece name="ndSelect" is="row-on" cover hidden>
-      <Txt name="txtSelect" as="tab" centerX={0} centerY={2} />
-    </Piece>
+    <Piece name="ndSelect" is="row-on" cover hidden />
     <Txt name="txtNormal" as="tab" role="note" centerX={0} centerY={2} />
     <Piece name="ndSuo" is="lock" centerX={0} centerY={3} scale={0.8} hidden />
   </Piece>
