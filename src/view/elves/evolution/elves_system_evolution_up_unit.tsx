@@ -11,11 +11,13 @@ const pill = { is: 'pill', height: 38, gap: 6, padding: { left: 8, right: 16 } }
 
 export const layout = (
   <Stage name="stage" land="dusk">
-    <GiantBadge name="ndGiant" right={16} top={54} />
-    <Strip {...pill} centerX={0} bottom={0}>
-      <Piece is="icon-battle" width={34} height={34} />
-      <Txt name="txtPower" as="label" role="stressed" dark />
-    </Strip>
+    <row gap={6} centerX={0} bottom={0}>
+      <Strip {...pill}>
+        <Piece is="icon-battle" width={34} height={34} />
+        <Txt name="txtPower" as="label" role="stressed" dark />
+      </Strip>
+      <GiantBadge name="ndGiant" />
+    </row>
     <PieceBtn name="btnLeft" is="arrow-left" click={['didClickSelectFunc', '-1']} left={12} {...arrow} />
     <PieceBtn name="btnRight" is="arrow-right" click={['didClickSelectFunc', '1']} right={12} {...arrow} />
   </Stage>
