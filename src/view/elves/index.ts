@@ -10,6 +10,7 @@ export {
   Heading,
   type Lesson,
   lessonsOf,
+  NO_MORE,
   NOTHING_UNDER,
   traitAt,
   unlockText,

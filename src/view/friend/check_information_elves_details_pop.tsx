@@ -9,6 +9,7 @@ import {
   FIRST_HEADING,
   Heading,
   lessonsOf,
+  NO_MORE,
   NOTHING_UNDER,
   notesOn,
   ON_CARD,
@@ -31,8 +32,6 @@ const BASICS = 6
 const ROWS = upTo(BASICS + 4)
 const HEADINGS = Object.values(Heading)
 const CARRIED = { carryitem: upTo(9), supercarry: upTo(3) }
-
-const NO_MORE = ['没有更多了', 'That’s all of them', '여기까지예요'] as const
 
 const slots = (row: keyof typeof CARRIED) =>
   CARRIED[row].map((at) => <prefab is="check_information_elves_details_equip_unit" name={`${row}${at}`} />)

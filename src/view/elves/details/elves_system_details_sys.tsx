@@ -22,7 +22,7 @@ import { view_base } from '../../view_base'
 import { DOOR } from '../doors'
 import { aptitudeLine } from '../elves_face_unit'
 import { elvesFlags, openOver } from '../events'
-import { FIRST_HEADING, lessonsOf, NOTHING_UNDER, traitAt } from '../skill/abilities'
+import { FIRST_HEADING, lessonsOf, NO_MORE, NOTHING_UNDER, traitAt } from '../skill/abilities'
 import { ON_CARD, SubTabs } from '../sub_tabs'
 import { STRIP_END } from '../team_strip'
 import { elves_system_details_evolution_unit, STAGE_CELL } from './elves_system_details_evolution_unit'
@@ -69,7 +69,7 @@ export const layout = (
             <Txt name="txtTraitDes" as="note" left={18} right={18} top={46} bottom={6} overflow="shrink" />
           </node>
         </node>
-        <List name="skills" cell="elves_system_details_skill_unit" gap={6} {...ON_CARD} />
+        <List name="skills" cell="elves_system_details_skill_unit" gap={6} ending={NO_MORE} {...ON_CARD} />
       </SubTabs>
       <Landscape land="dusk" left={0} right={0} bottom={0} height={LINE}>
         <List

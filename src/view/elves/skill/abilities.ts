@@ -60,6 +60,8 @@ export const unlockText = ({ growth }: Lesson) => (growth === Growth.LEVEL ? 100
 
 /** The id of the text that stands before the name of a heading without entries. */
 export const NOTHING_UNDER = 1001275
+/** Ends a list that leaves room. */
+export const NO_MORE = ['没有更多了', 'That’s all of them', '여기까지예요'] as const
 
 /** The row of `cardcharacter` that a species has at so many stars; -1 for the most. */
 export const traitAt = (card: SpeciesRow | undefined, stars: number) =>

@@ -15,6 +15,7 @@ import {
   Heading,
   type Lesson,
   lessonsOf,
+  NO_MORE,
   NOTHING_UNDER,
   rowOf,
   unlockText,
@@ -23,17 +24,18 @@ import { bookRow, giantTrait, wornBook } from './books'
 import { elves_system_skill_down_skill_unit, type SkillChoice } from './elves_system_skill_down_skill_unit'
 import { elves_system_skill_down_skillHuge_unit } from './elves_system_skill_down_skillHuge_unit'
 
+const LESSONS = { gap: 6, enterAnim: false, ending: NO_MORE }
+
 export const layout = (
   <node cover>
     <SubTabs name="tabs" cover>
-      <List name="skills" cell="elves_system_skill_down_skill_unit" gap={6} enterAnim={false} {...ON_CARD} />
+      <List name="skills" cell="elves_system_skill_down_skill_unit" {...LESSONS} {...ON_CARD} />
       <node name="ndBook" {...ON_CARD}>
         <prefab is="elves_system_skill_down_skill_unit" name="giantTrait" left={0} right={0} top={0} />
         <List
           name="bookSkills"
           cell="elves_system_skill_down_skillHuge_unit"
-          gap={6}
-          enterAnim={false}
+          {...LESSONS}
           left={0}
           right={0}
           top={122}
