@@ -72,8 +72,6 @@ function loadProtoMap(done: (file: { protoMap: ProtoMap }) => void) {
     })
 }
 
-const wish = ({ id }: MapEntry, payload: object = {}) => id + JSON.stringify(payload)
-
 function openSocket(url: string): WebSocket {
   const address = `${settings.WSS ? 'wss' : 'ws'}://${url}`
   const { bridge, system } = host()
@@ -113,9 +111,6 @@ export class Net {
   /** The heartbeat behind the questions of a new login; none before these have gone out. */
   private _newsBeat = 0
 
-  /** Requests of windows that have closed before the answer, each with the heartbeat behind it. */
-  private readonly _left = new Map<string, number>()
-
   private readonly _lastPayloads = new Map<number, object | undefined>()
 
   /** Loads the message-id map, as often as it takes. */
@@ -153,7 +148,6 @@ export class Net {
     this.sio = sio
     for (const id of this._unanswered.ids) if (!onlyAsks(this._protoMessage[id]!)) this._lost.add(id)
     this._unanswered = new Unanswered()
-    this._left.clear()
     this._newsBeat = 0
     sio.binaryType = 'arraybuffer'
     // a socket that was given up may still report
@@ -286,16 +280,15 @@ export class Net {
   }
 
   /** Whoever sent the request has gone before its answer. */
-  leave(entry: MapEntry, payload?: object): void {
+  leave(entry: MapEntry, payload: object = {}): void {
     if (!this.online || onlyAsks(this._protoMessage[entry.id]!)) return
     this.beat()
-    this._left.set(wish(entry, payload), this.beats)
+    this._unanswered.leave(entry, payload)
   }
 
   /** The heartbeat that tells when the same request of a window that has closed is done, if it isn't yet. */
-  leftOpen(entry: MapEntry, payload?: object): number | undefined {
-    const beat = this._left.get(wish(entry, payload))
-    return beat && beat > this.answeredBeats ? beat : undefined
+  leftOpen(entry: MapEntry, payload: object = {}): number | undefined {
+    return this._unanswered.leftOpen(entry, payload)
   }
 
   /** From now on an error may answer the player, who has to hear of it. */
@@ -319,7 +312,7 @@ export class Net {
 
   private outgoing = ([entry, record = {}]: Request) => {
     const name = this._protoMessage[entry.id]!
-    this._unanswered.send(entry, name)
+    this._unanswered.send(entry, name, record)
     return { id: entry.id, name, record }
   }
 

@@ -2,10 +2,15 @@ import { answerTo, entryOf, type MapEntry } from '../protocol'
 
 interface Sent {
   id: number
+  record: object
   reply: number | undefined
   /** Heartbeats that went out before it. */
   after: number
+  /** Whoever asked has gone: the heartbeat behind it. */
+  left?: number
 }
+
+const alike = (a: object, b: object) => JSON.stringify(a) === JSON.stringify(b)
 
 /** What has gone out on a connection and may still lack its answer. The server answers in the order of the requests. */
 export class Unanswered {
@@ -15,9 +20,24 @@ export class Unanswered {
 
   private sent: Sent[] = []
 
-  send(entry: MapEntry, name: string): void {
+  send({ id, back }: MapEntry, name: string, record: object): void {
     if (name === 'System.MsgTickReq') this.beats += 1
-    else this.sent.push({ id: entry.id, reply: entry.back ?? entryOf(answerTo(name))?.id, after: this.beats })
+    else this.sent.push({ id, record, reply: back ?? entryOf(answerTo(name))?.id, after: this.beats })
+  }
+
+  /** For whoever has sent a heartbeat behind the request. */
+  leave(entry: MapEntry, record: object): void {
+    const sent = this.find(entry, record)
+    if (sent) sent.left = this.beats
+  }
+
+  /** The heartbeat that tells when the same request, whose sender has gone, is done. */
+  leftOpen(entry: MapEntry, record: object): number | undefined {
+    return this.find(entry, record)?.left
+  }
+
+  private find({ id }: MapEntry, record: object): Sent | undefined {
+    return this.sent.find((sent) => sent.id === id && alike(sent.record, record))
   }
 
   /** The answer to a heartbeat proves that everything before it was dealt with. */

@@ -100,6 +100,18 @@ test.each<[Purchase['request'], tab: number, slot: number, sub: number, ...butto
   expect(asked(request)).toHaveLength(2)
 })
 
+test('who has closed the screen just before the answer can ask for the same again after it', async () => {
+  await play('veteran')
+  slow(6)
+  const train = taps('Creatures', 'tab1', `slot${BLAZEFOX}`, 'subTab0', 'btn_upgrade1')
+  await train()
+  await seconds(5)
+  await closeAll()
+  await seconds(2)
+  await train()
+  expect(asked('Card.MsgCardUpLvReq')).toHaveLength(2)
+})
+
 test('a success whose request was lost is taken back with the new connection', async () => {
   await at(3, GRANDLEEK, 0)()
   spoil('Card.MsgCardUpStarReq', 'lost')

@@ -15,8 +15,9 @@ const DOUBT = 10
  * The guard of a request that is under way: it ends with the answer, a new connection, its owner, or an error that
  * refuses it. An error names no request. While several lack their answer, the guard goes on until the server has
  * answered a heartbeat that went out after the request.
- * A spinner turns on the tapped button, or where `shownAt` says, while the answer is late. The answer has its own listener, since it may come after the guard
- * has ended: a question that was never answered is sent again after a relogin.
+ * A spinner turns on the tapped button, or where `shownAt` says, while the answer is late. The answer has its own
+ * listener, since it may come after the guard has ended: a question that was never answered is sent again after a
+ * relogin.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
  */
