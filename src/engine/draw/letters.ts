@@ -123,7 +123,8 @@ export class Letters {
   }
 
   private tidy(): void {
-    const little = this.pages.filter((page) => page.used(this.frame) < (WIDTH * HEIGHT) / 4)
+    // What goes is printed into the last one.
+    const little = this.pages.slice(0, -1).filter((page) => page.used(this.frame) < (WIDTH * HEIGHT) / 4)
     for (const page of little.slice(0, this.pages.length - PAGES)) page.drop()
     this.pages = this.pages.filter((page) => !page.gone)
   }
