@@ -79,6 +79,16 @@ test('while the guilds are on their way the list says so', async () => {
   await seesNo('awaited')
 })
 
+test('a list whose question was refused doesn’t wait for ever', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { lv: 20 }) })
+  spoil('Alliance.MsgAllianceListReq', 'refused')
+  await tap('Guild')
+  await until('awaited')
+  await seconds(10)
+  await seesNo('awaited')
+  await picture('refused')
+})
+
 test('an application is remembered over paging, a refused one is not, and three are the most', async () => {
   await openList()
   spoil(JOIN, 'refused')
