@@ -328,6 +328,18 @@ test('the window of a wash stays until the roll that was paid for has come', asy
   expect(asked('Bag.MsgPracticeSaveReq')).toHaveLength(1)
 })
 
+test('a wash that has rolled nothing leaves its window free', async () => {
+  await openGear('gear')
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  spoil('Bag.MsgPracticeReq', 'lost')
+  await tap('btnItem')
+  const { uid } = piece(SUNFIRE_MASK)
+  player.send('Bag.MsgPracticeRsp', { bagType: 2, uid, oldList: [], newList: [] })
+  await seconds(1)
+  await tapOutside()
+  await seesNo('btnItem')
+})
+
 test('a piece that was tapped out survives, whatever is pushed meanwhile', async () => {
   await openGear('gear')
   await openDetails(MOSSY_COLLAR, 'Lock')

@@ -151,9 +151,10 @@ export abstract class Wash extends view_base {
   }
 
   private rolled(roll: Bag.MsgPracticeRsp): void {
-    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid || !roll.newList.length) return
-    if (!this.rules.waitsForChoice) this.washing.end()
-    this.rules.showResult(roll)
+    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid) return
+    const hasLines = roll.newList.length > 0
+    if (!hasLines || !this.rules.waitsForChoice) this.washing.end()
+    if (hasLines) this.rules.showResult(roll)
     if (this.spent.length) zqx.ViewMgr.showConsumeItemTips(this.spent.splice(0))
   }
 }
