@@ -13,6 +13,8 @@ const PASSING = [
   /^(dungeonsData.nextFloor|petHouseInfo.house.mood|VarrowenIslandData.islandData.petHouse)/,
   // The scene of a voyage says it too.
   /^VarrowenIslandData.islandData.mapId/,
+  // Who has left a guild forgets its guardian.
+  /^AllianceSweepData.bossData: undefined/,
   // An event that is over is not counted on.
   /^(DailyConsume.totalConsume|RushPass.rwdStatus)/,
   // These pages ask whenever they open.
