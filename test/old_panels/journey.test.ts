@@ -147,7 +147,7 @@ test('lines go to the room’s channel, three seconds apart, and others’ words
 test('what was read sinks below what waits, and a late answer collects once', async () => {
   await play('new')
   await show('common_email_sys', { chooseNum: 1 })
-  post(player, { title: 1041004, text: 1002155 }, [], ['1'])
+  post(player, { title: 1041004, text: 1002155 }, [{ id: 2, count: 5000 }], ['1'])
   await sees(/What grows brighter/)
   await picture('the mail')
   await tap('Mark read')
