@@ -17,13 +17,15 @@ const ON_SUNDAY = ['334', '349', '350']
 const contentOf = ({ viewName, ComBaseId = '', chooseNum = 0 }: WayEntry) =>
   BaseUiData[ComBaseId]?.list[chooseNum]?.panelUI ?? (ComBaseId || viewName!)
 
+const SPINNERS = ['awaited', 'common_whirl_unit']
+
 /** What is wrong with the screen that a way has opened. */
 function faults(entry: WayEntry): string[] {
   const root = viewRoots().find(({ name }) => name === entry.viewName)
   const content = root?.find(({ name }) => name === contentOf(entry))
   if (!root || !content) return [`${contentOf(entry)} isn't open`, ...tips()]
-  const waits = root.find(({ name, activeInHierarchy }) => name === 'awaited' && activeInHierarchy)
-  if (waits) return [`${waits.parent!.name} was never filled`]
+  const waits = root.find(({ name, activeInHierarchy }) => activeInHierarchy && SPINNERS.includes(name))
+  if (waits) return [`${waits.parent!.name} still waits`]
   const title = root.find(({ name }) => name === 'txtTitle')
   const words = textsIn(content).filter((words) => words !== 'Nothing here yet')
   return words.length > (title && content.holds(title) ? 1 : 0) ? [] : ['It is empty']
