@@ -13,6 +13,7 @@ import {
 import { BaseComponent } from '../core/component/base_component'
 import { Dimming } from '../core/component/dimming'
 import { ToPageEdges } from '../core/component/page_edges'
+import { Pending } from '../core/component/pending'
 import { RenderBatchLayerParent } from '../core/component/render_batch'
 import { coverParent } from '../core/cover_parent'
 import { globals } from '../global'
@@ -196,6 +197,11 @@ export class view_base extends BaseComponent {
     if (name === CIRCLE) return
     if (name !== GUIDE) zqx.GuideMgr?.checkGuide()
     zqx.Game?.delayCanTouch()
+  }
+
+  /** The guard of a request whose answer ends the view. A refusal leaves it open. */
+  protected closing(answers: ConstructorParameters<typeof Pending>[1] = []): Pending {
+    return new Pending(this, answers, (how) => how === 'refused' || this.close())
   }
 
   /** Leaves the view in place, out of sight. */

@@ -1,5 +1,4 @@
 import { EditBox } from '#engine'
-import { Pending } from '../../core/component/pending'
 import { Btn, Cost, Field, PieceBtn, Pop, Txt } from '../../core/kit'
 import { globals, MoneyId } from '../../global'
 import { changes } from '../../mgrs/code_base/role'
@@ -38,9 +37,7 @@ const NAME = [0, 2] as const
 export class common_changename_pop extends view_base {
   private readonly editName = this.part('editName', EditBox)
   /** The next one may cost more, so the window ends with the answer. */
-  private readonly renaming = new Pending(this, [], (how) => {
-    if (how !== 'refused') this.close()
-  }).until('MsgRoleAttrUpdate', changes('name'))
+  private readonly renaming = this.closing().until('MsgRoleAttrUpdate', changes('name'))
   private left = 0
   private currency = 0
   private price = 0

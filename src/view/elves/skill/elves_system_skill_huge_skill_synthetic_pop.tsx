@@ -1,4 +1,3 @@
-import { Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, CostBtn, CostCells, Pop } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { Proto_MAP } from '../../../protocol'
@@ -27,7 +26,7 @@ const SELL_WAY = 10
 export class elves_system_skill_huge_skill_synthetic_pop extends view_base {
   private readonly materials = this.part('materials', CostCells)
   private readonly button = this.part('btnCompose', CostBtn)
-  private readonly composing = new Pending(this, 'MsgComposeRsp', (how) => how === 'refused' || this.close())
+  private readonly composing = this.closing('MsgComposeRsp')
   private piece: BookItem | undefined
   private fromBooks = false
 

@@ -1,5 +1,4 @@
 import type { NodeRecord } from '#engine'
-import { Pending } from '../../../core/component/pending'
 import { amountsOf, Btn, CostCells, Gauge, levelText, Piece, Pop, painted } from '../../../core/kit'
 import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -35,7 +34,7 @@ const GIANT_TOO_LOW = 1001911
 
 /** Raises a book by one level. */
 export class elves_system_skill_huge_skill_upgrade_pop extends view_base {
-  private readonly upgrading = new Pending(this, 'MsgUpLevelRsp', (how) => how === 'refused' || this.close())
+  private readonly upgrading = this.closing('MsgUpLevelRsp')
   private uid: number | undefined
   private elvesUid = 0
 
