@@ -1,6 +1,6 @@
 import { globals } from './global'
 import { RduLists, type State, type StoreKey } from './newReducer'
-import { answerTo, entryOf, type Heard, type MapEntry } from './protocol'
+import { answersTo, entryOf, type Heard, type MapEntry } from './protocol'
 import { zqx } from './zqx'
 
 declare module './zqx' {
@@ -116,7 +116,9 @@ export class NewStore {
 
   /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */
   expectWhole(requests: Request[]) {
-    this._wholeAnswers = new Set(requests.map(([{ id }]) => entryOf(answerTo(this.fullName(id)))?.id))
+    this._wholeAnswers = new Set(
+      requests.flatMap(([{ id }]) => answersTo(this.fullName(id)).map((answer) => entryOf(answer)?.id)),
+    )
   }
 
   /** Calls the listeners of a name in the order in which they came. */

@@ -1,14 +1,13 @@
 import { host, timers } from '#engine'
 import { settings } from '../config'
-import { globals } from '../global'
 import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
 import {
+  answersTo,
+  entryOf,
   type MapEntry,
-  onlyAsks,
   type Payload,
-  Proto_MAP,
   type ProtoMap,
   ProtoTool,
   packBatch,
@@ -19,8 +18,8 @@ import {
 } from '../protocol'
 import { zqx } from '../zqx'
 import { readHostArchive } from './host_archive'
+import { Requests, type Sent } from './requests'
 import { logTraffic } from './traffic_log'
-import { Unanswered } from './unanswered'
 
 declare module '../zqx' {
   interface Managers {
@@ -43,13 +42,6 @@ export interface ConnectOptions {
   fail(event?: Event): void
   /** Called for each frame before it is read. */
   message(event: MessageEvent): void
-}
-
-/** A request that waits for its reply. */
-interface Waiting {
-  request: Request
-  /** The socket it went out on last. */
-  sio?: WebSocket
 }
 
 /** The authority that Android apps trust the server by. */
@@ -89,28 +81,13 @@ export class Net {
   _nowClose = false
   /** The latest error answers a request that the client has repeated by itself: no news for the player. */
   refusedRepeat = false
-  /** The latest error may answer any of several requests; the next answer to a heartbeat tells which are done. */
-  refusedOneOfMany = false
+  readonly requests = new Requests()
 
   private _firstOpen = false
   /** The connection has ended. */
   private _ended = () => {}
   /** Full message name by id. */
   private _protoMessage: Record<number, string> = {}
-  /** Requests without reply by their id; they go out again after a new login. */
-  private _saveProtoList = new Map<number, Waiting>()
-  /** Reply id to the id of the request it settles. */
-  private _saveBackProto = new Map<number, number>()
-
-  /** Ids of the repeated requests that are still to be answered: the server does that before all later ones. */
-  private readonly _repeated = new Set<number>()
-
-  private _unanswered = new Unanswered()
-  /** Ids of the requests that a broken line left without answer: nobody knows yet what became of them. */
-  private readonly _lost = new Set<number>()
-  /** The heartbeat behind the questions of a new login; none before these have gone out. */
-  private _newsBeat = 0
-
   private readonly _lastPayloads = new Map<number, object | undefined>()
 
   /** Loads the message-id map, as often as it takes. */
@@ -146,9 +123,7 @@ export class Net {
       return
     }
     this.sio = sio
-    for (const id of this._unanswered.ids) if (!onlyAsks(this._protoMessage[id]!)) this._lost.add(id)
-    this._unanswered = new Unanswered()
-    this._newsBeat = 0
+    this.requests.lose()
     sio.binaryType = 'arraybuffer'
     // a socket that was given up may still report
     const current = <E extends Event>(handle: (event: E) => void) => {
@@ -206,30 +181,28 @@ export class Net {
     return !!this.openSocket && isPrivate(this.openSocket.url)
   }
 
-  /** Without a connection only a request that has a reply is kept, for the next login. */
-  request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>) {
-    const request: Request = [entry, payload as object]
-    this._lastPayloads.set(entry.id, request[1])
-    if (entry.back) {
-      this._saveProtoList.set(entry.id, { request, sio: this.openSocket })
-      this._saveBackProto.set(entry.back, entry.id)
-    }
-    if (!this.openSocket) return
-    logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', request)
-    this.openSocket.send(packFrame(this.outgoing(request)))
+  /**
+   * Without a connection only a request that has a reply is kept, for the next login. What may cost something doesn't go
+   * out while the same is open; then that is given.
+   */
+  request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): Sent | undefined {
+    const record = (payload ?? {}) as object
+    this._lastPayloads.set(entry.id, payload as object)
+    const open = this.requests.find(entry, record)
+    const sent = open ?? this.note([entry, record])
+    if (sent) zqx.NewStore.dispatchEvent('requestWanted', sent)
+    if (open || !this.openSocket) return sent
+    logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', [entry, record])
+    this.openSocket.send(packFrame(this.outgoing([entry, record])))
+    return sent
   }
 
-  /** Heartbeats of this connection: sent so far, and answered. */
-  get beats() {
-    return this._unanswered.beats
-  }
-  get answeredBeats() {
-    return this._unanswered.answeredBeats
-  }
-
-  /** The answer has come under another name than the map knows. */
-  answered(entry: MapEntry) {
-    this._unanswered.answered(entry)
+  private note([entry, payload = {}]: Request, isNews = false): Sent | undefined {
+    const name = this._protoMessage[entry.id]!
+    const answers = entry.back ? [this._protoMessage[entry.back]!] : answersTo(name).filter(entryOf)
+    const goesOut = !!this.openSocket
+    if (name === 'System.MsgTickReq' || !(goesOut || entry.back)) return undefined
+    return this.requests.add({ entry, payload, name, answers, isNews }, goesOut)
   }
 
   /** What was last asked with a request, for a reply that doesn't repeat it. */
@@ -237,84 +210,42 @@ export class Net {
     return this._lastPayloads.get(id) as Payload<M> | undefined
   }
 
-  /** Sends the requests in one frame and keeps none of them. */
+  /** Asks for a part of the server's state, in one frame. */
   requestList(requests: Request[]) {
     if (!this.openSocket) return
+    for (const request of requests) this.note(request, true)
+    this.sendBatch(requests)
+  }
+
+  private sendBatch(requests: Request[]) {
     logTraffic('~~~~~~~~~~~发送请求~~~~~~~~~~~', requests)
-    this.openSocket.send(packBatch(requests.map(this.outgoing)))
+    this.openSocket?.send(packBatch(requests.map(this.outgoing)))
   }
 
   /** After a new login: asks for everything again, then for what was never answered. */
   sendSaveProto() {
     zqx.ViewMgr?.cleanAllBroadcast()
     zqx.LoginMgr?.requestAllData()
-    const waiting = [...this._saveProtoList.values()].sort((a, b) => a.request[0].id - b.request[0].id)
-    if (waiting.length) this.requestList(waiting.map(({ request }) => request))
-    this._repeated.clear()
-    for (const one of waiting) {
-      one.sio = this.openSocket
-      this._repeated.add(one.request[0].id)
-    }
+    const kept = this.requests.repeat()
+    if (kept.length) this.sendBatch(kept.map(({ entry, payload }) => [entry, payload]))
     zqx.NewStore.dispatchEvent('NetReconnected')
-    this.awaitNews()
-  }
-
-  /** Everything has been asked for anew; a heartbeat behind it tells when it is answered. */
-  awaitNews() {
-    if (!this._lost.size) return
-    this.beat()
-    this._newsBeat = this.beats
-  }
-
-  /** The line broke before the answer, and the server has not told yet what became of it. */
-  isLost({ id }: MapEntry): boolean {
-    return this._newsBeat > 0 && this._lost.has(id)
-  }
-
-  /** The activities' own state is asked for when their rows have come. */
-  private hearNews() {
-    if (!this._lost.size || !this._newsBeat || this.answeredBeats < this._newsBeat) return
-    const awaitsRows = zqx.DataMgr.getDataInst('Active').awaitsRows()
-    for (const id of this._lost)
-      if (!awaitsRows || !this._protoMessage[id]?.startsWith('Activity.')) this._lost.delete(id)
-  }
-
-  /** Whoever sent the request has gone before its answer. */
-  leave(entry: MapEntry, payload: object = {}): void {
-    if (!this.online || onlyAsks(this._protoMessage[entry.id]!)) return
-    this.beat()
-    this._unanswered.leave(entry, payload)
-  }
-
-  /** The heartbeat that tells when the same request of a window that has closed is done, if it isn't yet. */
-  leftOpen(entry: MapEntry, payload: object = {}): number | undefined {
-    return this._unanswered.leftOpen(entry, payload)
-  }
-
-  /** From now on an error may answer the player, who has to hear of it. */
-  touched() {
-    this._repeated.clear()
   }
 
   /** Forgets the unanswered requests: the next login may be another account's. */
   clearSaveProto() {
-    this._saveProtoList.clear()
-    this._saveBackProto.clear()
     this._lastPayloads.clear()
-    this._repeated.clear()
-    this._lost.clear()
-    this._unanswered = new Unanswered()
+    this.requests.forget()
   }
 
   private get openSocket() {
     return this.sio?.readyState === WebSocket.OPEN ? this.sio : undefined
   }
 
-  private outgoing = ([entry, record = {}]: Request) => {
-    const name = this._protoMessage[entry.id]!
-    this._unanswered.send(entry, name, record)
-    return { id: entry.id, name, record }
-  }
+  private outgoing = ([entry, record = {}]: Request) => ({
+    id: entry.id,
+    name: this._protoMessage[entry.id]!,
+    record,
+  })
 
   private receive(data: ArrayBuffer) {
     try {
@@ -340,36 +271,10 @@ export class Net {
       return
     }
     logTraffic(`~~~~~~~~~~~收到数据~~~~~~~~~~~ ${name}`, message)
-    this.settle(id)
-    this._unanswered.hear(id, name)
-    if (name === 'System.MsgTickRsp') {
-      this._repeated.clear()
-      this.hearNews()
-    }
-    if (name === 'System.MsgError') {
-      const [repeated] = this._repeated
-      this.refusedRepeat = repeated !== undefined && this._repeated.delete(repeated)
-      this.giveUpSent()
-      this.refusedOneOfMany = this._unanswered.refuse()
-      if (this.refusedOneOfMany && !this._unanswered.beatFollows) this.beat()
-    }
+    if (name === 'System.MsgError') this.refusedRepeat = this.requests.refuse()
+    else if (name === 'System.MsgTickRsp') this.requests.lookBack()
+    this.requests.hear(name, message)
     zqx.NewStore.dispatchData(id, message)
-  }
-
-  private beat() {
-    this.request(Proto_MAP.System.MsgTickReq, { roleId: globals.RoleId ?? 0 })
-  }
-
-  private settle(reply: number) {
-    const id = this._saveBackProto.get(reply)!
-    this._saveProtoList.delete(id)
-    this._repeated.delete(id)
-    this._saveBackProto.delete(reply)
-  }
-
-  /** One of the requests on this connection was refused: none that does something may go out again unasked. */
-  private giveUpSent() {
-    for (const [id, { sio }] of this._saveProtoList)
-      if (sio === this.sio && !onlyAsks(this._protoMessage[id]!)) this._saveProtoList.delete(id)
+    this.requests.tell()
   }
 }

@@ -1,4 +1,4 @@
-export { answerTo } from './answers'
+export { answersTo } from './answers'
 export { BattleTag } from './battle_tags'
 export {
   type Incoming,

@@ -51,9 +51,6 @@ beforeEach(() => {
     TimeMgr: { getServTimes: () => now } as never,
     Net: {
       request: ((_: unknown, message: object) => void sent.push(message)) as never,
-      isLost: () => false,
-      leave() {},
-      leftOpen() {},
     },
     Http: {
       getText: async () => {},

@@ -111,11 +111,10 @@ it('hears the store until it ends', () => {
 
 it.each([
   ['MsgMailListRsp', 'answered'],
-  ['MsgError', 'refused'],
   ['NetReconnected', 'reconnected'],
 ] as const)('holds back a second request until %s, and ends before its owner hears it', (name, how) => {
   const request = vi.fn()
-  Object.assign(zqx, { Net: { request, answered: () => {}, isLost: () => false, leave() {}, leftOpen() {} } })
+  Object.assign(zqx, { Net: { request } })
   const ended = vi.fn()
   const pending = new Pending(clock, 'MsgMailListRsp', ended)
   const heard: boolean[] = []

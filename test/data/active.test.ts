@@ -35,7 +35,7 @@ beforeEach(() => {
     TimeMgr: { getServTimes: () => NOW, getServTimeZone: () => 0 },
     SdkMgr: { getPLANTFORM: () => 'web', requestRecharge: vi.fn() },
     Http: { getJson: ((request: HttpRequest<unknown>) => sent.push(request)) as never },
-    Net: { requestList, awaitNews() {} },
+    Net: { requestList },
   })
   Object.assign(zqx.NewStore, { getOpenProto: (list: unknown[]) => list, triggerDesignListener: vi.fn() })
 })

@@ -35,11 +35,11 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   zqx.ResMgr.load = () => {}
   const showUI = (view: string, _shown: unknown, _z: number, data: unknown) => opened.push([view, data])
   Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })
-  const request = (entry: unknown, fields: unknown) => asked.push([names.get(entry)!, fields])
+  const request = (entry: unknown, fields: unknown) => void asked.push([names.get(entry)!, fields])
   useManagers({
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
-    Net: { request, answered() {}, isLost: () => false, leave() {}, leftOpen() {} } as never,
+    Net: { request } as never,
   })
 }
 

@@ -73,15 +73,13 @@ it('asks again after a loss: everything first, then what was never answered, by 
   store.addStateLister(reconnected, 'NetReconnected')
   net.sendSaveProto()
   expect(reconnected).toHaveBeenCalledOnce()
-  await vi.waitFor(() => expect(server.frames).toHaveLength(3))
+  await vi.waitFor(() => expect(server.frames).toHaveLength(2))
   expect(server.frames).toEqual([
     [['Task.MsgTaskListReq', { roleid: 1 }]],
     [
       ['Role.MsgRoleDataReq', { roleId: 1 }],
       ['Mail.MsgGetAttachmentReq', { mailId: 6 }],
     ],
-    // Behind it, a heartbeat tells when all is answered.
-    [['System.MsgTickReq', { roleId: 0 }]],
   ])
   Object.assign(zqx, { LoginMgr: undefined, ViewMgr: undefined })
 })
@@ -89,6 +87,9 @@ it('asks again after a loss: everything first, then what was never answered, by 
 /** What still goes out after a new login, once the server has heard so many requests. */
 async function sentAgain(before = 1) {
   await vi.waitFor(() => expect(server.frames).toHaveLength(before))
+  server.cut()
+  await vi.waitFor(() => expect(client.options.fail).toHaveBeenCalled())
+  await client.connect(server.url)
   server.frames.length = 0
   zqx.Net.sendSaveProto()
   zqx.Net.request(Proto_MAP.Friend.MsgSearchRoleReq, { roleName: 'end' })
@@ -107,8 +108,7 @@ it('repeats a question after an error, but nothing else that may have been refus
   zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: 3 })
   server.send(message('System.MsgError', { errorId: 3 }))
   await vi.waitFor(() => expect(client.options.message).toHaveBeenCalled())
-  // A heartbeat has followed the error.
-  expect(await sentAgain(3)).toEqual([['RankList.MsgGetRankListReq', { type: 3 }]])
+  expect(await sentAgain(2)).toEqual([['RankList.MsgGetRankListReq', { type: 3 }]])
 })
 
 it('opens a new connection at once when the old one was given up while connecting', async () => {

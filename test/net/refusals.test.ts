@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { Node, stage } from '#engine'
+import { loop, Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
 import { Pending } from '../../src/core/component/pending'
 import { Proto_MAP } from '../../src/protocol'
@@ -18,9 +18,7 @@ beforeEach(() => {
   play()
   pass(0.3)
   tick()
-  const node = new Node('shop')
-  stage.scene.addChild(node)
-  shop = node.addComponent(Shop)
+  shop = open()
 })
 
 afterEach(() => {
@@ -31,58 +29,75 @@ afterEach(() => {
 
 const tick = () => Line.last.say('System.MsgTickRsp', { servtime: Math.floor(Date.now() / 1000) })
 const refuse = () => Line.last.say('System.MsgError', { errorId: 8 })
-const buy = () => shop.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
-const askName = () => zqx.Net.request(Proto_MAP.Role.MsgChangeNameReq, { name: 'Ann' })
-const ticks = () => Line.last.asked('System.MsgTickReq').length
+const sell = (type = 1) => Line.last.say('Mall.MsgBuyMallItemRsp', { shop: { type } })
+const buy = (id = 1, where = shop) => where.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id, count: 1 })
+const askGuilds = () => zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
+const hearGuilds = () => Line.last.say('Alliance.MsgAllianceListRsp', {})
+const bought = () => Line.last.asked('Mall.MsgBuyMallItemReq').map(({ id }) => id)
+
+function open(): Shop {
+  const node = new Node('shop')
+  stage.scene.addChild(node)
+  return node.addComponent(Shop)
+}
+
+/** Seconds in which only heartbeats are answered. */
+function silence(seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) {
+    loop.step(0.1)
+    if (i % 50 === 49) tick()
+  }
+}
 
 it('an error ends the guard of the only request that lacks its answer', () => {
-  zqx.Net.request(Proto_MAP.Mail.MsgMailListReq, { roleId: 7 })
-  Line.last.say('Mail.MsgMailListRsp', {})
+  askGuilds()
+  hearGuilds()
   buy()
   refuse()
   expect(shop.buying.waiting).toBe(false)
   buy()
-  refuse()
-  expect(shop.buying.waiting).toBe(false)
+  expect(bought()).toEqual([1, 1])
 })
 
-it('an error that may be another’s leaves the guard, until a later heartbeat is answered', () => {
-  askName()
-  pass(5)
-  const before = ticks()
+it.each([
+  ['the purchase was refused', hearGuilds, false],
+  ['the other was refused', sell, false],
+  ['nobody knows yet', tick, true],
+])('an error that may mean one of two leaves the guard: %s', (_, next, waits) => {
+  askGuilds()
   buy()
   refuse()
-  refuse()
-  expect(ticks()).toBe(before + 1)
-  tick()
   expect(buy()).toBe(false)
-  tick()
-  expect(shop.buying.waiting).toBe(false)
-  expect(buy()).toBe(true)
+  next()
+  expect(shop.buying.waiting).toBe(waits)
 })
 
-it('an answer ends the guard in doubt, and a guard begun later has no part in it', () => {
-  askName()
+it('the same purchase goes out once while it is open, whoever asks; another one is free', () => {
   buy()
-  refuse()
-  Line.last.say('Mall.MsgBuyMallItemRsp', { shop: { type: 1 } })
-  expect(buy()).toBe(true)
-  tick()
-  pass(9)
+  shop.node.destroy()
+  silence(0.1)
+  const next = open()
+  expect(buy(1, next)).toBe(true)
+  zqx.Net.request(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
+  zqx.Net.request(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 2, count: 1 })
+  expect(bought()).toEqual([1, 2])
+  sell()
+  expect(next.buying.waiting).toBe(false)
+  sell()
+  buy(1, next)
+  expect(bought()).toEqual([1, 2, 1])
+})
+
+it('after long silence the button is free, and tells that nobody knows', () => {
+  buy()
+  silence(14)
   expect(shop.buying.waiting).toBe(true)
-})
-
-it('ten seconds after the error the guard ends without a heartbeat', () => {
-  askName()
-  buy()
-  refuse()
-  for (let i = 0; i < 3; i++) {
-    pass(3)
-    Line.last.say('MainPass.MsgMainPassLvUpdate', { passLv: i })
-    expect(shop.buying.waiting).toBe(true)
-  }
-  pass(1.1)
+  told.length = 0
+  silence(6)
   expect(shop.buying.waiting).toBe(false)
+  expect(told).toEqual([expect.stringContaining('没有回应')])
+  buy()
+  expect(bought()).toEqual([1, 1])
 })
 
 it.each([
@@ -96,7 +111,7 @@ it.each([
   Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
   expect(Line.last.asked('Mail.MsgGetAttachmentReq')).toHaveLength(1)
   told.length = 0
-  if (touches) zqx.Net.touched()
+  if (touches) zqx.Net.requests.touched()
   refuse()
   expect(told).toEqual(heard)
 })

@@ -3,7 +3,7 @@ import { Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
 import { globals } from '../../src/global'
 import type { Request } from '../../src/newStore'
-import { answerTo, entryOf, type MapEntry, Proto_MAP } from '../../src/protocol'
+import { answersTo, entryOf, type MapEntry, Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { end, Line, play, start } from '../login/world'
 
@@ -29,7 +29,7 @@ it('every answer to what a login asks is known by name', () => {
   const requests: Request[] = [...sent.mock.calls[0]![0], ...globals.ActProtoDatas]
   const names = fullNames()
   const strange = requests.filter(([{ id, back }]) => {
-    const answer = entryOf(answerTo(names.get(id)!))
+    const answer = entryOf(answersTo(names.get(id)!)[0]!)
     return !answer?.DataKey || (back && back !== answer.id)
   })
   expect(requests.length).toBeGreaterThan(90)

@@ -23,7 +23,7 @@ import { seen, views } from './screen'
 import { navigation, serveInMemory } from './servers'
 import { act, checkAwaited, device, fail, film, pass, settle, tipsGiven, wait, wire, word } from './session'
 import { MOMENT, tapOn } from './touching'
-import type { Mishap, Name } from './wire'
+import type { Mishap, Name, Order } from './wire'
 
 /** Who plays, as the stand-in world knows them. */
 export let player: Player
@@ -132,6 +132,7 @@ export const play = word(async (who: 'veteran' | 'new' | 'nobody' = 'veteran', w
   wishes.prepare?.(player)
   await logIn(wishes.popUps)
   if (!wishes.popUps) forget()
+  if (late) slow(Number(late), { order: order as Order })
   return player
 })
 
@@ -226,13 +227,17 @@ export function spoil(request: Name, how: Mishap, errorId = NOT_POSSIBLE): void 
 }
 
 /**
- * Until the test ends, everything that the world says arrives so many seconds late, in order, and the words wait
- * longer for it. `login`: so does what the navigation service says.
+ * Until the test ends, everything that the world says arrives so many seconds late, and the words wait longer for it.
+ * `order`: whether it keeps the order of the requests. `login`: what the navigation service says is late, too.
  */
-export function slow(seconds: number, { login = false } = {}): void {
+export function slow(seconds: number, { login = false, order = 'kept' as Order } = {}): void {
   wire.delay = seconds
+  wire.order = order
   navigation.delay = login ? seconds : 0
 }
+
+/** `LATE=beats:4`: all journeys are played so. */
+const [order, late] = (process.env.LATE ?? '').split(':')
 
 /** The late answers arrive. */
 export const answer = deed(() => (wire.held.length ? wire.release() : fail('No answer is late')))

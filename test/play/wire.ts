@@ -1,6 +1,7 @@
 import { connect } from '../../sandbox/game'
 import { NOT_POSSIBLE } from '../../sandbox/refusals'
 import {
+  answersTo,
   type MapEntry,
   type Messages,
   type Outgoing,
@@ -11,6 +12,7 @@ import {
   unpackFrame,
 } from '../../src/protocol'
 import { protoMap } from '../../src/protocol/generated/protoMap.json'
+import { slips } from './slips'
 import { type Arrival, Socket } from './socket'
 
 export type Name = keyof Messages
@@ -48,6 +50,23 @@ export function read(bytes: Uint8Array): Outgoing[] {
 
 const ERROR = 'System.MsgError'
 
+/**
+ * In which order the world answers: in that of the requests, heartbeats before all else, or each in its own time. News
+ * that nobody asked for keep theirs.
+ */
+export type Order = 'kept' | 'beats' | 'each'
+
+const isBeat = (frame: Uint8Array) => read(frame).some(({ name }) => name === 'System.MsgTickRsp')
+const answers = (frame: Uint8Array) => read(frame).some(({ name }) => /(Rsp|Rsq|MsgError)$/.test(name))
+
+/** The client has to know what answers its requests. */
+function checkAnswer(request: string, said: Arrival[]): void {
+  const answers = answersTo(request).filter((answer) => ids.has(answer as Name))
+  const heard = said.flatMap((what) => (typeof what === 'string' ? [] : read(what).map(({ name }) => name)))
+  if (answers.length && !heard.some((name) => name === ERROR || answers.includes(name)))
+    slips.add(`The world answers ${request} with ${heard.join(', ') || 'nothing'}, not with ${answers}`)
+}
+
 /** Lets the world finish what it has begun. */
 export const turn = () => new Promise((done) => setImmediate(done))
 
@@ -62,8 +81,9 @@ export class Wire {
   whim: ((name: string) => Mishap | undefined) | undefined
   /** Answers that are late. */
   held: Arrival[] = []
-  /** Seconds that everything the world says is under way. */
+  /** Seconds that everything the world says is under way; where it keeps no order, the longest of it. */
   delay = 0
+  order: Order = 'kept'
   /** Nothing gets through either way, and neither side has noticed. */
   dead = false
   /** What has reached the client. */
@@ -72,6 +92,8 @@ export class Wire {
   /** In seconds of the game. */
   private time = 0
   private underWay: { what: Arrival; due: number }[] = []
+  /** The same delays in every run. */
+  private chance = 1
 
   private socket: Socket | undefined
   private world: ReturnType<typeof connect> | undefined
@@ -108,10 +130,22 @@ export class Wire {
   /** A quick line brings at once what was under way. */
   private arriving(): Arrival[] {
     if (this.dead) [this.coming, this.underWay] = [[], []]
-    const due = this.time + this.delay
-    this.underWay.push(...this.coming.splice(0).map((what) => ({ what, due })))
+    for (const what of this.coming.splice(0)) this.underWay.push({ what, due: this.dueTime(what) })
+    if (this.order !== 'kept') this.underWay.sort((a, b) => a.due - b.due)
     const next = this.delay ? this.underWay.findIndex((each) => each.due > this.time) : -1
     return this.underWay.splice(0, next < 0 ? Infinity : next).map(({ what }) => what)
+  }
+
+  private dueTime(what: Arrival): number {
+    const { order, time, delay } = this
+    if (order === 'kept') return time + delay
+    // Nothing comes after the end.
+    if (typeof what === 'string') return Math.max(time, ...this.underWay.map(({ due }) => due))
+    if (order === 'beats') return isBeat(what) ? time : time + delay
+    this.chance = (this.chance * 48271) % 2147483647
+    if (answers(what)) return time + (this.chance / 2147483647) * delay
+    const before = this.underWay.filter((each) => typeof each.what !== 'string' && !answers(each.what))
+    return Math.max(time, ...before.map(({ due }) => due))
   }
 
   /** What is under way is lost. */
@@ -172,8 +206,11 @@ export class Wire {
 
   /** The world hears it. */
   async tell(frame: Uint8Array): Promise<void> {
+    const before = this.coming.length
     this.world?.receive(frame)
     await turn()
+    const requests = read(frame)
+    if (requests.length === 1 && this.world) checkAnswer(requests[0]!.name, this.coming.slice(before))
   }
 
   private async spoil(request: Outgoing, whim?: Mishap): Promise<void> {

@@ -27,8 +27,11 @@ function purse(player: Player): Map<string, number> {
 /** The player has a new wish; once a new login has told what became of the last, that may be the same. */
 export function newWish(): void {
   if (!zqx.Net.online) return
-  for (const [request, { socket }] of unheard)
-    if (socket !== zqx.Net.sio && !zqx.Net.isLost(entryOf(request.split(' ')[0]!)!)) unheard.delete(request)
+  for (const [request, { socket }] of unheard) {
+    const [name, payload] = request.split(/ (.*)/) as [string, string]
+    const isOpen = zqx.Net.requests.find(entryOf(name)!, JSON.parse(payload))
+    if (socket !== zqx.Net.sio && !isOpen) unheard.delete(request)
+  }
 }
 
 const { tell } = Wire.prototype

@@ -58,10 +58,6 @@ beforeEach(() => {
     TimeMgr: { _checkGameTimeLimit: () => true, getServTimes: () => now },
     Net: {
       request: (...request: unknown[]) => void asked.push(request),
-      answered() {},
-      isLost: () => false,
-      leave() {},
-      leftOpen() {},
     } as never,
   })
 })

@@ -2,6 +2,7 @@ import { afterEach } from 'vitest'
 import { instantiate, type Node, type NodeRecord, registerPrefab, stage, touches } from '#engine'
 import { globals } from '../../src/global'
 import { layoutNamed as named } from '../../src/layouts/names'
+import { Requests } from '../../src/mgrs/requests'
 import * as circle from '../../src/view/common/login_reconnect_pop'
 import { view_base } from '../../src/view/view_base'
 import { zqx } from '../../src/zqx'
@@ -57,7 +58,7 @@ export function slowViews() {
   useTables({ i18n: {}, err: {} })
   useManagers({
     Http: { getText: async () => {} },
-    Net: { touched() {} },
+    Net: { requests: new Requests() },
     TimeMgr: { resetOptionTimeCount() {}, getServTimes: () => 0 },
   })
   globals.WinSize = stage.window

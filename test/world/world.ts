@@ -62,9 +62,6 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     SoundMgr: { playMusicByPath: vi.fn() },
     Net: {
       request: (entry, fields) => void asked.requests.push([entry.id, fields]),
-      isLost: () => false,
-      leave() {},
-      leftOpen() {},
     },
     ViewMgr: {
       toggleMain() {},

@@ -1,34 +1,37 @@
-import type { Node } from '#engine'
+import { loop, type Node } from '#engine'
 import { tappedNow } from '../../mgrs/code_base/refusal'
-import type { Events } from '../../newStore'
-import type { MapEntry, Payload } from '../../protocol'
+import { refuse, type Translated } from '../../mgrs/code_base/say'
+import { type Sent, SILENCE } from '../../mgrs/requests'
+import type { Events, ListenerHandle } from '../../newStore'
+import { type MapEntry, onlyAsks, type Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
 import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
-/** Seconds after which an error ends the guard, whomever it refused. */
-const DOUBT = 10
+const NO_ANSWER: Translated = [
+  '服务器没有回应，请先确认结果再重试',
+  'No answer came. See whether it worked before you try again',
+  '서버 응답이 없습니다. 처리되었는지 확인한 뒤 다시 시도하세요',
+]
 
 /**
- * The guard of a request that is under way: it ends with the answer, a new connection, its owner, or an error that
- * refuses it. An error names no request. While several lack their answer, the guard goes on until the server has
- * answered a heartbeat that went out after the request.
+ * The guard of a request that is under way: it ends with the answer, a refusal, long silence or a new connection. What
+ * became of the request stands in the book of the connection (`Requests`); the guard goes on there when its owner has
+ * gone, so that a new window doesn't ask for the same.
  * A spinner turns on the tapped button, or where `shownAt` says, while the answer is late. The answer has its own
- * listener, since it may come after the guard has ended: a question that was never answered is sent again after a
- * relogin.
+ * listener, since it may come after the guard has ended.
  *
  * Make it in a field: it has then ended when the owner's listeners hear the answer.
  */
 export class Pending {
-  #waiting = false
-  #asked: MapEntry | undefined
-  #payload: object | undefined
-  /** Heartbeats that had gone out before the request. */
-  #beats = 0
-  #inDoubt = false
-  #held = false
+  /** When the wait began. */
+  #since: number | undefined
+  #sent: Sent | undefined
+  #isAbandoned = false
+  #knowsSigns = false
+  #ears: ListenerHandle[] = []
   #endWhirl: (() => void) | undefined
   #place: Node | undefined
 
@@ -39,18 +42,18 @@ export class Pending {
     private readonly ended?: (how: Ending) => void,
   ) {
     // A manager has no node, and never goes.
-    owner.node?.whenGone(
-      () => this.#waiting && !this.#held && this.#asked && zqx.Net.leave(this.#asked, this.#payload),
-    )
-    for (const name of [answers].flat()) owner.addStateLister(() => this.end('answered'), name)
-    owner.addStateLister(() => this.hearError(), 'MsgError')
-    owner.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
-    owner.addStateLister(() => this.end('reconnected'), 'NetReconnected')
+    owner.node?.whenGone(() => this.abandon())
+    for (const name of [answers].flat()) this.listen(() => this.isAnothers(name) || this.end(), name)
+    this.listen((sent) => this.hearOf(sent), 'requestWanted')
+    this.listen((sent) => this.hearEnd(sent), 'requestEnded')
+    this.listen(() => this.giveUp(), 'MsgTickRsp')
+    this.listen(() => this.end('reconnected'), 'NetReconnected')
   }
 
   /** For a message that also comes for other reasons: `ours` tells the answer from the others. */
   until<Name extends keyof Events>(name: Name, ours: (data: Events[Name]) => boolean): this {
-    this.owner.addStateLister((data) => ours(data) && this.end(), name)
+    this.#knowsSigns = true
+    this.listen((data) => ours(data) && this.end(), name)
     return this
   }
 
@@ -61,12 +64,7 @@ export class Pending {
   }
 
   get waiting(): boolean {
-    return this.#waiting
-  }
-
-  /** The server answers in order, and has answered a later heartbeat. */
-  get passedOver(): boolean {
-    return this.#waiting && !this.#held && zqx.Net.answeredBeats > this.#beats
+    return this.#since !== undefined
   }
 
   /** Sends the request; false, and nothing is sent, while the last one waits. */
@@ -76,27 +74,15 @@ export class Pending {
     return true
   }
 
-  /**
-   * For who has begun. A request like it may have been dealt with when the line broke: until the server has told,
-   * nobody pays again for what the screen still shows. What is kept back counts as refused. The same goes for what a
-   * window has asked that has closed since; here the answer to that is one to this.
-   */
+  /** For who has begun. Where the same is still open, its answer is awaited. */
   send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
-    this.#asked = entry
-    this.#payload = payload as object | undefined
-    this.#held = zqx.Net.isLost(entry)
-    if (this.#held) return
-    const beat = zqx.Net.leftOpen(entry, this.#payload)
-    if (!beat) return zqx.Net.request(entry, payload)
-    this.#inDoubt = true
-    this.#beats = beat - 1
+    this.guard(zqx.Net.request(entry, payload))
   }
 
-  /** Without sending anything; false while the last request waits. */
+  /** For a request that somebody else sends at the same moment; false while the last one waits. */
   begin(): boolean {
-    if (this.#waiting) return false
-    this.#waiting = true
-    this.#beats = zqx.Net.beats
+    if (this.waiting) return false
+    this.#since = loop.time
     const whirls = new Whirls(this.owner)
     const button = tappedNow()
     this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : button && whirls.await(button)
@@ -105,28 +91,58 @@ export class Pending {
 
   /** For an owner that hears the answer itself. */
   end(how: Ending = 'answered'): void {
-    if (!this.#waiting || (this.#held && how === 'answered')) return
-    this.#waiting = false
-    this.#inDoubt = false
-    this.#held = false
-    this.owner.unschedule(this.refused)
-    if (how === 'answered' && this.#asked) zqx.Net.answered(this.#asked)
-    this.#asked = undefined
+    if (!this.waiting) return
+    const sent = this.#sent
+    this.#since = this.#sent = undefined
+    if (sent && how === 'answered') zqx.Net.requests.end(sent)
+    if (this.#isAbandoned) return this.stopListening()
     this.#endWhirl?.()
     this.ended?.(how)
   }
 
-  private readonly refused = (): void => this.end('refused')
-
-  private hearError(): void {
-    if (!zqx.Net.refusedOneOfMany) return this.refused()
-    if (!this.#waiting || this.#inDoubt) return
-    this.#inDoubt = true
-    this.owner.scheduleOnce(this.refused, DOUBT)
+  private listen<Name extends keyof Events>(listener: (data: Events[Name]) => void, name: Name): void {
+    this.#ears.push(zqx.NewStore.addStateLister((data) => this.waiting && listener(data), name))
   }
 
-  private hearBeat(): void {
-    if (this.#held && !zqx.Net.isLost(this.#asked!)) return this.refused()
-    if (this.#inDoubt && this.passedOver) this.refused()
+  private stopListening(): void {
+    for (const ear of this.#ears.splice(0)) zqx.NewStore.removeStateLister(ear)
+  }
+
+  private abandon(): void {
+    this.#isAbandoned = true
+    if (!this.#sent) this.#since = undefined
+    if (!this.waiting) this.stopListening()
+  }
+
+  private hearOf(sent: Sent): void {
+    if (this.#since === loop.time && (!this.#sent || onlyAsks(this.#sent.name))) this.guard(sent)
+  }
+
+  private guard(sent: Sent | undefined): void {
+    this.#sent = sent
+    if (!sent) return
+    sent.isGuarded = true
+    // A message of that name alone doesn't answer it.
+    if (this.#knowsSigns) sent.answers = []
+  }
+
+  /** The book has taken that message for the answer to another request. */
+  private isAnothers(name: keyof Events): boolean {
+    return this.#sent?.fate === 'open' && this.#sent.answers.some((answer) => answer.endsWith(`.${name}`))
+  }
+
+  private hearEnd(sent: Sent): void {
+    if (sent !== this.#sent) return
+    const { fate, name, at } = sent
+    // Who has sent it knows the answer by signs of its own.
+    if (fate === 'answered') return this.#isAbandoned || at < this.#since! ? this.end() : undefined
+    if (fate === 'silent' && !this.#isAbandoned && !onlyAsks(name)) refuse(NO_ANSWER)
+    this.end('refused')
+  }
+
+  /** Nobody is kept for good by an answer without the expected signs. */
+  private giveUp(): void {
+    const { fate = 'answered' } = this.#sent ?? {}
+    if (fate === 'answered' && loop.time - this.#since! > SILENCE) this.end('refused')
   }
 }

@@ -41,6 +41,8 @@ export class Whirls {
   private turn(patience: number, target: Node, place: (whirl: Node) => [x: number, y: number]): () => void {
     let over = false
     let whirl: Node | undefined
+    // A manager has nothing to show.
+    if (!this.owner.node) return () => {}
     const begin = () => {
       if (over) return
       zqx.ResMgr.loadPref('common_whirl_unit', (error, node) => {

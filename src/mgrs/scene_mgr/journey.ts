@@ -1,8 +1,8 @@
 import type { Vec2 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Pending } from '../../core/component/pending'
 import { Proto_MAP, type Scene } from '../../protocol'
 import { zqx } from '../../zqx'
+import type { Sent } from '../requests'
 
 /** What the player wants in a scene. */
 export interface Wish {
@@ -17,7 +17,7 @@ export interface Wish {
 
 /**
  * The way from one scene to the next, until its map loads: wanted, asked for, answered. The last wish wins. The
- * server says where the trainer is, and the map follows, unless the answer to a later request is due.
+ * server says where the trainer is, and the map follows, unless the answer to a later request is due or was quicker.
  */
 export class Journey extends BaseComponent {
   /** Stays until its map stands or the server refuses, however late that is. */
@@ -25,27 +25,35 @@ export class Journey extends BaseComponent {
   /** Where the server has the trainer. */
   place: Scene.MsgEnterSceneRsp | undefined
   private due: number | undefined
-  private readonly asking = new Pending(this, [], (how) => {
-    if (how === 'refused') this.refuse()
-    else if (how === 'reconnected') this.askAgain()
-  })
+  /** The scenes that were asked for, the last one at the end. */
+  private asked: Sent[] = []
+  /** When that was asked for which was answered last. */
+  private reached = 0
 
   constructor(private readonly refused: () => void) {
     super()
-    this.addStateLister(() => this.asking.passedOver && this.asking.end('refused'), 'MsgTickRsp')
+    this.addStateLister((sent) => {
+      if (sent === this.asked.at(-1) && sent.fate !== 'answered') this.refuse()
+    }, 'requestEnded')
+    this.addStateLister(() => this.askAgain(), 'NetReconnected')
   }
 
   ask(sceneId: number): void {
-    this.asking.end()
+    const sent = zqx.Net.request(Proto_MAP.Scene.MsgEnterSceneReq, { sceneId })
     this.due = sceneId
-    this.asking.begin()
-    zqx.Net.request(Proto_MAP.Scene.MsgEnterSceneReq, { sceneId })
+    this.asked = [...this.asked.filter(({ fate }) => fate === 'open'), ...(sent ? [sent] : [])]
   }
 
-  /** False while a later answer is due. */
+  /** False while a later answer is due, or when that was quicker. */
   hear(place: Scene.MsgEnterSceneRsp): boolean {
+    const answered = this.asked.find(({ fate }) => fate === 'answered')
+    if (answered) {
+      this.asked.splice(this.asked.indexOf(answered), 1)
+      if (answered.at < this.reached) return false
+      this.reached = answered.at
+    }
     this.place = place
-    if (place.sceneId === this.due) this.settle()
+    if (place.sceneId === this.due) this.due = undefined
     return !this.isDue
   }
 
@@ -65,14 +73,10 @@ export class Journey extends BaseComponent {
   }
 
   forget(): void {
-    this.settle()
+    this.due = undefined
+    this.asked = []
     this.wish = undefined
     this.place = undefined
-  }
-
-  private settle(): void {
-    this.due = undefined
-    this.asking.end()
   }
 
   private refuse(): void {
@@ -86,6 +90,6 @@ export class Journey extends BaseComponent {
 
   /** The connection was lost, and the request maybe with it. */
   private askAgain(): void {
-    if (this.due !== undefined) this.ask(this.due)
+    if (this.due !== undefined && this.asked.at(-1)?.fate !== 'open') this.ask(this.due)
   }
 }

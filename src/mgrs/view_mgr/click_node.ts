@@ -9,7 +9,7 @@ export function watchTouches(clickNode: Node): void {
   clickNode.passTouches = true
   clickNode.on('touch-start', (event) => {
     ended()
-    zqx.Net.touched()
+    zqx.Net.requests.touched()
     if (effects) showTouch(effects, event)
   })
   clickNode.on('touch-move', () => zqx.TimeMgr.resetOptionTimeCount())

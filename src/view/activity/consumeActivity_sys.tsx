@@ -57,8 +57,10 @@ export class consumeActivity_sys extends ActivityView {
   }
 
   private claim(pos: number): void {
-    if (zqx.CodeBase.getServTime() < showEnd())
-      return zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
+    if (zqx.CodeBase.getServTime() < showEnd()) {
+      zqx.Net.request(Proto_MAP.Activity.MsgCostRebateRwdReq, { pos })
+      return
+    }
     tell(1002068)
     this.draw()
   }

@@ -12,6 +12,7 @@ import {
 } from '../../entity/monster/battle_scene'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -185,8 +186,7 @@ export class main_battle_sys extends view_base implements BattleScene {
         this.toldOn = zqx.Net.sio
       }, news)
     this.addStateLister(this.askAgain, 'NetReconnected')
-    this.addStateLister(() => this.hearRefusal(), 'MsgError')
-    this.addStateLister(() => this.hearBeat(), 'MsgTickRsp')
+    this.addStateLister((sent) => this.hearEnd(sent), 'requestEnded')
     this.addStateLister((standing) => this.catchUp(standing), 'MsgBattleDataUpdate')
     for (const gone of ['MsgBossDisappear', 'MsgUpdateAllMurnik'] as const)
       this.addStateLister(() => {
@@ -281,9 +281,11 @@ export class main_battle_sys extends view_base implements BattleScene {
   }
 
   /** Nobody is kept here for good. */
-  private hearRefusal(): void {
-    if (globals.ReqResult) return
-    if (this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
+  private hearEnd({ name, fate }: Sent): void {
+    if (name !== 'Battle.MsgUnitActionReq' || fate === 'answered' || globals.ReqResult) return
+    // Without a word since the last login, it was one for a battle that was decided before.
+    if (fate === 'silent' && !this.isKnown) this.askForResult()
+    else if (this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
     else this.offerTurn()
   }
 
@@ -347,12 +349,6 @@ export class main_battle_sys extends view_base implements BattleScene {
     const { MsgBattleResultReq, MsgMultiBattleResultReq } = Proto_MAP.Battle
     globals.ReqResult = true
     this.ending.ask(this._isMulti ? MsgMultiBattleResultReq : MsgBattleResultReq)
-  }
-
-  /** A choice that the server passes over since the last login is one for a battle that was decided before. */
-  private hearBeat(): void {
-    if (this.isKnown || globals.ReqResult) return
-    if (this.delegating.passedOver || this.turn.passedOver) this.askForResult()
   }
 
   didClickQuit(): void {

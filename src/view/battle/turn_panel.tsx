@@ -114,11 +114,6 @@ export class TurnPanel extends BaseComponent {
     return !!this.turn
   }
 
-  /** The server has not answered the choice, but what came later. */
-  get passedOver(): boolean {
-    return this.acting.passedOver
-  }
-
   /** A creature that is missing from the field is read from its record alone. */
   open(record: UnitRecord): void {
     const { uid } = record

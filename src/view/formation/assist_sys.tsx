@@ -250,7 +250,10 @@ export class assist_sys extends view_base {
     const from = slotOf(creature.uid)
     const change = { teamType: ASSIST, index: 1, uid: creature.uid }
     const { MsgReplaceCardReq } = Proto_MAP.CardTeam
-    if (from && below) return zqx.Net.request(MsgReplaceCardReq, { ...change, replace: false, pos: from })
+    if (from && below) {
+      zqx.Net.request(MsgReplaceCardReq, { ...change, replace: false, pos: from })
+      return
+    }
     const targets = this.slots.map((slot, at) => (slot.open && at + 1 !== from ? slot.cell.node : undefined))
     const pos = near(targets, REACH) + 1
     if (!pos) return

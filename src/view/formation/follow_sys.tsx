@@ -129,7 +129,10 @@ export class follow_sys extends view_base {
   private drop({ uid }: Creature, { below, near }: Drop): void {
     const from = followers().findIndex((creature) => creature?.uid === uid)
     const { MsgSetFollowTeamReq } = Proto_MAP.CardTeam
-    if (from >= 0 && below) return zqx.Net.request(MsgSetFollowTeamReq, { pos: from + 1, uid: 0 })
+    if (from >= 0 && below) {
+      zqx.Net.request(MsgSetFollowTeamReq, { pos: from + 1, uid: 0 })
+      return
+    }
     const to = near(
       this.slots.map(({ place }) => place),
       REACH,

@@ -5,6 +5,7 @@ import { type Amount, Balance, BtnFace } from '../../core/kit'
 import { globals } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell, tellPrice, text } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { configList } from '../../tables/config_value'
@@ -69,10 +70,8 @@ export class hunting_catch_sys extends view_base {
   private spent: Amount | undefined
   private ball = 0
 
-  /** Heartbeats that had gone out before the entry: until the next is answered, it can still be refused. */
-  private beats = 0
-  /** Searches and throws that lack their reply. */
-  private unanswered = 0
+  /** Nothing answers it, but it can be refused. */
+  private entry: Sent | undefined
 
   private readonly guide = { rerolled: false, caught: false, blocksClose: false }
 
@@ -95,17 +94,17 @@ export class hunting_catch_sys extends view_base {
     const { idx } = this.ground
     // The other requests name no ground, so a new connection has to learn it first.
     this.follow(this.enter, 'NetReconnected')
-    this.addStateLister(() => this.hearError(), 'MsgError')
+    this.addStateLister((sent) => {
+      if (sent === this.entry && sent.fate === 'refused') this.leave()
+    }, 'requestEnded')
     this.write('txtTitle', text(FIRST_TITLE + idx - 1))
     this.scene.showLand(configList(BACKGROUNDS)[idx - 1])
     this.part('tickets', Balance).showCurrency(this.price.tickets.id)
     this.addStateLister((answer) => {
-      this.unanswered = 0
       if (answer.idx === idx) this.rerolled()
       else this.rest()
     }, 'MsgHuntingChangeRsp')
     this.addStateLister((answer) => {
-      this.unanswered = 0
       if (answer.idx === idx) this.thrown()
     }, 'MsgHuntingCatchRsp')
     this.addStateLister(() => {
@@ -120,15 +119,7 @@ export class hunting_catch_sys extends view_base {
   // Entering
 
   private enter(): void {
-    this.beats = zqx.Net.beats
-    this.unanswered = 0
-    zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx: this.entered.idx })
-  }
-
-  /** Nothing answers an entry, so only an error too many tells that it was refused. */
-  private hearError(): void {
-    if (this.unanswered > 0) this.unanswered -= 1
-    else if (zqx.Net.answeredBeats <= this.beats) this.leave()
+    this.entry = zqx.Net.request(Proto_MAP.Hunting.MsgHuntingEnterReq, { idx: this.entered.idx })
   }
 
   private leave(): void {
@@ -243,7 +234,6 @@ export class hunting_catch_sys extends view_base {
     this.wasOffered = this.ground.cardId > 0
     this.spent = this.payment
     this.busy = true
-    this.unanswered += 1
   }
 
   private rerolled(): void {
@@ -303,7 +293,7 @@ export class hunting_catch_sys extends view_base {
     if (count <= 0) return zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
     this.cutShort()
     this.shown('ndMissed', false)
-    if (this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })) this.unanswered += 1
+    this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })
     this.spent = { id: itemId, count: 1 }
     this.ball = itemId
   }

@@ -47,7 +47,7 @@ export class ancientRuins_desert_game_sys extends RuinsGameView {
   private startTime: number | undefined
   /** From 1: where the last tile came from. */
   private movePos = 0
-  private readonly slides = new Moves(this, 'MsgMoveGridRsp', () => this.recover())
+  private readonly slides = new Moves(this, () => this.recover())
   /** No tile has moved since the board was asked for anew. */
   private recovering = false
 
@@ -124,8 +124,7 @@ export class ancientRuins_desert_game_sys extends RuinsGameView {
 
   private report(): void {
     if (!this.movePos) return
-    this.slides.add()
-    zqx.Net.request(Proto_MAP.AncientRuins.MsgMoveGridReq, { pos: this.movePos })
+    this.slides.add(zqx.Net.request(Proto_MAP.AncientRuins.MsgMoveGridReq, { pos: this.movePos }))
   }
 
   private finish(data: AncientRuins.MsgMoveGridRsp): void {

@@ -29,7 +29,7 @@ const RESULT_WAY = 240
 /** The pair game. The cards are paired here; the server counts the steps, and says when it is over. */
 export class ancientRuins_pagoda_game_sys extends RuinsGameView {
   protected readonly game = PAGODA
-  private readonly flips = new Moves(this, 'MsgFlopGridRsp', () => this.giveUp())
+  private readonly flips = new Moves(this, () => this.giveUp())
   private cards: ancientRuins_pagoda_game_item_unit[] = []
   /** The card that lies face up and waits for a second. */
   private picked: AncientRuins.GridData | undefined
@@ -68,8 +68,7 @@ export class ancientRuins_pagoda_game_sys extends RuinsGameView {
 
   private pair(turned: AncientRuins.GridData): void {
     this.write('txtSteps', ++this.turns)
-    this.flips.add()
-    zqx.Net.request(Proto_MAP.AncientRuins.MsgFlopGridReq, { pos: turned.pos })
+    this.flips.add(zqx.Net.request(Proto_MAP.AncientRuins.MsgFlopGridReq, { pos: turned.pos }))
     const first = this.picked
     this.picked = first ? undefined : turned
     if (!first) return

@@ -51,11 +51,10 @@ export class training_goldDice_sys extends view_base {
     const hasRolls = usesLeft(boardOf(type).rolls) > 0
     if (type === NORMAL && !hasRolls) return refuse(NO_ROLLS)
     if (this.sent || (hasRolls && !affords(priceOfChoice(type)))) return
-    const request = Proto_MAP.Training.MsgTrainingDiceReq
-    if (zqx.Net.isLost(request)) return
     this.sent = true
-    zqx.Net.request(request, { ...this.roll, diceNum })
+    // The training centre then awaits what goes out.
     this.close()
+    zqx.Net.request(Proto_MAP.Training.MsgTrainingDiceReq, { ...this.roll, diceNum })
   }
 
   override close(): void {

@@ -77,7 +77,8 @@ export class zodiac_box_pop extends view_base {
     this.box = nextBox(this.floor)
     if (!this.box) {
       this.close()
-      return zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacDataReq)
+      zqx.Net.request(Proto_MAP.Zodiac.MsgZodiacDataReq)
+      return
     }
     const { price, vip, look } = this.box
     const [wash, tint] = LOOKS[look % LOOKS.length]!

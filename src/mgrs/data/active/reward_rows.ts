@@ -104,10 +104,7 @@ export function rewardRows() {
         if (ended) return
         guarded('The rewards of the activities could not be read', () => keep(uids, answer.data))
         const waiting = zqx.NewStore.getOpenProto(globals.ActProtoDatas)
-        if (waiting.length > 0) {
-          zqx.Net.requestList(waiting)
-          zqx.Net.awaitNews()
-        }
+        if (waiting.length > 0) zqx.Net.requestList(waiting)
         zqx.NewStore.triggerDesignListener('UpdateActData')
         callback?.(answer, uids)
       },

@@ -1,0 +1,189 @@
+import { loop } from '#engine'
+import { type MapEntry, onlyAsks } from '../protocol'
+import { zqx } from '../zqx'
+
+declare module '../newStore' {
+  interface DesignEvents {
+    /** Somebody wants this request: it goes out, or the same is still open. */
+    requestWanted: Sent
+    /** Nobody awaits its answer any more; its fate says why. */
+    requestEnded: Sent
+  }
+}
+
+/** What became of a request. */
+export type Fate =
+  | 'open'
+  /** The line broke first, or there was none; it goes out with the next login. */
+  | 'kept'
+  /** The line broke first. Only when the server has told everything anew, the player may ask again. */
+  | 'lost'
+  | 'answered'
+  | 'refused'
+  /** Nothing was heard of it for long. */
+  | 'silent'
+
+export interface Sent {
+  readonly entry: MapEntry
+  readonly payload: object
+  readonly name: string
+  /** Messages that may answer it. */
+  answers: readonly string[]
+  fate: Fate
+  /** When it went out. */
+  at: number
+  /** One of the questions by which the server tells everything anew. */
+  isNews?: boolean
+  /** The client has sent it again by itself. */
+  isRepeated?: boolean
+  /** An error may have refused it. */
+  inDoubt?: boolean
+  /** Somebody knows its answer by other signs. */
+  isGuarded?: boolean
+}
+
+/** Seconds after which an answer is no longer awaited. */
+export const SILENCE = 15
+
+/** They cost nothing, and each one counts. */
+const isFree = (name: string) =>
+  onlyAsks(name) || /^(Login|System|Scene|Battle)\.|Msg(MoveGrid|FlopGrid)Req$/.test(name)
+/** There will be signs of its end. */
+const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
+const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
+/** Many answers repeat what was asked. */
+const agrees = (payload: object, answer: object) =>
+  Object.entries(payload).every(
+    ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
+  )
+
+/**
+ * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
+ * request: one is over with its own answer, with an error that can mean no other, or after long silence.
+ */
+export class Requests {
+  private list: Sent[] = []
+  /** Errors that may have refused any of several requests. */
+  private errors = 0
+  /** Since the line broke, the server has been asked for everything. */
+  private newsAsked = false
+  /** Those of whose end nobody has been told. */
+  private ended: Sent[] = []
+
+  add(request: Pick<Sent, 'entry' | 'payload' | 'name' | 'answers' | 'isNews'>, goesOut: boolean): Sent {
+    const sent: Sent = { ...request, at: loop.time, fate: goesOut ? 'open' : 'kept' }
+    if (sent.isNews) this.newsAsked = true
+    this.list.push(sent)
+    return sent
+  }
+
+  /** The same request, while it may still be dealt with: what costs something never goes out beside it. */
+  find(entry: MapEntry, payload: object): Sent | undefined {
+    return this.list.find(
+      (sent) =>
+        sent.entry.id === entry.id && isAwaited(sent) && !isFree(sent.name) && alike(sent.payload, payload),
+    )
+  }
+
+  /** Something is still to come of what went out until then. */
+  isOpen(until: number): boolean {
+    return this.underWay.some((sent) => isAwaited(sent) && sent.at <= until)
+  }
+
+  /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
+  hear(message: string, content: object): void {
+    const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
+    const likely = awaited.filter(({ payload }) => agrees(payload, content))
+    const answered = likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited[0]
+    if (answered) this.settle(answered, 'answered')
+    this.hearNews()
+  }
+
+  /** An error has come; true when it refuses what the client has repeated by itself. */
+  refuse(): boolean {
+    const repeated = this.underWay.find(({ isRepeated }) => isRepeated)
+    if (repeated) repeated.isRepeated = false
+    this.errors += 1
+    for (const sent of this.underWay) sent.inDoubt = isAwaited(sent)
+    this.judge()
+    return !!repeated
+  }
+
+  /** From now on an error may answer the player, who has to hear of it. */
+  touched(): void {
+    for (const sent of this.list) sent.isRepeated = false
+  }
+
+  /** The line lives. That says nothing of what is awaited; the rest is taken for done. */
+  lookBack(): void {
+    for (const sent of this.underWay)
+      if (!isAwaited(sent) || loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
+  }
+
+  /** Somebody knows its answer by other signs. */
+  end(sent: Sent): void {
+    this.settle(sent, 'answered')
+    this.tell()
+  }
+
+  /** The line has broken. What an error may have refused is not repeated, unless it only asks. */
+  lose(): void {
+    this.errors = 0
+    this.newsAsked = false
+    for (const sent of this.underWay)
+      sent.fate = sent.entry.back && (!sent.inDoubt || onlyAsks(sent.name)) ? 'kept' : 'lost'
+    this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !isFree(sent.name)))
+  }
+
+  /** What goes out again after a login: the last of each kind, by rising ids. */
+  repeat(): Sent[] {
+    const kept = this.list.filter(({ fate }) => fate === 'kept')
+    for (const sent of kept) sent.fate = 'lost'
+    const last = [...new Map(kept.map((sent) => [sent.entry.id, sent])).values()]
+    for (const sent of last) Object.assign(sent, { fate: 'open', at: loop.time, isRepeated: true })
+    return last.sort((a, b) => a.entry.id - b.entry.id)
+  }
+
+  /** The next login may be another account's. */
+  forget(): void {
+    this.list = []
+    this.errors = 0
+  }
+
+  /** Tells who waits of all that has ended. */
+  tell(): void {
+    for (const sent of this.ended.splice(0)) zqx.NewStore.dispatchEvent('requestEnded', sent)
+  }
+
+  private get underWay(): Sent[] {
+    return this.list.filter(({ fate }) => fate === 'open')
+  }
+
+  private settle(sent: Sent, fate: Fate): void {
+    const at = this.list.indexOf(sent)
+    if (at < 0) return
+    this.list.splice(at, 1)
+    sent.fate = fate
+    this.ended.push(sent)
+    // The error may have meant this one.
+    if (fate === 'silent' && sent.inDoubt && this.errors) this.errors -= 1
+    this.judge()
+  }
+
+  /** Once no more requests are in doubt than errors have come, all of them are refused. */
+  private judge(): void {
+    const inDoubt = this.underWay.filter((sent) => sent.inDoubt)
+    if (!this.errors || inDoubt.length > this.errors) return
+    this.errors = 0
+    // With no other under way, it was one that nothing answers.
+    for (const sent of inDoubt.length ? inDoubt : this.underWay) this.settle(sent, 'refused')
+  }
+
+  /** The server has told everything anew: what was lost can be asked for again. */
+  private hearNews(): void {
+    if (!this.newsAsked || this.underWay.some((sent) => sent.isNews && isAwaited(sent))) return
+    const awaitsRows = zqx.DataMgr?.getDataInst('Active').awaitsRows()
+    for (const sent of this.list.filter(({ fate }) => fate === 'lost'))
+      if (!awaitsRows || !sent.name.startsWith('Activity.')) this.settle(sent, 'refused')
+  }
+}
