@@ -3,7 +3,7 @@ import { DAY } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
-import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
   asked,
@@ -31,7 +31,7 @@ import {
 import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
-const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6063, 6036]
+const [HOME_COINS, TONIC, CHEST, GIFT_BOX, RANK_CORE] = [8, 6051, 6061, 6063, 6036]
 const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
@@ -60,6 +60,17 @@ test('a page is bought; an item is used once, ten times, sold, and used up', asy
   await tapItem(TIMBER)
   await tap('Use all')
   expect([counted(TIMBER), has(COINS) - coins, has(HOME_COINS) - homeCoins]).toEqual([0, 600, 27 * 50])
+})
+
+test('tonics become experience for the creatures', async () => {
+  await atTheBag([TONIC])
+  const [tonics, before] = [has(TONIC), has(CREATURE_EXPERIENCE)]
+  await tapItem(TONIC)
+  await picture('a tonic')
+  await tap('Use 10')
+  await tapItem(TONIC)
+  await tap('Use all')
+  expect([has(CREATURE_EXPERIENCE) - before, counted(TONIC)]).toEqual([100 * tonics, 0])
 })
 
 test('a summon shows what it can call, and then what came', async () => {
