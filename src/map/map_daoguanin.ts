@@ -2,16 +2,22 @@ import { registerClass } from '#engine'
 import { getCurTime } from '../mgrs/code_base/clock'
 import { getDaysDiffAtTimeStamp } from '../mgrs/code_base/dates'
 import { currentGym, gymRow, gymRun, trainersBeaten, trainersLeft } from '../mgrs/code_base/gyms'
-import { text } from '../mgrs/code_base/say'
+import { spoken, type Translated, text } from '../mgrs/code_base/say'
 import { getStorageInfo, setStorageInfo } from '../mgrs/code_base/storage'
 import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
+import type { GymRow } from '../tables/rows/pavilion'
 import type { GymTrainerRow } from '../tables/rows/pavilionnpc'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
 
 const NOTICE = 1003519
 const LAST_NOTICE = 'showTip'
+const BEATEN = (gym: string): Translated => [
+  `馆主认输！你通过了${gym}`,
+  `The leader is beaten: you’ve won ${gym}!`,
+  `관장을 꺾고 ${gym}을 클리어했습니다!`,
+]
 /** Cells between the role and a trainer. */
 const FACE_TO_FACE = 4
 
@@ -73,12 +79,18 @@ export class map_daoguanin extends map_entity {
   }
 
   private _winClose(): void {
-    if (gymRun().oldBudokanId || !trainersLeft()) this.backToStreet()
-    else this.didClickMap()
+    if (!gymRun().oldBudokanId && trainersLeft()) return this.didClickMap()
+    const gym = this.finished()
+    this.backToStreet()
+    if (gym) zqx.CodeBase.showBroadstr(spoken(BEATEN(zqx.CodeBase.getConfigRealStr(gym, 'name'))))
+  }
+
+  private finished(): GymRow | undefined {
+    return gymRow(gymRun().oldBudokanId) ?? currentGym()
   }
 
   private backToStreet(): void {
-    const gym = gymRow(gymRun().oldBudokanId) ?? currentGym()
+    const gym = this.finished()
     if (gym) zqx.SceneMgr.enterScene(gym.sceneid)
   }
 
