@@ -169,7 +169,8 @@ export class common_skin_sys extends view_base {
     const owned = this.outfits.entries.some((each) => each.id === id && each.isWon)
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const name = row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN)
-    const line = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
+    const wayToGet = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
+    const line = offered ? wayToGet : spoken(OTHER_SEX)
     this.part('stage', Stage).showTrainer({ name, sex, wardrobe: offered ? row && id : chosen }, { line })
     this.part('bonuses', Bonuses).show(outfitStats(row?.attr1 ?? []))
     this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
