@@ -3,6 +3,8 @@ import { DAY } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { limitStacks } from '../../sandbox/features/item/bag'
+import { give } from '../../sandbox/features/item/goods'
 import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
@@ -83,6 +85,29 @@ test('a summon shows what it can call, and then what came', async () => {
   await tap('Summon')
   await sees('Rewards!')
   expect([creaturesOf(player).length - before, counted(WHISTLE)]).toEqual([1, 4])
+})
+
+test('of an item with several stacks more than one holds is used, summoned and chosen from', async () => {
+  await atTheBag([TIMBER, WHISTLE, GIFT_BOX], (vera) => {
+    give(vera, GIFT_BOX, 4)
+    limitStacks(vera, 6)
+  })
+  const before = { kits: has(TIMBER), notes: has(WHISTLE), cores: has(RANK_CORE) }
+  await tapItem(TIMBER)
+  await tap('Use 10')
+  await tapItem(GIFT_BOX)
+  await tap('Breaker core')
+  await tap('Use all')
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('Rewards!')
+  expect([before.kits - has(TIMBER), before.notes - has(WHISTLE), has(GIFT_BOX)]).toEqual([10, 10, 0])
+  expect(has(RANK_CORE) - before.cores).toBe(7 * 5)
+  expect(asked(USE).map(({ list }) => list.map(({ count }) => count))).toEqual([
+    [6, 4],
+    [6, 1],
+    [6, 4],
+  ])
 })
 
 test('toys lift the mood as far as it goes, and a refused one never does', async () => {

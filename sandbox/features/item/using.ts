@@ -65,16 +65,20 @@ export const uses: Uses = {
 }
 
 export const messages: Handlers = {
+  // The stacks of one item are used as one.
   'Bag.MsgUseMapBagItemReq'(player, { list }) {
-    const reply = { result: list.length > 0 }
-    for (const { id: uid, count, args } of list) {
+    const stacks = list.flatMap(({ id: uid, count, args }) => {
       const entry = bags.mapBag.find(player, uid)
-      const use = entry && offered('uses')[all.item[entry.id]?.effecttype ?? '']
-      const outcome = use && count >= 1 && count <= entry.count && use(player, entry, count, args)
-      if (!outcome) return player.refuse()
-      bags.mapBag.take(player, entry, count)
-      Object.assign(reply, outcome)
-    }
-    player.send('Bag.MsgUseMapBagItemRsp', reply)
+      return entry && count >= 1 && count <= entry.count ? { entry, count, args } : []
+    })
+    const [first] = stacks
+    const alike = stacks.filter(({ entry }) => entry.id === first?.entry.id)
+    if (!first || new Set(alike.map(({ entry }) => entry)).size < list.length) return player.refuse()
+    const use = offered('uses')[all.item[first.entry.id]?.effecttype ?? '']
+    const total = stacks.reduce((sum, { count }) => sum + count, 0)
+    const outcome = use?.(player, first.entry, total, first.args)
+    if (!outcome) return player.refuse()
+    for (const { entry, count } of stacks) bags.mapBag.take(player, entry, count)
+    player.send('Bag.MsgUseMapBagItemRsp', { result: true, ...(outcome !== true && outcome) })
   },
 }
