@@ -13,11 +13,7 @@ import { map_entity } from './map_entity'
 
 const NOTICE = 1003519
 const LAST_NOTICE = 'showTip'
-const BEATEN = (gym: string): Translated => [
-  `馆主认输！你通过了${gym}`,
-  `The leader is beaten: you’ve won ${gym}!`,
-  `관장을 꺾고 ${gym}을 클리어했습니다!`,
-]
+const BEATEN = (gym: string): Translated => [`通过${gym}！`, `${gym} is beaten!`, `${gym} 클리어!`]
 /** Cells between the role and a trainer. */
 const FACE_TO_FACE = 4
 

@@ -110,7 +110,7 @@ test.each([
 test('pieces of an outfit for the other sex make nothing', async () => {
   await atThePieces('veteran', (vera) => give(vera, pieceOf(COAT), 9))
   await tapPiece(COAT)
-  await sees('This outfit isn’t made for your trainer')
+  await sees('You can’t wear this')
   await picture('for the other sex')
   await tap('Craft')
   await told('This outfit isn’t made for your trainer')

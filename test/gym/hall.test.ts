@@ -118,7 +118,7 @@ test('after the leader the player walks on by themselves, through the gate and i
   await win()
   expect(trainers()).toEqual([false, false, false])
   await arrivedIn(BLOSSOM_ROW)
-  await sees(/you’ve won Ember Gym/)
+  await sees('Ember Gym is beaten!')
   await picture('won')
   await arrivedIn(MAPLE_RISE)
   await until('Real battle')

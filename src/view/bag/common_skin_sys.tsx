@@ -75,6 +75,7 @@ const OTHER_SEX = [
   'This outfit isn’t made for your trainer',
   '내 트레이너는 입을 수 없는 의상입니다',
 ] as const
+const NOT_FOR_YOU = ['你穿不了', 'You can’t wear this', '입을 수 없음'] as const
 const NOTHING_WORN = 1001157
 const WEAR = 1001128
 const COMPOSE_TEXT = 1001124
@@ -170,7 +171,7 @@ export class common_skin_sys extends view_base {
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const name = row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN)
     const wayToGet = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
-    const line = offered ? wayToGet : spoken(OTHER_SEX)
+    const line = offered ? wayToGet : spoken(NOT_FOR_YOU)
     this.part('stage', Stage).showTrainer({ name, sex, wardrobe: offered ? row && id : chosen }, { line })
     this.part('bonuses', Bonuses).show(outfitStats(row?.attr1 ?? []))
     this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')
