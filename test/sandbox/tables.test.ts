@@ -96,6 +96,14 @@ test('what the bag holds for its effect can be used there', () => {
   expect(useless.map(([id, { name }]) => `${id} ${(name as Words).en}`)).toEqual([])
 })
 
+test('what the growth of creatures costs can be had by everybody', () => {
+  const { cardstar, cardrank, cardevolution, cardgiant, cardgiantbook } = tables
+  const asked = itemsIn([cardstar, cardrank, cardevolution, cardgiant, cardgiantbook])
+  const given = new Set(itemsIn([tables.reward, Object.values(offered('wares')).map(({ gives }) => gives)]))
+  const missing = [...new Set(asked)].filter((id) => Number(id) > 100 && !given.has(id))
+  expect(missing.map((id) => (tables.item[Number(id)]!.name as Words).en)).toEqual([])
+})
+
 test("a feature's columns are served with another feature's rows", () => {
   const served = () => JSON.parse(tableText('item'))
   const before = served()
