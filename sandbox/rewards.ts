@@ -26,3 +26,4 @@ export const amountsOf = (list: RewardList, times = 1) =>
 
 export const DIAMONDS = 1
 export const COINS = 2
+export const CREATURE_EXPERIENCE = 4

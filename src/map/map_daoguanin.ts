@@ -2,16 +2,18 @@ import { registerClass } from '#engine'
 import { getCurTime } from '../mgrs/code_base/clock'
 import { getDaysDiffAtTimeStamp } from '../mgrs/code_base/dates'
 import { currentGym, gymRow, gymRun, trainersBeaten, trainersLeft } from '../mgrs/code_base/gyms'
-import { text } from '../mgrs/code_base/say'
+import { spoken, type Translated, text } from '../mgrs/code_base/say'
 import { getStorageInfo, setStorageInfo } from '../mgrs/code_base/storage'
 import { Config } from '../tables'
 import type { Cell } from '../tables/columns'
+import type { GymRow } from '../tables/rows/pavilion'
 import type { GymTrainerRow } from '../tables/rows/pavilionnpc'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
 
 const NOTICE = 1003519
 const LAST_NOTICE = 'showTip'
+const BEATEN = (gym: string): Translated => [`通过${gym}！`, `${gym} is beaten!`, `${gym} 클리어!`]
 /** Cells between the role and a trainer. */
 const FACE_TO_FACE = 4
 
@@ -73,12 +75,18 @@ export class map_daoguanin extends map_entity {
   }
 
   private _winClose(): void {
-    if (gymRun().oldBudokanId || !trainersLeft()) this.backToStreet()
-    else this.didClickMap()
+    if (!gymRun().oldBudokanId && trainersLeft()) return this.didClickMap()
+    const gym = this.finished()
+    this.backToStreet()
+    if (gym) zqx.CodeBase.showBroadstr(spoken(BEATEN(zqx.CodeBase.getConfigRealStr(gym, 'name'))))
+  }
+
+  private finished(): GymRow | undefined {
+    return gymRow(gymRun().oldBudokanId) ?? currentGym()
   }
 
   private backToStreet(): void {
-    const gym = gymRow(gymRun().oldBudokanId) ?? currentGym()
+    const gym = this.finished()
     if (gym) zqx.SceneMgr.enterScene(gym.sceneid)
   }
 

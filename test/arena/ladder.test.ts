@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest'
 import { DAY } from '../../sandbox/clock'
 import { DUEL, LADDER, REFRESH, standingsOf } from '../../sandbox/features/arena/ladders'
+import { rivalAt } from '../../sandbox/features/arena/rivals'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { held } from '../../sandbox/features/item/goods'
+import { RIVALS } from '../../sandbox/features/league/rivals'
+import { strollers } from '../../sandbox/features/map/strollers'
 import { changeRole } from '../../sandbox/features/role/role'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { getTeamFollowFunc, getTeamFunc } from '../../src/mgrs/code_base/creatures'
@@ -71,6 +74,12 @@ test('a won challenge with the chosen team takes the opponent’s place, and is 
   await skip(DAY)
   const letters = heard('Mail.MsgMailUpdate').flatMap(({ list }) => list.map(({ mail }) => mail?.str))
   expect(letters).toContainEqual([`${battleData[1]!.rank}`])
+})
+
+test('nobody in the arena has a namesake, there or among the trainers one meets', () => {
+  const names = Array.from({ length: 800 }, (_, rank) => rivalAt(rank, false).name)
+  const all = [...names, ...[...strollers, ...RIVALS.flat()].map(({ look }) => look.name)]
+  expect(new Set(all).size).toBe(all.length)
 })
 
 test('new opponents come after a wait, and an attempt can be bought when none is left', async () => {

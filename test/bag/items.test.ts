@@ -3,7 +3,9 @@ import { DAY } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
-import { COINS, DIAMONDS } from '../../sandbox/rewards'
+import { limitStacks } from '../../sandbox/features/item/bag'
+import { give } from '../../sandbox/features/item/goods'
+import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
   asked,
@@ -31,7 +33,7 @@ import {
 import { atTheBag, counted, has, spent, tapItem } from './trainer'
 
 const USE = 'Bag.MsgUseMapBagItemReq'
-const [HOME_COINS, CHEST, GIFT_BOX, RANK_CORE] = [8, 6061, 6063, 6036]
+const [HOME_COINS, TONIC, CHEST, GIFT_BOX, RANK_CORE] = [8, 6051, 6061, 6063, 6036]
 const [VOUCHER, OLD_VOUCHER] = [1110802, 1110803]
 
 test('a page is bought; an item is used once, ten times, sold, and used up', async () => {
@@ -62,6 +64,17 @@ test('a page is bought; an item is used once, ten times, sold, and used up', asy
   expect([counted(TIMBER), has(COINS) - coins, has(HOME_COINS) - homeCoins]).toEqual([0, 600, 27 * 50])
 })
 
+test('tonics become experience for the creatures', async () => {
+  await atTheBag([TONIC])
+  const [tonics, before] = [has(TONIC), has(CREATURE_EXPERIENCE)]
+  await tapItem(TONIC)
+  await picture('a tonic')
+  await tap('Use 10')
+  await tapItem(TONIC)
+  await tap('Use all')
+  expect([has(CREATURE_EXPERIENCE) - before, counted(TONIC)]).toEqual([100 * tonics, 0])
+})
+
 test('a summon shows what it can call, and then what came', async () => {
   await atTheBag([WHISTLE])
   const before = creaturesOf(player).length
@@ -72,6 +85,29 @@ test('a summon shows what it can call, and then what came', async () => {
   await tap('Summon')
   await sees('Rewards!')
   expect([creaturesOf(player).length - before, counted(WHISTLE)]).toEqual([1, 4])
+})
+
+test('of an item with several stacks more than one holds is used, summoned and chosen from', async () => {
+  await atTheBag([TIMBER, WHISTLE, GIFT_BOX], (vera) => {
+    give(vera, GIFT_BOX, 4)
+    limitStacks(vera, 6)
+  })
+  const before = { kits: has(TIMBER), notes: has(WHISTLE), cores: has(RANK_CORE) }
+  await tapItem(TIMBER)
+  await tap('Use 10')
+  await tapItem(GIFT_BOX)
+  await tap('Breaker core')
+  await tap('Use all')
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('Rewards!')
+  expect([before.kits - has(TIMBER), before.notes - has(WHISTLE), has(GIFT_BOX)]).toEqual([10, 10, 0])
+  expect(has(RANK_CORE) - before.cores).toBe(7 * 5)
+  expect(asked(USE).map(({ list }) => list.map(({ count }) => count))).toEqual([
+    [6, 4],
+    [6, 1],
+    [6, 4],
+  ])
 })
 
 test('toys lift the mood as far as it goes, and a refused one never does', async () => {

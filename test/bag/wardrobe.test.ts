@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { give } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { COURIER, outfitsOf, pictureOf, UNIVERSAL } from '../../sandbox/features/wardrobe/outfits'
 import { pieceOf } from '../../sandbox/features/wardrobe/pieces'
+import type { Player } from '../../sandbox/player'
 import { Proto_MAP } from '../../src/protocol'
 import { common_fragmen_item_unit } from '../../src/view/bag'
 import { zqx } from '../../src/zqx'
@@ -32,7 +34,7 @@ import {
 } from '../play'
 import { has } from './trainer'
 
-const [COAT, GOWN] = [9, 10]
+const [COAT, GOWN, DRESS] = [9, 10, 12]
 const figure = () => zqx.DataMgr.getDataInst('Role').getRolePlayerId()
 
 const tapPiece = (outfit: number) =>
@@ -43,8 +45,8 @@ const tapPiece = (outfit: number) =>
     })!,
   )
 
-async function atThePieces(who: 'new' | 'veteran') {
-  await play(who)
+async function atThePieces(who: 'new' | 'veteran', prepare?: (player: Player) => void) {
+  await play(who, { prepare })
   await tap('Bag')
   await tap('Outfits')
   await tap('Pieces')
@@ -106,8 +108,9 @@ test.each([
 )
 
 test('pieces of an outfit for the other sex make nothing', async () => {
-  await atThePieces('veteran')
+  await atThePieces('veteran', (vera) => give(vera, pieceOf(COAT), 9))
   await tapPiece(COAT)
+  await sees('You can’t wear this')
   await picture('for the other sex')
   await tap('Craft')
   await told('This outfit isn’t made for your trainer')
@@ -118,7 +121,12 @@ test.each([
   [1, false],
   [2, true],
 ])('the whole pieces of a dress call a trainer of sex %i: %s', async (sex, calls) => {
-  await play('new', { prepare: (player) => changeRole(player, { sex }) })
+  await play('new', {
+    prepare(player) {
+      changeRole(player, { sex })
+      give(player, pieceOf(DRESS), 12)
+    },
+  })
   await open(5)
   await sees('svSkin')
   await (calls ? sees : seesNo)(inside('tab1', 'ndHint'))

@@ -2,10 +2,12 @@ import { expect, test } from 'vitest'
 import { FISH, FOX, LEEK, troop } from './troops'
 import '../../sandbox/features'
 import { Course, fightUnseen } from '../../sandbox/features/battle/course'
-import type { Entry } from '../../sandbox/features/battle/deeds'
+import { type Entry, performAll } from '../../sandbox/features/battle/deeds'
+import { Buff, buff, type Extra } from '../../sandbox/features/battle/extras'
 import { Fight, SKIP } from '../../sandbox/features/battle/fight'
 import { showFight } from '../../sandbox/features/battle/show_fight'
 import { FREE_BLOW, SKILLS } from '../../sandbox/features/battle/skills'
+import type { Unit } from '../../sandbox/features/battle/unit'
 import { BattleTag } from '../../src/protocol'
 
 const nested = (entries: Entry[] = []): Entry[] => entries.flatMap((entry) => [entry, ...nested(entry.tar)])
@@ -77,4 +79,30 @@ test('a defender is side 2, and the damage is what the foes have lost', () => {
     damage: foes.fighters[0]!.maxHp,
     foes: [{ fighters: [{ hp: 0 }] }],
   })
+})
+
+test('a mode’s rules soften what no defence stops, and make its bosses mighty', () => {
+  const rules = { trueDamage: 0.1, overTime: 0.5, mightyBosses: true }
+  const fight = new Fight([troop([FOX], 30), troop([FISH], 20, { boss: true })], 2, 7, rules)
+  const [fox, boss] = fight.units as [Unit, Unit]
+  const tagsOf = (extra: Extra, more = {}) =>
+    performAll([extra], { fight, self: fox, other: boss, skill: SKILLS[FREE_BLOW]!, ...more }).map(
+      ({ tag }) => tag,
+    )
+  const lostBy = (act: () => void) => {
+    const before = boss.hp
+    act()
+    return before - boss.hp
+  }
+  expect(lostBy(() => tagsOf({ does: 'wound', share: 50 }))).toBe(20)
+  expect(lostBy(() => tagsOf({ does: 'wound', share: 10 }, { skill: undefined }))).toBe(20)
+  expect(tagsOf(buff('sleep', 1))).toEqual([BattleTag.BuffImm])
+
+  fox.hp = 100
+  expect(tagsOf({ does: 'leech', share: 50, on: 'self' }, { dealt: 80 })).toEqual([])
+  expect(tagsOf({ does: 'heal', share: 10, on: 'self' })).toEqual([BattleTag.Heal])
+  fight.turn({ skill: SKIP })
+  fight.turn()
+  expect(fox.buffs.map(({ id }) => id)).toEqual([Buff.wilt])
+  expect(tagsOf({ does: 'heal', share: 10, on: 'self' })).toEqual([])
 })

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { BOOST_PRICE, RACES } from '../../sandbox/features/bicycle/race'
+import { activate, plateOf } from '../../sandbox/features/guild_research/stone_plate'
+import { STONES } from '../../sandbox/features/guild_research/stones'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
@@ -113,6 +115,26 @@ test('a backing that is granted after its pop-up has closed still counts, and tw
   expect(count('Pick')).toBe(4)
   await tap(inside(cell('riders', 2), 'Pick'))
   await seesNo('Pick')
+})
+
+test.each<[string, typeof STONES, picks: number, price: number]>([
+  ['without the plate’s stones', [], 0, 1000],
+  ['with all stones', STONES, 4, 0],
+])('%s %#: riders left to back, and a boost’s price', async (_, stones, picks, price) => {
+  await enterRace((player) => {
+    plateOf(player).active.clear()
+    activate(player, stones)
+  })
+  await tap('Back a rider')
+  await tap(inside(cell('riders', 0), 'Pick'))
+  await sees('ndTick')
+  expect(count('Pick')).toBe(picks)
+  await tap('ndCloseBtn')
+  await start()
+  const coins = held(player, COINS)
+  await tap('Boost')
+  await seconds(1)
+  expect([coins - held(player, COINS), asked(BOOST).length]).toEqual([price, 1])
 })
 
 test('a boost needs coins, and a running race is left through the question', async () => {

@@ -1,6 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { blank } from '../../sandbox/blank'
 import { clock, DAY, HOUR, MINUTE } from '../../sandbox/clock'
+import { PRIZE } from '../../sandbox/features/activity/prizes'
+import { hasRoomFor } from '../../sandbox/features/bag/pages'
+import { bags } from '../../sandbox/features/item/bag'
 import { globals } from '../../src/global'
 import type { Role } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
@@ -32,7 +35,8 @@ import {
 test('after the login the report, the sign-in and the discount notice open in turn, each once', async () => {
   globals.openDiscountPop = false
   await play('veteran', { popUps: true })
-  await sees('09:30:00', '570', 'Supplies ×1')
+  await sees('09:30:00', '570', inside('gains', 'Supplies ×1'))
+  await seesNo('No room for')
   await picture('report')
   await tap('OK')
   const seen: string[] = []
@@ -43,6 +47,19 @@ test('after the login the report, the sign-in and the discount notice open in tu
   }
   const mine = ['offline_sys', 'common_actlist_base', 'discountShop_pop']
   expect(seen.filter((name) => mine.includes(name))).toEqual(mine.slice(1))
+})
+
+test('only what a full bag has no room for stays behind', async () => {
+  await play('veteran', {
+    prepare(player) {
+      const tonics = bags.mapBag.free(player, PRIZE.tonic)
+      for (const stack of tonics) bags.mapBag.take(player, stack)
+      while (hasRoomFor(player, PRIZE.tonic)) bags.mapBag.add(player, { id: PRIZE.stardust })
+    },
+  })
+  await relogin({ popUps: true, away: () => clock.skip(2 * HOUR) })
+  await sees(inside('losses', 'Supplies ×1'))
+  expect(held(PRIZE.tonic)).toBe(0)
 })
 
 test('what the report tells was paid, and a short break has none', async () => {

@@ -36,13 +36,13 @@ const gym = (index: number, part: string) => inside(cell('gyms', index), part)
 
 test('a sweep runs through the gate and stops at the first gym never passed; then one can change streets', async () => {
   await enterStreet()
-  await tap('Skip')
+  await tap('Skip beaten gyms')
   await sees('Stop', /^Skipping/)
   await until(() => swept().length === 2)
   await picture('sweeping', 0.4)
   await until(() => swept().length === 4)
   await told('You haven’t beaten this gym yet')
-  await sees('Skip', 'Crag Gym')
+  await sees('Skip beaten gyms', 'Crag Gym')
   expect([swept(), map().sceneId, map().mainRole?.RUNSPEED]).toEqual([
     [1001, 1002, 1003, 1004],
     MAPLE_RISE,
@@ -65,12 +65,16 @@ test('a sweep runs through the gate and stops at the first gym never passed; the
 test('a refused sweep ends, and a late answer is not asked for twice', async () => {
   await enterStreet(standing(1001, 0, [1001]))
   spoil(SWEEP, 'refused')
-  await tap('Skip')
+  await tap('Skip beaten gyms')
   await until(() => swept().length === 1)
   await seconds(2)
-  expect([swept(), textOf('btnSweep'), map().mainRole?.node.active]).toEqual([[1001], 'Skip', true])
+  expect([swept(), textOf('btnSweep'), map().mainRole?.node.active]).toEqual([
+    [1001],
+    'Skip beaten gyms',
+    true,
+  ])
   spoil(SWEEP, 'late')
-  await tap('Skip')
+  await tap('Skip beaten gyms')
   await seconds(3)
   await answer()
   await told('You haven’t beaten this gym yet')
@@ -79,7 +83,7 @@ test('a refused sweep ends, and a late answer is not asked for twice', async () 
 
 test('a sweep that is stopped at the gate stays on this street', async () => {
   await enterStreet(standing(1003))
-  await tap('Skip')
+  await tap('Skip beaten gyms')
   await until(() => map().getMainRoleGrid()?.y === 13)
   await tap('Stop')
   await seconds(3)
@@ -89,7 +93,7 @@ test('a sweep that is stopped at the gate stays on this street', async () => {
 test('who has passed no gym can neither sweep, change streets nor seize', async () => {
   await enterStreet(standing(1001, 0, []))
   expect(zqx.RPMgr.getRPData(10003)).toBeFalsy()
-  await tap('Skip')
+  await tap('Skip beaten gyms')
   await told('You haven’t beaten this gym yet')
   await tap('btnArea')
   await tap('Go')

@@ -28,6 +28,7 @@ import {
   skip,
   spoil,
   tap,
+  tapOutside,
   told,
   until,
   views,
@@ -85,6 +86,11 @@ test('a beast is beaten, missed once and caught, and comes back', async () => {
   await picture('the catch')
   await tap(inside('Sure ball', 'kzvBg'))
   await told('You’re out of this kind of ball')
+  await sees('General store')
+  await tapOutside()
+  await tap(inside('Fine ball', 'ndPlus'))
+  await tap(inside('bigShop_t_pop', 'btnBuy'))
+  await sees(inside('Fine ball', 'X1'))
 
   const [balls, creatures] = [held(player, BALL), creaturesOf(player).length]
   dice.load(0.99)

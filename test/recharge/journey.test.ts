@@ -82,7 +82,7 @@ test('until the first charge its tiers show its multiplier in place of their own
   player.send('Activity.MsgFirstRechargeInfoRsp', blank('Activity.MsgFirstRechargeInfoRsp'))
   await seconds(1)
   await open(18)
-  await sees(inside('Pouch', 'First ×3'), inside('Pile', 'Double'))
+  await sees(inside('Pouch', 'First top-up ×3'), inside('Pile', 'Double'))
   await picture('first charge')
   player.send('Activity.MsgFirstRechargeInfoRsp', { ...blank('Activity.MsgFirstRechargeInfoRsp'), status: 1 })
   await sees(inside('Pouch', 'Double'))

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { icon } from '../../sandbox/art/icons'
+import { offered } from '../../sandbox/feature'
 import '../../sandbox/features'
 import { ROBOT_NAMES, robotLook } from '../../sandbox/features/common/robots'
 import { RIVALS } from '../../sandbox/features/league/rivals'
@@ -68,6 +69,39 @@ test('the tables name only rows that exist', () => {
     }
   }
   expect(missing).toEqual([])
+})
+
+/** What these do is done on screens of their own; anything else is used in the bag. */
+const USED_ELSEWHERE = [
+  'CARDCHIP',
+  'CHIP',
+  'EFFORT',
+  'EMBATTLEEXP',
+  'GOLDRETURN',
+  'RECHARGERETURN',
+  'WARDROBECHIP',
+]
+const OWN_WINDOW = ['VOUCHER']
+const USING_BUTTONS = [1, 2, 12, 13]
+const CHOOSES = 3
+
+test('what the bag holds for its effect can be used there', () => {
+  const useless = Object.entries(tables.item).filter(([, { effecttype, effectvalue = [], isuse = [] }]) => {
+    if (!effecttype || USED_ELSEWHERE.includes(effecttype)) return false
+    const choice = effecttype === 'REWARD' && effectvalue.includes(CHOOSES)
+    const hasButton =
+      choice || OWN_WINDOW.includes(effecttype) || isuse.some((no) => USING_BUTTONS.includes(no))
+    return !hasButton || !(effecttype in offered('uses'))
+  })
+  expect(useless.map(([id, { name }]) => `${id} ${(name as Words).en}`)).toEqual([])
+})
+
+test('what the growth of creatures costs can be had by everybody', () => {
+  const { cardstar, cardrank, cardevolution, cardgiant, cardgiantbook } = tables
+  const asked = itemsIn([cardstar, cardrank, cardevolution, cardgiant, cardgiantbook])
+  const given = new Set(itemsIn([tables.reward, Object.values(offered('wares')).map(({ gives }) => gives)]))
+  const missing = [...new Set(asked)].filter((id) => Number(id) > 100 && !given.has(id))
+  expect(missing.map((id) => (tables.item[Number(id)]!.name as Words).en)).toEqual([])
 })
 
 test("a feature's columns are served with another feature's rows", () => {

@@ -105,6 +105,7 @@ test('a win that the world settled while the connection was lost lights the path
   await tapOn(3, 'btnFloor')
   await tap('Battle')
   await until('Quit')
+  await picture('a sign and its company', 3)
   await tap('Auto')
   await until('Victory!')
   await reconnect()

@@ -11,7 +11,7 @@ import { type Lineup, lineupOf, recordOf, TeamType } from '../formation/teams'
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { post } from '../mail/mail'
 import { roleOf } from '../role/role'
-import { ARENA_BATTLE, ARENA_POINTS, powerAt, type Rival, rival } from './rivals'
+import { ARENA_BATTLE, ARENA_POINTS, type Rival, rivalAt } from './rivals'
 import { LETTERS } from './texts'
 import { weekOf } from './weekly'
 
@@ -71,11 +71,12 @@ function rivalsOf(player: Player, contest: Contest) {
   const ranks = above.every((rank) => rank > 0)
     ? above
     : [1, 2, 3, 4].filter((rank) => rank !== standing.rank)
-  const first = dice.below(1000)
-  standing.rivals ??= ranks.slice(0, 3).map((rank, at) => ({
-    ...rival(first + at, Math.round(powerAt(rank) / (contest === DUEL ? 5 : 1))),
-    rank,
-  }))
+  const robot = dice.below(3)
+  standing.rivals ??= ranks.slice(0, 3).map((rank, at) => {
+    const rival = rivalAt(rank, at === robot)
+    // In a duel one of the team fights.
+    return { ...rival, power: Math.round(rival.power / (contest === DUEL ? 5 : 1)), rank }
+  })
   return standing.rivals
 }
 

@@ -12,7 +12,7 @@ import { lineupOf, lineupsOf, recordOf, TEAM_KINDS, TeamType } from '../formatio
 import { type Counts, hasCount, useCount } from '../item/counts'
 import { post } from '../mail/mail'
 import { roleOf } from '../role/role'
-import { ARENA_BATTLE, ARENA_POINTS, powerAt, type Rival, rival } from './rivals'
+import { ARENA_BATTLE, ARENA_POINTS, type Rival, rivalAt } from './rivals'
 import { LETTERS } from './texts'
 
 export const MASTER = 38
@@ -67,7 +67,7 @@ function self(player: Player, series: number): Rival {
 
 function rankingOf(player: Player, series: number): Rival[] {
   const strangers = Array.from({ length: PLACES }, (_, at) =>
-    rival(series + at, powerAt(60 + series + 25 * at * at)),
+    rivalAt(60 + series + 25 * at * at, (series + at) % 3 === 0),
   )
   const place = placesOf(player)[series]
   return place ? strangers.toSpliced(place - 1, 0, self(player, series)).slice(0, PLACES) : strangers

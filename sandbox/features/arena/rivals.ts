@@ -1,7 +1,7 @@
 import type { ZuvoArena } from '../../../src/protocol'
 import { ROBOT_NAMES, robotLook } from '../common/robots'
 import { LINEAGES } from '../elves/species'
-import { strollers } from '../map/strollers'
+import { strangerLook } from '../wardrobe/outfits'
 
 export const ARENA_BATTLE = 16
 export const ARENA_POINTS = 10
@@ -10,27 +10,37 @@ export const ARENA_POINTS = 10
 export type Rival = ZuvoArena.MasterData & { head: number; level: number; species: number[] }
 
 const MIGHTIEST = 120_000
+const FIRST_ID = 1_320_000
+
+/** They are met nowhere else, since others have the power of their own teams. Even places are women. */
+// biome-ignore format: a table
+const NAMES = [
+  'Agnes', 'Abel', 'Beryl', 'Basil', 'Celia', 'Cyrus', 'Della', 'Desmond', 'Edith', 'Ewan', 'Flora', 'Fergus', 'Gerda', 'Gilbert', 'Hilda', 'Hector',
+  'Isla', 'Ivor', 'Jessamy', 'Jonah', 'Kerstin', 'Kasper', 'Lucinda', 'Lionel', 'Marigold', 'Mungo', 'Nerys', 'Nestor', 'Ophelia', 'Osric', 'Phoebe',
+  'Piers', 'Rosalind', 'Rafe', 'Selina', 'Simeon', 'Tamsin', 'Tristan', 'Una', 'Urban',
+]
+const INITIALS = 'ABCDEFGHJKLMNOPRSTVW'
 
 /** Of a team of six. */
-export const powerAt = (rank: number) => Math.round(MIGHTIEST / (1 + rank / 40))
+const powerAt = (rank: number) => Math.round(MIGHTIEST / (1 + rank / 40))
 
-/** The same number always gives the same trainer; every third is a robot. */
-export function rival(number: number, power: number): Rival {
-  const { look, lv } = strollers[number % strollers.length]!
-  const { roleId = 0, name = '', sex = 1, title = 0, head = 1, wardrobe = 0 } = look
-  const species = [0, 1, 2, 3, 4, 5].map((at) => LINEAGES[(number + 5 * at) % LINEAGES.length]!.at(-1)!)
-  const trainer = { roleId, name, sex, title, head, wardrobe, power, species, level: 20 + Math.ceil(lv / 2) }
-  if (number % 3 > 0) return { ...trainer, isRobot: true }
-  const row = 1 + ((number / 3) % ROBOT_NAMES)
-  const robot = robotLook(row)
+/** Who holds a rank of the ladder is the same for everybody and everywhere; a robot may stand in. */
+export function rivalAt(rank: number, robotic: boolean): Rival {
+  const row = 1 + (rank % ROBOT_NAMES)
+  const person = { sex: rank % 2 ? 1 : 2, outfit: strangerLook(rank) }
+  const { sex, outfit } = robotic ? robotLook(row) : person
+  const initial = INITIALS[Math.floor(rank / NAMES.length) % INITIALS.length]
   return {
-    ...trainer,
-    isRobot: false,
-    roleId: row,
-    name: '',
-    title: 0,
-    sex: robot.sex,
-    head: robot.outfit,
-    wardrobe: robot.outfit,
+    // The client reads it the other way round.
+    isRobot: !robotic,
+    roleId: robotic ? row : FIRST_ID + rank,
+    name: robotic ? '' : `${NAMES[rank % NAMES.length]} ${initial}.`,
+    title: robotic ? 0 : rank % 5,
+    sex,
+    head: outfit,
+    wardrobe: outfit,
+    power: powerAt(rank),
+    species: [0, 1, 2, 3, 4, 5].map((at) => LINEAGES[(rank + 5 * at) % LINEAGES.length]!.at(-1)!),
+    level: 24 + ((7 * rank) % 25),
   }
 }

@@ -2,8 +2,9 @@ import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { DIAMONDS, rewards, rows } from '../../rewards'
-import type { Tables } from '../../tables'
+import { constant, type Tables } from '../../tables'
 import { creatureRoomPrice } from '../elves/texts'
+import { bags } from '../item/bag'
 import { charge } from '../item/goods'
 
 const CREATURES = 1
@@ -11,13 +12,15 @@ const ITEMS = 2
 /** Pages that everybody has, and those that a bag can have. */
 const FREE = 5
 const MOST = 20
+const CELLS = 20
 /** Those that the veteran has bought. */
 const VETERANS = 10
 
 const priceOf = (open: number) => 50 * (open - FREE + 1)
 
 export const tables: Tables = {
-  configvalue: { 10004: { content: String(MOST) } },
+  // The most pages, the cells of each, and how many pages everybody has.
+  configvalue: { 10004: constant(MOST), 10005: constant(CELLS), 10006: constant(FREE) },
   bagopen: rows(MOST, (id) => ({ type: ITEMS, count: id, cost: priceOf(id + 2) })),
 }
 
@@ -50,6 +53,13 @@ export function veteran(player: Player) {
 /** How often the player has bought room, for each bag. */
 export const purchasesOf = (player: Player) =>
   [CREATURES, ITEMS].map((type) => ({ type, count: bought(player).get(type) ?? 0 }))
+
+/** Whether more of an item would fit into the bag; what is worn takes no room there. */
+export function hasRoomFor(player: Player, id: number): boolean {
+  const pages = FREE + (bought(player).get(ITEMS) ?? 0)
+  const stacks = bags.mapBag.of(player).filter(({ enter }) => !enter)
+  return bags.mapBag.free(player, id).length > 0 || stacks.length < pages * CELLS
+}
 
 export const messages: Handlers = {
   'Bag.MsgBuyGridReq'(player, { type }) {

@@ -1,7 +1,7 @@
 import type { Payload, Battle as Wire } from '../../../src/protocol'
 import { dice } from '../../dice'
 import { weatherIn } from '../map/weather'
-import { type Choice, Fight, type Round } from './fight'
+import { type Choice, Fight, type Round, type Rules } from './fight'
 import type { Team } from './teams'
 
 /** Who fights whom. */
@@ -19,6 +19,7 @@ export interface Match {
   /** The world's own unless set. */
   weather?: number
   seed?: number
+  rules?: Rules
   /** The role id of another who attacks: the player defends. */
   attacker?: number
 }
@@ -112,10 +113,10 @@ export class Course {
   }
 
   private begin(team: Team): void {
-    const { type, attacker, seed = dice.below(2 ** 30) } = this.match
+    const { type, attacker, seed = dice.below(2 ** 30), weather = weatherIn(), rules } = this.match
     const foes = this.foes[this.bouts.length]!
     const teams = attacker ? ([foes, team] as const) : ([team, foes] as const)
-    const fight = new Fight(teams, this.match.weather ?? weatherIn(), seed + this.bouts.length)
+    const fight = new Fight(teams, weather, seed + this.bouts.length, rules)
     const script = { type, auto: this.auto, ...(attacker && { attacker }), ...fight.state(), action: [] }
     this.bouts.push({ fight, script })
   }

@@ -23,6 +23,7 @@ export interface Cause {
   dealt?: number
 }
 
+const WILTING = 2
 const MISS = 4
 const CRITICAL = 12
 
@@ -36,6 +37,8 @@ const within = (value: number, most: number) => Math.max(0, Math.min(most, value
 
 const isBad = ({ id, value = [] }: { id: number; value?: number[] }) =>
   id !== Buff.stats || value.some((amount) => amount < 0)
+
+const isMighty = ({ fighter }: Unit, { rules }: Fight) => rules.mightyBosses && fighter.boss
 
 function rebuff(unit: Unit, buffs: Battle.BuffData[], tag: TagName): Entry {
   unit.buffs = buffs
@@ -78,6 +81,7 @@ function released(fight: Fight, fallen: Unit): Entry[] {
 }
 
 function mend(unit: Unit, amount: number, tag: TagName): Entry[] {
+  if (unit.buffs.some(({ id }) => id === Buff.wilt)) return []
   const val = Math.min(amount, unit.fighter.maxHp - unit.hp)
   return val > 0 ? [entry(unit, tag, { val, attr: unit.set({ hp: unit.hp + val }) })] : []
 }
@@ -98,9 +102,13 @@ function lay(unit: Unit, { id, rounds, value = [] }: Deeds['buff'], from: Unit, 
 
 const DEEDS: { [Does in keyof Deeds]: (unit: Unit, deed: Deeds[Does], cause: Cause) => Entry[] } = {
   strike: (unit, { power, tag }, cause) => [harm(cause.fight, unit, damage(cause, unit, power), tag)],
-  wound: (unit, { share, tag }, { fight }) => [harm(fight, unit, unit.share(share), tag)],
+  wound(unit, { share, tag }, { fight, skill, trait }) {
+    const left = skill || trait ? fight.rules.trueDamage : fight.rules.overTime
+    return [harm(fight, unit, Math.ceil(unit.share(share) * left), tag)]
+  },
   heal: (unit, { share, tag = 'Heal' }) => mend(unit, unit.share(share), tag),
-  leech: (unit, { share }, { dealt = 0 }) => mend(unit, Math.ceil((dealt * share) / 100), 'Leech'),
+  leech: (unit, { share }, { fight, other, dealt = 0 }) =>
+    isMighty(other, fight) ? [] : mend(unit, Math.ceil((dealt * share) / 100), 'Leech'),
   shield: (unit, { share }) => [
     entry(unit, undefined, { attr: unit.set({ shield: Math.max(unit.shield, unit.share(share)) }) }),
   ],
@@ -111,7 +119,8 @@ const DEEDS: { [Does in keyof Deeds]: (unit: Unit, deed: Deeds[Does], cause: Cau
   rage: (unit, { amount }) => [
     entry(unit, 'Nuqi', { attr: unit.set({ rage: within(unit.rage + amount, MAX_RAGE) }) }),
   ],
-  buff(unit, deed, { self, trait }) {
+  buff(unit, deed, { fight, self, trait }) {
+    if (deed.id === Buff.sleep && isMighty(unit, fight)) return [entry(unit, 'BuffImm')]
     const wards = isBad(deed) && unit.traits.map((id) => TRAITS[id]?.wards).find(Boolean)
     if (wards === 'ReflectBuff' && self.alive) return [entry(unit, wards, { tar: [lay(self, deed, unit)] })]
     return [wards ? entry(unit, 'BuffImm') : lay(unit, deed, self, trait)]
@@ -182,6 +191,8 @@ export function reach(cause: Cause & { skill: Skill }): Entry {
   const amount = damage(cause, other, skill.power * (critical ? 1.6 : 1))
   const blow = harm(fight, other, amount, critical ? 'Crit' : undefined)
   const tar = [...(blow.tar ?? []), ...performAll(extras, cause)]
+  if (isMighty(self, fight) && other.alive)
+    tar.push(...DEEDS.buff(other, { id: Buff.wilt, rounds: WILTING }, cause))
   tar.push(...stir(fight, other, other.alive ? 'hit' : 'fall', self))
   if (other.alive && other.hp <= other.share(50)) tar.push(...stir(fight, other, 'low', self))
   return { ...blow, tar }

@@ -43,7 +43,7 @@ export type Extra<Does extends keyof Deeds = keyof Deeds> = {
   }
 }[Does]
 
-export const Buff = { burn: 1, curse: 2, numb: 4, stats: 7, sleep: 20, taunt: 26 } as const
+export const Buff = { burn: 1, curse: 2, numb: 4, stats: 7, sleep: 20, taunt: 26, wilt: 27 } as const
 
 /** The stats that a buff can change, by their rows in the table `attribute`. */
 export const Stat = { attack: 2, magic: 3, defence: 4, ward: 5, speed: 6 } as const

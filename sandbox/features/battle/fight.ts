@@ -18,6 +18,17 @@ export interface Choice {
 }
 
 export const SKIP = -1
+
+/** What a mode changes of the turn rule. */
+export interface Rules {
+  /** What is left of damage that no defence softens, and of that which buffs do turn by turn. */
+  trueDamage: number
+  overTime: number
+  /** A boss's blows keep their targets from healing, and neither sleep nor leech touches a boss. */
+  mightyBosses: boolean
+}
+
+const PLAIN: Rules = { trueDamage: 1, overTime: 1, mightyBosses: false }
 /** What every unit gains when its turn comes, the battle's first turn aside. */
 export const SP_PER_TURN = 15
 const TURNS = 30
@@ -49,6 +60,7 @@ export class Fight {
     private readonly teams: readonly [Team, Team],
     public weather: number,
     seed: number,
+    readonly rules = PLAIN,
   ) {
     this.dice = new Dice(seed)
     this.units = teams

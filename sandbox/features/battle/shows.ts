@@ -57,5 +57,6 @@ export const tables: Tables = {
     [Buff.stats]: { action: 11007, action1: 11008 },
     [Buff.sleep]: { action: 11020, action2: 11009 },
     [Buff.taunt]: { action: 11026 },
+    [Buff.wilt]: { action: 11008 },
   },
 }

@@ -31,9 +31,6 @@ const ICONS = [
 
 export const tables: Tables = {
   configvalue: {
-    // Cells of a bag page, and the pages that everybody has.
-    10005: constant(20),
-    10006: constant(5),
     // The colours by their numbers.
     10007: {
       content: words(

@@ -20,7 +20,7 @@ const GATES = [1, 5, 10]
 const INK = 813021
 
 /** One for each of these elements. */
-const BOOKS = [1, 2, 4, 8].map((element, i) => ({
+export const BOOKS = [1, 2, 4, 8].map((element, i) => ({
   id: 813001 + i,
   piece: 813011 + i,
   element,

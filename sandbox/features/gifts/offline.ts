@@ -4,6 +4,7 @@ import { type Player, state } from '../../player'
 import { amountsOf } from '../../rewards'
 import { tables } from '../../tables'
 import { PRIZE } from '../activity/prizes'
+import { hasRoomFor } from '../bag/pages'
 import { give } from '../item/goods'
 import { EXPERIENCE } from '../role/levels'
 import { roleOf } from '../role/role'
@@ -12,8 +13,6 @@ import { experienceFactor } from '../welfare/cards'
 
 /** The team wins a battle so often, and each brings what an idle minute does. A shorter absence has nothing to report. */
 const BATTLE = 10 * MINUTE
-/** It finds a tonic each hour, and can carry only so many. */
-const CARRIED = 6
 
 export const i18n: Texts = {
   1001605: ['优秀精灵 ×', 'Fine creatures ×', '고급 정령 ×'],
@@ -38,16 +37,18 @@ function spoilsOf(player: Player, away: number) {
   const { hangreward } = tables.mainpass[stagesOf(player)] ?? {}
   const seconds = hangreward ? Math.min(away, DAY) : 0
   const pass = Math.floor(seconds / BATTLE)
+  // A tonic each hour.
   const found = Math.floor(seconds / HOUR)
-  const tonics = (count: number) => (count > 0 ? [{ id: PRIZE.tonic, count }] : [])
+  const tonics = found ? [{ id: PRIZE.tonic, count: found }] : []
+  const fits = hasRoomFor(player, PRIZE.tonic)
   const gathered = amountsOf(pass && hangreward ? hangreward : [], pass).map(({ id, count }) => ({
     id,
     count: id === EXPERIENCE ? Math.floor(count * experienceFactor(player)) : count,
   }))
   return {
     pass,
-    rwdList: [...gathered, ...tonics(Math.min(found, CARRIED))],
-    discardRwd: tonics(found - CARRIED),
+    rwdList: [...gathered, ...(fits ? tonics : [])],
+    discardRwd: fits ? [] : tonics,
   }
 }
 

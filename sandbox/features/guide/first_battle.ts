@@ -1,6 +1,6 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { COINS, rewards } from '../../rewards'
+import { COINS, CREATURE_EXPERIENCE, rewards } from '../../rewards'
 import { tables } from '../../tables'
 import { inBattle, startBattle } from '../battle/battle'
 import { type Team, teamOf, wildTeam } from '../battle/teams'
@@ -8,7 +8,6 @@ import { STARTERS } from '../elves/species'
 import { EXPERIENCE } from '../role/levels'
 
 const FIRST_BATTLE = 28
-const CREATURE_EXPERIENCE = 4
 /** With this luck neither blow misses. */
 const SEED = 1
 

@@ -151,8 +151,8 @@ export const i18n: Texts = {
   1003593: ['对所有位置生效', 'Affects all positions', '모든 자리에 적용'],
   1003595: ['对${str0}号位生效', 'Affects position ${str0}', '${str0}번 자리에 적용'],
   1003598: [
-    '公会等级越高，可以激活的古石就越多；公会5级时八块全部开放。外圈的每块古石都会提升所有精灵的一项属性。\n\n石板完成后，可以用公会贡献进行研究、用符文粉提升徽章，精灵也能获得超远古形态。',
-    'As your guild levels up, more stones can be activated: all eight by guild level 5. Each stone of the outer ring raises one stat of all your creatures.\n\nOnce the plate is complete, you can research it with guild merit and raise its badges with rune dust, and your creatures can take their ancient form.',
-    '길드 레벨이 오를수록 더 많은 돌을 활성화할 수 있으며, 길드 5레벨에 여덟 개가 모두 열립니다. 바깥쪽 돌은 모든 정령의 능력치를 하나씩 올립니다.\n\n석판을 완성하면 길드 공헌도로 연구하고 룬 가루로 배지를 강화할 수 있으며, 정령이 초고대 형태를 얻을 수 있습니다.',
+    '公会等级越高，可以激活的古石就越多；公会5级时八块全部开放。外圈的每块古石都会提升所有精灵的一项属性；自行车赛中，太阳之石让你多支持一位选手，月亮之石让加速免费。\n\n石板完成后，可以用公会贡献进行研究、用符文粉提升徽章，精灵也能获得超远古形态。',
+    'As your guild levels up, more stones can be activated: all eight by guild level 5. Each stone of the outer ring raises one stat of all your creatures. In the bicycle race the Sun stone lets you back a second rider, and the Moon stone makes boosts free.\n\nOnce the plate is complete, you can research it with guild merit and raise its badges with rune dust, and your creatures can take their ancient form.',
+    '길드 레벨이 오를수록 더 많은 돌을 활성화할 수 있으며, 길드 5레벨에 여덟 개가 모두 열립니다. 바깥쪽 돌은 모든 정령의 능력치를 하나씩 올립니다. 자전거 경주에서는 태양의 돌이 있으면 선수를 한 명 더 응원하고, 달의 돌이 있으면 부스트가 무료입니다.\n\n석판을 완성하면 길드 공헌도로 연구하고 룬 가루로 배지를 강화할 수 있으며, 정령이 초고대 형태를 얻을 수 있습니다.',
   ],
 }

@@ -1,7 +1,7 @@
 import type { Texts } from '../../features'
 
 export const i18n: Texts = {
-  1002813: ['扫荡', 'Skip', '소탕'],
+  1002813: ['扫荡已通过的道馆', 'Skip beaten gyms', '클리어한 도장 소탕'],
   1002831: ['停止', 'Stop', '중지'],
   1002941: ['扫荡中', 'Skipping', '소탕 중'],
   1002833: ['还没有赢过这座道馆', 'You haven’t beaten this gym yet', '아직 이 도장을 클리어하지 못했습니다'],

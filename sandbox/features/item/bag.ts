@@ -19,6 +19,9 @@ type Push =
 /** Uids never repeat, in whichever bag. */
 const uidsOf = state(() => ({ last: 0 }))
 
+/** How many of an item lie on one stack. */
+const stackOf = state(() => ({ most: Infinity }))
+
 /** One of the bags that every player has. Each change is pushed to the client. */
 export class Bag {
   readonly of = state((): Entry[] => [])
@@ -48,9 +51,14 @@ export class Bag {
 
   /** More of an item, onto those that are there. */
   stack(player: Player, id: number, count: number) {
-    const [entry] = this.free(player, id)
-    if (entry) this.#recount(player, entry, count)
-    else this.add(player, { id, count })
+    const { most } = stackOf(player)
+    let rest = count
+    for (const entry of this.free(player, id)) {
+      const share = Math.max(0, Math.min(rest, most - entry.count))
+      this.#recount(player, entry, share)
+      rest -= share
+    }
+    for (; rest > 0; rest -= most) this.add(player, { id, count: Math.min(rest, most) })
   }
 
   /** Takes some of an entry, or all; an empty one goes. */
@@ -100,6 +108,17 @@ export const bags = {
   stoneBag: new Bag('Bag.MsgStoneBagItemDataUpdate', false),
   petBag: new Bag('Bag.MsgPetBagItemDataUpdate', false),
   carryBag: new Bag('Bag.MsgCarryBagItemDataUpdate', false),
+}
+
+/** As on servers whose stacks are full at some time; here they never are unless a test wants it. */
+export function limitStacks(player: Player, most: number) {
+  stackOf(player).most = most
+  for (const entry of [...bags.mapBag.of(player)]) {
+    const excess = entry.count - most
+    if (excess <= 0) continue
+    bags.mapBag.take(player, entry, excess)
+    bags.mapBag.stack(player, entry.id, excess)
+  }
 }
 
 /** The bag of ordinary items. */

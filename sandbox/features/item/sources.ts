@@ -10,8 +10,9 @@ const SHOPS: Record<number, [way: number, name: Words]> = {
   1: [71, words('杂货铺', 'General store', '잡화점')],
   4: [71, words('公会商店', 'Guild shop', '길드 상점')],
   7: [73, words('裁缝铺', 'Tailor', '양복점')],
+  9: [71, words('竞技场商店', 'Arena shop', '투기장 상점')],
   16: [72, words('集市', 'Market', '장터')],
-  17: [72, words('竞技场商店', 'Arena shop', '투기장 상점')],
+  17: [72, words('力量石商店', 'Stone shop', '힘의 돌 상점')],
   18: [72, words('星座商店', 'Zodiac shop', '별자리 상점')],
 }
 

@@ -2,15 +2,13 @@ import type { Bag } from '../../../src/protocol'
 import { offered } from '../../feature'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
-import { rewards } from '../../rewards'
+import { CREATURE_EXPERIENCE, rewards } from '../../rewards'
 import { tables as all, type Tables } from '../../tables'
 import { bags, type Entry } from './bag'
 import { reward } from './goods'
 import { about, item } from './items'
 
 const POUCH = 6081
-const OLD_SOCK = 6082
-const RAINBOW_CHEST = 6083
 
 /** What is used gives the row of `reward` with its own id: all of it, or the entry that the player chose. */
 export const tables: Tables = {
@@ -27,25 +25,9 @@ export const tables: Tables = {
       affect: 3,
       isuse: [2, 1],
     }),
-    [OLD_SOCK]: item('PROP', 1, 'boots-8', ['旧袜子', 'Old sock', '낡은 양말'], {
-      ...about('里面好像藏着几枚金币。', 'Something jingles in the toe.', '안에서 동전 소리가 납니다.'),
-      effecttype: 'REWARD',
-      effectvalue: [2],
-    }),
-    [RAINBOW_CHEST]: item('PROP', 7, 'chest-6', ['彩虹宝箱', 'Rainbow chest', '무지개 상자'], {
-      ...about(
-        '彩虹尽头的宝藏。',
-        'The treasure from the end of the rainbow.',
-        '무지개 끝에서 찾은 보물입니다.',
-      ),
-      effecttype: 'REWARD',
-      effectvalue: [2],
-    }),
   },
   reward: {
     [POUCH]: { rewardDefs: rewards([6022, 3], [6034, 3], [6038, 3]) },
-    [OLD_SOCK]: { rewardDefs: rewards([2, 3]) },
-    [RAINBOW_CHEST]: { rewardDefs: rewards([1, 1000], [2, 1_000_000], [6038, 50], [6036, 50]) },
     6061: { rewardDefs: rewards([2, 5000], [6051, 10], [6034, 5]) },
     6063: { rewardDefs: rewards([6038, 10], [6036, 5], [6037, 5]) },
   },
@@ -75,19 +57,28 @@ export const uses: Uses = {
     if (gifts) reward(player, choice ? [choice] : gifts, count)
     return !!gifts
   },
+  CARDEXPITEM(player, { id }, count) {
+    const [experience = 0] = all.item[id]!.effectvalue!
+    reward(player, rewards([CREATURE_EXPERIENCE, experience]), count)
+    return true
+  },
 }
 
 export const messages: Handlers = {
+  // The stacks of one item are used as one.
   'Bag.MsgUseMapBagItemReq'(player, { list }) {
-    const reply = { result: list.length > 0 }
-    for (const { id: uid, count, args } of list) {
+    const stacks = list.flatMap(({ id: uid, count, args }) => {
       const entry = bags.mapBag.find(player, uid)
-      const use = entry && offered('uses')[all.item[entry.id]?.effecttype ?? '']
-      const outcome = use && count >= 1 && count <= entry.count && use(player, entry, count, args)
-      if (!outcome) return player.refuse()
-      bags.mapBag.take(player, entry, count)
-      Object.assign(reply, outcome)
-    }
-    player.send('Bag.MsgUseMapBagItemRsp', reply)
+      return entry && count >= 1 && count <= entry.count ? { entry, count, args } : []
+    })
+    const [first] = stacks
+    const alike = stacks.filter(({ entry }) => entry.id === first?.entry.id)
+    if (!first || new Set(alike.map(({ entry }) => entry)).size < list.length) return player.refuse()
+    const use = offered('uses')[all.item[first.entry.id]?.effecttype ?? '']
+    const total = stacks.reduce((sum, { count }) => sum + count, 0)
+    const outcome = use?.(player, first.entry, total, first.args)
+    if (!outcome) return player.refuse()
+    for (const { entry, count } of stacks) bags.mapBag.take(player, entry, count)
+    player.send('Bag.MsgUseMapBagItemRsp', { result: true, ...(outcome !== true && outcome) })
   },
 }

@@ -98,7 +98,7 @@ function setStatus(server: number, sceneId: number, event: Scene.MapEvent, statu
 }
 
 /** A wild creature is a match for the trainer's stage; a rare one is stronger. */
-function wildOne(player: Player, species: number, kind: number) {
+export function wildOne(player: Player, species: number, kind: number) {
   const stage = stagesOf(player) + 1
   const strength = kind === RARE ? 2 : 1.5
   return heldBack(wildTeam([species], Math.ceil(strength * levelAt(stage))), stage)

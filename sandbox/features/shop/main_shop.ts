@@ -1,6 +1,8 @@
 import type { Player } from '../../player'
 import { COINS, DIAMONDS, rewards } from '../../rewards'
 import { tables as served, type Tables, words } from '../../tables'
+import { BOOKS } from '../elves/skill_books'
+import { MOONSTONE, RELIC, STAR_HEART, TITAN_SEED } from '../elves/step_goods'
 import { manualOf } from '../formation/formations'
 import { giveAll } from '../item/goods'
 import { button, level, NOWHERE } from '../main/button'
@@ -139,6 +141,12 @@ export const wares: Wares = {
       [6022, 30, ARENA_POINTS, 80],
       [6052, 10, ARENA_POINTS, 120],
       [COINS, 50_000, ARENA_POINTS, 150],
+      // What only the last steps of growth ask for.
+      [TITAN_SEED, 20, ARENA_POINTS, 150],
+      [RELIC, 1, ARENA_POINTS, 300],
+      [MOONSTONE, 1, ARENA_POINTS, 400],
+      [STAR_HEART, 1, ARENA_POINTS, 600],
+      ...BOOKS.map(({ piece }): Line => [piece, 5, ARENA_POINTS, 250]),
     ],
     { daily: 3, discount: 10 },
   ),

@@ -3,7 +3,7 @@ import { giantOf } from '../elves/natives'
 import { LINEAGES } from '../elves/species'
 
 /** Stages from which one more foe joins. */
-const REINFORCED = [4, 10, 18, 28, 40]
+const REINFORCED = [4, 8, 18, 28, 40]
 
 const common = LINEAGES.filter((forms) => forms.length > 1)
 
@@ -26,19 +26,22 @@ export function speciesAt(stage: number): number[] {
 export const guardsAt = (stage: number) =>
   speciesAt(stage).map((species, at) => (at === 0 && hasBoss(stage) ? giantOf(species) : species))
 
-/** The last thirty stages are steep. */
-export const levelAt = (stage: number) => Math.ceil(stage / 3 + 2 * Math.max(0, stage - 70))
+/** At first the foes are nearly as old as the trainer's own; the last thirty stages are steep. */
+export function levelAt(stage: number): number {
+  const early = Math.min(0.3 * stage, 0.08 * Math.max(0, 45 - stage))
+  return Math.ceil(stage / 3 + early + 2 * Math.max(0, stage - 70))
+}
 
-/** How many times its HP somebody has who stands alone. */
-const ALONE = 1.6
+/** Until then a single creature wins. */
+const GENTLE = 3
 
-/** On the first stages they hold back; one that stands alone doesn't fall at a blow. */
+/** On the first stages they hit softly; but none falls at a blow. */
 export function heldBack(team: Team, stage: number): Team {
-  const might = Math.min(1, 0.4 + 0.04 * stage)
-  const isAlone = team.fighters.length === 1 && !team.fighters[0]!.boss
+  const might = stage <= GENTLE ? 0.4 : Math.min(1, 0.7 + 0.03 * stage)
+  const endurance = Math.max(1, 2.3 - stage / 30)
   const fighters = team.fighters.map((fighter) => ({
     ...fighter,
-    maxHp: Math.ceil(fighter.maxHp * (isAlone ? ALONE : might)),
+    maxHp: Math.ceil(fighter.maxHp * (fighter.boss ? 1 : endurance)),
     attack: Math.ceil(fighter.attack * might),
     magic: Math.ceil(fighter.magic * might),
   }))

@@ -1,13 +1,12 @@
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
-import { COINS, rewards, rows } from '../../rewards'
+import { COINS, CREATURE_EXPERIENCE, rewards, rows } from '../../rewards'
 import type { Tables } from '../../tables'
 import { beings } from '../elves/natives'
 import { EXPERIENCE } from '../role/levels'
 import { guardsAt, hasBoss } from './foes'
 
 const STAGES = 100
-const CREATURE_EXPERIENCE = 4
 const TONIC = 6051
 export const STAR_SAND = 6034
 

@@ -65,7 +65,8 @@ const isPiece = (id: number) => MADE.includes(id - pieceOf(0))
 export const goods: Goods = { outfitPiece: stackedIn(bags.chipBag, isPiece) }
 
 export function newcomer(player: Player) {
-  for (const [i, outfit] of MADE.entries()) give(player, pieceOf(outfit), 3 * (i + 1))
+  for (const [i, outfit] of MADE.entries())
+    if (fits(player, outfit)) give(player, pieceOf(outfit), 3 * (i + 1))
 }
 
 export const veteran = (player: Player) => give(player, UNIVERSAL, 8)

@@ -15,6 +15,8 @@ import { BOX_KINDS, FLOORS, findsOf, holdersOf, LEAST_LEVEL, prizeOf } from './f
 
 const BATTLE = 13
 const FULL = 10_000
+/** As the screen of the trial tells them. */
+const RULES = { trueDamage: 0.1, overTime: 0.5, mightyBosses: true }
 
 const NOT_PASSED = refusal('请先通过这一关', 'Win this stage first', '먼저 이 스테이지를 클리어하세요')
 
@@ -89,12 +91,14 @@ export const messages: Handlers = {
       teamFrom(recordOf(player, trialLineup(player))),
       teamOfPower(species, level, power, form),
     ]
+    foes.fighters[0]!.boss = true
     for (const fighter of team.fighters) wound(fighter, climb.health.get(fighter.uid!))
     for (const [at, foe] of foes.fighters.entries()) wound(foe, climb.foeHealth[at])
     startBattle(player, {
       type: BATTLE,
       team,
       foes,
+      rules: RULES,
       ended({ won, team, foes: [left] }, result) {
         for (const fighter of team.fighters) climb.health.set(fighter.uid!, healthLeft(fighter))
         climb.foeHealth = won ? [] : left!.fighters.map(healthLeft)

@@ -75,6 +75,7 @@ const OTHER_SEX = [
   'This outfit isn’t made for your trainer',
   '내 트레이너는 입을 수 없는 의상입니다',
 ] as const
+const NOT_FOR_YOU = ['你穿不了', 'You can’t wear this', '입을 수 없음'] as const
 const NOTHING_WORN = 1001157
 const WEAR = 1001128
 const COMPOSE_TEXT = 1001124
@@ -169,7 +170,8 @@ export class common_skin_sys extends view_base {
     const owned = this.outfits.entries.some((each) => each.id === id && each.isWon)
     const { sex = 1 } = zqx.DataMgr.getDataInst('Role').getRoleData()
     const name = row ? getConfigRealStr(row, 'name') : text(NOTHING_WORN)
-    const line = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
+    const wayToGet = row && !owned && !fragment ? getConfigRealStr(row, 'word') : ''
+    const line = offered ? wayToGet : spoken(NOT_FOR_YOU)
     this.part('stage', Stage).showTrainer({ name, sex, wardrobe: offered ? row && id : chosen }, { line })
     this.part('bonuses', Bonuses).show(outfitStats(row?.attr1 ?? []))
     this.write('txtCount', fragment ? `${fragment.count}/${fragment.fusionCount}` : '')

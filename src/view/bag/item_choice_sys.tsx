@@ -8,7 +8,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { item_choice_unit } from './item_choice_unit'
-import { entryFor, type ShownItem } from './shown_item'
+import { entryFor, type ShownItem, usedFrom } from './shown_item'
 
 export const layout = (
   <Pop>
@@ -69,12 +69,10 @@ export class item_choice_sys extends view_base {
   }
 
   private use(count: number): void {
-    const { uid } = this.item
+    const { item } = this
     const position = this.gifts.index + 1
     if (!position) tell(CHOOSE_FIRST)
-    else if (uid)
-      this.opening.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, {
-        list: [{ id: uid, count, args: [`${position}`] }],
-      })
+    else if (item.uid)
+      this.opening.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: usedFrom(item, count, [`${position}`]) })
   }
 }

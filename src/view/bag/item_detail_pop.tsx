@@ -9,7 +9,7 @@ import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
-import { entryFor, ItemHead, type ShownItem } from './shown_item'
+import { entryFor, ItemHead, type ShownItem, usedFrom } from './shown_item'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -134,21 +134,18 @@ export class item_detail_pop extends view_base {
     if (refusal) return refuse(refusal)
     if (!this.request(count)) return
     this.costCount = count
-    // More than there is goes out too, for the server to refuse.
     if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
   /** False when nothing was sent. */
   private request(count: number): boolean {
-    const { uid } = this.item
-    return (
-      !!uid && this.using.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: [{ id: uid, count, args: [] }] })
-    )
+    const { item } = this
+    return !!item.uid && this.using.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: usedFrom(item, count) })
   }
 
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
-    if (needed > this.held) tell(TOO_FEW)
+    if (needed > Math.max(this.held, heldOf(this.item.id))) tell(TOO_FEW)
     else this.request(needed)
   }
 

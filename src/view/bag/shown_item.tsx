@@ -24,6 +24,22 @@ export const stackInBag = (uid = 0) => stacks().find((entry) => entry.uid === ui
 /** What a window acts on: the entry that it was given or, for a bare id, the first one in the bag. */
 export const entryFor = (item: ShownItem): ShownItem => (item.uid ? item : (firstInBag(item.id) ?? item))
 
+/** So many of an item as a request names them: one entry for each stack, first the given one. */
+export function usedFrom({ id, uid = 0, expire }: ShownItem, count: number, args: string[] = []) {
+  const isGiven = (entry: { uid?: number }) => Number(entry.uid === uid)
+  const alike = stacks().filter((entry) => entry.id === id && entry.expire === expire)
+  let rest = count
+  const list = alike
+    .sort((a, b) => isGiven(b) - isGiven(a))
+    .flatMap((entry) => {
+      const share = Math.min(rest, entry.count)
+      rest -= share
+      return share > 0 ? { id: entry.uid ?? 0, count: share, args } : []
+    })
+  // More than there is goes out too, for the server to refuse.
+  return rest > 0 ? [{ id: uid, count, args }] : list
+}
+
 /** The head of an item's window: its cell in the light, its name and what it is good for. */
 export class ItemHead extends BaseComponent {
   static layout({ width = 552, ...props }: NodeProps): NodeRecord {

@@ -12,6 +12,17 @@ export const BALL_CELL = (
   </NamedFace>
 )
 
+/** The rows of `mall` that sell the first balls. */
+export const BALL_WARES = [15001, 15002]
+const BUY_WAY = 89
+
+/** Leads to where a ball is sold; `index` is its place among the balls. */
+export function buyBall({ index, itemId }: BallTap): void {
+  const rewId = BALL_WARES[index]
+  if (rewId) zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
+  else zqx.ViewMgr.showGetWay(itemId)
+}
+
 export interface BallTap {
   count: number
   index: number

@@ -70,6 +70,7 @@ export class offline_sys extends view_base {
     }
     this.part('gains', Haul).show(rwdList.filter(({ id }) => id >= FIRST_ITEM))
     this.part('losses', Haul).show(discardRwd)
+    this.shown('losses', discardRwd.length > 0)
   }
 
   override close(): void {

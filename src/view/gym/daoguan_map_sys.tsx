@@ -59,20 +59,21 @@ export const layout = (
       <Txt name="txtArea" as="label" dark />
       <Piece name="ndArrow" is="arrow-up" width={36} height={36} />
     </Strip>
-    <Piece is="pill" right={16} bottom={186} width={330} height={48}>
-      <Txt
-        name="txtHint"
-        text={['点击街道前往道馆', 'Tap the street to walk on', '거리를 눌러 이동하세요']}
-        as="mapName"
-        dark
-      />
-      <Txt name="txtSweeping" as="mapName" role="stressed" dark left={110} centerY={0} hidden />
-    </Piece>
+    <Btn name="btnSweep" text={SWEEP} as="small" width={300} right={16} bottom={180} click="didClickMoup" />
     <Piece is="card" width={688} height={160} bottom={14} centerX={0} use={{ type: 'block' }}>
       <Txt name="txtGym" as="rowTitle" {...LINE} top={18} height={40} />
       <Txt name="txtTeam" as="note" role="note" {...LINE} top={60} height={32} />
       <Txt name="txtHard" as="note" role="stressed" {...LINE} top={94} height={32} />
-      <Btn name="btnSweep" kind="gold" text={SWEEP} width={220} right={22} centerY={0} click="didClickMoup" />
+      <Btn
+        name="btnWalk"
+        kind="gold"
+        text={['前往道馆', 'To the gym', '도장으로']}
+        width={220}
+        right={22}
+        centerY={0}
+        click="didClickWalk"
+      />
+      <Txt name="txtSweeping" as="label" role="stressed" width={220} right={22} centerY={0} hidden />
     </Piece>
   </GymFrame>
 )
@@ -97,6 +98,7 @@ export class daoguan_map_sys extends GymScreen {
   override initWidget(): void {
     super.initWidget()
     this.follow(this.showGym, 'MsgEnterBudokanRsp')
+    this.follow(this.showSweep, 'MsgEnterBudokanRsp', 'MsgGetAllPassBudokanIdRsp')
     this.addStateLister(() => this.noteStart(), 'MsgEnterBudokanRsp')
     const here = gymRows().find(({ sceneid }) => sceneid === zqx.SceneMgr.getCurMapId())
     this.otherArea = here?.type === 2 ? 1 : 2
@@ -109,14 +111,19 @@ export class daoguan_map_sys extends GymScreen {
     const on = !this.sweeps
     const refusal = on && sweepRefusal(currentGym())
     if (refusal) return tell(refusal)
-    this.part('btnSweep', BtnFace).show(on ? 'red' : 'gold', on ? STOP : SWEEP)
     this.shown('txtSweeping', on)
-    this.shown('txtHint', !on)
+    this.shown('btnWalk', !on)
     this.points = 0
     this.write('txtSweeping', text(SWEEPING))
     if (on) this.schedule(this.addPoint, 0.5)
     else this.unschedule(this.addPoint)
     street()?.setMoupAuto(on)
+    this.showSweep()
+  }
+
+  /** A tap on the street does the same. */
+  didClickWalk(): void {
+    street()?.didClickMap()
   }
 
   didClickBack(): void {
@@ -159,6 +166,12 @@ export class daoguan_map_sys extends GymScreen {
   private readonly addPoint = (): void => {
     this.points = (this.points + 1) % 4
     this.write('txtSweeping', text(SWEEPING) + '.'.repeat(this.points))
+  }
+
+  private showSweep(): void {
+    const face = this.part('btnSweep', BtnFace)
+    if (this.sweeps) face.show('red', STOP)
+    else face.show(sweepRefusal(currentGym()) ? 'grey' : 'blue', SWEEP)
   }
 
   private showGym(): void {

@@ -10,7 +10,7 @@ import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
-import type { BallTap } from '../common/ball_cell'
+import { BALL_WARES, type BallTap, buyBall } from '../common/ball_cell'
 import { CatchScene, QUARRY } from '../common/catch_scene'
 import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
@@ -29,14 +29,14 @@ import {
   shortageOf,
 } from './grounds'
 import { hunting_bagItem_unit } from './hunting_bagItem_unit'
-import { BALL_WARES, hunting_spriteBalls_unit } from './hunting_spriteBalls_unit'
+import { hunting_spriteBalls_unit } from './hunting_spriteBalls_unit'
 import { LuckBar } from './luck_bar'
 import { PoolStrip } from './pool_strip'
 
 export const layout = CATCH_LAYOUT
 
 const BACKGROUNDS = 10263
-const [BUY_WAY, AUTO_WAY] = [89, 97]
+const AUTO_WAY = 97
 const FIRST_TITLE = 1002344
 const [AUTO, STOP, RUN_OVER, RUNNING] = [1002148, 1002187, 1002347, 1002348]
 const [NO_CREATURE, NO_BALL] = [1002146, 1002151]
@@ -285,12 +285,12 @@ export class hunting_catch_sys extends view_base {
 
   // Throws
 
-  private throwBall({ count, index, itemId }: BallTap): void {
+  private throwBall(ball: BallTap): void {
+    const { count, index, itemId } = ball
     if (this.isHeldBack()) return
-    const rewId = BALL_WARES[index]
-    if (count <= 0 && !rewId) return refuse(NO_BALL)
+    if (count <= 0 && !BALL_WARES[index]) return refuse(NO_BALL)
     if (this.ground.cardId <= 0) return refuse(NO_CREATURE)
-    if (count <= 0) return zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
+    if (count <= 0) return buyBall(ball)
     this.cutShort()
     this.shown('ndMissed', false)
     this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })

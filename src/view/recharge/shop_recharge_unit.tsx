@@ -93,7 +93,7 @@ export class shop_recharge_unit extends BaseComponent {
     const times = multiplierOf(entry)
     const ordinary = times === 2 ? spoken(['双倍', 'Double', '2배']) : times ? `×${times}` : ''
     this.part('tagTimes', SaleTag).show(
-      first ? worded(['首充×${str0}', 'First ×${str0}', '첫 충전 ×${str0}'], first) : ordinary,
+      first ? worded(['仅首笔充值×${str0}', 'First top-up ×${str0}', '첫 충전만 ×${str0}'], first) : ordinary,
     )
   }
 }

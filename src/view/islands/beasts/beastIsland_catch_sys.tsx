@@ -7,7 +7,7 @@ import { type Island, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
-import type { BallTap } from '../../common/ball_cell'
+import { type BallTap, buyBall } from '../../common/ball_cell'
 import { CatchScene } from '../../common/catch_scene'
 import { Money } from '../trim'
 import { BeastView } from './beast_view'
@@ -95,9 +95,13 @@ export class beastIsland_catch_sys extends BeastView {
     )
   }
 
-  private throwBall({ count, itemId }: BallTap): void {
+  private throwBall(tapped: BallTap): void {
+    const { count, itemId } = tapped
     if (this.throwing.waiting || this.scene.isThrowing) return
-    if (count <= 0) return tell(NO_BALL)
+    if (count <= 0) {
+      tell(NO_BALL)
+      return buyBall(tapped)
+    }
     const { bossData, islandId } = this.met
     this.ball = itemId
     this.throwing.ask(Proto_MAP.Island.MsgIslandCatchReq, { pos: bossData.pos, itemId, islandId })
