@@ -185,7 +185,7 @@ test('a creature at the top shows no step', async () => {
   await openTab(RAISE, {
     prepare(player) {
       track(creaturesOf(player)[0]!, Growth.LEVEL).value = 100
-      track(creaturesOf(player)[0]!, Growth.INTIMACY).value = 25
+      track(creaturesOf(player)[0]!, Growth.INTIMACY).value = 70
     },
   })
   await sees('Max level reached')
