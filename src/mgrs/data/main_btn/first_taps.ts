@@ -50,7 +50,9 @@ export function setChangeNameTips(): void {
   storage.set(REMINDER, JSON.stringify({ [String(globals.RoleId)]: { bool: true, time } }))
 }
 
-export function readReminder(): void {
+/** Whether that was today. */
+export function readReminder(): boolean {
   const own = read<Record<string, { bool: boolean; time: number }>>(REMINDER)?.[String(globals.RoleId)]
-  if (own && isToday(own.time)) globals.FirstOpenChangeName = own.bool
+  globals.FirstOpenChangeName = !!own?.bool && isToday(own.time)
+  return globals.FirstOpenChangeName
 }
