@@ -2,15 +2,13 @@ import { storage } from '#engine'
 import { globals } from '../../../global'
 import { readJson } from '../../../lib/json'
 import { zqx } from '../../../zqx'
-import { getYMDByTime } from '../../code_base/dates'
+import { isToday } from '../../code_base/dates'
 
 const MARKS = 'actRedInfo'
 const REMINDER = 'ChangeNameTips'
 
 /** The marks of one day, by role id. */
 type DayRecord = { time: number } & { [roleId: string]: Record<number, boolean> | number }
-
-const isToday = (time?: number) => !!time && getYMDByTime(time) === getYMDByTime()
 
 const read = <T>(key: string) => (readJson(storage.get(key) ?? 'null') ?? undefined) as T | undefined
 
