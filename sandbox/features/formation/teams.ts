@@ -58,8 +58,8 @@ const fresh = (teamType: number, index: number): Lineup => ({
 })
 
 /**
- * The battle teams are there from the start, the others from their first use. They stay behind all others, since the
- * last team of a creature is the one whose formation counts for it.
+ * The battle teams are there from the start, the others from their first use. The battle teams stay last, since of a
+ * creature's teams the last one's formation counts.
  */
 export const lineupsOf = state(() => [1, 2, 3].map((index) => fresh(TeamType.battle, index)))
 
