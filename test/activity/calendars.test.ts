@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { clock, DAY } from '../../sandbox/clock'
+import { offered } from '../../sandbox/feature'
 import { DIAMONDS } from '../../sandbox/rewards'
 import {
   answer,
@@ -118,4 +119,18 @@ test('a beginner has only today to sign in for, and can look at the prize creatu
   await tap('Grovestag')
   await seconds(1)
   expect(views()).toContain('elves_system_details_sys')
+})
+
+test('a calendar of ten days is turned to the days between', async () => {
+  const { rows } = offered('activities')[10354]!
+  const days = rows.length
+  rows.push(...[8, 9, 10].map((day) => ({ ...rows[0]!, cond: [...rows[0]!.cond.slice(0, -1), day] })))
+  onTestFinished(() => void rows.splice(days))
+  await play('veteran')
+  await open(270)
+  await sees('Day 1', 'Day 6', 'Day 10', '1/2')
+  await seesNo('Day 7')
+  await tap(inside('pages', 'on'))
+  await sees('Day 7', 'Day 8', 'Day 9', 'Day 10')
+  await seesNo('Day 6')
 })

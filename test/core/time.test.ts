@@ -9,6 +9,7 @@ import {
 } from '../../src/mgrs/code_base/clock'
 import {
   _getDateByTimeStamp,
+  getDateAndTime,
   getDateByTimeStamp,
   getDateByTimeString,
   getYMDByTime,
@@ -80,6 +81,10 @@ describe('dates', () => {
     globals.LanguageIndex = 1
     expect(getYMDByTime(STAMP)).toBe('11/14/2023')
     expect(getDateByTimeString(STAMP, false)).toBe('2023年11月14日')
+    expect([getDateAndTime(STAMP), getDateAndTime(STAMP, true)]).toEqual([
+      '2023-11-14 15:13',
+      '2023-11-14 15:13:20',
+    ])
   })
 
   it.each([

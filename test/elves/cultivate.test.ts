@@ -53,6 +53,21 @@ test('a level brings what was previewed, and ten stop at the trainer’s own', a
   expect(asked('Card.MsgCardUpLvReq')).toHaveLength(2)
 })
 
+test('in another formation, which other teams don’t share, a level brings what was previewed', async () => {
+  await openTab(RAISE, {
+    prepare(player) {
+      lineupOf(player)!.formId = 3
+    },
+  })
+  regroup(player, lineupOf(player, TeamType.casino)!, [creaturesOf(player)[0]])
+  await seconds(1)
+  const promised = previewed()
+  expect(promised[1]).toBeGreaterThan(stats(FOX)[1]!)
+  await tap('+1 level')
+  await sees('Lv.41')
+  expect(stats(FOX)).toEqual(promised)
+})
+
 test('attributes follow the trainer’s level by themselves, with what an assistant lends', async () => {
   await openTab(RAISE, {
     prepare: (player) => regroup(player, lineupOf(player, TeamType.assist)!, [creatureOf(player, 10)]),
@@ -170,7 +185,7 @@ test('a creature at the top shows no step', async () => {
   await openTab(RAISE, {
     prepare(player) {
       track(creaturesOf(player)[0]!, Growth.LEVEL).value = 100
-      track(creaturesOf(player)[0]!, Growth.INTIMACY).value = 25
+      track(creaturesOf(player)[0]!, Growth.INTIMACY).value = 70
     },
   })
   await sees('Max level reached')

@@ -213,9 +213,9 @@ test.each<[step: [number, number], species: number, first: number, last: number]
       setGrowth(owner, BLAZEFOX, { [Growth.RANK]: step })
     })
     await subTab(2)
-    await sees(`Beyond rank ${first}`)
+    await sees(`At rank ${first}`)
     for (let rank = first; rank < last; rank++) await tap(inside('pages', 'btnRight'))
-    await sees(`Beyond rank ${last}`)
+    await sees(`At rank ${last}`)
     await seesNo(inside('pages', 'btnRight'))
   },
 )

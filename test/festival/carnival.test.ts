@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { PAPER, PAPER_LANTERN, PETALS, STAR_LANTERN } from '../../sandbox/features/festival/goods'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
+import { ClaimStatus } from '../../src/core/kit'
+import { FairWheel } from '../../src/view/festival/fair_wheel'
 import { held, lit, tapButton, turnTo } from '../activity/events'
 import {
   answer,
@@ -10,6 +12,7 @@ import {
   cell,
   entries,
   inside,
+  nodeOf,
   open,
   picture,
   play,
@@ -144,4 +147,23 @@ test('after lost answers the page and the stall catch up, and nothing is paid ag
   await tap(inside(cell('offers', 0), 'Trade'))
   await sees(inside(cell('offers', 0), 'Left: 3/5'))
   expect([asked(MAKE).length, asked(TRADE).length]).toEqual([2, 2])
+})
+
+test('thirteen boxes hang on two turns of the wheel', async () => {
+  await play('veteran')
+  await open(318)
+  const claim = vi.fn()
+  const boxes = Array.from({ length: 13 }, (_, at) => ({
+    goal: 100 * (at + 1),
+    status: at === 12 ? ClaimStatus.ready : ClaimStatus.claimed,
+    rewards: [],
+  }))
+  const wheel = nodeOf('boxes').getComponent(FairWheel)!
+  wheel.show({ value: 1300, boxes, claim })
+  await sees('900', '1300', '2/2')
+  await tap('1300')
+  expect(claim).toHaveBeenCalledExactlyOnceWith(boxes[12], 4)
+  await tap(inside('pages', 'back'))
+  await sees('100', '800')
+  await seesNo('900')
 })

@@ -133,6 +133,18 @@ test('a clock calls once at its end, and asking again with the same stamp does n
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
+test('a clock whose form has no zero ends on its last second, and says nothing of an end long past', async () => {
+  const clock = (await bench(<TimeLeft name="clock" />)).component('clock', TimeLeft)
+  const { getServTime, getStringBySecond } = zqx.CodeBase
+  const counting = { text: 'Next egg in', format: getStringBySecond }
+  clock.until(getServTime() - 60, counting)
+  await seconds(1)
+  await seesNo(/Next egg/)
+  clock.until(getServTime() + 2, counting)
+  await seconds(4)
+  await sees('Next egg in 00:00:01')
+})
+
 test('the dates of an event that is not on are unseen, and are not those of today', async () => {
   const dates = (await bench(<TimeLeft name="dates" />)).component('dates', TimeLeft)
   const now = zqx.CodeBase.getServTime()

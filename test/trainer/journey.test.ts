@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { DAY } from '../../sandbox/clock'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { STAR_SAND } from '../../sandbox/features/stages/stages'
 import { DIAMONDS } from '../../sandbox/rewards'
@@ -25,6 +26,7 @@ import {
   seesNo,
   show,
   shown,
+  skip,
   slow,
   spoil,
   tap,
@@ -153,7 +155,10 @@ test('short of diamonds, the offer of more can be switched off for the day', asy
   await tap('btnRename')
   await sees('Go')
   await seesNo('Monthly card')
-  globals.FirstOpenChangeName = false
+  await tap('ndCloseBtn')
+  await skip(DAY)
+  await tap('btnRename')
+  await sees('Monthly card')
 })
 
 test('with the link down an account is not deleted, and the player stays', async () => {

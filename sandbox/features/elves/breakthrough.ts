@@ -14,8 +14,8 @@ import { RANK_CORE } from './step_goods'
 const FIRST_LEVEL = 20
 /** Three injections and the breakthrough. */
 const STEPS = 4
-/** What each breakthrough adds to the stats at least, in percent; the last rank has only its page. */
-const GAINS = [2, 2, 3, 3, 4, 4, 4]
+/** From 0 to the last, which has only its page. */
+const RANKS = 7
 const KIN_BONUS = 1000
 
 function step(ranklv: number, exp: number) {
@@ -26,17 +26,16 @@ function step(ranklv: number, exp: number) {
     successrate: 8000 - 1000 * exp - 500 * ranklv,
     attributes: [1, 2].map((at): Bonus => [2 * exp + at, 100, 1]),
   }
-  const awakening = Math.min(ranklv, 5)
   const breakthrough = {
     change: 1,
-    awakening,
+    awakening: Math.min(ranklv, 5),
     samename: 1,
     consumes: rewards([COINS, 20000 * (ranklv + 1)]),
     strive: 10,
     nlz: 10,
     qmd: 10,
-    shdj: GAINS[ranklv]!,
-    qxjnms: awakening,
+    shdj: 2,
+    qxjnms: 1,
     js: 1,
   }
   return { lv, injection, breakthrough }
@@ -44,7 +43,7 @@ function step(ranklv: number, exp: number) {
 
 export const tables: Tables = {
   configvalue: { 10298: { content: `${KIN_BONUS}` }, 10300: { content: `${FIRST_LEVEL}` } },
-  cardrank: rows(GAINS.length * STEPS, (id) => {
+  cardrank: rows(RANKS * STEPS, (id) => {
     const [ranklv, exp] = [Math.floor((id - 1) / STEPS), (id - 1) % STEPS]
     const { lv, injection, breakthrough } = step(ranklv, exp)
     return { ranklv, exp, lv, ...(exp < STEPS - 1 ? injection : breakthrough) }

@@ -20,8 +20,8 @@ const PRISM = 6033
 const MINT = 6035
 
 const TOP_LEVEL = 100
-/** By quality. */
-const TOP_INTIMACY = [10, 15, 20, 25, 30, 40, 50]
+/** By quality. Grey creatures have no ranks, and each of the six ranks lets the others go ten levels further. */
+const TOP_INTIMACY = [10, 70, 70, 70, 70, 70, 70]
 const TOP_TALENT = [16, 19, 22, 25, 28, 31, 31]
 /** By the number of locked attributes. */
 const PRISMS = [1, 2, 4, 6, 9, 12]

@@ -5,9 +5,11 @@ import {
   enlist,
   type Lineup,
   lineupsOf,
+  membersOf,
   pushAllTeams,
   recordOf,
   setMembers,
+  TeamType,
   teamsOf,
 } from '../formation/teams'
 import { ADD, bags, CHANGE, REMOVE } from '../item/bag'
@@ -83,8 +85,11 @@ export function dismiss(player: Player, gone: readonly Creature[]) {
 
 /** Tells the client of a changed team and its creatures; with `members` it changes those first. */
 export function regroup(player: Player, lineup: Lineup, members?: Lineup['members']) {
+  const isNew = lineup.teamType !== TeamType.battle && !membersOf(lineup).length
   const concerned = members ? setMembers(player, lineup, members) : []
   tell(player, [...concerned, ...restated(player)], {}, lineup)
+  // For the order: the client puts a new team behind the others.
+  if (isNew) pushAllTeams(player)
 }
 
 function takeOut(player: Player, gone: readonly Creature[]) {

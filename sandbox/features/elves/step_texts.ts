@@ -18,11 +18,11 @@ export const i18n: Texts = {
   1001959: ['这种精灵无法觉醒', 'This species can’t awaken', '각성할 수 없는 정령입니다'],
 
   // Breakthrough
-  1001294: ['突破${str0}阶后', 'Beyond rank ${str0}', '${str0}단계 돌파 시'],
+  1001294: ['达到${str0}阶时', 'At rank ${str0}', '${str0}단계가 되면'],
   1001295: ['属性至少+${str1}%', 'Stats +${str1}% or more', '능력치 +${str1}% 이상'],
   1001296: ['亲密度上限+${str1}', 'Friendship cap +${str1}', '친밀도 한도 +${str1}'],
   1001297: ['努力值上限+${str1}', 'Effort cap +${str1}', '노력치 한도 +${str1}'],
-  1001298: ['需要觉醒${str0}', 'Needs awakening ${str0}', '각성 ${str0} 필요'],
+  1001298: ['注入：能力+${str0}%', 'Infusions: stats +${str0}%', '주입: 능력치 +${str0}%'],
   1001299: ['同名精灵x${str0}', 'Copies needed: ${str0}', '같은 정령 x${str0}'],
   ...series(1001400, [
     ['绿色精灵', 'Any green creature', '초록 정령'],

@@ -57,7 +57,10 @@ const fresh = (teamType: number, index: number): Lineup => ({
   stand: SPOTS.map(() => 0),
 })
 
-/** The battle teams are there from the start, the others from their first use. */
+/**
+ * The battle teams are there from the start, the others from their first use. The battle teams stay last, since of a
+ * creature's teams the last one's formation counts.
+ */
 export const lineupsOf = state(() => [1, 2, 3].map((index) => fresh(TeamType.battle, index)))
 
 /** Nothing for a team that the game doesn't have. */
@@ -65,7 +68,9 @@ export function lineupOf(player: Player, teamType: number = TeamType.battle, ind
   if (index < 1 || index > (TEAM_KINDS[teamType]?.teams ?? 0)) return undefined
   const lineups = lineupsOf(player)
   const known = lineups.find((each) => each.teamType === teamType && each.index === index)
-  return known ?? lineups[lineups.push(fresh(teamType, index)) - 1]
+  if (known) return known
+  lineups.unshift(fresh(teamType, index))
+  return lineups[0]
 }
 
 export const membersOf = ({ members }: Lineup) => members.filter((member) => member !== undefined)

@@ -47,6 +47,9 @@ const STEPS: [Aim, goal: number, reward: RewardList, guide: number][] = [
   [stage, 30, MATERIALS, Guide.nextStage],
   [level, 20, GEMS, Guide.nextStage],
   [stage, 50, MATERIALS, Guide.nextStage],
+  [stage, 70, GEMS, Guide.nextStage],
+  [level, 45, MATERIALS, Guide.nextStage],
+  [stage, 100, GEMS, Guide.nextStage],
 ]
 
 /** One step after the other. */
@@ -68,10 +71,9 @@ export const tasks: Tasks = numbered(
 
 export const tables: Tables = { maintask: { 1: { taskid: Object.keys(tasks).map(Number) } } }
 
-/** Up to the first step that still waits for a deed. */
+/** Beyond the last step that is done. */
 export function veteran(player: Player) {
-  for (const [id, { goal }] of Object.entries(tasks)) {
-    if (taskProgress(player, Number(id)) < goal) return
-    markDone(player, Number(id))
-  }
+  const ids = Object.keys(tasks).map(Number)
+  const last = ids.findLastIndex((id) => taskProgress(player, id) >= tasks[id]!.goal)
+  for (const id of ids.slice(0, last + 1)) markDone(player, id)
 }

@@ -33,9 +33,6 @@ const HEROES: Record<Wash, string> = {
   night: 'bird',
 }
 
-const ENDS_IN: Words = ['剩余 ${str0}', 'Ends in ${str0}', '${str0} 남음']
-const OVER: Words = ['活动已结束', 'This event has ended', '이벤트 종료']
-
 /** The page of an event: a banner with title and time, and the list "rows" beneath it. It fills its parent. */
 export class ActivityPage extends BaseComponent {
   static layout({
@@ -86,13 +83,6 @@ export class ActivityPage extends BaseComponent {
   showDates(activityId: number, text?: Words): void {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
     this.time.dates(getActivityShowTimeStart(activityId), getActivityShowTimeEnded(activityId), text)
-  }
-
-  /** Counts down to the end of the activity's showing. */
-  showTimeLeft(activityId: number, text: Words = ENDS_IN): void {
-    const end = zqx.DataMgr.getDataInst('Active').getActivityShowTimeEnded(activityId)
-    if (end) this.time.until(end, { text, over: OVER })
-    else this.time.say()
   }
 
   /** The rows in the order given; see `inClaimOrder`. */

@@ -7,12 +7,12 @@ export const PAGER = 72
 
 /** "2/5" between two arrows, at the foot of its parent. */
 export class Pager extends BaseComponent {
-  static layout(props: NodeProps): NodeRecord {
+  static layout({ dark, ...props }: NodeProps & { dark?: boolean }): NodeRecord {
     const quick = { clickDelay: 0, scale: 0.8 }
     return (
       <node left={0} right={0} bottom={4} height={PAGER} {...props}>
         <PieceBtn {...quick} name="back" is="arrow-left" click={['tapped', '-1']} x={-110} />
-        <Txt name="page" as="rowTitle" />
+        <Txt name="page" as="rowTitle" dark={dark} />
         <PieceBtn {...quick} name="on" is="arrow-right" click={['tapped', '1']} x={110} />
       </node>
     )

@@ -95,9 +95,10 @@ export class TimeLeft extends BaseComponent {
     const left = zqx.CodeBase.getCountDownByTimeStamp(stamp)
     if (!left && over !== undefined) this.say(over)
     else {
-      const time = format(left) || shortTime(left)
+      // What has no form for 0 ends on its last second.
+      const time = format(left) || (left ? shortTime(left) : '')
       const filled = worded(text, time)
-      this.put(filled.includes(time) ? filled : `${filled.trimEnd()} ${time}`.trim())
+      if (time) this.put(filled.includes(time) ? filled : `${filled.trimEnd()} ${time}`.trim())
     }
     if (left) return
     this.stop()

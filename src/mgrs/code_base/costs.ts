@@ -48,7 +48,8 @@ export function priceEnough(cost: Cost, count?: number, closeAll?: boolean): boo
 
 function explainShortage(currency: number, closeAll: boolean) {
   if (currency === 1) {
-    if (globals.FirstOpenChangeName) showGoldNotEnough()
+    const silent = globals.FirstOpenChangeName && zqx.DataMgr.getDataInst('MainBtn').readReminder()
+    if (silent) showGoldNotEnough()
     else zqx.ViewMgr.showUI('role_putin_pop')
   } else if (currency === 2) {
     zqx.ViewMgr.showAlert({

@@ -1,5 +1,5 @@
 import { globals, lang } from '../../global'
-import { change13Timestamp, zoneDate } from './clock'
+import { change13Timestamp, getServTime, zoneDate } from './clock'
 import { type Digits, twoDigits } from './durations'
 
 /** The calendar fields of a moment. */
@@ -63,6 +63,12 @@ export function getDateByTimeString(
   return date + part(time, twelveHour ? twelveHours(Number(H), minutes) : H + minutes)
 }
 
+/** "2026-03-09 08:05", or with its seconds. */
+export function getDateAndTime(stamp: number, seconds = false) {
+  const { Y, Mo, D, H, Mi, S } = getDateByTimeStamp(stamp)
+  return `${Y}-${Mo}-${D} ${H}:${Mi}${seconds ? `:${S}` : ''}`
+}
+
 const isEnglish = () => globals.LanguageIndex === 1
 
 export function getYMDByTime(stamp?: number | null) {
@@ -94,6 +100,10 @@ export function getDaysDiffAtTimeStamp(from: number, to: number) {
   const day = (stamp: number) => Math.floor(zoneDate(stamp).getTime() / 86400_000)
   return day(to) - day(from)
 }
+
+/** Whether a moment lies on the server's present day. */
+export const isToday = (stamp?: number | null) =>
+  !!stamp && getDaysDiffAtTimeStamp(stamp, getServTime()) === 0
 
 /** The same for two dates as text. */
 export const getDaysDiffAtDateStr = (from: string, to: string) =>

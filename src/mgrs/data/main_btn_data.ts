@@ -42,6 +42,7 @@ export class MainBtn {
   readonly getBtnOpen = getBtnOpen
   readonly _actBtnOtherOpen = _actBtnOtherOpen
   readonly setChangeNameTips = setChangeNameTips
+  readonly readReminder = readReminder
 
   private sorted = sortButtons()
   private readonly states = new OpenStates()

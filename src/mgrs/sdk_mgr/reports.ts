@@ -128,13 +128,9 @@ const LAST_LOGIN = 'repLogin'
 
 /** Reports the login once a day. */
 export function _showLogin(): void {
-  const { getStorageInfo, setStorageInfo, getCurTime, getDateByTimeStamp } = zqx.CodeBase
-  const day = (time: number) => {
-    const { Y, Mo, D } = getDateByTimeStamp(time)
-    return `${Y}-${Mo}-${D}`
-  }
+  const { getStorageInfo, setStorageInfo, getCurTime, getDaysDiffAtTimeStamp } = zqx.CodeBase
   const last = getStorageInfo<number>(LAST_LOGIN)
-  if (last && day(last) === day(getCurTime())) return
+  if (last && getDaysDiffAtTimeStamp(last, getCurTime()) === 0) return
   setStorageInfo(LAST_LOGIN, getCurTime())
   reportLoginData()
 }

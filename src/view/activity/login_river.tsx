@@ -10,6 +10,8 @@ import {
   type FestivalLook,
   type Goods,
   Host,
+  PAGER,
+  Pager,
   Piece,
   pressable,
   Txt,
@@ -36,6 +38,8 @@ const PLACES: readonly { x: number; y: number; scale: number }[] = [
   { x: -112, y: 84, scale: 0.74 },
 ]
 const LAST = { x: 50, y: 186, scale: 1 }
+
+const pagesOf = (days: readonly LoginDay[]) => Math.max(1, Math.ceil((days.length - 1) / PLACES.length))
 
 /** What is read on a far stone is no smaller than this. */
 const READABLE = 0.92
@@ -104,21 +108,35 @@ class DayStone extends BaseComponent {
   }
 }
 
-/** The days of a login calendar, on stones up a river; a tap claims what is ready. Of many, it shows those at hand. */
+/** The days of a login calendar, on stones up a river; a tap claims what is ready. The last one always lies in sight. */
 export class LoginRiver extends BaseComponent {
-  static layout = (props: NodeProps): NodeRecord => <node {...props} />
+  static layout = (props: NodeProps): NodeRecord => (
+    <node {...props}>
+      <node name="stones" />
+      <node name="ndPages" x={-210} y={196} width={290} height={PAGER}>
+        <Pager name="pages" dark />
+      </node>
+    </node>
+  )
 
+  /** It opens at the first day that is ready, or else the next to come. */
   show(days: readonly LoginDay[]): void {
     const open = [ClaimStatus.ready, ClaimStatus.unreached]
       .map((wanted) => days.findIndex(({ status }) => status === wanted))
       .find((at) => at >= 0)
-    const first = Math.max(0, Math.min(open ?? days.length, days.length - PLACES.length - 1))
-    const seen = days.slice(first, first + PLACES.length)
+    const last = pagesOf(days) - 1
+    this.turnTo(days, Math.min(last, Math.floor((open ?? days.length) / PLACES.length)))
+  }
+
+  private turnTo(days: readonly LoginDay[], page: number): void {
+    const pages = pagesOf(days)
+    this.shown('ndPages', pages > 1)
+    this.part('pages', Pager).show(page, pages, (by) => this.turnTo(days, page + by))
     const last = days.length > 1 ? days.at(-1) : undefined
-    if (seen.at(-1) === last) seen.pop()
+    const seen = days.slice(page * PLACES.length, (page + 1) * PLACES.length).filter((day) => day !== last)
     // The nearest ones lie on top.
     const shown = [...seen, ...(last ? [last] : [])].toReversed()
-    for (const [at, node] of copies(this.node, <DayStone />, shown.length).entries()) {
+    for (const [at, node] of copies(this.part('stones'), <DayStone />, shown.length).entries()) {
       const day = shown[at]!
       const { x, y, scale } = day === last ? LAST : PLACES[seen.indexOf(day)]!
       node.setPosition(x, y)

@@ -107,7 +107,6 @@ const REFUSED_BOOSTS = [2, 3]
 const FIREWORKS = 10072
 
 const deviceSeconds = () => Math.floor(Date.now() / 1000)
-const twoDigits = (value: number) => String(Math.floor(value) % 60).padStart(2, '0')
 
 /** The bicycle race, from backing a rider to the prize. The client runs it and tells the server who has won. */
 export class bicycleRace_game_sys extends view_base {
@@ -237,6 +236,6 @@ export class bicycleRace_game_sys extends view_base {
   }
 
   private drawClock(seconds: number): void {
-    this.write('txtClock', `00:${twoDigits(seconds / 60)}:${twoDigits(seconds)}`)
+    this.write('txtClock', zqx.CodeBase.getOne3LimiTime(seconds))
   }
 }

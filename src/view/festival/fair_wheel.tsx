@@ -1,6 +1,17 @@
 import { instantiate, type NodeProps, type NodeRecord, Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { type Box, BoxChest, type BoxProgress, Piece, shareOfGoals, showChests, Txt } from '../../core/kit'
+import {
+  type Box,
+  BoxChest,
+  type BoxProgress,
+  ClaimStatus,
+  PAGER,
+  Pager,
+  Piece,
+  shareOfGoals,
+  showChests,
+  Txt,
+} from '../../core/kit'
 import { zqx } from '../../zqx'
 
 const CAR = 'lanternFestival_carnival_box_unit'
@@ -11,6 +22,9 @@ const RIM = 262 * SCALE
 const [HUB, HEIGHT] = [320, 720]
 /** From where a car hangs to its middle. */
 const DROP = 40
+
+/** More cars would touch each other, or the hosts. */
+const CARS = 8
 
 /** A big wheel: its cars hold the boxes, clockwise from the lower left, and its rim is lit as far as the points. */
 export class FairWheel extends BaseComponent {
@@ -24,25 +38,42 @@ export class FairWheel extends BaseComponent {
           <Txt text={['积分', 'Points', '포인트']} as="label" role="note" dark y={-40} />
         </Piece>
         <node name="cars" />
+        <node name="ndPages" y={-128} width={290} height={PAGER} scale={0.8}>
+          <Pager name="pages" dark />
+        </node>
       </node>
     )
   }
 
   private readonly cars: BoxChest[] = []
 
+  /** It turns to the first box that waits to be claimed, or else to the one that comes next. */
   show<B extends Box>(progress: BoxProgress<B>): void {
     const { value, boxes } = progress
-    showChests(this.cars, progress, () => this.addCar())
+    const ready = boxes.findIndex(({ status }) => status === ClaimStatus.ready)
+    const next = ready >= 0 ? ready : boxes.filter(({ goal }) => goal <= value).length
+    this.write('txtPoints', zqx.CodeBase.formatNumToBig(value))
+    this.turnTo(progress, Math.floor(Math.min(next, Math.max(0, boxes.length - 1)) / CARS))
+  }
+
+  private turnTo<B extends Box>(progress: BoxProgress<B>, page: number): void {
+    const { value, boxes } = progress
+    const pages = Math.ceil(boxes.length / CARS)
+    this.shown('ndPages', pages > 1)
+    this.part('pages', Pager).show(page, pages, (by) => this.turnTo(progress, page + by))
+    const first = page * CARS
+    const seen = boxes.slice(first, first + CARS)
+    showChests(this.cars, { ...progress, boxes: seen }, () => this.addCar())
+    const places = Math.min(boxes.length, CARS)
     for (const [at, { node }] of this.cars.entries()) {
-      const turn = (2 * Math.PI * (at + 0.5)) / boxes.length
+      const turn = (2 * Math.PI * (at + 0.5)) / places
       node.setPosition(-RIM * Math.sin(turn), -RIM * Math.cos(turn) - DROP)
     }
-    this.write('txtPoints', zqx.CodeBase.formatNumToBig(value))
+    // How many cars the light has reached: up to the first it is half a step, and behind the last one the other half.
     const goals = boxes.map(({ goal }) => goal)
-    const step = 1 / (boxes.length || 1)
-    const share = shareOfGoals(value, goals)
-    // Up to the first car it is half a step, and behind the last one the other half.
-    this.part('rim', Sprite).fillRange = -(share < step ? share / 2 : share < 1 ? share - step / 2 : 1)
+    const reached = shareOfGoals(value, goals) * boxes.length - first
+    const lit = reached < 1 ? Math.max(0, reached) / 2 : reached < places ? reached - 0.5 : places
+    this.part('rim', Sprite).fillRange = -lit / (places || 1)
   }
 
   private addCar(): BoxChest {

@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { type BtnKind, CostBtn, ItemCell, Piece, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { zqx } from '../../zqx'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
@@ -17,7 +18,7 @@ export class MakingCard extends BaseComponent {
       <node width={339} height={BOOTH} {...props}>
         <Piece is="card" left={0} right={0} top={24} bottom={0}>
           <ItemCell name="ndProduct" left={16} bottom={28} scale={0.84} />
-          <row left={150} bottom={92} gap={6}>
+          <row name="ndMeans" left={150} bottom={92} gap={6}>
             <sprite name="spMeans" width={40} height={40} />
             <Txt name="txtHeld" as="count" />
           </row>
@@ -43,6 +44,8 @@ export class MakingCard extends BaseComponent {
     this.node.active = !!making
     if (!making) return
     const { cost, product = {} } = making
+    // Beside a diamond the number would read as the price, and the purse shows it already.
+    this.shown('ndMeans', cost.id !== DIAMONDS)
     this.picture('spMeans', getRewardPath(cost.id))
     this.write('txtHeld', `x${zqx.CodeBase.formatNumToBig(heldOf(cost.id))}`)
     this.part('ndProduct', common_itemicon_unit).setData(product)

@@ -2,8 +2,8 @@ import { Label } from '#engine'
 import { Txt } from '../../core/kit'
 import { plain } from '../../mgrs/code_base/players_words'
 import type { Chat } from '../../protocol'
+import { zqx } from '../../zqx'
 import { Speech, SpeechCell } from '../chat'
-import { sentAt } from '../common/sent_at'
 
 export const layout = (
   <column gap={6}>
@@ -24,7 +24,7 @@ export class friend_talk_unit extends SpeechCell {
   initData(_index: number, { msg }: { type: 1; msg: Message }): void {
     const time = this.part('txtTime', Label)
     time.node.active = !!msg.showTime
-    time.string = sentAt(msg.time)
+    time.string = zqx.CodeBase.getDateAndTime(msg.time)
     this.showSpeech(msg, plain(msg.msg))
   }
 }

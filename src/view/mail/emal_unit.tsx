@@ -5,7 +5,6 @@ import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { sentAt } from '../common/sent_at'
 import { mailTitle } from './mail_title'
 
 const TEXT_LEFT = 116
@@ -48,7 +47,7 @@ export class emal_unit extends BaseComponent {
     this.shown('ndUnread', unread)
     this.write('txtStatus', text(unread ? UNREAD : READ))
     this.write('txtTitle', text(TITLE) + mailTitle(mail))
-    this.write('txtDate', sentAt(mail.time))
+    this.write('txtDate', zqx.CodeBase.getDateAndTime(mail.time))
     const left = mail.time + DAYS_KEPT * DAY - zqx.CodeBase.getServTime()
     const days = Math.min(DAYS_KEPT, Math.ceil(left / DAY))
     this.write('txtLeft', left > 0 ? text(DAYS_LEFT, days) : '')

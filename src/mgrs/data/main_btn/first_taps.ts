@@ -2,15 +2,13 @@ import { storage } from '#engine'
 import { globals } from '../../../global'
 import { readJson } from '../../../lib/json'
 import { zqx } from '../../../zqx'
-import { getYMDByTime } from '../../code_base/dates'
+import { isToday } from '../../code_base/dates'
 
 const MARKS = 'actRedInfo'
 const REMINDER = 'ChangeNameTips'
 
 /** The marks of one day, by role id. */
 type DayRecord = { time: number } & { [roleId: string]: Record<number, boolean> | number }
-
-const isToday = (time?: number) => !!time && getYMDByTime(time) === getYMDByTime()
 
 const read = <T>(key: string) => (readJson(storage.get(key) ?? 'null') ?? undefined) as T | undefined
 
@@ -50,7 +48,9 @@ export function setChangeNameTips(): void {
   storage.set(REMINDER, JSON.stringify({ [String(globals.RoleId)]: { bool: true, time } }))
 }
 
-export function readReminder(): void {
+/** Whether that was today. */
+export function readReminder(): boolean {
   const own = read<Record<string, { bool: boolean; time: number }>>(REMINDER)?.[String(globals.RoleId)]
-  if (own && isToday(own.time)) globals.FirstOpenChangeName = own.bool
+  globals.FirstOpenChangeName = !!own?.bool && isToday(own.time)
+  return globals.FirstOpenChangeName
 }

@@ -2,7 +2,6 @@ import type { Content, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { amountsOf, CountLine, List, Piece, PieceBtn, TimeLeft, Txt } from '../../../core/kit'
-import { twoDigits } from '../../../mgrs/code_base/durations'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import type { ZuvoArena } from '../../../protocol'
@@ -58,9 +57,6 @@ export const StandingLayout = ({ children }: { children: Content }): NodeRecord 
   </node>
 )
 
-/** Within the hour. */
-const minutesAndSeconds = (left: number) => `${twoDigits(Math.floor(left / 60) % 60)}:${twoDigits(left % 60)}`
-
 /** The lower half of a tab: attempts, the wait for new opponents, the own place and what it earns. */
 export abstract class Standing<Data extends Reply> extends BaseComponent {
   protected abstract readonly attempts: number
@@ -79,7 +75,7 @@ export abstract class Standing<Data extends Reply> extends BaseComponent {
   override initWidget(): void {
     this.part('attempts', CountLine).show(this.attempts, () => this.didAddCountFunc())
     this.part('refreshTime', TimeLeft).until(this.data.refreshTime, {
-      format: minutesAndSeconds,
+      format: zqx.CodeBase.getOne1LimiTime,
       over: REFRESH,
     })
     this.follow(this.drawOwn, 'MsgUpdateOneCardDataRsp', 'MsgRoleAttrUpdate')

@@ -15,8 +15,7 @@ export const layout = (
 /** An entry of the guild's journal. */
 export class guild_journal_view_item_unit extends BaseComponent {
   initData(_index: number, entry: Chat.MsgAMSystemUpdate): void {
-    const { Y, Mo, D, H, Mi, S } = zqx.CodeBase.getDateByTimeStamp(entry.time)
-    this.write('txtTime', `${Y}-${Mo}-${D} ${H}:${Mi}:${S}`)
+    this.write('txtTime', zqx.CodeBase.getDateAndTime(entry.time, true))
     this.write('txtEntry', zqx.CodeBase.splitChatData(entry, text(entry.txtId)))
   }
 }

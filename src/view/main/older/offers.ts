@@ -1,4 +1,4 @@
-import { getYMDByTime } from '../../../mgrs/code_base/dates'
+import { isToday } from '../../../mgrs/code_base/dates'
 import { roleData } from '../../../mgrs/code_base/role'
 import { getStorageInfo, setStorageInfo } from '../../../mgrs/code_base/storage'
 import { configList, configNumber, configNumbers } from '../../../tables/config_value'
@@ -35,7 +35,7 @@ export function firstRechargeOffer(): Offer | undefined {
 export function buffOffer(): Offer | undefined {
   const shown = () => setStorageInfo(BUFF_SHOWN, zqx.CodeBase.getServTime())
   const last = getStorageInfo<number>(BUFF_SHOWN)
-  if (last && getYMDByTime(last) !== getYMDByTime()) shown()
+  if (last && !isToday(last)) shown()
   if (last || zqx.NewStore.getData('BuyBuffInfo').list) return undefined
   return { button: 1135, way: 122, picture: configList(PICTURES)[3], shown }
 }

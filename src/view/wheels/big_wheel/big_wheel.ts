@@ -1,5 +1,4 @@
 import type { Counting } from '../../../core/kit'
-import { twoDigits } from '../../../mgrs/code_base/durations'
 import { zqx } from '../../../zqx'
 
 declare module '../../../newStore' {
@@ -23,8 +22,10 @@ const TIME_LEFT = 1002075
 /** Only its last minute is counted by seconds. */
 export const COUNTDOWN: Counting = {
   text: TIME_LEFT,
-  format: (seconds) =>
-    seconds >= 60 ? zqx.CodeBase.getSecondToByTimeString(seconds) : `00:00:${twoDigits(seconds)}`,
+  format(seconds) {
+    const { getOne3LimiTime, getSecondToByTimeString } = zqx.CodeBase
+    return seconds < 60 ? getOne3LimiTime(seconds) : getSecondToByTimeString(seconds)
+  },
 }
 
 export const wheelState = () => zqx.NewStore.getData('ActCrossWheel')
