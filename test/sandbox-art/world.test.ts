@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { draw } from '../../sandbox/art'
-import type { Land } from '../../sandbox/art/world/land'
+import { Land } from '../../sandbox/art/world/land'
 import { landOf } from '../../sandbox/art/world/lands'
 import { readTileMap } from '../../src/engine/map'
 
@@ -35,6 +35,17 @@ test.each(['city', 'field', 'snow-1', 'rock-2', 'sea-3', 'hall-4', 'home-5'])(
     expect([...Object.values(folk), ...wild].filter(([x, y]) => land.isShaded(x, y))).toEqual([])
   },
 )
+
+test('a tree hides who stands behind its crown, not who stands beside it', () => {
+  const places = { born: [1, 1], gate: [1, 1], folk: {}, wild: [] } as const
+  for (const tree of ['oak', 'fir', 'palm'] as const) {
+    const land = new Land(12, 1, places).put(tree, [6, 9])
+    expect(
+      [land.isShaded(6, 7), land.isShaded(5, 9), land.isShaded(7, 9), land.isShaded(6, 5)],
+      tree,
+    ).toEqual([true, false, false, false])
+  }
+})
 
 test('a map is a tile map that the client reads, with hidden layers for how one walks', async () => {
   const land = landOf('home')
