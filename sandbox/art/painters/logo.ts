@@ -1,6 +1,6 @@
 import { INK } from '../colours'
 import { HANZI } from '../hanzi'
-import { lettering } from '../lettering'
+import { canWrite, lettering } from '../lettering'
 import type { Painter } from '../painter'
 import { lantern } from '../scenery'
 import { at, box, flat, shaded } from '../svg'
@@ -12,11 +12,15 @@ const MIDDLE = WIDTH / 2
 export const path: Painter['path'] = /^loginLogo\/logo\d*$/
 export const samples = ['loginLogo/logo1']
 
-export const paint: Painter['paint'] = (_, language) => ({
-  width: WIDTH,
-  height: language === 'zh' ? 450 : 620,
-  markup: language === 'zh' ? chinese() : latin(),
-})
+export const paint: Painter['paint'] = (_, language) => {
+  if (language === 'zh') return { width: WIDTH, height: 450, markup: chinese() }
+  const hasRibbon = language === 'kr' && canWrite(language)
+  return {
+    width: WIDTH,
+    height: hasRibbon ? 620 : 500,
+    markup: latin() + (hasRibbon ? ribbon(500, word('랜턴 트레일', 564, 62)) : ''),
+  }
+}
 
 type Letters = (colour: string, border: number) => string
 
@@ -56,8 +60,7 @@ function latin(): string {
     border(second) +
     face(first, ...CREAM) +
     face(second, ...GOLD) +
-    at(MIDDLE + 350, 380, lantern(40), 2.2) +
-    ribbon(500, characters(HANZI, MIDDLE, 512, 66))
+    at(MIDDLE + 350, 380, lantern(40), 2.2)
   )
 }
 
