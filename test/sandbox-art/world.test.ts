@@ -36,16 +36,24 @@ test.each(['city', 'field', 'snow-1', 'rock-2', 'sea-3', 'hall-4', 'home-5'])(
   },
 )
 
-test('a tree hides who stands behind its crown, not who stands beside it', () => {
-  const places = { born: [1, 1], gate: [1, 1], folk: {}, wild: [] } as const
-  for (const tree of ['oak', 'fir', 'palm'] as const) {
+test.each([
+  ['oak', 7],
+  ['fir', 7],
+  ['palm', 6],
+] as const)(
+  'the tree "%s" hides who stands behind its crown, not who stands beside its trunk',
+  (tree, behind) => {
+    const places = { born: [1, 1], gate: [1, 1], folk: {}, wild: [] } as const
     const land = new Land(12, 1, places).put(tree, [6, 9])
-    expect(
-      [land.isShaded(6, 7), land.isShaded(5, 9), land.isShaded(7, 9), land.isShaded(6, 5)],
-      tree,
-    ).toEqual([true, false, false, false])
-  }
-})
+    const hidden = [
+      [6, behind],
+      [5, 9],
+      [7, 9],
+      [6, 4],
+    ].filter(([x, y]) => land.isShaded(x!, y!))
+    expect(hidden).toEqual([[6, behind]])
+  },
+)
 
 test('a map is a tile map that the client reads, with hidden layers for how one walks', async () => {
   const land = landOf('home')

@@ -70,7 +70,7 @@ const THINGS = {
   ember: wood('red'),
   iceTree: wood('blue'),
   snowFir: { ...FIR, draw: (dice) => at(0, 0, fir(['#FFFFFF', '#6FA9C4']), dice.between(0.9, 1.15)) },
-  palm: { ...TREE, crown: [46, 58, 108], draw: (dice) => at(0, 0, palm(), dice.between(0.95, 1.2)) },
+  palm: { ...TREE, crown: [52, 74, 126], draw: (dice) => at(0, 0, palm(), dice.between(0.95, 1.2)) },
   dryGrass: { draw: () => tallGrass(['#A8783A', '#CC9A4A', '#EBC06A']) },
   frost: { draw: () => tallGrass(['#7FA6CC', '#A6C6E4', '#D6E8F8']) },
   shell: { draw: () => shell() },
