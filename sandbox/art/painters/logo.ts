@@ -12,15 +12,11 @@ const MIDDLE = WIDTH / 2
 export const path: Painter['path'] = /^loginLogo\/logo\d*$/
 export const samples = ['loginLogo/logo1']
 
-export const paint: Painter['paint'] = (_, language) => {
-  if (language === 'zh') return { width: WIDTH, height: 450, markup: chinese() }
-  const hasRibbon = language === 'kr' && canWrite(language)
-  return {
-    width: WIDTH,
-    height: hasRibbon ? 620 : 500,
-    markup: latin() + (hasRibbon ? ribbon(500, word('랜턴 트레일', 564, 62)) : ''),
-  }
-}
+export const paint: Painter['paint'] = (_, language) => ({
+  width: WIDTH,
+  height: language === 'zh' ? 450 : 620,
+  markup: language === 'zh' ? chinese() : latin() + (language === 'kr' && canWrite(language) ? korean() : ''),
+})
 
 type Letters = (colour: string, border: number) => string
 
@@ -63,6 +59,8 @@ function latin(): string {
     at(MIDDLE + 350, 380, lantern(40), 2.2)
   )
 }
+
+const korean = () => ribbon(500, word('랜턴 트레일', 564, 62))
 
 function chinese(): string {
   const left = characters(HANZI.slice(0, 2), MIDDLE - 220, 50, 220)
