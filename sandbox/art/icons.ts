@@ -1,3 +1,4 @@
+import { GARMENTS } from './garments'
 import { MOTIFS } from './motifs'
 import { seedOf } from './names'
 import { SIGNS } from './signs'
@@ -33,7 +34,7 @@ export function icon(name: string): string {
   if (made) return made.replace(/ width="\d+" height="\d+"/, ' width="64" height="64"')
   const kinds = Object.values(MOTIFS)
   const seed = seedOf(name)
-  const named = MOTIFS[kind] ?? SIGNS[kind]
+  const named = MOTIFS[kind] ?? SIGNS[kind] ?? GARMENTS[kind]
   if (named) return named(colourOf(Number(shade ?? seed)))
   return kinds[seed % kinds.length]!(colourOf(seed + Math.floor(seed / kinds.length)))
 }

@@ -16,7 +16,6 @@ const painters = Object.values(import.meta.glob<Painter>('./painters/*.ts', { ea
 const LANGUAGES: Record<string, Language> = { art: 'zh', art_en: 'en', art_kr: 'kr' }
 const PATH = /^(?:(art|art_en|art_kr)\/)?(.+)\.(png|json|tmx)$/
 const cache = new Cache(cacheFolder())
-const font = unpackFont(join(cache.folder, 'display.ttf'))
 clearOld(cache.folder).catch((error) => console.warn(`old pictures stay on disk: ${error.message}`))
 
 /**
@@ -71,7 +70,8 @@ async function rasterise({ width, height, markup, tiles }: Drawing): Promise<Buf
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${markup}</svg>`
   const options = {
     loadSystemFonts: needsSystemFonts(markup),
-    fontFiles: [font],
+    // Whoever clears the cache under a running world takes the font along.
+    fontFiles: [unpackFont(join(cache.folder, 'display.ttf'))],
     defaultFontFamily: 'Fredoka',
   }
   const isMap = tiles !== undefined

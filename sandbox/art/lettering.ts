@@ -1,16 +1,22 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname } from 'node:path'
 import { inflateSync } from 'node:zlib'
 import { Resvg } from '@resvg/resvg-js'
 
-/** The game's display font, as a file that the rasteriser can read: it knows no web fonts. */
+/**
+ * The game's display font, as a file that the rasteriser can read: it knows no web fonts. It is moved into place when
+ * whole, since other processes draw with the same file.
+ */
 export function unpackFont(file: string): string {
+  if (existsSync(file)) return file
   const packed = createRequire(import.meta.url).resolve(
     '@fontsource/fredoka/files/fredoka-latin-600-normal.woff',
   )
   mkdirSync(dirname(file), { recursive: true })
-  writeFileSync(file, unpack(readFileSync(packed)))
+  const part = `${file}.${process.pid}`
+  writeFileSync(part, unpack(readFileSync(packed)))
+  renameSync(part, file)
   return file
 }
 

@@ -11,6 +11,8 @@ const isOpaque = (pixels: Buffer) => {
  * Scenes have soft skies, and may blur a little; without other word they are what fills its whole area.
  */
 export async function pack({ width, height, pixels }: RenderedImage, isScene = isOpaque(pixels)) {
+  // Nobody draws nothing: a font was missing, and the next try may have it.
+  if (!pixels.some(Boolean)) throw new Error('the picture came out empty')
   const painted = sharp(pixels, { raw: { width, height, channels: 4, premultiplied: true } })
   if (isScene) return painted.webp({ quality: 88, smartSubsample: true }).toBuffer()
   // Figures are wanted soon; a map's colours are chosen with more care, which saves a third of what comes over the line.

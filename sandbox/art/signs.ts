@@ -120,5 +120,83 @@ export const SIGNS: Record<string, (colour: string) => string> = {
     line('M42 17L32 42', '#FFFFFF', 3.5) +
     line(circle(29, 26, 3.5) + circle(45, 33, 3.5), '#FFFFFF', 3),
   swap: (c) => solid('M8 15H38V6L57 20L38 34V25H8Z', c) + solid('M56 39H26V30L7 44L26 58V49H56Z', GOLD),
+  pot: (c) =>
+    solid(box(2, 28, 60, 9, 4), STEEL, 4) +
+    solid('M9 27H55V45Q55 58 42 58H22Q9 58 9 45Z', c) +
+    solid('M8 27Q8 15 32 15T56 27Z', mix(c, '#FFFFFF', 0.35)) +
+    solid(circle(32, 14, 4.5), GOLD, 4) +
+    glint('M16 34V44'),
+  teapot: (c) =>
+    line('M46 30Q61 24 60 36Q59 46 45 46', INK, 10) +
+    line('M46 30Q61 24 60 36Q59 46 45 46', c, 5) +
+    solid('M18 38L3 24L9 20L24 28Z', c) +
+    solid(oval(30, 40, 20, 17), c) +
+    solid('M17 27Q20 17 30 17T43 27Q30 32 17 27Z', mix(c, '#FFFFFF', 0.35), 4) +
+    solid(circle(30, 14, 4.5), GOLD, 4) +
+    [0, 72, 144, 216, 288].map((turn) => at(31, 43, flat(circle(0, -6, 4), CREAM), 1, turn)).join('') +
+    flat(circle(31, 43, 3.5), GOLD),
+  basket: (c) =>
+    stick('M13 31Q13 5 32 5T51 31', WOOD, 5) +
+    solid(circle(20, 27, 9) + circle(43, 27, 9), '#F05B50', 4) +
+    solid(circle(32, 24, 10), '#7CC95A', 4) +
+    solid('M5 30H59L53 57H11Z', c) +
+    line('M11 40H53M13 49H51M21 33L24 55M32 33V55M43 33L40 55', INK, 2.5, 0.35),
+  cart: (c) =>
+    stick('M3 9H12L21 46H53', STEEL, 4) +
+    solid(box(24, 6, 15, 15, 2) + box(38, 10, 13, 12, 2), GOLD, 4) +
+    solid('M14 19H60L53 40H19Z', c) +
+    line('M26 23L28 36M37 23V36M48 23L46 36', INK, 3, 0.4) +
+    solid(circle(25, 54, 6) + circle(48, 54, 6), CREAM, 4),
+  blessing: (c) =>
+    solid('M19 20Q5 34 8 47Q11 59 32 59T56 47Q59 34 45 20Z', c) +
+    solid('M16 5L25 10L32 4L39 10L48 5L43 19H21Z', c) +
+    stick('M20 20Q32 25 44 20', GOLD, 4) +
+    solid(star(32, 41, 12), GOLD, 4),
+  bonus: (c) =>
+    solid('M15 8H41L53 22L28 52L3 22Z', c) +
+    flat('M15 8H41L37 22H19Z', '#FFFFFF', 0.5) +
+    flat('M3 22H19L28 52Z', '#FFFFFF', 0.25) +
+    solid('M42 34H52V42H60V52H52V60H42V52H34V42H42Z', '#7CC95A', 4),
+  trophy: (c) =>
+    line('M16 12H6Q5 29 21 31M48 12H58Q59 29 43 31', INK, 9) +
+    line('M16 12H6Q5 29 21 31M48 12H58Q59 29 43 31', GOLD, 4.5) +
+    solid('M14 5H50Q50 35 36 39V47H28V39Q14 35 14 5Z', GOLD) +
+    solid(box(17, 46, 30, 12, 3), c, 4) +
+    flat(star(32, 19, 9), '#FFF6D0'),
+  laurel: (c) =>
+    [-1, 1]
+      .map((side) =>
+        at(
+          32,
+          0,
+          [
+            [-11, 55, 70],
+            [-22, 46, 40],
+            [-26, 33, 12],
+            [-24, 20, -12],
+            [-16, 9, -34],
+          ]
+            .map(([x, y, turn]) => at(x!, y!, solid(oval(0, 0, 5, 8.5), '#7CC95A', 4), 1, turn))
+            .join(''),
+          `${side} 1`,
+        ),
+      )
+      .join('') +
+    solid('M25 20H39L46 29L32 46L18 29Z', c, 4) +
+    flat('M25 20H39L37 29H27Z', '#FFFFFF', 0.5),
+  globe: (c) =>
+    solid(circle(32, 31, 25), '#57ADF3') +
+    flat(
+      'M14 17Q26 10 32 17Q32 26 22 28Q19 36 11 34Q8 26 14 17ZM39 27Q52 24 55 33Q52 46 41 50Q33 42 39 27Z',
+      '#7CC95A',
+    ) +
+    solid(star(32, 32, 14), c, 4) +
+    glint('M12 24Q15 14 24 10'),
+  galleon: (c) =>
+    stick('M32 4V44', WOOD, 4) +
+    solid('M34 7Q56 15 52 36H34Z', CREAM) +
+    solid('M30 12Q12 18 12 36H30Z', c) +
+    solid('M4 40H60Q57 58 44 58H20Q7 58 4 40Z', WOOD) +
+    solid(circle(21, 49, 4) + circle(32, 49, 4) + circle(43, 49, 4), GOLD, 3),
   tent: (c) => solid('M32 8L60 56H4Z', c) + flat('M32 28L43 56H21Z', INK) + solid('M32 10V2L45 6Z', GOLD, 3),
 }

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
@@ -55,6 +55,27 @@ describe('pictures', () => {
     expect(await draw('art/itemicon/potion.tmx')).toBeUndefined()
     await draw('../../escaped.png')
     expect(existsSync(`${cacheFolder()}/../../escaped.png`)).toBe(false)
+  })
+
+  test('a word is drawn anew after its font was broken or cleared away', async () => {
+    const root = mkdtempSync(join(tmpdir(), 'art-'))
+    vi.stubEnv('XDG_CACHE_HOME', root)
+    onTestFinished(() => {
+      vi.unstubAllEnvs()
+      rmSync(root, { recursive: true, force: true })
+    })
+    vi.resetModules()
+    const { draw } = await import('../../sandbox/art')
+    const word = async () => (await draw('art_en/titleName/Bag.png'))!.body
+    const whole = await word()
+    rmSync(root, { recursive: true })
+    expect(whole.equals(await word())).toBe(true)
+    rmSync(root, { recursive: true })
+    mkdirSync(cacheFolder(), { recursive: true })
+    writeFileSync(join(cacheFolder(), 'display.ttf'), 'half a font')
+    await expect(word()).rejects.toThrow('empty')
+    rmSync(join(cacheFolder(), 'display.ttf'))
+    expect(whole.equals(await word())).toBe(true)
   })
 
   test('of the other versions only those out of use leave the disk', async () => {

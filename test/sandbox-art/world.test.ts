@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { draw } from '../../sandbox/art'
-import type { Land } from '../../sandbox/art/world/land'
+import { Land } from '../../sandbox/art/world/land'
 import { landOf } from '../../sandbox/art/world/lands'
 import { readTileMap } from '../../src/engine/map'
 
@@ -33,6 +33,25 @@ test.each(['city', 'field', 'snow-1', 'rock-2', 'sea-3', 'hall-4', 'home-5'])(
     const ground = reachable(land, born)
     expect(Object.keys(wanted).filter((place) => !ground.has(wanted[place]!.join()))).toEqual([])
     expect([...Object.values(folk), ...wild].filter(([x, y]) => land.isShaded(x, y))).toEqual([])
+  },
+)
+
+test.each([
+  ['oak', 7],
+  ['fir', 7],
+  ['palm', 6],
+] as const)(
+  'the tree "%s" hides who stands behind its crown, not who stands beside its trunk',
+  (tree, behind) => {
+    const places = { born: [1, 1], gate: [1, 1], folk: {}, wild: [] } as const
+    const land = new Land(12, 1, places).put(tree, [6, 9])
+    const hidden = [
+      [6, behind],
+      [5, 9],
+      [7, 9],
+      [6, 4],
+    ].filter(([x, y]) => land.isShaded(x!, y!))
+    expect(hidden).toEqual([[6, behind]])
   },
 )
 

@@ -1,8 +1,8 @@
 import { INK } from '../colours'
-import { box, flat, line, onBothSides, oval, shaded, star } from '../svg'
+import { box, circle, clipped, flat, glow, line, onBothSides, oval, repeated, shaded } from '../svg'
 import { arch, flash, held, out, several, shock, spray, wave } from './moves'
 import { fleck, once, type Reel } from './reel'
-import { GLOW, LIGHTNING, PUFF, RAYS, ROCK, STARLET, STREAK, shape, TWINKLE, VEIL } from './shapes'
+import { GLOW, RAYS, ROCK, STARLET, STREAK, shape, TWINKLE, VEIL } from './shapes'
 
 // Around the middle of the window. The client plays them half as fast again, so 2.7 s here are its 1.8 s.
 const SECONDS = 2.7
@@ -19,28 +19,55 @@ const BAND = shape(
   128,
 )
 
-const lit = (outline: string, colours: string[]) => line(outline, '#FFB02A', 1.4) + shaded(outline, colours)
-const HIDE = ['#6B2447', '#3A1535']
+const SKY = shape(shaded(box(-50, -50, 100, 100), [INK, '#5A2F86', '#C24A78', '#FF9A4A', '#FFD98A']), 128)
 
-/** A beast with a mane and a ram's horns, against the light. */
+/** Against the light, so that it can be anybody: as high as a mountain, and as broad. */
+const SHADOW =
+  'M-50 50V30C-47 20-41 12-33 8C-30 6-30 2-30-2C-30-24-18-38 0-38S30-24 30-2C30 2 30 6 33 8C41 12 47 20 50 30V50Z'
 const GIANT = shape(
-  lit('M-46 50Q-48 14-22 6H22Q48 14 46 50Z', HIDE) +
-    lit(star(0, -6, 37, 15, 0.8), ['#8F2F45', '#4A1838']) +
-    onBothSides(
-      lit('M-8-24Q-22-46-38-40Q-52-32-46-16Q-42-6-32-8Q-40-14-38-23Q-32-34-17-15Z', ['#F5C04E', '#84430F']),
-    ) +
-    shaded('M0-27Q22-26 22-6Q22 6 14 12Q12 24 0 24T-14 12Q-22 6-22-6Q-22-26 0-27Z', ['#4A1838', INK]) +
-    onBothSides(flat('M-10 13L-7.5 22L-5 14Z', '#FFEDB0')) +
-    onBothSides(shaded(oval(-6, 10, 7.5, 5.5), ['#8F3A5C', '#5A1E50'])) +
-    flat('M-5 3H5L0 9Z', '#1B1033') +
-    flat(star(0, -18, 5, 4, 0.35), '#FFB02A'),
+  line(SHADOW, INK, 2.6) +
+    line(SHADOW, '#FFD25A', 1.4) +
+    shaded(SHADOW, ['#5F3F96', '#3D2A68', INK]) +
+    clipped(SHADOW, glow(-11, -27, 40, ['#A57BE0/0.9', '#8A62C8/0.4', '#6A4FAB/0'])),
   512,
   50,
 )
+const LID = 'M-42-7C-36-14-22-10-13 3C-13 12-19 17-27 16C-37 15-43 5-42-7Z'
 const EYES = shape(
-  onBothSides(flat('M-42-10Q-26-10-12 8Q-40 16-42-10Z', '#FFF3B0') + flat(oval(-28, 1, 2.5, 7), INK)),
-  192,
+  onBothSides(
+    line(LID, INK, 5) +
+      shaded(LID, ['#FFFDF3', '#FFE27A', '#FFB02A']) +
+      flat(oval(-26, 3, 6, 11), INK) +
+      flat(circle(-29, -2, 3.4) + circle(-23.5, 9, 1.8), '#FFFFFF'),
+  ),
+  256,
 )
+const BILLOW = [
+  [-36, 8, 12],
+  [-19, -3, 17],
+  [4, -7, 20],
+  [24, 1, 16],
+  [38, 9, 10],
+]
+  .map(([x, y, r]) => circle(x!, y!, r!))
+  .join('')
+const CLOUD = shape(line(BILLOW, INK, 2.4) + shaded(BILLOW, ['#FFFFFF', '#FFFFFF', '#C9B7F0']), 384)
+/** Hills and trees, as small as they look beside a giant. */
+const hill = (x: number) => -36 + 2.5 * Math.sin(x / 8)
+const HILLS = `M-50 50${repeated(51, (i) => `L${2 * i - 50} ${hill(2 * i - 50).toFixed(1)}`)}V50Z`
+const TREES = [-48, -45, -37, -34, -31, -13, -9, 9, 13, 16, 29, 33, 36, 45, 48]
+  .map((x, i) => oval(x, hill(x) - 1.5, 1.3, 2.4 + (i % 3) * 0.6))
+  .join('')
+const LANTERNS = repeated(26, (i) => circle(3.9 * i - 49, -31 + ((i * 7) % 11) * 1.3 + hill(4 * i) / 9, 0.45))
+const LAND = shape(
+  shaded(TREES, ['#6A4FAB', '#3D2A68']) +
+    line(HILLS, '#C9A4FF', 0.5) +
+    shaded(HILLS, ['#503987', INK, INK]) +
+    line(LANTERNS, '#F29A3A', 1, 0.35) +
+    flat(LANTERNS, '#FFE27A'),
+  640,
+)
+const BIRD = shape(line('M-40-10Q-20-26 0 6Q20-26 40-10', INK, 11), 48)
 
 export const BANNERS: Record<string, () => Reel> = {
   /** A band of dusk opens across the window, and light races along it. */
@@ -92,48 +119,54 @@ export const BANNERS: Record<string, () => Reel> = {
       }),
     ),
 
-  /** Under a red sky a shadow rises, as large as the window, and opens its eyes. */
+  /** At sunset somebody rises behind the clouds, higher than the hills, and opens two eyes. */
   giantBack: () => {
     const seconds = SECONDS - LATE
-    const grown = (t: number) => 440 + 260 * out(t * 3.5) + 40 * t
     const seen = (t: number) => held(t, 0.06, 0.06)
-    return once(
-      veil('#4A1230', seconds, (t) => 0.88 * seen(t)),
-      fleck(RAYS, 0, seconds, (t) => ({ y: 120, size: 2200, turn: -30 * t, opacity: 0.26 * seen(t) }), {
-        colour: '#F2552F',
-      }),
-      fleck(GLOW, 0, seconds, (t) => ({ y: 140, size: 1200, opacity: 0.9 * seen(t) }), { colour: '#FF7A35' }),
-      several(6, (i) =>
-        fleck(LIGHTNING, 0.3 + i * 0.28, 0.2, () => ({
-          x: i % 2 ? 280 : -280,
-          y: 120,
-          size: i % 3 ? 380 : -380,
-          tall: 620,
-          turn: i % 2 ? -12 : 12,
-        })),
-      ),
-      fleck(GIANT, 0, seconds, (t) => ({ y: -300, size: grown(t), opacity: seen(t) })),
-      fleck(EYES, 0, seconds, (t) => ({
-        y: -300 + grown(t) * 0.56,
-        size: grown(t) * 0.42,
-        tall: grown(t) * 0.42 * out((t - 0.2) * 9),
-        opacity: seen(t),
-      })),
-      several(7, (i) =>
+    const top = (t: number) => 130 + 260 * out(t * 2.6) + 30 * t
+    const clouds = (y: number, colour: string, size: number, way: number) =>
+      several(5, (i) =>
         fleck(
-          PUFF,
+          CLOUD,
           0,
           seconds,
           (t) => ({
-            x: (i - 3) * (150 + 14 * t),
-            y: -330 + (i % 2) * 30,
-            size: 300,
-            tall: 220,
+            x: (i - 2) * 250 + way * (60 * t - 30 + 200 * (1 - out(t * 4))),
+            y: y + (i % 2) * 34,
+            size: i % 2 ? size : -size,
             opacity: seen(t),
           }),
-          { colour: '#8F3A5C' },
+          { colour },
         ),
+      )
+    return once(
+      fleck(SKY, 0, seconds, (t) => ({ ...WINDOW, tall: 1700, opacity: 0.96 * seen(t) })),
+      fleck(RAYS, 0, seconds, (t) => ({ y: 60, size: 2200, turn: -30 * t, opacity: 0.24 * seen(t) }), {
+        colour: '#FF8FA8',
+      }),
+      fleck(GLOW, 0, seconds, (t) => ({ y: top(t) - 180, size: 1200, opacity: 0.9 * seen(t) }), {
+        colour: '#FFC79A',
+      }),
+      clouds(-60, '#FFB98A', 330, 1),
+      fleck(GIANT, 0, seconds, (t) => ({ y: top(t) - 968, size: 1100, tall: 1100, opacity: seen(t) })),
+      fleck(EYES, 0, seconds, (t) => ({
+        y: top(t) - 300,
+        size: 470,
+        tall: 470 * out((t - 0.22) * 9),
+        opacity: seen(t),
+      })),
+      several(5, (i) =>
+        fleck(BIRD, 0.2, seconds - 0.2, (t) => ({
+          x: -300 + 44 * i + 260 * t,
+          y: 250 - 30 * Math.abs(i - 2) + 60 * t,
+          size: 30,
+          tall: 30 * (0.6 + 0.4 * wave(6 * t + i / 5)),
+          opacity: seen(t),
+        })),
       ),
+      clouds(-250, '#F08AA0', 400, -1),
+      clouds(-350, '#A868B8', 460, 1),
+      fleck(LAND, 0, seconds, (t) => ({ y: -830, size: 1100, opacity: seen(t) })),
     )
   },
   giantFront: () =>

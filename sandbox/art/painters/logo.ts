@@ -1,6 +1,6 @@
 import { INK } from '../colours'
 import { HANZI } from '../hanzi'
-import { lettering } from '../lettering'
+import { canWrite, lettering } from '../lettering'
 import type { Painter } from '../painter'
 import { lantern } from '../scenery'
 import { at, box, flat, shaded } from '../svg'
@@ -15,7 +15,7 @@ export const samples = ['loginLogo/logo1']
 export const paint: Painter['paint'] = (_, language) => ({
   width: WIDTH,
   height: language === 'zh' ? 450 : 620,
-  markup: language === 'zh' ? chinese() : latin(),
+  markup: language === 'zh' ? chinese() : latin() + (language === 'kr' && canWrite(language) ? korean() : ''),
 })
 
 type Letters = (colour: string, border: number) => string
@@ -56,10 +56,11 @@ function latin(): string {
     border(second) +
     face(first, ...CREAM) +
     face(second, ...GOLD) +
-    at(MIDDLE + 350, 380, lantern(40), 2.2) +
-    ribbon(500, characters(HANZI, MIDDLE, 512, 66))
+    at(MIDDLE + 350, 380, lantern(40), 2.2)
   )
 }
+
+const korean = () => ribbon(500, word('랜턴 트레일', 564, 62))
 
 function chinese(): string {
   const left = characters(HANZI.slice(0, 2), MIDDLE - 220, 50, 220)

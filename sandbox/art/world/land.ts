@@ -232,8 +232,16 @@ export class Land {
     for (const [left, top, right, bottom] of this.bridges)
       mark(blocked, [left + 0.6, top - 1, right - 0.6, bottom + 1], false)
     for (const { name, x, y } of this.standing()) {
-      const { body, hides } = thing(name)
-      if (hides) mark(shaded, [x - hides[0] / CELL, y - hides[1] / CELL, x + hides[0] / CELL, y - 0.3], true)
+      const { body, hides, crown } = thing(name)
+      if (crown) {
+        const [half, low, top] = crown.map((value) => value / CELL) as [number, number, number]
+        for (let column = Math.ceil(x - half); column <= x + half; column++) {
+          const reach = ((top - low) / 2) * Math.sqrt(1 - ((column - x) / half) ** 2)
+          const middle = y - (low + top) / 2
+          mark(shaded, [column, middle - reach, column, middle + reach], true)
+        }
+      } else if (hides)
+        mark(shaded, [x - hides[0] / CELL, y - hides[1] / CELL, x + hides[0] / CELL, y - 0.3], true)
       if (body) mark(blocked, [x - body[0] / CELL, y - body[1] / CELL, x + body[0] / CELL, y + 0.3], true)
     }
     this.cells = { blocked, shaded }

@@ -29,10 +29,13 @@ interface Thing {
   body?: readonly [half: number, depth: number]
   /** Half the width and the height that hide who walks behind it. */
   hides?: readonly [half: number, height: number]
+  /** A tree hides only those behind its crown: half the width of that, and where it begins and ends. */
+  crown?: readonly [half: number, low: number, top: number]
 }
 
 const BUILDING = { body: [104, 150], hides: [104, 212] } as const
-const TREE = { body: [20, 22], hides: [48, 104] } as const
+const TREE = { body: [20, 22], hides: [48, 104], crown: [42, 24, 96] } as const
+const FIR = { ...TREE, crown: [33, 2, 94] } as const
 
 const home = (roof: keyof typeof ROOFS, sign = ''): Thing => ({
   ...BUILDING,
@@ -52,8 +55,13 @@ const THINGS = {
   oak: wood('green'),
   cherry: wood('pink'),
   maple: wood('gold'),
-  fir: { ...TREE, draw: (dice) => at(0, 0, fir(), dice.between(0.9, 1.15)) },
-  lanternTree: { body: [34, 36], hides: [130, 300], draw: () => at(0, 0, oldTree(), 0.74) },
+  fir: { ...FIR, draw: (dice) => at(0, 0, fir(), dice.between(0.9, 1.15)) },
+  lanternTree: {
+    body: [34, 36],
+    hides: [130, 300],
+    crown: [110, 140, 350],
+    draw: () => at(0, 0, oldTree(), 0.74),
+  },
   bush: { body: [30, 20], draw: () => bush() },
   flowers: { draw: flowers },
   grass: { draw: () => tallGrass() },
@@ -61,8 +69,8 @@ const THINGS = {
   stump: { body: [22, 18], draw: () => stump() },
   ember: wood('red'),
   iceTree: wood('blue'),
-  snowFir: { ...TREE, draw: (dice) => at(0, 0, fir(['#FFFFFF', '#6FA9C4']), dice.between(0.9, 1.15)) },
-  palm: { ...TREE, draw: (dice) => at(0, 0, palm(), dice.between(0.95, 1.2)) },
+  snowFir: { ...FIR, draw: (dice) => at(0, 0, fir(['#FFFFFF', '#6FA9C4']), dice.between(0.9, 1.15)) },
+  palm: { ...TREE, crown: [52, 74, 126], draw: (dice) => at(0, 0, palm(), dice.between(0.95, 1.2)) },
   dryGrass: { draw: () => tallGrass(['#A8783A', '#CC9A4A', '#EBC06A']) },
   frost: { draw: () => tallGrass(['#7FA6CC', '#A6C6E4', '#D6E8F8']) },
   shell: { draw: () => shell() },

@@ -17,7 +17,7 @@ const DOWNLOAD = {
     'Pretend download. Nothing is installed',
     '모의 다운로드입니다. 아무것도 설치되지 않습니다',
   ),
-  goods: words('灯火之旅', 'Lantern Trail', '랜턴 트레일'),
+  goods: words('灯火旅途', 'Lantern Trail', '랜턴 트레일'),
   agree: words('下载', 'Download', '다운로드'),
   failed: words('下载失败', 'The download failed', '다운로드에 실패했습니다'),
 }

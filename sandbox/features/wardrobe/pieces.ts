@@ -12,28 +12,28 @@ import { addOutfit, fits, UNIVERSAL } from './outfits'
 
 const NEEDED = 10
 const STORE = 1
-/** The outfits that are made of pieces, with the names of those. */
-const NAMES: Record<number, [zh: string, en: string, kr: string]> = {
-  9: ['馆主外套碎片', 'Coat piece', '관장 코트 조각'],
-  10: ['书卷长裙碎片', 'Gown piece', '학자 가운 조각'],
-  11: ['提灯人制服碎片', 'Suit piece', '등불지기 제복 조각'],
-  12: ['灯会礼服碎片', 'Dress piece', '축제 드레스 조각'],
+/** The outfits that are made of pieces: what those show, and their names. */
+const PIECES: Record<number, [icon: string, zh: string, en: string, kr: string]> = {
+  9: ['leadercoat', '馆主外套碎片', 'Coat piece', '관장 코트 조각'],
+  10: ['gown', '书卷长裙碎片', 'Gown piece', '학자 가운 조각'],
+  11: ['lampsuit', '提灯人制服碎片', 'Suit piece', '등불지기 제복 조각'],
+  12: ['festdress', '灯会礼服碎片', 'Dress piece', '축제 드레스 조각'],
 }
-const MADE = Object.keys(NAMES).map(Number)
+const MADE = Object.keys(PIECES).map(Number)
 export const pieceOf = (outfit: number) => 8700 + outfit
 
 export const tables: Tables = {
   item: Object.fromEntries(
-    MADE.map((outfit) => [
-      pieceOf(outfit),
-      item('CHIP', 4, `coat-${outfit - 4}`, NAMES[outfit]!, {
+    Object.entries(PIECES).map(([outfit, [icon, ...name]]) => [
+      pieceOf(Number(outfit)),
+      item('CHIP', 4, icon, name, {
         describe: words(
           '十片合成一件服装',
           'Collect ten to craft an outfit.',
           '열 개를 모으면 의상을 제작할 수 있습니다.',
         ),
         effecttype: 'WARDROBECHIP',
-        effectvalue: [NEEDED, outfit],
+        effectvalue: [NEEDED, Number(outfit)],
       }),
     ]),
   ),

@@ -42,7 +42,7 @@ export const layout = (
       <Txt name="txtTime" as="barNumber" dark role="stressed" y={-62} hidden />
       <PieceBtn
         name="spTravel"
-        is="tick"
+        is="suitcase"
         click="didClickOPenView"
         x={-34}
         y={28}
