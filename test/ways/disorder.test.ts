@@ -85,28 +85,34 @@ test.each(ORDERS)('order %s: after a break nobody pays again before the news', a
   expect(asked('Mall.MsgRefreshShopReq')).toHaveLength(3)
 })
 
-test.each([...ORDERS, 'each'] as const)('order %s: who goes to somebody in another scene walks up to them', async (order) => {
-  await play('veteran')
-  slow(4, { order })
-  await beforeBeat()
-  await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
-  await until(() => zqx.SceneMgr.getCurMapId() === CAMP && !views().includes('loading_map_sys'), 30)
-  await seconds(15)
-  expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual({ x: 20, y: 20 })
-})
+test.each([...ORDERS, 'each'] as const)(
+  'order %s: who goes to somebody in another scene walks up to them',
+  async (order) => {
+    await play('veteran')
+    slow(4, { order })
+    await beforeBeat()
+    await inClient((client) => client.SceneMgr.enterScene(30001, undefined, undefined, [20, 20]))
+    await until(() => zqx.SceneMgr.getCurMapId() === CAMP && !views().includes('loading_map_sys'), 30)
+    await seconds(15)
+    expect(zqx.SceneMgr.getCurMap()!.getMainRoleGrid()).toEqual({ x: 20, y: 20 })
+  },
+)
 
-test.each([...ORDERS, 'each'] as const)('order %s: a battle comes to its end after a lost choice', async (order) => {
-  await play('veteran')
-  await fight({ team: troop([FOX], 30), foes: troop([LEEK], 1) })
-  await until('Skip turn')
-  spoil(ACT, 'lost')
-  await tap(FIRST_FOE)
-  slow(4, { order })
-  await reconnect()
-  await seconds(1)
-  if (count('Auto')) await tap('Auto')
-  await until('Victory!', 90)
-})
+test.each([...ORDERS, 'each'] as const)(
+  'order %s: a battle comes to its end after a lost choice',
+  async (order) => {
+    await play('veteran')
+    await fight({ team: troop([FOX], 30), foes: troop([LEEK], 1) })
+    await until('Skip turn')
+    spoil(ACT, 'lost')
+    await tap(FIRST_FOE)
+    slow(4, { order })
+    await reconnect()
+    await seconds(1)
+    if (count('Auto')) await tap('Auto')
+    await until('Victory!', 90)
+  },
+)
 
 test('of two scenes the last is entered, though its answer comes first', async () => {
   await play('veteran')
