@@ -138,6 +138,19 @@ test('a creature that comes by itself leaves the choice in the roster to the pla
   await sees(inside('detail', 'Grovestag'))
   addCreature(player, creaturesOf(player)[0]!.id, 1)
   await sees('Slots 28/100', inside('detail', 'Grovestag'))
+  await drag('cell0', 'area1')
+  expect(asked('CardTeam.MsgReplaceCardReq')).toHaveLength(1)
+  await sees(inside('detail', 'Grovestag'))
+})
+
+test('"Raise" leads to a creature of another team, though the team on show is empty', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { trainerlv: 3 }) })
+  await tap('btnRoster')
+  await tap('area1')
+  await tap('Team 3', { force: true })
+  await sees(inside('detail', 'Tidefin'))
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
+  await sees(inside('face', 'Tidefin'), '+1 level')
 })
 
 test('over an empty team nothing can be done to another team’s creature', async () => {
