@@ -16,7 +16,7 @@ import { view_base } from '../view_base'
 import { check_information_elves_unit } from './check_information_elves_unit'
 import { check_information_pets } from './check_information_pets'
 import { nextProfile } from './next_profile'
-import { refusalToApply } from './people'
+import { friends, isAmong, refusalToApply } from './people'
 
 const WIDTH = 632
 const SLOTS = [1, 2, 3, 4, 5, 6]
@@ -33,6 +33,7 @@ export const layout = (
     <column name="ndPerson" gap={10}>
       <Stage name="stage" width={WIDTH} height={290}>
         <Btn
+          name="btnBefriend"
           text={['加好友', 'Add friend', '친구 추가']}
           as="small"
           width={168}
@@ -138,6 +139,10 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
+    this.follow(
+      () => this.shown('btnBefriend', !isAmong(friends(), this.other.roleId)),
+      'MsgFriendListUpdate',
+    )
     this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
     this.pages.choose(Page.person)
   }
