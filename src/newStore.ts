@@ -76,7 +76,7 @@ export class NewStore {
     return (this._dataList.get(key) ?? {}) as State<Key>
   }
 
-  /** Notes what only the client knows, such as what the player has seen: a screen changes the store in no other way. */
+  /** For what only the client knows, such as what the player has seen. */
   note<Key extends StoreKey>(key: Key, change: (state: State<Key>) => void): void {
     change(this.getData(key))
   }

@@ -198,10 +198,12 @@ export class elves_system_sys extends view_base {
   private chooseTeam(team: number, type: number): void {
     this.ownChoice = type === 0
     if (!canUseTeam(team)) return
-    if (team !== this.team) this.slot = 0
-    this.team = team
-    // Nothing may be done there to a creature of another team, unless the player chooses it anew.
-    if (this.isTeamEmpty && isMember(this.guest)) this.guest = undefined
+    if (team !== this.team) {
+      this.team = team
+      this.slot = 0
+      // Nothing may be done there to a creature of another team, unless the player chooses it anew.
+      if (this.isTeamEmpty && isMember(this.guest)) this.guest = undefined
+    }
     this.teams.mark(team)
     zqx.NewStore.triggerDesignListener('clickTeam', { id: team })
     this.showTeam()
