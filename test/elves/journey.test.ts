@@ -171,6 +171,14 @@ test('a tab stops calling once the means to raise the creature are gone', async 
   await until(() => !calls(), 1)
 })
 
+test('a tab calls nobody while it is locked', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { lv: 7 }) })
+  await sees(inside('tab3', 'ndLock'))
+  await seesNo(inside('tab3', 'ndRed'))
+  changeRole(player, { lv: 40 })
+  await sees(inside('tab3', 'ndRed'))
+})
+
 test('a tab that arrives leaves another’s touch mask up', async () => {
   await openTab(1)
   zqx.ViewMgr.showMaskBtn('guide')
