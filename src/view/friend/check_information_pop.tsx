@@ -3,7 +3,7 @@ import { Btn, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/ki
 import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, tellInRed, text } from '../../mgrs/code_base/say'
 import { TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
@@ -219,6 +219,6 @@ export class check_information_pop extends view_base {
     const refusal = refusalToApply(roleId, HAS_APPLIED)
     if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
-    refuse(APPLIED)
+    tellInRed(APPLIED)
   }
 }

@@ -13,7 +13,7 @@ import {
   Txt,
 } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, tellInRed, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -148,7 +148,7 @@ export class friend_list_sys extends view_base {
       if (result) this.showApplied(roleId)
     }, 'MsgAddApplyRsp')
     this.addStateLister(({ result }) => {
-      if (result) refuse(ACCEPTED)
+      if (result) tellInRed(ACCEPTED)
     }, 'MsgAddFriendRsp')
     this.addStateLister(({ data }) => {
       const points = data.find(({ name }) => name === 'friendpoint')
@@ -272,7 +272,7 @@ export class friend_list_sys extends view_base {
   }
 
   private showApplied(ids: readonly number[]): void {
-    refuse(APPLIED)
+    tellInRed(APPLIED)
     const asked = ({ roleId }: Person) => roleId === ids[0]
     const found = this.found?.find(asked)
     const person = found ?? this.recommended.find(asked)
