@@ -51,6 +51,8 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgGetDrawCardBeastRwdInfoRsp': ['Activity.MsgGetDrawCardBeastRwdReq'],
   'Activity.MsgGetFortuneCatMainDataRsq': ['Activity.MsgGetFortuneCatMainDataReq'],
   'Activity.MsgGetActMonkeyPumpkin2MainDataRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
+  'Activity.MsgUpdateMonkeyPumpkin2BigRwdRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
+  'Activity.MsgUpdateMonkeyPumpkin2RwdListRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgGetGrowthFundRsp': ['Activity.MsgGetGrowthFundInfoReq', 'Activity.MsgGetGrowthFundAwdReq'],
   'Activity.MsgGetYXLoginInfoRsp': ['Activity.MsgGetYXLoginRwdReq'],
   'Activity.MsgGoodCardShopInfoRsp': [

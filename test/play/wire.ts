@@ -12,6 +12,7 @@ import {
   unpackFrame,
 } from '../../src/protocol'
 import { protoMap } from '../../src/protocol/generated/protoMap.json'
+import { thrifty } from './bare'
 import { slips } from './slips'
 import { type Arrival, Socket } from './socket'
 
@@ -175,12 +176,16 @@ export class Wire {
   private plugIn(socket: Socket): void {
     this.cut()
     const world: Wire['world'] = connect(Number(/\d+$/.exec(socket.url)), {
-      send: (frame) => this.world === world && this.coming.push(frame.slice()),
+      send: (frame) => this.world === world && this.say(frame.slice()),
       close: () => this.world === world && this.hangUp(),
     })
     this.socket = socket
     this.world = world
     this.atOnce('open')
+  }
+
+  private say(frame: Uint8Array<ArrayBuffer>): void {
+    this.coming.push(process.env.BARE ? thrifty(frame, read(frame), this.asked) : frame)
   }
 
   /** The client has sent it. */

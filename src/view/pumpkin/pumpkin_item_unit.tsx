@@ -15,7 +15,7 @@ export class pumpkin_item_unit extends PumpkinCard {
     this.addStateLister((answer) => this.hear(answer), 'MsgFlopCardRsp')
   }
 
-  private hear({ result, pos, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
+  private hear({ result, pos = this.position, isAward, posInfoList }: Activity.MsgFlopCardRsp): void {
     if (!result) this.asking.end('refused')
     const rewardId = posInfoList[this.position - 1]?.rewardId
     if (this.waiting && rewardId) this.reveal(prizeOfRow(rewardId), !!isAward && pos === this.position)
