@@ -154,6 +154,21 @@ test('the odds stay until a paid wash is answered, and can be left after a refus
   expect(asked('Bag.MsgPracticeReq')).toHaveLength(2)
 })
 
+test('a wash whose answer was lost shows its result after the login', async () => {
+  await openPet(PUFFET)
+  await openOdds()
+  spoil('Bag.MsgPracticeReq', 'lost')
+  await tap('Reroll')
+  await reconnect()
+  await told(/^No answer came/)
+  spoil('Bag.MsgPracticeReq', 'unanswered')
+  await tap('Reroll')
+  await reconnect()
+  await tap('Keep it')
+  await seesNo('Reroll odds', 'New roll')
+  expect(mine(PUFFET)).toHaveLength(4)
+})
+
 test('a wash that was paid for stays in sight until the server has kept it', async () => {
   const SAVE = 'Bag.MsgPracticeSaveReq'
   await openPet(PUFFET)

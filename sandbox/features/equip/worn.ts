@@ -3,9 +3,9 @@ import { type Player, state } from '../../player'
 import { rewards } from '../../rewards'
 import { tables } from '../../tables'
 import type { StatSources } from '../elves/stats'
-import { forgetRoll } from '../gear/washing'
 import { bags, type Entry, itemsOf } from '../item/bag'
 import { charge, giveAll } from '../item/goods'
+import { takeRoll } from '../item/rolls'
 import { addPiece, pieceOf, QUENCHING_OIL, SETS, SLOTS, SUNSTEEL } from './pieces'
 
 const ADVANCED = { type: 6, value: 1 }
@@ -58,7 +58,7 @@ export const messages: Handlers = {
     const cost = item && tables.equipAdvanced[item.id]?.cost
     if (!cost || item.cultureAttr.length > 0) return player.refuse()
     if (!charge(player, cost)) return
-    forgetRoll(player, item)
+    takeRoll(player, item.uid)
     item.cultureAttr = [{ ...ADVANCED }]
     for (const line of item.equipdata) line.value = line.value! + Math.trunc(line.value! / 5)
     bags.mapBag.changed(player, item)

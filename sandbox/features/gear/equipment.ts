@@ -8,6 +8,7 @@ import { tables } from '../../tables'
 import { creatureOf } from '../elves/roster'
 import { bags, type Entry } from '../item/bag'
 import { charge, type Goods, singlyIn } from '../item/goods'
+import { takeRoll } from '../item/rolls'
 import {
   FUSE_RATES,
   fusePrice,
@@ -16,7 +17,7 @@ import {
   STAR_THRESHOLDS,
   WASH_PRICES,
 } from './equipment_kinds'
-import { forgetRoll, washing } from './washing'
+import { washing } from './washing'
 import { decompose, lockGear, pushGear, putOn, sparesOf, takeOff, useUp, wornBy } from './wearing'
 
 const ITEMS = 2
@@ -93,7 +94,7 @@ export const messages: Handlers = {
       const result = dice.chance((FUSE_RATES[quality - 1]! + luck) / 10_000)
       if (result) {
         item.equipdata.push(dice.pick(materials[0]!.equipdata) ?? rollExtraLine())
-        forgetRoll(player, item)
+        takeRoll(player, item.uid)
         pushGear(player, bag, [item])
       }
       player.send('Bag.MsgMergeItemRsp', { result, item })

@@ -1,9 +1,10 @@
 import type { BaseType } from '../../../src/protocol'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
+import type { Player } from '../../player'
 import type { RewardList } from '../../rewards'
 import type { Bag, Entry } from '../item/bag'
 import { charge } from '../item/goods'
+import { takeRoll, tellRoll } from '../item/rolls'
 import { pushGear } from './wearing'
 
 interface Washable {
@@ -14,12 +15,6 @@ interface Washable {
   prices(piece: Entry): { item: RewardList[]; money: RewardList[] }
   roll(piece: Entry, at: number): BaseType.EquipData
 }
-
-/** The last roll of each piece, until it is kept. */
-const rollsOf = state(() => new Map<number, BaseType.EquipData[]>())
-
-/** A roll that was made for other lines can't be kept. */
-export const forgetRoll = (player: Player, { uid }: Entry) => rollsOf(player).delete(uid)
 
 /** The two requests of a wash, for one kind of gear. */
 export function washing({ bagType, bag, is, prices, roll }: Washable): Handlers {
@@ -36,17 +31,15 @@ export function washing({ bagType, bag, is, prices, roll }: Washable): Handlers 
         if (!price || locked.length === oldList.length) return player.refuse()
         if (!charge(player, price)) return
         const newList = oldList.map((line, at) => (locked.includes(line) ? line : roll(piece, at)))
-        rollsOf(player).set(uid, newList)
-        player.send('Bag.MsgPracticeRsp', { bagType, uid, oldList, newList })
+        tellRoll(player, { bagType, uid, oldList, newList })
       },
     },
     'Bag.MsgPracticeSaveReq': {
       when,
       answer(player, { uid, save }) {
         const piece = bag.find(player, uid)!
-        const rolled = rollsOf(player).get(uid)
+        const rolled = takeRoll(player, uid)
         if (!rolled) return player.refuse()
-        forgetRoll(player, piece)
         if (!save) return
         piece.equipdata = rolled
         pushGear(player, bag, [piece])

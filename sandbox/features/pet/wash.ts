@@ -12,12 +12,13 @@ import {
 } from '../../../src/rules/pet'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
+import type { Player } from '../../player'
 import { refusal } from '../../refusals'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
 import { charge } from '../item/goods'
 import { about, item } from '../item/items'
+import { takeRoll, tellRoll } from '../item/rolls'
 import { gear, materialsFor, partWith, petBag, track, unlock } from './pets'
 import { HALO_IDS } from './skills'
 
@@ -81,9 +82,6 @@ export const tables: Tables = {
   },
 }
 
-/** The last wash of each pet, until it is kept. */
-const resultsOf = state(() => new Map<number, BaseType.EquipData[]>())
-
 const drawn = (weights: number[], outcomes: number[]) =>
   outcomes[dice.weighted([...weights.keys()], (at) => weights[at]!)]!
 
@@ -118,9 +116,8 @@ export const messages: Handlers = {
       if (!charge(player, WASH_PRICE)) return
       washes.exp -= 1
       const newList = washed(pet, material)
-      resultsOf(player).set(uid, newList)
       partWith(player, [material], pet)
-      player.send('Bag.MsgPracticeRsp', { bagType, uid, oldList: pet.equipdata, newList })
+      tellRoll(player, { bagType, uid, oldList: pet.equipdata, newList })
     },
   },
 
@@ -128,9 +125,8 @@ export const messages: Handlers = {
     when,
     answer(player, { uid, save }) {
       const pet = petBag.find(player, uid)
-      const result = resultsOf(player).get(uid)
-      if (!pet || !result) return player.refuse()
-      resultsOf(player).delete(uid)
+      const result = pet && takeRoll(player, uid)
+      if (!result) return player.refuse()
       if (!save) return
       pet.equipdata = result
       // It may have advanced since.

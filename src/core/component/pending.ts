@@ -10,7 +10,7 @@ import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
-const NO_ANSWER: Translated = [
+export const NO_ANSWER: Translated = [
   '服务器没有回应，请先确认结果再重试',
   'No answer came. See whether it worked before you try again',
   '서버 응답이 없습니다. 처리되었는지 확인한 뒤 다시 시도하세요',

@@ -1,10 +1,11 @@
 import type { NodeRecord } from '#engine'
-import { Pending } from '../../../core/component/pending'
+import { NO_ANSWER, Pending } from '../../../core/component/pending'
 import { type Amount, amountsOf, Btn, Cost, type Goods, List, Pop, Txt } from '../../../core/kit'
-import { text } from '../../../mgrs/code_base/say'
+import { refuse, text } from '../../../mgrs/code_base/say'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { isNewRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { type GearBag, type Owned, pieceIn } from '../bags'
 import { GearHead } from '../gear_head'
@@ -81,7 +82,11 @@ export abstract class Wash extends view_base {
   protected readonly cell = gear_wash_unit
   /** Of the piece; `initData` sets it. */
   protected uid: number | undefined
-  private readonly washing = new Pending(this, 'updateBtnState')
+  private readonly washing = new Pending(this, 'updateBtnState', (how) => {
+    if (how === 'reconnected' && this.awaited) refuse(NO_ANSWER)
+  })
+  /** The roll that was asked for has not come. */
+  private awaited = false
   /** Numbers from 1, in the order of their locking. */
   private readonly locks = new Set<number>()
   /** What the roll under way costs in items. */
@@ -146,12 +151,14 @@ export abstract class Wash extends view_base {
     const price = this.part(useItem ? 'itemPrice' : 'moneyPrice', Cost)
     if (!price.check(useItem ? undefined : rules.tooPoor)) return
     this.spent = useItem ? amountsOf(rules.prices(piece, locks.size).item) : []
+    this.awaited = true
     const { bagType } = rules.bag
     this.washing.ask(Proto_MAP.Bag.MsgPracticeReq, { bagType, uid: piece.uid, lock: [...locks], useItem })
   }
 
   private rolled(roll: Bag.MsgPracticeRsp): void {
-    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid) return
+    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid || !isNewRoll(roll)) return
+    this.awaited = false
     const hasLines = roll.newList.length > 0
     if (!hasLines || !this.rules.waitsForChoice) this.washing.end()
     if (hasLines) this.rules.showResult(roll)

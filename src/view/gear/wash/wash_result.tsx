@@ -3,7 +3,7 @@ import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { ITEM_BAG, STONE_BAG } from '../bags'
+import { ITEM_BAG, pieceIn, STONE_BAG } from '../bags'
 import { GearLines, type Line } from '../lines'
 
 declare module '../../../newStore' {
@@ -39,12 +39,11 @@ export const WASH_RESULT = (
 /** The old lines beside the rolled ones, which count only if the player keeps them. */
 export abstract class WashResult extends view_base {
   private roll!: Bag.MsgPracticeRsp
+  private wanted = false
   private kept = false
   /** What was paid for stays in sight until the piece has it. */
   private readonly keeping = new Pending(this, [], (how) => {
-    if (how !== 'answered') return
-    this.kept = true
-    this.close()
+    if (how === 'answered') this.closeKept()
   })
 
   /** A rolled line comes with the one that stood in its place. */
@@ -57,16 +56,28 @@ export abstract class WashResult extends view_base {
 
   override initWidget(): void {
     const { uid, oldList, newList } = this.roll
-    for (const { update } of [ITEM_BAG, STONE_BAG])
+    for (const bag of [ITEM_BAG, STONE_BAG]) {
       this.addStateLister(({ list }) => {
         if (list.some(({ item }) => item.uid === uid)) this.keeping.end()
-      }, update)
+      }, bag.update)
+      // The answer may have been lost with the line.
+      this.follow(() => {
+        const lines = pieceIn(bag, uid)?.equipdata
+        if (this.wanted && JSON.stringify(lines) === JSON.stringify(newList)) this.closeKept()
+      }, bag.update)
+    }
     this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }
 
+  private closeKept(): void {
+    this.kept = true
+    this.close()
+  }
+
   clickKeep(): void {
     const { bagType, uid } = this.roll
+    this.wanted = true
     this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
   }
 

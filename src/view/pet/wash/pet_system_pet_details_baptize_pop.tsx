@@ -1,10 +1,11 @@
-import { Pending } from '../../../core/component/pending'
+import { NO_ANSWER, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, List, Panel, Pop, Txt } from '../../../core/kit'
-import { text } from '../../../mgrs/code_base/say'
+import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { aptitudeOf, haloCount, MOST_HALOS, oddsFor, PET_BAG, type Pet } from '../../../rules/pet'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
+import { isNewRoll } from '../../common/rolls'
 import { view_base } from '../../view_base'
 import { aptitudeName, petOf } from '../record'
 import { pet_system_pet_details_baptize_unit } from './pet_system_pet_details_baptize_unit'
@@ -61,7 +62,9 @@ const [APTITUDE, HALOS, NO_CHANGE, HALO] = [1001938, 1001939, 1001941, 1002417]
 
 /** The odds of a wash. Once it is paid for, the window stays until it can hand the result on. */
 export class pet_system_pet_details_baptize_pop extends view_base {
-  private readonly washing = new Pending(this, 'MsgPracticeRsp')
+  private readonly washing = new Pending(this, [], (how) => {
+    if (how === 'reconnected') refuse(NO_ANSWER)
+  })
   private pet!: Pet
   private material!: Pet
 
@@ -75,7 +78,8 @@ export class pet_system_pet_details_baptize_pop extends view_base {
   override initWidget(): void {
     const { pet, material } = this
     this.addStateLister((result) => {
-      if (result.bagType !== PET_BAG) return
+      if (result.bagType !== PET_BAG || result.uid !== pet.uid || !isNewRoll(result)) return
+      this.washing.end()
       zqx.ViewMgr.showUI('pet_system_pet_details_advance_selece_pop', null, 0, result)
       this.close()
     }, 'MsgPracticeRsp')
