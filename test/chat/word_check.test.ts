@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { EditBox } from '#engine'
 import { changeRole } from '../../sandbox/features/role/role'
-import { asked, nodeOf, open, play, player, seconds, tap, told, type } from '../play'
+import { asked, nodeOf, open, play, player, seconds, sees, seesNo, tap, told, type } from '../play'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -72,8 +72,10 @@ test.each([
   trouble(7)
   await tap(button)
   await seconds(5.5)
+  await sees('common_whirl_unit')
   await tap(button)
   await seconds(10)
+  await seesNo('common_whirl_unit')
   expect(asked(request)).toHaveLength(1)
 })
 

@@ -107,6 +107,15 @@ test('what is wrong with address or password is told, and nothing is sent', asyn
   expect(asked(BIND)).toEqual([])
 })
 
+test('an address that can’t be checked is told, and the form can be sent again', async () => {
+  await atTheForm()
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(null, { status: 500 }))
+  await submit()
+  await told(/^There’s no connection/)
+  await tap('btnSure')
+  expect(roleOf(player).bindname).toBe(ADDRESS)
+})
+
 test('an account that is bound already is refused, and the form can be sent again', async () => {
   await atTheForm()
   changeRole(player, { bindname: 'first@valley.example' })

@@ -1,5 +1,4 @@
 import { loop, type Node } from '#engine'
-import { tappedNow } from '../../mgrs/code_base/refusal'
 import { refuse, type Translated } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
@@ -84,8 +83,7 @@ export class Pending {
     if (this.waiting) return false
     this.#since = loop.time
     const whirls = new Whirls(this.owner)
-    const button = tappedNow()
-    this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : button && whirls.await(button)
+    this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : whirls.awaitTapped()
     return true
   }
 

@@ -1,6 +1,6 @@
-import type { Node } from '#engine'
+import type { Component, Node } from '#engine'
+import { tappedNow } from '../../mgrs/code_base/refusal'
 import { zqx } from '../../zqx'
-import type { BaseComponent } from './base_component'
 
 /** Seconds after which a picture is late, and an answer. */
 const [PICTURE, ANSWER] = [0.1, 1]
@@ -10,7 +10,7 @@ const PAGE = 400
 
 /** Spinners on what takes long. */
 export class Whirls {
-  constructor(private readonly owner: BaseComponent) {}
+  constructor(private readonly owner: Component) {}
 
   /** Over a picture; gives the call that ends the spinner. */
   start(picture: Node): () => void {
@@ -28,6 +28,12 @@ export class Whirls {
       whirl.setScale(BADGE)
       return [0.04, 0.9]
     })
+  }
+
+  /** The same for the button that is being tapped, if any. */
+  awaitTapped(): () => void {
+    const button = tappedNow()
+    return button ? this.await(button) : () => {}
   }
 
   /** In the middle of what waits for the server. */

@@ -1,4 +1,5 @@
 import { host as page, settings } from '../../config'
+import { Whirls } from '../../core/component/whirls'
 import { globals } from '../../global'
 import { zqx } from '../../zqx'
 import { refuse } from '../code_base/say'
@@ -41,7 +42,9 @@ export function checkBlockWord(word: string, channel: number, callback: Answered
   const isOut = waiting.has(question)
   waiting.set(question, callback)
   if (isOut) return
+  const endWhirl = new Whirls(zqx.Game).awaitTapped()
   const settle = () => {
+    endWhirl()
     const answered = waiting.get(question)
     waiting.delete(question)
     return answered

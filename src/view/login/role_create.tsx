@@ -1,6 +1,7 @@
 import { EditBox, scaleTo } from '#engine'
 import { host } from '../../config'
 import { coverWindow } from '../../core/component/page_edges'
+import { Pending } from '../../core/component/pending'
 import { Btn, Cloth, Field, Piece, PieceBtn, pressable, Txt } from '../../core/kit'
 import { globals, lang } from '../../global'
 import { isLegible } from '../../mgrs/code_base/names'
@@ -43,7 +44,14 @@ export const layout = (
         <Field name="editName" width={360} align="center" />
         <PieceBtn name="diceNode" is="refresh" click="randomBtnClick" />
       </row>
-      <Btn label="txtButton" as="wide" kind="gold" width={456} click="didClickCreateRoleBtn" />
+      <Btn
+        name="btnCreate"
+        label="txtButton"
+        as="wide"
+        kind="gold"
+        width={456}
+        click="didClickCreateRoleBtn"
+      />
     </column>
   </node>
 )
@@ -61,6 +69,8 @@ const NAME = [0, 2] as const
 /** Gives a new player a trainer: a boy or a girl, and a name. */
 export class role_create extends view_base {
   private readonly editName = this.part('editName', EditBox)
+  /** It only shows the wait: the button stays free. */
+  private readonly creating = new Pending(this, 'MsgCreateRoleRsp').shownAt(this.part('btnCreate'))
   private sex: Sex = Math.random() < 0.5 ? MAN : WOMAN
 
   override initWidget(): void {
@@ -129,6 +139,7 @@ export class role_create extends view_base {
       if (!this.isValid) return
       if (result) {
         zqx.SdkMgr.wxReportPerformance(1007)
+        this.creating.begin()
         zqx.Net.request(Proto_MAP.Login.MsgCreateRoleReq, { name, sex: this.sex })
       } else {
         refuse(msg)

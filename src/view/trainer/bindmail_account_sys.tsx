@@ -1,9 +1,10 @@
 import { EditBox } from '#engine'
 import { Pending } from '../../core/component/pending'
+import { Whirls } from '../../core/component/whirls'
 import { Btn, Field, Pop, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { md5 } from '../../lib/md5'
-import { tell } from '../../mgrs/code_base/say'
+import { refuse, tell } from '../../mgrs/code_base/say'
 import { askNavigation } from '../../mgrs/login_mgr/navigation'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -85,20 +86,24 @@ export class bindmail_account_sys extends view_base {
     const email = this.typed('editMail')
     if (email.length < SHORTEST) return tell(email ? BAD_ADDRESS : NO_ADDRESS)
     this.checking = true
-    const fail = () => {
+    const endWhirl = new Whirls(this).awaitTapped()
+    const ended = (next: () => void) => {
       this.checking = false
+      endWhirl()
+      if (this.isValid) next()
     }
     askNavigation<{ result: boolean }>(
       'Game',
       'checkEmail',
       { email },
-      { succ: ({ result }) => this.checked(email, result), fail },
+      {
+        succ: ({ result }) => ended(() => this.checked(email, result)),
+        fail: () => ended(() => refuse(lang.TxtNetErrorTips)),
+      },
     )
   }
 
   private checked(accountName: string, valid = false): void {
-    this.checking = false
-    if (!this.isValid) return
     const password = this.typed('editPassword')
     const fault = valid ? faultOf(password, this.typed('editPasswordAgain')) : BAD_ADDRESS
     if (fault) tell(fault)
