@@ -94,12 +94,14 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'ZuvoArena.MsgBattleSingleReq',
   ],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
+  'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
-  'Casino.MsgCasinoRewardRsp': ['Casino.MsgGetCasinoRewardReq'],
+  'Casino.UpDataTasksData': ['Casino.MsgGetCasinoRewardReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',
   ],
+  'Compensate.MsgCompensateExpTrainerLimitRsp': ['Compensate.MsgCompensateGetExpReq'],
   'Compensate.MsgCompensateRewardRsp': [
     'Compensate.MsgCompensateGetRewardStatusReq',
     'Compensate.MsgCompensateGetRewardReq',
