@@ -19,7 +19,7 @@ test('who knows only SERVERS.md brings a new player past somebody else, over a c
   await page.goto(server.address)
 
   await see(page, 'Dawnvale')
-  expect(server.asked.find((query) => query.includes('func=Login'))).toContain('account=ann.5f0c61')
+  expect(server.asked.find((query) => query.includes('func=Login'))).toContain('account=ann&')
   await press(page, 'ndLoginBtn')
   await press(page, 'Set out')
   const before = await see(page, 'Tilda')

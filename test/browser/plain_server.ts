@@ -178,8 +178,8 @@ export async function openPlainServer(client: string, protocol: string) {
   const navigation = createServer(({ url }, response) => {
     const { searchParams } = new URL(`http://navigation${url}`)
     asked.push(String(searchParams))
-    const found = calls[`${searchParams.get('module')}/${searchParams.get('func')}`]
-    answer(response, found && JSON.stringify(found))
+    const call = `${searchParams.get('module')}/${searchParams.get('func')}`
+    answer(response, JSON.stringify(calls[call] ?? {}))
   })
   const resources = createServer(({ url }, response) => answer(response, files[decodeURI(url!)]))
   const settings = {
