@@ -19,6 +19,7 @@ import { color, nameColor, qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
+import { NoticeSlot } from '../component/notice_slot'
 import { ToPageEdges } from '../component/page_edges'
 import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { Confetti } from './confetti'
@@ -49,7 +50,8 @@ const BELOW = { plinth: 107, ribbon: 142, signs: 222, friends: 320 }
 /** The most that a thing or a group is enlarged, and a new form beside its old one; the least for all. */
 const [LARGE, CHANGED, SMALL] = [0.84, 0.92, 0.42]
 const GAP = 16
-const TITLE = 150
+/** The upper edges of a notice under the title, and of what stands in the light. */
+const [NOTICE, TITLE] = [150, 200]
 
 /** Up to three more before the plinth. */
 const FRIEND = 360
@@ -96,6 +98,7 @@ export class Moment extends BaseComponent {
     return (
       <node cover>
         <MomentLand name="land" />
+        <node top={NOTICE} centerX={0} use={component(NoticeSlot)} />
         <Piece name="dim" is="line" {...veil} color={color.ink} />
         <node name="group">
           <node name="beam" use={{ type: 'shapes' }} hidden>
