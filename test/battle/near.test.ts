@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { stage } from '#engine'
-import { nodeOf, picture, play, sees } from '../play'
+import { BOSS_SCALE } from '../../src/entity/monster/battle_scene'
+import { count, inside, nodeOf, picture, play, sees } from '../play'
 import { FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
@@ -26,6 +27,17 @@ test.each([
       false,
     )
   }
+})
+
+test('a boss that stands alone towers over a full team, and shows its health on the large bar alone', async () => {
+  await play('veteran')
+  const [one] = troop([FOX], 30).fighters
+  const fighters = [1, 2, 3, 4, 5, 6].map((pos) => ({ ...one!, pos }))
+  await fight({ team: { fighters, formation: 1 }, foes: troop([LEEK], 25, { boss: true }) })
+  await sees('Skip turn', /^BOSS /)
+  await picture('a boss alone')
+  expect([sizeOf(FIRST_OWN), sizeOf(FIRST_FOE) * BOSS_SCALE > 3]).toEqual([1, true])
+  expect([count(inside(FIRST_OWN, 'ndBlood')), count(inside(FIRST_FOE, 'ndBlood'))]).toEqual([1, 0])
 })
 
 test('each side stands by its own number, and from four on as far away as ever', async () => {
