@@ -33,8 +33,8 @@ const GROWTH = 100
 /** How much larger the bars and marks of a small team are, how much nearer to the head, and how small the ring is. */
 const MARKS = 1.3
 const LOWER = { small: 36, grown: 14, boss: 26 }
-/** Over the middle of a towering boss: right below the bar with its name. */
-const UNDER_BAR = 200
+/** Over the feet of a towering boss: right below the bar with its name. */
+const UNDER_BAR = 262
 const NEAR_RING = 0.72
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
@@ -116,7 +116,7 @@ export class entity_monster extends monster {
   }
 
   private makeRoomForBossBar(): void {
-    this.part('ndTop').y = UNDER_BAR / this.nearness
+    this.part('ndTop').y = UNDER_BAR / this.nearness + FEET
     this.shown('ndBars', false)
     this.shown('ndGroove', true)
   }
