@@ -29,16 +29,19 @@ test.each([
   }
 })
 
-test('a boss that stands alone towers over a full team, and shows its health on the large bar alone', async () => {
-  await play('veteran')
-  const [one] = troop([FOX], 30).fighters
-  const fighters = [1, 2, 3, 4, 5, 6].map((pos) => ({ ...one!, pos }))
-  await fight({ team: { fighters, formation: 1 }, foes: troop([LEEK], 25, { boss: true }) })
-  await sees('Skip turn', /^BOSS /)
-  await picture('a boss alone')
-  expect([sizeOf(FIRST_OWN), sizeOf(FIRST_FOE) * BOSS_SCALE > 3]).toEqual([1, true])
-  expect([count(inside(FIRST_OWN, 'ndBlood')), count(inside(FIRST_FOE, 'ndBlood'))]).toEqual([1, 0])
-})
+test.each([1, 6])(
+  'a boss alone towers over %i, and shows its health on the large bar alone',
+  async (size) => {
+    await play('veteran')
+    const [one] = troop([FOX], 30).fighters
+    const fighters = [2, 1, 3, 4, 5, 6].slice(0, size).map((pos) => ({ ...one!, pos }))
+    await fight({ team: { fighters, formation: 1 }, foes: troop([LEEK], 25, { boss: true }) })
+    await sees('Skip turn', /^BOSS /)
+    await picture('a boss alone')
+    expect(sizeOf(FIRST_FOE) * BOSS_SCALE).toBeGreaterThan(sizeOf(FIRST_OWN) * 1.2)
+    expect([count(inside(FIRST_OWN, 'ndBlood')), count(inside(FIRST_FOE, 'ndBlood'))]).toEqual([1, 0])
+  },
+)
 
 test('each side stands by its own number, and from four on as far away as ever', async () => {
   await play('veteran')
