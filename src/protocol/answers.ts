@@ -96,7 +96,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
   'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
-  'Casino.UpDataTasksData': ['Casino.MsgGetCasinoRewardReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',
@@ -149,7 +148,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'ZuvoArena.MsgGetSingleDataRsp': ['ZuvoArena.MsgRefreshSingleBattleDataReq'],
   'ZuvoArena.MsgGetWeeklyRewardDataRsp': ['ZuvoArena.MsgGetWeeklyRewardReq'],
   'ZuvoMine.MsgMineGetRewardRsp': ['ZuvoMine.MsgMineStopReq'],
-  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq'],
+  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq', 'ZuvoMine.MsgMineStopReq'],
 }
 
 const byRequest = new Map<string, string[]>()
