@@ -96,12 +96,13 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'ZuvoArena.MsgBattleSingleReq',
   ],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
+  'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
-  'Casino.MsgCasinoRewardRsp': ['Casino.MsgGetCasinoRewardReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',
   ],
+  'Compensate.MsgCompensateExpTrainerLimitRsp': ['Compensate.MsgCompensateGetExpReq'],
   'Compensate.MsgCompensateRewardRsp': [
     'Compensate.MsgCompensateGetRewardStatusReq',
     'Compensate.MsgCompensateGetRewardReq',
@@ -149,7 +150,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'ZuvoArena.MsgGetSingleDataRsp': ['ZuvoArena.MsgRefreshSingleBattleDataReq'],
   'ZuvoArena.MsgGetWeeklyRewardDataRsp': ['ZuvoArena.MsgGetWeeklyRewardReq'],
   'ZuvoMine.MsgMineGetRewardRsp': ['ZuvoMine.MsgMineStopReq'],
-  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq'],
+  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq', 'ZuvoMine.MsgMineStopReq'],
 }
 
 const byRequest = new Map<string, string[]>()

@@ -26,7 +26,7 @@ const RUN = 'Activity.MsgRushPassReq'
 const spent = (what: string) => inside('main_consume_tips', what)
 
 async function takeRewards() {
-  await until('Rewards!', 10)
+  await until(/^(Rewards!|A new friend!)$/, 10)
   await seconds(1.2)
   await tapOutside()
 }

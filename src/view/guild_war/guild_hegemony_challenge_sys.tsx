@@ -135,7 +135,10 @@ export class guild_hegemony_challenge_sys extends view_base {
     )
     this.showCounts()
     this.shown('difficulties', !isRuined)
-    if (isRuined) return zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightBuffDataReq)
+    if (isRuined) {
+      zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightBuffDataReq)
+      return
+    }
     this.shown('ndRuins', false)
     this.showDifficulties()
   }
