@@ -95,6 +95,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'ZuvoArena.MsgBattleMasterReq',
     'ZuvoArena.MsgBattleSingleReq',
   ],
+  'Battle.MsgMultiBattleDataUpdate': ['Brannocks.MsgBrannocksBattleReq'],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
   'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],

@@ -24,9 +24,11 @@ import {
   seesNo,
   show,
   skip,
+  slow,
   spoil,
   tap,
   tapOutside,
+  tips,
   told,
   views,
 } from '../play'
@@ -182,6 +184,16 @@ test.each([
   await answer()
   await seesNo(buttons.at(-1)!)
   expect(asked(request)).toHaveLength(1)
+})
+
+test('a voucher that is tapped before its answers are there is used once they come', async () => {
+  await atTheBag([VOUCHER])
+  const diamonds = has(DIAMONDS)
+  slow(4)
+  await tapItem(VOUCHER)
+  await tap('Use', { times: 2, apart: 2 })
+  await seconds(9)
+  expect([has(DIAMONDS) - diamonds, tips().filter((tip) => tip.startsWith('Buy'))]).toEqual([60, []])
 })
 
 test('a voucher is used once for today’s recharge, and sold when it has ended', async () => {

@@ -24,6 +24,7 @@ import {
   setClock,
   spoil,
   tap,
+  tips,
   told,
   until,
   views,
@@ -98,6 +99,22 @@ test('a lost match has its own prices, and all balls open at once, only on a tap
   await sees('Done')
   await picture('all balls')
   expect(held(player, DIAMONDS)).toBe(diamonds - 25)
+})
+
+test('who leaves after the answer to the free ball was lost is told of no refusal', async () => {
+  await openTrial(fillThirdTeam)
+  await tap('Find a match')
+  await until('Victory!', 400)
+  await tap(/^Close/)
+  await until('Open all')
+  spoil('Brannocks.MsgBrannocksSelectRwdReq', 'unanswered')
+  await tap('ball2')
+  await reconnect()
+  await told(/^Connection lost/)
+  const before = tips().length
+  await tap('Done')
+  await seesNo('Done')
+  expect([asked('Brannocks.MsgBrannocksSelectRwdReq').length, tips().length - before]).toEqual([2, 0])
 })
 
 test('a closed preview starts nothing, a robot has its name, and a refused battle costs no play', async () => {

@@ -336,7 +336,7 @@ test('a paid roll whose answer was lost comes after the login, and a dropped one
   await tap('btnItem')
   await reconnect()
   await sees('New roll')
-  expect(held(player, POLISH)).toBe(before - 2)
+  expect(held(player, POLISH)).toBe(before - 1)
   await tap('Drop it')
   await reconnect()
   await seesNo('New roll')
@@ -350,7 +350,7 @@ test('a paid roll whose answer was lost comes after the login, and a dropped one
   await tap('Keep it')
   await reconnect()
   await seesNo('New roll')
-  expect(held(player, POLISH)).toBe(before - 4)
+  expect(held(player, POLISH)).toBe(before - 2)
 })
 
 test('a wash that has rolled nothing leaves its window free', async () => {

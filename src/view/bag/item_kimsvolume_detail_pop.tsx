@@ -1,3 +1,4 @@
+import { Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Pop, TimeLeft } from '../../core/kit'
 import { refuse, tellPrice, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -25,8 +26,12 @@ export const layout = (
 export class item_kimsvolume_detail_pop extends view_base {
   private item: ShownItem = { id: 0 }
   private isBag = false
-  private recharged = false
-  private usedUp = false
+  /** Both are unknown until the server has answered. */
+  private recharged: boolean | undefined
+  private usedUp: boolean | undefined
+  private readonly checking = new Pending(this).shownAt(this.part('btnAct'))
+  /** The player has tapped before that. */
+  private wanted = false
   private expired = false
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
@@ -39,15 +44,32 @@ export class item_kimsvolume_detail_pop extends view_base {
     const { effecttype, effectvalue: [rechargeId = 0] = [] } = Config('item')?.[id] ?? {}
     this.addStateLister(({ list }) => {
       this.recharged = list.includes(rechargeId)
+      this.checked()
     }, 'MsgGetDailyRechargeListRsp')
     this.addStateLister(({ list }) => {
       this.usedUp = list.some((uses) => uses.id === rechargeId && uses.count <= 0)
+      this.checked()
     }, 'MsgGetVoucheUseCountRsp')
-    zqx.Net.request(Proto_MAP.Role.MsgGetDailyRechargeListReq, {})
-    zqx.Net.request(Proto_MAP.Role.MsgGetVoucheUseCountReq, {})
+    this.check()
     this.part('head', ItemHead).show(this.item)
     this.shown('btnAct', this.isBag)
     if (effecttype === 'VOUCHER' && expire) this.countDown(expire)
+  }
+
+  private get isKnown(): boolean {
+    return this.recharged !== undefined && this.usedUp !== undefined
+  }
+
+  private check(): void {
+    if (!this.checking.begin()) return
+    zqx.Net.request(Proto_MAP.Role.MsgGetDailyRechargeListReq)
+    zqx.Net.request(Proto_MAP.Role.MsgGetVoucheUseCountReq)
+  }
+
+  private checked(): void {
+    if (!this.isKnown) return
+    this.checking.end()
+    if (this.wanted && !this.expired) this.didClickAct()
   }
 
   private countDown(expire: number): void {
@@ -69,6 +91,8 @@ export class item_kimsvolume_detail_pop extends view_base {
     const { item } = this
     const list = someOf(item, 1)
     if (!item.uid) return
+    this.wanted = !this.expired && !this.isKnown
+    if (this.wanted) return this.check()
     if (this.expired) zqx.Net.request(Proto_MAP.Bag.MsgSellReq, { type: MAP_BAG, list })
     else if (!this.recharged || this.usedUp) return refuse(NOT_TODAY)
     else zqx.Net.request(Proto_MAP.Bag.MsgUseMapBagItemReq, { list })

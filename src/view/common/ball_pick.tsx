@@ -13,6 +13,7 @@ import {
 import { DIAMONDS } from '../../global'
 import type { LayoutName } from '../../layouts/names'
 import { type Translated, tell } from '../../mgrs/code_base/say'
+import type { Sent } from '../../mgrs/requests'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { result_choose_unit } from './result_choose_unit'
@@ -91,7 +92,7 @@ export abstract class BallPick extends view_base {
   private secondsLeft = PATIENCE
 
   /** Asks the server for one ball, or for all three. */
-  protected abstract request(balls: number[]): void
+  protected abstract request(balls: number[]): Sent | undefined
 
   override initData({ showReward, allPrice }: BallOffer): void {
     this.rewards = amountsOf(showReward)
@@ -174,10 +175,12 @@ export abstract class BallPick extends view_base {
     if (!this.picking.waiting && !ball._isOpen && ball.canPay()) this.pick([number])
   }
 
-  private pick(balls: number[]): boolean {
+  private pick(balls: number[], again = false): boolean {
     if (this.secondsLeft <= 0 || !this.picking.begin()) return false
     this.asked = balls
-    this.request(balls)
+    const sent = this.request(balls)
+    // A server that has opened it may refuse, which is no news.
+    if (sent) sent.isRepeated = again
     return true
   }
 
@@ -188,7 +191,7 @@ export abstract class BallPick extends view_base {
   private pickLast(): boolean {
     const [doubtful, ...more] = this.doubtful
     const number = doubtful ? this.balls.indexOf(doubtful) + 1 : 1
-    return !this.picks && !more.length && this.pick([number])
+    return !this.picks && !more.length && this.pick([number], !!doubtful)
   }
 
   finish(): void {

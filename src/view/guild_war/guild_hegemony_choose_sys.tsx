@@ -11,7 +11,7 @@ export class guild_hegemony_choose_sys extends BallPick {
     this.addStateLister(({ pos, rwdInfo }) => this.reveal(pos, rwdInfo), 'MsgGetAlliFightTreasureChestRwdRsp')
   }
 
-  protected request(pos: number[]): void {
-    zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightTreasureChestRwdReq, { pos })
+  protected request(pos: number[]) {
+    return zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightTreasureChestRwdReq, { pos })
   }
 }

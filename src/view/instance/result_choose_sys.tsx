@@ -16,8 +16,8 @@ export class result_choose_sys extends BallPick {
     this.addStateLister(({ pos = 0, rwdList }) => this.reveal([pos], rwdList), 'MsgFlopRsp')
   }
 
-  protected request(balls: number[]): void {
-    zqx.Net.request(
+  protected request(balls: number[]) {
+    return zqx.Net.request(
       Proto_MAP.SinglePass.MsgFlopReq,
       balls.length > 1 ? { type: ALL } : { type: ONE, pos: balls[0] },
     )

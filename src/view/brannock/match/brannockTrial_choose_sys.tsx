@@ -11,7 +11,7 @@ export class brannockTrial_choose_sys extends BallPick {
     this.addStateLister(({ pos, rwdList }) => this.reveal(pos, rwdList), 'MsgBrannocksSelectRwdRsp')
   }
 
-  protected request(pos: number[]): void {
-    zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksSelectRwdReq, { pos })
+  protected request(pos: number[]) {
+    return zqx.Net.request(Proto_MAP.Brannocks.MsgBrannocksSelectRwdReq, { pos })
   }
 }

@@ -13,7 +13,7 @@ export class varrowenIslands_choose_sys extends BallPick {
     this.addStateLister(({ pos, rwdList }) => this.reveal(pos, rwdList), 'MsgVarrowenIslandSelectRwdRsp')
   }
 
-  protected request(pos: number[]): void {
-    zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandSelectRwdReq, { pos })
+  protected request(pos: number[]) {
+    return zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandSelectRwdReq, { pos })
   }
 }
