@@ -110,7 +110,9 @@ export const reducer: Reducer<'Activity'> & UnmappedMethods = {
 
   // Golden eggs
   MsgGoldenEggInfoRsp: merge,
-  MsgOpenGoldenEggRsp: (state, { result, ...rest }) => merge(state, { hitResult: result, ...rest }),
+  // A hit that was dealt and tells no hammers has left none.
+  MsgOpenGoldenEggRsp: (state, { result, ...rest }) =>
+    merge(state, { hitResult: result, ...(result && { curItemNum: undefined }), ...rest }),
   MsgBuyGoldenHarmmerRsp: (state, { result, curItemNum }) => merge(state, { buyResult: result, curItemNum }),
 
   // Group buying

@@ -207,6 +207,15 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     { curItemNum: 4, totalConsume: 6, hitResult: false },
   ],
   [
+    'the last hammer is gone, though the answer leaves the 0 out',
+    'GoldenEgg',
+    [
+      say('Activity.MsgGoldenEggInfoRsp', { curItemNum: 1, totalConsume: 6 }),
+      say('Activity.MsgOpenGoldenEggRsp', { result: true, totalConsume: 7 }),
+    ],
+    { curItemNum: undefined, totalConsume: 7, hitResult: true },
+  ],
+  [
     'half a sign-in update leaves the other half',
     'ActHolidaySign',
     [
