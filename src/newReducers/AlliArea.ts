@@ -4,6 +4,9 @@ import { inPlace, merge } from './forms'
 
 type Area = AlliArea.AlliAreaData
 
+/** The other kind is a warm-up. */
+const BOSS_FIGHT = 1
+
 declare module '../newReducer' {
   interface States {
     AlliAreaData: AlliArea.MsgAlliAreaDataRsp &
@@ -48,5 +51,8 @@ export const reducer: Reducer<'AlliArea'> = {
   MsgAlliAreaOpenRsp: inPlace((state, { list }) => merge(state, { list, openBoss: openBosses(list) })),
   // without `my` the player has not fought this boss
   MsgAlliAreaRankRsp: inPlace((state, { my, rank }) => merge(state, { my, rank })),
-  MsgAlliAreaBattleRsp: inPlace((state, message) => merge(state, { damage: undefined, ...message })),
+  // the fights left of its kind, also when a 0 is left out
+  MsgAlliAreaBattleRsp: inPlace((state, message) =>
+    merge(state, { damage: undefined, [message.type === BOSS_FIGHT ? 'battle' : 'simulate']: 0, ...message }),
+  ),
 }

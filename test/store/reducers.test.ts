@@ -207,6 +207,15 @@ it.each<[what: string, key: StoreKey, said: (() => void)[], state: object]>([
     { curItemNum: 4, totalConsume: 6, hitResult: false },
   ],
   [
+    'the last fight of one kind is gone, though the answer leaves the 0 out',
+    'AlliAreaData',
+    [
+      say('AlliArea.MsgAlliAreaDataRsp', { battle: 1, simulate: 2 }),
+      say('AlliArea.MsgAlliAreaBattleRsp', { type: 1, damage: 9 }),
+    ],
+    { battle: 0, simulate: 2, damage: 9 },
+  ],
+  [
     'the last hammer is gone, though the answer leaves the 0 out',
     'GoldenEgg',
     [
