@@ -236,6 +236,11 @@ export function slow(seconds: number, { login = false, order = 'kept' as Order }
   navigation.delay = login ? seconds : 0
 }
 
+/** Until the test ends, the world's answers lack each optional field that is zero or repeats the request. */
+export function bare(on = true): void {
+  wire.bare = on || !!process.env.BARE
+}
+
 /** `LATE=beats:4`: all journeys are played so. */
 const [order, late] = (process.env.LATE ?? '').split(':')
 
@@ -256,6 +261,7 @@ ends.test = async (task: RunnerTask) => {
   const failed = task.result?.state === 'fail'
   wire.mishaps.clear()
   slow(0)
+  bare(false)
   checkAwaited()
   if (film && !failed) await seconds(0.5)
   shoot(failed ? 'FAILED here' : 'at the end', failed ? 'failed' : 'last')

@@ -85,6 +85,8 @@ export class Wire {
   /** Seconds that everything the world says is under way; where it keeps no order, the longest of it. */
   delay = 0
   order: Order = 'kept'
+  /** The world leaves out what it may. */
+  bare = !!process.env.BARE
   /** Nothing gets through either way, and neither side has noticed. */
   dead = false
   /** What has reached the client. */
@@ -185,7 +187,7 @@ export class Wire {
   }
 
   private say(frame: Uint8Array<ArrayBuffer>): void {
-    this.coming.push(process.env.BARE ? thrifty(frame, read(frame), this.asked) : frame)
+    this.coming.push(this.bare ? thrifty(frame, read(frame), this.asked) : frame)
   }
 
   /** The client has sent it. */

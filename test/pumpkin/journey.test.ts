@@ -4,6 +4,7 @@ import { held, lit, playBeginner, tapButton, turnTo } from '../activity/events'
 import {
   answer,
   asked,
+  bare,
   closeAll,
   count,
   gains,
@@ -155,6 +156,16 @@ describe.each([
     await told(/Not enough Pumpkin/)
     expect(lit('getPumpkin_2_RedPoint')).toBe(false)
   })
+})
+
+test('first edition: the big prize is noticed, though the answer doesn’t repeat its card', async () => {
+  bare()
+  await playTo(179)
+  for (let turned = 0; turned < 5 && !count('Stay'); turned++) {
+    await tap(card(1))
+    await seconds(1.5)
+  }
+  await sees('Stay')
 })
 
 test('first edition: an answer turns only the waiting card whose prize it names', async () => {
