@@ -88,7 +88,7 @@ test('the roster sells room, and takes the strip to its own team', async () => {
   await tap('btnRoster')
   await sees(inside('slot5', '40'))
   await drag('area5', 'cell0')
-  await until(() => mine(1083).etype === 0, 2)
+  await until(() => !mine(1083).etype, 2)
 })
 
 test('the details bring the roster back on the team that it showed, also an empty one', async () => {

@@ -14,6 +14,7 @@ import {
   closeAll,
   count,
   inside,
+  picture,
   play,
   player,
   reconnect,
@@ -117,6 +118,7 @@ test('who taps “Set out” again with another name becomes one trainer', async
     await type('editName', name)
     await tap('Set out')
     await seconds(3)
+    await picture(`${name} waits`)
   }
   await until('main_sys', 30)
   await seconds(LONGEST)

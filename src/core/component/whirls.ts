@@ -1,4 +1,4 @@
-import type { Component, Node } from '#engine'
+import { Button, type Component, type Node } from '#engine'
 import { tappedNow } from '../../mgrs/code_base/refusal'
 import { zqx } from '../../zqx'
 
@@ -36,8 +36,9 @@ export class Whirls {
     return button ? this.await(button) : () => {}
   }
 
-  /** In the middle of what waits for the server. */
+  /** In the middle of what waits for the server, unless that is a button. */
   awaitAt(place: Node): () => void {
+    if (place.getComponent(Button)) return this.await(place)
     return this.turn(ANSWER, place, (whirl) => {
       whirl.setScale(place.height > PAGE ? 1 : BADGE)
       return [0.5, 0.5]
