@@ -8,7 +8,11 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgActDrawCardSuperRsp': ['Activity.MsgActDrawCardSuperReq'],
   'Activity.MsgActDrawCardSuperRefreshRsp': ['Activity.MsgActDrawCardSuperReq'],
   'Activity.MsgActDrawCardSuperRwdListRsp': ['Activity.MsgActDrawCardSuperReq'],
-  'Activity.MsgActPassCardStatusUpdate': ['Activity.MsgActPassCardBuyLvReq'],
+  'Activity.MsgActPassCardStatusUpdate': [
+    'Activity.MsgActPassCardBuyLvReq',
+    'Activity.MsgActPassCardGetRwdReq',
+    'Activity.MsgActPassCardActCardReq',
+  ],
   'Activity.MsgActPassCardDataRsp': [
     'Activity.MsgActPassCardBuyLvReq',
     'Activity.MsgActPassCardGetRwdReq',
@@ -74,6 +78,8 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgUpDataActDailySign': ['Activity.MsgActDailySignReq', 'Activity.MsgActDailyRepairSignReq'],
   'Activity.MsgUpDataActDailyTotalSign': ['Activity.MsgActDailyTotalSignReq'],
   'Activity.MsgUpdateFestivalWelfareRsp': ['Activity.MsgGetFestivalWelfareRwdReq'],
+  'Activity.MsgUpdateMonkeyPumpkin2BigRwdRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
+  'Activity.MsgUpdateMonkeyPumpkin2RwdListRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgValuePackRsp': ['Activity.MsgValuePackAwdReq'],
   'Activity.MsgWeekLoginUpdate': ['Activity.MsgWeekLoginInfoReq', 'Activity.MsgWeekLoginRwdReq'],
   'Activity.MsgWeekLogin2Update': ['Activity.MsgWeekLogin2InfoReq', 'Activity.MsgWeekLogin2RwdReq'],
@@ -108,7 +114,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'Compensate.MsgCompensateGetRewardStatusReq',
     'Compensate.MsgCompensateGetRewardReq',
   ],
-  'Duel.MsgGetInviteRsp': ['Duel.MsgInviteReq'],
+  'Duel.MsgCheckIsOnlineUpdate': ['Duel.MsgInviteReq'],
   'Dungeons.MsgGetTasksInfoRsp': ['Dungeons.MsgRefreshTaskReq', 'Dungeons.MsgGetTaskRewardReq'],
   'Equip.MsgEquipInfoRsp': ['Equip.MsgRequestEquipReq'],
   'Equip.MsgMakeEquipRsp': ['Equip.MsgEquipSmeltReq'],
@@ -162,5 +168,5 @@ for (const [answer, requests] of Object.entries(ANSWERS))
 export const answersTo = (request: string): readonly string[] =>
   byRequest.get(request) ?? [
     request.replace(/Req$/, 'Rsp'),
-    ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate'] : []),
+    ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),
   ]
