@@ -55,8 +55,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgGetDrawCardBeastRwdInfoRsp': ['Activity.MsgGetDrawCardBeastRwdReq'],
   'Activity.MsgGetFortuneCatMainDataRsq': ['Activity.MsgGetFortuneCatMainDataReq'],
   'Activity.MsgGetActMonkeyPumpkin2MainDataRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
-  'Activity.MsgUpdateMonkeyPumpkin2BigRwdRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
-  'Activity.MsgUpdateMonkeyPumpkin2RwdListRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgGetGrowthFundRsp': ['Activity.MsgGetGrowthFundInfoReq', 'Activity.MsgGetGrowthFundAwdReq'],
   'Activity.MsgGetYXLoginInfoRsp': ['Activity.MsgGetYXLoginRwdReq'],
   'Activity.MsgGoodCardShopInfoRsp': [
@@ -101,7 +99,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'ZuvoArena.MsgBattleMasterReq',
     'ZuvoArena.MsgBattleSingleReq',
   ],
-  'Battle.MsgMultiBattleDataUpdate': ['Brannocks.MsgBrannocksBattleReq'],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
   'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
