@@ -23,7 +23,7 @@ export const reducer: Reducer<'AlliArchaeology'> & UnmappedMethods = {
     return state
   },
   MsgUpgradeFossilSuitRsp({ fossilSuitInfo = [] }, { type, level }) {
-    for (const suit of fossilSuitInfo) if (suit.type === type) suit.level = level
+    for (const suit of fossilSuitInfo) if (suit.type === type) suit.level = level ?? (suit.level ?? 0) + 1
   },
 
   MsgUseTreasureMapRsp: set('detectStatus'),

@@ -82,7 +82,8 @@ export abstract class BallPick extends view_base {
     if (how === 'reconnected') this.doubt()
     else if (how === 'refused' && isLast) this.close()
   })
-  private asked: number[] = []
+  /** The balls of the last request. */
+  protected asked: readonly number[] = []
   /** The player leaves with this ball. */
   private isLast = false
   /** Balls whose answer went down with the connection: the server may count them as open. */

@@ -13,7 +13,7 @@ export class result_choose_sys extends BallPick {
 
   override initWidget(): void {
     super.initWidget()
-    this.addStateLister(({ pos = 0, rwdList }) => this.reveal([pos], rwdList), 'MsgFlopRsp')
+    this.addStateLister(({ pos, rwdList }) => this.reveal(pos ? [pos] : this.asked, rwdList), 'MsgFlopRsp')
   }
 
   protected request(balls: number[]) {

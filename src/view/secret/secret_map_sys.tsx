@@ -262,6 +262,7 @@ export class secret_map_sys extends view_base {
 
   private showUse({ result, pos, id }: Adventureland.MsgUseLandItemRsp): void {
     if (!result) return
+    id ??= zqx.Net.lastAsked(Proto_MAP.Adventureland.MsgUseLandItemReq)?.id
     if (pos) landMap()?.teleport(pos)
     if (id === LandItem.heal || id === LandItem.revive) tellUsed(id)
     if (id !== LandItem.heal) return
