@@ -26,4 +26,4 @@ afterAll(check)
 afterEach(({ task }) => ends.test?.(task))
 afterAll(() => ends.file?.(), 1_800_000)
 
-if (process.env.RESTLESS) await import('./rough/onward')
+if (process.env.RESTLESS) afterEach((await import('./rough/onward')).goOn, 600_000)

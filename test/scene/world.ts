@@ -21,8 +21,6 @@ const CURTAIN = 'loading_map_sys'
 const role = { getButtonOpenLevel, getButtonOpenOrClose }
 const map = (group: number, res = 'city') => ({ group, res, pic: 'city', bornpoint: [5, 5] })
 
-registerPrefab({ name: CURTAIN, layout, type: loading_map_sys })
-
 /** Hears that the first scene of a login stands. */
 export const loadFinish = vi.fn()
 
@@ -31,6 +29,7 @@ export function logIn(
   tables: Record<string, Record<string, unknown>> = {},
   records: Record<string, object> = {},
 ): SceneMgr {
+  registerPrefab({ name: CURTAIN, layout, type: loading_map_sys })
   zqx.SceneMgr?.cleanLastScene?.()
   beginWorld({
     ...tables,

@@ -13,12 +13,12 @@ import { begin, asked as fetched, files, pass } from '../anim/files'
 import { useManagers, useTables } from '../core/world'
 import { newStore } from '../store/client'
 
-assets.handle(['.tmx'], async (address) => {
+async function tileFile(address: string): Promise<string> {
   const path = address.slice(settings.RES_SERVER.length)
   fetched.push(path)
   if (!files[path]) throw new Error('404')
   return String(files[path])
-})
+}
 
 const CITY = 201
 export const SCENE = 20001
@@ -37,6 +37,7 @@ let current: map_entity | undefined
 /** A city of 40 × 40 cells, a card for its creature 7, and managers that keep what they hear. */
 export function beginWorld(tables: Record<string, Record<string, unknown>> = {}): void {
   begin()
+  assets.handle(['.tmx'], tileFile)
   newStore()
   for (const list of Object.values(asked)) list.length = 0
   Object.assign(globals, { WinSize: { width: 720, height: 1280 }, CilckBox: undefined, reqBatUI: false })
