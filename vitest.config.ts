@@ -9,9 +9,10 @@ const ALONE = [
   'test/core/config.test.ts',
   'test/core/tables.test.ts',
   'test/login/late_map.test.ts',
-  'test/rough/restless.test.ts',
+  'test/rough/*.test.ts',
   'test/sandbox/frame.test.ts',
   'test/sandbox/kite_race.test.ts',
+  'test/skin/login.test.ts',
 ]
 
 const journeys = testFiles([]).filter(isJourney)
