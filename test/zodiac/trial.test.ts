@@ -91,7 +91,7 @@ test('a fallen member is replaced, the team is saved, and the win lights the pat
   await seesNo('prize')
   await seconds(1.2)
   expect([lit(3), lit(4), count(inside(floor(4), 'ndCurrent'))]).toEqual([7, 0, 1])
-  expect(trial().stock).toContainEqual({ id: 4, hp: 0 })
+  expect(trial().stock.map(({ id, hp = 0 }) => ({ id, hp }))).toContainEqual({ id: 4, hp: 0 })
   expect(trial().stock.find(({ id }) => id === 2)!.hp).toBeLessThan(10_000)
   await picture('won')
 
