@@ -95,7 +95,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   ],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
-  'Casino.MsgCasinoRewardRsp': ['Casino.MsgGetCasinoRewardReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',

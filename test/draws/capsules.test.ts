@@ -175,6 +175,20 @@ test('who leaves the machine before the answer sees the prize all the same, once
   expect([views(), asked(SENIOR).length]).toEqual([['gashapon_next_sys'], 1])
 })
 
+test('a prize that is due comes out though its player stands at another machine', async () => {
+  await playWith({ gold: 2500 }, 11)
+  await open(37, { type: 2 })
+  await sees('Guaranteed within 50 draws')
+  spoil(SENIOR, 'late')
+  await tap('Draw 1')
+  await closeAll()
+  await open(37, { type: 1 })
+  await tap(inside('gashapon_next_sys', 'Draw 1'))
+  await takeRewards()
+  await answer()
+  await until('common_reward_sys')
+})
+
 test('a gain of tickets is not announced as spent; refusals and a full roster leave the panel free', async () => {
   await playWith({ gold: 5000 })
   await open(37, { type: 2 })

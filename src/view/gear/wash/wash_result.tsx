@@ -3,7 +3,7 @@ import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
-import { ITEM_BAG, STONE_BAG } from '../bags'
+import { ITEM_BAG, pieceIn, STONE_BAG } from '../bags'
 import { GearLines, type Line } from '../lines'
 
 declare module '../../../newStore' {
@@ -39,13 +39,10 @@ export const WASH_RESULT = (
 /** The old lines beside the rolled ones, which count only if the player keeps them. */
 export abstract class WashResult extends view_base {
   private roll!: Bag.MsgPracticeRsp
+  private wanted = false
   private kept = false
   /** What was paid for stays in sight until the piece has it. */
-  private readonly keeping = new Pending(this, [], (how) => {
-    if (how !== 'answered') return
-    this.kept = true
-    this.close()
-  })
+  private readonly keeping = new Pending(this, [], (how) => how === 'answered' && this.finish())
 
   /** A rolled line comes with the one that stood in its place. */
   protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line
@@ -56,18 +53,29 @@ export abstract class WashResult extends view_base {
   }
 
   override initWidget(): void {
-    const { uid, oldList, newList } = this.roll
-    for (const { update } of [ITEM_BAG, STONE_BAG])
-      this.addStateLister(({ list }) => {
-        if (list.some(({ item }) => item.uid === uid)) this.keeping.end()
-      }, update)
+    const { uid, bagType, oldList, newList } = this.roll
+    const bag = bagType === STONE_BAG.bagType ? STONE_BAG : ITEM_BAG
+    this.addStateLister(({ list }) => {
+      if (list.some(({ item }) => item.uid === uid)) this.keeping.end()
+    }, bag.update)
+    // The answer may have been lost with the line.
+    this.follow(() => {
+      if (this.wanted && JSON.stringify(pieceIn(bag, uid)?.equipdata) === JSON.stringify(newList))
+        this.finish()
+    }, bag.update)
     this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }
 
   clickKeep(): void {
     const { bagType, uid } = this.roll
+    this.wanted = true
     this.keeping.ask(Proto_MAP.Bag.MsgPracticeSaveReq, { bagType, uid, save: true })
+  }
+
+  private finish(): void {
+    this.kept = true
+    this.close()
   }
 
   /** However it was closed. */
