@@ -20,6 +20,8 @@ import {
   tap,
   textOf,
   told,
+  until,
+  views,
   walkTo,
 } from '../play'
 
@@ -116,13 +118,16 @@ test('followers are set, moved and sent home; the red point goes when the open s
   await picture('on the map')
 })
 
-test('followers who were changed show at once when the window opens anew', async () => {
+test('followers who were changed on the way to another scene are known there', async () => {
   await play('veteran', { prepare: (trainer) => setFollower(trainer, 1, 0) })
   await open(93)
   spoil('CardTeam.MsgSetFollowTeamReq', 'late')
   await drag(onBench('Grovestag'), inside(nodeOf('slot0'), 'place'))
   await tap('btnBack')
+  await tap('Field')
+  await until(() => zqx.SceneMgr.isLoading || !zqx.SceneMgr.getCurMap()?.mainRole)
   await answer()
+  await until(() => zqx.SceneMgr.hasMap && !views().includes('loading_map_sys'))
   await open(93)
   await sees('Friendship 5', 'walker0')
 })
