@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { assets, DownloadError, faults, type Urgency } from '#engine'
 
 const turn = () => new Promise((resolve) => setTimeout(resolve))
@@ -99,6 +99,10 @@ it('runs no more downloads at a time than allowed', async () => {
     most = Math.max(most, running)
     await turn()
     running -= 1
+  })
+  const { maxDownloads } = assets
+  onTestFinished(() => {
+    assets.maxDownloads = maxDownloads
   })
   assets.maxDownloads = 3
   await Promise.all(
