@@ -94,9 +94,9 @@ export class Requests {
     )
   }
 
-  /** One of these is under way. */
+  /** One of these lacks its answer. */
   awaits({ id }: MapEntry): boolean {
-    return this.underWay.some(({ entry }) => entry.id === id)
+    return this.underWay.some((sent) => sent.entry.id === id && isAwaited(sent))
   }
 
   /** Something is still to come of what went out until then. */

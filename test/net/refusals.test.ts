@@ -98,6 +98,15 @@ it('what costs nothing goes out each time: a choice that is taken back, and the 
   expect(Line.last.asked('Exam.MsgSelectAnswerReq')).toHaveLength(2)
 })
 
+it('a window that is going hears of no end any more', () => {
+  const ended = vi.fn()
+  const buying = new Pending(shop, 'MsgBuyMallItemRsp', ended)
+  buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
+  shop.node.destroy()
+  sell()
+  expect(ended).not.toHaveBeenCalled()
+})
+
 it('after long silence the button is free, and tells that nobody knows', () => {
   buy()
   silence(14)
