@@ -160,13 +160,18 @@ test('a machine whose prices are on their way says so', async () => {
   await seesNo(inside('draws', 'common_whirl_unit'))
 })
 
-test('who leaves the machine before the answer sees the prize all the same, once', async () => {
+/** The grand capsule is paid for, and its answer late. */
+async function leaveDrawing() {
   await playWith({ gold: 2500 }, 11)
   await open(37, { type: 2 })
   await sees('Guaranteed within 50 draws')
   spoil(SENIOR, 'late')
   await tap('Draw 1')
   await closeAll()
+}
+
+test('who leaves the machine before the answer sees the prize all the same, once', async () => {
+  await leaveDrawing()
   await answer()
   await until('common_reward_sys')
   await closeAll()
@@ -176,12 +181,7 @@ test('who leaves the machine before the answer sees the prize all the same, once
 })
 
 test('a prize that is due comes out though its player stands at another machine', async () => {
-  await playWith({ gold: 2500 }, 11)
-  await open(37, { type: 2 })
-  await sees('Guaranteed within 50 draws')
-  spoil(SENIOR, 'late')
-  await tap('Draw 1')
-  await closeAll()
+  await leaveDrawing()
   await open(37, { type: 1 })
   await tap(inside('gashapon_next_sys', 'Draw 1'))
   await takeRewards()
