@@ -180,8 +180,6 @@ export const globals = {
   SHOWLOADCIRCLE: false,
   /** The tab of the recharge shop that is open. */
   discountShopChooseNum: 0,
-  /** The attachments of a letter were asked for, and the server has not answered yet. */
-  isGetEmal: false,
   /** The creature that the automatic hunt looks for. */
   huntingId: null as number | null,
   /** What is kept of another player's data, until the report of the time away has been read. */

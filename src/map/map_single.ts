@@ -12,6 +12,8 @@ import { normal_city } from './normal_city'
 /** A scene of a single-player instance: bosses to walk into, boxes, keys and the portal to the next scene. */
 export class map_single extends normal_city {
   private _singleCfgs: SingleInstanceRow | undefined
+  /** The map is ready for what stands there, though the server may not have told it yet. */
+  private awaitsPlan = false
   private readonly contact = new BossContact(this)
   private readonly fighting = new Pending(
     this,
@@ -21,7 +23,7 @@ export class map_single extends normal_city {
 
   override _initEvent(): void {
     super._initEvent()
-    this.addStateLister(() => this.mainRole && this.addMonsters(), 'MsgCurPassDataRsp')
+    this.addStateLister(() => this.awaitsPlan && this.addMonsters(), 'MsgCurPassDataRsp')
   }
 
   override update(dt: number): void {
@@ -35,6 +37,7 @@ export class map_single extends normal_city {
 
   override addMonsters(): void {
     const row = curPassRow()
+    this.awaitsPlan = true
     if (this._singleCfgs || !row?.sceneID.includes(this.sceneId)) return
     this._singleCfgs = row
     const { bosses, boxes, keys, portal } = planOf(this.sceneId)

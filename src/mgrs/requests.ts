@@ -45,9 +45,13 @@ export interface Sent {
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 
-/** They cost nothing, and each one counts. */
-const isFree = (name: string) =>
-  onlyAsks(name) || /^(Login|System|Scene|Battle)\.|Msg(MoveGrid|FlopGrid)Req$/.test(name)
+/** They cost nothing, and each one counts: steps, words, moves of a game, and choices that can be taken back. */
+const FREE = [
+  /^(Login|System|Scene|Battle|Chat|Setting|Wardrobe)\./,
+  /^CardTeam\.(?!MsgUpgradeForm)/,
+  /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
+  /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
+]
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
@@ -69,10 +73,15 @@ export class Requests {
   private newsAsked = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
+  /** Names of the questions that each login asks. */
+  private readonly news = new Set<string>()
 
   add(request: Pick<Sent, 'entry' | 'payload' | 'name' | 'answers' | 'isNews'>, goesOut: boolean): Sent {
     const sent: Sent = { ...request, at: loop.time, fate: goesOut ? 'open' : 'kept' }
-    if (sent.isNews) this.newsAsked = true
+    if (sent.isNews) {
+      this.newsAsked = true
+      this.news.add(sent.name)
+    }
     this.list.push(sent)
     return sent
   }
@@ -81,8 +90,13 @@ export class Requests {
   find(entry: MapEntry, payload: object): Sent | undefined {
     return this.list.find(
       (sent) =>
-        sent.entry.id === entry.id && isAwaited(sent) && !isFree(sent.name) && alike(sent.payload, payload),
+        sent.entry.id === entry.id && isAwaited(sent) && !this.isFree(sent) && alike(sent.payload, payload),
     )
+  }
+
+  /** One of these lacks its answer. */
+  awaits({ id }: MapEntry): boolean {
+    return this.underWay.some((sent) => sent.entry.id === id && isAwaited(sent))
   }
 
   /** Something is still to come of what went out until then. */
@@ -126,13 +140,20 @@ export class Requests {
     this.tell()
   }
 
+  /** The store tells what became of a lost one: it can be asked for again. */
+  recall({ id }: MapEntry): void {
+    for (const sent of this.list.filter(({ fate, entry }) => fate === 'lost' && entry.id === id))
+      this.settle(sent, 'refused')
+    this.tell()
+  }
+
   /** The line has broken. What an error may have refused is not repeated, unless it only asks. */
   lose(): void {
     this.errors = 0
     this.newsAsked = false
     for (const sent of this.underWay)
       sent.fate = sent.entry.back && (!sent.inDoubt || onlyAsks(sent.name)) ? 'kept' : 'lost'
-    this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !isFree(sent.name)))
+    this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent)))
   }
 
   /** What goes out again after a login: the last of each kind, by rising ids. */
@@ -153,6 +174,10 @@ export class Requests {
   /** Tells who waits of all that has ended. */
   tell(): void {
     for (const sent of this.ended.splice(0)) zqx.NewStore.dispatchEvent('requestEnded', sent)
+  }
+
+  private isFree({ name }: Sent): boolean {
+    return onlyAsks(name) || this.news.has(name) || FREE.some((each) => each.test(name))
   }
 
   private get underWay(): Sent[] {

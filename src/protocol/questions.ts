@@ -46,6 +46,7 @@ const QUESTIONS: ReadonlySet<string> = new Set<keyof Messages>([
   'Dungeons.MsgGetDungeonsAttrDataReq',
   'Dungeons.MsgGetTasksInfoReq',
   'Friend.MsgCommendFriendListReq',
+  'Friend.MsgSearchRoleReq',
   'History.MsgCheckHistoryReq',
   'Island.MsgIslandDataReq',
   'Mall.MsgMallBuyInfoReq',

@@ -160,19 +160,33 @@ test('a machine whose prices are on their way says so', async () => {
   await seesNo(inside('draws', 'common_whirl_unit'))
 })
 
-test('who leaves the machine before the answer sees the prize all the same, once', async () => {
+/** The grand capsule is paid for, and its answer late. */
+async function leaveDrawing() {
   await playWith({ gold: 2500 }, 11)
   await open(37, { type: 2 })
   await sees('Guaranteed within 50 draws')
   spoil(SENIOR, 'late')
   await tap('Draw 1')
   await closeAll()
+}
+
+test('who leaves the machine before the answer sees the prize all the same, once', async () => {
+  await leaveDrawing()
   await answer()
   await until('common_reward_sys')
   await closeAll()
   await open(37, { type: 2 })
   await seconds(5)
   expect([views(), asked(SENIOR).length]).toEqual([['gashapon_next_sys'], 1])
+})
+
+test('a prize that is due comes out though its player stands at another machine', async () => {
+  await leaveDrawing()
+  await open(37, { type: 1 })
+  await tap(inside('gashapon_next_sys', 'Draw 1'))
+  await takeRewards()
+  await answer()
+  await until('common_reward_sys')
 })
 
 test('a gain of tickets is not announced as spent; refusals and a full roster leave the panel free', async () => {

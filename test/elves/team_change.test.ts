@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { teamsOf } from '../../sandbox/features/formation/teams'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
-import { elvesFlags } from '../../src/view/elves/events'
 import { asked, drag, open, play, player, sees, spoil } from '../play'
 
 const CREATURES_WAY = 21
@@ -14,7 +13,7 @@ test('a refused change of the team locks nothing', async () => {
   await sees('cell0')
   spoil(REPLACE, 'refused')
   await drag('cell0', 'area0')
-  expect([asked(REPLACE).length, elvesFlags.isCardTeam]).toEqual([1, false])
+  expect(asked(REPLACE)).toHaveLength(1)
   await drag('cell0', 'area0')
   expect(asked(REPLACE)).toHaveLength(2)
 })

@@ -126,6 +126,21 @@ test.each([
   expect(views()).not.toContain(view)
 })
 
+test('a roll that was kept closes its window, though the answer was lost', async () => {
+  const SAVE = 'Bag.MsgPracticeSaveReq'
+  await atTheBag([QUENCHING_OIL])
+  await tapAll('ndEquip1', 'Reroll', 'btnItem')
+  spoil(SAVE, 'lost')
+  await tap('Keep it')
+  await reconnect()
+  await sees('New roll')
+  spoil(SAVE, 'unanswered')
+  await tap('Keep it')
+  await reconnect()
+  await seesNo('New roll')
+  expect(asked(SAVE)).toHaveLength(2)
+})
+
 test('a new trainer has nothing to enhance until the best gear is put on', async () => {
   await play('new')
   await tap('Bag')

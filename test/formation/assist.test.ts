@@ -3,6 +3,7 @@ import { creaturesOf, setFollower } from '../../sandbox/features/elves/roster'
 import { assistantOn } from '../../src/view/formation/assist_team'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   command,
   drag,
@@ -19,6 +20,8 @@ import {
   tap,
   textOf,
   told,
+  until,
+  views,
   walkTo,
 } from '../play'
 
@@ -113,6 +116,20 @@ test('followers are set, moved and sent home; the red point goes when the open s
   await walkTo({ x: 56, y: 56 })
   expect(isFollowed()).toBe(true)
   await picture('on the map')
+})
+
+test('followers who were changed on the way to another scene are known there', async () => {
+  await play('veteran', { prepare: (trainer) => setFollower(trainer, 1, 0) })
+  await open(93)
+  spoil('CardTeam.MsgSetFollowTeamReq', 'late')
+  await drag(onBench('Grovestag'), inside(nodeOf('slot0'), 'place'))
+  await tap('btnBack')
+  await tap('Field')
+  await until(() => zqx.SceneMgr.isLoading || !zqx.SceneMgr.getCurMap()?.mainRole)
+  await answer()
+  await until(() => zqx.SceneMgr.hasMap && !views().includes('loading_map_sys'))
+  await open(93)
+  await sees('Friendship 5', 'walker0')
 })
 
 test('a new trainer’s tabs are empty, and say why', async () => {

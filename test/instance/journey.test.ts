@@ -151,6 +151,17 @@ test('a key and a boss whose answers were lost with the line are gone all the sa
   expect([map().sceneId, zqx.CodeBase.getOneTypeCount(18)?.today]).toEqual([11101, 2])
 })
 
+test('a paid trail is not empty, though its answer was lost and other news come late', async () => {
+  await openList()
+  spoil('SinglePass.MsgCurPassDataReq', 'unanswered')
+  await tap(trail(0, 'Enter'))
+  spoil('Contest.MsgContestDataReq', 'late')
+  await reconnect()
+  await until(() => map()?.sceneId === 11101 && !views().includes('loading_map_sys'))
+  await seconds(1)
+  expect(thingAt(FIRST_BOSS).active).toBe(true)
+})
+
 test('the list says why a trail is shut', async () => {
   await openList()
   await picture('the list')

@@ -215,6 +215,33 @@ test('a trip is paid once, whatever becomes of its answer', async () => {
   expect(houseOf(player).mood).toBe(80)
 })
 
+test.each([
+  ['late', answer],
+  ['unanswered', reconnect],
+] as const)('a trip whose answer is %s begins though the chart was closed', async (mishap, then) => {
+  await openChart()
+  spoil(PROBE, mishap)
+  await tap('btnProbe')
+  await closeAll()
+  await then()
+  await arrived(15101)
+  expect([houseOf(player).mood, asked(PROBE).length]).toEqual([80, 1])
+})
+
+test('who has gone elsewhere before a paid trip begins can begin it later, for nothing', async () => {
+  await openChart()
+  spoil(PROBE, 'late')
+  await tap('btnProbe')
+  await closeAll()
+  await tap('Field')
+  await answer()
+  await arrived(10001)
+  await open(254)
+  await tap('btnProbe')
+  await arrived(15101)
+  expect(houseOf(player).mood).toBe(80)
+})
+
 test('the chart leads home, and leaves no cell behind when the player is there', async () => {
   await openChart()
   await tap('btnBack')

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import { Label } from '#engine'
-import { globals } from '../../src/global'
 import type { emal_get_sys } from '../../src/view/mail/emal_get_sys'
 import type { emal_sys } from '../../src/view/mail/emal_sys'
 import type { emal_unit } from '../../src/view/mail/emal_unit'
@@ -88,12 +87,10 @@ it.each<[what: string, attach: [number, number][], bag: object, refusal?: string
 ])('collects %s only if there is room', async (_, attach, held, refusal) => {
   const letter = mail(5, { attach: attach.map(([id, count]) => ({ id, count })) })
   useWorld(tables, { bagInfo: { ...bag, ...held } })
-  globals.isGetEmal = false
   const view = await show<emal_get_sys>('emal_get_sys', { emalUnitInfo: letter })
   view.collect()
   expect(told).toEqual(refusal ? [refusal] : [])
   expect(asked).toEqual(refusal ? [] : [['MsgGetAttachmentReq', { mailId: 5 }]])
-  expect(globals.isGetEmal).toBe(!refusal)
 })
 
 it('collects a letter that holds nothing without looking at the bags', async () => {
@@ -158,15 +155,4 @@ it.each([
   useWorld(tables)
   const row = await show<emal_unit>('emal_unit', 0, mail(1, { time: clock.now - age }))
   expect(row.node.parts!.component('txtLeft', Label).string).toBe(text)
-})
-
-it('opens no mail while an answer is awaited', async () => {
-  useWorld(tables)
-  const row = await show<emal_unit>('emal_unit', 0, mail(1))
-  globals.isGetEmal = true
-  row.open()
-  expect(asked).toEqual([])
-  globals.isGetEmal = false
-  row.open()
-  expect(asked).toEqual([['MsgMailDataReq', { mailId: 1 }]])
 })

@@ -23,6 +23,8 @@ beforeEach(() => {
 
 afterEach(() => {
   stage.scene.clear()
+  // What is destroyed goes at the end of a frame.
+  loop.step(0)
   end()
   vi.restoreAllMocks()
 })
@@ -86,6 +88,23 @@ it('the same purchase goes out once while it is open, whoever asks; another one 
   sell()
   buy(1, next)
   expect(bought()).toEqual([1, 2, 1])
+})
+
+it('what costs nothing goes out each time: a choice that is taken back, and the same answer to two questions', () => {
+  const { CardTeam, Exam } = Proto_MAP
+  for (const uid of [1, 2, 1]) zqx.Net.request(CardTeam.MsgSetFollowTeamReq, { pos: 1, uid })
+  for (const pos of [3, 3]) zqx.Net.request(Exam.MsgSelectAnswerReq, { pos })
+  expect(Line.last.asked('CardTeam.MsgSetFollowTeamReq').map(({ uid }) => uid)).toEqual([1, 2, 1])
+  expect(Line.last.asked('Exam.MsgSelectAnswerReq')).toHaveLength(2)
+})
+
+it('a window that is going hears of no end any more', () => {
+  const ended = vi.fn()
+  const buying = new Pending(shop, 'MsgBuyMallItemRsp', ended)
+  buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
+  shop.node.destroy()
+  sell()
+  expect(ended).not.toHaveBeenCalled()
 })
 
 it('after long silence the button is free, and tells that nobody knows', () => {

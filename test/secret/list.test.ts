@@ -24,7 +24,6 @@ import {
   show,
   spoil,
   tap,
-  tips,
   told,
   until,
   views,
@@ -116,6 +115,7 @@ const isInside = () => zqx.SceneMgr.getCurMapId() === 90001 && !views().includes
 
 test.each([
   ['the answer comes after the pop-up was closed', 'late', () => tap('ndCloseBtn').then(answer)],
+  ['the answer comes after both windows were closed', 'late', () => closeAll().then(answer)],
   ['the request is lost', 'lost', () => reconnect().then(() => tap('Enter'))],
   ['the answer is lost', 'unanswered', reconnect],
   ['the answer comes twice', 'doubled', () => seconds(0)],
@@ -131,20 +131,15 @@ test.each([
   expect([countOf(player, POINTS).today, explorerOf(player).run?.pos]).toEqual([24, 1])
 })
 
-test('a land that took the last points is entered for nothing after its answer was lost', async () => {
+test('a land that took the last points is entered though its answer was lost and its windows closed', async () => {
   await openList((player) => addCount(player, POINTS, -24))
   await tap(first('btnFight'))
   spoil(ENTER, 'unanswered')
   await tap('Enter')
   await closeAll()
   await reconnect()
-  await seconds(2)
-  expect(zqx.SceneMgr.getCurMapId()).not.toBe(90001)
-  await open(200)
-  await tap(first('btnFight'))
-  await tap('Enter')
   await until(isInside, 20)
-  expect([countOf(player, POINTS).today, tips().filter((tip) => /point/.test(tip))]).toEqual([0, []])
+  expect([countOf(player, POINTS).today, asked(ENTER).length]).toEqual([0, 1])
 })
 
 test('a renewal whose answer is lost is paid once, and the buttons are free after the reconnect', async () => {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
+import { descentOf } from '../../sandbox/features/underground/season'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
 import { ACT, FIRST_FOE, fight } from '../battle/fighting'
 import { FOX, LEEK, troop } from '../battle/troops'
 import {
@@ -10,6 +12,7 @@ import {
   cell,
   closeAll,
   count,
+  enter,
   heard,
   inClient,
   inside,
@@ -17,6 +20,8 @@ import {
   play,
   player,
   reconnect,
+  relogin,
+  scrollTo,
   seconds,
   slow,
   spoil,
@@ -24,9 +29,20 @@ import {
   until,
   views,
 } from '../play'
+import { goBelow } from '../underground/below'
 
-const [FIELD, CAMP] = [10001, 30001]
+const [FIELD, CAMP, MINE, TRAIL] = [10001, 30001, 40001, 11101]
 const ORDERS = ['kept', 'beats'] as const
+
+/** Pays for the first trail. */
+async function enterTrail(arrives = true) {
+  await tap('Adventure')
+  await tap('Challenges')
+  await scrollTo('Misty trails')
+  await tap('Misty trails')
+  await tap(inside(cell('instances', 0), 'Enter'))
+  if (arrives) await until(() => zqx.SceneMgr.isIn(TRAIL) && !views().includes('loading_map_sys'))
+}
 
 /** Just before the client's next heartbeat. */
 async function beforeBeat() {
@@ -111,6 +127,44 @@ test.each([...ORDERS, 'each'] as const)(
     await seconds(1)
     if (count('Auto')) await tap('Auto')
     await until('Victory!', 90)
+  },
+)
+
+test.each(['beats', 'each'] as const)('order %s: the automatic run goes on below', async (order) => {
+  await goBelow({ floor: 2 })
+  slow(4, { order })
+  await tap('Auto run')
+  for (const floor of [3, 4]) {
+    await win()
+    await until(() => descentOf(player).floor === floor, 60)
+  }
+})
+
+test.each([
+  ['the camp', CAMP],
+  ['a mine', MINE],
+  ['a trail', TRAIL],
+] as const)('a login leads back into %s, in whatever order the answers come', async (_, scene) => {
+  await play('veteran')
+  if (scene === TRAIL) await enterTrail()
+  else await enter(scene)
+  slow(4, { order: 'each', login: true })
+  await relogin()
+  await until(() => zqx.SceneMgr.getCurMapId() > 0, 30)
+  await seconds(15)
+  expect([zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id]).toEqual([scene, scene])
+})
+
+test.each(['beats', 'each'] as const)(
+  'order %s: a paid trail is not empty after a broken line',
+  async (order) => {
+    await play('veteran')
+    spoil('SinglePass.MsgCurPassDataReq', 'unanswered')
+    await enterTrail(false)
+    slow(4, { order })
+    await reconnect()
+    await until(() => zqx.SceneMgr.getCurMapId() === TRAIL, 40)
+    await until(() => zqx.SceneMgr.getCurMap()!._otherObjects.size > 2, 20)
   },
 )
 

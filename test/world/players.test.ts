@@ -167,16 +167,18 @@ describe('in the city', () => {
 
   it('the role gets other creatures when its line changes, or one of them', async () => {
     const cardUidData: Record<number, object> = { 1: creature(1), 2: creature(2) }
-    const records: Record<string, object> = {
-      bagInfo: { cardUidData },
-      roleInfo: { roleData: {} },
-    }
+    const roleData: { follow?: number[] } = {}
+    const records: Record<string, object> = { bagInfo: { cardUidData }, roleInfo: { roleData } }
     Object.assign(zqx.NewStore, { getData: (key: string) => records[key] ?? {} })
+    const lead = (...follow: number[]) => {
+      roleData.follow = follow
+      say('CardTeam.MsgSetFollowTeamRsp', { follow })()
+    }
     // The first of two quick answers is still loading when the second comes.
-    say('CardTeam.MsgSetFollowTeamRsp', { follow: [2] })()
-    say('CardTeam.MsgSetFollowTeamRsp', { follow: [0, 1] })()
+    lead(2)
+    lead(0, 1)
     await until(() => map._objects.size === 2)
-    say('CardTeam.MsgSetFollowTeamRsp', { follow: [2, 1] })()
+    lead(2, 1)
     const bagChanges = say('Bag.MsgUpdateCardBagRsp', { list: [] })
     const line = await until(() => (map._objects.size === 3 ? [...map._objects.values()] : undefined))
     bagChanges()
@@ -185,7 +187,7 @@ describe('in the city', () => {
     delete cardUidData[1]
     bagChanges()
     await until(() => map._objects.size === 2)
-    say('CardTeam.MsgSetFollowTeamRsp', { follow: [] })()
+    lead()
     pass(0.1)
     expect(map._objects.size).toBe(1)
   })

@@ -19,6 +19,8 @@ export function lasting<T extends BaseComponent>(type: ComponentClass<T>): T {
  */
 export class Grant<Before> {
   private before!: Before
+  /** What was asked with; none for somebody else's request. */
+  private entry: MapEntry | undefined
   private readonly asking: Pending
   /** The answer was lost, and the store has not told yet. */
   private readonly recalling: Pending
@@ -31,8 +33,10 @@ export class Grant<Before> {
     recall: (before: Before) => void,
   ) {
     this.recalling = new Pending(owner, told, (how) => {
-      if (how === 'answered') recall(this.before)
-      else if (how === 'reconnected') this.recalling.begin()
+      if (how === 'reconnected') this.recalling.begin()
+      if (how !== 'answered') return
+      if (this.entry) zqx.Net.requests.recall(this.entry)
+      recall(this.before)
     })
     this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
   }
@@ -45,6 +49,7 @@ export class Grant<Before> {
   ask<M>(before: Before, entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     if (this.waiting) return false
     this.before = before
+    this.entry = entry
     return this.asking.ask(entry, payload)
   }
 
@@ -52,6 +57,7 @@ export class Grant<Before> {
   begin(before: Before): void {
     if (this.waiting) return
     this.before = before
+    this.entry = undefined
     this.asking.begin()
   }
 }

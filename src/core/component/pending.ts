@@ -94,6 +94,8 @@ export class Pending {
     this.#since = this.#sent = undefined
     if (sent && how === 'answered') zqx.Net.requests.end(sent)
     if (this.#isAbandoned) return this.stopListening()
+    // What is destroyed is only taken apart at the end of the frame.
+    if (!this.owner.isValid) return
     this.#endWhirl?.()
     this.ended?.(how)
   }

@@ -61,7 +61,7 @@ export class Round extends BaseComponent {
   private readonly heard = new Set<string>()
   /** Cards of the player that have not come to rest. */
   private arriving = 0
-  /** "Stand" was pressed while one of them flew. */
+  /** "Stand" was pressed while one of them flew, or was asked for. */
   standsNext = false
   /** The line broke over a move, which may have ended the hand. */
   private inDoubt = false
@@ -170,7 +170,7 @@ export class Round extends BaseComponent {
   // The banker's turn
 
   stand(): void {
-    this.standsNext = this.phase === 'player' && this.arriving > 0
+    this.standsNext = this.phase === 'player' && (this.arriving > 0 || this.hitting.waiting)
     if (this.standsNext) return this.table?.changed()
     if (this.mayAct && this.standing.ask(Proto_MAP.Casino.MsgBankerGetPokerReq)) this.passTurn()
   }
@@ -197,7 +197,8 @@ export class Round extends BaseComponent {
   }
 
   private takeBackTurn(): void {
-    if (this.phase !== 'banker') return
+    this.standsNext = false
+    if (this.phase !== 'banker') return this.table?.changed()
     this.unschedule(this.beginReveal)
     this.bankersPlay.forget()
     this.banker.cards[1]?.initShow(false)

@@ -377,7 +377,7 @@ export class elves_system_backpack_sys extends view_base {
     this.openGear('stones', NO_STONES)
   }
   didClickJLZB(): void {
-    if (!elvesFlags.isCardTeam) this.openGear('equipment', NO_GEAR)
+    if (!zqx.Net.requests.awaits(Proto_MAP.CardTeam.MsgReplaceCardReq)) this.openGear('equipment', NO_GEAR)
   }
 
   /** `refusal` is for a creature that stands in no team that fights. */

@@ -103,9 +103,7 @@ export class elves_system_sys extends view_base {
     { chosen: () => this.showTab(), repeats: true },
   )
   private readonly panels = new TabPanels(this, [this.part('ndUpper'), this.part('ndLower')])
-  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp', () => {
-    elvesFlags.isCardTeam = false
-  })
+  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp')
 
   private team = 0
   /** The chosen slot, -1 for none. */
@@ -140,7 +138,6 @@ export class elves_system_sys extends view_base {
     this.addStateLister(({ pos }) => this.keepSlot(pos), 'selectElvesPos')
     this.addStateLister((opener) => this.obey(opener), 'su_openView')
     this.addStateLister(() => this.dropGuest(), 'setFreeElves')
-    elvesFlags.isCardTeam = false
     this.teams.show(TEAMS)
     this.tabs.show(TABS.map(() => ({ uid: undefined })))
     this.tabs.mark(CULTIVATE)
@@ -254,7 +251,6 @@ export class elves_system_sys extends view_base {
     if (refusal) return refuse(refusal)
     const taruid = this.slots[index]?.uid
     this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
-    elvesFlags.isCardTeam = true
   }
 
   // The tabs

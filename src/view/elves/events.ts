@@ -78,8 +78,6 @@ export const elvesFlags = perLogin(() => ({
   isClickBackpack: false,
   /** The details of a creature are open and follow the strip. */
   openDetails: false,
-  /** The server has yet to answer a change of a team. */
-  isCardTeam: false,
 }))
 
 interface Covering {

@@ -1,6 +1,5 @@
 import { withoutLinks } from '#engine'
 import { Btn, BtnFace, type Caption, LongText, Panel, Pop, Rewards } from '../../core/kit'
-import { globals } from '../../global'
 import { refuse, text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -54,7 +53,6 @@ export class emal_get_sys extends view_base {
     const refusal = attachments.length && lacksRoom(attachments, attachments.some(isCreature))
     if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: mail.mailId })
-    globals.isGetEmal = true
     this.close()
   }
 }

@@ -1,5 +1,4 @@
 import { Btn, BtnFace, Footer, FullView, List, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { refuse } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { configList } from '../../tables/config_value'
@@ -52,15 +51,6 @@ const COLLECTED = 2
 export class emal_sys extends view_base {
   override initWidget(): void {
     this.follow(this.showMails, 'MsgMailUpdate')
-    for (const name of ['MsgGetAttachmentRsp', 'MsgError', 'NetReconnected'] as const) {
-      this.addStateLister(answered, name)
-    }
-  }
-
-  override cleanUp(): void {
-    super.cleanUp()
-    // From now on nobody hears the answer.
-    answered()
   }
 
   private showMails(): void {
@@ -83,7 +73,3 @@ export class emal_sys extends view_base {
 
 const storedMails = () => zqx.NewStore.getData('mailInfo').list ?? []
 const isRead = ({ status }: Mail.MailData) => Number(status !== 0)
-
-function answered(): void {
-  globals.isGetEmal = false
-}

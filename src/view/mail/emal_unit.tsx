@@ -1,7 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Piece, painted, pressable, Txt } from '../../core/kit'
-import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { type Mail, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -54,8 +53,9 @@ export class emal_unit extends BaseComponent {
   }
 
   open(): void {
-    if (globals.isGetEmal || !this.mail) return
-    zqx.Net.request(Proto_MAP.Mail.MsgMailDataReq, { mailId: this.mail.mailId })
+    const { MsgGetAttachmentReq, MsgMailDataReq } = Proto_MAP.Mail
+    if (!this.mail || zqx.Net.requests.awaits(MsgGetAttachmentReq)) return
+    zqx.Net.request(MsgMailDataReq, { mailId: this.mail.mailId })
     zqx.ViewMgr.showUI('emal_get_sys', null, 0, { emalUnitInfo: this.mail })
   }
 }

@@ -3,6 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { type Amount, isCreature } from '../../core/kit'
 import { battleAnswered, callOffBattle, isBattleUnderWay } from '../../entity/ask_battle'
 import { globals } from '../../global'
+import { noteFollowers } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { type Battle, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -63,6 +64,10 @@ export class eventfunc extends BaseComponent {
       this.delayFunction(() => this.tellPower(), SUM_UP)
       this.popUps.addLate()
     }, 'MsgRoleAttrUpdate')
+    this.addStateLister(({ follow }) => {
+      noteFollowers(follow)
+      zqx.NewStore.triggerDesignListener('follow_redPoint')
+    }, 'MsgSetFollowTeamRsp')
     this.hearBattles()
     this.hearPopUps()
   }

@@ -1,21 +1,14 @@
 import { type Content, Label } from '#engine'
-import { Pending } from '../../core/component/pending'
+import { lasting } from '../../core/component/grant'
 import { getItemPath } from '../../core/component/picture_paths'
 import { Banner, Btn, type Caption, Piece, Pop, Stars, Txt } from '../../core/kit'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { tell } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { colorOfPower, costOfLand, enterLand, isOpenTo, LandItem, POINTS } from './land'
-
-declare module '../../newStore' {
-  interface DesignEvents {
-    /** The entry pop-up has closed before the answer to its request. */
-    landAwaited: undefined
-  }
-}
+import { colorOfPower, costOfLand, isOpenTo, LandItem, POINTS } from './land'
+import { LandEntry } from './land_entry'
 
 const Fact = ({ text, children }: { text: Caption; children: Content }) => (
   <Piece is="row" width={496} height={68}>
@@ -59,12 +52,10 @@ interface Offer {
   recPower: number
 }
 
-/** Asks before exploration points are spent on a land, and leads into it. */
+/** Asks before exploration points are spent on a land. */
 export class secret_fight_pop extends view_base {
-  private readonly entering = new Pending(this, 'MsgCurLandInfoRsp')
+  private readonly entry = lasting(LandEntry)
   private offer!: Offer
-  /** The server has let the trainer in before, but its answer was lost or came too late. */
-  private isPaid = false
 
   override initData(offer: Offer): void {
     this.offer = offer
@@ -79,23 +70,13 @@ export class secret_fight_pop extends view_base {
       zqx.CodeBase.getColorCfg(this.part(name, Label), colorOfPower(recPower))
     this.picture('spCost', getItemPath(LandItem.point))
     this.write('txtCost', this.cost)
-    this.addStateLister(
-      ({ curLandInfo }) => enterLand(curLandInfo, this.isPaid ? 0 : this.cost),
-      'MsgCurLandInfoRsp',
-    )
-  }
-
-  override onDestroy(): void {
-    super.onDestroy()
-    if (this.entering.waiting) zqx.NewStore.triggerDesignListener('landAwaited')
   }
 
   didClickSure(): void {
-    if (this.entering.waiting) return
     const { pos, passId } = this.offer
-    this.isPaid = isOpenTo(pos, passId)
-    if (!this.isPaid && this.cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
-    else this.entering.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })
+    const cost = isOpenTo(pos, passId) ? 0 : this.cost
+    if (!this.entry.waiting && cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
+    else this.entry.ask(pos, cost)
   }
 
   private get cost(): number {

@@ -1,4 +1,4 @@
-import { type Ending, Pending } from '../../core/component/pending'
+import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
 import {
   AnimHolder,
@@ -19,14 +19,13 @@ import { usesLeft } from '../../mgrs/code_base/counts'
 import { heldOf } from '../../mgrs/code_base/items'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell, text } from '../../mgrs/code_base/say'
-import { curLand } from '../../mgrs/code_base/secret_land'
 import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
 import { configNumber } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
-import { costOfLand, enterLand, LandItem, moodBonus, POINTS } from './land'
+import { LandItem, moodBonus, POINTS } from './land'
 import { secret_main_unit } from './secret_main_unit'
 
 const HEARTS = [1, 2, 3, 4, 5]
@@ -112,7 +111,6 @@ const moodLevel = () => zqx.NewStore.getData('AdventurelandList').feel?.[0] ?? 0
 /** The secret lands on offer, and the mood that raises their rates. */
 export class secret_main_sys extends view_base {
   private readonly asking = new Pending(this, ['MsgRefreshLandListRsp', 'MsgRenewFeelingRsp'])
-  private readonly entering = new Pending(this, 'MsgCurLandInfoRsp', (how) => this.enterLate(how))
   private justPressed = false
   /** Diamonds for the next refresh. */
   private refreshPrice = 0
@@ -127,7 +125,6 @@ export class secret_main_sys extends view_base {
     this.follow(this.showMood, 'MsgRefreshLandListRsp', 'MsgRenewFeelingRsp')
     this.follow(this.showCounts, 'MsgCountUpdate', 'MsgMapBagItemDataUpdate')
     this.addStateLister(({ result }) => result && this.cheer(), 'MsgRenewFeelingRsp')
-    this.addStateLister(() => this.entering.begin(), 'landAwaited')
   }
 
   didClickRefresh(): void {
@@ -141,12 +138,6 @@ export class secret_main_sys extends view_base {
 
   didClickHelp(): void {
     openRules(HELP_TITLE, HELP)
-  }
-
-  /** The points are spent although the pop-up has gone. */
-  private enterLate(how: Ending): void {
-    const land = curLand()
-    if (how === 'answered' && land) enterLand(land, costOfLand(land.passId))
   }
 
   private offerRenewal(name: string, type: number, price: { id: number; count: number }): void {

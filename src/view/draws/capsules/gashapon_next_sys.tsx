@@ -137,6 +137,7 @@ export class gashapon_next_sys extends view_base {
 
   override initWidget(): void {
     const pool = POOLS[this.type]
+    lasting(LateDraw).opened(this.type)
     this.tickets = heldOf(TICKET)
     this.write('txtTitle', worded(pool.title))
     this.write('txtHeadline', text(pool.headline))
@@ -153,7 +154,7 @@ export class gashapon_next_sys extends view_base {
 
   override onDestroy(): void {
     super.onDestroy()
-    if (this.lock.waiting) lasting(LateDraw).awaited = true
+    if (this.lock.waiting) lasting(LateDraw).await(this.type)
   }
 
   private announce(actId: string, show: boolean): void {

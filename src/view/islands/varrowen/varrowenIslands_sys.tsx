@@ -1,9 +1,8 @@
-import { Grant, lasting } from '../../../core/component/grant'
+import { lasting } from '../../../core/component/grant'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { BtnFace, Rewards } from '../../../core/kit'
-import { explorer, islandRun } from '../../../mgrs/code_base/islands'
+import { explorer } from '../../../mgrs/code_base/islands'
 import { refuse, text } from '../../../mgrs/code_base/say'
-import { Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
 import { Config } from '../../../tables'
 import type { VarrowenIslandRow } from '../../../tables/rows/varrowenisland'
@@ -12,9 +11,9 @@ import { askForHouse } from '../../breeding'
 import { openRules } from '../../common/open_rules'
 import { IslandView } from '../trim'
 import { CHART, CHART_LAYOUT, PLACES, RULES, TITLE } from './chart_layout'
-import { IslandSweeps } from './island_sweeps'
+import { IslandTrips } from './island_trips'
 import { varrowenIslands_island_unit } from './varrowenIslands_island_unit'
-import { askForIslands, costOf, enterRun, goHome, MOOD, mood, pictureOfIsland, tellMoodSpent } from './voyage'
+import { askForIslands, costOf, goHome, MOOD, mood, pictureOfIsland } from './voyage'
 
 export const layout = CHART_LAYOUT
 
@@ -25,18 +24,9 @@ const isCleared = ({ id }: VarrowenIslandRow) => !!explorer()?.passIslandIdList.
 
 /** The chart of the islands that the pets' mood pays for: one is explored, or swept once it is cleared. */
 export class varrowenIslands_sys extends IslandView {
-  /** A trip that was paid though its answer was lost goes on. */
-  private readonly sailing = new Grant<number>(
-    this,
-    'MsgVarrowenIslandProbeRsp',
-    'MsgVarrowenIslandDataRsp',
-    (before) => mood() < before && islandRun()?.islandId === this.asked?.id && this.setOut(),
-  )
-  private readonly sweeps = lasting(IslandSweeps)
+  private readonly trips = lasting(IslandTrips)
   private readonly islands = Object.values(Config('varrowenisland') ?? {}).slice(0, PLACES.length)
   private chosen = 0
-  /** The choice may move on while the answer is under way. */
-  private asked: VarrowenIslandRow | undefined
 
   override initWidget(): void {
     askForIslands()
@@ -46,19 +36,16 @@ export class varrowenIslands_sys extends IslandView {
     this.fitChart()
     this.follow(this.draw, 'MsgVarrowenIslandPassUpdate', 'MsgVarrowenIslandProbeRsp')
     this.addStateLister(() => this.showMood(), 'MsgPetHouseDataRsp')
-    this.addStateLister(() => this.setOut(), 'MsgVarrowenIslandProbeRsp')
   }
 
   didClickBatttle(): void {
     const { island } = this
-    if (!island || !this.maySail(island)) return
-    const request = Proto_MAP.VarrowenIsland.MsgVarrowenIslandProbeReq
-    if (this.sailing.ask(mood(), request, { islandId: island.id })) this.asked = island
+    if (island && !this.trips.resume(island) && this.maySail(island)) this.trips.explore(island)
   }
 
   didClickSweeping(): void {
     const { island } = this
-    if (!island || this.isAway) return
+    if (!island || this.trips.waiting) return
     if (!isCleared(island)) return refuse(NOT_CLEARED)
     zqx.ViewMgr.showAlert({
       title: text(NOTICE),
@@ -66,7 +53,7 @@ export class varrowenIslands_sys extends IslandView {
       sureText: text(OK),
       cancelText: text(CANCEL),
       showCloseBtn: false,
-      sureCallback: () => this.isValid && this.maySail(island) && this.sweeps.sweep(island),
+      sureCallback: () => this.isValid && this.maySail(island) && this.trips.sweep(island),
     })
   }
 
@@ -87,21 +74,11 @@ export class varrowenIslands_sys extends IslandView {
     return this.islands[this.chosen]
   }
 
-  private get isAway(): boolean {
-    return this.sailing.waiting || this.sweeps.waiting
-  }
-
   private maySail(island: VarrowenIslandRow): boolean {
-    if (this.isAway) return false
+    if (this.trips.waiting) return false
     if (mood() >= costOf(island)) return true
     refuse(TOO_LITTLE_MOOD)
     return false
-  }
-
-  private setOut(): void {
-    if (enterRun()) this.close()
-    if (this.asked) tellMoodSpent(this.asked)
-    this.asked = undefined
   }
 
   private choose(index: number): void {

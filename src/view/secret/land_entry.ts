@@ -1,0 +1,33 @@
+import { BaseComponent } from '../../core/component/base_component'
+import { Pending } from '../../core/component/pending'
+import { type Adventureland, Proto_MAP } from '../../protocol'
+import { zqx } from '../../zqx'
+import { enterLand } from './land'
+
+/** Leads into the land that was asked for, though its windows have closed, or the answer comes with a new login. */
+export class LandEntry extends BaseComponent {
+  private readonly asking = new Pending(this, 'MsgCurLandInfoRsp')
+  /** Exploration points; none while no land is wanted. */
+  private cost: number | undefined
+
+  constructor() {
+    super()
+    this.addStateLister(({ curLandInfo }) => this.enter(curLandInfo), 'MsgCurLandInfoRsp')
+  }
+
+  get waiting(): boolean {
+    return this.asking.waiting
+  }
+
+  ask(pos: number, cost: number): void {
+    if (this.asking.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })) this.cost = cost
+  }
+
+  /** Who is on the way to somewhere else can enter it later, for nothing. */
+  private enter(land: Adventureland.CurLandData): void {
+    const { cost } = this
+    if (cost === undefined && !zqx.ViewMgr.isUIShow('secret_fight_pop')) return
+    this.cost = undefined
+    if (!zqx.SceneMgr.isLeaving) enterLand(land, cost ?? 0)
+  }
+}
