@@ -36,12 +36,31 @@ const REPEATED = 20
 /** What the client last asked at a login, to know everything. */
 let questions: Outgoing[] = []
 
+/** The latest news of each part of the client's state, by their numbers. */
+const latest = new Map<string, number>()
+/** An old answer has come after newer news there. Only the server could have prevented it. */
+const outdated = new Set<string>()
+
+const { hear } = Wire.prototype
+Wire.prototype.hear = function (this: Wire, frame: Uint8Array) {
+  const said = this.said.get(frame)!
+  for (const { name } of read(frame))
+    for (const key of zqx.NewStore.keysOf(name.split('.')[1]!)) {
+      if (said < (latest.get(key) ?? 0)) outdated.add(key)
+      else latest.set(key, said)
+    }
+  hear.call(this, frame)
+}
+
 const { tell } = Wire.prototype
 Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame)
   // What a new login repeats may be among them.
   const isLogin = requests.length > REPEATED && requests.some(({ name }) => name === 'Role.MsgRoleDataReq')
-  if (isLogin) questions = []
+  if (isLogin) {
+    questions = []
+    outdated.clear()
+  }
   if (requests.length > 1 && (isLogin || requests.every(({ name }) => /^Activity\./.test(name))))
     questions.push(...requests)
   return tell.call(this, frame)
@@ -102,6 +121,7 @@ export async function disagreements(): Promise<string[]> {
       if (state) states.set(key, state)
     }
   }
-  for (const [key, state] of states) compare(zqx.NewStore.getData(key as never), state, key, found)
+  for (const [key, state] of states)
+    if (!outdated.has(key)) compare(zqx.NewStore.getData(key as never), state, key, found)
   return found.filter((each) => !PASSING.some((passing) => passing.test(each)))
 }
