@@ -56,7 +56,7 @@ const ERROR = 'System.MsgError'
  */
 export type Order = 'kept' | 'beats' | 'each'
 
-const isBeat = (frame: Uint8Array) => read(frame).some(({ name }) => name === 'System.MsgTickRsp')
+const isBeat = (frame: Uint8Array) => read(frame).every(({ name }) => name === 'System.MsgTickRsp')
 const answers = (frame: Uint8Array) => read(frame).some(({ name }) => /(Rsp|Rsq|MsgError)$/.test(name))
 
 /** The client has to know what answers its requests. */

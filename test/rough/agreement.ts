@@ -4,6 +4,7 @@ import type { Outgoing } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { wire } from '../play/session'
 import { read, Wire } from '../play/wire'
+import { record } from './journal'
 import { whoPlays } from './purse'
 
 /** What may differ, as no screen reads it without asking first, or each side has its own. */
@@ -109,6 +110,9 @@ export async function disagreements(): Promise<string[]> {
   if (!player) return ['nobody plays there']
   compare(zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id, 'scene', found)
   const states = new Map<string, object>()
+  // The questions count as a new login.
+  const unknown = new Set(outdated)
+  record(`not compared: ${[...unknown]}`)
   // The question leads on from a floor that was won.
   const { isNext } = zqx.NewStore.getData('dungeonsData')
   const harmless = questions.filter(({ name }) => !isNext || name !== 'Dungeons.MsgGetDungeonsInfoReq')
@@ -122,6 +126,6 @@ export async function disagreements(): Promise<string[]> {
     }
   }
   for (const [key, state] of states)
-    if (!outdated.has(key)) compare(zqx.NewStore.getData(key as never), state, key, found)
+    if (!unknown.has(key)) compare(zqx.NewStore.getData(key as never), state, key, found)
   return found.filter((each) => !PASSING.some((passing) => passing.test(each)))
 }
