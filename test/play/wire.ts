@@ -52,12 +52,20 @@ const ERROR = 'System.MsgError'
 
 /**
  * In which order the world answers: in that of the requests, heartbeats before all else, or each in its own time. News
- * that nobody asked for keep theirs.
+ * keep theirs.
  */
 export type Order = 'kept' | 'beats' | 'each'
 
 const isBeat = (frame: Uint8Array) => read(frame).every(({ name }) => name === 'System.MsgTickRsp')
-const answers = (frame: Uint8Array) => read(frame).some(({ name }) => /(Rsp|Rsq|MsgError)$/.test(name))
+const isAnswer = ({ name }: Outgoing) => /(Rsp|Rsq|MsgError)$/.test(name)
+const answers = (frame: Uint8Array) => read(frame).some(isAnswer)
+
+/** The news that an answer has brought, and the answer. */
+function apart(frame: Uint8Array): Uint8Array[] {
+  const messages = read(frame)
+  const news = messages.filter((message) => !isAnswer(message))
+  return [news, messages.filter(isAnswer)].filter(({ length }) => length).map(packBatch)
+}
 
 /** The client has to know what answers its requests. */
 function checkAnswer(request: string, said: Arrival[]): void {
@@ -185,7 +193,8 @@ export class Wire {
   private plugIn(socket: Socket): void {
     this.cut()
     const world: Wire['world'] = connect(Number(/\d+$/.exec(socket.url)), {
-      send: (frame) => this.world === world && this.coming.push(frame.slice()),
+      send: (frame) =>
+        this.world === world && this.coming.push(...(this.order === 'each' ? apart(frame) : [frame.slice()])),
       close: () => this.world === world && this.hangUp(),
     })
     this.socket = socket
