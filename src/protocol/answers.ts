@@ -104,7 +104,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'Compensate.MsgCompensateGetRewardStatusReq',
     'Compensate.MsgCompensateGetRewardReq',
   ],
-  'Duel.MsgGetInviteRsp': ['Duel.MsgInviteReq'],
+  'Duel.MsgCheckIsOnlineUpdate': ['Duel.MsgInviteReq'],
   'Dungeons.MsgGetTasksInfoRsp': ['Dungeons.MsgRefreshTaskReq', 'Dungeons.MsgGetTaskRewardReq'],
   'Equip.MsgEquipInfoRsp': ['Equip.MsgRequestEquipReq'],
   'Equip.MsgMakeEquipRsp': ['Equip.MsgEquipSmeltReq'],
