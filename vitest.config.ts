@@ -1,7 +1,26 @@
 import { existsSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { defineConfig, mergeConfig, type Plugin } from 'vitest/config'
+import { isJourney, testFiles } from './tools/setup.mjs'
 import client from './vite.config.ts'
+
+/** Each gets a process of its own: it changes for good what others need, or what came before would change it. */
+const ALONE = [
+  'test/core/config.test.ts',
+  'test/core/tables.test.ts',
+  'test/login/late_map.test.ts',
+  'test/rough/*.test.ts',
+  'test/sandbox/frame.test.ts',
+  'test/sandbox/kite_race.test.ts',
+  'test/skin/login.test.ts',
+]
+
+const journeys = testFiles([]).filter(isJourney)
+const inNode = {
+  setupFiles: 'test/setup.ts',
+  testTimeout: 120_000,
+  hookTimeout: 120_000,
+}
 
 /** Compiled modules are kept between runs. What they became also depends on which other files there are. */
 const freshModules: Plugin = {
@@ -28,13 +47,22 @@ export default mergeConfig(
         {
           extends: true,
           test: {
+            ...inNode,
             name: 'unit',
-            setupFiles: 'test/setup.ts',
-            testTimeout: 120_000,
-            hookTimeout: 120_000,
+            setupFiles: ['test/setup.ts', 'test/tidy.ts'],
             include: ['test/**/*.test.{ts,tsx}'],
-            exclude: ['test/browser/**'],
+            exclude: ['test/browser/**', ...journeys, ...ALONE],
+            isolate: false,
           },
+        },
+        {
+          extends: true,
+          // They share the whole game, where one account follows the other.
+          test: { ...inNode, name: 'journeys', include: journeys, exclude: ALONE, isolate: false },
+        },
+        {
+          extends: true,
+          test: { ...inNode, name: 'alone', include: ALONE },
         },
         {
           extends: true,

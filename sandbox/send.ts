@@ -6,10 +6,10 @@ import type { File } from './resources'
 const pack = promisify(gzip)
 const TEXT = /^text\/|json$|xml$/
 
-/** Answers with the file, texts packed as every web server does it, or says that there is none. */
+/** Answers with the file, texts packed for whoever can unpack them, or says that there is none. */
 export async function send(response: ServerResponse, file: File | undefined): Promise<void> {
   const type = file?.type ?? 'text/plain'
-  const packed = file && TEXT.test(type)
+  const packed = file && TEXT.test(type) && /\bgzip\b/.test(String(response.req.headers['accept-encoding']))
   response.writeHead(file ? 200 : 404, {
     'content-type': type,
     ...(packed && { 'content-encoding': 'gzip' }),

@@ -34,6 +34,8 @@ export function openWorld(server: Server, page: Page) {
       const url = new URL(`http://${request.headers.host}${request.url}`)
       const door = url.pathname.split('/')[1]!
       if (!Object.hasOwn(answers, door)) return page(request, response)
+      // The pages of other servers may begin with these files.
+      if (door === 'resources') response.setHeader('access-control-allow-origin', '*')
       await send(response, await answers[door]!(url, request))
     } catch (error) {
       console.error(`The stand-in world has no answer to ${request.url?.split('?')[0]}:`, error)

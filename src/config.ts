@@ -196,6 +196,12 @@ export function makeSettings(host: HostSettings, origin = ''): Settings {
   return Object.assign(Object.create(host), common, own)
 }
 
+const NEEDED = ['SERURL', 'RESURL', 'RVER'] as const
+
+/** What the host has to set and has not. */
+export const missingSettings = (host: HostSettings): string[] =>
+  host.LOCAL_DEBUG ? [] : NEEDED.filter((name) => !host[name])
+
 export const host = globalThis as HostPage
 export const settings = makeSettings(host, globalThis.location?.origin)
 

@@ -3,10 +3,10 @@ import { globals, lang } from './global'
 import { errTexts, i18nTexts, ownTexts } from './global/lang'
 import { realNameTips, sureTexts } from './global/real_name_tips'
 import { getConfigRealStr } from './mgrs/code_base/texts'
-import { Config } from './tables'
+import { Config, hasTable } from './tables'
 
 function fillTexts(ids: Record<string, number | readonly number[]>, table: 'i18n' | 'err', column: string) {
-  const rows = Config(table)
+  const rows = hasTable(table) && Config(table)
   if (!rows) return
   const text = (id: number) => (rows[id] ? getConfigRealStr(rows[id], column) : '')
   const texts = lang as unknown as Record<string, string | string[]>
@@ -19,7 +19,8 @@ export function loadLangCnData() {
   lang.EquipMentType = {}
   lang.EquipMentPerType = {}
   lang.BatBuffName = {}
-  for (const [id, row] of Object.entries(Config('attribute') ?? {})) {
+  const attributes = hasTable('attribute') && Config('attribute')
+  for (const [id, row] of Object.entries(attributes || {})) {
     lang.EquipMentType[Number(id)] = getConfigRealStr(row, 'value')
     lang.EquipMentPerType[Number(id)] = getConfigRealStr(row, 'value1')
     for (const serial of row.serial ?? []) lang.BatBuffName[serial] = getConfigRealStr(row, 'word')

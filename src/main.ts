@@ -1,4 +1,4 @@
-import { settings } from './config'
+import { host, missingSettings, settings } from './config'
 import { openPage } from './engine/draw'
 import { openScene } from './scenes'
 import { loadLoginSkin } from './skin/atlas'
@@ -6,6 +6,8 @@ import './skin/text_styles'
 
 /** Not awaited by the module itself: the scripts that come later import this one. */
 async function start(): Promise<void> {
+  const missing = missingSettings(host)
+  if (missing.length) console.error(`The game finds no server: settings.js has to set ${missing.join(', ')}`)
   await Promise.all([loadLoginSkin(), openPage(document.body)])
   await openScene(settings.LaunchScene || 'game')
   document.getElementById('opening')?.remove()

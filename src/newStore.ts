@@ -76,6 +76,11 @@ export class NewStore {
     return (this._dataList.get(key) ?? {}) as State<Key>
   }
 
+  /** For what only the client knows, such as what the player has seen. */
+  note<Key extends StoreKey>(key: Key, change: (state: State<Key>) => void): void {
+    change(this.getData(key))
+  }
+
   /** The listener hears every message or event of that name until it is removed. */
   addStateLister<Name extends keyof Events>(
     listener: (data: Events[Name]) => void,

@@ -1,11 +1,12 @@
 // Runs before each file of unit tests.
+import { relative } from 'node:path'
 import { format } from 'node:util'
-import { afterAll, afterEach } from 'vitest'
+import { afterAll, afterEach, beforeEach, expect } from 'vitest'
 import '../src/protocol/codecs'
 import { ends } from './play/ends'
 import { slips, watchTexts } from './play/slips'
 
-const shared = globalThis as { lookAtTexts?: () => void }
+const shared = globalThis as { lookAtTexts?: () => void; filesBefore?: string[] }
 if (!shared.lookAtTexts) {
   shared.lookAtTexts = watchTexts()
   const logError = console.error
@@ -14,6 +15,19 @@ if (!shared.lookAtTexts) {
     logError(...parts)
   }
 }
+
+shared.filesBefore ??= []
+let before = shared.filesBefore.join(' ')
+const own = relative('.', expect.getState().testPath!)
+shared.filesBefore.push(own)
+
+beforeEach(({ onTestFailed }) =>
+  onTestFailed(() => {
+    if (before)
+      console.info(`Does ${own} pass with --isolate? Then one of these has left something behind:\n${before}`)
+    before = ''
+  }),
+)
 
 function check(): void {
   shared.lookAtTexts?.()
@@ -26,4 +40,4 @@ afterAll(check)
 afterEach(({ task }) => ends.test?.(task))
 afterAll(() => ends.file?.(), 1_800_000)
 
-if (process.env.RESTLESS) await import('./rough/onward')
+if (process.env.RESTLESS) afterEach((await import('./rough/onward')).goOn, 600_000)

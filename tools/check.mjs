@@ -33,7 +33,10 @@ function unlinted() {
 
 function lint(files) {
   const begun = Date.now()
-  if (!run(`biome check --no-errors-on-unmatched${files}`)) return false
+  if (!run(`biome check --no-errors-on-unmatched${files}`)) {
+    console.error('"npx biome check --write" mends formats and the order of imports.')
+    return false
+  }
   mkdirSync(join(root, '.cache'), { recursive: true })
   writeFileSync(LINTED, String(begun))
   return true

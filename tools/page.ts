@@ -1,5 +1,10 @@
 import type { Plugin } from 'vite'
 
+/** Only the console and the gallery open the screens of these folders. */
+const RARE = /\/view_(gallery|gm|old_panels|spirit)\.ts$/
+
+const isWanted = (module: string | null) => !!module?.includes('/src/generated/') && !RARE.test(module)
+
 /**
  * The built page shows its first picture before anything else has come, and names the scripts of the view folders,
  * which the client fetches once it rests.
@@ -11,7 +16,7 @@ export const page = (): Plugin => ({
     handler(html, { bundle }) {
       if (!bundle) return html
       const later = Object.values(bundle).flatMap((file) =>
-        file.type === 'chunk' && /\/src\/generated\/(?!view_gallery)/.test(file.facadeModuleId ?? '')
+        file.type === 'chunk' && isWanted(file.facadeModuleId)
           ? `    <link rel="later" crossorigin href="./${file.fileName}">\n`
           : [],
       )

@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } f
 import { tmpdir } from 'node:os'
 import { basename, join } from 'node:path'
 import { chromium } from './chromium.mjs'
-import { fail, prepare, root, testFiles } from './setup.mjs'
+import { fail, isJourney, prepare, root, testFiles } from './setup.mjs'
 
 const USAGE = `npm run pictures [part of a test file's path …] [test=part of a test's name]
   [size=720,740,960,iphone or all] [lang=en,zh,ko or all] [steps=all: a picture before each touch] [out=folder]`
@@ -25,7 +25,7 @@ const chosen = (wish, known) =>
 const sizes = chosen(size, { 720: 'design', 740: 'longPhone', 960: 'tablet', iphone: 'tallIPhone' })
 const languages = chosen(lang, { en: 'en', zh: 'zh', ko: 'ko' })
 
-const journeys = testFiles(names).filter((file) => /\/play'/.test(readFileSync(file, 'utf8')))
+const journeys = testFiles(names).filter(isJourney)
 if (!journeys.length) fail(`No journey is called ${names.join(' or ')}.\n${USAGE}`)
 
 prepare()
@@ -54,7 +54,9 @@ process.env.NODE_ENV = 'test'
 const { startVitest } = await import('vitest/node')
 const options = {
   root,
-  project: 'unit',
+  project: ['journeys', 'alone'],
+  // A page plays each file from the game's start.
+  isolate: true,
   watch: false,
   maxWorkers: 2,
   reporters: ['dot'],

@@ -35,6 +35,9 @@ export const testFiles = (words) =>
     .filter((file) => /\.test\.tsx?$/.test(file))
     .filter((file) => !words.length || words.some((word) => file.slice(root.length).includes(word)))
 
+/** Journeys are tests in the words of `test/play`. */
+export const isJourney = (file) => /\/play'/.test(readFileSync(file, 'utf8'))
+
 const packagesOf = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, 'utf8')).packages
 
 function packagesAreInstalled() {

@@ -14,7 +14,7 @@ const { startVitest } = await import('vitest/node')
 const inBrowser = (file) => /[\\/]test[\\/]browser[\\/]/.test(file)
 // One after the other: a client that cannot be built stops only the tests that need it.
 for (const [project, files] of [
-  ['unit', wanted.filter((file) => !inBrowser(file))],
+  ['!browser', wanted.filter((file) => !inBrowser(file))],
   ['browser', wanted.filter(inBrowser)],
 ]) {
   if (!files.length) continue

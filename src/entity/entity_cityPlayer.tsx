@@ -2,6 +2,7 @@ import { type FingerEvent, Label, type Node, Sprite, type Vec2 } from '#engine'
 import { imageOfTrainer } from '../core/component/picture_paths'
 import { Piece, Txt } from '../core/kit'
 import { globals } from '../global'
+import { noteFollowers } from '../mgrs/code_base/role'
 import { textColor } from '../skin/look'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
@@ -75,8 +76,7 @@ export class entity_cityPlayer extends entity_playerAction {
     this.addStateLister(() => this._initTitle(), 'MsgTitleUpdate')
     this.addStateLister(() => this._initWardrobe(), 'MsgWardrobeUpdate')
     this.addStateLister(({ follow }) => {
-      const { roleData } = zqx.NewStore.getData('roleInfo')
-      if (roleData) roleData.follow = follow
+      noteFollowers(follow)
       this._addFollowZuvo()
     }, 'MsgSetFollowTeamRsp')
     // One of those who follow may have evolved, or left the trainer.

@@ -33,6 +33,8 @@ const GROWTH = 100
 /** How much larger the bars and marks of a small team are, how much nearer to the head, and how small the ring is. */
 const MARKS = 1.3
 const LOWER = { small: 36, grown: 14, boss: 26 }
+/** Over the feet of a towering boss: right below the bar with its name. */
+const UNDER_BAR = 262
 const NEAR_RING = 0.72
 const ARROWS = ['weak', 'strong', 'even'].map((arrow) => `skin/battle-arrow-${arrow}`)
 
@@ -50,10 +52,11 @@ export const layout = (
       <Piece name="ndAngryAll" is="battle-bar" width={100} y={10}>
         <Line name="ndAngry" is="bar-orange" height={7} y={7} />
       </Piece>
-      <Piece is="battle-bar" width={100}>
+      <Piece name="ndBars" is="battle-bar" width={100}>
         <HealthBar name="ndBlood" y={5} />
-        <Line name="ndSp" is="bar-blue" height={7} y={-7} />
       </Piece>
+      <Piece name="ndGroove" is="bar" y={-8} width={200} scale={0.5} hidden />
+      <Line name="ndSp" is="bar-blue" height={7} y={-7} />
       <Kinds name="ndSpAdd" size={34} anchor={[1, 0.5]} x={-42} />
       <Sex name="kzvMale" size={26} x={63} />
       <sprite name="kzvArrow" x={58} y={-46} use={looks(...ARROWS)} hidden />
@@ -70,6 +73,8 @@ const HURT = 0xf13d3d
 export class entity_monster extends monster {
   /** Without it the unit stays where it is. */
   _mapCp: BattleScene | undefined
+  /** A boss that stands alone: the bar with its name shows its health. */
+  towers = false
   /** The ring under the unit whose turn it is; made when it is first shown. */
   circleAnim: Node | undefined
   override _speed = paceAt(1)
@@ -92,6 +97,7 @@ export class entity_monster extends monster {
     if (this.parInfo.robType === BOSS) this.part('ndTop').y += 60
     this.part('ndTop').y += Math.max(0, this.animScale - 1) * GROWTH
     if (this.nearness > 1) this.comeNear()
+    if (this.towers) this.makeRoomForBossBar()
     this.shown('ndAngryAll', this._getAttrById(Attr.rageLevel) !== 0)
     this.part('ndBlood', HealthBar).setSide(this.realSide)
     this.part('kzvMale', Sex).show(this._getAttrById(Attr.sex))
@@ -107,6 +113,12 @@ export class entity_monster extends monster {
       this.parInfo.robType === BOSS ? LOWER.boss : isGrown(this._cardId) ? LOWER.grown : LOWER.small
     this.part('ndTop').setScale(MARKS / nearness)
     this.part('ndAddBuff').setScale(MARKS / nearness)
+  }
+
+  private makeRoomForBossBar(): void {
+    this.part('ndTop').y = UNDER_BAR / this.nearness + FEET
+    this.shown('ndBars', false)
+    this.shown('ndGroove', true)
   }
 
   // What is seen of it
@@ -227,7 +239,7 @@ export class entity_monster extends monster {
   tower(scale: number): void {
     const time = 0.3 / this.batSpeed
     this.rotatePar.runAction(scaleTo(time, scale))
-    if (this.realSide === OWN || this.pos <= 3)
+    if (!this.towers && (this.realSide === OWN || this.pos <= 3))
       this.part('ndTop').runAction(moveTo(time, 0, TOP + (scale - 1) * GROWTH))
   }
 

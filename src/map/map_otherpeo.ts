@@ -48,23 +48,28 @@ export class map_otherpeo extends map_entity {
   }
 
   /**
-   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says; in a crowd
-   * the titles would also cover those who stand behind.
+   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says, nor the
+   * names of strangers into those of who stays there; in a crowd the titles would also cover those who stand behind.
    */
   private clearNames(): void {
     const buttons = zqx.ViewMgr.getUIJsByName('main_sys')?.buttonBoxes ?? []
     const things = this.allThings
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
-    const show = (tag: Node | undefined, shown = true) => {
+    const signs = [...this._otherObjects.values()].flatMap(({ node, nameTag }) =>
+      node.isValid && nameTag?.activeInHierarchy ? nameTag.worldBox : [],
+    )
+    const strangers = new Set<MapThing>(this._peoples.values())
+    const show = (tag: Node | undefined, shown: boolean, inTheWay = covers) => {
       if (!tag) return
       const box = shown && tag.activeInHierarchy && tag.worldBox
-      const isCovered = box && covers.some((cover) => rectsOverlap(cover, box))
+      const isCovered = box && inTheWay.some((cover) => rectsOverlap(cover, box))
       tag.opacity = shown && !isCovered ? 255 : 0
     }
     const here = this.mainRole?.node.position
-    for (const { nameTag, titleTag, node } of things) {
-      show(nameTag)
+    for (const thing of things) {
+      const { nameTag, titleTag, node } = thing
+      show(nameTag, true, strangers.has(thing) ? [...covers, ...signs] : covers)
       if (here) show(titleTag, Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
     }
   }

@@ -199,7 +199,8 @@ export class Net {
 
   private note([entry, payload = {}]: Request, isNews = false): Sent | undefined {
     const name = this._protoMessage[entry.id]!
-    const answers = entry.back ? [this._protoMessage[entry.back]!] : answersTo(name).filter(entryOf)
+    const answers = answersTo(name).filter(entryOf)
+    if (entry.back) answers.push(this._protoMessage[entry.back]!)
     const goesOut = !!this.openSocket
     if (name === 'System.MsgTickReq' || !(goesOut || entry.back)) return undefined
     return this.requests.add({ entry, payload, name, answers, isNews }, goesOut)

@@ -76,8 +76,10 @@ export class SceneMgr {
     zqx.NewStore.addStateLister(() => this.hearPass(), 'MsgCurPassDataRsp')
     zqx.NewStore.addStateLister(() => this.homecoming.askAgain(), 'NetReconnected')
     zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
-    layer.on('capture touch-start', ({ finger }) => {
-      if (this._curMap) this._curMap.finger = finger
+    layer.on('capture touch-start', ({ finger, target }) => {
+      const map = this._curMap
+      // The direction pad lies in the layer too.
+      if (map && (target === layer || map.node.holds(target))) map.finger = finger
     })
     layer.on('touch-end', (event) => this.tap(event))
   }

@@ -7,6 +7,8 @@ declare module '../newReducer' {
     nestInfo: NestVenture.MsgAllPassInfoRsp & {
       /** The run, with the outcome of its last battle. */
       curPassInfo: NestVenture.NestRun & { result?: boolean }
+      /** The run that was given up; it stays in `curPassInfo`. */
+      leftRun: NestVenture.NestRun | undefined
     }
   }
 }
@@ -14,7 +16,7 @@ declare module '../newReducer' {
 export const reducer: Reducer<'NestVenture'> = {
   MsgAllPassInfoRsp: merge,
   MsgManuallyRefreshRsp: merge,
-  MsgExitPassRsp: merge,
+  MsgExitPassRsp: (state, answer) => merge(state, { ...answer, leftRun: state.curPassInfo }),
   MsgCurPassInfoRsp: merge,
   MsgGetEventRwdRsp: merge,
   MsgVelkariBattleRsp: (state, { curPassInfo, result }) =>

@@ -8,7 +8,11 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgActDrawCardSuperRsp': ['Activity.MsgActDrawCardSuperReq'],
   'Activity.MsgActDrawCardSuperRefreshRsp': ['Activity.MsgActDrawCardSuperReq'],
   'Activity.MsgActDrawCardSuperRwdListRsp': ['Activity.MsgActDrawCardSuperReq'],
-  'Activity.MsgActPassCardStatusUpdate': ['Activity.MsgActPassCardBuyLvReq'],
+  'Activity.MsgActPassCardStatusUpdate': [
+    'Activity.MsgActPassCardBuyLvReq',
+    'Activity.MsgActPassCardGetRwdReq',
+    'Activity.MsgActPassCardActCardReq',
+  ],
   'Activity.MsgActPassCardDataRsp': [
     'Activity.MsgActPassCardBuyLvReq',
     'Activity.MsgActPassCardGetRwdReq',
@@ -72,6 +76,8 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgUpDataActDailySign': ['Activity.MsgActDailySignReq', 'Activity.MsgActDailyRepairSignReq'],
   'Activity.MsgUpDataActDailyTotalSign': ['Activity.MsgActDailyTotalSignReq'],
   'Activity.MsgUpdateFestivalWelfareRsp': ['Activity.MsgGetFestivalWelfareRwdReq'],
+  'Activity.MsgUpdateMonkeyPumpkin2BigRwdRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
+  'Activity.MsgUpdateMonkeyPumpkin2RwdListRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgValuePackRsp': ['Activity.MsgValuePackAwdReq'],
   'Activity.MsgWeekLoginUpdate': ['Activity.MsgWeekLoginInfoReq', 'Activity.MsgWeekLoginRwdReq'],
   'Activity.MsgWeekLogin2Update': ['Activity.MsgWeekLogin2InfoReq', 'Activity.MsgWeekLogin2RwdReq'],
@@ -94,12 +100,13 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'ZuvoArena.MsgBattleSingleReq',
   ],
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
+  'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
-  'Casino.MsgCasinoRewardRsp': ['Casino.MsgGetCasinoRewardReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',
   ],
+  'Compensate.MsgCompensateExpTrainerLimitRsp': ['Compensate.MsgCompensateGetExpReq'],
   'Compensate.MsgCompensateRewardRsp': [
     'Compensate.MsgCompensateGetRewardStatusReq',
     'Compensate.MsgCompensateGetRewardReq',
@@ -147,7 +154,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'ZuvoArena.MsgGetSingleDataRsp': ['ZuvoArena.MsgRefreshSingleBattleDataReq'],
   'ZuvoArena.MsgGetWeeklyRewardDataRsp': ['ZuvoArena.MsgGetWeeklyRewardReq'],
   'ZuvoMine.MsgMineGetRewardRsp': ['ZuvoMine.MsgMineStopReq'],
-  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq'],
+  'ZuvoMine.MsgMineInfoUpdate': ['ZuvoMine.MsgOccupyMineReq', 'ZuvoMine.MsgMineStopReq'],
 }
 
 const byRequest = new Map<string, string[]>()
@@ -158,5 +165,5 @@ for (const [answer, requests] of Object.entries(ANSWERS))
 export const answersTo = (request: string): readonly string[] =>
   byRequest.get(request) ?? [
     request.replace(/Req$/, 'Rsp'),
-    ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate'] : []),
+    ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),
   ]

@@ -1,7 +1,15 @@
 import { Config } from '.'
+import { warnOnce } from './warn_once'
+
+/** The row of a constant; the log names one that is missing. */
+export function configRow(id: number) {
+  const rows = Config('configvalue')
+  if (rows && !rows[id]) warnOnce('The table configvalue has no row', id)
+  return rows?.[id]
+}
 
 /** The values of a constant; empty without its row. */
-export const configList = (id: number) => String(Config('configvalue')?.[id]?.content ?? '').split('|')
+export const configList = (id: number) => String(configRow(id)?.content ?? '').split('|')
 
 /** The same as numbers. */
 export const configNumbers = (id: number) => configList(id).map(Number)

@@ -31,6 +31,10 @@ export function tableNamed(name: string): Table | undefined {
   return ConfigInfos.get(name)
 }
 
+/** Asked before the game, when most tables are yet to come and their absence is no fault. */
+export const hasTable = (name: keyof Tables) =>
+  !!ConfigInfos.get(name) || archive?.text(`${name}.json`) !== undefined
+
 function readTable(source: TableArchive, name: string): Table | undefined {
   try {
     const text = source.text(`${name}.json`)

@@ -131,6 +131,8 @@ export class view_base extends BaseComponent {
   override cleanUp(): void {
     super.cleanUp()
     for (const [key, id] of this._rpListener.splice(0).reverse()) zqx.RPMgr?.removeRPListener(key, id)
+    if (this.node.name === TAB_HOST)
+      for (const name of this._nodes.keys()) zqx.CodeBase.addUIActionLog(2, name)
   }
 
   override onDestroy(): void {

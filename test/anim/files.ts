@@ -11,13 +11,13 @@ export const files: Record<string, object | number> = {}
 /** The paths that were asked for. */
 export const asked: string[] = []
 
-assets.handle(['.png', '.json'], async (address) => {
+async function answer(address: string): Promise<unknown> {
   const path = address.slice(settings.RES_SERVER.length)
   asked.push(path)
   const file = files[path]
   if (file === undefined) throw new Error('404')
   return typeof file === 'number' ? new Texture({ width: file, height: file }) : file
-})
+}
 
 const cell = (name: string, x: number, more?: object) => ({
   name: `${name}|${x}`,
@@ -69,6 +69,7 @@ const skeleton = {
 
 /** Fresh managers and an empty scene; every kind of animation lies on the server. */
 export function begin(): void {
+  assets.handle(['.png', '.jpg', '.json'], answer)
   stage.scene.clear()
   pass(0.1)
   if (zqx.CountMgr) timers.stopAll(zqx.CountMgr)

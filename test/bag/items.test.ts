@@ -83,7 +83,7 @@ test('a summon shows what it can call, and then what came', async () => {
   expect(count('common_sumPreview_unit')).toBe(4)
   await tapOutside()
   await tap('Summon')
-  await sees('Rewards!')
+  await sees('A new friend!')
   expect([creaturesOf(player).length - before, counted(WHISTLE)]).toEqual([1, 4])
 })
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { stage } from '#engine'
-import { nodeOf, picture, play, sees } from '../play'
+import { BOSS_SCALE } from '../../src/entity/monster/battle_scene'
+import { count, inside, nodeOf, picture, play, sees } from '../play'
 import { FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
@@ -27,6 +28,20 @@ test.each([
     )
   }
 })
+
+test.each([1, 6])(
+  'a boss alone towers over %i, and shows its health on the large bar alone',
+  async (size) => {
+    await play('veteran')
+    const [one] = troop([FOX], 30).fighters
+    const fighters = [2, 1, 3, 4, 5, 6].slice(0, size).map((pos) => ({ ...one!, pos }))
+    await fight({ team: { fighters, formation: 1 }, foes: troop([LEEK], 25, { boss: true }) })
+    await sees('Skip turn', /^BOSS /)
+    await picture('a boss alone')
+    expect(sizeOf(FIRST_FOE) * BOSS_SCALE).toBeGreaterThan(sizeOf(FIRST_OWN) * 1.2)
+    expect([count(inside(FIRST_OWN, 'ndBlood')), count(inside(FIRST_FOE, 'ndBlood'))]).toEqual([1, 0])
+  },
+)
 
 test('each side stands by its own number, and from four on as far away as ever', async () => {
   await play('veteran')

@@ -53,6 +53,8 @@ test('from another map the button leads to the boss, whose bar falls with the fi
 
   const before = health()
   await tap('btnAttack')
+  await until('Skip turn')
+  await picture('the fight')
   await fightItOut()
   expect(health()).not.toBe(before)
   await sees(health())

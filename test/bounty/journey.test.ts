@@ -76,6 +76,15 @@ test('a fight wounds the boss and earns points, a reward, and an attempt can be 
   await seesNo('dot0', inside('btnRewards', 'ndRed'))
 })
 
+test('the boss that is known from the login is there before the answer', async () => {
+  await play('veteran')
+  spoil('Activity.MsgActBountyBossReq', 'late')
+  await open(276)
+  await sees('Old Rockjaw', 'Attempts: 3 / 3')
+  await answer()
+  await sees('Old Rockjaw')
+})
+
 test('a boss without health is replaced', async () => {
   await bounty((player) => Object.assign(bountyOf(player).boss, { hp: 1 }))
   await sees('0%')

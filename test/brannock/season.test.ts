@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { standingOf } from '../../sandbox/features/brannock/season'
 import { held } from '../../sandbox/features/item/goods'
 import { DIAMONDS } from '../../sandbox/rewards'
+import { robotName } from '../../src/mgrs/code_base/opponents'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -90,9 +91,13 @@ test('the records stand newest first with their changes, and all tiers are shown
     ['Won', '1370', '(+30)'],
   ])
   const own = standingOf(player).self
-  const logList = [{ attacker: own, receiver: own, dan: 99, score: 0, add: 0, win: false, time: 1 }]
-  player.send('Brannocks.MsgBrannocksLogRsp', { logList })
+  const battle = { attacker: own, receiver: own, dan: 99, score: 0, add: 0, win: false, time: 1 }
+  player.send('Brannocks.MsgBrannocksLogRsp', { logList: [battle] })
   await sees('Mirror match', '(+0)')
+  const robot = { ...battle, receiver: { ...own, robotPoolId: 1 } }
+  player.send('Brannocks.MsgBrannocksLogRsp', { logList: [robot] })
+  await sees(robotName(1))
+  await seesNo('Mirror match')
   await tap('ndCloseBtn')
   await tap('Tiers')
   await until(() => count('spName') === 6)

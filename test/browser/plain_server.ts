@@ -2,26 +2,36 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { createServer, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname } from 'node:path'
+import { text } from 'node:stream/consumers'
 import { strToU8, zipSync } from 'fflate'
 import { Root } from 'protobufjs'
 import sharp from 'sharp'
 import { type WebSocket, WebSocketServer } from 'ws'
+import plainTables from './plain_tables.json'
 
 type Rows = Record<string, object>
-type Answers = Record<string, Record<string, { roleId?: number; sceneId?: number; msg?: number }>>
+/** Messages by name, as they are sent. */
+type Messages = Record<string, Record<string, unknown>>
 
 /** The examples of SERVERS.md, in their order. */
 function readExamples() {
   const page = readFileSync('SERVERS.md', 'utf8')
-  const [navigation, figure, tables, map, answers] = [...page.matchAll(/```(?:json|xml)\n(.*?)```/gs)].map(
-    ([, text]) => text!,
-  )
+  const [host, navigation, figure, tables, map, minute, news, battle] = [
+    ...page.matchAll(/```(?:js|json|xml)\n(.*?)```/gs),
+  ].map(([, text]) => text!) as [string, string, string, string, string, string, string, string]
   return {
-    navigation: navigation!,
-    figure: figure!,
-    tables: JSON.parse(tables!) as Record<string, Rows>,
-    map: map!,
-    answers: JSON.parse(answers!) as Answers,
+    host,
+    navigation,
+    figure,
+    tables: { ...plainTables, ...JSON.parse(tables) } as Record<string, Rows>,
+    map,
+    /** By request; several answers are given one after the other. */
+    answers: {
+      'System.MsgTickReq': { 'System.MsgTickRsp': {} },
+      ...JSON.parse(minute),
+      ...JSON.parse(battle),
+    } as Record<string, Messages | Messages[]>,
+    news: JSON.parse(news) as Messages,
   }
 }
 
@@ -98,9 +108,11 @@ async function makeFiles({ figure, tables, map }: ReturnType<typeof readExamples
     '/104/map/city.png': grass,
     '/104/map/tiled_jz.png': grass,
   }
-  for (let direction = 0; direction < 360; direction += 45) {
-    files[`/104/art_en/role/rowan/${direction}.png`] = trainer
-    files[`/104/art_en/role/rowan/${direction}.json`] = figure
+  for (const folder of ['role/rowan', 'card/rowan', 'card/fox', 'card/sprout']) {
+    for (const direction of [0, 45, 90, 135, 180]) {
+      files[`/104/art_en/${folder}/${direction}.png`] = trainer
+      files[`/104/art_en/${folder}/${direction}.json`] = figure
+    }
   }
   return files
 }
@@ -129,31 +141,45 @@ export async function openPlainServer(client: string, protocol: string) {
   const files = await makeFiles(examples, map)
   const heard: string[] = []
   let roleId = 0
+  let sceneId: unknown
   let line: WebSocket | undefined
+  const send = (name: string, message: object) => line?.send(pack(name, message))
+
+  /** What an example can't know beforehand. */
+  const facts: Record<string, () => object> = {
+    'Login.MsgLoginRsp': () => ({ roleId }),
+    'Scene.MsgEnterSceneRsp': () => ({ sceneId }),
+    'System.MsgTickRsp': () => ({ servtime: Math.floor(Date.now() / 1000) }),
+  }
+
+  function hear(name: string, request: Record<string, unknown>) {
+    heard.push(name)
+    if (name === 'Scene.MsgEnterSceneReq') sceneId = request.sceneId
+    const answer = examples.answers[name] ?? {}
+    for (const [reply, message] of Object.entries(Array.isArray(answer) ? answer.shift()! : answer)) {
+      send(reply, { ...message, ...facts[reply]?.() })
+      if (reply === 'Login.MsgCreateRoleRsp') roleId = Number(message.msg)
+    }
+    // While the line was cut, everybody else has left.
+    if (name === 'Login.MsgLoginReq' && sceneId) send('Scene.MsgEnterSceneRsp', { sceneId })
+  }
 
   const game = createServer()
   new WebSocketServer({ server: game }).on('connection', (socket) => {
     line = socket
-    const hear = (name: string) => {
-      heard.push(name)
-      if (name === 'System.MsgTickReq')
-        return socket.send(pack('System.MsgTickRsp', { servtime: Math.floor(Date.now() / 1000) }))
-      for (const [reply, record] of Object.entries(examples.answers[name] ?? {})) {
-        if (name === 'Login.MsgCreateRoleReq') roleId = record.msg!
-        socket.send(pack(reply, name === 'Login.MsgLoginReq' ? { roleId } : record))
-      }
-    }
     socket.on('message', (frame: Buffer) => {
-      for (const [name] of unpack(frame)) hear(name)
+      for (const [name, request] of unpack(frame)) hear(name, request)
     })
   })
   const gameAddress = await listen(game)
 
   const calls = JSON.parse(examples.navigation.replace('game.example.com:9000', gameAddress))
+  const asked: string[] = []
   const navigation = createServer(({ url }, response) => {
     const { searchParams } = new URL(`http://navigation${url}`)
-    const found = calls[`${searchParams.get('module')}/${searchParams.get('func')}`]
-    answer(response, found && JSON.stringify(found))
+    asked.push(String(searchParams))
+    const call = `${searchParams.get('module')}/${searchParams.get('func')}`
+    answer(response, JSON.stringify(calls[call] ?? {}))
   })
   const resources = createServer(({ url }, response) => answer(response, files[decodeURI(url!)]))
   const settings = {
@@ -165,10 +191,16 @@ export async function openPlainServer(client: string, protocol: string) {
     Gid: '113',
   }
 
-  const page = createServer(({ url }, response) => {
-    const path = new URL(`http://page${url}`).pathname.replace(/\/$/, '/index.html')
+  const paid: string[] = []
+  const page = createServer(async (request, response) => {
+    const path = new URL(`http://page${request.url}`).pathname.replace(/\/$/, '/index.html')
+    if (path === '/pay') {
+      paid.push(await text(request))
+      return response.end()
+    }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream')
-    if (path === '/settings.js') return response.end(`Object.assign(globalThis, ${JSON.stringify(settings)})`)
+    if (path === '/settings.js')
+      return response.end(`Object.assign(globalThis, ${JSON.stringify(settings)})\n${examples.host}`)
     try {
       response.end(readFileSync(client + path))
     } catch {
@@ -180,7 +212,12 @@ export async function openPlainServer(client: string, protocol: string) {
     address: `http://${await listen(page)}/`,
     /** The names of the messages that came, in their order. */
     heard,
-    send: (name: string, record: object) => line?.send(pack(name, record)),
+    /** What was asked of the navigation service. */
+    asked,
+    paid,
+    send,
+    /** Tells what SERVERS.md has as news. */
+    tell: (name: string) => send(name, examples.news[name]!),
     cut: () => line?.terminate(),
     close() {
       line?.terminate()

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { EditBox } from '#engine'
 import { changeRole } from '../../sandbox/features/role/role'
-import { asked, open, play, seconds, tap, told, type } from '../play'
+import { asked, nodeOf, open, play, player, seconds, tap, told, type } from '../play'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -74,4 +75,14 @@ test.each([
   await tap(button)
   await seconds(10)
   expect(asked(request)).toHaveLength(1)
+})
+
+test('the empty field says from which level on the trainer can talk', async () => {
+  await play('new')
+  await open(26)
+  const hint = () => nodeOf('chat_box').getComponent(EditBox)!.placeholder
+  expect(hint()).toBe('Chat unlocks at level 15')
+  changeRole(player, { lv: 15 })
+  await seconds(0.5)
+  expect(hint()).toBe('Type a message')
 })

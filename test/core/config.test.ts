@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { makeSettings } from '../../src/config'
+import { makeSettings, missingSettings } from '../../src/config'
 import { completeUIConfig, type UIConfig } from '../../src/config/ui_config'
 import { BaseUiData, completeGlobalTables, MoneyId, MoneyTypeName, TaskViewNum } from '../../src/global'
 import { useTables } from './world'
@@ -30,6 +30,15 @@ it('has values of its own for local debugging, without a guide', () => {
   const settings = makeSettings({ ...servers, LOCAL_DEBUG: true }, 'http://127.0.0.1:1')
   expect(settings.HOST).toBe('http://127.0.0.1:1/api/Navigation/index/')
   expect([settings.OpenGuide, settings.COM_SERVER, settings.TimeZone]).toEqual([undefined, undefined, 8])
+})
+
+it.each([
+  [{}, ['SERURL', 'RESURL', 'RVER']],
+  [{ ...servers, RVER: '' }, ['RVER']],
+  [servers, []],
+  [{ LOCAL_DEBUG: true }, []],
+])('knows what is missing in %o', (host, missing) => {
+  expect(missingSettings(host)).toEqual(missing)
 })
 
 it('leaves the host alone when the client changes a setting', () => {

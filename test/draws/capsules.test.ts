@@ -120,7 +120,7 @@ test('a new companion is seen before the team’s power is told', async () => {
   await tap('Draw 1')
   await seconds(2)
   expect(tips()).toEqual([])
-  await sees('Rewards!')
+  await sees('A new friend!')
   await told(/^Power \+/)
 })
 

@@ -49,7 +49,10 @@ test('hammers are bought and swung, also with auto-buy, and the total enters the
   await tap('Hit 10')
   await picture('breaking', 0)
   await takeRewards()
+  await seesNo(inside('btnTen', '300'))
   await tap('autoBuy')
+  await sees(inside('btnTen', '4'), inside('btnTen', '300'))
+  await picture('the price with what is bought')
   await tap('Hit 10')
   await takeRewards()
   expect(asked(HIT)).toEqual([

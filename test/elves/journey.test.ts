@@ -138,6 +138,19 @@ test('a creature that comes by itself leaves the choice in the roster to the pla
   await sees(inside('detail', 'Grovestag'))
   addCreature(player, creaturesOf(player)[0]!.id, 1)
   await sees('Slots 28/100', inside('detail', 'Grovestag'))
+  await drag('cell0', 'area1')
+  expect(asked('CardTeam.MsgReplaceCardReq')).toHaveLength(1)
+  await sees(inside('detail', 'Grovestag'))
+})
+
+test('"Raise" leads to a creature of another team, though the team on show is empty', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { trainerlv: 3 }) })
+  await tap('btnRoster')
+  await tap('area1')
+  await tap('Team 3', { force: true })
+  await sees(inside('detail', 'Tidefin'))
+  await tap(inside('elves_system_backpack_sys', 'Raise'))
+  await sees(inside('face', 'Tidefin'), '+1 level')
 })
 
 test('over an empty team nothing can be done to another team’s creature', async () => {
@@ -156,6 +169,14 @@ test('a tab stops calling once the means to raise the creature are gone', async 
   expect(calls()).toBe(1)
   for (const id of [EXPERIENCE, ...STONES]) leave(player, id, 0)
   await until(() => !calls(), 1)
+})
+
+test('a tab calls nobody while it is locked', async () => {
+  await openTab(1, { prepare: (player) => changeRole(player, { lv: 7 }) })
+  await sees(inside('tab3', 'ndLock'))
+  await seesNo(inside('tab3', 'ndRed'))
+  changeRole(player, { lv: 40 })
+  await sees(inside('tab3', 'ndRed'))
 })
 
 test('a tab that arrives leaves another’s touch mask up', async () => {

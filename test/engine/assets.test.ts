@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest'
-import { assets, faults, type Urgency } from '#engine'
+import { expect, it, onTestFinished, vi } from 'vitest'
+import { assets, DownloadError, faults, type Urgency } from '#engine'
 
 const turn = () => new Promise((resolve) => setTimeout(resolve))
 
@@ -41,6 +41,25 @@ it('tells every caller of a failure, also after one that throws, and loads again
   expect(read).toHaveBeenCalledTimes(2)
 })
 
+it('asks once a minute for a file that the server doesn’t have, unless the world needs it', async () => {
+  vi.useFakeTimers()
+  const read = vi.fn(async (address: string) => {
+    throw new DownloadError(address, 'status', 404)
+  })
+  assets.handle(['.gone'], read)
+  const ask = async (urgency: Urgency) => {
+    const answer = vi.fn()
+    assets.load('x.gone', answer, urgency)
+    await vi.advanceTimersByTimeAsync(1)
+    expect(answer).toHaveBeenCalledWith(expect.objectContaining({ status: 404 }), undefined)
+    return read.mock.calls.length
+  }
+  expect([await ask('figure'), await ask('screen'), await ask('world')]).toEqual([1, 1, 2])
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(await ask('figure')).toBe(3)
+  vi.useRealTimers()
+})
+
 it('fetches what is urgent first, and keeps room for it beside large files', async () => {
   const begun: string[] = []
   const ends = new Map<string, () => void>()
@@ -80,6 +99,10 @@ it('runs no more downloads at a time than allowed', async () => {
     most = Math.max(most, running)
     await turn()
     running -= 1
+  })
+  const { maxDownloads } = assets
+  onTestFinished(() => {
+    assets.maxDownloads = maxDownloads
   })
   assets.maxDownloads = 3
   await Promise.all(

@@ -142,6 +142,30 @@ it('joins tiles that are neighbours in the picture too', () => {
   ])
 })
 
+it('loses half a pixel where another tile follows than in the picture', () => {
+  const tileMap = new Node('map').addComponent(TileMap)
+  // 1 2 3 over 4 5 6 is the whole picture, which has no seams.
+  const sides = (cells: string) => {
+    tileMap.show(readTileMap(layer(`<data encoding="csv">${cells}</data>`)), [
+      new Texture({ width: 48, height: 32 }),
+    ])
+    const { vertices } = tileMap.paint()[0]!
+    return Array.from({ length: vertices.length / 16 }, (_, i) =>
+      [2, 10, 11, 3].map((at) => vertices[16 * i + at]!),
+    )
+  }
+  expect(sides('1,2,3,4,5,6')).toEqual([
+    [0.5, 47.5, 0.5, 16],
+    [0.5, 47.5, 16, 31.5],
+  ])
+  expect(sides('2,3,2,5,5,6')).toEqual([
+    [16.5, 47.5, 0.5, 15.5],
+    [16.5, 31.5, 0.5, 15.5],
+    [16.5, 31.5, 16, 31.5],
+    [16.5, 47.5, 16.5, 31.5],
+  ])
+})
+
 it('draws a large map in squares, so that what is out of sight costs nothing', () => {
   const row = Array(100).fill(1).join()
   const map = readTileMap(

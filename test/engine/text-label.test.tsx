@@ -11,6 +11,9 @@ import {
   stage,
   type Writing,
 } from '#engine'
+import { useOwnFont } from './own_font'
+
+useOwnFont()
 
 /** Shown in the middle of nowhere, and drawn once. */
 function show(layout: NodeRecord): Label {

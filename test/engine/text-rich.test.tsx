@@ -15,6 +15,9 @@ import {
   touches,
 } from '#engine'
 import { readMarkup } from '../../src/engine/text/markup'
+import { useOwnFont } from './own_font'
+
+useOwnFont()
 
 const heard: unknown[] = []
 

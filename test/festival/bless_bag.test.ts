@@ -51,6 +51,9 @@ test('the pop opens the bag once and goes; a task begins to fill the next one', 
   await sees(inside(cell('tasks', 0), 'Done'), inside(cell('tasks', 1), '+50 Blessings'))
   expect(views()).not.toContain(POP)
   await picture('the page')
+  await tap('Rules')
+  await sees(/Every 200 open a bag with up to 888 diamonds/)
+  await picture('its rules')
 })
 
 test('the page stays after the opening', async () => {

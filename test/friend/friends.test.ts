@@ -66,6 +66,7 @@ beforeEach(() => {
     call({ result: text !== 'rude', msg: 'no' })
   useManagers({
     SdkMgr: { checkComments },
+    RPMgr: { addRPListener: () => 1, removeRPListener() {}, getRPData: () => false },
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 },
   } as never)
 })

@@ -9,6 +9,7 @@ import {
   asked,
   cell,
   closeAll,
+  count,
   entries,
   inside,
   picture,
@@ -109,6 +110,20 @@ test('points are collected from all friends at once, and only once', async () =>
   await tap('Claim all')
   await told('Nothing to claim')
   expect(roleOf(player).friendpoint - before).toBe(2)
+})
+
+test('the tab of those who want to be friends has a dot, and a friend’s card doesn’t offer to become one', async () => {
+  await play('veteran')
+  await tap('Friends')
+  await sees(inside('applied', 'rpNode'))
+  await picture('somebody applies')
+  await tap(inside(cell('friends', 0), 'avatar'))
+  await sees('Trainer')
+  await seesNo('Add friend')
+  await tap('ndCloseBtn')
+  await tap('slotAdd')
+  while (count('Accept')) await tap('Accept')
+  await seesNo(inside('applied', 'rpNode'))
 })
 
 test('a friend’s name and words show as they stand, wherever they appear', async () => {

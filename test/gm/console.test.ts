@@ -4,7 +4,7 @@ import { roleOf } from '../../sandbox/features/role/role'
 import { Config } from '../../src/tables'
 import { gmCommands } from '../../src/view/gm/commands'
 import { zqx } from '../../src/zqx'
-import { command, heard, play, player, relogin, scrollTo, show, tap, told } from '../play'
+import { asked, command, heard, play, player, relogin, scrollTo, show, tap, told, type } from '../play'
 
 beforeEach(() => play('veteran'))
 
@@ -65,4 +65,11 @@ it('takes no goods and no level from an empty line', async () => {
   await press('主角指定等级')
   expect(heard('System.MsgError')).toHaveLength(1)
   expect(roleOf(player).lv).toBeGreaterThan(1)
+})
+
+it('asks for a replay by all digits of its number', async () => {
+  await show('gm_sys')
+  await type('editBox', '9007199254740993')
+  await press('回看战斗')
+  expect(asked('Battle.MsgWatchHistoryReq').map(({ hisId }) => `${hisId}`)).toEqual(['9007199254740993'])
 })

@@ -182,14 +182,23 @@ test.each(['refused', 'lost'] as const)('after a %s challenge another can be mad
   await until('Quit')
 })
 
-test('a stronghold that was opened again before its battle closes when that has changed it', async () => {
+test('a stronghold that guildmates attack stays open, and shows what they have done', async () => {
   await enterWar()
+  const { otherAlli, weAlli } = zqx.NewStore.getData('AlliFightData')
+  const attack = (weOrEnemy: number, change: object) => {
+    const side = weOrEnemy === 1 ? weAlli! : otherAlli!
+    const strongHold = { ...side.strongHoldData.find(({ pos }) => pos === 1)!, ...change }
+    player.send('AlliFight.MsgUpdateStrongHold', { weOrEnemy, strongHold, allStars: side.stars })
+  }
   await tap(stronghold(1))
-  await sees('Stronghold 1')
-  const { strongHoldData, stars } = zqx.NewStore.getData('AlliFightData').otherAlli!
-  const strongHold = { ...strongHoldData.find(({ pos }) => pos === 1)!, stars: 1 }
-  player.send('AlliFight.MsgUpdateStrongHold', { weOrEnemy: 2, strongHold, allStars: stars })
-  await seesNo('Stronghold 1')
+  await sees('Stronghold 1', /130%/)
+  attack(1, { defenseCount: 88 })
+  attack(2, { defenseCount: 77 })
+  await sees('Stronghold 1', /77/)
+  await seesNo(/88/)
+  attack(2, { stars: 3, ruinsCount: 2 })
+  await sees('Raid ruins', '2/3')
+  await seesNo(/130%/)
 })
 
 test('the war keeps its hours, and pays at their end', async () => {

@@ -18,7 +18,7 @@ test('a new friend comes out of what was shut; the first tap brings it at once, 
   await picture('light', 0.4)
   await seesNo('Grovestag')
   await tapTwice()
-  await sees('Grovestag', 'Leaf')
+  await sees('A new friend!', 'Grovestag', 'Leaf')
   await picture('a new friend')
   await tapOutside()
   expect(views()).not.toContain(REWARDS)

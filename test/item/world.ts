@@ -1,13 +1,13 @@
 import { type Component, instantiate, stage } from '#engine'
 import { loadLayout } from '../../src/layouts'
 import { DataMgr } from '../../src/mgrs/data_mgr'
-import { Proto_MAP, readProtoMap } from '../../src/protocol'
+import { type MapEntry, readProtoMap } from '../../src/protocol'
 import protoMapFile from '../../src/protocol/generated/protoMap.json'
 import { zqx } from '../../src/zqx'
 import { frames, openViews } from '../common/world'
 import { useManagers, useTables } from '../core/world'
 
-readProtoMap(protoMapFile.protoMap as never)
+const { names } = readProtoMap(protoMapFile.protoMap as never)
 
 /** What the player was told, what the server was asked, and what was opened, each with its data. */
 export const told: string[] = []
@@ -15,12 +15,6 @@ export const asked: [message: string, fields: unknown][] = []
 export const opened: [view: string, data: unknown][] = []
 /** The server's time. */
 export const clock = { now: 1000 }
-
-const names = new Map<unknown, string>(
-  Object.values(Proto_MAP).flatMap((pack) =>
-    Object.entries(pack as object).map(([name, entry]): [unknown, string] => [entry, name]),
-  ),
-)
 
 /** Tables and store of a test. */
 export function useWorld(tables: Record<string, object>, store: Record<string, object> = {}) {
@@ -35,7 +29,7 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   zqx.ResMgr.load = () => {}
   const showUI = (view: string, _shown: unknown, _z: number, data: unknown) => opened.push([view, data])
   Object.assign(zqx.ViewMgr, { showUI, showTips: (text: string) => told.push(text) })
-  const request = (entry: unknown, fields: unknown) => void asked.push([names.get(entry)!, fields])
+  const request = ({ id }: MapEntry, fields: unknown) => void asked.push([names[id]!, fields])
   useManagers({
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,

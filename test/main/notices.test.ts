@@ -114,6 +114,26 @@ test('notices lie on no title, price, prize or button, whatever is on top', asyn
   await checkNotices('a victory')
 })
 
+test('a great moment ends what was told before it, and shows one notice after the other', async () => {
+  await play('veteran')
+  await inClient(({ ViewMgr }) => ViewMgr.showTips('Your bag has no room'))
+  await seconds(1.2)
+  await inClient(({ ViewMgr }) => {
+    ViewMgr.showRewardGet([{ id: 2, count: 1000 }])
+    ViewMgr.showTips('Power +96')
+    ViewMgr.showTips('A new title')
+  })
+  const seen = new Set<string>()
+  for (let i = 0; i < 8; i++) {
+    await seconds(0.4)
+    const notices = finderOf('notice').find(stage.scene)
+    expect(notices.length).toBeLessThan(2)
+    for (const notice of notices)
+      notice.find((node) => !!seen.add(node.getComponent(Lettering)?.string ?? '') && false)
+  }
+  expect([...seen].filter(Boolean)).toEqual(['Power +96', 'A new title'])
+})
+
 test('nor on what the guide says', async () => {
   await arrive()
   await sees(/Welcome/)

@@ -2,11 +2,13 @@ import { expect, test } from 'vitest'
 import { stage } from '#engine'
 import { clock, DAY } from '../../sandbox/clock'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
+import { changeRole } from '../../sandbox/features/role/role'
 import { Proto_MAP } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import { main_btn_unit } from '../../src/view/main/main_btn_unit'
 import { portraits } from '../../src/view/trainer/portraits'
 import { zqx } from '../../src/zqx'
+import { takeRewards } from '../draws/draws'
 import {
   cell,
   closeAll,
@@ -22,6 +24,7 @@ import {
   seesNo,
   show,
   tap,
+  until,
 } from '../play'
 
 const FIELD = 10001
@@ -75,6 +78,24 @@ test('a map reward lights the map button from its stage until it is taken', asyn
   await picture('the map button')
   zqx.Net.request(Proto_MAP.Scene.MsgGetMapRwdReq, { sceneId: FIELD })
   await seesNo(dot('mapPoint'))
+})
+
+test('no mark calls to what is still locked', async () => {
+  await play('new', { prepare: (player) => changeRole(player, { friendpoint: 0 }) })
+  await until(() => shining().includes('Capsules'))
+  await tap('Capsules')
+  await tap('Grand capsule')
+  await tap('Draw 1')
+  await takeRewards()
+  await closeAll()
+  // The free draws of the other capsules come with level 5.
+  await until(() => !shining().includes('Capsules'), 5)
+  player.send('Budokan.MsgGetPassCountRsp', { count: 1 })
+  await enter(FIELD)
+  await seesNo('spGH_ZZ', 'ndTipTop')
+  changeRole(player, { lv: 30 })
+  await sees('spGH_ZZ', 'ndTipTop')
+  await until(() => shining().includes('Capsules'))
 })
 
 test('a new portrait lights the avatar until it has been looked at', async () => {

@@ -34,6 +34,7 @@ import {
   shown,
   spoil,
   tap,
+  tapOutside,
   texts,
   told,
   until,
@@ -151,6 +152,28 @@ test('without feathers a refresh takes diamonds, and without attempts a nest sta
   await tap('Refresh')
   await seesNo('Challenge')
   expect([asked(REFRESH).length, asked(ENTER).length]).toEqual([1, 0])
+})
+
+test('the nest under way is entered again though the last attempt is used, until it is given up', async () => {
+  await worldMap((player) => addCount(player, CHALLENGES, -1))
+  await tap('Ember Den')
+  await tap('Challenge')
+  await sees('Energy: 12')
+  await closeAll()
+  await open(102)
+  await sees('Attempts left: 0')
+  await tap('Tide Pool')
+  await tap('Challenge')
+  await told('No attempts left today')
+  await tapOutside()
+  await tap('Ember Den')
+  await tap('Challenge')
+  await sees('Energy: 12')
+  await tap(inside(GRID, 'btnBack'))
+  await tap('OK')
+  await tap('Ember Den')
+  await tap('Challenge')
+  await told('No attempts left today')
 })
 
 test('the trainer fights through plain and event cells and picks up their drops', async () => {

@@ -2,11 +2,8 @@ import { beforeAll, expect, test } from 'vitest'
 import { Component, component, registerPrefab } from '#engine'
 import { Btn, Pop, Rich, Txt } from '../../src/core/kit'
 import { view_base } from '../../src/view/view_base'
-import { shown } from './looking'
-import { play, seconds, show } from './playing'
-import { link } from './screen'
-import { expectError, slips } from './slips'
-import { hold, tap } from './touching'
+import { expectError, hold, link, play, seconds, show, shown, tap } from '../play'
+import { slips } from './slips'
 
 const done: string[] = []
 

@@ -123,4 +123,6 @@ it('asks for the early texts once, and not when all tables are on their way', as
   getErrTxt(1)
   await turn()
   expect(coming.map(({ name }) => name)).toEqual(['coma.tif'])
+  coming[0]!.arrive({})
+  await turn()
 })

@@ -61,7 +61,7 @@ export class BadLine {
       if (!zqx.Game._loadFinish || !MAP_FILE.test(String(request[0]))) return this.fetch(...request)
       const isLost = dice.roll() < lostMaps
       await new Promise((done) => setTimeout(done, wire.delay * 1000))
-      return isLost ? new Response(null, { status: 404 }) : this.fetch(...request)
+      return isLost ? new Response(null, { status: 503 }) : this.fetch(...request)
     }
     note(`a line with ${JSON.stringify(this.habits)}`)
   }

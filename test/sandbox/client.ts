@@ -1,6 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
+import { forgetPlayers } from '../../sandbox/player'
 import { openWorld } from '../../sandbox/server'
 import {
   type Messages,
@@ -22,6 +23,7 @@ const ids = new Map(Object.entries(fullNames).map(([id, name]) => [name, Number(
 
 /** The stand-in world on a free port. */
 export async function startWorld() {
+  forgetPlayers()
   const server = createServer()
   openWorld(server, (_, response) => response.writeHead(404).end())
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))

@@ -164,6 +164,7 @@ describe('from the city', () => {
   it('a request that was lost with the line is sent again, and what was wanted there stays', async () => {
     scenes.enterScene(HARBOUR, undefined, undefined, [9, 5])
     pass(3)
+    zqx.Net.requests.lose()
     zqx.NewStore.triggerDesignListener('NetReconnected')
     answer(CITY)
     expect(wanted()).toEqual([CITY, HARBOUR, HARBOUR])

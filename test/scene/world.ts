@@ -9,7 +9,7 @@ import { layout, loading_map_sys } from '../../src/view/map/loading_map_sys'
 import { files } from '../anim/files'
 import { useManagers } from '../core/world'
 import { say } from '../store/client'
-import { beginWorld, requestsOf, tiles, until, zqx } from '../world/world'
+import { beginWorld, PLACE, requestsOf, tiles, until, zqx } from '../world/world'
 
 export const CITY = 20001
 export const FIELD = 10001
@@ -21,8 +21,6 @@ const CURTAIN = 'loading_map_sys'
 const role = { getButtonOpenLevel, getButtonOpenOrClose }
 const map = (group: number, res = 'city') => ({ group, res, pic: 'city', bornpoint: [5, 5] })
 
-registerPrefab({ name: CURTAIN, layout, type: loading_map_sys })
-
 /** Hears that the first scene of a login stands. */
 export const loadFinish = vi.fn()
 
@@ -31,6 +29,7 @@ export function logIn(
   tables: Record<string, Record<string, unknown>> = {},
   records: Record<string, object> = {},
 ): SceneMgr {
+  registerPrefab({ name: CURTAIN, layout, type: loading_map_sys })
   zqx.SceneMgr?.cleanLastScene?.()
   beginWorld({
     ...tables,
@@ -96,10 +95,16 @@ export function tap(scenes: SceneMgr, x: number, y: number): void {
 export const wanted = () =>
   requestsOf(Proto_MAP.Scene.MsgEnterSceneReq).map((fields) => (fields as { sceneId: number }).sceneId)
 
-export const answer = (sceneId: number) =>
-  say('Scene.MsgEnterSceneRsp', { sceneId, roleList: [], eventList: [] })()
+export function answer(sceneId: number): void {
+  zqx.Net.requests.hear(PLACE, { sceneId })
+  say(PLACE, { sceneId, roleList: [], eventList: [] })()
+  zqx.Net.requests.tell()
+}
 
 /** The next thing that the server says is that something can't be. */
-export const refuse = say('System.MsgError', { errorId: 12 })
+export function refuse(): void {
+  zqx.Net.requests.refuse()
+  zqx.Net.requests.tell()
+}
 
 export const curtain = () => stage.scene.child(CURTAIN) ?? null

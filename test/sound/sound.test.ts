@@ -42,7 +42,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string) => {
     const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
     requests.push(name)
-    return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 404 })
+    return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 503 })
   })
   stage.scene.clear()
   pass(0.01)

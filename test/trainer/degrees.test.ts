@@ -48,6 +48,7 @@ test('the examiner raises the veteran to the third degree, once, and the third t
   await seesNo('OK')
   await answer()
   await sees(inside('stage', 'Rank 3'), 'Completed')
+  await picture('advanced', 0.6)
   await tap('Completed')
   expect([asked(RAISE), coins - has(COINS), sand - has(STAR_SAND)]).toEqual([[{ id: 3 }], 200_000, 50])
   expect(canUseTeam(2)).toBe(true)

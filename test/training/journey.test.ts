@@ -208,6 +208,19 @@ test('the injured can’t roll; one is treated, another heals by itself', async 
   expect(held(player, DIAMONDS)).toBe(diamonds - 40)
 })
 
+test('who has healed can roll at once, without a look into the sick bay', async () => {
+  await visit((trainer) => {
+    paved(ATTACK)(trainer)
+    centreOf(trainer).injuredList = [1, 2].map((uid) => ({ uid, recover: now() + 5 * uid, delay: 1800 }))
+  })
+  await sees('Injured')
+  await seconds(12)
+  await seesNo('Injured')
+  expect(asked(TREAT)).toEqual([{ uidList: [1] }, { uidList: [2] }])
+  await roll(1)
+  expect(asked(ROLL)).toHaveLength(1)
+})
+
 test('a beginner finds the other teams, the advanced board and the sick bay closed or empty', async () => {
   await play('new')
   await command('roledata lv 20')

@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest'
+import { onTestFinished } from 'vitest'
 import { instantiate, type Node, type NodeRecord, registerPrefab, stage, touches } from '#engine'
 import { globals } from '../../src/global'
 import { layoutNamed as named } from '../../src/layouts/names'
@@ -64,6 +64,7 @@ export function slowViews() {
   globals.WinSize = stage.window
   registerPrefab({ name: 'login_reconnect_pop', layout: circle.layout, type: circle.login_reconnect_pop })
   steps.length = 0
+  onTestFinished(closeViews)
   const views = openViews()
   views.getUIView().parent!.setPosition(stage.window.width / 2, stage.window.height / 2)
   const arrive = holdLoads()
@@ -79,13 +80,13 @@ export function slowViews() {
   }
 }
 
-afterEach(() => {
+function closeViews(): void {
   touches.lose()
   stage.scene.clear()
   frames(1)
   globals.SHOWLOADCIRCLE = false
   globals.SHOWMASK = false
-})
+}
 
 /** Holds back all layouts until the test lets the oldest request for one of them have its answer. */
 function holdLoads(): (name: string, error?: unknown) => void {

@@ -41,6 +41,7 @@ test('the reels roll to the amount won, and the last try needs a top-up', async 
   await tryLuck()
 
   const [diamonds, mint] = [held(1), held(MINT)]
+  await sees(inside('ndPrice', '300'), inside('ndItem', '5'))
   await picture('a try with an item')
   dice.load(0.5)
   await tap('Try your luck')

@@ -26,7 +26,7 @@ const RUN = 'Activity.MsgRushPassReq'
 const spent = (what: string) => inside('main_consume_tips', what)
 
 async function takeRewards() {
-  await until('Rewards!', 10)
+  await until(/^(Rewards!|A new friend!)$/, 10)
   await seconds(1.2)
   await tapOutside()
 }
@@ -67,6 +67,8 @@ test('auto-buy pays for missing tickets; the top floor has no run of ten, and le
   await play('veteran', { prepare: (trainer) => give(trainer, 1, 1000) })
   await open(188)
   await tap('autoBuy')
+  await sees(inside('btnOne', '1'), inside('btnTen', '3'), inside('btnTen', '350'))
+  await picture('the price with what is bought')
   const diamonds = held(1)
   dice.load(0)
   await tap('Run 10')

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { Node } from '#engine'
 import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
 import { normal_city } from '../../src/map/normal_city'
 import { ye_wai } from '../../src/map/ye_wai'
@@ -67,6 +68,21 @@ describe('in the city', () => {
     expect(([near, far, role] as entity_cityPlayer[]).map(({ titleTag }) => titleTag.opacity)).toEqual([
       255, 0, 255,
     ])
+  })
+
+  it('a stranger’s name gives way to that of who stays there', async () => {
+    tell(ENTER, 2, 9, 5)
+    look(2)
+    const { nameTag: name, node } = (await until(() => figureOf(map, 2))) as entity_cityPlayer
+    const nameTag = new Node('sign')
+    node.parent!.addChild(nameTag)
+    Object.assign(nameTag, { position: node.position, size: { width: 400, height: 400 } })
+    map._otherObjects.set(77, { node: nameTag, nameTag })
+    pass(0.5)
+    expect(name.opacity).toBe(0)
+    map._otherObjects.delete(77)
+    pass(0.5)
+    expect(name.opacity).toBe(255)
   })
 
   it.each([

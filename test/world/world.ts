@@ -7,20 +7,22 @@ import type { map_entity } from '../../src/map/map_entity'
 import type { MapThing } from '../../src/map/map_things'
 import { codeBase } from '../../src/mgrs/code_base'
 import { EntityMgr } from '../../src/mgrs/entity_mgr'
-import type { MapEntry } from '../../src/protocol'
+import { Requests } from '../../src/mgrs/requests'
+import { type MapEntry, Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { begin, asked as fetched, files, pass } from '../anim/files'
 import { useManagers, useTables } from '../core/world'
 import { newStore } from '../store/client'
 
-assets.handle(['.tmx'], async (address) => {
+async function tileFile(address: string): Promise<string> {
   const path = address.slice(settings.RES_SERVER.length)
   fetched.push(path)
   if (!files[path]) throw new Error('404')
   return String(files[path])
-})
+}
 
 const CITY = 201
+export const PLACE = 'Scene.MsgEnterSceneRsp'
 export const SCENE = 20001
 
 /** What the managers were asked to do. */
@@ -37,6 +39,7 @@ let current: map_entity | undefined
 /** A city of 40 × 40 cells, a card for its creature 7, and managers that keep what they hear. */
 export function beginWorld(tables: Record<string, Record<string, unknown>> = {}): void {
   begin()
+  assets.handle(['.tmx'], tileFile)
   newStore()
   for (const list of Object.values(asked)) list.length = 0
   Object.assign(globals, { WinSize: { width: 720, height: 1280 }, CilckBox: undefined, reqBatUI: false })
@@ -55,13 +58,19 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
     files[`art/role/m1/${direction}.json`] = files['art/frames.json']!
   }
   const finder = new AStar()
+  const requests = new Requests()
   const openWay = (way: number, data?: unknown) => asked.ways.push([way, data])
   useManagers({
     CodeBase: { ...codeBase, openDesignatedUI: openWay as unknown as typeof codeBase.openDesignatedUI },
     EntityMgr: new EntityMgr(),
     SoundMgr: { playMusicByPath: vi.fn() },
     Net: {
-      request: (entry, fields) => void asked.requests.push([entry.id, fields]),
+      requests,
+      request(entry, payload) {
+        asked.requests.push([entry.id, payload])
+        const answers = entry.id === Proto_MAP.Scene.MsgEnterSceneReq.id ? [PLACE] : []
+        return requests.add({ entry, payload: (payload ?? {}) as object, name: '', answers }, true)
+      },
     },
     ViewMgr: {
       toggleMain() {},

@@ -18,10 +18,10 @@ export const tables: Tables = {
   buff: { 1: { name: words('灼伤', 'Burn', '화상') } },
   skilllevel: { 1: { name: words('火爪', 'Ember Claw', '불꽃 발톱') } },
   defeatedicon: {
-    1: { icon: 'level', name: words('提升等级', 'Level up', '레벨 업') },
-    2: { icon: 'star', name: words('精灵升星', 'Star up', '별 올리기') },
-    3: { icon: 'gear', name: words('强化装备', 'Better gear', '장비 강화') },
-    4: { icon: 'team', name: words('调整队伍', 'Change team', '팀 변경') },
+    1: { icon: 'level', name: words('给精灵升级', 'Level up your creatures', '정령 레벨 올리기') },
+    2: { icon: 'star', name: words('给精灵升星', 'Star up your creatures', '정령 별 올리기') },
+    3: { icon: 'gear', name: words('强化装备', 'Enhance your gear', '장비 강화하기') },
+    4: { icon: 'team', name: words('调整队伍', 'Try another team', '팀 바꿔 보기') },
   },
 }
 

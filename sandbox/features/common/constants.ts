@@ -55,14 +55,15 @@ export const tables: Tables = {
     // Buttons that lead to offers, each with its way.
     10437: constant('1191:315', '1208:326', '1215:334', '1229:350'),
   },
-  // An item's name has the colour of its quality. 1 is for enough of something and 5 for too little: see 1001, 1005.
+  // An item's name has the colour of its quality. 1 is for enough of something, 5 for too little and 6 for what is
+  // stressed: see 1001, 1005, 1006.
   color: {
     1: { color: '23761F', outline: '' },
     2: { color: '23761F', outline: '' },
     3: { color: '1F66B8', outline: '' },
     4: { color: '7A3FC4', outline: '' },
     5: { color: 'C02A35', outline: '' },
-    6: { color: 'BF2833', outline: '' },
+    6: { color: '7A3FC4', outline: '' },
     7: { color: '8C5A00', outline: '' },
     8: { color: '4A2D28', outline: '' },
     9: { color: '7E5540', outline: '' },
@@ -85,6 +86,7 @@ export const tables: Tables = {
     26: { color: '8C5A00', outline: '' },
     1001: { color: '665D70', outline: '' },
     1005: { color: 'AD4E06', outline: '' },
+    1006: { color: 'BF2833', outline: '' },
   },
   currency: {
     1: { name: 'gold' },

@@ -122,7 +122,7 @@ export const i18n: Texts = {
   1003998: ['还差${str0}', '${str0} more to go', '${str0}개 남음'],
   1003999: [
     '完成每日任务收集祝福，每${str0}点可打开一次福袋，最多可得${str1}钻石。',
-    'Gather blessings with the daily tasks below. Every ${str0} open a bag with up to ${str1} diamonds inside.',
-    '아래 일일 임무로 축복을 모으세요. ${str0}개마다 최대 ${str1} 다이아가 든 복주머니를 엽니다.',
+    'Gather blessings with the daily tasks. Every ${str0} open a bag with up to ${str1} diamonds inside.',
+    '일일 임무로 축복을 모으세요. ${str0}개마다 최대 ${str1} 다이아가 든 복주머니를 엽니다.',
   ],
 }

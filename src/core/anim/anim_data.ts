@@ -1,5 +1,6 @@
 import { assets, guarded, Texture, type Urgency } from '#engine'
 import { settings } from '../../config'
+import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import type { Loaded } from '../res_mgr'
 
@@ -38,7 +39,7 @@ export abstract class BaseAnimData<Clip> {
         this.callback()
       },
       (error: unknown) => {
-        console.warn(`The animation ${this._orginPath} could not be loaded`, error)
+        warnOnce(`The animation ${this._orginPath} could not be loaded`, String(error))
         this.release()
         this.callback()
       },

@@ -133,16 +133,17 @@ export class Pending {
 
   private hearEnd(sent: Sent): void {
     if (sent !== this.#sent) return
-    const { fate, name, at } = sent
+    const { fate, name, at, inDoubt } = sent
     // Who has sent it knows the answer by signs of its own.
     if (fate === 'answered') return this.#isAbandoned || at < this.#since! ? this.end() : undefined
-    if (fate === 'silent' && !this.#isAbandoned && !onlyAsks(name)) refuse(NO_ANSWER)
+    if (fate === 'silent' && !inDoubt && !this.#isAbandoned && !onlyAsks(name)) refuse(NO_ANSWER)
     this.end('refused')
   }
 
   /** Nobody is kept for good by an answer without the expected signs. */
   private giveUp(): void {
     const { fate = 'answered' } = this.#sent ?? {}
-    if (fate === 'answered' && loop.time - this.#since! > SILENCE) this.end('refused')
+    const isOver = fate === 'answered' || fate === 'lost'
+    if (isOver && loop.time - this.#since! > SILENCE) this.end('refused')
   }
 }

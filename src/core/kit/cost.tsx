@@ -15,6 +15,7 @@ import { type Words, worded } from './words'
 /** What a tap does when the player has too little: a red tip, or a call with the first thing that is short. */
 export type Shortage = Words | ((missing: Amount) => void)
 
+const PLACES = ['cost', 'more'] as const
 const FREE: Words = ['免费', 'Free', '무료']
 
 /** How many the player still needs. */
@@ -72,20 +73,22 @@ export interface CostProps extends NodeProps {
   held?: boolean
   /** Only what is short is coloured: for many prices beside each other. */
   calm?: boolean
+  /** Shows two things of a list. */
+  both?: boolean
 }
 
 /** A price: picture and amount, coloured by whether the player has it. Of a list it shows the first and checks all. */
 export class Cost extends Priced {
-  static layout({ bare, held = false, calm, ...props }: CostProps): NodeRecord {
-    const parts = [
-      <sprite name="costIcon" width={40} height={40} />,
-      <Txt name="costAmount" as="count" size={26} dark={bare === 'dark'} />,
-    ]
+  static layout({ bare, held = false, calm, both = false, ...props }: CostProps): NodeRecord {
+    const parts = (both ? PLACES : PLACES.slice(0, 1)).flatMap((place) => [
+      <sprite name={`${place}Icon`} width={40} height={40} />,
+      <Txt name={`${place}Amount`} as="count" size={26} dark={bare === 'dark'} />,
+    ])
     const line = {
       height: 48,
       gap: 8,
       ...props,
-      fields: { held, calm, ground: bare === 'page' ? 'onPage' : 'onDark' },
+      fields: { held, calm, both, ground: bare === 'page' ? 'onPage' : 'onDark' },
     }
     if (bare) return <row {...line}>{parts}</row>
     return (
@@ -98,9 +101,8 @@ export class Cost extends Priced {
   /** Counts from the next showing on. */
   held = false
   private calm = false
+  private both = false
   private ground: keyof typeof textColor = 'onDark'
-  private readonly amount = this.part('costAmount', Label)
-
   private told = false
 
   /** Nothing, or an amount of 0, is "Free". */
@@ -111,12 +113,20 @@ export class Cost extends Priced {
 
   protected draw(): void {
     if (!this.told) return
-    const cost = this.costs.find(({ count }) => count > 0)
-    this.shown('costIcon', !!cost)
-    if (cost) this.picture('costIcon', getRewardPath(cost.id))
-    if (!cost) this.amount.string = `  ${worded(FREE)}`
-    else this.amount.string = this.held ? heldAndNeeded(cost) : zqx.CodeBase.formatNumToBig(cost.count)
+    const [cost, more] = this.costs.filter(({ count }) => count > 0)
+    this.drawOne('cost', cost)
+    if (!this.both) return
+    this.shown('moreAmount', !!more)
+    this.drawOne('more', more)
+  }
+
+  private drawOne(place: (typeof PLACES)[number], cost: Amount | undefined): void {
+    const amount = this.part(`${place}Amount`, Label)
+    this.shown(`${place}Icon`, !!cost)
+    if (cost) this.picture(`${place}Icon`, getRewardPath(cost.id))
+    if (!cost) amount.string = `  ${worded(FREE)}`
+    else amount.string = this.held ? heldAndNeeded(cost) : zqx.CodeBase.formatNumToBig(cost.count)
     const short = this.missing.some(({ id }) => id === cost?.id)
-    this.amount.node.color = textColor[this.ground][short ? 'short' : this.calm ? 'normal' : 'enough']
+    amount.node.color = textColor[this.ground][short ? 'short' : this.calm ? 'normal' : 'enough']
   }
 }

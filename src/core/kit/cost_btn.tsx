@@ -4,7 +4,9 @@ import { Btn, BtnFace, type BtnProps } from './buttons'
 import { Cost, type CostProps, type Shortage } from './cost'
 import type { Goods } from './goods'
 
-export type CostBtnProps = NodeProps & Pick<BtnProps, 'text' | 'kind' | 'as'> & Pick<CostProps, 'held'>
+export type CostBtnProps = NodeProps &
+  Pick<BtnProps, 'text' | 'kind' | 'as'> &
+  Pick<CostProps, 'held' | 'both'>
 
 const WIDTHS = { wide: 376, normal: 300, small: 240 }
 /** From the button's side to the caption and the price. */
@@ -12,10 +14,17 @@ const MARGIN = 20
 
 /** A button with its price on it. A tap goes on only when the player can pay. */
 export class CostBtn extends BaseComponent {
-  static layout({ as = 'normal', held, children, ...props }: CostBtnProps): NodeRecord {
+  static layout({ as = 'normal', held, both, children, ...props }: CostBtnProps): NodeRecord {
     return (
       <Btn width={WIDTHS[as]} {...props} as={as} label="costCaption" click="tapped">
-        <Cost name="costPrice" held={held} right={MARGIN - 2} centerY={5} scale={as === 'small' ? 0.82 : 1} />
+        <Cost
+          name="costPrice"
+          held={held}
+          both={both}
+          right={MARGIN - 2}
+          centerY={5}
+          scale={as === 'small' ? 0.82 : 1}
+        />
         {children}
       </Btn>
     )

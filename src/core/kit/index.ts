@@ -1,3 +1,4 @@
+export * from './acclaim'
 export * from './activity_page'
 export * from './anim_holder'
 export * from './avatar'

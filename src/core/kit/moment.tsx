@@ -19,6 +19,8 @@ import { color, nameColor, qualityColor } from '../../skin/look'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
+import { i18nTxt } from '../component/i18n_txt'
+import { NoticeSlot } from '../component/notice_slot'
 import { ToPageEdges } from '../component/page_edges'
 import { getRewardPath, getSignPath } from '../component/picture_paths'
 import { Confetti } from './confetti'
@@ -40,6 +42,7 @@ const WHITE = 0xffffff
 const RIBBON = 1.5
 /** Over the whole page, until it is wanted. */
 const veil = { cover: true, opacity: 0, use: component(ToPageEdges) }
+const NEW_FRIEND = ['新伙伴来啦！', 'A new friend!', '새 친구가 왔어요!']
 const NAME = { size: 45, margin: 86 }
 
 /** How far what is shown reaches above and below the feet, before it is made to fit. */
@@ -49,7 +52,8 @@ const BELOW = { plinth: 107, ribbon: 142, signs: 222, friends: 320 }
 /** The most that a thing or a group is enlarged, and a new form beside its old one; the least for all. */
 const [LARGE, CHANGED, SMALL] = [0.84, 0.92, 0.42]
 const GAP = 16
-const TITLE = 150
+/** The upper edges of a notice under the title, and of what stands in the light. */
+const [NOTICE, TITLE] = [150, 200]
 
 /** Up to three more before the plinth. */
 const FRIEND = 360
@@ -96,6 +100,7 @@ export class Moment extends BaseComponent {
     return (
       <node cover>
         <MomentLand name="land" />
+        <node top={NOTICE} centerX={0} use={component(NoticeSlot)} />
         <Piece name="dim" is="line" {...veil} color={color.ink} />
         <node name="group">
           <node name="beam" use={{ type: 'shapes' }} hidden>
@@ -240,8 +245,13 @@ export class Moment extends BaseComponent {
     this.pop()
   }
 
-  /** A creature that nobody has met before. What it was in has opened already, unless it is `shut`. */
+  /**
+   * A creature that nobody has met before, under a title for it in place of the usual one. What it was in has opened
+   * already, unless it is `shut`.
+   */
   meet(species: number, { shut = false } = {}): void {
+    const title = this.node.child('momentTitle')?.child('txtTitle')?.getComponent(i18nTxt)
+    if (title) title.captions = NEW_FRIEND
     const facts = factsOf(species)
     this.dress(facts)
     this.below = BELOW.signs

@@ -2,6 +2,7 @@ import { Label, type NodeRecord } from '#engine'
 import { nameColor } from '../../skin/look'
 import { BaseComponent } from '../component/base_component'
 import { getSignPath, getTitlePath } from '../component/picture_paths'
+import { Acclaim } from './acclaim'
 import { type CreatureLike, factsOf, levelText } from './creature_facts'
 import { Kinds, Sex } from './creature_signs'
 import { LAND_RIM, Landscape, type LandscapeProps } from './landscape'
@@ -28,6 +29,8 @@ export interface Plate {
   group?: number | undefined
   /** A row of the table `title`. */
   title?: number | undefined
+  /** Trees reach no higher than its feet. */
+  giant?: boolean | undefined
 }
 
 /** The height for which figure and plinth have their own size, and how far they grow with it. */
@@ -35,6 +38,13 @@ const HEIGHT = 304
 const LARGEST = 1.55
 const FEET = 66
 const LONGEST_NAME = 300
+/** At a giant's feet: x, y, size. */
+const TREES = [
+  [-112, -14, 0.5],
+  [-80, -34, 0.4],
+  [88, -32, 0.42],
+  [120, -12, 0.5],
+] as const
 /** On a narrower stage the figure keeps below the name plate. */
 const WIDE = 560
 const PLATE = 64
@@ -49,7 +59,13 @@ export class Stage extends BaseComponent {
         <mask {...LAND_RIM}>
           <Piece name="rays" is="rays" x={aside} width={460} height={460} opacity={170} />
         </mask>
+        <Acclaim name="acclaim" x={aside} size={264} />
         <Plinth name="plinth" x={aside} size={268} />
+        <node name="trees" x={aside} hidden>
+          {TREES.map(([x, y, scale]) => (
+            <Piece is="tree" anchor={[0.5, 0]} x={x} y={y} scale={scale} />
+          ))}
+        </node>
         <column left={20} top={16} gap={4} align="start">
           <row gap={8}>
             <Kinds name="kinds" />
@@ -116,6 +132,11 @@ export class Stage extends BaseComponent {
     this.showPlate(plate)
   }
 
+  /** Whoever stands there has reached something. */
+  celebrate(): void {
+    this.part('acclaim', Acclaim).celebrate()
+  }
+
   /** A picture of the resource server in place of its landscape. */
   showLand(path: string): void {
     this.part('landscape', Landscape).showLand(path)
@@ -133,7 +154,9 @@ export class Stage extends BaseComponent {
     grade,
     group,
     title,
+    giant = false,
   }: Plate): void {
+    this.shown('trees', giant)
     const label = this.part('name', Label)
     label.string = name ?? ''
     label.node.color = nameColor('onDark', quality)
@@ -164,9 +187,13 @@ export class Stage extends BaseComponent {
     const height = this.node.height - (width < WIDE ? PLATE : 0)
     const scale = Math.min(LARGEST, height / HEIGHT, width / HEIGHT)
     const feet = y + FEET * scale + (height - HEIGHT * scale) / 3
-    this.plinth.node.setScale(scale)
-    this.plinth.node.y = feet
-    this.part('rays').setScale(scale)
-    this.part('rays').y = feet + 100 * scale
+    for (const part of ['plinth', 'trees']) {
+      this.part(part).setScale(scale)
+      this.part(part).y = feet
+    }
+    for (const part of ['rays', 'acclaim']) {
+      this.part(part).setScale(scale)
+      this.part(part).y = feet + 100 * scale
+    }
   }
 }

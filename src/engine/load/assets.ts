@@ -1,5 +1,5 @@
 import { guarded } from '../scene/faults'
-import { downloadText } from './download'
+import { DownloadError, downloadText } from './download'
 
 /** Makes an asset of the file at an address. */
 export type FileHandler = (address: string) => Promise<unknown>
@@ -21,6 +21,9 @@ export type Urgency = keyof typeof URGENCIES
 
 const order = Object.keys(URGENCIES) as Urgency[]
 
+/** Milliseconds until a file that the server doesn't have is looked for again. */
+const ABSENCE = 60_000
+
 interface Order {
   urgency: Urgency
   readonly answers: Answer[]
@@ -38,6 +41,8 @@ class Assets {
   private readonly held = new Map<string, unknown>()
   private readonly loading = new Map<string, Order>()
   private readonly queue = new Set<string>()
+  /** What the server doesn't have. */
+  private readonly absent = new Map<string, DownloadError>()
   private running = 0
 
   /** Handles files of these extensions (".json"); a later handler replaces an earlier one. */
@@ -55,6 +60,12 @@ class Assets {
     if (this.held.has(address)) {
       const asset = this.held.get(address)
       queueMicrotask(() => tell(address, answer, null, asset))
+      return
+    }
+    const absence = this.absent.get(address)
+    // Without the world nobody can play, so that is worth every try.
+    if (absence && urgency !== 'world') {
+      queueMicrotask(() => tell(address, answer, absence, undefined))
       return
     }
     this.loading.set(address, { urgency, answers: [answer] })
@@ -104,10 +115,19 @@ class Assets {
     this.handlerOf(address)(address).then(
       (asset) => {
         this.held.set(address, asset)
+        this.absent.delete(address)
         this.finish(address, null, asset)
       },
-      (error: unknown) => this.finish(address, error instanceof Error ? error : new Error(String(error))),
+      (error: unknown) => {
+        if (error instanceof DownloadError && error.status === 404) this.miss(address, error)
+        this.finish(address, error instanceof Error ? error : new Error(String(error)))
+      },
     )
+  }
+
+  private miss(address: string, error: DownloadError): void {
+    this.absent.set(address, error)
+    setTimeout(() => this.absent.delete(address), ABSENCE)
   }
 
   private finish(address: string, error: Error | null, asset?: unknown): void {

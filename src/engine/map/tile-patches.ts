@@ -30,6 +30,9 @@ export function tilePatches(
   return patches
 }
 
+/** Of a tile's picture where another follows than beside it in the set, whose edge would shine through. */
+const LOST = 0.5
+
 /** The corners of the square's tiles out of that sheet. A tile stands on the lower left corner of its cell. */
 function squareOf(
   tiles: TileGrid,
@@ -39,6 +42,12 @@ function squareOf(
   sheet: TileSheet,
   corner: Vec2,
 ): number[] {
+  const size = { width: tileWidth, height: tileHeight }
+  /** Whether the neighbour on that side is the same as in the picture. */
+  const goesOn = (x: number, y: number, columns: number, rows: number) => {
+    const next = sheet.beside(tiles.cell(x, y), columns, rows, size)
+    return next !== 0 && tiles.cell(x + columns, y + rows) === next
+  }
   const corners: number[] = []
   for (let y = top; y < top + SIDE; y++) {
     for (let x = left, count = 1; x < left + SIDE; x += count) {
@@ -47,13 +56,19 @@ function squareOf(
       count = 1
       if (!tile || !sheet.holds(tile)) continue
       // Neighbours that are neighbours in the picture too become one rectangle.
-      const most = cell === tile ? Math.min(sheet.neighbours(tile, tileWidth), left + SIDE - x) : 1
-      while (count < most && tiles.cell(x + count, y) === tile + count) count += 1
+      while (x + count < left + SIDE && goesOn(x + count - 1, y, 1, 0)) count += 1
+      const run = Array.from({ length: count }, (_, i) => x + i)
+      const lost = {
+        l: goesOn(x, y, -1, 0) ? 0 : LOST,
+        r: goesOn(x + count - 1, y, 1, 0) ? 0 : LOST,
+        t: run.every((each) => goesOn(each, y, 0, -1)) ? 0 : LOST,
+        b: run.every((each) => goesOn(each, y, 0, 1)) ? 0 : LOST,
+      }
       const x0 = corner.x + x * tileWidth
       const y0 = corner.y - (y + 1) * tileHeight
       const x1 = x0 + sheet.set.tileWidth * count
       const y1 = y0 + sheet.set.tileHeight
-      const [a, b, c, d] = cornersOf(cell, sheet.cut(tile, count))
+      const [a, b, c, d] = cornersOf(cell, sheet.cut(tile, count, lost))
       corners.push(x0, y0, a.x, a.y, x1, y0, b.x, b.y, x1, y1, c.x, c.y, x0, y1, d.x, d.y)
     }
   }

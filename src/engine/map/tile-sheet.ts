@@ -1,4 +1,5 @@
-import type { Rect } from '../geometry'
+import type { Rect, Size } from '../geometry'
+import type { Insets } from '../picture/sprite-frame'
 import type { Texture } from '../picture/texture'
 import type { TileSet } from './tmx'
 
@@ -26,23 +27,24 @@ export class TileSheet {
     return tile >= this.set.first && tile < this.set.first + this.count
   }
 
-  /** So many tiles, from this one to the right, touch each other in the picture as they do in cells of that width. */
-  neighbours(tile: number, cellWidth: number): number {
-    const { spacing, tileWidth, first } = this.set
-    return spacing || tileWidth !== cellWidth ? 1 : this.columns - ((tile - first) % this.columns)
+  /** What touches this tile on that side in the picture, as it would in cells of that size; 0 for nothing. */
+  beside(tile: number, columns: number, rows: number, cell: Size): number {
+    const { spacing, tileWidth, tileHeight, first } = this.set
+    const column = ((tile - first) % this.columns) + columns
+    const next = tile + columns + rows * this.columns
+    const touch = !spacing && (columns ? tileWidth === cell.width : tileHeight === cell.height)
+    return touch && column >= 0 && column < this.columns && this.holds(tile) && this.holds(next) ? next : 0
   }
 
-  /** Some neighbours, in pixels from the image's top left. */
-  cut(tile: number, count: number): Rect {
+  /** So many tiles from this one to the right, in pixels from the image's top left, less what is lost at the edges. */
+  cut(tile: number, count: number, lost: Insets): Rect {
     const { columns, density, set } = this
     const index = tile - set.first
-    // A tile on its own loses half a pixel all round, or the edges of others in the picture would shine through.
-    const lost = count === 1 ? 0.5 : 0
     return {
-      x: (set.margin + (index % columns) * (set.tileWidth + set.spacing)) * density + lost,
-      y: (set.margin + Math.floor(index / columns) * (set.tileHeight + set.spacing)) * density + lost,
-      width: set.tileWidth * count * density - 2 * lost,
-      height: set.tileHeight * density - 2 * lost,
+      x: (set.margin + (index % columns) * (set.tileWidth + set.spacing)) * density + lost.l,
+      y: (set.margin + Math.floor(index / columns) * (set.tileHeight + set.spacing)) * density + lost.t,
+      width: set.tileWidth * count * density - lost.l - lost.r,
+      height: set.tileHeight * density - lost.t - lost.b,
     }
   }
 }

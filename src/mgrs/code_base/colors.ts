@@ -1,6 +1,6 @@
 import { QualityColor } from '../../global'
 import { Config } from '../../tables'
-import { configList } from '../../tables/config_value'
+import { configList, configRow } from '../../tables/config_value'
 import type { ColorRow } from '../../tables/rows/color'
 import { warnOnce } from '../../tables/warn_once'
 import { itemName } from './items'
@@ -52,7 +52,7 @@ export function setAlertName(itemId: number) {
 
 /** Name of a colour in the player's language. */
 export function getValueColorName(id: number) {
-  return getConfigRealStr(Config('configvalue')?.[10007], 'content').split('|')[id - 1] || '白色'
+  return getConfigRealStr(configRow(10007), 'content').split('|')[id - 1] || '白色'
 }
 
 export const getQualityColorEnum = (quality: number) => QualityColor[quality] ?? QualityColor[1]!

@@ -16,3 +16,9 @@ export const changes =
 
 /** How many stages are cleared. */
 export const passLv = () => zqx.NewStore.getData('PassLv').passLv ?? 0
+
+/** Who follows the trainer now: the answer that names them changes no stored record. */
+export const noteFollowers = (follow: number[]) =>
+  zqx.NewStore.note('roleInfo', ({ roleData }) => {
+    if (roleData) roleData.follow = follow
+  })

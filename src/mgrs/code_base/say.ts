@@ -37,6 +37,11 @@ export function tell(news: Said, ...values: Values): void {
   zqx.ViewMgr.showTips(wordsOf(news, values))
 }
 
+/** Red like a refusal, but the tapped button doesn't shake its head: something was done. */
+export function tellInRed(news: Said, ...values: Values): void {
+  zqx.ViewMgr.showTips(wordsOf(news, values), RED)
+}
+
 /** Tells the player why not, in red. */
 export function refuse(reason: Said, ...values: Values): void {
   sayWhyNot(wordsOf(reason, values), RED)

@@ -1,5 +1,5 @@
 import { ChatDatas, type ChatEntry } from '../../newReducers/chat_datas'
-import { Config } from '../../tables'
+import { configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 
 declare module '../data_mgr' {
@@ -48,7 +48,7 @@ class ChatModel {
     const lines = this.getChatData(list)
     const greeting = ChatDatas[0]![0]
     if (list === WORLD_LIST && !lines.length && greeting) lines.push(greeting)
-    const kept = Number(String(Config('configvalue')?.[LINES_KEPT]?.content ?? '').slice(0, 2))
+    const kept = Number(String(configRow(LINES_KEPT)?.content ?? '').slice(0, 2))
     if (kept) lines.splice(1, Math.max(0, lines.length - kept))
     for (const line of lines) line.read = true
     return lines

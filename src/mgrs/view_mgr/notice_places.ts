@@ -14,6 +14,8 @@ export interface NoticePlaces {
   titles: HeaderTitle[]
   /** The notices hang over this window, whatever its height. */
   window?: Node
+  /** A great moment: what was told before it ends, and one notice comes after the other. */
+  moment?: boolean
 }
 
 const MAIN = 'main_sys'
@@ -30,7 +32,15 @@ const ROWS_OF_NEWS = 2
 export function findNoticePlaces(layers: Layers, top: number): NoticePlaces {
   const views = layers.frontViews()
   const room = new NoticeRoom(layers.get('info_view'), [...views, ...layers.guides()])
-  return inHeader(views, room) ?? overWindow(views, room) ?? betweenButtons(views, room, top)
+  return (
+    underTitle(room) ?? inHeader(views, room) ?? overWindow(views, room) ?? betweenButtons(views, room, top)
+  )
+}
+
+function underTitle(room: NoticeRoom): NoticePlaces | undefined {
+  if (!room.slot) return undefined
+  const place: NoticePlace = { look: 'pill', tops: [room.topOf(room.slot)] }
+  return { gains: place, news: place, titles: [], moment: true }
 }
 
 function inHeader(views: readonly Node[], room: NoticeRoom): NoticePlaces | undefined {

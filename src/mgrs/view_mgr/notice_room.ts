@@ -1,5 +1,6 @@
 import { Button, Lettering, Mask, type Node, type Rect, rectsOverlap } from '#engine'
 import { HeaderTitle } from '../../core/component/header_title'
+import { NoticeSlot } from '../../core/component/notice_slot'
 import { Scenery } from '../../core/component/scenery'
 import { NOTICE_LOOKS, type NoticeLook, type NoticePlace } from './notice_looks'
 
@@ -17,6 +18,8 @@ function common(a: Rect, b: Rect): Rect {
 
 /** Where the middle of the window is free of texts and buttons. Distances count from its upper edge. */
 export class NoticeRoom {
+  /** What the views keep free for notices, if they do. */
+  slot: Node | undefined
   private readonly taken: Rect[] = []
 
   constructor(
@@ -77,6 +80,7 @@ export class NoticeRoom {
   /** What is cut off by a list or another mask is not in the way. */
   private collect(node: Node, seen: Rect): void {
     if (!node.activeInHierarchy || node.getComponent(HeaderTitle) || node.getComponent(Scenery)) return
+    if (node.getComponent(NoticeSlot)) this.slot = node
     const words = node.getComponent(Lettering)
     if (words?.string || node.getComponent(Button)?.enabled) {
       const box = node.boxIn(this.layer, words?.string ? words.writtenBox : undefined)

@@ -22,6 +22,9 @@ export interface NewsBar {
   lookAs(look: NoticeLook | undefined): void
 }
 
+/** Seconds after which a notice has been read. */
+const READ = 1
+
 /** A notice that waits for its place, or stands there. */
 class Line {
   /** Which of the place's rows it has. */
@@ -30,6 +33,7 @@ class Line {
   hurried = false
   node: Node | undefined
   private look: NoticeLook | undefined
+  private since = 0
 
   constructor(readonly notice: Notice) {}
 
@@ -38,6 +42,7 @@ class Line {
     if (!this.node) {
       const node = new Node('notice')
       this.node = node
+      this.since = loop.time
       node.whenGone(() => this.node === node && ended())
       // A teller within a view would be cut off where that scrolls.
       const { teller } = this.notice
@@ -49,6 +54,10 @@ class Line {
     this.look = look
     this.node.clear()
     this.node.addChild(this.notice.draw(look))
+  }
+
+  get isRead(): boolean {
+    return !!this.node && !this.notice.gained && loop.time - this.since > READ
   }
 
   /** There was more room in another view: it will be told anew. */
@@ -82,6 +91,7 @@ export class Notices {
   private bar: NewsBar | undefined
   private barRow: number | undefined
   private renewing = false
+  private inMoment = false
   private raised: readonly HeaderTitle[] = []
   /** Where news begin in a view without header and window. */
   private top = 0
@@ -136,6 +146,10 @@ export class Notices {
   private find(): NoticePlaces {
     const places = findNoticePlaces(this.layers, this.top)
     places.window?.on('size', this.renewSoon)
+    const { moment = false } = places
+    if (moment && !this.inMoment)
+      for (const line of this.lines.filter(({ isRead }) => isRead)) line.node?.destroy()
+    this.inMoment = moment
     return places
   }
 
@@ -182,6 +196,7 @@ export class Notices {
 
   private placeBar(place: NoticePlace, free: Set<number>): void {
     if (!this.bar) return
+    if (this.inMoment) return this.bar.lookAs(undefined)
     if (this.barRow === undefined || !free.has(this.barRow)) this.barRow = [...free][0]
     this.bar.lookAs(this.barRow === undefined ? undefined : place.look)
     if (this.barRow !== undefined) this.put(this.bar.node, place, this.barRow)

@@ -128,11 +128,13 @@ export class Views {
   close(key: string): boolean {
     const found = this.keyOf(key)
     if (!found) return false
+    const shown = this.root(found)?.name
     this._views.get(found)!.destroy()
     this._views.delete(found)
     if (this.count() === 0) zqx.NewStore.triggerDesignListener('HaveCloseAllUI')
     zqx.NewStore.triggerDesignListener('openChat')
-    zqx.CodeBase.addUIActionLog(2, key)
+    // Under the name that its opening had; what never came was not opened.
+    if (shown) zqx.CodeBase.addUIActionLog(2, shown)
     if (this._saveViews.length) {
       if (keyOfRequest(this._saveViews[0]!) === key) this._saveViews.shift()
       this.openWaiting()

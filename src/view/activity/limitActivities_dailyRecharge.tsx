@@ -2,6 +2,7 @@ import { ActivityPage, Btn } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { zqx } from '../../zqx'
 import { showPoints } from './point_shop'
+import { rowsOf } from './rows'
 import { STANDING, StandingBar } from './standing_bar'
 import { ThresholdPage } from './threshold_page'
 import { THRESHOLDS } from './thresholds'
@@ -42,7 +43,8 @@ export class limitActivities_dailyRecharge extends ThresholdPage {
 
   override initWidget(): void {
     super.initWidget()
-    this.follow(() => showPoints(this.part('standing', StandingBar)), 'MsgMapBagItemDataUpdate')
+    if (rowsOf(this.member.actId))
+      this.follow(() => showPoints(this.part('standing', StandingBar)), 'MsgMapBagItemDataUpdate')
     this.addStateLister(({ result }) => {
       if (!result) refuse(1002153)
     }, 'MsgExchangePropRsp')

@@ -1,9 +1,16 @@
-import { ClaimStatus } from '../../core/kit'
+import { ClaimStatus, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRecharge } from '../common/open_ways'
 import type { Thresholds } from './threshold_page'
+
+const BUYERS_SHORT = ['还差${str0}人', 'Need ${str0} more', '${str0}명 부족'] as const
+const BUYERS_NEEDED = [
+  '还需要${str0}位训练师参团',
+  '${str0} more trainers have to join first',
+  '트레이너 ${str0}명이 더 참여해야 합니다',
+] as const
 
 /** Four activities share one record and its messages. */
 const paid = (actId: number): Pick<Thresholds, 'actId' | 'redrawnOn' | 'standing'> => ({
@@ -105,10 +112,16 @@ export const THRESHOLDS = {
     sorted: true,
     vary({ cfg, count, status }) {
       const [own = 0, buyers = 0] = cfg.cond
-      const tooFew = status === ClaimStatus.ready && count < Number(buyers)
+      const missing = Number(buyers) - count
+      const title = text(1003077, `${count}/${buyers}`, own)
+      if (status !== ClaimStatus.ready || missing <= 0) return { title }
+      // The player has paid: to pay again would change nothing.
       return {
-        title: text(1003077, `${count}/${buyers}`, own),
-        status: tooFew ? ClaimStatus.unreached : status,
+        title,
+        status: ClaimStatus.unreached,
+        texts: [worded(BUYERS_SHORT, missing)],
+        why: worded(BUYERS_NEEDED, missing),
+        go: undefined,
       }
     },
   },

@@ -121,8 +121,11 @@ export class common_skin_sys extends view_base {
   }
 
   private showTab(tab: number): void {
-    if (tab === FRAGMENTS) zqx.NewStore.getData('wardrobeInfo').isNewWardobe = false
-    else this.fragment = undefined
+    if (tab !== FRAGMENTS) this.fragment = undefined
+    else
+      zqx.NewStore.note('wardrobeInfo', (wardrobe) => {
+        wardrobe.isNewWardobe = false
+      })
     this.shown('svSkin', tab === OUTFITS)
     this.shown('svFragment', tab === FRAGMENTS)
     this.shown('ndTotals', tab === TOTALS)

@@ -21,6 +21,7 @@ import {
   Attr,
   attrOf,
   type BattleScene,
+  BOSS,
   FEET,
   FOE,
   OWN,
@@ -34,7 +35,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { BEFORE_MANY, NEAR, nearness } from './near_places'
+import { BEFORE_MANY, NEAR, nearness, TOWERING } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -63,12 +64,13 @@ const facingOf = (realSide: number) => (realSide === OWN ? 1 : 3)
 interface Spot {
   slot: readonly [x: number, y: number]
   nearness: number
+  towers?: boolean
 }
 
 function nearSpot(
   record: UnitRecord,
   [size, x, feet]: readonly [number, number, number],
-  most: number,
+  most = Infinity,
 ): Spot {
   const near = nearness(record, Math.min(size, most))
   return {
@@ -148,12 +150,10 @@ export class BattleField extends BaseComponent {
       side.sort((a, b) => this.slotOf(a)[0] - this.slotOf(b)[0])
       for (const [at, record] of side.entries()) {
         const place = NEAR[record.realSide]![side.length - 1]?.[at]
-        this.spots.set(
-          record.uid,
-          place
-            ? nearSpot(record, place, near ? Infinity : BEFORE_MANY)
-            : { slot: this.slotOf(record), nearness: 1 },
-        )
+        const towers = record.realSide === FOE && record.robType === BOSS && side.length === 1
+        if (towers) this.spots.set(record.uid, { ...nearSpot(record, TOWERING), towers })
+        else if (place) this.spots.set(record.uid, nearSpot(record, place, near ? Infinity : BEFORE_MANY))
+        else this.spots.set(record.uid, { slot: this.slotOf(record), nearness: 1 })
       }
     }
     const ground = this.part('ndGround')
@@ -163,9 +163,9 @@ export class BattleField extends BaseComponent {
       : 0
   }
 
-  private spotOf({ uid, realSide }: UnitRecord): Vec2 & { nearness: number } {
-    const { slot, nearness } = this.spots.get(uid)!
-    return { ...this.at(realSide, slot), nearness }
+  private spotOf({ uid, realSide }: UnitRecord): Vec2 & Omit<Spot, 'slot'> {
+    const { slot, ...how } = this.spots.get(uid)!
+    return { ...this.at(realSide, slot), ...how }
   }
 
   middleOf(side: number): Vec2 {
@@ -249,9 +249,10 @@ export class BattleField extends BaseComponent {
     unit.parInfo = record
     unit.batScene = scene
     unit._mapCp = scene
-    const { nearness, ...place } = this.spotOf(record)
+    const { nearness, towers = false, ...place } = this.spotOf(record)
     unit.beginPos = place
     unit.nearness = nearness
+    unit.towers = towers
     unit.batSpeed = zqx.SkillMgr._nowSpeed
     unit._speed = paceAt(unit.batSpeed)
     unit.updateDiretion(facingOf(record.realSide))

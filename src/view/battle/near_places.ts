@@ -32,7 +32,10 @@ export const NEAR: Record<number, Row[]> = {
   ],
 }
 
-/** Opposite a larger team nobody is larger, or would hide who stands there. */
+/** A boss that stands alone, whoever stands opposite. */
+export const TOWERING: Row[number] = [640, 420, 450]
+
+/** Opposite a larger team nobody else is larger, or would hide who stands there. */
 export const BEFORE_MANY = 340
 
 /** The side of a figure's picture in a full team. */

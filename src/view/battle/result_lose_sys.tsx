@@ -20,11 +20,11 @@ export const layout = (
         <List
           name="svHints"
           cell="result_lose_unit"
-          direction="horizontal"
-          width={140}
-          maxLength={584}
-          height={196}
+          columns={2}
+          width={580}
+          height={184}
           gap={8}
+          empty={false}
         />
       </Piece>
     </column>

@@ -1,23 +1,24 @@
+import { clickRecords } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Piece, pressable, Txt } from '../../core/kit'
+import { Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { DefeatHintRow } from '../../tables/rows/defeatedicon'
 import { zqx } from '../../zqx'
 
 export const layout = (
-  <Piece is="row" width={140} height={196} use={pressable('didClickHint')}>
-    <sprite name="spIcon" y={30} width={116} height={116} />
+  <node width={286} height={88} use={{ type: 'button', ps: clickRecords('didClickHint') }}>
+    <sprite name="spIcon" left={4} centerY={0} width={80} height={80} />
     <Txt
       name="txtName"
-      as="mapName"
-      y={-56}
-      width={124}
-      height={56}
-      align="center"
+      as="label"
+      left={94}
+      right={0}
+      centerY={0}
+      height={64}
       valign="center"
       overflow="shrink"
     />
-  </Piece>
+  </node>
 )
 
 export interface DefeatHint {

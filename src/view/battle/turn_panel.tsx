@@ -9,6 +9,7 @@ import { globals } from '../../global'
 import { labelled, refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
+import { configRow } from '../../tables/config_value'
 import type { SkillRow } from '../../tables/rows/skill'
 import { zqx } from '../../zqx'
 import { common_btn_unit } from '../common/common_btn_unit'
@@ -33,7 +34,7 @@ const TOO_DEAR = 1002435
 const USED_UP = 1003281
 
 const nameIn = (list: number, place: number) =>
-  zqx.CodeBase.getConfigRealStr(Config('configvalue')?.[list], 'content').split('|')[place - 1] ?? ''
+  zqx.CodeBase.getConfigRealStr(configRow(list), 'content').split('|')[place - 1] ?? ''
 
 /** The player's turn: the creature that acts, its skills, and what the chosen one does. */
 export class TurnPanel extends BaseComponent {

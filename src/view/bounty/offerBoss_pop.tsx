@@ -55,7 +55,7 @@ export class offerBoss_pop extends view_base {
 
   override initWidget(): void {
     this.tabs.show(TABS.map((name) => ({ name: spoken(name) })))
-    this.tabs.mark(CHALLENGE)
+    this.clickTitle(CHALLENGE)
     this.addStateLister(
       () => this.tabs.index === CHALLENGE && this.clickTitle(CHALLENGE),
       'MsgActBountyBossRsp',

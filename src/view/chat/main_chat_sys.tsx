@@ -2,7 +2,7 @@ import { EditBox, LabelOutline, type Node, type NodeRecord } from '#engine'
 import { looks, SpriteList } from '../../core/component/sprite_list'
 import { Btn, type Caption, Field, List, Piece, Pop, painted, pressable, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse } from '../../mgrs/code_base/say'
+import { refuse, spoken, text } from '../../mgrs/code_base/say'
 import { WORLD_LIST } from '../../mgrs/data/chat_data'
 import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
@@ -17,9 +17,12 @@ const GUILD = 3
 const LISTS = { [WORLD]: WORLD_LIST, [GUILD]: 3 }
 
 const LEAST_LEVEL = 15
+const PLACEHOLDER = ['请输入内容', 'Type a message', '내용을 입력하세요'] as const
 const TIPS = { blank: 1001178, noGuild: 1001180, level: 1001181, pace: 1001519 }
 /** What the word check is asked for. */
 const CHAT_WORDS = 1
+
+const isTooYoung = () => (roleData().lv ?? 0) < LEAST_LEVEL
 
 interface TabProps {
   name: string
@@ -75,14 +78,7 @@ export const layout = (
       </node>
     </node>
     <row gap={12}>
-      <Field
-        name="chat_box"
-        width={452}
-        maxLength={160}
-        returnKey="send"
-        placeholder={['请输入内容', 'Type a message', '내용을 입력하세요']}
-        returned="ClickChatSendBtn"
-      />
+      <Field name="chat_box" width={452} maxLength={160} returnKey="send" returned="ClickChatSendBtn" />
       <Btn as="small" kind="gold" text={['发送', 'Send', '보내기']} click="ClickChatSendBtn" />
     </row>
   </Pop>
@@ -117,6 +113,9 @@ export class main_chat_sys extends view_base {
     })
     this.addStateLister(() => this.addLines(), 'MsgWorldChatUpdate')
     this.addStateLister(() => this.addLines(), 'MsgAMUpdate')
+    this.follow(() => {
+      this.chat_box.placeholder = isTooYoung() ? text(TIPS.level) : spoken(PLACEHOLDER)
+    }, 'MsgRoleAttrUpdate')
     this.showChat()
   }
 
@@ -182,7 +181,7 @@ export class main_chat_sys extends view_base {
     const text = zqx.CodeBase.clearRtProto(chat_box.string)
     if (/^ *$/.test(text)) return this.refuse(TIPS.blank)
     if (!this.pace.allows()) return this.refuse(TIPS.pace)
-    if ((roleData().lv ?? 0) < LEAST_LEVEL) {
+    if (isTooYoung()) {
       chat_box.string = ''
       return this.refuse(TIPS.level)
     }

@@ -5,8 +5,7 @@ import { CellFrame, CostBtn, Piece, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import type { Compensate } from '../../protocol'
-import { Config } from '../../tables'
-import { configList } from '../../tables/config_value'
+import { configList, configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { offerDiamonds } from './shortage'
 
@@ -35,7 +34,7 @@ export class compensation_reward_unit extends BaseComponent {
 
   initData(_index: number, { pos, exp, take }: ExpOffer): void {
     const { getConfigRealStr, formatNumToBig, getColorCfg } = zqx.CodeBase
-    const name = getConfigRealStr(Config('configvalue')?.[NAMES], 'content').split('|')[pos - 1] ?? ''
+    const name = getConfigRealStr(configRow(NAMES), 'content').split('|')[pos - 1] ?? ''
     const price = pos === FREE ? 0 : Number(configList(PRICES)[pos - 1])
     this.part('frame', SpriteList).index = pos + 1
     this.part('spExp').setScale(0.6 + pos / 10)

@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
+import { type Amount, type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
 
 const ONCE: Caption = ['抽 1 次', 'Draw 1', '1회 뽑기']
 const TEN_TIMES: Caption = ['抽 10 次', 'Draw 10', '10회 뽑기']
@@ -8,6 +8,14 @@ const TEN_TIMES: Caption = ['抽 10 次', 'Draw 10', '10회 뽑기']
 export interface DrawButtonsProps {
   one?: Caption | undefined
   ten?: Caption | undefined
+}
+
+/** What a draw takes: when it `buys` the missing tickets, their price stands beside those that there are. */
+export function wholePrice(tickets: Amount, held: number, buys: boolean, ticketPrice?: Amount): Amount[] {
+  const missing = buys && ticketPrice ? Math.max(0, tickets.count - held) : 0
+  if (!missing || !ticketPrice) return [tickets]
+  const bought = { id: ticketPrice.id, count: ticketPrice.count * missing }
+  return [{ ...tickets, count: tickets.count - missing }, bought]
 }
 
 /** A price, and what a tap does whether the player can pay it or not. */
@@ -18,10 +26,10 @@ export class DrawButtons extends BaseComponent {
   static layout({ one = ONCE, ten = TEN_TIMES, ...props }: DrawButtonsProps & NodeProps): NodeRecord {
     return (
       <row gap={16} height={96} {...props}>
-        <CostBtn name="btnOne" as="wide" width={320} text={one} hidden>
+        <CostBtn name="btnOne" as="wide" width={320} text={one} both hidden>
           <Piece name="dot" is="dot" right={-2} top={-8} hidden />
         </CostBtn>
-        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} hidden>
+        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} both hidden>
           <Piece name="tenDot" is="dot" right={-2} top={-8} hidden />
         </CostBtn>
       </row>

@@ -1,4 +1,4 @@
-export { DrawButtons } from './draw_buttons'
+export { DrawButtons, wholePrice } from './draw_buttons'
 export { DrawLock, revealRewards } from './draw_lock'
 export { DrawDoor, DrawLayout } from './draw_page'
 export { type DrawContest, DrawRanking, DrawRankingPop, showContest } from './draw_ranking'

@@ -69,6 +69,6 @@ export class elves_btn_unit extends SlotTab<ElvesTab> {
       getUpgradeStarAllRedPoint,
       getEvolutionAllRedPoint,
     ]
-    this.shown('ndRed', uid !== undefined && !!looks[this.index]?.(uid))
+    this.shown('ndRed', uid !== undefined && !this.locked && !!looks[this.index]?.(uid))
   }
 }

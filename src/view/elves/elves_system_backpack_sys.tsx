@@ -192,7 +192,7 @@ export class elves_system_backpack_sys extends view_base {
     this.part('filters', Chips).show(FILTERS, (filter) => this.clickBtnTypeFunc(filter))
     // Or a drag would change a team that the strip doesn't show.
     zqx.NewStore.triggerDesignListener('changeTeamCount', { id: this.team, type: 1 })
-    this.addStateLister(() => this.rebuild(), 'MsgUpdateOneCardDataRsp')
+    this.addStateLister(() => this.hearTeam(), 'MsgUpdateOneCardDataRsp')
     this.follow(this.refresh, 'MsgUpdateCardDataRsp', 'MsgBagDataRsp')
   }
 
@@ -213,6 +213,13 @@ export class elves_system_backpack_sys extends view_base {
   /** What comes by itself leaves the choice to the player. */
   private refresh(): void {
     this.rebuild(this.onShow && creatureOf(this.onShow.uid))
+  }
+
+  /** When the chosen creature joins a team, the list's first takes its place. */
+  private hearTeam(): void {
+    const wasListed = this.sorted.some(({ uid }) => uid === this.selected)
+    if (wasListed && isMember(this.selected)) this.rebuild()
+    else this.refresh()
   }
 
   private showPage(): void {

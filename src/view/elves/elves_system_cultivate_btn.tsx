@@ -29,7 +29,7 @@ export class elves_system_cultivate_btn extends ChoiceCell<SubTab> {
   protected draw({ name, redShow, isok }: SubTab): void {
     this.caption(worded(name))
     this.shown('ndLook', this.locked || isok)
-    this.shown('ndRed', redShow && !this.locked)
+    this.shown('ndRed', redShow && !this.locked && !isok)
   }
 
   didClickTab(): void {

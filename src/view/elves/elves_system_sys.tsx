@@ -198,8 +198,12 @@ export class elves_system_sys extends view_base {
   private chooseTeam(team: number, type: number): void {
     this.ownChoice = type === 0
     if (!canUseTeam(team)) return
-    if (team !== this.team) this.slot = 0
-    this.team = team
+    if (team !== this.team) {
+      this.team = team
+      this.slot = 0
+      // Nothing may be done there to a creature of another team, unless the player chooses it anew.
+      if (this.isTeamEmpty && isMember(this.guest)) this.guest = undefined
+    }
     this.teams.mark(team)
     zqx.NewStore.triggerDesignListener('clickTeam', { id: team })
     this.showTeam()
@@ -295,12 +299,11 @@ export class elves_system_sys extends view_base {
       this.slot = 0
       uid = this.slotUid
     }
-    // Nothing may be done there to a creature of another team.
-    const nobody = this.isTeamEmpty && (uid === undefined || isMember(uid))
+    const nobody = uid === undefined && this.isTeamEmpty
     this.shown('ndUpper', !nobody)
     this.shown('ndLower', !nobody)
     this.part('ndNobody').emit('entries', nobody ? 0 : 1)
-    if (uid === undefined || nobody) return
+    if (uid === undefined) return
     zqx.NewStore.triggerDesignListener('elvesBtn', { list: [1, 3, 4], uid })
     this.panels.show(this.tabs.index, uid)
     zqx.NewStore.triggerDesignListener('selectModel', { uid, bol: true })

@@ -1,21 +1,23 @@
-import { Festival, Ground, Host, List, Piece, TimeLeft } from '../../core/kit'
+import { Festival, Ground, Host, List, Piece, spoken, TimeLeft, type Translated } from '../../core/kit'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
 import { color as look } from '../../skin/look'
-import { onDark } from '../../skin/on_dark'
+import { openRules } from '../common/open_rules'
+import { DrawDoor } from '../draws'
 import { Bag, BagState, BlessBagView } from './bless_bag'
 import { bagPrize, blessingNeeded, blessingTasks } from './blessing'
 import { datesLine } from './dates'
 import { diamondFortuneBag_unit } from './diamondFortuneBag_unit'
 import { BLESS_BAG } from './festivals'
 
+const TITLE: Translated = ['钻石福袋', 'Lucky bag', '복주머니']
 /** The tags with the tasks, and what stands under them. */
 const [TAGS, STATE] = [300, 108]
 
 export const layout = (
   <Festival
-    title={['钻石福袋', 'Lucky bag', '복주머니']}
-    doors={[]}
+    title={TITLE}
+    doors={[<DrawDoor to="rules" click="clickRules" />]}
     height={500}
     rise={24}
     foot={TAGS + STATE}
@@ -47,7 +49,6 @@ export class diamondFortuneBag_sys extends BlessBagView {
     super.initWidget()
     this.part('land', Ground).showLand(`${globals.ResNetPath}other/icon_zsfd_bj`)
     this.part('time', TimeLeft).say(datesLine(BLESS_BAG))
-    this.write('txtLine', onDark(`${text(RULES)}：${text(ABOUT, blessingNeeded(), bagPrize())}`))
     this.follow(this.drawTasks, 'MsgTaskUpdate', 'MsgGetTaskCompletedRsp')
   }
 
@@ -57,5 +58,9 @@ export class diamondFortuneBag_sys extends BlessBagView {
 
   protected opened(): void {
     this.rest()
+  }
+
+  clickRules(): void {
+    openRules(spoken(TITLE), text(ABOUT, blessingNeeded(), bagPrize()), { title: RULES })
   }
 }

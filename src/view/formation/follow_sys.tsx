@@ -1,7 +1,7 @@
 import { BENCH_HEIGHT, Bench, type Drop, factsOf, Landscape, Piece, TeamGrip } from '../../core/kit'
 import { qualityOf } from '../../mgrs/code_base/assist'
 import { creatureOf } from '../../mgrs/code_base/creatures'
-import { roleData } from '../../mgrs/code_base/role'
+import { noteFollowers, roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -85,7 +85,7 @@ export class follow_sys extends view_base {
     }
     this.addStateLister(({ data, drop }) => drop && this.drop(data, drop), 'follow_btnEnd_bag')
     this.addStateLister(({ follow }) => {
-      roleData().follow = follow
+      noteFollowers(follow)
       this.draw()
       zqx.NewStore.triggerDesignListener('follow_redPoint')
     }, 'MsgSetFollowTeamRsp')

@@ -3,7 +3,7 @@ import { Btn, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/ki
 import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, tellInRed, text } from '../../mgrs/code_base/say'
 import { TEAMS, teamName } from '../../mgrs/code_base/teams'
 import { type OtherPeople, Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
@@ -16,7 +16,7 @@ import { view_base } from '../view_base'
 import { check_information_elves_unit } from './check_information_elves_unit'
 import { check_information_pets } from './check_information_pets'
 import { nextProfile } from './next_profile'
-import { refusalToApply } from './people'
+import { friends, isAmong, refusalToApply } from './people'
 
 const WIDTH = 632
 const SLOTS = [1, 2, 3, 4, 5, 6]
@@ -33,6 +33,7 @@ export const layout = (
     <column name="ndPerson" gap={10}>
       <Stage name="stage" width={WIDTH} height={290}>
         <Btn
+          name="btnBefriend"
           text={['加好友', 'Add friend', '친구 추가']}
           as="small"
           width={168}
@@ -138,6 +139,10 @@ export class check_information_pop extends view_base {
       if (this._isBattle && tip) refuse(tip)
     }, 'MsgDuelStatusUpdate')
 
+    this.follow(
+      () => this.shown('btnBefriend', !isAmong(friends(), this.other.roleId)),
+      'MsgFriendListUpdate',
+    )
     this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
     this.pages.choose(Page.person)
   }
@@ -214,6 +219,6 @@ export class check_information_pop extends view_base {
     const refusal = refusalToApply(roleId, HAS_APPLIED)
     if (refusal) return refuse(refusal)
     zqx.Net.request(Proto_MAP.Friend.MsgAddApplyReq, { roleId: [roleId] })
-    refuse(APPLIED)
+    tellInRed(APPLIED)
   }
 }

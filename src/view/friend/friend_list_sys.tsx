@@ -1,7 +1,19 @@
 import { EditBox, Widget } from '#engine'
-import { Btn, Field, Footer, FullView, List, lightSlot, PieceBtn, painted, Slot, Txt } from '../../core/kit'
+import {
+  Badge,
+  Btn,
+  Field,
+  Footer,
+  FullView,
+  List,
+  lightSlot,
+  PieceBtn,
+  painted,
+  Slot,
+  Txt,
+} from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
-import { refuse, text } from '../../mgrs/code_base/say'
+import { refuse, tellInRed, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -10,6 +22,7 @@ import { Inquiry, type Question } from './inquiry'
 import { Applied, applications, friendCap, friends, Kind, type Person } from './people'
 
 const FOOTER = 138
+const SOMEBODY_APPLIES = 10001
 const EDGE = 20
 /** Below the search field, and the height of what was found, which moves the list down. */
 const TOP = 112
@@ -28,7 +41,9 @@ export const layout = (
             text={['好友', 'Friends', '친구']}
             click="showFriendsTab"
           />
-          <Slot name="slotAdd" width={320} icon="search" text={['添加', 'Add', '추가']} click="showAddTab" />
+          <Slot name="slotAdd" width={320} icon="search" text={['添加', 'Add', '추가']} click="showAddTab">
+            <Badge name="applied" rpKey={SOMEBODY_APPLIES} right={106} top={0} />
+          </Slot>
         </row>
       </Footer>
     }
@@ -133,7 +148,7 @@ export class friend_list_sys extends view_base {
       if (result) this.showApplied(roleId)
     }, 'MsgAddApplyRsp')
     this.addStateLister(({ result }) => {
-      if (result) refuse(ACCEPTED)
+      if (result) tellInRed(ACCEPTED)
     }, 'MsgAddFriendRsp')
     this.addStateLister(({ data }) => {
       const points = data.find(({ name }) => name === 'friendpoint')
@@ -257,7 +272,7 @@ export class friend_list_sys extends view_base {
   }
 
   private showApplied(ids: readonly number[]): void {
-    refuse(APPLIED)
+    tellInRed(APPLIED)
     const asked = ({ roleId }: Person) => roleId === ids[0]
     const found = this.found?.find(asked)
     const person = found ?? this.recommended.find(asked)

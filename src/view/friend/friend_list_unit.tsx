@@ -4,7 +4,7 @@ import { Avatar, Btn, BtnFace, type BtnKind, Piece, painted, pressable, Txt } fr
 import { lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { oneLine } from '../../mgrs/code_base/players_words'
-import { refuse, spoken, text } from '../../mgrs/code_base/say'
+import { refuse, spoken, tellInRed, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { Kind, type Person, refusalToApply } from './people'
@@ -126,7 +126,7 @@ export class friend_list_unit extends BaseComponent {
   }
 
   refuse(): void {
-    refuse(REFUSED)
+    tellInRed(REFUSED)
     zqx.Net.request(Proto_MAP.Friend.MsgRemoveApplyReq, { roleId: this.person!.roleId, onekey: 0 })
   }
 

@@ -5,7 +5,7 @@ import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
 import { refuse, spoken, type Translated, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
-import { Config } from '../../tables'
+import { configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { ChatPace } from '../chat'
 import { view_base } from '../view_base'
@@ -119,7 +119,7 @@ export class friend_talk_sys extends view_base {
   private showTalk(): void {
     const talk: Message[] = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(this.roleId) ?? []
     this.showPartner(talk)
-    const kept = Number(String(Config('configvalue')?.[MESSAGES_KEPT]?.content ?? '').slice(6, 8))
+    const kept = Number(String(configRow(MESSAGES_KEPT)?.content ?? '').slice(6, 8))
     if (kept) talk.splice(0, Math.max(0, talk.length - kept))
     for (const [i, message] of talk.entries()) {
       message.read = true

@@ -2,7 +2,7 @@ import { host as engineHost } from '#engine'
 import { host, settings } from '../../config'
 import { globals } from '../../global'
 import { text } from '../../mgrs/code_base/say'
-import { Config } from '../../tables'
+import { hasTable } from '../../tables'
 import { zqx } from '../../zqx'
 
 interface NewestClient {
@@ -13,7 +13,7 @@ interface NewestClient {
 /** Asks the navigation service for the newest client; a player with another one is asked to load again. */
 export function checkClientVer(): void {
   const { CVER } = settings
-  if (!CVER || host.wx || host.qq || host.qg || !Config('i18n')) return
+  if (!CVER || host.wx || host.qq || host.qg || !hasTable('i18n')) return
   const param = {
     module: 'Version',
     func: 'getVersion',

@@ -31,8 +31,12 @@ export const gmCommands: readonly GmCommand[] = [
   { name: '自动战斗', gmStr: 'battleautostart 1', close: true },
   {
     name: '回看战斗',
-    action: (line) =>
-      Proto_MAP && zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId: Number(line) }),
+    action(line) {
+      const small = Number(line)
+      // A larger one would lose its last digits: it stays text, as the codec gives it.
+      const hisId = Number.isSafeInteger(small) ? small : (line.trim() as never)
+      if (Proto_MAP) zqx.Net.request(Proto_MAP.Battle.MsgWatchHistoryReq, { hisId })
+    },
   },
   { name: '主角100级', gmStr: 'setrolelv 100' },
   {

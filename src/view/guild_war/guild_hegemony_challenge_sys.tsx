@@ -23,6 +23,7 @@ import {
   RUINS,
   STARS,
   type Stronghold,
+  shownStrongholds,
   warMap,
 } from './war'
 
@@ -98,15 +99,30 @@ const [OURS, THEIRS] = [1, 2]
 /** A stronghold's defenders, and the ways to attack it. */
 export class guild_hegemony_challenge_sys extends view_base {
   private stronghold!: Stronghold
+  private drawn: Stronghold | undefined
 
   override initData({ alli }: { id: number; alli: Stronghold }): void {
     this.stronghold = alli
   }
 
   override initWidget(): void {
-    const { stronghold } = this
-    const { pos, stars, power, formInfo, defenseCount, cardData } = stronghold
-    const ruined = stars >= STARS
+    this.addStateLister((buff) => this.showRuins(buff), 'MsgGetAlliFightBuffDataRsp')
+    this.follow(this.draw, 'MsgUpdateStrongHold')
+    this.follow(this.showCounts, 'MsgCountUpdate')
+  }
+
+  private get isRuined(): boolean {
+    return this.stronghold.stars >= STARS
+  }
+
+  /** Guildmates attack it too, while it is looked at. */
+  private draw(): void {
+    const { pos } = this.stronghold
+    this.stronghold = shownStrongholds().find((each) => each.pos === pos) ?? this.stronghold
+    const { stronghold, isRuined } = this
+    if (stronghold === this.drawn) return
+    this.drawn = stronghold
+    const { stars, power, formInfo, defenseCount, cardData } = stronghold
     this.write('txtTitle', worded(TITLE, pos))
     const plate = { name: opponentName(stronghold), power: undefined, stars, mostStars: STARS }
     this.part('stage', Stage).showTrainer(stronghold, plate)
@@ -114,16 +130,17 @@ export class guild_hegemony_challenge_sys extends view_base {
     this.write('txtFormation', formationName(formInfo))
     this.write('txtDefences', text(DEFENCES, defenseCount))
     this.list('team', guild_hegemony_challenge_elves_unit).showItem(teamCells(cardData))
-    this.part('rewards', Rewards).show(Config('guildcontestdifficulty')?.[ruined ? RUINS : STARS]?.winreward)
-    this.follow(this.showCounts, 'MsgCountUpdate')
-    // What it offers is over, such as the attack that a second tap reopened it after.
-    this.addStateLister(
-      ({ strongHold }) => strongHold.pos === pos && strongHold.roleId === stronghold.roleId && this.close(),
-      'MsgUpdateStrongHold',
+    this.part('rewards', Rewards).show(
+      Config('guildcontestdifficulty')?.[isRuined ? RUINS : STARS]?.winreward,
     )
-    if (!ruined) return this.showDifficulties()
-    this.addStateLister((buff) => this.showRuins(buff), 'MsgGetAlliFightBuffDataRsp')
-    zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightBuffDataReq)
+    this.showCounts()
+    this.shown('difficulties', !isRuined)
+    if (isRuined) {
+      zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightBuffDataReq)
+      return
+    }
+    this.shown('ndRuins', false)
+    this.showDifficulties()
   }
 
   private showCounts(): void {
@@ -134,13 +151,13 @@ export class guild_hegemony_challenge_sys extends view_base {
 
   private showDifficulties(): void {
     const { pos } = this.stronghold
-    this.shown('difficulties', true)
     this.list('difficulties', guild_hegemony_challenge_node1_unit).showItem(
       [0, 1, 2].map((index) => ({ difficulty: difficultyOf(index + 1), pos, index })),
     )
   }
 
   private showRuins({ buffLv, exp }: AlliFight.MsgGetAlliFightBuffDataRsp): void {
+    if (!this.isRuined) return
     const [level, next] = [buffLv, buffLv + 1].map((lv) => Config('guildcontestbuff')?.[lv])
     const goal = (next ?? level)?.exp ?? 0
     this.shown('ndRuins', true)

@@ -1,5 +1,9 @@
-import { type Caption, FestiveLight, Panel, Txt } from '../../core/kit'
+import { component } from '#engine'
+import { ToPageEdges } from '../../core/component/page_edges'
+import { type Caption, FestiveLight, Ground, Panel, Piece, Txt } from '../../core/kit'
+import { color } from '../../skin/look'
 import { zqx } from '../../zqx'
+import { groundHere, groundPath } from '../common/battle_ground'
 import { view_base } from '../view_base'
 import { Fight, wilds } from './wilds'
 
@@ -9,6 +13,9 @@ declare module '../../newStore' {
     close_settlementView: undefined
   }
 }
+
+/** How much is left of the field's light. */
+const DUSK = 84
 
 const verdict = (word: Caption, grey: boolean) => [
   <sprite frame="skin/battle-crest" grey={grey} y={190} />,
@@ -21,6 +28,8 @@ const verdict = (word: Caption, grey: boolean) => [
 
 export const layout = (
   <node cover fields={{ winFull: true, winMask: true, switch: true }}>
+    <Piece is="line" cover color={color.ink} use={component(ToPageEdges)} />
+    <Ground name="field" opacity={DUSK} use={component(ToPageEdges)} />
     <node name="ndWin">
       <FestiveLight y={160} />
       {verdict(['胜利！', 'Victory!', '승리!'], false)}
@@ -51,6 +60,8 @@ export class guildCopy_battleResult_pop extends view_base {
 
   override initWidget(): void {
     const { result, damage = 0 } = this.outcome
+    const ground = groundHere()
+    if (ground) this.part('field', Ground).showLand(groundPath(ground))
     this.shown('ndWin', result)
     this.shown('ndLose', !result)
     this.write('txtDamage', damage)

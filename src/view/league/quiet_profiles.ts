@@ -1,6 +1,6 @@
 import type { BaseComponent } from '../../core/component/base_component'
-import { Pending } from '../../core/component/pending'
 import { perLogin } from '../../lib/per_login'
+import type { OtherPeople } from '../../protocol'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
 
@@ -17,25 +17,23 @@ export function settleProfiles(): void {
 /** Asks for other players' records only to draw them: no profile opens while one is awaited. */
 export class QuietProfiles {
   private readonly awaited = new Set<number>()
-  private readonly asked: Pending
 
   constructor(owner: BaseComponent) {
-    this.asked = new Pending(owner, [], (how) => {
-      if (how !== 'reconnected') return this.end()
-      // Of several unanswered records, a new connection asks only for the last by itself.
-      this.asked.begin()
+    owner.addStateLister(({ name, payload }) => {
+      if (name !== 'OtherPeople.MsgOtherPeopleDataReq') return
+      const { roleId } = payload as OtherPeople.MsgOtherPeopleDataReq
+      if (this.awaited.delete(roleId) && !this.awaited.size) this.end()
+    }, 'requestEnded')
+    // Of several unanswered records, a new connection asks only for the last by itself.
+    owner.addStateLister(() => {
       for (const roleId of this.awaited) zqx.CodeBase.reqRoleInfo(roleId)
-    })
-    owner.addStateLister(({ roleId }) => {
-      if (this.awaited.delete(roleId) && !this.awaited.size) this.asked.end()
-    }, 'MsgOtherPeopleDataRsp')
+    }, 'NetReconnected')
   }
 
   ask(roleId: number): void {
     const underWay = [...quiet.askers].some(({ awaited }) => awaited.has(roleId))
     this.awaited.add(roleId)
     quiet.askers.add(this)
-    this.asked.begin()
     settleProfiles()
     if (!underWay) zqx.CodeBase.reqRoleInfo(roleId)
   }

@@ -48,7 +48,7 @@ export class eventfunc extends BaseComponent {
     this.addStateLister((msg) => {
       if (msg.broad) CodeBase.setSaveBroadData({ msgList: [{ channel: GUILD_CHANNEL, msg }] })
     }, 'MsgAMSystemUpdate')
-    this.addStateLister(() => this._reqAliReqList(), 'MsgUpdateCheckListRsp')
+    this.addStateLister(() => this.catchUp(), 'MsgUpdateCheckListRsp')
     this.addStateLister(() => ViewMgr.showUI('redbag_anim', null, 0, undefined, true), 'MsgRedPacketRsp')
     this.addStateLister(() => tell(CODE_ACCEPTED), 'MsgCDKRsp')
     this.addStateLister((other) => {
@@ -56,7 +56,7 @@ export class eventfunc extends BaseComponent {
     }, 'MsgOtherPeopleDataRsp')
     this.addStateLister(({ data }) => {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {
-        this._reqAliReqList()
+        this.catchUp()
       }
       if (data.some(({ name }) => name === 'power'))
         this.toldPower ??= zqx.NewStore.getData('roleInfo').roleData?.oldPower
@@ -129,11 +129,16 @@ export class eventfunc extends BaseComponent {
     if (runs && !zqx.NewStore.getData('BattleResultData').type) this.showBattle(battle)
   }
 
-  /** Who leads a guild hears who wants to join; who is in a battle goes on with it. */
-  _reqAliReqList(): void {
+  /** Who leads a guild hears who wants to join. */
+  private _reqAliReqList(): void {
     const { aid, allipos } = zqx.NewStore.getData('roleInfo').roleData ?? {}
     if (aid && LEADERS.includes(Number(allipos)))
       zqx.Net.request(Proto_MAP.Alliance.MsgRequestListReq, { allianceId: aid })
+  }
+
+  /** Once the main screen stands, and at news from the guild. */
+  catchUp(): void {
+    this._reqAliReqList()
     this.resumeBattle()
   }
 

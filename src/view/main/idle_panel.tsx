@@ -19,6 +19,7 @@ const LINE = 78
 const HEIGHT = { bare: 156, narrow: 216, wide: 276 }
 
 const EXPLORATION = 7
+const SECRET_LAND = 1147
 const FULL_AFTER = 10311
 const NOTHING_YET = 1002992
 
@@ -95,7 +96,7 @@ export class IdlePanel extends BaseComponent {
   private readonly claiming = new Pending(this, ['MsgRoleListAttrUpdate', 'MsgRewardUpdate'])
 
   override initWidget(): void {
-    this.follow(this.showExploration, 'MsgCountUpdate')
+    this.follow(this.showExploration, 'MsgCountUpdate', 'MsgRoleAttrUpdate')
     this.follow(this.showIdle, 'MsgRoleAttrUpdate', 'MsgRoleListAttrUpdate')
     this.follow(this.showBuffs, 'MsgRoleListAttrUpdate')
     this.schedule(() => this.showRate(), 1)
@@ -107,7 +108,7 @@ export class IdlePanel extends BaseComponent {
     this.write('txtTanNum', `${today}/${todayall}`)
     this.write('txtTanRate', `${todayall && Math.floor((100 * today) / todayall)}%`)
     this.part('ndTanPro', ProgressBar).progress = Math.min(1, share)
-    this.shown('ndTipTop', share >= 1)
+    this.shown('ndTipTop', share >= 1 && zqx.CodeBase.isBtnOpen(SECRET_LAND))
   }
 
   private showIdle(): void {

@@ -51,11 +51,15 @@ export const layout = (
     <row right={16} bottom={222} gap={12}>
       <RoundBtn icon="icon-formation" text={['布阵', 'Formation', '진형']} click="didClickBuzheng">
         <Lock name="btnBZ" />
-        <Dot name="spBZ_HD" />
+        <node name="ndBZ">
+          <Dot name="spBZ_HD" />
+        </node>
       </RoundBtn>
       <RoundBtn icon="icon-assist" text={['助战', 'Assist', '지원']} click="didClickZhuzheng">
         <Lock name="btnZZ" />
-        <Dot name="spGH_ZZ" />
+        <node name="ndZZ">
+          <Dot name="spGH_ZZ" />
+        </node>
       </RoundBtn>
     </row>
     <Footer />
@@ -149,8 +153,14 @@ export class main_bottom_sys extends view_base {
 
   private showLocks(): void {
     this.shown('btnCw', !zqx.CodeBase.isBtnOpen(PETS))
-    this.shown('btnZZ', this.levelFor(ASSIST) > 0)
-    this.shown('btnBZ', this.levelFor(FORMATION) > 0)
+    for (const [button, id] of [
+      ['ZZ', ASSIST],
+      ['BZ', FORMATION],
+    ] as const) {
+      const locked = this.levelFor(id) > 0
+      this.shown(`btn${button}`, locked)
+      this.shown(`nd${button}`, !locked)
+    }
     this.shown('btnGH', this.levelFor(GUILD) > 0)
   }
 

@@ -50,8 +50,10 @@ export const layout = (
         height={52}
         hidden
       />
-      <Piece name="ndRedPoint" is="dot" right={-2} top={-2} hidden />
-      <Badge name="redPoint" right={-2} top={-2} />
+      <node name="ndMarks" cover>
+        <Piece name="ndRedPoint" is="dot" right={-2} top={-2} hidden />
+        <Badge name="redPoint" right={-2} top={-2} />
+      </node>
     </node>
   </node>
 )
@@ -184,6 +186,7 @@ export class main_btn_unit extends BaseComponent {
     this.decide()
     this.spIcon.setState(open ? SpriteState.normal : SpriteState.grey)
     this.shown('ndLock', !open)
+    this.shown('ndMarks', open)
   }
 
   setUnfoldShow(unfolded: boolean): void {
@@ -196,9 +199,9 @@ export class main_btn_unit extends BaseComponent {
     this.decide()
   }
 
-  /** It wears a mark. */
+  /** It wears a mark; a locked one never does. */
   get waits(): boolean {
-    return this.ndRedPoint.active || Number(this._functionHint) > 0
+    return this._openShow && (this.ndRedPoint.active || Number(this._functionHint) > 0)
   }
 
   /** A locked button goes at once, a folded one only while nothing waits behind it. */

@@ -3,6 +3,7 @@ import { getPortraitPath } from '../../core/component/picture_paths'
 import { Badge, Piece, pressable, RoundBtn, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
+import type { CountRecord } from '../../newReducers/Count'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -101,6 +102,8 @@ export class main_sceneBtn_sys extends view_base {
   )
   private group: number | undefined
   private unfolded = true
+  /** As it was told last; each change of it is a new record. */
+  private exploration: CountRecord | undefined
   /** Who was tapped on the map. */
   private roleId: number | undefined
 
@@ -190,10 +193,10 @@ export class main_sceneBtn_sys extends view_base {
 
   private showExplorationGain(): void {
     const count = zqx.NewStore.getData('countInfo').data?.[EXPLORATION]
-    if (!count) return
+    // The news may be of any other count.
+    if (!count || count === this.exploration) return
+    this.exploration = count
     const gain = count.today - (count.oldtoday ?? count.today)
-    // Or the news of any other count would show it again.
-    count.oldtoday = count.today
     if (gain > 0 && this.group === FIELD_MAPS)
       zqx.ViewMgr.showGetItemTips([{ id: EXPLORATION_POINTS, count: gain }])
   }

@@ -99,7 +99,7 @@ export class main_sys extends view_base {
   }
 
   private finish(): void {
-    this.node.getComponent(eventfunc)!._reqAliReqList()
+    this.node.getComponent(eventfunc)!.catchUp()
     zqx.SceneMgr.loadMainUIEnd()
   }
 

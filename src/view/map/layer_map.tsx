@@ -1,8 +1,10 @@
 import { component, type FingerEvent, type Node } from '#engine'
 import { Piece } from '../../core/kit'
 import { Setting } from '../../global'
+import { perLogin } from '../../lib/per_login'
 import { AStar } from '../../map/a_star'
 import type { PieceName } from '../../skin/piece'
+import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 
@@ -13,6 +15,10 @@ const USED = 255
 const WAITING = 160
 /** How far the pad can be dragged from the middle. */
 const REACH = { left: -300, right: 300, bottom: -260, top: 470 }
+
+const FIELDS = 101
+/** Where the pad is free of the main screen's buttons, until the player moves it. */
+const places = perLogin(() => ({ fields: { x: -164, y: -50 }, others: { x: -150, y: -198 } }))
 
 /** In the order of their numbers, from 1. */
 const ARROWS: readonly [name: string, piece: PieceName, x: number, y: number][] = [
@@ -27,7 +33,7 @@ export const layout = (
     <node name="ndAddWeather" cover z={2} />
     {/* Maps are shown twice as large as they are drawn, and all in this layer with them. */}
     <node name="ndRect" cover scale={0.5} z={3} opacity={WAITING} hidden>
-      <Piece name="ndTouch" is="round" x={-150} y={-230}>
+      <Piece name="ndTouch" is="round">
         {ARROWS.map(([name, piece, x, y]) => (
           <node name={name} width={88} height={88} x={x} y={y}>
             <Piece name={`${name}Light`} is="glow" scale={0.8} hidden />
@@ -43,9 +49,14 @@ export const layout = (
 export class layer_map extends view_base {
   private readonly ndRect = this.part('ndRect')
   private readonly ndTouch = this.part('ndTouch')
+  private place: keyof typeof places = 'others'
 
   override initWidget(): void {
     this.follow(this.showPad, 'MsgSettingUpdate')
+    this.addStateLister(({ sceneId }) => {
+      this.place = Config('map')?.[sceneId]?.group === FIELDS ? 'fields' : 'others'
+      this.ndTouch.position = places[this.place]
+    }, 'MsgEnterSceneRsp')
     this.hearHold(this.ndTouch)
     this.ndTouch.on('touch-move', (event) => this.drag(event))
     ARROWS.forEach(([name], i) => {
@@ -75,7 +86,11 @@ export class layer_map extends view_base {
   private drag({ finger }: FingerEvent): void {
     const { x, y } = this.ndRect.fromWorld(finger.point)
     const { left, right, bottom, top } = REACH
-    this.ndTouch.setPosition(Math.min(Math.max(x, left), right), Math.min(Math.max(y, bottom), top))
+    places[this.place] = {
+      x: Math.min(Math.max(x, left), right),
+      y: Math.min(Math.max(y, bottom), top),
+    }
+    this.ndTouch.position = places[this.place]
   }
 
   private hearArrow(name: string, arrow: number): void {

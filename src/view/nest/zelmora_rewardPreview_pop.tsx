@@ -11,7 +11,7 @@ import { Config } from '../../tables'
 import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
-import { challengesLeft, gradeName, type NestOpening } from './nests'
+import { challengesLeft, gradeName, isUnderWay, type NestOpening } from './nests'
 
 const WIDTH = 608
 
@@ -74,8 +74,9 @@ export class zelmora_rewardPreview_pop extends view_base {
   }
 
   didClickChallenge(): void {
-    if (!this.record) return
-    if (challengesLeft() <= 0) return refuse(NO_ATTEMPTS)
+    const { record } = this
+    if (!record) return
+    if (challengesLeft() <= 0 && !isUnderWay(record.passId)) return refuse(NO_ATTEMPTS)
     zqx.CodeBase.openDesignatedUI(CHALLENGE_WAY, { ...this.nest })
     this.close()
   }

@@ -1,5 +1,5 @@
 import { Config } from '../../tables'
-import { configNumber, configNumbers } from '../../tables/config_value'
+import { configNumber, configNumbers, configRow } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 
 /** The first paper asks about creatures, the competition paper about skills. */
@@ -24,7 +24,7 @@ const ANSWER_LISTS: Record<number, number> = { 2: 10357, 3: 10358 }
 function wordsFor(kind: number, value: number): string | undefined {
   const { getConfigRealStr } = zqx.CodeBase
   if (kind === SPECIES_QUESTION) return getConfigRealStr(Config('card')?.[value], 'name')
-  return getConfigRealStr(Config('configvalue')?.[ANSWER_LISTS[kind] ?? 0], 'content').split('|')[value - 1]
+  return getConfigRealStr(configRow(ANSWER_LISTS[kind] ?? 0), 'content').split('|')[value - 1]
 }
 
 /** "B. Wickit"; a value without words shows as its number, a position outside 1 to 4 has no letter. */

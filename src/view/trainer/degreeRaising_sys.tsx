@@ -88,6 +88,8 @@ export class degreeRaising_sys extends view_base {
     },
   )
 
+  private held = degreeHeld()
+
   override initWidget(): void {
     this.tabs.show(DEGREES)
     this.tabs.mark(0)
@@ -123,7 +125,10 @@ export class degreeRaising_sys extends view_base {
     const held = degreeHeld()
     const line = held ? text(FIRST_DEGREE_NAME + held - 1) : ''
     const plate = { name: roleData().name, line, stars: held, mostStars: DEGREES.length }
-    this.part('stage', Stage).showImage(zqx.DataMgr.getDataInst('Role').getRolePlayerId(), plate, 'trainer')
+    const stage = this.part('stage', Stage)
+    stage.showImage(zqx.DataMgr.getDataInst('Role').getRolePlayerId(), plate, 'trainer')
+    if (held > this.held) stage.celebrate()
+    this.held = held
   }
 
   didClickBtn(): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine'
 import { type Amount, costsOf } from '../../core/kit'
 import { listedPrice } from '../../mgrs/code_base/counts'
-import type { Training } from '../../protocol'
+import { Proto_MAP, type Training } from '../../protocol'
 import { Config } from '../../tables'
 import { configList } from '../../tables/config_value'
 import type { TrainingRow } from '../../tables/rows/training'
@@ -62,6 +62,17 @@ export function routeOf(type: number): Training.GridData[] {
 
 export const injuries = () => zqx.NewStore.getData('TrainingData').injuredList ?? []
 export const isInjured = (uid: number) => injuries().some((injury) => injury.uid === uid)
+
+/** Every answer brings new ones. After an error it would ask for ever. */
+const askedFor = new WeakSet<Training.Injured>()
+
+/** The server lets a creature go once it is asked after its time. */
+export function letGo(injury: Training.Injured): void {
+  const { uid, recover } = injury
+  if (!recover || zqx.CodeBase.getCountDownByTimeStamp(recover) || askedFor.has(injury)) return
+  askedFor.add(injury)
+  zqx.Net.request(Proto_MAP.Training.MsgTrainingTreatReq, { uidList: [uid] })
+}
 
 export const kindOfCell = (id = 0) => Config('training')?.[id]
 export const isMishap = (cell: TrainingRow) => cell.attribuType === MISHAP

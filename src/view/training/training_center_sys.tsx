@@ -22,7 +22,7 @@ import { openRules } from '../common/open_rules'
 import { openRecharge, openShop } from '../common/open_ways'
 import { view_base } from '../view_base'
 import { Board } from './board'
-import { ADVANCED, boardOf, isInjured, NORMAL, priceOfChoice, priceOfRoll } from './boards'
+import { ADVANCED, boardOf, injuries, isInjured, letGo, NORMAL, priceOfChoice, priceOfRoll } from './boards'
 import { TRAINEES, Trainees } from './trainees'
 
 const FOOT = 124
@@ -116,6 +116,12 @@ export class training_center_sys extends view_base {
     this.addStateLister(() => this.redraw(), 'MsgTrainingDataRsp')
     this.showBoard(NORMAL)
     this.follow(this._setPtNum, 'MsgCountUpdate')
+    this.schedule(() => this.letHealedGo(), 0.5)
+  }
+
+  /** The answer redraws the team, which must not tell what a roll brings before the trainer has landed. */
+  private letHealedGo(): void {
+    if (!this.playTou) injuries().forEach(letGo)
   }
 
   private redraw(): void {

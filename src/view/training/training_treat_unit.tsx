@@ -7,7 +7,7 @@ import { Proto_MAP, type Training } from '../../protocol'
 import { nameColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { affords } from '../common/afford'
-import { priceOfTreatment } from './boards'
+import { letGo, priceOfTreatment } from './boards'
 
 export const layout = (
   <node width={608} height={196} use={painted('row')}>
@@ -38,12 +38,8 @@ const patientOf = (uid: number) =>
 export class training_treat_unit extends BaseComponent {
   private readonly treating = new Pending(this, 'MsgTrainingTreatRsp')
   private injury: Training.Injured | undefined
-  /** Only an answer lets it ask again; after an error it would ask for ever. */
-  private askedFor: number | undefined
 
   override initWidget(): void {
-    for (const name of ['MsgTrainingTreatRsp', 'NetReconnected'] as const)
-      this.addStateLister(() => (this.askedFor = undefined), name)
     this.schedule(() => this.tick(), 0.5)
   }
 
@@ -63,18 +59,16 @@ export class training_treat_unit extends BaseComponent {
     this.drawTime(injury)
   }
 
-  private drawTime({ recover, delay }: Training.Injured): number {
+  private drawTime({ recover, delay }: Training.Injured): void {
     const left = zqx.CodeBase.getCountDownByTimeStamp(recover)
     this.part('bar', ProgressBar).progress = Math.min(1, left / delay || 0)
     this.write('txtTime', left ? text(HEALS_IN) + zqx.CodeBase.getStringBySecond(left) : '')
-    return left
   }
 
   private tick(): void {
-    const { injury } = this
-    if (!injury || this.drawTime(injury) || !injury.recover || this.askedFor === injury.uid) return
-    this.askedFor = injury.uid
-    zqx.Net.request(Proto_MAP.Training.MsgTrainingTreatReq, { uidList: [injury.uid] })
+    if (!this.injury) return
+    this.drawTime(this.injury)
+    letGo(this.injury)
   }
 
   didClickTreat(): void {

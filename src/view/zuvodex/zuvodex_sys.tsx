@@ -124,7 +124,9 @@ export class zuvodex_sys extends view_base {
   }
 
   private reset(): void {
-    zqx.NewStore.getData('AtlasData').newCard = false
+    zqx.NewStore.note('AtlasData', (atlas) => {
+      atlas.newCard = false
+    })
     // Or a species that was just registered would stay grey.
     this.species.show(this.species.entries)
     this.showAll()

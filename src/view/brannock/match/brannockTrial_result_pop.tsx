@@ -1,5 +1,5 @@
 import { Label } from '#engine'
-import { Banner, type Goods, Pop, spoken, Txt } from '../../../core/kit'
+import { Acclaim, Banner, type Goods, Pop, spoken, Txt } from '../../../core/kit'
 import type { Brannocks } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -9,6 +9,7 @@ import { emblemOf, tierOf } from '../trial'
 export const layout = (
   <Pop width={576} gap={16} close={false} fields={{ switch: false }}>
     <Banner name="banner" width={496} height={340}>
+      <Acclaim name="acclaim" size={310} />
       <sprite name="spEmblem" width={280} height={280} />
     </Banner>
     <Txt name="txtTier" as="result" />
@@ -43,13 +44,15 @@ export class brannockTrial_result_pop extends view_base {
     this.picture('spEmblem', emblemOf(now.dan))
     this.write('txtTier', zqx.CodeBase.getConfigRealStr(tierOf(now.dan), 'name'))
     zqx.CodeBase.getColorCfg(this.part('txtTier', Label), colour)
+    const moved = now.dan !== old?.dan
+    if (result && moved) this.part('acclaim', Acclaim).celebrate()
     this.delayFunction(
       () => {
         const allPrice = Config('brannockfightget')?.[prices]?.price
         zqx.ViewMgr.showUI('brannockTrial_choose_sys', null, 0, { showReward: reward, allPrice })
         this.close()
       },
-      now.dan === old?.dan ? 0 : NEW_TIER_FOR,
+      moved ? NEW_TIER_FOR : 0,
     )
   }
 }

@@ -1,6 +1,7 @@
 import { Label } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Avatar, Piece, Txt } from '../../../core/kit'
+import { robotName } from '../../../mgrs/code_base/opponents'
 import type { Brannocks } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { emblemOf, foeName } from '../trial'
@@ -45,7 +46,7 @@ export class brannockTrial_record_pop_unit extends BaseComponent {
     this.part('ownHead', Avatar).show({ head: attacker.head })
     this.part('foeHead', Avatar).show({ head: receiver.head })
     this.write('ownName', attacker.name)
-    this.write('foeName', foeName(receiver, attacker.roleId))
+    this.write('foeName', robotName(receiver.robotPoolId) || foeName(receiver, attacker.roleId))
     this.shown('ndWon', win)
     this.shown('ndLost', !win)
     this.picture('spEmblem', emblemOf(dan))

@@ -5,8 +5,12 @@ import { drawsOf, FRIEND_DRAW, priceOf } from '../treasure'
 /** The `actId`s of the event "getGashaponPointSys". */
 export const [FREE_CAPSULE, FRIEND_CAPSULE] = ['10210_1', '10214']
 
+const NORMAL_BUTTON = 1125
+
+export const normalIsLocked = () => !zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(NORMAL_BUTTON)
+
 export const hasFreeDraw = ({ free = 0, freeCd = 0 }: { free?: number; freeCd?: number }) =>
-  free > 0 && zqx.CodeBase.getServTime() > freeCd
+  !normalIsLocked() && free > 0 && zqx.CodeBase.getServTime() > freeCd
 
 export function friendDrawAffordable(): boolean {
   const [draw] = drawsOf(FRIEND_DRAW)

@@ -5,7 +5,7 @@ import { type Activity, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { NORMAL_DRAW } from '../treasure'
-import { friendDrawAffordable, hasFreeDraw } from './free_draws'
+import { friendDrawAffordable, hasFreeDraw, normalIsLocked } from './free_draws'
 import {
   askSenior,
   capsuleOf,
@@ -58,10 +58,7 @@ export const layout = (
 
 const TYPES = [NORMAL, SENIOR, FRIENDSHIP]
 const PANEL_WAY = 37
-const NORMAL_BUTTON = 1125
 const LOCKED = 1001992
-
-const normalIsLocked = () => !zqx.DataMgr.getDataInst('Role').getButtonOpenOrClose(NORMAL_BUTTON)
 
 /** The three capsule machines. */
 export class gashapon_sys extends view_base {
@@ -83,10 +80,7 @@ export class gashapon_sys extends view_base {
     this.shown(`dot${FRIENDSHIP}`, friendDrawAffordable())
     this.node.on('size', () => this.arrange())
     this.arrange()
-    this.addStateLister(
-      (info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info) && !normalIsLocked()),
-      'MsgDrawInfoRsp',
-    )
+    this.addStateLister((info) => this.shown(`dot${NORMAL}`, hasFreeDraw(info)), 'MsgDrawInfoRsp')
     this.addStateLister((info) => this.showSenior(info), 'MsgSeniorDrawInfoRsp')
     zqx.Net.request(Proto_MAP.Activity.MsgDrawInfoReq, { actId: NORMAL_DRAW })
     this.follow(askSenior, 'NetReconnected', 'UpdateActData')

@@ -8,7 +8,7 @@ import { windowOf } from '../../activity'
 import { affords } from '../../common/afford'
 import { openRules } from '../../common/open_rules'
 import { view_base } from '../../view_base'
-import { DrawButtons } from '../draw_buttons'
+import { DrawButtons, wholePrice } from '../draw_buttons'
 import { DrawLock, revealRewards } from '../draw_lock'
 import { DrawDoor, DrawLayout } from '../draw_page'
 import { eggPrizes, GOLDEN_EGG, HAMMER } from './golden_egg'
@@ -84,9 +84,11 @@ export class hitGoldEgg_sys extends view_base {
   private draw(): void {
     this.part('showcase', Rewards).show(eggPrizes((mark) => mark === 1))
     this.write('txtHammers', heldHammers() ?? 0)
+    const price = (type: number) =>
+      wholePrice({ id: HAMMER, count: hammersFor(type) }, heldHammers() ?? 0, this.autoBuy, hammerPrice())
     this.part('draws', DrawButtons).show(
-      [{ id: HAMMER, count: hammersFor(ONE) }, () => this.didClickSingleEgg()],
-      [{ id: HAMMER, count: hammersFor(TEN) }, () => this.didClickTenEgg()],
+      [price(ONE), () => this.didClickSingleEgg()],
+      [price(TEN), () => this.didClickTenEgg()],
     )
   }
 
@@ -134,6 +136,7 @@ export class hitGoldEgg_sys extends view_base {
   didClickChoose(): void {
     this.autoBuy = !this.autoBuy
     this.showAutoBuy()
+    this.draw()
   }
 
   didClickBugHammer(): void {

@@ -59,13 +59,14 @@ export class elves_system_evolution_up_unit extends BaseComponent {
     this.branch = branch
     this.shown('btnLeft', branch > 0)
     this.shown('btnRight', branch < branches.length - 1)
+    const { direction, level } = giantOf(subject)
     this.part('stage', Stage).show(species, {
       name: (factsOf(species)?.name ?? '') + suffix,
       line: levelText(grown(Growth.LEVEL)),
+      giant: form === Form.giant && (!!direction || ahead > 0),
     })
     this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
     this.shown('ndGiant', form === Form.giant)
-    const { direction, level } = giantOf(subject)
     this.part('ndGiant', GiantBadge).show(direction, level + ahead)
     if (branches.length) zqx.NewStore.triggerDesignListener('selectEvolutionWay', branch)
   }

@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { lacking, StatGrid, type StatValue, Txt } from '../../../core/kit'
 import { Growth } from '../../../mgrs/code_base/creatures'
-import { refuse, text } from '../../../mgrs/code_base/say'
+import { refuse, tellInRed, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
 import { zqx } from '../../../zqx'
@@ -158,7 +158,7 @@ export class BreakthroughBlock extends GrowthBlock {
   private answered(result: number): void {
     if (!this.injecting) return
     this.injecting = false
-    refuse(result === 1 ? SUCCEEDED : FAILED)
+    tellInRed(result === 1 ? SUCCEEDED : FAILED)
     if (this.subject) this.draw(this.subject)
   }
 }

@@ -1,5 +1,5 @@
 import { Btn, BtnFace, factsOf, levelText, Pop, Txt } from '../../../core/kit'
-import { tell, text } from '../../../mgrs/code_base/say'
+import { refuse, tell, text } from '../../../mgrs/code_base/say'
 import { type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -99,9 +99,9 @@ export class elf_equipment_details_pop extends GearDetails {
   clickWear(): void {
     const { piece, wearer } = this
     if (!piece || !wearer) return
-    if (!isMember(wearer.creature.uid)) return tell(IN_NO_TEAM)
+    if (!isMember(wearer.creature.uid)) return refuse(IN_NO_TEAM)
     const level = factsOf(wearer.creature)?.level ?? 0
-    if (!piece.enter && level < (rowOf(piece)?.level ?? 0)) return tell(LEVEL_TOO_LOW)
+    if (!piece.enter && level < (rowOf(piece)?.level ?? 0)) return refuse(LEVEL_TOO_LOW)
     const place = piece.enter
       ? { uid: piece.owner ?? 0, index: piece.etype || 1, pos: piece.pos || 1 }
       : wearer.place
@@ -109,7 +109,7 @@ export class elf_equipment_details_pop extends GearDetails {
   }
 
   clickStar(): void {
-    if (starsOf(this.piece) >= MOST_STARS) tell(AT_MOST_STARS)
+    if (starsOf(this.piece) >= MOST_STARS) refuse(AT_MOST_STARS)
     else this.leadTo(STAR_WAY)
   }
   clickFuse(): void {
@@ -117,7 +117,7 @@ export class elf_equipment_details_pop extends GearDetails {
   }
   clickWash(): void {
     if (this.piece?.equipdata.length) this.leadTo(WASH_WAY)
-    else tell(NOTHING_TO_WASH)
+    else refuse(NOTHING_TO_WASH)
   }
 
   private leadTo(way: number): void {

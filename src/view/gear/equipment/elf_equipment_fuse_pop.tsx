@@ -1,7 +1,7 @@
 import { Pending } from '../../../core/component/pending'
 import { CostBtn, List, Piece, Pop, painted, Stepper, spoken, Txt } from '../../../core/kit'
 import { heldOf, itemName } from '../../../mgrs/code_base/items'
-import { tell, text } from '../../../mgrs/code_base/say'
+import { refuse, tell, text } from '../../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -164,7 +164,7 @@ export class elf_equipment_fuse_pop extends view_base {
   private fuse(): void {
     const { material, stones } = this
     if (this.fusing.waiting) return
-    if (!material) return tell(NO_MATERIAL)
+    if (!material) return refuse(NO_MATERIAL)
     const luck = { id: luckStoneOf(this.quality), count: stones, showpop: true }
     if ((stones > 0 && !zqx.CodeBase.itemEnough(luck)) || !this.button.cost.check()) return
     this.fusing.ask(Proto_MAP.Bag.MsgMergeItemReq, {

@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { amountsOf, CostBtn, CostCells, Gauge, Pop, Stars } from '../../../core/kit'
-import { tell } from '../../../mgrs/code_base/say'
+import { refuse } from '../../../mgrs/code_base/say'
 import { type Bag, Proto_MAP } from '../../../protocol'
 import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
@@ -67,7 +67,7 @@ export class elf_equipment_risingStar_pop extends view_base {
   }
 
   private raise(): void {
-    if (starsOf(this.piece) >= MOST_STARS) return tell(AT_MOST_STARS)
+    if (starsOf(this.piece) >= MOST_STARS) return refuse(AT_MOST_STARS)
     if (this.raising.waiting || !this.materials.check() || !this.button.cost.check()) return
     this.raising.ask(Proto_MAP.Bag.MsgUpStarReq, { bagType: ITEM_BAG.bagType, uid: this.piece.uid })
   }

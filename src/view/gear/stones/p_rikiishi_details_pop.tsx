@@ -1,5 +1,5 @@
 import { Btn, BtnFace, Buttons, factsOf, LinkBtn, Pop } from '../../../core/kit'
-import { tell } from '../../../mgrs/code_base/say'
+import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { isMember } from '../../elves'
@@ -64,13 +64,13 @@ export class p_rikiishi_details_pop extends GearDetails {
     const { piece } = this
     if (!piece) return
     const { creature } = this.stone.parent
-    if (!isMember(creature.uid)) return tell(IN_NO_TEAM)
+    if (!isMember(creature.uid)) return refuse(IN_NO_TEAM)
     if (piece.enter)
-      return freeStones().length === capacity() ? tell(NO_ROOM) : this.ask(piece, piece.key ?? 0)
-    if ((factsOf(creature)?.level ?? 0) < (rowOf(piece)?.cardlv ?? 0)) return tell(needsOf(piece))
+      return freeStones().length === capacity() ? refuse(NO_ROOM) : this.ask(piece, piece.key ?? 0)
+    if ((factsOf(creature)?.level ?? 0) < (rowOf(piece)?.cardlv ?? 0)) return refuse(needsOf(piece))
     const socket = freeSocket(creature)
     if (socket) this.ask(piece, socket.key)
-    else tell(socketsOf(creature).some(({ open }) => open) ? NO_ROOM : NO_SOCKET)
+    else refuse(socketsOf(creature).some(({ open }) => open) ? NO_ROOM : NO_SOCKET)
   }
 
   private ask({ uid }: Owned, key: number): void {

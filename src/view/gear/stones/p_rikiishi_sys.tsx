@@ -1,6 +1,6 @@
 import { Choice } from '../../../core/component/choice'
 import { Btn, ChipTabs, painted, Txt } from '../../../core/kit'
-import { tell } from '../../../mgrs/code_base/say'
+import { refuse } from '../../../mgrs/code_base/say'
 import { zqx } from '../../../zqx'
 import { type Owned, STONE_BAG } from '../bags'
 import { GearGrid } from '../gear_grid'
@@ -107,7 +107,7 @@ export class p_rikiishi_sys extends TeamGearFrame {
 
   private tapSocket({ key, open, stone }: Socket): void {
     if (stone) this.openDetails(stone)
-    else if (!open) tell(FIRST_SOCKET_CLOSED + key - 1)
+    else if (!open) refuse(FIRST_SOCKET_CLOSED + key - 1)
   }
 
   private openDetails({ id, uid }: Owned): void {

@@ -2,7 +2,7 @@ import { Choice } from '../../../core/component/choice'
 import { List, Piece, Pop } from '../../../core/kit'
 import { guildId, guildSetBy } from '../../../mgrs/code_base/guild'
 import { color } from '../../../skin/look'
-import { Config } from '../../../tables'
+import { configRow } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
 import { guild_hall_title_item_unit } from './guild_hall_title_item_unit'
@@ -43,7 +43,7 @@ export class guild_hall_pop extends view_base {
     this.addStateLister((change) => guildSetBy(change) === 0 && this.close(), 'MsgRoleAttrUpdate')
     // A new login brings the membership without a push.
     this.addStateLister(() => (guildId() ? this.turnTo(this.titles.index) : this.close()), 'MsgRoleDataRsp')
-    const names = zqx.CodeBase.getConfigRealStr(Config('configvalue')?.[TITLES], 'content').split('|')
+    const names = zqx.CodeBase.getConfigRealStr(configRow(TITLES), 'content').split('|')
     this.titles.show(names.slice(0, PAGES.length).map((name, at) => ({ id: at + 1, name })))
     this.turnTo(0)
   }

@@ -3,7 +3,7 @@ import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
 import { Btn, BtnFace, type Caption, List, Piece, pressable, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
-import { itemName, refuseWithout } from '../../../mgrs/code_base/items'
+import { refuseWithout } from '../../../mgrs/code_base/items'
 import { tell, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -18,20 +18,19 @@ import { type CatTry, catTries, FORTUNE_CAT, obstacleTo } from './tries'
 
 const PLACES = Array.from({ length: REELS }, (_, place) => place)
 
-const Fact = ({ is, text, ...props }: NodeProps & { is: string; text: Caption }): NodeRecord => (
-  <node name={`nd${is}`} width={366} height={44} {...props}>
+const Amount = ({ is }: { is: string }): NodeRecord => (
+  <row name={`nd${is}`} gap={6}>
+    <sprite name={`sp${is}`} width={36} height={36} />
+    <Txt name={`txt${is}`} as="count" size={24} />
+  </row>
+)
+
+const Fact = ({ text, children, ...props }: NodeProps & { text: Caption }): NodeRecord => (
+  <node width={366} height={44} {...props}>
     <Txt as="note" role="note" text={text} anchor={[0, 0.5]} left={0} centerY={0} />
-    <sprite name={`sp${is}`} width={36} height={36} left={112} centerY={0} />
-    <Txt
-      name={`txt${is}`}
-      as="count"
-      size={24}
-      left={154}
-      right={0}
-      centerY={0}
-      height={34}
-      overflow="shrink"
-    />
+    <row left={112} centerY={0} gap={14}>
+      {children}
+    </row>
   </node>
 )
 
@@ -55,9 +54,16 @@ export const layout = (
   >
     <Piece is="card" left={0} right={0} top={0} bottom={106}>
       <column left={24} centerY={3} align="start">
-        <Fact is="Most" text={['最高可得', 'Win up to', '최대 당첨']} />
-        <Fact is="Price" text={['消耗', 'Price', '비용']} use={pressable('didClickItem')} />
-        <Fact is="Recharge" text={['需充值', 'Top up', '필요 충전']} hidden />
+        <Fact text={['最高可得', 'Win up to', '최대 당첨']}>
+          <Amount is="Most" />
+        </Fact>
+        <Fact text={['消耗', 'Price', '비용']} use={pressable('didClickItem')}>
+          <Amount is="Price" />
+          <Amount is="Item" />
+        </Fact>
+        <Fact name="recharge" text={['需充值', 'Top up', '필요 충전']} hidden>
+          <Amount is="Recharge" />
+        </Fact>
         <Txt name="txtLeft" as="label" role="stressed" height={40} valign="center" />
       </column>
       <Piece is="inset" left={398} right={18} top={18} bottom={24}>
@@ -91,11 +97,6 @@ const ITEM_WAY = 9
 const [FREE, TRIES_LEFT, TIME_LEFT, OVER] = [1001645, 1003852, 1002075, 1002068]
 const [LOW_VIP, NO_TRIES, RECHARGE_FIRST] = [1003849, 1002519, 1003234]
 
-function priceLine({ price, item }: CatTry): string {
-  if (!item.id) return String(price || text(FREE))
-  return `${price ? `${price}+` : ''}${itemName(item.id)}x${item.count}`
-}
-
 /** The fortune cat: a row of tries, each of which returns diamonds on rolling reels. */
 export class fortuneCat_sys extends view_base {
   private readonly lock = new DrawLock(this, () => this.draw())
@@ -107,7 +108,7 @@ export class fortuneCat_sys extends view_base {
   override initWidget(): void {
     for (const place of PLACES) this.part(`reel${place}`, fortuneCat_num_item_unit).initData(place)
     this.picture('spCat', wheelPicture('cat'))
-    for (const part of ['spMost', 'spRecharge']) this.picture(part, getRewardPath(DIAMONDS))
+    for (const part of ['spMost', 'spPrice', 'spRecharge']) this.picture(part, getRewardPath(DIAMONDS))
     const format = zqx.CodeBase.getSecondToByTimeString
     this.part('time', TimeLeft).until(windowOf(FORTUNE_CAT, 'Open')[1], {
       text: TIME_LEFT,
@@ -148,13 +149,21 @@ export class fortuneCat_sys extends view_base {
     const left = Math.max(0, catTries().length - this.next)
     this.part('btnStart', BtnFace).show(this.busy || !left ? 'grey' : 'gold')
     if (!shownTry) return
-    const { price, item, most, recharge } = shownTry
+    this.drawPrice(shownTry)
+    const { most, recharge } = shownTry
     this.write('txtMost', most)
-    this.write('txtPrice', priceLine(shownTry))
-    this.picture('spPrice', price ? getRewardPath(item.id || DIAMONDS) : undefined)
-    this.shown('ndRecharge', recharge > 0)
+    this.shown('recharge', recharge > 0)
     this.write('txtRecharge', recharge)
     this.write('txtLeft', text(TRIES_LEFT, left))
+  }
+
+  private drawPrice({ price, item }: CatTry): void {
+    this.shown('ndPrice', price > 0 || !item.count)
+    this.shown('spPrice', price > 0)
+    this.write('txtPrice', price || text(FREE))
+    this.shown('ndItem', item.count > 0)
+    this.picture('spItem', item.count ? getRewardPath(item.id) : undefined)
+    this.write('txtItem', item.count)
   }
 
   private hear(diamonds: number): void {

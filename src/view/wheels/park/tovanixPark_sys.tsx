@@ -6,7 +6,7 @@ import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
 import { windowOf } from '../../activity'
 import { openRules } from '../../common/open_rules'
-import { DrawButtons, DrawDoor, DrawLayout, DrawLock, revealRewards } from '../../draws'
+import { DrawButtons, DrawDoor, DrawLayout, DrawLock, revealRewards, wholePrice } from '../../draws'
 import { view_base } from '../../view_base'
 import { wheelPicture } from '../parts'
 import { PARK, parkState } from './park'
@@ -53,6 +53,8 @@ const [BUY_WAY, PASS_REWARDS_WAY] = [89, 189]
 
 const [DATES, OVER, HEADING, RULES] = [1003211, 1002204, 1003246, 1003251]
 
+const ticketPrice = () => ({ id: DIAMONDS, count: Config('mall')?.[TICKET_WARE]?.cost ?? 0 })
+
 /** The park: a tower whose floors each have their prizes; some runs lead one floor up. */
 export class tovanixPark_sys extends view_base {
   private readonly lock = new DrawLock(this)
@@ -70,6 +72,7 @@ export class tovanixPark_sys extends view_base {
     this.part('tickets', Balance).showCurrency(TICKET)
     this.showAutoBuy()
     this.follow(this.draw, 'MsgRushRwdRsp')
+    this.follow(this.showPrices, 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.refresh(), 'MsgTovanixParkInfoRsp')
     this.addStateLister((run) => this.hear(run), 'MsgRushPassRsp')
     this.addStateLister(() => this.shownRun?.(), 'tovanixPark_aniMove_showEnd')
@@ -112,11 +115,17 @@ export class tovanixPark_sys extends view_base {
       'ndDot',
       rwdStatus.some(({ status }) => status === ClaimStatus.ready),
     )
-    if (!this.floors.has(curPass)) return
-    const price = (type: number) => ({ id: TICKET, count: this.ticketsFor(type) })
+    this.showPrices()
+  }
+
+  private showPrices(): void {
+    const { floor } = this
+    if (!this.floors.has(floor)) return
+    const price = (type: number) =>
+      wholePrice({ id: TICKET, count: this.ticketsFor(type) }, heldOf(TICKET), this.autoBuy, ticketPrice())
     this.part('draws', DrawButtons).show(
       [price(ONE), () => this.click_one_battle()],
-      curPass < TOP_FLOOR ? [price(TEN), () => this.click_ten_battle()] : undefined,
+      floor < TOP_FLOOR ? [price(TEN), () => this.click_ten_battle()] : undefined,
     )
   }
 
@@ -157,7 +166,7 @@ export class tovanixPark_sys extends view_base {
     if (this.lock.busy) return
     const { autoBuy } = this
     const tickets = this.ticketsFor(type)
-    const count = (tickets - counted) * (Config('mall')?.[TICKET_WARE]?.cost ?? 0)
+    const count = (tickets - counted) * ticketPrice().count
     if (autoBuy && count > 0 && !zqx.CodeBase.itemEnough({ id: DIAMONDS, count, showpop: true })) return
     if (!autoBuy && heldOf(TICKET) < tickets) return refuseWithout(TICKET)
     this.spent = autoBuy ? Math.min(counted, tickets) : tickets
@@ -168,6 +177,7 @@ export class tovanixPark_sys extends view_base {
   clickAutomaticBuy(): void {
     this.autoBuy = !this.autoBuy
     this.showAutoBuy()
+    this.showPrices()
   }
 
   clickBigShop(): void {

@@ -1,0 +1,2 @@
+export function testFiles(words: string[]): string[]
+export function isJourney(file: string): boolean
