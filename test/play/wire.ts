@@ -53,12 +53,20 @@ const ERROR = 'System.MsgError'
 
 /**
  * In which order the world answers: in that of the requests, heartbeats before all else, or each in its own time. News
- * that nobody asked for keep theirs.
+ * keep theirs.
  */
 export type Order = 'kept' | 'beats' | 'each'
 
-const isBeat = (frame: Uint8Array) => read(frame).some(({ name }) => name === 'System.MsgTickRsp')
-const answers = (frame: Uint8Array) => read(frame).some(({ name }) => /(Rsp|Rsq|MsgError)$/.test(name))
+const isBeat = (frame: Uint8Array) => read(frame).every(({ name }) => name === 'System.MsgTickRsp')
+const isAnswer = ({ name }: Outgoing) => /(Rsp|Rsq|MsgError)$/.test(name)
+const answers = (frame: Uint8Array) => read(frame).some(isAnswer)
+
+/** The news that an answer has brought, and the answer. */
+function apart(frame: Uint8Array): Uint8Array[] {
+  const messages = read(frame)
+  const news = messages.filter((message) => !isAnswer(message))
+  return [news, messages.filter(isAnswer)].filter(({ length }) => length).map(packBatch)
+}
 
 /** The client has to know what answers its requests. */
 function checkAnswer(request: string, said: Arrival[]): void {
@@ -91,10 +99,13 @@ export class Wire {
   dead = false
   /** What has reached the client. */
   readonly delivered = new WeakSet<Uint8Array>()
+  /** Which of all frames the world has said first, by rising numbers. */
+  readonly said = new WeakMap<Uint8Array, number>()
 
   /** In seconds of the game. */
   private time = 0
   private underWay: { what: Arrival; due: number }[] = []
+  private frames = 0
   /** The same delays in every run. */
   private chance = 1
 
@@ -133,22 +144,29 @@ export class Wire {
   /** A quick line brings at once what was under way. */
   private arriving(): Arrival[] {
     if (this.dead) [this.coming, this.underWay] = [[], []]
-    for (const what of this.coming.splice(0)) this.underWay.push({ what, due: this.dueTime(what) })
+    for (const what of this.coming.splice(0)) {
+      if (typeof what !== 'string') this.said.set(what, ++this.frames)
+      this.underWay.push({ what, due: this.dueTime(what) })
+    }
     if (this.order !== 'kept') this.underWay.sort((a, b) => a.due - b.due)
     const next = this.delay ? this.underWay.findIndex((each) => each.due > this.time) : -1
     return this.underWay.splice(0, next < 0 ? Infinity : next).map(({ what }) => what)
   }
 
   private dueTime(what: Arrival): number {
-    const { order, time, delay } = this
+    const { order, time, delay, underWay } = this
     if (order === 'kept') return time + delay
     // Nothing comes after the end.
-    if (typeof what === 'string') return Math.max(time, ...this.underWay.map(({ due }) => due))
-    if (order === 'beats') return isBeat(what) ? time : time + delay
+    if (typeof what === 'string') return Math.max(time, ...underWay.map(({ due }) => due))
+    const isFree = order === 'beats' ? isBeat : answers
+    if (isFree(what)) return order === 'beats' ? time : time + this.roll() * delay
+    const before = underWay.filter((each) => typeof each.what === 'string' || !isFree(each.what))
+    return Math.max(time + (order === 'beats' ? delay : 0), ...before.map(({ due }) => due))
+  }
+
+  private roll(): number {
     this.chance = (this.chance * 48271) % 2147483647
-    if (answers(what)) return time + (this.chance / 2147483647) * delay
-    const before = this.underWay.filter((each) => typeof each.what !== 'string' && !answers(each.what))
-    return Math.max(time, ...before.map(({ due }) => due))
+    return this.chance / 2147483647
   }
 
   /** What is under way is lost. */
@@ -178,7 +196,10 @@ export class Wire {
   private plugIn(socket: Socket): void {
     this.cut()
     const world: Wire['world'] = connect(Number(/\d+$/.exec(socket.url)), {
-      send: (frame) => this.world === world && this.say(frame.slice()),
+      send: (frame) => {
+        if (this.world === world)
+          for (const part of this.order === 'each' ? apart(frame) : [frame]) this.say(part.slice())
+      },
       close: () => this.world === world && this.hangUp(),
     })
     this.socket = socket

@@ -4,6 +4,7 @@ import type { Outgoing } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { wire } from '../play/session'
 import { read, Wire } from '../play/wire'
+import { record } from './journal'
 import { whoPlays } from './purse'
 
 /** What may differ, as no screen reads it without asking first, or each side has its own. */
@@ -36,12 +37,31 @@ const REPEATED = 20
 /** What the client last asked at a login, to know everything. */
 let questions: Outgoing[] = []
 
+/** The latest news of each part of the client's state, by their numbers. */
+const latest = new Map<string, number>()
+/** An old answer has come after newer news there. Only the server could have prevented it. */
+const outdated = new Set<string>()
+
+const { hear } = Wire.prototype
+Wire.prototype.hear = function (this: Wire, frame: Uint8Array) {
+  const said = this.said.get(frame)!
+  for (const { name } of read(frame))
+    for (const key of zqx.NewStore.keysOf(name.split('.')[1]!)) {
+      if (said < (latest.get(key) ?? 0)) outdated.add(key)
+      else latest.set(key, said)
+    }
+  hear.call(this, frame)
+}
+
 const { tell } = Wire.prototype
 Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame)
   // What a new login repeats may be among them.
   const isLogin = requests.length > REPEATED && requests.some(({ name }) => name === 'Role.MsgRoleDataReq')
-  if (isLogin) questions = []
+  if (isLogin) {
+    questions = []
+    outdated.clear()
+  }
   if (requests.length > 1 && (isLogin || requests.every(({ name }) => /^Activity\./.test(name))))
     questions.push(...requests)
   return tell.call(this, frame)
@@ -90,6 +110,9 @@ export async function disagreements(): Promise<string[]> {
   if (!player) return ['nobody plays there']
   compare(zqx.SceneMgr.getCurMapId(), roleOf(player).scene?.id, 'scene', found)
   const states = new Map<string, object>()
+  // The questions count as a new login.
+  const unknown = new Set(outdated)
+  record(`not compared: ${[...unknown]}`)
   // The question leads on from a floor that was won.
   const { isNext } = zqx.NewStore.getData('dungeonsData')
   const harmless = questions.filter(({ name }) => !isNext || name !== 'Dungeons.MsgGetDungeonsInfoReq')
@@ -102,6 +125,7 @@ export async function disagreements(): Promise<string[]> {
       if (state) states.set(key, state)
     }
   }
-  for (const [key, state] of states) compare(zqx.NewStore.getData(key as never), state, key, found)
+  for (const [key, state] of states)
+    if (!unknown.has(key)) compare(zqx.NewStore.getData(key as never), state, key, found)
   return found.filter((each) => !PASSING.some((passing) => passing.test(each)))
 }

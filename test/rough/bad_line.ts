@@ -2,6 +2,7 @@ import type { Dice } from '../../sandbox/art/dice'
 import { zqx } from '../../src/zqx'
 import { navigation } from '../play/servers'
 import { wire } from '../play/session'
+import type { Order } from '../play/wire'
 
 /** Without these there is no way into the game. */
 const SPARED = /^(Login|System)\./
@@ -21,7 +22,12 @@ interface Habits {
   cuts: number
   /** Share of the maps that can't be had. */
   lostMaps: number
+  /** In which order late answers come. */
+  order: Order
 }
+
+/** The same for all lines, by hand: `ORDER=each`. */
+const { ORDER } = process.env
 
 const habitsOf = (dice: Dice): Habits => ({
   late: dice.pick([0, 1, 3, 5, 8]),
@@ -29,6 +35,7 @@ const habitsOf = (dice: Dice): Habits => ({
   doubled: dice.pick([0, 0, 0.1]),
   cuts: dice.pick([0, 0.2, 0.5]),
   lostMaps: dice.pick([0, 0, 0.3]),
+  order: (ORDER as Order) || dice.pick(['kept', 'beats', 'each']),
 })
 
 /** A line with habits of its own and spells of bad weather; the same dice always make the same line. */
@@ -43,7 +50,8 @@ export class BadLine {
     private readonly note: (what: string) => void,
   ) {
     this.habits = habitsOf(dice)
-    const { refused, doubled, lostMaps } = this.habits
+    const { refused, doubled, lostMaps, order } = this.habits
+    wire.order = order
     wire.whim = (name) => {
       if (SPARED.test(name) || !zqx.Game._loadFinish) return undefined
       const luck = dice.roll()
@@ -89,6 +97,7 @@ export class BadLine {
   end(): void {
     const { dead } = wire
     this.clear()
+    wire.order = 'kept'
     if (dead || this.habits.doubled) wire.cut()
     wire.whim = undefined
     globalThis.fetch = this.fetch

@@ -9,8 +9,9 @@ import { opened } from './watch'
 
 /**
  * A long look by hand: `SEEDS=1-500 npx vitest run test/rough/restless`, longer with `MINUTES=20`;
- * with `DOOR=ruins`, another one of `doors`, or the number of a way, mostly behind that. After the same seeds before it
- * a seed always plays the same: replay a failure from the first of its range, and `JOURNAL=/tmp/played` tells all.
+ * with `DOOR=ruins`, another one of `doors`, or the number of a way, mostly behind that. `ORDER=each` has all late
+ * answers overtake each other. After the same seeds before it a seed always plays the same: replay a failure from the
+ * first of its range, and `JOURNAL=/tmp/played` tells all.
  */
 const { SEEDS = '1-9', MINUTES = '1', DOOR } = process.env
 const door = DOOR && ((Number(DOOR) || DOOR) as Door)

@@ -16,6 +16,8 @@ const TOO_LONG = 40
 const CIRCLE = 'login_reconnect_pop'
 /** Said where `makeTrouble` has taken the file away. */
 const LOST_MAP = /^console.error: The map [\w-]+ cannot be shown/
+/** What comes late, the world may pass over. */
+const TOO_LATE = /^The world answers \S+ with nothing/
 
 /** The views and panels that have opened in this file. */
 export const opened = new Set<string>()
@@ -81,7 +83,7 @@ export class Watch {
   }
 
   look(now: number): void {
-    for (const slip of slips.take()) if (!LOST_MAP.test(slip)) this.fault(slip)
+    for (const slip of slips.take()) if (!LOST_MAP.test(slip) && !TOO_LATE.test(slip)) this.fault(slip)
     for (const request of paidTwice.splice(0)) this.fault(`Paid twice: ${request}`)
     const { ViewMgr, SceneMgr, Game, Net } = zqx
     const entering = !Game._loadFinish && !Game.ndLogin.active && !views().includes('role_create')

@@ -66,50 +66,59 @@ async function buy(goods: Target, item: number) {
 
 const withoutReward = (player: Player) => void Object.assign(descentOf(player), { settlement: undefined })
 
-test.each([0, 3, 7])('the first hour goes as it should with answers that come %i s late', async (late) => {
-  slow(late, { login: true })
-  await play('veteran', { prepare: withoutReward })
-  await arrives(CITY)
-  await tap('Field')
-  await arrives(FIELD)
-  await reconnect()
-  await arrives(FIELD)
-  await relogin()
-  await arrives(CITY)
+test.each([
+  ['kept', 0],
+  ['kept', 3],
+  ['kept', 7],
+  ['beats', 4],
+  ['each', 4],
+] as const)(
+  'order %s: the first hour goes as it should with answers that come %i s late',
+  async (order, late) => {
+    slow(late, { login: true, order })
+    await play('veteran', { prepare: withoutReward })
+    await arrives(CITY)
+    await tap('Field')
+    await arrives(FIELD)
+    await reconnect()
+    await arrives(FIELD)
+    await relogin()
+    await arrives(CITY)
 
-  await openChallenge('Undercity')
-  await sees('btnLeave')
-  await arrives()
-  await tap('Auto run')
-  await win()
-  await win()
-  await tap('Stop')
-  await arrives()
-  await tap('btnLeave')
-  await arrives(CITY)
-  await closeAll()
+    await openChallenge('Undercity')
+    await sees('btnLeave')
+    await arrives()
+    await tap('Auto run')
+    await win()
+    await win()
+    await tap('Stop')
+    await arrives()
+    await tap('btnLeave')
+    await arrives(CITY)
+    await closeAll()
 
-  await openChallenge('Misty trails')
-  await tap(inside(cell('instances', 0), 'Enter'))
-  await arrives(TRAIL)
-  await tap('btnLeave')
-  await tap('OK')
-  await arrives(CITY)
-  await closeAll()
+    await openChallenge('Misty trails')
+    await tap(inside(cell('instances', 0), 'Enter'))
+    await arrives(TRAIL)
+    await tap('btnLeave')
+    await tap('OK')
+    await arrives(CITY)
+    await closeAll()
 
-  await tap('Guild')
-  await tap('To the camp')
-  await arrives(CAMP)
-  await tap('Field')
-  await arrives(FIELD)
-  await tap('City')
-  await arrives(CITY)
+    await tap('Guild')
+    await tap('To the camp')
+    await arrives(CAMP)
+    await tap('Field')
+    await arrives(FIELD)
+    await tap('City')
+    await arrives(CITY)
 
-  await tap('Shop')
-  expect(await buy('Whetstone', WHETSTONE)).toBe(10)
-  await tap('Guild shop')
-  expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
-})
+    await tap('Shop')
+    expect(await buy('Whetstone', WHETSTONE)).toBe(10)
+    await tap('Guild shop')
+    expect(await buy('Vigour stone', VIGOUR_STONE)).toBe(2)
+  },
+)
 
 test('who taps “Set out” again with another name becomes one trainer', async () => {
   await play('nobody')
