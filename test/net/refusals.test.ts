@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { loop, Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
+import { Grant } from '../../src/core/component/grant'
 import { Pending } from '../../src/core/component/pending'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
@@ -39,6 +40,13 @@ function open(): Shop {
   const node = new Node('shop')
   stage.scene.addChild(node)
   return node.addComponent(Shop)
+}
+
+function reconnect(): void {
+  Line.last.end()
+  pass(3)
+  Line.last.open()
+  Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
 }
 
 /** Seconds in which only heartbeats are answered. */
@@ -105,13 +113,35 @@ it.each([
   ['is told once the player has touched the screen', true, [expect.stringContaining('tip')]],
 ])('an error after a new login, with a repeated request unanswered, %s', (_, touches, heard) => {
   zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: 5 })
-  Line.last.end()
-  pass(3)
-  Line.last.open()
-  Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
+  reconnect()
   expect(Line.last.asked('Mail.MsgGetAttachmentReq')).toHaveLength(1)
   told.length = 0
   if (touches) zqx.Net.requests.touched()
   refuse()
   expect(told).toEqual(heard)
+})
+
+it('of two requests in one frame each guard keeps its own', () => {
+  const asking = new Pending(shop, 'MsgAllianceListRsp')
+  asking.ask(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
+  buy()
+  hearGuilds()
+  expect([asking.waiting, shop.buying.waiting]).toEqual([false, true])
+  shop.node.destroy()
+  silence(0.1)
+  buy(1, open())
+  expect(bought()).toEqual([1])
+})
+
+it('a lost grant waits for the store alone, not for what others send after a new login', () => {
+  const recall = vi.fn()
+  const grant = new Grant(shop, 'MsgBuyMallItemRsp', 'MsgMallBuyInfoListRsp', recall)
+  const buyAnother = () => zqx.Net.request(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 2, count: 1 })
+  shop.addStateLister(buyAnother, 'NetReconnected')
+  grant.ask('before', Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
+  reconnect()
+  Line.last.say('Mall.MsgMallBuyInfoListRsp', {})
+  expect(recall).toHaveBeenCalledWith('before')
+  buyAnother()
+  expect(bought()).toEqual([2])
 })

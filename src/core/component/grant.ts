@@ -32,9 +32,9 @@ export class Grant<Before> {
   ) {
     this.recalling = new Pending(owner, told, (how) => {
       if (how === 'answered') recall(this.before)
-      else if (how === 'reconnected') this.recalling.begin()
+      else if (how === 'reconnected') this.recalling.expect()
     })
-    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
+    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.expect())
   }
 
   get waiting(): boolean {

@@ -29,6 +29,8 @@ export class Pending {
   /** When the wait began. */
   #since: number | undefined
   #sent: Sent | undefined
+  /** What others send at the same moment is not what it waits for. */
+  #isSure = false
   #isAbandoned = false
   #knowsSigns = false
   #ears: ListenerHandle[] = []
@@ -76,6 +78,7 @@ export class Pending {
 
   /** For who has begun. Where the same is still open, its answer is awaited. */
   send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
+    this.#isSure = true
     this.guard(zqx.Net.request(entry, payload))
   }
 
@@ -83,10 +86,17 @@ export class Pending {
   begin(): boolean {
     if (this.waiting) return false
     this.#since = loop.time
+    this.#isSure = false
     const whirls = new Whirls(this.owner)
     const button = tappedNow()
     this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : button && whirls.await(button)
     return true
+  }
+
+  /** For news that come unasked. */
+  expect(): void {
+    this.begin()
+    this.#isSure = true
   }
 
   /** For an owner that hears the answer itself. */
@@ -115,7 +125,8 @@ export class Pending {
   }
 
   private hearOf(sent: Sent): void {
-    if (this.#since === loop.time && (!this.#sent || onlyAsks(this.#sent.name))) this.guard(sent)
+    if (this.#isSure || this.#since !== loop.time) return
+    if (!this.#sent || onlyAsks(this.#sent.name)) this.guard(sent)
   }
 
   private guard(sent: Sent | undefined): void {
