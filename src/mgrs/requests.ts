@@ -50,6 +50,8 @@ const isFree = (name: string) =>
   onlyAsks(name) || /^(Login|System|Scene|Battle)\.|Msg(MoveGrid|FlopGrid)Req$/.test(name)
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
+/** Steps and settings are taken as they come. */
+const isRefusable = (sent: Sent) => isAwaited(sent) || !/^(Scene|Setting)\./.test(sent.name)
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 /** Many answers repeat what was asked. */
 const agrees = (payload: object, answer: object) =>
@@ -104,7 +106,7 @@ export class Requests {
     const repeated = this.underWay.find(({ isRepeated }) => isRepeated)
     if (repeated) repeated.isRepeated = false
     this.errors += 1
-    for (const sent of this.underWay) sent.inDoubt = isAwaited(sent)
+    for (const sent of this.underWay) sent.inDoubt = isRefusable(sent)
     this.judge()
     return !!repeated
   }

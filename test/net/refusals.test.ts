@@ -121,6 +121,17 @@ it.each([
   expect(told).toEqual(heard)
 })
 
+it('an error that may mean a line of chat doesn’t free the purchase', () => {
+  buy()
+  zqx.Net.request(Proto_MAP.Chat.MsgSendWorldChatReq, { channel: 1, msg: 'hello' })
+  refuse()
+  expect(shop.buying.waiting).toBe(true)
+  tick()
+  expect(buy()).toBe(false)
+  sell()
+  expect(shop.buying.waiting).toBe(false)
+})
+
 it('of two requests in one frame each guard keeps its own', () => {
   const asking = new Pending(shop, 'MsgAllianceListRsp')
   asking.ask(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
