@@ -45,6 +45,9 @@ export interface Sent {
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 
+/** What answers it also tells, unasked, who is where the trainer is now. */
+const ENTER = 'Scene.MsgEnterSceneReq'
+
 /** They cost nothing, and each one counts. */
 const isFree = (name: string) =>
   onlyAsks(name) || /^(Login|System|Scene|Battle)\.|Msg(MoveGrid|FlopGrid)Req$/.test(name)
@@ -96,7 +99,8 @@ export class Requests {
   hear(message: string, content: object): void {
     const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
-    const answered = likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited[0]
+    const answered =
+      likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
     if (answered) this.settle(answered, 'answered')
     this.hearNews()
   }
