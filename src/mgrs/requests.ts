@@ -122,7 +122,7 @@ export class Requests {
 
   /** The line lives. That says nothing of what is awaited; the rest is taken for done. */
   lookBack(): void {
-    for (const sent of this.underWay)
+    for (const sent of [...this.list])
       if (!isAwaited(sent) || loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
   }
 
@@ -145,6 +145,8 @@ export class Requests {
   repeat(): Sent[] {
     const kept = this.list.filter(({ fate }) => fate === 'kept')
     for (const sent of kept) sent.fate = 'lost'
+    // Of them news come now.
+    for (const sent of this.list) sent.at = loop.time
     const last = [...new Map(kept.map((sent) => [sent.entry.id, sent])).values()]
     for (const sent of last) Object.assign(sent, { fate: 'open', at: loop.time, isRepeated: true })
     return last.sort((a, b) => a.entry.id - b.entry.id)

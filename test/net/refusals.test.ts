@@ -5,10 +5,12 @@ import { Grant } from '../../src/core/component/grant'
 import { Pending } from '../../src/core/component/pending'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
+import { useManagers } from '../core/world'
 import { end, Line, pass, play, start, told } from '../login/world'
 
 class Shop extends BaseComponent {
   readonly buying = new Pending(this, 'MsgBuyMallItemRsp')
+  readonly hitting = new Pending(this, 'MsgOpenGoldenEggRsp')
 }
 
 let shop: Shop
@@ -24,6 +26,8 @@ beforeEach(() => {
 
 afterEach(() => {
   stage.scene.clear()
+  // The guards of this shop end with its own store.
+  loop.step()
   end()
   vi.restoreAllMocks()
 })
@@ -35,6 +39,7 @@ const buy = (id = 1, where = shop) => where.buying.ask(Proto_MAP.Mall.MsgBuyMall
 const askGuilds = () => zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
 const hearGuilds = () => Line.last.say('Alliance.MsgAllianceListRsp', {})
 const bought = () => Line.last.asked('Mall.MsgBuyMallItemReq').map(({ id }) => id)
+const eggs = () => Line.last.asked('Activity.MsgOpenGoldenEggReq').length
 
 function open(): Shop {
   const node = new Node('shop')
@@ -106,6 +111,20 @@ it('after long silence the button is free, and tells that nobody knows', () => {
   expect(told).toEqual([expect.stringContaining('没有回应')])
   buy()
   expect(bought()).toEqual([1, 1])
+})
+
+it('a purchase whose answer was lost is free after long silence, too, when no news tell of it', () => {
+  const model = { awaitsRows: () => true, getButtonOpenOrClose: () => true }
+  useManagers({ DataMgr: { getDataInst: (() => model) as never } })
+  const hit = () => shop.hitting.ask(Proto_MAP.Activity.MsgOpenGoldenEggReq, { type: 1, autoBuy: false })
+  hit()
+  reconnect()
+  hit()
+  silence(14)
+  expect([shop.hitting.waiting, eggs()]).toEqual([true, 0])
+  silence(6)
+  hit()
+  expect(eggs()).toBe(1)
 })
 
 it.each([
