@@ -45,22 +45,21 @@ export interface Sent {
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 
-/** What answers it also tells, unasked, who is where the trainer is now. */
-const ENTER = 'Scene.MsgEnterSceneReq'
-
 /** They cost nothing, and each one counts. */
 const isFree = (name: string) =>
   onlyAsks(name) || /^(Login|System|Scene|Battle)\.|Msg(MoveGrid|FlopGrid)Req$/.test(name)
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
-/** Steps and settings are taken as they come. */
-const isRefusable = (sent: Sent) => isAwaited(sent) || !/^(Scene|Setting)\./.test(sent.name)
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 /** Many answers repeat what was asked. */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
     ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
   )
+/** Steps and settings are taken as they come. */
+const isRefusable = (sent: Sent) => isAwaited(sent) || !/^(Scene|Setting)\./.test(sent.name)
+/** What answers it also tells, unasked, who is where the trainer is now. */
+const ENTER = 'Scene.MsgEnterSceneReq'
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
