@@ -26,8 +26,8 @@ beforeEach(() => {
 
 afterEach(() => {
   stage.scene.clear()
-  // The guards of this shop end with its own store.
-  loop.step()
+  // What is destroyed goes at the end of a frame.
+  loop.step(0)
   end()
   vi.restoreAllMocks()
 })

@@ -32,9 +32,10 @@ export class Grant<Before> {
   ) {
     this.recalling = new Pending(owner, told, (how) => {
       if (how === 'answered') recall(this.before)
-      else if (how === 'reconnected') this.recalling.expect()
+      else if (how === 'reconnected') this.recalling.begin()
     })
-    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.expect())
+    this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
+    this.recalling.hearNews()
   }
 
   get waiting(): boolean {

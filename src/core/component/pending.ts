@@ -31,6 +31,7 @@ export class Pending {
   #sent: Sent | undefined
   /** What others send at the same moment is not what it waits for. */
   #isSure = false
+  #hearsNews = false
   #isAbandoned = false
   #knowsSigns = false
   #ears: ListenerHandle[] = []
@@ -56,6 +57,12 @@ export class Pending {
   until<Name extends keyof Events>(name: Name, ours: (data: Events[Name]) => boolean): this {
     this.#knowsSigns = true
     this.listen((data) => ours(data) && this.end(), name)
+    return this
+  }
+
+  /** For what the server tells by itself. */
+  hearNews(): this {
+    this.#hearsNews = true
     return this
   }
 
@@ -86,17 +93,11 @@ export class Pending {
   begin(): boolean {
     if (this.waiting) return false
     this.#since = loop.time
-    this.#isSure = false
+    this.#isSure = this.#hearsNews
     const whirls = new Whirls(this.owner)
     const button = tappedNow()
     this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : button && whirls.await(button)
     return true
-  }
-
-  /** For news that come unasked. */
-  expect(): void {
-    this.begin()
-    this.#isSure = true
   }
 
   /** For an owner that hears the answer itself. */
