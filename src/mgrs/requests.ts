@@ -56,8 +56,8 @@ const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
     ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
   )
-/** Steps and settings are taken as they come. */
-const isRefusable = (sent: Sent) => isAwaited(sent) || !/^(Scene|Setting)\./.test(sent.name)
+/** What is said in the chat has no answer, but is often refused. */
+const isRefusable = (sent: Sent) => isAwaited(sent) || sent.name.startsWith('Chat.')
 /** What answers it also tells, unasked, who is where the trainer is now. */
 const ENTER = 'Scene.MsgEnterSceneReq'
 
