@@ -60,6 +60,10 @@ const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
     ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
   )
+/** What is said in the chat has no answer, but is often refused. */
+const isRefusable = (sent: Sent) => isAwaited(sent) || sent.name.startsWith('Chat.')
+/** What answers it also tells, unasked, who is where the trainer is now. */
+const ENTER = 'Scene.MsgEnterSceneReq'
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
@@ -108,7 +112,8 @@ export class Requests {
   hear(message: string, content: object): void {
     const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
-    const answered = likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited[0]
+    const answered =
+      likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
     if (answered) this.settle(answered, 'answered')
     this.hearNews()
   }
@@ -118,7 +123,7 @@ export class Requests {
     const repeated = this.underWay.find(({ isRepeated }) => isRepeated)
     if (repeated) repeated.isRepeated = false
     this.errors += 1
-    for (const sent of this.underWay) sent.inDoubt = isAwaited(sent)
+    for (const sent of this.underWay) sent.inDoubt = isRefusable(sent)
     this.judge()
     return !!repeated
   }
@@ -130,7 +135,7 @@ export class Requests {
 
   /** The line lives. That says nothing of what is awaited; the rest is taken for done. */
   lookBack(): void {
-    for (const sent of this.underWay)
+    for (const sent of [...this.list])
       if (!isAwaited(sent) || loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
   }
 
@@ -160,6 +165,8 @@ export class Requests {
   repeat(): Sent[] {
     const kept = this.list.filter(({ fate }) => fate === 'kept')
     for (const sent of kept) sent.fate = 'lost'
+    // Of them news come now.
+    for (const sent of this.list) sent.at = loop.time
     const last = [...new Map(kept.map((sent) => [sent.entry.id, sent])).values()]
     for (const sent of last) Object.assign(sent, { fate: 'open', at: loop.time, isRepeated: true })
     return last.sort((a, b) => a.entry.id - b.entry.id)

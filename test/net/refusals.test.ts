@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { loop, Node, stage } from '#engine'
 import { BaseComponent } from '../../src/core/component/base_component'
+import { Grant } from '../../src/core/component/grant'
 import { Pending } from '../../src/core/component/pending'
 import { Proto_MAP } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
+import { useManagers } from '../core/world'
 import { end, Line, pass, play, start, told } from '../login/world'
 
 class Shop extends BaseComponent {
   readonly buying = new Pending(this, 'MsgBuyMallItemRsp')
+  readonly hitting = new Pending(this, 'MsgOpenGoldenEggRsp')
 }
 
 let shop: Shop
@@ -36,11 +39,19 @@ const buy = (id = 1, where = shop) => where.buying.ask(Proto_MAP.Mall.MsgBuyMall
 const askGuilds = () => zqx.Net.request(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
 const hearGuilds = () => Line.last.say('Alliance.MsgAllianceListRsp', {})
 const bought = () => Line.last.asked('Mall.MsgBuyMallItemReq').map(({ id }) => id)
+const eggs = () => Line.last.asked('Activity.MsgOpenGoldenEggReq').length
 
 function open(): Shop {
   const node = new Node('shop')
   stage.scene.addChild(node)
   return node.addComponent(Shop)
+}
+
+function reconnect(): void {
+  Line.last.end()
+  pass(3)
+  Line.last.open()
+  Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
 }
 
 /** Seconds in which only heartbeats are answered. */
@@ -119,18 +130,65 @@ it('after long silence the button is free, and tells that nobody knows', () => {
   expect(bought()).toEqual([1, 1])
 })
 
+it('a purchase whose answer was lost is free after long silence, too, when no news tell of it', () => {
+  const model = { awaitsRows: () => true, getButtonOpenOrClose: () => true }
+  useManagers({ DataMgr: { getDataInst: (() => model) as never } })
+  const hit = () => shop.hitting.ask(Proto_MAP.Activity.MsgOpenGoldenEggReq, { type: 1, autoBuy: false })
+  hit()
+  reconnect()
+  hit()
+  silence(14)
+  expect([shop.hitting.waiting, eggs()]).toEqual([true, 0])
+  silence(6)
+  hit()
+  expect(eggs()).toBe(1)
+})
+
 it.each([
   ['says nothing', false, []],
   ['is told once the player has touched the screen', true, [expect.stringContaining('tip')]],
 ])('an error after a new login, with a repeated request unanswered, %s', (_, touches, heard) => {
   zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: 5 })
-  Line.last.end()
-  pass(3)
-  Line.last.open()
-  Line.last.say('Login.MsgLoginRsp', { roleId: 7 })
+  reconnect()
   expect(Line.last.asked('Mail.MsgGetAttachmentReq')).toHaveLength(1)
   told.length = 0
   if (touches) zqx.Net.requests.touched()
   refuse()
   expect(told).toEqual(heard)
+})
+
+it('an error that may mean a line of chat doesn’t free the purchase', () => {
+  buy()
+  zqx.Net.request(Proto_MAP.Chat.MsgSendWorldChatReq, { channel: 1, msg: 'hello' })
+  refuse()
+  expect(shop.buying.waiting).toBe(true)
+  tick()
+  expect(buy()).toBe(false)
+  sell()
+  expect(shop.buying.waiting).toBe(false)
+})
+
+it('of two requests in one frame each guard keeps its own', () => {
+  const asking = new Pending(shop, 'MsgAllianceListRsp')
+  asking.ask(Proto_MAP.Alliance.MsgAllianceListReq, { roleId: 7 })
+  buy()
+  hearGuilds()
+  expect([asking.waiting, shop.buying.waiting]).toEqual([false, true])
+  shop.node.destroy()
+  silence(0.1)
+  buy(1, open())
+  expect(bought()).toEqual([1])
+})
+
+it('a lost grant waits for the store alone, not for what others send after a new login', () => {
+  const recall = vi.fn()
+  const grant = new Grant(shop, 'MsgBuyMallItemRsp', 'MsgMallBuyInfoListRsp', recall)
+  const buyAnother = () => zqx.Net.request(Proto_MAP.Mall.MsgBuyMallItemReq, { id: 2, count: 1 })
+  shop.addStateLister(buyAnother, 'NetReconnected')
+  grant.ask('before', Proto_MAP.Mall.MsgBuyMallItemReq, { id: 1, count: 1 })
+  reconnect()
+  Line.last.say('Mall.MsgMallBuyInfoListRsp', {})
+  expect(recall).toHaveBeenCalledWith('before')
+  buyAnother()
+  expect(bought()).toEqual([2])
 })

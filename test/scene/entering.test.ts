@@ -133,6 +133,7 @@ describe('from the city', () => {
     ],
     ['an answer that nobody asked for', [harbour.told, field.told], FIELD, []],
     ['back to the old map while another loads', [harbour.told, home.told], CITY, []],
+    ['news of the old map before the refusal', [harbour.want, home.told, refuse], CITY, []],
     ['everything refused', [harbour.want, refuse, field.want, refuse], CITY, []],
   ])('%s: the trainer is where the server has them', async (_, steps, there, called) => {
     came.length = 0

@@ -43,17 +43,18 @@ test('a refused way out brings nobody back who has left meanwhile', async () => 
   expect([!!figureOf(one), !!figureOf(other)]).toEqual([false, true])
 })
 
-test('a name is not seen under the buttons of the main screen', async () => {
+test('a stranger’s name is seen neither under buttons nor over the name of who stays there', async () => {
   await play('veteran')
   const [stroller] = strollers as [Stroller]
   await until(() => figureOf(stroller))
   const figure = figureOf(stroller)!
   const map = zqx.SceneMgr.getCurMap()!
-  const showsName = async (target: string) => {
+  const showsName = async (target: string, above = 0) => {
     const { x, y } = map.node.fromWorld(nodeOf(target).toWorld())
-    figure.setPosition({ x, y: y - figure.node.height })
+    figure.setPosition({ x, y: y + above - figure.node.height })
     await seconds(0.5)
     return figure.node.parts!.get('names').opacity > 0
   }
-  expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, true])
+  expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, false])
+  expect(await showsName('Nurse Annie', 60)).toBe(true)
 })

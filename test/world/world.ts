@@ -68,8 +68,9 @@ export function beginWorld(tables: Record<string, Record<string, unknown>> = {})
       requests,
       request(entry, payload) {
         asked.requests.push([entry.id, payload])
-        const answers = entry.id === Proto_MAP.Scene.MsgEnterSceneReq.id ? [PLACE] : []
-        return requests.add({ entry, payload: (payload ?? {}) as object, name: '', answers }, true)
+        if (entry.id !== Proto_MAP.Scene.MsgEnterSceneReq.id) return undefined
+        const name = 'Scene.MsgEnterSceneReq'
+        return requests.add({ entry, payload: payload as object, name, answers: [PLACE] }, true)
       },
     },
     ViewMgr: {

@@ -39,6 +39,7 @@ export class Grant<Before> {
       recall(this.before)
     })
     this.asking = new Pending(owner, answer, (how) => how === 'reconnected' && this.recalling.begin())
+    this.recalling.hearNews()
   }
 
   get waiting(): boolean {

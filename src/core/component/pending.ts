@@ -28,6 +28,9 @@ export class Pending {
   /** When the wait began. */
   #since: number | undefined
   #sent: Sent | undefined
+  /** What others send at the same moment is not what it waits for. */
+  #isSure = false
+  #hearsNews = false
   #isAbandoned = false
   #knowsSigns = false
   #ears: ListenerHandle[] = []
@@ -56,6 +59,12 @@ export class Pending {
     return this
   }
 
+  /** For what the server tells by itself. */
+  hearNews(): this {
+    this.#hearsNews = true
+    return this
+  }
+
   /** For what the player sees without having tapped it. */
   shownAt(place: Node): this {
     this.#place = place
@@ -75,6 +84,7 @@ export class Pending {
 
   /** For who has begun. Where the same is still open, its answer is awaited. */
   send<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): void {
+    this.#isSure = true
     this.guard(zqx.Net.request(entry, payload))
   }
 
@@ -82,6 +92,7 @@ export class Pending {
   begin(): boolean {
     if (this.waiting) return false
     this.#since = loop.time
+    this.#isSure = this.#hearsNews
     const whirls = new Whirls(this.owner)
     this.#endWhirl = this.#place ? whirls.awaitAt(this.#place) : whirls.awaitTapped()
     return true
@@ -115,7 +126,8 @@ export class Pending {
   }
 
   private hearOf(sent: Sent): void {
-    if (this.#since === loop.time && (!this.#sent || onlyAsks(this.#sent.name))) this.guard(sent)
+    if (this.#isSure || this.#since !== loop.time) return
+    if (!this.#sent || onlyAsks(this.#sent.name)) this.guard(sent)
   }
 
   private guard(sent: Sent | undefined): void {
