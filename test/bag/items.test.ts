@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { DAY } from '../../sandbox/clock'
+import { DAY, now } from '../../sandbox/clock'
 import { SPLINTER, TIMBER, WHISTLE } from '../../sandbox/features/bag/trinkets'
 import { PET_TOY } from '../../sandbox/features/breeding/house'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
-import { limitStacks } from '../../sandbox/features/item/bag'
+import { bags, itemsOf, limitStacks } from '../../sandbox/features/item/bag'
 import { give } from '../../sandbox/features/item/goods'
 import { COINS, CREATURE_EXPERIENCE, DIAMONDS } from '../../sandbox/rewards'
 import {
@@ -110,6 +110,19 @@ test('of an item with several stacks more than one holds is used, summoned and c
     [6, 1],
     [6, 4],
   ])
+})
+
+test('stacks that end on different days are used as one, but none that has ended', async () => {
+  await atTheBag([WHISTLE], (vera) => {
+    const [entry] = itemsOf(vera).filter(({ id }) => id === WHISTLE)
+    bags.mapBag.take(vera, entry!, entry!.count - 4)
+    bags.mapBag.add(vera, { id: WHISTLE, count: 5, expire: now() - DAY })
+    bags.mapBag.add(vera, { id: WHISTLE, count: 7, expire: now() + DAY })
+  })
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('A new friend!')
+  expect(asked(USE).map(({ list }) => list.map(({ count }) => count))).toEqual([[4, 6]])
 })
 
 test('toys lift the mood as far as it goes, and a refused one never does', async () => {

@@ -31,6 +31,7 @@ import {
   sees,
   seesNo,
   setClock,
+  slow,
   spoil,
   tap,
   textOf,
@@ -181,6 +182,16 @@ test('a record that the connection lost is asked for again, and then profiles op
   expect(views()).not.toContain('check_information_pop')
   await tap('winner0')
   await until(() => views().includes('check_information_pop'))
+})
+
+test('figures’ records that come late and in any order after a lost line open no profile', async () => {
+  await play('veteran')
+  slow(4, { order: 'each' })
+  await open(LEAGUE)
+  await reconnect()
+  await seconds(12)
+  expect(asked(PROFILE).length).toBeGreaterThan(2)
+  expect(views()).not.toContain('check_information_pop')
 })
 
 test('a prediction is sent once though its answer is lost, and not at all without the stake', async () => {

@@ -24,12 +24,14 @@ export const stackInBag = (uid = 0) => stacks().find((entry) => entry.uid === ui
 /** What a window acts on: the entry that it was given or, for a bare id, the first one in the bag. */
 export const entryFor = (item: ShownItem): ShownItem => (item.uid ? item : (firstInBag(item.id) ?? item))
 
+const hasEnded = ({ expire }: { expire?: number }) => !!expire && !zqx.CodeBase.isTimeStampEffective(expire)
+
 /** So many of an item as a request names them: one entry for each stack, first the given one. */
-export function usedFrom({ id, uid = 0, expire }: ShownItem, count: number, args: string[] = []) {
+export function usedFrom({ id, uid = 0 }: ShownItem, count: number, args: string[] = []) {
   const isGiven = (entry: { uid?: number }) => Number(entry.uid === uid)
-  const alike = stacks().filter((entry) => entry.id === id && entry.expire === expire)
   let rest = count
-  const list = alike
+  const list = stacks()
+    .filter((entry) => entry.id === id && !hasEnded(entry))
     .sort((a, b) => isGiven(b) - isGiven(a))
     .flatMap((entry) => {
       const share = Math.min(rest, entry.count)

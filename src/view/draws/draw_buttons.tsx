@@ -12,7 +12,7 @@ export interface DrawButtonsProps {
 
 /** What a draw takes: when it `buys` the missing tickets, their price stands beside those that there are. */
 export function wholePrice(tickets: Amount, held: number, buys: boolean, ticketPrice?: Amount): Amount[] {
-  const missing = buys && ticketPrice ? Math.max(0, tickets.count - held) : 0
+  const missing = buys && ticketPrice?.count ? Math.max(0, tickets.count - held) : 0
   if (!missing || !ticketPrice) return [tickets]
   const bought = { id: ticketPrice.id, count: ticketPrice.count * missing }
   return [{ ...tickets, count: tickets.count - missing }, bought]

@@ -1,6 +1,6 @@
 import type { BaseComponent } from '../../core/component/base_component'
 import { perLogin } from '../../lib/per_login'
-import type { OtherPeople } from '../../protocol'
+import type { Sent } from '../../mgrs/requests'
 import { zqx } from '../../zqx'
 import { nextProfile } from '../friend'
 
@@ -16,26 +16,28 @@ export function settleProfiles(): void {
 
 /** Asks for other players' records only to draw them: no profile opens while one is awaited. */
 export class QuietProfiles {
-  private readonly awaited = new Set<number>()
+  /** The requests by role; none where it couldn't be sent. */
+  private readonly awaited = new Map<number, Sent | undefined>()
 
   constructor(owner: BaseComponent) {
-    owner.addStateLister(({ name, payload }) => {
-      if (name !== 'OtherPeople.MsgOtherPeopleDataReq') return
-      const { roleId } = payload as OtherPeople.MsgOtherPeopleDataReq
-      if (this.awaited.delete(roleId) && !this.awaited.size) this.end()
-    }, 'requestEnded')
+    owner.addStateLister((sent) => this.hearEnd(sent), 'requestEnded')
     // Of several unanswered records, a new connection asks only for the last by itself.
     owner.addStateLister(() => {
-      for (const roleId of this.awaited) zqx.CodeBase.reqRoleInfo(roleId)
+      for (const [roleId, sent] of this.awaited)
+        if (sent?.fate !== 'open') this.awaited.set(roleId, zqx.CodeBase.reqRoleInfo(roleId))
     }, 'NetReconnected')
   }
 
   ask(roleId: number): void {
-    const underWay = [...quiet.askers].some(({ awaited }) => awaited.has(roleId))
-    this.awaited.add(roleId)
+    const other = [...quiet.askers].find(({ awaited }) => awaited.has(roleId))
     quiet.askers.add(this)
     settleProfiles()
-    if (!underWay) zqx.CodeBase.reqRoleInfo(roleId)
+    this.awaited.set(roleId, other ? other.awaited.get(roleId) : zqx.CodeBase.reqRoleInfo(roleId))
+  }
+
+  private hearEnd(sent: Sent): void {
+    for (const [roleId, own] of this.awaited) if (own === sent) this.awaited.delete(roleId)
+    if (!this.awaited.size) this.end()
   }
 
   /** The owner calls it when it goes. */
