@@ -100,7 +100,7 @@ test('of an item with several stacks more than one holds is used, summoned and c
   await tap('Use all')
   await tapItem(WHISTLE)
   await tap('Summon')
-  await sees('Rewards!')
+  await sees('A new friend!')
   expect([before.kits - has(TIMBER), before.notes - has(WHISTLE), has(GIFT_BOX)]).toEqual([10, 10, 0])
   expect(has(RANK_CORE) - before.cores).toBe(7 * 5)
   expect(asked(USE).map(({ list }) => list.map(({ count }) => count))).toEqual([
