@@ -146,7 +146,7 @@ export class Requests {
 
   /** The next login may be another account's. */
   forget(): void {
-    this.list = []
+    for (const sent of this.list.splice(0)) sent.fate = 'lost'
     this.errors = 0
   }
 

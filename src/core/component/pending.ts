@@ -143,6 +143,7 @@ export class Pending {
   /** Nobody is kept for good by an answer without the expected signs. */
   private giveUp(): void {
     const { fate = 'answered' } = this.#sent ?? {}
-    if (fate === 'answered' && loop.time - this.#since! > SILENCE) this.end('refused')
+    const isOver = fate === 'answered' || fate === 'lost'
+    if (isOver && loop.time - this.#since! > SILENCE) this.end('refused')
   }
 }
