@@ -24,6 +24,7 @@ import {
   skip,
   spoil,
   tap,
+  tapOutside,
   texts,
   told,
   views,
@@ -129,8 +130,10 @@ test('a group purchase waits for its buyers', async () => {
   await play('veteran')
   await open(183)
   await topUp(300)
-  await tap(inside('37/50 buyers · Top up 300', 'Need 13 more'))
+  await tap(inside('37/50 buyers · Top up 300', 'Top up'))
+  await sees('Diamond shop')
   await told('13 more trainers have to join first')
+  await tapOutside()
   await picture('group purchase')
   const before = held(DIAMONDS)
   await tap(inside(row(0), 'Claim'))

@@ -112,14 +112,15 @@ test('points are collected from all friends at once, and only once', async () =>
   expect(roleOf(player).friendpoint - before).toBe(2)
 })
 
-test('the tab of those who want to be friends has a dot, and a friend’s card doesn’t offer to become one', async () => {
+test('the tab of those who want to be friends has a dot, and a friend’s card says that they are one', async () => {
   await play('veteran')
   await tap('Friends')
   await sees(inside('applied', 'rpNode'))
   await picture('somebody applies')
   await tap(inside(cell('friends', 0), 'avatar'))
   await sees('Trainer')
-  await seesNo('Add friend')
+  await tap('Add friend')
+  await told('You’re already friends')
   await tap('ndCloseBtn')
   await tap('slotAdd')
   while (count('Accept')) await tap('Accept')

@@ -1,11 +1,10 @@
 import { ClaimStatus, worded } from '../../core/kit'
-import { text } from '../../mgrs/code_base/say'
+import { refuse, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import { openRecharge } from '../common/open_ways'
 import type { Thresholds } from './threshold_page'
 
-const BUYERS_SHORT = ['还差${str0}人', 'Need ${str0} more', '${str0}명 부족'] as const
 const BUYERS_NEEDED = [
   '还需要${str0}位训练师参团',
   '${str0} more trainers have to join first',
@@ -115,13 +114,14 @@ export const THRESHOLDS = {
       const missing = Number(buyers) - count
       const title = text(1003077, `${count}/${buyers}`, own)
       if (status !== ClaimStatus.ready || missing <= 0) return { title }
-      // The player has paid: to pay again would change nothing.
       return {
         title,
         status: ClaimStatus.unreached,
-        texts: [worded(BUYERS_SHORT, missing)],
-        why: worded(BUYERS_NEEDED, missing),
-        go: undefined,
+        go() {
+          openRecharge()
+          // The player has paid: to pay again would change nothing.
+          refuse(worded(BUYERS_NEEDED, missing))
+        },
       }
     },
   },

@@ -1,5 +1,5 @@
 import { Choice } from '../../core/component/choice'
-import { Btn, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/kit'
+import { Btn, BtnFace, Chips, List, Piece, Pop, painted, Stage, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import { oneLine } from '../../mgrs/code_base/players_words'
 import { roleData } from '../../mgrs/code_base/role'
@@ -140,7 +140,7 @@ export class check_information_pop extends view_base {
     }, 'MsgDuelStatusUpdate')
 
     this.follow(
-      () => this.shown('btnBefriend', !isAmong(friends(), this.other.roleId)),
+      () => this.part('btnBefriend', BtnFace).show(isAmong(friends(), this.other.roleId) ? 'grey' : 'blue'),
       'MsgFriendListUpdate',
     )
     this.pages.show([PERSON, PETS].map((id) => ({ name: text(id) })))
