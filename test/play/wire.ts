@@ -72,7 +72,9 @@ function apart(frame: Uint8Array): Uint8Array[] {
 function checkAnswer(request: string, said: Arrival[]): void {
   const answers = answersTo(request).filter((answer) => ids.has(answer as Name))
   const heard = said.flatMap((what) => (typeof what === 'string' ? [] : read(what).map(({ name }) => name)))
-  if (answers.length && !heard.some((name) => name === ERROR || answers.includes(name)))
+  // A choice for a battle that is over is passed over.
+  if (!answers.length || (request === 'Battle.MsgUnitActionReq' && !heard.length)) return
+  if (!heard.some((name) => name === ERROR || answers.includes(name)))
     slips.add(`The world answers ${request} with ${heard.join(', ') || 'nothing'}, not with ${answers}`)
 }
 

@@ -83,10 +83,13 @@ export const messages: Handlers = {
     answer(player) {
       if (!admit(player, RACE) || !useCount(player, FLIGHTS, rewards([DIAMONDS, FEE], [KITE, 1]))) return
       if (dice.chance(0.1)) give(player, KITE, 1)
+      player.send('Activity.MsgActMakeItemRsp', {})
     },
   },
   'Mall.MsgBuyMallItemReq': {
     when: ({ actId }) => actId === RACE,
-    answer: (player, { id }) => claimRow(player, RACE, id),
+    answer(player, { id }) {
+      if (claimRow(player, RACE, id)) player.send('Mall.MsgBuyMallItemRsp', { shop: { type: 0 } })
+    },
   },
 }
