@@ -33,6 +33,8 @@ test('who knows only SERVERS.md brings a new player past somebody else, over a c
   expect(times('Scene.MsgEnterSceneReq')).toBe(1)
 
   await press(page, 'Field')
+  await until(() => page.evaluate('zqx.SceneMgr.isIn(10001)')).toBe(true)
+  await until(() => look(page, 'loading_map_sys')).toBeUndefined()
   await press(page, 'btnCheckPoint')
   await press(page, 'Fight')
   for (const blow of [1, 2]) {

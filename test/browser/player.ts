@@ -67,6 +67,8 @@ export async function see(
 /** Presses what bears the text or the name. */
 export async function press(page: Page, text: string, patience?: number): Promise<void> {
   const { x, y } = await see(page, text, { patience })
+  // What has just come beneath a finger takes no tap.
+  await page.waitForTimeout(300)
   await page.mouse.click(x, y, { delay: 50 })
 }
 
