@@ -5,7 +5,20 @@ import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import type { main_battle_sys } from '../../src/view/battle/main_battle_sys'
 import { zqx } from '../../src/zqx'
-import { asked, expectError, play, player, reconnect, seconds, sees, seesNo, tap, told, until, views } from '../play'
+import {
+  asked,
+  expectError,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
 import { ACT, failOnce, unit, VIEW } from './fighting'
 import { FOX } from './troops'
 
