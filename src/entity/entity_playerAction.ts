@@ -202,7 +202,9 @@ export class entity_playerAction extends entity_base {
       if (!cell || !this._mapCp) return this.stop()
       this._nextStep = this._mapCp.transfromPosByZQXGrid(cell)
       this._announce(cell)
-      this.updateDiretion(zqx.CodeBase.calculateDirection(position, this._nextStep, true))
+      // Who stands there already keeps looking where it did.
+      if (!isNear(position, this._nextStep, 0))
+        this.updateDiretion(zqx.CodeBase.calculateDirection(position, this._nextStep, true))
     }
     if (this.isMainRole) this._soundStep(dt)
     this.setPosition(onTheWay(position, this._nextStep, this.RUNSPEED * dt))

@@ -13,7 +13,10 @@ export type Cell = readonly [x: number, y: number]
 export interface RewardEntry {
   /** "currency", "exp", "item", "times" or "count" in any case. */
   type: string
-  /** Id, count and level joined by ":", as far as the type has them. */
+  /**
+   * Id, count and level joined by ":", as far as the type has them. Currencies are rows of `currency`: 1 diamonds, 2 coins,
+   * 3 the trainer's experience, 4 the creatures'.
+   */
   value?: string | number
   id?: number
   count?: number

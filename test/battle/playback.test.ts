@@ -5,7 +5,20 @@ import { type Battle, BattleTag, type Payload } from '../../src/protocol'
 import { Config } from '../../src/tables'
 import type { main_battle_sys } from '../../src/view/battle/main_battle_sys'
 import { zqx } from '../../src/zqx'
-import { asked, expectError, play, player, seconds, sees, seesNo, tap, told, until, views } from '../play'
+import {
+  asked,
+  expectError,
+  play,
+  player,
+  reconnect,
+  seconds,
+  sees,
+  seesNo,
+  tap,
+  told,
+  until,
+  views,
+} from '../play'
 import { ACT, failOnce, unit, VIEW } from './fighting'
 import { FOX } from './troops'
 
@@ -158,6 +171,16 @@ test('an answer that comes twice is played once', async () => {
   await until('35/60')
   await seconds(3)
   await sees('Skip turn', '35/60')
+})
+
+test('on auto, a new connection acts for nobody before the server has told whose turn it is', async () => {
+  begin({ setting: { autoBattle: 2 } })
+  await until(() => asked(ACT).length === 1)
+  await reconnect()
+  await seconds(1)
+  begin({ setting: { autoBattle: 2 }, nextUnit: 2 })
+  await until(() => asked(ACT).length > 1)
+  expect(asked(ACT)).toEqual([{ uid: 1 }, { uid: 2 }])
 })
 
 test('a skill without uses is refused', async () => {

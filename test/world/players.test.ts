@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { Node } from '#engine'
+import { DOWN } from '../../src/entity/entity_anim'
 import type { entity_cityPlayer } from '../../src/entity/entity_cityPlayer'
 import { normal_city } from '../../src/map/normal_city'
 import { ye_wai } from '../../src/map/ye_wai'
@@ -45,6 +46,9 @@ describe('in the city', () => {
     look(2)
     const other = await until(() => figureOf(map, 2))
     expect(cellOf(map, other)).toEqual([10, 10])
+    tell(MOVE, 2, 10, 10)
+    pass(0.1)
+    expect(other._directionIndex, 'told again where it stands').toBe(DOWN)
     tell(MOVE, 2, 12, 10)
     await until(() => other._stateMachine.state === 'F')
     expect(cellOf(map, other)).toEqual([12, 10])

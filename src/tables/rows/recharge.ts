@@ -2,7 +2,9 @@ import type { TextColumn } from '../columns'
 
 /** Something to buy for money. Amounts and `productName` are written as "type:value|…"; `name` is a corner caption. */
 export interface RechargeRow extends TextColumn<'name' | 'productName'> {
+  /** The price. */
   currency?: string
+  /** What it gives; the payment order names the first amount as `paycount`. */
   diamonds?: string
   /** The former price of a pack. */
   originalcost?: number

@@ -99,6 +99,8 @@ const BOSS_BAR = 44
 const RESULT_LAYER = 3
 /** Seconds until what the player can't do without is asked for again. */
 const RETRY = 1
+/** Seconds that a new connection has to tell how the battle stands. */
+const WORD = 3
 
 export interface BattleOpening {
   battleInfo: Battle.MsgBattleDataUpdate | Battle.MsgMultiBattleDataUpdate
@@ -324,12 +326,19 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   private readonly askAgain = (): void => {
     if (globals.ReqResult) this.ending.ask(Proto_MAP.Battle.MsgBattleResultReq)
-    else if (this.automatic) this.letServerAct()
+    else if (this.toldOn === zqx.Net.sio) this.delegate()
+    // The open turn may be over, and its rounds lost with the connection.
+    else this.scheduleOnce(this.delegate, WORD)
+  }
+
+  private readonly delegate = (): void => {
+    if (this.automatic && !this.delegating.waiting) this.letServerAct()
   }
 
   /** Rounds that were lost with the connection would leave the view waiting for a turn that is over. */
   private catchUp(standing: Battle.MsgBattleDataUpdate): void {
-    if (!this._nextUnit || standing.isHis || !this.bout.isBehind(standing, this._nextUnit)) return
+    if (!this._nextUnit || standing.isHis) return
+    if (!this.bout.isBehind(standing, this._nextUnit)) return this.delegate()
     this.closeTurn()
     this._battleList.unshift(standing)
     this.beginBout()
