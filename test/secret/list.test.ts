@@ -142,6 +142,22 @@ test('a land that took the last points is entered though its answer was lost and
   expect([countOf(player, POINTS).today, asked(ENTER).length]).toEqual([0, 1])
 })
 
+test('who was refused a land is not led into one by a new connection', async () => {
+  await openList()
+  await tap(first('btnFight'))
+  await tap('Enter')
+  await until(isInside, 20)
+  const { run } = explorerOf(player)
+  await openList()
+  await tap(first('btnFight'))
+  spoil(ENTER, 'refused')
+  await tap('Enter')
+  await closeAll()
+  await reconnect(() => Object.assign(explorerOf(player), { run }))
+  await seconds(3)
+  expect(isInside()).toBe(false)
+})
+
 test('a renewal whose answer is lost is paid once, and the buttons are free after the reconnect', async () => {
   await openList()
   const diamonds = held(player, 1)

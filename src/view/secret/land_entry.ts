@@ -6,7 +6,9 @@ import { enterLand } from './land'
 
 /** Leads into the land that was asked for, though its windows have closed, or the answer comes with a new login. */
 export class LandEntry extends BaseComponent {
-  private readonly asking = new Pending(this, 'MsgCurLandInfoRsp')
+  private readonly asking = new Pending(this, 'MsgCurLandInfoRsp', (how) => {
+    if (how === 'refused') this.cost = undefined
+  })
   /** Exploration points; none while no land is wanted. */
   private cost: number | undefined
 
