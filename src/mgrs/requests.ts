@@ -98,6 +98,11 @@ export class Requests {
     )
   }
 
+  /** Nobody has to fear that it was paid for. */
+  isFree({ name }: Sent): boolean {
+    return onlyAsks(name) || this.news.has(name) || FREE.some((each) => each.test(name))
+  }
+
   /** One of these lacks its answer. */
   awaits({ id }: MapEntry): boolean {
     return this.underWay.some((sent) => sent.entry.id === id && isAwaited(sent))
@@ -181,10 +186,6 @@ export class Requests {
   /** Tells who waits of all that has ended. */
   tell(): void {
     for (const sent of this.ended.splice(0)) zqx.NewStore.dispatchEvent('requestEnded', sent)
-  }
-
-  private isFree({ name }: Sent): boolean {
-    return onlyAsks(name) || this.news.has(name) || FREE.some((each) => each.test(name))
   }
 
   private get underWay(): Sent[] {

@@ -130,6 +130,15 @@ it('after long silence the button is free, and tells that nobody knows', () => {
   expect(bought()).toEqual([1, 1])
 })
 
+it('a question of the login that stays without an answer later alarms nobody', () => {
+  zqx.Net.requestList([[Proto_MAP.Mail.MsgMailListReq, { roleId: 7 }]])
+  Line.last.say('Mail.MsgMailListRsp', {})
+  shop.buying.ask(Proto_MAP.Mail.MsgMailListReq, { roleId: 7 })
+  told.length = 0
+  silence(20)
+  expect([shop.buying.waiting, told]).toEqual([false, []])
+})
+
 it('a purchase whose answer was lost is free after long silence, too, when no news tell of it', () => {
   const model = { awaitsRows: () => true, getButtonOpenOrClose: () => true }
   useManagers({ DataMgr: { getDataInst: (() => model) as never } })

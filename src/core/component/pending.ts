@@ -145,10 +145,11 @@ export class Pending {
 
   private hearEnd(sent: Sent): void {
     if (sent !== this.#sent) return
-    const { fate, name, at, inDoubt } = sent
+    const { fate, at, inDoubt } = sent
     // Who has sent it knows the answer by signs of its own.
     if (fate === 'answered') return this.#isAbandoned || at < this.#since! ? this.end() : undefined
-    if (fate === 'silent' && !inDoubt && !this.#isAbandoned && !onlyAsks(name)) refuse(NO_ANSWER)
+    if (fate === 'silent' && !inDoubt && !this.#isAbandoned && !zqx.Net.requests.isFree(sent))
+      refuse(NO_ANSWER)
     this.end('refused')
   }
 
