@@ -1,11 +1,12 @@
 // Runs before each file of tests that don't play the whole game. Since files share a process, the next one finds an
-// empty stage, no manager, no timer and nothing loaded or stored.
+// empty stage, no manager, no table, no timer and nothing loaded or stored.
 import { afterAll, vi } from 'vitest'
 import { assets, loop, stage, storage, timers } from '#engine'
 import { settings } from '../src/config'
 import { prefabs, registerPrefab } from '../src/engine/build/prefabs'
 import { modules } from '../src/generated/modules'
 import { globals, lang, Setting } from '../src/global'
+import { setTableArchive } from '../src/tables'
 import { zqx } from '../src/zqx'
 
 /** Hears the first argument of each call, until the returned function ends that. */
@@ -45,6 +46,8 @@ const wasBusy = assets.busy
 afterAll(async () => {
   vi.useRealTimers()
   vi.unstubAllGlobals()
+  // A silenced console would hide the errors of the next file.
+  vi.restoreAllMocks()
   await vi.dynamicImportSettled()
   clearStage()
   for (const end of endHearing) end()
@@ -53,6 +56,7 @@ afterAll(async () => {
   const late = [...loaded].filter((address) => !assets.holds(address))
   for (const address of loaded) assets.release(address)
   for (const key of stored) storage.remove(key)
+  setTableArchive({ text: () => undefined })
   for (const name of Object.keys(zqx)) Reflect.deleteProperty(zqx, name)
   for (const { shared, values } of found) {
     for (const name of Object.keys(shared)) if (!(name in values)) Reflect.deleteProperty(shared, name)
