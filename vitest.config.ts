@@ -52,7 +52,6 @@ export default mergeConfig(
             setupFiles: ['test/setup.ts', 'test/tidy.ts'],
             include: ['test/**/*.test.{ts,tsx}'],
             exclude: ['test/browser/**', ...journeys, ...ALONE],
-            isolate: false,
           },
         },
         {
