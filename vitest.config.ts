@@ -4,16 +4,8 @@ import { defineConfig, mergeConfig, type Plugin } from 'vitest/config'
 import { isJourney, testFiles } from './tools/setup.mjs'
 import client from './vite.config.ts'
 
-/** Each gets a process of its own: it changes for good what others need, or what came before would change it. */
-const ALONE = [
-  'test/core/config.test.ts',
-  'test/core/tables.test.ts',
-  'test/login/late_map.test.ts',
-  'test/rough/*.test.ts',
-  'test/sandbox/frame.test.ts',
-  'test/sandbox/kite_race.test.ts',
-  'test/skin/login.test.ts',
-]
+/** Journeys with a process of their own: they change for good what others need, or what came before would change them. */
+const ALONE = ['test/rough/*.test.ts', 'test/sandbox/kite_race.test.ts', 'test/skin/login.test.ts']
 
 const journeys = testFiles([]).filter(isJourney)
 const inNode = {
@@ -49,7 +41,6 @@ export default mergeConfig(
           test: {
             ...inNode,
             name: 'unit',
-            setupFiles: ['test/setup.ts', 'test/tidy.ts'],
             include: ['test/**/*.test.{ts,tsx}'],
             exclude: ['test/browser/**', ...journeys, ...ALONE],
           },

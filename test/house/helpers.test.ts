@@ -3,7 +3,7 @@ import { join } from 'node:path/posix'
 import { expect, test } from 'vitest'
 
 const helpers = readdirSync('test', { recursive: true, encoding: 'utf8' }).filter(
-  (file) => /(?<!\.test)\.tsx?$/.test(file) && !/^(browser\/|setup\.ts|tidy\.ts)/.test(file),
+  (file) => /(?<!\.test)\.tsx?$/.test(file) && !/^(browser\/|setup\.ts)/.test(file),
 )
 
 test('helpers of tests set no hooks while they are imported', () => {

@@ -11,7 +11,7 @@ export interface Prefab {
   readonly type?: ComponentClass
 }
 
-export const prefabs = new Map<string, Prefab>()
+const prefabs = new Map<string, Prefab>()
 
 export function registerPrefab(prefab: Prefab): void {
   prefabs.set(prefab.name, prefab)
