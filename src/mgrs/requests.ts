@@ -55,6 +55,7 @@ const FREE = [
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
+const wordingOf = ({ name, payload }: Sent) => name + JSON.stringify(payload)
 /** Many answers repeat what was asked. */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
@@ -77,14 +78,14 @@ export class Requests {
   private newsAsked = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
-  /** Names of the questions that each login asks. */
+  /** The questions that each login asks. Some of them cost something when they are asked otherwise. */
   private readonly news = new Set<string>()
 
   add(request: Pick<Sent, 'entry' | 'payload' | 'name' | 'answers' | 'isNews'>, goesOut: boolean): Sent {
     const sent: Sent = { ...request, at: loop.time, fate: goesOut ? 'open' : 'kept' }
     if (sent.isNews) {
       this.newsAsked = true
-      this.news.add(sent.name)
+      this.news.add(wordingOf(sent))
     }
     this.list.push(sent)
     return sent
@@ -99,8 +100,8 @@ export class Requests {
   }
 
   /** Nobody has to fear that it was paid for. */
-  isFree({ name }: Sent): boolean {
-    return onlyAsks(name) || this.news.has(name) || FREE.some((each) => each.test(name))
+  isFree(sent: Sent): boolean {
+    return onlyAsks(sent.name) || this.news.has(wordingOf(sent)) || FREE.some((each) => each.test(sent.name))
   }
 
   /** One of these lacks its answer. */
@@ -118,7 +119,7 @@ export class Requests {
     const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =
-      likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
+      likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
     if (answered) this.settle(answered, 'answered')
     this.hearNews()
   }
