@@ -1,5 +1,5 @@
 import { loop } from '#engine'
-import { type MapEntry, onlyAsks } from '../protocol'
+import { costsNothing, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -45,13 +45,6 @@ export interface Sent {
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 
-/** They cost nothing, and each one counts: steps, words, moves of a game, and choices that can be taken back. */
-const FREE = [
-  /^(Login|System|Scene|Battle|Chat|Setting|Wardrobe)\./,
-  /^CardTeam\.(?!MsgUpgradeForm)/,
-  /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
-  /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
-]
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
@@ -101,7 +94,7 @@ export class Requests {
 
   /** Nobody has to fear that it was paid for. */
   isFree(sent: Sent): boolean {
-    return onlyAsks(sent.name) || this.news.has(wordingOf(sent)) || FREE.some((each) => each.test(sent.name))
+    return costsNothing(sent.name) || this.news.has(wordingOf(sent))
   }
 
   /** One of these lacks its answer. */
@@ -158,12 +151,17 @@ export class Requests {
     this.tell()
   }
 
-  /** The line has broken. What an error may have refused is not repeated, unless it only asks. */
+  /**
+   * The line has broken. What an error may have refused is not repeated, unless it only asks; each login asks for its
+   * news anyway.
+   */
   lose(): void {
     this.errors = 0
     this.newsAsked = false
-    for (const sent of this.underWay)
-      sent.fate = sent.entry.back && (!sent.inDoubt || onlyAsks(sent.name)) ? 'kept' : 'lost'
+    for (const sent of this.underWay) {
+      const isKept = sent.entry.back && !sent.isNews && (!sent.inDoubt || onlyAsks(sent.name))
+      sent.fate = isKept ? 'kept' : 'lost'
+    }
     this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent)))
   }
 
