@@ -143,6 +143,8 @@ test('a clock whose form has no zero ends on its last second, and says nothing o
   clock.until(getServTime() + 2, counting)
   await seconds(4)
   await sees('Next egg in 00:00:01')
+  clock.until(getServTime() - 2, counting)
+  await seesNo(/Next egg/)
 })
 
 test('the dates of an event that is not on are unseen, and are not those of today', async () => {

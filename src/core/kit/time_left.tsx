@@ -64,7 +64,7 @@ export class TimeLeft extends BaseComponent {
   until(stamp: number | undefined, counting: Counting = {}): void {
     const { change13Timestamp, isTimeStampEffective } = zqx.CodeBase
     const end = Math.floor(change13Timestamp(stamp ?? 0) / 1000)
-    this.room.width = 0
+    this.say()
     this.running = { ...counting, stamp: end, onEnd: isTimeStampEffective(end) ? counting.onEnd : undefined }
     this.schedule(this.tick, TICK)
     this.tick()
