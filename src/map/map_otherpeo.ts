@@ -51,25 +51,29 @@ export class map_otherpeo extends map_entity {
   }
 
   /**
-   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says, nor those
-   * of trainers into the name and the face of who stays there; in a crowd the titles would also cover those who stand
-   * behind.
+   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says. Those of
+   * trainers leave name and face of who stays there free, and those of strangers also the player's; in a crowd the
+   * titles would cover those who stand behind.
    */
   private clearNames(): void {
     const buttons = zqx.ViewMgr.getUIJsByName('main_sys')?.buttonBoxes ?? []
     const things = this.allThings
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
-    const signs = [...this._otherObjects.values()].flatMap(({ node, nameTag }) => {
-      if (!node.isValid || !nameTag?.activeInHierarchy) return []
-      const { y, height, ...box } = nameTag.worldBox
-      return { ...box, y: y - FACE, height: height + FACE }
-    })
-    const trainers = new Set<MapThing | undefined>([this.mainRole, ...this._peoples.values()])
-    const here = this.mainRole?.node.position
+    const faces = (those: Iterable<MapThing>) =>
+      [...those].flatMap(({ node, nameTag }) => {
+        if (!node.isValid || !nameTag?.activeInHierarchy) return []
+        const { y, height, ...box } = nameTag.worldBox
+        return { ...box, y: y - FACE, height: height + FACE }
+      })
+    const own = this.mainRole
+    const signs = faces(this._otherObjects.values())
+    const strangers = new Set<MapThing>(this._peoples.values())
+    const before = [...signs, ...faces(own ? [own] : [])]
+    const here = own?.node.position
     for (const thing of things) {
       const { nameTag, titleTag, node } = thing
-      const inTheWay = trainers.has(thing) ? [...covers, ...signs] : covers
+      const inTheWay = [...covers, ...(thing === own ? signs : strangers.has(thing) ? before : [])]
       const show = (tag: Node | undefined, shown = true) => {
         if (!tag) return
         const box = shown && tag.activeInHierarchy && tag.worldBox
