@@ -40,7 +40,7 @@ const HEIGHT = 304
 const LARGEST = 1.55
 const FEET = 66
 const LONGEST_NAME = 300
-const RING = 264
+const RING = 248
 /** At a giant's feet: x, y, size. */
 const TREES = [
   [-112, -14, 0.5],
