@@ -1,5 +1,5 @@
 import { loop } from '#engine'
-import { type MapEntry, onlyAsks } from '../protocol'
+import { costsNothing, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -45,16 +45,10 @@ export interface Sent {
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
 
-/** They cost nothing, and each one counts: steps, words, moves of a game, and choices that can be taken back. */
-const FREE = [
-  /^(Login|System|Scene|Battle|Chat|Setting|Wardrobe)\./,
-  /^CardTeam\.(?!MsgUpgradeForm)/,
-  /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
-  /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
-]
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
+const wordingOf = ({ name, payload }: Sent) => name + JSON.stringify(payload)
 /** Many answers repeat what was asked. */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
@@ -77,14 +71,14 @@ export class Requests {
   private newsAsked = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
-  /** Names of the questions that each login asks. */
+  /** The questions that each login asks. Some of them cost something when they are asked otherwise. */
   private readonly news = new Set<string>()
 
   add(request: Pick<Sent, 'entry' | 'payload' | 'name' | 'answers' | 'isNews'>, goesOut: boolean): Sent {
     const sent: Sent = { ...request, at: loop.time, fate: goesOut ? 'open' : 'kept' }
     if (sent.isNews) {
       this.newsAsked = true
-      this.news.add(sent.name)
+      this.news.add(wordingOf(sent))
     }
     this.list.push(sent)
     return sent
@@ -99,8 +93,8 @@ export class Requests {
   }
 
   /** Nobody has to fear that it was paid for. */
-  isFree({ name }: Sent): boolean {
-    return onlyAsks(name) || this.news.has(name) || FREE.some((each) => each.test(name))
+  isFree(sent: Sent): boolean {
+    return costsNothing(sent.name) || this.news.has(wordingOf(sent))
   }
 
   /** One of these lacks its answer. */
@@ -118,7 +112,7 @@ export class Requests {
     const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =
-      likely.find(({ name }) => onlyAsks(name)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
+      likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
     if (answered) this.settle(answered, 'answered')
     this.hearNews()
   }
@@ -157,12 +151,17 @@ export class Requests {
     this.tell()
   }
 
-  /** The line has broken. What an error may have refused is not repeated, unless it only asks. */
+  /**
+   * The line has broken. What an error may have refused is not repeated, unless it only asks; each login asks for its
+   * news anyway.
+   */
   lose(): void {
     this.errors = 0
     this.newsAsked = false
-    for (const sent of this.underWay)
-      sent.fate = sent.entry.back && (!sent.inDoubt || onlyAsks(sent.name)) ? 'kept' : 'lost'
+    for (const sent of this.underWay) {
+      const isKept = sent.entry.back && !sent.isNews && (!sent.inDoubt || onlyAsks(sent.name))
+      sent.fate = isKept ? 'kept' : 'lost'
+    }
     this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent)))
   }
 

@@ -71,3 +71,15 @@ const QUESTIONS: ReadonlySet<string> = new Set<keyof Messages>([
 ])
 
 export const onlyAsks = (fullName: string): boolean => QUESTIONS.has(fullName)
+
+/** Each one of these counts: steps, words, moves of a game, and choices that can be taken back. */
+const FREE = [
+  /^(Login|System|Scene|Battle|Chat|Setting|Wardrobe)\./,
+  /^CardTeam\.(?!MsgUpgradeForm)/,
+  /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
+  /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
+]
+
+/** All others go out only once at a time. */
+export const costsNothing = (fullName: string): boolean =>
+  onlyAsks(fullName) || FREE.some((each) => each.test(fullName))

@@ -112,6 +112,14 @@ test('who has closed the screen just before the answer can ask for the same agai
   expect(asked('Card.MsgCardUpLvReq')).toHaveLength(2)
 })
 
+test('a level is paid for once by who looks at another creature before the answer', async () => {
+  await openTab('tab1', BLAZEFOX)
+  slow(6)
+  await taps('+1 level', `slot${TIDEFIN}`, `slot${BLAZEFOX}`, '+1 level')()
+  await seconds(10)
+  expect(asked('Card.MsgCardUpLvReq')).toHaveLength(1)
+})
+
 test('a success whose request was lost is taken back with the new connection', async () => {
   await at(3, GRANDLEEK, 0)()
   spoil('Card.MsgCardUpStarReq', 'lost')

@@ -149,7 +149,7 @@ test('after lost answers the page and the stall catch up, and nothing is paid ag
   expect([asked(MAKE).length, asked(TRADE).length]).toEqual([2, 2])
 })
 
-test('thirteen boxes hang on two turns of the wheel', async () => {
+test('thirteen boxes hang on three turns of the wheel', async () => {
   await play('veteran')
   await open(318)
   const claim = vi.fn()
@@ -160,10 +160,10 @@ test('thirteen boxes hang on two turns of the wheel', async () => {
   }))
   const wheel = nodeOf('boxes').getComponent(FairWheel)!
   wheel.show({ value: 1300, boxes, claim })
-  await sees('900', '1300', '2/2')
+  await sees('1300', '3/3')
   await tap('1300')
-  expect(claim).toHaveBeenCalledExactlyOnceWith(boxes[12], 4)
+  expect(claim).toHaveBeenCalledExactlyOnceWith(boxes[12], 0)
   await tap(inside('pages', 'back'))
-  await sees('100', '800')
-  await seesNo('900')
+  await sees('700', '1200')
+  await seesNo('600')
 })

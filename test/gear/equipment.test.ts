@@ -415,7 +415,21 @@ test('a decompose of nothing waits for nothing; one under way is not asked for a
   expect([sold, asked(SELL).length]).toEqual([[0, 8], 2])
 })
 
-test('on a slow line a window that is opened anew does not undo what the first one asked for', async () => {
+test('other news of the bag free no button whose second tap would undo the first', async () => {
+  await openGear('gear')
+  await openDetails(TIDAL_COLLAR, 'Wear')
+  await sees('Take off')
+  slow(5)
+  give(player, LUCK_STONE, 1)
+  await seconds(2)
+  await tap('Take off')
+  await seconds(4)
+  await tap('Take off')
+  await seconds(6)
+  expect(piece(TIDAL_COLLAR).enter).toBeFalsy()
+})
+
+test('on a slow line a window that is opened anew undoes nothing before the answer, and may after it', async () => {
   await openGear('gear')
   slow(5)
   for (const _ of [1, 2]) {
@@ -424,6 +438,9 @@ test('on a slow line a window that is opened anew does not undo what the first o
     await seconds(1)
     await tapOutside()
   }
-  await seconds(10)
+  await seconds(5)
   expect(piece(TIDAL_COLLAR).enter).toBe(true)
+  await openDetails(TIDAL_COLLAR, 'Take off')
+  await seconds(6)
+  expect(piece(TIDAL_COLLAR).enter).toBeFalsy()
 })

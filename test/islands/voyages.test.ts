@@ -242,6 +242,25 @@ test('who has gone elsewhere before a paid trip begins can begin it later, for n
   expect(houseOf(player).mood).toBe(80)
 })
 
+test('a missed trip is over once another island is explored', async () => {
+  await openChart()
+  spoil(PROBE, 'late')
+  await tap('btnProbe')
+  await closeAll()
+  await tap('Field')
+  await answer()
+  await arrived(10001)
+  await open(254)
+  await tap('Petal Isle')
+  await tap('btnProbe')
+  await arrived(FIRST_MAP)
+  await enter(HOMELAND)
+  await open(254)
+  await tap('btnProbe')
+  await arrived(15101)
+  expect([houseOf(player).mood, run().islandId]).toEqual([30, 1])
+})
+
 test('the chart leads home, and leaves no cell behind when the player is there', async () => {
   await openChart()
   await tap('btnBack')

@@ -143,8 +143,11 @@ test('a clock whose form has no zero ends on its last second, and says nothing o
   clock.until(getServTime() + 2, counting)
   await seconds(4)
   await sees('Next egg in 00:00:01')
+  // News that don't change the end leave the pill around these words.
+  const { width } = nodeOf('clock')
   clock.until(getServTime() - 2, counting)
-  await seesNo(/Next egg/)
+  await seconds(1)
+  expect(nodeOf('clock').width).toBe(width)
 })
 
 test('the dates of an event that is not on are unseen, and are not those of today', async () => {

@@ -130,6 +130,12 @@ it('after long silence the button is free, and tells that nobody knows', () => {
   expect(bought()).toEqual([1, 1])
 })
 
+it('what each login asks goes out once, though the line broke before the last answers', () => {
+  reconnect()
+  reconnect()
+  expect(Line.last.asked('Role.MsgRoleDataReq')).toHaveLength(1)
+})
+
 it('a question of the login that stays without an answer later alarms nobody', () => {
   zqx.Net.requestList([[Proto_MAP.Mail.MsgMailListReq, { roleId: 7 }]])
   Line.last.say('Mail.MsgMailListRsp', {})

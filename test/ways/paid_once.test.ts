@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { give } from '../../sandbox/features/item/goods'
 import { playBeginner, tapButton, turnTo } from '../activity/events'
-import { asked, inside, play, player, scrollTo, seconds, slow, tap, type } from '../play'
+import { asked, inside, open, play, player, scrollTo, seconds, slow, tap, type } from '../play'
 
 const HAMMER = 'Activity.MsgBuyGoldenHarmmerReq'
 const inWindow = inside('hitGoldEgg_buyItem_pop', 'Buy')
@@ -28,6 +28,12 @@ const PURCHASES = {
       await turnTo('Bingo')
     },
     pay: () => tap('btnBuy').then(() => tap(inWindow)),
+  },
+  'flip tickets': {
+    // Each login asks for the board by the same message.
+    request: 'Activity.MsgActFlipPokerReq',
+    reach: () => play('veteran').then(() => open(341)),
+    pay: () => tap('flipItems').then(() => tap('Buy')),
   },
 } as const
 

@@ -127,6 +127,7 @@ test('who taps “Set out” again with another name becomes one trainer', async
     await type('editName', name)
     await tap('Set out')
     await seconds(3)
+    await sees(inside('btnCreate', 'common_whirl_unit'))
     await picture(`${name} waits`)
   }
   await until('main_sys', 30)

@@ -9,6 +9,18 @@ import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
+/** Of the request: which creature, pet or piece it was about, and which piece a creature was to wear. */
+interface Asked {
+  readonly uid?: number
+  readonly euid?: number
+}
+
+/** A sign for `until`: a bag tells that this one has changed. */
+export const isChanged = (
+  { list }: { list: readonly { item: Asked }[] },
+  { uid, euid = uid }: Asked,
+): boolean => list.some(({ item }) => item.uid === euid)
+
 export const NO_ANSWER: Translated = [
   '服务器没有回应，请先确认结果再重试',
   'No answer came. See whether it worked before you try again',
@@ -52,10 +64,13 @@ export class Pending {
     this.listen(() => this.end('reconnected'), 'NetReconnected')
   }
 
-  /** For a message that also comes for other reasons: `ours` tells the answer from the others. */
-  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name]) => boolean): this {
+  /**
+   * For a message that also comes for other reasons: `ours` tells the answer from the others, also by what was asked: the
+   * screen may show another creature by now.
+   */
+  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name], asked: Asked) => boolean): this {
     this.#knowsSigns = true
-    this.listen((data) => ours(data) && this.end(), name)
+    this.listen((data) => ours(data, this.#sent?.payload ?? {}) && this.end(), name)
     return this
   }
 

@@ -55,6 +55,7 @@ export class TimeLeft extends BaseComponent {
   private running: (Counting & { stamp: number }) | undefined
   private readonly words = this.part('timeWords', RichText)
   private readonly room = this.part('timeRoom')
+  private widest = 0
 
   override onEnable(): void {
     this.tick()
@@ -64,7 +65,7 @@ export class TimeLeft extends BaseComponent {
   until(stamp: number | undefined, counting: Counting = {}): void {
     const { change13Timestamp, isTimeStampEffective } = zqx.CodeBase
     const end = Math.floor(change13Timestamp(stamp ?? 0) / 1000)
-    this.say()
+    this.widest = 0
     this.running = { ...counting, stamp: end, onEnd: isTimeStampEffective(end) ? counting.onEnd : undefined }
     this.schedule(this.tick, TICK)
     this.tick()
@@ -80,7 +81,7 @@ export class TimeLeft extends BaseComponent {
   /** Stops counting and shows these words; without any it is unseen. */
   say(words?: Words): void {
     this.stop()
-    this.room.width = 0
+    this.widest = 0
     this.put(worded(words))
   }
 
@@ -109,6 +110,7 @@ export class TimeLeft extends BaseComponent {
     this.node.opacity = words ? 255 : 0
     this.words.string = this.dark ? onDark(words) : words
     // It only grows, or it would twitch with the width of the digits.
-    this.room.width = Math.max(this.room.width, this.words.node.width)
+    this.widest = Math.max(this.widest, this.words.node.width)
+    this.room.width = this.widest
   }
 }

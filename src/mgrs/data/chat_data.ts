@@ -56,6 +56,12 @@ class ChatModel {
   hasUnread = (list: number) => this.getChatData(list).some(({ read }) => !read)
 
   getPrivateChatData = (roleId: number) => zqx.NewStore.getData('ChatInfo').privateChat?.[roleId]
+  /** The same as the player reads it now. */
+  readPrivateChat(roleId: number) {
+    const talk = this.getPrivateChatData(roleId) ?? []
+    for (const message of talk) message.read = true
+    return talk
+  }
 }
 
 export const make = () => new ChatModel()

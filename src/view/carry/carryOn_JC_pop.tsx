@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import { isChanged, Pending } from '../../core/component/pending'
 import { Btn, CreatureCard, factsOf, Piece, Pop, Rich } from '../../core/kit'
 import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { text } from '../../mgrs/code_base/say'
@@ -39,7 +39,10 @@ function colouredName({ id }: Creature): string {
 /** Asks before carried items pass between two creatures. */
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
-  private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close())
+  private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close()).until(
+    'MsgUpdateCardBagRsp',
+    isChanged,
+  )
   private pair!: { heir: Creature; donor: Creature }
 
   override initData(pair: { heir: Creature; donor: Creature }): void {

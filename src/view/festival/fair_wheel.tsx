@@ -23,8 +23,8 @@ const [HUB, HEIGHT] = [320, 720]
 /** From where a car hangs to its middle. */
 const DROP = 40
 
-/** More cars would touch each other, or the hosts. */
-const CARS = 8
+/** More cars would hang behind the hosts. */
+const CARS = 6
 
 /** A big wheel: its cars hold the boxes, clockwise from the lower left, and its rim is lit as far as the points. */
 export class FairWheel extends BaseComponent {

@@ -108,8 +108,7 @@ export class friend_list_unit extends BaseComponent {
     const { person } = this
     if (!person || person.type) return
     const { roleId } = person
-    for (const message of zqx.DataMgr.getDataInst('Chat').getPrivateChatData(roleId) ?? [])
-      message.read = true
+    zqx.DataMgr.getDataInst('Chat').readPrivateChat(roleId)
     person.red = false
     this.shown('ndRed', false)
     zqx.ViewMgr.showUI('friend_talk_sys', null, 0, { roleId })

@@ -117,12 +117,11 @@ export class friend_talk_sys extends view_base {
   }
 
   private showTalk(): void {
-    const talk: Message[] = zqx.DataMgr.getDataInst('Chat').getPrivateChatData(this.roleId) ?? []
+    const talk: Message[] = zqx.DataMgr.getDataInst('Chat').readPrivateChat(this.roleId)
     this.showPartner(talk)
     const kept = Number(String(configRow(MESSAGES_KEPT)?.content ?? '').slice(6, 8))
     if (kept) talk.splice(0, Math.max(0, talk.length - kept))
     for (const [i, message] of talk.entries()) {
-      message.read = true
       const last = i > 0 && i === talk.length - 1
       message.showTime = i === 0 || (last && message.time - talk[i - 1]!.time > PAUSE)
     }

@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import { isChanged, Pending } from '../../core/component/pending'
 import { Btn, painted, Txt } from '../../core/kit'
 import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -41,7 +41,7 @@ const LEVEL_SKILLS = 1
 export class spirit_character_sys extends SpiritPanel {
   private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
-  }).until('MsgUpdateCardBagRsp', this.isAnswer)
+  }).until('MsgUpdateCardBagRsp', isChanged)
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */
   private nature: number | undefined
@@ -70,8 +70,7 @@ export class spirit_character_sys extends SpiritPanel {
 
   reset(): void {
     const { creature } = this
-    if (!creature || this.reel.turning) return
-    if (this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid }))
-      this.asked = creature.uid
+    if (creature && !this.reel.turning)
+      this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })
   }
 }

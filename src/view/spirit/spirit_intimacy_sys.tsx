@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import { isChanged, Pending } from '../../core/component/pending'
 import { Btn, Check, Cost, Gauge, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { getMallDiamond } from '../../mgrs/code_base/rewards'
@@ -56,7 +56,7 @@ function planOf(creature: Creature) {
 
 /** Buys a creature one level of intimacy at a time. */
 export class spirit_intimacy_sys extends SpiritPanel {
-  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', this.isAnswer)
+  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
   private fillUp = false
 
   protected draw(creature: Creature): void {
@@ -86,7 +86,6 @@ export class spirit_intimacy_sys extends SpiritPanel {
     if (!creature) return
     const { suffice, diamonds } = planOf(creature)
     if (this.fillUp ? diamonds > heldOf(DIAMONDS) : !suffice) tell(SHORT)
-    else if (this.raising.ask(Proto_MAP.Card.MsgRelationReq, { uid: creature.uid, lv: 1 }))
-      this.asked = creature.uid
+    else this.raising.ask(Proto_MAP.Card.MsgRelationReq, { uid: creature.uid, lv: 1 })
   }
 }

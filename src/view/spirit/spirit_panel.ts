@@ -1,5 +1,4 @@
 import { creatureOf } from '../../mgrs/code_base/creatures'
-import type { Bag } from '../../protocol'
 import { view_base } from '../view_base'
 import type { Creature } from './spirit_model'
 
@@ -17,12 +16,6 @@ declare module '../../newStore' {
 /** A part of the older creature panel: it shows the current creature, as the store has it now. */
 export abstract class SpiritPanel extends view_base {
   private given: Creature | undefined
-  /** The creature of the last request; its change is the answer. */
-  protected asked = 0
-
-  protected readonly isAnswer = ({ list }: Bag.MsgUpdateCardBagRsp): boolean =>
-    list.some(({ item }) => item.uid === this.asked)
-
   protected abstract draw(creature: Creature): void
 
   override initData(creature?: Creature): void {

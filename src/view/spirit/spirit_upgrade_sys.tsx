@@ -1,4 +1,4 @@
-import { Pending } from '../../core/component/pending'
+import { isChanged, Pending } from '../../core/component/pending'
 import { Btn, Gauge, painted, StatGrid, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell, text } from '../../mgrs/code_base/say'
@@ -28,7 +28,7 @@ const ABOVE_TRAINER = 1001458
 
 /** Raises a creature's level from the trainer's pool of experience. */
 export class spirit_upgrade_sys extends SpiritPanel {
-  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', this.isAnswer)
+  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
 
   protected draw(creature: Creature): void {
     const { level, stats } = getSpiritAllInfo(creature)
@@ -53,7 +53,6 @@ export class spirit_upgrade_sys extends SpiritPanel {
     const lv = Number(levels)
     if (value + lv > roleLevel) tell(ABOVE_TRAINER)
     else if (expBetween(value, value + lv) > cardexp + exp) tell(POOL_TOO_LOW)
-    else if (this.raising.ask(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv }))
-      this.asked = creature.uid
+    else this.raising.ask(Proto_MAP.Card.MsgCardUpLvReq, { uid: creature.uid, lv })
   }
 }

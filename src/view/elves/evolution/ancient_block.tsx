@@ -134,7 +134,7 @@ export class AncientBlock extends GrowthBlock {
     const mode = modeOf(subject)
     if (chosen.length < row.cardnum) return refuse(MODES[mode]!.tooFew)
     if (lacking(priceOf(row.consume))) return refuse(TOO_FEW_COINS)
-    if (!this.begin(subject)) return
+    if (!this.begin()) return
     if (mode === Mode.activation) this.celebrate('elves_system_evolution_ancient_activate_pop', subject.uid)
     else this.shine()
     const [creatures, itemList] = [creaturesIn(chosen), itemsIn(chosen)]

@@ -102,7 +102,7 @@ export class EvolutionBlock extends GrowthBlock {
     if (subject.grown(Growth.LEVEL) < row.needlv) return refuse(LEVEL_TOO_LOW)
     if (subject.grown(Growth.INTIMACY) < row.qmlv) return refuse(TOO_SHY)
     const cost = stepCost(row.consume?.[direction])
-    if (!checkCost(cost, makeUp) || !this.begin(subject)) return
+    if (!checkCost(cost, makeUp) || !this.begin()) return
     zqx.SoundMgr.playMusicByPath(SOUND)
     const step = { uid, lv: row.lv, type: Grown.evolution, direction, cardId: row.cardid }
     this.celebrate('elves_system_elvesStar_pop', step)

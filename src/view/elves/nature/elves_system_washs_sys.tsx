@@ -1,5 +1,5 @@
 import { Choice } from '../../../core/component/choice'
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import { CostBtn, Footer, FullView, factsOf, painted, Stage, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { heldOf } from '../../../mgrs/code_base/items'
@@ -75,7 +75,7 @@ export class elves_system_washs_sys extends CreaturePanel {
   private readonly rerolling = new Pending(this, [], (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
-  }).until('MsgUpdateCardBagRsp', ({ list }) => list.some(({ item }) => item?.uid === this.uid))
+  }).until('MsgUpdateCardBagRsp', isChanged)
   /** From the answer until the reel has landed on it. */
   private answered = false
 

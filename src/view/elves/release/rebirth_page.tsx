@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import {
   type Amount,
   type Caption,
@@ -90,11 +90,7 @@ export class RebirthPage extends BaseComponent {
     )
   }
 
-  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', ({ list }) =>
-    list.some(({ item }) => item.uid === this.asked),
-  )
-  /** The creature of the last request. */
-  private asked = 0
+  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
   private chosen: Creature | undefined
 
   /** From scratch. */
@@ -133,7 +129,6 @@ export class RebirthPage extends BaseComponent {
     if (lacking(stones)) return refuse(TOO_FEW_ITEMS)
     const { uid } = this.chosen
     if (!this.asking.ask(Proto_MAP.Card.MsgCardRebornReq, { uid, perfect })) return
-    this.asked = uid
     zqx.ViewMgr.showConsumeItemTips([stones])
   }
 }

@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import { EmptyState, List } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -70,10 +70,9 @@ export class elves_system_skill_down extends CreaturePanel {
   private readonly tabs = this.part('tabs', SubTabs)
   private readonly skills = this.list('skills', elves_system_skill_down_skill_unit)
   /** A tick that the server has not taken goes back. */
-  private readonly equipping = new Pending(
-    this,
+  private readonly equipping = new Pending(this, [], (how) => how !== 'answered' && this.redraw()).until(
     'MsgUpdateCardBagRsp',
-    (how) => how !== 'answered' && this.redraw(),
+    isChanged,
   )
 
   override initWidget(): void {

@@ -210,7 +210,7 @@ export class AwakeningBlock extends GrowthBlock {
     if (chosen.length < (row.samename ?? 0)) return refuse(TOO_FEW_PICKED)
     if (grown(Growth.STAR) < row.needstar) return refuse(TOO_FEW_STARS)
     if (lacking(stepCost(row.consumes).price)) return refuse(TOO_FEW_ITEMS)
-    if (!this.begin(subject)) return
+    if (!this.begin()) return
     const uidList = creaturesIn(chosen).map((copy) => copy.uid)
     this.celebrate('elves_system_elvesStar_pop', { uid, lv: row.awaken, type: Grown.awakening })
     this.send(Proto_MAP.Card.MsgCardAwakenReq, { uid, uidList })

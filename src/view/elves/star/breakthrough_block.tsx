@@ -142,7 +142,7 @@ export class BreakthroughBlock extends GrowthBlock {
     if (grown(Growth.LEVEL) < (row.lv ?? 0)) return refuse(LEVEL_TOO_LOW)
     if ([cost.price, ...cost.items].some(lacking)) return refuse(TOO_FEW_ITEMS)
     if (grown(Growth.AWAKENING) < (row.awakening ?? 0)) return refuse(NOT_AWAKE)
-    if (!this.begin(subject)) return
+    if (!this.begin()) return
     this.injecting = !row.change
     if (row.change)
       this.celebrate('elves_system_breakthrough_success_pop', { uid, lv: grown(Growth.RANK), type: row })

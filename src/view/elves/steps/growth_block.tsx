@@ -1,6 +1,6 @@
 import type { NodeProps } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import { StatGrid } from '../../../core/kit'
 import { type DataOf, type LayoutName, layoutNamed } from '../../../layouts/names'
 import { text } from '../../../mgrs/code_base/say'
@@ -24,11 +24,11 @@ export function confirmStep(describe: string, sureCallback: () => void): void {
 /** One way for a creature to grow, as a page of a panel. It has one step under way at a time. */
 export abstract class GrowthBlock extends BaseComponent {
   private uid = 0
-  private underWay: { uid: number; takeBack?: () => void } | undefined
+  private takeBack: (() => void) | undefined
   private readonly asking = new Pending(this, ['MsgCardRankRsp', 'MsgArchaizeRsp'], (how) => {
-    if (how !== 'answered') this.underWay?.takeBack?.()
-    this.underWay = undefined
-  }).until('MsgUpdateCardBagRsp', ({ list }) => list.some(({ item }) => item.uid === this.underWay?.uid))
+    if (how !== 'answered') this.takeBack?.()
+    this.takeBack = undefined
+  }).until('MsgUpdateCardBagRsp', isChanged)
 
   /** Begins anew: whatever was chosen is forgotten. */
   protected abstract draw(subject: Subject): void
@@ -43,10 +43,8 @@ export abstract class GrowthBlock extends BaseComponent {
   }
 
   /** False while the last step waits for its answer. */
-  protected begin({ uid }: Subject): boolean {
-    if (!this.asking.begin()) return false
-    this.underWay = { uid }
-    return true
+  protected begin(): boolean {
+    return this.asking.begin()
   }
 
   protected send<M>(entry: MapEntry<M>, payload: Payload<NoInfer<M>>): void {
@@ -55,7 +53,7 @@ export abstract class GrowthBlock extends BaseComponent {
 
   /** What is shown of a success before the server has agreed goes again when it doesn't. */
   protected ifRefused(takeBack: () => void): void {
-    if (this.underWay) this.underWay.takeBack = takeBack
+    if (this.asking.waiting) this.takeBack = takeBack
   }
 
   protected celebrate<Name extends LayoutName>(pop: Name, data: DataOf<Name>): void {

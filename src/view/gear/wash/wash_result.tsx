@@ -1,4 +1,4 @@
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -45,6 +45,8 @@ export abstract class WashResult extends view_base {
   private readonly keeping = new Pending(this, [], (how) => {
     if (how === 'answered') this.closeKept()
   })
+    .until(ITEM_BAG.update, isChanged)
+    .until(STONE_BAG.update, isChanged)
 
   /** A rolled line comes with the one that stood in its place. */
   protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line
@@ -56,16 +58,12 @@ export abstract class WashResult extends view_base {
 
   override initWidget(): void {
     const { uid, oldList, newList } = this.roll
-    for (const bag of [ITEM_BAG, STONE_BAG]) {
-      this.addStateLister(({ list }) => {
-        if (list.some(({ item }) => item.uid === uid)) this.keeping.end()
-      }, bag.update)
-      // The answer may have been lost with the line.
+    // The answer may have been lost with the line.
+    for (const bag of [ITEM_BAG, STONE_BAG])
       this.follow(() => {
         const lines = pieceIn(bag, uid)?.equipdata
         if (this.wanted && JSON.stringify(lines) === JSON.stringify(newList)) this.closeKept()
       }, bag.update)
-    }
     this.part('before', GearLines).show(oldList.map((line) => this.line(line)))
     this.part('after', GearLines).show(newList.map((line, at) => this.line(line, oldList[at])))
   }

@@ -50,7 +50,7 @@ export class IslandTrips extends BaseComponent {
 
   /** Begins a trip that was paid for and missed; false when there is none. */
   resume(island: VarrowenIslandRow): boolean {
-    if (this.missed?.id !== island.id) return false
+    if (this.missed?.id !== island.id || islandRun()?.islandId !== island.id) return false
     this.missed = undefined
     this.begin()
     return true

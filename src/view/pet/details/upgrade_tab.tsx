@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { Pending } from '../../../core/component/pending'
+import { isChanged, Pending } from '../../../core/component/pending'
 import { CostBtn, Piece, Stat, spoken, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -57,14 +57,9 @@ export class UpgradeTab extends BaseComponent {
     )
   }
 
-  private pet: Pet | undefined
-  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', ({ list }) =>
-    list.some(({ item }) => item.uid === this.pet?.uid),
-  )
+  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', isChanged)
 
   show(pet: Pet): void {
-    if (pet.uid !== this.pet?.uid) this.levelling.end()
-    this.pet = pet
     const row = levelRow(pet)
     const above = levelRow(pet, 1)
     const next = above ?? row
