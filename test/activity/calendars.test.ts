@@ -126,7 +126,7 @@ test('a calendar of ten days is turned to the days between', async () => {
   const days = rows.length
   rows.push(...[8, 9, 10].map((day) => ({ ...rows[0]!, cond: [...rows[0]!.cond.slice(0, -1), day] })))
   onTestFinished(() => void rows.splice(days))
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   await open(270)
   await sees('Day 1', 'Day 6', 'Day 10', '1/2')
   await seesNo('Day 7')

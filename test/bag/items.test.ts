@@ -13,6 +13,7 @@ import {
   closeAll,
   command,
   count,
+  forget,
   inside,
   open,
   picture,
@@ -113,12 +114,20 @@ test('of an item with several stacks more than one holds is used, summoned and c
 })
 
 test('stacks that end on different days are used as one, but none that has ended', async () => {
-  await atTheBag([WHISTLE], (vera) => {
+  await atTheBag([WHISTLE, GIFT_BOX], (vera) => {
     const [entry] = itemsOf(vera).filter(({ id }) => id === WHISTLE)
     bags.mapBag.take(vera, entry!, entry!.count - 4)
     bags.mapBag.add(vera, { id: WHISTLE, count: 5, expire: now() - DAY })
     bags.mapBag.add(vera, { id: WHISTLE, count: 7, expire: now() + DAY })
+    bags.mapBag.add(vera, { id: GIFT_BOX, count: 5, expire: now() - DAY })
   })
+  const boxes = has(GIFT_BOX)
+  await tapItem(GIFT_BOX)
+  await tap('Breaker core')
+  await tap('Use all')
+  await tapOutside()
+  expect([boxes > 5, has(GIFT_BOX)]).toEqual([true, 5])
+  forget()
   await tapItem(WHISTLE)
   await tap('Summon')
   await sees('A new friend!')
@@ -127,11 +136,14 @@ test('stacks that end on different days are used as one, but none that has ended
 
 test('toys lift the mood as far as it goes, and a refused one never does', async () => {
   await atTheBag([PET_TOY])
+  // While an answer is due, nobody knows what was refused.
+  spoil('PetHouse.MsgPetHouseDataReq', 'late')
   await tapItem(PET_TOY)
   spoil(USE, 'refused')
   await tap('Use')
   await command('additem 6051 1')
   await seesNo(/Mood/)
+  await answer()
   await tap('Use all')
   await sees(/Mood/)
   expect(counted(PET_TOY)).toBe(4)

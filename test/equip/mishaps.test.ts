@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Sprite } from '#engine'
 import { SPLINTER, TIMBER } from '../../sandbox/features/bag/trinkets'
 import { QUENCHING_OIL, SUNSTEEL } from '../../sandbox/features/equip/pieces'
 import { wornBy } from '../../sandbox/features/equip/worn'
@@ -11,6 +12,7 @@ import {
   drag,
   forget,
   inside,
+  nodeOf,
   picture,
   play,
   player,
@@ -144,10 +146,14 @@ test('a roll that was kept closes its window, though the answer was lost', async
 test('a new trainer has nothing to enhance until the best gear is put on', async () => {
   await play('new')
   await tap('Bag')
+  const isGrey = (button: string) => nodeOf(button).getComponent(Sprite)!.spriteFrame!.name.endsWith('grey')
+  expect([isGrey('btnStrengthen'), isGrey('btnChange')]).toEqual([true, false])
   await picture('nothing worn')
   await tap('Enhance all')
   expect(asked('Equip.MsgStrengEquipLvReq')).toEqual([])
-  await tapAll('Equip best', 'Enhance all', 'Enhance all')
+  await tap('Equip best')
+  expect([isGrey('btnStrengthen'), isGrey('btnChange')]).toEqual([false, true])
+  await tapAll('Enhance all', 'Enhance all')
   await told('Your gear is as strong as your level allows')
   expect([wornBy(player).length, asked('Equip.MsgStrengEquipLvReq').length]).toEqual([1, 1])
 })

@@ -150,7 +150,7 @@ test('after lost answers the page and the stall catch up, and nothing is paid ag
 })
 
 test('thirteen boxes hang on three turns of the wheel', async () => {
-  await play('veteran')
+  await play('veteran', { offCamera: true })
   await open(318)
   const claim = vi.fn()
   const boxes = Array.from({ length: 13 }, (_, at) => ({

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { lairPlaces } from '../../sandbox/art/world/atoll'
 import { dice } from '../../sandbox/dice'
 import { creaturesOf } from '../../sandbox/features/elves/roster'
@@ -7,6 +7,7 @@ import { ABSENT, beastsOn, DEFEATED, FOUGHT, FREE } from '../../sandbox/features
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { give, held } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { Config } from '../../src/tables'
 import { lesserBeasts } from '../../src/view/islands/beasts/beasts'
 import { zqx } from '../../src/zqx'
 import { win } from '../adventure/fights'
@@ -36,6 +37,7 @@ import {
 import { arrived, map, standing, thingAt } from './maps'
 
 const [BATTLE, CATCH] = ['Island.MsgIslandBattleReq', 'Island.MsgIslandCatchReq'] as const
+const BALLS = 10337
 const beast = (place: number) => beastsOn(player.server, 1)[place]!
 const beasts = () => standing('beastIsland_monster_unit')
 const marks = () => standing('beastIsland_singlelitboss_unit')
@@ -56,6 +58,19 @@ async function meetOwnBeast() {
   await tap('Catch')
   await sees('Basic ball')
 }
+
+test('the plus sells the ball that it lies on, wherever that stands', async () => {
+  await meetOwnBeast()
+  const row = Config('configvalue')![BALLS]!
+  const [basic, ...better] = String(row.content).split('|')
+  onTestFinished(() => {
+    row.content = [basic, ...better].join('|')
+  })
+  row.content = [...better, basic].join('|')
+  give(player, BALL, 1)
+  await tap(inside('Fine ball', 'ndPlus'))
+  await sees(inside('bigShop_t_pop', 'Fine ball'))
+})
 
 test('a beast is beaten, missed once and caught, and comes back', async () => {
   await play('veteran', { prepare: (player) => give(player, BALL, 5) })

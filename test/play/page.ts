@@ -90,8 +90,7 @@ const projector: Projector = {
         slips.add(`The page cannot ${name}: ${error}`)
       }
       const next = steps[at + 1]?.[0]
-      const atOnce =
-        name === 'arrive' ? next === name : next === 'lift' || (name === 'lift' && next === 'press')
+      const atOnce = next === 'lift' || (name === 'lift' && next === 'press')
       if (!atOnce) await loaded()
     }
   },

@@ -4,7 +4,7 @@ import { after, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { readBy } from '../../language'
-import { allPlayers, type Player } from '../../player'
+import { allPlayers, type Player, shared } from '../../player'
 import type { Words } from '../../tables'
 import type { Commands } from '../gm/commands'
 import { strollers } from '../map/strollers'
@@ -53,9 +53,17 @@ const answererOf = (text: string) => trainers.find(({ name }) => text.includes(n
 /** A line as a player reads it. */
 type Told = (reader: Player) => Line
 
-let past: Told[] = []
+const chat = shared(() => ({
+  past: [] as Told[],
+  /** What is still to be said of a talk, and who spoke last. */
+  talk: [] as Words[],
+  last: undefined as Speaker | undefined,
+  talks: 0,
+  talking: false,
+}))
 
 function tell(line: Told) {
+  const { past } = chat()
   past.push(line)
   if (past.length > KEPT) past.shift()
   for (const player of online()) player.send('Chat.MsgWorldChatUpdate', { msgList: [line(player)] })
@@ -72,23 +80,18 @@ function announce({ roleId, name }: Speaker) {
   tell(() => ({ channel: NOTICES, msg }))
 }
 
-/** What is still to be said of a talk, and who spoke last. */
-let talk: Words[] = []
-let talks = 0
-let last: Speaker | undefined
-let talking = false
-
 /** People talk while somebody listens. */
-function chatter() {
-  talking = online().length > 0
-  if (!talking) return
-  if (talk.length === 0) {
-    if (talks % 4 === 3) announce(dice.pick(trainers))
-    talk = [...TALKS[talks++ % TALKS.length]!]
+function chatter(own = chat()) {
+  own.talking = online().length > 0
+  // Those of a world that was forgotten are silent.
+  if (!own.talking || own !== chat()) return
+  if (own.talk.length === 0) {
+    if (own.talks % 4 === 3) announce(dice.pick(trainers))
+    own.talk = [...TALKS[own.talks++ % TALKS.length]!]
   }
-  last = dice.pick(trainers.filter((trainer) => trainer !== last))
-  say(last, talk.shift()!)
-  after(TALK + dice.below(TALK), chatter)
+  own.last = dice.pick(trainers.filter((trainer) => trainer !== own.last))
+  say(own.last, own.talk.shift()!)
+  after(TALK + dice.below(TALK), () => chatter(own))
 }
 
 // Guilds
@@ -113,17 +116,18 @@ const whisper = (player: Player, { roleId, name, lv, head }: Speaker, said: stri
   player.send('Chat.MsgPMUpdate', { roleId, name, lv, head, msg: readBy(player, said), time: now() })
 
 export const joined = (player: Player) => {
+  const own = chat()
   // A clock that was turned back takes the later lines with it.
-  past = past.filter((line) => (line(player).msg.expired ?? 0) <= now())
-  player.send('Chat.MsgLoginWorldChat', { msgList: past.map((line) => line(player)) })
-  if (!talking) after(ANSWER, chatter)
-  talking = true
+  own.past = own.past.filter((line) => (line(player).msg.expired ?? 0) <= now())
+  player.send('Chat.MsgLoginWorldChat', { msgList: own.past.map((line) => line(player)) })
+  if (!own.talking) after(ANSWER, () => chatter(own))
+  own.talking = true
 }
 
 export const commands: Commands = {
   /** Nobody who comes from now on reads what was said. */
   chatclean() {
-    past = []
+    chat().past = []
   },
 }
 

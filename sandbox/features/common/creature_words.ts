@@ -11,9 +11,9 @@ export const i18n: Texts = {
   1001399: ['需要 ', 'Requires ', '필요 '],
   1001446: ['跟随', 'Followers', '동행'],
   1001457: [
-    '精灵经验不足。去战斗，或使用经验露吧',
-    'Not enough creature EXP. Win battles or use tonics',
-    '정령 경험치가 부족합니다. 전투에서 이기거나 물약을 쓰세요',
+    '精灵经验不足，请使用经验露',
+    'Not enough creature EXP. Use tonics',
+    '정령 경험치가 부족합니다. 물약을 쓰세요',
   ],
   1001458: [
     '精灵等级不能超过训练师等级',

@@ -35,7 +35,7 @@ export interface SpeciesRow extends TextColumn<'name' | 'charactername'> {
   changeway?: (number | number[])[]
   /** Species that count as the same. */
   sameId?: number[]
-  /** Elements 1 to 8: fire, water, leaf, spark, stone, wind, light, night. */
+  /** Elements, 1 to 8: fire, water, leaf, spark, stone, wind, light, night. Rarer ones have no part in `conter`. */
   attribute?: number[]
   /** Its row in the table `image`. */
   image: number

@@ -2,7 +2,7 @@ import { Layout, LayoutType, type Prefab, Widget } from '#engine'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
-import { Btn, CELL, List, levelText, PageGrid, Piece, Stage, Txt } from '../../core/kit'
+import { Btn, BtnFace, CELL, List, levelText, PageGrid, Piece, Stage, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { tell, text } from '../../mgrs/code_base/say'
 import { equipmentType } from '../../mgrs/data/card_data'
@@ -48,10 +48,22 @@ export const layout = (
         text={['强化大师', 'Mastery', '강화 마스터']}
         click="didClickMasterStrongth"
       />
-      <Btn as="small" width={163} text={['一键强化', 'Enhance all', '일괄 강화']} click="didClickOneStrongth">
+      <Btn
+        name="btnStrengthen"
+        as="small"
+        width={163}
+        text={['一键强化', 'Enhance all', '일괄 강화']}
+        click="didClickOneStrongth"
+      >
         <Piece name="spRedTips" is="dot" right={-6} top={-6} hidden />
       </Btn>
-      <Btn as="small" width={163} text={['一键换装', 'Equip best', '자동 장착']} click="didClickOneChange" />
+      <Btn
+        name="btnChange"
+        as="small"
+        width={163}
+        text={['一键换装', 'Equip best', '자동 장착']}
+        click="didClickOneChange"
+      />
     </row>
     <row name="ndPages" anchor={[0.5, 0]} gap={8}>
       <PageGrid name="pages" width={592} height={PAGE.height} />
@@ -78,6 +90,9 @@ const ALL_DONE = 1002120
 const bag = () => zqx.DataMgr.getDataInst('Bag')
 const card = () => zqx.DataMgr.getDataInst('Card')
 const role = () => zqx.DataMgr.getDataInst('Role')
+
+/** What the bag holds for an empty slot, or in place of something worse. */
+const betterPieces = () => card().boolEquipList(zqx.NewStore.getData('bagInfo').mapBag ?? [])
 
 /** The picture of any piece that fits a slot. */
 function sampleOf(position: number): string | undefined {
@@ -199,6 +214,8 @@ export class common_bag_sys extends view_base {
         .getEquipList()
         .map((piece) => [equipmentType(piece), piece]),
     )
+    this.part('btnStrengthen', BtnFace).show(worn.size ? 'blue' : 'grey')
+    this.part('btnChange', BtnFace).show(betterPieces().length ? 'blue' : 'grey')
     for (const position of [1, 2, 3, 4, 5, 6]) {
       const piece = worn.get(position)
       // The bag has the fresher record.
@@ -247,8 +264,7 @@ export class common_bag_sys extends view_base {
   }
 
   didClickOneChange(): void {
-    const better = card().boolEquipList(zqx.NewStore.getData('bagInfo').mapBag ?? [])
-    const list = better.flatMap(({ uid }) => uid ?? [])
+    const list = betterPieces().flatMap(({ uid }) => uid ?? [])
     if (list.length) zqx.Net.request(Proto_MAP.Equip.MsgRequestEquipReq, { list })
   }
 }

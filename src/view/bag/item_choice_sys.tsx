@@ -8,7 +8,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { item_choice_unit } from './item_choice_unit'
-import { entryFor, type ShownItem, usedFrom } from './shown_item'
+import { entryFor, type ShownItem, usableOf, usedFrom } from './shown_item'
 
 export const layout = (
   <Pop>
@@ -65,7 +65,8 @@ export class item_choice_sys extends view_base {
     this.use(1)
   }
   didClickUseAll(): void {
-    this.use(heldOf(this.item.id))
+    const { id } = this.item
+    this.use(usableOf(id) || heldOf(id))
   }
 
   private use(count: number): void {

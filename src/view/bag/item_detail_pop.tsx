@@ -9,7 +9,7 @@ import type { ItemRow } from '../../tables/rows/item'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { PET_TOY, petAppetite, petRefusal } from './pet_toy'
-import { entryFor, ItemHead, type ShownItem, usedFrom } from './shown_item'
+import { entryFor, ItemHead, type ShownItem, usableOf, usedFrom } from './shown_item'
 
 declare module '../../newStore' {
   interface DesignEvents {
@@ -87,7 +87,9 @@ export class item_detail_pop extends view_base {
     const { item, isBag } = this
     if (item.id === PET_TOY) zqx.Net.request(Proto_MAP.PetHouse.MsgPetHouseDataReq, {})
     this.addStateLister(({ result, list }) => this.used(result, list), 'MsgUseMapBagItemRsp')
-    this.addStateLister(() => this.bagChanged(), 'MsgMapBagItemDataUpdate')
+    this.addStateLister(({ list }) => {
+      if (list.some(({ item }) => item.id === PET_TOY)) this.toysGiven()
+    }, 'MsgMapBagItemDataUpdate')
     this.addStateLister(() => this.close(), 'closePropPop')
     this.part('head', ItemHead).show(item)
     this.shown('ndActions', isBag)
@@ -145,7 +147,7 @@ export class item_detail_pop extends view_base {
 
   didClickSummon(): void {
     const needed = this.row?.effectvalue?.[0] ?? 0
-    if (needed > Math.max(this.held, heldOf(this.item.id))) tell(TOO_FEW)
+    if (needed > Math.max(this.held, usableOf(this.item.id))) tell(TOO_FEW)
     else this.request(needed)
   }
 
@@ -160,7 +162,7 @@ export class item_detail_pop extends view_base {
   }
 
   /** The pet has got its toys. */
-  private bagChanged(): void {
+  private toysGiven(): void {
     if (!this.costCount || this.item.id !== PET_TOY) return
     zqx.ViewMgr.showGetItemTips([{ id: PET_MOOD, count: this.costCount }])
     this.costCount = 0

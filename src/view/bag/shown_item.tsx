@@ -25,13 +25,16 @@ export const stackInBag = (uid = 0) => stacks().find((entry) => entry.uid === ui
 export const entryFor = (item: ShownItem): ShownItem => (item.uid ? item : (firstInBag(item.id) ?? item))
 
 const hasEnded = ({ expire }: { expire?: number }) => !!expire && !zqx.CodeBase.isTimeStampEffective(expire)
+const usable = (id: number) => stacks().filter((entry) => entry.id === id && !hasEnded(entry))
+
+/** How many can still be used: some may have ended. */
+export const usableOf = (id: number) => usable(id).reduce((sum, { count }) => sum + count, 0)
 
 /** So many of an item as a request names them: one entry for each stack, first the given one. */
 export function usedFrom({ id, uid = 0 }: ShownItem, count: number, args: string[] = []) {
   const isGiven = (entry: { uid?: number }) => Number(entry.uid === uid)
   let rest = count
-  const list = stacks()
-    .filter((entry) => entry.id === id && !hasEnded(entry))
+  const list = usable(id)
     .sort((a, b) => isGiven(b) - isGiven(a))
     .flatMap((entry) => {
       const share = Math.min(rest, entry.count)

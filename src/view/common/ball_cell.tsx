@@ -2,7 +2,7 @@ import { Label } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { getRewardPath } from '../../core/component/picture_paths'
 import { SpriteList } from '../../core/component/sprite_list'
-import { NamedFace, Piece } from '../../core/kit'
+import { amountsOf, NamedFace, Piece } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -12,14 +12,16 @@ export const BALL_CELL = (
   </NamedFace>
 )
 
-/** The rows of `mall` that sell the first balls. */
+/** The rows of `mall` that sell the first balls of the hunting grounds. */
 export const BALL_WARES = [15001, 15002]
 const BUY_WAY = 89
 
-/** Leads to where a ball is sold; `index` is its place among the balls. */
-export function buyBall({ index, itemId }: BallTap): void {
-  const rewId = BALL_WARES[index]
-  if (rewId) zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
+export const openWare = (rewId: number) => zqx.CodeBase.openDesignatedUI(BUY_WAY, { rewId })
+
+/** Leads to where a ball is sold. */
+export function buyBall(itemId: number): void {
+  const ware = BALL_WARES.find((id) => amountsOf(Config('mall')?.[id]?.itemModelId)[0]?.id === itemId)
+  if (ware) openWare(ware)
   else zqx.ViewMgr.showGetWay(itemId)
 }
 

@@ -10,7 +10,7 @@ import { Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { configList } from '../../tables/config_value'
 import { zqx } from '../../zqx'
-import { BALL_WARES, type BallTap, buyBall } from '../common/ball_cell'
+import { BALL_WARES, type BallTap, openWare } from '../common/ball_cell'
 import { CatchScene, QUARRY } from '../common/catch_scene'
 import { openRules } from '../common/open_rules'
 import { view_base } from '../view_base'
@@ -285,12 +285,12 @@ export class hunting_catch_sys extends view_base {
 
   // Throws
 
-  private throwBall(ball: BallTap): void {
-    const { count, index, itemId } = ball
+  private throwBall({ count, index, itemId }: BallTap): void {
     if (this.isHeldBack()) return
-    if (count <= 0 && !BALL_WARES[index]) return refuse(NO_BALL)
+    const ware = BALL_WARES[index]
+    if (count <= 0 && !ware) return refuse(NO_BALL)
     if (this.ground.cardId <= 0) return refuse(NO_CREATURE)
-    if (count <= 0) return buyBall(ball)
+    if (count <= 0 && ware) return openWare(ware)
     this.cutShort()
     this.shown('ndMissed', false)
     this.throwing.ask(Proto_MAP.Hunting.MsgHuntingCatchReq, { itemId })

@@ -119,6 +119,9 @@ export class guild_sys extends view_base {
     this.list('guilds', guild_list_item_unit).showItem(rows, line)
     this.write('txtPage', `${page}/${this.pages}`)
     this.shown('ndPages', this.pages > 1)
+    // They keep their places.
+    this.part('btnLeft').opacity = page > 1 ? 255 : 0
+    this.part('btnRight').opacity = page < this.pages ? 255 : 0
   }
 
   private apply(name: string): void {

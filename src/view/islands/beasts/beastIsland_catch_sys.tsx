@@ -95,12 +95,11 @@ export class beastIsland_catch_sys extends BeastView {
     )
   }
 
-  private throwBall(tapped: BallTap): void {
-    const { count, itemId } = tapped
+  private throwBall({ count, itemId }: BallTap): void {
     if (this.throwing.waiting || this.scene.isThrowing) return
     if (count <= 0) {
       tell(NO_BALL)
-      return buyBall(tapped)
+      return buyBall(itemId)
     }
     const { bossData, islandId } = this.met
     this.ball = itemId
