@@ -22,6 +22,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
@@ -123,6 +124,22 @@ test('a row of the divine beast is traded until it is sold out', async () => {
   await tap(inside(row(1), 'Sold out'))
   await told('Already claimed')
   expect([asked('Activity.MsgGetExcRwdReq').length, lit('getlimitGodBeastRedPoint')]).toEqual([2, false])
+})
+
+test('new points that come before the answer don’t free the trade', async () => {
+  await play('veteran')
+  await open(184)
+  slow(5)
+  charge(player, rewards([DIAMONDS, 50]))
+  await seconds(3)
+  await tap(inside(row(1), 'Trade'))
+  await tap('OK')
+  await sees('My points: 250')
+  await tap(inside(row(1), 'Trade'))
+  await seesNo('OK')
+  await sees('My points: 150')
+  await tap(inside(row(1), 'Trade'))
+  await sees('OK')
 })
 
 test('signing in earns rebate points once a day, and a price may take the last of them', async () => {

@@ -20,6 +20,7 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   textOf,
@@ -103,6 +104,23 @@ test('levels are bought once for a tap, up to the last', async () => {
   await level(30)
   await tap('Buy levels')
   await told('Your pass is at its highest level')
+})
+
+test('other news of the pass close the window, but don’t let levels be paid twice', async () => {
+  await openPass()
+  await tap('Buy levels')
+  slow(6)
+  player.send('Activity.MsgActPassCardStatusUpdate', { list: [] })
+  await seconds(4)
+  await tap('Buy')
+  await seconds(2.5)
+  await tap('Buy levels')
+  await tap('Buy')
+  expect(asked('Activity.MsgActPassCardBuyLvReq')).toHaveLength(1)
+  await seconds(12)
+  await tap('Buy levels')
+  await tap('Buy')
+  expect(asked('Activity.MsgActPassCardBuyLvReq')).toHaveLength(2)
 })
 
 test('the end of a shorter track is its highest level', async () => {

@@ -2,7 +2,7 @@ import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
 import { allPlayers, type Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
-import { entryOf } from '../../src/protocol'
+import { answersTo, entryOf } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { read, Wire } from '../play/wire'
 
@@ -39,6 +39,7 @@ Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   const requests = read(frame).map(({ name, record }) => `${name} ${JSON.stringify(record)}`)
   const player = whoPlays()
   const before = player && purse(player)
+  const from = this.coming.length
   await tell.call(this, frame)
   const after = player && purse(player)
   if (![...(before ?? [])].some(([thing, count]) => (after?.get(thing) ?? 0) < count)) return
@@ -47,6 +48,9 @@ Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
   // Several at once are what a new login repeats by itself.
   if (requests.length > 1 || (last && !this.delivered.has(last.answer)))
     paidTwice.push(requests.join(', ').slice(0, 300))
-  const answer = this.coming.at(-1)
-  if (answer instanceof Uint8Array) unheard.set(request!, { answer, socket: zqx.Net.sio })
+  const said = this.coming.slice(from).filter((what) => typeof what !== 'string')
+  // Other news of what was paid may come later than the answer.
+  const answers = answersTo(request!.split(' ')[0]!)
+  const answer = said.find((frame) => read(frame).some(({ name }) => answers.includes(name))) ?? said.at(-1)
+  if (answer) unheard.set(request!, { answer, socket: zqx.Net.sio })
 }

@@ -40,10 +40,13 @@ const TAKEN: Words = ['已兑换 ${str0}', 'Traded ${str0}', '교환 ${str0}']
 
 const showEnd = () => zqx.DataMgr.getDataInst('Active').getActivityShowTimeEnded(GOD_BEAST)
 const points = () => zqx.NewStore.getData('ExchangeItem').point ?? 0
+const timesTraded = (key: number) => beastOffers().find((offer) => offer.key === key)?.count ?? 0
 
 /** Trades the event's points for goods, and for a rare creature. */
 export class limitActivities_limitGodBeast extends ActivityView {
-  private readonly trading = new Pending(this, 'MsgExchangeItemRsp')
+  private readonly trading = new Pending(this).until('MsgExchangeItemRsp', () => this.traded())
+  /** New points come by the same message: only the count tells that a trade has gone through. */
+  private traded = () => true
 
   override initWidget(): void {
     const rows = rowsOf(GOD_BEAST)
@@ -85,7 +88,11 @@ export class limitActivities_limitGodBeast extends ActivityView {
       sureText: text(1002425),
       cancelText: text(1002426),
       showCloseBtn: false,
-      sureCallback: () => this.trading.ask(Proto_MAP.Activity.MsgGetExcRwdReq, { key, count: 1 }),
+      sureCallback: () => {
+        const before = timesTraded(key)
+        if (this.trading.ask(Proto_MAP.Activity.MsgGetExcRwdReq, { key, count: 1 }))
+          this.traded = () => timesTraded(key) > before
+      },
     })
   }
 }

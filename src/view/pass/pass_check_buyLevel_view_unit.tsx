@@ -4,7 +4,7 @@ import { Pending } from '../../core/component/pending'
 import { CostBtn, Rich, Stepper, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { text } from '../../mgrs/code_base/say'
-import { Proto_MAP } from '../../protocol'
+import { type Activity, Proto_MAP } from '../../protocol'
 import { textColor } from '../../skin/look'
 import { Gains, type Purchase } from './purchase'
 import { Kind, passRows } from './season'
@@ -24,7 +24,11 @@ const stressed = (value: number) => `<color=${colorText(textColor.onPage.stresse
 
 /** Buys levels of the pass for diamonds. */
 export class pass_check_buyLevel_view_unit extends BaseComponent {
-  private readonly buying = new Pending(this, 'MsgActPassCardStatusUpdate')
+  private readonly isHigher = ({ data }: { data?: Activity.ActPassCardData }): boolean =>
+    (data?.lv ?? 0) > (this.purchase?.level ?? 0)
+  private readonly buying = new Pending(this)
+    .until('MsgActPassCardStatusUpdate', this.isHigher)
+    .until('MsgActPassCardDataRsp', this.isHigher)
   private purchase: Purchase | undefined
   private levels = 1
 
