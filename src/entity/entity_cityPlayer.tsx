@@ -93,7 +93,7 @@ export class entity_cityPlayer extends entity_playerAction {
   }
 
   get nameTag(): Node {
-    return this.part('names')
+    return this.txtName.node
   }
 
   get titleTag(): Node {

@@ -61,11 +61,13 @@ export class map_otherpeo extends map_entity {
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
     const faces = (those: Iterable<MapThing>) =>
-      [...those].flatMap(({ node, nameTag }) => {
-        if (!node.isValid || !nameTag?.activeInHierarchy) return []
-        const { y, height, ...box } = nameTag.worldBox
-        return { ...box, y: y - FACE, height: height + FACE }
-      })
+      [...those].flatMap(({ node, nameTag, titleTag }) =>
+        [nameTag, titleTag].flatMap((tag) => {
+          if (!node.isValid || !tag?.activeInHierarchy) return []
+          const { y, height, ...box } = tag.worldBox
+          return { ...box, y: y - FACE, height: height + FACE }
+        }),
+      )
     const own = this.mainRole
     const signs = faces(this._otherObjects.values())
     const strangers = new Set<MapThing>(this._peoples.values())
@@ -75,13 +77,14 @@ export class map_otherpeo extends map_entity {
       const { nameTag, titleTag, node } = thing
       const inTheWay = [...covers, ...(thing === own ? signs : strangers.has(thing) ? before : [])]
       const show = (tag: Node | undefined, shown = true) => {
-        if (!tag) return
+        if (!tag) return false
         const box = shown && tag.activeInHierarchy && tag.worldBox
-        const isCovered = box && inTheWay.some((cover) => rectsOverlap(cover, box))
-        tag.opacity = shown && !isCovered ? 255 : 0
+        const isSeen = shown && !(box && inTheWay.some((cover) => rectsOverlap(cover, box)))
+        tag.opacity = isSeen ? 255 : 0
+        return isSeen
       }
-      show(nameTag)
-      if (here) show(titleTag, Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
+      const isNamed = show(nameTag)
+      if (here) show(titleTag, isNamed && Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
     }
   }
 

@@ -92,6 +92,28 @@ describe('in the city', () => {
     }
   })
 
+  it('a name stays where only the title above it is in the way', async () => {
+    const { nameTag, titleTag } = role as entity_cityPlayer
+    Object.assign(titleTag, { active: true, size: { width: 200, height: 100 } })
+    pass(0.1)
+    const cover = new Node('sign')
+    map.node.addChild(cover)
+    map._otherObjects.set(77, { node: cover, speech: cover })
+    const seen = (covered: Node) => {
+      const { x, y, width, height } = covered.boxIn(map.node)
+      Object.assign(cover, {
+        position: { x: x + width / 2, y: y + height / 2 },
+        size: { width: 4, height: 4 },
+      })
+      pass(0.5)
+      return [nameTag.opacity, titleTag.opacity]
+    }
+    expect([seen(titleTag), seen(nameTag)]).toEqual([
+      [255, 0],
+      [0, 0],
+    ])
+  })
+
   it.each([
     ['leaves before the look has come', () => [tell(LEAVE, 2, 9, 9), look(2)]],
     ['leaves while the figure is made', () => [look(2), tell(LEAVE, 2, 9, 9)]],
