@@ -6,7 +6,7 @@ import { map_entity } from './map_entity'
 import type { MapThing } from './map_things'
 
 /** Seconds between two looks at what has come near, or under a button. */
-const CULLING = 0.4
+const CULLING = 0.2
 
 /** So far outside the view, in map pixels, things are ready to be seen. */
 const NEAR = 160

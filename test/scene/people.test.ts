@@ -53,7 +53,7 @@ test('a stranger’s name is seen neither under buttons nor over the name of who
     const { x, y } = map.node.fromWorld(nodeOf(target).toWorld())
     figure.setPosition({ x, y: y + above - figure.node.height })
     await seconds(0.5)
-    return figure.node.parts!.get('names').opacity > 0
+    return figure.node.parts!.get('txtName').opacity > 0
   }
   expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, false])
   expect(await showsName('Nurse Annie', 60)).toBe(true)
