@@ -273,6 +273,8 @@ ends.test = async (task: RunnerTask) => {
 }
 
 ends.file = async () => {
+  // The next file may ask the world without playing.
+  clock.restart()
   const shots = film?.cut() ?? []
   if (!shots.length) return
   vi.useRealTimers()

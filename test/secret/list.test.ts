@@ -142,21 +142,27 @@ test('a land that took the last points is entered though its answer was lost and
   expect([countOf(player, POINTS).today, asked(ENTER).length]).toEqual([0, 1])
 })
 
-test('who was refused a land is not led into one by a new connection', async () => {
-  await openList()
-  await tap(first('btnFight'))
-  await tap('Enter')
-  await until(isInside, 20)
-  const { run } = explorerOf(player)
-  await openList()
-  await tap(first('btnFight'))
-  spoil(ENTER, 'refused')
-  await tap('Enter')
-  await closeAll()
-  await reconnect(() => Object.assign(explorerOf(player), { run }))
-  await seconds(3)
-  expect(isInside()).toBe(false)
-})
+test.each([
+  ['refused', 0],
+  ['lost', 1],
+] as const)(
+  'after a wish that was %s a new connection leads into no land of before',
+  async (mishap, land) => {
+    await openList()
+    await tap(first('btnFight'))
+    await tap('Enter')
+    await until(isInside, 20)
+    const { run } = explorerOf(player)
+    await openList()
+    await tap(inside(cell('lands', land), 'btnFight'))
+    spoil(ENTER, mishap)
+    await tap('Enter')
+    await closeAll()
+    await reconnect(() => Object.assign(explorerOf(player), { run }))
+    await seconds(3)
+    expect(isInside()).toBe(false)
+  },
+)
 
 test('a renewal whose answer is lost is paid once, and the buttons are free after the reconnect', async () => {
   await openList()

@@ -24,7 +24,8 @@ const ANSWER_LISTS: Record<number, number> = { 2: 10357, 3: 10358 }
 function wordsFor(kind: number, value: number): string | undefined {
   const { getConfigRealStr } = zqx.CodeBase
   if (kind === SPECIES_QUESTION) return getConfigRealStr(Config('card')?.[value], 'name')
-  return getConfigRealStr(configRow(ANSWER_LISTS[kind] ?? 0), 'content').split('|')[value - 1]
+  const list = ANSWER_LISTS[kind]
+  return list ? getConfigRealStr(configRow(list), 'content').split('|')[value - 1] : undefined
 }
 
 /** "B. Wickit"; a value without words shows as its number, a position outside 1 to 4 has no letter. */

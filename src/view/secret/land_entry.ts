@@ -7,10 +7,10 @@ import { enterLand } from './land'
 /** Leads into the land that was asked for, though its windows have closed, or the answer comes with a new login. */
 export class LandEntry extends BaseComponent {
   private readonly asking = new Pending(this, 'MsgCurLandInfoRsp', (how) => {
-    if (how === 'refused') this.cost = undefined
+    if (how === 'refused') this.wanted = undefined
   })
-  /** Exploration points; none while no land is wanted. */
-  private cost: number | undefined
+  /** The land's place in the list, and its price in exploration points. */
+  private wanted: { pos: number; cost: number } | undefined
 
   constructor() {
     super()
@@ -22,14 +22,16 @@ export class LandEntry extends BaseComponent {
   }
 
   ask(pos: number, cost: number): void {
-    if (this.asking.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })) this.cost = cost
+    if (this.asking.ask(Proto_MAP.Adventureland.MsgCurLandInfoReq, { pos })) this.wanted = { pos, cost }
   }
 
   /** Who is on the way to somewhere else can enter it later, for nothing. */
   private enter(land: Adventureland.CurLandData): void {
-    const { cost } = this
+    const { wanted } = this
+    this.wanted = undefined
+    // A new login also tells of a land that was entered before.
+    const cost = wanted?.pos === land.pos ? wanted.cost : undefined
     if (cost === undefined && !zqx.ViewMgr.isUIShow('secret_fight_pop')) return
-    this.cost = undefined
     if (!zqx.SceneMgr.isLeaving) enterLand(land, cost ?? 0)
   }
 }
