@@ -17,6 +17,9 @@ const BESIDE = 80
 /** So far from the player, in map pixels, trainers show their titles. */
 const TALKING = 120
 
+/** So far down, from the name of somebody who stays there, reaches their face. */
+const FACE = 60
+
 /** A player in the scene, and the cell where they turn up. */
 export type ScenePlayer = Vec2 & { roleId: number }
 
@@ -48,28 +51,36 @@ export class map_otherpeo extends map_entity {
   }
 
   /**
-   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says, nor the
-   * names of strangers into those of who stays there; in a crowd the titles would also cover those who stand behind.
+   * Names and titles must not run into the captions of the main screen's buttons or into what somebody says. Those of
+   * trainers leave name and face of who stays there free, and those of strangers also the player's; in a crowd the
+   * titles would cover those who stand behind.
    */
   private clearNames(): void {
     const buttons = zqx.ViewMgr.getUIJsByName('main_sys')?.buttonBoxes ?? []
     const things = this.allThings
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
-    const signs = [...this._otherObjects.values()].flatMap(({ node, nameTag }) =>
-      node.isValid && nameTag?.activeInHierarchy ? nameTag.worldBox : [],
-    )
+    const faces = (those: Iterable<MapThing>) =>
+      [...those].flatMap(({ node, nameTag }) => {
+        if (!node.isValid || !nameTag?.activeInHierarchy) return []
+        const { y, height, ...box } = nameTag.worldBox
+        return { ...box, y: y - FACE, height: height + FACE }
+      })
+    const own = this.mainRole
+    const signs = faces(this._otherObjects.values())
     const strangers = new Set<MapThing>(this._peoples.values())
-    const show = (tag: Node | undefined, shown: boolean, inTheWay = covers) => {
-      if (!tag) return
-      const box = shown && tag.activeInHierarchy && tag.worldBox
-      const isCovered = box && inTheWay.some((cover) => rectsOverlap(cover, box))
-      tag.opacity = shown && !isCovered ? 255 : 0
-    }
-    const here = this.mainRole?.node.position
+    const before = [...signs, ...faces(own ? [own] : [])]
+    const here = own?.node.position
     for (const thing of things) {
       const { nameTag, titleTag, node } = thing
-      show(nameTag, true, strangers.has(thing) ? [...covers, ...signs] : covers)
+      const inTheWay = [...covers, ...(thing === own ? signs : strangers.has(thing) ? before : [])]
+      const show = (tag: Node | undefined, shown = true) => {
+        if (!tag) return
+        const box = shown && tag.activeInHierarchy && tag.worldBox
+        const isCovered = box && inTheWay.some((cover) => rectsOverlap(cover, box))
+        tag.opacity = shown && !isCovered ? 255 : 0
+      }
+      show(nameTag)
       if (here) show(titleTag, Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
     }
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, Lettering, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import { Face } from '../../src/core/component/face'
 import type { view_base } from '../../src/view/view_base'
 import { fight } from '../battle/fighting'
 import { arrive } from '../guide/following'
@@ -7,6 +8,7 @@ import {
   closeAll,
   enter,
   inClient,
+  nodeOf,
   open,
   picture,
   play,
@@ -39,7 +41,7 @@ function noticeBoxes(): Rect[] {
     .map(boxOf)
 }
 
-/** What the notices on the screen lie on, of all that is read or tapped in the view on top. */
+/** What the notices on the screen lie on, of all that is read or tapped in the view on top, and of faces. */
 function covered(): string[] {
   const boxes = noticeBoxes()
   const crowded = boxes.some((box, i) => boxes.slice(i + 1).some((other) => rectsOverlap(box, other)))
@@ -55,7 +57,8 @@ function covered(): string[] {
     const found: string[] = []
     view?.find((node) => {
       const words = node.getComponent(Lettering)?.string
-      if (!node.activeInHierarchy || !(words || node.getComponent(Button)) || isFighter(node)) return false
+      const counts = words || node.getComponent(Button) || node.getComponent(Face)
+      if (!node.activeInHierarchy || !counts || isFighter(node)) return false
       const box = boxOf(node)
       const isGround = box.width * box.height > 0.3 * width * height
       if (!isGround && boxes.some((notice) => rectsOverlap(notice, box))) found.push(words || node.name)
@@ -138,4 +141,8 @@ test('nor on what the guide says', async () => {
   await arrive()
   await sees(/Welcome/)
   await checkNotices('a talk')
+  // Some speak in the middle of the window.
+  for (const part of ['ndGrilBg', 'ndDialog']) nodeOf(part).y += 290
+  await inClient(({ ViewMgr }) => ViewMgr.notices.renewSoon())
+  await checkNotices('a talk in the middle')
 })

@@ -42,11 +42,15 @@ const latest = new Map<string, number>()
 /** An old answer has come after newer news there. Only the server could have prevented it. */
 const outdated = new Set<string>()
 
+/** What a message tells of beside its own part. */
+const BESIDE: Record<string, string[]> = { MsgTaskUpdate: ['taskCompInfo'] }
+const keysOf = (message: string) => [...zqx.NewStore.keysOf(message), ...(BESIDE[message] ?? [])]
+
 const { hear } = Wire.prototype
 Wire.prototype.hear = function (this: Wire, frame: Uint8Array) {
   const said = this.said.get(frame)!
   for (const { name } of read(frame))
-    for (const key of zqx.NewStore.keysOf(name.split('.')[1]!)) {
+    for (const key of keysOf(name.split('.')[1]!)) {
       if (said < (latest.get(key) ?? 0)) outdated.add(key)
       else latest.set(key, said)
     }

@@ -74,19 +74,22 @@ describe('in the city', () => {
     ])
   })
 
-  it('a stranger’s name gives way to that of who stays there', async () => {
+  it('the names of trainers give way to that of who stays there, and to the face beneath it', async () => {
     tell(ENTER, 2, 9, 5)
     look(2)
-    const { nameTag: name, node } = (await until(() => figureOf(map, 2))) as entity_cityPlayer
-    const nameTag = new Node('sign')
-    node.parent!.addChild(nameTag)
-    Object.assign(nameTag, { position: node.position, size: { width: 400, height: 400 } })
-    map._otherObjects.set(77, { node: nameTag, nameTag })
-    pass(0.5)
-    expect(name.opacity).toBe(0)
-    map._otherObjects.delete(77)
-    pass(0.5)
-    expect(name.opacity).toBe(255)
+    const stranger = (await until(() => figureOf(map, 2))) as entity_cityPlayer
+    for (const { nameTag: name, node } of [stranger, role as entity_cityPlayer]) {
+      const nameTag = new Node('sign')
+      node.parent!.addChild(nameTag)
+      const { x, y, height } = name.boxIn(node.parent!)
+      Object.assign(nameTag, { position: { x, y: y + height + 40 }, size: { width: 400, height: 30 } })
+      map._otherObjects.set(77, { node: nameTag, nameTag })
+      pass(0.5)
+      expect(name.opacity).toBe(0)
+      map._otherObjects.delete(77)
+      pass(0.5)
+      expect(name.opacity).toBe(255)
+    }
   })
 
   it.each([

@@ -47,7 +47,7 @@ const NAME = { size: 45, margin: 86 }
 
 /** How far what is shown reaches above and below the feet, before it is made to fit. */
 const ABOVE = { name: 720, ring: 652, thing: 420 }
-const BELOW = { plinth: 107, ribbon: 142, signs: 222, friends: 320 }
+const BELOW = { plinth: 107, ribbon: 142, signs: 222, twoFriends: 252, friends: 322 }
 
 /** The most that a thing or a group is enlarged, and a new form beside its old one; the least for all. */
 const [LARGE, CHANGED, SMALL] = [0.84, 0.92, 0.42]
@@ -123,7 +123,7 @@ export class Moment extends BaseComponent {
           {FRIENDS.map(({ x, y }, i) => (
             <node name={`friend${i}`} x={x} y={y} hidden>
               <Stand name={`friendFigure${i}`} size={FRIEND} />
-              <Txt name={`friendName${i}`} as="rowTitle" size={34} dark y={-40} />
+              <Txt name={`friendName${i}`} as="rowTitle" size={40} dark y={-42} />
             </node>
           ))}
           <Piece name="ribbon" is="ribbon" y={-84} width={416} scale={RIBBON} hidden>
@@ -223,7 +223,7 @@ export class Moment extends BaseComponent {
     this.shown('ribbon', false)
     this.shown('nameAbove', true)
     this.above = ABOVE.name
-    this.below = BELOW.friends
+    this.below = species.length > 2 ? BELOW.friends : BELOW.twoFriends
     this.arrange()
   }
 
@@ -383,7 +383,7 @@ export class Moment extends BaseComponent {
     const { above, below, aside } = this
     const rest = board ? board.height + GAP : 0
     const room = height - TITLE - (foot ? foot.height + FOOT : 0) - GAP
-    const most = aside ? CHANGED : this.part('thing').active || below === BELOW.friends ? LARGE : 1
+    const most = aside ? CHANGED : this.part('thing').active || below >= BELOW.twoFriends ? LARGE : 1
     const scale = Math.max(SMALL, Math.min(most, (room - rest) / (above + below)))
     const free = Math.max(0, room - rest - (above + below) * scale)
     const group = this.part('group')

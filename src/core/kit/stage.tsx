@@ -31,6 +31,8 @@ export interface Plate {
   title?: number | undefined
   /** Trees reach no higher than its feet. */
   giant?: boolean | undefined
+  /** A ring shines behind who has grown without another shape. */
+  ringed?: boolean | undefined
 }
 
 /** The height for which figure and plinth have their own size, and how far they grow with it. */
@@ -38,6 +40,7 @@ const HEIGHT = 304
 const LARGEST = 1.55
 const FEET = 66
 const LONGEST_NAME = 300
+const RING = 248
 /** At a giant's feet: x, y, size. */
 const TREES = [
   [-112, -14, 0.5],
@@ -59,7 +62,8 @@ export class Stage extends BaseComponent {
         <mask {...LAND_RIM}>
           <Piece name="rays" is="rays" x={aside} width={460} height={460} opacity={170} />
         </mask>
-        <Acclaim name="acclaim" x={aside} size={264} />
+        <Piece name="ring" is="ring-7" x={aside} width={RING} height={RING} hidden />
+        <Acclaim name="acclaim" x={aside} size={RING} />
         <Plinth name="plinth" x={aside} size={268} />
         <node name="trees" x={aside} hidden>
           {TREES.map(([x, y, scale]) => (
@@ -155,8 +159,10 @@ export class Stage extends BaseComponent {
     group,
     title,
     giant = false,
+    ringed = false,
   }: Plate): void {
     this.shown('trees', giant)
+    this.shown('ring', ringed)
     const label = this.part('name', Label)
     label.string = name ?? ''
     label.node.color = nameColor('onDark', quality)
@@ -191,7 +197,7 @@ export class Stage extends BaseComponent {
       this.part(part).setScale(scale)
       this.part(part).y = feet
     }
-    for (const part of ['rays', 'acclaim']) {
+    for (const part of ['rays', 'ring', 'acclaim']) {
       this.part(part).setScale(scale)
       this.part(part).y = feet + 100 * scale
     }

@@ -1,4 +1,5 @@
 import { Button, Lettering, Mask, type Node, type Rect, rectsOverlap } from '#engine'
+import { Face } from '../../core/component/face'
 import { HeaderTitle } from '../../core/component/header_title'
 import { NoticeSlot } from '../../core/component/notice_slot'
 import { Scenery } from '../../core/component/scenery'
@@ -16,7 +17,7 @@ function common(a: Rect, b: Rect): Rect {
   return { x, y, width: right - x, height: top - y }
 }
 
-/** Where the middle of the window is free of texts and buttons. Distances count from its upper edge. */
+/** Where the middle of the window is free of texts, buttons and faces. Distances count from its upper edge. */
 export class NoticeRoom {
   /** What the views keep free for notices, if they do. */
   slot: Node | undefined
@@ -82,7 +83,7 @@ export class NoticeRoom {
     if (!node.activeInHierarchy || node.getComponent(HeaderTitle) || node.getComponent(Scenery)) return
     if (node.getComponent(NoticeSlot)) this.slot = node
     const words = node.getComponent(Lettering)
-    if (words?.string || node.getComponent(Button)?.enabled) {
+    if (words?.string || node.getComponent(Button)?.enabled || node.getComponent(Face)) {
       const box = node.boxIn(this.layer, words?.string ? words.writtenBox : undefined)
       const { width, height } = this.layer
       const shown = common(box, seen)

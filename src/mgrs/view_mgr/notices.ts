@@ -23,7 +23,7 @@ export interface NewsBar {
 }
 
 /** Seconds after which a notice has been read. */
-const READ = 1
+const READ = 0.5
 
 /** A notice that waits for its place, or stands there. */
 class Line {

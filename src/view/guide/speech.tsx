@@ -1,5 +1,6 @@
-import { forever, moveBy, type NodeProps, type NodeRecord, RichText, sequence } from '#engine'
+import { component, forever, moveBy, type NodeProps, type NodeRecord, RichText, sequence } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
+import { Face } from '../../core/component/face'
 import { Piece, Rich, Strip, Txt } from '../../core/kit'
 import { globals } from '../../global'
 import type { GuideStepRow } from '../../tables/rows/guidestep'
@@ -28,6 +29,7 @@ export class Speech extends BaseComponent {
         <node name="ndGrilBg">
           <node name="ndGirl">
             <sprite name="spGirl" anchor={[0.5, 0]} width={640} height={640} />
+            <node name="ndFace" y={300} width={330} height={230} use={component(Face)} />
           </node>
         </node>
         <node name="ndDialog" anchor={[0, 0]} {...DIALOG}>
@@ -74,6 +76,7 @@ export class Speech extends BaseComponent {
     this.step = step
     this._setDialog(step)
     this._setGril(step)
+    zqx.ViewMgr.notices.renewSoon()
   }
 
   private _setDialog(step: GuideStepRow): void {

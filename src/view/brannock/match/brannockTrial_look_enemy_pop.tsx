@@ -12,7 +12,7 @@ export const layout = (
     fields={{ switch: false }}
   >
     <Banner wash="night" hero="fox" width={496}>
-      <Piece name="ndGlass" is="search" x={130} y={50} width={88} height={88} />
+      <Piece name="ndGlass" is="search" x={-192} y={44} width={88} height={88} />
     </Banner>
     <Txt name="txtTime" as="number" />
   </Pop>
@@ -28,7 +28,7 @@ export class brannockTrial_look_enemy_pop extends view_base {
   override initData(_reply: Brannocks.MsgBrannocksMateRsp): void {}
 
   override initWidget(): void {
-    this.part('ndGlass').runAction(forever(sequence(moveBy(1.2, -260, 0), moveBy(1.2, 260, 0))))
+    this.part('ndGlass').runAction(forever(sequence(moveBy(1, 64, -76), moveBy(1, -64, 76))))
     this.count()
     this.schedule(() => this.count(), 1)
   }

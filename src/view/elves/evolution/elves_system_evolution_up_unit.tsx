@@ -64,6 +64,7 @@ export class elves_system_evolution_up_unit extends BaseComponent {
       name: (factsOf(species)?.name ?? '') + suffix,
       line: levelText(grown(Growth.LEVEL)),
       giant: form === Form.giant && (!!direction || ahead > 0),
+      ringed: ahead > 0 && form !== Form.giant && species === creature.id,
     })
     this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
     this.shown('ndGiant', form === Form.giant)
