@@ -43,3 +43,25 @@ it('another image than before needs a whole frame', () => {
   again(imageOf())
   expect(triangles.fits).toBe(false)
 })
+
+it('the graphics memory gets every index, also one that a given up renewal has left behind the last', () => {
+  const triangles = new Triangles()
+  const memory = triangles.indices.slice()
+  const corner = new Patch(new Float32Array(12), Uint16Array.of(0, 1, 2))
+  corner.measure()
+  const add = (patch: Patch) => triangles.add(patch, undefined, new Matrix(), 1, cut)
+  const show = (...patches: Patch[]) => {
+    triangles.clear(SIZE * SIZE)
+    patches.forEach(add)
+    triangles.close()
+    memory.set(triangles.indices.subarray(0, triangles.changed))
+    triangles.changed = 0
+  }
+  show(large, large, large)
+  triangles.renew(new Spot())
+  for (const patch of [large, corner, large]) add(patch)
+  show(large)
+  show(large, corner, large)
+  const { used } = triangles.end
+  expect(memory.subarray(0, used)).toEqual(triangles.indices.subarray(0, used))
+})

@@ -191,6 +191,17 @@ describe('the way to an account', () => {
     expect(page.login).toHaveBeenCalledTimes(2)
   })
 
+  it('asks for the account only after the news that somebody else has signed in', () => {
+    globals.IsAgreement = globals.IsOtherLogin = true
+    page.login = vi.fn()
+    begin()
+    pass(0.5)
+    expect(page.login).not.toHaveBeenCalled()
+    globals.IsOtherLogin = false
+    pass(0.5)
+    expect(page.login).toHaveBeenCalledOnce()
+  })
+
   it.each([
     ['begins anew', undefined, 2, false],
     ['waits for the player when the host wants it', { login: 0 }, 1, true],

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, Lettering, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { Face } from '../../src/core/component/face'
 import type { view_base } from '../../src/view/view_base'
 import { fight } from '../battle/fighting'
@@ -13,10 +14,12 @@ import {
   picture,
   play,
   player,
+  reconnect,
   seconds,
   sees,
   show,
   tap,
+  told,
   until,
 } from '../play'
 import { lineage } from '../play/places'
@@ -145,4 +148,16 @@ test('nor on what the guide says', async () => {
   for (const part of ['ndGrilBg', 'ndDialog']) nodeOf(part).y += 290
   await inClient(({ ViewMgr }) => ViewMgr.notices.renewSoon())
   await checkNotices('a talk in the middle')
+})
+
+test('what the trainer gains after a new login is told without what has changed meanwhile', async () => {
+  await play('veteran')
+  const gain = (power: number) => changeRole(player, { power: roleOf(player).power + power })
+  gain(20)
+  await told('Power +20')
+  await reconnect(() => {
+    roleOf(player).power += 500
+  })
+  gain(40)
+  await told('Power +40')
 })

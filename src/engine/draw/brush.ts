@@ -29,8 +29,8 @@ export class Brush {
     renderer.renderTarget.bind({ target: renderer.view.renderTarget })
     this.measure(renderer.width, renderer.height)
     shape.corners.setDataWithSize(triangles.floats, triangles.end.corners * CORNER, true)
-    if (triangles.rearranged) shape.indices.setDataWithSize(triangles.indices, triangles.end.used, true)
-    triangles.rearranged = false
+    if (triangles.changed) shape.indices.setDataWithSize(triangles.indices, triangles.changed, true)
+    triangles.changed = 0
     renderer.state.set(this.state)
     gl.enable(gl.SCISSOR_TEST)
     const { runs, end } = triangles

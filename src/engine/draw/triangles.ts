@@ -50,8 +50,8 @@ export class Triangles {
   readonly next = new Spot()
   /** Behind the last ones. */
   readonly end = new Spot()
-  /** False while the indices are those of the frame before. */
-  rearranged = true
+  /** So many indices, some of them behind the last ones, may differ from those in the graphics memory. */
+  changed = this.indices.length
   private run: Run | undefined
   private large = 0
   private renews = false
@@ -109,7 +109,7 @@ export class Triangles {
       const corner = first + indices[i]!
       if (all[to] === corner) continue
       all[to] = corner
-      this.rearranged = true
+      if (to >= this.changed) this.changed = to + 1
     }
     next.corners += corners
     next.used += used
@@ -158,7 +158,7 @@ export class Triangles {
       const larger = new Uint32Array((this.next.used + indices) * 2)
       larger.set(this.indices)
       this.indices = larger
-      this.rearranged = true
+      this.changed = larger.length
     }
   }
 }

@@ -128,6 +128,8 @@ export function xqvLogin(): void {
     if (settings.OpenLoginBtn) showLoginPop()
     callNativeMethod({ funcName: 'login' })
   } else if (page.login) {
+    // Who reads that somebody else has signed in signs in anew after that.
+    if (globals.IsOtherLogin) return
     globals.IsShowLogin = globals.IsShowSdkLogin = true
     if (!globals.MiniGame) showLoginPop()
     page.login(xqvLoginSuccess)

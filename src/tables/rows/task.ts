@@ -20,6 +20,7 @@ export interface TaskRow extends Partial<TextColumn<'taskname'>> {
   /** Row of `taskdesc`, and what is put into its text. */
   desc: number
   param: [goal: number]
+  /** Row of `reward`. */
   rewardDefs: number
   guideid?: number
 }

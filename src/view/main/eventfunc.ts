@@ -55,6 +55,9 @@ export class eventfunc extends BaseComponent {
     this.addStateLister((other) => {
       if (!nextProfile.HideRoleUI) CodeBase.openDesignatedUI(PROFILE_WAY, { other, otherLevel: other.lv })
     }, 'MsgOtherPeopleDataRsp')
+    this.addStateLister(() => {
+      this.toldPower = undefined
+    }, 'MsgRoleDataRsp')
     this.addStateLister(({ data }) => {
       if (data.some(({ name, value }) => name === 'allipos' && LEADERS.includes(Number(value)))) {
         this.catchUp()
