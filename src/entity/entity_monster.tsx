@@ -183,18 +183,20 @@ export class entity_monster extends monster {
 
   setSelectSkill(skill: SkillRow, acting: number, forced?: number): void {
     const { uid, realSide } = this
-    const arrow = arrowOver(
-      { uid, realSide, types: typesOf(this._getAttrById(Attr.types)) },
-      skill,
-      acting,
-      forced,
+    this.showArrow(
+      arrowOver({ uid, realSide, types: typesOf(this._getAttrById(Attr.types)) }, skill, acting, forced),
     )
-    this.arrow.node.active = arrow !== undefined
-    this.arrow.index = arrow
   }
 
   hideAllArrow(): void {
-    this.arrow.node.active = false
+    this.showArrow(undefined)
+  }
+
+  private showArrow(index: number | undefined): void {
+    this.arrow.node.active = index !== undefined
+    this.arrow.index = index
+    // Who can't be aimed at may stand before somebody who can.
+    this.node.passTouches = index === undefined
   }
 
   didClickSelect(): void {

@@ -134,6 +134,19 @@ test('stacks that end on different days are used as one, but none that has ended
   expect(asked(USE).map(({ list }) => list.map(({ count }) => count))).toEqual([[4, 6]])
 })
 
+test('on a slow line the answer to a box does not hide whom a whistle has brought', async () => {
+  await atTheBag([WHISTLE, GIFT_BOX])
+  slow(4)
+  await tapItem(GIFT_BOX)
+  await tap('Breaker core')
+  await tap('Use')
+  await tapOutside()
+  await seconds(1)
+  await tapItem(WHISTLE)
+  await tap('Summon')
+  await sees('A new friend!')
+})
+
 test('toys lift the mood as far as it goes, and a refused one never does', async () => {
   await atTheBag([PET_TOY])
   // While an answer is due, nobody knows what was refused.

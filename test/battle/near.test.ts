@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { stage } from '#engine'
 import { BOSS_SCALE } from '../../src/entity/monster/battle_scene'
-import { count, inside, nodeOf, picture, play, sees } from '../play'
-import { FIRST_FOE, FIRST_OWN, fight } from './fighting'
+import { asked, count, inside, nodeOf, picture, play, sees, tap } from '../play'
+import { ACT, FIRST_FOE, FIRST_OWN, fight } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
 const sizeOf = (unit: string) => nodeOf(unit).scaleY
@@ -51,4 +51,12 @@ test('each side stands by its own number, and from four on as far away as ever',
   await sees('Skip turn')
   await picture('one against four')
   expect([sizeOf(FIRST_OWN) > 2, sizeOf(FIRST_FOE)]).toEqual([true, 1])
+})
+
+test('a foe is aimed at by its feet, though the player’s own creature stands before them', async () => {
+  await play('veteran')
+  await fight({ team: troop([FOX, FISH], 30), foes: troop([LEEK, FOX], 25) })
+  await sees('Skip turn')
+  await tap('21', { off: { x: 0, y: 110 } })
+  expect(asked(ACT)).toMatchObject([{ tar: 4 }])
 })

@@ -227,6 +227,21 @@ test('inheriting swaps the ordinary items, and the golden slots follow', async (
   expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
 })
 
+test('other news of the heir do not let the items be swapped back', async () => {
+  await openFor(BOULDERON)
+  await tap('Swap items')
+  await tap('Umbrelle')
+  await tap('Swap')
+  slow(5)
+  player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: 2, item: mine(BOULDERON) }] })
+  await seconds(3)
+  await tap('Confirm')
+  await seconds(2.5)
+  await tap('Confirm')
+  await seconds(10)
+  expect(mine(BOULDERON).carryitem).toHaveLength(3)
+})
+
 test('on a slow line a question that is asked anew does not swap the items back', async () => {
   await openFor(BOULDERON)
   await tap('Swap items')

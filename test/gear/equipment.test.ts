@@ -429,6 +429,20 @@ test('other news of the bag free no button whose second tap would undo the first
   expect(piece(TIDAL_COLLAR).enter).toBeFalsy()
 })
 
+test('the answer to its lock does not let a piece be put on twice', async () => {
+  await openGear('gear')
+  await openDetails(TIDAL_COLLAR)
+  slow(5)
+  await tap(inside(DETAILS, 'Lock'))
+  await seconds(2)
+  for (const _ of [1, 2]) {
+    await tap(inside(DETAILS, 'Wear'))
+    await seconds(4)
+  }
+  await seconds(4)
+  expect(piece(TIDAL_COLLAR)).toMatchObject({ lock: 1, enter: true })
+})
+
 test('on a slow line a window that is opened anew undoes nothing before the answer, and may after it', async () => {
   await openGear('gear')
   slow(5)

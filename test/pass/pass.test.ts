@@ -123,6 +123,21 @@ test('other news of the pass close the window, but don’t let levels be paid tw
   expect(asked('Activity.MsgActPassCardBuyLvReq')).toHaveLength(2)
 })
 
+test('the next level is offered and paid for once, though the pass as a whole comes late', async () => {
+  await openPass()
+  await tap('Buy levels')
+  slow(5)
+  await tap('Buy')
+  await seconds(5.5)
+  await tap('Buy levels')
+  await sees('Go up by 1 to level 5')
+  await tap('Buy')
+  await seconds(4.2)
+  await tap('Buy')
+  await seconds(12)
+  await level(5)
+})
+
 test('the end of a shorter track is its highest level', async () => {
   await openPass()
   const pass = heard('Activity.MsgActPassCardDataRsp').at(-1)!

@@ -152,6 +152,8 @@ export class item_detail_pop extends view_base {
   }
 
   private used(result: boolean, list: readonly { id: number; count: number }[]): void {
+    // Another item was used; what this one brings is still to be shown.
+    if (this.using.waiting) return
     const [first] = list
     this.close()
     if (this.row?.effecttype !== SUMMONS || !result || !first) return

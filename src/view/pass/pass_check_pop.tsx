@@ -92,10 +92,13 @@ export class pass_check_pop extends view_base {
   )
   private readonly opening = new Pending(this, 'MsgActPassCardDataRsp').shownAt(this.node)
   private pass: Pass | undefined
+  /** News tell it before the whole pass comes. */
+  private level = 0
 
   override initWidget(): void {
     this.addStateLister((pass) => this.draw(pass), 'MsgActPassCardDataRsp')
-    this.addStateLister(() => {
+    this.addStateLister(({ data }) => {
+      this.level = data?.lv ?? this.level
       zqx.NewStore.triggerDesignListener('su_closeView_tips')
       this.ask()
     }, 'MsgActPassCardStatusUpdate')
@@ -131,6 +134,7 @@ export class pass_check_pop extends view_base {
     if (!rowsOf(PASS)) return
     this.pass = pass
     const { lv = 0, exp = 0, max = 0, act } = pass.data
+    this.level = lv
     this.shown('ndHead', true)
     this.write('txtLevel', lv)
     this.part('exp', Gauge).show(exp, max || 1, `${exp} / ${max}`)
@@ -150,17 +154,16 @@ export class pass_check_pop extends view_base {
   }
 
   didClickLevels(): void {
-    const { pass } = this
-    if (pass && (pass.data.lv ?? 0) >= lastSold(pass)) tell(AT_THE_TOP)
+    const { pass, level } = this
+    if (pass && level >= lastSold(pass)) tell(AT_THE_TOP)
     else this.offer(PurchaseType.levels)
   }
 
   private offer(type: number): void {
-    const { pass } = this
+    const { pass, level } = this
     if (!pass) return
-    const { lv = 0, pay = 0 } = pass.data
     const rwdList = levelsOf(pass, rowsOf(PASS) ?? [])
-    const purchase: Purchase = { type, level: lv, max: lastSold(pass), rwdList, pay }
+    const purchase: Purchase = { type, level, max: lastSold(pass), rwdList, pay: pass.data.pay ?? 0 }
     zqx.CodeBase.openDesignatedUI(PURCHASE_WAY, { ...purchase })
   }
 
