@@ -32,6 +32,8 @@ export interface GameLimit {
 
 /** What belongs to one login, as it begins. */
 const freshLogin = () => ({
+  /** The account was logged in elsewhere. */
+  IsOtherLogin: false,
   IsNewRole: false,
   /** No login answer since start or reset. */
   FirstLogin: true,
@@ -83,8 +85,6 @@ export const globals = {
   selectId: undefined as number | undefined,
   /** The player's account is being deleted. */
   DeleteNow: false,
-  /** The account was logged in elsewhere. */
-  IsOtherLogin: false,
   GameLimit: null as GameLimit | null,
   /** The player has accepted the agreement, or need not. */
   IsAgreement: false,

@@ -44,6 +44,7 @@ export const layout = (
     height={160}
     anchor={[0.5, 0.2]}
     needs={['battle_txtAttr_unit']}
+    passTouches
     use={pressable('didClickSelect', { clickDelay: 0 })}
   >
     <Piece name="icon_ty" is="shadow" scale={0.75} />

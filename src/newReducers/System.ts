@@ -27,8 +27,8 @@ export const reducer: Reducer<'System'> & UnmappedMethods = {
     if (Config('err') && !zqx.Net?.refusedRepeat)
       sayWhyNot(`<color = red>${errorText(errorId, args)}</color>`)
     if (errorId === LOGGED_IN_ELSEWHERE) {
-      globals.IsOtherLogin = true
       zqx.Game?.reconnect()
+      globals.IsOtherLogin = true
       zqx.ViewMgr?.showConnection({ type: 3 })
     }
     return merge(state, message)

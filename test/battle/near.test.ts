@@ -60,3 +60,17 @@ test('a foe is aimed at by its feet, though the player’s own creature stands b
   await tap('21', { off: { x: 0, y: 110 } })
   expect(asked(ACT)).toMatchObject([{ tar: 4 }])
 })
+
+test('who has fallen before the first turn takes no tap from the foe behind', async () => {
+  await play('veteran')
+  const [team, foes] = [troop([FOX, FISH], 30), troop([LEEK, FOX], 25)]
+  team.fighters[1]!.maxHp = 1
+  for (const foe of foes.fighters) {
+    foe.speed = 100
+    foe.cues = foe.cues!.map(([skill]) => [skill, 1])
+  }
+  await fight({ team, foes })
+  await sees('Skip turn')
+  await tap('21', { off: { x: 0, y: 110 } })
+  expect(asked(ACT)).toMatchObject([{ tar: 4 }])
+})

@@ -227,6 +227,18 @@ test('inheriting swaps the ordinary items, and the golden slots follow', async (
   expect([BOULDERON, UMBRELLE].map((species) => mine(species).carryitem.length)).toEqual([3, 9])
 })
 
+test('items that were swapped can be swapped back at once', async () => {
+  await openFor(BOULDERON)
+  await tap('Swap items')
+  for (const carried of [3, 9]) {
+    await tap('Umbrelle')
+    await tap('Swap')
+    await tap('Confirm')
+    await seconds(1)
+    expect(mine(BOULDERON).carryitem).toHaveLength(carried)
+  }
+})
+
 test('other news of the heir do not let the items be swapped back', async () => {
   await openFor(BOULDERON)
   await tap('Swap items')

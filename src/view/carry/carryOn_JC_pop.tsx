@@ -41,7 +41,7 @@ export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
   private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close()).until(
     'MsgUpdateCardBagRsp',
-    (news) => Object.values(this.pair).every((creature) => isChanged(news, creature)),
+    (news) => [this.pair.heir, this.pair.donor].every((creature) => isChanged(news, creature)),
   )
   private pair!: { heir: Creature; donor: Creature }
 
