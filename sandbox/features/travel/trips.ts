@@ -2,7 +2,7 @@ import type { VelkariTravel } from '../../../src/protocol'
 import { after, MINUTE, now } from '../../clock'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
-import { type Player, state } from '../../player'
+import { allPlayers, type Player, state } from '../../player'
 import { DIAMONDS, type RewardList, rewards } from '../../rewards'
 import { tables } from '../../tables'
 import { ATTRIBUTES } from '../elves/creature'
@@ -81,7 +81,8 @@ function endIn(player: Player, slot: Slot, seconds: number) {
   if (seconds <= 0) return void arrive(slot)
   slot.endTime = now() + seconds
   after(seconds, () => {
-    if (slot.status !== TRAVELLING) return
+    // A player whom the world has forgotten rolls no dice any more.
+    if (slot.status !== TRAVELLING || !allPlayers().includes(player)) return
     arrive(slot)
     const { slots, postcardInfo } = agencyOf(player)
     player.send('VelkariTravel.MsgTravelInfoUpdate', { travelAgencyInfo: slots, postcardInfo })
