@@ -8,9 +8,12 @@ import { COARSE, Phone, withClient } from '../phone'
 
 declare const zqx: Managers
 
-/** One screen of each view folder, as the folder is loaded at once. Players don't come to the gallery. */
+/** Only the console and the gallery open the screens of their folders. */
+const RARE = ['kit_gallery', 'gm_sys', 'common_book_sys', 'spirit_Info_sys']
+
+/** One screen of each other view folder, as the folder is loaded at once. */
 const SCREENS = modules
-  .filter(([, layouts]) => !layouts.includes('kit_gallery'))
+  .filter(([, layouts]) => !RARE.some((name) => layouts.includes(name)))
   .map(([, layouts]) => layouts.find((name) => name.endsWith('_sys')) ?? layouts[0]!)
   .filter((name) => name !== 'game')
 

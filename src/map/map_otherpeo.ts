@@ -1,4 +1,4 @@
-import { type Node, rectsOverlap, type Vec2 } from '#engine'
+import { type Node, type Rect, rectsOverlap, type Vec2 } from '#engine'
 import type { entity_cityPlayer } from '../entity/entity_cityPlayer'
 import { type OtherPeople, Proto_MAP, type Scene } from '../protocol'
 import { zqx } from '../zqx'
@@ -19,6 +19,23 @@ const TALKING = 120
 
 /** So far down, from the name of somebody who stays there, reaches their face. */
 const FACE = 60
+
+/** Where name and title of somebody are, with the face beneath. */
+const facesOf = ({ node, nameTag, titleTag }: MapThing): Rect[] =>
+  [nameTag, titleTag].flatMap((tag) => {
+    if (!node.isValid || !tag?.activeInHierarchy) return []
+    const { x, y, width, height } = tag.worldBox
+    return { x, y: y - FACE, width, height: height + FACE }
+  })
+
+/** False when it is hidden, as it must not lie on any of these. */
+function show(tag: Node | undefined, inTheWay: readonly Rect[], wanted = true): boolean {
+  if (!tag) return false
+  const box = wanted && tag.activeInHierarchy && tag.worldBox
+  const isSeen = wanted && !(box && inTheWay.some((cover) => rectsOverlap(cover, box)))
+  tag.opacity = isSeen ? 255 : 0
+  return isSeen
+}
 
 /** A player in the scene, and the cell where they turn up. */
 export type ScenePlayer = Vec2 & { roleId: number }
@@ -60,31 +77,16 @@ export class map_otherpeo extends map_entity {
     const things = this.allThings
     const words = things.flatMap(({ speech }) => (speech?.activeInHierarchy ? speech.worldBox : []))
     const covers = [...buttons, ...words]
-    const faces = (those: Iterable<MapThing>) =>
-      [...those].flatMap(({ node, nameTag, titleTag }) =>
-        [nameTag, titleTag].flatMap((tag) => {
-          if (!node.isValid || !tag?.activeInHierarchy) return []
-          const { y, height, ...box } = tag.worldBox
-          return { ...box, y: y - FACE, height: height + FACE }
-        }),
-      )
     const own = this.mainRole
-    const signs = faces(this._otherObjects.values())
+    const before = [...covers, ...[...this._otherObjects.values()].flatMap(facesOf)]
+    const beforeStrangers = own ? [...before, ...facesOf(own)] : before
     const strangers = new Set<MapThing>(this._peoples.values())
-    const before = [...signs, ...faces(own ? [own] : [])]
     const here = own?.node.position
     for (const thing of things) {
       const { nameTag, titleTag, node } = thing
-      const inTheWay = [...covers, ...(thing === own ? signs : strangers.has(thing) ? before : [])]
-      const show = (tag: Node | undefined, shown = true) => {
-        if (!tag) return false
-        const box = shown && tag.activeInHierarchy && tag.worldBox
-        const isSeen = shown && !(box && inTheWay.some((cover) => rectsOverlap(cover, box)))
-        tag.opacity = isSeen ? 255 : 0
-        return isSeen
-      }
-      const isNamed = show(nameTag)
-      if (here) show(titleTag, isNamed && Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
+      const inTheWay = thing === own ? before : strangers.has(thing) ? beforeStrangers : covers
+      const isNamed = show(nameTag, inTheWay)
+      if (here) show(titleTag, inTheWay, isNamed && Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
     }
   }
 
