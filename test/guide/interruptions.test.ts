@@ -70,14 +70,19 @@ test('a tap on a partner ends the doctor’s words and shows that partner', asyn
   await seesNo(/closer look/)
 })
 
-test('who reloads before the choice is welcomed again', async () => {
-  await arrive()
-  await goToTheChoice()
-  await relogin()
-  await goToTheChoice()
-  await choose(1)
-  await sees(/likes you already/)
-})
+test.each([[[1]], [[1, 2]]])(
+  'who reloads before the choice is welcomed again, though the server keeps %j',
+  async (list) => {
+    await arrive()
+    await goToTheChoice()
+    spoil('Setting.MsgGetGuideListReq', 'lost')
+    await relogin()
+    player.send('Setting.MsgGetGuideListRsp', { list })
+    await goToTheChoice()
+    await choose(1)
+    await sees(/likes you already/)
+  },
+)
 
 test('who reloads before the rival’s battle meets him all the same', async () => {
   await arrive()
