@@ -13,7 +13,6 @@ import {
   sees,
   spoil,
   tap,
-  told,
   until,
 } from '../play'
 
@@ -60,7 +59,7 @@ test('whoever is turned away at once may try again at once', async () => {
   const enter = nodeOf('ndLoginBtn').getComponent(Button)!
   enter.clickDelay = 60
   await tap('ndLoginBtn')
-  await told(/sign in again/)
+  await sees(/sign in again/)
   expect(enter.isCanClick()).toBe(true)
 })
 
