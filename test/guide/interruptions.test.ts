@@ -5,6 +5,7 @@ import { Guide } from '../../sandbox/features/guide/ids'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { FirstTask } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
+import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -87,10 +88,11 @@ test.each([[[1]], [[1, 2]]])(
 test('who reloads before the rival’s battle meets him all the same', async () => {
   await arrive()
   await goToTheChoice()
-  await choose(1)
-  await relogin()
+  await choose(3)
+  const forgetChoice = () => Object.assign(globals, { selectId: undefined })
+  await relogin({ away: forgetChoice })
   await hear(/likes you already/)
-  await sees('Rival Nick', /You picked/)
+  await sees('Rival Nick', /You picked Sproutle/)
   await relogin()
   await goToTheBattle()
   await winTheBattle()
