@@ -71,7 +71,7 @@ test('a tap on a partner ends the doctor’s words and shows that partner', asyn
   await seesNo(/closer look/)
 })
 
-test.each([[[1]], [[1, 2]]])(
+test.each([[[1]], [[1, 2]], [[2]]])(
   'who reloads before the choice is welcomed again, though the server keeps %j',
   async (list) => {
     await arrive()
