@@ -81,7 +81,7 @@ export class LoginMgr extends AccountLogin {
   private readonly enterFailed = (): void => {
     if (!this.entering) return
     this.leaveEnter()
-    showNotice(lang.TxtWenXinTips, zqx.CodeBase.getErrTxt(37020))
+    zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37020))
   }
 
   /** The token may be too old. */

@@ -13,6 +13,7 @@ import {
   sees,
   spoil,
   tap,
+  told,
   until,
 } from '../play'
 
@@ -59,7 +60,7 @@ test('whoever is turned away at once may try again at once', async () => {
   const enter = nodeOf('ndLoginBtn').getComponent(Button)!
   enter.clickDelay = 60
   await tap('ndLoginBtn')
-  await sees(/sign in again/)
+  await told(/sign in again/)
   expect(enter.isCanClick()).toBe(true)
 })
 
