@@ -28,7 +28,8 @@ export class normal_city extends map_otherpeo {
   }
 
   private _changePlayer({ opt, sceneId, role }: Scene.RoleState): void {
-    if (!this.sceneId || sceneId !== this.sceneId) return
+    // Until the map has its size, nobody can be placed.
+    if (!this._mapSize.width || sceneId !== this.sceneId) return
     const figure = this._peoples.get(role.roleId)
     if (opt === ENTER && !figure) this._expect(role)
     else if (opt === LEAVE) this.cleanOther(role.roleId)

@@ -43,8 +43,8 @@ export class GuideMgr extends BaseComponent {
   /** Some guide can still show: closing a view then holds touches back for a moment. */
   _openguide = false
   private _start = false
-  /** Nothing starts before this login's first scene and its list of finished guides are both there. */
-  private ready = { scene: false, list: false }
+  /** Nothing starts before this login's first scene, its list of finished guides and its creatures are there. */
+  private ready = { scene: false, list: false, bag: false }
   private records = new GuideRecords()
 
   /** Those not known to be finished, and those that have started, the first in priority first. */
@@ -65,10 +65,21 @@ export class GuideMgr extends BaseComponent {
 
   override initWidget(): void {
     this.addStateLister(() => {
-      this.records.read()
+      this.read()
       if (this.isReady) this.countOpen()
       else this.getReady('list')
     }, 'MsgGetGuideListRsp')
+    this.addStateLister(() => {
+      if (this.isReady) return
+      this.read()
+      this.getReady('bag')
+    }, 'MsgBagDataRsp')
+  }
+
+  /** Who has no creature yet begins anew: a reload may have come before the choice of one. */
+  private read(): void {
+    const { cardBag } = zqx.NewStore.getData('bagInfo')
+    this.records.read(cardBag?.length ? [] : OPENING)
   }
 
   isGuideFinish(guideId: number | string): boolean {
@@ -98,10 +109,10 @@ export class GuideMgr extends BaseComponent {
   }
 
   private get isReady(): boolean {
-    return this.ready.scene && this.ready.list
+    return this.ready.scene && this.ready.list && this.ready.bag
   }
 
-  private getReady(what: 'scene' | 'list'): void {
+  private getReady(what: keyof typeof this.ready): void {
     this.ready[what] = true
     if (!this.isReady) return
     if (this.isGuideFinish(OPENING[0])) for (const id of OPENING) this.records.saveGuide(id)
@@ -117,7 +128,7 @@ export class GuideMgr extends BaseComponent {
     this.clearEnd()
     this.dropAll()
     this.records = new GuideRecords()
-    this.ready = { scene: false, list: false }
+    this.ready = { scene: false, list: false, bag: false }
     this._openguide = false
   }
 

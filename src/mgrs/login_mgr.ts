@@ -2,7 +2,8 @@ import { timers } from '#engine'
 import { host as page, settings } from '../config'
 import { globals, lang } from '../global'
 import { ChatDatas } from '../newReducers/chat_datas'
-import { Proto_MAP, ProtoTool } from '../protocol'
+import { errorText } from '../newReducers/System'
+import { Proto_MAP, ProtoTool, type System } from '../protocol'
 import { zqx } from '../zqx'
 import { AccountLogin } from './login_mgr/account_login'
 import { requestAllData } from './login_mgr/initial_batch'
@@ -31,7 +32,7 @@ export class LoginMgr extends AccountLogin {
 
   private readonly relogin = new Relogin(this)
   /** Enter was pressed, and the server has not accepted the login yet. */
-  private entering = false
+  entering = false
 
   init(): void {
     zqx.NewStore.addStateLister(this._loginRsp, 'MsgLoginRsp')
@@ -83,11 +84,12 @@ export class LoginMgr extends AccountLogin {
     zqx.ViewMgr.showTips(zqx.CodeBase.getErrTxt(37020))
   }
 
-  /** The server has told the player why; the token may be too old. */
-  private readonly refused = (): void => {
+  /** The token may be too old. */
+  private readonly refused = (error: System.MsgError): void => {
     if (!this.entering) return
     this.leaveEnter()
     this.requestToken()
+    showNotice(lang.TxtWenXinTips, errorText(error))
   }
 
   /** Back to the choice of a server. */
@@ -200,9 +202,12 @@ export class LoginMgr extends AccountLogin {
   }
 
   private loggedInAgain(roleId: number): void {
+    const makesRole = zqx.ViewMgr.isUIExit('role_create')
+    // The server has lost the role that was played.
+    if (!roleId && !makesRole) return this.relogin.giveUp()
     zqx.ViewMgr.closeUI('login_reconnect_pop')
     zqx.ViewMgr.closeUI('qualifier_matching_sys')
-    if (roleId && zqx.ViewMgr.isUIExit('role_create')) {
+    if (roleId && makesRole) {
       // The role was made, only the answer got lost: asking again would be refused.
       zqx.Net.clearSaveProto()
       this.intoGame()

@@ -4,6 +4,7 @@ import { FIRST_FIELD, globals, HOME_SCENE, SceneJs } from '../global'
 import { AStar } from '../map/a_star'
 import type { map_entity } from '../map/map_entity'
 import { map_otherpeo } from '../map/map_otherpeo'
+import { amend, remove, replace } from '../newReducers/forms'
 import type { Scene } from '../protocol'
 import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
@@ -42,6 +43,9 @@ const FIGHT_NPC = 18
 const BOSS_WAY = 121
 const FACING_UP = 1
 
+/** What somebody else in the scene does. */
+const LEAVE = 2
+
 /** Seconds until a player without a map asks again, as often as it takes: without an answer, and after a refusal. */
 const [PATIENCE, PAUSE] = [10, 2]
 
@@ -73,6 +77,7 @@ export class SceneMgr {
   initSceneMgr(layer: Node): void {
     this.layer = layer
     zqx.NewStore.addStateLister((answer) => this.hearScene(answer), 'MsgEnterSceneRsp')
+    this.hearNews()
     zqx.NewStore.addStateLister(() => this.hearPass(), 'MsgCurPassDataRsp')
     zqx.NewStore.addStateLister(() => this.homecoming.askAgain(), 'NetReconnected')
     zqx.NewStore.addStateLister((view) => view === MAIN && offerAgain(this.openMainScreen), 'viewFailed')
@@ -172,7 +177,25 @@ export class SceneMgr {
     if (globals.gameSceneInit && this.journey.hear(answer)) this.follow(answer)
   }
 
-  /** The trainer stays where the server last had them. Who was there then may have left since. */
+  /** Keeps the answer as the scene is now: the map may be filled from it much later. */
+  private hearNews(): void {
+    const { journey } = this
+    zqx.NewStore.addStateLister(({ list }) => {
+      for (const { opt, sceneId, role } of list) {
+        if (journey.place?.sceneId !== sceneId) continue
+        if (opt === LEAVE) remove(journey.place.roleList, role, 'roleId')
+        else amend(journey.place.roleList, role, role, 'roleId')
+      }
+    }, 'MsgRoleStateUpdate')
+    zqx.NewStore.addStateLister(({ sceneId, list }) => {
+      if (journey.place?.sceneId === sceneId) journey.place.eventList = list
+    }, 'MsgMapEventUpdate')
+    zqx.NewStore.addStateLister(({ event }) => {
+      replace(journey.place?.eventList, event, 'key')
+    }, 'MsgMapOneEventUpdate')
+  }
+
+  /** The trainer stays where the server last had them. */
   private hearRefusal(): void {
     const { place } = this.journey
     if (place && place !== this.answer) this.follow(place)
@@ -334,7 +357,7 @@ export class SceneMgr {
     map.addMainMonster?.()
     if (map instanceof map_otherpeo) {
       map.addPeoples(answer?.roleList ?? [])
-      map.addMapEvent(answer?.eventList ?? [])
+      map._refreshEvent(answer?.eventList)
     }
     if (!this.journey.isDue) this.liftCurtain()
     zqx.RPMgr.startCheck()

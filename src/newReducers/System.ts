@@ -3,13 +3,14 @@ import { plain } from '../mgrs/code_base/players_words'
 import { sayWhyNot } from '../mgrs/code_base/refusal'
 import { spoken } from '../mgrs/code_base/say'
 import type { Reducer, Unmapped } from '../newReducer'
+import type { System } from '../protocol'
 import { Config } from '../tables'
 import { zqx } from '../zqx'
 import { merge, wrap } from './forms'
 
 const LOGGED_IN_ELSEWHERE = 7
 
-function errorText(errorId: number, args: string[]) {
+export function errorText({ errorId, args }: System.MsgError): string {
   const row = Config('err')?.[errorId]
   if (!row) return `${spoken(['错误码', 'Error code', '오류 코드'])}: ${errorId}`
   // the text stands between quotes
@@ -23,10 +24,10 @@ type UnmappedMethods = Unmapped<{ qzGiftList: object }, { MsgPlatformRewardListR
 
 export const reducer: Reducer<'System'> & UnmappedMethods = {
   MsgError(state, message) {
-    const { errorId, args } = message
-    if (Config('err') && !zqx.Net?.refusedRepeat)
-      sayWhyNot(`<color = red>${errorText(errorId, args)}</color>`)
-    if (errorId === LOGGED_IN_ELSEWHERE) {
+    // A refused login tells it by itself.
+    if (Config('err') && !zqx.Net?.refusedRepeat && !zqx.LoginMgr?.entering)
+      sayWhyNot(`<color = red>${errorText(message)}</color>`)
+    if (message.errorId === LOGGED_IN_ELSEWHERE) {
       zqx.Game?.reconnect()
       globals.IsOtherLogin = true
       zqx.ViewMgr?.showConnection({ type: 3 })

@@ -1,6 +1,8 @@
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { clock, now } from '../../sandbox/clock'
+import { addCreature } from '../../sandbox/features/elves/roster'
+import { STARTERS } from '../../sandbox/features/elves/species'
 import { finishGuides } from '../../sandbox/features/guide/progress'
 import { changeRole, createRole } from '../../sandbox/features/role/role'
 import { type Player, playerOf } from '../../sandbox/player'
@@ -11,6 +13,7 @@ import { openServer, SCREENS } from './server'
 export function trainer(account: string, state: Partial<Role.MsgRoleDataRsp> = {}, server?: number): Player {
   const player = playerOf(account, server)
   createRole(player, account, 1)
+  addCreature(player, STARTERS[0]!)
   changeRole(player, state)
   finishGuides(player)
   return player

@@ -5,6 +5,7 @@ import { Guide } from '../../sandbox/features/guide/ids'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { FirstTask } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
+import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
   asked,
@@ -70,22 +71,28 @@ test('a tap on a partner ends the doctor’s words and shows that partner', asyn
   await seesNo(/closer look/)
 })
 
-test('who reloads before the choice is welcomed again', async () => {
-  await arrive()
-  await goToTheChoice()
-  await relogin()
-  await goToTheChoice()
-  await choose(1)
-  await sees(/likes you already/)
-})
+test.each([[[1]], [[1, 2]], [[2]]])(
+  'who reloads before the choice is welcomed again, though the server keeps %j',
+  async (list) => {
+    await arrive()
+    await goToTheChoice()
+    spoil('Setting.MsgGetGuideListReq', 'lost')
+    await relogin()
+    player.send('Setting.MsgGetGuideListRsp', { list })
+    await goToTheChoice()
+    await choose(1)
+    await sees(/likes you already/)
+  },
+)
 
 test('who reloads before the rival’s battle meets him all the same', async () => {
   await arrive()
   await goToTheChoice()
-  await choose(1)
-  await relogin()
+  await choose(3)
+  const forgetChoice = () => Object.assign(globals, { selectId: undefined })
+  await relogin({ away: forgetChoice })
   await hear(/likes you already/)
-  await sees('Rival Nick', /You picked/)
+  await sees('Rival Nick', /You picked Sproutle/)
   await relogin()
   await goToTheBattle()
   await winTheBattle()

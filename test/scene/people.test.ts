@@ -1,8 +1,9 @@
-import { expect, onTestFinished, test } from 'vitest'
-import { LEAVE } from '../../sandbox/features/map/presence'
-import { CITY, type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { ENTER, LEAVE, MOVE } from '../../sandbox/features/map/presence'
+import { CITY, MEADOWS, type Stroller, strollers } from '../../sandbox/features/map/strollers'
+import { entity_mapevent } from '../../src/entity/entity_mapevent'
 import { zqx } from '../../src/zqx'
-import { nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
+import { enter, nodeOf, play, player, reconnect, seconds, spoil, tap, told, until } from '../play'
 
 const figureOf = ({ look }: Stroller) =>
   [...zqx.SceneMgr.getCurMap()!._objects.values()].find(({ _roleData }) => _roleData?.roleId === look.roleId)
@@ -24,6 +25,62 @@ test('after a break of the connection the city shows who is there now, and lives
   await until(() => figureOf(other) && !figureOf(one))
   walker.rest = 0
   await until(() => figureOf(walker)?._stateMachine.state === 'M')
+})
+
+/** The way leads to the scene, whose files take their time. Meanwhile `happens`. */
+async function enterSlowly(sceneId: number, happens: () => void) {
+  const load = zqx.ResMgr.loadWebRes
+  const slowly = vi.spyOn(zqx.ResMgr, 'loadWebRes').mockImplementation((...file) => {
+    setTimeout(() => load.apply(zqx.ResMgr, file), 1000)
+  })
+  const handle = zqx.NewStore.addStateLister(
+    (answer) => answer.sceneId === sceneId && happens(),
+    'MsgEnterSceneRsp',
+  )
+  onTestFinished(() => {
+    slowly.mockRestore()
+    zqx.NewStore.removeStateLister(handle)
+  })
+  await enter(sceneId)
+  await seconds(2)
+}
+
+test('who leaves, comes and walks before the map can be seen has done so on it', async () => {
+  const [gone, come, walker] = strollers as [Stroller, Stroller, Stroller]
+  onTestFinished(() => void standAside(come, false))
+  for (const stroller of [gone, come, walker]) standAside(stroller, stroller === come)
+  await play('veteran', { offCamera: true })
+  await enter(MEADOWS)
+  const change = (opt: number, { look: { roleId } }: Stroller, x: number) => ({
+    opt,
+    sceneId: CITY,
+    role: { roleId, x, y: 58 },
+  })
+  await enterSlowly(CITY, () => {
+    const list = [change(LEAVE, gone, 0), change(ENTER, come, 46), change(MOVE, walker, 50)]
+    player.send('Scene.MsgRoleStateUpdate', { list })
+  })
+  const map = zqx.SceneMgr.getCurMap()!
+  const cellOf = (stroller: Stroller) => {
+    const figure = figureOf(stroller)
+    return figure && map.transformPosToZQXGrid(figure.node.position)
+  }
+  expect([gone, come, walker].map(cellOf)).toEqual([undefined, { x: 46, y: 58 }, { x: 50, y: 58 }])
+})
+
+test('what the field holds may change before it can be seen', async () => {
+  await play('veteran', { offCamera: true })
+  const event = { key: 2, eventId: 1, status: 0 }
+  await enterSlowly(MEADOWS, () => {
+    player.send('Scene.MsgMapEventUpdate', { sceneId: MEADOWS, list: [{ ...event, key: 1 }, event] })
+    player.send('Scene.MsgMapOneEventUpdate', { event: { ...event, status: 2 } })
+  })
+  const things = [...zqx.SceneMgr.getCurMap()!._otherObjects.values()]
+  const events = things.filter((thing) => thing instanceof entity_mapevent)
+  expect(events.map(({ key, node }) => [key, node.active])).toEqual([
+    [1, true],
+    [2, false],
+  ])
 })
 
 test('a refused way out brings nobody back who has left meanwhile', async () => {

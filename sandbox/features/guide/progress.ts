@@ -10,9 +10,6 @@ import { Guide } from './ids'
 /** Guides that the player has finished, and the one under way. */
 export const guidesOf = state(() => ({ finished: new Set<number>(), running: 0 }))
 
-/** Without a creature these are not kept: the next login would skip the choice of one. */
-const BEFORE_THE_CHOICE: number[] = [Guide.welcome, Guide.choice]
-
 export function finishGuides(player: Player) {
   for (const id of Object.keys(tables.guide)) guidesOf(player).finished.add(Number(id))
 }
@@ -41,7 +38,7 @@ export const messages: Handlers = {
     player.send('Setting.MsgGetGuideListRsp', { list: [...list] })
   },
   'Setting.MsgAddGuideReq'(player, { id }) {
-    if (creaturesOf(player).length > 0 || !BEFORE_THE_CHOICE.includes(id)) guidesOf(player).finished.add(id)
+    guidesOf(player).finished.add(id)
   },
   'Setting.MsgAddGuideIdReq'(player, { id }) {
     guidesOf(player).running = id

@@ -14,7 +14,6 @@ function isKept(id: number): boolean {
 export class GuideRecords {
   /** A guide is played again: the server hears nothing. */
   _taskGuide = false
-  /** The store's own list. */
   private _guideRefs: number[] = []
   private _savedGuides = new Set<number>()
   private _moreSaveIds: number[] = []
@@ -27,8 +26,10 @@ export class GuideRecords {
     return this._guideRefs.includes(id)
   }
 
-  read(): void {
-    this._guideRefs = zqx.NewStore.getData('guideListInfo').list ?? []
+  /** Those in `again` are still to be played, whatever the server says. */
+  read(again: readonly number[]): void {
+    const { list = [] } = zqx.NewStore.getData('guideListInfo')
+    this._guideRefs = list.filter((id) => !again.includes(id))
     this._savedGuides = new Set(this._guideRefs)
   }
 

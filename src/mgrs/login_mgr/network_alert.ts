@@ -18,6 +18,7 @@ export function showNetworkAlert(): void {
     describe: (Config('err') && zqx.CodeBase.getErrTxt(37021)) || 'Network error,please refresh the page.',
     oneButton: true,
     showCloseBtn: false,
+    bgBlockTouch: true,
     load: true,
     sureCallback: () => location.reload(),
   })

@@ -159,7 +159,7 @@ export class Relogin {
   }
 
   /** The player decides; the way on leads over the login screen. */
-  private giveUp(): void {
+  giveUp(): void {
     this.closeReloginCheck()
     zqx.Net.close()
     zqx.Game.showReconnect()

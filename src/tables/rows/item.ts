@@ -23,7 +23,7 @@ export interface ItemRow
   affect?: number | string
   /** How many lie in one cell of the bag. */
   overLimit?: number
-  /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more. */
+  /** What can be done with it: 1 use, 2 use all, 3 sell, 5 get more, 7 close, 12 summon, 13 use ten. */
   isuse?: number[]
   /** Shown on the cell in a guild item's window. */
   count?: number

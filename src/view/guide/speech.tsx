@@ -3,6 +3,7 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Face } from '../../core/component/face'
 import { Piece, Rich, Strip, Txt } from '../../core/kit'
 import { globals } from '../../global'
+import { Config } from '../../tables'
 import type { GuideStepRow } from '../../tables/rows/guidestep'
 import { zqx } from '../../zqx'
 import { alignedPoint, flipOf } from './alignment'
@@ -20,6 +21,13 @@ const MARGIN = { side: 32, bottom: 28 }
 /** The name lies this far from the dialog's side, clear of the speaker. */
 const NAME_INSET = 250
 const OWN_PICTURE = -1
+
+/** After a reload only the bag knows which one was chosen. */
+function heldStarter(): number {
+  const { cardBag = [] } = zqx.NewStore.getData('bagInfo')
+  const rows = Object.entries(Config('createrole') ?? {})
+  return Number(rows.find(([, { cardid }]) => cardBag.some(({ id }) => id === cardid))?.[0] ?? 0)
+}
 
 /** A speaker behind a card with their words. A mirrored card has its name at the other side; letters never turn. */
 export class Speech extends BaseComponent {
@@ -87,7 +95,7 @@ export class Speech extends BaseComponent {
     if (!place || !this.dialog.active) return
     const parts = chat.split('|')
     // With several parts there is one for each starter.
-    const words = parts[parts.length > 1 ? (globals.selectId ?? 0) - 1 : 0]
+    const words = parts[parts.length > 1 ? (globals.selectId ?? heldStarter()) - 1 : 0]
     if (words !== undefined) this.words.string = words
     this.shown('ndName', !!speaker)
     this.write('txtNpcName', speaker)
