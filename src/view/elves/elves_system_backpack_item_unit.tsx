@@ -1,6 +1,7 @@
 import { type FingerEvent, instantiate, type Vec2 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CreatureCard, Piece } from '../../core/kit'
+import { noteTap } from '../../mgrs/code_base/refusal'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -55,7 +56,11 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     this.node.on('touch-move', ({ finger }: FingerEvent) => {
       if (!this.carried && finger.travel > TAP) this.carry()
     })
-    this.node.on('touch-end', () => (this.carried ? this.putBack() : this.choose()))
+    this.node.on('touch-end', () => {
+      noteTap(this.node)
+      if (this.carried) this.putBack()
+      else this.choose()
+    })
     this.node.on('touch-cancel', () => this.putBack())
     this.addStateLister(() => this.putBack(), 'backpackClickEnd')
     this.addStateLister(({ data, uid }) => {
