@@ -56,11 +56,7 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     this.node.on('touch-move', ({ finger }: FingerEvent) => {
       if (!this.carried && finger.travel > TAP) this.carry()
     })
-    this.node.on('touch-end', () => {
-      noteTap(this.node)
-      if (this.carried) this.putBack()
-      else this.choose()
-    })
+    this.node.on('touch-end', () => (this.carried ? this.putBack() : this.choose()))
     this.node.on('touch-cancel', () => this.putBack())
     this.addStateLister(() => this.putBack(), 'backpackClickEnd')
     this.addStateLister(({ data, uid }) => {
@@ -92,6 +88,7 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     const image = Config('card')?.[creature?.id ?? 0]?.image
     if (!creature || !image) return
     this.carried = true
+    noteTap(this.node)
     this.card.showFigure(false)
     const carried = { image, sprite: this, pos: this.node.toWorld(), uid: creature.uid, index }
     zqx.NewStore.triggerDesignListener('clickMoveElves', carried)
