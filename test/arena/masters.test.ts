@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { placesOf } from '../../sandbox/features/arena/masters'
 import { KINDS } from '../../sandbox/features/elves/kinds'
 import { card } from '../../sandbox/features/elves/species'
@@ -12,6 +12,7 @@ import {
   drag,
   entries,
   inside,
+  nodeOf,
   picture,
   play,
   player,
@@ -76,8 +77,10 @@ test('a series takes creatures of its element, one of a family, and a win takes 
   await tap('Confirm')
   await told('Put a creature on a slot first')
   await drag('seat0', slot(4))
-  await drag(inside('bench', 'Sproutle'), slot(0))
+  const shakes = vi.spyOn(nodeOf('seat3'), 'runAction')
+  await drag(inside('seat3', 'Sproutle'), slot(0))
   await told('One of its kind is already on a team')
+  expect(shakes).toHaveBeenCalledOnce()
   await drag(inside('bench', 'Grovestag'), slot(3))
   await picture('leaf team')
   await tap('Confirm')

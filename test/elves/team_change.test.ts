@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { teamsOf } from '../../sandbox/features/formation/teams'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
-import { asked, drag, open, play, player, sees, spoil } from '../play'
+import { asked, drag, inside, nodeOf, open, play, player, sees, spoil, told } from '../play'
 
 const CREATURES_WAY = 21
 const REPLACE = 'CardTeam.MsgReplaceCardReq'
@@ -16,6 +16,16 @@ test('a refused change of the team locks nothing', async () => {
   expect(asked(REPLACE)).toHaveLength(1)
   await drag('cell0', 'area0')
   expect(asked(REPLACE)).toHaveLength(2)
+})
+
+test('a creature that may not join the team shakes its head', async () => {
+  await play('veteran')
+  await open(CREATURES_WAY, { open: 2 })
+  await sees(inside('cell6', 'Blazefox'))
+  const shakes = vi.spyOn(nodeOf('cell6'), 'runAction')
+  await drag('cell6', 'area1')
+  await told('One of its kind is already on a team')
+  expect(shakes).toHaveBeenCalledOnce()
 })
 
 test('creatures that a trainer wins take the open places of the team, one of a kind and no more', async () => {

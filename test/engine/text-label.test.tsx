@@ -71,6 +71,12 @@ it.each<[name: string, layout: NodeRecord, lines: string[], height: number]>([
     50,
   ],
   [
+    'after a Chinese stop rather than inside a word, where a letter would be alone',
+    <label size={20} width={160} text="一二三四，五六七八九" />,
+    ['一二三四，', '五六七八九'],
+    50,
+  ],
+  [
     'between Korean words',
     <label size={20} width={160} text="작은 경험치를 얻습니다" />,
     ['작은 경험치를', '얻습니다'],

@@ -7,7 +7,6 @@ import { manualOf } from '../formation/formations'
 import { giveAll } from '../item/goods'
 import { button, level, NOWHERE } from '../main/button'
 import { changeRole, roleOf } from '../role/role'
-import { pictureOf } from '../wardrobe/outfits'
 import type { Shops, Wares } from './mall'
 import { type Line, shelf } from './shelves'
 
@@ -69,11 +68,7 @@ const pieces = (count: number, price: number, daily: number, discount = 10) =>
       count,
       DIAMONDS,
       price,
-      {
-        daily,
-        discount,
-        row: { sexlimit: 2 - (outfit % 2), ...(count > 1 && { showimage: pictureOf(outfit) }) },
-      },
+      { daily, discount, row: { sexlimit: 2 - (outfit % 2) } },
     ],
   )
 

@@ -2,13 +2,14 @@ import { Component, type Node, over, type Running, Widget } from '#engine'
 
 const open = new Set<HeaderTitle>()
 
-/** From the upper edge of the view to the middle of its title: alone, and over a notice. */
-const [ALONE, ABOVE] = [43, 23]
 const SMALL = 28 / 38
 const SECONDS = 0.16
 
-/** The title in the header of a full view. It makes room for a notice below it. */
+/** The title in the header of a full view, or of a window. It makes room for a notice below it. */
 export class HeaderTitle extends Component {
+  /** From the upper edge to its middle: alone, and over a notice. */
+  alone = 43
+  above = 23
   private raised = 0
   private move: Running | undefined
 
@@ -38,7 +39,7 @@ export class HeaderTitle extends Component {
 
   private show(raised: number): void {
     this.raised = raised
-    this.getComponent(Widget)!.top = ALONE + (ABOVE - ALONE) * raised
+    this.getComponent(Widget)!.top = this.alone + (this.above - this.alone) * raised
     this.node.scale = 1 + (SMALL - 1) * raised
   }
 }

@@ -1,4 +1,5 @@
 import { type Finger, type FingerEvent, type Node, rectHolds, type Vec2 } from '#engine'
+import { noteTap } from '../../mgrs/code_base/refusal'
 import { BaseComponent } from '../component/base_component'
 import type { CreatureLike } from './creature_facts'
 
@@ -102,7 +103,9 @@ export abstract class Grip extends BaseComponent {
     this.unschedule(this.watch)
     if (held.source.isValid) held.load.lifted(false)
     this.released(held.load, drop)
-    if (drop) held.load.dropped?.(drop)
+    if (!drop) return
+    noteTap(held.source)
+    held.load.dropped?.(drop)
   }
 
   override onDisable(): void {

@@ -56,20 +56,20 @@ export function Pop({
         use={[painted('window'), { type: 'block' }]}
       >
         <node width={width} height={106 - gap}>
-          <Txt
-            name="txtTitle"
-            text={title}
-            as="popupTitle"
-            role="title"
-            dark
-            top={23}
-            centerX={0}
-            width={width - 180}
-            height={46}
-            align="center"
-            valign="center"
-            overflow="shrink"
-          />
+          <node centerX={0} top={46} use={component(HeaderTitle, { alone: 46, above: 24 })}>
+            <Txt
+              name="txtTitle"
+              text={title}
+              as="popupTitle"
+              role="title"
+              dark
+              width={width - 180}
+              height={46}
+              align="center"
+              valign="center"
+              overflow="shrink"
+            />
+          </node>
           {close !== false && <PieceBtn name="ndCloseBtn" is="close" click={close} right={-10} top={-18} />}
         </node>
         {children}

@@ -46,19 +46,32 @@ export function breakLines(runs: readonly Run[], font: Font, room = 0): Line[] {
   })
 }
 
-/** The same for a text to read: no word is left alone in the last line while others have company. */
+/**
+ * The same for a text to read: no word is left alone in the last line while others have company. Lines of Chinese then
+ * rather end at a stop, since its words can't be told apart.
+ */
 export function evenLines(runs: readonly Run[], font: Font, room: number): Line[] {
   return paragraphs(runs).flatMap((paragraph) => {
-    let lines = breakLines(paragraph, font, room)
-    while (lines.length > 1 && lines.at(-1)!.width < widest(lines) * SHORT) {
+    let even = breakLines(paragraph, font, room)
+    if (!endsShort(even)) return even
+    for (let lines = even; endsShort(even) || !breaksAtStops(lines); ) {
       const narrower = widest(lines) - 1
-      const others = narrower < widestWord(paragraph, font) ? [] : wrap(paragraph, font, narrower)
-      if (others.length !== lines.length) break
-      lines = others
+      lines = narrower < widestWord(paragraph, font) ? [] : wrap(paragraph, font, narrower)
+      if (lines.length !== even.length) break
+      if (endsShort(even) || breaksAtStops(lines)) even = lines
     }
-    return lines
+    return even
   })
 }
+
+const endsShort = (lines: readonly Line[]) => lines.length > 1 && lines.at(-1)!.width < widest(lines) * SHORT
+
+/** Whether no line but the last ends within Chinese words. */
+const breaksAtStops = (lines: readonly Line[]) =>
+  lines.slice(0, -1).every(({ runs }) => {
+    const letter = runs.at(-1)?.text.at(-1) ?? ''
+    return !breaksAnywhere(letter) || NOT_FIRST.test(letter)
+  })
 
 export function widest(lines: readonly Line[]): number {
   return Math.max(...lines.map((line) => line.width))

@@ -9,7 +9,7 @@ const ANSWERED = 5
 
 let tapped: { node: Node; at: number } | undefined
 
-/** The player has tapped this button. */
+/** The player has tapped this button, or carried something off it. */
 export function noteTap(node: Node): void {
   tapped = { node, at: loop.time }
 }

@@ -20,6 +20,7 @@ export interface NoticePlaces {
 
 const MAIN = 'main_sys'
 const IN_HEADER = 43
+const IN_TITLE_BAR = 41
 const OVER_WINDOW = 20
 const MOST = 6
 /** Gains leave them so many rows. */
@@ -44,19 +45,27 @@ function underTitle(room: NoticeRoom): NoticePlaces | undefined {
 }
 
 function inHeader(views: readonly Node[], room: NoticeRoom): NoticePlaces | undefined {
-  const titles = views.flatMap((view) => HeaderTitle.within(view))
+  const titles = views.flatMap((view) => (windowOf(view) ? [] : HeaderTitle.within(view)))
   const place = room.place('header', [IN_HEADER])
   return titles.length && place.tops.length ? { gains: place, news: place, titles } : undefined
 }
 
+function windowOf(view: Node): Node | undefined {
+  const window = (view.getComponent(view.name) as view_base | null)?.popupNode
+  return window?.isValid ? window : undefined
+}
+
+/** A window that is too high for that has them in its title bar. */
 function overWindow(views: readonly Node[], room: NoticeRoom): NoticePlaces | undefined {
-  const window = views
-    .map((view) => (view.getComponent(view.name) as view_base | null)?.popupNode)
-    .find((node) => node?.isValid)
+  const [window] = views.flatMap((view) => windowOf(view) ?? [])
   if (!window) return undefined
-  const top = room.topOf(window) - OVER_WINDOW - NOTICE_LOOKS.strip.height
-  const place = room.place('strip', rows('strip', room.nearest('strip', top, 'above'), -1))
-  return place.tops.length ? { gains: place, news: place, titles: [], window } : undefined
+  const edge = room.topOf(window)
+  const top = edge - OVER_WINDOW - NOTICE_LOOKS.strip.height
+  const over = room.place('strip', rows('strip', room.nearest('strip', top, 'above'), -1))
+  if (over.tops.length) return { gains: over, news: over, titles: [], window }
+  const titles = HeaderTitle.within(window)
+  const within: NoticePlace = { look: 'header', tops: [edge + IN_TITLE_BAR] }
+  return titles.length ? { gains: within, news: within, titles, window } : undefined
 }
 
 /** News lie below the upper bars, gains under the player's feet or at the edge that holds no button. */

@@ -1,9 +1,12 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { type Amount, type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
+import { type Amount, amountsOf, type Caption, CostBtn, type Goods, Piece } from '../../core/kit'
 
 const ONCE: Caption = ['抽 1 次', 'Draw 1', '1회 뽑기']
 const TEN_TIMES: Caption = ['抽 10 次', 'Draw 10', '10회 뽑기']
+const [ONE_WIDTH, TEN_WIDTH] = [320, 352]
+/** What the ten draws take of the other button's width when they have two prices. */
+const SECOND_PRICE = 48
 
 export interface DrawButtonsProps {
   one?: Caption | undefined
@@ -26,10 +29,10 @@ export class DrawButtons extends BaseComponent {
   static layout({ one = ONCE, ten = TEN_TIMES, ...props }: DrawButtonsProps & NodeProps): NodeRecord {
     return (
       <row gap={16} height={96} {...props}>
-        <CostBtn name="btnOne" as="wide" width={320} text={one} both hidden>
+        <CostBtn name="btnOne" as="wide" width={ONE_WIDTH} text={one} both hidden>
           <Piece name="dot" is="dot" right={-2} top={-8} hidden />
         </CostBtn>
-        <CostBtn name="btnTen" as="wide" width={352} kind="gold" text={ten} both hidden>
+        <CostBtn name="btnTen" as="wide" width={TEN_WIDTH} kind="gold" text={ten} both hidden>
           <Piece name="tenDot" is="dot" right={-2} top={-8} hidden />
         </CostBtn>
       </row>
@@ -44,6 +47,9 @@ export class DrawButtons extends BaseComponent {
       button.node.active = !!offer
       if (offer) button.show(offer[0], offer[1], offer[1])
     }
+    const second = amountsOf(ten?.[0]).filter(({ count }) => count > 0).length > 1 ? SECOND_PRICE : 0
+    this.one.node.width = ONE_WIDTH - second
+    this.ten.node.width = TEN_WIDTH + second
   }
 
   /** The red dot of the single draw. */

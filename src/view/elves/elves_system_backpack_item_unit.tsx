@@ -1,6 +1,7 @@
 import { type FingerEvent, instantiate, type Vec2 } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { CreatureCard, Piece } from '../../core/kit'
+import { noteTap } from '../../mgrs/code_base/refusal'
 import type { BaseType } from '../../protocol'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -87,6 +88,7 @@ export class elves_system_backpack_item_unit extends BaseComponent implements Li
     const image = Config('card')?.[creature?.id ?? 0]?.image
     if (!creature || !image) return
     this.carried = true
+    noteTap(this.node)
     this.card.showFigure(false)
     const carried = { image, sprite: this, pos: this.node.toWorld(), uid: creature.uid, index }
     zqx.NewStore.triggerDesignListener('clickMoveElves', carried)

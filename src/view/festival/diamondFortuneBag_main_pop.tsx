@@ -6,7 +6,9 @@ import { blessingNeeded } from './blessing'
 export const layout = (
   <Pop title={['钻石福袋', 'Lucky diamond bag', '다이아 복주머니']} gap={16}>
     <Banner wash="water" width={552} height={440}>
-      <Bag scale={0.84} />
+      <mask left={8} right={8} top={8} bottom={8}>
+        <Bag scale={0.84} />
+      </mask>
     </Banner>
     <BagState />
     <LinkBtn

@@ -11,14 +11,14 @@ export const layout = (
     <sprite name="spBuilding" y={22} width={190} height={190} />
     <AnimHolder name="fire" x={26} y={46} scale={0.6} />
     <Stand name="figure" size={96} x={-62} y={-56} />
-    <Stars name="stars" plain size={34} y={106} />
-    <Piece is="tooltip" y={-88} width={296} height={88} scale={0.76} />
+    <Stars name="stars" plain size={34} y={84} />
+    <Piece is="tooltip" y={-84} width={296} height={80} scale={0.76} />
     <Txt
       name="txtLabel"
       as="mapName"
       size={20}
       dark
-      y={-87}
+      y={-83}
       width={204}
       height={60}
       lineHeight={24}

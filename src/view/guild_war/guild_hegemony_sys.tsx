@@ -96,17 +96,18 @@ export const layout = (
     <RoundBtn
       icon="stat-attack"
       text={['公会加成', 'Buff', '길드 버프']}
-      left={4}
+      size={76}
+      left={-12}
       bottom={140}
       click="didClickBuffBtn"
     />
-    <node name="btnLook" width={120} height={108} right={-4} bottom={140} use={pressable('didClickLookBtn')}>
-      <Piece is="round" top={0} width={92} height={92}>
+    <node name="btnLook" width={120} height={86} right={-12} bottom={140} use={pressable('didClickLookBtn')}>
+      <Piece is="round" top={0} width={76} height={76}>
         <sprite
           name="spLook"
-          y={4}
-          width={58}
-          height={58}
+          y={3}
+          width={48}
+          height={48}
           use={looks('skin/icon-battle', 'skin/stat-defence')}
         />
       </Piece>

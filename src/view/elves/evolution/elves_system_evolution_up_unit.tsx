@@ -67,7 +67,8 @@ export class elves_system_evolution_up_unit extends BaseComponent {
       ringed: ahead > 0 && form !== Form.giant && species === creature.id,
     })
     this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
-    this.shown('ndGiant', form === Form.giant)
+    // Which direction the first step takes is still open.
+    this.shown('ndGiant', form === Form.giant && (!!direction || !ahead))
     this.part('ndGiant', GiantBadge).show(direction, level + ahead)
     if (branches.length) zqx.NewStore.triggerDesignListener('selectEvolutionWay', branch)
   }
