@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { getPortraitPath } from '../core/component/picture_paths'
 import { Piece, Txt } from '../core/kit'
@@ -52,6 +53,10 @@ export class entity_daoguanbuild extends BaseComponent {
     this.follow(() => this.shown('ndFight', gymRun().budokanId === this.gymId), 'MsgEnterBudokanRsp')
     this.follow(this.showHolder, 'MsgUpdateOccupiersData')
     this.schedule(() => this.showTime(), 1)
+  }
+
+  get nameTag(): Node {
+    return this.part('ndTopOwner')
   }
 
   didClickTestC(): void {

@@ -32,7 +32,7 @@ const TOP = 120
 const GROWTH = 100
 /** How much larger the bars and marks of a small team are, how much nearer to the head, and how small the ring is. */
 const MARKS = 1.3
-const LOWER = { small: 36, grown: 14, boss: 26 }
+const LOWER = { small: 36, grown: 14, boss: 37 }
 /** Over the feet of a towering boss: right below the bar with its name. */
 const UNDER_BAR = 262
 const NEAR_RING = 0.72
@@ -98,7 +98,10 @@ export class entity_monster extends monster {
     if (this.parInfo.robType === BOSS) this.part('ndTop').y += 60
     this.part('ndTop').y += Math.max(0, this.animScale - 1) * GROWTH
     if (this.nearness > 1) this.comeNear()
-    if (this.towers) this.makeRoomForBossBar()
+    if (this.towers) this.part('ndTop').y = UNDER_BAR / this.nearness + FEET
+    const hasBossBar = this.towers || this.parInfo.isBoss
+    this.shown('ndBars', !hasBossBar)
+    this.shown('ndGroove', hasBossBar)
     this.shown('ndAngryAll', this._getAttrById(Attr.rageLevel) !== 0)
     this.part('ndBlood', HealthBar).setSide(this.realSide)
     this.part('kzvMale', Sex).show(this._getAttrById(Attr.sex))
@@ -114,12 +117,6 @@ export class entity_monster extends monster {
       this.parInfo.robType === BOSS ? LOWER.boss : isGrown(this._cardId) ? LOWER.grown : LOWER.small
     this.part('ndTop').setScale(MARKS / nearness)
     this.part('ndAddBuff').setScale(MARKS / nearness)
-  }
-
-  private makeRoomForBossBar(): void {
-    this.part('ndTop').y = UNDER_BAR / this.nearness + FEET
-    this.shown('ndBars', false)
-    this.shown('ndGroove', true)
   }
 
   // What is seen of it

@@ -17,6 +17,7 @@ import { Proto_MAP } from '../protocol'
 import type { GymRow } from '../tables/rows/pavilion'
 import { zqx } from '../zqx'
 import { map_entity } from './map_entity'
+import { showTag } from './map_otherpeo'
 
 const DOOR = 10023
 const [WALK, RUN] = [130, 300]
@@ -59,6 +60,7 @@ export class map_daoguan extends map_entity {
   }
 
   override addMainRoleFinish(): void {
+    this.mainRole?.node.on('position', () => this.clearPlates())
     const { AutoEnter, AutoMoUp } = onward
     onward.AutoEnter = onward.AutoMoUp = false
     if (gymRun().oldBudokanId) {
@@ -66,6 +68,14 @@ export class map_daoguan extends map_entity {
       this.didClickMap()
     }
     if (AutoEnter) this.scheduleOnce(AutoMoUp ? flipSweep : () => this.didClickMap(), PAUSE)
+  }
+
+  /** The trainer's name and title leave those free who hold the gyms. */
+  private clearPlates(): void {
+    const plates = [...this._otherObjects.values()].flatMap(({ nameTag }) =>
+      nameTag?.activeInHierarchy ? nameTag.worldBox : [],
+    )
+    showTag(this.mainRole?.titleTag, plates, showTag(this.mainRole?.nameTag, plates))
   }
 
   override didClickMap(): void {

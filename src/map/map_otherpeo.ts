@@ -29,7 +29,7 @@ const facesOf = ({ node, nameTag, titleTag }: MapThing): Rect[] =>
   })
 
 /** False when it is hidden, as it must not lie on any of these. */
-function show(tag: Node | undefined, inTheWay: readonly Rect[], wanted = true): boolean {
+export function showTag(tag: Node | undefined, inTheWay: readonly Rect[], wanted = true): boolean {
   if (!tag) return false
   const box = wanted && tag.activeInHierarchy && tag.worldBox
   const isSeen = wanted && !(box && inTheWay.some((cover) => rectsOverlap(cover, box)))
@@ -85,8 +85,8 @@ export class map_otherpeo extends map_entity {
     for (const thing of things) {
       const { nameTag, titleTag, node } = thing
       const inTheWay = thing === own ? before : strangers.has(thing) ? beforeStrangers : covers
-      const isNamed = show(nameTag, inTheWay)
-      if (here) show(titleTag, inTheWay, isNamed && Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
+      const isNamed = showTag(nameTag, inTheWay)
+      if (here) showTag(titleTag, inTheWay, isNamed && Math.hypot(node.x - here.x, node.y - here.y) < TALKING)
     }
   }
 

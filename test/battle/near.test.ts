@@ -43,6 +43,31 @@ test.each([1, 6])(
   },
 )
 
+test.each([
+  ['right', 0, 1],
+  ['left', 1, 1],
+  ['middle', 0, 2],
+])(
+  'the large bar of a boss on the %s covers neither its marks nor those of helpers',
+  async (_, at, helpers) => {
+    await play('veteran')
+    const foes = troop([LEEK, FOX, FISH].slice(0, 1 + helpers), 25)
+    foes.fighters[at]!.boss = true
+    await fight({ foes })
+    await sees('Skip turn', /^BOSS /)
+    await picture('a boss with helpers')
+    const edge = nodeOf('ndBoss').worldBox.y
+    const units = foes.fighters.map(({ pos }) => `2${pos}`)
+    for (const unit of units) {
+      const { y, height } = nodeOf(inside(unit, 'ndSpAdd')).worldBox
+      expect(y + height).toBeLessThan(edge + 4)
+    }
+    expect(units.map((unit) => count(inside(unit, 'ndBlood')))).toEqual(
+      units.map((_, i) => (i === at ? 0 : 1)),
+    )
+  },
+)
+
 test('each side stands by its own number, and from four on as far away as ever', async () => {
   await play('veteran')
   const pack = troop([LEEK], 25)

@@ -13,6 +13,7 @@ import {
   cell,
   count,
   inside,
+  nodeOf,
   picture,
   player,
   reconnect,
@@ -60,6 +61,21 @@ test('a sweep runs through the gate and stops at the first gym never passed; the
 
   await skip(DAY)
   await arrivedIn(CITY)
+})
+
+test('the trainer’s name and title don’t lie on the plate of a gym’s holder', async () => {
+  await enterStreet(standing(1003))
+  await sees('ndTopOwner')
+  const role = map().mainRole!
+  const seenAt = (x: number, y: number) => {
+    role.node.setPosition(x, y)
+    return [role.nameTag, role.titleTag].map(({ opacity }) => opacity > 0)
+  }
+  const { x, y } = nodeOf('ndTopOwner').pointIn(map().node)
+  expect([seenAt(x, y - role.node.height), seenAt(x, y - 400)]).toEqual([
+    [false, false],
+    [true, true],
+  ])
 })
 
 test('a refused sweep ends, and a late answer is not asked for twice', async () => {

@@ -4,6 +4,7 @@ import { clock, HOUR } from '../../sandbox/clock'
 import { strollersIn } from '../../sandbox/features/map/strolling'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
+import { tables } from '../../sandbox/tables'
 import { type Line, logIn, startWorld } from './client'
 
 const CITY = 20001
@@ -34,6 +35,15 @@ async function seen(line: Line, roleId: number) {
     if (state) return [state.opt, state.role.x, state.role.y]
   }
 }
+
+test('whoever comes first finds nobody hidden by a passer', async () => {
+  const { scene } = await visit('first')
+  const people = Object.values(tables.npc).filter(({ mapID }) => mapID === CITY)
+  const hidden = people.filter(({ location: [at, behind] = [0, 0] }) =>
+    scene.roleList.some(({ x, y }) => Math.abs(x - at) < 3 && y >= behind && y < behind + 5),
+  )
+  expect([people.length > 10, hidden.map(({ name }) => name)]).toEqual([true, []])
+})
 
 test('trainers see each other come, walk and go, and a lost connection changes nothing else', async () => {
   const anna = await visit('anna')

@@ -101,8 +101,9 @@ test('a refused way out brings nobody back who has left meanwhile', async () => 
 })
 
 test('a stranger’s name is seen neither under buttons nor over the name of who stays there', async () => {
-  await play('veteran')
   const [stroller] = strollers as [Stroller]
+  standAside(stroller, false)
+  await play('veteran')
   await until(() => figureOf(stroller))
   const figure = figureOf(stroller)!
   const map = zqx.SceneMgr.getCurMap()!
@@ -113,5 +114,6 @@ test('a stranger’s name is seen neither under buttons nor over the name of who
     return figure.node.parts!.get('txtName').opacity > 0
   }
   expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, false])
-  expect(await showsName('Nurse Annie', 60)).toBe(true)
+  const belowCaption = await showsName('Codex', -3)
+  expect([await showsName('Nurse Annie', 60), belowCaption]).toEqual([true, true])
 })

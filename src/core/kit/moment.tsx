@@ -62,6 +62,8 @@ const FRIENDS = [
   { x: 290, y: -185 },
   { x: 0, y: -250 },
 ]
+/** A single one is larger and further away, and both share the middle. */
+const PAIR = { size: 1.35, x: -360, aside: 130, most: 0.72 }
 
 /** From the window's lower edge to the foot. */
 const FOOT = 56
@@ -224,6 +226,11 @@ export class Moment extends BaseComponent {
     this.shown('nameAbove', true)
     this.above = ABOVE.name
     this.below = species.length > 2 ? BELOW.friends : BELOW.twoFriends
+    if (species.length === 1) {
+      this.part('friendFigure0').setScale(PAIR.size)
+      this.part('friend0').x = PAIR.x
+      this.aside = PAIR.aside
+    }
     this.arrange()
   }
 
@@ -383,7 +390,8 @@ export class Moment extends BaseComponent {
     const { above, below, aside } = this
     const rest = board ? board.height + GAP : 0
     const room = height - TITLE - (foot ? foot.height + FOOT : 0) - GAP
-    const most = aside ? CHANGED : this.part('thing').active || below >= BELOW.twoFriends ? LARGE : 1
+    const [alone, withOthers] = aside ? [CHANGED, PAIR.most] : [1, LARGE]
+    const most = this.part('thing').active || below >= BELOW.twoFriends ? withOthers : alone
     const scale = Math.max(SMALL, Math.min(most, (room - rest) / (above + below)))
     const free = Math.max(0, room - rest - (above + below) * scale)
     const group = this.part('group')

@@ -35,7 +35,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { BEFORE_MANY, NEAR, nearness, TOWERING } from './near_places'
+import { BEFORE_MANY, NEAR, nearness, TOWERING, underBossBar } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -67,12 +67,8 @@ interface Spot {
   towers?: boolean
 }
 
-function nearSpot(
-  record: UnitRecord,
-  [size, x, feet]: readonly [number, number, number],
-  most = Infinity,
-): Spot {
-  const near = nearness(record, Math.min(size, most))
+function nearSpot(record: UnitRecord, [size, x, feet]: readonly [number, number, number]): Spot {
+  const near = nearness(record, size)
   return {
     slot: [x - DESIGN.width / 2, DESIGN.height / 2 - DESIGN.lift - feet - FEET * near],
     nearness: near,
@@ -152,8 +148,12 @@ export class BattleField extends BaseComponent {
         const place = NEAR[record.realSide]![side.length - 1]?.[at]
         const towers = record.realSide === FOE && record.robType === BOSS && side.length === 1
         if (towers) this.spots.set(record.uid, { ...nearSpot(record, TOWERING), towers })
-        else if (place) this.spots.set(record.uid, nearSpot(record, place, near ? Infinity : BEFORE_MANY))
-        else this.spots.set(record.uid, { slot: this.slotOf(record), nearness: 1 })
+        else if (place) {
+          const [most, x, feet] = place
+          const size = near ? most : Math.min(most, BEFORE_MANY)
+          const down = this.headroom ? underBossBar(size, feet) : feet
+          this.spots.set(record.uid, nearSpot(record, [size, x, down]))
+        } else this.spots.set(record.uid, { slot: this.slotOf(record), nearness: 1 })
       }
     }
     const ground = this.part('ndGround')

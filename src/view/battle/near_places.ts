@@ -35,6 +35,9 @@ export const NEAR: Record<number, Row[]> = {
 /** A boss that stands alone, whoever stands opposite. */
 export const TOWERING: Row[number] = [640, 420, 450]
 
+/** How far down a foe's feet are, so that the marks over its head don't run into the bar of a boss. */
+export const underBossBar = (size: number, feet: number) => Math.max(feet, 190 + 0.78 * size)
+
 /** Opposite a larger team nobody else is larger, or would hide who stands there. */
 export const BEFORE_MANY = 340
 

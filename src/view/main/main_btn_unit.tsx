@@ -1,4 +1,4 @@
-import { call, fadeIn, fadeOut, Label, type Node, Sprite, SpriteState } from '#engine'
+import { call, fadeIn, fadeOut, Label, type Node, type Rect, Sprite, SpriteState } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
 import { RedPoint } from '../../core/component/red_point'
 import { looks, SpriteList } from '../../core/component/sprite_list'
@@ -44,10 +44,10 @@ export const layout = (
         name="spTravel"
         is="suitcase"
         click="didClickOPenView"
-        x={-34}
-        y={28}
-        width={52}
-        height={52}
+        x={-52}
+        y={36}
+        width={48}
+        height={48}
         hidden
       />
       <node name="ndMarks" cover>
@@ -197,6 +197,14 @@ export class main_btn_unit extends BaseComponent {
   setFunctionHint(value: RedValue): void {
     this._functionHint = value
     this.decide()
+  }
+
+  get seenBoxes(): Rect[] {
+    const words = [this.part('txtName', Label), this.txtTime].filter(({ node }) => node.active)
+    return [
+      this.part('ndBg').worldBox,
+      ...words.map(({ node, writtenBox }) => node.worldMatrix.applyRect(writtenBox)),
+    ]
   }
 
   /** It wears a mark; a locked one never does. */

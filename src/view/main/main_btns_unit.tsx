@@ -1,4 +1,4 @@
-import { Axis, HorizontalDirection, instantiate, Layout, type Node, rotateTo } from '#engine'
+import { Axis, HorizontalDirection, instantiate, Layout, type Node, type Rect, rotateTo } from '#engine'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { main_btn_unit } from './main_btn_unit'
@@ -61,6 +61,11 @@ export class main_btns_unit extends view_base {
   /** The buttons that are there now, in their order. */
   get shownButtons(): main_btn_unit[] {
     return this._btnIds.flatMap((id) => this._jsBtns.get(id) ?? []).filter(({ node }) => node.active)
+  }
+
+  /** Where their pictures and words are, in the window. */
+  get seenBoxes(): Rect[] {
+    return this.shownButtons.flatMap(({ seenBoxes }) => seenBoxes)
   }
 
   /** At the start, and whenever a button has come, gone or changed its mark. */

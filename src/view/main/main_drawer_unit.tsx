@@ -1,4 +1,4 @@
-import { Layout, ScrollView } from '#engine'
+import { Layout, type Rect, rectsOverlap, ScrollView } from '#engine'
 import { Piece, pressable, Strip, Txt } from '../../core/kit'
 import { zqx } from '../../zqx'
 import { main_btns_unit } from './main_btns_unit'
@@ -38,6 +38,11 @@ export class main_drawer_unit extends main_btns_unit {
     this.node.on('size', () => this.arrange())
     this.addStateLister(() => this.setOpened(false), 'AutoRunClose')
     this.addStateLister(() => this.setOpened(false), 'MsgEnterSceneRsp')
+  }
+
+  override get seenBoxes(): Rect[] {
+    const { worldBox } = this.window.node
+    return super.seenBoxes.filter((box) => rectsOverlap(box, worldBox))
   }
 
   didClickMore(): void {

@@ -60,7 +60,14 @@ export const layout = (
         </RoundBtn>
         <StageButton name="ndFightChapter" cover />
       </node>
-      <RoundBtn icon="icon-map" text={['地图', 'Map', '지도']} click="didClickMap" right={12} bottom={340}>
+      <RoundBtn
+        name="btnMap"
+        icon="icon-map"
+        text={['地图', 'Map', '지도']}
+        click="didClickMap"
+        right={12}
+        bottom={340}
+      >
         <Badge name="mapPoint" rpKey={MAP_REWARD} right={-2} top={-2} />
       </RoundBtn>
       <column name="panels" left={0} bottom={PANELS.narrow} width={0} gap={6} align="free">
@@ -137,12 +144,15 @@ export class main_sceneBtn_sys extends view_base {
     this.shown('ndHead', false)
   }
 
-  /** Where the buttons of the strips, the one that folds them and the stage button lie in the window. */
+  /** Where the buttons of the strips, the one that folds them and those of the stages are seen in the window. */
   get buttonBoxes(): Rect[] {
-    const buttons = this.strips.flatMap(({ shownButtons }) => shownButtons.map(({ node }) => node))
-    return [this.part('ndFightChapter'), this.part('ndFoldBtn'), ...buttons]
-      .filter(({ activeInHierarchy }) => activeInHierarchy)
-      .map(({ worldBox }) => worldBox)
+    const single = ['ndFoldBtn', 'ndQuickBattle', 'btnMap'].map((name) => this.part(name))
+    return [
+      ...[...single, ...this.part('ndFightChapter').children].flatMap(({ activeInHierarchy, worldBox }) =>
+        activeInHierarchy ? worldBox : [],
+      ),
+      ...this.strips.flatMap(({ node, seenBoxes }) => (node.activeInHierarchy ? seenBoxes : [])),
+    ]
   }
 
   /** These are for the guide. */
