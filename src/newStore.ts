@@ -122,7 +122,9 @@ export class NewStore {
   /** These requests ask for all that their answers' keys hold, so `follow` hears each of these answers. */
   expectWhole(requests: Request[]) {
     this._wholeAnswers = new Set(
-      requests.flatMap(([{ id }]) => answersTo(this.fullName(id)).map((answer) => entryOf(answer)?.id)),
+      requests.flatMap(([{ id }, asked]) =>
+        answersTo(this.fullName(id), asked).map((answer) => entryOf(answer)?.id),
+      ),
     )
   }
 

@@ -17,6 +17,7 @@ import {
   unpackFrame,
 } from '../protocol'
 import { zqx } from '../zqx'
+import { NO_ANSWER, refuse } from './code_base/say'
 import { readHostArchive } from './host_archive'
 import { Requests, type Sent } from './requests'
 import { logTraffic } from './traffic_log'
@@ -183,12 +184,13 @@ export class Net {
 
   /**
    * Without a connection only a request that has a reply is kept, for the next login. What may cost something doesn't go
-   * out while the same is open; then that is given.
+   * out while the same is open; then that is given. Where the line broke over it, the player is told.
    */
   request<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): Sent | undefined {
     const record = (payload ?? {}) as object
     this._lastPayloads.set(entry.id, payload as object)
     const open = this.requests.find(entry, record)
+    if (open?.fate === 'lost') refuse(NO_ANSWER)
     const sent = open ?? this.note([entry, record])
     if (sent) zqx.NewStore.dispatchEvent('requestWanted', sent)
     if (open || !this.openSocket) return sent
@@ -199,7 +201,7 @@ export class Net {
 
   private note([entry, payload = {}]: Request, isNews = false): Sent | undefined {
     const name = this._protoMessage[entry.id]!
-    const answers = answersTo(name).filter(entryOf)
+    const answers = answersTo(name, payload).filter(entryOf)
     if (entry.back) answers.push(this._protoMessage[entry.back]!)
     const goesOut = !!this.openSocket
     if (name === 'System.MsgTickReq' || !(goesOut || entry.back)) return undefined
@@ -276,6 +278,7 @@ export class Net {
     else if (name === 'System.MsgTickRsp') this.requests.lookBack()
     this.requests.hear(name, message)
     zqx.NewStore.dispatchData(id, message)
+    this.requests.hearNews()
     this.requests.tell()
   }
 }

@@ -1,5 +1,5 @@
 import { loop } from '#engine'
-import { costsNothing, type MapEntry, onlyAsks } from '../protocol'
+import { comesOnce, costsNothing, isNeverRefused, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -54,8 +54,12 @@ const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
     ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
   )
-/** What is said in the chat has no answer, but is often refused. */
-const isRefusable = (sent: Sent) => isAwaited(sent) || sent.name.startsWith('Chat.')
+/** A draw is answered by what it has won: the same message tells of what others do. */
+const isOtherNews = ({ name }: Sent, content: { rwdList?: unknown[]; drawNums?: unknown[] }) =>
+  name.endsWith('DrawReq') && (content.rwdList ?? content.drawNums)?.length === 0
+/** Nothing answers the entry, but what is answered there needs it. */
+const needs = (sent: Sent, entry: Sent) =>
+  entry.name === 'Hunting.MsgHuntingEnterReq' && /^Hunting.*(Change|Catch|Finish)Req$/.test(sent.name)
 /** What answers it also tells, unasked, who is where the trainer is now. */
 const ENTER = 'Scene.MsgEnterSceneReq'
 
@@ -109,12 +113,13 @@ export class Requests {
 
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
-    const awaited = this.underWay.filter(({ answers }) => answers.includes(message))
+    const awaited = this.underWay.filter(
+      (sent) => sent.answers.includes(message) && !isOtherNews(sent, content),
+    )
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =
       likely.find((sent) => this.isFree(sent)) ?? likely[0] ?? awaited.find(({ name }) => name !== ENTER)
     if (answered) this.settle(answered, 'answered')
-    this.hearNews()
   }
 
   /** An error has come; true when it refuses what the client has repeated by itself. */
@@ -122,7 +127,8 @@ export class Requests {
     const repeated = this.underWay.find(({ isRepeated }) => isRepeated)
     if (repeated) repeated.isRepeated = false
     this.errors += 1
-    for (const sent of this.underWay) sent.inDoubt = isRefusable(sent)
+    for (const sent of this.underWay)
+      sent.inDoubt = !isNeverRefused(sent.name) && !this.underWay.some((other) => needs(other, sent))
     this.judge()
     return !!repeated
   }
@@ -132,10 +138,9 @@ export class Requests {
     for (const sent of this.list) sent.isRepeated = false
   }
 
-  /** The line lives. That says nothing of what is awaited; the rest is taken for done. */
+  /** The line lives. That says nothing of what went out lately. */
   lookBack(): void {
-    for (const sent of [...this.list])
-      if (!isAwaited(sent) || loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
+    for (const sent of [...this.list]) if (loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
   }
 
   /** Somebody knows its answer by other signs. */
@@ -153,7 +158,7 @@ export class Requests {
 
   /**
    * The line has broken. What an error may have refused is not repeated, unless it only asks; each login asks for its
-   * news anyway.
+   * news anyway. What may have been paid for waits for them.
    */
   lose(): void {
     this.errors = 0
@@ -162,7 +167,9 @@ export class Requests {
       const isKept = sent.entry.back && !sent.isNews && (!sent.inDoubt || onlyAsks(sent.name))
       sent.fate = isKept ? 'kept' : 'lost'
     }
-    this.list = this.list.filter((sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent)))
+    this.list = this.list.filter(
+      (sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent) && !comesOnce(sent.name)),
+    )
   }
 
   /** What goes out again after a login: the last of each kind, by rising ids. */
@@ -197,6 +204,8 @@ export class Requests {
     this.list.splice(at, 1)
     sent.fate = fate
     this.ended.push(sent)
+    if (fate === 'answered')
+      for (const entry of this.underWay) if (needs(sent, entry)) this.settle(entry, fate)
     // The error may have meant this one.
     if (fate === 'silent' && sent.inDoubt && this.errors) this.errors -= 1
     this.judge()
@@ -207,12 +216,11 @@ export class Requests {
     const inDoubt = this.underWay.filter((sent) => sent.inDoubt)
     if (!this.errors || inDoubt.length > this.errors) return
     this.errors = 0
-    // With no other under way, it was one that nothing answers.
-    for (const sent of inDoubt.length ? inDoubt : this.underWay) this.settle(sent, 'refused')
+    for (const sent of inDoubt) this.settle(sent, 'refused')
   }
 
-  /** The server has told everything anew: what was lost can be asked for again. */
-  private hearNews(): void {
+  /** The store has the news. Once the server has told everything anew, what was lost can be asked for again. */
+  hearNews(): void {
     if (!this.newsAsked || this.underWay.some((sent) => sent.isNews && isAwaited(sent))) return
     const awaitsRows = zqx.DataMgr?.getDataInst('Active').awaitsRows()
     for (const sent of this.list.filter(({ fate }) => fate === 'lost'))

@@ -5,9 +5,6 @@ type Name = keyof Messages
 /** Answers whose names don't follow from those of their requests. */
 const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgActBountyBossRewardUpdate': ['Activity.MsgActBountyBossGetRewardReq'],
-  'Activity.MsgActDrawCardSuperRsp': ['Activity.MsgActDrawCardSuperReq'],
-  'Activity.MsgActDrawCardSuperRefreshRsp': ['Activity.MsgActDrawCardSuperReq'],
-  'Activity.MsgActDrawCardSuperRwdListRsp': ['Activity.MsgActDrawCardSuperReq'],
   'Activity.MsgActPassCardStatusUpdate': [
     'Activity.MsgActPassCardBuyLvReq',
     'Activity.MsgActPassCardGetRwdReq',
@@ -19,7 +16,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
     'Activity.MsgActPassCardActCardReq',
   ],
   'Activity.MsgActGroupBuyingDataUpdate': ['Activity.MsgActGroupBuyingRewardReq'],
-  'Activity.MsgActGroupBuyingSuperDataRsp': ['Activity.MsgActGroupBuyingSuperReq'],
   'Activity.MsgActYXCrazeBoxInfoRsp': [
     'Activity.MsgGetActYXCrazeBoxReq',
     'Activity.MsgGetActYXCrazeBoxRwdReq',
@@ -54,7 +50,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgGetContinueRechargeDataRsp': ['Activity.MsgGetContinueRechargeRwdReq'],
   'Activity.MsgGetDrawCardBeastRwdInfoRsp': ['Activity.MsgGetDrawCardBeastRwdReq'],
   'Activity.MsgGetFortuneCatMainDataRsq': ['Activity.MsgGetFortuneCatMainDataReq'],
-  'Activity.MsgGetActMonkeyPumpkin2MainDataRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgGetGrowthFundRsp': ['Activity.MsgGetGrowthFundInfoReq', 'Activity.MsgGetGrowthFundAwdReq'],
   'Activity.MsgGetYXLoginInfoRsp': ['Activity.MsgGetYXLoginRwdReq'],
   'Activity.MsgGoodCardShopInfoRsp': [
@@ -76,8 +71,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Activity.MsgUpDataActDailySign': ['Activity.MsgActDailySignReq', 'Activity.MsgActDailyRepairSignReq'],
   'Activity.MsgUpDataActDailyTotalSign': ['Activity.MsgActDailyTotalSignReq'],
   'Activity.MsgUpdateFestivalWelfareRsp': ['Activity.MsgGetFestivalWelfareRwdReq'],
-  'Activity.MsgUpdateMonkeyPumpkin2BigRwdRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
-  'Activity.MsgUpdateMonkeyPumpkin2RwdListRsp': ['Activity.MsgActMonkeyPumpkin2Req'],
   'Activity.MsgValuePackRsp': ['Activity.MsgValuePackAwdReq'],
   'Activity.MsgWeekLoginUpdate': ['Activity.MsgWeekLoginInfoReq', 'Activity.MsgWeekLoginRwdReq'],
   'Activity.MsgWeekLogin2Update': ['Activity.MsgWeekLogin2InfoReq', 'Activity.MsgWeekLogin2RwdReq'],
@@ -129,13 +122,6 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'MainPass.MsgMainPassLvUpdate': ['MainPass.MsgMainPassLvReq', 'MainPass.MsgQuickPassReq'],
   'RankList.MsgAllianceRankListRsp': ['RankList.MsgGetRankListReq'],
   'RankList.MsgGetRankListRsp': ['RankList.MsgGetRankListReq'],
-  'Role.MsgRoleAttrUpdate': [
-    'CardTeam.MsgSetDefaultTeamReq',
-    'Role.MsgChangeHeadReq',
-    'Role.MsgChangeNameReq',
-    'Role.MsgTrainerUpReq',
-    'RoleHead.MsgChangeHeadReq',
-  ],
   'RoleHead.MsgHeadListRsp': ['RoleHead.MsgHeadListInfoReq'],
   'RoleHead.MsgUpdateListRsp': ['RoleHead.MsgUnlockHeadReq'],
   'Scene.MsgMapRwdUpdate': ['Scene.MsgGetMapRwdReq'],
@@ -161,8 +147,19 @@ const byRequest = new Map<string, string[]>()
 for (const [answer, requests] of Object.entries(ANSWERS))
   for (const request of requests) byRequest.set(request, [...(byRequest.get(request) ?? []), answer])
 
-/** The messages that may answer a request, as far as its name tells. */
-export const answersTo = (request: string): readonly string[] =>
+/** Requests for several things by their type; each has an answer of its own. */
+const BY_WISH: Record<string, (asked: { type: number; key: number }) => string> = {
+  'Activity.MsgActDrawCardSuperReq': ({ type }) =>
+    `Activity.MsgActDrawCardSuper${['', 'RwdList', 'RwdList', 'Refresh'][type]}Rsp`,
+  'Activity.MsgActGroupBuyingSuperReq': ({ key }) =>
+    `Activity.MsgActGroupBuyingSuper${key < 0 ? 'Draw' : 'Data'}Rsp`,
+  'Activity.MsgActMonkeyPumpkin2Req': ({ type }) =>
+    `Activity.Msg${['', '', 'UpdateMonkeyPumpkin2RwdList', 'UpdateMonkeyPumpkin2BigRwd'][type] || 'GetActMonkeyPumpkin2MainData'}Rsp`,
+}
+
+/** The messages that may answer a request, as far as one can tell by what was asked. */
+export const answersTo = (request: string, asked: object = {}): readonly string[] =>
+  (BY_WISH[request] && [BY_WISH[request](asked as never)]) ??
   byRequest.get(request) ?? [
     request.replace(/Req$/, 'Rsp'),
     ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),

@@ -78,8 +78,20 @@ const FREE = [
   /^CardTeam\.(?!MsgUpgradeForm)/,
   /\.Msg(ChangeHead|TitleDress|Lock|ModAskRule)/,
   /\.Msg(MoveGrid|FlopGrid|GridEvent|PlayGetPoker|BankerGetPoker|SelectAnswer|NextQuestion|UpdateRunInfo)Req$/,
+  // A ball that is open isn't opened again.
+  /(SelectRwd|TreasureChestRwd)Req$/,
 ]
 
 /** All others go out only once at a time. */
 export const costsNothing = (fullName: string): boolean =>
   onlyAsks(fullName) || FREE.some((each) => each.test(fullName))
+
+/** Fights and the way into a run: who asks twice gets them once. */
+const ONCE = /(Battle|Battel|Fight|Combat|Vie|CurPassData)(Boss|Murnik|Desert|Ladder|Single|Master)?Req$/
+
+export const comesOnce = (fullName: string): boolean => ONCE.test(fullName)
+
+/** What the client tells by itself, and the developers' console. */
+const UNREFUSED = /UpdatePosition|AddGuide|ChangeSetting|LoginWorldChat|GmReq|Red(Point)?Req$/
+
+export const isNeverRefused = (fullName: string): boolean => UNREFUSED.test(fullName)

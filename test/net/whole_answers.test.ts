@@ -28,8 +28,8 @@ it('every answer to what a login asks is known by name', () => {
   zqx.LoginMgr.requestAllData()
   const requests: Request[] = [...sent.mock.calls[0]![0], ...globals.ActProtoDatas]
   const names = fullNames()
-  const strange = requests.filter(([{ id, back }]) => {
-    const answer = entryOf(answersTo(names.get(id)!)[0]!)
+  const strange = requests.filter(([{ id, back }, asked]) => {
+    const answer = entryOf(answersTo(names.get(id)!, asked)[0]!)
     return !answer?.DataKey || (back && back !== answer.id)
   })
   expect(requests.length).toBeGreaterThan(90)

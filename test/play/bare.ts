@@ -20,7 +20,7 @@ function strip(record: object, message: SchemaMessage, asked: Fields = {}): Fiel
 /** The same frame as a thrifty server sends it, after these requests. */
 export function thrifty(frame: Uint8Array<ArrayBuffer>, said: Outgoing[], asked: Outgoing[]) {
   const bare = said.map(({ id, name, record }) => {
-    const question = asked.findLast((request) => answersTo(request.name).includes(name))
+    const question = asked.findLast((request) => answersTo(request.name, request.record).includes(name))
     return { id, name, record: strip(record, schema.get(name)!, question?.record as Fields) }
   })
   return unpackFrame(frame).id ? packFrame(bare[0]!) : packBatch(bare)

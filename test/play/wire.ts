@@ -49,7 +49,7 @@ export function read(bytes: Uint8Array): Outgoing[] {
   })
 }
 
-const ERROR = 'System.MsgError'
+export const ERROR = 'System.MsgError'
 
 /**
  * In which order the world answers: in that of the requests, heartbeats before all else, or each in its own time. News
@@ -69,13 +69,21 @@ function apart(frame: Uint8Array): Uint8Array[] {
 }
 
 /** The client has to know what answers its requests. */
-function checkAnswer(request: string, said: Arrival[]): void {
-  const answers = answersTo(request).filter((answer) => ids.has(answer as Name))
+function checkAnswer({ name: request, record }: Outgoing, said: Arrival[]): void {
+  const answers = answersTo(request, record).filter((answer) => ids.has(answer as Name))
   const heard = said.flatMap((what) => (typeof what === 'string' ? [] : read(what).map(({ name }) => name)))
   // A choice for a battle that is over is passed over.
   if (!answers.length || (request === 'Battle.MsgUnitActionReq' && !heard.length)) return
   if (!heard.some((name) => name === ERROR || answers.includes(name)))
     slips.add(`The world answers ${request} with ${heard.join(', ') || 'nothing'}, not with ${answers}`)
+}
+
+/** What has become of a request in the world. */
+interface Reply {
+  readonly said: readonly Uint8Array[]
+  /** What the world says to later requests has a higher one. */
+  readonly turn: number
+  readonly isLost: boolean
 }
 
 /** Lets the world finish what it has begun. */
@@ -99,8 +107,17 @@ export class Wire {
   bare = !!process.env.BARE
   /** Nothing gets through either way, and neither side has noticed. */
   dead = false
+  /** Of the requests of this connection, by their names and in their order. */
+  replies = new Map<string, Reply[]>()
+  /** By which request a frame was brought about. The rest the world says by itself, or a test in its name. */
+  readonly turnOf = new WeakMap<Uint8Array, number>()
+  /** Happens before the world hears a request. */
+  distract: ((frame: Uint8Array) => Promise<void>) | undefined
   /** What has reached the client. */
   readonly delivered = new WeakSet<Uint8Array>()
+  latest: Uint8Array | undefined
+  private turns = 0
+  private isTold = false
   /** Which of all frames the world has said first, by rising numbers. */
   readonly said = new WeakMap<Uint8Array, number>()
 
@@ -122,7 +139,7 @@ export class Wire {
   async carry(): Promise<boolean> {
     if (Socket.last !== this.socket) this.plugIn(Socket.last!)
     const sent = this.socket?.sent.splice(0) ?? []
-    for (const frame of sent) await this.hand(frame)
+    for (const frame of sent) await this.pose(frame)
     if (this.socket?.closing) this.cut()
     const coming = this.arriving()
     for (const what of coming) {
@@ -132,10 +149,29 @@ export class Wire {
     return sent.length + coming.length > 0
   }
 
+  private async pose(frame: Uint8Array): Promise<void> {
+    await this.saidTo(async () => this.distract?.(frame))
+    this.isTold = false
+    const said = await this.saidTo(() => this.hand(frame))
+    const reply = { said, turn: this.turns, isLost: !this.isTold && !said.length }
+    for (const { name } of read(frame)) this.replies.set(name, [...(this.replies.get(name) ?? []), reply])
+  }
+
+  private async saidTo(act: () => Promise<void>): Promise<Uint8Array[]> {
+    const before = new Set([...this.coming, ...this.held])
+    this.turns += 1
+    await act()
+    const said = [...this.coming, ...this.held].filter((what) => typeof what !== 'string')
+    const reply = said.filter((frame) => !before.has(frame))
+    for (const frame of reply) this.turnOf.set(frame, this.turns)
+    return reply
+  }
+
   /** It reaches the client. */
   hear(frame: Uint8Array): void {
     this.heard.push(...read(frame))
     this.delivered.add(frame)
+    this.latest = frame
   }
 
   /** Time passes on the line. */
@@ -206,6 +242,7 @@ export class Wire {
     })
     this.socket = socket
     this.world = world
+    this.replies = new Map()
     this.atOnce('open')
   }
 
@@ -236,11 +273,12 @@ export class Wire {
 
   /** The world hears it. */
   async tell(frame: Uint8Array): Promise<void> {
+    this.isTold = true
     const before = this.coming.length
     this.world?.receive(frame)
     await turn()
     const requests = read(frame)
-    if (requests.length === 1 && this.world) checkAnswer(requests[0]!.name, this.coming.slice(before))
+    if (requests.length === 1 && this.world) checkAnswer(requests[0]!, this.coming.slice(before))
   }
 
   private async spoil(request: Outgoing, whim?: Mishap): Promise<void> {

@@ -7,6 +7,7 @@ import {
   bare,
   closeAll,
   count,
+  expectError,
   gains,
   inside,
   nth,
@@ -184,6 +185,8 @@ test('first edition: an answer turns only the waiting card whose prize it names'
 
 test('second edition: one card at a time, a refusal frees them, and a late answer turns its own card', async () => {
   const STEP = 'Activity.MsgActMonkeyPumpkin2Req'
+  // The first card is refused and answered.
+  expectError(`Misjudged: ${STEP}`)
   const turns = () => asked(STEP).flatMap(({ type, num }) => (type === 2 ? num : []))
   await playTo(346)
   expect(lit('getPumpkin_2_RedPoint')).toBe(true)

@@ -2,7 +2,7 @@ import { bags } from '../../sandbox/features/item/bag'
 import { roleOf } from '../../sandbox/features/role/role'
 import { allPlayers, type Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
-import { answersTo, entryOf } from '../../src/protocol'
+import { answersTo, entryOf, type Outgoing } from '../../src/protocol'
 import { zqx } from '../../src/zqx'
 import { read, Wire } from '../play/wire'
 
@@ -50,7 +50,8 @@ Wire.prototype.tell = async function (this: Wire, frame: Uint8Array) {
     paidTwice.push(requests.join(', ').slice(0, 300))
   const said = this.coming.slice(from).filter((what) => typeof what !== 'string')
   // Other news of what was paid may come later than the answer.
-  const answers = answersTo(request!.split(' ')[0]!)
+  const [{ name, record }] = read(frame) as [Outgoing]
+  const answers = answersTo(name, record)
   const answer = said.find((frame) => read(frame).some(({ name }) => answers.includes(name))) ?? said.at(-1)
   if (answer) unheard.set(request!, { answer, socket: zqx.Net.sio })
 }

@@ -1,5 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
+import { MINT } from '../../sandbox/features/elves/raising'
 import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
+import { charge } from '../../sandbox/features/item/goods'
+import { rewards } from '../../sandbox/rewards'
 import { spirit_character_cleanup_unit } from '../../src/view/spirit/spirit_character_cleanup_unit'
 import { natureOf } from '../../src/view/spirit/spirit_model'
 import { zqx } from '../../src/zqx'
@@ -119,6 +122,7 @@ test('the reel turns also when the same nature comes again', async () => {
   await tap('Reset')
   spoil('Card.MsgClearCharacterReq', 'lost')
   await tap('Reset nature')
+  charge(player, rewards([MINT, 1]))
   grow(player, creaturesOf(player)[0]!, () => {})
   await until(() => shown(spirit_character_cleanup_unit).turning, 2)
 })

@@ -17,7 +17,7 @@ import { servedTables } from './stats'
 
 export const POOL = 4
 const PRISM = 6033
-const MINT = 6035
+export const MINT = 6035
 
 const TOP_LEVEL = 100
 /** By quality. Grey creatures have no ranks, and each of the six ranks lets the others go ten levels further. */

@@ -1,31 +1,55 @@
 import { loop, type Node } from '#engine'
-import { refuse, type Translated } from '../../mgrs/code_base/say'
+import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
-import { type MapEntry, onlyAsks, type Payload } from '../../protocol'
+import { type BaseType, type MapEntry, onlyAsks, type Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
 import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
-/** Of the request: which creature, pet or piece it was about, and which piece a creature was to wear. */
+/** Of the request: which creature, pet, piece or reward it was about, and which piece a creature was to wear. */
 interface Asked {
   readonly uid?: number
   readonly euid?: number
+  readonly pos?: number
 }
 
-/** A sign for `until`: a bag tells that this one has changed. */
-export const isChanged = (
-  { list }: { list: readonly { item: Asked }[] },
-  { uid, euid = uid }: Asked,
-): boolean => list.some(({ item }) => item.uid === euid)
+/** Some of what bags hold. */
+type Things = readonly Partial<BaseType.CardInfo & BaseType.BagData>[]
+interface BagNews {
+  readonly list: readonly { item: Things[number] }[]
+}
 
-export const NO_ANSWER: Translated = [
-  '服务器没有回应，请先确认结果再重试',
-  'No answer came. See whether it worked before you try again',
-  '서버 응답이 없습니다. 처리되었는지 확인한 뒤 다시 시도하세요',
-]
+/** A sign for `until`: a bag tells of this one, for whatever reason. */
+export const isToldOf = ({ list }: BagNews, { uid, euid = uid }: Asked): boolean =>
+  list.some(({ item }) => item.uid === euid)
+
+/** Signs for `until`: a bag tells that one of these fields is no longer what it was at the tap. */
+export const changed =
+  (...fields: readonly (keyof Things[number])[]) =>
+  ({ list }: BagNews, { uid, euid = uid }: Asked, before: Things): boolean => {
+    const look = (thing: Things[number]) => JSON.stringify(fields.map((field) => thing[field] || 0))
+    return list.some(({ item }) => item.uid === euid && !before.some((thing) => look(thing) === look(item)))
+  }
+
+/** A step of its growth: not its lock, nor who wears it, nor the stats that follow from that. */
+export const isGrown = changed('id', 'cultureAttr', 'selfAttr', 'effortAttr')
+
+/** The same for a roll, which may bring the same again; then its price has gone. */
+export const rolled =
+  (field: keyof Things[number], isPaid: () => boolean) =>
+  (news: BagNews, asked: Asked, before: Things): boolean =>
+    changed(field)(news, asked, before) || (isToldOf(news, asked) && isPaid())
+
+/** All that have this number, in whichever bag. */
+const thingsOf = ({ uid, euid = uid }: Asked): Things =>
+  euid
+    ? Object.values(zqx.NewStore.getData('bagInfo'))
+        .flatMap((bag): Things => (Array.isArray(bag) ? bag : []))
+        .filter((thing) => thing.uid === euid)
+    : []
 
 /**
  * The guard of a request that is under way: it ends with the answer, a refusal, long silence or a new connection. What
@@ -48,6 +72,8 @@ export class Pending {
   #ears: ListenerHandle[] = []
   #endWhirl: (() => void) | undefined
   #place: Node | undefined
+  /** What it is about, as it was at the tap. */
+  #before: Things = []
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -68,9 +94,12 @@ export class Pending {
    * For a message that also comes for other reasons: `ours` tells the answer from the others, also by what was asked: the
    * screen may show another creature by now.
    */
-  until<Name extends keyof Events>(name: Name, ours: (data: Events[Name], asked: Asked) => boolean): this {
+  until<Name extends keyof Events>(
+    name: Name,
+    ours: (data: Events[Name], asked: Asked, before: Things) => boolean,
+  ): this {
     this.#knowsSigns = true
-    this.listen((data) => ours(data, this.#sent?.payload ?? {}) && this.end(), name)
+    this.listen((data) => ours(data, this.#sent?.payload ?? {}, this.#before) && this.end(), name)
     return this
   }
 
@@ -134,7 +163,9 @@ export class Pending {
     for (const ear of this.#ears.splice(0)) zqx.NewStore.removeStateLister(ear)
   }
 
-  private abandon(): void {
+  /** The wait goes on without the screen, which is about something else by now. */
+  abandon(): void {
+    if (this.owner.isValid) this.#endWhirl?.()
     this.#isAbandoned = true
     if (!this.#sent) this.#since = undefined
     if (!this.waiting) this.stopListening()
@@ -148,6 +179,7 @@ export class Pending {
   private guard(sent: Sent | undefined): void {
     this.#sent = sent
     if (!sent) return
+    this.#before = thingsOf(sent.payload)
     sent.isGuarded = true
     // A message of that name alone doesn't answer it.
     if (this.#knowsSigns) sent.answers = []

@@ -14,5 +14,11 @@ export const itemName = (id: number | string) => {
 /** How many of an item, or how much of a currency, the player has. */
 export const heldOf = (id: number) => zqx.DataMgr.getDataInst('Bag').getItemCount(id)
 
+/** Tells later whether some of it has been taken since. */
+export function watchHeld(id: number): () => boolean {
+  const before = heldOf(id)
+  return () => heldOf(id) < before
+}
+
 /** Tells the player what there is too little of. */
 export const refuseWithout = (id: number) => refuse(TOO_FEW, itemName(id))

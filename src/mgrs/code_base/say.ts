@@ -11,6 +11,13 @@ export type Translated = readonly [chinese: string, english: string, korean: str
 /** The id of a text, or the words themselves. */
 type Said = number | string | Translated | undefined
 
+/** What became of something that was paid for is not known. */
+export const NO_ANSWER: Translated = [
+  '服务器没有回应，请先确认结果再重试',
+  'No answer came. See whether it worked before you try again',
+  '서버 응답이 없습니다. 처리되었는지 확인한 뒤 다시 시도하세요',
+]
+
 /** For what code writes; a layout takes all three. */
 export const spoken = (words: Translated) => words[globals.LanguageIndex]
 

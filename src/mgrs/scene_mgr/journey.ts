@@ -46,6 +46,11 @@ export class Journey extends BaseComponent {
 
   /** False while a later answer is due, or when that was quicker. */
   hear(place: Scene.MsgEnterSceneRsp): boolean {
+    const last = this.asked.at(-1)
+    const hasAnswer = this.asked.some(({ fate }) => fate === 'answered')
+    // The server leads somewhere else.
+    if (!hasAnswer && last?.fate === 'open' && place.sceneId !== this.place?.sceneId)
+      zqx.Net.requests.end(last)
     const answered = this.asked.find(({ fate }) => fate === 'answered')
     if (answered) {
       this.asked.splice(this.asked.indexOf(answered), 1)
@@ -53,7 +58,7 @@ export class Journey extends BaseComponent {
       this.reached = answered.at
     }
     this.place = place
-    if (place.sceneId === this.due) this.due = undefined
+    if (place.sceneId === this.due || (answered && answered === last)) this.due = undefined
     return !this.isDue
   }
 

@@ -1,5 +1,5 @@
 import { instantiate, type Node } from '#engine'
-import { Pending } from '../../core/component/pending'
+import { type Ending, Pending } from '../../core/component/pending'
 import { Btn, type Caption, Pop } from '../../core/kit'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
@@ -71,11 +71,12 @@ export class item_detail_pop extends view_base {
   private row: ItemRow | undefined
   /** Of the request under way. */
   private costCount = 0
-  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', (how) => {
-    this.costCount = 0
-    // Nobody knows how many there are now.
-    if (how === 'reconnected') this.close()
-  })
+  private readonly using = new Pending(this, 'MsgUseMapBagItemRsp', (how) => this.ended(how))
+  /** Only its own answer tells who has come. */
+  private readonly summoning = new Pending(this, [], (how) => this.ended(how)).until(
+    'MsgUseMapBagItemRsp',
+    ({ result, list }) => !result || list.length > 0,
+  )
 
   override initData({ item = { id: 0 }, isBag = false }: { item?: ShownItem; isBag?: boolean } = {}): void {
     this.item = isBag ? entryFor(item) : item
@@ -95,6 +96,12 @@ export class item_detail_pop extends view_base {
     this.shown('ndActions', isBag)
     this.shown('btnClose', !isBag)
     if (isBag) this.showActions()
+  }
+
+  private ended(how: Ending): void {
+    this.costCount = 0
+    // Nobody knows how many there are now.
+    if (how === 'reconnected') this.close()
   }
 
   private showActions(): void {
@@ -142,7 +149,8 @@ export class item_detail_pop extends view_base {
   /** False when nothing was sent. */
   private request(count: number): boolean {
     const { item } = this
-    return !!item.uid && this.using.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: usedFrom(item, count) })
+    const guard = this.row?.effecttype === SUMMONS ? this.summoning : this.using
+    return !!item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: usedFrom(item, count) })
   }
 
   didClickSummon(): void {
@@ -153,7 +161,7 @@ export class item_detail_pop extends view_base {
 
   private used(result: boolean, list: readonly { id: number; count: number }[]): void {
     // Another item was used; what this one brings is still to be shown.
-    if (this.using.waiting) return
+    if (this.using.waiting || this.summoning.waiting) return
     const [first] = list
     this.close()
     if (this.row?.effecttype !== SUMMONS || !result || !first) return

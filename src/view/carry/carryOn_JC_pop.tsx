@@ -1,4 +1,4 @@
-import { isChanged, Pending } from '../../core/component/pending'
+import { changed, Pending } from '../../core/component/pending'
 import { Btn, CreatureCard, factsOf, Piece, Pop, Rich } from '../../core/kit'
 import { inColorRow, qualityColorId } from '../../mgrs/code_base/colors'
 import { text } from '../../mgrs/code_base/say'
@@ -41,7 +41,7 @@ export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
   private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close()).until(
     'MsgUpdateCardBagRsp',
-    (news) => [this.pair.heir, this.pair.donor].every((creature) => isChanged(news, creature)),
+    changed('carryitem'),
   )
   private pair!: { heir: Creature; donor: Creature }
 

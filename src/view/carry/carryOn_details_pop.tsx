@@ -1,4 +1,4 @@
-import { isChanged, Pending } from '../../core/component/pending'
+import { changed, Pending } from '../../core/component/pending'
 import { Btn, BtnFace, Buttons, Cost } from '../../core/kit'
 import { refuse } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -23,7 +23,7 @@ const NO_LOCKS_LEFT = 1001873
 
 /** An ordinary item: one in the bag is carried, a carried one locked or unlocked. */
 export class carryOn_details_pop extends ItemPop {
-  private readonly locking = new Pending(this).until('MsgCarryBagItemDataUpdate', isChanged)
+  private readonly locking = new Pending(this).until('MsgCarryBagItemDataUpdate', changed('lock'))
 
   override initWidget(): void {
     super.initWidget()

@@ -84,6 +84,7 @@ export abstract class BallPick extends view_base {
   })
   /** The balls of the last request. */
   protected asked: readonly number[] = []
+  private sent: Sent | undefined
   /** The player leaves with this ball. */
   private isLast = false
   /** Balls whose answer went down with the connection: the server may count them as open. */
@@ -114,6 +115,8 @@ export abstract class BallPick extends view_base {
 
   /** `balls` are numbered from 1, each with the reward at its own place; a 0 stands for all in their order. */
   protected reveal(balls: readonly number[], rewards: Goods): void {
+    // It may answer a window before this one.
+    if (!this.sent || this.sent.fate === 'open') return
     const won = amountsOf(rewards)
     for (const [at, ball] of (balls.includes(0) ? BALLS : balls).entries())
       this.balls[ball - 1]?.openData(won[at])
@@ -179,9 +182,9 @@ export abstract class BallPick extends view_base {
   private pick(balls: number[], again = false): boolean {
     if (this.secondsLeft <= 0 || !this.picking.begin()) return false
     this.asked = balls
-    const sent = this.request(balls)
+    this.sent = this.request(balls)
     // A server that has opened it may refuse, which is no news.
-    if (sent) sent.isRepeated = again
+    if (this.sent) this.sent.isRepeated = again
     return true
   }
 

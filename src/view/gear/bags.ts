@@ -17,12 +17,5 @@ export const piecesIn = ({ list }: GearBag): Owned[] =>
 export const pieceIn = (bag: GearBag, uid: number | undefined) =>
   piecesIn(bag).find((piece) => piece.uid === uid)
 
-/** A sign for `until`, of a piece that is put on or taken off: a lock or a wash changes it, too. */
-export const isMoved = (
-  { list }: { list: readonly { item: BaseType.BagData }[] },
-  { euid }: { euid?: number },
-  wasWorn: boolean,
-): boolean => list.some(({ item }) => item.uid === euid && !!item.enter !== wasWorn)
-
 /** Neither worn nor locked, so it may be used up. */
 export const isSpare = ({ enter, lock }: BaseType.BagData) => !enter && !lock

@@ -1,9 +1,9 @@
 import type { NodeRecord } from '#engine'
-import { Pending } from '../../core/component/pending'
+import { changed, Pending } from '../../core/component/pending'
 import { RoundBtn } from '../../core/kit'
 import { type BaseType, Proto_MAP } from '../../protocol'
 import { view_base } from '../view_base'
-import { type GearBag, ITEM_BAG, isMoved, type Owned, pieceIn, STONE_BAG } from './bags'
+import { type GearBag, ITEM_BAG, type Owned, pieceIn, STONE_BAG } from './bags'
 import { GearHead } from './gear_head'
 
 const LOCK = { icon: 'lock', size: 64, right: 20, bottom: 12, click: 'clickLock' } as const
@@ -23,8 +23,8 @@ export abstract class GearDetails extends view_base {
   protected piece: Owned | undefined
   /** The same request puts on and takes off, so a second one would undo the first. */
   protected readonly wearing = new Pending(this)
-    .until(ITEM_BAG.update, (news, asked) => isMoved(news, asked, !!this.piece?.enter))
-    .until(STONE_BAG.update, (news, asked) => isMoved(news, asked, !!this.piece?.enter))
+    .until(ITEM_BAG.update, changed('enter'))
+    .until(STONE_BAG.update, changed('enter'))
   private readonly locking = new Pending(this, [])
 
   protected abstract draw(): void

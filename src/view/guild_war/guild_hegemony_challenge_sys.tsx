@@ -107,7 +107,7 @@ export class guild_hegemony_challenge_sys extends view_base {
 
   override initWidget(): void {
     this.addStateLister((buff) => this.showRuins(buff), 'MsgGetAlliFightBuffDataRsp')
-    this.follow(this.draw, 'MsgUpdateStrongHold')
+    this.follow(this.draw, 'MsgUpdateStrongHold', 'MsgGetAlliFightMainDataRsp')
     this.follow(this.showCounts, 'MsgCountUpdate')
   }
 

@@ -1,8 +1,15 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
+import { type Translated, tell } from '../../mgrs/code_base/say'
 import { type Adventureland, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { enterLand } from './land'
+import { enterLand, LandItem, tellUsed } from './land'
+
+const OPEN: Translated = [
+  '秘境已经开启，之后可以直接进入',
+  'The secret land is open. You can enter it later',
+  '비경이 열렸습니다. 나중에 바로 들어갈 수 있습니다',
+]
 
 /** Leads into the land that was asked for, though its windows have closed, or the answer comes with a new login. */
 export class LandEntry extends BaseComponent {
@@ -32,6 +39,9 @@ export class LandEntry extends BaseComponent {
     // A new login also tells of a land that was entered before.
     const cost = wanted?.pos === land.pos ? wanted.cost : undefined
     if (cost === undefined && !zqx.ViewMgr.isUIShow('secret_fight_pop')) return
-    if (!zqx.SceneMgr.isLeaving) enterLand(land, cost ?? 0)
+    if (!zqx.SceneMgr.isLeaving) return enterLand(land, cost ?? 0)
+    if (!cost) return
+    tellUsed(LandItem.point, cost)
+    tell(OPEN)
   }
 }

@@ -52,11 +52,10 @@ const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_updat
 /** Buys one goods of the table `mall`, as many times as the player chooses. */
 export class bigShop_t_pop extends view_base {
   /** A lost answer may have been a purchase, which would have closed it. */
-  private readonly buying = new Pending(
-    this,
-    'MsgBuyMallItemRsp',
-    (how) => how === 'reconnected' && this.close(),
-  )
+  private readonly buying = new Pending(this, 'MsgBuyMallItemRsp', (how) => {
+    if (how === 'answered') this.ask()
+    if (how !== 'refused') this.close()
+  })
   private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.part('quantity'))
   private readonly field = this.part('quantity', EditBox)
   private row: MallRow | undefined
@@ -77,10 +76,6 @@ export class bigShop_t_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ shop }) => this.hear(shop), 'MsgMallBuyInfoRsp')
-    this.addStateLister(() => {
-      this.ask()
-      this.close()
-    }, 'MsgBuyMallItemRsp')
     this.part('detail', GoodsDetail).show(this.row)
     this.opening.begin()
     this.ask()

@@ -33,9 +33,16 @@ const PREVIEW_WAY = 187
 /** Row of `consume`. */
 const REFRESH_PRICE = 17
 
+const cardsOf = (info: Activity.GoodCardShopData[]) =>
+  info.map(({ cardList }) => cardList.map(({ cardId }) => cardId).join()).join(';')
+
 /** Three shops of four creatures each, which a refresh changes. */
 export class godShop_sys extends view_base {
-  private readonly refreshing = new Pending(this, 'MsgGoodCardShopInfoRsp')
+  /** A purchase brings the same message, and changes no card. */
+  private readonly refreshing = new Pending(this).until(
+    'MsgGoodCardShopInfoRsp',
+    ({ info }) => cardsOf(info) !== cardsOf(this.info),
+  )
   private readonly opening = new Pending(this, 'MsgGoodCardShopInfoRsp').shownAt(this.node)
   private readonly shops = this.part('shops', Chips)
   private info: Activity.GoodCardShopData[] = []

@@ -1,6 +1,9 @@
-import { isChanged, Pending } from '../../core/component/pending'
+import { Pending, rolled } from '../../core/component/pending'
 import { Btn, painted, Txt } from '../../core/kit'
+import { DIAMONDS } from '../../global'
+import { heldOf, watchHeld } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
+import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
 import { spirit_character_cleanup_unit } from './spirit_character_cleanup_unit'
 import { type Creature, getSkillsByType, natureOf } from './spirit_model'
@@ -36,12 +39,18 @@ export const layout = (
 )
 
 const LEVEL_SKILLS = 1
+/** The item that is taken, or else diamonds. */
+const PRICES = 10186
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class spirit_character_sys extends SpiritPanel {
   private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
-  }).until('MsgUpdateCardBagRsp', isChanged)
+  }).until(
+    'MsgUpdateCardBagRsp',
+    rolled('character', () => this.isPaid()),
+  )
+  private isPaid = () => false
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */
   private nature: number | undefined
@@ -70,7 +79,9 @@ export class spirit_character_sys extends SpiritPanel {
 
   reset(): void {
     const { creature } = this
-    if (creature && !this.reel.turning)
-      this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })
+    if (!creature || this.reel.turning) return
+    if (!this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })) return
+    const [item = 0] = configNumbers(PRICES)
+    this.isPaid = watchHeld(heldOf(item) ? item : DIAMONDS)
   }
 }

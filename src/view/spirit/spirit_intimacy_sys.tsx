@@ -1,4 +1,4 @@
-import { isChanged, Pending } from '../../core/component/pending'
+import { isGrown, Pending } from '../../core/component/pending'
 import { Btn, Check, Cost, Gauge, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
 import { getMallDiamond } from '../../mgrs/code_base/rewards'
@@ -56,7 +56,7 @@ function planOf(creature: Creature) {
 
 /** Buys a creature one level of intimacy at a time. */
 export class spirit_intimacy_sys extends SpiritPanel {
-  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
+  private readonly raising = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
   private fillUp = false
 
   protected draw(creature: Creature): void {

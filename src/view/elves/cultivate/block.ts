@@ -1,15 +1,23 @@
 import { BaseComponent } from '../../../core/component/base_component'
-import { isChanged, Pending } from '../../../core/component/pending'
+import { isGrown, Pending } from '../../../core/component/pending'
 import { creatureOf } from '../../../mgrs/code_base/creatures'
 import type { Creature } from '../creature_panel'
 
 /** What one sub-tab of the cultivate panel shows. */
 export abstract class Block extends BaseComponent {
-  /** One at a time, also while another creature is shown. */
-  protected readonly step = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
+  /** One at a time for each creature. */
+  protected step = this.guard()
   private uid = 0
 
+  protected guard(): Pending {
+    return new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
+  }
+
   show(creature: Creature): void {
+    if (creature.uid !== this.uid && this.step.waiting) {
+      this.step.abandon()
+      this.step = this.guard()
+    }
     this.uid = creature.uid
     this.draw(creature)
   }

@@ -1,6 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
+import { Pending, rolled } from '../../../core/component/pending'
 import { type Amount, CostBtn, lacking, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
+import { watchHeld } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -51,6 +53,15 @@ export class TalentBlock extends Block {
     )
   }
 
+  private isPaid = () => false
+
+  protected override guard(): Pending {
+    return new Pending(this).until(
+      'MsgUpdateCardBagRsp',
+      rolled('selfAttr', () => this.isPaid()),
+    )
+  }
+
   protected draw(creature: Creature): void {
     const locks = remembered.individual
     const maxValue = configNumbers(CAPS)[(Config('card')?.[creature.id]?.quality ?? 1) - 1] ?? 0
@@ -80,7 +91,8 @@ export class TalentBlock extends Block {
     const price = priceOf(costgold)
     if (lacking(price)) return refuse(costgold ? TOO_FEW_DIAMONDS : TOO_FEW_ITEMS)
     const request = { uid: this.creature.uid, list: [...remembered.individual], costgold }
-    if (this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request) && !costgold)
-      zqx.ViewMgr.showConsumeItemTips([price])
+    if (!this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request)) return
+    this.isPaid = watchHeld(price.id)
+    if (!costgold) zqx.ViewMgr.showConsumeItemTips([price])
   }
 }

@@ -1,8 +1,8 @@
 import { Choice } from '../../../core/component/choice'
-import { isChanged, Pending } from '../../../core/component/pending'
+import { Pending, rolled } from '../../../core/component/pending'
 import { CostBtn, Footer, FullView, factsOf, painted, Stage, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
-import { heldOf } from '../../../mgrs/code_base/items'
+import { heldOf, watchHeld } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -75,7 +75,11 @@ export class elves_system_washs_sys extends CreaturePanel {
   private readonly rerolling = new Pending(this, [], (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
-  }).until('MsgUpdateCardBagRsp', isChanged)
+  }).until(
+    'MsgUpdateCardBagRsp',
+    rolled('character', () => this.isPaid()),
+  )
+  private isPaid = () => false
   /** From the answer until the reel has landed on it. */
   private answered = false
 
@@ -129,6 +133,7 @@ export class elves_system_washs_sys extends CreaturePanel {
     if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
     this.shown('ndCanBack', true)
     this.rerolling.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
+    this.isPaid = watchHeld(heldOf(item.id) ? item.id : DIAMONDS)
   }
 
   private spin(): void {

@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { isChanged, Pending } from '../../../core/component/pending'
+import { isGrown, Pending } from '../../../core/component/pending'
 import {
   type Amount,
   type Caption,
@@ -90,7 +90,7 @@ export class RebirthPage extends BaseComponent {
     )
   }
 
-  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', isChanged)
+  private readonly asking = new Pending(this).until('MsgUpdateCardBagRsp', isGrown)
   private chosen: Creature | undefined
 
   /** From scratch. */

@@ -1,4 +1,4 @@
-import { isChanged, Pending } from '../../../core/component/pending'
+import { changed, Pending } from '../../../core/component/pending'
 import { EmptyState, List } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
@@ -72,7 +72,7 @@ export class elves_system_skill_down extends CreaturePanel {
   /** A tick that the server has not taken goes back. */
   private readonly equipping = new Pending(this, [], (how) => how !== 'answered' && this.redraw()).until(
     'MsgUpdateCardBagRsp',
-    isChanged,
+    changed('skill'),
   )
 
   override initWidget(): void {

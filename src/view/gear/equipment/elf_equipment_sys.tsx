@@ -1,9 +1,9 @@
 import { Label } from '#engine'
-import { Pending } from '../../../core/component/pending'
+import { changed, Pending } from '../../../core/component/pending'
 import { Btn, List, Piece, painted, Stars, Txt } from '../../../core/kit'
 import { type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
-import { ITEM_BAG, isMoved, type Owned } from '../bags'
+import { ITEM_BAG, type Owned } from '../bags'
 import { GearCell, starsOf } from '../gear_cell'
 import { writeName } from '../gear_head'
 import { TeamGearFrame, TeamGearLayout } from '../team_frame'
@@ -65,9 +65,7 @@ const REMOVED = 3
 export class elf_equipment_sys extends TeamGearFrame {
   protected readonly closeKey = 'elf'
   protected readonly push = ITEM_BAG.update
-  private readonly takingOff = new Pending(this).until(ITEM_BAG.update, (news, asked) =>
-    isMoved(news, asked, true),
-  )
+  private readonly takingOff = new Pending(this).until(ITEM_BAG.update, changed('enter'))
 
   override initWidget(): void {
     super.initWidget()

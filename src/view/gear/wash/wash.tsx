@@ -1,7 +1,7 @@
 import type { NodeRecord } from '#engine'
-import { NO_ANSWER, Pending } from '../../../core/component/pending'
+import { Pending } from '../../../core/component/pending'
 import { type Amount, amountsOf, Btn, Cost, type Goods, List, Pop, Txt } from '../../../core/kit'
-import { refuse, text } from '../../../mgrs/code_base/say'
+import { NO_ANSWER, refuse, text } from '../../../mgrs/code_base/say'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -96,7 +96,7 @@ export abstract class Wash extends view_base {
     const { update } = this.rules.bag
     this.addStateLister((roll) => this.rolled(roll), 'MsgPracticeRsp')
     this.addStateLister(({ list }) => {
-      if (list.some(({ item }) => item.uid === this.uid)) this.washing.end()
+      if (!this.awaited && list.some(({ item }) => item.uid === this.uid)) this.washing.end()
     }, update)
     this.follow(this.draw, update)
   }

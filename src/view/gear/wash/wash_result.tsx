@@ -1,4 +1,4 @@
-import { isChanged, Pending } from '../../../core/component/pending'
+import { changed, Pending } from '../../../core/component/pending'
 import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
@@ -45,8 +45,8 @@ export abstract class WashResult extends view_base {
   private readonly keeping = new Pending(this, [], (how) => {
     if (how === 'answered') this.closeKept()
   })
-    .until(ITEM_BAG.update, isChanged)
-    .until(STONE_BAG.update, isChanged)
+    .until(ITEM_BAG.update, changed('equipdata'))
+    .until(STONE_BAG.update, changed('equipdata'))
 
   /** A rolled line comes with the one that stood in its place. */
   protected abstract line(line: BaseType.EquipData, old?: BaseType.EquipData): Line

@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { isChanged, Pending } from '../../../core/component/pending'
+import { isGrown, Pending } from '../../../core/component/pending'
 import { CostBtn, Piece, Stat, spoken, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -57,7 +57,7 @@ export class UpgradeTab extends BaseComponent {
     )
   }
 
-  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', isChanged)
+  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', isGrown)
 
   show(pet: Pet): void {
     const row = levelRow(pet)

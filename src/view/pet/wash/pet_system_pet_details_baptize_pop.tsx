@@ -1,6 +1,6 @@
-import { NO_ANSWER, Pending } from '../../../core/component/pending'
+import { Pending } from '../../../core/component/pending'
 import { Btn, Buttons, List, Panel, Pop, Txt } from '../../../core/kit'
-import { refuse, text } from '../../../mgrs/code_base/say'
+import { NO_ANSWER, refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { aptitudeOf, haloCount, MOST_HALOS, oddsFor, PET_BAG, type Pet } from '../../../rules/pet'
 import { Config } from '../../../tables'

@@ -1,0 +1,63 @@
+import { type Fate, Requests, type Sent } from '../../src/mgrs/requests'
+import { zqx } from '../../src/zqx'
+import { wire } from './session'
+import { slips } from './slips'
+import { ERROR, read } from './wire'
+
+/** What went out on this connection, by name and in its order, as the wire has the replies. */
+let sent = new Map<string, Sent[]>()
+
+function goesOut(request: Sent): void {
+  sent.set(request.name, [...(sent.get(request.name) ?? []), request])
+}
+
+const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
+
+/** Why the client can't know yet that the request has ended so. */
+function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): string | undefined {
+  const now = wire.latest && wire.turnOf.get(wire.latest)
+  if (!now || !['answered', 'refused'].includes(fate)) return undefined
+  const reply = wire.replies.get(name)?.[at]
+  if (!reply || reply.isLost) return 'the world has not heard it'
+  const errors = reply.said.filter(isError)
+  if (fate === 'refused') {
+    if (!errors.length) return 'the world has not refused it'
+    return errors.some((frame) => wire.delivered.has(frame)) ? undefined : 'the refusal is under way'
+  }
+  if (errors.length) return 'the world has refused it'
+  // Later news know of it, too. Where nothing was to come, nothing is awaited.
+  return now >= reply.turn || !(answers.length || isGuarded) ? undefined : 'the answer is under way'
+}
+
+interface Book {
+  add(request: unknown, isOut: boolean): Sent
+  repeat(): Sent[]
+  lose(): void
+  settle(request: Sent, fate: Fate): void
+}
+
+/** In every journey: what the client takes for refused or answered has to be so in the world. */
+const book = Requests.prototype as unknown as Book
+const { add, repeat, lose, settle } = book
+Object.assign(book, {
+  add(request, isOut) {
+    const entry = add.call(this, request, isOut)
+    if (isOut) goesOut(entry)
+    return entry
+  },
+  repeat() {
+    const entries = repeat.call(this)
+    entries.forEach(goesOut)
+    return entries
+  },
+  lose() {
+    sent = new Map()
+    lose.call(this)
+  },
+  settle(request, fate) {
+    const isJudged = request.fate === 'open' && !request.isNews && !zqx.Net.requests.isFree(request)
+    const why = isJudged && objection(request, fate, sent.get(request.name)!.indexOf(request))
+    if (why) slips.add(`Misjudged: ${request.name} is ${fate} for the client, but ${why}`)
+    settle.call(this, request, fate)
+  },
+} satisfies Book & ThisType<Requests>)

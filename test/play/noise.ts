@@ -1,0 +1,63 @@
+import { creatureOf } from '../../sandbox/features/elves/roster'
+import { bags, CHANGE } from '../../sandbox/features/item/bag'
+import { allPlayers } from '../../sandbox/player'
+import { Net } from '../../src/mgrs/net'
+import { answersTo, type Outgoing, Proto_MAP, packFrame } from '../../src/protocol'
+import { wire } from './session'
+import { Socket } from './socket'
+import { read, turn } from './wire'
+
+/** Beside each paid request other things happen that look like its end: `NOISE=1`. */
+export const noise = { on: !!process.env.NOISE }
+
+/** There never was one. */
+const CHEST = { sceneId: 10001, key: 99 }
+
+/** Requests that cost something. */
+const paid = new WeakSet<Uint8Array>()
+
+/** What logins ask, by the names of the answers. */
+const questions = new Map<string, Outgoing>()
+
+/** The world tells once more how things stand with what the request is about. */
+async function tellAgain({ name, record }: Outgoing): Promise<void> {
+  const player = allPlayers().find(({ online }) => online)
+  if (!player) return
+  for (const [field, uid] of Object.entries(record)) {
+    if (!/uid$/i.test(field)) continue
+    const creature = creatureOf(player, uid)
+    if (creature) player.send('Bag.MsgUpdateCardBagRsp', { list: [{ opt: CHANGE, item: creature }] })
+    for (const bag of Object.values(bags)) {
+      const entry = bag.find(player, uid)
+      if (entry) bag.changed(player, entry)
+    }
+  }
+  await turn()
+  // Who claims twice gets it once.
+  if (/(Rwd|Awd|Reward|Sign)Req$/.test(name)) return
+  for (const answer of answersTo(name, record)) {
+    const question = questions.get(answer)
+    if (question && question.name !== name) await wire.tell(packFrame(question))
+  }
+}
+
+wire.distract = async (frame) => {
+  const requests = read(frame)
+  if (requests.length > 1)
+    for (const each of requests)
+      for (const answer of answersTo(each.name, each.record)) questions.set(answer, each)
+  else if (paid.has(frame) && !wire.dead) await tellAgain(requests[0]!)
+}
+
+const { request } = Net.prototype
+Net.prototype.request = function (this: Net, entry, payload) {
+  const frames = Socket.last?.sent ?? []
+  const before = frames.length
+  const sent = request.call(this, entry, payload)
+  if (!noise.on || !sent || frames.length === before || this.requests.isFree(sent)) return sent
+  paid.add(frames.at(-1)!)
+  request.call(this, Proto_MAP.Scene.MsgMapEventReq, CHEST)
+  // The world refuses the chest first.
+  frames.push(...frames.splice(-2).reverse())
+  return sent
+}
