@@ -4,10 +4,8 @@ export const MINUTE = 60
 export const HOUR = 3600
 export const DAY = 86_400
 
-/** The world lies eight hours east of Greenwich, as `settings.js` tells the client. */
-const ZONE = 8 * HOUR
-/** Where a restarted clock begins: noon of a Wednesday. */
-const RESTART = Date.parse('2026-03-04T12:00:00+08:00')
+/** Where a restarted clock begins, by the world's own time: noon of a Wednesday. */
+const RESTART = Date.parse('2026-03-04T12:00:00Z')
 
 interface Timer {
   due: number
@@ -25,15 +23,16 @@ let alarm: NodeJS.Timeout | undefined
 let days: { first: number; told: number } | undefined
 
 const time = () => held ?? Date.now() + ahead
+const zone = () => clock.zone * HOUR
 
 /** The world's time in seconds. Not for use at import. */
 export const now = () => Math.floor(time() / 1000)
 
-export const secondOfDay = (at = now()) => (at + ZONE) % DAY
+export const secondOfDay = (at = now()) => (at + zone()) % DAY
 /** The midnight with which a day began. */
 export const dayStart = (at = now()) => at - secondOfDay(at)
 /** Sunday is 0. */
-export const weekday = (at = now()) => new Date((at + ZONE) * 1000).getUTCDay()
+export const weekday = (at = now()) => new Date((at + zone()) * 1000).getUTCDay()
 /** Monday, 00:00. */
 export const weekStart = (at = now()) => dayStart(at) - ((weekday(at) + 6) % 7) * DAY
 
@@ -95,6 +94,9 @@ function advance(seconds: number, next: () => number, arrived?: () => void) {
 
 /** The hands of the clock, for tests and the console. Only a restart turns them back. */
 export const clock = {
+  /** Hours by which the world lies east of Greenwich. It is set before anybody comes. */
+  zone: 8,
+
   /** Keeps midnight coming; whoever opens a door to the world calls it. */
   wind,
 
@@ -113,9 +115,10 @@ export const clock = {
 
   /** The world begins anew on a Wednesday at noon, always the same one. */
   restart() {
-    const shift = RESTART - time()
+    const noon = RESTART - zone() * 1000
+    const shift = noon - time()
     for (const timer of timers) timer.due += shift
-    moveTo(RESTART)
+    moveTo(noon)
     days = undefined
     calendar()
     wind()

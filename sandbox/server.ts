@@ -1,5 +1,6 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http'
 import { WebSocketServer } from 'ws'
+import { clock } from './clock'
 import { serveGame } from './game'
 import { languageIn } from './language'
 import { navigate } from './navigation'
@@ -12,7 +13,11 @@ type Answer = (url: URL, request: IncomingMessage) => File | undefined | Promise
 
 /** The HTTP side of the world, by the first part of the address. */
 const answers: Record<string, Answer> = {
-  'settings.js': () => ({ type: 'text/javascript', body: settings }),
+  'settings.js': () => {
+    // The client takes 0 for another zone.
+    const body = settings.replace('TimeZone = 8', `TimeZone = ${clock.zone || 1e-9}`)
+    return { type: 'text/javascript', body }
+  },
   api: (url, { headers }) =>
     json(
       navigate(Object.fromEntries(url.searchParams), {
@@ -26,9 +31,10 @@ const answers: Record<string, Answer> = {
 
 /**
  * Stands in for all servers of the game on one HTTP server. Everything that the world does lies in
- * `features`; what is not the world's own, the client's files, comes from `page`.
+ * `features`; what is not the world's own, the client's files, comes from `page`. The time zone is in hours.
  */
-export function openWorld(server: Server, page: Page) {
+export function openWorld(server: Server, page: Page, zone = 8) {
+  clock.zone = zone
   server.on('request', async (request, response) => {
     try {
       const url = new URL(`http://${request.headers.host}${request.url}`)

@@ -1,12 +1,13 @@
 // What a host page sets before the client starts; this one belongs to the stand-in world.
 const server = `${location.origin}/`
 const debug = new URLSearchParams(location.search).has('debug')
+const TimeZone = 8
 
 Object.assign(
   globalThis,
   // The form for developers looks for its servers on the page's own address.
   debug
-    ? { LOCAL_DEBUG: true }
+    ? { LOCAL_DEBUG: true, TimeZone }
     : {
         SERURL: `${server}api/Navigation/index/`,
         RESURL: `${server}resources/`,
@@ -14,7 +15,7 @@ Object.assign(
         CVER: '1',
         PLANTFORM: 'zuvo',
         Gid: '113',
-        TimeZone: 8,
+        TimeZone,
         SaveAccount: true,
       },
 )

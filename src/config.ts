@@ -152,13 +152,13 @@ const common = {
 }
 
 /** The development servers answer on the page's own address. */
-const developmentSettings = (origin: string) => ({
+const developmentSettings = (origin: string, { TimeZone = 8 }: HostSettings) => ({
   HOST: `${origin}/api/Navigation/index/`,
   RES_SERVER: `${origin}/resources/zuvo/`,
   ChannelId: '',
   PLANTFORM: 'zuvo',
   Gid: '113',
-  TimeZone: 8,
+  TimeZone,
   PlatImgType: 1,
   PlatBgImgType: 1,
   LoadingBgType: 1,
@@ -192,7 +192,7 @@ function productionSettings({
 
 /** Reading falls through to what the host has set; writing leaves the host's values alone. */
 export function makeSettings(host: HostSettings, origin = ''): Settings {
-  const own = host.LOCAL_DEBUG ? developmentSettings(origin) : productionSettings(host)
+  const own = host.LOCAL_DEBUG ? developmentSettings(origin, host) : productionSettings(host)
   return Object.assign(Object.create(host), common, own)
 }
 

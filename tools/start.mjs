@@ -21,7 +21,8 @@ const vite = await createVite({ root, appType: 'mpa', server: { middlewareMode: 
 const { openWorld } = await vite
   .ssrLoadModule('/sandbox/server.ts')
   .catch((error) => fail(`The stand-in world does not start: ${error.message}.`))
-openWorld(server, vite.middlewares)
+// The device's zone is the world's too, or the game would show two clocks.
+openWorld(server, vite.middlewares, -new Date().getTimezoneOffset() / 60)
 // Last, since who comes earlier would get no answer.
 await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
 

@@ -68,7 +68,7 @@ test('a hand is won and one is bust; coins and goals follow, and leaving asks fi
   await picture('the table')
   await tap('Master')
   await tap('Start')
-  await told('Not enough home coins for this table')
+  await told('You need 3000 home coins to sit at this table')
   await tap('Expert')
   const coins = held(HOME_COINS)
 

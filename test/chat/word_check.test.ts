@@ -28,7 +28,7 @@ test.each([
     'Set out',
     async () => {
       await play('nobody', { offCamera: true })
-      await type('editName', 'Nico')
+      await type('editName', 'Nico ')
     },
   ],
   [

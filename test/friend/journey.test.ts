@@ -40,7 +40,7 @@ async function openAddTab() {
 
 test('a trainer who is found and asked becomes a friend, gets a point each day, and answers a message', async () => {
   await openAddTab()
-  await type('editSearch', last.look.name, 'enter')
+  await type('editSearch', `${last.look.name} `, 'enter')
   await tap(inside(cell('found', 0), 'Add'))
   await sees('Sent')
   await picture('a search')

@@ -66,9 +66,9 @@ test('a new trainer is led from the welcome to a team of two', async () => {
   expect(stagesOf(player)).toBe(1)
 
   await followHand(/finished a task/)
-  await hear(/Keep claiming/)
+  await sees(/Keep claiming/)
   await seconds(1)
-  await tap('Go and see the meadows')
+  await tap('Go and see the meadows', { force: true })
   await picture('the gift', 1)
   await tap('Pass stage 1')
   await until(inside('common_reward_sys', 'Glimmoth'))

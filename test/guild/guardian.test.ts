@@ -55,9 +55,9 @@ async function askWarden() {
   await tapOutside()
 }
 
-async function lose() {
+async function lose(button = 'Auto') {
   await until('Quit')
-  await tap('Auto')
+  await tap(button)
   await until('Defeat')
   await tap(/^Close/)
 }
@@ -82,7 +82,7 @@ test('the mole that wins gloats, and the tap that ends it asks for no fight', as
   await enterCamp()
   await approach(2)
   await tapOutside()
-  await lose()
+  await lose('Quit')
   await sees(/Come back when/)
   await tapOutside()
   await seesNo('ndTalk')

@@ -1,5 +1,7 @@
 import { test } from 'vitest'
+import { storage } from '#engine'
 import { forgetPlayers } from '../../sandbox/player'
+import { globals } from '../../src/global'
 import { closeAll, inClient, picture, play, seconds, sees, spoil, tap, tapOutside, until } from '../play'
 
 async function signIn() {
@@ -17,6 +19,26 @@ test('who comes back to a server that has lost the trainer can make a new one', 
   await signIn()
   await tap('ndLoginBtn')
   await sees('Set out')
+})
+
+test('who has declined the agreement can read it, and be asked again', async () => {
+  await play('new', { offCamera: true })
+  storage.remove('agreement')
+  globals.IsAgreement = false
+  await inClient(({ SdkMgr }) => SdkMgr.logout())
+  await tap('Decline')
+  for (const [button, words] of [
+    ['Agreement', /Be kind/],
+    ['Privacy', /sends nothing/],
+    ['12+', /aged 12/],
+  ] as const) {
+    await tap(button)
+    await sees(words)
+    await tap('ndCloseBtn')
+  }
+  await tap('Sign in')
+  await tap('Agree')
+  await signIn()
 })
 
 test('why a login was refused stays until it is read', async () => {

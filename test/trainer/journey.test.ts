@@ -50,7 +50,8 @@ test('the sound is switched, and a second rename is paid once', async () => {
   const diamonds = has(DIAMONDS)
   for (const name of ['Verity', 'Violet']) {
     await tap('Rename')
-    await type('editName', name)
+    // Phone keyboards end a word with a space.
+    await type('editName', `${name} `)
     await picture('a new name')
     await tap(inside('common_changename_pop', 'btnRename'), { times: 2 })
     await sees(inside('role_detail_sys', name))

@@ -129,7 +129,8 @@ test('speeding up costs what is left now, once, and is not announced when refuse
 
 test('a claim brings a postcard, effort and a new level; the album’s dot goes; the traveller rests', async () => {
   await visit(backFrom(KITE, 19))
-  const [{ attrId, count }] = agencyOf(player).slots[0]!.attrRwd as [{ attrId: number; count: number }]
+  const { level, attrRwd } = agencyOf(player).slots[0]!
+  const { attrId, count } = attrRwd[0]!
   const effort = () => creatureOf(player, 5)!.effortAttr[attrId - 1]!.value ?? 0
   const before = effort()
   await tap(slot(0, 'Claim'))
@@ -140,7 +141,7 @@ test('a claim brings a postcard, effort and a new level; the album’s dot goes;
   await picture('the postcard')
   expect(effort()).toBe(before + count)
   await tap('ndCloseBtn')
-  await sees('Agency level 2', 'ndAlbumDot')
+  await sees('Agency level 2', 'ndAlbumDot', `${level - 1} / 60`)
   await tap('Album')
   await sees('1/4')
   await picture('the album')

@@ -196,9 +196,9 @@ export const i18n: Texts = {
   1003478: ['宝箱里有', 'Inside you find', '상자 속 보상'],
   1003479: ['底注：${str0}', 'Stake: ${str0}', '판돈: ${str0}'],
   1003504: [
-    '家园币不足，无法进入该场次',
-    'Not enough home coins for this table',
-    '이 테이블에 앉기에는 홈 코인이 부족합니다',
+    '持有${str0}家园币才能进入该场次',
+    'You need ${str0} home coins to sit at this table',
+    '이 테이블에 앉으려면 홈 코인 ${str0}개가 필요합니다',
   ],
   1003505: ['对局中不能更换宠物', 'You can’t change pets during a hand', '게임 중에는 펫을 바꿀 수 없습니다'],
   1003508: [

@@ -25,6 +25,8 @@ const KEPT = 30
 /** Seconds that it takes to think of an answer, and the least from one talk to the next. */
 const ANSWER = 2.5
 const TALK = 9
+/** Some four finds an hour. */
+const TALKS_TO_NEWS = 27
 
 type Line = Payload<Chat.WorldChat>
 type Speaker = Pick<Chat.AMData, 'roleId' | 'name' | 'lv' | 'head' | 'vipLv'>
@@ -86,7 +88,7 @@ function chatter(own = chat()) {
   // Those of a world that was forgotten are silent.
   if (!own.talking || own !== chat()) return
   if (own.talk.length === 0) {
-    if (own.talks % 4 === 3) announce(dice.pick(trainers))
+    if (own.talks % TALKS_TO_NEWS === TALKS_TO_NEWS - 1) announce(dice.pick(trainers))
     own.talk = [...TALKS[own.talks++ % TALKS.length]!]
   }
   own.last = dice.pick(trainers.filter((trainer) => trainer !== own.last))

@@ -158,6 +158,7 @@ export const tables = tablesOf({
         graybg: 1,
         rect: [[16, 210, 460, 92]],
         rectwidget: Align.lowLeft,
+        pierce: 1,
         ...talk(
           DOCTOR,
           words(

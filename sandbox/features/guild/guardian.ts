@@ -23,11 +23,11 @@ const BATTLE = 22
 export const [MOLE_FIGHTS, BOSS_FIGHTS] = [49, 50]
 export const [IDLE, FOUGHT, GONE] = [0, 1, 2]
 
-/** Species and level, by their points; nobody beats the last. */
+/** Species and level, by their points: who has just joined a guild can beat them. */
 const MOLES = [
   [native('mole-1'), 8],
-  [native('mole-2'), 22],
-  [native('mole-3'), 400],
+  [native('mole-2'), 12],
+  [native('mole-3'), 16],
 ] as const
 const BACK_AFTER = 5 * MINUTE
 const MOLE_PRIZE = rewards([MERIT, 30], [DETECTOR, 3])

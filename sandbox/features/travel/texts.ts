@@ -36,7 +36,11 @@ export const i18n: Texts = {
     'A wild ${str0} blocks the way! Beat it to bring the souvenir home.',
     '야생의 ${str0} 등장! 이기면 기념품을 가져옵니다.',
   ],
-  1002380: ['${str0}秒后自动战斗', 'The battle starts in ${str0}', '${str0}초 후 자동 전투'],
+  1002380: [
+    '${str0}秒后它会独自迎战',
+    'Your creature fights alone in ${str0}',
+    '${str0}초 후 혼자 맞서 싸웁니다',
+  ],
   1002381: ['旅行次数不足', 'No trips left for now', '남은 여행 횟수가 없습니다'],
   1002382: [
     '没有旅行次数，不能更换便当',

@@ -117,10 +117,10 @@ function collect(player: Player, eventId: number) {
 function advance(player: Player, points: number) {
   const { poolInfo } = agencyOf(player)
   const { num, reward } = tables.travelcard[poolInfo.poolLevel]!
-  poolInfo.poolExp = Math.min(num, poolInfo.poolExp + points)
+  poolInfo.poolExp += points
   if (poolInfo.poolExp < num) return
   give(player, reward[0]!, 1)
-  poolInfo.poolExp = 0
+  poolInfo.poolExp -= num
   if (tables.travelcard[poolInfo.poolLevel + 1]) poolInfo.poolLevel += 1
 }
 

@@ -58,10 +58,7 @@ export function fillLoginScreen({ result, cmopen, notice = {} }: Agreement): voi
   for (const { open, button = '', icon = '', title, content } of Object.values(entries)) {
     if (String(open) === '0' || button.length < 2) continue
     const text = { title, content, isClose: true, isBotBtn: false, isContentBtn: false }
-    const click = () => {
-      zqx.ViewMgr.closeUI('sdk_login_pop')
-      zqx.ViewMgr.showUI('login_agreement_sys', (view) => view.setContent(text))
-    }
+    const click = () => zqx.ViewMgr.showUI('login_agreement_sys', (view) => view.setContent(text))
     screen.addStrBtn({ icon, name: button, click })
   }
 }

@@ -159,7 +159,7 @@ const loginPop = {
 /** The pop-up whose button begins again. One that is still loading takes the new wish. */
 function showLoginPop(stays = false): void {
   loginPop.stays = stays
-  zqx.ViewMgr.showUI(LOGIN_POP, null, 0, loginPop)
+  zqx.ViewMgr.showUI(LOGIN_POP, null, 0, loginPop, true)
 }
 
 // What the host answers

@@ -163,7 +163,8 @@ export class casino_game_sys extends view_base {
 
   clickStartGame(): void {
     if (this.playing) return
-    if (heldOf(HOME_COINS) < (Config('casino')?.[this.tier]?.condition ?? 0)) tell(TOO_POOR)
+    const condition = Config('casino')?.[this.tier]?.condition ?? 0
+    if (heldOf(HOME_COINS) < condition) tell(TOO_POOR, condition)
     else if (casinoPet()) this.round.begin(this.tier)
     else zqx.CodeBase.openDesignatedUI(QUESTION_WAY, START_ALONE)
   }

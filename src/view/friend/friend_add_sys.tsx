@@ -72,7 +72,7 @@ export class friend_add_sys extends view_base {
   }
 
   search(): void {
-    const name = this.part('editSearch', EditBox).string
+    const name = this.part('editSearch', EditBox).string.trim()
     if (name === roleData().name) return
     const { result, msg } = zqx.CodeBase.nameCheck(name)
     if (result) this.inquiry.search(name)

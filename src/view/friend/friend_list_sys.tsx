@@ -229,7 +229,7 @@ export class friend_list_sys extends view_base {
   }
 
   search(): void {
-    const text = this.part('editSearch', EditBox).string
+    const text = this.part('editSearch', EditBox).string.trim()
     if (!text) return
     const { roleId, name } = roleData()
     if (text === String(roleId) || text === name) return refuse(YOURSELF)

@@ -131,7 +131,7 @@ export class role_create extends view_base {
   // The request
 
   didClickCreateRoleBtn(): void {
-    const name = this.editName.string
+    const name = this.editName.string.trim()
     const fault = faultOf(name)
     if (fault) return refuse(fault)
     zqx.SdkMgr.wxReportPerformance(1006)

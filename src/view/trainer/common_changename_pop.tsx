@@ -64,7 +64,7 @@ export class common_changename_pop extends view_base {
   }
 
   clickSure(): void {
-    const name = this.editName.string
+    const name = this.editName.string.trim()
     const { getStrNameLength, nameCheck } = zqx.CodeBase
     if (this.left <= 0) return refuse(NO_MORE)
     if (getStrNameLength(name) > globals.RoleNameLength.MAX) return tell(TOO_LONG)
