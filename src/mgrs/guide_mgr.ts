@@ -66,8 +66,9 @@ export class GuideMgr extends BaseComponent {
   override initWidget(): void {
     this.addStateLister(() => {
       this.read()
-      if (this.isReady) this.countOpen()
-      else this.getReady('list')
+      if (!this.isReady) return this.getReady('list')
+      this.countOpen()
+      this.records.saveMoreGuide()
     }, 'MsgGetGuideListRsp')
     this.addStateLister(() => {
       if (this.isReady) return

@@ -86,7 +86,7 @@ export class LoginMgr extends AccountLogin {
 
   /** The token may be too old. */
   private readonly refused = (error: System.MsgError): void => {
-    if (!this.entering) return
+    if (!this.entering) return this.relogin.refused(errorText(error))
     this.leaveEnter()
     this.requestToken()
     showNotice(lang.TxtWenXinTips, errorText(error))

@@ -354,6 +354,17 @@ test.each(['Skip turn', 'Auto'])(
   },
 )
 
+test('a result that comes unasked after a broken line ends the battle', async () => {
+  await fight({ foes: troop([LEEK], 1) })
+  await until('Skip turn')
+  spoil(ACT, 'unanswered')
+  await tap(FIRST_FOE)
+  await reconnect()
+  await sees('Skip turn')
+  player.send('Battle.MsgBattleResultRsp', { type: 1, winSide: 1, reward: [] })
+  await sees('Victory!')
+})
+
 test('rounds that were lost with the connection are caught up with', async () => {
   await fight({ team: troop([FOX, FOX], 30) })
   await until('Skip turn')

@@ -132,6 +132,18 @@ test('a broken connection loses neither the opening nor its battle', async () =>
   await sees('Creatures')
 })
 
+test('a finished guide whose record was lost with the connection is recorded after it', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  spoil('Setting.MsgAddGuideReq', 'lost')
+  await goToTheBattle()
+  await sees(/take turns/)
+  expect(finishedOf(player)).toEqual([1, 2])
+  await reconnect()
+  expect(finishedOf(player)).toEqual([1, 2, 3])
+})
+
 test('a refused first battle gives the buttons back, and its lesson waits for the next battle', async () => {
   await arrive()
   await goToTheChoice()

@@ -2,7 +2,19 @@ import { test } from 'vitest'
 import { storage } from '#engine'
 import { forgetPlayers } from '../../sandbox/player'
 import { globals } from '../../src/global'
-import { closeAll, inClient, picture, play, seconds, sees, spoil, tap, tapOutside, until } from '../play'
+import {
+  closeAll,
+  inClient,
+  inside,
+  picture,
+  play,
+  seconds,
+  sees,
+  spoil,
+  tap,
+  tapOutside,
+  until,
+} from '../play'
 
 async function signIn() {
   await tap('Sign in')
@@ -53,6 +65,22 @@ test('why a login was refused stays until it is read', async () => {
   await tap('OK')
   await tap('ndLoginBtn')
   await until('Creatures')
+})
+
+test('who is refused after a lost line learns why at the end of all attempts', async () => {
+  await play('new')
+  spoil('Login.MsgLoginReq', 'refused')
+  await inClient(({ Net }) => Net.sio!.close())
+  for (let waited = 0; waited < 40; waited += 4) {
+    await seconds(4)
+    spoil('Login.MsgLoginReq', 'refused')
+  }
+  await sees(inside('login_reconnect_pop', 'That isn’t possible right now'))
+  await picture('refused after a lost line')
+  await tap('OK')
+  await signIn()
+  await tap('ndLoginBtn')
+  await sees('That isn’t possible right now')
 })
 
 test('a tap beside the news of a broken network leaves the way on', async () => {

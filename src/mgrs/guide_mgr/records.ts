@@ -29,7 +29,10 @@ export class GuideRecords {
   /** Those in `again` are still to be played, whatever the server says. */
   read(again: readonly number[]): void {
     const { list = [] } = zqx.NewStore.getData('guideListInfo')
-    this._guideRefs = list.filter((id) => !again.includes(id))
+    // The line may have broken over these.
+    const unheard = [...this._savedGuides].filter((id) => isKept(id) && !list.includes(id))
+    this._moreSaveIds.push(...unheard)
+    this._guideRefs = [...list, ...unheard].filter((id) => !again.includes(id))
     this._savedGuides = new Set(this._guideRefs)
   }
 

@@ -39,6 +39,8 @@ export class Relogin {
   private _closeTime: number | undefined
   /** The pause after an attempt, which a timer ends: the server's clock may step back. */
   private pausing = false
+  /** Why the server has refused a new login. */
+  private refusal: string | undefined
 
   constructor(private readonly login: Login) {}
 
@@ -54,6 +56,7 @@ export class Relogin {
   closeReloginCheck(): void {
     timers.stopAll(this)
     this.pausing = false
+    this.refusal = undefined
     this._reloginCheckState = NetState.UNUNITED
     this._closeTime = undefined
   }
@@ -63,6 +66,12 @@ export class Relogin {
     timers.stop(this, this.attemptFailed)
     this._reloginCheckState = NetState.CONNECED
     this._closeTime = undefined
+    this.refusal = undefined
+  }
+
+  /** An error has come. During an attempt nothing but the login can be meant. */
+  refused(reason: string): void {
+    if (timers.has(this, this.attemptFailed)) this.refusal = reason
   }
 
   /** A frame has come. */
@@ -160,8 +169,9 @@ export class Relogin {
 
   /** The player decides; the way on leads over the login screen. */
   giveUp(): void {
+    const { refusal } = this
     this.closeReloginCheck()
     zqx.Net.close()
-    zqx.Game.showReconnect()
+    zqx.Game.showReconnect(false, refusal)
   }
 }

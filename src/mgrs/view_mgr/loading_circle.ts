@@ -19,6 +19,8 @@ interface Circle extends view_base {
 /** What the player is told of a lost connection: 1 wait, 2 it is given up, 3 another device has it. */
 export interface ConnectionMessage {
   type: 1 | 2 | 3
+  /** In place of the usual message. */
+  str?: string | undefined
 }
 
 /** Covers the screen while layouts load; counts who is loading. */

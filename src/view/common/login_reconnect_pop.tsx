@@ -29,7 +29,7 @@ export interface ReconnectData {
   /** Waits for the connection, has given it up, or lost it to another device; without one it is the loading circle. */
   type?: (typeof Form)[keyof typeof Form]
   /** In place of the form's own message. */
-  str?: string
+  str?: string | undefined
   loadCricle?: boolean
 }
 

@@ -234,9 +234,9 @@ export class game extends Component {
 
   // The connection
 
-  /** Tells of a lost connection: that the client waits for it, or that it has given up. */
-  showReconnect(waiting?: boolean): void {
-    if (!globals.FirstLogin) zqx.ViewMgr.showConnection({ type: waiting ? 1 : 2 })
+  /** Tells of a lost connection: that the client waits for it, or that it has given up, and maybe why. */
+  showReconnect(waiting?: boolean, str?: string): void {
+    if (!globals.FirstLogin) zqx.ViewMgr.showConnection({ type: waiting ? 1 : 2, str })
   }
 
   hideReconnect(): void {

@@ -35,7 +35,8 @@ export class VipBar extends BaseComponent {
     this.write('txtLevel', `VIP ${vip}`)
     if (need === undefined) gauge.show(1, 1, text(HIGHEST))
     else gauge.show(recharge, need, `${recharge}/${need}`)
-    this.write('rtNext', need === undefined ? '' : onDark(text(MISSING_FOR, need - recharge, vip + 1)))
+    const missing = (need ?? 0) - recharge
+    this.write('rtNext', missing > 0 ? onDark(text(MISSING_FOR, missing, vip + 1)) : '')
     squeeze(this.part('rtNext'), WIDTH)
   }
 }
