@@ -11,6 +11,10 @@ function goesOut(request: Sent): void {
   sent.set(request.name, [...(sent.get(request.name) ?? []), request])
 }
 
+/** Who claims twice gets it once, so the client needn't know the answers apart. */
+export const isClaim = (request: string) =>
+  /(?<!LimitBuy|GetExc)(Rwd|Awd|Reward|GetExp|Resource|Sign)Req$/.test(request)
+
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
 
 /** Why the client can't know yet that the request has ended so. */
@@ -24,7 +28,9 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
     if (!errors.length) return 'the world has not refused it'
     return errors.some((frame) => wire.delivered.has(frame)) ? undefined : 'the refusal is under way'
   }
-  if (errors.length) return 'the world has refused it'
+  // A fight that is on already is shown.
+  const isShown = reply.said.some((frame) => read(frame).some((each) => answers.includes(each.name)))
+  if (errors.length && !isShown) return 'the world has refused it'
   // Later news know of it, too. Where nothing was to come, nothing is awaited.
   return now >= reply.turn || !(answers.length || isGuarded) ? undefined : 'the answer is under way'
 }
@@ -55,7 +61,8 @@ Object.assign(book, {
     lose.call(this)
   },
   settle(request, fate) {
-    const isJudged = request.fate === 'open' && !request.isNews && !zqx.Net.requests.isFree(request)
+    const isFree = zqx.Net.requests.isFree(request) || isClaim(request.name)
+    const isJudged = request.fate === 'open' && !request.isNews && !isFree
     const why = isJudged && objection(request, fate, sent.get(request.name)!.indexOf(request))
     if (why) slips.add(`Misjudged: ${request.name} is ${fate} for the client, but ${why}`)
     settle.call(this, request, fate)

@@ -3,6 +3,7 @@ import { bags, CHANGE } from '../../sandbox/features/item/bag'
 import { allPlayers } from '../../sandbox/player'
 import { Net } from '../../src/mgrs/net'
 import { answersTo, type Outgoing, Proto_MAP, packFrame } from '../../src/protocol'
+import { isClaim } from './judge'
 import { wire } from './session'
 import { Socket } from './socket'
 import { read, turn } from './wire'
@@ -33,8 +34,7 @@ async function tellAgain({ name, record }: Outgoing): Promise<void> {
     }
   }
   await turn()
-  // Who claims twice gets it once.
-  if (/(Rwd|Awd|Reward|Sign)Req$/.test(name)) return
+  if (isClaim(name)) return
   for (const answer of answersTo(name, record)) {
     const question = questions.get(answer)
     if (question && question.name !== name) await wire.tell(packFrame(question))

@@ -1,11 +1,12 @@
 import type { Dice } from '../../sandbox/art/dice'
 import { zqx } from '../../src/zqx'
+import { noise } from '../play/noise'
 import { navigation } from '../play/servers'
 import { wire } from '../play/session'
 import type { Order } from '../play/wire'
 
-/** Without these there is no way into the game. */
-const SPARED = /^(Login|System)\./
+/** Without these there is no way into the game; of an error that comes twice nobody knows what it means. */
+const SPARED = /^(Login|System)\.|MapEvent/
 const MAP_FILE = /\.tmx$/
 
 /** Seconds until a dead line is noticed, if the client's heartbeats don't find out before. */
@@ -52,6 +53,7 @@ export class BadLine {
     this.habits = habitsOf(dice)
     const { refused, doubled, lostMaps, order } = this.habits
     wire.order = order
+    noise.on = true
     wire.whim = (name) => {
       if (SPARED.test(name) || !zqx.Game._loadFinish) return undefined
       const luck = dice.roll()
@@ -97,6 +99,7 @@ export class BadLine {
   end(): void {
     const { dead } = wire
     this.clear()
+    noise.on = false
     wire.order = 'kept'
     if (dead || this.habits.doubled) wire.cut()
     wire.whim = undefined

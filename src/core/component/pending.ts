@@ -9,8 +9,9 @@ import { Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
-/** Of the request: which creature, pet, piece or reward it was about, and which piece a creature was to wear. */
+/** Of the request: which creature, pet, piece or offer it was about, and which piece a creature was to wear. */
 interface Asked {
+  readonly id?: number
   readonly uid?: number
   readonly euid?: number
   readonly pos?: number

@@ -46,8 +46,9 @@ export abstract class GearDetails extends view_base {
 
   private bagChanged(first: BaseType.BagData | undefined): void {
     if (this.locking.waiting) {
-      this.locking.end()
-      return this.showPiece(pieceIn(this.bag, this.piece?.uid))
+      const piece = pieceIn(this.bag, this.piece?.uid)
+      if (piece?.lock !== this.piece?.lock) this.locking.end()
+      return this.showPiece(piece)
     }
     this.closedBy?.(first)
     this.close()

@@ -88,7 +88,9 @@ export class VipGift extends BaseComponent {
 
   /** Leads a player who is short to where diamonds are sold. */
   toDiamonds: (() => void) | undefined
-  private readonly buying = new Pending(this, 'MsgVipDataInfoRsp')
+  private readonly buying = new Pending(this).until('MsgVipDataInfoRsp', ({ list }, { id = 0 }) =>
+    list.includes(id),
+  )
   private level = 0
 
   override initWidget(): void {
