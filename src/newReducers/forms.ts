@@ -1,5 +1,7 @@
 // What reducers have in common: a reducer's method is one of these forms, or uses the list functions.
 
+import { settings } from '../config'
+
 /** Lays the message over the state; an optional field that it lacks keeps its value. */
 export function merge<S extends object, M extends object>(state: S, message: M & Partial<S>): S {
   return Object.assign(state, message)
@@ -22,13 +24,17 @@ export function wrap<S extends object, M extends object>(field: keyof S) {
   }
 }
 
-/** Writes the state and the message to the log first. */
+/**
+ * Writes to the log first. The browser keeps all objects in there, so state and message only stand there where the
+ * traffic does.
+ */
 export function logged<S extends object, M extends object, R>(
   label: string,
   reduce: (state: S, message: M) => R,
 ) {
   return (state: S, message: M): R => {
-    console.log(label, state, message)
+    if (settings.NetProtoLogOnOff || settings.LOCAL_DEBUG) console.log(label, state, message)
+    else console.log(label)
     return reduce(state, message)
   }
 }

@@ -269,11 +269,11 @@ export class view_base extends BaseComponent {
     for (const id of ids) this._viewids.delete(id)
   }
 
-  removeUI(name: string): void {
-    const node = this._nodes.get(name)
+  removeUI(name: string, node = this._nodes.get(name)): void {
     if (!node) return
     node.destroy()
-    this._nodes.delete(name)
+    // The next one of that name may be there already.
+    if (this._nodes.get(name) === node) this._nodes.delete(name)
     if (this.node.name === TAB_HOST) zqx.CodeBase.addUIActionLog(2, name)
   }
 

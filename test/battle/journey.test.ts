@@ -137,13 +137,18 @@ test('on a slow line a second choice is none for the next turn; after a refusal 
   expect(asked(ACT)).toHaveLength(3)
 })
 
-test('when the server refuses to act for the player, the turn is the player’s', async () => {
+test('what the server refuses to do for the player is asked for again, or is the player’s without “Auto”', async () => {
   await fight({ foes: troop([FISH], 25) })
   await until('Skip turn')
   await tap('Auto')
   spoil(ACT, 'refused')
+  await told('That isn’t possible right now')
+  await tap('Auto')
   await until('Skip turn')
   await tap(FIRST_FOE)
+  await until('Skip turn')
+  await tap('Auto')
+  spoil(ACT, 'refused')
   await until('Victory!')
 })
 

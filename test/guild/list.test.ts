@@ -114,6 +114,7 @@ test('a guild with auto-accept takes the player, and its hall opens', async () =
   await sees('Guild hall', 'Open Hearth', '10 / 20')
   expect(views()).not.toContain('common_uibase_sys')
   await tap('All guilds')
+  await seesNo(/^Join a guild/)
   await apply('Lamplighters')
   await told('Leave your guild first')
   await tap('btnBack')

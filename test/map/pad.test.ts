@@ -18,6 +18,8 @@ import {
   tap,
 } from '../play'
 
+const CAVE = 70001
+
 const cell = () => zqx.SceneMgr.getCurMap()!.getMainRoleGrid()!
 const showPad = (value: number) =>
   zqx.Net.request(Proto_MAP.Setting.MsgChangeSettingReq, { list: [{ id: 16, value }] })
@@ -68,3 +70,11 @@ test.each(['new', 'veteran'] as const)(
     expect(nodeOf('ndTouch').position).toEqual(position)
   },
 )
+
+test('the whole pad is free in the cave', async () => {
+  await play('veteran')
+  showPad(1)
+  await enter(CAVE)
+  for (const part of ['ndTouch', 'up', 'right', 'down', 'left']) await tap(part)
+  await picture('the pad in the cave')
+})

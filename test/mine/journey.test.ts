@@ -122,6 +122,20 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   expect(zqx.NewStore.getData('equipData').list?.map(({ uid }) => uid)).toContain(piece!.uid)
 })
 
+test('a vein that was found on the large map lies free once it is taken', async () => {
+  await play('veteran')
+  await enterMine()
+  const { x, y } = cellOf(RARE)
+  await walkTo({ x, y: y + 4 })
+  await tap('litmap', { off: { x: -60, y: 50 } })
+  await until('single_litmap_sys')
+  await seconds(1)
+  await tap(inside(nodeOf('single_litmap_sys'), 'btnVein'))
+  await tap('Seize')
+  await sees(inside(veinAt(RARE), 'Vera'))
+  expect(views()).toEqual(['mine_sceneMap_sys'])
+})
+
 test('a better piece is offered although it comes behind the answer', async () => {
   await play('veteran')
   await open(149)

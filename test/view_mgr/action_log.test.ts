@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { zqx } from '../../src/zqx'
-import { closeAll, open, play, sees, tap } from '../play'
+import { closeAll, inside, open, play, sees, tap } from '../play'
 
 test('whatever is reported as opened, tabs and event pages too, is reported as closed by the same name', async () => {
   await play('veteran')
@@ -14,6 +14,9 @@ test('whatever is reported as opened, tabs and event pages too, is reported as c
   await open(63)
   await sees(/^Spend/)
   await open(30)
+  await closeAll()
+  await tap('Bag')
+  for (const tab of ['Titles', 'Items', 'Titles']) await tap(inside('uibase_btn_unit', tab))
   await closeAll()
   expect(views(1).length).toBeGreaterThan(2)
   expect(views(2)).toEqual(views(1))

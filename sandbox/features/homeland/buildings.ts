@@ -168,7 +168,7 @@ export const people: People = {
     scene: CITY,
     name: ['家园之门', 'To your homeland', '마이홈으로'],
     figure: '',
-    at: [74, 23],
+    at: [70, 23],
     leadsTo: HOMELAND,
     button: BUTTON,
   },

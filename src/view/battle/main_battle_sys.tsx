@@ -287,7 +287,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     if (name !== 'Battle.MsgUnitActionReq' || fate === 'answered' || globals.ReqResult) return
     // Without a word since the last login, it was one for a battle that was decided before.
     if (fate === 'silent' && !this.isKnown) this.askForResult()
-    else if (this.bout._battleInfo.auto) this.scheduleOnce(this.askAgain, RETRY)
+    else if (this.automatic) this.scheduleOnce(this.askAgain, RETRY)
     else this.offerTurn()
   }
 

@@ -151,9 +151,11 @@ export class common_uibase_sys extends view_base {
   private showPanel(view: view_base | null, node: Node, index: number): void {
     this.arrived(node.name)
     // Another tab was chosen meanwhile.
-    if (index !== this.wanted) return node.destroy()
-    if (this.panel) view?.fadeIn(CHANGE)
-    this.panel?.destroy()
+    if (index !== this.wanted) return this.removeUI(node.name, node)
+    if (this.panel) {
+      view?.fadeIn(CHANGE)
+      this.removeUI(this.panel.name, this.panel)
+    }
     this.panel = node
     this.current = index
   }

@@ -16,9 +16,14 @@ const WAITING = 160
 /** How far the pad can be dragged from the middle. */
 const REACH = { left: -300, right: 300, bottom: -260, top: 470 }
 
-const FIELDS = 101
-/** Where the pad is free of the main screen's buttons, until the player moves it. */
-const places = perLogin(() => ({ fields: { x: -164, y: -50 }, others: { x: -150, y: -198 } }))
+/** Where the pad is free of what lies over the map, until the player moves it. */
+const places = perLogin(() => ({
+  fields: { x: -164, y: -50 },
+  cave: { x: -164, y: 0 },
+  others: { x: -150, y: -198 },
+}))
+/** By scene group. */
+const PLACES: Record<number, keyof typeof places> = { 101: 'fields', 701: 'cave' }
 
 /** In the order of their numbers, from 1. */
 const ARROWS: readonly [name: string, piece: PieceName, x: number, y: number][] = [
@@ -54,7 +59,7 @@ export class layer_map extends view_base {
   override initWidget(): void {
     this.follow(this.showPad, 'MsgSettingUpdate')
     this.addStateLister(({ sceneId }) => {
-      this.place = Config('map')?.[sceneId]?.group === FIELDS ? 'fields' : 'others'
+      this.place = PLACES[Config('map')?.[sceneId]?.group ?? 0] ?? 'others'
       this.ndTouch.position = places[this.place]
     }, 'MsgEnterSceneRsp')
     this.hearHold(this.ndTouch)

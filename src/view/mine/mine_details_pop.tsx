@@ -160,8 +160,10 @@ export class mine_details_pop extends view_base {
   private occupy(): void {
     const { id, mineList = [] } = zqx.NewStore.getData('MineInfo')
     const index = mineList.findIndex(({ pos }) => pos === this.vein.pos) + 1
-    if (index > 0 && id === this.details.item.id)
-      this.asking.ask(Proto_MAP.ZuvoMine.MsgOccupyMineReq, { id, index })
+    if (index === 0 || id !== this.details.item.id) return
+    this.asking.ask(Proto_MAP.ZuvoMine.MsgOccupyMineReq, { id, index })
+    // Whoever came by the large map wants to see the vein now.
+    zqx.ViewMgr.closeUI('single_litmap_sys')
   }
 
   didClickOccupy(): void {

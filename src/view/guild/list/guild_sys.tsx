@@ -11,11 +11,17 @@ import { guild_list_item_unit } from './guild_list_item_unit'
 
 const PAGE = 10
 const [ENTER_NAME, NO_QUERY, NO_HIT] = [1002730, 1003589, 1002733]
+const TO_MEMBERS = [
+  '看看山谷里的其他公会',
+  'Meet the valley’s other guilds',
+  '다른 길드들을 만나 보세요',
+] as const
 
 export const layout = (
   <node cover fields={{ closeUIBase: true }}>
     {viewGround({ title: ['公会', 'Guilds', '길드'], back: 'btnClose' })}
     <Banner
+      name="banner"
       left={16}
       right={16}
       top={116}
@@ -80,6 +86,7 @@ export class guild_sys extends view_base {
   private appliedTo: Guild | undefined
 
   override initWidget(): void {
+    if (this.guildAtFirst) this.part('banner', Banner).show({ line: TO_MEMBERS })
     this.addStateLister(({ list = [] }) => {
       this.guilds = list.toSorted((a, b) => b.lv - a.lv)
       this.turnTo(1)
