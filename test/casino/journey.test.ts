@@ -96,6 +96,7 @@ test('a hand is won and one is bust; coins and goals follow, and leaving asks fi
   expect(held(HOME_COINS)).toBe(coins)
 
   await tap('btnLeave')
+  await picture('leaving')
   await tap('OK')
   expect(views()).not.toContain('common_uibase_sys')
 })

@@ -26,6 +26,7 @@ import {
   skip,
   spoil,
   tap,
+  textOf,
   told,
   until,
   views,
@@ -138,6 +139,16 @@ test('neither a double tap on the last free reroll nor a lost answer pays', asyn
   expect(roleOf(player).gold).toBe(diamonds - 20)
   await tap('Refresh')
   await until(() => roleOf(player).gold === diamonds - 40)
+})
+
+test('a blessing that was paid for lasts for its time, not only for its floor', async () => {
+  await enterCave({ floor: 7, pass: true })
+  for (const button of ['Free refresh X2', 'Free refresh X1', 'Refresh']) await tap(button)
+  const blessing = () => ['txtBuff', 'txtEffect'].map((part) => textOf(part))
+  const [bought, until] = [blessing(), climbOf(player).buff?.time]
+  await tap('Move on')
+  await sees('Floor 8')
+  expect([blessing(), climbOf(player).buff?.time]).toEqual([bought, until])
 })
 
 test('a climb whose answer was lost leads up after a new connection', async () => {

@@ -25,6 +25,7 @@ import {
   play,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -297,6 +298,7 @@ test('a wash keeps what is locked; only a kept roll counts', async () => {
   await sees('New roll')
   await picture('a roll')
   await tapOutside()
+  await seesNo(inside('elf_equipment_clearOver_pop', 'ndCloseBtn'))
   await tap('Drop it')
   expect(piece(SUNFIRE_MASK).equipdata).toEqual(before)
   expect(held(player, POLISH)).toBe(26)
@@ -351,6 +353,22 @@ test('a paid roll whose answer was lost comes after the login, and a dropped one
   await reconnect()
   await seesNo('New roll')
   expect(held(player, POLISH)).toBe(before - 2)
+})
+
+test('a dropped roll does not come back after a reload and a broken line', async () => {
+  await openGear('gear')
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  await tap('btnItem')
+  await tap('Drop it')
+  await relogin()
+  for (const door of ['Creatures', 'tab0', 'gear']) await tap(door)
+  await openDetails(SUNFIRE_MASK, 'Reroll')
+  await reconnect()
+  await seesNo('New roll')
+  spoil('Bag.MsgPracticeReq', 'unanswered')
+  await tap('btnItem')
+  await reconnect()
+  await sees('New roll')
 })
 
 test('a wash that has rolled nothing leaves its window free', async () => {

@@ -126,6 +126,7 @@ test('a trail is walked: key, chest, bosses, portal, and the pick of the reward'
   await sees(/1\/1/, 'ndFinger')
   await picture('finished')
   await tap('Leave')
+  await picture('leaving')
   await tap('OK')
   await sees('Adventure')
   expect([walkerOf(player).run, [...walkerOf(player).cleared]]).toEqual([undefined, [1]])

@@ -21,6 +21,7 @@ import {
   play,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
   seesNo,
@@ -121,6 +122,7 @@ test('one wash is kept and one is dropped; a count is bought', async () => {
   dice.load(0.99, 0)
   await tap('Reroll')
   await sees('Aptitude: Perfect')
+  await seesNo(inside('pet_system_pet_details_advance_selece_pop', 'ndCloseBtn'))
   await tap('Drop it')
   expect([aptitudeOf(puffet()), mine(PUFFET).length, held(player, SOAP)]).toEqual([3, 3, 30])
 
@@ -167,6 +169,19 @@ test('a wash whose answer was lost shows its result after the login', async () =
   await tap('Keep it')
   await seesNo('Reroll odds', 'New roll')
   expect(mine(PUFFET)).toHaveLength(4)
+})
+
+test('a dropped wash does not come back after a reload and a broken line', async () => {
+  await openPet(PUFFET)
+  await openOdds()
+  await tap('Reroll')
+  await tap('Drop it')
+  await relogin()
+  await openPet(PUFFET)
+  await openOdds()
+  await reconnect()
+  await seesNo('New roll')
+  await sees('Reroll odds')
 })
 
 test('a wash that was paid for stays in sight until the server has kept it', async () => {

@@ -154,7 +154,7 @@ export const messages: Handlers = {
   'Spelunk.MsgSpelunkNextFloorReq'(player) {
     const climb = climbOf(player)
     if (!climb.pass || climb.getex === BOX_WAITS || climb.floor >= FLOORS) return player.refuse()
-    Object.assign(climb, { floor: climb.floor + 1, pass: false, getex: NO_BOX, buff: rollBuff(climb.buff) })
+    Object.assign(climb, { floor: climb.floor + 1, pass: false, getex: NO_BOX })
     player.send('Spelunk.MsgSpelunkNextFloorRsp', { data: dataOf(player) })
   },
 

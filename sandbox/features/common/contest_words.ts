@@ -101,5 +101,9 @@ export const i18n: Texts = {
     'You have no pet at the table. Start anyway?',
     '함께할 펫이 없습니다. 그래도 시작할까요?',
   ],
-  1003556: ['确定要离开牌桌吗？', 'Leave the table?', '테이블을 떠날까요?'],
+  1003556: [
+    '确定要离开牌桌吗？对局未结束的话，会失去底注。',
+    'Leave the table? If a hand is under way, you’ll lose your stake.',
+    '테이블을 떠날까요? 게임 도중이라면 판돈을 잃습니다.',
+  ],
 }

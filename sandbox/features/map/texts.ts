@@ -31,9 +31,9 @@ export const i18n: Texts = {
   ],
   1002680: ['击败${str0} ', 'Defeat ${str0} ', '${str0} 처치 '],
   1002681: [
-    '现在离开，本次进度就不保留了。确定吗？',
-    'You’ll lose this run’s progress. Leave anyway?',
-    '지금 나가면 진행 상황이 사라집니다. 나갈까요?',
+    '确定要离开吗？若还没有击败最后的首领，本次进度不会保留。',
+    'Leave the trail? Unless you’ve beaten its last boss, you’ll lose this run’s progress.',
+    '오솔길에서 나갈까요? 마지막 보스를 이기지 못했다면 진행 상황이 사라집니다.',
   ],
   1002687: ['需要二阶训练师', 'Requires trainer rank 2', '트레이너 2단계가 필요합니다'],
   1002688: ['需要三阶训练师', 'Requires trainer rank 3', '트레이너 3단계가 필요합니다'],

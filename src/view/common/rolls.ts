@@ -5,9 +5,9 @@ import { zqx } from '../../zqx'
 const last = perLogin(() => ({ seen: '' }))
 
 /** While the client logs in again, the server may repeat a roll that the player has already dropped. */
-export function isNewRoll(roll: Bag.MsgPracticeRsp): boolean {
+export function isNewRoll(roll: Bag.MsgPracticeRsp, awaited: boolean): boolean {
   const told = JSON.stringify(roll)
-  if (!zqx.Net.online && told === last.seen) return false
+  const isNew = zqx.Net.online || (awaited && told !== last.seen)
   last.seen = told
-  return true
+  return isNew
 }

@@ -1,7 +1,7 @@
-import { WASH_RESULT, WashResult } from '../gear'
+import { WashResult, WashResultLayout } from '../gear'
 import { washedLine } from './lines'
 
-export const layout = WASH_RESULT
+export const layout = <WashResultLayout />
 
 /** A new roll of the bonus lines of a piece of the trainer's equipment. */
 export class clean_result_pop extends WashResult {

@@ -90,9 +90,10 @@ export class EvolutionBlock extends GrowthBlock {
     const row = subject && !isComplete(subject) && evolutionRow(subject)
     this.sure = false
     if (!row) return
-    const order = { uid: subject.uid, row, direction, makeUp: this.bill.makeUp.ticked }
+    const { makeUp } = this.bill
+    const order = { uid: subject.uid, row, direction, makeUp: makeUp.ticked }
     if (sure) this.evolve(order)
-    else confirmStep(text(ARE_YOU_SURE, colouredName(subject)), () => this.evolve(order))
+    else confirmStep(text(ARE_YOU_SURE, colouredName(subject)) + makeUp.warning, () => this.evolve(order))
   }
 
   private evolve({ uid, row, direction, makeUp }: Order): void {

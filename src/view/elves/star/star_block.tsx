@@ -83,7 +83,9 @@ export class StarBlock extends GrowthBlock {
 
   private press(): void {
     const { subject } = this
-    if (subject) confirmStep(text(ARE_YOU_SURE, colouredName(subject)), () => this.raise(subject.uid))
+    if (!subject) return
+    const question = text(ARE_YOU_SURE, colouredName(subject)) + this.bill.makeUp.warning
+    confirmStep(question, () => this.raise(subject.uid))
   }
 
   private raise(uid: number): void {

@@ -1,10 +1,16 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { type Caption, lacking, Piece, pressable, Txt } from '../../../core/kit'
+import { type Caption, lacking, Piece, pressable, Txt, type Words, worded } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { textColor } from '../../../skin/look'
 
 const OFFER: Caption = ['钻石补足', 'Buy what’s short', '부족분 구매']
+
+const PRICE: Words = [
+  '\n将花费${str0}钻石补足。',
+  '\nThis spends ${str0} diamonds.',
+  '\n부족분에 다이아 ${str0}개를 사용합니다.',
+]
 
 /** The box by which the player pays for what is short in diamonds, with their number. */
 export class MakeUp extends BaseComponent {
@@ -21,6 +27,13 @@ export class MakeUp extends BaseComponent {
     </node>
   )
 
+  private diamonds = 0
+
+  /** Ends the question before a step. */
+  get warning(): string {
+    return this.ticked && this.diamonds ? worded(PRICE, this.diamonds) : ''
+  }
+
   get ticked(): boolean {
     return this.part('tick').active
   }
@@ -29,6 +42,7 @@ export class MakeUp extends BaseComponent {
   show(diamonds: number | undefined): void {
     this.node.active = diamonds !== undefined
     if (diamonds === undefined) return this.shown('tick', false)
+    this.diamonds = diamonds
     this.write('txtDiamonds', diamonds)
     this.part('txtDiamonds').color =
       textColor.onPage[lacking({ id: DIAMONDS, count: diamonds }) ? 'short' : 'normal']

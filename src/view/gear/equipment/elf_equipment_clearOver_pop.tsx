@@ -1,8 +1,8 @@
 import type { BaseType } from '../../../protocol'
-import { WASH_RESULT, WashResult } from '../wash/wash_result'
+import { WashResult, WashResultLayout } from '../wash/wash_result'
 import { gradedLine } from './pieces'
 
-export const layout = WASH_RESULT
+export const layout = <WashResultLayout />
 
 /** A new roll of the extra lines of a piece of equipment. */
 export class elf_equipment_clearOver_pop extends WashResult {

@@ -1,8 +1,8 @@
 import type { BaseType } from '../../../protocol'
-import { WASH_RESULT, WashResult } from '../wash/wash_result'
+import { WashResult, WashResultLayout } from '../wash/wash_result'
 import { stoneLine } from './stones'
 
-export const layout = WASH_RESULT
+export const layout = <WashResultLayout close="close" />
 
 /** A new roll of the lines of a power stone, with the changed ones marked. */
 export class p_rikiishi_clearOver_pop extends WashResult {

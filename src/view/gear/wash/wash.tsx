@@ -157,7 +157,8 @@ export abstract class Wash extends view_base {
   }
 
   private rolled(roll: Bag.MsgPracticeRsp): void {
-    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid || !isNewRoll(roll)) return
+    if (roll.bagType !== this.rules.bag.bagType || roll.uid !== this.uid) return
+    if (!isNewRoll(roll, this.awaited)) return
     this.awaited = false
     const hasLines = roll.newList.length > 0
     if (!hasLines || !this.rules.waitsForChoice) this.washing.end()

@@ -1,5 +1,5 @@
 import { changed, Pending } from '../../../core/component/pending'
-import { Btn, Buttons, type Caption, Panel, Pop, Txt } from '../../../core/kit'
+import { Btn, Buttons, type Caption, Panel, Pop, type PopProps, Txt } from '../../../core/kit'
 import { type Bag, type BaseType, Proto_MAP } from '../../../protocol'
 import { zqx } from '../../../zqx'
 import { view_base } from '../../view_base'
@@ -21,8 +21,8 @@ const side = (name: string, text: Caption, width: number) => (
 )
 
 // A stray tap beside the window must not drop what was paid for.
-export const WASH_RESULT = (
-  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688} fields={{ switch: false }}>
+export const WashResultLayout = ({ close = false }: Pick<PopProps, 'close'>) => (
+  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688} close={close} fields={{ switch: false }}>
     <Panel is="inset" padding={12}>
       <row gap={8} align="start">
         {side('before', ['当前', 'Now', '현재'], 264)}

@@ -8,7 +8,13 @@ import { pet_system_pet_details_advance_selece_unit } from './pet_system_pet_det
 
 // A stray tap beside the window must not drop what was paid for.
 export const layout = (
-  <Pop title={['洗练结果', 'New roll', '재설정 결과']} width={688} gap={16} fields={{ switch: false }}>
+  <Pop
+    title={['洗练结果', 'New roll', '재설정 결과']}
+    width={688}
+    gap={16}
+    close={false}
+    fields={{ switch: false }}
+  >
     <column gap={6}>
       <Txt as="rowTitle" text={['当前', 'Now', '현재']} />
       <prefab is="pet_system_pet_details_advance_selece_unit" name="before" />

@@ -65,6 +65,7 @@ export class pet_system_pet_details_baptize_pop extends view_base {
   private readonly washing = new Pending(this, [], (how) => {
     if (how === 'reconnected') refuse(NO_ANSWER)
   })
+  private asked = false
   private pet!: Pet
   private material!: Pet
 
@@ -78,7 +79,7 @@ export class pet_system_pet_details_baptize_pop extends view_base {
   override initWidget(): void {
     const { pet, material } = this
     this.addStateLister((result) => {
-      if (result.bagType !== PET_BAG || result.uid !== pet.uid || !isNewRoll(result)) return
+      if (result.bagType !== PET_BAG || result.uid !== pet.uid || !isNewRoll(result, this.asked)) return
       this.washing.end()
       zqx.ViewMgr.showUI('pet_system_pet_details_advance_selece_pop', null, 0, result)
       this.close()
@@ -110,6 +111,7 @@ export class pet_system_pet_details_baptize_pop extends view_base {
 
   didClickYes(): void {
     const [uid = 0, other = 0] = [this.pet.uid, this.material.uid]
+    this.asked = true
     this.washing.ask(Proto_MAP.Bag.MsgPracticeReq, { bagType: PET_BAG, uid, useList: [other] })
   }
 
