@@ -43,6 +43,7 @@ test('prizes come one after the other, and then stand together', async () => {
   await picture('only things')
   await tapOutside()
   await show(REWARDS, { data: [one(TICKET, 3)] })
+  await tap(inside(REWARDS, 'maskNode'), { force: true })
   await picture('a single thing')
   await tapOutside()
   expect(views()).not.toContain(REWARDS)
