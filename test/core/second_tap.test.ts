@@ -214,3 +214,12 @@ test.each([
   await seconds(2)
   expect(before - heldOf(DIAMONDS)).toBe(price)
 })
+
+test.each([
+  ['a creature’s level', 'Card.MsgCardUpLvReq', () => openTab(RAISE), '+1 level'],
+  ['a pet’s level', 'Bag.MsgUpLevelReq', openPets, 'Level up'],
+] as const)('%s rises as fast as the player taps', async (_, request, show, button) => {
+  await show()
+  await tap(button, { times: 2, apart: 0.6 })
+  expect(asked(request)).toHaveLength(2)
+})

@@ -73,6 +73,7 @@ test('three taps make one order; another one goes out only when the host has ans
   await tap('txtDiamond')
   await tap('Pile', { times: 3, apart: 1 })
   await told('This payment is still under way')
+  await picture('a payment under way', 0)
   expect(pays).toHaveBeenCalledOnce()
   await pay('fail')
   await told('The payment didn’t go through')
