@@ -58,6 +58,7 @@ function endOrder(key: string): boolean {
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
+  if (isUnderWay(keyOf(order))) return refuse(UNDER_WAY)
   _payData = order
   if (settings.RechargeClose) {
     _payData = undefined
@@ -76,8 +77,7 @@ export function requestRecharge(request: number | PayRequest, args?: string | nu
     return
   }
   globals.CurPayCost = price
-  if (isUnderWay(keyOf(order))) refuse(UNDER_WAY)
-  else send(order)
+  send(order)
 }
 
 const keyOf = ({ payId, args }: PayRequest) => {
