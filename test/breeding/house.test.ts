@@ -23,6 +23,7 @@ import {
   skip,
   spoil,
   tap,
+  tapOutside,
   textOf,
   told,
   until,
@@ -165,7 +166,7 @@ test('a pair is taken back, hurried for free and for diamonds, and its egg colle
     await tap('Collect the egg')
     await sees('Field egg')
     await picture('an egg')
-    await tap('Field egg', { force: true })
+    await tapOutside()
   }
 })
 

@@ -10,7 +10,7 @@ import {
   touches,
 } from '#engine'
 import { Button } from '../../src/core/component/button'
-import { priceChanged } from '../../src/core/component/new_price'
+import { tagPrice } from '../../src/core/component/prices'
 import { Touches } from '../../src/core/component/touches'
 import { Btn } from '../../src/core/kit'
 import { codeBase } from '../../src/mgrs/code_base'
@@ -72,10 +72,10 @@ describe('a tap', () => {
       tap()
       return heard.length
     }
-    priceChanged(node)
+    tagPrice(node, false, true)
     expect(tapLater(1)).toBe(1)
     frames(40)
-    priceChanged(node)
+    tagPrice(node, false, true)
     expect([tapLater(10), tapLater(10)]).toEqual([1, 2])
   })
 

@@ -6,6 +6,7 @@ import { guildOf, memberIn, pushMember } from '../../sandbox/features/guild/guil
 import { give } from '../../sandbox/features/item/goods'
 import { petBag } from '../../sandbox/features/pet/pets'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
+import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
 import { tapButton } from '../activity/events'
 import { openTab } from '../elves/veteran'
@@ -28,6 +29,7 @@ import {
   slow,
   spoil,
   tap,
+  until,
   views,
 } from '../play'
 import { inTheField } from '../stages/road'
@@ -125,7 +127,7 @@ const give20 = inside('advanced', 'Give')
 test.each([
   ['at once', 0, 0, 1],
   ['just after the answer', 0.5, 0.4, 1],
-  ['when the new price has been seen', 1, 0.4, 2],
+  ['when the new price has been seen', 2, 0.4, 2],
 ])('a second tap on a guild gift, %s', async (_, apart, answered, given) => {
   await openGifts()
   slow(answered)
@@ -179,4 +181,45 @@ test('a double tap on "OK" opens no profile from the ranking beneath', async () 
   await tap('OK', { times: 2 })
   await seconds(1)
   expect(views()).toEqual(['common_uibase_sys'])
+})
+
+const DIAMONDS = 1
+const playRich = () => play('veteran', { prepare: (trainer) => changeRole(trainer, { gold: 9000 }) })
+
+test.each([
+  ['the grand capsule', 'Activity.MsgSeniorDrawReq', () => open(37, { type: 2 }), 'Draw 10', 'Rewards!'],
+  ['the prize wheel', 'Activity.MsgCrossWheelDrawReq', () => open(277), 'Draw 1', 'You’ve won!'],
+] as const)('who taps a reward of %s away buys no more draws', async (_, request, show, button, title) => {
+  await playRich()
+  await show()
+  await tap(button)
+  await until(title, 15)
+  await seconds(1)
+  await tap(button, { times: 2, apart: 0.9, force: true })
+  await seconds(1)
+  expect(asked(request)).toHaveLength(1)
+  await tap(button)
+  expect(asked(request)).toHaveLength(2)
+})
+
+test.each([
+  ['a holiday pack', () => open(278).then(() => tap('Packs')), inside(cell('rows', 0), 'Buy'), 0.66, 60],
+  ['a bargain', () => open(337), 'Buy', 0.5, 80],
+  ['a free new boss', () => open(276), 'New boss', 0.5, 0],
+] as const)('the second touch on %s pays for nothing else', async (_, show, button, apart, price) => {
+  await playRich()
+  await show()
+  const before = heldOf(DIAMONDS)
+  await tap(button, { times: 2, apart })
+  await seconds(2)
+  expect(before - heldOf(DIAMONDS)).toBe(price)
+})
+
+test.each([
+  ['a creature’s level', 'Card.MsgCardUpLvReq', () => openTab(RAISE), '+1 level'],
+  ['a pet’s level', 'Bag.MsgUpLevelReq', openPets, 'Level up'],
+] as const)('%s rises as fast as the player taps', async (_, request, show, button) => {
+  await show()
+  await tap(button, { times: 2, apart: 0.6 })
+  expect(asked(request)).toHaveLength(2)
 })

@@ -310,6 +310,25 @@ describe('a payment', () => {
     expect(told).toHaveLength(words)
   })
 
+  afterEach(() => hostCalls.xqvPayFailed())
+
+  it('is ordered once until the page has answered, whatever the page does then', async () => {
+    const pays = vi.fn()
+    const order = (payId: number) => {
+      zqx.SdkMgr.requestRecharge(payId)
+      return pays.mock.calls.length
+    }
+    page.pay = pays
+    expect([order(1), order(1), order(2), order(1)]).toEqual([1, 1, 2, 2])
+    const [, done] = pays.mock.calls[0]!
+    done({ result: false })
+    done({ result: true })
+    expect(told).toHaveLength(3)
+    pays.mockRejectedValueOnce(new Error('offline'))
+    expect(order(1)).toBe(3)
+    await vi.waitFor(() => expect(order(1)).toBe(4))
+  })
+
   it('settles no earlier one that was cancelled', () => {
     const succ = vi.fn()
     page.pay = vi.fn()

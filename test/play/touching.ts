@@ -1,6 +1,7 @@
 import { EditBox, type Node, ScrollView as Scroller, stage, type Vec2 } from '#engine'
 import { Button } from '../../src/core/component/button'
 import { Touches } from '../../src/core/component/touches'
+import { Moment } from '../../src/core/kit'
 import { zqx } from '../../src/zqx'
 import { TICK } from './acts'
 import { listNamed, shoot } from './looking'
@@ -34,12 +35,13 @@ interface Aim {
 const flipped = ({ x, y }: Vec2) => ({ x, y: -y })
 const placeOf = (node: Node): Place => ({ path: pathOf(node) })
 
-/** Whether the game would take a tap there for the second half of the last one. */
+/** Whether the game would take a tap there for the second half of the last one, or a prize has only just come. */
 const isStray = (point: Vec2) =>
   stage.scene
     .find((node) => !!node.getComponent(Touches))
     ?.getComponent(Touches)
-    ?.isStray(point)
+    ?.isStray(point) ||
+  !!stage.scene.find((node) => node.activeInHierarchy && !!node.getComponent(Moment)?.isNew)
 
 /** Waits until a finger can reach the target and it stands still. Buttons come before mere texts. */
 async function reach(target: Target, { off, force }: Aim = {}): Promise<Place & { node: Node }> {

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { blank } from '../../sandbox/blank'
 import { DAY, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
 import { offered } from '../../sandbox/feature'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
+import { host } from '../../src/config'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
 import { tapButton } from '../activity/events'
@@ -67,6 +68,21 @@ test('a package brings its diamonds twice the first time, and moves the VIP bar'
   await open(18)
   await sees('600/1000', inside('Handful', 'Double'))
   await seesNo(inside('Pile', 'Double'))
+})
+
+test('three taps make one order; another one goes out only when the host has answered', async () => {
+  await play('new')
+  const pays = vi.spyOn(host, 'pay')
+  await tap('txtDiamond')
+  await tap('Pile', { times: 3, apart: 1 })
+  await told('This payment is still under way')
+  await picture('a payment under way', 0)
+  expect(pays).toHaveBeenCalledOnce()
+  await pay('fail')
+  await told('The payment didn’t go through')
+  await tap('Pile')
+  expect(pays).toHaveBeenCalledTimes(2)
+  pays.mockRestore()
 })
 
 test('until the first charge its tiers show its multiplier in place of their own', async () => {
@@ -161,12 +177,15 @@ test('the notice leads to the packs; one that is sold out goes last, and is back
   await picture('packs')
   await tap('$1')
   await pay()
+  await sees(inside(cell('packs', 0), 'Sold out'))
+  await closeAll()
+  await tapButton('Offers')
+  await tap('See the packs')
   await sees(inside(cell('packs', 0), 'Smith’s bundle'))
   await scrollTo(cell('packs', 3))
   await sees(inside('Picnic basket', 'Sold out'))
   await picture('sold out', 3)
   await setClock(4, '00:00')
-  await scrollTo(cell('packs', 0))
   await sees(inside('Picnic basket', 'Left: 1'), /^Time left: 23:59:\d\d$/)
 })
 

@@ -14,11 +14,13 @@ import { noteTap } from '../../mgrs/code_base/refusal'
 import { refuse } from '../../mgrs/code_base/say'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
-import { newPriceAt } from './new_price'
+import { priceAt } from './prices'
 
 const fields = {
   /** Seconds until a tap counts again. */
   clickDelay: 0.5,
+  /** Whether a tap pays; by itself it does where a price is shown on or beside it. */
+  pays: undefined as boolean | undefined,
   /** Tells the player about taps that come too fast. */
   delayTips: true,
   /** Repeats while the finger stays on it. */
@@ -103,6 +105,11 @@ export class Button extends BaseButton {
     this._callfunc = callback
   }
 
+  /** Such taps need a second between them. */
+  get paysNow(): boolean {
+    return !!this.clickDelay && !this.loginTouch && (this.pays ?? priceAt(this.node).pays)
+  }
+
   isCanClick(): boolean {
     return this._canClick
   }
@@ -143,7 +150,7 @@ export class Button extends BaseButton {
     const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
     if (way) {
       zqx.CodeBase.openDesignatedUI(way, this.initData ? JSON.parse(this.initData) : undefined)
-    } else if (this.clickDelay && newPriceAt(this.node) >= event.finger.began) {
+    } else if (this.clickDelay && priceAt(this.node).since >= event.finger.began) {
       // The player has pressed it for another price.
     } else if (this._canClick) {
       this.setClickDelay()

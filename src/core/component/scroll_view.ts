@@ -51,6 +51,8 @@ export class ScrollView<Entry = never> extends BaseScrollView {
   getSubItemIndex: ((index: number, entry: Entry) => number) | undefined
   /** True when a cell that shows the old entry can stay as it is for the new one. */
   compareData: ((entry: Entry, old: Entry) => boolean) | undefined
+  /** By these entries keep their places when they are shown anew where the list stands, whatever has been bought. */
+  keyOf: ((entry: Entry) => unknown) | undefined
 
   private _dataList: readonly Entry[] = []
   private _keyFinder: ((entry: Entry, key: unknown) => boolean) | undefined
@@ -114,7 +116,19 @@ export class ScrollView<Entry = never> extends BaseScrollView {
 
   /** From the next frame on; scrolls to the line of that number. */
   showItem(list: readonly Entry[] | null | undefined, index?: number): void {
-    this._show = { list: list ?? [], index }
+    const entries = list ?? []
+    this._show = { list: index === undefined ? this.inPlace(entries) : entries, index }
+  }
+
+  private inPlace(list: readonly Entry[]): readonly Entry[] {
+    const { keyOf } = this
+    if (!keyOf) return list
+    const before = (this._show?.list ?? this._dataList).map(keyOf)
+    const placeOf = (entry: Entry) => {
+      const at = before.indexOf(keyOf(entry))
+      return at < 0 ? before.length : at
+    }
+    return list.toSorted((a, b) => placeOf(a) - placeOf(b))
   }
 
   /** Brings the line of that number to the start of the view; the last entry's number leads to the end. */

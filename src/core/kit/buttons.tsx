@@ -46,6 +46,7 @@ const RIMS = { gold: color.goldRim, blue: color.blueRim, red: color.redRim, grey
 
 const BEHAVIOUR = [
   'clickDelay',
+  'pays',
   'loginTouch',
   'firstTouchDelay',
   'longTouchDelay',

@@ -5,8 +5,8 @@ import { setAgainst } from '../../mgrs/code_base/texts'
 import { textColor } from '../../skin/look'
 import { zqx } from '../../zqx'
 import { BaseComponent } from '../component/base_component'
-import { priceChanged } from '../component/new_price'
 import { getRewardPath } from '../component/picture_paths'
+import { tagPrice } from '../component/prices'
 import { type Amount, amountsOf, type Goods } from './goods'
 import { Strip } from './pieces'
 import { Txt } from './texts'
@@ -38,7 +38,8 @@ export abstract class Priced extends BaseComponent {
   protected setCosts(goods: Goods): void {
     const costs = amountsOf(goods)
     const price = costs.map(({ id, count }) => `${id}:${count}`).join()
-    if (this.price !== undefined && this.price !== price) priceChanged(this.node)
+    const pays = costs.some(({ count }) => count > 0)
+    tagPrice(this.node, pays, this.price !== undefined && this.price !== price)
     this.price = price
     this.costs = costs
     this.draw()

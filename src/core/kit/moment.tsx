@@ -87,7 +87,7 @@ const DIMMED = 158
 /** From this quality on paper rains down. */
 const FINE = 5
 /** Seconds for which what has just come is safe from a tap that was meant for what went before. */
-const JUST = 0.3
+const JUST = 1
 /** An evolution: the size of the old form, and how far the new one stands to the right. */
 const [BEFORE, ASIDE] = [0.6, 76]
 
@@ -159,7 +159,7 @@ export class Moment extends BaseComponent {
   /** What is still to come. */
   private coming: (() => void)[] = []
   /** By the loop's time. */
-  private changedAt = 0
+  private changedAt = loop.time
 
   override initWidget(): void {
     for (const [name, order] of [
@@ -292,9 +292,14 @@ export class Moment extends BaseComponent {
     this.play([0.4, () => this.glow()], [0.9, () => this.burst(into)], [1, () => this.appear()])
   }
 
+  /** Nobody can have looked at it yet. */
+  get isNew(): boolean {
+    return !this.coming.length && loop.time - this.changedAt < JUST
+  }
+
   /** Brings all that is still to come; false when everything has been there to be seen. */
   hurry(): boolean {
-    if (!this.coming.length) return loop.time - this.changedAt < JUST
+    if (!this.coming.length) return this.isNew
     this.node.stopAllActions()
     for (const step of this.coming.splice(0)) step()
     this.changedAt = loop.time

@@ -39,7 +39,7 @@ declare module '../../config' {
     init?(callbacks: object): void
     login?(done: (answer: HostAnswer<LoginAnswer>) => void): void
     logout?(): void
-    pay?(record: ReportRecord, done: (answer?: PayAnswer) => void): void
+    pay?(record: ReportRecord, done: (answer?: PayAnswer) => void): void | Promise<void>
     report?(record: ReportRecord, done: () => void): void
     requestShareMenu?(): void
     requestShortcut?(): void

@@ -1,4 +1,5 @@
 import { host as page, settings } from '../../config'
+import { Whirls } from '../../core/component/whirls'
 import { globals } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
@@ -6,7 +7,7 @@ import { refuse, spoken } from '../code_base/say'
 import { type HostAnswer, type PayAnswer, readAnswer } from './host_page'
 import { callNativeMethod, isNative } from './native'
 import { ReportDataType } from './reports'
-import { getRoleInfo, getRoleInfoArr } from './role_record'
+import { getRoleInfo, getRoleInfoArr, type ReportRecord } from './role_record'
 
 export interface PayRequest {
   /** Row of the table `recharge`. */
@@ -22,12 +23,42 @@ const NO_PAYMENTS = [
   '이곳에서는 결제할 수 없습니다',
 ] as const
 
+const UNDER_WAY = [
+  '这笔支付正在处理中',
+  'This payment is still under way',
+  '이 결제는 아직 처리 중입니다',
+] as const
+const FAILED = ['支付未完成', 'The payment didn’t go through', '결제가 완료되지 않았습니다'] as const
+
+/** Apps don't tell that a payment was cancelled: after so many seconds the same can be ordered again. */
+const CANCELLED = 30
+
 /** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
 let _payData: PayRequest | undefined
+
+interface Order {
+  at: number
+  endWhirl(): void
+}
+
+/** What the host is working on: the same doesn't go out again. */
+const orders = new Map<string, Order>()
+
+function isUnderWay(key: string): boolean {
+  const order = orders.get(key)
+  const tellsAll = !isNative() && !page.init
+  return !!order && (tellsAll || zqx.CodeBase.getServTime() - order.at < CANCELLED)
+}
+
+function endOrder(key: string): boolean {
+  orders.get(key)?.endWhirl()
+  return orders.delete(key)
+}
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
+  if (isUnderWay(keyOf(order))) return refuse(UNDER_WAY)
   _payData = order
   if (settings.RechargeClose) {
     _payData = undefined
@@ -49,19 +80,41 @@ export function requestRecharge(request: number | PayRequest, args?: string | nu
   send(order)
 }
 
-function send({ payId, args }: PayRequest): void {
+const keyOf = ({ payId, args }: PayRequest) => {
+  const { roleId, zoneId } = getRoleInfo()
+  return [zoneId, roleId, payId, args].join()
+}
+
+function send(order: PayRequest): void {
+  const { payId, args } = order
   const record = {
     ...getRoleInfoArr(getRoleInfo(), ReportDataType.Recharge),
     rechargeid: String(payId),
     paycount: String(settings.SdkPayTest ? 10 : countOf(payId)),
     args: String(args ?? '0'),
   }
-  if (isNative()) callNativeMethod({ funcName: 'pay', param: record })
-  else if (page.pay) {
-    page.pay(record, (answer) => (answer?.result ? xqvPaySuccess(answer) : xqvPayFailed(answer)))
-  } else {
+  if (!isNative() && !page.pay) {
     refuse(NO_PAYMENTS)
-    xqvPayFailed()
+    return settle('fail')
+  }
+  const key = keyOf(order)
+  endOrder(key)
+  orders.set(key, { at: zqx.CodeBase.getServTime(), endWhirl: new Whirls(zqx.Game).awaitTapped() })
+  if (isNative()) callNativeMethod({ funcName: 'pay', param: record })
+  else void askPage(record, key)
+}
+
+async function askPage(record: ReportRecord, key: string): Promise<void> {
+  const done = (answer?: PayAnswer) => {
+    if (!endOrder(key)) return
+    if (answer?.result) succeed(answer)
+    else fail(answer)
+  }
+  try {
+    await page.pay?.(record, done)
+  } catch (error) {
+    console.error('the page could not take a payment', error)
+    done()
   }
 }
 
@@ -84,17 +137,29 @@ function _addAllPayCost(): void {
   if (globals.GameLimit) globals.GameLimit.AllPay = (globals.GameLimit.AllPay || 0) + globals.CurPayCost
 }
 
+/** What a host answers by itself names no order. */
 export function xqvPaySuccess(answer?: HostAnswer<PayAnswer>): void {
+  for (const key of orders.keys()) endOrder(key)
+  succeed(answer)
+}
+
+export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
+  for (const key of orders.keys()) endOrder(key)
+  fail(answer)
+}
+
+function succeed(answer: HostAnswer<PayAnswer>): void {
   globals.RechargeSuccess = true
   _addAllPayCost()
   settle('succ', answer)
 }
 
-export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
+function fail(answer: HostAnswer<PayAnswer>): void {
+  refuse(FAILED)
   settle('fail', answer)
 }
 
-function settle(outcome: 'succ' | 'fail', answer: HostAnswer<PayAnswer>): void {
+function settle(outcome: 'succ' | 'fail', answer?: HostAnswer<PayAnswer>): void {
   const request = _payData
   _payData = undefined
   globals.CurPayCost = 0

@@ -17,7 +17,7 @@ export const layout = (
     </row>
     <column right={18} centerY={2} gap={8}>
       <Txt name="txtStock" as="note" role="note" />
-      <Btn name="btnGet" label="txtGet" as="small" width={172} click="didClickGet" />
+      <Btn name="btnGet" label="txtGet" as="small" pays width={172} click="didClickGet" />
     </column>
   </Piece>
 )

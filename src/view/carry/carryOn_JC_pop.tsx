@@ -25,7 +25,7 @@ export const layout = (
       <CreatureCard name="heir" />
     </row>
     <Rich name="txtDesc" maxWidth={536} align="center" />
-    <Btn name="btnJC_1" kind="gold" text={['确定', 'Confirm', '확인']} click="clickJCStartFunc" />
+    <Btn name="btnJC_1" kind="gold" text={['确定', 'Confirm', '확인']} pays click="clickJCStartFunc" />
   </Pop>
 )
 

@@ -34,7 +34,7 @@ export const layout = (
     </column>
     <Buttons>
       <Btn text={1001020} width={232} click="close" />
-      <Btn text={['确定', 'OK', '확인']} kind="gold" width={232} click="clickYes" />
+      <Btn text={['确定', 'OK', '확인']} kind="gold" pays width={232} click="clickYes" />
     </Buttons>
   </Pop>
 )

@@ -1,4 +1,5 @@
 import { Label, RichText, ref, Toggle } from '#engine'
+import { Button } from '../../core/component/button'
 import { Btn, BtnFace, Piece, Pop, Rich, Txt } from '../../core/kit'
 import { lang } from '../../global'
 import { plain } from '../../mgrs/code_base/players_words'
@@ -48,6 +49,7 @@ export const layout = (
         text={['确定', 'OK', '확인']}
         width={232}
         kind="gold"
+        pays
         click="onBtnSureClick"
       />
     </row>
@@ -94,6 +96,7 @@ export class common_alert6_pop extends view_base {
   }
 
   setShowOneButton(): void {
+    this.part('btnSureRight', Button).pays = false
     this.shown('btnCancelLeft', false)
   }
 

@@ -29,7 +29,7 @@ export const layout = (
           <Check name="makeUp" text={['钻石补足', 'Buy what’s short', '부족분 구매']} />
           <prefab is="item_count_unit" name="ndPrice" width={112} />
         </row>
-        <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
+        <CostBtn name="btnPay" pays={false} text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
       </column>
     </row>
     <Txt name="txtTop" text={AT_THE_TOP} width={552} align="center" />

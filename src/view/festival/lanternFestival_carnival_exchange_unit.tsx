@@ -17,7 +17,7 @@ export const layout = (
     </row>
     <column right={16} centerY={2} gap={6}>
       <Txt name="txtLeft" as="note" role="note" />
-      <Btn name="btnDh" as="small" text={['兑换', 'Trade', '교환']} click="didClickDh" />
+      <Btn name="btnDh" as="small" text={['兑换', 'Trade', '교환']} pays click="didClickDh" />
     </column>
   </Piece>
 )

@@ -155,6 +155,10 @@ export class game extends Component {
       if (this._firstEnter) zqx.SdkMgr.reportRoleData()
       this._firstEnter = false
     }, 'MsgRoleDataRsp')
+    for (const name of ['requestWanted', 'requestEnded'] as const)
+      store.addStateLister((sent) => {
+        if (sent.fate !== 'refused' && !zqx.Net.requests.isFree(sent)) this.touches.paid()
+      }, name)
     store.addStateLister((message) => {
       if (message.data?.some(({ name }) => name === 'lv')) zqx.SdkMgr.reportRoleLevelUp()
     }, 'MsgRoleAttrUpdate')

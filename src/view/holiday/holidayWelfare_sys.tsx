@@ -112,6 +112,7 @@ export class holidayWelfare_sys extends view_base {
     const { getActivityShowTimeStart, getActivityShowTimeEnded } = zqx.DataMgr.getDataInst('Active')
     this.part('dates', TimeLeft).dates(getActivityShowTimeStart(HOLIDAY), getActivityShowTimeEnded(HOLIDAY))
     this.offers.getSubItemIndex = (_, entry) => ('trade' in entry ? 1 : 'buy' in entry ? 2 : 0)
+    this.offers.keyOf = (entry) => ('row' in entry ? entry.row.key : undefined)
     this.follow(this.draw, 'MsgUpdateFestivalWelfareRsp')
   }
 

@@ -65,7 +65,7 @@ export const CATCH_LAYOUT = (
     <Footer left={-16} right={-16} bottom={-16} height={142}>
       <row centerY={-8} gap={16}>
         <Btn name="btnAuto" label="txtAuto" as="wide" width={260} click="didClickOneGet" />
-        <Btn name="btnSearch" as="wide" kind="gold" width={400} click="didClickChangeOne">
+        <Btn name="btnSearch" as="wide" kind="gold" width={400} pays click="didClickChangeOne">
           <row y={5} gap={16}>
             <Txt text={['寻找', 'Search', '탐색']} as="wideButton" dark outline={color.goldRim} />
             <Strip is="pill" height={48} gap={8} padding={{ left: 6, right: 16 }}>

@@ -21,7 +21,7 @@ export const layout = (
         click="clickAllBuy"
         hidden
       />
-      <Btn text={['购买', 'Buy', '구매']} kind="gold" width={232} click="clickSure" />
+      <Btn text={['购买', 'Buy', '구매']} kind="gold" pays width={232} click="clickSure" />
     </row>
   </Pop>
 )

@@ -17,7 +17,7 @@ export const layout = (
       <Txt name="txtCost" as="number" dark />
     </Strip>
     <Txt name="txtLeft" as="note" role="note" />
-    <Btn text={['购买', 'Buy', '구매']} kind="gold" click="clickAllBuy" />
+    <Btn text={['购买', 'Buy', '구매']} kind="gold" pays click="clickAllBuy" />
   </Pop>
 )
 

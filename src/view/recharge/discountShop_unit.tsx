@@ -19,7 +19,7 @@ export const layout = (
     <Rewards name="contents" size={84} left={20} top={54} width={376} />
     <TimeLeft name="time" bare="page" left={22} bottom={10} />
     <FormerPrice name="txtFormer" x={194} y={58} />
-    <Btn name="btnBuy" label="txtPrice" as="small" width={172} x={194} y={0} click="didClickBuy" />
+    <Btn name="btnBuy" label="txtPrice" as="small" width={172} x={194} y={0} pays click="didClickBuy" />
     <Stamp name="ndSoldOut" text={SOLD_OUT} x={194} y={0} />
     <Txt name="txtLeft" as="note" role="note" x={194} y={-60} />
   </Piece>

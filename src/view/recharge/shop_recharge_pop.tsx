@@ -107,6 +107,7 @@ export class shop_recharge_pop extends view_base {
       'MsgGetGrowthFundRsp',
       'MsgActWealCardDataRsp',
     )
+    this.list('packs', discountShop_unit).keyOf = ({ rechargeId }) => rechargeId
     this.follow(this.drawPacks, 'MsgGetActRechargeItemShopInfoRsp')
     this.addStateLister(() => this.endBuying(), 'MsgNewRechargeInfoRsp')
     this.showFace(this.tab !== DIAMONDS && this.tab !== PACKS)

@@ -12,7 +12,7 @@ import { zqx } from '../../zqx'
 const line = { width: 168, align: 'center', overflow: 'shrink' } as const
 
 export const layout = (
-  <Piece is="row" width={192} height={276} use={pressable('didClickBtn')}>
+  <Piece is="row" width={192} height={276} use={pressable('didClickBtn', { pays: true })}>
     <Txt name="txtName" as="label" y={112} {...line} />
     <sprite name="spPackage" y={38} width={124} height={124} />
     <row name="ndDiamonds" y={-42} gap={4}>

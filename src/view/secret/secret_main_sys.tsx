@@ -50,7 +50,7 @@ export const layout = (
             <sprite name="spPrice" width={40} height={40} />
             <Txt name="txtPrice" as="count" dark />
           </Strip>
-          <Btn name="btnRefresh" label="txtRefresh" as="wide" width={280} click="didClickRefresh" />
+          <Btn name="btnRefresh" label="txtRefresh" as="wide" width={280} pays click="didClickRefresh" />
         </row>
       </Footer>
     }

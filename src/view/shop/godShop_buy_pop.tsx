@@ -15,7 +15,7 @@ export const layout = (
     <Rich name="rtQuestion" width={496} align="center" />
     <Buttons>
       <Btn text={1001020} width={232} click="close" />
-      <Btn text={['购买', 'Buy', '구매']} kind="gold" width={232} click="clickYes" />
+      <Btn text={['购买', 'Buy', '구매']} kind="gold" pays width={232} click="clickYes" />
     </Buttons>
   </Pop>
 )

@@ -97,7 +97,6 @@ export class godShop_sys extends view_base {
     this.drawRefresh()
   }
 
-  /** Free or paid, it is one button: its click delay keeps a hasty second tap from paying. */
   private drawRefresh(): void {
     const { today = 0 } = zqx.CodeBase.getOneTypeCount(CARD_SHOPS[this.shops.chosen]!.freeRefreshes) ?? {}
     const button = this.part('btnRefresh', CostBtn)

@@ -11,7 +11,7 @@ export const layout = (
       <Rewards name="goods" most={360} />
     </Showcase>
     <Rich name="rtQuestion" width={496} align="center" />
-    <Btn name="btnYes" text={['购买', 'Buy', '구매']} kind="gold" click="didClickYes" />
+    <Btn name="btnYes" text={['购买', 'Buy', '구매']} kind="gold" pays click="didClickYes" />
   </Pop>
 )
 

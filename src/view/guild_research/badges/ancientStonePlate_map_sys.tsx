@@ -82,7 +82,14 @@ export const layout = (
         />
         <Rich name="rtPlaces" size={24} role="stressed" left={10} bottom={14} width={330} />
         <CostCell name="cost" right={56} top={84} />
-        <CostBtn name="btnUpgrade" text={['升级', 'Upgrade', '강화']} kind="gold" right={0} bottom={0} />
+        <CostBtn
+          name="btnUpgrade"
+          pays={false}
+          text={['升级', 'Upgrade', '강화']}
+          kind="gold"
+          right={0}
+          bottom={0}
+        />
         <Stamp name="spMax" text={['已满级', 'Max level', '최고 레벨']} right={24} centerY={0} />
       </node>
     </Piece>

@@ -123,7 +123,7 @@ export const layout = (
           <node right={0} top={84} width={240} height={186}>
             <CostCells name="costs" most={240} />
           </node>
-          <CostBtn name="btnRaisePiece" kind="gold" right={0} bottom={0}>
+          <CostBtn name="btnRaisePiece" pays={false} kind="gold" right={0} bottom={0}>
             <Piece name="spPieceRed" is="dot" right={-4} top={-6} />
           </CostBtn>
         </node>

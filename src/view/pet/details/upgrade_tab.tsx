@@ -52,7 +52,15 @@ export class UpgradeTab extends BaseComponent {
           overflow="shrink"
         />
         <CostLine name="svCosts" most={340} left={14} bottom={0} />
-        <CostBtn name="btnUpgrade" kind="gold" text={Caption.levelUp} width={330} right={14} bottom={76} />
+        <CostBtn
+          name="btnUpgrade"
+          pays={false}
+          kind="gold"
+          text={Caption.levelUp}
+          width={330}
+          right={14}
+          bottom={76}
+        />
       </node>
     )
   }

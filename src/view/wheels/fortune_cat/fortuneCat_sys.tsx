@@ -85,6 +85,7 @@ export const layout = (
       as="wide"
       kind="gold"
       text={['招财', 'Try your luck', '복 부르기']}
+      pays
       click="clickStart"
       centerX={0}
       bottom={0}

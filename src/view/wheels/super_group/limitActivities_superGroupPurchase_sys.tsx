@@ -110,6 +110,7 @@ export const layout = (
         <Btn
           name="btnBuy"
           text={['购买', 'Buy', '구매']}
+          pays
           width={220}
           right={20}
           bottom={26}

@@ -1,0 +1,29 @@
+import { loop, type Node } from '#engine'
+
+interface Tag {
+  pays: boolean
+  /** When it last told another price than before, by the loop's time. */
+  changedAt: number
+}
+
+/** What the prices of each layout tell. */
+const tags = new WeakMap<object, Map<Node, Tag>>()
+
+/** For what shows a price: its neighbours in the layout around it may be the buttons that pay. */
+export function tagPrice(node: Node, pays: boolean, changed: boolean): void {
+  const around = node.parent?.layoutParts
+  if (!around) return
+  const prices = tags.get(around) ?? new Map<Node, Tag>()
+  const changedAt = changed ? loop.time : (prices.get(node)?.changedAt ?? Number.NEGATIVE_INFINITY)
+  tags.set(around, prices.set(node, { pays, changedAt }))
+}
+
+/** What the prices beside or on a button tell: whether it pays, and since when. */
+export function priceAt({ layoutParts }: Node): { pays: boolean; since: number } {
+  const prices = [...((layoutParts && tags.get(layoutParts)) ?? [])]
+  const seen = prices.filter(([node]) => node.activeInHierarchy)
+  return {
+    pays: seen.some(([, { pays }]) => pays),
+    since: Math.max(...seen.flatMap(([node, { changedAt }]) => [changedAt, node._turned])),
+  }
+}
