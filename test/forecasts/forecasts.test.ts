@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { dice } from '../../sandbox/dice'
 import { TIMBER } from '../../sandbox/features/bag/trinkets'
 import { STRAW } from '../../sandbox/features/breeding/house'
 import { addCreature, regroup } from '../../sandbox/features/elves/roster'
@@ -15,8 +16,8 @@ import {
 import { SUNSTEEL, WHETSTONE } from '../../sandbox/features/equip/pieces'
 import { slotsOf } from '../../sandbox/features/equip/worn'
 import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
-import { CLAWS, equipmentId, SCRAP } from '../../sandbox/features/gear/equipment_kinds'
-import { stoneId, TOPAZ } from '../../sandbox/features/gear/stone_kinds'
+import { CLAWS, equipmentId, POLISH, SCRAP } from '../../sandbox/features/gear/equipment_kinds'
+import { DUST, RUBY, stoneId, TOPAZ } from '../../sandbox/features/gear/stone_kinds'
 import { MERIT } from '../../sandbox/features/guild/donations'
 import { piecesOf } from '../../sandbox/features/guild_research/fossil_suits'
 import { plateOf } from '../../sandbox/features/guild_research/stone_plate'
@@ -65,6 +66,7 @@ import {
   textOf,
   texts,
 } from '../play'
+import { wire } from '../play/session'
 import { dress } from './dressed'
 import {
   attributes,
@@ -94,12 +96,15 @@ interface Step {
   /** Leads to the window that promises. */
   way(): Promise<unknown>
   says?(): object
-  /** By what the step takes: where its price stands. */
-  price?: Record<number, Target>
+  /** By what the step takes: where its price stands, or how many the player picks. */
+  price?: Record<number, Target | number>
   take(): Promise<unknown>
   /** The same as it says, now that the step is taken; `gained` is what the player has got. */
   has?(gained: Numbers): object
 }
+
+/** Whatever the world has said has arrived, also where it comes late. */
+const settled = () => seconds(1 + wire.delay)
 
 const pay = () => tap('btnPay')
 async function agree() {
@@ -119,6 +124,9 @@ const grows = (slot: number, tab: string, sub = 0) => ({
   has: (): object => attributes(slot),
 })
 
+/** "+3 levels", beside its price. */
+const levelsOn = (button: string) => numberIn(texts(button)[0]?.split(' ')[0])
+
 const powerAhead = () => numberIn(textOf(inside('after', 'txtPower')))
 
 /** The same on the evolution tab, which names the power too. */
@@ -137,7 +145,10 @@ const items = (...ids: number[]) => Object.fromEntries(ids.map((id, at) => [id, 
 const through =
   (...doors: Target[]) =>
   async () => {
-    for (const door of doors) await tap(door)
+    for (const door of doors) {
+      await tap(door)
+      if (wire.delay) await settled()
+    }
   }
 
 const olderPanel =
@@ -161,7 +172,7 @@ const STEPS: Record<string, Step> = {
   'several levels': {
     ...grows(TIDEFIN, 'tab1'),
     prepare: (owner) => setGrowth(owner, TIDEFIN, { [Growth.LEVEL]: 39 }),
-    says: () => ({ level: 39 + numberIn(texts('btn_upgrade10')[0]?.split(' ')[0]) }),
+    says: () => ({ level: 39 + levelsOn('btn_upgrade10') }),
     price: { [POOL]: 'btn_upgrade10' },
     take: () => tap('btn_upgrade10'),
     has: () => ({ level: growthOf(member(TIDEFIN), Growth.LEVEL).value }),
@@ -176,7 +187,7 @@ const STEPS: Record<string, Step> = {
   'several levels in the older panel': {
     prepare: (owner) => setGrowth(owner, BLAZEFOX, { [Growth.LEVEL]: 20 }),
     way: olderPanel(),
-    says: () => ({ level: 30 }),
+    says: () => ({ level: 20 + levelsOn('btnLeap') }),
     price: { [POOL]: 'btnLeap' },
     take: () => tap('btnLeap'),
     has: () => ({ level: growthOf(member(BLAZEFOX), Growth.LEVEL).value }),
@@ -251,6 +262,7 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: 'btnPay', ...items(RANK_CORE) },
     async take() {
       await pick(0)
+      dice.load(0)
       await pay()
     },
   },
@@ -387,9 +399,44 @@ const STEPS: Record<string, Step> = {
     take: () => tap('Carry'),
     has: has(BLAZEFOX),
   },
+  'a combined stone': {
+    async way() {
+      await grows(THUNDERHARE, 'tab0').way()
+      await through('btnStones', 'Combine')()
+      await tapItem('offered', stoneId(RUBY, 1))
+    },
+    says: () => ({ [stoneId(RUBY, numberIn(textOf('result')))]: 1 }),
+    price: { [COINS]: 'btnMake', [stoneId(RUBY, 1)]: 4 },
+    take: () => tap('btnMake'),
+    has: (gained) => gained,
+  },
+  'a salvaged stone': {
+    async way() {
+      await grows(THUNDERHARE, 'tab0').way()
+      await through('btnStones', 'Salvage')()
+      await tapItem('spares', stoneId(TOPAZ, 3))
+    },
+    says: () => ({ [DUST]: numberIn(texts('dust').find((text) => /^\(/.test(text))) }),
+    price: { [stoneId(TOPAZ, 3)]: 1 },
+    take: () => tap('btnDecompose'),
+    has: (gained) => gained,
+  },
+  'a reroll of gear': {
+    async way() {
+      await grows(BLAZEFOX, 'tab0').way()
+      await through('gear', 'worn', 'Reroll')()
+    },
+    price: { [POLISH]: 'itemPrice' },
+    take: () => tap('btnItem'),
+  },
 
   // The trainer
 
+  'a reroll of the trainer’s gear': {
+    way: through('Bag', 'ndEquip1', 'Reroll'),
+    price: { [COINS]: 'moneyPrice' },
+    take: () => tap('btnMoney'),
+  },
   'a stronger slot': {
     way: through('Bag', 'ndEquip4', 'Enhance'),
     says() {
@@ -602,12 +649,14 @@ test.each(Object.entries(STEPS))(
       },
     })
     await way()
+    await settled()
     const [promised, before] = [says?.() ?? {}, purse()]
     const named: Numbers = {}
-    for (const [id, target] of Object.entries(price)) named[id] = priceAt(target)
-    expect(Object.keys({ ...promised, ...named })).not.toEqual([])
+    for (const [id, target] of Object.entries(price))
+      named[id] = typeof target === 'number' ? target : priceAt(target)
+    expect(Object.keys(says ? promised : named)).not.toEqual([])
     await take()
-    await seconds(1)
+    await settled()
     const after = purse()
     expect(has?.(beyond(after, before)) ?? {}).toMatchObject(promised)
     expect(beyond(before, after)).toEqual(named)
@@ -625,7 +674,7 @@ test('the plate lists what all creatures have of its stones, also when one more 
   await open(262)
   const [listed, had] = [shownNow('gains'), attributes(HELPER)]
   await tap(`stone${DESERT}`)
-  await seconds(1)
+  await settled()
   const rises = Object.entries(shownNow('gains')).map(
     ([name, value]) => [name, `+${value - (listed[name] ?? 0)}`] as const,
   )
@@ -636,6 +685,7 @@ test('the plate lists what all creatures have of its stones, also when one more 
 test('a helper’s own attributes stand in the assist team as they are', async () => {
   await play('veteran', { prepare: dress })
   await tap('Assist')
+  await settled()
   await tap(inside('first', 'cell'))
   const own = texts('own').flatMap((line) => [...line.matchAll(/(\w+): (\d+)/g)])
   expect(Object.fromEntries(own.map(([, name, count]) => [name, Number(count)]))).toEqual(
