@@ -38,6 +38,14 @@ export const rowsOf = <Row>(table: Record<string, Row> | null | undefined) => Ob
 export const total = (values: readonly BaseType.TypeData[]) =>
   values.reduce((sum, { value = 0 }) => sum + value, 0)
 
+/** The level that a pool of experience leads to, `top` at most, and its price. The first step counts in any case. */
+export function levelsWithin(tables: typeof Config, from: number, top: number, pool: number) {
+  const expAt = (level: number) => tables('cardlevel')?.[level]?.exp ?? 0
+  let [level, price] = [from + 1, expAt(from)]
+  while (level < top && price + expAt(level) <= pool) price += expAt(level++)
+  return { level, price }
+}
+
 /** The first of the six stones that raise effort values. */
 export const EFFORT_STONE = 6027
 const EFFORT_CAP = 10192

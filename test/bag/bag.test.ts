@@ -104,7 +104,13 @@ describe('the bag', () => {
       roleInfo: { roleData: { coin: 1000, lv: 5 } },
     }
     useWorld(tables, store)
-    expect(nextStrengthening()).toEqual({ uids: [2], costs: [{ id: 6022, count: 2 }] })
+    expect(nextStrengthening()).toEqual({
+      uids: [2],
+      costs: [
+        { id: 6022, count: 2 },
+        { id: 2, count: 100 },
+      ],
+    })
     countMgr[6022] = 1
     expect([nextStrengthening(), canGrow()]).toEqual([undefined, true])
     store.roleInfo.roleData.lv = 1

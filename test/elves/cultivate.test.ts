@@ -46,7 +46,7 @@ test('a level brings what was previewed, and ten stop at the trainer’s own', a
   await tap('+1 level')
   await sees('Lv.36', 'lv.36')
   expect([stats(FOX), pool - held(POOL)]).toEqual([promised, 100 + 10 * 35 * 35])
-  await tap('+10 levels')
+  await tap('+6 levels')
   await sees('Lv.42')
   await tap('+1 level')
   await told('A creature can’t outlevel its trainer')

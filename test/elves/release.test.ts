@@ -38,7 +38,7 @@ import {
 import { Growth, grown, held, mine, openTab } from './veteran'
 
 const RELEASE_WAY = 218
-const [COINS, POOL, STAR_SAND, CUPCAKE] = [2, 4, 6034, 7019]
+const [COINS, POOL, STAR_SAND, DEW, CUPCAKE] = [2, 4, 6034, 6038, 7019]
 const STAG = 1091
 /** Umbrelle, and what stands in for its copies. */
 const [JELLY, COPY] = [1121, STAND_INS[5]!]
@@ -66,13 +66,14 @@ test('spare creatures are released for the refund that is shown; a locked one st
   await tap(inside(inside('spare', 'Grovestag'), 'creature'))
   await until(() => entries('chosen') === 6, 1)
   await picture('six picked')
-  const [kinds, refund] = [[COINS, STAR_SAND, CUPCAKE, POOL], counts('refund')]
+  const [kinds, refund] = [[COINS, STAR_SAND, CUPCAKE, POOL, DEW], counts('refund')]
   // Five of quality 1 and one of quality 5, with 70 % of its growth.
   expect(refund).toEqual([
     5000,
     expect.any(Number),
     10 + Math.floor(CUPCAKES_5 * 0.7),
     2000 + (EXP_30 * 70) / 100,
+    4,
   ])
   const [before, creatures] = [kinds.map(held), owned()]
   await tap('btnRelease')

@@ -228,13 +228,13 @@ test('a worn orange piece advances once, and glows', async () => {
   await tap('ndEquip1')
   await picture('a worn piece')
   await tap('Advance')
-  await sees('+350', '(+70)')
+  await sees('+350', '+100', '(+20)')
   await picture('before the advance')
   await tap('btnPay')
-  await sees('Advanced!', inside('equip_upSuccess_pop', '+420'))
+  await sees('Advanced!', inside('equip_upSuccess_pop', '+120'))
   await picture('advanced')
   await tapOutside()
-  await sees('Completed', '+420')
+  await sees('Completed', '+350', '+120')
   expect(has(SUNSTEEL)).toBe(3)
   expect(nodeOf('ndEquip1').getComponent(common_item_unit)?._data).toMatchObject({
     item: { id: LANTERN },

@@ -1,4 +1,4 @@
-import { EFFORT_STONE, effortCap, Growth } from '../../../src/rules/growth'
+import { EFFORT_STONE, effortCap, Growth, levelsWithin } from '../../../src/rules/growth'
 import { dice } from '../../dice'
 import type { Handlers } from '../../game'
 import type { Player } from '../../player'
@@ -134,9 +134,9 @@ export const messages: Handlers = {
     const level = track(creature, Growth.LEVEL)
     const top = Math.min(level.value + lv, roleOf(player).lv, TOP_LEVEL)
     if (level.value >= top) return player.refuse(AT_THE_TOP)
-    let [reached, price] = [level.value + 1, expAt(level.value)]
-    while (reached < top && price + expAt(reached) <= held(player, POOL)) price += expAt(reached++)
-    if (charge(player, rewards([POOL, price]))) grow(player, creature, () => (level.value = reached))
+    const reached = levelsWithin(servedTables, level.value, top, held(player, POOL))
+    if (charge(player, rewards([POOL, reached.price])))
+      grow(player, creature, () => (level.value = reached.level))
   },
 
   // With diamonds the level is filled, whatever is missing. `lv` asks for that at the level's fixed price in coins.

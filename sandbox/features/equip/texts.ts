@@ -19,8 +19,8 @@ export const i18n: Texts = {
   1002008: ['打造成功', 'Forged! It’s in your bag', '제작에 성공했습니다'],
   1002063: ['装备进阶', 'Advance gear', '장비 승급'],
   1002064: [
-    '60级及以上的橙色装备穿戴后可以进阶一次，基础属性和每条附加属性都提升20%。',
-    'Orange gear of level 60 or more can be advanced once while you wear it. Its base stat and every bonus stat rise by 20%.',
-    '60레벨 이상의 주황색 장비는 착용 중에 한 번 승급할 수 있습니다. 기본 능력치와 모든 추가 능력치가 20% 오릅니다.',
+    '60级及以上的橙色装备穿戴后可以进阶一次，每条附加属性都提升20%。',
+    'Orange gear of level 60 or more can be advanced once while you wear it. Every bonus stat rises by 20%.',
+    '60레벨 이상의 주황색 장비는 착용 중에 한 번 승급할 수 있습니다. 모든 추가 능력치가 20% 오릅니다.',
   ],
 }

@@ -1,3 +1,4 @@
+import { amountsOf } from '../../core/kit'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 
@@ -13,8 +14,9 @@ export function nextStrengthening(): Strengthening | undefined {
   if (!pieces.length) return undefined
   const costs = new Map<number, number>()
   for (const { lv } of pieces) {
-    const { costid = 0, costcount = 0 } = Config('equipmentlv')?.[lv] ?? {}
-    if (costid && costcount) costs.set(costid, (costs.get(costid) ?? 0) + costcount)
+    const { cost, costid = 0, costcount = 0 } = Config('equipmentlv')?.[lv] ?? {}
+    for (const { id, count } of [{ id: costid, count: costcount }, ...amountsOf(cost)])
+      if (id && count) costs.set(id, (costs.get(id) ?? 0) + count)
   }
   return {
     uids: pieces.flatMap(({ uid }) => uid ?? []),

@@ -39,7 +39,7 @@ export const layout = (
 const RULES_WAY = 61
 const SUCCESS_WAY = 62
 
-/** Raises every line of a worn piece by a fifth, once. */
+/** Raises a worn piece's own lines by a fifth, once. */
 export class equip_advanced_pop extends view_base {
   private readonly asking = new Pending(
     this,
@@ -58,9 +58,10 @@ export class equip_advanced_pop extends view_base {
     const confirm = () => this.confirm()
     this.part('ndNow', common_item_unit).setData(cellOf(item))
     this.part('ndNext', common_item_unit).setData({ ...cellOf(item), upAni: true })
-    this.list('lines', equip_masterAttr_unit).showItem(
-      [...baseLines(item), ...subLines(item.equipdata)].map(aboutToRise),
-    )
+    this.list('lines', equip_masterAttr_unit).showItem([
+      ...baseLines(item),
+      ...subLines(item.equipdata).map(aboutToRise),
+    ])
     this.part('material', CostCell).show(material, openItem)
     this.part('btnPay', CostBtn).show(coins, confirm)
     this.addStateLister((answer) => this.advanced(answer.item ?? item), 'MsgEquipRankRsp')

@@ -8,7 +8,7 @@ import { rises } from '../bag'
 import { equip_base_pop, type OnePiece } from './equip_base_pop'
 import { Lines } from './equip_masterAttr_unit'
 import { BASE, EXTRA, Headed } from './heading'
-import { baseLines, raised, subLines } from './lines'
+import { baseLines, subLines } from './lines'
 import { isWorn, type Piece, putOn, slotLevel, TOP_LEVEL, wornLevel } from './piece'
 import { PieceHead } from './piece_head'
 import { AT_THE_TOP } from './strength_costs'
@@ -66,10 +66,9 @@ export class equip_detail_pop extends equip_base_pop {
   }
 
   protected draw(piece: Piece): void {
-    const base = baseLines(piece, wornLevel(piece))
     const extra = subLines(piece.equipdata)
     const row = Config('item')?.[piece.id]
-    this.showLines('base', rises(piece) ? base.map(raised) : base)
+    this.showLines('base', baseLines(piece, wornLevel(piece)))
     this.showLines('extra', extra)
     this.shown('ndExtra', extra.length > 0)
     this.shown('txtDescribe', this.outside && !extra.length)

@@ -3,7 +3,7 @@ import { common_item_unit } from '../item/common_item_unit'
 import { turnLight } from '../item/turning_light'
 import { view_base } from '../view_base'
 import { equip_masterAttr_unit, Lines } from './equip_masterAttr_unit'
-import { baseLines, exactly, raised, subLines } from './lines'
+import { baseLines, exactly, subLines } from './lines'
 import { type Piece, slotLevel } from './piece'
 import { cellOf } from './piece_head'
 
@@ -26,7 +26,7 @@ export class equip_upSuccess_pop extends view_base {
 
   override initWidget(): void {
     const { item } = this
-    const base = baseLines(item, slotLevel(item)).map(raised)
+    const base = baseLines(item, slotLevel(item))
     turnLight(this.part('ndLight'))
     this.part('moment', Moment).showThing(item.id)
     this.part('ndItem', common_item_unit).setData({ ...cellOf(item), upAni: false })

@@ -27,13 +27,7 @@ export const gradeColor = (grade = 0) => (grade ? zqx.CodeBase.nameColorId(grade
 
 const fifth = (value: number) => Math.trunc(Math.abs(value) * 0.2)
 
-/** The line after an advance. */
-export const raised = ({ bonus: [type, value, percent = 0], ...line }: Line): Line => ({
-  ...line,
-  bonus: [type, value + fifth(value), percent],
-})
-
-/** The line before an advance, with what that adds. */
+/** A piece's own line before an advance, with what that adds; the line of its kind stays as it is. */
 export const aboutToRise = ({ bonus: [type, value, percent = 0], ...line }: Line): Line => ({
   ...line,
   bonus: [type, value, percent],

@@ -38,7 +38,7 @@ export const layout = (
       <Txt text={['还缺', 'Short of', '부족']} as="label" role="note" />
       <prefab is="item_countList_unit" name="ndMissing" />
     </row>
-    <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" as="wide" />
+    <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" as="wide" width={480} both />
   </Pop>
 )
 
@@ -93,7 +93,8 @@ export class strongth_info_pop extends view_base {
     this.part('ndMissing', item_countList_unit).initData(
       costs.map((cost) => ({ id: cost.id, count: lacking(cost) })),
     )
-    this.part('btnPay', CostBtn).show({ id: DIAMONDS, count: diamonds }, confirm, confirm)
+    const coins = costs.filter(({ id }) => id === COINS)
+    this.part('btnPay', CostBtn).show([{ id: DIAMONDS, count: diamonds }, ...coins], confirm, confirm)
   }
 
   private confirm(): void {

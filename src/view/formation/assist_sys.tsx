@@ -226,8 +226,7 @@ export class assist_sys extends view_base {
     this.part('stage', Stage).show(creature, { power: undefined })
     for (const part of ['btnRaise', 'own']) this.shown(part, !!creature)
     for (const type of ATTRIBUTES) {
-      const lent = creature?.enter ? assistTotal(type, creature.uid) : 0
-      this.write(`own${type}`, `${attributeName(type)}: ${(creature?.attrList[type - 1]?.value ?? 0) + lent}`)
+      this.write(`own${type}`, `${attributeName(type)}: ${creature?.attrList[type - 1]?.value ?? 0}`)
       this.write(`total${type}`, `${attributeName(type)}: ${assistTotal(type)}`)
     }
     const slot = slotOf(creature?.uid)

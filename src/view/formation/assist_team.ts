@@ -24,10 +24,9 @@ export function slotOf(uid: number | undefined): number {
   return member ? assistSlotOf(member) : 0
 }
 
-/** What the team lends of an attribute, leaving out one of its members. */
-export function assistTotal(attribute: number, without?: number): number {
+/** What the team lends of an attribute. */
+export function assistTotal(attribute: number): number {
   return assistMembers()
-    .filter(({ uid }) => uid !== without)
     .map(assistSlotOf)
     .reduce((sum, slot) => {
       const creature = assistantOn(slot)

@@ -11,7 +11,8 @@ import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { type Creature, getCultureByType, getPropArr } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
 
-const ATTRIBUTES = [7, 8, 9, 12]
+const DAMAGE = 12
+const ATTRIBUTES = [7, 8, 9, DAMAGE]
 
 export const layout = (
   <node cover>
@@ -64,10 +65,13 @@ export class spirit_intimacy_sys extends SpiritPanel {
     this.write('txtLevel', levelText(level))
     this.part('exp', Gauge).show(exp, goal)
     this.part('bonuses', StatGrid).show(
-      ATTRIBUTES.map((type, at) => ({
-        ...getPropArr(type, creature),
-        gain: Number(configList(BONUSES)[at]) || configList(BONUSES)[at],
-      })),
+      ATTRIBUTES.map((type, at) => {
+        const { value } = getPropArr(type, creature)
+        const gain = Number(configList(BONUSES)[at]) || 0
+        return type === DAMAGE
+          ? { type, value: `${value / 100}%`, gain: `+${gain / 100}%` }
+          : { type, value, gain }
+      }),
     )
     this.part('apple', common_itemicon_unit).setData({ id: APPLE, count: heldOf(APPLE) })
     this.write('txtApple', itemName(APPLE))

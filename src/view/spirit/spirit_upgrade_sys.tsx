@@ -1,8 +1,9 @@
 import { isGrown, Pending } from '../../core/component/pending'
-import { Btn, Gauge, painted, StatGrid, Txt } from '../../core/kit'
+import { Btn, CostBtn, Gauge, painted, StatGrid, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
 import { spoken, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
+import { EXPERIENCE } from '../../rules/refunds'
 import { zqx } from '../../zqx'
 import { type Creature, expBetween, getAllPropValue, getSpiritAllInfo } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
@@ -16,12 +17,13 @@ export const layout = (
     </node>
     <StatGrid name="stats" left={0} right={0} top={136} />
     <row centerX={0} bottom={4} gap={28}>
-      <Btn text={['升10级', '+10 levels', '+10 레벨']} click={['upgrade', '10']} />
+      <CostBtn name="btnLeap" text={['升10级', '+10 levels', '+10 레벨']} width={324} />
       <Btn kind="gold" text={['升1级', '+1 level', '+1 레벨']} click={['upgrade', '1']} />
     </row>
   </node>
 )
 
+const LEAP = 10
 const LEVEL = 1001233
 const POOL_TOO_LOW = 1001457
 const ABOVE_TRAINER = 1001458
@@ -40,6 +42,9 @@ export class spirit_upgrade_sys extends SpiritPanel {
       `${spoken(['经验池', 'EXP pool', '경험치 풀'])} ${zqx.CodeBase.formatNumToBig(pool, 1)}`,
     )
     this.part('exp', Gauge).show(pool, expBetween(level.value, next))
+    const leap = () => this.upgrade(undefined, `${LEAP}`)
+    const price = { id: EXPERIENCE, count: expBetween(level.value, level.value + LEAP) }
+    this.part('btnLeap', CostBtn).show(price, leap, leap)
     this.part('stats', StatGrid).show(stats, ({ type, value }) => ({
       gain: getAllPropValue(creature, next, type) - value,
     }))

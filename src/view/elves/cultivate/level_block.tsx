@@ -1,10 +1,11 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { getItemPath } from '../../../core/component/picture_paths'
-import { Btn, Gauge, painted, StatGrid, Txt } from '../../../core/kit'
+import { Btn, type Caption, CostBtn, Gauge, painted, StatGrid, Txt, worded } from '../../../core/kit'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
+import { levelsWithin } from '../../../rules/growth'
 import { EXPERIENCE } from '../../../rules/refunds'
 import { Config } from '../../../tables'
 import { configNumber } from '../../../tables/config_value'
@@ -16,6 +17,8 @@ import { TopNote } from '../steps/top_note'
 import { Block } from './block'
 
 const TOP_LEVEL = 10166
+const LEAP = 10
+const LEVELS: Caption = ['升${str0}级', '+${str0} levels', '+${str0} 레벨']
 const LEVEL = 1001233
 const ABOVE_TRAINER = 1001458
 const POOL_TOO_LOW = 1001457
@@ -37,12 +40,7 @@ export class LevelBlock extends Block {
             </row>
           </node>
           <row left={0} right={0} bottom={0} height={96} gap={12} share>
-            <Btn
-              name="btn_upgrade10"
-              as="wide"
-              text={['升10级', '+10 levels', '+10 레벨']}
-              click={['didClickUpgradeFunc', '10']}
-            />
+            <CostBtn name="btn_upgrade10" as="wide" />
             <Btn
               name="btn_upgrade1"
               as="wide"
@@ -72,6 +70,18 @@ export class LevelBlock extends Block {
     this.write('txtPool', roleData().cardexp ?? 0)
     this.write('txtLevel', text(LEVEL) + level)
     this.part('exp', Gauge).show(exp, expAt(level), `${exp}/${expAt(level)}`)
+    this.showLeap(level)
+  }
+
+  /** As many levels as the trainer's own and the pool allow. */
+  private showLeap(from: number): void {
+    const top = Math.min(from + LEAP, roleLevel(), configNumber(TOP_LEVEL))
+    const { level, price } = levelsWithin(Config, from, top, roleData().cardexp ?? 0)
+    const leap = () => this.didClickUpgradeFunc(undefined, `${LEAP}`)
+    const button = this.part('btn_upgrade10', CostBtn)
+    button.face.show('blue', worded(LEVELS, level - from))
+    button.show({ id: EXPERIENCE, count: price }, leap, leap)
+    button.node.active = level - from > 1
   }
 
   didClickUpgradeFunc(_event: unknown, levels: string): void {

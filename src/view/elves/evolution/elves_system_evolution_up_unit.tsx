@@ -66,7 +66,7 @@ export class elves_system_evolution_up_unit extends BaseComponent {
       giant: form === Form.giant && (!!direction || ahead > 0),
       ringed: ahead > 0 && form !== Form.giant && species === creature.id,
     })
-    this.write('txtPower', ahead ? powerAfter(subject, form) : creature.power)
+    this.write('txtPower', ahead ? powerAfter(subject, form, branches[branch]) : creature.power)
     // Which direction the first step takes is still open.
     this.shown('ndGiant', form === Form.giant && (!!direction || !ahead))
     this.part('ndGiant', GiantBadge).show(direction, level + ahead)

@@ -12,7 +12,7 @@ import { LEVEL, Need } from '../steps/need'
 import { checkCost, LEVEL_TOO_LOW, stepCost, tellSpent } from '../steps/step_cost'
 import { colouredName, preview, Step, type Subject, subjectOf } from '../steps/subject'
 import { TopNote } from '../steps/top_note'
-import { evolutionGoal, evolutionRow, isBranchStep, isComplete } from './evolution_rules'
+import { evolutionGoal, evolutionRow, isBranchStep, isComplete, successorOf } from './evolution_rules'
 
 /** Diamonds can't stand in for it. */
 const PRICELESS = 6088
@@ -58,25 +58,28 @@ export class EvolutionBlock extends GrowthBlock {
   private direction = 0
 
   override initWidget(): void {
-    this.addStateLister((direction) => this.showCost(direction), 'selectEvolutionWay')
-    this.addStateLister(({ result }) => result && this.showCost(this.direction), 'MsgUseMapBagItemRsp')
+    this.addStateLister((direction) => this.showWay(direction), 'selectEvolutionWay')
+    this.addStateLister(({ result }) => result && this.showWay(this.direction), 'MsgUseMapBagItemRsp')
   }
 
   protected draw(subject: Subject): void {
     const complete = isComplete(subject)
     const [count, goal] = [subject.grown(Growth.EVOLUTION), evolutionGoal(subject.card)]
-    this.part('stats', StatGrid).show(preview(subject, Step.evolution, complete))
     this.part('progress', Gauge).show(count, goal, `${count}/${goal}`)
     this.part('top', TopNote).show(complete && ['已完全进化', 'Fully evolved', '진화를 모두 마쳤습니다'])
-    this.showCost(0)
+    this.showWay(0)
   }
 
-  private showCost(direction: number): void {
+  /** What a branch brings and takes. */
+  private showWay(direction: number): void {
     const { subject } = this
     if (!subject) return
     const { card, grown } = subject
-    const row = isComplete(subject) ? undefined : evolutionRow(subject)
+    const complete = isComplete(subject)
+    const row = complete ? undefined : evolutionRow(subject)
+    const into = successorOf(subject, direction)
     this.direction = direction
+    this.part('stats', StatGrid).show(preview(subject, Step.evolution, complete, into))
     this.shown('ndCost', !!row)
     if (!row) return
     this.bill.show(stepCost(row.consume?.[direction]), () => this.press())

@@ -22,6 +22,10 @@ const stepsTaken = ({ maxevolution = 0 }: SpeciesRow, count: number) => count >=
 /** After so many evolutions the next one makes it another species. */
 export const isBranchStep = (card: SpeciesRow, count: number) => stepsTaken(card, count) && !!card.cardid?.[0]
 
+/** The species that its next evolution leads to by a branch, from 0; nothing for a step within its own. */
+export const successorOf = ({ card, grown }: Subject, branch: number) =>
+  (isBranchStep(card, grown(Growth.EVOLUTION)) && card.cardid?.[branch]) || undefined
+
 export const isComplete = ({ card, grown }: Subject) =>
   stepsTaken(card, grown(Growth.EVOLUTION)) && !card.cardid?.[0]
 
@@ -67,10 +71,12 @@ export const isAtTop = (subject: Subject, form: number) => FORMS[form]?.atTop(su
 const POWER_WEIGHTS = 10165
 const POWER_BASES = 10384
 
-export function powerAfter({ uid, creature }: Subject, form: number): number {
+/** After the next step of a form; `into` is the species that it leads to. */
+export function powerAfter({ uid, creature }: Subject, form: number, into?: number): number {
   const [weights, bases] = [configList(POWER_WEIGHTS), configList(POWER_BASES)]
   const parts = creature.attrList.map(({ value = 0 }, at) => {
-    const after = at < BASIC_STATS ? zqx.CodeBase.getUpLevelFunc(uid, FORMS[form]?.step ?? -1, at) : value
+    const after =
+      at < BASIC_STATS ? zqx.CodeBase.getUpLevelFunc(uid, FORMS[form]?.step ?? -1, at, into) : value
     return after * (Number(weights[at]) || 0) + (Number(bases[at]) || 0)
   })
   return Math.floor(parts.reduce((sum, part) => sum + part, 0))

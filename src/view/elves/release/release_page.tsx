@@ -16,7 +16,7 @@ import { Heading } from './heading'
 import { ledger } from './ledger'
 
 const CREATURES = 1
-/** This item's `sellreturn` names the kinds of refund that are shown. */
+/** This item's `sellreturn` names the kinds of refund that are shown in any case. */
 const TEMPLATE = 11001
 const NOBODY_CHOSEN = 1001733
 
@@ -109,8 +109,9 @@ export class ReleasePage extends BaseComponent {
     this.write('txtChosen', chosen.length)
     this.shown('txtHint', !chosen.length)
     const refund = summed(chosen.flatMap((creature) => releaseRefund(ledger, creature)))
+    const kinds = new Set([...refundKinds(), ...refund.map(({ id }) => id)])
     this.list('refund', elves_system_setFree_getMaterial_unit).showItem(
-      refundKinds().map((id) => refund.find((each) => each.id === id) ?? { id, count: 0 }),
+      [...kinds].map((id) => refund.find((each) => each.id === id) ?? { id, count: 0 }),
     )
   }
 

@@ -1,7 +1,8 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { lacking, StatGrid, type StatValue, Txt } from '../../../core/kit'
-import { Growth } from '../../../mgrs/code_base/creatures'
+import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
 import { refuse, tellInRed, text } from '../../../mgrs/code_base/say'
+import { attributeOf, regrown } from '../../../mgrs/code_base/stats'
 import { Proto_MAP } from '../../../protocol'
 import { textColor } from '../../../skin/look'
 import { zqx } from '../../../zqx'
@@ -30,11 +31,13 @@ const NOT_AWAKE = 1001839
 const [SUCCEEDED, FAILED] = [1001820, 1001821]
 
 /** An injection raises the attributes that its row lists. */
-const injected = ({ creature }: Subject, { row }: RankStep): StatValue[] =>
-  creature.attrList.slice(0, BASIC_STATS).map(({ type, value = 0 }, at) => {
-    const [, rise] = (!row.change && row.attributes?.find(([attribute]) => attribute === at + 1)) || []
-    return { type, value, next: rise === undefined ? undefined : Math.floor(value * (1 + rise / 10000)) }
+function injected({ creature }: Subject, { row }: RankStep): StatValue[] {
+  const after = regrown(creature, Growth.RANK, { exp: growthOf(creature, Growth.RANK).exp + 1 })
+  return creature.attrList.slice(0, BASIC_STATS).map(({ type, value = 0 }, at) => {
+    const rises = !row.change && row.attributes?.some(([attribute]) => attribute === at + 1)
+    return { type, value, next: rises ? attributeOf(after, at) : undefined }
   })
+}
 
 /** Raises a creature's rank: injections, which may fail, and at last a breakthrough. */
 export class BreakthroughBlock extends GrowthBlock {

@@ -28,6 +28,9 @@ export const layout = (
 
 const STAR = 1001271
 
+/** What a creature's stars add to its effort cap together. */
+const effortAt = (star: number) => Config('cardstar')?.[star]?.effort ?? 0
+
 export interface StarLine {
   /** Without a star it tells of the creature as it is. */
   lv?: number
@@ -53,7 +56,7 @@ export class elves_system_upgradeStar_down_des_unit extends BaseComponent {
     this.shown('ndEffort', !!lv)
     this.part('spStar', SpriteList).index = Number(!!ok)
     this.write('txtStar', text(STAR, lv))
-    this.write('txtEffort', `+${Config('cardstar')?.[lv]?.effort ?? 0}`)
+    this.write('txtEffort', `+${effortAt(lv) - effortAt(lv - 1)}`)
     this.part('txtEffort').color = textColor.onPage[next ? 'enough' : 'normal']
     this.write('txtTrait', character)
     this.arrange()

@@ -32,7 +32,7 @@ export abstract class BlocksPanel extends CreaturePanel {
   protected drawn?(index: number): void
 
   override initWidget(): void {
-    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp')
+    this.follow(this.redraw, 'MsgUpdateCardDataRsp', 'MsgUpdateCardBagRsp', 'MsgCardEquipListRsp')
   }
 
   override setData(uid: number): void {

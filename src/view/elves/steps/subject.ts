@@ -28,13 +28,18 @@ export const Step = { star: 1, awakening: 2, evolution: 3, giant: 4, ancient: 5 
 
 export const BASIC_STATS = 6
 
-/** The basic attributes, and unless `isClose` what the step makes of them. */
-export const preview = ({ uid, creature }: Subject, step: number, isClose: boolean): StatValue[] =>
+/** The basic attributes, and unless `isClose` what the step makes of them; `into` is the species that it leads to. */
+export const preview = (
+  { uid, creature }: Subject,
+  step: number,
+  isClose: boolean,
+  into?: number,
+): StatValue[] =>
   creature.attrList
     .slice(0, BASIC_STATS)
     .map((cfg, at) =>
       statOf(
-        { cfg, basicProperties: true, isClose, cardData: zqx.CodeBase.getUpLevelFunc(uid, step, at) },
+        { cfg, basicProperties: true, isClose, cardData: zqx.CodeBase.getUpLevelFunc(uid, step, at, into) },
         at,
       ),
     )

@@ -34,10 +34,10 @@ export const specialStones = () => ({
   all: Object.values(Config('alliburrstone') ?? {}).filter(({ type }) => type === SPECIAL).length,
 })
 
-/** What the active stones give, with what research adds to each. */
+/** What creatures have of the stones, with what research adds to each: a stone counts as soon as it can be activated. */
 export function plateGains(): { type: number; value: number }[] {
   const own = stones()
-    .filter(isActive)
+    .filter(({ stoneStatus }) => stoneStatus !== Status.locked)
     .map(({ stoneId }) => stoneRow(stoneId)?.attribute)
   const researched = Config('alliburrstonelvup')?.[researchLevel()]?.attr ?? []
   return ORDER.flatMap((type) => {

@@ -74,13 +74,14 @@ export class UpgradeTab extends BaseComponent {
     const advance = next && petStars(pet) < next.star ? next : undefined
     const cost = advance ? advance.starcost : row?.cost
     const level = petLevel(pet)
+    const ahead = advance ? undefined : above
     this.part('level', Stat).show({
       name: spoken(['等级', 'Level', '레벨']),
       icon: 'cur-exp',
       value: level,
-      next: above && level + 1,
+      next: ahead && level + 1,
     })
-    this.part('hp', Stat).show(hpTile(row?.hp), { next: next?.hp })
+    this.part('hp', Stat).show(hpTile(row?.hp), { next: ahead?.hp })
     this.showIntimacy(intimacyOf(pet), next?.intimacy ?? 0)
     this.write('txtStep', spoken(advance ? HINTS.advance : above ? HINTS.levelUp : HINTS.top))
     const twins = advance ? [{ id: pet.id, count: advance.costpet, closed: true }] : []
