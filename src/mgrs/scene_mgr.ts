@@ -44,7 +44,7 @@ const BOSS_WAY = 121
 const FACING_UP = 1
 
 /** What somebody else in the scene does. */
-const LEAVE = 2
+const [ENTER, LEAVE] = [1, 2]
 
 /** Seconds until a player without a map asks again, as often as it takes: without an answer, and after a refusal. */
 const [PATIENCE, PAUSE] = [10, 2]
@@ -183,8 +183,10 @@ export class SceneMgr {
     zqx.NewStore.addStateLister(({ list }) => {
       for (const { opt, sceneId, role } of list) {
         if (journey.place?.sceneId !== sceneId) continue
-        if (opt === LEAVE) remove(journey.place.roleList, role, 'roleId')
-        else amend(journey.place.roleList, role, role, 'roleId')
+        const { roleList } = journey.place
+        if (opt === LEAVE) remove(roleList, role, 'roleId')
+        else if (opt === ENTER || roleList.some(({ roleId }) => roleId === role.roleId))
+          amend(roleList, role, role, 'roleId')
       }
     }, 'MsgRoleStateUpdate')
     zqx.NewStore.addStateLister(({ sceneId, list }) => {

@@ -34,6 +34,7 @@ import {
   until,
   views,
 } from '../play'
+import { wire } from '../play/session'
 import { ACT, FIRST_FOE, FIRST_OWN, fight, unit, VIEW } from './fighting'
 import { FISH, FOX, LEEK, troop } from './troops'
 
@@ -150,6 +151,19 @@ test('what the server refuses to do for the player is asked for again, or is the
   await tap('Auto')
   spoil(ACT, 'refused')
   await until('Victory!')
+})
+
+test('who is refused twice on “Auto” can choose', async () => {
+  await fight({ foes: troop([FISH], 25) })
+  await until('Skip turn')
+  wire.whim = (name) => (name === ACT ? 'refused' : undefined)
+  onTestFinished(() => {
+    wire.whim = undefined
+  })
+  await tap('Auto')
+  await seconds(8)
+  await sees('Skip turn')
+  expect(asked(ACT)).toHaveLength(2)
 })
 
 test('a refused result is asked for again', async () => {

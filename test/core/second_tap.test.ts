@@ -215,9 +215,12 @@ test.each([
   expect(before - heldOf(DIAMONDS)).toBe(price)
 })
 
+const levelUp = inside('spirit_intimacy_sys', 'Level up')
+
 test.each([
   ['a creature’s level', 'Card.MsgCardUpLvReq', () => openTab(RAISE), '+1 level'],
   ['a pet’s level', 'Bag.MsgUpLevelReq', openPets, 'Level up'],
+  ['a friendship', 'Card.MsgRelationReq', () => openOldPanel().then(() => tap('Friendship')), levelUp],
 ] as const)('%s rises as fast as the player taps', async (_, request, show, button) => {
   await show()
   await tap(button, { times: 2, apart: 0.6 })

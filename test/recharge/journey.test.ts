@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { blank } from '../../sandbox/blank'
 import { DAY, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
@@ -83,6 +83,24 @@ test('three taps make one order; another one goes out only when the host has ans
   await tap('Pile')
   expect(pays).toHaveBeenCalledTimes(2)
   pays.mockRestore()
+})
+
+test('an app may keep a cancelled payment to itself: after a while the same is ordered anew', async () => {
+  await play('new')
+  const [{ init }, pays] = [host, vi.spyOn(host, 'pay').mockImplementation(() => {})]
+  host.init = () => {}
+  onTestFinished(() => {
+    pays.mockRestore()
+    host.init = init
+  })
+  await tap('txtDiamond')
+  await tap('Pile')
+  await seconds(2)
+  expect(count('common_whirl_unit')).toBe(1)
+  await seconds(29)
+  expect(count('common_whirl_unit')).toBe(0)
+  await tap('Pile')
+  expect(pays).toHaveBeenCalledTimes(2)
 })
 
 test('until the first charge its tiers show its multiplier in place of their own', async () => {

@@ -14,6 +14,7 @@ function isKept(id: number): boolean {
 export class GuideRecords {
   /** A guide is played again: the server hears nothing. */
   _taskGuide = false
+  /** The store's own list. */
   private _guideRefs: number[] = []
   private _savedGuides = new Set<number>()
   private _moreSaveIds: number[] = []
@@ -28,11 +29,14 @@ export class GuideRecords {
 
   /** Those in `again` are still to be played, whatever the server says. */
   read(again: readonly number[]): void {
-    const { list = [] } = zqx.NewStore.getData('guideListInfo')
+    const info = zqx.NewStore.getData('guideListInfo')
+    info.list ??= []
+    const { list } = info
     // The line may have broken over these.
     const unheard = [...this._savedGuides].filter((id) => isKept(id) && !list.includes(id))
     this._moreSaveIds.push(...unheard)
-    this._guideRefs = [...list, ...unheard].filter((id) => !again.includes(id))
+    list.splice(0, list.length, ...[...list, ...unheard].filter((id) => !again.includes(id)))
+    this._guideRefs = list
     this._savedGuides = new Set(this._guideRefs)
   }
 

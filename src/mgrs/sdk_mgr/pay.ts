@@ -1,3 +1,4 @@
+import { timers } from '#engine'
 import { host as page, settings } from '../../config'
 import { Whirls } from '../../core/component/whirls'
 import { globals } from '../../global'
@@ -36,29 +37,25 @@ const CANCELLED = 30
 /** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
 let _payData: PayRequest | undefined
 
-interface Order {
-  at: number
-  endWhirl(): void
-}
+/** What the host is working on, each with what ends its spinner: the same doesn't go out again. */
+const orders = new Map<string, () => void>()
 
-/** What the host is working on: the same doesn't go out again. */
-const orders = new Map<string, Order>()
-
-function isUnderWay(key: string): boolean {
-  const order = orders.get(key)
+function beginOrder(key: string): void {
+  const endWhirl = new Whirls(zqx.Game).awaitTapped()
+  orders.set(key, endWhirl)
   const tellsAll = !isNative() && !page.init
-  return !!order && (tellsAll || zqx.CodeBase.getServTime() - order.at < CANCELLED)
+  if (!tellsAll) timers.once(endWhirl, () => orders.get(key) === endWhirl && endOrder(key), CANCELLED)
 }
 
 function endOrder(key: string): boolean {
-  orders.get(key)?.endWhirl()
+  orders.get(key)?.()
   return orders.delete(key)
 }
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
-  if (isUnderWay(keyOf(order))) return refuse(UNDER_WAY)
+  if (orders.has(keyOf(order))) return refuse(UNDER_WAY)
   _payData = order
   if (settings.RechargeClose) {
     _payData = undefined
@@ -98,16 +95,17 @@ function send(order: PayRequest): void {
     return settle('fail')
   }
   const key = keyOf(order)
-  endOrder(key)
-  orders.set(key, { at: zqx.CodeBase.getServTime(), endWhirl: new Whirls(zqx.Game).awaitTapped() })
+  beginOrder(key)
   if (isNative()) callNativeMethod({ funcName: 'pay', param: record })
   else void askPage(record, key)
 }
 
 async function askPage(record: ReportRecord, key: string): Promise<void> {
   const done = (answer?: PayAnswer) => {
-    if (!endOrder(key)) return
-    if (answer?.result) succeed(answer)
+    if (!endOrder(key)) {
+      // A failure was told too early.
+      if (answer?.result) globals.RechargeSuccess = true
+    } else if (answer?.result) succeed(answer)
     else fail(answer)
   }
   try {

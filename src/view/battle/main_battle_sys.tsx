@@ -123,6 +123,8 @@ export class main_battle_sys extends view_base implements BattleScene {
   private phase: 'placing' | 'fighting' | 'over' = 'placing'
   /** Whose turn is open; none while rounds play. */
   private _nextUnit: number | undefined
+  /** The last choice was refused or lost: an automatic one is only asked for once more. */
+  private retried = false
   /** What the server told last, as text. */
   private lastRounds = ''
   /** Less than half a second ago. */
@@ -284,10 +286,14 @@ export class main_battle_sys extends view_base implements BattleScene {
 
   /** Nobody is kept here for good. */
   private hearEnd({ name, fate }: Sent): void {
-    if (name !== 'Battle.MsgUnitActionReq' || fate === 'answered' || globals.ReqResult) return
+    if (name !== 'Battle.MsgUnitActionReq' || globals.ReqResult) return
+    const { retried } = this
+    this.retried = fate !== 'answered'
+    if (fate === 'answered') return
     // Without a word since the last login, it was one for a battle that was decided before.
     if (fate === 'silent' && !this.isKnown) this.askForResult()
-    else if (this.automatic) this.scheduleOnce(this.askAgain, RETRY)
+    else if (this.bout._battleInfo.auto || (this.automatic && !retried))
+      this.scheduleOnce(this.askAgain, RETRY)
     else this.offerTurn()
   }
 

@@ -54,6 +54,7 @@ export const layout = (
                 icon="stat-speed"
                 text={['加速', 'Boost', '부스트']}
                 x={220}
+                pays={false}
                 click="clickAddPower"
                 hidden
               />

@@ -31,7 +31,15 @@ export const layout = (
     <Cost name="coins" right={8} top={246} />
     <Check name="fillUp" left={4} bottom={16} text={['钻石补足', 'Buy what’s short', '다이아로 채우기']} />
     <Cost name="diamonds" bare="page" left={280} bottom={26} />
-    <Btn kind="gold" width={220} text={['提升', 'Level up', '올리기']} right={4} bottom={4} click="upgrade" />
+    <Btn
+      kind="gold"
+      pays={false}
+      width={220}
+      text={['提升', 'Level up', '올리기']}
+      right={4}
+      bottom={4}
+      click="upgrade"
+    />
   </node>
 )
 

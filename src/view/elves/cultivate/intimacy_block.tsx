@@ -67,6 +67,7 @@ export class IntimacyBlock extends Block {
           <MakeUp name="togMakeUp" right={0} bottom={108} width={PAYING} />
           <CostBtn
             name="btnIntimacy"
+            pays={false}
             kind="gold"
             text={['升一级', 'Fill up', '채우기']}
             right={0}
