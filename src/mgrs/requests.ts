@@ -48,7 +48,7 @@ export const SILENCE = 15
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
 const alike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
-const wordingOf = ({ name, payload }: Sent) => name + JSON.stringify(payload)
+const wordingOf = ({ name, payload }: Pick<Sent, 'name' | 'payload'>) => name + JSON.stringify(payload)
 /** Many answers repeat what was asked. */
 const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
@@ -97,7 +97,7 @@ export class Requests {
   }
 
   /** Nobody has to fear that it was paid for. */
-  isFree(sent: Sent): boolean {
+  isFree(sent: Pick<Sent, 'name' | 'payload'>): boolean {
     return costsNothing(sent.name) || this.news.has(wordingOf(sent))
   }
 

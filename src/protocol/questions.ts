@@ -49,6 +49,7 @@ const QUESTIONS: ReadonlySet<string> = new Set<keyof Messages>([
   'Friend.MsgSearchRoleReq',
   'History.MsgCheckHistoryReq',
   'Island.MsgIslandDataReq',
+  'Mail.MsgMailDataReq',
   'Mall.MsgMallBuyInfoReq',
   'Mall.MsgMallBuyInfoListReq',
   'OpenFunction.MsgOpenRedPointReq',

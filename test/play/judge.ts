@@ -17,6 +17,11 @@ export const isClaim = (request: string) =>
 
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
 
+const wordsIn = (frame: Uint8Array, names: readonly string[]) =>
+  read(frame)
+    .filter(({ name }) => names.includes(name))
+    .map((message) => JSON.stringify(message))
+
 /** Why the client can't know yet that the request has ended so. */
 function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): string | undefined {
   const now = wire.latest && wire.turnOf.get(wire.latest)
@@ -32,7 +37,12 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
   const isShown = reply.said.some((frame) => read(frame).some((each) => answers.includes(each.name)))
   if (errors.length && !isShown) return 'the world has refused it'
   // Later news know of it, too. Where nothing was to come, nothing is awaited.
-  return now >= reply.turn || !(answers.length || isGuarded) ? undefined : 'the answer is under way'
+  if (now >= reply.turn || !(answers.length || isGuarded)) return undefined
+  // Nobody can tell the same words apart.
+  const due = reply.said.flatMap((frame) => wordsIn(frame, answers))
+  return wordsIn(wire.latest!, answers).some((words) => due.includes(words))
+    ? undefined
+    : 'the answer is under way'
 }
 
 interface Book {

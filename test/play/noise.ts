@@ -3,6 +3,7 @@ import { bags, CHANGE } from '../../sandbox/features/item/bag'
 import { allPlayers } from '../../sandbox/player'
 import { Net } from '../../src/mgrs/net'
 import { answersTo, type Outgoing, Proto_MAP, packFrame } from '../../src/protocol'
+import { zqx } from '../../src/zqx'
 import { isClaim } from './judge'
 import { wire } from './session'
 import { Socket } from './socket'
@@ -43,8 +44,11 @@ async function tellAgain({ name, record }: Outgoing): Promise<void> {
 
 wire.distract = async (frame) => {
   const requests = read(frame)
+  // A login also repeats what was lost.
   if (requests.length > 1)
-    for (const each of requests)
+    for (const each of requests.filter(({ name, record }) =>
+      zqx.Net.requests.isFree({ name, payload: record }),
+    ))
       for (const answer of answersTo(each.name, each.record)) questions.set(answer, each)
   else if (paid.has(frame) && !wire.dead) await tellAgain(requests[0]!)
 }

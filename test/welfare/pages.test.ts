@@ -121,6 +121,9 @@ test('a daily offer is not bought again while its answer is late', async () => {
     if (mishap) spoil(BUY, mishap)
     await tap(inside(row(0), 'Buy now'))
     await tap('Buy')
+    // The world tells the same for another reason.
+    player.send('Activity.MsgDailyLimitBuyRsp', { list: zqx.NewStore.getData('DailyLimitBuy').list ?? [] })
+    await seconds(0.5)
   }
   await answer()
   expect(asked(BUY)).toHaveLength(2)

@@ -23,26 +23,21 @@ interface BagNews {
   readonly list: readonly { item: Things[number] }[]
 }
 
-/** A sign for `until`: a bag tells of this one, for whatever reason. */
-export const isToldOf = ({ list }: BagNews, { uid, euid = uid }: Asked): boolean =>
-  list.some(({ item }) => item.uid === euid)
+/** None of them is the same in its kind and these fields: bags may number their things alike. */
+const isOther = (item: Things[number], before: Things, fields: readonly (keyof Things[number])[]) => {
+  const look = (thing: Things[number]) =>
+    JSON.stringify(['id' as const, ...fields].map((field) => thing[field] || 0))
+  return !before.some((thing) => look(thing) === look(item))
+}
 
 /** Signs for `until`: a bag tells that one of these fields is no longer what it was at the tap. */
 export const changed =
   (...fields: readonly (keyof Things[number])[]) =>
-  ({ list }: BagNews, { uid, euid = uid }: Asked, before: Things): boolean => {
-    const look = (thing: Things[number]) => JSON.stringify(fields.map((field) => thing[field] || 0))
-    return list.some(({ item }) => item.uid === euid && !before.some((thing) => look(thing) === look(item)))
-  }
+  ({ list }: BagNews, { uid, euid = uid }: Asked, before: Things): boolean =>
+    list.some(({ item }) => item.uid === euid && isOther(item, before, fields))
 
 /** A step of its growth: not its lock, nor who wears it, nor the stats that follow from that. */
-export const isGrown = changed('id', 'cultureAttr', 'selfAttr', 'effortAttr')
-
-/** The same for a roll, which may bring the same again; then its price has gone. */
-export const rolled =
-  (field: keyof Things[number], isPaid: () => boolean) =>
-  (news: BagNews, asked: Asked, before: Things): boolean =>
-    changed(field)(news, asked, before) || (isToldOf(news, asked) && isPaid())
+export const isGrown = changed('cultureAttr', 'selfAttr', 'effortAttr')
 
 /** All that have this number, in whichever bag. */
 const thingsOf = ({ uid, euid = uid }: Asked): Things =>
@@ -102,6 +97,20 @@ export class Pending {
     this.#knowsSigns = true
     this.listen((data) => ours(data, this.#sent?.payload ?? {}, this.#before) && this.end(), name)
     return this
+  }
+
+  /**
+   * For a roll of a creature. It may bring the same again; then its price has gone, whichever of the two the server tells
+   * first.
+   */
+  untilRolled(field: keyof BaseType.CardInfo, isPaid: () => boolean): this {
+    const isRolled = (_: unknown, asked: Asked, before: Things) =>
+      thingsOf(asked).some(
+        (thing) => !before.includes(thing) && (isPaid() || isOther(thing, before, [field])),
+      )
+    return this.until('MsgUpdateCardBagRsp', isRolled)
+      .until('MsgMapBagItemDataUpdate', isRolled)
+      .until('MsgRoleAttrUpdate', isRolled)
   }
 
   /** For what the server tells by itself. */

@@ -42,7 +42,10 @@ export class MainTask extends BaseComponent {
     )
   }
 
-  private readonly claiming = new Pending(this, ['MsgFinishTaskRsp', 'MsgTaskUpdate'])
+  private readonly claiming = new Pending(this, 'MsgFinishTaskRsp').until(
+    'MsgTaskUpdate',
+    (_, { id }) => this.task?.id !== id,
+  )
   /** The task whose way is being shown, and the guide that does so. */
   private shownWay: { taskId: number; guideId: number } | undefined
 

@@ -79,7 +79,7 @@ const FORGED: Suspense = {
 export class velkariLibrary_sys extends view_base {
   private readonly asking = new Pending(this, 'MsgQuestionRsp', (how) => this.offerExit(how))
   private readonly choosing = new Pending(this, 'MsgSelectAnswerRsp', (how) => this.offerExit(how))
-  private readonly removing = new Pending(this, ['MsgCheatRsp', 'MsgSelectAnswerRsp'])
+  private readonly removing = new Pending(this, 'MsgCheatRsp')
   private readonly changing = new Pending(this, 'MsgModifyScoresRsp', (how) => {
     if (how !== 'answered') this.bribed = false
     this.inDoubt = how === 'reconnected'

@@ -1,6 +1,7 @@
 import { Pending } from '../../core/component/pending'
 import { folder } from '../../core/component/picture_paths'
 import { Balance, Btn, Chips, CostBtn, costsOf, Landscape, Purse, spoken, Txt } from '../../core/kit'
+import { watchHeld } from '../../mgrs/code_base/items'
 import { tellPrice } from '../../mgrs/code_base/say'
 import { type Activity, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -41,8 +42,10 @@ export class godShop_sys extends view_base {
   /** A purchase brings the same message, and changes no card. */
   private readonly refreshing = new Pending(this).until(
     'MsgGoodCardShopInfoRsp',
-    ({ info }) => cardsOf(info) !== cardsOf(this.info),
+    ({ info }) => cardsOf(info) !== cardsOf(this.info) || this.isPaid(),
   )
+  /** A paid refresh may bring the same cards. */
+  private isPaid = () => false
   private readonly opening = new Pending(this, 'MsgGoodCardShopInfoRsp').shownAt(this.node)
   private readonly shops = this.part('shops', Chips)
   private info: Activity.GoodCardShopData[] = []
@@ -65,7 +68,9 @@ export class godShop_sys extends view_base {
 
   clickUpdate(): void {
     const stock = this.info[this.shops.chosen]
-    if (stock) this.refreshing.ask(Proto_MAP.Activity.MsgGoodCardShopRefreshReq, { shopId: stock.shopId })
+    if (!stock) return
+    if (this.refreshing.ask(Proto_MAP.Activity.MsgGoodCardShopRefreshReq, { shopId: stock.shopId }))
+      this.isPaid = watchHeld(costsOf(REFRESH_PRICE)[0]?.id ?? 0)
   }
 
   clickOpenYLView(): void {

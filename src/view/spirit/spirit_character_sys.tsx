@@ -1,4 +1,4 @@
-import { Pending, rolled } from '../../core/component/pending'
+import { Pending } from '../../core/component/pending'
 import { Btn, painted, Txt } from '../../core/kit'
 import { DIAMONDS } from '../../global'
 import { heldOf, watchHeld } from '../../mgrs/code_base/items'
@@ -46,10 +46,7 @@ const PRICES = 10186
 export class spirit_character_sys extends SpiritPanel {
   private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
-  }).until(
-    'MsgUpdateCardBagRsp',
-    rolled('character', () => this.isPaid()),
-  )
+  }).untilRolled('character', () => this.isPaid())
   private isPaid = () => false
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */

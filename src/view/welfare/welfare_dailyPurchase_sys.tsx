@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { ActivityPage } from '../../core/kit'
-import { Proto_MAP } from '../../protocol'
+import { type Activity, Proto_MAP } from '../../protocol'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { ActivityView, rowsOf } from '../activity'
@@ -24,9 +24,18 @@ export const layout = (
 const DAILY_OFFERS = 10218
 const SHOP = 10
 
+const leftOf = (list: readonly Activity.DailyLimitBuyInfo[], offer: number | undefined) =>
+  list.find(({ id }) => id === offer)?.daylimit ?? 0
+
 /** Goods at a discount, a few of each a day. */
 export class welfare_dailyPurchase_sys extends ActivityView {
-  private readonly buying = new Pending(this, 'MsgDailyLimitBuyRsp')
+  /** The same message comes for other reasons. */
+  private readonly buying = new Pending(this).until(
+    'MsgDailyLimitBuyRsp',
+    ({ list }, { id }) => leftOf(list, id) < this.left,
+  )
+  /** Of what is being bought, before. */
+  private left = 0
 
   override initWidget(): void {
     if (rowsOf(DAILY_OFFERS)) this.follow(this.draw, 'MsgDailyLimitBuyRsp')
@@ -35,7 +44,9 @@ export class welfare_dailyPurchase_sys extends ActivityView {
   private draw(): void {
     const rows = rowsOfShop(SHOP)
     const { list = [] } = zqx.NewStore.getData('DailyLimitBuy')
-    const buy = (id: number) => this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })
+    const buy = (id: number) => {
+      if (this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })) this.left = leftOf(list, id)
+    }
     const offers = list.flatMap(({ id, daylimit }) => {
       const mall = rows.find((row) => row.id === id)
       if (!mall) warnOnce('There is no daily offer', id)

@@ -1,5 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
-import { Pending, rolled } from '../../../core/component/pending'
+import { Pending } from '../../../core/component/pending'
 import { type Amount, CostBtn, lacking, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { watchHeld } from '../../../mgrs/code_base/items'
@@ -56,10 +56,7 @@ export class TalentBlock extends Block {
   private isPaid = () => false
 
   protected override guard(): Pending {
-    return new Pending(this).until(
-      'MsgUpdateCardBagRsp',
-      rolled('selfAttr', () => this.isPaid()),
-    )
+    return new Pending(this).untilRolled('selfAttr', () => this.isPaid())
   }
 
   protected draw(creature: Creature): void {

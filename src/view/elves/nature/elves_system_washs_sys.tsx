@@ -1,5 +1,5 @@
 import { Choice } from '../../../core/component/choice'
-import { Pending, rolled } from '../../../core/component/pending'
+import { Pending } from '../../../core/component/pending'
 import { CostBtn, Footer, FullView, factsOf, painted, Stage, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { heldOf, watchHeld } from '../../../mgrs/code_base/items'
@@ -75,10 +75,7 @@ export class elves_system_washs_sys extends CreaturePanel {
   private readonly rerolling = new Pending(this, [], (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
-  }).until(
-    'MsgUpdateCardBagRsp',
-    rolled('character', () => this.isPaid()),
-  )
+  }).untilRolled('character', () => this.isPaid())
   private isPaid = () => false
   /** From the answer until the reel has landed on it. */
   private answered = false

@@ -70,6 +70,8 @@ export abstract class WashResult extends view_base {
 
   private closeKept(): void {
     this.kept = true
+    // The same lines may have been rolled.
+    this.keeping.end()
     this.close()
   }
 

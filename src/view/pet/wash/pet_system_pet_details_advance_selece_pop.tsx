@@ -58,7 +58,10 @@ export class pet_system_pet_details_advance_selece_pop extends view_base {
   /** The answer may have been lost with the line. */
   private closeIfKept(): void {
     const gear = petOf(this.result.uid)?.equipdata
-    if (this.wanted && JSON.stringify(gear) === JSON.stringify(this.result.newList)) this.close()
+    if (!this.wanted || JSON.stringify(gear) !== JSON.stringify(this.result.newList)) return
+    // The same halos may have been rolled.
+    this.keeping.end()
+    this.close()
   }
 
   didClickYes(): void {
