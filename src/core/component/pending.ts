@@ -205,7 +205,7 @@ export class Pending {
     const { fate, at, inDoubt } = sent
     // Who has sent it knows the answer by signs of its own.
     if (fate === 'answered') return this.#isAbandoned || at < this.#since! ? this.end() : undefined
-    if (fate === 'silent' && !inDoubt && !this.#isAbandoned && !zqx.Net.requests.isFree(sent))
+    if (fate === 'silent' && !inDoubt && this.owner.isValid && !zqx.Net.requests.isFree(sent))
       refuse(NO_ANSWER)
     this.end('refused')
   }

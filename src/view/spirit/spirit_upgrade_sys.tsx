@@ -17,7 +17,7 @@ export const layout = (
     </node>
     <StatGrid name="stats" left={0} right={0} top={136} />
     <row centerX={0} bottom={4} gap={28}>
-      <CostBtn name="btnLeap" text={['升10级', '+10 levels', '+10 레벨']} width={324} />
+      <CostBtn name="btnLeap" pays={false} text={['升10级', '+10 levels', '+10 레벨']} width={324} />
       <Btn kind="gold" text={['升1级', '+1 level', '+1 레벨']} click={['upgrade', '1']} />
     </row>
   </node>

@@ -40,7 +40,7 @@ export class LevelBlock extends Block {
             </row>
           </node>
           <row left={0} right={0} bottom={0} height={96} gap={12} share>
-            <CostBtn name="btn_upgrade10" as="wide" />
+            <CostBtn name="btn_upgrade10" as="wide" pays={false} />
             <Btn
               name="btn_upgrade1"
               as="wide"
