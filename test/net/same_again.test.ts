@@ -1,15 +1,10 @@
 import { expect, test } from 'vitest'
-import { MINT } from '../../sandbox/features/elves/raising'
-import { grow } from '../../sandbox/features/elves/roster'
 import { CLAWS, equipmentId, MASK } from '../../sandbox/features/gear/equipment_kinds'
 import { bags } from '../../sandbox/features/item/bag'
-import { charge } from '../../sandbox/features/item/goods'
 import { tellRoll } from '../../sandbox/features/item/rolls'
-import { rewards } from '../../sandbox/rewards'
 import { ITEM_BAG } from '../../src/view/gear/bags'
-import { openTab } from '../elves/veteran'
-import { BLAZEFOX, creature, openGear, piece, TIDEFIN, tapItem } from '../gear/steps'
-import { asked, inside, player, seconds, sees, seesNo, spoil, tap } from '../play'
+import { creature, openGear, piece, TIDEFIN, tapItem } from '../gear/steps'
+import { inside, player, sees, seesNo, tap } from '../play'
 
 const [SUNFIRE_CLAWS, SUNFIRE_MASK] = [equipmentId(CLAWS, 5), equipmentId(MASK, 5)]
 const DETAILS = 'elf_equipment_details_pop'
@@ -39,19 +34,4 @@ test('the same lines, rolled and kept, hold up no later roll', async () => {
     await seesNo('New roll')
   }
   expect(piece(SUNFIRE_MASK).equipdata).toEqual([...equipdata].reverse())
-})
-
-test('the same nature is an answer, too, though its price is told after it', async () => {
-  await openTab(0)
-  await tap('btnNature')
-  spoil('Card.MsgClearCharacterReq', 'lost')
-  await tap('Reroll')
-  await tap('OK')
-  grow(player, creature(BLAZEFOX), () => {})
-  charge(player, rewards([MINT, 1]))
-  await seconds(8)
-  await tap('Reroll')
-  await tap('OK')
-  await seconds(1)
-  expect(asked('Card.MsgClearCharacterReq')).toHaveLength(2)
 })

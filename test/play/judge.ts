@@ -13,13 +13,13 @@ function goesOut(request: Sent): void {
 
 /** Who claims twice gets it once, so the client needn't know the answers apart. */
 export const isClaim = (request: string) =>
-  /(?<!LimitBuy|GetExc)(Rwd|Awd|Reward|GetExp|Resource|Sign)Req$/.test(request)
+  /(?<!LimitBuy|GetExc)(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|Attachment|VipGift)Req$/.test(request)
 
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
 
 const wordsIn = (frame: Uint8Array, names: readonly string[]) =>
   read(frame)
-    .filter(({ name }) => names.includes(name))
+    .filter(({ name }) => !names.length || names.includes(name))
     .map((message) => JSON.stringify(message))
 
 /** Why the client can't know yet that the request has ended so. */

@@ -37,6 +37,8 @@ async function tellAgain({ name, record }: Outgoing): Promise<void> {
   await turn()
   if (isClaim(name)) return
   for (const answer of answersTo(name, record)) {
+    // What else brings a battle begins one.
+    if (answer.startsWith('Battle.')) continue
     const question = questions.get(answer)
     if (question && question.name !== name) await wire.tell(packFrame(question))
   }

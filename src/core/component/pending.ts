@@ -99,18 +99,11 @@ export class Pending {
     return this
   }
 
-  /**
-   * For a roll of a creature. It may bring the same again; then its price has gone, whichever of the two the server tells
-   * first.
-   */
+  /** For a roll of a creature, which may bring the same again; then its price has gone. */
   untilRolled(field: keyof BaseType.CardInfo, isPaid: () => boolean): this {
-    const isRolled = (_: unknown, asked: Asked, before: Things) =>
-      thingsOf(asked).some(
-        (thing) => !before.includes(thing) && (isPaid() || isOther(thing, before, [field])),
-      )
-    return this.until('MsgUpdateCardBagRsp', isRolled)
-      .until('MsgMapBagItemDataUpdate', isRolled)
-      .until('MsgRoleAttrUpdate', isRolled)
+    return this.until('MsgUpdateCardBagRsp', ({ list }, { uid }, before) =>
+      list.some(({ item }) => item.uid === uid && (isPaid() || isOther(item, before, [field]))),
+    )
   }
 
   /** For what the server tells by itself. */
