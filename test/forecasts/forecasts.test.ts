@@ -438,7 +438,7 @@ const STEPS: Record<string, Step> = {
     take: () => tap('btnMoney'),
   },
   'a stronger slot': {
-    way: through('Bag', 'ndEquip4', 'Enhance'),
+    way: through('Bag', 'ndEquip1', 'Enhance'),
     says() {
       const [now, next] = [tiles(cell('now', 0)), tiles(cell('next', 0))]
       return withBonuses(
@@ -608,11 +608,11 @@ const STEPS: Record<string, Step> = {
   'a released pet': {
     async way() {
       await open(119)
-      await through('Release pets', 'Add lowest level')()
+      await through('Release pets', inside('staying', 'Chirrup'))()
     },
     says: () => ({ counts: counted(texts('svMaterials').map(Number)) }),
-    price: { [PUFFET]: 'leavingCount' },
-    take: () => tap('Release'),
+    price: { [CHIRRUP]: 'leavingCount' },
+    take: through('Release', 'OK'),
     has: (gained) => ({ counts: counted(Object.values(gained)) }),
   },
   'a building': {

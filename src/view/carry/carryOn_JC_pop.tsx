@@ -39,7 +39,7 @@ function colouredName({ id }: Creature): string {
 /** Asks before carried items pass between two creatures. */
 export class carryOn_JC_pop extends view_base {
   /** A second confirmation would swap the items back, and cost again. */
-  private readonly inheriting = new Pending(this, [], (how) => how === 'reconnected' && this.close()).until(
+  private readonly inheriting = new Pending(this, [], (how) => how !== 'refused' && this.close()).until(
     'MsgUpdateCardBagRsp',
     changed('carryitem'),
   )

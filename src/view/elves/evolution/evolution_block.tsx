@@ -58,7 +58,9 @@ export class EvolutionBlock extends GrowthBlock {
   private direction = 0
 
   override initWidget(): void {
-    this.addStateLister((direction) => this.showWay(direction), 'selectEvolutionWay')
+    this.addStateLister((direction) => {
+      if (direction !== this.direction) this.showWay(direction)
+    }, 'selectEvolutionWay')
     this.addStateLister(({ result }) => result && this.showWay(this.direction), 'MsgUseMapBagItemRsp')
   }
 
