@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { MINUTE } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { TIMBER } from '../../sandbox/features/bag/trinkets'
 import { STRAW } from '../../sandbox/features/breeding/house'
+import { treasure, trinket } from '../../sandbox/features/carry/kinds'
 import { addCreature, regroup } from '../../sandbox/features/elves/roster'
 import { BOOKS } from '../../sandbox/features/elves/skill_books'
 import { servedTables } from '../../sandbox/features/elves/stats'
@@ -16,20 +18,33 @@ import {
 import { SUNSTEEL, WHETSTONE } from '../../sandbox/features/equip/pieces'
 import { slotsOf } from '../../sandbox/features/equip/worn'
 import { lineupOf, TeamType } from '../../sandbox/features/formation/teams'
-import { CLAWS, equipmentId, POLISH, SCRAP } from '../../sandbox/features/gear/equipment_kinds'
+import {
+  CLAWS,
+  equipmentId,
+  LUCK_STONE,
+  MASK,
+  POLISH,
+  SCRAP,
+} from '../../sandbox/features/gear/equipment_kinds'
 import { DUST, RUBY, stoneId, TOPAZ } from '../../sandbox/features/gear/stone_kinds'
 import { MERIT } from '../../sandbox/features/guild/donations'
+import { guildOf } from '../../sandbox/features/guild/guilds'
 import { piecesOf } from '../../sandbox/features/guild_research/fossil_suits'
 import { plateOf } from '../../sandbox/features/guild_research/stone_plate'
 import { RUNE_DUST } from '../../sandbox/features/guild_research/stones'
-import { itemsOf } from '../../sandbox/features/item/bag'
+import { warOf } from '../../sandbox/features/guild_war/wars'
+import { bags, itemsOf } from '../../sandbox/features/item/bag'
 import { BISCUIT, RIBBON, starsAt } from '../../sandbox/features/pet/levels'
+import { SOAP } from '../../sandbox/features/pet/wash'
+import { changeRole } from '../../sandbox/features/role/role'
+import { agencyOf } from '../../sandbox/features/travel/trips'
 import { COURIER } from '../../sandbox/features/wardrobe/outfits'
 import { TITLE_ITEM } from '../../sandbox/features/wardrobe/titles'
 import type { Player } from '../../sandbox/player'
 import { COINS, DIAMONDS } from '../../sandbox/rewards'
-import { effortCap, Growth, growthOf } from '../../src/rules/growth'
-import { petStars } from '../../src/rules/pet'
+import { EFFORT_STONE, effortCap, Growth, growthOf } from '../../src/rules/growth'
+import { haloCount, petStars } from '../../src/rules/pet'
+import { win } from '../adventure/fights'
 import {
   BLAZEFOX,
   EVOLUTION_TAB,
@@ -51,6 +66,8 @@ import { CHIRRUP, mine, openPet, PUFFET, tick } from '../pet/pets'
 import {
   cell,
   command,
+  enter,
+  heard,
   inside,
   nth,
   open,
@@ -60,13 +77,16 @@ import {
   scrollTo,
   seconds,
   show,
+  skip,
   type Target,
   tap,
   tapOutside,
   textOf,
   texts,
+  until,
 } from '../play'
 import { wire } from '../play/session'
+import { FIELD } from '../stages/road'
 import { dress } from './dressed'
 import {
   attributes,
@@ -83,11 +103,13 @@ import {
   withBonuses,
 } from './reading'
 
+const EXP = 3
 const [POOL, PRISM, MINT, CUPCAKE, HONEY, HOURGLASS] = [4, 6033, 6035, 7019, 7020, 811101]
 /** A creature of the assist team, whom the others lend nothing. */
 const HELPER = 9
 const GROVESTAG = 11
 const DESERT = 82070
+const GREEN_APPLE = 1
 const BOOK = BOOKS[2]!
 const INK = 813021
 
@@ -165,6 +187,28 @@ const PET = 'pet_system_pet_details_sys'
 /** Counts of what comes back, in no order: the cells have no names. */
 const counted = (counts: Iterable<number>) => [...counts].filter(Boolean).sort((a, b) => a - b)
 
+const effortOf = (slot: number, type: number, owner = player) =>
+  member(slot, owner).effortAttr.find((effort) => effort.type === type)!
+const worn = (owner: Player) => bags.mapBag.of(owner).find(({ owner }) => owner === member(BLAZEFOX).uid)!
+
+/** A fuse whose luck lies so far from the promised chance, and the extra lines that it leaves. */
+const fuses = (luck: number, lines: number): Step => ({
+  prepare: (owner) => worn(owner).equipdata.pop(),
+  async way() {
+    await grows(BLAZEFOX, 'tab0').way()
+    await through('gear', 'worn', 'Fuse', cell('materials', 0), 'ndAdd')()
+  },
+  says: () => ({ lines }),
+  price: { [COINS]: 'btnFuse', [LUCK_STONE]: 1, [equipmentId(MASK, 4)]: 1 },
+  async take() {
+    dice.load(numberIn(textOf('txtRate')) / 100 + luck)
+    await tap('btnFuse')
+  },
+  has: () => ({ lines: worn(player).equipdata.length }),
+})
+
+const openRuins = through('Targets', inside(cell('strongholds', 2), 'Scout'))
+
 const STEPS: Record<string, Step> = {
   // Creatures
 
@@ -213,6 +257,16 @@ const STEPS: Record<string, Step> = {
     },
     price: { [PRISM]: 'btnPrisms' },
     take: () => tap('btnPrisms'),
+  },
+  effort: {
+    async way() {
+      await grows(BLAZEFOX, 'tab1', 2).way()
+      await tap('stat0')
+    },
+    says: () => ({ value: 10 * numberIn(textOf('txtStone').split('\n')[0]) }),
+    price: { [EFFORT_STONE]: 10 },
+    take: () => tap('Use 10'),
+    has: () => ({ value: effortOf(BLAZEFOX, 1).value }),
   },
   'another nature': {
     async way() {
@@ -421,6 +475,23 @@ const STEPS: Record<string, Step> = {
     take: () => tap('btnDecompose'),
     has: (gained) => gained,
   },
+  'a fuse within its chance': fuses(-0.001, 4),
+  'a fuse beyond its chance': fuses(0.001, 3),
+  'a star of a golden item': {
+    async way() {
+      await open(69, { data: creatureOf(1013) })
+      await through(nth(inside('bag', 'Sun crown'), 0), 'Star up')()
+      for (const [need, materials] of [[0], [0, 1]].entries()) {
+        await tap(inside(cell('needs', need), 'cell'))
+        for (const at of materials) await tap(cell('materials', at))
+        await tap('Confirm')
+      }
+    },
+    says: () => ({ effect: texts('after').at(-1) }),
+    price: { [COINS]: 'btnRH', [treasure(0)]: 1, [trinket(3, 1)]: 1, [trinket(3, 2)]: 1 },
+    take: () => tap('btnRH'),
+    has: () => ({ effect: texts('after').at(-1) }),
+  },
   'a reroll of gear': {
     async way() {
       await grows(BLAZEFOX, 'tab0').way()
@@ -628,6 +699,109 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: inside('ordinary', 'btnDonate') },
     take: () => tap(inside('ordinary', 'Give')),
     has: (gained) => ({ merit: gained[MERIT] }),
+  },
+  'a trip': {
+    prepare(owner) {
+      const rises = [1, 2].map((attrId) => ({ attrId, count: 6 }))
+      Object.assign(agencyOf(owner).slots[2]!, { attrRwd: rises, bentoId: GREEN_APPLE })
+      effortOf(BLAZEFOX, 2, owner).value = effortCap(servedTables, member(BLAZEFOX, owner), 2) - 4
+    },
+    async way() {
+      await open(108)
+      await tap(inside(cell('slots', 2), 'Book'))
+    },
+    says: () =>
+      Object.fromEntries(
+        rows('efforts').flatMap(([name, value = '', gain]) =>
+          gain ? [[name, Number.parseInt(value, 10) + numberIn(gain)]] : [],
+        ),
+      ),
+    price: { [DIAMONDS]: 'btnStart' },
+    async take() {
+      await tap('Set off')
+      await skip(121 * MINUTE)
+      await tap(inside(cell('slots', 2), 'Claim'))
+    },
+    has: () => ({ HP: effortOf(BLAZEFOX, 1).value, Attack: effortOf(BLAZEFOX, 2).value }),
+  },
+  'the guild’s war buff': {
+    prepare: (owner) => Object.assign(warOf(guildOf(owner)!), { buffExp: 280 }),
+    async way() {
+      await open(264)
+      await openRuins()
+    },
+    says: () => ({ HP: attributes(BLAZEFOX).HP! + tiles('buffs').HP! }),
+    async take() {
+      await tap('Raid ruins')
+      await win()
+      await openRuins()
+      await tap('Raid ruins')
+      await until('Quit')
+    },
+    has: () => ({ HP: heard('Battle.MsgBattleDataUpdate').at(-1)!.info!.units[0]!.attr[2] }),
+  },
+  'a pet’s reroll': {
+    async way() {
+      await openPet(PUFFET)
+      await tap('slot')
+      await tick(0)
+      await through(/^OK/, 'btnWash')()
+    },
+    says() {
+      const [grade = '', auras = ''] = ['svAptitudes', 'svHalos'].map((list) => rows(list)[1]![0])
+      return {
+        grade: grade.split(' ')[0],
+        auras: haloCount(mine(PUFFET)[0]!) + numberIn(auras.split('(')[0]),
+      }
+    },
+    price: { [SOAP]: 5, [PUFFET]: 1 },
+    async take() {
+      // The last of the luck that should bring the second of each.
+      const [grades, auras] = ['svAptitudes', 'svHalos'].map((list) =>
+        rows(list)
+          .slice(0, 2)
+          .reduce((sum, [odds]) => sum + numberIn(odds) / 100, -0.001),
+      )
+      dice.load(grades!, auras!)
+      await through('Reroll', 'Keep it')()
+    },
+    has: () => ({
+      grade: texts(PET)[texts(PET).indexOf('Aptitude') + 1],
+      auras: haloCount(mine(PUFFET)[0]!),
+    }),
+  },
+  'a forged piece': {
+    way: through('Bag', 'Melt', 'Forge'),
+    says() {
+      const [held = 0, price = 0] = textOf('points').split(' / ').map(Number)
+      return { lines: bonusesIn('extra').map(([, bonus]) => numberIn(bonus)), points: held - price }
+    },
+    take: () => tap('btnBuild'),
+    has: () => ({
+      lines: [...bags.mapBag.of(player)].pop()!.equipdata.map(({ value }) => value),
+      points: Number.parseInt(textOf('points'), 10),
+    }),
+  },
+  'a quick battle': {
+    prepare: (owner) => changeRole(owner, { fastbattle: 1 }),
+    async way() {
+      await enter(FIELD)
+      await tap('Quick')
+    },
+    says: () => ({ gains: texts('rewards').map(Number) }),
+    price: { [DIAMONDS]: 'btnBattle' },
+    take: () => tap('btnBattle'),
+    has: (gained) => ({ gains: [COINS, EXP, POOL].map((id) => gained[id]) }),
+  },
+  'missed rewards': {
+    async way() {
+      await open(156)
+      await through('Missed rewards', inside(cell('missed', 1), 'Buy back'))()
+    },
+    says: () => ({ counts: counted(rows('missed')[1]!.map((text) => Number(text.split('x')[1]))) }),
+    price: { [DIAMONDS]: 'btnGet' },
+    take: () => tap('btnGet'),
+    has: (gained) => ({ counts: counted(Object.values(gained)) }),
   },
   'a larger nursery': {
     way: () => open(221),
