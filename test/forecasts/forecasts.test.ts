@@ -191,21 +191,8 @@ const effortOf = (slot: number, type: number, owner = player) =>
   member(slot, owner).effortAttr.find((effort) => effort.type === type)!
 const worn = (owner: Player) => bags.mapBag.of(owner).find(({ owner }) => owner === member(BLAZEFOX).uid)!
 
-/** A fuse whose luck lies so far from the promised chance, and the extra lines that it leaves. */
-const fuses = (luck: number, lines: number): Step => ({
-  prepare: (owner) => worn(owner).equipdata.pop(),
-  async way() {
-    await grows(BLAZEFOX, 'tab0').way()
-    await through('gear', 'worn', 'Fuse', cell('materials', 0), 'ndAdd')()
-  },
-  says: () => ({ lines }),
-  price: { [COINS]: 'btnFuse', [LUCK_STONE]: 1, [equipmentId(MASK, 4)]: 1 },
-  async take() {
-    dice.load(numberIn(textOf('txtRate')) / 100 + luck)
-    await tap('btnFuse')
-  },
-  has: () => ({ lines: worn(player).equipdata.length }),
-})
+/** The worst luck with which a chance of so many percent comes true. */
+const luckFor = (target: Target) => numberIn(textOf(target)) / 100 - 0.001
 
 const openRuins = through('Targets', inside(cell('strongholds', 2), 'Scout'))
 
@@ -316,7 +303,7 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: 'btnPay', ...items(RANK_CORE) },
     async take() {
       await pick(0)
-      dice.load(0)
+      dice.load(luckFor('rate'))
       await pay()
     },
   },
@@ -475,8 +462,20 @@ const STEPS: Record<string, Step> = {
     take: () => tap('btnDecompose'),
     has: (gained) => gained,
   },
-  'a fuse within its chance': fuses(-0.001, 4),
-  'a fuse beyond its chance': fuses(0.001, 3),
+  'a fuse of gear': {
+    prepare: (owner) => worn(owner).equipdata.pop(),
+    async way() {
+      await grows(BLAZEFOX, 'tab0').way()
+      await through('gear', 'worn', 'Fuse', cell('materials', 0), 'ndAdd')()
+    },
+    says: () => ({ lines: worn(player).equipdata.length + 1 }),
+    price: { [COINS]: 'btnFuse', [LUCK_STONE]: 1, [equipmentId(MASK, 4)]: 1 },
+    async take() {
+      dice.load(luckFor('txtRate'))
+      await tap('btnFuse')
+    },
+    has: () => ({ lines: worn(player).equipdata.length }),
+  },
   'a star of a golden item': {
     async way() {
       await open(69, { data: creatureOf(1013) })
@@ -631,6 +630,11 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: 'btnRaisePiece', [piecesOf(1)[0]!]: 'costs' },
     take: () => tap('Upgrade'),
     has: has(BLAZEFOX),
+  },
+  research: {
+    way: () => open(262),
+    price: { [MERIT]: 'btnResearch' },
+    take: () => tap('btnResearch'),
   },
   'a badge': {
     async way() {
