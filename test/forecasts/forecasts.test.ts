@@ -194,6 +194,9 @@ const worn = (owner: Player) => bags.mapBag.of(owner).find(({ owner }) => owner 
 /** The worst luck with which a chance of so many percent comes true. */
 const luckFor = (target: Target) => numberIn(textOf(target)) / 100 - 0.001
 
+/** A building's level, what it makes in a day, and how much of that it holds. */
+const standing = (...parts: string[]) => ({ standing: parts.map((part) => numberIn(textOf(part))) })
+
 const openRuins = through('Targets', inside(cell('strongholds', 2), 'Scout'))
 
 const STEPS: Record<string, Step> = {
@@ -692,17 +695,26 @@ const STEPS: Record<string, Step> = {
   },
   'a building': {
     way: () => show('home_buildmine_sys', { pos: 3 }),
-    says: () => ({ level: numberIn(textOf('txtNextLevel')), daily: numberIn(textOf('txtNextDaily')) }),
+    says: () => standing('txtNextLevel', 'txtNextDaily', 'txtNextCapacity'),
     price: { [TIMBER]: cell('costs', 0), [COINS]: cell('costs', 1) },
     take: () => tap('Upgrade'),
-    has: () => ({ level: numberIn(textOf('txtLevel')), daily: numberIn(textOf('txtDaily')) }),
+    has: () => standing('txtLevel', 'txtDaily', 'txtCapacity'),
   },
   'a donation': {
     way: through('Guild', 'Donate'),
-    says: () => ({ merit: numberIn(textOf(inside('ordinary', 'contribution')).split(' ')[0]) }),
+    says() {
+      const [exp = 0, active = 0, merit] = ['allianceExp', 'active', 'contribution'].map((gain) =>
+        numberIn(textOf(inside('ordinary', gain)).split(' ')[0]),
+      )
+      const guild = guildOf(player)!
+      return { exp: guild.contribution + exp, active: guild.active + active, merit }
+    },
     price: { [COINS]: inside('ordinary', 'btnDonate') },
     take: () => tap(inside('ordinary', 'Give')),
-    has: (gained) => ({ merit: gained[MERIT] }),
+    has(gained) {
+      const { contribution: exp, active } = guildOf(player)!
+      return { exp, active, merit: gained[MERIT] }
+    },
   },
   'a trip': {
     prepare(owner) {
