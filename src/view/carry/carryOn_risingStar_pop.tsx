@@ -81,7 +81,7 @@ export class carryOn_risingStar_pop extends view_base {
   private heard(list: Bag.MsgCarryBagItemDataUpdate['list']): void {
     const items = list.map(({ item }) => item)
     const newData = items.find(({ uid }) => uid === this.item.uid)
-    if (!newData) return
+    if (!newData || starsOf(newData) === starsOf(this.item)) return
     zqx.CodeBase.openDesignatedUI(RESULT, { oldData: this.item, newData })
     showUsed(items.slice(0, -1))
     this.close()
