@@ -329,6 +329,12 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: 'btnPay', ...items(EVOLUTION_LAMP) },
     take: agree,
   },
+  'an evolution for diamonds': {
+    ...evolves(TIDEFIN),
+    prepare: (owner) => [EVOLUTION_LAMP, COINS].map((id) => leave(owner, id, 1)),
+    price: { [COINS]: 1, [EVOLUTION_LAMP]: 1, [DIAMONDS]: 'togMakeUp' },
+    take: through('togMakeUp', 'btnPay', 'OK'),
+  },
   'another species': {
     ...evolves(SHINEMOTH),
     price: { [COINS]: 'btnPay', ...items(EVOLUTION_LAMP) },
