@@ -776,7 +776,7 @@ const STEPS: Record<string, Step> = {
         auras: haloCount(mine(PUFFET)[0]!) + numberIn(auras.split('(')[0]),
       }
     },
-    price: { [SOAP]: 5, [PUFFET]: 1 },
+    price: { [SOAP]: 'svCosts', [PUFFET]: 1 },
     async take() {
       // The last of the luck that should bring the second of each.
       const [grades, auras] = ['svAptitudes', 'svHalos'].map((list) =>
