@@ -80,7 +80,7 @@ export class GuideMgr extends BaseComponent {
   /** Who has no creature yet begins anew: a reload may have come before the choice of one. */
   private read(): void {
     const { cardBag } = zqx.NewStore.getData('bagInfo')
-    this.records.read(cardBag?.length ? [] : OPENING)
+    this.records.read(cardBag?.length === 0 ? OPENING : [])
   }
 
   isGuideFinish(guideId: number | string): boolean {

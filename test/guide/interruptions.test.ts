@@ -8,6 +8,7 @@ import { markDone } from '../../sandbox/features/tasks/tasks'
 import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
+  answer,
   asked,
   command,
   enter,
@@ -168,6 +169,14 @@ test('the level-up begins again after a reload, until the level is taken', async
   await sees(/makes it stronger/)
   await relogin()
   await expectNoGuide()
+})
+
+test('after a login the lessons go on, though the bag comes later than the list of finished ones', async () => {
+  await playWith([Guide.levelUp], (player) => changeRole(player, { lv: 2 }))
+  spoil('Bag.MsgBagDataReq', 'late')
+  await relogin()
+  await answer()
+  await followHand(/earned some experience/)
 })
 
 test('the veteran sees no guide, however long she rests', async () => {

@@ -101,6 +101,9 @@ test('an app may keep a cancelled payment to itself: after a while the same is o
   expect(count('common_whirl_unit')).toBe(0)
   await tap('Pile')
   expect(pays).toHaveBeenCalledTimes(2)
+  await seconds(31)
+  pays.mock.lastCall![1]({ result: false })
+  await told('The payment didn’t go through')
 })
 
 test('until the first charge its tiers show its multiplier in place of their own', async () => {

@@ -4,7 +4,7 @@ import { DAY, HOUR } from '../../sandbox/clock'
 import { offered } from '../../sandbox/feature'
 import { bags } from '../../sandbox/features/item/bag'
 import { raiseVip } from '../../sandbox/features/recharge/vip'
-import { changeRole } from '../../sandbox/features/role/role'
+import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import type { bigShop_t_pop } from '../../src/view/shop/bigShop_t_pop'
 import { zqx } from '../../src/zqx'
@@ -300,6 +300,24 @@ test('what was paid when the line broke is not paid again, and the shop catches 
   expect(views()).not.toContain('bigShop_t_pop')
   await seconds(6)
   expect([diamonds - heldOf(1), heldOf(8082) - tickets]).toEqual([20 + 50, 1])
+})
+
+test('a late answer to a card lets nobody pay twice for a refresh whose price has been taken', async () => {
+  const [INFO, REFRESH] = ['Activity.MsgGoodCardShopInfoRsp', 'Activity.MsgGoodCardShopRefreshReq'] as const
+  await play('veteran')
+  await open(180)
+  await tap('Free')
+  await seconds(1)
+  const info = structuredClone(heard(INFO).at(-1)!.info)
+  info[0]!.cardList[0]!.status = false
+  spoil(REFRESH, 'late')
+  await tap('Refresh')
+  changeRole(player, { gold: roleOf(player).gold })
+  player.send(INFO, { info })
+  await seconds(2)
+  await tap('Refresh')
+  expect(asked(REFRESH)).toHaveLength(2)
+  await answer()
 })
 
 test('a card shop is refreshed for free, then for a price; a card is bought once', async () => {

@@ -114,6 +114,18 @@ test('a daily offer is bought until none is left, and is back the next day', asy
   await sees(inside(row(0), 'Left today: 2/2'))
 })
 
+test('a daily offer that was looked at before midnight is bought twice after it', async () => {
+  await playBeginner()
+  await open(106)
+  for (const wait of [0, DAY, 0]) {
+    await tap(inside(row(0), 'Buy now'))
+    if (wait) await skip(wait)
+    await tap('Buy')
+    await seconds(1)
+  }
+  await sees(inside(row(0), 'Sold out'))
+})
+
 test('a daily offer is not bought again while its answer is late', async () => {
   await playBeginner()
   await open(106)

@@ -37,14 +37,19 @@ const CANCELLED = 30
 /** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
 let _payData: PayRequest | undefined
 
-/** What the host is working on, each with what ends its spinner: the same doesn't go out again. */
-const orders = new Map<string, () => void>()
+/** What the host is working on. While its spinner turns, which the entry ends, the same doesn't go out again. */
+const orders = new Map<string, (() => void) | undefined>()
 
 function beginOrder(key: string): void {
   const endWhirl = new Whirls(zqx.Game).awaitTapped()
   orders.set(key, endWhirl)
   const tellsAll = !isNative() && !page.init
-  if (!tellsAll) timers.once(endWhirl, () => orders.get(key) === endWhirl && endOrder(key), CANCELLED)
+  if (tellsAll) return
+  const cancelled = () => {
+    endWhirl()
+    if (orders.get(key) === endWhirl) orders.set(key, undefined)
+  }
+  timers.once(endWhirl, cancelled, CANCELLED)
 }
 
 function endOrder(key: string): boolean {
@@ -55,7 +60,7 @@ function endOrder(key: string): boolean {
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
-  if (orders.has(keyOf(order))) return refuse(UNDER_WAY)
+  if (orders.get(keyOf(order))) return refuse(UNDER_WAY)
   _payData = order
   if (settings.RechargeClose) {
     _payData = undefined

@@ -36,13 +36,16 @@ const REFRESH_PRICE = 17
 
 const cardsOf = (info: Activity.GoodCardShopData[]) =>
   info.map(({ cardList }) => cardList.map(({ cardId }) => cardId).join()).join(';')
+const soldIn = (info: Activity.GoodCardShopData[]) =>
+  info.flatMap(({ cardList }) => cardList).filter(({ status }) => !status).length
 
 /** Three shops of four creatures each, which a refresh changes. */
 export class godShop_sys extends view_base {
   /** A purchase brings the same message, and changes no card. */
   private readonly refreshing = new Pending(this).until(
     'MsgGoodCardShopInfoRsp',
-    ({ info }) => cardsOf(info) !== cardsOf(this.info) || this.isPaid(),
+    ({ info }) =>
+      cardsOf(info) !== cardsOf(this.info) || (this.isPaid() && soldIn(info) <= soldIn(this.info)),
   )
   /** A paid refresh may bring the same cards. */
   private isPaid = () => false

@@ -1,6 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { ActivityPage } from '../../core/kit'
-import { type Activity, Proto_MAP } from '../../protocol'
+import { Proto_MAP } from '../../protocol'
 import { warnOnce } from '../../tables/warn_once'
 import { zqx } from '../../zqx'
 import { ActivityView, rowsOf } from '../activity'
@@ -24,15 +24,15 @@ export const layout = (
 const DAILY_OFFERS = 10218
 const SHOP = 10
 
-const leftOf = (list: readonly Activity.DailyLimitBuyInfo[], offer: number | undefined) =>
-  list.find(({ id }) => id === offer)?.daylimit ?? 0
+const leftOf = (offer: number | undefined) =>
+  zqx.NewStore.getData('DailyLimitBuy').list?.find(({ id }) => id === offer)?.daylimit ?? 0
 
 /** Goods at a discount, a few of each a day. */
 export class welfare_dailyPurchase_sys extends ActivityView {
   /** The same message comes for other reasons. */
   private readonly buying = new Pending(this).until(
     'MsgDailyLimitBuyRsp',
-    ({ list }, { id }) => leftOf(list, id) < this.left,
+    (_, { id }) => leftOf(id) < this.left,
   )
   /** Of what is being bought, before. */
   private left = 0
@@ -45,7 +45,7 @@ export class welfare_dailyPurchase_sys extends ActivityView {
     const rows = rowsOfShop(SHOP)
     const { list = [] } = zqx.NewStore.getData('DailyLimitBuy')
     const buy = (id: number) => {
-      if (this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })) this.left = leftOf(list, id)
+      if (this.buying.ask(Proto_MAP.Activity.MsgDailyLimitBuyRwdReq, { id })) this.left = leftOf(id)
     }
     const offers = list.flatMap(({ id, daylimit }) => {
       const mall = rows.find((row) => row.id === id)
