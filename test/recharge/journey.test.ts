@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { loop } from '#engine'
 import { blank } from '../../sandbox/blank'
 import { DAY, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
@@ -101,6 +102,12 @@ test('an app may keep a cancelled payment to itself: after a while the same is o
   expect(count('common_whirl_unit')).toBe(0)
   await tap('Pile')
   expect(pays).toHaveBeenCalledTimes(2)
+  // The game stands still beneath the app's sheet.
+  loop.pause()
+  vi.advanceTimersByTime(31_000)
+  loop.resume()
+  await tap('Pile')
+  expect(pays).toHaveBeenCalledTimes(3)
   await seconds(31)
   pays.mock.lastCall![1]({ result: false })
   await told('The payment didn’t go through')

@@ -1,4 +1,3 @@
-import { timers } from '#engine'
 import { host as page, settings } from '../../config'
 import { Whirls } from '../../core/component/whirls'
 import { globals } from '../../global'
@@ -49,7 +48,8 @@ function beginOrder(key: string): void {
     endWhirl()
     if (orders.get(key) === endWhirl) orders.set(key, undefined)
   }
-  timers.once(endWhirl, cancelled, CANCELLED)
+  // The app's own sheet may hold the game back meanwhile.
+  setTimeout(cancelled, CANCELLED * 1000)
 }
 
 function endOrder(key: string): boolean {
