@@ -37,18 +37,16 @@ export class elves_system_evolution_up_unit extends BaseComponent {
   private moment: Moment = { data: 0, evolutionCount: 0, hugeShow: Form.evolution }
   private branch = 0
 
-  /** News of any creature draws it anew: the player's choice stays. */
   setData(moment: Moment): void {
-    const { data, hugeShow } = this.moment
     this.moment = moment
-    this.showBranch(data === moment.data && hugeShow === moment.hugeShow ? this.branch : 0)
+    this.showBranch(0)
   }
 
   didClickSelectFunc(_event: unknown, by: string): void {
     this.showBranch(this.branch + Number(by))
   }
 
-  private showBranch(wanted: number): void {
+  private showBranch(branch: number): void {
     const { data, evolutionCount: ahead, hugeShow: form } = this.moment
     const subject = subjectOf(data)
     if (!subject) return
@@ -56,7 +54,6 @@ export class elves_system_evolution_up_unit extends BaseComponent {
     const count = grown(Growth.EVOLUTION)
     const evolving = form === Form.evolution
     const branches = (evolving && ahead && isBranchStep(card, count) && card.cardid) || []
-    const branch = branches[wanted] ? wanted : 0
     const species = branches[branch] ?? creature.id
     const suffix = evolving && !branches.length && count + ahead > 0 ? `+${count + ahead}` : ''
     this.branch = branch
