@@ -1,5 +1,6 @@
 import {
   call,
+  component,
   fadeOut,
   forever,
   instantiate,
@@ -13,6 +14,7 @@ import {
   type Vec2,
   wait,
 } from '#engine'
+import { Face } from '../core/component/face'
 import { looks, SpriteList } from '../core/component/sprite_list'
 import { Kinds, Piece, pressable, Sex } from '../core/kit'
 import { copies } from '../core/kit/copies'
@@ -53,7 +55,7 @@ export const layout = (
       <Piece name="ndAngryAll" is="battle-bar" width={100} y={10}>
         <Line name="ndAngry" is="bar-orange" height={7} y={7} />
       </Piece>
-      <Piece name="ndBars" is="battle-bar" width={100}>
+      <Piece name="ndBars" is="battle-bar" width={100} use={component(Face)}>
         <HealthBar name="ndBlood" y={5} />
       </Piece>
       <Piece name="ndGroove" is="bar" y={-8} width={200} scale={0.5} hidden />

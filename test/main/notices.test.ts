@@ -60,8 +60,8 @@ function covered(): string[] {
     const found: string[] = []
     view?.find((node) => {
       const words = node.getComponent(Lettering)?.string
-      const counts = words || node.getComponent(Button) || node.getComponent(Face)
-      if (!node.activeInHierarchy || !counts || isFighter(node)) return false
+      const counts = node.getComponent(Face) || (!isFighter(node) && (words || node.getComponent(Button)))
+      if (!node.activeInHierarchy || !counts) return false
       const box = boxOf(node)
       const isGround = box.width * box.height > 0.3 * width * height
       if (!isGround && boxes.some((notice) => rectsOverlap(notice, box))) found.push(words || node.name)

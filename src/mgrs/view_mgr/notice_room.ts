@@ -79,11 +79,13 @@ export class NoticeRoom {
   }
 
   /** What is cut off by a list or another mask is not in the way. */
-  private collect(node: Node, seen: Rect): void {
-    if (!node.activeInHierarchy || node.getComponent(HeaderTitle) || node.getComponent(Scenery)) return
+  private collect(node: Node, seen: Rect, inScenery = false): void {
+    if (!node.activeInHierarchy || node.getComponent(HeaderTitle)) return
     if (node.getComponent(NoticeSlot)) this.slot = node
-    const words = node.getComponent(Lettering)
-    if (words?.string || node.getComponent(Button)?.enabled || node.getComponent(Face)) {
+    const isScenery = inScenery || !!node.getComponent(Scenery)
+    const words = isScenery ? null : node.getComponent(Lettering)
+    const isPressed = !isScenery && node.getComponent(Button)?.enabled
+    if (words?.string || isPressed || node.getComponent(Face)) {
       const box = node.boxIn(this.layer, words?.string ? words.writtenBox : undefined)
       const { width, height } = this.layer
       const shown = common(box, seen)
@@ -93,7 +95,7 @@ export class NoticeRoom {
     const mask = node.getComponent(Mask)
     const cuts = mask?.enabled && !mask.shape && !mask.inverted
     const within = cuts ? common(seen, node.boxIn(this.layer)) : seen
-    for (const child of node.children) this.collect(child, within)
+    for (const child of node.children) this.collect(child, within, isScenery)
   }
 
   private take(box: Rect): void {
