@@ -127,6 +127,7 @@ const give20 = inside('advanced', 'Give')
 test.each([
   ['at once', 0, 0, 1],
   ['just after the answer', 0.5, 0.4, 1],
+  ['just after a late answer', 4, 3.8, 1],
   ['when the new price has been seen', 2, 0.4, 2],
 ])('a second tap on a guild gift, %s', async (_, apart, answered, given) => {
   await openGifts()
