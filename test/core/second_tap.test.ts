@@ -235,6 +235,8 @@ test.each([
   ['a friendship', 'Card.MsgRelationReq', () => openOldPanel().then(() => tap('Friendship')), levelUp],
 ] as const)('%s rises as fast as the player taps', async (_, request, show, button) => {
   await show()
+  // The answer brings another price just before the second tap.
+  slow(0.4)
   await tap(button, { times: 2, apart: 0.6 })
   expect(asked(request)).toHaveLength(2)
 })

@@ -2,7 +2,6 @@ import { aimedAt, type Finger, type FingerEvent, loop, stage, TouchTarget, type 
 import { globals } from '../../global'
 import { SILENCE } from '../../mgrs/requests'
 import { Button } from './button'
-import { priceAt } from './prices'
 
 /**
  * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
@@ -64,7 +63,7 @@ export class Touches extends TouchTarget {
     if (now === before && !deliberate) return false
     if (now && isNew(now._turned)) return true
     if (before && !before.activeInHierarchy && isNew(before._turned)) return true
-    return (deliberate && isNew(priceAt(button.node).since)) || (pays && isNew(this.paidAt))
+    return (deliberate && isNew(button.pricedAt)) || (pays && isNew(this.paidAt))
   }
 
   private readonly forget = (): void => {
