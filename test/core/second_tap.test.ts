@@ -9,7 +9,8 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
 import { tapButton } from '../activity/events'
-import { openTab } from '../elves/veteran'
+import { leave } from '../elves/steps'
+import { openTab, subTab } from '../elves/veteran'
 import { NIBBIN, openPet } from '../pet/pets'
 import {
   answer,
@@ -28,6 +29,7 @@ import {
   show,
   slow,
   spoil,
+  type Target,
   tap,
   until,
   views,
@@ -127,6 +129,7 @@ const give20 = inside('advanced', 'Give')
 test.each([
   ['at once', 0, 0, 1],
   ['just after the answer', 0.5, 0.4, 1],
+  ['just after a late answer', 4, 3.8, 1],
   ['when the new price has been seen', 2, 0.4, 2],
 ])('a second tap on a guild gift, %s', async (_, apart, answered, given) => {
   await openGifts()
@@ -202,10 +205,19 @@ test.each([
   expect(asked(request)).toHaveLength(2)
 })
 
+/** With what is short bought for diamonds. */
+async function openStep(items: number[], shortcut: string, ...doors: Target[]) {
+  for (const item of items) leave(player, item, 0)
+  await tap(shortcut)
+  for (const door of [...doors, 'Buy what’s short']) await tap(door)
+}
+
 test.each([
   ['a holiday pack', () => open(278).then(() => tap('Packs')), inside(cell('rows', 0), 'Buy'), 0.66, 60],
   ['a bargain', () => open(337), 'Buy', 0.5, 80],
   ['a free new boss', () => open(276), 'New boss', 0.5, 0],
+  ['friendship', () => openStep([7019, 7020], 'Creatures', subTab(1)), 'Fill up', 0.66, 70],
+  ['a slot', () => openStep([6022], 'Bag', 'ndEquip6', 'Enhance'), 'btnPay', 0.66, 15],
 ] as const)('the second touch on %s pays for nothing else', async (_, show, button, apart, price) => {
   await playRich()
   await show()
@@ -223,6 +235,8 @@ test.each([
   ['a friendship', 'Card.MsgRelationReq', () => openOldPanel().then(() => tap('Friendship')), levelUp],
 ] as const)('%s rises as fast as the player taps', async (_, request, show, button) => {
   await show()
+  // The answer brings another price just before the second tap.
+  slow(0.4)
   await tap(button, { times: 2, apart: 0.6 })
   expect(asked(request)).toHaveLength(2)
 })

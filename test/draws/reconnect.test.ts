@@ -18,6 +18,7 @@ import {
   show,
   spoil,
   tap,
+  told,
   until,
 } from '../play'
 import { takeRewards } from './draws'
@@ -75,6 +76,7 @@ test('after lost answers the grand capsule shows what the next draw really costs
     spoil(SENIOR, 'unanswered')
     await tap('Draw 1')
     await reconnect()
+    await told(/^No answer came/)
     await sees(inside('btnOne', left))
   }
   await tap('Draw 10')

@@ -110,6 +110,11 @@ export class Button extends BaseButton {
     return !!this.clickDelay && !this.loginTouch && (this.pays ?? priceAt(this.node).pays)
   }
 
+  /** When the price that a tap pays has come. Who repeats a step fast knows that it rises. */
+  get pricedAt(): number {
+    return this.clickDelay && this.pays !== false ? priceAt(this.node).since : Number.NEGATIVE_INFINITY
+  }
+
   isCanClick(): boolean {
     return this._canClick
   }
@@ -150,7 +155,7 @@ export class Button extends BaseButton {
     const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
     if (way) {
       zqx.CodeBase.openDesignatedUI(way, this.initData ? JSON.parse(this.initData) : undefined)
-    } else if (this.clickDelay && priceAt(this.node).since >= event.finger.began) {
+    } else if (this.pricedAt >= event.finger.began) {
       // The player has pressed it for another price.
     } else if (this._canClick) {
       this.setClickDelay()

@@ -1,7 +1,7 @@
 import { aimedAt, type Finger, type FingerEvent, loop, stage, TouchTarget, type Vec2 } from '#engine'
 import { globals } from '../../global'
+import { SILENCE } from '../../mgrs/requests'
 import { Button } from './button'
-import { priceAt } from './prices'
 
 /**
  * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
@@ -10,7 +10,7 @@ import { priceAt } from './prices'
 const [MOMENT, PAYING] = [0.3, 1]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
-/** After so many seconds the last tap is forgotten. */
+/** After so many seconds the last tap is forgotten, but for what pays: an answer may come much later. */
 const LONG = 3
 
 /**
@@ -30,7 +30,7 @@ export class Touches extends TouchTarget {
       if (this.isStray(finger.start)) this.strays.add(finger)
       else {
         this.last = finger
-        this.scheduleOnce(this.forget, LONG)
+        this.scheduleOnce(this.forget, SILENCE)
       }
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
@@ -55,6 +55,7 @@ export class Touches extends TouchTarget {
     const { last } = this
     if (!last || last.travel > NEAR || Math.hypot(point.x - last.point.x, point.y - last.point.y) > NEAR)
       return false
+    if (!pays && loop.time - last.began > LONG) return false
     const isNew = (time: number) => time >= last.began && isRecent(time)
     const before = last.takers.at(-1)?.path[0]
     const deliberate = !!button?.clickDelay && !button.loginTouch
@@ -62,7 +63,7 @@ export class Touches extends TouchTarget {
     if (now === before && !deliberate) return false
     if (now && isNew(now._turned)) return true
     if (before && !before.activeInHierarchy && isNew(before._turned)) return true
-    return (deliberate && isNew(priceAt(button.node).since)) || (pays && isNew(this.paidAt))
+    return (deliberate && isNew(button.pricedAt)) || (pays && isNew(this.paidAt))
   }
 
   private readonly forget = (): void => {

@@ -1,6 +1,7 @@
 import type { BaseComponent } from '../../core/component/base_component'
 import { Pending } from '../../core/component/pending'
 import { globals } from '../../global'
+import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { type MapEntry, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -29,9 +30,11 @@ export class DrawLock {
     private readonly owner: BaseComponent,
     failed?: () => void,
   ) {
-    this.request = new Pending(owner, [], () => {
+    this.request = new Pending(owner, [], (how) => {
       if (this.showings.length) return
       this.releaseGains()
+      // Nothing else tells of prizes whose answer went down with the line.
+      if (how === 'reconnected') refuse(NO_ANSWER)
       failed?.()
     })
     owner.node.whenGone(() => this.releaseGains())

@@ -1,3 +1,4 @@
+import { Button } from '../../core/component/button'
 import { Pending } from '../../core/component/pending'
 import { type Amount, Check, CostBtn, CostCell, lacking, Piece as Mark, Pop, Stat, Txt } from '../../core/kit'
 import { roleData } from '../../mgrs/code_base/role'
@@ -29,7 +30,7 @@ export const layout = (
           <Check name="makeUp" text={['钻石补足', 'Buy what’s short', '부족분 구매']} />
           <prefab is="item_count_unit" name="ndPrice" width={112} />
         </row>
-        <CostBtn name="btnPay" pays={false} text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
+        <CostBtn name="btnPay" text={['强化', 'Enhance', '강화']} kind="gold" width={400} />
       </column>
     </row>
     <Txt name="txtTop" text={AT_THE_TOP} width={552} align="center" />
@@ -72,7 +73,9 @@ export class equip_strength_pop extends equip_base_pop {
       this.makeUp = !this.makeUp
       this.redraw()
     })
-    this.part('ndPrice', item_count_unit).setData(shortfallFrom(level))
+    const diamonds = shortfallFrom(level)
+    this.part('ndPrice', item_count_unit).setData(diamonds)
+    this.part('btnPay', Button).pays = diamonds.count > 0
     const confirm = () => this.confirm()
     this.part('btnPay', CostBtn).show(coins, confirm, confirm)
   }

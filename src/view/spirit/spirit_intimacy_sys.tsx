@@ -1,3 +1,4 @@
+import { Button } from '../../core/component/button'
 import { isGrown, Pending } from '../../core/component/pending'
 import { Btn, Check, Cost, Gauge, ItemCell, levelText, painted, StatGrid, Txt } from '../../core/kit'
 import { heldOf, itemName } from '../../mgrs/code_base/items'
@@ -32,8 +33,8 @@ export const layout = (
     <Check name="fillUp" left={4} bottom={16} text={['钻石补足', 'Buy what’s short', '다이아로 채우기']} />
     <Cost name="diamonds" bare="page" left={280} bottom={26} />
     <Btn
+      name="btnUpgrade"
       kind="gold"
-      pays={false}
       width={220}
       text={['提升', 'Level up', '올리기']}
       right={4}
@@ -87,6 +88,7 @@ export class spirit_intimacy_sys extends SpiritPanel {
     this.part('coins', Cost).show({ id: COINS, count: coins })
     this.part('diamonds', Cost).show({ id: DIAMONDS, count: diamonds })
     this.shown('diamonds', diamonds > 0)
+    this.part('btnUpgrade', Button).pays = diamonds > 0
     this.part('fillUp', Check).show(this.fillUp, () => {
       this.fillUp = !this.fillUp
       this.redraw()

@@ -1,4 +1,5 @@
 import type { NodeProps, NodeRecord } from '#engine'
+import { Button } from '../../../core/component/button'
 import { CostBtn, Gauge, List, Piece, StatGrid, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { Growth, growthOf } from '../../../mgrs/code_base/creatures'
@@ -67,7 +68,6 @@ export class IntimacyBlock extends Block {
           <MakeUp name="togMakeUp" right={0} bottom={108} width={PAYING} />
           <CostBtn
             name="btnIntimacy"
-            pays={false}
             kind="gold"
             text={['升一级', 'Fill up', '채우기']}
             right={0}
@@ -109,6 +109,7 @@ export class IntimacyBlock extends Block {
       shownLoveItems(creature).map((item) => ({ ...item, use })),
     )
     this.part('btnIntimacy', CostBtn).show({ id: COINS, count: coins }, fill, fill)
+    this.part('btnIntimacy', Button).pays = diamonds > 0
     this.makeUp.show(diamonds)
     this.write('txtRank', rank ? text(NEEDS_RANK, rank) : '')
   }
