@@ -150,6 +150,19 @@ describe('a scroll view', () => {
   })
 
   it.each([
+    ['a tap that stops a fast glide presses nothing', 5, []],
+    ['one on a glide that is nearly over does', 60, ['cell5']],
+  ])('%s', (_case, glided, clicked) => {
+    drag(200, 100, 0, 150)
+    touches.lift(200, 250)
+    frames(glided)
+    touches.press(200, 200)
+    touches.lift(200, 200)
+    loop.step()
+    expect(bag.clicked).toEqual(clicked)
+  })
+
+  it.each([
     ['can be drawn beyond its end and comes back', true, -55],
     ['or stops dead there', false, 0],
   ])('%s', (_case, elastic, offset) => {

@@ -22,6 +22,8 @@ const FRICTION = 3
 const FRICTION_BEYOND = 30
 /** A glide slower than this, in pixels per second, is over. */
 const REST = 30
+/** Who taps on a faster glide only wants to stop it. */
+const FAST = 200
 /** Seconds back to the end from beyond. */
 const RETURN = 0.25
 
@@ -58,6 +60,8 @@ export class ScrollView extends ScrollArea {
   #dragging = false
   /** The present finger stopped it in motion. */
   #halted = false
+  /** The present finger caught a fast glide. */
+  #caught = false
   /** Pixels per second, and the way of the finger since the last frame. */
   #speed: Vec2 = { x: 0, y: 0 }
   #way: Vec2 = { x: 0, y: 0 }
@@ -104,6 +108,7 @@ export class ScrollView extends ScrollArea {
 
   press(finger: Finger): void {
     this.#halted = this.travels || this.#speed.x !== 0 || this.#speed.y !== 0
+    this.#caught = Math.hypot(this.#speed.x, this.#speed.y) > FAST
     this.stopScrolling()
     this.#finger = finger
     this.#dragging = false
@@ -186,6 +191,7 @@ export class ScrollView extends ScrollArea {
   }
 
   override onTouchEnd(event: FingerEvent): void {
+    if (event.finger === this.#finger && this.#caught) this.takeTouch(event.finger)
     this.release(event.finger)
   }
 
