@@ -62,8 +62,9 @@ function askAgreement(told = checkAgreementJson, without = goWithout): void {
   const succ = (answer: Agreement | null) => {
     questions -= 1
     // The account that is known meanwhile may read another one.
-    if (language !== globals.LanguageIndex) askAgreement(told, without)
-    else told(answer ?? {})
+    const goOn = () => told(answer ?? {})
+    if (language !== globals.LanguageIndex) askAgreement(told, goOn)
+    else goOn()
   }
   const fail = () => {
     questions -= 1
