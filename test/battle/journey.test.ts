@@ -341,7 +341,7 @@ test('a refusal that may have meant “Quit” calls no battle off while the lin
   spoil('Battle.MsgBattleQuitReq', 'lost')
   spoil('Mail.MsgGetAllRwdReq', 'refused')
   await tap('Quit')
-  await inClient(({ Net }) => Net.request(Proto_MAP.Mail.MsgGetAllRwdReq))
+  await inClient(({ Net }, message) => Net.request(message), Proto_MAP.Mail.MsgGetAllRwdReq)
   await until(() => heard('System.MsgError').length > 0)
   await reconnect()
   await seconds(10)

@@ -26,7 +26,7 @@ beforeEach(() => {
   for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {})
   vi.clearAllMocks()
   start()
-  Object.assign(globals, { IsAgreement: false, IsShowAgreement: false })
+  Object.assign(globals, { IsAgreement: false, IsShowAgreement: false, LanguageIndex: 0 })
 })
 
 afterEach(() => {
@@ -158,6 +158,20 @@ describe('the way to an account', () => {
     navigation.answers['Notice/getplozanNotice'] = () => undefined
     zqx.SdkMgr.renewAgreement()
     expect(globals.AgreementJson).toMatchObject(shown)
+  })
+
+  it('has the agreement in the language of an account that was known before its answer', () => {
+    const buttons = ['协议', 'Terms']
+    navigation.answers['Notice/getplozanNotice'] = () => ({
+      result: true,
+      notice: { a: { open: '1', title: 't', content: 'c', button: buttons.shift() } },
+    })
+    navigation.hold = true
+    begin()
+    globals.LanguageIndex = 1
+    navigation.hold = false
+    for (const answer of navigation.held) answer()
+    expect(screen.addStrBtn.mock.calls.map(([{ name }]) => name)).toEqual(['Terms'])
   })
 
   it('takes no account from a link while the host logs the player in', () => {

@@ -113,7 +113,8 @@ test('a stranger’s name is seen neither under buttons nor over the name of who
     await seconds(0.5)
     return figure.node.parts!.get('txtName').opacity > 0
   }
-  expect([await showsName('Friends'), await showsName('Nurse Annie')]).toEqual([false, false])
+  for (const target of ['Friends', 'Nurse Annie', 'Formation', 'Pass stage 70'])
+    expect([target, await showsName(target)]).toEqual([target, false])
   const belowCaption = await showsName('Codex', -3)
   expect([await showsName('Nurse Annie', 60), belowCaption]).toEqual([true, true])
 })

@@ -40,6 +40,7 @@ const HEIGHT = 304
 const LARGEST = 1.55
 const FEET = 66
 const LONGEST_NAME = 300
+const EDGE = 20
 const RING = 248
 /** At a giant's feet: x, y, size. */
 const TREES = [
@@ -70,8 +71,8 @@ export class Stage extends BaseComponent {
             <Piece is="tree" anchor={[0.5, 0]} x={x} y={y} scale={scale} />
           ))}
         </node>
-        <column left={20} top={16} gap={4} align="start">
-          <row gap={8}>
+        <column left={EDGE} top={16} gap={4} align="start">
+          <row name="signs" gap={8}>
             <Kinds name="kinds" />
             <column align="start" gap={-2}>
               <row gap={6}>
@@ -101,7 +102,7 @@ export class Stage extends BaseComponent {
   private readonly plinth = this.part('plinth', Plinth)
 
   override initWidget(): void {
-    this.node.on('size', () => this.arrange())
+    for (const node of [this.node, this.part('signs')]) node.on('size', () => this.arrange())
     this.arrange()
   }
 
@@ -201,5 +202,7 @@ export class Stage extends BaseComponent {
       this.part(part).setScale(scale)
       this.part(part).y = feet + 100 * scale
     }
+    const signs = this.part('signs')
+    signs.setScale(Math.min(1, (width - 2 * EDGE) / (signs.width || 1)))
   }
 }

@@ -58,9 +58,13 @@ function askAgreement(told = checkAgreementJson, without = goWithout): void {
     id: String(channel || ''),
     v: zqx.CodeBase.getServTime(),
   }
+  const language = globals.LanguageIndex
   const succ = (answer: Agreement | null) => {
     questions -= 1
-    told(answer ?? {})
+    // The account that is known meanwhile may read another one.
+    const goOn = () => told(answer ?? {})
+    if (language !== globals.LanguageIndex) askAgreement(told, goOn)
+    else goOn()
   }
   const fail = () => {
     questions -= 1

@@ -95,7 +95,7 @@ export const layout = (
     </Piece>
     <RoundBtn
       icon="stat-attack"
-      text={['公会加成', 'Buff', '길드 버프']}
+      text={['加成', 'Buff', '버프']}
       size={76}
       left={-12}
       bottom={140}

@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '#engine'
+import { type Node, type Rect, Sprite } from '#engine'
 import { Badge, Footer, Piece, RoundBtn, Slot, SlotName } from '../../core/kit'
 import { FIRST_FIELD, HOME_SCENE } from '../../global'
 import { canGrow } from '../../mgrs/code_base/formations'
@@ -48,7 +48,7 @@ const Dot = ({ name }: { name: string }) => <Piece name={name} is="dot" x={34} y
 export const layout = (
   <node cover fields={{ winFull: true }}>
     <prefab is="main_chat_unit" name="ndAddchat" left={16} right={16} bottom={148} />
-    <row right={16} bottom={222} gap={12}>
+    <row name="teams" right={16} bottom={222} gap={12}>
       <RoundBtn icon="icon-formation" text={['布阵', 'Formation', '진형']} click="didClickBuzheng">
         <Lock name="btnBZ" />
         <node name="ndBZ">
@@ -132,6 +132,11 @@ export class main_bottom_sys extends view_base {
 
   private get assistSeen(): boolean {
     return zqx.NewStore.getData('getOpenRed').list?.includes(ASSIST) ?? false
+  }
+
+  /** Where the chat and the buttons over it are in the window. */
+  get buttonBoxes(): Rect[] {
+    return [this.part('ndAddchat').worldBox, this.part('teams').worldBox]
   }
 
   // What the buttons show

@@ -144,11 +144,12 @@ export class main_sceneBtn_sys extends view_base {
     this.shown('ndHead', false)
   }
 
-  /** Where the buttons of the strips, the one that folds them and those of the stages are seen in the window. */
+  /** Where the task and the buttons of the strips and stages are seen in the window. */
   get buttonBoxes(): Rect[] {
     const single = ['ndFoldBtn', 'ndQuickBattle', 'btnMap'].map((name) => this.part(name))
+    const parts = ['ndFightChapter', 'mainTask'].flatMap((name) => this.part(name).children)
     return [
-      ...[...single, ...this.part('ndFightChapter').children].flatMap(({ activeInHierarchy, worldBox }) =>
+      ...[...single, ...parts].flatMap(({ activeInHierarchy, worldBox }) =>
         activeInHierarchy ? worldBox : [],
       ),
       ...this.strips.flatMap(({ node, seenBoxes }) => (node.activeInHierarchy ? seenBoxes : [])),

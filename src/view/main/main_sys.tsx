@@ -149,9 +149,10 @@ export class main_sys extends view_base {
   removeDesignUI(name: LayoutName): void {
     this.designs.delete(name)
   }
-  /** Where the scene's buttons lie in the window. */
+  /** Where the scene's buttons lie in the window, and what is above the bottom bar. */
   get buttonBoxes(): Rect[] {
-    return this.bars.Btn?.getComponent(main_sceneBtn_sys)?.buttonBoxes ?? []
+    const bars = [this.bars.Btn, this.bars.Bot] as (main_sceneBtn_sys | main_bottom_sys | undefined)[]
+    return bars.flatMap((bar) => (bar?.node.activeInHierarchy ? bar.buttonBoxes : []))
   }
   /** The bottom bar's button of that id. */
   getBtnById(id: number): Node | undefined {
