@@ -11,9 +11,13 @@ function goesOut(request: Sent): void {
   sent.set(request.name, [...(sent.get(request.name) ?? []), request])
 }
 
+/** Some that are named like claims are trades. */
+const isTrade = (request: string) => /(LimitBuy|GetExc|CrazeShop|Repair)(Rwd|Sign)Req$/.test(request)
+
 /** Who claims twice gets it once, so the client needn't know the answers apart. */
 export const isClaim = (request: string) =>
-  /(?<!LimitBuy|GetExc)(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|Attachment|VipGift)Req$/.test(request)
+  /(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|VipGift|YXFund|ActCard)Req$/.test(request) &&
+  !isTrade(request)
 
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
 
