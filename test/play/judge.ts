@@ -16,7 +16,7 @@ const isTrade = (request: string) => /(LimitBuy|GetExc|CrazeShop|Repair)(Rwd|Sig
 
 /** Who claims twice gets it once, so the client needn't know the answers apart. */
 export const isClaim = (request: string) =>
-  /(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|VipGift|YXFund|ActCard)Req$/.test(request) &&
+  /(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|VipGift|YXFund|ActCard|RequestEquip)Req$/.test(request) &&
   !isTrade(request)
 
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
