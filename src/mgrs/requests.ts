@@ -1,5 +1,5 @@
 import { loop } from '#engine'
-import { comesOnce, costsNothing, isNeverRefused, type MapEntry, onlyAsks } from '../protocol'
+import { comesOnce, costsNothing, isNeverRefused, isOtherNews, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
 
 declare module '../newStore' {
@@ -54,9 +54,6 @@ const agrees = (payload: object, answer: object) =>
   Object.entries(payload).every(
     ([field, value]) => !(field in answer) || alike(Reflect.get(answer, field), value),
   )
-/** A draw is answered by what it has won: the same message tells of what others do. */
-const isOtherNews = ({ name }: Sent, content: { rwdList?: unknown[]; drawNums?: unknown[] }) =>
-  name.endsWith('DrawReq') && (content.rwdList ?? content.drawNums)?.length === 0
 /** Nothing answers the entry, but what is answered there needs it. */
 const needs = (sent: Sent, entry: Sent) =>
   entry.name === 'Hunting.MsgHuntingEnterReq' && /^Hunting.*(Change|Catch|Finish)Req$/.test(sent.name)
@@ -114,7 +111,7 @@ export class Requests {
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
     const awaited = this.underWay.filter(
-      (sent) => sent.answers.includes(message) && !isOtherNews(sent, content),
+      ({ name, answers }) => answers.includes(message) && !isOtherNews(name, content),
     )
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =

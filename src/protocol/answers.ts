@@ -164,3 +164,18 @@ export const answersTo = (request: string, asked: object = {}): readonly string[
     request.replace(/Req$/, 'Rsp'),
     ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),
   ]
+
+interface Content {
+  readonly rwdList?: readonly unknown[]
+  readonly drawNums?: readonly unknown[]
+  readonly list?: readonly { readonly opt?: number }[]
+}
+
+/** An entry of a list has changed; others come and go. */
+const CHANGED = 2
+
+/** What would answer the request tells of others: a draw has won something, and a letter that is read stays. */
+export const isOtherNews = (request: string, { rwdList, drawNums, list }: Content): boolean =>
+  request === 'Mail.MsgMailDataReq'
+    ? !list?.some(({ opt }) => opt === CHANGED)
+    : request.endsWith('DrawReq') && (rwdList ?? drawNums)?.length === 0

@@ -1,4 +1,4 @@
-export { answersTo } from './answers'
+export { answersTo, isOtherNews } from './answers'
 export { BattleTag } from './battle_tags'
 export {
   type Incoming,

@@ -29,7 +29,6 @@ import {
   player,
   rows,
   scrollTo,
-  seconds,
   sees,
   tap,
   told,
@@ -115,7 +114,7 @@ test('a perfect rebirth returns the materials of every step, and none twice', as
   const ask = async (times: number, ...[message, record]: Parameters<typeof zqx.Net.request>) => {
     for (let i = 0; i < times; i++) {
       await inClient(({ Net }, ...request) => Net.request(...request), message, record)
-      await seconds(0.2)
+      await until(() => !zqx.Net.requests.awaits(message))
     }
   }
   const purse = () => MATERIALS.map((id) => heldBy(player, id))

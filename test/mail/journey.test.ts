@@ -12,9 +12,11 @@ import {
   player,
   reconnect,
   rows,
+  seconds,
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   views,
@@ -66,6 +68,15 @@ test('no letter opens while an answer is awaited', async () => {
   await answer()
   await tap(cell('mails', 0))
   await sees(/south gate/)
+})
+
+test('a letter that could not be read can be collected on a slow line', async () => {
+  slow(4)
+  spoil('Mail.MsgMailDataReq', 'refused')
+  await tap(WELCOME)
+  await tap('Collect')
+  await seconds(5)
+  expect(entries('mails')).toBe(1)
 })
 
 test('after a refusal the letter can be collected again', async () => {

@@ -157,12 +157,12 @@ test.each([
     for (const target of taps.slice(0, -1)) await tap(target)
     await seconds(1)
     const before = asked(turn).length
-    spoil(turn, 'lost')
-    await tap(taps.at(-1)!)
+    slow(2)
     await NEWS[event]()
-    await seconds(0.5)
-    player.refuse()
-    await seconds(0.5)
+    await seconds(1)
+    spoil(turn, 'refused')
+    await tap(taps.at(-1)!)
+    await seconds(2.5)
     await tap(taps.at(-1)!)
     expect(asked(turn).length - before).toBe(2)
   },

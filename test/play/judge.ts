@@ -6,14 +6,20 @@ import { ERROR, read } from './wire'
 
 /** What went out on this connection, by name and in its order, as the wire has the replies. */
 let sent = new Map<string, Sent[]>()
+/** The journey itself has refused something in the world's name. */
+let isOverruled = false
 
 function goesOut(request: Sent): void {
   sent.set(request.name, [...(sent.get(request.name) ?? []), request])
 }
 
+/** Some that are named like claims are trades. */
+const isTrade = (request: string) => /(LimitBuy|GetExc|CrazeShop|Repair)(Rwd|Sign)Req$/.test(request)
+
 /** Who claims twice gets it once, so the client needn't know the answers apart. */
 export const isClaim = (request: string) =>
-  /(?<!LimitBuy|GetExc)(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|Attachment|VipGift)Req$/.test(request)
+  /(Rwd|Awd|Reward|GetExp|Resource|Sign|FinishTask|VipGift|YXFund|ActCard|RequestEquip)Req$/.test(request) &&
+  !isTrade(request)
 
 const isError = (frame: Uint8Array) => read(frame).some(({ name }) => name === ERROR)
 
@@ -26,6 +32,7 @@ const wordsIn = (frame: Uint8Array, names: readonly string[]) =>
 function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): string | undefined {
   const now = wire.latest && wire.turnOf.get(wire.latest)
   if (!now || !['answered', 'refused'].includes(fate)) return undefined
+  if (fate === 'refused' && isOverruled) return undefined
   const reply = wire.replies.get(name)?.[at]
   if (!reply || reply.isLost) return 'the world has not heard it'
   const errors = reply.said.filter(isError)
@@ -48,13 +55,14 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
 interface Book {
   add(request: unknown, isOut: boolean): Sent
   repeat(): Sent[]
+  refuse(): boolean
   lose(): void
   settle(request: Sent, fate: Fate): void
 }
 
 /** In every journey: what the client takes for refused or answered has to be so in the world. */
 const book = Requests.prototype as unknown as Book
-const { add, repeat, lose, settle } = book
+const { add, repeat, refuse, lose, settle } = book
 Object.assign(book, {
   add(request, isOut) {
     const entry = add.call(this, request, isOut)
@@ -66,8 +74,13 @@ Object.assign(book, {
     entries.forEach(goesOut)
     return entries
   },
+  refuse() {
+    isOverruled ||= !wire.turnOf.has(wire.latest!)
+    return refuse.call(this)
+  },
   lose() {
     sent = new Map()
+    isOverruled = false
     lose.call(this)
   },
   settle(request, fate) {

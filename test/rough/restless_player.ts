@@ -284,9 +284,10 @@ export class RestlessPlayer {
       act('closeAll')
       return this.wait(1)
     }
-    // The guide keeps touches away for some frames, and somebody on the map may talk until the next tap.
+    // The guide keeps touches away for some frames, somebody on the map may talk until the next tap, and a broken line
+    // covers him.
     await this.wait(1)
-    for (let talks = 0; talks < 3 && strangerAtHome(); talks++) {
+    for (let talks = 0; talks < 10 && strangerAtHome(); talks++) {
       this.press(middleOf(stage.scene))
       act('lift')
       await this.wait(1)
