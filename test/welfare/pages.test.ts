@@ -137,6 +137,7 @@ test('a daily offer is not bought again while its answer is late', async () => {
     player.send('Activity.MsgDailyLimitBuyRsp', { list: zqx.NewStore.getData('DailyLimitBuy').list ?? [] })
     await seconds(0.5)
   }
+  await told('Not so fast')
   await answer()
   expect(asked(BUY)).toHaveLength(2)
   await sees(inside(row(0), 'Left today: 1/2'))

@@ -1,4 +1,6 @@
 import { loop, type Node } from '#engine'
+import { lang } from '../../global'
+import { tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
@@ -68,6 +70,8 @@ export class Pending {
   #ears: ListenerHandle[] = []
   #endWhirl: (() => void) | undefined
   #place: Node | undefined
+  /** On which it turns, unless there is another place. */
+  #button: Node | undefined
   /** What it is about, as it was at the tap. */
   #before: Things = []
 
@@ -137,7 +141,14 @@ export class Pending {
 
   /** For a request that somebody else sends at the same moment; false while the last one waits. */
   begin(): boolean {
-    if (this.waiting) return false
+    const button = tappedNow()
+    if (this.waiting) {
+      // No spinner on this one tells that something is under way.
+      const isAnother = button && button !== this.#button
+      if (isAnother && this.#sent && !zqx.Net.requests.isFree(this.#sent)) refuse(lang.ClickOver)
+      return false
+    }
+    this.#button = button
     this.#since = loop.time
     this.#isSure = this.#hearsNews
     const whirls = new Whirls(this.owner)
