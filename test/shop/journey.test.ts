@@ -215,6 +215,20 @@ test('a VIP level that is reached beside the open market unlocks its cells at on
   await sees('bigShop_t_pop')
 })
 
+test('an answer that comes after a purchase was given up closes its window, and the shop shows it', async () => {
+  await play('veteran')
+  await open(72)
+  await sees(inside(cell('goods', 0), '2 left'))
+  await tap('Buy')
+  spoil('Mall.MsgBuyMallItemReq', 'late')
+  await buyInPop()
+  await seconds(20)
+  await told(/^No answer came/)
+  await answer()
+  await seesNo('bigShop_t_pop')
+  await sees(inside(cell('goods', 0), '1 left'))
+})
+
 test('new goods come at their time, but not while the buy pop-up is open', async () => {
   await play('veteran')
   await open(72)

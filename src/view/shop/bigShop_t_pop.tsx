@@ -52,10 +52,12 @@ const releaseShop = () => zqx.NewStore.triggerDesignListener('bigShop_tips_updat
 /** Buys one goods of the table `mall`, as many times as the player chooses. */
 export class bigShop_t_pop extends view_base {
   /** A lost answer may have been a purchase, which would have closed it. */
-  private readonly buying = new Pending(this, 'MsgBuyMallItemRsp', (how) => {
-    if (how === 'answered') this.ask()
-    if (how !== 'refused') this.close()
-  })
+  private readonly buying = new Pending(
+    this,
+    'MsgBuyMallItemRsp',
+    (how) => how === 'reconnected' && this.close(),
+  )
+  private hasAsked = false
   private readonly opening = new Pending(this, 'MsgMallBuyInfoRsp').shownAt(this.part('quantity'))
   private readonly field = this.part('quantity', EditBox)
   private row: MallRow | undefined
@@ -76,6 +78,12 @@ export class bigShop_t_pop extends view_base {
 
   override initWidget(): void {
     this.addStateLister(({ shop }) => this.hear(shop), 'MsgMallBuyInfoRsp')
+    this.addStateLister(() => {
+      // It may answer another window's purchase, or this one's after it was given up.
+      if (!this.hasAsked || this.buying.waiting) return
+      this.ask()
+      this.close()
+    }, 'MsgBuyMallItemRsp')
     this.part('detail', GoodsDetail).show(this.row)
     this.opening.begin()
     this.ask()
@@ -169,6 +177,6 @@ export class bigShop_t_pop extends view_base {
     if (!fitsInBag(itemOf(row, entry)?.id ?? 0)) return tell(BAG_FULL)
     releaseShop()
     const [actId] = row.activity ?? []
-    this.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: row.itemModelId, count, actId })
+    this.hasAsked = this.buying.ask(Proto_MAP.Mall.MsgBuyMallItemReq, { id: row.itemModelId, count, actId })
   }
 }
