@@ -1,4 +1,5 @@
 import { loop } from '#engine'
+import { globals } from '../global'
 import { comesOnce, costsNothing, isNeverRefused, isOtherNews, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
 
@@ -111,7 +112,7 @@ export class Requests {
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
     const awaited = this.underWay.filter(
-      ({ name, answers }) => answers.includes(message) && !isOtherNews(name, content),
+      ({ name, answers }) => answers.includes(message) && !isOtherNews(name, content, globals.RoleId),
     )
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =

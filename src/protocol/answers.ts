@@ -95,6 +95,9 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Battle.MsgBattleResultRsp': ['Battle.MsgBattleQuitReq', 'Battle.MsgMultiBattleResultReq'],
   'Budokan.MsgUpdateOccupiersData': ['Budokan.MsgVieReq'],
   'CardAtlas.MsgAtlasInfoRsp': ['CardAtlas.MsgCardAtlasInfoReq'],
+  'Chat.MsgAMUpdate': ['Chat.MsgSendAMReq'],
+  'Chat.MsgPMUpdate': ['Chat.MsgSendPMReq'],
+  'Chat.MsgWorldChatUpdate': ['Chat.MsgSendWorldChatReq'],
   'Compensate.MsgCompensateExpRsp': [
     'Compensate.MsgCompensateGetExpStatusReq',
     'Compensate.MsgCompensateGetExpReq',
@@ -168,14 +171,24 @@ export const answersTo = (request: string, asked: object = {}): readonly string[
 interface Content {
   readonly rwdList?: readonly unknown[]
   readonly drawNums?: readonly unknown[]
-  readonly list?: readonly { readonly opt?: number }[]
+  readonly list?: readonly { readonly opt?: number; readonly roleId?: number }[]
+  readonly msgList?: readonly { readonly msg: { readonly roleId: number } }[]
+  readonly roleId?: number
 }
 
 /** An entry of a list has changed; others come and go. */
 const CHANGED = 2
 
-/** What would answer the request tells of others: a draw has won something, and a letter that is read stays. */
-export const isOtherNews = (request: string, { rwdList, drawNums, list }: Content): boolean =>
-  request === 'Mail.MsgMailDataReq'
-    ? !list?.some(({ opt }) => opt === CHANGED)
-    : request.endsWith('DrawReq') && (rwdList ?? drawNums)?.length === 0
+/**
+ * What would answer the request tells of others: a draw has won something, a letter that is read stays, and what the
+ * player says comes back in his name.
+ */
+export function isOtherNews(request: string, content: Content, player: number | null): boolean {
+  const { rwdList, drawNums, list, msgList = [] } = content
+  if (request === 'Mail.MsgMailDataReq') return !list?.some(({ opt }) => opt === CHANGED)
+  if (request.startsWith('Chat.MsgSend'))
+    return ![content, ...(list ?? []), ...msgList.map(({ msg }) => msg)].some(
+      ({ roleId }) => roleId === player,
+    )
+  return request.endsWith('DrawReq') && (rwdList ?? drawNums)?.length === 0
+}

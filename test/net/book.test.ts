@@ -30,6 +30,7 @@ import {
   spoil,
   tap,
   tips,
+  told,
   until,
   views,
 } from '../play'
@@ -83,6 +84,21 @@ test.each([0, 2, 4])(
     await buyTwice()
   },
 )
+
+test('a refused purchase can be tried again at once, whatever the player has just said', async () => {
+  await play('veteran')
+  await open(89, { rewId: 21001 })
+  const { MsgSendAMReq, MsgSendPMReq, MsgSendWorldChatReq } = Proto_MAP.Chat
+  zqx.Net.request(MsgSendWorldChatReq, { channel: 1, msg: 'hello', item: [] })
+  zqx.Net.request(MsgSendAMReq, { msg: 'hello' })
+  zqx.Net.request(MsgSendPMReq, { roleId: 5, msg: 'hello' })
+  await until(() => heard('Chat.MsgPMUpdate').length > 0)
+  spoil(BUY, 'refused')
+  await tap(buy)
+  await told('That isn’t possible right now')
+  await tap(buy)
+  expect(asked(BUY)).toHaveLength(2)
+})
 
 test('a paid trail is not empty when the line breaks as a login asks for it', async () => {
   await play('veteran')
