@@ -162,7 +162,7 @@ test.each([
     await seconds(1)
     spoil(turn, 'refused')
     await tap(taps.at(-1)!)
-    await seconds(2.5)
+    await seconds(3.5)
     await tap(taps.at(-1)!)
     expect(asked(turn).length - before).toBe(2)
   },
