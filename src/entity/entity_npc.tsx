@@ -96,7 +96,7 @@ export class entity_npc extends BaseComponent {
 
   didClickTestC(): void {
     const { id, type, fakepoint } = this._npcConfig ?? {}
-    if (!id) return
+    if (!id || zqx.SceneMgr._stopClickMap) return
     if (type === TALKS && fakepoint) this._mapCp?.moveTo(cellAt(fakepoint), () => this._finishMove())
     else if (this._mapCp === zqx.SceneMgr.getCurMap()) zqx.SceneMgr.selectNPC(id)
   }

@@ -5,6 +5,7 @@ import { Guide } from '../../sandbox/features/guide/ids'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { FirstTask } from '../../sandbox/features/tasks/journey'
 import { markDone } from '../../sandbox/features/tasks/tasks'
+import type { entity_npc } from '../../src/entity/entity_npc'
 import { globals } from '../../src/global'
 import { zqx } from '../../src/zqx'
 import {
@@ -15,6 +16,7 @@ import {
   forget,
   inClient,
   inside,
+  npc,
   picture,
   play,
   player,
@@ -70,6 +72,14 @@ test('a tap on a partner ends the doctor’s words and shows that partner', asyn
     await sees(inside('moment', name))
   }
   await seesNo(/closer look/)
+})
+
+test('who taps the doctor before he speaks is welcomed all the same', async () => {
+  await arrive()
+  await sees(npc(17))
+  const doctor = zqx.SceneMgr.getCurMap()!._npcs.get(17) as entity_npc
+  doctor.didClickTestC()
+  await goToTheChoice()
 })
 
 test.each([[[1]], [[1, 2]], [[2]]])(
