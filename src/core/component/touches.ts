@@ -30,7 +30,6 @@ export class Touches extends TouchTarget {
       if (this.isStray(finger.start)) this.strays.add(finger)
       else {
         this.last = finger
-        this.scheduleOnce(this.forget, SILENCE)
       }
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
@@ -55,7 +54,7 @@ export class Touches extends TouchTarget {
     const { last } = this
     if (!last || last.travel > NEAR || Math.hypot(point.x - last.point.x, point.y - last.point.y) > NEAR)
       return false
-    if (!pays && loop.time - last.began > LONG) return false
+    if (loop.time - last.began > (pays ? SILENCE : LONG)) return false
     const isNew = (time: number) => time >= last.began && isRecent(time)
     const before = last.takers.at(-1)?.path[0]
     const deliberate = !!button?.clickDelay && !button.loginTouch
@@ -64,9 +63,5 @@ export class Touches extends TouchTarget {
     if (now && isNew(now._turned)) return true
     if (before && !before.activeInHierarchy && isNew(before._turned)) return true
     return (deliberate && isNew(button.pricedAt)) || (pays && isNew(this.paidAt))
-  }
-
-  private readonly forget = (): void => {
-    this.last = undefined
   }
 }
