@@ -1,5 +1,6 @@
 import { loop, type Node } from '#engine'
 import { lang } from '../../global'
+import { watchHeld } from '../../mgrs/code_base/items'
 import { tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
 import { type Sent, SILENCE } from '../../mgrs/requests'
@@ -17,6 +18,8 @@ interface Asked {
   readonly uid?: number
   readonly euid?: number
   readonly pos?: number
+  /** A roll is paid in diamonds. */
+  readonly costgold?: boolean
 }
 
 /** Some of what bags hold. */
@@ -74,6 +77,8 @@ export class Pending {
   #button: Node | undefined
   /** What it is about, as it was at the tap. */
   #before: Things = []
+  #payment: ((asked: Asked) => number) | undefined
+  #isPaid = () => false
 
   /** `ended` takes back what was done for the wait, such as a lock or a hidden figure. */
   constructor(
@@ -103,10 +108,11 @@ export class Pending {
     return this
   }
 
-  /** For a roll of a creature, which may bring the same again; then its price has gone. */
-  untilRolled(field: keyof BaseType.CardInfo, isPaid: () => boolean): this {
+  /** For a roll of a creature, which may bring the same again; then something of what it is paid with has gone. */
+  untilRolled(field: keyof BaseType.CardInfo, payment: (asked: Asked) => number): this {
+    this.#payment = payment
     return this.until('MsgUpdateCardBagRsp', ({ list }, { uid }, before) =>
-      list.some(({ item }) => item.uid === uid && (isPaid() || isOther(item, before, [field]))),
+      list.some(({ item }) => item.uid === uid && (this.#isPaid() || isOther(item, before, [field]))),
     )
   }
 
@@ -194,6 +200,7 @@ export class Pending {
     this.#sent = sent
     if (!sent) return
     this.#before = thingsOf(sent.payload)
+    if (this.#payment) this.#isPaid = watchHeld(this.#payment(sent.payload))
     sent.isGuarded = true
     // A message of that name alone doesn't answer it.
     if (this.#knowsSigns) sent.answers = []

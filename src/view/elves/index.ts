@@ -4,6 +4,7 @@ export { elves_face_unit } from './elves_face_unit'
 export { elves_gear_unit, ownedGear } from './elves_gear_unit'
 export { isMember } from './gear_return'
 export { openGear } from './gear_ways'
+export { naturePayment } from './nature/reroll_price'
 export { RankSign } from './rank_sign'
 export {
   FIRST_HEADING,

@@ -1,10 +1,8 @@
 import { Pending } from '../../core/component/pending'
 import { Btn, painted, Txt } from '../../core/kit'
-import { DIAMONDS } from '../../global'
-import { heldOf, watchHeld } from '../../mgrs/code_base/items'
 import { Proto_MAP } from '../../protocol'
-import { configNumbers } from '../../tables/config_value'
 import { zqx } from '../../zqx'
+import { naturePayment } from '../elves'
 import { spirit_character_cleanup_unit } from './spirit_character_cleanup_unit'
 import { type Creature, getSkillsByType, natureOf } from './spirit_model'
 import { SpiritPanel } from './spirit_panel'
@@ -39,15 +37,12 @@ export const layout = (
 )
 
 const LEVEL_SKILLS = 1
-/** The item that is taken, or else diamonds. */
-const PRICES = 10186
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class spirit_character_sys extends SpiritPanel {
   private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
-  }).untilRolled('character', () => this.isPaid())
-  private isPaid = () => false
+  }).untilRolled('character', naturePayment)
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */
   private nature: number | undefined
@@ -76,9 +71,7 @@ export class spirit_character_sys extends SpiritPanel {
 
   reset(): void {
     const { creature } = this
-    if (!creature || this.reel.turning) return
-    if (!this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })) return
-    const [item = 0] = configNumbers(PRICES)
-    this.isPaid = watchHeld(heldOf(item) ? item : DIAMONDS)
+    if (creature && !this.reel.turning)
+      this.resetting.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: creature.uid })
   }
 }

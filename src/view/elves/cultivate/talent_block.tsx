@@ -2,7 +2,6 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { type Amount, CostBtn, lacking, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
-import { watchHeld } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
@@ -53,10 +52,8 @@ export class TalentBlock extends Block {
     )
   }
 
-  private isPaid = () => false
-
   protected override guard(): Pending {
-    return new Pending(this).untilRolled('selfAttr', () => this.isPaid())
+    return new Pending(this).untilRolled('selfAttr', ({ costgold }) => priceOf(!!costgold).id)
   }
 
   protected draw(creature: Creature): void {
@@ -88,8 +85,7 @@ export class TalentBlock extends Block {
     const price = priceOf(costgold)
     if (lacking(price)) return refuse(costgold ? TOO_FEW_DIAMONDS : TOO_FEW_ITEMS)
     const request = { uid: this.creature.uid, list: [...remembered.individual], costgold }
-    if (!this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request)) return
-    this.isPaid = watchHeld(price.id)
-    if (!costgold) zqx.ViewMgr.showConsumeItemTips([price])
+    if (this.step.ask(Proto_MAP.Card.MsgClearSelfAttrReq, request) && !costgold)
+      zqx.ViewMgr.showConsumeItemTips([price])
   }
 }

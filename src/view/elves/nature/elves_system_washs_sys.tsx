@@ -2,11 +2,10 @@ import { Choice } from '../../../core/component/choice'
 import { Pending } from '../../../core/component/pending'
 import { CostBtn, Footer, FullView, factsOf, painted, Stage, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
-import { heldOf, watchHeld } from '../../../mgrs/code_base/items'
+import { heldOf } from '../../../mgrs/code_base/items'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
-import { configNumbers } from '../../../tables/config_value'
 import { zqx } from '../../../zqx'
 import { type Creature, CreaturePanel } from '../creature_panel'
 import { aptitudeLine } from '../elves_face_unit'
@@ -15,6 +14,7 @@ import { elves_system_skill_unit, SKILL_SLOTS, SkillSlots, slotsOf } from '../sk
 import { SkillSheet } from '../skill/skill_pieces'
 import { TOO_FEW_DIAMONDS } from '../steps/step_cost'
 import { NatureReel } from './nature_reel'
+import { naturePayment, naturePrices } from './reroll_price'
 
 const FOOTER = 138
 const REEL = 356
@@ -54,16 +54,9 @@ export const layout = (
   </FullView>
 )
 
-const PRICES = 10186
-
 const STILL_TURNING = 1001966
 const ASK_TITLE = 1001461
 const ASK = 1001462
-
-function prices() {
-  const [id = 0, count = 0, , diamonds = 0] = configNumbers(PRICES)
-  return { item: { id, count }, diamonds: { id: DIAMONDS, count: diamonds } }
-}
 
 /** Gives a creature a new nature, which a reel reveals. */
 export class elves_system_washs_sys extends CreaturePanel {
@@ -75,8 +68,7 @@ export class elves_system_washs_sys extends CreaturePanel {
   private readonly rerolling = new Pending(this, [], (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
-  }).untilRolled('character', () => this.isPaid())
-  private isPaid = () => false
+  }).untilRolled('character', naturePayment)
   /** From the answer until the reel has landed on it. */
   private answered = false
 
@@ -107,7 +99,7 @@ export class elves_system_washs_sys extends CreaturePanel {
 
   /** The item goes first. */
   private showPrice(): void {
-    const { item, diamonds } = prices()
+    const { item, diamonds } = naturePrices()
     const reroll = () => this.didClickWashsBtn()
     this.shown('btnItem', heldOf(item.id) > 0)
     this.shown('btnDiamonds', heldOf(item.id) <= 0)
@@ -126,11 +118,10 @@ export class elves_system_washs_sys extends CreaturePanel {
 
   private reroll(): void {
     if (!this.isValid || this.pending || !this.creature) return
-    const { item, diamonds } = prices()
+    const { item, diamonds } = naturePrices()
     if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
     this.shown('ndCanBack', true)
     this.rerolling.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
-    this.isPaid = watchHeld(heldOf(item.id) ? item.id : DIAMONDS)
   }
 
   private spin(): void {
