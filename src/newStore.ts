@@ -197,7 +197,7 @@ export class NewStore {
     if (entry) zqx.Net.request(entry)
   }
 
-  private fullName(id: number): string {
+  fullName(id: number): string {
     return `${this._protoModels[id]}.${this._protoNames[id]}`
   }
 }

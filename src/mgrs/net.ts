@@ -1,5 +1,6 @@
 import { host, timers } from '#engine'
 import { settings } from '../config'
+import { lang } from '../global'
 import { isPrivate } from '../lib/private_address'
 import { InitChatDatas } from '../newReducers/chat_datas'
 import type { Request } from '../newStore'
@@ -17,6 +18,7 @@ import {
   unpackFrame,
 } from '../protocol'
 import { zqx } from '../zqx'
+import { tappedNow } from './code_base/refusal'
 import { NO_ANSWER, refuse } from './code_base/say'
 import { readHostArchive } from './host_archive'
 import { Requests, type Sent } from './requests'
@@ -191,6 +193,8 @@ export class Net {
     this._lastPayloads.set(entry.id, payload as object)
     const open = this.requests.find(entry, record)
     if (open?.fate === 'lost') refuse(NO_ANSWER)
+    // A guard has a spinner.
+    else if (open && !open.isGuarded && tappedNow()) refuse(lang.ClickOver)
     const sent = open ?? this.note([entry, record])
     if (sent) zqx.NewStore.dispatchEvent('requestWanted', sent)
     if (open || !this.openSocket) return sent

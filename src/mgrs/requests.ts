@@ -1,4 +1,4 @@
-import { loop } from '#engine'
+import { loop, timers } from '#engine'
 import { globals } from '../global'
 import { comesOnce, costsNothing, isNeverRefused, isOtherNews, type MapEntry, onlyAsks } from '../protocol'
 import { zqx } from '../zqx'
@@ -43,8 +43,15 @@ export interface Sent {
   isGuarded?: boolean
 }
 
+/** The number of the creature, pet or piece that a request is about: of a piece that a creature is to wear, its own. */
+export const thingOf = ({ uid, euid = uid }: { uid?: number; euid?: number }) => euid
+
 /** Seconds after which an answer is no longer awaited. */
 export const SILENCE = 15
+/** After an error, what has no answer after so many seconds on a quick line was refused. */
+const PROMPT = 3
+/** So many of the last answers tell how slow the line is. */
+const LAST = 10
 
 /** There will be signs of its end. */
 const isAwaited = ({ answers, isGuarded }: Sent) => answers.length > 0 || !!isGuarded
@@ -63,7 +70,8 @@ const ENTER = 'Scene.MsgEnterSceneReq'
 
 /**
  * The book of what has gone out, and what became of it. The server may answer in any order, and its errors name no
- * request: one is over with its own answer, with an error that can mean no other, or after long silence.
+ * request: one is over with its own answer, with an error that can mean no other or has left it without an answer for
+ * as long as the line allows, or after long silence.
  */
 export class Requests {
   private list: Sent[] = []
@@ -73,6 +81,8 @@ export class Requests {
   private newsAsked = false
   /** Those of whose end nobody has been told. */
   private ended: Sent[] = []
+  /** How long the last answers took, in seconds. */
+  private waits: number[] = []
   /** The questions that each login asks. Some of them cost something when they are asked otherwise. */
   private readonly news = new Set<string>()
 
@@ -112,7 +122,8 @@ export class Requests {
   /** A message has come. Where it may answer several requests, a mere question is the likelier one. */
   hear(message: string, content: object): void {
     const awaited = this.underWay.filter(
-      ({ name, answers }) => answers.includes(message) && !isOtherNews(name, content, globals.RoleId),
+      ({ name, answers, payload }) =>
+        answers.includes(message) && !isOtherNews(name, content, globals.RoleId, payload),
     )
     const likely = awaited.filter(({ payload }) => agrees(payload, content))
     const answered =
@@ -128,7 +139,24 @@ export class Requests {
     for (const sent of this.underWay)
       sent.inDoubt = !isNeverRefused(sent.name) && !this.underWay.some((other) => needs(other, sent))
     this.judge()
+    timers.once(this, this.decide, Math.min(SILENCE, PROMPT + 2 * Math.max(0, ...this.waits)))
     return !!repeated
+  }
+
+  /** What an error may have refused has its answer by now, or was refused. Of what has none nobody can tell. */
+  private readonly decide = (): void => {
+    if (!this.errors) return
+    this.errors = 0
+    for (const sent of this.underWay)
+      if (sent.inDoubt) this.settle(sent, isAwaited(sent) ? 'refused' : 'silent')
+    this.tell()
+  }
+
+  /** A paid step of that thing is under way. The answer to another one would look the same. */
+  isBusy(thing: number): boolean {
+    return this.underWay.some(
+      (sent) => sent.isGuarded && !this.isFree(sent) && thingOf(sent.payload) === thing,
+    )
   }
 
   /** From now on an error may answer the player, who has to hear of it. */
@@ -202,6 +230,7 @@ export class Requests {
     this.list.splice(at, 1)
     sent.fate = fate
     this.ended.push(sent)
+    if (fate === 'answered' && isAwaited(sent)) this.waits = [...this.waits, loop.time - sent.at].slice(-LAST)
     if (fate === 'answered')
       for (const entry of this.underWay) if (needs(sent, entry)) this.settle(entry, fate)
     // The error may have meant this one.

@@ -125,6 +125,7 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'MainPass.MsgMainPassLvUpdate': ['MainPass.MsgMainPassLvReq', 'MainPass.MsgQuickPassReq'],
   'RankList.MsgAllianceRankListRsp': ['RankList.MsgGetRankListReq'],
   'RankList.MsgGetRankListRsp': ['RankList.MsgGetRankListReq'],
+  'Role.MsgRoleAttrUpdate': ['Role.MsgChangeHeadReq', 'RoleHead.MsgChangeHeadReq'],
   'RoleHead.MsgHeadListRsp': ['RoleHead.MsgHeadListInfoReq'],
   'RoleHead.MsgUpdateListRsp': ['RoleHead.MsgUnlockHeadReq'],
   'Scene.MsgMapRwdUpdate': ['Scene.MsgGetMapRwdReq'],
@@ -136,7 +137,12 @@ const ANSWERS: Partial<Record<Name, readonly Name[]>> = {
   'Title.MsgTitleUpdate': ['Title.MsgTitleDress'],
   'VelkariTravel.MsgTravelBattleRsp': ['VelkariTravel.MsgTravelBattelReq'],
   'VipSystem.MsgVipDataInfoRsp': ['VipSystem.MsgVipInfoReq', 'VipSystem.MsgBuyVipGiftReq'],
-  'CardTeam.MsgUpdateOneCardDataRsp': ['CardTeam.MsgChangeFormPosReq'],
+  'CardTeam.MsgUpdateOneCardDataRsp': [
+    'CardTeam.MsgChangeFormPosReq',
+    'CardTeam.MsgChangeFormPosListReq',
+    'CardTeam.MsgReplaceCardReq',
+    'CardTeam.MsgReplaceCardListReq',
+  ],
   'VarrowenIsland.MsgVarrowenIslandPointRsp': ['VarrowenIsland.MsgVarrowenIslandPointReq'],
   'Wardrobe.MsgWardrobeUpdate': ['Wardrobe.MsgWardrobeDressReq'],
   'ZuvoArena.MsgGetLadderDataRsp': ['ZuvoArena.MsgRefreshLadderBattleDataReq'],
@@ -150,8 +156,13 @@ const byRequest = new Map<string, string[]>()
 for (const [answer, requests] of Object.entries(ANSWERS))
   for (const request of requests) byRequest.set(request, [...(byRequest.get(request) ?? []), answer])
 
+/** The bag of the creatures. */
+const CREATURES = 1
+
 /** Requests for several things by their type; each has an answer of its own. */
-const BY_WISH: Record<string, (asked: { type: number; key: number }) => string> = {
+const BY_WISH: Record<string, (asked: { type: number; key: number; bagType: number }) => string> = {
+  // Who locks a piece knows the signs.
+  'Bag.MsgLockReq': ({ bagType }) => (bagType === CREATURES ? 'Bag.MsgUpdateCardBagRsp' : ''),
   'Activity.MsgActDrawCardSuperReq': ({ type }) =>
     `Activity.MsgActDrawCardSuper${['', 'RwdList', 'RwdList', 'Refresh'][type]}Rsp`,
   'Activity.MsgActGroupBuyingSuperReq': ({ key }) =>
@@ -168,10 +179,18 @@ export const answersTo = (request: string, asked: object = {}): readonly string[
     ...(/BattleReq$/.test(request) ? ['Battle.MsgBattleDataUpdate', 'Battle.MsgMultiBattleDataUpdate'] : []),
   ]
 
+interface Thing {
+  readonly uid?: number
+  readonly lock?: number
+}
+
 interface Content {
   readonly rwdList?: readonly unknown[]
   readonly drawNums?: readonly unknown[]
-  readonly list?: readonly { readonly opt?: number; readonly roleId?: number }[]
+  readonly list?: readonly { readonly opt?: number; readonly roleId?: number; readonly item?: Thing }[]
+  /** Of the trainer. */
+  readonly data?: readonly { readonly name: string }[]
+  readonly team?: { readonly teamType?: number; readonly index: number; readonly info?: readonly Thing[] }
   readonly msgList?: readonly { readonly msg: { readonly roleId: number } }[]
   readonly roleId?: number
 }
@@ -179,12 +198,31 @@ interface Content {
 /** An entry of a list has changed; others come and go. */
 const CHANGED = 2
 
+interface Asked extends Thing {
+  readonly teamType?: number
+  readonly index?: number
+  /** False takes the creature out of the team. */
+  readonly replace?: boolean
+}
+
 /**
  * What would answer the request tells of others: a draw has won something, a letter that is read stays, and what the
- * player says comes back in his name.
+ * player says comes back in his name. Creatures and teams tell of all that changes them.
  */
-export function isOtherNews(request: string, content: Content, player: number | null): boolean {
-  const { rwdList, drawNums, list, msgList = [] } = content
+export function isOtherNews(
+  request: string,
+  content: Content,
+  player: number | null,
+  { uid, lock = 0, teamType = 1, index, replace }: Asked = {},
+): boolean {
+  const { rwdList, drawNums, list, msgList = [], data, team } = content
+  if (request.endsWith('.MsgChangeHeadReq')) return !data?.some(({ name }) => name === 'head')
+  if (request === 'Bag.MsgLockReq')
+    return !list?.some(({ item }) => item?.uid === uid && (item?.lock ?? 0) === lock)
+  if (team) {
+    const isIn = !!team.info?.some((member) => member.uid === uid)
+    return team.index !== index || (team.teamType ?? 1) !== teamType || isIn !== (replace ?? isIn)
+  }
   if (request === 'Mail.MsgMailDataReq') return !list?.some(({ opt }) => opt === CHANGED)
   if (request.startsWith('Chat.MsgSend'))
     return ![content, ...(list ?? []), ...msgList.map(({ msg }) => msg)].some(

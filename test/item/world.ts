@@ -1,6 +1,7 @@
 import { type Component, instantiate, stage } from '#engine'
 import { loadLayout } from '../../src/layouts'
 import { DataMgr } from '../../src/mgrs/data_mgr'
+import { Requests } from '../../src/mgrs/requests'
 import { type MapEntry, readProtoMap } from '../../src/protocol'
 import protoMapFile from '../../src/protocol/generated/protoMap.json'
 import { zqx } from '../../src/zqx'
@@ -33,7 +34,7 @@ export function useWorld(tables: Record<string, object>, store: Record<string, o
   useManagers({
     SoundMgr: { playMusicByPath() {} } as never,
     TimeMgr: { getServTimes: () => clock.now, getServTimeZone: () => 0 } as never,
-    Net: { request } as never,
+    Net: { request, requests: new Requests() } as never,
   })
 }
 

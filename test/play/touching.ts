@@ -37,10 +37,10 @@ const placeOf = (node: Node): Place => ({ path: pathOf(node) })
 
 /** Whether the game would take a tap there for the second half of the last one, or a prize has only just come. */
 const isStray = (point: Vec2) =>
-  stage.scene
+  !!stage.scene
     .find((node) => !!node.getComponent(Touches))
     ?.getComponent(Touches)
-    ?.isStray(point) ||
+    ?.slipAt(point) ||
   !!stage.scene.find((node) => node.activeInHierarchy && !!node.getComponent(Moment)?.isNew)
 
 /** Waits until a finger can reach the target and it stands still. Buttons come before mere texts. */

@@ -2,6 +2,7 @@ import {
   Button as BaseButton,
   type ButtonRecord,
   buttonKind,
+  type Finger,
   type FingerEvent,
   registerKind,
   Sprite,
@@ -40,6 +41,9 @@ const fields = {
   /** Says from which level on a locked button opens. */
   openTips: false,
 }
+/** Touches that come too soon after something else to be meant as a tap. */
+export const hasty = new WeakSet<Finger>()
+
 const NAMES = Object.keys(fields) as (keyof typeof fields)[]
 
 type ButtonFields = typeof fields
@@ -155,9 +159,7 @@ export class Button extends BaseButton {
     const way = this.openUi || (this.goToBtnIdView && Config('buttonsort')?.[this.btnId]?.type)
     if (way) {
       zqx.CodeBase.openDesignatedUI(way, this.initData ? JSON.parse(this.initData) : undefined)
-    } else if (this.pricedAt >= event.finger.began) {
-      // The player has pressed it for another price.
-    } else if (this._canClick) {
+    } else if (this._canClick && !hasty.has(event.finger) && this.pricedAt < event.finger.began) {
       this.setClickDelay()
       this._run(event)
     } else if (this.delayTips && this.clickDelay) {

@@ -3,12 +3,12 @@ import { lang } from '../../global'
 import { watchHeld } from '../../mgrs/code_base/items'
 import { tappedNow } from '../../mgrs/code_base/refusal'
 import { NO_ANSWER, refuse } from '../../mgrs/code_base/say'
-import { type Sent, SILENCE } from '../../mgrs/requests'
+import { type Sent, SILENCE, thingOf } from '../../mgrs/requests'
 import type { Events, ListenerHandle } from '../../newStore'
 import { type BaseType, type MapEntry, onlyAsks, type Payload } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
-import { Whirls } from './whirls'
+import { LATE, Whirls } from './whirls'
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
@@ -45,12 +45,12 @@ export const changed =
 export const isGrown = changed('cultureAttr', 'selfAttr', 'effortAttr')
 
 /** All that have this number, in whichever bag. */
-const thingsOf = ({ uid, euid = uid }: Asked): Things =>
-  euid
-    ? Object.values(zqx.NewStore.getData('bagInfo'))
-        .flatMap((bag): Things => (Array.isArray(bag) ? bag : []))
-        .filter((thing) => thing.uid === euid)
-    : []
+function thingsOf(asked: Asked): Things {
+  const uid = thingOf(asked)
+  if (!uid) return []
+  const bags = Object.values(zqx.NewStore.getData('bagInfo'))
+  return bags.flatMap((bag): Things => (Array.isArray(bag) ? bag : [])).filter((thing) => thing.uid === uid)
+}
 
 /**
  * The guard of a request that is under way: it ends with the answer, a refusal, long silence or a new connection. What
@@ -134,7 +134,11 @@ export class Pending {
 
   /** Sends the request; false, and nothing is sent, while the last one waits. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
-    if (!this.begin()) return false
+    const asked = (payload ?? {}) as object
+    const thing = thingOf(asked)
+    const isPaid =
+      thing && !zqx.Net.requests.isFree({ name: zqx.NewStore.fullName(entry.id), payload: asked })
+    if (!this.begin(isPaid ? thing : undefined)) return false
     this.send(entry, payload)
     return true
   }
@@ -145,13 +149,17 @@ export class Pending {
     this.guard(zqx.Net.request(entry, payload))
   }
 
-  /** For a request that somebody else sends at the same moment; false while the last one waits. */
-  begin(): boolean {
+  /** For a request that is sent later, or by somebody else; false while the last one waits, or one about the `thing`. */
+  begin(thing?: number): boolean {
     const button = tappedNow()
     if (this.waiting) {
       // No spinner on this one tells that something is under way.
-      const isAnother = button && button !== this.#button
-      if (isAnother && this.#sent && !zqx.Net.requests.isFree(this.#sent)) refuse(lang.ClickOver)
+      const isSilent = button && (button !== this.#button || loop.time - this.#since! < LATE)
+      if (isSilent && this.#sent && !zqx.Net.requests.isFree(this.#sent)) refuse(lang.ClickOver)
+      return false
+    }
+    if (thing && zqx.Net.requests.isBusy(thing)) {
+      refuse(lang.ClickOver)
       return false
     }
     this.#button = button

@@ -1,7 +1,7 @@
 import { aimedAt, type Finger, type FingerEvent, loop, stage, TouchTarget, type Vec2 } from '#engine'
 import { globals } from '../../global'
 import { SILENCE } from '../../mgrs/requests'
-import { Button } from './button'
+import { Button, hasty } from './button'
 
 /**
  * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
@@ -22,15 +22,19 @@ export class Touches extends TouchTarget {
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
+  /** Who goes on tapping still means what lay there before. */
+  private hurriedAt = Number.NEGATIVE_INFINITY
 
   override hear(event: FingerEvent): void {
     const { type, finger, phase } = event
     if (phase !== 'capture') return
     if (type === 'touch-start') {
-      if (this.isStray(finger.start)) this.strays.add(finger)
-      else {
-        this.last = finger
-      }
+      const slip = this.slipAt(finger.start)
+      if (slip === 'stray') this.strays.add(finger)
+      else if (slip) {
+        hasty.add(finger)
+        this.hurriedAt = loop.time
+      } else this.last = finger
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
@@ -45,23 +49,35 @@ export class Touches extends TouchTarget {
     this.paidAt = loop.time
   }
 
-  isStray(point: Vec2): boolean {
+  /** A stray touch is meant for what has gone. A hasty one comes too soon to pay, but may still drag a list. */
+  slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
     const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
     const button = now?.getComponent(Button)
     const pays = !!button?.paysNow
-    const isRecent = (time: number) => loop.time - time < (pays ? PAYING : MOMENT)
-    if (isRecent(this.restedAt)) return true
-    const { last } = this
-    if (!last || last.travel > NEAR || Math.hypot(point.x - last.point.x, point.y - last.point.y) > NEAR)
-      return false
-    if (loop.time - last.began > (pays ? SILENCE : LONG)) return false
-    const isNew = (time: number) => time >= last.began && isRecent(time)
-    const before = last.takers.at(-1)?.path[0]
-    const deliberate = !!button?.clickDelay && !button.loginTouch
+    const last = this.lastNear(point, pays ? SILENCE : LONG)
+    const before = last?.takers.at(-1)?.path[0]
+    const isOther = now !== before
     // Who counts, chooses or reads on taps the same thing as fast as they like.
-    if (now === before && !deliberate) return false
-    if (now && isNew(now._turned)) return true
-    if (before && !before.activeInHierarchy && isNew(before._turned)) return true
-    return (deliberate && isNew(button.pricedAt)) || (pays && isNew(this.paidAt))
+    const deliberate = !!button?.clickDelay && !button.loginTouch
+    /** Seconds since the latest of what has happened after the last tap. */
+    const since = (...times: (number | false | undefined)[]) =>
+      loop.time - Math.max(...times.map((time) => (last && time && time >= last.began ? time : -Infinity)))
+    const turned = Math.min(
+      loop.time - this.restedAt,
+      since(
+        (isOther || deliberate) && now?._turned,
+        isOther && !before?.activeInHierarchy && before?._turned,
+      ),
+    )
+    if (turned < MOMENT) return 'stray'
+    const priced = since(deliberate && button.pricedAt)
+    const paid = since(pays && this.paidAt, pays && (isOther || priced < Infinity) && this.hurriedAt)
+    return Math.min(turned, priced, paid) < (pays ? PAYING : MOMENT) ? 'hasty' : undefined
+  }
+
+  private lastNear({ x, y }: Vec2, seconds: number): Finger | undefined {
+    const { last, hurriedAt } = this
+    if (!last || last.travel > NEAR || Math.hypot(x - last.point.x, y - last.point.y) > NEAR) return undefined
+    return loop.time - Math.max(last.began, hurriedAt) > seconds ? undefined : last
   }
 }

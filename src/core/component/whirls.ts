@@ -2,8 +2,9 @@ import { Button, type Component, type Node } from '#engine'
 import { tappedNow } from '../../mgrs/code_base/refusal'
 import { zqx } from '../../zqx'
 
-/** Seconds after which a picture is late, and an answer. */
-const [PICTURE, ANSWER] = [0.1, 1]
+/** Seconds after which an answer is late, and a picture. */
+export const LATE = 1
+const PICTURE = 0.1
 const BADGE = 0.6
 /** Height from which it has all the room it wants. */
 const PAGE = 400
@@ -24,7 +25,7 @@ export class Whirls {
 
   /** On the corner of a button, so that it can be read. */
   await(button: Node): () => void {
-    return this.turn(ANSWER, button, (whirl) => {
+    return this.turn(LATE, button, (whirl) => {
       whirl.setScale(BADGE)
       return [0.04, 0.9]
     })
@@ -39,7 +40,7 @@ export class Whirls {
   /** In the middle of what waits for the server, unless that is a button. */
   awaitAt(place: Node): () => void {
     if (place.getComponent(Button)) return this.await(place)
-    return this.turn(ANSWER, place, (whirl) => {
+    return this.turn(LATE, place, (whirl) => {
       whirl.setScale(place.height > PAGE ? 1 : BADGE)
       return [0.5, 0.5]
     })

@@ -16,6 +16,8 @@ import { type Words, worded } from './words'
 export type Shortage = Words | ((missing: Amount) => void)
 
 const PLACES = ['cost', 'more'] as const
+/** Who pays with nothing else may do so as fast as they like. */
+const COINS = 2
 const FREE: Words = ['免费', 'Free', '무료']
 
 /** How many the player still needs. */
@@ -38,7 +40,7 @@ export abstract class Priced extends BaseComponent {
   protected setCosts(goods: Goods): void {
     const costs = amountsOf(goods)
     const price = costs.map(({ id, count }) => `${id}:${count}`).join()
-    const pays = costs.some(({ count }) => count > 0)
+    const pays = costs.some(({ id, count }) => count > 0 && id !== COINS)
     tagPrice(this.node, pays, this.price !== undefined && this.price !== price)
     this.price = price
     this.costs = costs

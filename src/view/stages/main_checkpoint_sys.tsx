@@ -169,15 +169,16 @@ export class main_checkpoint_sys extends view_base {
     const rank = Config('mainpass')?.[passLv() + 1]?.unlock ?? 0
     if (!isBattleUnderWay() && (roleData().trainerlv ?? 0) < rank)
       refuse(RANK_NEEDED, text(FIRST_RANK + rank - 1))
-    else if (canAskBattle()) this.fight()
+    else if (!isBattleUnderWay()) this.fight()
     this.close()
   }
 
   private fight(): void {
     const { Battle, MainPass } = Proto_MAP
     this.started = true
+    // The battle awaits the answer to the next request.
     if (globals.isAutomatic)
       zqx.Net.request(Battle.MsgBattleSettingReq, { setting: { autoBattle: AUTO_BATTLE } })
-    zqx.Net.request(MainPass.MsgMainPassFightReq, {})
+    if (canAskBattle()) zqx.Net.request(MainPass.MsgMainPassFightReq, {})
   }
 }

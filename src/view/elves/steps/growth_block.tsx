@@ -42,9 +42,9 @@ export abstract class GrowthBlock extends BaseComponent {
     return subjectOf(this.uid)
   }
 
-  /** False while the last step waits for its answer. */
+  /** False while another step waits for its answer. */
   protected begin(): boolean {
-    return this.asking.begin()
+    return this.asking.begin(this.uid)
   }
 
   protected send<M>(entry: MapEntry<M>, payload: Payload<NoInfer<M>>): void {
