@@ -23,7 +23,7 @@ export class Touches extends TouchTarget {
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
   /** Who goes on tapping still means what lay there before. */
-  private hurriedAt = Number.NEGATIVE_INFINITY
+  private hurried: Finger | undefined
 
   override hear(event: FingerEvent): void {
     const { type, finger, phase } = event
@@ -33,7 +33,7 @@ export class Touches extends TouchTarget {
       if (slip === 'stray') this.strays.add(finger)
       else if (slip) {
         hasty.add(finger)
-        this.hurriedAt = loop.time
+        this.hurried = finger
       } else this.last = finger
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
@@ -73,6 +73,11 @@ export class Touches extends TouchTarget {
     const priced = since(deliberate && button.pricedAt)
     const paid = since(pays && this.paidAt, pays && (isOther || priced < Infinity) && this.hurriedAt)
     return Math.min(turned, priced, paid) < (pays ? PAYING : MOMENT) ? 'hasty' : undefined
+  }
+
+  private get hurriedAt(): number {
+    const { hurried } = this
+    return hurried && hurried.travel <= NEAR ? hurried.began : Number.NEGATIVE_INFINITY
   }
 
   private lastNear({ x, y }: Vec2, seconds: number): Finger | undefined {
