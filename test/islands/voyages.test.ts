@@ -13,6 +13,7 @@ import {
   answer,
   asked,
   closeAll,
+  command,
   count,
   enter,
   inside,
@@ -185,6 +186,23 @@ test('a sweep that is answered after the chart was closed offers its balls', asy
   await closeAll()
   await answer()
   await until('Open all')
+  await tap('ball1')
+  await sees('Done')
+})
+
+test('the balls of a sweep wait for the end of a battle that has begun meanwhile', async () => {
+  await openChart()
+  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
+  await tap('Skip')
+  await tap('OK')
+  await closeAll()
+  await command('battlestart 2')
+  await until('Skip turn')
+  await answer()
+  await seconds(32)
+  await tap('Quit')
+  await until(() => !views().includes('main_battle_sys'))
+  await picture('after the battle')
   await tap('ball1')
   await sees('Done')
 })
