@@ -246,19 +246,26 @@ test.each([
   expect([houseOf(player).mood, asked(PROBE).length]).toEqual([80, 1])
 })
 
-test('who has gone elsewhere before a paid trip begins can begin it later, for nothing', async () => {
-  await openChart()
-  spoil(PROBE, 'late')
-  await tap('btnProbe')
-  await closeAll()
-  await tap('Field')
-  await answer()
-  await arrived(10001)
-  await open(254)
-  await tap('btnProbe')
-  await arrived(15101)
-  expect(houseOf(player).mood).toBe(80)
-})
+test.each([
+  ['at once', () => seconds(0)],
+  ['after a new login', relogin],
+] as const)(
+  'a trip that began when the player had gone elsewhere can be entered %s, for nothing',
+  async (_, then) => {
+    await openChart()
+    spoil(PROBE, 'late')
+    await tap('btnProbe')
+    await closeAll()
+    await tap('Field')
+    await answer()
+    await arrived(10001)
+    await then()
+    await open(254)
+    await tap('btnProbe')
+    await arrived(15101)
+    expect(houseOf(player).mood).toBe(80)
+  },
+)
 
 test('a missed trip is over once another island is explored', async () => {
   await openChart()
