@@ -41,11 +41,11 @@ interface Order extends PayRequest {
 }
 
 /** What the host has not answered, the latest last. A cancelled one may get no answer. */
-const orders = new Set<Order>()
+const _payData = new Set<Order>()
 
 function beginOrder(order: Order): void {
   order.endWhirl = new Whirls(zqx.Game).awaitTapped()
-  orders.add(order)
+  _payData.add(order)
   const tellsAll = !isNative() && !page.init
   if (tellsAll) return
   const cancelled = () => {
@@ -58,14 +58,14 @@ function beginOrder(order: Order): void {
 
 function endOrder(order: Order): boolean {
   order.endWhirl?.()
-  return orders.delete(order)
+  return _payData.delete(order)
 }
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
   const key = keyOf(order)
-  if ([...orders].some((other) => other.key === key && other.endWhirl)) return refuse(UNDER_WAY)
+  if ([..._payData].some((other) => other.key === key && other.endWhirl)) return refuse(UNDER_WAY)
   if (settings.RechargeClose) {
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
     return
@@ -138,8 +138,8 @@ function _addAllPayCost(price: number): void {
 
 /** What a host answers by itself names no order: it is about the latest, and ends all. */
 function endAll(): Order | undefined {
-  const latest = [...orders].at(-1)
-  for (const order of orders) endOrder(order)
+  const latest = [..._payData].at(-1)
+  for (const order of _payData) endOrder(order)
   return latest
 }
 
