@@ -5,9 +5,9 @@ import { Button, hasty } from './button'
 
 /**
  * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
- * after it has paid.
+ * after it has paid. The times of frames add up to a hair less than round seconds.
  */
-const [MOMENT, PAYING] = [0.3, 1]
+const [MOMENT, PAYING] = [0.299, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
 /** After so many seconds the last tap is forgotten, but for what pays: an answer may come much later. */
