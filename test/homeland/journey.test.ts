@@ -37,7 +37,7 @@ import {
 } from '../play'
 
 const [EMPTY, STATUE, BAKERY, LOCKED] = [1, 2, 3, 4]
-const GATE = 512101
+const DOOR = 512101
 
 const cellOf = (plot: number) => {
   const [x, y] = Config('buildposition')![plot]!.position
@@ -63,11 +63,18 @@ async function atHome(who: 'veteran' | 'new' = 'veteran') {
   await sees('Collect all')
 }
 
-test('through the gate: a workshop and a statue are built, raised and demolished', async () => {
-  await play('veteran')
-  await walkTo(npc(GATE))
-  await picture('the gate')
-  await tap(npc(GATE))
+test('a trainer who arrives in the city sees the door to the homeland, and is told from when on it opens', async () => {
+  await play('new')
+  await sees('Homeland', npc(DOOR))
+  await picture('the door')
+  await tap(npc(DOOR))
+  await told('Unlocks at level 25')
+})
+
+test('through the door: a workshop and a statue are built, raised and demolished', async () => {
+  await play('veteran', { usual: true })
+  await picture('the door')
+  await tap(npc(DOOR))
   await until('Collect all')
   await seconds(2)
   await picture('arrived')

@@ -1,4 +1,5 @@
 import { Land, type Places } from './land'
+import type { Spot } from './strip'
 
 /** Where things happen in the city, in cells. */
 const places: Places = {
@@ -24,6 +25,9 @@ const places: Places = {
   wild: [],
 }
 
+/** South of the square, where a trainer who arrives sees it between the buttons. */
+export const homeDoor: Spot = [42.2, 60]
+
 /** Lantern City: a round market place, a river north of it, the gate to the field in the south. */
 export const city = new Land(100, 7, places)
   .ground('stone', 6, [50, 16], [50, 98])
@@ -33,13 +37,14 @@ export const city = new Land(100, 7, places)
   .ground('stone', 4, [20, 21], [20, 77])
   .ground('stone', 4, [80, 21], [80, 77])
   .ground('stone', 20, [50, 50])
+  .ground('stone', 5, homeDoor, [48, 60])
   .ground('stone', 13, [50, 19])
   .ground('stone', 13, [50, 87])
   .ground('stone', 12, [66, 62])
   .ground('stone', 4, [66, 62], [66, 50])
   .ground('earth', 3, [33, 77], [33, 92], [46, 92])
   .winding('water', 5, [-4, 34], [10, 30], [30, 33], [50, 31], [70, 33], [88, 29], [104, 32])
-  .winding('water', 8, [30, 62], [35, 60], [38, 64])
+  .winding('water', 8, [28, 62], [33, 60], [36, 64])
   .bridge(20, 28.4, 4.4, 6.6)
   .bridge(50, 27.6, 6.4, 7)
   .bridge(80, 27.4, 4.4, 7)
@@ -68,7 +73,7 @@ export const city = new Land(100, 7, places)
   .put('careHouse', [42, 43.2])
   .put('blueHouse', [58, 43.2])
   .put('fountain', [50, 46])
-  .put('lamp', [46.4, 43.6], [53.6, 43.6], [43, 56], [57, 56], [46.4, 26], [53.6, 26], [46.4, 37], [53.6, 37])
+  .put('lamp', [46.4, 43.6], [53.6, 43.6], [43, 55], [57, 55], [46.4, 26], [53.6, 26], [46.4, 37], [53.6, 37])
   .put('lamp', [46.4, 66], [53.6, 66], [46.4, 82], [53.6, 82], [17.4, 54], [22.6, 54], [77.4, 54], [82.6, 54])
   .put('lamp', [44, 18], [56, 18], [17.4, 38], [22.6, 38], [77.4, 38], [82.6, 38])
   .put('bench', [41.6, 49], [58.4, 49], [28, 57.6], [38, 57.4], [45, 21], [55, 21], [29.6, 95])
@@ -76,6 +81,7 @@ export const city = new Land(100, 7, places)
   .put('crates', [73.6, 63], [58.4, 66])
   .put('well', [10, 60])
   .put('lanternTree', [26, 93])
+  .put('homeDoor', homeDoor)
   .put('gate', [50, 91])
   .put('gatePost', [47, 91], [53, 91])
   .put('sign', [45, 91.4])

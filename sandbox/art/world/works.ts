@@ -135,6 +135,25 @@ export function gate(): string {
   )
 }
 
+/** A door in the open, wide enough for the light of a way. */
+export function doorway(sign: string): string {
+  const post = (x: number) =>
+    shaded(box(x - 8, -86, 16, 86, 4), ['#FAF5FF', '#B7A8D0'], 6) +
+    solid(box(x - 12, -9, 24, 11, 4), '#CDBFE0', 5)
+  return (
+    at(0, 4, shadow(132, 30)) +
+    post(-38) +
+    post(38) +
+    shaded('M-54-80L-34-112H34L54-80Q0-68-54-80Z', ROOFS.red, 6) +
+    glint('M-30-105H20', 4) +
+    at(
+      0,
+      -88,
+      solid(circle(0, 0, 20), '#F5C04E', 5) + flat(circle(0, 0, 15), '#4D3783') + at(0, 0, badge(sign), 0.8),
+    )
+  )
+}
+
 export function tent(): string {
   return (
     at(0, 4, shadow(210, 50)) +

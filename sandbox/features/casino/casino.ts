@@ -202,9 +202,9 @@ export const i18n: Texts = {
   ],
   1003505: ['对局中不能更换宠物', 'You can’t change pets during a hand', '게임 중에는 펫을 바꿀 수 없습니다'],
   1003508: [
-    '点数比庄家更接近21点即获胜，超过21点则爆牌，平局算庄家赢。\nJ、Q、K算10点，A算1点或11点。五张牌不爆，胜过任何点数。\n获胜得到双倍底注，带上宠物再多得一成。中途离桌会失去底注。\n每输两局可得一个安慰宝箱；集齐今日幸运牌可得幸运宝箱。',
-    'Get closer to 21 than the dealer without going over. Ties go to the dealer.\nJacks, queens and kings count 10, aces 1 or 11. Five cards without a bust beat any total.\nA win pays twice your stake, and a pet at the table adds a tenth of it. Leave mid-hand and the stake is lost.\nEvery second loss earns a consolation chest. Collect all of today’s lucky cards for a lucky chest.',
-    '21을 넘지 않으면서 딜러보다 21에 가까우면 승리합니다. 동점은 딜러의 승리입니다.\nJ, Q, K는 10, A는 1 또는 11입니다. 버스트 없이 다섯 장을 모으면 어떤 점수보다 강합니다.\n이기면 판돈의 두 배를 받고, 펫과 함께라면 판돈의 10%를 더 받습니다. 도중에 떠나면 판돈을 잃습니다.\n두 번 질 때마다 위로 상자를, 오늘의 행운 카드를 모두 모으면 행운 상자를 받습니다.',
+    '点数比庄家更接近21点即获胜，超过21点则爆牌，平局算庄家赢。\nJ、Q、K算10点，A算1点或11点。五张牌不爆，胜过任何点数。\n获胜得到双倍底注，带上宠物再多得一成。中途离桌会失去底注。\n每输两局可得一个安慰宝箱；集齐今日幸运牌可得幸运宝箱。\n底注用家园币，家园币只在这里使用；打开家园制作的建材包可得到更多。',
+    'Get closer to 21 than the dealer without going over. Ties go to the dealer.\nJacks, queens and kings count 10, aces 1 or 11. Five cards without a bust beat any total.\nA win pays twice your stake, and a pet at the table adds a tenth of it. Leave mid-hand and the stake is lost.\nEvery second loss earns a consolation chest. Collect all of today’s lucky cards for a lucky chest.\nStakes are home coins, which are spent only here. The builder’s kits from your homeland hold more.',
+    '21을 넘지 않으면서 딜러보다 21에 가까우면 승리합니다. 동점은 딜러의 승리입니다.\nJ, Q, K는 10, A는 1 또는 11입니다. 버스트 없이 다섯 장을 모으면 어떤 점수보다 강합니다.\n이기면 판돈의 두 배를 받고, 펫과 함께라면 판돈의 10%를 더 받습니다. 도중에 떠나면 판돈을 잃습니다.\n두 번 질 때마다 위로 상자를, 오늘의 행운 카드를 모두 모으면 행운 상자를 받습니다.\n판돈은 홈 코인이며, 홈 코인은 여기에서만 씁니다. 마이홈에서 만든 건축 꾸러미를 열면 더 얻습니다.',
   ],
   1003553: ['21点', 'Blackjack', '블랙잭'],
 }

@@ -1,4 +1,5 @@
 import { PRODUCING } from '../../../src/rules/homeland'
+import { homeDoor } from '../../art/world/city'
 import { landOf } from '../../art/world/lands'
 import { COINS, DIAMONDS, rewards } from '../../rewards'
 import { type Said, type Tables, words } from '../../tables'
@@ -166,11 +167,12 @@ export const wares: Wares = shelf(GENERAL_STORE, 5121001, [
 export const people: People = {
   512101: {
     scene: CITY,
-    name: ['家园之门', 'To your homeland', '마이홈으로'],
+    name: ['家园', 'Homeland', '마이홈'],
     figure: '',
-    at: [70, 23],
+    at: homeDoor,
     leadsTo: HOMELAND,
     button: BUTTON,
+    row: { fakepoint: [42, 60], scale: 65 },
   },
   512102: { scene: HOMELAND, name: ['回城', 'To the city', '마을로'], figure: '', at: gate, leadsTo: CITY },
 }

@@ -124,11 +124,7 @@ export const tables: Tables = {
       3,
       'city',
       ['家园币', 'Home coins', '홈 코인'],
-      about(
-        '用来建设和装饰家园。',
-        'Pays for building and decorating your home.',
-        '집을 짓고 꾸미는 데 씁니다.',
-      ),
+      about('在牌桌上使用。', 'Your stakes at the card table.', '카드 게임에서 판돈으로 씁니다.'),
     ),
     9: item(
       'SMALLITEM',
