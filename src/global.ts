@@ -95,8 +95,6 @@ export const globals = {
   AgreementChecked: false,
   /** Away for so long that the newest server is offered. */
   SpeclServer: false,
-  /** Price of the payment under way. */
-  CurPayCost: 0,
 
   // Start-up and loading
   /** The mini-game container's object. */

@@ -136,17 +136,17 @@ export class LoginMgr extends AccountLogin {
     else this.relogin.failed()
   }
 
-  /** Waits for the message-id map and the codecs. */
+  /** Waits for the token, the message-id map and the codecs. */
   readonly requestLoginGame = (): void => {
     if (!this.selectServer) return
-    if (!Proto_MAP || !ProtoTool.codecs) return timers.once(this, this.requestLoginGame, 0.1)
+    if (!this.token || !Proto_MAP || !ProtoTool.codecs) return timers.once(this, this.requestLoginGame, 0.1)
     console.log('请求登录')
     zqx.SdkMgr.wxReportPerformance(Mark.request)
     zqx.Net.request(Proto_MAP.Login.MsgLoginReq, {
       platform: platformCode(),
       serverId: this.selectServer.id,
       accountId: String(this.account),
-      token: this.token ?? '',
+      token: this.token,
       platdata: zqx.SdkMgr.getPlatformData(),
       subplat: String(settings.ChannelId ?? ''),
     })

@@ -208,7 +208,9 @@ export class Net {
     const answers = answersTo(name, payload).filter(entryOf)
     if (entry.back) answers.push(this._protoMessage[entry.back]!)
     const goesOut = !!this.openSocket
-    if (name === 'System.MsgTickReq' || !(goesOut || entry.back)) return undefined
+    // A login is made anew.
+    if (name === 'System.MsgTickReq' || name === 'Login.MsgLoginReq' || !(goesOut || entry.back))
+      return undefined
     return this.requests.add({ entry, payload, name, answers, isNews }, goesOut)
   }
 

@@ -57,11 +57,15 @@ function allEquipment({ tables, store }: StatBasis): Bonus[] {
 const outfits = ({ tables, store }: StatBasis): Bonus[] =>
   (store('wardrobeInfo').list ?? []).flatMap(({ id }) => tables('wardrobe')?.[id]?.attr1 ?? [])
 
-function collectionSets({ tables, store }: StatBasis): Bonus[] {
+/** What a creature is to become will be collected, too. */
+function collectionSets({ tables, store, creature }: StatBasis): Bonus[] {
   const collected = store('AtlasData').atlasList ?? []
-  return Object.entries(tables('atlas') ?? {}).flatMap(([id, { combination, property }]) =>
-    combination && collected[Number(id) - 1]?.info?.length === combination.length ? (property ?? []) : [],
-  )
+  return Object.entries(tables('atlas') ?? {}).flatMap(([id, { combination, property }]) => {
+    const info = collected[Number(id) - 1]?.info
+    if (!info || !combination) return []
+    const isNew = combination.includes(creature.id) && !info.includes(creature.id)
+    return info.length + Number(isNew) === combination.length ? (property ?? []) : []
+  })
 }
 
 /** Counts only for a creature that stands in a battle team. */

@@ -177,6 +177,20 @@ test('from a currency strip the bag’s entry is used; without one nothing is se
   expect([asked(USE).length, await spent()]).toEqual([1, ''])
 })
 
+test('what is used again from a new window before the answer is spent once, and said to be so once', async () => {
+  await atTheBag([TIMBER])
+  spoil(USE, 'late')
+  await tapItem(TIMBER)
+  await tap('Use')
+  expect(await spent()).toMatch(/X1$/)
+  await tap('ndCloseBtn')
+  await tapItem(TIMBER)
+  await tap('Use')
+  expect(await spent()).toBe('')
+  await answer()
+  expect([has(TIMBER), views().includes('item_detail_pop')]).toEqual([29, false])
+})
+
 test('a choice box gives what was chosen, one and then all', async () => {
   await atTheBag([GIFT_BOX])
   await tapItem(GIFT_BOX)

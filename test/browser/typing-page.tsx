@@ -5,6 +5,12 @@ import { openPage } from '../../src/engine/draw'
 class amount_pop extends Component {
   box = this.part('amount', EditBox)
 
+  override onLoad(): void {
+    const name = this.part('name', EditBox)
+    name.string = 'Tamsin'
+    name.isProposal = true
+  }
+
   editBoxChanged(text: string): void {
     if (Number(text) > 99) {
       this.box.string = 99
@@ -30,6 +36,7 @@ const layout = (
       ended="editBoxEnded"
     />
     <editbox name="note" y={200} width={300} height={60} multiline stayOnTop />
+    <editbox name="name" y={-400} width={300} height={60} />
     <editbox name="secret" y={-200} width={300} height={60} password />
   </node>
 )

@@ -67,3 +67,15 @@ test('a password is hidden while it is typed, and does not stay in the page', as
   await page.keyboard.press('Enter')
   expect(await field.inputValue()).toBe('')
 })
+
+test('who types at once replaces a proposal, and goes on with words of their own', async () => {
+  const field = page.locator('input')
+  await page.touchscreen.tap(360, 1040)
+  await page.keyboard.type('Ot')
+  expect(await field.inputValue()).toBe('Ot')
+  await page.touchscreen.tap(20, 20)
+  await page.touchscreen.tap(360, 1040)
+  await page.keyboard.press('End')
+  await page.keyboard.type('to')
+  expect(await field.inputValue()).toBe('Otto')
+})

@@ -14,6 +14,7 @@ import {
   command,
   count,
   entries,
+  heard,
   inside,
   nodeOf,
   nth,
@@ -287,6 +288,19 @@ test('on a slow line a question that is asked anew does not swap the items back'
   }
   await seconds(10)
   expect(mine(BOULDERON).carryitem).toHaveLength(3)
+})
+
+test('the late answer of one item does not close the window of another', async () => {
+  await openFor(BLAZEFOX)
+  slow(5)
+  await carry('Amber apple')
+  await tap('ndCloseBtn')
+  await tap(inBag('Amber horn'))
+  await until(() => heard('Card.MsgAddCarryItemRsp').length > 0)
+  await sees('Carry')
+  await tap('Carry')
+  await seesNo('Carry')
+  expect(mine(BLAZEFOX).carryitem).toHaveLength(2)
 })
 
 test('what was paid for is not paid again when its answer is lost, and shows after the reconnect', async () => {

@@ -79,6 +79,15 @@ test.each([
   expect(asked(request)).toHaveLength(1)
 })
 
+test('a line without a connection is told so', async () => {
+  await play('new', rich)
+  await open(26)
+  await type('chat_box', 'Hello there')
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')))
+  await tap('Send')
+  await told(/^There’s no connection/)
+})
+
 test('the empty field says from which level on the trainer can talk', async () => {
   await play('new')
   await open(26)

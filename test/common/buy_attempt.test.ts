@@ -6,6 +6,7 @@ import { DIAMONDS, rewards } from '../../sandbox/rewards'
 import {
   answer,
   asked,
+  heard,
   picture,
   play,
   player,
@@ -14,9 +15,11 @@ import {
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   told,
+  until,
 } from '../play'
 
 const BUY = 'Count.MsgCountBuyReq'
@@ -63,6 +66,22 @@ test.each([
     expect([asked(RACE).length - before[0]!, asked(BOSS).length - before[1]!]).toEqual(begun)
   },
 )
+
+test('the late purchase of one mode begins nothing in the window of another', async () => {
+  await offer('Cross-server boss')
+  const before = asked(RACE).length
+  slow(5)
+  await tap('Buy')
+  await tap('Cancel')
+  await tap('Bicycle race')
+  await until(() => heard('Count.MsgCountBuyRsp').length > 0)
+  await sees('Buy an attempt')
+  expect(asked(RACE)).toHaveLength(before)
+  spoil(RACE, 'lost')
+  await tap('Buy')
+  await until(() => asked(RACE).length > before)
+  expect(countOf(player, 39).buy).toBe(1)
+})
 
 test.each([
   ['Not enough diamonds', { diamonds: 1 }],

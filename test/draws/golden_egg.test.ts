@@ -85,6 +85,15 @@ test('auto-buy without diamonds leads to the shop, and sends nothing', async () 
   expect(asked(HIT)).toEqual([])
 })
 
+test('who has hammers needs no diamonds to swing them, also with auto-buy', async () => {
+  await play('veteran', { prepare: (trainer) => changeRole(trainer, { gold: 0 }) })
+  await open(191)
+  await tap('autoBuy')
+  await tap('Hit 1')
+  await takeRewards()
+  await sees(inside('hammers', '2'))
+})
+
 test('a refused or failed hit frees the page and breaks nothing; a late answer is still shown', async () => {
   await play('veteran', { prepare: (trainer) => give(trainer, HAMMER, 10) })
   await open(191)

@@ -349,6 +349,17 @@ const STEPS: Record<string, Step> = {
     price: { [COINS]: 'btnPay', ...items(EVOLUTION_LAMP, MOONSTONE) },
     take: agree,
   },
+  'the last species of a set': {
+    ...evolves(TIDEFIN),
+    prepare(owner) {
+      addCreature(owner, 1021)
+      setGrowth(owner, TIDEFIN, { [Growth.EVOLUTION]: 1 })
+      // What helpers lend grows with the set, too; nobody foretells that.
+      regroup(owner, lineupOf(owner, TeamType.assist)!, [])
+    },
+    price: { [COINS]: 'btnPay', ...items(EVOLUTION_LAMP) },
+    take: agree,
+  },
   'a giant form': {
     ...evolves(GRANDLEEK, 1),
     async way() {

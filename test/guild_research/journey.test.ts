@@ -15,6 +15,7 @@ import {
   answer,
   asked,
   count,
+  heard,
   inside,
   npc,
   open,
@@ -26,6 +27,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -39,6 +41,7 @@ const RAISE_PIECE = 'AlliArchaeology.MsgUpgradeFossilReq'
 const ACTIVATE = 'AlliBurrstone.MsgActStoneReq'
 const RESEARCH = 'AlliBurrstone.MsgUpgradeBurrstoneReq'
 const RAISE_BADGE = 'AlliBurrstone.MsgUpgradeBadgeReq'
+const RAISED = 'AlliBurrstone.MsgUpgradeBadgeRsp'
 const REFUSED = 'That isn’t possible right now'
 const [FOREST, DESERT, MOON] = ['stone82065', 'stone82070', 'stone82072']
 
@@ -246,6 +249,27 @@ test('a badge outlasts a refusal and an answer that comes after the player has l
   await sees('Affects all positions')
   await tap('Upgrade')
   await told('Not enough Rune dust')
+})
+
+test.each([
+  [DESERT, '1'],
+  [FOREST, '2'],
+])('the late answer of one badge does not free the button of another, %s %s', async (stone, badge) => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  await tap(FOREST)
+  await tap('1')
+  slow(5)
+  await tap('Upgrade')
+  await tap('btnBack')
+  await tap(stone)
+  await tap(badge)
+  await seconds(2)
+  await tap('Upgrade')
+  await until(() => heard(RAISED).length > 0)
+  await seconds(1.5)
+  await tap('Upgrade')
+  await until(() => heard(RAISED).length > 1)
+  expect(asked(RAISE_BADGE)).toHaveLength(2)
 })
 
 test('the stones of a bare plate become ready as the guild grows', async () => {

@@ -13,6 +13,7 @@ import {
   cell,
   closeAll,
   count,
+  enter,
   inClient,
   inside,
   picture,
@@ -150,6 +151,20 @@ test('a key and a boss whose answers were lost with the line are gone all the sa
   await reconnect()
   await sees('ndKeys')
   expect([map().sceneId, zqx.CodeBase.getOneTypeCount(18)?.today]).toEqual([11101, 2])
+})
+
+test('the last boss’s reward is offered though the line broke before the fight’s result', async () => {
+  await enterTrail()
+  await enter(11102)
+  await setOut(LAST_BOSS)
+  await until('Quit')
+  spoil('Battle.MsgBattleResultReq', 'unanswered')
+  await tap('Auto')
+  await until(() => asked('Battle.MsgBattleResultReq').length)
+  await reconnect()
+  await until('Victory!')
+  await tap(/^Close/)
+  await until('Open all')
 })
 
 test('a paid trail is not empty, though its answer was lost and other news come late', async () => {

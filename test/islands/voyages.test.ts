@@ -13,6 +13,7 @@ import {
   answer,
   asked,
   closeAll,
+  command,
   count,
   enter,
   inside,
@@ -189,6 +190,23 @@ test('a sweep that is answered after the chart was closed offers its balls', asy
   await sees('Done')
 })
 
+test('the balls of a sweep wait for the end of a battle that has begun meanwhile', async () => {
+  await openChart()
+  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
+  await tap('Skip')
+  await tap('OK')
+  await closeAll()
+  await command('battlestart 2')
+  await until('Skip turn')
+  await answer()
+  await seconds(32)
+  await tap('Quit')
+  await until(() => !views().includes('main_battle_sys'))
+  await picture('after the battle')
+  await tap('ball1')
+  await sees('Done')
+})
+
 test('a sweep whose answer was lost still lets the player open its balls', async () => {
   await openChart()
   spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'unanswered')
@@ -228,19 +246,26 @@ test.each([
   expect([houseOf(player).mood, asked(PROBE).length]).toEqual([80, 1])
 })
 
-test('who has gone elsewhere before a paid trip begins can begin it later, for nothing', async () => {
-  await openChart()
-  spoil(PROBE, 'late')
-  await tap('btnProbe')
-  await closeAll()
-  await tap('Field')
-  await answer()
-  await arrived(10001)
-  await open(254)
-  await tap('btnProbe')
-  await arrived(15101)
-  expect(houseOf(player).mood).toBe(80)
-})
+test.each([
+  ['at once', () => seconds(0)],
+  ['after a new login', relogin],
+] as const)(
+  'a trip that began when the player had gone elsewhere can be entered %s, for nothing',
+  async (_, then) => {
+    await openChart()
+    spoil(PROBE, 'late')
+    await tap('btnProbe')
+    await closeAll()
+    await tap('Field')
+    await answer()
+    await arrived(10001)
+    await then()
+    await open(254)
+    await tap('btnProbe')
+    await arrived(15101)
+    expect(houseOf(player).mood).toBe(80)
+  },
+)
 
 test('a missed trip is over once another island is explored', async () => {
   await openChart()

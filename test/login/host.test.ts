@@ -269,6 +269,7 @@ describe('a payment', () => {
         1: { currency: '3:30.9|4:99', diamonds: '2:300|1:5' },
         2: { currency: '3:30' },
         3: { currency: '' },
+        4: { currency: '3:6' },
       },
     })
   })
@@ -302,7 +303,7 @@ describe('a payment', () => {
     }
     expect(page.pay).toHaveBeenCalledWith(expect.objectContaining(order), expect.any(Function))
     expect(succ).toHaveBeenCalledOnce()
-    expect(globals).toMatchObject({ RechargeSuccess: true, CurPayCost: 0, GameLimit: { AllPay: 40 } })
+    expect(globals).toMatchObject({ RechargeSuccess: true, GameLimit: { AllPay: 40 } })
     zqx.SdkMgr.requestRecharge(2)
     expect(page.pay).toHaveBeenLastCalledWith(
       expect.objectContaining({ paycount: '1' }),
@@ -343,6 +344,23 @@ describe('a payment', () => {
     await vi.waitFor(() => expect(order(1)).toBe(4))
   })
 
+  it('counts its own price, also while another one is under way', () => {
+    const pays = vi.fn()
+    const succ = vi.fn()
+    page.pay = pays
+    limit({})
+    zqx.SdkMgr.requestRecharge({ payId: 1, succ })
+    zqx.SdkMgr.requestRecharge(4)
+    const paid = pays.mock.calls.map(([, done]) => {
+      done({ result: true })
+      return [globals.GameLimit?.AllPay, succ.mock.calls.length]
+    })
+    expect(paid).toEqual([
+      [30, 1],
+      [36, 1],
+    ])
+  })
+
   it('settles no earlier one that was cancelled', () => {
     const succ = vi.fn()
     page.pay = vi.fn()
@@ -364,7 +382,6 @@ describe('a payment', () => {
     zqx.SdkMgr.requestRecharge({ payId: 2, fail })
     expect(fail).toHaveBeenCalledOnce()
     expect(told).toHaveLength(1)
-    expect(globals.CurPayCost).toBe(0)
   })
 })
 

@@ -173,14 +173,19 @@ describe('Enter', () => {
     expect(zqx.Net.sio).toBe(Line.last)
   })
 
-  it('takes a new token after a refusal', () => {
+  it('waits for a new token after a refusal', () => {
     chooseAccount()
     enter()
     Line.last.open()
+    navigation.hold = true
     Line.last.say('System.MsgError', { errorId: 1 })
     Line.last.end()
     enter()
     Line.last.open()
+    expect(Line.last.asked('Login.MsgLoginReq')).toEqual([])
+    navigation.hold = false
+    for (const answer of navigation.held.splice(0)) answer()
+    pass(0.2)
     expect(Line.last.asked('Login.MsgLoginReq')).toMatchObject([{ token: 'SECRET-ann-2' }])
   })
 

@@ -103,6 +103,13 @@ it('sends no request of one account for the next', async () => {
   expect(await sentAgain()).toEqual([])
 })
 
+it('repeats no login, though the map names its answer', async () => {
+  const back = message('Login.MsgLoginRsp', { roleId: 1 }).id
+  const login = { platform: 1, serverId: 1, accountId: 'ann', token: 'SECRET', platdata: '', subplat: '' }
+  zqx.Net.request({ ...Proto_MAP.Login.MsgLoginReq, back }, login as never)
+  expect(await sentAgain()).toEqual([])
+})
+
 it('repeats a question after an error, but nothing else that may have been refused', async () => {
   zqx.Net.request(Proto_MAP.Mail.MsgGetAttachmentReq, { mailId: 5 })
   zqx.Net.request(Proto_MAP.RankList.MsgGetRankListReq, { type: 3 })

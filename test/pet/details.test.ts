@@ -14,6 +14,7 @@ import {
   command,
   count,
   forget,
+  heard,
   inside,
   nodeOf,
   picture,
@@ -24,9 +25,11 @@ import {
   sees,
   seesNo,
   skip,
+  slow,
   spoil,
   tap,
   told,
+  until,
 } from '../play'
 import { BOBBLE, CHIRRUP, mine, NIBBIN, openPet, PUFFET } from './pets'
 
@@ -81,6 +84,24 @@ test('a second tap before the answer does not put a pet back', async () => {
   expect(petIn(1)).toBeUndefined()
   await tap('Team 1')
   expect(petIn(1)).toBe(CHIRRUP)
+})
+
+test.each([
+  ['Level up', 'Bag.MsgUpLevelReq'],
+  ['Team 1', 'CardTeam.MsgReplacePetReq'],
+] as const)('a late meal does not answer "%s"', async (step, request) => {
+  await play('veteran')
+  await openPet(CHIRRUP)
+  slow(5)
+  await tap('Pet room')
+  await tap('Feed')
+  await tap(inside('breedingRoom_pet_sys', 'btnBack'))
+  await tap('Raise')
+  await tap(step)
+  await until(() => heard('Bag.MsgPetBagItemDataUpdate').length > 0)
+  await tap(step)
+  await seconds(10)
+  expect(asked(request)).toHaveLength(1)
 })
 
 test('a pet that leaves two teams is not sent back when it has left the first', async () => {

@@ -108,6 +108,10 @@ test('an app may keep a cancelled payment to itself: after a while the same is o
   loop.resume()
   await tap('Pile')
   expect(pays).toHaveBeenCalledTimes(3)
+  // The first one's answer, which comes late, is none to the last.
+  pays.mock.calls[0]![1]({ result: false })
+  await tap('Pile')
+  expect(pays).toHaveBeenCalledTimes(3)
   await seconds(31)
   pays.mock.lastCall![1]({ result: false })
   await told('The payment didn’t go through')

@@ -142,6 +142,23 @@ test('a land that took the last points is entered though its answer was lost and
   expect([countOf(player, POINTS).today, asked(ENTER).length]).toEqual([0, 1])
 })
 
+test('who has gone elsewhere before a paid land opens can enter it later, for nothing', async () => {
+  await openList()
+  await tap(first('btnFight'))
+  spoil(ENTER, 'late')
+  await tap('Enter')
+  await closeAll()
+  await tap('Field')
+  await answer()
+  await told('The secret land is open. You can enter it later')
+  await until(() => zqx.SceneMgr.isIn(10001), 20)
+  await open(200)
+  await tap(first('btnFight'))
+  await tap('Enter')
+  await until(isInside, 20)
+  expect(countOf(player, POINTS).today).toBe(24)
+})
+
 test.each([
   ['refused', 0],
   ['lost', 1],

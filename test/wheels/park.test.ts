@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { dice } from '../../sandbox/dice'
 import { give } from '../../sandbox/features/item/goods'
+import { changeRole } from '../../sandbox/features/role/role'
 import { marquee } from '../../src/view/wheels/park/park'
 import { held, lit, row, tapButton, turnTo } from '../activity/events'
 import {
@@ -82,6 +83,16 @@ test('auto-buy pays for missing tickets; the top floor has no run of ten, and le
     await takeRewards()
   }
   await sees('Run 10')
+})
+
+test('who has tickets needs no diamonds to spend them, also with auto-buy', async () => {
+  await play('veteran', { prepare: (trainer) => changeRole(trainer, { gold: 0 }) })
+  await open(188)
+  await tap('autoBuy')
+  await tap('Run 1')
+  await sees(spent('X1'))
+  await takeRewards()
+  expect(held(TICKET)).toBe(2)
 })
 
 test('a run that is refused, fails or wins something unknown leaves the park free', async () => {

@@ -25,6 +25,7 @@ import {
   sees,
   seesNo,
   show,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -157,6 +158,21 @@ test('a floor’s free box comes first, then those that cost, each paid once', a
   expect([asked(OPEN).map(({ boxId }) => boxId), before - held(player, DIAMONDS)]).toEqual([[1, 2, 2], 60])
   await tapOn(2, 'btnBox')
   await told('Already claimed')
+})
+
+test('the late box of one floor is not taken for that of another', async () => {
+  await openTrial()
+  slow(5)
+  await tapOn(1, 'btnBox')
+  await tap('btnGet')
+  await seconds(1.1)
+  await tap('ndCloseBtn')
+  await tapOn(2, 'btnBox')
+  await until(() => heard('Zodiac.MsgZodiacRewardBoxRsp').length > 0)
+  await sees(inside('btnGet', 'Free'))
+  await tap('btnGet')
+  await until('Next chest')
+  expect(asked(OPEN).map(({ floor }) => floor)).toEqual([1, 2])
 })
 
 test.each(['refused', 'unanswered'] as const)(

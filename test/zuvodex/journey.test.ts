@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
+import { give } from '../../sandbox/features/item/goods'
+import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
 import { zqx } from '../../src/zqx'
 import {
   answer,
@@ -17,8 +19,10 @@ import {
   relogin,
   rows,
   scrollTo,
+  seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   tapOutside,
@@ -113,6 +117,19 @@ test('composing spends the fragments once, registers the species for good and co
   )
   await relogin()
   expect(registered()).toContain(LAMPFOX)
+})
+
+test('fragments that come meanwhile do not let the same creature be made twice', async () => {
+  await play('veteran', { prepare: (player) => give(player, fragmentOf(LAMPFOX), 30) })
+  await open(FRAGMENTS)
+  slow(5)
+  give(player, fragmentOf(LAMPFOX), 5)
+  await seconds(3)
+  await tap('Combine')
+  await sees('Owned: 71/30')
+  await tap('Combine')
+  await seconds(10)
+  expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
 })
 
 test('fragments that went into a creature whose answer was lost are gone after the reconnect', async () => {

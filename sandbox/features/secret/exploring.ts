@@ -53,9 +53,11 @@ function isFree(player: Player): boolean {
   return !isInside
 }
 
-/** Whoever leaves by another road has left too. */
+/** Whoever leaves by another road has left too; who was never there can still come. */
 export function entered(player: Player, sceneId: number) {
-  if (runOf(player)?.sceneId !== sceneId) end(player)
+  const run = runOf(player)
+  if (run?.sceneId === sceneId) run.isReached = true
+  else if (run?.isReached) end(player)
 }
 
 const uncover = (plot: Plot) => {

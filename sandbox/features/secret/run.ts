@@ -17,6 +17,8 @@ export interface Run extends Omit<Adventureland.CurLandData, 'team' | 'gridInfo'
   plots: Plot[]
   /** In parts of ten thousand, by the creatures' uids; who isn't there is unhurt. */
   health: Map<number, number>
+  /** The trainer has been there. */
+  isReached?: boolean
 }
 
 export const explorerOf = state((): { run?: Run | undefined } => ({}))
@@ -85,7 +87,7 @@ function totalsOf(plots: Plot[]): Adventureland.EventData[] {
 
 /** As the client may know it: covered plots keep their secret. */
 export function landOf(player: Player, run: Run): Adventureland.CurLandData {
-  const { plots, health, ...known } = run
+  const { plots, health, isReached, ...known } = run
   return {
     ...known,
     team: [1, 2, 3].map((index) => ({ curHp: standOf(player, index).map((uid) => healthOf(run, uid)) })),

@@ -41,12 +41,12 @@ const fields = {
   /** Says from which level on a locked button opens. */
   openTips: false,
 }
-/** Touches that come too soon after something else to be meant as a tap. */
-export const hasty = new WeakSet<Finger>()
-
 const NAMES = Object.keys(fields) as (keyof typeof fields)[]
 
 type ButtonFields = typeof fields
+
+/** Touches that come too soon after the last one to pay for anything. */
+export const hasty = new WeakSet<Finger>()
 
 /** No touch area is smaller, whatever the button's picture. */
 const FINGER = 88

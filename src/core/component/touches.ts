@@ -5,9 +5,9 @@ import { Button, hasty } from './button'
 
 /**
  * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
- * after it has paid.
+ * after it has paid. The times of frames add up to a hair less than round seconds.
  */
-const [MOMENT, PAYING] = [0.3, 1]
+const [MOMENT, PAYING] = [0.299, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
 /** After so many seconds the last tap is forgotten, but for what pays: an answer may come much later. */
@@ -23,7 +23,7 @@ export class Touches extends TouchTarget {
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
   /** Who goes on tapping still means what lay there before. */
-  private hurriedAt = Number.NEGATIVE_INFINITY
+  private hurried: Finger | undefined
 
   override hear(event: FingerEvent): void {
     const { type, finger, phase } = event
@@ -33,7 +33,7 @@ export class Touches extends TouchTarget {
       if (slip === 'stray') this.strays.add(finger)
       else if (slip) {
         hasty.add(finger)
-        this.hurriedAt = loop.time
+        this.hurried = finger
       } else this.last = finger
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
@@ -73,6 +73,11 @@ export class Touches extends TouchTarget {
     const priced = since(deliberate && button.pricedAt)
     const paid = since(pays && this.paidAt, pays && (isOther || priced < Infinity) && this.hurriedAt)
     return Math.min(turned, priced, paid) < (pays ? PAYING : MOMENT) ? 'hasty' : undefined
+  }
+
+  private get hurriedAt(): number {
+    const { hurried } = this
+    return hurried && hurried.travel <= NEAR ? hurried.began : Number.NEGATIVE_INFINITY
   }
 
   private lastNear({ x, y }: Vec2, seconds: number): Finger | undefined {

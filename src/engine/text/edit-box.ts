@@ -74,6 +74,8 @@ export interface EditBox extends EditBoxSettings {}
 /** A text that the player can change. Writing it from code calls no handler. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `settings` makes these fields
 export class EditBox extends Lettering implements TouchHearer {
+  /** The text is only a proposal: who begins to type replaces it. */
+  isProposal = false
   /** Called with the new text whenever the player changed it. */
   changed: ClickHandler[] = []
   /** Called with the box when the player has ended typing. */
@@ -112,6 +114,7 @@ export class EditBox extends Lettering implements TouchHearer {
   type(text: string): void {
     const kept = [...text].slice(0, this.maxLength).join('')
     const news = kept !== this.string
+    if (news) this.isProposal = false
     this.string = kept
     this.#input?.write(kept)
     if (news) callHandlers(this.changed, kept)

@@ -41,6 +41,7 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   follow()
   over.parentElement!.append(field)
   field.focus()
+  if (box.isProposal) field.select()
   box.schedule(follow, 0)
 
   const listening = new AbortController()

@@ -33,53 +33,50 @@ const FAILED = ['支付未完成', 'The payment didn’t go through', '결제가
 /** Apps don't tell that a payment was cancelled: after so many seconds the same can be ordered again. */
 const CANCELLED = 30
 
-/** The payment that waits for the host. A cancelled one gets no answer, so each request replaces it. */
-let _payData: PayRequest | undefined
+/** One that has gone to the host. While its spinner turns, which `endWhirl` ends, the same doesn't go out again. */
+interface Order extends PayRequest {
+  key: string
+  price: number
+  endWhirl?: (() => void) | undefined
+}
 
-/** What the host is working on. While its spinner turns, which the entry ends, the same doesn't go out again. */
-const orders = new Map<string, (() => void) | undefined>()
+/** What the host has not answered, the latest last. A cancelled one may get no answer. */
+const _payData = new Set<Order>()
 
-function beginOrder(key: string): void {
-  const endWhirl = new Whirls(zqx.Game).awaitTapped()
-  orders.set(key, endWhirl)
+function beginOrder(order: Order): void {
+  order.endWhirl = new Whirls(zqx.Game).awaitTapped()
+  _payData.add(order)
   const tellsAll = !isNative() && !page.init
   if (tellsAll) return
   const cancelled = () => {
-    endWhirl()
-    if (orders.get(key) === endWhirl) orders.set(key, undefined)
+    order.endWhirl?.()
+    order.endWhirl = undefined
   }
   // The app's own sheet may hold the game back meanwhile.
   setTimeout(cancelled, CANCELLED * 1000)
 }
 
-function endOrder(key: string): boolean {
-  orders.get(key)?.()
-  return orders.delete(key)
+function endOrder(order: Order): boolean {
+  order.endWhirl?.()
+  return _payData.delete(order)
 }
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
   const order = typeof request === 'object' ? request : { payId: request, args }
-  if (orders.get(keyOf(order))) return refuse(UNDER_WAY)
-  _payData = order
+  const key = keyOf(order)
+  if ([..._payData].some((other) => other.key === key && other.endWhirl)) return refuse(UNDER_WAY)
   if (settings.RechargeClose) {
-    _payData = undefined
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
     return
   }
   const amount = zqx.CodeBase.getPriceAtPayId(order.payId)
   const price = Math.floor(Number(amount))
   if (!amount || Number.isNaN(price)) {
-    _payData = undefined
     console.error('err: recharge ID error, id =', order.payId)
     return
   }
-  if (!_checkRecharge(price)) {
-    _payData = undefined
-    return
-  }
-  globals.CurPayCost = price
-  send(order)
+  if (_checkRecharge(price)) send({ ...order, key, price })
 }
 
 const keyOf = ({ payId, args }: PayRequest) => {
@@ -87,7 +84,7 @@ const keyOf = ({ payId, args }: PayRequest) => {
   return [zoneId, roleId, payId, args].join()
 }
 
-function send(order: PayRequest): void {
+function send(order: Order): void {
   const { payId, args } = order
   const record = {
     ...getRoleInfoArr(getRoleInfo(), ReportDataType.Recharge),
@@ -97,21 +94,20 @@ function send(order: PayRequest): void {
   }
   if (!isNative() && !page.pay) {
     refuse(NO_PAYMENTS)
-    return settle('fail')
+    return settle('fail', order)
   }
-  const key = keyOf(order)
-  beginOrder(key)
+  beginOrder(order)
   if (isNative()) callNativeMethod({ funcName: 'pay', param: record })
-  else void askPage(record, key)
+  else void askPage(record, order)
 }
 
-async function askPage(record: ReportRecord, key: string): Promise<void> {
+async function askPage(record: ReportRecord, order: Order): Promise<void> {
   const done = (answer?: PayAnswer) => {
-    if (!endOrder(key)) {
+    if (!endOrder(order)) {
       // A failure was told too early.
       if (answer?.result) globals.RechargeSuccess = true
-    } else if (answer?.result) succeed(answer)
-    else fail(answer)
+    } else if (answer?.result) succeed(order, answer)
+    else fail(order, answer)
   }
   try {
     await page.pay?.(record, done)
@@ -136,36 +132,37 @@ function _checkRecharge(price: number): boolean {
   return false
 }
 
-function _addAllPayCost(): void {
-  if (globals.GameLimit) globals.GameLimit.AllPay = (globals.GameLimit.AllPay || 0) + globals.CurPayCost
+function _addAllPayCost(price: number): void {
+  if (globals.GameLimit) globals.GameLimit.AllPay = (globals.GameLimit.AllPay || 0) + price
 }
 
-/** What a host answers by itself names no order. */
+/** What a host answers by itself names no order: it is about the latest, and ends all. */
+function endAll(): Order | undefined {
+  const latest = [..._payData].at(-1)
+  for (const order of _payData) endOrder(order)
+  return latest
+}
+
 export function xqvPaySuccess(answer?: HostAnswer<PayAnswer>): void {
-  for (const key of orders.keys()) endOrder(key)
-  succeed(answer)
+  succeed(endAll(), answer)
 }
 
 export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
-  for (const key of orders.keys()) endOrder(key)
-  fail(answer)
+  fail(endAll(), answer)
 }
 
-function succeed(answer: HostAnswer<PayAnswer>): void {
+function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
   globals.RechargeSuccess = true
-  _addAllPayCost()
-  settle('succ', answer)
+  if (order) _addAllPayCost(order.price)
+  settle('succ', order, answer)
 }
 
-function fail(answer: HostAnswer<PayAnswer>): void {
+function fail(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
   refuse(FAILED)
-  settle('fail', answer)
+  settle('fail', order, answer)
 }
 
-function settle(outcome: 'succ' | 'fail', answer?: HostAnswer<PayAnswer>): void {
-  const request = _payData
-  _payData = undefined
-  globals.CurPayCost = 0
+function settle(outcome: 'succ' | 'fail', order?: Order, answer?: HostAnswer<PayAnswer>): void {
   zqx.Game?.sheetClosed()
-  request?.[outcome]?.(readAnswer(answer))
+  order?.[outcome]?.(readAnswer(answer))
 }

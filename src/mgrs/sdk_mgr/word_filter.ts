@@ -1,6 +1,6 @@
 import { host as page, settings } from '../../config'
 import { Whirls } from '../../core/component/whirls'
-import { globals } from '../../global'
+import { globals, lang } from '../../global'
 import { zqx } from '../../zqx'
 import { refuse } from '../code_base/say'
 import type { Query } from '../http'
@@ -54,9 +54,9 @@ export function checkBlockWord(word: string, channel: number, callback: Answered
   if (channel !== CROSS_SERVER) param.roleid = String(globals.RoleId ?? 0)
   if (settings.Gid) param.gid = settings.Gid
   Object.assign(param, { word, langue: globals.LanguageIndex + 1, v: zqx.CodeBase.getServTime(), type })
-  const fail = () => {
+  const fail = (reason?: number | Error) => {
     settle()
-    refuse(UNCHECKED)
+    refuse(reason === 0 ? lang.TxtNetErrorTips : UNCHECKED)
   }
   const succ = (answer: WordAnswer | null) => {
     if (answer?.result !== undefined || answer?.msg) return settle()?.(answer)

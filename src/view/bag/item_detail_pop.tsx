@@ -141,16 +141,21 @@ export class item_detail_pop extends view_base {
     const { id } = this.item
     const refusal = id === PET_TOY && petRefusal()
     if (refusal) return refuse(refusal)
+    // An earlier window has told of it.
+    const isTold = zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count))
     if (!this.request(count)) return
     this.costCount = count
-    if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+    if (!isTold && count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+  }
+
+  private usage(count: number) {
+    return { list: usedFrom(this.item, count) }
   }
 
   /** False when nothing was sent. */
   private request(count: number): boolean {
-    const { item } = this
     const guard = this.row?.effecttype === SUMMONS ? this.summoning : this.using
-    return !!item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, { list: usedFrom(item, count) })
+    return !!this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count))
   }
 
   didClickSummon(): void {

@@ -66,7 +66,9 @@ export abstract class ItemPop extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgCarryBagItemDataUpdate')
-    this.addStateLister(() => {
+    this.addStateLister(({ new: { uid } }) => {
+      // The answer for another item may be late.
+      if (uid && uid !== this.item.uid) return
       if (this.price.length) zqx.ViewMgr.showConsumeItemTips(this.price)
       this.close()
     }, 'MsgAddCarryItemRsp')

@@ -10,6 +10,7 @@ import {
   MomentTitle,
   Txt,
 } from '../../core/kit'
+import { isBattleUnderWay } from '../../entity/ask_battle'
 import { DIAMONDS } from '../../global'
 import type { LayoutName } from '../../layouts/names'
 import { type Translated, tell } from '../../mgrs/code_base/say'
@@ -204,8 +205,8 @@ export abstract class BallPick extends view_base {
   }
 
   private readonly tick = (): void => {
-    // What is asked for now would never arrive.
-    if (!zqx.Net.online) return
+    // What is asked for now would never arrive, and behind a battle nobody sees it.
+    if (!zqx.Net.online || isBattleUnderWay()) return
     if (this.secondsLeft === 1) {
       this.pickLast()
       this.endTaps()

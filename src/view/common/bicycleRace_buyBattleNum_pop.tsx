@@ -75,6 +75,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
     this.write('rtQuestion', text(QUESTION, this.price))
     this.addStateLister(({ result }) => {
       if (!result) return refuse(SOLD_OUT)
+      // Something else was bought.
+      if (purchases() === bought) return
       AFTERWARDS[type]?.()
       this.close()
     }, 'MsgCountBuyRsp')

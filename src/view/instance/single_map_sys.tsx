@@ -68,8 +68,8 @@ export const layout = (
 export class single_map_sys extends view_base {
   private readonly topBar = this.part('topBar', common_maptop_unit)
   private readonly corner = this.part('corner', litmap_unit)
-  /** The reward is offered once, after the win that has changed this. */
-  private wasFinished = false
+  /** The reward is offered once, after the win that has changed this. A new connection may tell of that win first. */
+  private wasFinished = !!curPass()?.finished
 
   override initData(): void {
     this.corner.setMapId(zqx.SceneMgr.getCurMapId(), this.part('ndGoal'))
@@ -80,12 +80,14 @@ export class single_map_sys extends view_base {
   override initWidget(): void {
     this.picture('spKey', boxPicture(KEY))
     this.part('ndFinger').runAction(forever(sequence(moveBy(0.4, -16, 0), moveBy(0.4, 16, 0))))
-    this.follow(this.noteEnd, 'MsgCurPassDataRsp')
+    this.addStateLister(() => {
+      this.wasFinished &&= !!curPass()?.finished
+    }, 'MsgCurPassDataRsp')
     this.follow(this.showGoal, 'MsgSinglePassBattleRsp', 'MsgCurPassDataRsp')
     this.follow(this.showKeys, 'MsgPickBoxKeyRsp', 'MsgOpenBoxRsp', 'MsgCurPassDataRsp')
     this.addStateLister(() => {
       if (curPass()?.finished && !this.wasFinished) offerFlop()
-      this.noteEnd()
+      this.wasFinished = !!curPass()?.finished
     }, 'CloseResultWin')
   }
 
@@ -100,10 +102,6 @@ export class single_map_sys extends view_base {
 
   didClickback(): void {
     askToLeave(LEAVE, () => zqx.Net.request(Proto_MAP.SinglePass.MsgExitReq))
-  }
-
-  private noteEnd(): void {
-    this.wasFinished = !!curPass()?.finished
   }
 
   private showGoal(): void {

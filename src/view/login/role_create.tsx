@@ -126,6 +126,7 @@ export class role_create extends view_base {
     const count = Number(names?.[10000]?.[column]) || 0
     const row = 1 + zqx.CodeBase.getMathFloorArenaNum(0, count)
     this.editName.string = String(names?.[row]?.[column] ?? '')
+    this.editName.isProposal = true
   }
 
   // The request

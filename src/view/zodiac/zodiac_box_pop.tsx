@@ -45,7 +45,12 @@ const DONE = ['完成', 'Done', '완료'] as const
 export class zodiac_box_pop extends view_base {
   private readonly button = this.part('btnGet', CostBtn)
   private readonly chest = this.part('spBox')
-  private readonly opening = new Pending(this, 'MsgZodiacRewardBoxRsp', () => this.settle())
+  /** The answer for another floor may be late. */
+  private readonly isOurs = ({ reward }: Zodiac.MsgZodiacRewardBoxRsp) => reward.floor === this.floor.cfg.id
+  private readonly opening = new Pending(this, [], () => this.settle()).until(
+    'MsgZodiacRewardBoxRsp',
+    this.isOurs,
+  )
   private floor!: Floor
   /** Nothing while an opened one is on show. */
   private box: ReturnType<typeof nextBox>
@@ -55,7 +60,7 @@ export class zodiac_box_pop extends view_base {
   }
 
   override initWidget(): void {
-    this.addStateLister((answer) => this.showOpened(answer), 'MsgZodiacRewardBoxRsp')
+    this.addStateLister((answer) => this.isOurs(answer) && this.showOpened(answer), 'MsgZodiacRewardBoxRsp')
     // An opening whose answer was lost has changed the price of the next.
     this.addStateLister(({ data }) => {
       this.floor = { ...this.floor, zodiac: data }

@@ -33,12 +33,12 @@ export const layout = (
 )
 
 const FRAGMENT_BAG = 3
-const CHANGED = 2
+const [CHANGED, REMOVED] = [2, 3]
 
 /** The player's creature fragments; enough of one kind make the creature. */
 export class zuvodex_fragment_sys extends view_base {
   private readonly composing = new Pending(this, 'MsgComposeRsp').until('MsgChipItemDataUpdate', ({ list }) =>
-    list.some(({ item }) => item.id === this.formulaId),
+    list.some(({ opt, item }) => item.id === this.formulaId && (opt === REMOVED || item.count < 0)),
   )
   /** The fragment of the last request. */
   private formulaId = 0

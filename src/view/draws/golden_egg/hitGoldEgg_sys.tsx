@@ -115,18 +115,19 @@ export class hitGoldEgg_sys extends view_base {
   }
 
   didClickSingleEgg(): void {
-    this.hit(ONE, hammersFor(ONE))
+    this.hit(ONE)
   }
 
   didClickTenEgg(): void {
-    this.hit(TEN, hammersFor(TEN) - (heldHammers() ?? 0))
+    this.hit(TEN)
   }
 
-  /** With auto-buy the player must be able to pay for `toBuy` hammers. */
-  private hit(type: number, toBuy: number): void {
+  /** With auto-buy the player must be able to pay for the missing hammers. */
+  private hit(type: number): void {
     if (this.lock.busy) return
     const { autoBuy } = this
     const price = hammerPrice()
+    const toBuy = hammersFor(type) - (heldHammers() ?? 0)
     if (autoBuy && price && toBuy > 0 && !affords({ id: price.id, count: price.count * toBuy })) return
     if (!autoBuy && (heldHammers() ?? Infinity) < hammersFor(type)) return tell(TOO_FEW_HAMMERS)
     this.swung = hammersFor(type)

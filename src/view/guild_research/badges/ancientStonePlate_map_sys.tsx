@@ -108,6 +108,8 @@ const hide = call((node) => {
 export class ancientStonePlate_map_sys extends view_base {
   /** It lasts until the answer has been celebrated. */
   private readonly raising = new Pending(this, [])
+  /** The answer for another badge may be late. */
+  private raised = 0
   private readonly cells = new Map<number, ancientStonePlate_areaIcon_uint>()
   private stoneId = 0
   private chosen: Badge | undefined
@@ -125,9 +127,7 @@ export class ancientStonePlate_map_sys extends view_base {
     this.part('ndBackground').on('touch-end', () => this.choose(undefined))
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
     this.addStateLister(({ badgeId }) => {
-      const cell = this.cells.get(badgeId)
-      if (cell) cell.celebrate(() => this.raising.end())
-      else this.raising.end()
+      this.cells.get(badgeId)?.celebrate(() => badgeId === this.raised && this.raising.end())
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
   }
@@ -207,8 +207,9 @@ export class ancientStonePlate_map_sys extends view_base {
     // The panel of a badge that was left is still fading.
     if (badge !== this.chosen || this.raising.waiting) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
-    if (this.part('btnUpgrade', CostBtn).cost.check())
-      this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId })
+    if (!this.part('btnUpgrade', CostBtn).cost.check()) return
+    if (this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId }))
+      this.raised = badgeId
   }
 }
 

@@ -26,8 +26,8 @@ export class IslandTrips extends BaseComponent {
   )
   /** Where the last trip or sweep goes. */
   private island: VarrowenIslandRow | undefined
-  /** The player had gone elsewhere before that trip began. */
-  private missed: VarrowenIslandRow | undefined
+  /** The island of a trip that was paid for and missed. After a new login it is one where nothing was done yet. */
+  private missed = islandRun()?.progress[0] ? undefined : islandRun()?.islandId
 
   constructor() {
     super()
@@ -50,7 +50,7 @@ export class IslandTrips extends BaseComponent {
 
   /** Begins a trip that was paid for and missed; false when there is none. */
   resume(island: VarrowenIslandRow): boolean {
-    if (this.missed?.id !== island.id || islandRun()?.islandId !== island.id) return false
+    if (this.missed !== island.id || islandRun()?.islandId !== island.id) return false
     this.missed = undefined
     this.begin()
     return true
@@ -66,7 +66,7 @@ export class IslandTrips extends BaseComponent {
     this.island = undefined
     if (!island) return
     tellMoodSpent(island)
-    if (zqx.SceneMgr.isLeaving) this.missed = island
+    if (zqx.SceneMgr.isLeaving) this.missed = island.id
     else this.begin()
   }
 

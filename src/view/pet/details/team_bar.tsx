@@ -1,7 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Choice } from '../../../core/component/choice'
-import { Pending } from '../../../core/component/pending'
+import { changed, Pending } from '../../../core/component/pending'
 import { Btn, BtnFace, Footer } from '../../../core/kit'
 import { roleData } from '../../../mgrs/code_base/role'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -14,6 +14,9 @@ import { pet_system_pet_details_team_unit } from './pet_system_pet_details_team_
 
 const Caption = { rest: 1002395, leave: 1001943, join: 1002891 } as const
 const Refusal = { sick: 1002394, degree: 1002787, empty: 1001979 } as const
+
+/** Its meals are told by the same message. */
+const [isMoved, isIdle] = [changed('enter', 'team'), changed('enter')]
 
 /** The foot of a pet's details: it puts the pet into a battle team or into the team of a mode, and takes it out. */
 export class TeamBar extends BaseComponent {
@@ -50,9 +53,7 @@ export class TeamBar extends BaseComponent {
     this,
     [],
     (how) => how === 'answered' || this.show(this.pet, this.placing),
-  ).until('MsgPetBagItemDataUpdate', ({ list }) =>
-    list.some(({ item }) => item.uid === this.pet?.uid && !(this.resting && item.enter)),
-  )
+  ).until('MsgPetBagItemDataUpdate', (...heard) => (this.resting ? isIdle : isMoved)(...heard))
 
   /** It may still sit in another team of the mode. */
   private get isInModeTeam(): boolean {

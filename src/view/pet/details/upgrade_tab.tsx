@@ -1,6 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
-import { isGrown, Pending } from '../../../core/component/pending'
+import { Pending } from '../../../core/component/pending'
 import { CostBtn, Piece, Stat, spoken, Txt } from '../../../core/kit'
 import { refuse } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -65,7 +65,12 @@ export class UpgradeTab extends BaseComponent {
     )
   }
 
-  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', isGrown)
+  /** A meal changes its growth, too. */
+  private readonly levelling = new Pending(this).until('MsgPetBagItemDataUpdate', ({ list }, { uid }) =>
+    list.some(({ item }) => item.uid === uid && petLevel(item) > this.level),
+  )
+  /** At the last tap. */
+  private level = 0
 
   show(pet: Pet): void {
     const row = levelRow(pet)
@@ -108,7 +113,8 @@ export class UpgradeTab extends BaseComponent {
     if (!next) return refuse(Refusal.top)
     if (!checkCoins(cost)) return
     if (intimacyOf(pet) < next.intimacy) return refuse(Refusal.intimacy)
-    if (checkItems(itemsOf(cost)))
-      this.levelling.ask(Proto_MAP.Bag.MsgUpLevelReq, { bagType: PET_BAG, uid: pet.uid ?? 0 })
+    if (!checkItems(itemsOf(cost))) return
+    if (this.levelling.ask(Proto_MAP.Bag.MsgUpLevelReq, { bagType: PET_BAG, uid: pet.uid ?? 0 }))
+      this.level = petLevel(pet)
   }
 }

@@ -154,22 +154,22 @@ export class tovanixPark_sys extends view_base {
   }
 
   click_one_battle(): void {
-    this.run(ONE, 0)
+    this.run(ONE)
   }
 
   click_ten_battle(): void {
-    if (this.floor < TOP_FLOOR) this.run(TEN, heldOf(TICKET))
+    if (this.floor < TOP_FLOOR) this.run(TEN)
   }
 
-  /** With auto-buy, all but the `counted` tickets must be affordable. */
-  private run(type: number, counted: number): void {
+  /** With auto-buy the player must be able to pay for the missing tickets. */
+  private run(type: number): void {
     if (this.lock.busy) return
     const { autoBuy } = this
-    const tickets = this.ticketsFor(type)
-    const count = (tickets - counted) * ticketPrice().count
+    const [tickets, held] = [this.ticketsFor(type), heldOf(TICKET)]
+    const count = (tickets - held) * ticketPrice().count
     if (autoBuy && count > 0 && !zqx.CodeBase.itemEnough({ id: DIAMONDS, count, showpop: true })) return
-    if (!autoBuy && heldOf(TICKET) < tickets) return refuseWithout(TICKET)
-    this.spent = autoBuy ? Math.min(counted, tickets) : tickets
+    if (!autoBuy && held < tickets) return refuseWithout(TICKET)
+    this.spent = Math.min(held, tickets)
     zqx.NewStore.triggerDesignListener('tovanixPark_list_item_hideGuan')
     this.lock.ask(Proto_MAP.Activity.MsgRushPassReq, { type, autoBuy })
   }
