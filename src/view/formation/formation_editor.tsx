@@ -3,10 +3,9 @@ import { BaseComponent } from '../../core/component/base_component'
 import { Choice } from '../../core/component/choice'
 import { Pending } from '../../core/component/pending'
 import { type Drop, Landscape, TeamDrag, Txt } from '../../core/kit'
-import { FIRST_FIELD, lang } from '../../global'
+import { FIRST_FIELD } from '../../global'
 import { creatureOf, getTeamFollowFunc } from '../../mgrs/code_base/creatures'
 import { canGrow, FORMATIONS, formationRow } from '../../mgrs/code_base/formations'
-import { refuse } from '../../mgrs/code_base/say'
 import { SLOTS } from '../../mgrs/code_base/teams'
 import { type BaseType, type CardTeam, Proto_MAP } from '../../protocol'
 import { Config } from '../../tables'
@@ -198,12 +197,11 @@ export class FormationEditor extends BaseComponent {
     return 'draft' in lineup
   }
 
-  /** The last choice counts. Its answer doesn't name the team, so another one has to wait. */
+  /** The last choice counts. The answer doesn't name the team, so another one has to wait. */
   private choose(choice: SavedTeam & { formId: number }): void {
     const { MsgChangeFormationReq } = Proto_MAP.CardTeam
     const last = zqx.Net.lastAsked(MsgChangeFormationReq)
-    if (this.choosing.waiting && last?.index !== choice.index) return refuse(lang.ClickOver)
-    if (last?.formId !== choice.formId) this.choosing.end('refused')
+    if (last?.index === choice.index && last.formId !== choice.formId) this.choosing.end('refused')
     this.choosing.ask(MsgChangeFormationReq, choice)
   }
 
