@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
-import { CLASP, WAX } from '../../sandbox/features/carry/kinds'
+import { CLASP, treasure, WAX } from '../../sandbox/features/carry/kinds'
 import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { bags } from '../../sandbox/features/item/bag'
+import { give } from '../../sandbox/features/item/goods'
 import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
 import { carryOn_fuse_item_unit } from '../../src/view/carry/carryOn_fuse_item_unit'
+import { withhold } from '../elves/steps'
 import { held, mine } from '../elves/veteran'
 import {
   answer,
@@ -210,6 +212,24 @@ test('a golden item wins a star with its twin and chosen materials', async () =>
   await sees('A new star!', 'Lands critical hits 6% more often.')
   await picture('a star')
   expect(spare()).toBe(before - 3)
+})
+
+test('the news of the bag end the step to a star, and the next one follows at once', async () => {
+  await play('veteran', { prepare: (owner) => give(owner, treasure(0), 1) })
+  await open(69, { data: mine(BLAZEFOX) })
+  withhold('Bag.MsgUpStarRsp')
+  await tap(inBag('Sun crown'))
+  for (const star of [1, 2]) {
+    await tap('Star up')
+    for (const [need, materials] of [[0], [0, 1]].entries()) {
+      await tap(inside(cell('needs', need), 'cell'))
+      for (const at of materials) await tap(cell('materials', at))
+      await tap('Confirm')
+    }
+    await tap('Star up')
+    await tap('Tap to close')
+    expect(asked('Bag.MsgUpStarReq')).toHaveLength(star)
+  }
 })
 
 test('inheriting swaps the ordinary items, and the golden slots follow', async () => {

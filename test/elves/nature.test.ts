@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { charge } from '../../sandbox/features/item/goods'
+import { rewards } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import {
   answer,
@@ -11,13 +13,14 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   textOf,
   told,
   until,
 } from '../play'
-import { setGrowth, TIDEFIN } from './steps'
+import { BLAZEFOX, setGrowth, TIDEFIN } from './steps'
 import { held, mine, openTab } from './veteran'
 
 const FOX = 1013
@@ -99,4 +102,17 @@ test('a reel that lands for another push sells no second reroll while the answer
   expect(textOf(inside(VIEW, 'txtNature'))).toBe(natureName())
   await tap(inside(VIEW, 'btnBack'))
   await seesNo(VIEW)
+})
+
+test('the same nature again and a price that is told of only after the reel leave nothing locked', async () => {
+  await openReroll()
+  slow(0)
+  spoil(REROLL, 'lost')
+  await reroll()
+  setGrowth(player, BLAZEFOX, {})
+  await seconds(6)
+  charge(player, rewards([MINT, 1]))
+  await seconds(6)
+  await reroll()
+  expect(asked(REROLL)).toHaveLength(2)
 })

@@ -23,7 +23,7 @@ import {
   told,
   until,
 } from '../play'
-import { BLAZEFOX, setGrowth } from './steps'
+import { BLAZEFOX, setGrowth, withhold } from './steps'
 import { held, mine, openTab, subTab } from './veteran'
 
 const FOX = 1013
@@ -115,6 +115,20 @@ test('a book is crafted, worn, raised as far as the giant level allows, and take
   await tap('OK')
   await sees('No skill book equipped')
   expect(wornBook()).toBeNull()
+})
+
+test('the news of the bag end what makes and raises a book', async () => {
+  await openTab(SKILLS)
+  withhold('Bag.MsgComposeRsp', 'Bag.MsgUpLevelRsp')
+  await tap(subTab(3))
+  await tap('Book')
+  await tap(inside(BOOKS, 'Upgrade'))
+  await tap(inside('elves_system_skill_huge_skill_upgrade_pop', 'Upgrade'))
+  await seesNo('elves_system_skill_huge_skill_upgrade_pop')
+  await tap('Pages')
+  await tap('Craft')
+  await tap(inside('elves_system_skill_huge_skill_synthetic_pop', 'Craft'))
+  await seesNo('elves_system_skill_huge_skill_synthetic_pop')
 })
 
 test('when another creature wears the only book, the buttons do nothing', async () => {

@@ -1,9 +1,11 @@
+import { onTestFinished, vi } from 'vitest'
 import { type Grown, track } from '../../sandbox/features/elves/creature'
 import { creaturesOf, grow } from '../../sandbox/features/elves/roster'
 import { charge, held } from '../../sandbox/features/item/goods'
 import type { Player } from '../../sandbox/player'
 import { rewards } from '../../sandbox/rewards'
-import { cell, inside, play, player, seconds, seesNo, tap, texts, until } from '../play'
+import type { Messages } from '../../src/protocol'
+import { cell, expectError, inside, play, player, seconds, seesNo, tap, texts, until } from '../play'
 
 /** The veteran's first team by slots. */
 export const [BLAZEFOX, TIDEFIN, GRANDLEEK, THUNDERHARE, SHINEMOTH, NIGHTDRAKE] = [0, 1, 2, 3, 4, 5]
@@ -61,3 +63,13 @@ export const statsOf = (slot: number) =>
   member(slot)
     .attrList.slice(0, 6)
     .map(({ value }) => value)
+
+/** Until the test ends, the world leaves out these answers: its news tell enough. */
+export function withhold(...answers: (keyof Messages)[]): void {
+  const { send } = player
+  const sending = vi.spyOn(player, 'send').mockImplementation((...told) => {
+    if (!answers.includes(told[0])) send.apply(player, told)
+  })
+  onTestFinished(() => sending.mockRestore())
+  for (const answer of answers) expectError(`not with ${answer}`)
+}

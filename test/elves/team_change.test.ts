@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { teamsOf } from '../../sandbox/features/formation/teams'
 import { give } from '../../sandbox/features/item/goods'
 import { changeRole } from '../../sandbox/features/role/role'
-import { asked, drag, inside, nodeOf, open, play, player, sees, spoil, told } from '../play'
+import { asked, drag, inside, nodeOf, open, play, player, sees, slow, spoil, told } from '../play'
 
 const CREATURES_WAY = 21
 const REPLACE = 'CardTeam.MsgReplaceCardReq'
@@ -16,6 +16,18 @@ test('a refused change of the team locks nothing', async () => {
   expect(asked(REPLACE)).toHaveLength(1)
   await drag('cell0', 'area0')
   expect(asked(REPLACE)).toHaveLength(2)
+})
+
+test('a second change goes out before the first is answered, but nobody is moved twice', async () => {
+  await play('veteran')
+  await open(CREATURES_WAY, { open: 2 })
+  await sees('cell0')
+  slow(5)
+  await drag('cell0', 'area1')
+  await drag('cell0', 'area1')
+  await told('Not so fast')
+  await drag('cell2', 'area2')
+  expect(asked(REPLACE).map(({ taruid }) => taruid)).toEqual([2, 3])
 })
 
 test('a creature that may not join the team shakes its head', async () => {

@@ -26,6 +26,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   told,
@@ -81,6 +82,18 @@ test('the answer to a change of formation is for the team that asked', async () 
   await seconds(0.5)
   expect(formations()).toEqual([4, 1])
   await sees('Daystar effects')
+})
+
+test('on a slow line the last of several formations counts, for the team that it was chosen for', async () => {
+  await play('veteran')
+  await open(92)
+  slow(5)
+  for (const tab of ['tab3', 'tab4', 'tab4']) await tap(tab)
+  await tap('Team 2')
+  await tap('tab6')
+  await told('Not so fast')
+  await seconds(6)
+  expect([asked('CardTeam.MsgChangeFormationReq').length, ...formations()]).toEqual([2, 4, 1])
 })
 
 test.each(['refused', 'unanswered'] as const)(

@@ -263,3 +263,13 @@ test('without pets the list and the release say so', async () => {
   await told('Choose the pets to release first')
   await picture('nobody to release')
 })
+
+test('another team that is chosen before the answer is refused aloud', async () => {
+  await play('veteran')
+  await openPet(NIBBIN)
+  slow(1)
+  await tap('team0')
+  await tap('team1')
+  await told('Not so fast')
+  expect(asked('CardTeam.MsgReplacePetReq')).toHaveLength(1)
+})

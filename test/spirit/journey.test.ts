@@ -118,11 +118,17 @@ test('the nature is reset once for each turn of the reel, also after a refusal',
   await sees('Reset')
 })
 
-test('the reel turns also when the same nature comes again', async () => {
+test.each([
+  ['before', (told: () => void, paid: () => void) => [paid, told]],
+  ['after', (told: () => void, paid: () => void) => [told, paid]],
+])('the reel turns also when the same nature comes again, and its price %s it', async (_, news) => {
   await tap('Reset')
   spoil('Card.MsgClearCharacterReq', 'lost')
   await tap('Reset nature')
-  charge(player, rewards([MINT, 1]))
-  grow(player, creaturesOf(player)[0]!, () => {})
+  for (const tell of news(
+    () => grow(player, creaturesOf(player)[0]!, () => {}),
+    () => charge(player, rewards([MINT, 1])),
+  ))
+    tell()
   await until(() => shown(spirit_character_cleanup_unit).turning, 2)
 })

@@ -1,4 +1,4 @@
-import { loop, type Node } from '#engine'
+import { loop, type Node, timers } from '#engine'
 import { lang } from '../../global'
 import { watchHeld } from '../../mgrs/code_base/items'
 import { tappedNow } from '../../mgrs/code_base/refusal'
@@ -9,6 +9,9 @@ import { type BaseType, type MapEntry, onlyAsks, type Payload } from '../../prot
 import { zqx } from '../../zqx'
 import type { BaseComponent } from './base_component'
 import { LATE, Whirls } from './whirls'
+
+/** Seconds in which all news of one answer have come. */
+const MOMENT = 0.5
 
 export type Ending = 'answered' | 'refused' | 'reconnected'
 
@@ -111,9 +114,17 @@ export class Pending {
   /** For a roll of a creature, which may bring the same again; then something of what it is paid with has gone. */
   untilRolled(field: keyof BaseType.CardInfo, payment: (asked: Asked) => number): this {
     this.#payment = payment
-    return this.until('MsgUpdateCardBagRsp', ({ list }, { uid }, before) =>
-      list.some(({ item }) => item.uid === uid && (this.#isPaid() || isOther(item, before, [field]))),
-    )
+    let told: Sent | undefined
+    const isOver = () => told === this.#sent && this.#isPaid()
+    const end = () => isOver() && this.end()
+    // The price may be told of last. If other news of the creature came before it, its own follow at once.
+    for (const name of ['MsgMapBagItemDataUpdate', 'MsgRoleAttrUpdate'] as const)
+      this.listen(() => isOver() && timers.once(this, end, MOMENT), name)
+    return this.until('MsgUpdateCardBagRsp', ({ list }, { uid }, before) => {
+      const news = list.filter(({ item }) => item.uid === uid)
+      if (news.length > 0) told = this.#sent
+      return isOver() || news.some(({ item }) => isOther(item, before, [field]))
+    })
   }
 
   /** For what the server tells by itself. */
@@ -155,7 +166,7 @@ export class Pending {
     if (this.waiting) {
       // No spinner on this one tells that something is under way.
       const isSilent = button && (button !== this.#button || loop.time - this.#since! < LATE)
-      if (isSilent && this.#sent && !zqx.Net.requests.isFree(this.#sent)) refuse(lang.ClickOver)
+      if (isSilent && this.#sent) refuse(lang.ClickOver)
       return false
     }
     if (thing && zqx.Net.requests.isBusy(thing)) {

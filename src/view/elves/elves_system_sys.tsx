@@ -1,11 +1,9 @@
 import { component } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { Pending } from '../../core/component/pending'
 import { type Caption, EmptyState, Footer, FullView } from '../../core/kit'
 import { creatureOf } from '../../mgrs/code_base/creatures'
 import { refuse } from '../../mgrs/code_base/say'
 import { canUseTeam, levelOfSlot, SLOTS, TEAMS } from '../../mgrs/code_base/teams'
-import { Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { PanelData } from '../common/common_uibase_sys'
 import { view_base } from '../view_base'
@@ -24,7 +22,7 @@ import {
 import { roleLevel } from './gates'
 import { isMember } from './gear_return'
 import { TabPanels } from './tab_panels'
-import { refusalOfChange } from './team_change'
+import { refusalOfChange, sendChange } from './team_change'
 import { HeadStrip, STRIP_END } from './team_strip'
 
 const TABS = [0, 1, 2, 3, 4]
@@ -103,7 +101,6 @@ export class elves_system_sys extends view_base {
     { chosen: () => this.showTab(), repeats: true },
   )
   private readonly panels = new TabPanels(this, [this.part('ndUpper'), this.part('ndLower')])
-  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp')
 
   private team = 0
   /** The chosen slot, -1 for none. */
@@ -250,7 +247,7 @@ export class elves_system_sys extends view_base {
     const refusal = refusalOfChange(change, this.slots)
     if (refusal) return refuse(refusal)
     const taruid = this.slots[index]?.uid
-    this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { uid, index: this.team + 1, replace, taruid })
+    sendChange({ uid, index: this.team + 1, replace, taruid })
   }
 
   // The tabs

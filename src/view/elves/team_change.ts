@@ -1,4 +1,8 @@
+import { lang } from '../../global'
+import { refuse } from '../../mgrs/code_base/say'
 import { levelOfSlot } from '../../mgrs/code_base/teams'
+import type { Sent } from '../../mgrs/requests'
+import { type CardTeam, type Payload, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
 import type { TeamChange } from './events'
 import { roleLevel } from './gates'
@@ -26,4 +30,15 @@ export function refusalOfChange(
   if (getTeamTravelFunc().some(({ cfg }) => getSameElvesFunc(cfg.id, id))) return SAME_KIND
   const members = slots.filter((member) => member).length
   return !slots[index] && roleLevel() < levelOfSlot(members) ? TOO_MANY : undefined
+}
+
+/** Nothing for whom the last change moves: until its answer the slots don't tell where they are. */
+export function sendChange(change: Payload<CardTeam.MsgReplaceCardReq>): Sent | undefined {
+  const { MsgReplaceCardReq } = Proto_MAP.CardTeam
+  const { uid, taruid } = change
+  const last = zqx.Net.requests.awaits(MsgReplaceCardReq) && zqx.Net.lastAsked(MsgReplaceCardReq)
+  const isMoving = last && [uid, taruid].some((each) => each && [last.uid, last.taruid].includes(each))
+  if (!isMoving) return zqx.Net.request(MsgReplaceCardReq, change)
+  refuse(lang.ClickOver)
+  return undefined
 }

@@ -193,8 +193,16 @@ export class FormationEditor extends BaseComponent {
     const { lineup } = this
     if (!lineup || formId === this.form?.formId) return false
     if ('draft' in lineup) lineup.draft.formId = formId
-    else this.choosing.ask(Proto_MAP.CardTeam.MsgChangeFormationReq, { ...lineup, formId })
+    else this.choose({ ...lineup, formId })
     return 'draft' in lineup
+  }
+
+  /** The last choice counts. The answer doesn't name the team, so another one has to wait. */
+  private choose(choice: SavedTeam & { formId: number }): void {
+    const { MsgChangeFormationReq } = Proto_MAP.CardTeam
+    const last = zqx.Net.lastAsked(MsgChangeFormationReq)
+    if (last?.index === choice.index && last.formId !== choice.formId) this.choosing.end('refused')
+    this.choosing.ask(MsgChangeFormationReq, choice)
   }
 
   clickBtnSprite_start(spot: FormationSpot) {

@@ -42,6 +42,7 @@ const LEVEL_SKILLS = 1
 export class spirit_character_sys extends SpiritPanel {
   private readonly resetting = new Pending(this, [], (how) => {
     this.rolled = how === 'answered'
+    if (this.rolled) this.redraw()
   }).untilRolled('character', naturePayment)
   private readonly reel = this.part('reel', spirit_character_cleanup_unit)
   /** The nature on the reel; the store is ahead of it while it turns. */

@@ -1,6 +1,5 @@
 import type { Node } from '#engine'
 import { Choice } from '../../core/component/choice'
-import { Pending } from '../../core/component/pending'
 import {
   CELL,
   CORNERS,
@@ -17,9 +16,10 @@ import { qualityOf } from '../../mgrs/code_base/assist'
 import { roleData } from '../../mgrs/code_base/role'
 import { tell } from '../../mgrs/code_base/say'
 import { SLOTS, TEAMS } from '../../mgrs/code_base/teams'
-import { Proto_MAP } from '../../protocol'
+import type { Sent } from '../../mgrs/requests'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { sendChange } from '../elves'
 import { view_base } from '../view_base'
 import { spiri_item } from './spiri_item'
 import { FROM_BAG, FROM_TEAM, SpiritGrip } from './spirit_grip'
@@ -95,9 +95,6 @@ const REACH = CELL * 0.6
 
 /** An older front end for the player's creatures, which nothing in the game opens. */
 export class spirit_uibase_sys extends view_base {
-  private readonly changing = new Pending(this, 'MsgUpdateOneCardDataRsp', (how) => {
-    if (how !== 'answered') this.backToFirst = false
-  })
   private readonly drag = this.part('drag', SpiritGrip)
   private readonly ghost = this.part('ghost', Ghost)
   private readonly cells = SLOTS.map((slot) => this.part(`slot${slot}`, spiri_item))
@@ -111,8 +108,8 @@ export class spirit_uibase_sys extends view_base {
   )
   private current: Creature | undefined
   private inBag = false
-  /** After a member has left, the next push shows the first team again. */
-  private backToFirst = false
+  /** Once a member has left, the first team is shown again. */
+  private leaving: Sent | undefined
   /** By layer; null while one is on its way. */
   private readonly overlays: (Node | null | undefined)[] = []
 
@@ -158,8 +155,10 @@ export class spirit_uibase_sys extends view_base {
   }
 
   private teamChanged(): void {
-    if (this.backToFirst) this.teams.mark(0)
-    this.backToFirst = false
+    if (this.leaving?.fate === 'answered') {
+      this.teams.mark(0)
+      this.leaving = undefined
+    }
     // Growing pushes the team too, and must not turn the next paid tap to another creature.
     if (this.inBag || !this.slots.some(({ data }) => data?.uid === this.current?.uid)) this.showTeam()
     else this.showSlots()
@@ -192,14 +191,7 @@ export class spirit_uibase_sys extends view_base {
 
   private takeOut({ uid }: Creature): void {
     if (!this.slots[1]?.data) tell(LAST_MEMBER)
-    else if (
-      this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, {
-        uid,
-        index: this.teams.index + 1,
-        replace: false,
-      })
-    )
-      this.backToFirst = true
+    else this.leaving = sendChange({ uid, index: this.teams.index + 1, replace: false }) ?? this.leaving
   }
 
   private putIn(creature: Creature, drop: Drop): void {
@@ -213,7 +205,7 @@ export class spirit_uibase_sys extends view_base {
     if ('slot' in place) {
       const taruid = slots[place.slot]?.data?.uid
       const change = { uid: creature.uid, index: this.teams.index + 1, replace: true }
-      this.changing.ask(Proto_MAP.CardTeam.MsgReplaceCardReq, { ...change, ...(taruid ? { taruid } : {}) })
+      sendChange({ ...change, ...(taruid ? { taruid } : {}) })
     } else if (place.why) tell(place.why)
   }
 

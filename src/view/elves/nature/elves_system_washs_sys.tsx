@@ -68,6 +68,8 @@ export class elves_system_washs_sys extends CreaturePanel {
   private readonly rerolling = new Pending(this, [], (how) => {
     this.answered = how === 'answered'
     this.shown('ndCanBack', this.answered)
+    // Without news of the creature, too.
+    if (this.answered) this.spin()
   }).untilRolled('character', naturePayment)
   /** From the answer until the reel has landed on it. */
   private answered = false
