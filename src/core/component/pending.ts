@@ -166,7 +166,7 @@ export class Pending {
     if (this.waiting) {
       // No spinner on this one tells that something is under way.
       const isSilent = button && (button !== this.#button || loop.time - this.#since! < LATE)
-      if (isSilent && this.#sent) refuse(lang.ClickOver)
+      if (isSilent && this.#sent && !onlyAsks(this.#sent.name)) refuse(lang.ClickOver)
       return false
     }
     if (thing && zqx.Net.requests.isBusy(thing)) {
