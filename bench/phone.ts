@@ -1,12 +1,15 @@
 import type { Browser, CDPSession, Page } from 'playwright-core'
 import { build } from 'vite'
+import type { stage as Stage } from '#engine'
 import { forgetPlayers } from '../sandbox/player'
+import type { MapThing } from '../src/map/map_things'
 import type { Managers } from '../src/zqx'
 import { press } from '../test/browser/player'
 import { openServer } from '../test/browser/server'
 import { reachable } from '../tools/reachable'
 
 declare const zqx: Managers
+declare const stage: typeof Stage
 
 const CLIENT = '.cache/bench-client'
 
@@ -35,7 +38,7 @@ export interface Line {
   speed?: number
 }
 
-/** A phone on its first visit, as somebody who has played for long, and all that its line carries. */
+/** A phone on its first visit, as somebody who has played for long unless told otherwise, and all that its line carries. */
 export class Phone {
   private readonly sizes = new Map<string, number>()
   private scriptCount = 0
@@ -65,6 +68,7 @@ export class Phone {
     line: Line,
     resolution = 1,
     first: () => void = () => {},
+    account = 'veteran',
   ): Promise<Phone> {
     forgetPlayers()
     const context = await browser.newContext({
@@ -86,7 +90,7 @@ export class Phone {
       downloadThroughput: perSecond,
       uploadThroughput: perSecond,
     })
-    await page.goto(`${address}/?uid=veteran`, { waitUntil: 'commit' })
+    await page.goto(`${address}/?uid=${account}`, { waitUntil: 'commit' })
     return phone
   }
 
@@ -114,6 +118,16 @@ export class Phone {
   }
   enter(): Promise<void> {
     return press(this.page, 'ndLoginBtn', PATIENCE)
+  }
+
+  /** Of a new trainer. */
+  setOut(): Promise<void> {
+    return press(this.page, '开始旅程', PATIENCE)
+  }
+
+  /** Milliseconds from the city's first picture until everybody in sight is there. */
+  gather(): Promise<number> {
+    return this.page.evaluate(gathered)
   }
 
   /** Sends the trainer a few steps through the city, and waits until that can be seen. */
@@ -200,4 +214,34 @@ function hasWalked(): boolean {
   const { x, y } = map.transformPosToZQXGrid(role.node.position)
   map.moveTo({ x: x + 3, y })
   return false
+}
+
+/** Runs in the page. */
+async function gathered(): Promise<number> {
+  const frame = () => new Promise((next) => requestAnimationFrame(next))
+  const lacks = () => {
+    const map = zqx.SceneMgr.getCurMap()!
+    const { width, height } = stage.window
+    const things: MapThing[] = [...map._objects.values(), ...map._otherObjects.values()]
+    return things.some(({ node, nameTag }) => {
+      if (!node.isValid || !nameTag?.activeInHierarchy) return false
+      const { x, y } = nameTag.worldBox
+      if (x < 0 || x > width || y < 0 || y > height) return false
+      return !node.find(
+        ({ components }) =>
+          components.some((part) => 'pause' in part) &&
+          components.some((part) => 'spriteFrame' in part && part.spriteFrame),
+      )
+    })
+  }
+  while (!zqx.Game._loadFinish) await frame()
+  const start = performance.now()
+  // They are put there one by one.
+  const rest = 2000
+  let last = start
+  while (performance.now() < last + rest) {
+    await frame()
+    if (lacks()) last = performance.now()
+  }
+  return last - start
 }

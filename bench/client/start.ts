@@ -1,9 +1,11 @@
 import type { Browser } from 'playwright-core'
 import type { Figure } from '../figure'
-import { countRoundTrips, Phone, withClient } from '../phone'
+import { COARSE, countRoundTrips, type Line, Phone, withClient } from '../phone'
 
 /** The line of most players who complain. */
 const COMMON = { roundTrip: 150, speed: 1.6 }
+/** Far from the server, but as fast as the machine. */
+const GOOD = { roundTrip: 100 }
 const SLOW = { roundTrip: 150, speed: 0.5 }
 const MINUTE = 60_000
 
@@ -13,7 +15,18 @@ const kB = (bytes: number) => Math.round(bytes / 1000)
 export const bench = (browser: Browser): Promise<Figure[]> =>
   withClient(async (address) => {
     const trips = await roundTrips(browser, address)
-    return [...(await commonLine(browser, address)), trips, await slowLine(browser, address)]
+    return [
+      ...(await commonLine(browser, address)),
+      { name: 'start people time', value: await peopleTime(browser, address, COMMON), unit: 's' },
+      {
+        name: 'start people time on a good line',
+        value: await peopleTime(browser, address, GOOD),
+        unit: 's',
+        goal: 4,
+      },
+      trips,
+      await slowLine(browser, address),
+    ]
   })
 
 /** From Enter until the trainer walks. The run also makes the stand-in's pictures, which take time. */
@@ -57,6 +70,18 @@ async function commonLine(browser: Browser, address: string): Promise<Figure[]> 
     { name: 'start enter time', value: Math.round((walking.time - entered) / 1000), unit: 's' },
     { name: 'start first minute size', value: kB(bytes - login.bytes), unit: 'kB', goal: 6000 },
   ]
+}
+
+/** Seconds until nobody in the first picture of the city is a mere name, for a trainer who has just set out. */
+async function peopleTime(browser: Browser, address: string, line: Line): Promise<number> {
+  const phone = await Phone.open(browser, address, line, COARSE, undefined, 'newcomer')
+  await phone.agree()
+  await phone.closeNotice()
+  await phone.enter()
+  await phone.setOut()
+  const time = await phone.gather()
+  await phone.close()
+  return +(time / 1000).toFixed(1)
 }
 
 /** 1 when a slow line keeps the player out for good. */

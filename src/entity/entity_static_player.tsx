@@ -1,3 +1,4 @@
+import type { Urgency } from '#engine'
 import { Config } from '../tables'
 import { warnOnce } from '../tables/warn_once'
 import { DOWN } from './entity_anim'
@@ -17,6 +18,10 @@ export class entity_static_player extends entity_newPlayer {
   override onLoad(): void {
     super.onLoad()
     this._isLoad = true
+  }
+
+  protected override get urgency(): Urgency {
+    return 'portrait'
   }
 
   /** The direction counts only before the figure is in the scene. */

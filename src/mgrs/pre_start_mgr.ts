@@ -1,6 +1,7 @@
 import { assets, Component } from '#engine'
 import type { LayoutName } from '../layouts/names'
 import { fetchLaterScript } from '../lib/later_scripts'
+import { loadLateSkin } from '../skin/atlas'
 import { zqx } from '../zqx'
 
 declare module '../zqx' {
@@ -13,8 +14,8 @@ declare module '../zqx' {
 const FAST = 0.05
 
 /**
- * Loads layouts that will soon be needed, one at a time, while the game runs smoothly, and the scripts of all
- * screens while nothing else is on its way.
+ * Loads layouts that will soon be needed, one at a time, while the game runs smoothly, and the late skin and the
+ * scripts of all screens while nothing else is on its way.
  */
 export class PreStartMgr extends Component {
   private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
@@ -42,6 +43,7 @@ export class PreStartMgr extends Component {
   }
 
   private fetchScript(): void {
+    void loadLateSkin()
     this.loading = fetchLaterScript(() => {
       this.loading = false
     })

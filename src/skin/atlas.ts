@@ -12,7 +12,7 @@ const hasPage = typeof document !== 'undefined'
 const textures = pages.map((address) => new Texture({ address }))
 
 for (const [name, frame] of Object.entries(frames)) {
-  const { page, x, y, w, h, width, height, slice, hollow, density = scale, rare } = frame
+  const { page, x, y, w, h, width, height, slice, hollow, density = scale, late, rare } = frame
   skinAtlas.add(
     new SpriteFrame(textures[page]!, {
       name,
@@ -23,7 +23,8 @@ for (const [name, frame] of Object.entries(frames)) {
       hollow,
     }),
   )
-  if (rare && hasPage) textures[page]!.bring = (texture) => load(texture, readFile)
+  if ((late || rare) && hasPage)
+    textures[page]!.bring = (texture) => load(texture, late ? readImage : readFile)
 }
 registerAtlas(skinAtlas)
 

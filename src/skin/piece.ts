@@ -22,7 +22,7 @@ export interface Piece {
   repeat?: boolean
   /** Seen before the player is in the game: its page is loaded first. */
   login?: boolean
-  /** A large one that screens can do without for a moment: it comes once the player is in the game. */
+  /** A large one that screens can do without for a moment: it comes when it is first seen, or once the game rests. */
   late?: boolean
   /** Only few screens show it: its page is fetched when it is first seen. */
   rare?: boolean

@@ -60,34 +60,63 @@ it('asks once a minute for a file that the server doesn’t have, unless the wor
   vi.useRealTimers()
 })
 
-it('fetches what is urgent first, and keeps room for it beside large files', async () => {
+/** Downloads that end when they are told to; that tells which ones begin in their places. */
+function downloads() {
   const begun: string[] = []
   const ends = new Map<string, () => void>()
   assets.handle(['.part'], (address) => {
-    begun.push(address)
+    begun.push(address.split('.')[0]!)
     return new Promise<void>((end) => ends.set(address, end))
   })
-  const ask = (name: string, urgency: Urgency) => assets.load(`${name}.part`, () => {}, urgency)
+  const ask = (urgency: Urgency, ...names: string[]) => {
+    for (const name of names) assets.load(`${name}.part`, () => {}, urgency)
+  }
   const end = async (name: string) => {
     ends.get(`${name}.part`)!()
     await turn()
-    return begun.splice(0).map((address) => address.split('.')[0])
+    return begun.splice(0)
   }
-  ask('first', 'screen')
+  return { ask, end }
+}
+
+it('fetches what is urgent first, and keeps room for it beside large files', async () => {
+  const { ask, end } = downloads()
+  ask('screen', 'first')
   await turn()
-  ask('song', 'sound')
-  for (const name of ['a', 'b', 'c', 'd', 'e', 'f']) ask(name, 'figure')
-  ask('map', 'world')
+  ask('sound', 'song')
+  ask('figure', 'a', 'b', 'c', 'd', 'e', 'f')
+  ask('world', 'map')
   expect(await end('first')).toEqual(['first', 'map', 'a', 'b', 'song'])
   // Somebody more urgent needs the last one too.
-  ask('f', 'player')
+  ask('player', 'f')
   await turn()
-  ask('icon', 'screen')
+  ask('screen', 'icon')
   await turn()
   expect(await end('a')).toEqual(['f', 'icon'])
   expect(await end('map')).toEqual([])
   expect(await end('song')).toEqual(['c'])
   for (const name of ['f', 'icon', 'b', 'c', 'd', 'e']) await end(name)
+  expect(assets.busy).toBe(false)
+})
+
+it('lets figures in that come after much of the rest, which keeps one place', async () => {
+  const { ask, end } = downloads()
+  ask('later', 'coin')
+  ask('rest', '1', '2', '3', '4', '5', '6', '7')
+  await turn()
+  ask('figure', 'annie', 'nick', 'wick', 'rowan', 'dora')
+  ask('sound', 'wind')
+  expect(await end('1')).toEqual(['1', '2', '3', '4', '5'])
+  expect([await end('2'), await end('3'), await end('4')]).toEqual([['annie'], ['nick'], ['wick']])
+  expect(await end('5')).toEqual(['rowan', '6'])
+  // A screen has opened over them.
+  ask('portrait', 'fox')
+  await turn()
+  expect([await end('annie'), await end('fox')]).toEqual([['fox'], []])
+  expect(await end('6')).toEqual(['dora', '7'])
+  // Now no figure waits.
+  expect([await end('nick'), await end('wick'), await end('rowan')]).toEqual([['wind'], [], ['coin']])
+  for (const name of ['dora', '7', 'wind', 'coin']) await end(name)
   expect(assets.busy).toBe(false)
 })
 

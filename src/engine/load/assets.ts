@@ -12,12 +12,15 @@ interface Releasable {
 type Answer = (error: Error | null, asset?: unknown) => void
 
 /**
- * What files are for, the most urgent first: the tables and the map, the player's own figure, open screens, figures in
- * sight. A download begins only while fewer than its number run: beside few large ones the urgent find room, and the
- * last are not put off for ever.
+ * What files are for, the most urgent first: the tables and the map, the player's own figure, open screens, the figures
+ * on them, those on the map; what nothing shows yet comes last. A download begins only while fewer than its number run:
+ * beside few large ones the urgent find room.
  */
-const URGENCIES = { world: 8, player: 8, screen: 8, figure: 4, rest: 5, sound: 5 }
+const URGENCIES = { world: 8, player: 8, screen: 8, portrait: 6, figure: 4, rest: 5, sound: 5, later: 4 }
 export type Urgency = keyof typeof URGENCIES
+
+/** While a figure waits, one of these runs at a time, so that they are not put off for ever. */
+const ASIDE: readonly Urgency[] = ['rest', 'sound']
 
 const order = Object.keys(URGENCIES) as Urgency[]
 
@@ -104,9 +107,18 @@ class Assets {
     for (const urgency of order) {
       for (const address of this.queue) {
         if (this.running >= Math.min(URGENCIES[urgency], this.maxDownloads)) break
-        if (this.loading.get(address)?.urgency === urgency) this.begin(address)
+        if (this.loading.get(address)?.urgency !== urgency) continue
+        if (ASIDE.includes(urgency) && this.has(['figure'], true) && this.has(ASIDE, false)) break
+        this.begin(address)
       }
     }
+  }
+
+  /** Whether one of these waits, or runs. */
+  private has(urgencies: readonly Urgency[], waiting: boolean): boolean {
+    return [...this.loading].some(
+      ([address, { urgency }]) => urgencies.includes(urgency) && this.queue.has(address) === waiting,
+    )
   }
 
   private begin(address: string): void {

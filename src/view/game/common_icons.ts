@@ -19,6 +19,6 @@ export function holdCommonIcons(): void {
     if (held.has(path)) continue
     held.add(path)
     // Who shows it will ask again, and tell of the failure.
-    zqx.ResMgr.loadWebRes(`${path}.png`, (error) => error && held.delete(path), 'rest')
+    zqx.ResMgr.loadWebRes(`${path}.png`, (error) => error && held.delete(path), 'later')
   }
 }

@@ -22,7 +22,6 @@ import { loadImportMap } from '../../mgrs/import_map'
 import { GameResMgr } from '../../mgrs/res_mgr'
 import { sdkMgr } from '../../mgrs/sdk_mgr'
 import { InitChatDatas } from '../../newReducers/chat_datas'
-import { loadLateSkin } from '../../skin/atlas'
 import { zqx } from '../../zqx'
 import { login_sys } from '../login/login_sys'
 import { awaited } from './awaited'
@@ -190,7 +189,6 @@ export class game extends Component {
   loadFinish(): void {
     this._loadFinish = true
     this.entering.arrived()
-    void loadLateSkin()
     if (settings.OpenGuide) {
       zqx.GuideMgr.initMgr()
       zqx.GuideMgr.startGuide()
