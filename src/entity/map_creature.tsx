@@ -1,4 +1,4 @@
-import type { NodeProps, NodeRecord } from '#engine'
+import type { Node, NodeProps, NodeRecord } from '#engine'
 import { BaseComponent } from '../core/component/base_component'
 import { Figure, Stand, Txt } from '../core/kit'
 import { nameColor } from '../skin/look'
@@ -28,6 +28,10 @@ export class MapCreature extends BaseComponent {
   isTight: boolean | undefined
   /** How far it reaches above its feet, with its name. */
   top = 0
+
+  get nameTag(): Node {
+    return this.part('name')
+  }
 
   show(species: number, prefix = ''): void {
     const row = Config('card')?.[species]

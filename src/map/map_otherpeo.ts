@@ -173,7 +173,7 @@ export class map_otherpeo extends map_entity {
     if (!cell) return console.warn(`The scene ${this.sceneId} has no place for the event`, event.key)
     zqx.EntityMgr.createMapEvent(event, (figure) => {
       if (!this.isValid || list !== this._eventLists) return figure.node.destroy()
-      this.addOtherObject(figure, this.transfromPosByZQXGrid({ x: cell[0], y: cell[1] }))
+      this.addOtherObject(figure, this.transfromPosByZQXGrid({ x: cell[0], y: cell[1] }), undefined, true)
     })
   }
 

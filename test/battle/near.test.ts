@@ -48,7 +48,7 @@ test.each([
   ['left', 1, 1],
   ['middle', 0, 2],
 ])(
-  'the large bar of a boss on the %s covers neither its marks nor those of helpers',
+  'the large bar of a boss on the %s covers neither its marks nor those of helpers, and the own one no face',
   async (_, at, helpers) => {
     await play('veteran')
     const foes = troop([LEEK, FOX, FISH].slice(0, 1 + helpers), 25)
@@ -57,8 +57,10 @@ test.each([
     await sees('Skip turn', /^BOSS /)
     await picture('a boss with helpers')
     const edge = nodeOf('ndBoss').worldBox.y
+    const own = nodeOf(inside(FIRST_OWN, 'ndBars')).worldBox
     const units = foes.fighters.map(({ pos }) => `2${pos}`)
     for (const unit of units) {
+      expect(own.y + own.height).toBeLessThan(nodeOf(unit).toWorld().y)
       const { y, height } = nodeOf(inside(unit, 'ndSpAdd')).worldBox
       expect(y + height).toBeLessThan(edge + 4)
     }

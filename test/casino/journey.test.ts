@@ -90,7 +90,7 @@ test('a hand is won and one is bust; coins and goals follow, and leaving asks fi
 
   await start(11, 12, 2, 3, 13)
   await tap('Hit')
-  await sees('The dealer wins', 'Play hands (2 / 5)')
+  await sees('The dealer wins', 'Home coins', 'Play hands (2 / 5)')
   await picture('bust')
   await tap('Continue')
   expect(held(HOME_COINS)).toBe(coins)

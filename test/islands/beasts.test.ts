@@ -82,6 +82,8 @@ test('a beast is beaten, missed once and caught, and comes back', async () => {
   await tap('Turtleback Isle')
   await arrived(50001)
   await picture('the island')
+  await sees('Tidefin', 'Rockling')
+  await seesNo('Gustwing')
   expect([beasts().length, marks().length, count('ndFight'), count(/^Claimed by/)]).toEqual([5, 5, 1, 1])
   await sees('Cooldown: 00: 00')
 

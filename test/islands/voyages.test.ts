@@ -110,7 +110,7 @@ test('an island is explored from the pilot to the boss’s reward', async () => 
   await seesNo('ndLeadOn', 'ndEnd', 'secret_boss_sys')
   await walkInto(3)
   await win()
-  await walkTo({ x: 32, y: 31 })
+  await walkTo({ x: 32, y: 29 })
   await sees('BOSS-Grovestag')
   await picture('the boss')
   await walkInto(4)

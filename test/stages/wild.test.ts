@@ -26,12 +26,12 @@ async function approach(key: number) {
     (node) => node.getComponent(entity_mapevent)?.key === key,
   )!
   await walkTo(creature)
-  await picture('a wild creature')
   await tap(creature.find(({ name }) => name === 'ndAll')!)
 }
 
 async function challenge(key: number) {
   await approach(key)
+  await picture('a wild creature', 0)
   await battleOpens()
 }
 

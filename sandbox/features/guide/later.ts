@@ -79,6 +79,8 @@ export const tables = tablesOf({
           ),
           [650, Align.low],
         ),
+        // Notices have room over his head.
+        girlscale: 32,
       },
       { ...inView(CREATURE_SCREEN, Target.back), ...arrow('below', 130) },
     ],

@@ -35,7 +35,7 @@ import { Config } from '../../tables'
 import { zqx } from '../../zqx'
 import { groundPath } from '../common/battle_ground'
 import { BattlePet } from './battle_pet'
-import { BEFORE_MANY, NEAR, nearness, TOWERING, underBossBar } from './near_places'
+import { BEFORE_MANY, BEFORE_SEVERAL, NEAR, nearness, TOWERING, underBossBar } from './near_places'
 
 /** Where the six of each side stand, the front row first, and its pet; from the middle of the field. */
 // biome-ignore format: a table
@@ -144,8 +144,9 @@ export class BattleField extends BaseComponent {
     const near = sides.every(({ length }) => length <= 3)
     for (const side of sides) {
       side.sort((a, b) => this.slotOf(a)[0] - this.slotOf(b)[0])
+      const outnumbered = side === sides[0] && side.length === 1 && sides[1]!.length > 1
       for (const [at, record] of side.entries()) {
-        const place = NEAR[record.realSide]![side.length - 1]?.[at]
+        const place = outnumbered ? BEFORE_SEVERAL : NEAR[record.realSide]![side.length - 1]?.[at]
         const towers = record.realSide === FOE && record.robType === BOSS && side.length === 1
         if (towers) this.spots.set(record.uid, { ...nearSpot(record, TOWERING), towers })
         else if (place) {

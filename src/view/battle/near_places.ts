@@ -32,6 +32,9 @@ export const NEAR: Record<number, Row[]> = {
   ],
 }
 
+/** One's own that stands alone before several: larger, its bar would lie on the eyes of the left foe. */
+export const BEFORE_SEVERAL: Row[number] = [380, 226, 850]
+
 /** A boss that stands alone, whoever stands opposite. */
 export const TOWERING: Row[number] = [640, 420, 450]
 

@@ -1,6 +1,6 @@
 import { Sprite } from '#engine'
 import { BaseComponent } from '../../core/component/base_component'
-import { Piece, painted, Txt } from '../../core/kit'
+import { AT_TOP, Piece, painted, Txt, worded } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { skinAtlas } from '../../skin/atlas'
 import type { PetHouseRow } from '../../tables/rows/rearing'
@@ -40,6 +40,6 @@ export class breedingRoom_kernel_unit extends BaseComponent {
     const { column, words, icon } = GAINS[type]!
     this.part('spIcon', Sprite).spriteFrame = skinAtlas.getSpriteFrame(icon)
     this.write('txtNow', text(words, now[column] ?? 0))
-    this.write('txtNext', next ? (next[column] ?? 0) : 'max')
+    this.write('txtNext', next ? (next[column] ?? 0) : worded(AT_TOP))
   }
 }

@@ -1,4 +1,5 @@
 import { AnimHolder, Btn, type Caption, ItemCell, Piece, Pop, Showcase, Txt, worded } from '../../core/kit'
+import { itemName } from '../../mgrs/code_base/items'
 import { text } from '../../mgrs/code_base/say'
 import { type Casino, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
@@ -26,6 +27,7 @@ export const layout = (
       <AnimHolder name="glow" scale={0.7} />
       <ItemCell name="ndItem" />
     </Showcase>
+    <Txt name="txtItem" as="label" />
     <Btn text={['继续', 'Continue', '계속']} kind="gold" as="wide" click="clickClose" />
   </Pop>
 )
@@ -65,8 +67,9 @@ export class casino_reward_pop extends view_base {
     this.write('txtMiddle', middle && text(middle))
     for (const at of [0, 1, 2]) this.shown(`lit${at}`, bright)
     if (bright) this.part('glow', AnimHolder).play(GLOW, -1)
-    this.shown('stage', !!reward)
+    for (const part of ['stage', 'txtItem']) this.shown(part, !!reward)
     if (!reward) return
+    this.write('txtItem', itemName(reward.id))
     this.part('ndItem', common_itemicon_unit).setData({ ...reward, click: () => openItem(reward) })
   }
 

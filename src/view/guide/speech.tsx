@@ -37,7 +37,7 @@ export class Speech extends BaseComponent {
         <node name="ndGrilBg">
           <node name="ndGirl">
             <sprite name="spGirl" anchor={[0.5, 0]} width={640} height={640} />
-            <node name="ndFace" y={300} width={330} height={230} use={component(Face)} />
+            <node name="ndFace" y={372} width={330} height={375} use={component(Face)} />
           </node>
         </node>
         <node name="ndDialog" anchor={[0, 0]} {...DIALOG}>

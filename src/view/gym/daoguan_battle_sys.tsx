@@ -39,11 +39,11 @@ export const layout = (
     </Piece>
     <row gap={28}>
       <column gap={10}>
-        <CountLine name="fake" />
+        <CountLine name="fake" text={['模拟', 'Practice', '모의']} />
         <Btn text={['模拟战', 'Practice', '모의전']} width={280} click="didClickFake" />
       </column>
       <column gap={10}>
-        <CountLine name="real" />
+        <CountLine name="real" text={['正式', 'Real', '정식']} />
         <Btn text={['正式挑战', 'Real battle', '정식 도전']} kind="gold" width={280} click="didClickReal" />
       </column>
     </row>

@@ -1,4 +1,4 @@
-import type { Node, Rect } from '#engine'
+import { Button, type Node, type Rect, Sprite } from '#engine'
 import { settings } from '../../config'
 import { Pending } from '../../core/component/pending'
 import { Btn, signs } from '../../core/kit'
@@ -39,6 +39,17 @@ const BARS = Object.keys(MainJSType) as Bar[]
 const UNDER_THE_TOP_BAR = -180
 /** The view of a map lies over the main screen, and under all that opened while the map was loading. */
 const OVER_MAIN = -1
+
+/** Names on the map may reach so far into a bar, up to its rim. */
+const RIM = 8
+
+/** Where a view lies over the map. */
+function seenBoxes(node: Node): Rect[] {
+  if (!node.active) return []
+  if (!node.getComponent(Sprite) && !node.getComponent(Button)) return node.children.flatMap(seenBoxes)
+  const { y, height, ...across } = node.worldBox
+  return [{ ...across, y: y + RIM, height: height - 2 * RIM }]
+}
 
 export const layout = (
   <node cover fields={{ winFull: true, broadCastPosY: UNDER_THE_TOP_BAR }}>
@@ -149,10 +160,15 @@ export class main_sys extends view_base {
   removeDesignUI(name: LayoutName): void {
     this.designs.delete(name)
   }
-  /** Where the scene's buttons lie in the window, and what is above the bottom bar. */
+  /** Where the scene's buttons lie in the window, what is above the bottom bar, and the scene's own view. */
   get buttonBoxes(): Rect[] {
     const bars = [this.bars.Btn, this.bars.Bot] as (main_sceneBtn_sys | main_bottom_sys | undefined)[]
-    return bars.flatMap((bar) => (bar?.node.activeInHierarchy ? bar.buttonBoxes : []))
+    const name = exitViewOf(Config('map')?.[this.mapId ?? 0]?.group)
+    const own = name && zqx.ViewMgr.getUIByName(name)
+    return [
+      ...bars.flatMap((bar) => (bar?.node.activeInHierarchy ? bar.buttonBoxes : [])),
+      ...(own ? seenBoxes(own) : []),
+    ]
   }
   /** The bottom bar's button of that id. */
   getBtnById(id: number): Node | undefined {

@@ -1,5 +1,5 @@
 import { BaseComponent } from '../../../core/component/base_component'
-import { Gauge, StatIcon, Txt } from '../../../core/kit'
+import { AT_TOP, Gauge, StatIcon, Txt, worded } from '../../../core/kit'
 import { text } from '../../../mgrs/code_base/say'
 import { PetGrowth } from '../../../rules/pet'
 import { Config } from '../../../tables'
@@ -41,7 +41,7 @@ export class breedingRoom_pet_jdt_unit extends BaseComponent {
     const needed = Config('petIntimacy')?.[level]?.exp
     this.write('txtName', `${text(INTIMACY)} ${text(LEVEL, level)}`)
     if (needed) this.gauge.show(points, needed)
-    else this.gauge.show(1, 1, 'Max')
+    else this.gauge.show(1, 1, worded(AT_TOP))
   }
 
   private showHealth(until: number, factor: number): void {

@@ -8,7 +8,7 @@ export interface StatChange {
   index: 0 | 1
   nameId: number
   /** The gain, and the present value; both show only with `isShow`. */
-  count1: number | 'max'
+  count1: number | string
   count2: number
   isShow: boolean
 }

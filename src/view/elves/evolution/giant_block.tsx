@@ -1,5 +1,17 @@
 import { call, moveTo, type NodeProps, type NodeRecord } from '#engine'
-import { amountsOf, Banner, Btn, List, lacking, PieceBtn, painted, pressable, Txt } from '../../../core/kit'
+import {
+  AT_TOP,
+  amountsOf,
+  Banner,
+  Btn,
+  List,
+  lacking,
+  PieceBtn,
+  painted,
+  pressable,
+  Txt,
+  worded,
+} from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { heldOf } from '../../../mgrs/code_base/items'
@@ -191,7 +203,7 @@ export class GiantBlock extends GrowthBlock {
       return {
         index: amount > 0 ? 0 : 1,
         nameId,
-        count1: atTop ? 'max' : Math.floor(after - value),
+        count1: atTop ? worded(AT_TOP) : Math.floor(after - value),
         count2: value,
         isShow: !!own && bonuses.length > 0,
       }

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Bar, Piece, pressable, Txt } from '../../../core/kit'
 import { MapCreature } from '../../../entity/map_creature'
@@ -28,6 +29,10 @@ export class guildGuardian_bossMod_unit extends BaseComponent {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgUpdateBossData')
+  }
+
+  get nameTag(): Node {
+    return this.part('ndGuardian', MapCreature).nameTag
   }
 
   private draw(): void {

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Figure, Piece, pressable, Stand, Txt } from '../../../core/kit'
 import { canAskBattle } from '../../../entity/ask_battle'
@@ -27,7 +28,7 @@ export const layout = (
       use={pressable('didClickBattle')}
     >
       <Stand name="figure" size={140} />
-      <Txt text={NAME} as="mapName" dark y={128} />
+      <Txt name="txtName" text={NAME} as="mapName" dark y={128} />
       <Piece name="ndFighting" is="icon-battle" y={172} width={60} height={60} hidden />
     </node>
     <Talk name="ndTalk" x={ASIDE} y={146} />
@@ -53,6 +54,10 @@ export class guildGuardian_mouse_unit extends BaseComponent {
     this.addStateLister(() => {
       this.fight = undefined
     }, 'battleCalledOff')
+  }
+
+  get nameTag(): Node {
+    return this.part('txtName')
   }
 
   private draw(): void {

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { AnimHolder, Piece, pressable, Strip, Txt } from '../../../core/kit'
 import { MapCreature } from '../../../entity/map_creature'
@@ -48,6 +49,10 @@ export class beastIsland_monster_unit extends BaseComponent {
   override initWidget(): void {
     const halo = rowOfBeast(this.beast)?.halo
     if (halo) this.part('halo', AnimHolder).play(halo, -1)
+  }
+
+  get nameTag(): Node {
+    return this.part('ndBeast', MapCreature).nameTag
   }
 
   /** A push ends this cell, but not the walk. */

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { MapCreature } from '../../../entity/map_creature'
 import { PointType } from '../../../mgrs/code_base/islands'
 import { zqx } from '../../../zqx'
@@ -20,5 +21,9 @@ export class varrowenIslands_boss_unit extends varrowenIslands_litboss_unit {
     this.part('ndMonster', MapCreature).show(cardId, isBoss ? 'BOSS-' : '')
     this.part('ndMonster').setScale(isBoss ? BOSS_SCALE : 1)
     if (isBoss) zqx.ViewMgr.showUI('secret_boss_sys')
+  }
+
+  get nameTag(): Node {
+    return this.part('ndMonster', MapCreature).nameTag
   }
 }

@@ -1,3 +1,4 @@
+import type { Node } from '#engine'
 import { BaseComponent } from '../../../core/component/base_component'
 import { Pending } from '../../../core/component/pending'
 import { AnimHolder, Piece, pressable, Txt } from '../../../core/kit'
@@ -47,6 +48,10 @@ export class varrowenIslands_box_unit extends BaseComponent {
   override initWidget(): void {
     this.addStateLister((answer) => this.answered(answer), 'MsgVarrowenIslandPointRsp')
     this.follow(this.showUntilTaken, 'MsgVarrowenIslandDataRsp')
+  }
+
+  get nameTag(): Node {
+    return this.part('txtName')
   }
 
   didClickGet(): void {
