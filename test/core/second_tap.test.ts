@@ -166,14 +166,20 @@ test.each([0, 0.1, 0.2])(
   },
 )
 
-test('a double tap on the host’s "Pay" buys nothing from the shop beneath', async () => {
+test.each([
+  ['the shop', () => tap('txtDiamond'), 'Pile'],
+  ['a festival’s packs', () => tapButton('Festival'), '$1'],
+  ['the seven gifts', () => tapButton('Seven gifts'), '$5'],
+  ['an older card', () => show('active_month_sys'), '$15'],
+] as const)('a double tap on the host’s sheet buys nothing from %s beneath', async (_, show, button) => {
   await play('veteran')
-  await tap('txtDiamond')
-  await tap('Pile')
-  await seconds(1)
-  await pay('pay', 'Pile')
+  await show()
+  await tap(button)
+  await pay('cancel', button)
+  await seconds(0.1)
+  await tap(button, { force: true })
   expect(paying()).toBeUndefined()
-  await tap('Pile')
+  await tap(button)
   expect(paying()).toBeDefined()
 })
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { inside, picture, play, seconds, sees, seesNo, show, tap, tapOutside, views } from '../play'
+import { inside, picture, play, seconds, sees, seesNo, show, tap, tapOutside, until, views } from '../play'
 
 const LAMPFOX = 1012
 const [STAG, DRAKE, PEBBLE, MOTH] = [1091, 1083, 1051, 1073]
@@ -49,6 +49,18 @@ test('prizes come one after the other, and then stand together', async () => {
   await picture('a single thing')
   await tapOutside()
   expect(views()).not.toContain(REWARDS)
+})
+
+test.each([
+  ['a single thing', 'common_get_sys', { itemList: [one(TICKET)] }],
+  ['a new friend', REWARDS, { data: [one(STAG)] }],
+  ['several prizes', REWARDS, { data: [one(STAG), one(TICKET), one(COINS)] }],
+] as const)('"Tap to close" comes once a tap closes %s', async (_, view, prizes) => {
+  await play('veteran')
+  await show(view, prizes)
+  await until('Tap to close', 5)
+  await tap('Tap to close', { force: true })
+  expect(views()).toEqual([])
 })
 
 test('one species turns into another, whose old form stays as a shadow', async () => {

@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
-import type { Component, ComponentClass, Node } from '#engine'
+import { type Component, type ComponentClass, type Node, stage } from '#engine'
 import type { Messages } from '../../src/protocol'
+import { TICK } from './acts'
 import type { Reason } from './film'
 import {
   finderOf,
@@ -116,8 +117,15 @@ export function shoot(caption: string, reason: Reason = 'marked'): void {
   film?.shoot({ caption, test, views: views() }, reason)
 }
 
+/** What is celebrated has only just come: there is still room where the player will read that a tap closes it. */
+const awaitsHint = () =>
+  !!stage.scene.find(
+    ({ name, activeInHierarchy, opacity }) => name === 'closeHint' && activeInHierarchy && !opacity,
+  )
+
 /** Marks a screen for `npm run pictures`, once it has had the time to come to rest. */
 export const picture = word(async (caption: string = '', after: number = 0.5) => {
   await pass(after)
+  while (film && after && awaitsHint()) await pass(TICK)
   shoot(caption)
 })

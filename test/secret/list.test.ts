@@ -89,6 +89,16 @@ test('a refresh is free, then takes a map, then diamonds', async () => {
   await sees('Exploring a secret land')
 })
 
+test('who taps on through a refresh pays nothing but what the first tap has cost', async () => {
+  await openList((player) => {
+    addCount(player, FREE_REFRESHES, -2)
+    give(player, FRESH_MAP, 1)
+  })
+  const diamonds = held(player, 1)
+  await tap('Refresh', { times: 8, apart: 0.7 })
+  expect([held(player, FRESH_MAP), diamonds - held(player, 1)]).toEqual([0, 0])
+})
+
 test('the last exploration points lead from the hub into a land, also after a refusal', async () => {
   await play('veteran', { prepare: (player) => addCount(player, POINTS, -24) })
   await tap('Adventure')

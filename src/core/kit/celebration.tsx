@@ -64,9 +64,9 @@ interface CelebrationProps extends NodeProps {
 
 const TAP_TO_CLOSE = 1001055
 
-/** Tells that a tap closes the view, readable on whatever lies behind. */
-export const CloseHint = (props: NodeProps): NodeRecord => (
-  <Strip is="pill" height={48} padding={{ left: 24, right: 24 }} {...props}>
+/** Tells that a tap closes the view, readable on whatever lies behind. The `Moment` shows it once that is so. */
+export const CloseHint = (): NodeRecord => (
+  <Strip name="closeHint" is="pill" height={48} padding={{ left: 24, right: 24 }}>
     <Txt text={TAP_TO_CLOSE} as="label" role="note" dark />
   </Strip>
 )

@@ -2,6 +2,7 @@ import type { NodeProps, NodeRecord } from '#engine'
 import { refuse } from '../../mgrs/code_base/say'
 import { textColor } from '../../skin/look'
 import { BaseComponent } from '../component/base_component'
+import { Button } from '../component/button'
 import { Btn, BtnFace, type BtnProps } from './buttons'
 import { Piece } from './pieces'
 import { type Caption, Txt } from './texts'
@@ -22,6 +23,8 @@ export interface Claim {
   claim?: (() => void) | undefined
   /** Leads to where it is earned. Without it the button is grey, and a tap says `why`. */
   go?: (() => void) | undefined
+  /** It is bought there and then. */
+  pays?: boolean | undefined
   why?: Words | undefined
   /** Captions by status, where the kit's own won't do. */
   texts?: readonly (Words | undefined)[] | undefined
@@ -78,12 +81,13 @@ export class ClaimBtn extends BaseComponent {
   /** Not `gold` where another button of the view is: it is then blue, with a dot. */
   show(state: Claim, gold = true): void {
     this.state = state
-    const { status, go, texts = [] } = state
+    const { status, go, pays, texts = [] } = state
     const ready = status === ClaimStatus.ready
     const claimed = status === ClaimStatus.claimed
     this.shown('claimButton', !claimed)
     this.shown('claimStamp', claimed)
     this.shown('claimDot', ready && !gold)
+    this.part('claimButton', Button).pays = ready ? undefined : pays
     if (claimed) return this.write('claimStamped', worded(texts[ClaimStatus.claimed] ?? CAPTIONS.claimed))
     const face = this.part('claimButton', BtnFace)
     if (ready) face.show(gold ? 'gold' : 'blue', texts[ClaimStatus.ready] ?? CAPTIONS.claim)

@@ -2,7 +2,6 @@ import {
   call,
   component,
   fadeOut,
-  loop,
   moveTo,
   type NodeRecord,
   over,
@@ -158,8 +157,7 @@ export class Moment extends BaseComponent {
   private size = 1
   /** What is still to come. */
   private coming: (() => void)[] = []
-  /** By the loop's time. */
-  private changedAt = loop.time
+  private hasChanged = true
 
   override initWidget(): void {
     for (const [name, order] of [
@@ -173,6 +171,7 @@ export class Moment extends BaseComponent {
     this.node.on('size', () => this.arrange())
     for (const name of ['momentBoard', 'momentFoot']) this.node.child(name)?.on('size', () => this.arrange())
     this.arrange()
+    this.renew()
   }
 
   override cleanUp(): void {
@@ -294,7 +293,7 @@ export class Moment extends BaseComponent {
 
   /** Nobody can have looked at it yet. */
   get isNew(): boolean {
-    return !this.coming.length && loop.time - this.changedAt < JUST
+    return !this.coming.length && this.hasChanged
   }
 
   /** Brings all that is still to come; false when everything has been there to be seen. */
@@ -302,8 +301,21 @@ export class Moment extends BaseComponent {
     if (!this.coming.length) return this.isNew
     this.node.stopAllActions()
     for (const step of this.coming.splice(0)) step()
-    this.changedAt = loop.time
+    this.renew()
     return true
+  }
+
+  private renew(): void {
+    this.setChanged(true)
+    this.scheduleOnce(this.settle, JUST)
+  }
+  private readonly settle = (): void => this.setChanged(false)
+
+  private setChanged(changed: boolean): void {
+    this.hasChanged = changed
+    const hint = this.node.child('momentFoot')?.find(({ name }) => name === 'closeHint')
+    // It keeps its place.
+    if (hint) hint.opacity = changed ? 0 : 255
   }
 
   /** Each after so many seconds, in their order. */
@@ -314,7 +326,7 @@ export class Moment extends BaseComponent {
         wait(after),
         call(() => {
           this.coming.shift()?.()
-          this.changedAt = loop.time
+          this.renew()
         }),
       )
   }
@@ -361,7 +373,7 @@ export class Moment extends BaseComponent {
   private clear(but: 'figure' | 'thing'): void {
     const crest = this.node.child('momentCrest') ?? this.part('group').child('momentCrest')
     if (crest) crest.active = false
-    this.changedAt = loop.time
+    this.renew()
     this.shown('thing', but === 'thing')
     this.shown('figure', but === 'figure')
     if (but === 'thing') this.shown('ribbon', false)

@@ -13,7 +13,7 @@ export const layout = (
     title={['恭喜获得', 'Rewards!', '보상 획득']}
     foot={
       <column>
-        <CloseHint name="hint" />
+        <CloseHint />
         <column name="ndVideo" gap={12} hidden>
           <Btn
             text={['看视频，奖励翻倍', 'Watch a video to double it', '영상 보고 보상 2배']}
@@ -68,7 +68,7 @@ export class common_get_sys extends view_base {
     cells.columns = Math.min(COLUMNS, items.length)
     cells.showItem(items)
     if (!viewBack) return
-    this.shown('hint', false)
+    this.shown('closeHint', false)
     this.shown('ndVideo', true)
     this.showTime()
     this.schedule(() => this.tick(), 1)

@@ -38,8 +38,10 @@ export class common_gettank_sys extends view_base {
     const cells = this.list('vwTank', common_tank_unit)
     cells.columns = Math.min(COLUMNS, this.rows.length || 1)
     cells.showItem(this.rows)
+    this.part('momentFoot').opacity = 0
     const free = () => {
       this.stays = false
+      this.part('momentFoot').opacity = 255
     }
     this.scheduleOnce(free, EACH * this.rows.length + REST)
   }

@@ -1,3 +1,4 @@
+import { Button } from '../../core/component/button'
 import { Pending } from '../../core/component/pending'
 import { Banner, Btn, BtnFace, ClaimStatus, Pop, spoken } from '../../core/kit'
 import { rowsOfKind } from '../../mgrs/code_base/activity_rows'
@@ -81,6 +82,7 @@ export class twistEggDiscount_pop extends view_base {
     const days = giftDays()
     for (const at of WEEK) this.part(`day${at}`, twistEggDiscount_unit).setData(days[at])
     const button = this.part('btnPay', BtnFace)
+    this.part('btnPay', Button).pays = !signIn().recharge
     if (signIn().recharge) button.show(dueDay() ? 'gold' : 'grey', CLAIM)
     else button.show('gold', priceOf(productId()))
   }

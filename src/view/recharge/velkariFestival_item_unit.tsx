@@ -42,6 +42,7 @@ export class velkariFestival_item_unit extends BaseComponent {
       status: ready || status === ClaimStatus.unreached ? status : ClaimStatus.claimed,
       texts: [priceOf(rechargeId), COLLECT],
       go: () => zqx.SdkMgr.requestRecharge(rechargeId),
+      pays: true,
       claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq, { key }),
     })
   }

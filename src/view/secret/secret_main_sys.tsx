@@ -1,5 +1,6 @@
 import { Pending } from '../../core/component/pending'
 import { getItemPath } from '../../core/component/picture_paths'
+import { tagPrice } from '../../core/component/prices'
 import {
   AnimHolder,
   Banner,
@@ -190,7 +191,9 @@ export class secret_main_sys extends view_base {
     const free = usesLeft(FREE_REFRESHES)
     const item = configNumber(REFRESH_ITEM)
     const held = heldOf(item)
-    this.refreshPrice = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)
+    const price = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)
+    tagPrice(this.part('ndPrice'), true, price !== this.refreshPrice)
+    this.refreshPrice = price
     this.write('txtRefresh', free > 0 ? `${text(FREE)}x${free}` : text(REFRESH))
     this.shown('txtFree', free > 0)
     this.shown('ndPrice', free <= 0)

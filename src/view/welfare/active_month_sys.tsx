@@ -85,6 +85,6 @@ export class active_month_sys extends view_base {
     const go = () => zqx.SdkMgr.requestRecharge(product)
     const claim = () => zqx.Net.request(Proto_MAP.Activity.MsgMonthCardRwdReq, { type })
     button.node.active = true
-    button.show({ status, texts: [price], go, claim }, gold)
+    button.show({ status, texts: [price], go, claim, pays: true }, gold)
   }
 }
