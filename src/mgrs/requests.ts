@@ -139,7 +139,9 @@ export class Requests {
     for (const sent of this.underWay)
       sent.inDoubt = !isNeverRefused(sent.name) && !this.underWay.some((other) => needs(other, sent))
     this.judge()
-    timers.once(this, this.decide, Math.min(SILENCE, PROMPT + 2 * Math.max(0, ...this.waits)))
+    // The line may have turned slow just now: then this error took as long as what it refuses.
+    const ages = this.underWay.map((sent) => (sent.inDoubt && isAwaited(sent) ? loop.time - sent.at : 0))
+    timers.once(this, this.decide, Math.min(SILENCE, PROMPT + 2 * Math.max(0, ...this.waits, ...ages)))
     return !!repeated
   }
 

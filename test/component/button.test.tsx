@@ -72,11 +72,12 @@ describe('a tap', () => {
       tap()
       return heard.length
     }
-    tagPrice(node, false, true)
+    tagPrice(node, true, true)
     expect(tapLater(1)).toBe(1)
     frames(40)
-    tagPrice(node, false, true)
-    expect([tapLater(10), tapLater(10)]).toEqual([1, 2])
+    tagPrice(node, true, true)
+    expect([tapLater(10), tapLater(60)]).toEqual([1, 2])
+    expect(showTips).toHaveBeenCalledTimes(1)
   })
 
   it('counts once in half a second; more of them get a tip where the layout wants it', () => {

@@ -162,7 +162,7 @@ export class Button extends BaseButton {
     } else if (this._canClick && !hasty.has(event.finger) && this.pricedAt < event.finger.began) {
       this.setClickDelay()
       this._run(event)
-    } else if (this.delayTips && this.clickDelay) {
+    } else if (this._canClick || (this.delayTips && this.clickDelay)) {
       refuse(lang.ClickOver || '点击过快')
     }
   }

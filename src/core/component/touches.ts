@@ -4,8 +4,8 @@ import { SILENCE } from '../../mgrs/requests'
 import { Button, hasty } from './button'
 
 /**
- * What comes, goes or changes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor
- * after it has paid. The times of frames add up to a hair less than round seconds.
+ * What comes or goes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor after its
+ * price has changed or was paid. The times of frames add up to a hair less than round seconds.
  */
 const [MOMENT, PAYING] = [0.299, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
@@ -70,9 +70,10 @@ export class Touches extends TouchTarget {
       ),
     )
     if (turned < MOMENT) return 'stray'
-    const priced = since(deliberate && button.pricedAt)
-    const paid = since(pays && this.paidAt, pays && (isOther || priced < Infinity) && this.hurriedAt)
-    return Math.min(turned, priced, paid) < (pays ? PAYING : MOMENT) ? 'hasty' : undefined
+    if (!pays) return undefined
+    const priced = since(button.pricedAt)
+    const paid = since(this.paidAt, (isOther || priced < Infinity) && this.hurriedAt)
+    return Math.min(turned, priced, paid) < PAYING ? 'hasty' : undefined
   }
 
   private get hurriedAt(): number {
