@@ -143,6 +143,11 @@ export class Pending {
     return this.#since !== undefined
   }
 
+  /** True while the last one waits; the player hears so where no spinner tells. */
+  holdsBack(): boolean {
+    return this.waiting && !this.begin()
+  }
+
   /** Sends the request; false, and nothing is sent, while the last one waits. */
   ask<M>(entry: MapEntry<M>, payload?: Payload<NoInfer<M>>): boolean {
     const asked = (payload ?? {}) as object

@@ -81,7 +81,7 @@ export class equip_strength_pop extends equip_base_pop {
   }
 
   private confirm(): void {
-    if (this.asking.waiting) return
+    if (this.asking.holdsBack()) return
     const { piece } = this
     const { coins, material } = stepFrom(wornLevel(piece))
     const prices = this.makeUp ? [shortfallFrom(wornLevel(piece))] : [material, coins]

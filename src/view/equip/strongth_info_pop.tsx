@@ -98,7 +98,7 @@ export class strongth_info_pop extends view_base {
   }
 
   private confirm(): void {
-    if (this.asking.waiting) return
+    if (this.asking.holdsBack()) return
     const { growing, costs, diamonds } = standing()
     const coins = costs.find(({ id }) => id === COINS)
     if (coins && !zqx.CodeBase.itemEnough({ ...coins, showpop: true })) return

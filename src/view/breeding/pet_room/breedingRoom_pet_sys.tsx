@@ -141,7 +141,7 @@ export class breedingRoom_pet_sys extends view_base {
 
   private care(care: CareRow): void {
     const { resident } = this.stage
-    if (!resident || this.hatched || this.caring.waiting) return
+    if (!resident || this.hatched || this.caring.holdsBack()) return
     const why = isEgg(resident) ? undefined : objection(resident, care.id)
     if (why) return refuse(why)
     if (!canPay(priceOfCare(care))) return

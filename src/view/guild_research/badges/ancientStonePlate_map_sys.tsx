@@ -205,7 +205,7 @@ export class ancientStonePlate_map_sys extends view_base {
   private raise(badge: Badge): void {
     const { stoneId, badgeId } = badge
     // The panel of a badge that was left is still fading.
-    if (badge !== this.chosen || this.raising.waiting) return
+    if (badge !== this.chosen || this.raising.holdsBack()) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
     if (!this.part('btnUpgrade', CostBtn).cost.check()) return
     if (this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId }))

@@ -237,7 +237,7 @@ export class ancientStonePlate_sys extends view_base {
 
   /** The player must have more than the price. */
   private research(price: number): void {
-    if (this.researching.waiting) return
+    if (this.researching.holdsBack()) return
     if (heldOf(MERIT) <= price) return refuseWithout(MERIT)
     this.researching.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBurrstoneReq)
   }
