@@ -44,7 +44,6 @@ export class Entering {
   /** The first scene stands. */
   arrived(): void {
     this.ahead.release()
-    holdCommonIcons()
   }
 
   private cancel(): void {
@@ -87,6 +86,7 @@ export class Entering {
   }
 
   private _initScene(entry: number): void {
+    holdCommonIcons()
     if (this._sceneNode) return this._requestAll(entry)
     console.log('地图预制')
     zqx.ResMgr.loadPref('layer_map', (error, layer) => {
