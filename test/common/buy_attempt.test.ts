@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { offered } from '../../sandbox/feature'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import { charge, give, held } from '../../sandbox/features/item/goods'
@@ -81,6 +81,21 @@ test('the late purchase of one mode begins nothing in the window of another', as
   await tap('Buy')
   await until(() => asked(RACE).length > before)
   expect(countOf(player, 39).buy).toBe(1)
+})
+
+test('a purchase whose count is told of after its answer begins one attempt, and is not made again', async () => {
+  await offer('Bicycle race')
+  const { send } = player
+  const late: Parameters<typeof send>[] = []
+  const sending = vi.spyOn(player, 'send').mockImplementation((...told) => {
+    if (told[0] === 'Count.MsgCountUpdate') return void late.push(told)
+    send.apply(player, told)
+    for (const news of late.splice(0)) send.apply(player, news)
+  })
+  onTestFinished(() => sending.mockRestore())
+  await tap('Buy')
+  await seesNo('Buy an attempt')
+  expect([asked(RACE).length, countOf(player, 39).buy]).toEqual([1, 1])
 })
 
 test.each([

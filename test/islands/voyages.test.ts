@@ -28,6 +28,7 @@ import {
   sees,
   seesNo,
   setOut,
+  slow,
   spoil,
   tap,
   tips,
@@ -266,6 +267,21 @@ test.each([
     expect(houseOf(player).mood).toBe(80)
   },
 )
+
+test('after a new login a trip that was left at its beginning is not taken for a missed one', async () => {
+  await openChart()
+  await tap('btnProbe')
+  await arrived(15101)
+  await relogin()
+  await arrived(15101)
+  await tap('btnLeave')
+  await arrived(HOMELAND)
+  slow(5)
+  await open(254)
+  await tap('btnProbe')
+  await arrived(15101)
+  expect([run().islandId, asked(PROBE).length, houseOf(player).mood]).toEqual([1, 2, 60])
+})
 
 test('a missed trip is over once another island is explored', async () => {
   await openChart()

@@ -59,7 +59,10 @@ const AFTERWARDS: Record<number, () => void> = {
 
 /** Sells one more attempt of the day, and starts what it was bought for. */
 export class bicycleRace_buyBattleNum_pop extends view_base {
-  private readonly buying = new Pending(this, 'MsgCountBuyRsp')
+  private readonly buying = new Pending(this, 'MsgCountBuyRsp', (how) => {
+    this.answered = how === 'answered'
+  })
+  private answered = false
   private offer!: AttemptOffer
   private price = 0
 
@@ -75,8 +78,8 @@ export class bicycleRace_buyBattleNum_pop extends view_base {
     this.write('rtQuestion', text(QUESTION, this.price))
     this.addStateLister(({ result }) => {
       if (!result) return refuse(SOLD_OUT)
-      // Something else was bought.
-      if (purchases() === bought) return
+      // Something else was bought. The count may be told of after the answer.
+      if (!this.answered && purchases() === bought) return
       AFTERWARDS[type]?.()
       this.close()
     }, 'MsgCountBuyRsp')

@@ -10,7 +10,7 @@ import { litmap_unit } from '../../map'
 import { FormationBtn, IslandView, LeaveBtn } from '../trim'
 import { varrowenIslands_attr_unit } from './varrowenIslands_attr_unit'
 import { STEP, varrowenIslands_copyProgress_unit } from './varrowenIslands_copyProgress_unit'
-import { enterRun, goHome, offerChoice } from './voyage'
+import { askForIslands, enterRun, goHome, offerChoice } from './voyage'
 
 export const layout = (
   <node cover fields={{ winFull: true }}>
@@ -76,6 +76,8 @@ export class varrowenIslands_map_sys extends IslandView {
   /** It closes with its scene, so a refusal leaves the way out in place. */
   didClickClose(): void {
     zqx.Net.request(Proto_MAP.VarrowenIsland.MsgVarrowenIslandDropOutReq)
+    // The answer doesn't tell the store that the run is over.
+    askForIslands()
     goHome()
   }
 
