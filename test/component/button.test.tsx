@@ -72,10 +72,10 @@ describe('a tap', () => {
       tap()
       return heard.length
     }
-    tagPrice(node, false, true)
+    for (const price of ['1', '2']) tagPrice(node, false, price)
     expect(tapLater(1)).toBe(1)
     frames(40)
-    tagPrice(node, false, true)
+    tagPrice(node, false, '3')
     expect([tapLater(10), tapLater(10)]).toEqual([1, 2])
   })
 
