@@ -72,10 +72,10 @@ describe('a tap', () => {
       tap()
       return heard.length
     }
-    tagPrice(node, true, true)
+    for (const price of ['1', '2']) tagPrice(node, true, price)
     expect(tapLater(1)).toBe(1)
     frames(40)
-    tagPrice(node, true, true)
+    tagPrice(node, true, '3')
     expect([tapLater(10), tapLater(60)]).toEqual([1, 2])
     expect(showTips).toHaveBeenCalledTimes(1)
   })

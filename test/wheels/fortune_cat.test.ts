@@ -66,6 +66,14 @@ test('the reels roll to the amount won, and the last try needs a top-up', async 
   expect(lit('_getFortuneCatRedPoint')).toBe(false)
 })
 
+test('who taps on through the free tries buys no other', async () => {
+  await play('veteran')
+  await open(275)
+  const mint = held(MINT)
+  await tap('Try your luck', { times: 20, apart: 0.7 })
+  expect(held(MINT)).toBe(mint)
+})
+
 test('a refused try can be made again, a late one is shown, and the third needs a VIP level', async () => {
   await playBeginner()
   changeRole(player, { gold: 500 })

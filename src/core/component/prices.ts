@@ -2,6 +2,7 @@ import { loop, type Node } from '#engine'
 
 interface Tag {
   pays: boolean
+  price: string
   /** When it last told another price than before, by the loop's time. */
   changedAt: number
 }
@@ -10,12 +11,13 @@ interface Tag {
 const tags = new WeakMap<object, Map<Node, Tag>>()
 
 /** For what shows a price: its neighbours in the layout around it may be the buttons that pay. */
-export function tagPrice(node: Node, pays: boolean, changed: boolean): void {
+export function tagPrice(node: Node, pays: boolean, price: string): void {
   const around = node.parent?.layoutParts
   if (!around) return
   const prices = tags.get(around) ?? new Map<Node, Tag>()
-  const changedAt = changed ? loop.time : (prices.get(node)?.changedAt ?? Number.NEGATIVE_INFINITY)
-  tags.set(around, prices.set(node, { pays, changedAt }))
+  const before = prices.get(node) ?? { price, changedAt: Number.NEGATIVE_INFINITY }
+  const changedAt = before.price === price ? before.changedAt : loop.time
+  tags.set(around, prices.set(node, { pays, price, changedAt }))
 }
 
 /** What the prices beside or on a button tell: whether it pays, and since when. */

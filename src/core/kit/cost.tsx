@@ -29,7 +29,6 @@ export const heldAndNeeded = ({ id, count }: Amount) => setAgainst(heldOf(id), c
 /** The base of what shows a cost: it knows what is short, and draws again when the player's goods change. */
 export abstract class Priced extends BaseComponent {
   protected costs: Amount[] = []
-  private price: string | undefined
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgRoleAttrUpdate', 'MsgMapBagItemDataUpdate', 'MsgAlliBagItemDataUpdate')
@@ -41,8 +40,7 @@ export abstract class Priced extends BaseComponent {
     const costs = amountsOf(goods)
     const price = costs.map(({ id, count }) => `${id}:${count}`).join()
     const pays = costs.some(({ id, count }) => count > 0 && id !== COINS)
-    tagPrice(this.node, pays, this.price !== undefined && this.price !== price)
-    this.price = price
+    tagPrice(this.node, pays, price)
     this.costs = costs
     this.draw()
   }

@@ -191,9 +191,8 @@ export class secret_main_sys extends view_base {
     const free = usesLeft(FREE_REFRESHES)
     const item = configNumber(REFRESH_ITEM)
     const held = heldOf(item)
-    const price = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)
-    tagPrice(this.part('ndPrice'), true, price !== this.refreshPrice)
-    this.refreshPrice = price
+    this.refreshPrice = free > 0 || held ? 0 : (getCountCfgData(FREE_REFRESHES).costNum ?? 0)
+    tagPrice(this.part('ndPrice'), true, `${this.refreshPrice}`)
     this.write('txtRefresh', free > 0 ? `${text(FREE)}x${free}` : text(REFRESH))
     this.shown('txtFree', free > 0)
     this.shown('ndPrice', free <= 0)

@@ -1,6 +1,7 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { Pending } from '../../../core/component/pending'
 import { getRewardPath } from '../../../core/component/picture_paths'
+import { tagPrice } from '../../../core/component/prices'
 import { Btn, BtnFace, type Caption, List, Piece, pressable, Strip, TimeLeft, Txt } from '../../../core/kit'
 import { DIAMONDS } from '../../../global'
 import { refuseWithout } from '../../../mgrs/code_base/items'
@@ -159,6 +160,7 @@ export class fortuneCat_sys extends view_base {
   }
 
   private drawPrice({ price, item }: CatTry): void {
+    tagPrice(this.part('btnStart'), true, `${price}, ${item.count}`)
     this.shown('ndPrice', price > 0 || !item.count)
     this.shown('spPrice', price > 0)
     this.write('txtPrice', price || text(FREE))
