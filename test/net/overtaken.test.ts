@@ -162,7 +162,8 @@ test.each([
     await seconds(1)
     spoil(turn, 'refused')
     await tap(taps.at(-1)!)
-    await seconds(3.5)
+    // A question that was under way with it may have been refused, until its answer comes.
+    await seconds(4.5)
     await tap(taps.at(-1)!)
     expect(asked(turn).length - before).toBe(2)
   },
