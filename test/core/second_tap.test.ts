@@ -11,7 +11,7 @@ import { zqx } from '../../src/zqx'
 import { tapButton } from '../activity/events'
 import { leave } from '../elves/steps'
 import { openTab, subTab } from '../elves/veteran'
-import { NIBBIN, openPet } from '../pet/pets'
+import { NIBBIN, openPet, PUFFET, tick } from '../pet/pets'
 import {
   answer,
   asked,
@@ -19,6 +19,7 @@ import {
   inside,
   lift,
   nodeOf,
+  nth,
   open,
   pay,
   paying,
@@ -231,6 +232,36 @@ test.each([
   await tap(button, { times: 2, apart })
   await seconds(2)
   expect(before - heldOf(DIAMONDS)).toBe(price)
+})
+
+async function chooseTwoPets() {
+  await play('veteran')
+  await openPet(PUFFET)
+  for (const step of ['Raise', 'Advance', 'slot']) await tap(step)
+  for (const line of [0, 1]) await tick(line)
+}
+
+async function choosePumpkins() {
+  await play('veteran')
+  await open(179)
+  await tap('btnChoose')
+  await tap(nth(inside('offer', 'spItem'), 1))
+}
+
+async function lookAtPortrait() {
+  await play('veteran')
+  for (const step of ['spRoleHead', 'avatar', cell('svHeads', 4)]) await tap(step)
+}
+
+test.each([
+  ['a choice of pets', 'Bag.MsgUpStarReq', chooseTwoPets, 'OK (2/2)'],
+  ['a choice of pumpkins', 'Activity.MsgFlopCardReq', choosePumpkins, 'Choose'],
+  ['a locked portrait', 'RoleHead.MsgUnlockHeadReq', lookAtPortrait, 'Unlock'],
+] as const)('the second touch on %s uses nothing up', async (_, request, show, button) => {
+  await show()
+  await tap(button, { times: 2, apart: 0.7 })
+  await seconds(1)
+  expect(asked(request)).toEqual([])
 })
 
 const levelUp = inside('spirit_intimacy_sys', 'Level up')

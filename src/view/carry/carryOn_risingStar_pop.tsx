@@ -26,7 +26,7 @@ export const layout = (
         enterAnim={false}
       />
     </Panel>
-    <CostBtn name="btnRH" as="wide" kind="gold" text={['升星', 'Star up', '별 올리기']} />
+    <CostBtn name="btnRH" as="wide" kind="gold" pays text={['升星', 'Star up', '별 올리기']} />
   </Pop>
 )
 

@@ -40,7 +40,7 @@ export const Prize = ({ name, hidden, ...place }: NodeProps): NodeRecord => (
 
 export const pumpkinCardLayout: NodeRecord = (
   <node {...SIZE}>
-    <Piece name="ndBack" is="pumpkin" use={pressable('clickOpenRwd')} />
+    <Piece name="ndBack" is="pumpkin" use={pressable('clickOpenRwd', { pays: true })} />
     <node name="ndFace" {...SIZE} hidden>
       <Piece is="pumpkin-open" />
       <Piece is="glow" width={150} height={150} y={26} />

@@ -20,7 +20,7 @@ export const layout = (
       <sprite name="spCost" width={56} height={56} />
       <Txt name="txtCost" as="number" />
     </row>
-    <Btn text={['解锁', 'Unlock', '해금']} kind="gold" click="didClickSure" />
+    <Btn text={['解锁', 'Unlock', '해금']} kind="gold" pays click="didClickSure" />
   </Pop>
 )
 

@@ -43,7 +43,7 @@ export const layout = (
       </row>
       <CostLine name="svCosts" most={440} />
     </row>
-    <CostBtn name="btnAdvance" as="wide" kind="gold" text={ADVANCE} />
+    <CostBtn name="btnAdvance" as="wide" kind="gold" pays text={ADVANCE} />
   </Pop>
 )
 
