@@ -1,6 +1,6 @@
 import { registerClass } from '#engine'
 import { Pending } from '../core/component/pending'
-import { canAskBattle } from '../entity/ask_battle'
+import { canAskBattle, isBattleUnderWay } from '../entity/ask_battle'
 import { askForPassAgain, curPassRow, planOf } from '../mgrs/code_base/instance'
 import { Proto_MAP } from '../protocol'
 import type { Placed, PlacedPortal, SingleInstanceRow } from '../tables/rows/singleInstance'
@@ -15,15 +15,12 @@ export class map_single extends normal_city {
   /** The map is ready for what stands there, though the server may not have told it yet. */
   private awaitsPlan = false
   private readonly contact = new BossContact(this)
-  private readonly fighting = new Pending(
-    this,
-    'MsgSinglePassBattleRsp',
-    (how) => how === 'reconnected' && askForPassAgain(),
-  )
+  private readonly fighting = new Pending(this, 'MsgSinglePassBattleRsp')
 
   override _initEvent(): void {
     super._initEvent()
     this.addStateLister(() => this.awaitsPlan && this.addMonsters(), 'MsgCurPassDataRsp')
+    this.addStateLister(() => isBattleUnderWay() && askForPassAgain(), 'NetReconnected')
   }
 
   override update(dt: number): void {

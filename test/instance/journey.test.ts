@@ -26,6 +26,7 @@ import {
   sees,
   seesNo,
   setOut,
+  slow,
   spoil,
   tap,
   told,
@@ -153,19 +154,28 @@ test('a key and a boss whose answers were lost with the line are gone all the sa
   expect([map().sceneId, zqx.CodeBase.getOneTypeCount(18)?.today]).toEqual([11101, 2])
 })
 
-test('the last boss’s reward is offered though the line broke before the fight’s result', async () => {
-  await enterTrail()
-  await enter(11102)
-  await setOut(LAST_BOSS)
-  await until('Quit')
-  spoil('Battle.MsgBattleResultReq', 'unanswered')
-  await tap('Auto')
-  await until(() => asked('Battle.MsgBattleResultReq').length)
-  await reconnect()
-  await until('Victory!')
-  await tap(/^Close/)
-  await until('Open all')
-})
+test.each([
+  ['at once', 0, 0],
+  ['after a long fight', 20, 0],
+  ['on a slow line', 0, 3],
+])(
+  'the last boss’s reward is offered though the line broke before the fight’s result, %s',
+  async (_, fight, late) => {
+    await enterTrail()
+    await enter(11102)
+    await setOut(LAST_BOSS)
+    await until('Quit')
+    slow(late)
+    await seconds(fight)
+    spoil('Battle.MsgBattleResultReq', 'unanswered')
+    await tap('Auto')
+    await until(() => asked('Battle.MsgBattleResultReq').length)
+    await reconnect()
+    await until('Victory!')
+    await tap(/^Close/)
+    await until('Open all')
+  },
+)
 
 test('a paid trail is not empty, though its answer was lost and other news come late', async () => {
   await openList()

@@ -358,6 +358,31 @@ test('a chest whose answer was lost is opened once, and a fight that the line cu
   expect([asked(POINT).map(({ pos }) => pos), views()]).toEqual([[2, 3], ['varrowenIslands_map_sys']])
 })
 
+test('the boss’s reward is offered though the line broke before the fight’s result', async () => {
+  await explore()
+  for (const { node } of map()._otherObjects.values()) if (node.name.includes('boss')) node.active = false
+  await walkTo({ x: 32, y: 17 })
+  run().point = []
+  await reconnect()
+  await tap(door())
+  await arrived(LAST_MAP)
+  run().point = run().point.filter(({ cardId, pos }) => cardId && pos === 4)
+  await reconnect()
+  await seconds(1)
+  await walkTo({ x: 32, y: 29 })
+  await walkInto(4)
+  await until('Quit')
+  spoil('Battle.MsgBattleResultReq', 'unanswered')
+  await tap('Auto')
+  await until(() => asked('Battle.MsgBattleResultReq').length)
+  await reconnect()
+  await until('Victory!')
+  await tap(/^Close/)
+  await until('Open all')
+  await tap('ball1')
+  await sees('Done')
+})
+
 test('the door waits for the monsters’ end and for the server; a new login goes on behind it', async () => {
   await explore()
   for (const { node } of map()._otherObjects.values()) if (node.name.includes('boss')) node.active = false

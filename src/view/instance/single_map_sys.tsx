@@ -1,5 +1,6 @@
 import { forever, moveBy, sequence } from '#engine'
 import { Panel, Piece, pressable, Rich, RoundBtn, Txt } from '../../core/kit'
+import { isBattleUnderWay } from '../../entity/ask_battle'
 import { boxPicture } from '../../entity/entity_singlebox'
 import { curPass, curPassRow } from '../../mgrs/code_base/instance'
 import { text } from '../../mgrs/code_base/say'
@@ -68,7 +69,7 @@ export const layout = (
 export class single_map_sys extends view_base {
   private readonly topBar = this.part('topBar', common_maptop_unit)
   private readonly corner = this.part('corner', litmap_unit)
-  /** The reward is offered once, after the win that has changed this. A new connection may tell of that win first. */
+  /** The reward is offered once, after the win that has changed this. */
   private wasFinished = !!curPass()?.finished
 
   override initData(): void {
@@ -80,15 +81,11 @@ export class single_map_sys extends view_base {
   override initWidget(): void {
     this.picture('spKey', boxPicture(KEY))
     this.part('ndFinger').runAction(forever(sequence(moveBy(0.4, -16, 0), moveBy(0.4, 16, 0))))
-    this.addStateLister(() => {
-      this.wasFinished &&= !!curPass()?.finished
-    }, 'MsgCurPassDataRsp')
+    // A new connection may tell of that win before its screen has closed, or after.
+    this.addStateLister(() => isBattleUnderWay() || this.offer(), 'MsgCurPassDataRsp')
     this.follow(this.showGoal, 'MsgSinglePassBattleRsp', 'MsgCurPassDataRsp')
     this.follow(this.showKeys, 'MsgPickBoxKeyRsp', 'MsgOpenBoxRsp', 'MsgCurPassDataRsp')
-    this.addStateLister(() => {
-      if (curPass()?.finished && !this.wasFinished) offerFlop()
-      this.wasFinished = !!curPass()?.finished
-    }, 'CloseResultWin')
+    this.addStateLister(() => this.offer(), 'CloseResultWin')
   }
 
   enterSceneFinish(sceneId: number): void {
@@ -102,6 +99,12 @@ export class single_map_sys extends view_base {
 
   didClickback(): void {
     askToLeave(LEAVE, () => zqx.Net.request(Proto_MAP.SinglePass.MsgExitReq))
+  }
+
+  private offer(): void {
+    const finished = !!curPass()?.finished
+    if (finished && !this.wasFinished) offerFlop()
+    this.wasFinished = finished
   }
 
   private showGoal(): void {

@@ -1,6 +1,6 @@
 import { type Amount, Gauge, List, Panel } from '../../../core/kit'
 import { battleAnswered, isBattleUnderWay } from '../../../entity/ask_battle'
-import { explorer, islandRun } from '../../../mgrs/code_base/islands'
+import { explorer, islandRun, PointType } from '../../../mgrs/code_base/islands'
 import { Proto_MAP } from '../../../protocol'
 import { Config } from '../../../tables'
 import { zqx } from '../../../zqx'
@@ -40,12 +40,14 @@ export const layout = (
 )
 
 const islandOfRun = () => Config('varrowenisland')?.[islandRun()?.islandId ?? 0]
+const hasBoss = () => !!islandRun()?.point.some(({ type }) => type === PointType.boss)
 
 /** Lies over one map of an island that is explored: the team's health, its traits, and how far the run has come. */
 export class varrowenIslands_map_sys extends IslandView {
   private readonly topBar = this.part('topBar', common_maptop_unit)
   /** Rewards to choose from; they wait for the battle to close, or their time would run out behind it. */
-  private prizes: Amount[] = []
+  private prizes: Amount[] | undefined
+  private hadBoss = hasBoss()
 
   override initData(): void {
     const island = islandOfRun()
@@ -64,6 +66,7 @@ export class varrowenIslands_map_sys extends IslandView {
     this.showRoute()
     this.follow(this.showGains, 'MsgVarrowenIslandPointRsp')
     this.addStateLister(({ rwdList }) => this.answered(rwdList), 'MsgVarrowenIslandPointRsp')
+    this.addStateLister(() => this.hearRun(), 'MsgVarrowenIslandDataRsp')
     for (const name of ['closeGameOver', 'battleCalledOff'] as const)
       this.addStateLister(() => this.offer(), name)
     // The next map opens this view anew.
@@ -86,14 +89,22 @@ export class varrowenIslands_map_sys extends IslandView {
   }
 
   private answered(prizes: Amount[]): void {
+    this.hadBoss = hasBoss()
     if (prizes.length) this.prizes = prizes
     battleAnswered()
     if (!isBattleUnderWay()) this.offer()
   }
 
+  /** After a broken line it tells of the boss's end. What the balls hold shows as they open. */
+  private hearRun(): void {
+    if (this.hadBoss && islandRun() && !hasBoss()) this.prizes = []
+    this.hadBoss = hasBoss()
+    if (!isBattleUnderWay()) this.offer()
+  }
+
   private offer(): void {
-    if (this.prizes.length) offerChoice(islandOfRun(), this.prizes)
-    this.prizes = []
+    if (this.prizes) offerChoice(islandOfRun(), this.prizes)
+    this.prizes = undefined
   }
 
   private showHealth(): void {
