@@ -114,6 +114,11 @@ export class Button extends BaseButton {
     return !!this.clickDelay && !this.loginTouch && (this.pays ?? priceAt(this.node).pays)
   }
 
+  /** It takes something: for who has tapped something else there, a second has to pass. */
+  get costsNow(): boolean {
+    return this.paysNow || (!!this.clickDelay && !this.loginTouch && priceAt(this.node).costs)
+  }
+
   /** When the price that a tap pays has come. Who repeats a step fast knows that it rises. */
   get pricedAt(): number {
     return this.clickDelay && this.pays !== false ? priceAt(this.node).since : Number.NEGATIVE_INFINITY

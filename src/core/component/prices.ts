@@ -2,6 +2,8 @@ import { loop, type Node } from '#engine'
 
 interface Tag {
   pays: boolean
+  /** Coins, too, and what is paid in series. */
+  costs: boolean
   price: string
   /** When it last told another price than before, by the loop's time. */
   changedAt: number
@@ -11,21 +13,22 @@ interface Tag {
 const tags = new WeakMap<object, Map<Node, Tag>>()
 
 /** For what shows a price: its neighbours in the layout around it may be the buttons that pay. */
-export function tagPrice(node: Node, pays: boolean, price: string): void {
+export function tagPrice(node: Node, pays: boolean, price: string, costs = pays): void {
   const around = node.parent?.layoutParts
   if (!around) return
   const prices = tags.get(around) ?? new Map<Node, Tag>()
   const before = prices.get(node) ?? { price, changedAt: Number.NEGATIVE_INFINITY }
   const changedAt = before.price === price ? before.changedAt : loop.time
-  tags.set(around, prices.set(node, { pays, price, changedAt }))
+  tags.set(around, prices.set(node, { pays, costs, price, changedAt }))
 }
 
 /** What the prices beside or on a button tell: whether it pays, and since when. */
-export function priceAt({ layoutParts }: Node): { pays: boolean; since: number } {
+export function priceAt({ layoutParts }: Node): { pays: boolean; costs: boolean; since: number } {
   const prices = [...((layoutParts && tags.get(layoutParts)) ?? [])]
   const seen = prices.filter(([node]) => node.activeInHierarchy)
   return {
     pays: seen.some(([, { pays }]) => pays),
+    costs: seen.some(([, { costs }]) => costs),
     since: Math.max(...seen.flatMap(([node, { changedAt }]) => [changedAt, node._turned])),
   }
 }

@@ -22,7 +22,7 @@ export class Touches extends TouchTarget {
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
-  /** Who goes on tapping still means what lay there before. */
+  /** Who goes on tapping doesn't look at what lies there now. */
   private hurried: Finger | undefined
 
   override hear(event: FingerEvent): void {
@@ -31,10 +31,9 @@ export class Touches extends TouchTarget {
     if (type === 'touch-start') {
       const slip = this.slipAt(finger.start)
       if (slip === 'stray') this.strays.add(finger)
-      else if (slip) {
-        hasty.add(finger)
-        this.hurried = finger
-      } else this.last = finger
+      else if (slip) hasty.add(finger)
+      if (slip) this.hurried = finger
+      else this.last = finger
     }
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
@@ -53,10 +52,10 @@ export class Touches extends TouchTarget {
   slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
     const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
     const button = now?.getComponent(Button)
-    const pays = !!button?.paysNow
-    const last = this.lastNear(point, pays ? SILENCE : LONG)
+    const last = this.lastNear(point, button?.costsNow ? SILENCE : LONG)
     const before = last?.takers.at(-1)?.path[0]
     const isOther = now !== before
+    const pays = !!(isOther ? button?.costsNow : button?.paysNow)
     // Who counts, chooses or reads on taps the same thing as fast as they like.
     const deliberate = !!button?.clickDelay && !button.loginTouch
     /** Seconds since the latest of what has happened after the last tap. */
@@ -70,10 +69,10 @@ export class Touches extends TouchTarget {
       ),
     )
     if (turned < MOMENT) return 'stray'
-    if (!pays) return undefined
-    const priced = since(button.pricedAt)
-    const paid = since(this.paidAt, (isOther || priced < Infinity) && this.hurriedAt)
-    return Math.min(turned, priced, paid) < PAYING ? 'hasty' : undefined
+    if (!button || !pays) return undefined
+    return Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt)) < PAYING
+      ? 'hasty'
+      : undefined
   }
 
   private get hurriedAt(): number {

@@ -40,7 +40,12 @@ export abstract class Priced extends BaseComponent {
     const costs = amountsOf(goods)
     const price = costs.map(({ id, count }) => `${id}:${count}`).join()
     const pays = costs.some(({ id, count }) => count > 0 && id !== COINS)
-    tagPrice(this.node, pays, price)
+    tagPrice(
+      this.node,
+      pays,
+      price,
+      costs.some(({ count }) => count > 0),
+    )
     this.costs = costs
     this.draw()
   }
