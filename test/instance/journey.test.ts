@@ -6,7 +6,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { tables } from '../../sandbox/tables'
 import { zqx } from '../../src/zqx'
-import { win } from '../adventure/fights'
+import { win, winOffline } from '../adventure/fights'
 import {
   answer,
   asked,
@@ -137,13 +137,7 @@ test('a trail is walked: key, chest, bosses, portal, and the pick of the reward'
 test('a key and a boss whose answers were lost with the line are gone all the same', async () => {
   await enterTrail()
   await setOut(FIRST_BOSS)
-  await until('Quit')
-  spoil('Battle.MsgBattleResultReq', 'unanswered')
-  await tap('Auto')
-  await until(() => asked('Battle.MsgBattleResultReq').length)
-  await reconnect()
-  await until('Victory!')
-  await tap(/^Close/)
+  await winOffline()
   await seesNo('Sparkhop')
   expect(asked(BATTLE)).toHaveLength(1)
   spoil('SinglePass.MsgPickBoxKeyReq', 'unanswered')
@@ -167,12 +161,7 @@ test.each([
     await until('Quit')
     slow(late)
     await seconds(fight)
-    spoil('Battle.MsgBattleResultReq', 'unanswered')
-    await tap('Auto')
-    await until(() => asked('Battle.MsgBattleResultReq').length)
-    await reconnect()
-    await until('Victory!')
-    await tap(/^Close/)
+    await winOffline()
     await until('Open all')
   },
 )

@@ -10,7 +10,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { Config } from '../../src/tables'
 import { lesserBeasts } from '../../src/view/islands/beasts/beasts'
 import { zqx } from '../../src/zqx'
-import { win } from '../adventure/fights'
+import { win, winOffline } from '../adventure/fights'
 import {
   answer,
   asked,
@@ -135,13 +135,7 @@ test('a beast whose defeat was lost with the line is fought once, and is the pla
   await enterIsle()
   await tap(figureAt(1))
   await tap('Battle')
-  await until('Quit')
-  spoil('Battle.MsgBattleResultReq', 'unanswered')
-  await tap('Auto')
-  await until(() => asked('Battle.MsgBattleResultReq').length)
-  await reconnect()
-  await until('Victory!')
-  await tap(/^Close/)
+  await winOffline()
   await sees('Claimed by Vera', inside('fights', '2'))
   await seconds(2)
   expect([asked(BATTLE).length, views()]).toEqual([1, ['beastIsland_battle_sys']])

@@ -8,7 +8,7 @@ import { held } from '../../sandbox/features/item/goods'
 import { roleOf } from '../../sandbox/features/role/role'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
-import { win } from '../adventure/fights'
+import { win, winOffline } from '../adventure/fights'
 import {
   answer,
   asked,
@@ -347,13 +347,7 @@ test('a chest whose answer was lost is opened once, and a fight that the line cu
   await reconnect()
   await until(() => standing('varrowenIslands_box_unit').length === finds - 1)
   await walkInto(3)
-  await until('Quit')
-  spoil('Battle.MsgBattleResultReq', 'unanswered')
-  await tap('Auto')
-  await until(() => asked('Battle.MsgBattleResultReq').length)
-  await reconnect()
-  await until('Victory!')
-  await tap(/^Close/)
+  await winOffline()
   await seconds(2)
   expect([asked(POINT).map(({ pos }) => pos), views()]).toEqual([[2, 3], ['varrowenIslands_map_sys']])
 })
@@ -371,13 +365,7 @@ test('the boss’s reward is offered though the line broke before the fight’s 
   await seconds(1)
   await walkTo({ x: 32, y: 29 })
   await walkInto(4)
-  await until('Quit')
-  spoil('Battle.MsgBattleResultReq', 'unanswered')
-  await tap('Auto')
-  await until(() => asked('Battle.MsgBattleResultReq').length)
-  await reconnect()
-  await until('Victory!')
-  await tap(/^Close/)
+  await winOffline()
   await until('Open all')
   await tap('ball1')
   await sees('Done')
