@@ -96,6 +96,16 @@ test('on a slow line the last of several formations counts, for the team that it
   expect([asked('CardTeam.MsgChangeFormationReq').length, ...formations()]).toEqual([2, 4, 1])
 })
 
+test('who takes a formation back before its answer keeps the one before', async () => {
+  await play('veteran')
+  await open(92)
+  slow(2)
+  await tap('tab3')
+  await tap('tab1')
+  await seconds(5)
+  expect(formations()).toEqual([1, 1])
+})
+
 test.each(['refused', 'unanswered'] as const)(
   'a move that is %s leaves nobody hidden or locked',
   async (mishap) => {

@@ -191,7 +191,7 @@ export class FormationEditor extends BaseComponent {
   /** A saved team keeps its formation until the answer. */
   clickBtnTopBgFun(formId: number): boolean {
     const { lineup } = this
-    if (!lineup || formId === this.form?.formId) return false
+    if (!lineup || (formId === this.form?.formId && !this.choosing.waiting)) return false
     if ('draft' in lineup) lineup.draft.formId = formId
     else this.choose({ ...lineup, formId })
     return 'draft' in lineup
