@@ -154,6 +154,22 @@ test('a hatch that is told after the effect plays at once', async () => {
   await sees(inside(ARRIVAL, /Chirrup/))
 })
 
+test('a care that has to wait for the one of an earlier window is not shown', async () => {
+  await play('veteran')
+  await open(223)
+  await choose('Mineral egg')
+  spoil(CARE, 'late')
+  await tap('Stroke')
+  await closeAll()
+  await open(223)
+  await choose('Mineral egg')
+  await tap('Polish')
+  await told('Not so fast')
+  expect(movementOf('effect')).toBeUndefined()
+  await answer()
+  await sees('crack1')
+})
+
 test.each(['before it is told', 'while it plays'])(
   'a hatch never plays over the egg that is chosen %s',
   async (when) => {

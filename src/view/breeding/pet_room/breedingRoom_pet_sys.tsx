@@ -145,9 +145,10 @@ export class breedingRoom_pet_sys extends view_base {
     const why = isEgg(resident) ? undefined : objection(resident, care.id)
     if (why) return refuse(why)
     if (!canPay(priceOfCare(care))) return
+    const request = { uid: resident.uid, type: care.id }
+    if (!this.caring.ask(Proto_MAP.PetHouse.MsgPetHouseFixUpReq, request)) return
     this.lastCare = care
     if (isEgg(resident)) this.lastEgg = resident
-    this.caring.ask(Proto_MAP.PetHouse.MsgPetHouseFixUpReq, { uid: resident.uid, type: care.id })
     this.stage.playCare(care.id, () => this.playHatch())
   }
 
