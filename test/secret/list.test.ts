@@ -169,6 +169,27 @@ test('who has gone elsewhere before a paid land opens can enter it later, for no
   expect(countOf(player, POINTS).today).toBe(24)
 })
 
+test('a paid land that waits costs no better mood, and stays when there are new ones', async () => {
+  await openList()
+  await tap(first('btnFight'))
+  spoil(ENTER, 'late')
+  await tap('Enter')
+  await closeAll()
+  await tap('Field')
+  await answer()
+  await until(() => zqx.SceneMgr.isIn(10001), 20)
+  await open(200)
+  await tap('Treat yourself')
+  await sees(first('(+10%)'))
+  await seconds(1)
+  await tap('Free x2')
+  await sees('Free x1', first('(+10%)'))
+  await tap(first('btnFight'))
+  await tap('Enter')
+  await until(isInside, 20)
+  expect(countOf(player, POINTS).today).toBe(24)
+})
+
 test.each([
   ['refused', 0],
   ['lost', 1],

@@ -41,17 +41,11 @@ function end(player: Player) {
   if (!run) return
   landsOf(player)[run.pos - 1]!.status = run.isFinished ? WON : LOST
   explorerOf(player).run = undefined
-  spendMood(player)
+  if (run.isReached) spendMood(player)
   tellLands(player)
 }
 
-/** Ends a land that was paid for but never reached; who stands in one is refused. */
-function isFree(player: Player): boolean {
-  const isInside = !!runOf(player) && runOf(player)?.sceneId === roleOf(player).scene?.id
-  if (isInside) player.refuse(BUSY)
-  else end(player)
-  return !isInside
-}
+const isInside = (player: Player) => !!runOf(player) && runOf(player)?.sceneId === roleOf(player).scene?.id
 
 /** Whoever leaves by another road has left too; who was never there can still come. */
 export function entered(player: Player, sceneId: number) {
@@ -159,15 +153,17 @@ export const messages: Handlers = {
   'Adventureland.MsgLandInfoReq': tellLands,
 
   'Adventureland.MsgRefreshLandListReq'(player) {
-    if (isFree(player)) refreshLands(player)
+    if (isInside(player)) player.refuse(BUSY)
+    else refreshLands(player, runOf(player)?.pos)
   },
 
   'Adventureland.MsgCurLandInfoReq'(player, { pos }) {
     if (runOf(player)?.pos !== pos) {
-      if (!isFree(player)) return
+      if (isInside(player)) return player.refuse(BUSY)
       const land = landsOf(player)[pos - 1]
       if (land?.status !== OPEN) return player.refuse()
       if (!useCount(player, POINTS, [], all.adventureland[land.passId]!.challenge)) return
+      end(player)
       explorerOf(player).run = newRun(pos, land)
     }
     tellRun(player)

@@ -64,12 +64,13 @@ export function spendMood(player: Player) {
   boardOf(player).mood = 0
 }
 
-export function refreshLands(player: Player) {
+/** The land at the place `kept` was paid for and waits for its trainer. */
+export function refreshLands(player: Player, kept = 0) {
   const price = held(player, FRESH_MAP) ? rewards([FRESH_MAP, 1]) : rewards([DIAMONDS, REFRESH_PRICE])
   const paid =
     countOf(player, FREE_REFRESHES).today > 0 ? useCount(player, FREE_REFRESHES) : charge(player, price)
   if (!paid) return
-  const landList = rollLands(player)
+  const landList = rollLands(player).map((land, at) => (at + 1 === kept ? landsOf(player)[at]! : land))
   boardOf(player).lands = landList
   player.send('Adventureland.MsgRefreshLandListRsp', { result: true, landList, feel: feelOf(player) })
 }
