@@ -152,7 +152,8 @@ test('a land that took the last points is entered though its answer was lost and
   expect([countOf(player, POINTS).today, asked(ENTER).length]).toEqual([0, 1])
 })
 
-test('who has gone elsewhere before a paid land opens can enter it later, for nothing', async () => {
+/** The first land is paid for, but opens only when the trainer is on the way to the field. */
+async function goElsewhere() {
   await openList()
   await tap(first('btnFight'))
   spoil(ENTER, 'late')
@@ -163,22 +164,27 @@ test('who has gone elsewhere before a paid land opens can enter it later, for no
   await told('The secret land is open. You can enter it later')
   await until(() => zqx.SceneMgr.isIn(10001), 20)
   await open(200)
+}
+
+test('who has gone elsewhere before a paid land opens can enter it later, for nothing', async () => {
+  await goElsewhere()
   await tap(first('btnFight'))
   await tap('Enter')
   await until(isInside, 20)
   expect(countOf(player, POINTS).today).toBe(24)
 })
 
+test('who only looks at another land while the line breaks is not led into the one that waits', async () => {
+  await goElsewhere()
+  await tap(inside(cell('lands', 1), 'btnFight'))
+  await reconnect()
+  await seconds(3)
+  await sees('Ready to explore?')
+  expect(zqx.SceneMgr.isIn(10001)).toBe(true)
+})
+
 test('a paid land that waits costs no better mood, and stays when there are new ones', async () => {
-  await openList()
-  await tap(first('btnFight'))
-  spoil(ENTER, 'late')
-  await tap('Enter')
-  await closeAll()
-  await tap('Field')
-  await answer()
-  await until(() => zqx.SceneMgr.isIn(10001), 20)
-  await open(200)
+  await goElsewhere()
   await tap('Treat yourself')
   await sees(first('(+10%)'))
   await seconds(1)

@@ -36,9 +36,9 @@ export class LandEntry extends BaseComponent {
   private enter(land: Adventureland.CurLandData): void {
     const { wanted } = this
     this.wanted = undefined
-    // A new login also tells of a land that was entered before.
+    // A new login, before it is answered, also tells of a land that was paid for before.
     const cost = wanted?.pos === land.pos ? wanted.cost : undefined
-    if (cost === undefined && !zqx.ViewMgr.isUIShow('secret_fight_pop')) return
+    if (cost === undefined && !(zqx.Net.online && zqx.ViewMgr.isUIShow('secret_fight_pop'))) return
     if (!zqx.SceneMgr.isLeaving) return enterLand(land, cost ?? 0)
     if (!cost) return
     tellUsed(LandItem.point, cost)
