@@ -148,7 +148,7 @@ test('a hatch that is told after the effect plays at once', async () => {
   await atRipeEgg()
   spoil(CARE, 'late')
   await tap('Stroke')
-  await seconds(3)
+  await seconds(2.5)
   await answer()
   await until(() => movementOf('egg') === 'liekai', 1)
   await sees(inside(ARRIVAL, /Chirrup/))
