@@ -70,9 +70,11 @@ export class Touches extends TouchTarget {
     )
     if (turned < MOMENT) return 'stray'
     if (!button || !pays) return undefined
-    return Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt)) < PAYING
-      ? 'hasty'
-      : undefined
+    const changed = Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt))
+    const tapped = last ? loop.time - last.began : Infinity
+    // What a quick answer has changed was there from the tap on.
+    const isSeen = tapped >= PAYING && tapped - changed < MOMENT
+    return changed < PAYING && !isSeen ? 'hasty' : undefined
   }
 
   private get hurriedAt(): number {
