@@ -34,6 +34,8 @@ function objection({ name, answers, isGuarded }: Sent, fate: Fate, at: number): 
   if (!now || !['answered', 'refused'].includes(fate)) return undefined
   if (fate === 'refused' && isOverruled) return undefined
   const reply = wire.replies.get(name)?.[at]
+  // Nobody has paid for what was lost.
+  if (reply?.isLost && fate === 'refused') return undefined
   if (!reply || reply.isLost) return 'the world has not heard it'
   const errors = reply.said.filter(isError)
   if (fate === 'refused') {
