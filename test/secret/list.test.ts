@@ -164,6 +164,7 @@ test('who has gone elsewhere before a paid land opens can enter it later, for no
   await until(() => zqx.SceneMgr.isIn(10001), 20)
   await open(200)
   await tap(first('btnFight'))
+  await sees(inside('secret_fight_pop', '0'))
   await tap('Enter')
   await until(isInside, 20)
   expect(countOf(player, POINTS).today).toBe(24)
