@@ -1,5 +1,4 @@
 import { registerClass } from '#engine'
-import { Pending } from '../core/component/pending'
 import { canAskBattle, isBattleUnderWay } from '../entity/ask_battle'
 import { askForPassAgain, curPassRow, planOf } from '../mgrs/code_base/instance'
 import { Proto_MAP } from '../protocol'
@@ -15,7 +14,6 @@ export class map_single extends normal_city {
   /** The map is ready for what stands there, though the server may not have told it yet. */
   private awaitsPlan = false
   private readonly contact = new BossContact(this)
-  private readonly fighting = new Pending(this, 'MsgSinglePassBattleRsp')
 
   override _initEvent(): void {
     super._initEvent()
@@ -70,7 +68,6 @@ export class map_single extends normal_city {
 
   private fight(index: number): void {
     if (!this._singleCfgs || !canAskBattle()) return
-    this.fighting.begin()
     zqx.Net.request(Proto_MAP.SinglePass.MsgSinglePassBattleReq, {
       passId: this._singleCfgs.id,
       sceneId: this.sceneId,

@@ -173,6 +173,7 @@ test('a match needs three teams, a play and a running season; a play can be boug
   spoil('Count.MsgCountBuyReq', 'late')
   await tap('OK')
   await tap('btnAdd')
+  await told('Not so fast')
   await answer()
   await sees('Plays left: 1')
   await seesNo(/^Buy one more/)

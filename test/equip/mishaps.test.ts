@@ -60,7 +60,7 @@ test('no page is offered at an old price while one is being bought, and a lost a
   await tapLockedPage()
   await tap('OK')
   await tapLockedPage()
-  await seesNo('OK')
+  await told('Not so fast')
   await answer()
   const locks = count('ndSuo')
   spoil(BUY, 'unanswered')

@@ -11,7 +11,6 @@ import {
   answer,
   asked,
   cell,
-  count,
   inside,
   nodeOf,
   picture,
@@ -196,8 +195,7 @@ test('protection runs out, and attempts can be bought', async () => {
   spoil('Count.MsgCountBuyReq', 'late')
   await tap('OK')
   await tap('btnBuy')
-  await seconds(0.5)
-  if (count('OK')) await tap('OK')
+  await told('Not so fast')
   await answer()
   await sees('Attempts: 1')
   expect(asked('Count.MsgCountBuyReq')).toHaveLength(1)

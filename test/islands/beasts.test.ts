@@ -159,7 +159,11 @@ test('further fights cost more each, and the panel outlasts the closing of all v
   for (const price of [30, 60, 60]) {
     await tap('countMore')
     await sees(new RegExp(`${price} diamonds`))
+    spoil('Count.MsgCountBuyReq', 'late')
     await tap('OK')
+    await tap('countMore')
+    await told('Not so fast')
+    await answer()
   }
   await sees(inside('fights', '6'))
   expect(roleOf(player).gold).toBe(diamonds - 150)

@@ -191,6 +191,7 @@ test('a paid land that waits costs no better mood, and stays when there are new 
   await tap('Free x2')
   await sees('Free x1', first('(+10%)'))
   await tap(first('btnFight'))
+  await sees(inside('secret_fight_pop', '0'))
   await tap('Enter')
   await until(isInside, 20)
   expect(countOf(player, POINTS).today).toBe(24)

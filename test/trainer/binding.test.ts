@@ -69,6 +69,7 @@ test('the page puts its red point out; binding closes it, brings the gift and sh
     ['editPassword', 'editPasswordAgain'].map((box) => nodeOf(box).getComponent(EditBox)?.password),
   ).toEqual([true, true])
   await tap('btnSure')
+  await told('Not so fast')
   await answer()
   await told('Account linked')
   expect(asked(BIND)).toEqual([{ accountName: ADDRESS, password: digest(PASSWORD) }])

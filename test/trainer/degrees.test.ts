@@ -45,6 +45,7 @@ test('the examiner raises the veteran to the third degree, once, and the third t
   await tap('OK')
   expect(await spent()).toMatch(/Stardust\D*50$/)
   await tap('Advance')
+  await told('Not so fast')
   await seesNo('OK')
   await answer()
   await sees(inside('stage', 'Rank 3'), 'Completed')

@@ -188,7 +188,7 @@ export class common_bag_sys extends view_base {
     const price = Object.values(Config('bagopen') ?? {}).find(
       ({ type, count }) => type === MAP_BAG && count === bought,
     )
-    if (!price || this.buying.waiting) return
+    if (!price || this.buying.holdsBack()) return
     zqx.ViewMgr.showAlert({
       describe: text(BUY_PAGE, price.cost),
       sureCallback: () => {

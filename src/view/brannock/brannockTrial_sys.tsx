@@ -143,7 +143,7 @@ export class brannockTrial_sys extends view_base {
 
   didClickAddFunc(): void {
     const { todayall, buy } = plays()
-    if (this.buying.waiting) return
+    if (this.buying.holdsBack()) return
     if (todayall <= buy) return refuse(SOLD_OUT)
     const price = tieredPrice(PLAYS, buy)
     zqx.ViewMgr.showAlert({

@@ -118,7 +118,7 @@ export class daoguan_fights_sys extends view_base {
 
   didClickBuy(): void {
     const { price } = this
-    if (this.buying.waiting) return
+    if (this.buying.holdsBack()) return
     zqx.ViewMgr.showAlert({
       describe: text(BUY_ONE, price),
       sureCallback: () => {

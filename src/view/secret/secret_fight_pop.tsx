@@ -73,13 +73,13 @@ export class secret_fight_pop extends view_base {
   }
 
   didClickSure(): void {
-    const { pos, passId } = this.offer
-    const cost = isOpenTo(pos, passId) ? 0 : this.cost
+    const { cost } = this
     if (!this.entry.waiting && cost > usesLeft(POINTS)) tell(TOO_FEW_POINTS)
-    else this.entry.ask(pos, cost)
+    else this.entry.ask(this.offer.pos, cost)
   }
 
   private get cost(): number {
-    return costOfLand(this.offer.passId)
+    const { pos, passId } = this.offer
+    return isOpenTo(pos, passId) ? 0 : costOfLand(passId)
   }
 }

@@ -82,7 +82,7 @@ export class bindmail_account_sys extends view_base {
   }
 
   didClickSureBtn(): void {
-    if (this.checking || this.binding.waiting) return
+    if (this.checking || this.binding.holdsBack()) return
     const email = this.typed('editMail')
     if (email.length < SHORTEST) return tell(email ? BAD_ADDRESS : NO_ADDRESS)
     this.checking = true

@@ -133,7 +133,7 @@ export class degreeRaising_sys extends view_base {
 
   didClickBtn(): void {
     const { degree } = this
-    if (degreeHeld() >= degree || this.raising.waiting) return
+    if (degreeHeld() >= degree || this.raising.holdsBack()) return
     if (!qualifiesFor(degree)) return refuse(UNMET)
     if (costOf(degree).some(({ short }) => short)) return refuse(TOO_DEAR)
     zqx.ViewMgr.showAlert({

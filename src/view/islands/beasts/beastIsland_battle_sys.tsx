@@ -66,7 +66,7 @@ export class beastIsland_battle_sys extends BeastView {
   }
 
   didClickBuy(): void {
-    if (this.buying.waiting) return
+    if (this.buying.holdsBack()) return
     const bought = zqx.CodeBase.getOneTypeCount(FIGHTS)?.buy ?? 0
     const count = listedPrice(Config('globalcount')?.[FIGHTS]?.buyconsume ?? 0, bought)
     zqx.ViewMgr.showAlert({
