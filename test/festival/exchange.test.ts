@@ -56,6 +56,15 @@ test.each(['Fair kitchen', 'Merry kitchen', 'Flower kitchen'])(
   },
 )
 
+test('who taps on after a treat with extras makes no plain one', async () => {
+  await play('veteran')
+  await open(347)
+  await tap('slot3')
+  await tap('btnChange', { times: 4, apart: 0.7 })
+  expect(asked(MAKE)).toHaveLength(1)
+  await told('Not so fast')
+})
+
 test('without a staple there is no recipe, whatever else is there', async () => {
   await play('new', {
     prepare(trainer) {

@@ -48,6 +48,7 @@ export const Exchange = ({
           name="btnChange"
           as="wide"
           kind="gold"
+          pays
           width={320}
           right={20}
           centerY={0}
