@@ -172,6 +172,15 @@ test('a trainer who wears nothing has no tier, and nothing to smelt but his lant
   await told('Not enough forge points')
 })
 
+test('who taps on through the gains of a fire melts no piece that was spared', async () => {
+  await atTheBag([8102, 8103, 8204])
+  await tap('Melt')
+  await tapItem(8204, 'pieces')
+  await tap(inside('item_smelt_pop', 'Melt'), { times: 10, apart: 0.7 })
+  expect(asked('Equip.MsgEquipSmeltReq')).toHaveLength(1)
+  await told('Not so fast')
+})
+
 test('smelting spares a piece that was tapped out, heeds no tap while it burns, and offers its gains', async () => {
   await atTheBag([1110904, 8102, 8103, 8204, 8301])
   await tap('Melt')

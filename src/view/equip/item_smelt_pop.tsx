@@ -30,7 +30,7 @@ export const layout = (
     <Check name="onlyPlain" text={['仅蓝色及以下品质', 'Only blue quality or lower', '파란색 이하만']} />
     <Buttons>
       <Btn text={['打造', 'Forge', '제작']} click="didClickBuild" />
-      <Btn text={['熔炼', 'Melt', '녹이기']} kind="red" click="didClickSmelt" />
+      <Btn text={['熔炼', 'Melt', '녹이기']} kind="red" pays click="didClickSmelt" />
     </Buttons>
   </Pop>
 )
