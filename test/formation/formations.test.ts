@@ -126,6 +126,15 @@ test.each(['refused', 'unanswered'] as const)(
   },
 )
 
+test('the second touch on "Level up" spends no manual in the window that it opens; there they go one after the other', async () => {
+  await play('veteran')
+  await open(92)
+  await tap('Level up', { times: 2, apart: 0.7 })
+  expect(asked('CardTeam.MsgUpgradeFormReq')).toEqual([])
+  await tap('Daystar manual', { times: 3, apart: 0.4 })
+  expect(asked('CardTeam.MsgUpgradeFormReq')).toHaveLength(3)
+})
+
 test('a formation rises by the item and by the button, for every team', async () => {
   await play('veteran')
   await sees('spBZ_HD')

@@ -1,5 +1,6 @@
 import { BaseComponent } from '../../core/component/base_component'
 import { getItemPath } from '../../core/component/picture_paths'
+import { tagPrice } from '../../core/component/prices'
 import { SpriteList } from '../../core/component/sprite_list'
 import { CellFace, pressable, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
@@ -33,6 +34,8 @@ export class arrangement_upLevel_item_unit extends BaseComponent {
     this.picture('spItem', getItemPath(id))
     this.write('txtCount', ` X ${zqx.CodeBase.formatNumToBig(count, 1)}`)
     this.write('txtName', row && zqx.CodeBase.getConfigRealStr(row, 'name'))
+    // Items are spent in series, but by nobody who has only opened the window.
+    tagPrice(this.part('txtDescribe'), false, `${id}:1`, true)
     this.write('txtDescribe', text(GIVES, row?.effectvalue?.[0] ?? 0))
   }
 
