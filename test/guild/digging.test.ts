@@ -65,6 +65,16 @@ test('a map begins a dig, the detectors lead to the find, and then they go', asy
   expect(held(player, DETECTOR)).toBe(38)
 })
 
+test('who taps on at a detector searches the same spot once', async () => {
+  await enterCamp((player) => {
+    digOf(player).treasure = [32, 23]
+  })
+  await tap('detector0', { times: 6, apart: 0.7 })
+  expect(asked(DETECT)).toHaveLength(1)
+  await told('Nothing. It must be far away')
+  await told('Not so fast')
+})
+
 test('a dig outlasts a login; a search needs a detector and a trainer who stands, and a refusal locks nothing', async () => {
   await enterCamp((player) => {
     digOf(player).treasure = [32, 23]

@@ -1,4 +1,5 @@
 import { Pending } from '../../../core/component/pending'
+import { tagPrice } from '../../../core/component/prices'
 import { ItemCell, Panel, RoundBtn, Txt } from '../../../core/kit'
 import { heldOf, itemName } from '../../../mgrs/code_base/items'
 import { refuse } from '../../../mgrs/code_base/say'
@@ -58,7 +59,9 @@ export class guild_map_sys extends view_base {
     for (const [at, id] of DETECTORS.entries()) {
       const held = heldOf(id)
       const cell = { id, count: String(held), meet: !held, click: () => this.search(id) }
-      this.part(`detector${at}`, common_itemicon_unit).setData(cell)
+      const detector = this.part(`detector${at}`, common_itemicon_unit)
+      detector.setData(cell)
+      tagPrice(detector.node.child('ndFace')!, true, `${id}:1`)
     }
   }
 
