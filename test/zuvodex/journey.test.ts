@@ -27,6 +27,7 @@ import {
   tap,
   tapOutside,
   texts,
+  told,
   until,
   views,
 } from '../play'
@@ -130,6 +131,14 @@ test('fragments that come meanwhile do not let the same creature be made twice',
   await tap('Combine')
   await seconds(10)
   expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
+})
+
+test('who taps on through a new friend makes no other from the fragments that are left', async () => {
+  await play('veteran', { prepare: (player) => give(player, fragmentOf(LAMPFOX), 30) })
+  await open(FRAGMENTS)
+  await tap('Combine', { times: 10, apart: 0.7 })
+  expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
+  await told('Not so fast')
 })
 
 test('fragments that went into a creature whose answer was lost are gone after the reconnect', async () => {

@@ -35,6 +35,7 @@ export const layout = (
       as="small"
       width={172}
       kind="gold"
+      pays
       text={['合成', 'Combine', '합성']}
       right={18}
       centerY={2}
