@@ -8,6 +8,8 @@ import { Button, hasty } from './button'
  * price has changed or was paid. The times of frames add up to a hair less than round seconds.
  */
 const [MOMENT, PAYING] = [0.299, 0.999]
+/** Who pauses after a tap has seen what a quick answer to it has changed. */
+const QUICK = 0.5
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
 /** After so many seconds the last tap is forgotten, but for what pays: an answer may come much later. */
@@ -61,20 +63,17 @@ export class Touches extends TouchTarget {
     /** Seconds since the latest of what has happened after the last tap. */
     const since = (...times: (number | false | undefined)[]) =>
       loop.time - Math.max(...times.map((time) => (last && time && time >= last.began ? time : -Infinity)))
-    const turned = Math.min(
-      loop.time - this.restedAt,
-      since(
-        (isOther || deliberate) && now?._turned,
-        isOther && !before?.activeInHierarchy && before?._turned,
-      ),
+    const turned = since(
+      (isOther || deliberate) && now?._turned,
+      isOther && !before?.activeInHierarchy && before?._turned,
     )
-    if (turned < MOMENT) return 'stray'
+    const rested = loop.time - this.restedAt
+    if (Math.min(rested, turned) < MOMENT) return 'stray'
     if (!button || !pays) return undefined
     const changed = Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt))
     const tapped = last ? loop.time - last.began : Infinity
-    // What a quick answer has changed was there from the tap on.
-    const isSeen = tapped >= PAYING && tapped - changed < MOMENT
-    return changed < PAYING && !isSeen ? 'hasty' : undefined
+    const isSeen = tapped >= PAYING && tapped - changed < QUICK
+    return rested < PAYING || (changed < PAYING && !isSeen) ? 'hasty' : undefined
   }
 
   private get hurriedAt(): number {
