@@ -73,7 +73,7 @@ export class Touches extends TouchTarget {
     const changed = Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt))
     const tapped = last ? loop.time - last.began : Infinity
     // What a quick answer has changed was there from the tap on.
-    const isSeen = tapped >= PAYING && tapped - changed < MOMENT
+    const isSeen = Math.min(tapped, since(this.hurriedAt)) >= PAYING && tapped - changed < MOMENT
     return changed < PAYING && !isSeen ? 'hasty' : undefined
   }
 
