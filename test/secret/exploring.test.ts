@@ -37,6 +37,7 @@ import {
   seconds,
   sees,
   seesNo,
+  slow,
   spoil,
   tap,
   textOf,
@@ -420,6 +421,22 @@ test('a reload returns into the land without a banner; a fallen team can’t fig
   await tap('Leave')
   await tap('Head home')
   await seeOutcome('Given up')
+})
+
+test('a land that was left costs points again, though its last answer came after that', async () => {
+  await explore()
+  slow(3)
+  await tap(plot(NORTH, 'spCover'))
+  await until(() => asked(OPEN).length)
+  await tap('Leave')
+  await tap('Head home')
+  await seconds(6)
+  slow(0)
+  await seeOutcome('Given up')
+  await tap('Free x2')
+  await sees('Free x1')
+  await tap(inside(cell('lands', 0), 'btnFight'))
+  await sees(inside('secret_fight_pop', '6'))
 })
 
 test('after a defeat the monster is still there, and the team has fainted', async () => {

@@ -70,10 +70,11 @@ export class Touches extends TouchTarget {
     const rested = loop.time - this.restedAt
     if (Math.min(rested, turned) < MOMENT) return 'stray'
     if (!button || !pays) return undefined
-    const changed = Math.min(turned, since(button.pricedAt, this.paidAt, this.hurriedAt))
+    if (Math.min(rested, since(this.hurriedAt)) < PAYING) return 'hasty'
+    const changed = Math.min(turned, since(button.pricedAt, this.paidAt))
     const tapped = last ? loop.time - last.began : Infinity
     const isSeen = tapped >= PAYING && tapped - changed < QUICK
-    return rested < PAYING || (changed < PAYING && !isSeen) ? 'hasty' : undefined
+    return changed < PAYING && !isSeen ? 'hasty' : undefined
   }
 
   private get hurriedAt(): number {

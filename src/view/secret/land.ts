@@ -77,12 +77,13 @@ export function taskOf({ passId, bossIndex }: Adventureland.LandListData) {
 
 export const costOfLand = (passId: number) => Config('adventureland')?.[passId]?.challenge ?? 0
 
-const left = perLogin((): { land?: Adventureland.CurLandData | undefined } => ({}))
+/** Whether the trainer has been in the land that was last paid for: it ends when he leaves. */
+export const visit = perLogin(() => ({ made: false }))
 
-/** The trainer is exploring the land at that place of the list, and pays nothing to get there. */
+/** The land at that place of the list was paid for, and waits for its trainer. */
 export function isOpenTo(pos: number, passId: number): boolean {
   const land = curLand()
-  return !!land && land !== left.land && land.pos === pos && land.passId === passId
+  return !!land && !visit.made && land.pos === pos && land.passId === passId
 }
 
 /** Into the land that the server has just told of, and which cost so many exploration points. */
@@ -96,7 +97,6 @@ export function enterLand({ sceneId, bornPoint }: Adventureland.CurLandData, cos
 
 /** The map's view goes with its scene, so whoever is refused the way out still has the exit. */
 export function leaveLand(): void {
-  left.land = curLand()
   zqx.Net.request(Proto_MAP.Adventureland.MsgExitLandPassReq)
   zqx.SceneMgr.enterScene(Number(roleData().lastfield) || FIRST_FIELD)
 }

@@ -3,7 +3,7 @@ import { Pending } from '../../core/component/pending'
 import { type Translated, tell } from '../../mgrs/code_base/say'
 import { type Adventureland, Proto_MAP } from '../../protocol'
 import { zqx } from '../../zqx'
-import { enterLand, LandItem, tellUsed } from './land'
+import { enterLand, LandItem, landMap, tellUsed, visit } from './land'
 
 const OPEN: Translated = [
   '秘境已经开启，之后可以直接进入',
@@ -36,6 +36,7 @@ export class LandEntry extends BaseComponent {
   private enter(land: Adventureland.CurLandData): void {
     const { wanted } = this
     this.wanted = undefined
+    if (!landMap()) visit.made = false
     // A new login, before it is answered, also tells of a land that was paid for before.
     const cost = wanted?.pos === land.pos ? wanted.cost : undefined
     if (cost === undefined && !(zqx.Net.online && zqx.ViewMgr.isUIShow('secret_fight_pop'))) return

@@ -25,7 +25,7 @@ import { BuffPanel } from '../common/buff_panel'
 import { common_maptop_unit } from '../common/common_maptop_unit'
 import { common_itemicon_unit } from '../item/common_itemicon_unit'
 import { view_base } from '../view_base'
-import { BOUGHT_ACTIONS, DEFEAT, ENOUGH, LandItem, landMap, SHORT, taskOf, tellUsed } from './land'
+import { BOUGHT_ACTIONS, DEFEAT, ENOUGH, LandItem, landMap, SHORT, taskOf, tellUsed, visit } from './land'
 import { progressOf } from './plots'
 import { secret_buff_unit } from './secret_buff_unit'
 
@@ -110,6 +110,7 @@ export class secret_map_sys extends view_base {
   }
 
   override initWidget(): void {
+    visit.made = true
     const [LAND, BATTLE, EVENT, USE] = [
       'MsgCurLandInfoRsp',
       'MsgLandZuvoBattleRsp',
