@@ -1,8 +1,9 @@
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import {
   Component,
   component,
   instantiate,
+  loop,
   type NodeRecord,
   pretendHost,
   registerPrefab,
@@ -145,4 +146,19 @@ it('a touch beside an outline goes to the picture beneath', () => {
   touch(300, 300)
   touch(260, 340)
   expect(hits).toEqual(['above', 'below'])
+})
+
+it('pages that come after drawing, and go with the same frame, are not laid out', () => {
+  const pages = (
+    <PageView width={200} height={200}>
+      <node cover />
+    </PageView>
+  )
+  loop.afterDraw(() => {
+    stage.scene.addChild(instantiate({ name: 'book', layout: <node>{pages}</node> }))
+    stage.scene.clear()
+  })
+  const complain = vi.spyOn(console, 'error')
+  frames(2)
+  expect(complain).not.toHaveBeenCalled()
 })

@@ -86,6 +86,7 @@ export class PageView extends BasePageView {
   }
 
   override arrange(): void {
+    if (!this.isValid) return
     for (const holder of this.leaves) this.fit(holder)
     super.arrange()
     this.showSeen()
