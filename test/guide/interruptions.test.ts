@@ -155,13 +155,21 @@ test('a finished guide whose record was lost with the connection is recorded aft
   expect(finishedOf(player)).toEqual([1, 2, 3])
 })
 
-test('a refused first battle gives the buttons back, and its lesson waits for the next battle', async () => {
+test.each([
+  ['at once', false],
+  ['after a broken connection', true],
+])('a first battle that is refused %s gives the buttons back, and its lesson waits', async (_, breaks) => {
   await arrive()
   await goToTheChoice()
   await choose(1)
+  if (breaks) {
+    spoil('Setting.MsgGuideBattleReq', 'lost')
+    await goToTheBattle()
+  }
   spoil('Setting.MsgGuideBattleReq', 'refused')
-  await goToTheBattle()
-  await sees('Creatures', 'Mail')
+  await (breaks ? reconnect() : goToTheBattle())
+  await until('Creatures', 25)
+  await sees('Mail')
   await tap('Meet your first creature')
   await tap('Field')
   await until('btnCheckPoint')

@@ -70,8 +70,10 @@ export class main_sys extends view_base {
   private readonly toLoad = [...BARS]
   private readonly firstBattle = new Pending(this, 'MsgBattleDataUpdate', (how) => {
     if (how === 'refused') this.endOpening()
+    if (how !== 'reconnected') return
     // Where the served map names its answer, the login has repeated it.
-    else if (how === 'reconnected' && !Proto_MAP.Setting.MsgGuideBattleReq.back) this.startFirstBattle()
+    if (Proto_MAP.Setting.MsgGuideBattleReq.back) this.firstBattle.begin()
+    else this.startFirstBattle()
   })
   private look: SceneLook = {}
   private mapId: number | undefined
