@@ -108,8 +108,6 @@ const hide = call((node) => {
 export class ancientStonePlate_map_sys extends view_base {
   /** It lasts until the answer has been celebrated. */
   private readonly raising = new Pending(this, [])
-  /** The answer for another badge may be late. */
-  private raised = 0
   private readonly cells = new Map<number, ancientStonePlate_areaIcon_uint>()
   private stoneId = 0
   private chosen: Badge | undefined
@@ -127,7 +125,9 @@ export class ancientStonePlate_map_sys extends view_base {
     this.part('ndBackground').on('touch-end', () => this.choose(undefined))
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
     this.addStateLister(({ badgeId }) => {
-      this.cells.get(badgeId)?.celebrate(() => badgeId === this.raised && this.raising.end())
+      // The answer for another badge may be late.
+      const isLast = badgeId === zqx.Net.lastAsked(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq)?.badgeId
+      this.cells.get(badgeId)?.celebrate(() => isLast && this.raising.end())
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
   }
@@ -207,9 +207,8 @@ export class ancientStonePlate_map_sys extends view_base {
     // The panel of a badge that was left is still fading.
     if (badge !== this.chosen || this.raising.holdsBack()) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
-    if (!this.part('btnUpgrade', CostBtn).cost.check()) return
-    if (this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId }))
-      this.raised = badgeId
+    if (this.part('btnUpgrade', CostBtn).cost.check())
+      this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId })
   }
 }
 
