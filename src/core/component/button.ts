@@ -109,14 +109,19 @@ export class Button extends BaseButton {
     this._callfunc = callback
   }
 
+  /** Others are tapped or held as fast as the player likes. */
+  get isDeliberate(): boolean {
+    return !!this.clickDelay && !this.loginTouch
+  }
+
   /** Such taps need a second between them. */
   get paysNow(): boolean {
-    return !!this.clickDelay && !this.loginTouch && (this.pays ?? priceAt(this.node).pays)
+    return this.isDeliberate && (this.pays ?? priceAt(this.node).pays)
   }
 
   /** It takes something: for who has tapped something else there, a second has to pass. */
   get costsNow(): boolean {
-    return this.paysNow || (!!this.clickDelay && !this.loginTouch && priceAt(this.node).costs)
+    return this.paysNow || (this.isDeliberate && priceAt(this.node).costs)
   }
 
   /** When the price that a tap pays has come. Who repeats a step fast knows that it rises. */

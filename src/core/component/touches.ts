@@ -58,13 +58,12 @@ export class Touches extends TouchTarget {
     const before = last?.takers.at(-1)?.path[0]
     const isOther = now !== before
     const pays = !!(isOther ? button?.costsNow : button?.paysNow)
-    // Who counts, chooses or reads on taps the same thing as fast as they like.
-    const deliberate = !!button?.clickDelay && !button.loginTouch
     /** Seconds since the latest of what has happened after the last tap. */
     const since = (...times: (number | false | undefined)[]) =>
       loop.time - Math.max(...times.map((time) => (last && time && time >= last.began ? time : -Infinity)))
     const turned = since(
-      (isOther || deliberate) && now?._turned,
+      // Who counts, chooses or reads on taps the same thing as fast as they like.
+      (isOther || button?.isDeliberate) && now?._turned,
       isOther && !before?.activeInHierarchy && before?._turned,
     )
     const rested = loop.time - this.restedAt

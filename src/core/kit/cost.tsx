@@ -39,13 +39,9 @@ export abstract class Priced extends BaseComponent {
   protected setCosts(goods: Goods): void {
     const costs = amountsOf(goods)
     const price = costs.map(({ id, count }) => `${id}:${count}`).join()
-    const pays = costs.some(({ id, count }) => count > 0 && id !== COINS)
-    tagPrice(
-      this.node,
-      pays,
-      price,
-      costs.some(({ count }) => count > 0),
-    )
+    const paid = costs.filter(({ count }) => count > 0)
+    const pays = paid.some(({ id }) => id !== COINS)
+    tagPrice(this.node, pays, price, paid.length > 0)
     this.costs = costs
     this.draw()
   }
