@@ -62,6 +62,13 @@ async function explore() {
   await arrived(FIRST_MAP)
 }
 
+async function beginSweep(mishap: 'late' | 'unanswered') {
+  await openChart()
+  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', mishap)
+  await tap('Skip')
+  await tap('OK')
+}
+
 async function sweep() {
   await tap('Skip')
   await tap('OK')
@@ -180,10 +187,7 @@ test('a ball that was never heard of stays free until another is opened', async 
 })
 
 test('a sweep that is answered after the chart was closed offers its balls', async () => {
-  await openChart()
-  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
-  await tap('Skip')
-  await tap('OK')
+  await beginSweep('late')
   await closeAll()
   await answer()
   await until('Open all')
@@ -192,10 +196,7 @@ test('a sweep that is answered after the chart was closed offers its balls', asy
 })
 
 test('the balls of a sweep wait for the end of a battle that has begun meanwhile', async () => {
-  await openChart()
-  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'late')
-  await tap('Skip')
-  await tap('OK')
+  await beginSweep('late')
   await closeAll()
   await command('battlestart 2')
   await until('Skip turn')
@@ -209,10 +210,7 @@ test('the balls of a sweep wait for the end of a battle that has begun meanwhile
 })
 
 test('a sweep whose answer was lost still lets the player open its balls', async () => {
-  await openChart()
-  spoil('VarrowenIsland.MsgVarrowenIslandQuickReq', 'unanswered')
-  await tap('Skip')
-  await tap('OK')
+  await beginSweep('unanswered')
   await reconnect()
   await until('Open all')
   await tap('ball1')
