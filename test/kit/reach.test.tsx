@@ -12,7 +12,8 @@ class shelf extends Component {
 
 const button = (name: string) => pressable(['tapped', name])
 
-// Two small buttons, 20 apart, on a row that can be pressed too; a pane covers the lower half of the second.
+// Two small buttons, 20 apart, on a row that can be pressed too; a pane covers the lower half of the second. Over all
+// lies what only hears the touches.
 const layout = (
   <node x={300} y={300}>
     <node width={400} height={200} use={button('row')}>
@@ -20,6 +21,7 @@ const layout = (
       <node width={40} height={40} x={60} use={button('second')} />
     </node>
     <node width={60} height={60} x={70} y={-30} use={{ type: 'block' }} />
+    <node width={600} height={400} passTouches use={{ type: 'block' }} />
   </node>
 )
 

@@ -114,7 +114,7 @@ export class Button extends BaseButton {
     return !!this.clickDelay && !this.loginTouch
   }
 
-  /** Such taps need a second between them. */
+  /** Such taps need a pause between them. */
   get paysNow(): boolean {
     return this.isDeliberate && (this.pays ?? priceAt(this.node).pays)
   }

@@ -1,31 +1,44 @@
-import { aimedAt, type Finger, type FingerEvent, loop, stage, TouchTarget, type Vec2 } from '#engine'
+import {
+  aimedAt,
+  type Finger,
+  type FingerEvent,
+  loop,
+  type Node,
+  stage,
+  TouchTarget,
+  type Vec2,
+} from '#engine'
 import { globals } from '../../global'
 import { SILENCE } from '../../mgrs/requests'
 import { Button, hasty } from './button'
 
-/**
- * What comes or goes beneath a finger takes no tap for so many seconds; what pays takes none for longer, nor after its
- * price has changed or was paid. The times of frames add up to a hair less than round seconds.
- */
-const [MOMENT, PAYING] = [0.299, 0.999]
-/** Who pauses after a tap has seen what a quick answer to it has changed. */
-const QUICK = 0.5
+// All times are in seconds, and a hair less than round ones: the times of frames add up to that.
+
+/** What has only just come or gone beneath a finger takes no tap: nobody can have meant it. */
+const MOMENT = 0.299
+/** Where something has changed since the last tap, a tap pays when it could be seen for so long … */
+const SEEN = 0.499
+/** … and so long after the last touch: on the same button, or where something else lay. */
+const [AGAIN, ANEW] = [0.849, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
-/** After so many seconds the last tap is forgotten, but for what pays: an answer may come much later. */
-const LONG = 3
+
+/** What takes a touch there. */
+const topAt = (point: Vec2) => aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
+const pressedBy = (finger: Finger | undefined) => finger?.takers.at(-1)?.path[0]
 
 /**
  * Hears every touch before the nodes below it. None gets through while `StopTouch` is set, and none that repeats the
  * last tap where that now means something else.
  */
 export class Touches extends TouchTarget {
+  /** The last touch that counted. */
   private last: Finger | undefined
+  /** The last of all: who goes on tapping what was refused doesn't look. */
+  private latest: Finger | undefined
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
-  /** Who goes on tapping doesn't look at what lies there now. */
-  private hurried: Finger | undefined
 
   override hear(event: FingerEvent): void {
     const { type, finger, phase } = event
@@ -34,9 +47,9 @@ export class Touches extends TouchTarget {
       const slip = this.slipAt(finger.start)
       if (slip === 'stray') this.strays.add(finger)
       else if (slip) hasty.add(finger)
-      if (slip) this.hurried = finger
       else this.last = finger
-    }
+      this.latest = finger
+    } else if (type === 'touch-end' && this.isCovered(finger)) hasty.add(finger)
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
 
@@ -50,14 +63,18 @@ export class Touches extends TouchTarget {
     this.paidAt = loop.time
   }
 
+  /** It was refused: nothing was paid. */
+  unpaid(): void {
+    this.paidAt = Number.NEGATIVE_INFINITY
+  }
+
   /** A stray touch is meant for what has gone. A hasty one comes too soon to pay, but may still drag a list. */
   slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
-    const now = aimedAt(stage.scene, point).find(({ passTouches }) => !passTouches)
+    const now = topAt(point)
     const button = now?.getComponent(Button)
-    const last = this.lastNear(point, button?.costsNow ? SILENCE : LONG)
-    const before = last?.takers.at(-1)?.path[0]
+    const last = this.lastFor(point, now)
+    const before = pressedBy(last)
     const isOther = now !== before
-    const pays = !!(isOther ? button?.costsNow : button?.paysNow)
     /** Seconds since the latest of what has happened after the last tap. */
     const since = (...times: (number | false | undefined)[]) =>
       loop.time - Math.max(...times.map((time) => (last && time && time >= last.began ? time : -Infinity)))
@@ -68,22 +85,27 @@ export class Touches extends TouchTarget {
     )
     const rested = loop.time - this.restedAt
     if (Math.min(rested, turned) < MOMENT) return 'stray'
-    if (!button || !pays) return undefined
-    if (Math.min(rested, since(this.hurriedAt)) < PAYING) return 'hasty'
+    if (!button || !(isOther ? button.costsNow : button.paysNow)) return undefined
+    if (rested < ANEW) return 'hasty'
     const changed = Math.min(turned, since(button.pricedAt, this.paidAt))
-    const tapped = last ? loop.time - last.began : Infinity
-    const isSeen = tapped >= PAYING && tapped - changed < QUICK
-    return changed < PAYING && !isSeen ? 'hasty' : undefined
+    if (changed === Infinity) return undefined
+    const { latest } = this
+    const touched = since(last?.began, latest && latest.travel <= NEAR && latest.began)
+    return changed < SEEN || touched < (isOther ? ANEW : AGAIN) ? 'hasty' : undefined
   }
 
-  private get hurriedAt(): number {
-    const { hurried } = this
-    return hurried && hurried.travel <= NEAR ? hurried.began : Number.NEGATIVE_INFINITY
+  /** Something has come between the finger and what it was to pay for. */
+  private isCovered(finger: Finger): boolean {
+    const pressed = pressedBy(finger)
+    const top = topAt(finger.point)
+    return !!top && top !== pressed && top._turned > finger.began && !!pressed?.getComponent(Button)?.costsNow
   }
 
-  private lastNear({ x, y }: Vec2, seconds: number): Finger | undefined {
-    const { last, hurriedAt } = this
-    if (!last || last.travel > NEAR || Math.hypot(x - last.point.x, y - last.point.y) > NEAR) return undefined
-    return loop.time - Math.max(last.began, hurriedAt) > seconds ? undefined : last
+  /** The last tap, if this one is for the same: a wide button is one thing. Who has dragged something since has looked. */
+  private lastFor({ x, y }: Vec2, now: Node | undefined): Finger | undefined {
+    const { last, latest } = this
+    if (!last || !latest || last.travel > NEAR || loop.time - latest.began > SILENCE) return undefined
+    const isNear = Math.hypot(x - last.point.x, y - last.point.y) <= NEAR
+    return isNear || pressedBy(last) === now ? last : undefined
   }
 }

@@ -62,14 +62,19 @@ export const hits = (node: Node, point: Vec2): boolean => missedBy(node, point) 
  */
 export function aimedAt(root: Node, point: Vec2): Node[] {
   const under: Node[] = []
+  /** The first that keeps the touch to itself: others may lie over everything. */
+  let top: Node | undefined
   let near: { node: Node; miss: number } | undefined
   for (const node of touchable(root)) {
     const miss = missedBy(node, point)
-    if (miss === 0) under.push(node)
-    else if (miss && !under.length && (!near || miss < near.miss)) near = { node, miss }
+    if (miss === 0) {
+      under.push(node)
+      if (!node.passTouches) top ??= node
+    } else if (miss && !top && (!near || miss < near.miss)) near = { node, miss }
   }
-  const [top] = under
-  return near && (!top?.leastTouch || top.holds(near.node)) ? [near.node, ...under] : under
+  if (near && (!top?.leastTouch || top.holds(near.node)))
+    under.splice(top ? under.indexOf(top) : under.length, 0, near.node)
+  return under
 }
 
 /** How far a world point lies beside the node; nothing when it is out of the node's reach or cut off. */

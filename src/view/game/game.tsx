@@ -156,7 +156,9 @@ export class game extends Component {
     }, 'MsgRoleDataRsp')
     for (const name of ['requestWanted', 'requestEnded'] as const)
       store.addStateLister((sent) => {
-        if (sent.fate !== 'refused' && !zqx.Net.requests.isFree(sent)) this.touches.paid()
+        if (sent.fate === 'silent' || zqx.Net.requests.isFree(sent)) return
+        if (sent.fate === 'refused') this.touches.unpaid()
+        else this.touches.paid()
       }, name)
     store.addStateLister((message) => {
       if (message.data?.some(({ name }) => name === 'lv')) zqx.SdkMgr.reportRoleLevelUp()

@@ -1,6 +1,6 @@
 import { Pending } from '../../../core/component/pending'
 import { Banner, BoxBar, ClaimStatus, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
-import { DIAMONDS } from '../../../global'
+import { DIAMONDS, lang } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../../mgrs/code_base/items'
 import { changes, roleData } from '../../../mgrs/code_base/role'
@@ -153,7 +153,7 @@ export class limitActivities_limitTimeGodBeast extends view_base {
   }
 
   private draw(type: number): void {
-    if (this.resting.has(type)) return
+    if (this.resting.has(type)) return refuse(lang.ClickOver)
     this.resting.add(type)
     this.scheduleOnce(() => this.resting.delete(type), REST)
     if (heldOf(DIAMONDS) < priceOf(drawOf(type))) refuse(TOO_FEW_DIAMONDS)
