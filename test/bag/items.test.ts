@@ -177,7 +177,7 @@ test('from a currency strip the bag’s entry is used; without one nothing is se
   expect([asked(USE).length, await spent()]).toEqual([1, ''])
 })
 
-test('what is used again from a new window before the answer is spent once, and said to be so once', async () => {
+test('what is used again from a new window before the answer is refused aloud, and spent once', async () => {
   await atTheBag([TIMBER])
   spoil(USE, 'late')
   await tapItem(TIMBER)
@@ -186,6 +186,7 @@ test('what is used again from a new window before the answer is spent once, and 
   await tap('ndCloseBtn')
   await tapItem(TIMBER)
   await tap('Use')
+  await told('Not so fast')
   expect(await spent()).toBe('')
   await answer()
   expect([has(TIMBER), views().includes('item_detail_pop')]).toEqual([29, false])

@@ -87,7 +87,7 @@ test('the first evolution is a new form, and waits for level and friendship', as
   expect([fox.id, held(player, EVOLUTION_LAMP)]).toEqual([1012, 0])
 })
 
-test('the second branch is taken, even when a push comes between the press and its confirmation', async () => {
+test('the second branch is taken, even when pushes come before the press and its confirmation', async () => {
   await openTab(EVOLUTION_TAB, SHINEMOTH)
   await sees(inside('after', 'Dawnmoth'), 'togMakeUp')
   await picture('first branch')
@@ -95,10 +95,11 @@ test('the second branch is taken, even when a push comes between the press and i
   await sees(inside('after', 'Duskmoth'), 'Moonstone')
   await seesNo('btnRight', 'togMakeUp')
   await picture('second branch')
-  await press()
-  setGrowth(player, BLAZEFOX, {})
-  await sees(inside('after', 'Dawnmoth'))
-  await tap('OK')
+  for (const step of [press, () => tap('OK')]) {
+    setGrowth(player, BLAZEFOX, {})
+    await seconds(0.5)
+    await step()
+  }
   await seesNo('Evolved!')
   await sees(inside('elves_system_elvesStar_pop', 'Duskmoth'))
   await dismiss('Evolved!')

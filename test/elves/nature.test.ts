@@ -88,6 +88,19 @@ test('an answer that comes while the reel turns for another push is not missed',
   expect(textOf(inside(VIEW, 'txtNature'))).toBe(natureName())
 })
 
+test('a reroll that waits for another step of the creature leaves the way back open', async () => {
+  await openTab(1)
+  slow(3)
+  await tap('+1 level')
+  await tap('tab0')
+  await tap('btnNature')
+  await reroll()
+  await told('Not so fast')
+  await tap(inside(VIEW, 'btnBack'))
+  await seesNo(VIEW)
+  expect(asked(REROLL)).toEqual([])
+})
+
 test('a reel that lands for another push sells no second reroll while the answer is late', async () => {
   await openReroll()
   spoil(REROLL, 'late')

@@ -5,7 +5,7 @@ import { fossilsOf } from '../../sandbox/features/guild_research/fossils'
 import { RESEARCHER } from '../../sandbox/features/guild_research/researcher'
 import { activate, plateOf } from '../../sandbox/features/guild_research/stone_plate'
 import { RUNE_DUST, STONES, TOP_BADGE, TOP_RESEARCH } from '../../sandbox/features/guild_research/stones'
-import { charge, held } from '../../sandbox/features/item/goods'
+import { charge, give, held } from '../../sandbox/features/item/goods'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { rewards } from '../../sandbox/rewards'
@@ -14,6 +14,7 @@ import { enterCamp } from '../guild/camp'
 import {
   answer,
   asked,
+  closeAll,
   count,
   heard,
   inside,
@@ -270,6 +271,41 @@ test.each([
   await tap('Upgrade')
   await until(() => heard(RAISED).length > 1)
   expect(asked(RAISE_BADGE)).toHaveLength(2)
+})
+
+test('a badge is raised once, though its stone was opened anew', async () => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  await tap(FOREST)
+  await tap('1')
+  slow(3)
+  await tap('Upgrade')
+  await tap('btnBack')
+  await tap(FOREST)
+  await tap('2')
+  await until(() => heard(RAISED).length > 0)
+  await tap('Upgrade')
+  await seconds(0.8)
+  await tap('Upgrade', { force: true })
+  expect(asked(RAISE_BADGE)).toHaveLength(2)
+})
+
+test('the plate is researched once, though it was opened anew', async () => {
+  await visit('Stone plate', (player) => {
+    activate(player, STONES)
+    give(player, MERIT, 90_000)
+    plateOf(player).research = 2
+  })
+  await seconds(1)
+  slow(3)
+  await tap('Research')
+  await closeAll()
+  await open(220)
+  await tap('Stone plate')
+  await until(() => heard('AlliBurrstone.MsgUpgradeBurrstoneRsp').length > 0)
+  await tap('Research')
+  await seconds(1.5)
+  await tap('Research', { force: true })
+  expect(asked(RESEARCH)).toHaveLength(2)
 })
 
 test('the stones of a bare plate become ready as the guild grows', async () => {

@@ -1,6 +1,7 @@
 import { instantiate, type Node } from '#engine'
 import { type Ending, Pending } from '../../core/component/pending'
 import { Btn, type Caption, Pop } from '../../core/kit'
+import { lang } from '../../global'
 import { heldOf } from '../../mgrs/code_base/items'
 import { refuse, tell } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
@@ -141,11 +142,12 @@ export class item_detail_pop extends view_base {
     const { id } = this.item
     const refusal = id === PET_TOY && petRefusal()
     if (refusal) return refuse(refusal)
-    // An earlier window has told of it.
-    const isTold = zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count))
+    // An earlier window still waits for the same.
+    if (zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count)))
+      return refuse(lang.ClickOver)
     if (!this.request(count)) return
     this.costCount = count
-    if (!isTold && count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
+    if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
   private usage(count: number) {

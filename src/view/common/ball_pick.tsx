@@ -11,9 +11,9 @@ import {
   Txt,
 } from '../../core/kit'
 import { isBattleUnderWay } from '../../entity/ask_battle'
-import { DIAMONDS } from '../../global'
+import { DIAMONDS, lang } from '../../global'
 import type { LayoutName } from '../../layouts/names'
-import { type Translated, tell } from '../../mgrs/code_base/say'
+import { refuse, type Translated, tell } from '../../mgrs/code_base/say'
 import type { Sent } from '../../mgrs/requests'
 import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
@@ -124,7 +124,7 @@ export abstract class BallPick extends view_base {
     this.picking.end()
     this.showPrices()
     // A hasty second tap was meant for the free ball.
-    this.endTaps()
+    for (const ball of this.balls) ball.onTap(ball._isOpen ? undefined : () => refuse(lang.ClickOver))
     this.delayFunction(() => this.invite(), HASTE)
   }
 
@@ -177,7 +177,7 @@ export abstract class BallPick extends view_base {
 
   private pickOne(number: number): void {
     const ball = this.balls[number - 1]!
-    if (!this.picking.waiting && !ball._isOpen && ball.canPay()) this.pick([number])
+    if (!ball._isOpen && !this.picking.holdsBack() && ball.canPay()) this.pick([number])
   }
 
   private pick(balls: number[], again = false): boolean {

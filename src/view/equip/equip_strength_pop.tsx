@@ -75,7 +75,7 @@ export class equip_strength_pop extends equip_base_pop {
     })
     const diamonds = shortfallFrom(level)
     this.part('ndPrice', item_count_unit).setData(diamonds)
-    this.part('btnPay', Button).pays = diamonds.count > 0
+    this.part('btnPay', Button).pays = this.makeUp && diamonds.count > 0
     const confirm = () => this.confirm()
     this.part('btnPay', CostBtn).show(coins, confirm, confirm)
   }

@@ -29,7 +29,14 @@ export const layout = (
     </row>
     <Buttons>
       <CostBtn name="btnRenew" text={['刷新', 'Refresh', '새로고침']} />
-      <Btn name="btnBuild" text={['打造', 'Forge', '제작']} kind="gold" width={224} click="didClickBuild" />
+      <Btn
+        name="btnBuild"
+        text={['打造', 'Forge', '제작']}
+        kind="gold"
+        width={224}
+        click="didClickBuild"
+        pays
+      />
     </Buttons>
   </Pop>
 )

@@ -88,7 +88,7 @@ export class spirit_intimacy_sys extends SpiritPanel {
     this.part('coins', Cost).show({ id: COINS, count: coins })
     this.part('diamonds', Cost).show({ id: DIAMONDS, count: diamonds })
     this.shown('diamonds', diamonds > 0)
-    this.part('btnUpgrade', Button).pays = diamonds > 0
+    this.part('btnUpgrade', Button).pays = this.fillUp && diamonds > 0
     this.part('fillUp', Check).show(this.fillUp, () => {
       this.fillUp = !this.fillUp
       this.redraw()

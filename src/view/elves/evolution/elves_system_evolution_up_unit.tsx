@@ -37,16 +37,18 @@ export class elves_system_evolution_up_unit extends BaseComponent {
   private moment: Moment = { data: 0, evolutionCount: 0, hugeShow: Form.evolution }
   private branch = 0
 
+  /** News of any creature draws it anew: the player's choice stays. */
   setData(moment: Moment): void {
+    const isSame = moment.data === this.moment.data
     this.moment = moment
-    this.showBranch(0)
+    this.showBranch(isSame ? this.branch : 0)
   }
 
   didClickSelectFunc(_event: unknown, by: string): void {
     this.showBranch(this.branch + Number(by))
   }
 
-  private showBranch(branch: number): void {
+  private showBranch(wanted: number): void {
     const { data, evolutionCount: ahead, hugeShow: form } = this.moment
     const subject = subjectOf(data)
     if (!subject) return
@@ -54,6 +56,7 @@ export class elves_system_evolution_up_unit extends BaseComponent {
     const count = grown(Growth.EVOLUTION)
     const evolving = form === Form.evolution
     const branches = (evolving && ahead && isBranchStep(card, count) && card.cardid) || []
+    const branch = branches[wanted] ? wanted : 0
     const species = branches[branch] ?? creature.id
     const suffix = evolving && !branches.length && count + ahead > 0 ? `+${count + ahead}` : ''
     this.branch = branch

@@ -122,8 +122,7 @@ export class elves_system_washs_sys extends CreaturePanel {
     if (!this.isValid || this.pending || !this.creature) return
     const { item, diamonds } = naturePrices()
     if (!heldOf(item.id) && heldOf(DIAMONDS) < diamonds.count) return refuse(TOO_FEW_DIAMONDS)
-    this.shown('ndCanBack', true)
-    this.rerolling.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid })
+    this.shown('ndCanBack', this.rerolling.ask(Proto_MAP.Card.MsgClearCharacterReq, { uid: this.uid }))
   }
 
   private spin(): void {

@@ -85,13 +85,13 @@ export class StarBlock extends GrowthBlock {
     const { subject } = this
     if (!subject) return
     const question = text(ARE_YOU_SURE, colouredName(subject)) + this.bill.makeUp.warning
-    confirmStep(question, () => this.raise(subject.uid))
+    confirmStep(question, () => this.raise(subject.uid, subject.grown(Growth.STAR)))
   }
 
-  private raise(uid: number): void {
+  private raise(uid: number, star: number): void {
     const subject = subjectOf(uid)
-    if (!subject || !this.isValid) return
-    const star = subject.grown(Growth.STAR)
+    // The step may have been taken meanwhile, by a request that was answered late.
+    if (!subject || !this.isValid || subject.grown(Growth.STAR) !== star) return
     if (star >= (subject.card.maxstar ?? 0)) return refuse(NO_MORE_STARS)
     const needed = starRow(star >= LAST_GATE ? star : star + 1)?.lv ?? 0
     if (subject.grown(Growth.LEVEL) < needed) return refuse(LEVEL_TOO_LOW)

@@ -125,9 +125,10 @@ export class ancientStonePlate_map_sys extends view_base {
     this.part('ndBackground').on('touch-end', () => this.choose(undefined))
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
     this.addStateLister(({ badgeId }) => {
-      // The answer for another badge may be late.
+      // The answer for another badge, or to an earlier window, may be late.
+      const { waiting } = this.raising
       const isLast = badgeId === zqx.Net.lastAsked(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq)?.badgeId
-      this.cells.get(badgeId)?.celebrate(() => isLast && this.raising.end())
+      this.cells.get(badgeId)?.celebrate(() => waiting && isLast && this.raising.end())
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
   }

@@ -246,7 +246,9 @@ export class ancientStonePlate_sys extends view_base {
     this.drawStones()
     this.drawPanel()
     if (researchLevel() === 1) this.anim('ndBaoAni').play(Anim.unsealed, 1, () => this.drawSeal())
-    this.anim('ndUpAni').play(Anim.success, 1, () => this.researching.end(), 2)
+    // The answer to an earlier window may be late.
+    const { waiting } = this.researching
+    this.anim('ndUpAni').play(Anim.success, 1, () => waiting && this.researching.end(), 2)
   }
 
   clickDescribe(): void {
