@@ -137,7 +137,7 @@ test('the first gains after a login are in their place from the first frame', as
   }
   look()
   await sees(gains)
-  await seconds(0.3)
+  await picture('the first gains', 0.3)
   expect(first).toEqual(noticeBoxes())
 })
 
