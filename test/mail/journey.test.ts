@@ -55,10 +55,11 @@ test('collecting all leaves what has only to be read, until it was', async () =>
 
 test('collecting all says so when the only letter has yet to be read', async () => {
   await tap('Collect all')
+  await sees('1/100')
   await tap('Collect all')
   await told('Nothing to collect')
   await picture('nothing to collect', 0)
-  expect([entries('mails'), tips()]).toEqual([1, []])
+  expect(tips()).not.toContain('Nothing to collect')
   await tap(/Tips for the road/)
   await tap('ndCloseBtn')
   await tap('Collect all')

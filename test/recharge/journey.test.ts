@@ -129,6 +129,7 @@ test('what was paid for and never came can be ordered anew after a while', async
   await told('This payment is still under way')
   expect(pays).toHaveBeenCalledOnce()
   await skip(5 * MINUTE)
+  await seconds(10)
   await tap('$5')
   expect(pays).toHaveBeenCalledTimes(2)
 })
