@@ -128,7 +128,7 @@ test('what was paid for and never came can be ordered anew after a while', async
   await tap('$5', { times: 2, apart: 2 })
   await told('This payment is still under way')
   expect(pays).toHaveBeenCalledOnce()
-  await skip(5 * MINUTE)
+  await skip(MINUTE)
   await seconds(10)
   await tap('$5')
   expect(pays).toHaveBeenCalledTimes(2)

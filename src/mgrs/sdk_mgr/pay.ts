@@ -36,7 +36,7 @@ const FAILED = ['支付未完成', 'The payment didn’t go through', '결제가
 const CANCELLED = 30
 
 /** Seconds after a payment in which its goods may be on their way. */
-const DELIVERY = 300
+const DELIVERY = 60
 
 /** When what is sold only once was paid for, by the order's key. */
 const paidAt = new Map<string, number>()
