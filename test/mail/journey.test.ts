@@ -19,6 +19,8 @@ import {
   slow,
   spoil,
   tap,
+  tips,
+  told,
   views,
 } from '../play'
 
@@ -49,6 +51,19 @@ test('collecting all leaves what has only to be read, until it was', async () =>
   await tap('Collect all')
   await sees('No mail', '0/100')
   expect(roleOf(player).coin).toBe(25_000)
+})
+
+test('collecting all says so when the only letter has yet to be read', async () => {
+  await tap('Collect all')
+  await sees('1/100')
+  await tap('Collect all')
+  await told('Nothing to collect')
+  await picture('nothing to collect', 0)
+  expect(tips()).not.toContain('Nothing to collect')
+  await tap(/Tips for the road/)
+  await tap('ndCloseBtn')
+  await tap('Collect all')
+  await sees('No mail')
 })
 
 test('a letter without gifts has nothing to collect, and goes once it is read', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { Button, Lettering, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import { Button, Lettering, loop, type Node, type Rect, rectsOverlap, stage } from '#engine'
+import { clock, HOUR } from '../../sandbox/clock'
 import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { Face } from '../../src/core/component/face'
 import type { view_base } from '../../src/view/view_base'
@@ -8,6 +9,7 @@ import { arrive } from '../guide/following'
 import {
   closeAll,
   enter,
+  gains,
   inClient,
   nodeOf,
   open,
@@ -15,6 +17,7 @@ import {
   play,
   player,
   reconnect,
+  relogin,
   seconds,
   sees,
   show,
@@ -121,6 +124,21 @@ test('notices lie on no title, price, prize or button, whatever is on top', asyn
   await tap('Auto')
   await until('Victory!')
   await checkNotices('a victory')
+})
+
+test('the first gains after a login are in their place from the first frame', async () => {
+  await play('veteran')
+  await relogin({ popUps: true, away: () => clock.skip(2 * HOUR) })
+  await sees('While you were away')
+  let first: Rect[] = []
+  const look = () => {
+    first = noticeBoxes()
+    if (!first.length) loop.afterDraw(look)
+  }
+  look()
+  await sees(gains)
+  await picture('the first gains', 0.3)
+  expect(first).toEqual(noticeBoxes())
 })
 
 test('a great moment ends what was told before it, and shows one notice after the other', async () => {

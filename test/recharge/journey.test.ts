@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { loop } from '#engine'
 import { blank } from '../../sandbox/blank'
-import { DAY, now } from '../../sandbox/clock'
+import { DAY, MINUTE, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
 import { offered } from '../../sandbox/feature'
 import { takePayment } from '../../sandbox/features/recharge/products'
@@ -32,6 +32,7 @@ import {
   setClock,
   show,
   skip,
+  slow,
   spoil,
   tap,
   texts,
@@ -84,6 +85,53 @@ test('three taps make one order; another one goes out only when the host has ans
   await tap('Pile')
   expect(pays).toHaveBeenCalledTimes(2)
   pays.mockRestore()
+})
+
+test.each([
+  ['the seven gifts', () => tapButton('Seven gifts'), '$5'],
+  ['a festival pack', () => tapButton('Festival'), '$1'],
+  ['the last pack of the day', () => open(18, { chooseNum: 2 }), inside('Picnic basket', '$1')],
+  ['the growth fund', () => open(18, { rechargeId: 120 }), 'Growth fund'],
+])('%s can be ordered anew after a failure, but not while it is on its way', async (_, go, price) => {
+  await play('veteran')
+  await go()
+  await tap(price)
+  await pay('fail')
+  slow(5)
+  await tap(price)
+  await pay()
+  await seconds(2)
+  await tap(price)
+  expect(paying()).toBeUndefined()
+  await told('This payment is still under way')
+  await picture('on its way', 0)
+  await seesNo(price)
+})
+
+test('what is sold several times can be ordered anew at once', async () => {
+  await play('veteran')
+  await open(18, { chooseNum: 2 })
+  slow(5)
+  for (let time = 0; time < 2; time++) {
+    await tap(inside('Smith’s bundle', '$2'))
+    await pay()
+    await seconds(1)
+  }
+  await sees(inside('Smith’s bundle', 'Sold out'))
+})
+
+test('what was paid for and never came can be ordered anew after a while', async () => {
+  await play('veteran')
+  const pays = vi.spyOn(host, 'pay').mockImplementation((_, done) => done({ result: true }))
+  onTestFinished(() => pays.mockRestore())
+  await tapButton('Seven gifts')
+  await tap('$5', { times: 2, apart: 2 })
+  await told('This payment is still under way')
+  expect(pays).toHaveBeenCalledOnce()
+  await skip(MINUTE)
+  await seconds(10)
+  await tap('$5')
+  expect(pays).toHaveBeenCalledTimes(2)
 })
 
 test('an app may keep a cancelled payment to itself: after a while the same is ordered anew', async () => {

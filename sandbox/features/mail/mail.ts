@@ -3,6 +3,7 @@ import { DAY, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
+import { refusal } from '../../refusals'
 import type { Tables } from '../../tables'
 import type { Commands } from '../gm/commands'
 import { give } from '../item/goods'
@@ -130,6 +131,8 @@ export const commands: Commands = {
   cleanmail: (player) => discard(player, [...mailsOf(player)]),
 }
 
+const NOTHING = refusal('没有可以领取的东西', 'Nothing to collect', '받을 것이 없습니다')
+
 export const messages: Handlers = {
   'Mail.MsgMailListReq': (player) => player.send('Mail.MsgMailListRsp', { list: mailsOf(player) }),
 
@@ -147,9 +150,9 @@ export const messages: Handlers = {
   },
 
   // What has only to be read stays until it was.
-  'Mail.MsgGetAllRwdReq': (player) =>
-    collect(
-      player,
-      mailsOf(player).filter(({ state, status }) => state === WAITING || status > 0),
-    ),
+  'Mail.MsgGetAllRwdReq'(player) {
+    const mails = mailsOf(player).filter(({ state, status }) => state === WAITING || status > 0)
+    if (mails.length > 0) collect(player, mails)
+    else player.refuse(NOTHING)
+  },
 }

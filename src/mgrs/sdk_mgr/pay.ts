@@ -13,6 +13,8 @@ export interface PayRequest {
   /** Row of the table `recharge`. */
   payId: number
   args?: string | number | undefined
+  /** Nobody may have a second one: none is ordered while the first may be on its way. */
+  once?: boolean
   succ?(answer?: PayAnswer): void
   fail?(answer?: PayAnswer): void
 }
@@ -32,6 +34,12 @@ const FAILED = ['支付未完成', 'The payment didn’t go through', '결제가
 
 /** Apps don't tell that a payment was cancelled: after so many seconds the same can be ordered again. */
 const CANCELLED = 30
+
+/** Seconds after a payment in which its goods may be on their way. */
+const DELIVERY = 60
+
+/** When what is sold only once was paid for, by the order's key. */
+const paidAt = new Map<string, number>()
 
 /** One that has gone to the host. While its spinner turns, which `endWhirl` ends, the same doesn't go out again. */
 interface Order extends PayRequest {
@@ -63,9 +71,11 @@ function endOrder(order: Order): boolean {
 
 /** Pays for a row of the table `recharge`. The server gives the goods; the client only asks for its role again. */
 export function requestRecharge(request: number | PayRequest, args?: string | number): void {
-  const order = typeof request === 'object' ? request : { payId: request, args }
+  const order: PayRequest = typeof request === 'object' ? request : { payId: request, args }
   const key = keyOf(order)
-  if ([..._payData].some((other) => other.key === key && other.endWhirl)) return refuse(UNDER_WAY)
+  const isOnItsWay = order.once && zqx.CodeBase.getServTime() - (paidAt.get(key) ?? 0) < DELIVERY
+  if (isOnItsWay || [..._payData].some((other) => other.key === key && other.endWhirl))
+    return refuse(UNDER_WAY)
   if (settings.RechargeClose) {
     zqx.ViewMgr.showAlert({ describe: settings.RechargeCloseTips || spoken(NO_PAYMENTS) })
     return
@@ -105,7 +115,7 @@ async function askPage(record: ReportRecord, order: Order): Promise<void> {
   const done = (answer?: PayAnswer) => {
     if (!endOrder(order)) {
       // A failure was told too early.
-      if (answer?.result) globals.RechargeSuccess = true
+      if (answer?.result) notePaid(order)
     } else if (answer?.result) succeed(order, answer)
     else fail(order, answer)
   }
@@ -151,8 +161,13 @@ export function xqvPayFailed(answer?: HostAnswer<PayAnswer>): void {
   fail(endAll(), answer)
 }
 
-function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
+function notePaid(order: Order | undefined): void {
   globals.RechargeSuccess = true
+  if (order?.once) paidAt.set(order.key, zqx.CodeBase.getServTime())
+}
+
+function succeed(order: Order | undefined, answer: HostAnswer<PayAnswer>): void {
+  notePaid(order)
   if (order) _addAllPayCost(order.price)
   settle('succ', order, answer)
 }

@@ -4,7 +4,8 @@ import { zqx } from '../../zqx'
 import { view_base } from '../view_base'
 import { main_rwd_unit } from './main_rwd_unit'
 
-export const layout = <node cover />
+/** Held at no edge, it is in place before its first notice asks for one. */
+export const layout = <node />
 
 /** Seconds to come, to stand and to go. */
 const TIMES = [0.2, 0.5, 0.5] as const

@@ -45,7 +45,8 @@ export class discountShop_unit extends BaseComponent {
   }
 
   didClickBuy(): void {
-    if (this.pack?.count) zqx.SdkMgr.requestRecharge(this.pack.rechargeId)
+    const { count = 0, rechargeId = 0 } = this.pack ?? {}
+    if (count) zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: count === 1 })
   }
 
   private countToMidnight(): void {

@@ -71,7 +71,7 @@ export class twistEggDiscount_pop extends view_base {
   didClickPay(): void {
     const due = dueDay()
     if (!signIn().recharge) {
-      if (productId()) zqx.SdkMgr.requestRecharge(productId())
+      if (productId()) zqx.SdkMgr.requestRecharge({ payId: productId(), once: true })
     } else if (due)
       this.claiming.ask(Proto_MAP.Activity.MsgActRechargeSignReq, { type: CLAIM_REQUEST, key: due.key })
     else refuse(spoken(['明天再来吧', 'Come back tomorrow', '내일 다시 오세요']))

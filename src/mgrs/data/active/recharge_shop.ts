@@ -39,7 +39,7 @@ function isSold(buyid: number) {
 }
 
 export function clickItem({ buyid }: Pick<RechargeEntry, 'buyid'>) {
-  if (buyid) zqx.SdkMgr.requestRecharge(buyid)
+  if (buyid) zqx.SdkMgr.requestRecharge({ payId: buyid, once: [LIFETIME_CARD, GROWTH_FUND].includes(buyid) })
 }
 
 /** What the recharge shop sells, in its order. */
