@@ -9,7 +9,7 @@ export default defineConfig({
   // The search for packages to bundle does not read this from tsconfig.json.
   optimizeDeps: { rolldownOptions: { transform: { jsx: { importSource: '#engine' } } } },
   build: {
-    target: 'es2022',
+    target: ['safari16', 'chrome110', 'firefox115'],
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
       output: {

@@ -3,6 +3,7 @@ import { List, Piece, Strip, Txt } from '../src/core/kit'
 import { Component, instantiate, Label, loop, registerPrefab, stage } from '../src/engine'
 import { openPage } from '../src/engine/draw'
 import { loadSkin } from '../src/skin/atlas'
+import '../src/skin/fonts.css'
 import '../src/skin/text_styles'
 import type { Figure } from './figure'
 

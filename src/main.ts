@@ -8,7 +8,12 @@ import './skin/text_styles'
 async function start(): Promise<void> {
   const missing = missingSettings(host)
   if (missing.length) console.error(`The game finds no server: settings.js has to set ${missing.join(', ')}`)
-  await Promise.all([loadLoginSkin(), openPage(document.body)])
+  try {
+    await Promise.all([loadLoginSkin(), openPage(document.body)])
+  } catch (error) {
+    document.getElementById('unable')?.removeAttribute('hidden')
+    throw error
+  }
   await openScene(settings.LaunchScene || 'game')
   document.getElementById('opening')?.remove()
 

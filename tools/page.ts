@@ -5,10 +5,7 @@ const RARE = /\/view_(gallery|gm|old_panels|spirit)\.ts$/
 
 const isWanted = (module: string | null) => !!module?.includes('/src/generated/') && !RARE.test(module)
 
-/**
- * The built page shows its first picture before anything else has come, and names the scripts of the view folders,
- * which the client fetches once it rests.
- */
+/** The built page names the scripts of the view folders, which the client fetches once it rests. */
 export const page = (): Plugin => ({
   name: 'page',
   transformIndexHtml: {
@@ -20,10 +17,7 @@ export const page = (): Plugin => ({
           ? `    <link rel="later" crossorigin href="./${file.fileName}">\n`
           : [],
       )
-      // In the head, styles would hold back the picture.
-      const styles = /^ *<link rel="stylesheet".*\n/gm
-      const atTheEnd = [...(html.match(styles) ?? []), ...later].join('')
-      return html.replace(styles, '').replace(/ *<\/body>/, `${atTheEnd}$&`)
+      return html.replace(/ *<\/body>/, `${later.join('')}$&`)
     },
   },
 })

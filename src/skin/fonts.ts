@@ -1,5 +1,3 @@
-import './fonts.css'
-
 const fallback =
   '"PingFang SC", "Noto Sans SC", "Microsoft YaHei", "Apple SD Gothic Neo", "Noto Sans KR", "Malgun Gothic", sans-serif'
 
@@ -18,6 +16,8 @@ export async function loginFontsReady(): Promise<void> {
 export async function fontsReady(): Promise<void> {
   const faces = [...document.fonts]
   await Promise.allSettled(faces.map((face) => face.load()))
+  // Safari doesn't tell it by itself.
+  document.fonts.dispatchEvent(new Event('loadingdone'))
   const missing = faces.filter((face) => face.status !== 'loaded')
   if (missing.length === 0) return
   const names = missing.map((face) => `${face.family} ${face.weight}`)

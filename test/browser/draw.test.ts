@@ -286,3 +286,19 @@ test('what is drawn again in its old place looks as if all were drawn anew', asy
   expect(wrong).toEqual([])
   expect(parts).toBeGreaterThan(20)
 })
+
+const MEASURED_TWICE = `(async () => {
+  const { textWidth } = await import('/src/engine/text/measure.ts')
+  const measure = () => textWidth('iii', { family: 'Late, monospace', weight: 400, size: 100 })
+  const standIn = measure()
+  const come = new Promise((done) => document.fonts.addEventListener('loadingdone', done, { once: true }))
+  const file = '/node_modules/@fontsource/nunito/files/nunito-latin-700-normal.woff2'
+  document.fonts.add(new FontFace('Late', 'url(' + file + ')'))
+  await Promise.all([document.fonts.load('100px Late'), come])
+  return [standIn, measure()]
+})()`
+
+test('a text is measured anew once its own letters have come', async () => {
+  const [standIn, own] = await page.evaluate<[number, number]>(MEASURED_TWICE)
+  expect(own).toBeLessThan(standIn * 0.8)
+})

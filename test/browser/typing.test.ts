@@ -33,6 +33,30 @@ test('letters that are still being put together wait until they are chosen', asy
   expect(await page.locator('input').inputValue()).toBe('你好世界')
 })
 
+test('the return key that ends a composition does not send the text', async () => {
+  const system = await page.context().newCDPSession(page)
+  const key = { type: 'rawKeyDown', key: 'Enter' } as const
+  await page.keyboard.type('7')
+  await system.send('Input.dispatchKeyEvent', { ...key, windowsVirtualKeyCode: 229 })
+  expect(await page.title()).toBe('7')
+  await system.send('Input.dispatchKeyEvent', { ...key, windowsVirtualKeyCode: 13 })
+  expect(await page.title()).toBe('7 ended')
+})
+
+test('the keyboard stays until the finger is lifted', async () => {
+  const system = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchEnd') =>
+    system.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: 20, y: 20 }],
+    })
+  const field = page.locator('input')
+  await touch('touchStart')
+  expect(await field.isVisible()).toBe(true)
+  await touch('touchEnd')
+  expect(await field.isVisible()).toBe(false)
+})
+
 test('a phone keyboard takes room from the page, not from the game, and leaves the field in sight', async () => {
   const canvas = page.locator('canvas')
   await page.setViewportSize({ width: 720, height: 600 })

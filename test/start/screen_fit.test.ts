@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { type Host, instantiate, loop, pretendHost, stage } from '#engine'
+import { EditBox, type Host, instantiate, loop, Node, pretendHost, stage, touches } from '#engine'
 import { type HostPage, host } from '../../src/config'
 import { globals } from '../../src/global'
 import { loadLayout } from '../../src/layouts'
@@ -71,6 +71,11 @@ it.each<
     { page: [590, 1280], host: { system: 'iOS' } },
     { above: 64, below: 64 },
   ],
+  [
+    'between the bars of the narrowest of them',
+    { page: [402, 874], host: { system: 'iOS' } },
+    { above: 64, below: 64 },
+  ],
   ['between the bars of an app', { page: [720, 1280], host: app(notchApp, 'iOS') }, { above: 64, below: 32 }],
   [
     'whole in an app whose screen is taller than its window',
@@ -102,6 +107,36 @@ it.each<
   host.wx = wx
   globals.MiniGame = wx
   expect(show(page, notch)).toMatchObject(expected)
+})
+
+it('leaves the views of an app where they are until the finger that ends the typing is lifted', () => {
+  pretendHost(app({}, 'iOS'))
+  show([720, 1280])
+  const tapped = vi.fn()
+  const [field, button] = [100, 400].map((x) => {
+    const node = new Node('low')
+    node.setSize(200, 80)
+    node.setPosition(x, -1200)
+    viewLayer.addChild(node, 1)
+    return node
+  }) as [Node, Node]
+  button.on('touch-end', tapped)
+  const box = field.addComponent(EditBox)
+  loop.step()
+  const { y: low } = button.worldBox
+
+  box.focus()
+  loop.step()
+  const { x, y: raised } = button.worldBox
+  expect(raised).toBeGreaterThan(low)
+  touches.press(x + 100, raised + 40)
+  loop.step()
+  box.blur()
+  touches.lift(x + 100, raised + 40)
+  loop.step()
+  expect(tapped).toHaveBeenCalledOnce()
+  expect(button.worldBox.y).toBe(low)
+  for (const node of [field, button]) node.destroy()
 })
 
 it.each([

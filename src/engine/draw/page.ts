@@ -17,7 +17,7 @@ import { Triangles } from './triangles'
 /** More pixels cost time and are hardly seen. */
 const FINEST = 2
 
-/** Shows the stage in an element of the page, as large as it is, and lets the game run. */
+/** Shows the stage in an element of the page, as large as it is, and lets the game run. Fails where it can't draw. */
 export async function openPage(host: HTMLElement): Promise<void> {
   const canvas = document.createElement('canvas')
   canvas.style.display = 'block'
@@ -28,6 +28,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
   // On fine screens nobody sees the steps of an edge.
   const antialias = devicePixelRatio < FINEST
   await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias })
+  if (renderer.context.webGLVersion < 2) throw new Error('This browser has no WebGL 2')
 
   const triangles = new Triangles()
   const letters = new Letters(renderer)

@@ -12,7 +12,7 @@ in vec2 aSlot;
 uniform vec2 uCanvas;
 out vec2 vPixel;
 out vec4 vInk;
-flat out vec2 vSlot;
+out vec2 vSlot;
 void main() {
   gl_Position = vec4(aPosition / uCanvas * 2.0 - 1.0, 0.0, 1.0);
   vPixel = aPixel;
@@ -26,7 +26,7 @@ const nameOf = (images: number) => `uImagesOf${images}`
 const fragment = (images: number) => `#version 300 es
 in highp vec2 vPixel;
 in vec4 vInk;
-flat in vec2 vSlot;
+in vec2 vSlot;
 uniform sampler2D ${nameOf(images)}[${images}];
 out vec4 seen;
 void main() {

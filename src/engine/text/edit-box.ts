@@ -2,6 +2,7 @@ import { defineElement, nodeRecord } from '../build/elements'
 import { registerKind } from '../build/kinds'
 import type { ColorRecord } from '../build/record'
 import { type Color, type ColorLike, colorParts, toColor } from '../color'
+import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
 import type { FingerEvent, TouchHearer } from '../touch/finger'
 import { hearTouches } from '../touch/touch-target'
@@ -107,7 +108,8 @@ export class EditBox extends Lettering implements TouchHearer {
     this.#input = undefined
     this.refit()
     callHandlers(this.ended, this)
-    stage.emit('typing-ended', this)
+    // Who hears it may move the views, though not beneath the finger that ended the typing.
+    loop.afterDraw(() => typing || stage.emit('typing-ended', this))
   }
 
   /** The player has changed the text to this one. */

@@ -22,6 +22,9 @@ export function textWidth(text: string, font: Font): number {
   return width
 }
 
+// Letters that have just come may be wider than those that stood in for them.
+globalThis.document?.fonts.addEventListener('loadingdone', () => widths.clear())
+
 const pen = typeof document === 'undefined' ? null : document.createElement('canvas').getContext('2d')
 
 function measured(text: string, font: string): number {

@@ -28,6 +28,9 @@ function fieldOf(tag: 'input' | 'textarea'): Field {
   return field
 }
 
+/** The key belongs to a text that is still being put together. Safari has ended that by then, and tells only this. */
+const COMPOSING = 229
+
 export function openPageInput(box: EditBox): PageInput | undefined {
   if (!page) return undefined
   const over = page
@@ -41,7 +44,8 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   follow()
   over.parentElement!.append(field)
   field.focus()
-  if (box.isProposal) field.select()
+  // On iPhones select() may do nothing.
+  if (box.isProposal) field.setSelectionRange(0, field.value.length)
   box.schedule(follow, 0)
 
   const listening = new AbortController()
@@ -52,8 +56,9 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   field.addEventListener(
     'keydown',
     (event) => {
-      const { key, isComposing, shiftKey } = event as KeyboardEvent
-      if (isComposing || (key !== 'Tab' && (key !== 'Enter' || box.multiline))) return
+      const { key, keyCode, isComposing, shiftKey } = event as KeyboardEvent
+      if (isComposing || keyCode === COMPOSING) return
+      if (key !== 'Tab' && (key !== 'Enter' || box.multiline)) return
       event.preventDefault()
       if (key === 'Tab') box.pressTab(shiftKey)
       else box.pressReturn()
@@ -65,7 +70,10 @@ export function openPageInput(box: EditBox): PageInput | undefined {
     box.blur()
   }
   field.addEventListener('blur', leave, { signal })
-  over.addEventListener('pointerdown', leave, { signal })
+  // Not before the finger is lifted, since the page moves once the keyboard closes; but before the game hears of it.
+  over.addEventListener('pointerup', leave, { signal, capture: true })
+  // The mouse click that browsers imitate after the tap would set the caret, and undo the selection.
+  over.addEventListener('touchend', (event) => event.preventDefault(), { signal, once: true })
 
   return {
     write(text) {

@@ -13,6 +13,9 @@ export function feedTouches(element: HTMLElement): void {
     )
   }
   element.style.touchAction = 'none'
+  // A long press on an iPhone would open the magnifier or select something.
+  element.style.webkitUserSelect = 'none'
+  element.style.setProperty('-webkit-touch-callout', 'none')
   element.addEventListener('contextmenu', (event) => event.preventDefault())
   element.addEventListener('pointerdown', (event) => {
     if (loop.isPaused || event.button !== 0) return

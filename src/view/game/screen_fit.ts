@@ -16,8 +16,8 @@ import { zqx } from '../../zqx'
 
 /** Room that notches and rounded corners take from a web page. */
 const NOTCH = { height: 64, width: 32 }
-/** Pages of these phones have a bar at the top and one at the bottom. */
-const TALL_IPHONE = 46
+/** Pages of phones with this width for their height have a bar at the top and one at the bottom. */
+const TALL_IPHONE = { least: 0.4599, below: 0.47 }
 const TALL_BARS = { height: 128, width: 64, bottom: 64 }
 
 /** Wider screens show the whole design, with a backdrop beside it; narrower ones may have bars. */
@@ -78,7 +78,8 @@ export class ScreenFit {
     if (globals.MiniGame) return { width, height }
     if (engineHost().bridge) return this.usableInApp({ width, height })
     if (this._isNotchModel) return { width: width - NOTCH.width, height: height - NOTCH.height }
-    if (engineHost().system === 'iOS' && Math.floor((100 * width) / height) === TALL_IPHONE) {
+    const ratio = width / height
+    if (engineHost().system === 'iOS' && ratio >= TALL_IPHONE.least && ratio < TALL_IPHONE.below) {
       const { bottom } = TALL_BARS
       return { width: width - TALL_BARS.width, height: height - TALL_BARS.height, bottom }
     }
