@@ -57,6 +57,17 @@ test('the keyboard stays until the finger is lifted', async () => {
   expect(await field.isVisible()).toBe(false)
 })
 
+test('a selection that is drawn beyond the field with the mouse leaves it open', async () => {
+  await page.keyboard.type('95')
+  const { x, y, height } = (await page.locator('input').boundingBox())!
+  await page.mouse.move(x + 150, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x - 50, y + height / 2)
+  await page.mouse.up()
+  await page.keyboard.type('7')
+  expect(await page.title()).toBe('7')
+})
+
 test('a phone keyboard takes room from the page, not from the game, and leaves the field in sight', async () => {
   const canvas = page.locator('canvas')
   await page.setViewportSize({ width: 720, height: 600 })
