@@ -57,6 +57,15 @@ test('the keyboard stays until the finger is lifted', async () => {
   expect(await field.isVisible()).toBe(false)
 })
 
+test('a tap into a text that is already there puts the caret where the finger was', async () => {
+  await page.keyboard.type('95')
+  const { x, y, height } = (await page.locator('input').boundingBox())!
+  await page.touchscreen.tap(20, 20)
+  await page.touchscreen.tap(x + 2, y + height / 2)
+  await page.keyboard.type('0')
+  expect(await page.title()).toBe('095')
+})
+
 test('a selection that is drawn beyond the field with the mouse leaves it open', async () => {
   await page.keyboard.type('95')
   const { x, y, height } = (await page.locator('input').boundingBox())!
