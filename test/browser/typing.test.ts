@@ -57,13 +57,14 @@ test('the keyboard stays until the finger is lifted', async () => {
   expect(await field.isVisible()).toBe(false)
 })
 
-test('a tap into a text that is already there puts the caret where the finger was', async () => {
-  await page.keyboard.type('95')
-  const { x, y, height } = (await page.locator('input').boundingBox())!
+test('a field that rises above the keyboard of an app stays open', async () => {
   await page.touchscreen.tap(20, 20)
-  await page.touchscreen.tap(x + 2, y + height / 2)
-  await page.keyboard.type('0')
-  expect(await page.title()).toBe('095')
+  await page.evaluate(`import('/src/engine/scene/stage.ts').then(({ stage }) =>
+    stage.on('typing-began', ({ node }) => { node.y += 300 }))`)
+  await page.touchscreen.tap(360, 640)
+  await page.waitForTimeout(300)
+  await page.keyboard.type('95')
+  expect(await page.title()).toBe('95')
 })
 
 test('a selection that is drawn beyond the field with the mouse leaves it open', async () => {

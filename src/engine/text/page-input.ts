@@ -44,16 +44,12 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   follow()
   over.parentElement!.append(field)
   field.focus()
+  // On iPhones select() may do nothing.
+  if (box.isProposal) field.setSelectionRange(0, field.value.length)
   box.schedule(follow, 0)
 
   const listening = new AbortController()
   const { signal } = listening
-  if (box.isProposal) {
-    // On iPhones select() may do nothing.
-    field.setSelectionRange(0, field.value.length)
-    // The mouse click that browsers imitate after the tap would set the caret.
-    over.addEventListener('touchend', (event) => event.preventDefault(), { signal, once: true })
-  }
   const typed = () => box.type(field.value)
   field.addEventListener('input', (event) => (event as InputEvent).isComposing || typed(), { signal })
   field.addEventListener('compositionend', typed, { signal })
@@ -77,6 +73,8 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   // Not before the finger is lifted, since the page moves once the keyboard closes; but before the game hears of it.
   const pressed = () => over.addEventListener('pointerup', leave, { signal, capture: true })
   over.addEventListener('pointerdown', pressed, { signal })
+  // The mouse click that browsers imitate after the tap would set the caret, or miss a field that has moved.
+  over.addEventListener('touchend', (event) => event.preventDefault(), { signal, once: true })
 
   return {
     write(text) {
