@@ -57,6 +57,27 @@ test('the keyboard stays until the finger is lifted', async () => {
   expect(await field.isVisible()).toBe(false)
 })
 
+test('a field that rises above the keyboard of an app stays open', async () => {
+  await page.touchscreen.tap(20, 20)
+  await page.evaluate(`import('/src/engine/scene/stage.ts').then(({ stage }) =>
+    stage.on('typing-began', ({ node }) => { node.y += 300 }))`)
+  await page.touchscreen.tap(360, 640)
+  await page.waitForTimeout(300)
+  await page.keyboard.type('95')
+  expect(await page.title()).toBe('95')
+})
+
+test('a selection that is drawn beyond the field with the mouse leaves it open', async () => {
+  await page.keyboard.type('95')
+  const { x, y, height } = (await page.locator('input').boundingBox())!
+  await page.mouse.move(x + 150, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x - 50, y + height / 2)
+  await page.mouse.up()
+  await page.keyboard.type('7')
+  expect(await page.title()).toBe('7')
+})
+
 test('a phone keyboard takes room from the page, not from the game, and leaves the field in sight', async () => {
   const canvas = page.locator('canvas')
   await page.setViewportSize({ width: 720, height: 600 })

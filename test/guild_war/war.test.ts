@@ -256,9 +256,9 @@ test('the first ball is free, the second is paid once, and the chest is then gon
   await tap('ball1')
   await answer()
   await sees('Done')
-  await tap('ball2', { force: true })
   // One that was meant to be free.
   await tap('ball1', { force: true })
+  await tap('ball2', { force: true })
   await seconds(1)
   await tap('ball3')
   await picture('two balls')

@@ -285,6 +285,17 @@ test('a second tap, an open ball and the end of the time cost nothing', async ()
   expect(asked(FLOP)).toEqual([{ type: 1, pos: 2 }])
 })
 
+test('the next ball is opened by who has seen its price', async () => {
+  await sweep()
+  slow(0.2)
+  await tap('ball2')
+  await tap('ball1', { force: true })
+  await told('Not so fast')
+  await seconds(0.3)
+  await tap('ball1', { force: true })
+  await sees(inside('ball3', '40'))
+})
+
 test.each([
   ['unanswered', 'the next ball shows its price', 'ball1', 20, 2],
   ['unanswered', 'the end of the time buys no ball', undefined, 0, 1],

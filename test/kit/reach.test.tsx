@@ -12,13 +12,13 @@ class shelf extends Component {
 
 const button = (name: string) => pressable(['tapped', name])
 
-// Two small buttons, 20 apart, on a row that can be pressed too; a pane covers the lower half of the second. Over all
-// lies what only hears the touches.
+// Two small buttons, 20 apart, whose lower halves lie on a row that can be pressed too; a pane covers that half of the
+// second. Over all lies what only hears the touches.
 const layout = (
   <node x={300} y={300}>
-    <node width={400} height={200} use={button('row')}>
-      <node width={40} height={40} use={button('first')} />
-      <node width={40} height={40} x={60} use={button('second')} />
+    <node width={400} height={100} y={-50} use={button('row')}>
+      <node width={40} height={40} y={50} use={button('first')} />
+      <node width={40} height={40} x={60} y={50} use={button('second')} />
     </node>
     <node width={60} height={60} x={70} y={-30} use={{ type: 'block' }} />
     <node width={600} height={400} passTouches use={{ type: 'block' }} />
@@ -32,7 +32,8 @@ afterEach(() => {
 
 test.each([
   ['near a small button', -42, 42, ['first']],
-  ['beyond a finger’s reach', -46, 0, ['row']],
+  ['beyond a finger’s reach', -46, 10, []],
+  ['on the row, near a small button on it', -22, -10, ['row']],
   ['on a button within reach of its neighbour', 18, 0, ['first']],
   ['between two, nearer to the lower one', 26, 10, ['first']],
   ['between two, nearer to the upper one', 34, 10, ['second']],

@@ -94,7 +94,7 @@ test('from the city into a mine, onto a vein, and out again to collect', async (
   expect(asked(OCCUPY)).toEqual([{ id: 1, index: RARE }])
   await seconds(3)
   await picture('mining')
-  await tap('litmap', { off: { x: -60, y: 50 } })
+  await tap('btnEnlarge', { off: { x: 0, y: -10 } })
   await until('single_litmap_sys')
   await seconds(1)
   await picture('the large map')

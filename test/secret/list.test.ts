@@ -76,6 +76,7 @@ test('a refresh is free, then takes a map, then diamonds', async () => {
   await tap('Free x1')
   await sees(inside('ndPrice', 'x1'))
   await tap('Treat yourself')
+  await told('Not so fast')
   expect(asked(RENEW)).toEqual([])
   await seconds(1)
   await tap('Refresh')

@@ -32,8 +32,9 @@ const pressedBy = (finger: Finger | undefined) => finger?.takers.at(-1)?.path[0]
  * last tap where that now means something else.
  */
 export class Touches extends TouchTarget {
-  /** The last touch that counted. */
+  /** The last touch that counted, and the one before. */
   private last: Finger | undefined
+  private before: Finger | undefined
   /** The last of all: who goes on tapping what was refused doesn't look. */
   private latest: Finger | undefined
   private readonly strays = new WeakSet<Finger>()
@@ -47,9 +48,9 @@ export class Touches extends TouchTarget {
       const slip = this.slipAt(finger.start)
       if (slip === 'stray') this.strays.add(finger)
       else if (slip) hasty.add(finger)
-      else this.last = finger
+      else [this.before, this.last] = [this.last, finger]
       this.latest = finger
-    } else if (type === 'touch-end' && this.isCovered(finger)) hasty.add(finger)
+    } else if (type === 'touch-end' && this.isOutdated(finger)) hasty.add(finger)
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
 
@@ -94,11 +95,14 @@ export class Touches extends TouchTarget {
     return changed < SEEN || touched < (isOther ? ANEW : AGAIN) ? 'hasty' : undefined
   }
 
-  /** Something has come between the finger and what it was to pay for. */
-  private isCovered(finger: Finger): boolean {
+  /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
+  private isOutdated(finger: Finger): boolean {
     const pressed = pressedBy(finger)
+    const button = pressed?.getComponent(Button)
+    if (!button?.costsNow) return false
     const top = topAt(finger.point)
-    return !!top && top !== pressed && top._turned > finger.began && !!pressed?.getComponent(Button)?.costsNow
+    const isCovered = !!top && top !== pressed && top._turned > finger.began
+    return isCovered || (button.paysNow && pressedBy(this.before) === pressed && this.paidAt > finger.began)
   }
 
   /** The last tap, if this one is for the same: a wide button is one thing. Who has dragged something since has looked. */

@@ -71,8 +71,9 @@ export function openPageInput(box: EditBox): PageInput | undefined {
   }
   field.addEventListener('blur', leave, { signal })
   // Not before the finger is lifted, since the page moves once the keyboard closes; but before the game hears of it.
-  over.addEventListener('pointerup', leave, { signal, capture: true })
-  // The mouse click that browsers imitate after the tap would set the caret, and undo the selection.
+  const pressed = () => over.addEventListener('pointerup', leave, { signal, capture: true })
+  over.addEventListener('pointerdown', pressed, { signal })
+  // The mouse click that browsers imitate after the tap would set the caret, or miss a field that has moved.
   over.addEventListener('touchend', (event) => event.preventDefault(), { signal, once: true })
 
   return {

@@ -72,8 +72,7 @@ export function aimedAt(root: Node, point: Vec2): Node[] {
       if (!node.passTouches) top ??= node
     } else if (miss && !top && (!near || miss < near.miss)) near = { node, miss }
   }
-  if (near && (!top?.leastTouch || top.holds(near.node)))
-    under.splice(top ? under.indexOf(top) : under.length, 0, near.node)
+  if (near && !top?.leastTouch) under.splice(top ? under.indexOf(top) : under.length, 0, near.node)
   return under
 }
 

@@ -28,7 +28,7 @@ const ALL = 3
 const [SHOW, SWAP, MOVE] = [2, 0.5, 0.2]
 const SWAPS = 5
 const [PATIENCE, FAREWELL] = [30, 0.5]
-const HASTE = 0.8
+const HASTE = 0.5
 
 const CUT_OFF: Translated = [
   '连接中断了。如果球已打开，奖励就在背包里',

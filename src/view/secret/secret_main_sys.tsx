@@ -15,11 +15,11 @@ import {
   Strip,
   Txt,
 } from '../../core/kit'
-import { DIAMONDS } from '../../global'
+import { DIAMONDS, lang } from '../../global'
 import { usesLeft } from '../../mgrs/code_base/counts'
 import { heldOf } from '../../mgrs/code_base/items'
 import { roleData } from '../../mgrs/code_base/role'
-import { tell, text } from '../../mgrs/code_base/say'
+import { refuse, tell, text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import { color } from '../../skin/look'
 import { configNumber } from '../../tables/config_value'
@@ -152,7 +152,10 @@ export class secret_main_sys extends view_base {
   }
 
   private press(): boolean {
-    if (this.justPressed) return false
+    if (this.justPressed) {
+      refuse(lang.ClickOver)
+      return false
+    }
     this.justPressed = true
     this.delayFunction(() => {
       this.justPressed = false

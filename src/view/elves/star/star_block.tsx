@@ -1,5 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { List, painted, StatGrid } from '../../../core/kit'
+import { lang } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -90,8 +91,9 @@ export class StarBlock extends GrowthBlock {
 
   private raise(uid: number, star: number): void {
     const subject = subjectOf(uid)
+    if (!subject || !this.isValid) return
     // The step may have been taken meanwhile, by a request that was answered late.
-    if (!subject || !this.isValid || subject.grown(Growth.STAR) !== star) return
+    if (subject.grown(Growth.STAR) !== star) return refuse(lang.ClickOver)
     if (star >= (subject.card.maxstar ?? 0)) return refuse(NO_MORE_STARS)
     const needed = starRow(star >= LAST_GATE ? star : star + 1)?.lv ?? 0
     if (subject.grown(Growth.LEVEL) < needed) return refuse(LEVEL_TOO_LOW)
