@@ -1,6 +1,4 @@
-import { Texture } from '#engine'
 import { imageOfTrainer } from '../../core/component/picture_paths'
-import type { Loaded } from '../../core/res_mgr'
 import { HOME_SCENE, MainJSType } from '../../global'
 import { loadLayout } from '../../layouts'
 import { mapFiles } from '../../map/map_base'
@@ -39,11 +37,7 @@ export class Ahead {
     for (const path of row ? mapFiles(row) : []) {
       if (this.held.has(path)) continue
       this.held.add(path)
-      const arrived: Loaded = (error, file) => {
-        if (error) this.held.delete(path)
-        else if (file instanceof Texture) void file.prepare()
-      }
-      zqx.ResMgr.loadWebRes(path, arrived, 'rest')
+      zqx.ResMgr.loadWebRes(path, (error) => error && this.held.delete(path), 'rest')
     }
   }
 
