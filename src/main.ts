@@ -23,4 +23,5 @@ async function start(): Promise<void> {
   }
 }
 
-start()
+// The scripts have just run for long: the page may draw before the renderer starts.
+setTimeout(start)

@@ -50,7 +50,12 @@ async function commonLine(browser: Browser, address: string): Promise<Figure[]> 
     const files = performance.getEntriesByType('resource') as (PerformanceResourceTiming & {
       renderBlockingStatus: string
     })[]
-    return files.filter(({ renderBlockingStatus }) => renderBlockingStatus === 'blocking').length
+    // The browser also calls some so that it doesn't wait for.
+    const [picture] = performance.getEntriesByName('first-contentful-paint')
+    return files.filter(
+      ({ renderBlockingStatus, responseEnd }) =>
+        renderBlockingStatus === 'blocking' && responseEnd < picture!.startTime,
+    ).length
   })
 
   await phone.closeNotice()

@@ -88,6 +88,10 @@ export class map_base extends BaseComponent {
     if (!this.isValid) return
     const map = readTileMap(String(text))
     await Promise.all(map.layers.map((layer) => this._fetchPicture(layer)))
+    const layers = map.layers.map(({ texture }) => texture)
+    for (const picture of [...pictures, ...layers]) {
+      if (picture instanceof Texture && this.isValid) await picture.prepare()
+    }
     if (this.isValid) this._build(map, pictures)
   }
 

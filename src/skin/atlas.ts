@@ -47,8 +47,14 @@ async function readFile(texture: Texture): Promise<void> {
   await texture.read(await answer.blob())
 }
 
+/** Its pieces are on all screens: none of them shall wait until it is decoded. */
+async function readPage(texture: Texture): Promise<void> {
+  await readFile(texture)
+  await texture.prepare()
+}
+
 /** No screen can do without its pieces, so a page that fails is asked for again. */
-async function load(texture: Texture, read = readImage): Promise<void> {
+async function load(texture: Texture, read = readPage): Promise<void> {
   while (!texture.ready) {
     try {
       await read(texture)
@@ -85,6 +91,6 @@ export async function loadSkin(): Promise<void> {
 
 export async function loadLateSkin(): Promise<void> {
   if (!hasPage) return
-  loadingLate ??= Promise.all([...texturesOf(({ late }) => late)].map((texture) => load(texture)))
+  loadingLate ??= Promise.all([...texturesOf(({ late }) => late)].map((texture) => load(texture, readImage)))
   await loadingLate
 }

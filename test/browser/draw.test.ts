@@ -240,9 +240,22 @@ test('a large image is held no larger than it is seen', async () => {
   }
 })
 
+test('a huge image can be in the graphics memory before it is seen', async () => {
+  const kept = await page.evaluate(async () => {
+    const node = things.prepared!
+    const { texture } = node.components.map((part) => part as Sprite)[0]!.spriteFrame!
+    await texture.prepare()
+    node.active = true
+    return texture.image
+  })
+  expect(kept).toBeUndefined()
+  await expectColors({ prepared: [...four(38), ...four(2)] })
+})
+
 test('a changed tree, a released picture and a lost drawing context', async () => {
   const changed: Seen = {
     'from a file': four(38),
+    prepared: four(38),
     'later in front': [[0, 0, green]],
     'other order': [[0, 0, green]],
     'other parent': four(30),

@@ -59,6 +59,7 @@ async function fileOf(width: number): Promise<Texture> {
   return texture
 }
 const [fromFile, fromLargeFile, fromLargerFile] = [await fileOf(40), await fileOf(601), await fileOf(601)]
+const fromHugeFile = await fileOf(1500)
 
 /** A single square of red light that stays. */
 const spark: ParticleEffect = {
@@ -230,6 +231,9 @@ export const specimens: Record<string, Node> = {
   'middle of a large file': made(<sprite width={70} height={70} />, (node) => {
     const rect = { x: 250, y: 250, width: 101, height: 101 }
     node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromLargerFile, { rect })
+  }),
+  prepared: made(<sprite width={80} height={80} hidden />, (node) => {
+    node.getComponent(Sprite)!.spriteFrame = new SpriteFrame(fromHugeFile)
   }),
   'tile map': made(<node />, (node) => {
     node.addComponent(TileMap).show(readTileMap(land), [new Texture({ image: tiles })])

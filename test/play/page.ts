@@ -1,5 +1,5 @@
 // The client in a page, where it plays a film again. It draws only for a picture.
-import { AudioClip, assets, Label, loop } from '#engine'
+import { AudioClip, assets, Label, loop, Texture } from '#engine'
 import { openPage } from '../../src/engine/draw'
 import { screen } from '../../src/engine/scene/changes'
 import { loadLateSkin, loadSkin } from '../../src/skin/atlas'
@@ -78,6 +78,8 @@ const projector: Projector = {
     watchTexts()
     await Promise.all([loadSkin(), loadLateSkin()])
     await openPage(document.body)
+    // It would take frames that the film doesn't have.
+    Texture._prepare = undefined
     loop.stop()
   },
 

@@ -1,6 +1,8 @@
-import { ImageSource } from 'pixi.js'
+import { ImageSource, type WebGLRenderer } from 'pixi.js'
 import type { Patch } from '../picture/patch'
 import type { Image, Texture } from '../picture/texture'
+import { screen } from '../scene/changes'
+import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
 import type { Matrix } from './matrix'
 
@@ -25,6 +27,9 @@ const SMOOTH = { from: 0.65, least: 0.45 }
 /** What is only passing through a small size, as a window that opens, begins below. */
 const PASSING = 0.1
 
+/** Of an image that is prepared, so many pixels go to the graphics memory after each frame. */
+const PART = 1024 * 1024
+
 /** Counts the drawing contexts: each begins with an empty graphics memory. */
 let context = 0
 
@@ -34,6 +39,8 @@ class Upload extends ImageSource {
   /** Canvas pixels for one of the image's. Seen smaller or larger than that, it has to be read again. */
   least = 0
   most = Number.POSITIVE_INFINITY
+  /** False while parts of it are still to come. */
+  complete = true
 }
 
 /** Seen for the first time in this frame. */
@@ -44,6 +51,10 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
   const held = texture._upload as Upload | undefined
   const { image } = texture
   if (held && (held.context === context || image)) {
+    if (!held.complete) {
+      texture._missed = true
+      return undefined
+    }
     if (held.resolution < 1) check(texture, held, scaleOf(patch, place))
     return held
   }
@@ -68,6 +79,46 @@ export function uploaded(): void {
     // What is not seen for a minute leaves the graphics memory, if it can come back at once.
     held.autoGarbageCollect = texture.image !== undefined
   }
+}
+
+/** Writes the image into the graphics memory, some rows after each frame. */
+export async function prepare(texture: Texture, { gl, texture: images }: WebGLRenderer): Promise<void> {
+  const before = texture._upload as Upload | undefined
+  if (before?.context === context && before.resolution === 1) return
+  if (!texture.image) await texture._readAgain()
+  const { image } = texture
+  if (!image) return
+  const { width, height } = image
+  const held = new Upload({ width, height, autoGenerateMipmaps: hasSmallerOnes(image) })
+  held.uploadMethodId = 'none'
+  held.autoGarbageCollect = false
+  held.complete = false
+  texture._upload = held
+  // Of all ways to cut an image, only this one is quick and keeps its colours in every browser.
+  const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
+  const { canvas } = pen
+  canvas.width = width
+  canvas.height = Math.min(height, Math.ceil(PART / width))
+  pen.globalCompositeOperation = 'copy'
+  for (let top = 0; top < height; top += canvas.height) {
+    await new Promise<void>((drawn) => loop.afterDraw(drawn))
+    if (texture._upload !== held) return
+    if (held.context !== context) {
+      texture.image = image
+      return
+    }
+    pen.drawImage(image, 0, -top)
+    const rows = Math.min(canvas.height, height - top)
+    gl.bindTexture(gl.TEXTURE_2D, images.getGlSource(held).texture)
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, rows, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
+    images.resetState()
+  }
+  canvas.width = 0
+  held.updateMipmaps()
+  held.complete = true
+  if (texture._missed) screen.stale = true
+  texture._forgetImage()
 }
 
 /** The drawing context was lost, and all images with it. */
@@ -99,19 +150,20 @@ function check(texture: Texture, { least, most }: Upload, scale: number): void {
 }
 
 function upload(texture: Texture, image: Image, scale: number): Upload {
-  const smallWindow = stage.scale * devicePixelRatio < 0.9
   const enough = scale > PASSING && SHARES.find(({ to }) => scale < to)
-  if (!enough) {
-    const autoGenerateMipmaps = smallWindow || image.width * image.height <= LARGE
-    return new Upload({ resource: image, autoGenerateMipmaps })
-  }
+  if (!enough) return new Upload({ resource: image, autoGenerateMipmaps: hasSmallerOnes(image) })
   const { share, most } = enough
-  const autoGenerateMipmaps = smallWindow || texture._smooth || scale < share * SMOOTH.from
+  const autoGenerateMipmaps = isWindowSmall() || texture._smooth || scale < share * SMOOTH.from
   const held = new Upload({ resource: reduced(image, share), resolution: share, autoGenerateMipmaps })
   held.most = most
   if (!autoGenerateMipmaps) held.least = share * SMOOTH.least
   return held
 }
+
+const isWindowSmall = () => stage.scale * devicePixelRatio < 0.9
+
+/** Whether an image that is held whole gets smaller versions. */
+const hasSmallerOnes = ({ width, height }: Image) => isWindowSmall() || width * height <= LARGE
 
 function reduced(image: Image, share: number): HTMLCanvasElement {
   const canvas = document.createElement('canvas')

@@ -1,5 +1,6 @@
 import 'pixi.js/unsafe-eval'
 import { Ticker, WebGLRenderer } from 'pixi.js'
+import { Texture } from '../picture/texture'
 import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
 import type { Node } from '../scene/node'
@@ -8,7 +9,7 @@ import { typeOver } from '../text/page-input'
 import { feedTouches } from '../touch/page'
 import { Brush } from './brush'
 import { fitCanvas } from './fit'
-import { forgetImages, uploaded } from './images'
+import { forgetImages, prepare, uploaded } from './images'
 import { Letters } from './letters'
 import { Matrix } from './matrix'
 import { Scene } from './scene'
@@ -30,6 +31,7 @@ export async function openPage(host: HTMLElement): Promise<void> {
   await renderer.init({ canvas, manageImports: false, backgroundAlpha: 0, antialias })
   if (renderer.context.webGLVersion < 2) throw new Error('This browser has no WebGL 2')
 
+  Texture._prepare = (texture) => prepare(texture, renderer)
   const triangles = new Triangles()
   const letters = new Letters(renderer)
   const scene = new Scene(triangles, letters)

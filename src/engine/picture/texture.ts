@@ -10,6 +10,9 @@ const UNSEEN = 5000
 
 /** One image that pictures are cut from. Where there is no image yet, or no longer, nothing is seen. */
 export class Texture {
+  /** How the drawing side prepares one, where there is a page. */
+  static _prepare: ((texture: Texture) => Promise<void>) | undefined
+
   readonly address: string
   /** In pixels. */
   width: number
@@ -20,7 +23,7 @@ export class Texture {
   _upload: { destroy(): void } | undefined
   /** A frame was drawn without it. */
   _missed = false
-  /** It has been seen so large that it needs all of its pixels. */
+  /** It needs all of its pixels: it was prepared, or has been seen so large. */
   _whole = false
   /** It has been seen so small that it needs smaller versions of itself. */
   _smooth = false
@@ -28,6 +31,7 @@ export class Texture {
   /** From which the image can be made again. */
   private file: Blob | undefined
   private reading = false
+  private preparing: Promise<void> | undefined
 
   constructor({
     address = '',
@@ -85,13 +89,23 @@ export class Texture {
     }
   }
 
+  /** Puts it into the graphics memory before it is seen, bit by bit: all at once, a large one would stop the game. */
+  async prepare(): Promise<void> {
+    if (!this.file) return
+    this._whole = true
+    this.preparing ??= Texture._prepare?.(this).finally(() => {
+      this.preparing = undefined
+    })
+    await this.preparing
+  }
+
   /** Makes the image out of its file again, or has it brought for the first time. */
-  _readAgain(): void {
+  async _readAgain(): Promise<void> {
     const { bring } = this
     this.bring = undefined
     bring?.(this)
     if (!this.file || this.reading) return
-    this.read(this.file).catch((error) => {
+    await this.read(this.file).catch((error) => {
       this.file = undefined
       console.error(`${this.address} cannot be read again`, error)
     })
