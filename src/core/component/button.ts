@@ -22,6 +22,8 @@ const fields = {
   clickDelay: 0.5,
   /** Whether a tap pays; by itself it does where a price is shown on or beside it. */
   pays: undefined as boolean | undefined,
+  /** Takes nothing, whatever price is beside it. */
+  free: false,
   /** Tells the player about taps that come too fast. */
   delayTips: true,
   /** Repeats while the finger stays on it. */
@@ -50,6 +52,8 @@ export const hasty = new WeakSet<Finger>()
 
 /** No touch area is smaller, whatever the button's picture. */
 const FINGER = 88
+
+const NO_PRICE = { pays: false, costs: false, since: Number.NEGATIVE_INFINITY }
 
 const WHITE = 0xffffff
 /** A pressed button's picture is a little darker. */
@@ -114,19 +118,23 @@ export class Button extends BaseButton {
     return !!this.clickDelay && !this.loginTouch
   }
 
+  private get price() {
+    return this.free ? NO_PRICE : priceAt(this.node)
+  }
+
   /** Such taps need a pause between them. */
   get paysNow(): boolean {
-    return this.isDeliberate && (this.pays ?? priceAt(this.node).pays)
+    return this.isDeliberate && (this.pays ?? this.price.pays)
   }
 
   /** It takes something: for who has tapped something else there, a second has to pass. */
   get costsNow(): boolean {
-    return this.paysNow || (this.isDeliberate && priceAt(this.node).costs)
+    return this.paysNow || (this.isDeliberate && this.price.costs)
   }
 
   /** When the price that a tap pays has come. Who repeats a step fast knows that it rises. */
   get pricedAt(): number {
-    return this.clickDelay && this.pays !== false ? priceAt(this.node).since : Number.NEGATIVE_INFINITY
+    return this.clickDelay && this.pays !== false ? this.price.since : Number.NEGATIVE_INFINITY
   }
 
   isCanClick(): boolean {

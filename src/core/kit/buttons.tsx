@@ -47,6 +47,7 @@ const RIMS = { gold: color.goldRim, blue: color.blueRim, red: color.redRim, grey
 const BEHAVIOUR = [
   'clickDelay',
   'pays',
+  'free',
   'loginTouch',
   'firstTouchDelay',
   'longTouchDelay',
@@ -161,10 +162,13 @@ export function LinkBtn({
   )
 }
 
+/** Leave and explain. */
+const FREE = new Set<PieceName>(['back', 'close', 'help'])
+
 /** A picture of the skin as a button; its touch area is never smaller than a finger. */
 export function PieceBtn({ is, click, ...props }: PressProps & { is: PieceName }): NodeRecord {
   return (
-    <node width={88} height={88} {...props} use={pressed(click, props)}>
+    <node width={88} height={88} {...props} use={pressed(click, { free: FREE.has(is), ...props })}>
       <Piece is={is} />
     </node>
   )
