@@ -81,7 +81,7 @@ export class Texture {
       this.image = image
       if (image.width * image.height > LARGE) {
         setTimeout(() => {
-          if (!this._upload) this._forgetImage()
+          if (!this._upload && !this.preparing) this._forgetImage()
         }, UNSEEN)
       }
     } catch (error) {
