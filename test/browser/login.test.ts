@@ -49,6 +49,17 @@ test('a new player goes from the page to the first scene', async () => {
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/token/i)
 })
 
+test('a page of the skin that cannot be read is fetched again', async () => {
+  const page = await (await open()).context().newPage()
+  let fetched = 0
+  await page.route(/skin-\d+-.+\.webp/, (route) => {
+    fetched += 1
+    return fetched === 1 ? route.fulfill({ body: '<p>Log in to this network</p>' }) : route.continue()
+  })
+  await page.goto(page.context().pages()[0]!.url())
+  await expect.poll(() => fetched, { timeout: 20_000 }).toBe(2)
+})
+
 test('a server that is not open yet lets nobody in, and another one does', async () => {
   const page = await open('/?uid=wanda')
   await press(page, '同意')

@@ -1,7 +1,6 @@
 import { ImageSource, type WebGLRenderer } from 'pixi.js'
 import type { Patch } from '../picture/patch'
 import type { Image, Texture } from '../picture/texture'
-import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
 import { stage } from '../scene/stage'
 import type { Matrix } from './matrix'
@@ -39,8 +38,6 @@ class Upload extends ImageSource {
   /** Canvas pixels for one of the image's. Seen smaller or larger than that, it has to be read again. */
   least = 0
   most = Number.POSITIVE_INFINITY
-  /** False while parts of it are still to come. */
-  complete = true
 }
 
 /** Seen for the first time in this frame. */
@@ -51,10 +48,6 @@ export function sourceOf(texture: Texture, patch: Patch, place: Matrix): ImageSo
   const held = texture._upload as Upload | undefined
   const { image } = texture
   if (held && (held.context === context || image)) {
-    if (!held.complete) {
-      texture._missed = true
-      return undefined
-    }
     if (held.resolution < 1) check(texture, held, scaleOf(patch, place))
     return held
   }
@@ -81,7 +74,7 @@ export function uploaded(): void {
   }
 }
 
-/** Writes the image into the graphics memory, some rows after each frame. */
+/** Writes the image into the graphics memory, some rows after each frame, unless it is seen or given up before that. */
 export async function prepare(texture: Texture, { gl, texture: images }: WebGLRenderer): Promise<void> {
   const before = texture._upload as Upload | undefined
   if (before?.context === context && before.resolution === 1) return
@@ -92,8 +85,6 @@ export async function prepare(texture: Texture, { gl, texture: images }: WebGLRe
   const held = new Upload({ width, height, autoGenerateMipmaps: hasSmallerOnes(image) })
   held.uploadMethodId = 'none'
   held.autoGarbageCollect = false
-  held.complete = false
-  texture._upload = held
   // Of all ways to cut an image, only this one is quick and keeps its colours in every browser.
   const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
   const { canvas } = pen
@@ -102,11 +93,7 @@ export async function prepare(texture: Texture, { gl, texture: images }: WebGLRe
   pen.globalCompositeOperation = 'copy'
   for (let top = 0; top < height; top += canvas.height) {
     await new Promise<void>((drawn) => loop.afterDraw(drawn))
-    if (texture._upload !== held) return
-    if (held.context !== context) {
-      texture.image = image
-      return
-    }
+    if (texture.image !== image || held.context !== context) return held.destroy()
     pen.drawImage(image, 0, -top)
     const rows = Math.min(canvas.height, height - top)
     gl.bindTexture(gl.TEXTURE_2D, images.getGlSource(held).texture)
@@ -116,8 +103,7 @@ export async function prepare(texture: Texture, { gl, texture: images }: WebGLRe
   }
   canvas.width = 0
   held.updateMipmaps()
-  held.complete = true
-  if (texture._missed) screen.stale = true
+  texture._upload = held
   texture._forgetImage()
 }
 

@@ -81,9 +81,12 @@ export class Texture {
       this.image = image
       if (image.width * image.height > LARGE) {
         setTimeout(() => {
-          if (!this._upload) this._forgetImage()
+          if (!this._upload && !this.preparing) this._forgetImage()
         }, UNSEEN)
       }
+    } catch (error) {
+      this.file = undefined
+      throw error
     } finally {
       this.reading = false
     }
@@ -105,10 +108,7 @@ export class Texture {
     this.bring = undefined
     bring?.(this)
     if (!this.file || this.reading) return
-    await this.read(this.file).catch((error) => {
-      this.file = undefined
-      console.error(`${this.address} cannot be read again`, error)
-    })
+    await this.read(this.file).catch((error) => console.error(`${this.address} cannot be read again`, error))
   }
 
   /** It need not be kept: the graphics memory holds it, or nobody sees it. */
