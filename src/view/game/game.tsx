@@ -157,7 +157,8 @@ export class game extends Component {
     for (const name of ['requestWanted', 'requestEnded'] as const)
       store.addStateLister((sent) => {
         if (sent.fate === 'silent' || zqx.Net.requests.isFree(sent)) return
-        if (sent.fate === 'refused') this.touches.unpaid()
+        // What was lost with the line may have been paid for.
+        if (sent.fate === 'refused' && sent.inDoubt) this.touches.unpaid()
         else this.touches.paid()
       }, name)
     store.addStateLister((message) => {
