@@ -194,6 +194,7 @@ export class Requests {
     for (const sent of this.underWay) {
       const isKept = sent.entry.back && !sent.isNews && (!sent.inDoubt || onlyAsks(sent.name))
       sent.fate = isKept ? 'kept' : 'lost'
+      sent.inDoubt = false
     }
     this.list = this.list.filter(
       (sent) => sent.fate === 'kept' || (isAwaited(sent) && !this.isFree(sent) && !comesOnce(sent.name)),

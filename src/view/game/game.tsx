@@ -156,8 +156,10 @@ export class game extends Component {
     }, 'MsgRoleDataRsp')
     for (const name of ['requestWanted', 'requestEnded'] as const)
       store.addStateLister((sent) => {
-        if (sent.fate === 'silent' || zqx.Net.requests.isFree(sent)) return
-        if (sent.fate === 'refused') this.touches.unpaid()
+        // Some requests have no answer at all.
+        if (zqx.Net.requests.isFree(sent) || (sent.fate === 'silent' && !sent.isGuarded)) return
+        // What was lost with the line may have been paid for.
+        if (sent.fate === 'refused' && sent.inDoubt) this.touches.unpaid()
         else this.touches.paid()
       }, name)
     store.addStateLister((message) => {

@@ -1,5 +1,6 @@
 import type { NodeProps, NodeRecord } from '#engine'
 import { Gauge, painted, StatGrid, Txt } from '../../../core/kit'
+import { lang } from '../../../global'
 import { Growth } from '../../../mgrs/code_base/creatures'
 import { refuse, text } from '../../../mgrs/code_base/say'
 import { Proto_MAP } from '../../../protocol'
@@ -103,8 +104,9 @@ export class EvolutionBlock extends GrowthBlock {
 
   private evolve({ uid, row, direction, makeUp }: Order): void {
     const subject = subjectOf(uid)
+    if (!subject || !this.isValid) return
     // The step may have been taken meanwhile, by a request that was answered late.
-    if (!subject || !this.isValid || evolutionRow(subject) !== row) return
+    if (evolutionRow(subject) !== row) return refuse(lang.ClickOver)
     if (subject.grown(Growth.LEVEL) < row.needlv) return refuse(LEVEL_TOO_LOW)
     if (subject.grown(Growth.INTIMACY) < row.qmlv) return refuse(TOO_SHY)
     const cost = stepCost(row.consume?.[direction])
