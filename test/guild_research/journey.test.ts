@@ -289,6 +289,21 @@ test('a badge is raised once, though its stone was opened anew', async () => {
   expect(asked(RAISE_BADGE)).toHaveLength(2)
 })
 
+test('a badge is raised once for each tap, though its stone was opened anew meanwhile', async () => {
+  await visit('Stone plate', (player) => activate(player, STONES))
+  await tap(FOREST)
+  await tap('1')
+  slow(3)
+  await tap('Upgrade')
+  await tap('btnBack')
+  for (const step of [FOREST, '1', 'Upgrade']) await tap(step)
+  await until(() => heard(RAISED).length > 0)
+  await tap('Upgrade')
+  await seconds(0.8)
+  await tap('Upgrade', { force: true })
+  expect(asked(RAISE_BADGE)).toHaveLength(2)
+})
+
 test('the plate is researched once, though it was opened anew', async () => {
   await visit('Stone plate', (player) => {
     activate(player, STONES)

@@ -126,9 +126,9 @@ export class ancientStonePlate_map_sys extends view_base {
     this.part('ndScroll', AnimHolder).play(UNROLLING, 1, () => this.showMap())
     this.addStateLister(({ badgeId }) => {
       // The answer for another badge, or to an earlier window, may be late.
-      const { waiting } = this.raising
-      const isLast = badgeId === zqx.Net.lastAsked(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq)?.badgeId
-      this.cells.get(badgeId)?.celebrate(() => waiting && isLast && this.raising.end())
+      const ended = () =>
+        zqx.Net.requests.awaits(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq) || this.raising.end()
+      this.cells.get(badgeId)?.celebrate(ended)
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
   }
