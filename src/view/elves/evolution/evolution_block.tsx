@@ -29,6 +29,7 @@ interface Order {
   row: EvolutionRow
   direction: number
   makeUp: boolean
+  price: number
 }
 
 /** Evolves a creature: by steps within its species, then into one of those that follow. */
@@ -96,17 +97,17 @@ export class EvolutionBlock extends GrowthBlock {
     const row = subject && !isComplete(subject) && evolutionRow(subject)
     this.sure = false
     if (!row) return
-    const { makeUp } = this.bill
-    const order = { uid: subject.uid, row, direction, makeUp: makeUp.ticked }
+    const { ticked, warning, price } = this.bill.makeUp
+    const order = { uid: subject.uid, row, direction, makeUp: ticked, price }
     if (sure) this.evolve(order)
-    else confirmStep(text(ARE_YOU_SURE, colouredName(subject)) + makeUp.warning, () => this.evolve(order))
+    else confirmStep(text(ARE_YOU_SURE, colouredName(subject)) + warning, () => this.evolve(order))
   }
 
-  private evolve({ uid, row, direction, makeUp }: Order): void {
+  private evolve({ uid, row, direction, makeUp, price }: Order): void {
     const subject = subjectOf(uid)
     if (!subject || !this.isValid) return
-    // The step may have been taken meanwhile, by a request that was answered late.
-    if (evolutionRow(subject) !== row) return refuse(lang.ClickOver)
+    // A late answer may have taken the step meanwhile, or what it needs.
+    if (evolutionRow(subject) !== row || this.bill.makeUp.price > price) return refuse(lang.ClickOver)
     if (subject.grown(Growth.LEVEL) < row.needlv) return refuse(LEVEL_TOO_LOW)
     if (subject.grown(Growth.INTIMACY) < row.qmlv) return refuse(TOO_SHY)
     const cost = stepCost(row.consume?.[direction])

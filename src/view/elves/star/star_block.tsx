@@ -85,15 +85,18 @@ export class StarBlock extends GrowthBlock {
   private press(): void {
     const { subject } = this
     if (!subject) return
-    const question = text(ARE_YOU_SURE, colouredName(subject)) + this.bill.makeUp.warning
-    confirmStep(question, () => this.raise(subject.uid, subject.grown(Growth.STAR)))
+    const { warning, price } = this.bill.makeUp
+    const star = subject.grown(Growth.STAR)
+    confirmStep(text(ARE_YOU_SURE, colouredName(subject)) + warning, () =>
+      this.raise(subject.uid, star, price),
+    )
   }
 
-  private raise(uid: number, star: number): void {
+  private raise(uid: number, star: number, price: number): void {
     const subject = subjectOf(uid)
     if (!subject || !this.isValid) return
-    // The step may have been taken meanwhile, by a request that was answered late.
-    if (subject.grown(Growth.STAR) !== star) return refuse(lang.ClickOver)
+    // A late answer may have taken the step meanwhile, or what it needs.
+    if (subject.grown(Growth.STAR) !== star || this.bill.makeUp.price > price) return refuse(lang.ClickOver)
     if (star >= (subject.card.maxstar ?? 0)) return refuse(NO_MORE_STARS)
     const needed = starRow(star >= LAST_GATE ? star : star + 1)?.lv ?? 0
     if (subject.grown(Growth.LEVEL) < needed) return refuse(LEVEL_TOO_LOW)

@@ -29,9 +29,14 @@ export class MakeUp extends BaseComponent {
 
   private diamonds = 0
 
+  /** In diamonds. */
+  get price(): number {
+    return this.ticked ? this.diamonds : 0
+  }
+
   /** Ends the question before a step. */
   get warning(): string {
-    return this.ticked && this.diamonds ? worded(PRICE, this.diamonds) : ''
+    return this.price ? worded(PRICE, this.price) : ''
   }
 
   get ticked(): boolean {
