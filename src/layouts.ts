@@ -2,12 +2,12 @@ import {
   type ComponentClass,
   type NodeRecord,
   type Prefab,
-  persist,
   prefabNamed,
   prefabsIn,
   registerPrefab,
 } from '#engine'
 import { modules } from './generated/modules'
+import { loadScript } from './mgrs/code_base/new_version'
 
 /** A screen, pop-up, cell or figure: its layout, beside the class named like the file. */
 interface LayoutFile {
@@ -34,7 +34,7 @@ async function gather(name: string, seen: Set<string>): Promise<void> {
 async function read(name: string): Promise<Prefab> {
   const load = folders.get(name)
   if (!load) throw new Error(`There is no layout file "${name}"`)
-  const file = ((await persist(load)) as Record<string, LayoutFile>)[name]!
+  const file = ((await loadScript(load)) as Record<string, LayoutFile>)[name]!
   const prefab = { name, layout: file.layout, type: file[name] as ComponentClass | undefined }
   registerPrefab(prefab)
   return prefab

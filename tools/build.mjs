@@ -1,8 +1,12 @@
 // npm run build: the client as static files in dist/, and what its game servers have to speak in protocol/.
+import { clearOldFiles } from './old_files.mjs'
 import { writeProtocol } from './protocol.mjs'
 import { fail, prepare, root } from './setup.mjs'
 
 prepare()
 const { build } = await import('vite')
-await build({ root }).catch((error) => fail(`The build failed: ${error.message}`))
+clearOldFiles(`${root}dist`)
+await build({ root, build: { emptyOutDir: false } }).catch((error) =>
+  fail(`The build failed: ${error.message}`),
+)
 writeProtocol(`${root}protocol`)

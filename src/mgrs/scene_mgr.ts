@@ -10,7 +10,8 @@ import { Config } from '../tables'
 import type { loading_map_sys } from '../view/map/loading_map_sys'
 import { zqx } from '../zqx'
 import { askForPass, curPass } from './code_base/instance'
-import { offerAgain } from './code_base/offer_again'
+import { LOADING_FAILED, offerAgain } from './code_base/offer_again'
+import { tellInRed } from './code_base/say'
 import { Errand } from './scene_mgr/errand'
 import { Journey, type Wish } from './scene_mgr/journey'
 import { Return } from './scene_mgr/saved_scene'
@@ -67,6 +68,8 @@ export class SceneMgr {
   /** The map on its way, with the answer that began it. */
   private loading: { map?: map_entity; answer: Scene.MsgEnterSceneRsp } | undefined
   private answer: Scene.MsgEnterSceneRsp | undefined
+  /** A map could not be had; the player hears of it when the curtain has gone. */
+  private wasLost = false
   private born: Vec2 | undefined
   private readonly journey = new Journey(() => this.hearRefusal())
   private readonly errand = new Errand()
@@ -254,6 +257,8 @@ export class SceneMgr {
   curtainClosed(): void {
     const { wish } = this.journey
     if (wish && this._curMap?.mainRole && this.isIn(wish.sceneId)) this.journey.wish = undefined
+    if (this.wasLost) tellInRed(LOADING_FAILED)
+    this.wasLost = false
   }
 
   // Loading
@@ -293,7 +298,11 @@ export class SceneMgr {
     this.born = undefined
     this.journey.leave(sceneId)
     if (this.journey.isDue) return
-    if (sceneId !== HOME_SCENE) return this.goHome()
+    if (sceneId !== HOME_SCENE) {
+      // The login has no curtain.
+      this.wasLost = globals.FirstLoadEnd
+      return this.goHome()
+    }
     timers.stop(this, this.goHome)
     offerAgain(this.goHome)
   }

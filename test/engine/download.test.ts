@@ -48,15 +48,19 @@ it('a slow download goes on as long as bytes come', async () => {
   expect(await download).toBe('slow')
 })
 
+const cut = (answer: ServerResponse) => answer.destroy()
+const fail = (answer: ServerResponse) => answer.writeHead(502).end()
+
 it.each([
-  ['comes in spite of three failures of the network', 3, 'whole'],
-  ['is given up after four', 4, 'network'],
-])('a download %s', async (_, failures, result) => {
+  ['comes in spite of three failures of the network', cut, 3, 'whole'],
+  ['comes in spite of three failures of the server', fail, 3, 'whole'],
+  ['is given up after four', cut, 4, 'network'],
+])('a download %s', async (_, spoil, failures, result) => {
   const { download, failure, answer } = await ask()
-  answer.destroy()
+  spoil(answer)
   for (let tried = 1; tried < 4; tried++) {
     await vi.waitUntil(() => vi.advanceTimersByTime(500) && answers.length > tried, 5000)
-    if (tried < failures) answers[tried]!.destroy()
+    if (tried < failures) spoil(answers[tried]!)
     else answers[tried]!.end('whole')
   }
   expect((await failure) ?? (await download)).toBe(result)

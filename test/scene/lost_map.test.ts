@@ -75,3 +75,16 @@ test('who waits in vain for a map comes back to the city', async () => {
   await seconds(35)
   expect([zqx.SceneMgr.getCurMapId(), ...views()]).toEqual([CITY])
 })
+
+test('who sets out for a place whose map is gone reads so, back in the city', async () => {
+  await play('veteran')
+  expectError('cannot be shown')
+  const [file] = mapFiles(Config('map')![FIELD]!)
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (address: string, ...how: []) =>
+    address.endsWith(file!) ? Promise.resolve(new Response(null, { status: 404 })) : fetch(address, ...how),
+  )
+  await inClient((client) => client.SceneMgr.enterScene(10001))
+  await sees(FAILED)
+  expect(zqx.SceneMgr.getCurMapId()).toBe(CITY)
+})

@@ -19,7 +19,7 @@ const PATIENCE = 15_000
 const PAUSES = [500, 2000, 5000]
 const OUTAGE = 60_000
 
-/** Tries again when the network fails. */
+/** Tries again when the network or the server fails. */
 export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unknown) => true): Promise<T> {
   for (const pause of PAUSES) {
     try {
@@ -40,7 +40,7 @@ export async function persist<T>(task: () => Promise<T>, mayPass = (_error: unkn
 export const download = (address: string): Promise<Blob> =>
   persist(
     () => fetchFile(address).catch(askAgain),
-    (error) => error instanceof DownloadError && error.failure === 'network',
+    (error) => error instanceof DownloadError && (error.failure === 'network' || error.status >= 500),
   )
 
 /** A connection that has fallen silent may be dead, as after a change of networks; a new one is tried once. */

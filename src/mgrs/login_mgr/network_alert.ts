@@ -1,6 +1,7 @@
 import { lang } from '../../global'
 import { Config } from '../../tables'
 import { zqx } from '../../zqx'
+import { reloadPage } from '../code_base/new_version'
 import { spoken } from '../code_base/say'
 
 const ALERT = 'common_alert6_pop'
@@ -20,7 +21,7 @@ export function showNetworkAlert(): void {
     showCloseBtn: false,
     bgBlockTouch: true,
     load: true,
-    sureCallback: () => location.reload(),
+    sureCallback: reloadPage,
   })
 }
 

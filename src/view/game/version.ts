@@ -1,6 +1,7 @@
 import { host as engineHost } from '#engine'
 import { host, settings } from '../../config'
 import { globals } from '../../global'
+import { askToReload } from '../../mgrs/code_base/new_version'
 import { text } from '../../mgrs/code_base/say'
 import { hasTable } from '../../tables'
 import { zqx } from '../../zqx'
@@ -26,13 +27,7 @@ export function checkClientVer(): void {
   const compare = (newest: NewestClient | null) => {
     console.log(JSON.stringify(newest))
     if (!newest?.result || String(newest.client) === String(CVER)) return
-    zqx.ViewMgr.showAlert({
-      describe: text(1003001),
-      oneButton: true,
-      showCloseBtn: false,
-      bgBlockTouch: true,
-      sureCallback: () => location.reload(),
-    })
+    askToReload(text(1003001))
   }
   zqx.Http.getJson({ url: settings.HOST, param, succ: compare })
 }
