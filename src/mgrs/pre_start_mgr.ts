@@ -13,9 +13,12 @@ declare module '../zqx' {
 /** Slower frames have enough to do. */
 const FAST = 0.05
 
+/** A step, a reveal and a prize drawn. */
+const SOUNDS = [1301, 1002, 1304]
+
 /**
  * Loads layouts that will soon be needed, one at a time, while the game runs smoothly, and the late skin and the
- * scripts of all screens while nothing else is on its way.
+ * scripts of all screens while nothing else is on its way. Common sounds come last.
  */
 export class PreStartMgr extends Component {
   private readonly waiting: LayoutName[] = ['common_uibase_sys', 'entity_build']
@@ -47,6 +50,8 @@ export class PreStartMgr extends Component {
     this.loading = fetchLaterScript(() => {
       this.loading = false
     })
-    if (!this.loading && !this.waiting.length) this.destroy()
+    if (this.loading || this.waiting.length) return
+    zqx.SoundMgr.hold(SOUNDS)
+    this.destroy()
   }
 }

@@ -1,4 +1,4 @@
-import { AudioSource, onceHeard } from '#engine'
+import { AudioSource, isHeard, onceHeard } from '#engine'
 import { Config } from '../tables'
 import type { SoundRow } from '../tables/rows/sound'
 import { zqx } from '../zqx'
@@ -22,6 +22,14 @@ export class SoundMgr extends SoundPlayer {
   private readonly music = new Channel(zqx.Game.getAudioBgSource(), this.clips)
   private readonly weather = new Channel(zqx.Game.getAudioWeatherource(), this.clips)
   private idlePlayers: AudioSource[] = []
+  /** Effects that will be heard once their file has come. */
+  private readonly coming = new Set<string>()
+
+  override playMusicList(list: readonly number[]): void {
+    super.playMusicList(list)
+    // Nothing takes over from the old music.
+    if (!this.music.current) this.stopMusic()
+  }
 
   override cleanOldWeather(): void {
     this.weather.stop()
@@ -43,7 +51,7 @@ export class SoundMgr extends SoundPlayer {
       case MUSIC:
         this.music.wanted = id
         if (!soundSettings.musicOn || this.music.current === id) return
-        this.stopMusic()
+        this.leaveMusic()
         this.music.play(id, row, volume, this.musicBegan)
         return
       case WEATHER:
@@ -51,7 +59,7 @@ export class SoundMgr extends SoundPlayer {
         if (soundSettings.effectsOn && this.weather.current !== id) this.weather.play(id, row, volume)
         return
       default:
-        if (soundSettings.effectsOn) this.playEffect(row)
+        if (soundSettings.effectsOn && isHeard()) this.playEffect(row)
     }
   }
 
@@ -69,10 +77,18 @@ export class SoundMgr extends SoundPlayer {
     this.music.stop()
   }
 
+  /** It goes on until another can be played. */
+  protected override leaveMusic(): void {
+    super.stopMusic()
+    this.music.leave()
+  }
+
   private playEffect(row: SoundRow): void {
     const { wedPath } = row
-    if (this.clips.isLoading(wedPath)) return
+    if (this.coming.has(wedPath)) return
+    this.coming.add(wedPath)
     this.clips.load(wedPath, (clip) => {
+      this.coming.delete(wedPath)
       if (!clip || !soundSettings.effectsOn) return
       const player = this.idlePlayers.pop() ?? zqx.Game.getBgAudioNd().addComponent(AudioSource)
       start(player, clip, row, this.volumeOf(row, soundSettings.effectsVolume))

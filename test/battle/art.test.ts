@@ -44,13 +44,41 @@ function sampleOf(byte: number): number {
   return code & 128 ? -size : size
 }
 
-test('every skill has a short sound that is heard and not clipped', async () => {
+const RATE = 16_000
+
+async function soundOf(id: number): Promise<number[]> {
+  const { body } = (await fileAt(tables.sound[id]!.wedPath))!
+  return Array.from(Buffer.from(body).subarray(44), sampleOf)
+}
+
+/** The loudest part of that length, and the second in its middle. */
+function loudest(samples: readonly number[], seconds: number) {
+  const length = seconds * RATE
+  let [sum, most, end] = [0, 0, 0]
+  for (const [i, sample] of samples.entries()) {
+    sum += sample ** 2 - (samples[i - length] ?? 0) ** 2
+    if (sum > most) [most, end] = [sum, i]
+  }
+  return { loudness: Math.sqrt(most / length), at: end / RATE - seconds / 2 }
+}
+
+test('every skill has a short sound, as loud as the others and not clipped', async () => {
   for (const id of new Set(Object.values(tables.skill).flatMap(({ music = [] }) => music))) {
-    const { body } = (await fileAt(tables.sound[id]!.wedPath))!
-    const samples = Array.from(Buffer.from(body).subarray(44), sampleOf)
-    const loudness = Math.sqrt(samples.reduce((sum, sample) => sum + sample ** 2, 0) / samples.length)
-    expect(loudness, `${id}`).toBeGreaterThan(2000)
+    const samples = await soundOf(id)
+    const { loudness } = loudest(samples, 0.4)
+    // Treble needs less.
+    expect(loudness, `${id}`).toBeGreaterThan(3400)
+    expect(loudness, `${id}`).toBeLessThan(5700)
     expect(samples.includes(32124), `${id}`).toBe(false)
-    expect(body.length, `${id}`).toBeLessThan(64_000)
+    expect(samples.length, `${id}`).toBeLessThan(64_000)
+  }
+})
+
+test('a shot is loudest when it hits', async () => {
+  const time = (id: number) => tables.skillshow[id]!.time! / 1000
+  for (const { effect1, effect2, music } of Object.values(tables.skill)) {
+    if (!effect1 || !effect2) continue
+    const { at } = loudest(await soundOf(music![0]!), 0.1)
+    expect(Math.abs(at - time(effect1) - time(effect2)), `${music}`).toBeLessThan(0.1)
   }
 })

@@ -234,6 +234,18 @@ test('a replay asks for nothing, closes by itself or by its button, and the mapâ
   expect(music.mock.calls.map(([[first]]) => first === 1121)).toEqual([true, false, true, false])
 })
 
+test('a battle has its sounds at hand from its beginning to its end', async () => {
+  const held = () =>
+    ['skills/fire.wav', 'skills/fire-shot.wav', 'skills/leaf.wav', 'won.mp3', 'lost.mp3'].map((name) =>
+      zqx.CountMgr.users('Sound', `sound/${name}`),
+    )
+  await fight()
+  expect(held()).toEqual([1, 1, 1, 1, 1])
+  await tap('Quit')
+  await closed()
+  expect(held()).toEqual([0, 0, 0, 0, 0])
+})
+
 test('a spar runs against the clock, at speed 1', async () => {
   await fight({ type: 6, foes: troop([FISH], 19) })
   await sees('Your turn')

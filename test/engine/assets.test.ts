@@ -41,7 +41,7 @@ it('tells every caller of a failure, also after one that throws, and loads again
   expect(read).toHaveBeenCalledTimes(2)
 })
 
-it('asks once a minute for a file that the server doesn’t have, unless the world needs it', async () => {
+it('asks once a minute for a file that the server doesn’t have, unless it’s the world’s or a sound', async () => {
   vi.useFakeTimers()
   const read = vi.fn(async (address: string) => {
     throw new DownloadError(address, 'status', 404)
@@ -54,9 +54,10 @@ it('asks once a minute for a file that the server doesn’t have, unless the wor
     expect(answer).toHaveBeenCalledWith(expect.objectContaining({ status: 404 }), undefined)
     return read.mock.calls.length
   }
-  expect([await ask('figure'), await ask('screen'), await ask('world')]).toEqual([1, 1, 2])
+  const asked = [await ask('figure'), await ask('screen'), await ask('world'), await ask('sound')]
+  expect(asked).toEqual([1, 1, 2, 3])
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(await ask('figure')).toBe(3)
+  expect(await ask('figure')).toBe(4)
   vi.useRealTimers()
 })
 

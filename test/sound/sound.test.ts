@@ -1,4 +1,3 @@
-import './speaker'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { AudioSource, loop, Node, stage, timers } from '#engine'
 import { settings } from '../../src/config'
@@ -11,6 +10,7 @@ import type { SoundPlayer } from '../../src/mgrs/sound_mgr/sound_player'
 import { zqx } from '../../src/zqx'
 import { useManagers, useTables } from '../core/world'
 import { newStore, say } from '../store/client'
+import { phone, sounding } from './speaker'
 
 const row = (TypeId: number, wedPath: string, volumeAcquiescent = 100) => ({
   ...{ TypeId, wedPath, volumeAcquiescent },
@@ -42,7 +42,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string) => {
     const name = address.startsWith(root) ? address.slice(root.length).replace('.mp3', '') : ''
     requests.push(name)
-    return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 503 })
+    return new Response(new Uint8Array(seconds[name] ?? 0), { status: name in seconds ? 200 : 404 })
   })
   stage.scene.clear()
   pass(0.01)
@@ -129,13 +129,27 @@ describe('music and weather', () => {
     expect([users('town.mp3'), users('fight.mp3')]).toEqual([0, 1])
   })
 
-  it('is loaded anew after a failure', async () => {
+  it('goes on until the next can be played, and never beside it', async () => {
+    sounding.clear()
+    sound.playMusicByPath(1)
+    await arrival()
+    // Two scenes are left in a row.
+    sound.playMusicList([1])
+    sound.playMusicList([2])
+    expect(heard(music)).toEqual(['town', 0.5])
+    await arrival()
+    expect([heard(music), sounding.size]).toEqual([['fight', 1], 1])
+    sound.playMusicList([])
+    expect([heard(music), sounding.size]).toEqual([false, 0])
+  })
+
+  it('is loaded anew after each failure, which is told once', async () => {
     const told = vi.spyOn(console, 'error').mockImplementation(() => {})
     for (let i = 0; i < 2; i++) {
       sound.playMusicByPath(8)
       await arrival()
     }
-    expect([requests, told.mock.calls.length]).toEqual([['missing', 'missing'], 2])
+    expect([requests, told.mock.calls.length]).toEqual([['missing', 'missing'], 1])
     told.mockRestore()
   })
 
@@ -176,6 +190,28 @@ describe('effects', () => {
     pass(3.1)
     sound.playMusicByPath(7)
     expect([players().length, users('bell.mp3')]).toEqual([2, 1])
+  })
+
+  it('that are held are there at once, and stay until they are let go', async () => {
+    const drop = sound.hold([7])
+    await arrival()
+    vi.setSystemTime(Date.now() + 90_000)
+    pass(7)
+    sound.playMusicByPath(7)
+    expect([players().map(heard), users('bell.mp3')]).toEqual([[['bell', 1]], 2])
+    drop()
+    expect(users('bell.mp3')).toBe(1)
+    vi.useRealTimers()
+  })
+
+  it('of a phone call are not heard after it', async () => {
+    phone.call = true
+    for (let i = 0; i < 3; i++) {
+      sound.playMusicByPath(7)
+      await arrival()
+    }
+    phone.call = false
+    expect(players()).toEqual([])
   })
 
   it('end when they are switched off', async () => {

@@ -65,7 +65,7 @@ test('a new trainer waits for the charge, wins the first stage and rises', async
   onTestFinished(() => music.mockRestore())
   await battleCloses()
   await sees('Stage 2')
-  expect(music).toHaveBeenLastCalledWith([1101])
+  expect(music).toHaveBeenLastCalledWith([1102])
   expect(asked(FIGHT)).toHaveLength(1)
   expect(roleOf(player)).toMatchObject({ lv: 3, exp: 20 })
 })

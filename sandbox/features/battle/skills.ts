@@ -24,6 +24,7 @@ const PROJECTILE = 11200
 const FIELD = 11300
 const HIT = 11400
 const SOUND = 1400
+const SHOT_SOUND = 1420
 
 const plain = (element: number) => ({
   skilltype: Rank.ordinary,
@@ -50,6 +51,7 @@ const bolt = (element: number): Form => ({
   sp: 20,
   effect1: CAST + element,
   effect2: PROJECTILE + element,
+  music: [SHOT_SOUND + element],
 })
 const volley = (element: number): Form => ({
   ...bolt(element),

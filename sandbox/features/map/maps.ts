@@ -1,8 +1,22 @@
 import { landOf } from '../../art/world/lands'
 import { rewards } from '../../rewards'
 import { type Tables, words } from '../../tables'
+import { ARENA, CAVES, CITY, FIELDS, HOME, ISLANDS } from '../sound/sounds'
 
-const JOURNEY_MUSIC = 1101
+/** What is heard in each group of scenes; elsewhere it is that of the fields. */
+const MUSIC: Record<number, number> = {
+  201: CITY,
+  301: CITY,
+  161: HOME,
+  171: HOME,
+  401: CAVES,
+  701: CAVES,
+  1001: CAVES,
+  151: ISLANDS,
+  501: ISLANDS,
+  1301: ARENA,
+  1401: ARENA,
+}
 const STAGE = 2
 
 /** A row of `map`; `file` names its land, as in `landOf`. */
@@ -22,7 +36,7 @@ export function scene(
     pic: file,
     bornpoint: born,
     point: wild,
-    music: [JOURNEY_MUSIC],
+    music: [MUSIC[group] ?? FIELDS],
     ground: file,
     icon: file,
     opentype: [STAGE, stage] as [number, number],

@@ -2,7 +2,7 @@ import type { Drifting } from '../../../src/tables/rows/weather'
 import { HOUR, now, secondOfDay } from '../../clock'
 import type { Files } from '../../resources'
 import { tables as rows, type Tables, words } from '../../tables'
-import { rustle } from '../sound/tune'
+import { rustle } from '../sound/recording'
 
 const FIRST_SKY = 30_101
 const WIND = 1181
@@ -56,11 +56,12 @@ const SHELTERED = WEATHERS.length
 /** The groups of scenes that lie under a roof or a mountain: mines, caves, the city below, gym halls. */
 const ROOFED = [401, 701, 1001, 1401]
 
-const sound = (name: string, volumeAcquiescent: number) => ({
+/** As loud as the rows of music, whose volume it takes on when the settings change. */
+const sound = (name: string) => ({
   TypeId: 8,
   wedPath: `sound/${name}.wav`,
   loop: 1 as const,
-  volumeAcquiescent,
+  volumeAcquiescent: 60,
 })
 
 export const tables: Tables = {
@@ -68,12 +69,12 @@ export const tables: Tables = {
     WEATHERS.map(({ sky, music = [], ...weather }, i) => [i + 1, { ...weather, music, res: FIRST_SKY + i }]),
   ),
   animpath: Object.fromEntries(WEATHERS.map(({ sky }, i) => [FIRST_SKY + i, { type: 0, path: sky }])),
-  sound: { [WIND]: sound('wind', 35), [RAIN]: sound('rain', 30) },
+  sound: { [WIND]: sound('wind'), [RAIN]: sound('rain') },
 }
 
 export const files: Files = {
-  'sound/wind.wav': () => ({ type: 'audio/wav', body: rustle(8, 0.06, 8000) }),
-  'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(4, 0.5, 11_025) }),
+  'sound/wind.wav': () => ({ type: 'audio/wav', body: rustle(8, 0.2, 0.4, 8000) }),
+  'sound/rain.wav': () => ({ type: 'audio/wav', body: rustle(4, 0.5, 0.14, 11_025) }),
 }
 
 /** Fireflies, under the moon, come only between these hours. */

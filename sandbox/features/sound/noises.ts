@@ -1,5 +1,5 @@
 import { Dice } from '../../art/dice'
-import { RATE, recording } from './tune'
+import { RATE, recording } from './recording'
 
 /** One part of a noise: a tone that glides, or a hiss whose pitch does. */
 export interface Layer {
@@ -15,9 +15,25 @@ export interface Layer {
   flutter?: number
 }
 
-const LOUDEST = 0.85
+const LOUDNESS = 0.17
+/** Seconds over which an ear sums up. */
+const MOMENT = 0.4
 
-/** A short noise, as a WAV file. All are equally loud at their peak. */
+/** How loud its loudest moment is to an ear, which hears treble better. */
+function loudness(samples: Float32Array): number {
+  let [low, sum, most] = [0, 0, 0]
+  const energies = samples.map((sample) => {
+    low += (sample - low) * 0.45
+    return (1.6 * sample - 0.6 * low) ** 2
+  })
+  for (const [i, energy] of energies.entries()) {
+    sum += energy - (energies[i - MOMENT * RATE] ?? 0)
+    most = Math.max(most, sum)
+  }
+  return Math.sqrt(most / (MOMENT * RATE))
+}
+
+/** A short noise, as a WAV file. All are equally loud to an ear. */
 export function noise(layers: readonly Layer[]): Uint8Array {
   const end = Math.max(...layers.map(({ from = 0, seconds }) => from + seconds))
   const samples = new Float32Array(Math.ceil(end * RATE))
@@ -37,6 +53,6 @@ export function noise(layers: readonly Layer[]): Uint8Array {
         volume * wave * loudness * (0.6 + 0.4 * Math.cos((2 * Math.PI * flutter * i) / RATE))
     }
   }
-  const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0)
-  return recording(samples.map((sample) => (sample * LOUDEST) / peak))
+  const gain = LOUDNESS / loudness(samples)
+  return recording(samples.map((sample) => sample * gain))
 }

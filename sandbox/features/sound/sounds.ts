@@ -1,6 +1,31 @@
 import type { Files } from '../../resources'
 import type { Tables } from '../../tables'
-import { music, tune } from './tune'
+import { type Layer, noise } from './noises'
+import { play } from './player'
+import { scores } from './scores'
+
+export const [CITY, FIELDS, CAVES, ISLANDS, ARENA, HOME] = [1101, 1102, 1103, 1104, 1105, 1106]
+
+const PIECES: Record<number, keyof typeof scores> = {
+  1100: 'login',
+  [CITY]: 'city',
+  [FIELDS]: 'fields',
+  [CAVES]: 'caves',
+  [ISLANDS]: 'islands',
+  [ARENA]: 'arena',
+  [HOME]: 'home',
+  1121: 'battle',
+  1122: 'showdown',
+}
+/** Short ones, each as loud as it is great. */
+const MOMENTS: Record<number, [name: keyof typeof scores, volumeAcquiescent: number]> = {
+  1002: ['reveal', 70],
+  1302: ['won', 65],
+  1303: ['lost', 55],
+  1304: ['drawn', 55],
+  1306: ['grown', 60],
+  1307: ['risen', 70],
+}
 
 const track = (name: string) => ({
   TypeId: 9,
@@ -10,71 +35,52 @@ const track = (name: string) => ({
 })
 
 const EFFECT = 1
-export const effect = (name: string, volumeAcquiescent = 70) => ({
+export const effect = (name: string, volumeAcquiescent = 70, ending = 'wav') => ({
   TypeId: EFFECT,
-  wedPath: `sound/${name}.wav`,
+  wedPath: `sound/${name}.${ending}`,
   loop: 0 as const,
   volumeAcquiescent,
 })
 
 export const tables: Tables = {
   sound: {
-    1100: track('login'),
-    1101: track('journey'),
-    1121: track('battle'),
-    1122: track('showdown'),
-    1002: effect('tap', 40),
-    1301: effect('step', 12),
-    1302: effect('won'),
-    1303: effect('lost'),
-    1304: effect('drawn'),
-    1306: effect('grown'),
-    1307: effect('risen'),
+    ...Object.fromEntries(Object.entries(PIECES).map(([id, name]) => [id, track(name)])),
+    ...Object.fromEntries(
+      Object.entries(MOMENTS).map(([id, [name, volume]]) => [id, effect(name, volume, 'mp3')]),
+    ),
+    1301: effect('step', 28),
   },
 }
 
+const STEP: Layer[] = [
+  { voice: 'tone', pitch: [210, 90], seconds: 0.09 },
+  { voice: 'hiss', pitch: [1400, 500], seconds: 0.12, volume: 0.5 },
+]
+
 export const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
-const mp3 = async (body: Promise<Uint8Array>) => ({ type: 'audio/mpeg', body: await body })
+
+/** How loud the files are, in LUFS. */
+const [MUSIC, MOMENT] = [-19.8, -16]
+const players = new Map([
+  ...Object.values(MOMENTS).map(([name]) => [name, () => play(scores[name], MOMENT)] as const),
+  ...Object.values(PIECES).map((name) => [name, () => play(scores[name], MUSIC)] as const),
+])
+
+/** Once somebody listens, all are played ahead, one after another: the short ones first. */
+let listening = false
+async function playAhead() {
+  if (listening) return
+  listening = true
+  for (const make of players.values()) await make()
+}
 
 export const files: Files = {
-  'sound/login.mp3': () =>
-    mp3(
-      music(
-        100,
-        'A-E- D-C- E-G- E--- A-G- E-D- C-D- E---  A-E- D-C- E-G- A--- G-E- D-C- D-B- A---',
-        'a--- c--- d--- c--- a--- e--- d--- e---  a--- c--- d--- c--- d--- a--- e--- a---',
-      ),
-    ),
-  'sound/journey.mp3': () =>
-    mp3(
-      music(
-        132,
-        'C-EG A-G- E-DC D--- C-EG A-C- G-E- D---  A-GE D-E- G-A- G--- E-DC A-C- D-E- C---',
-        'c--- f--- a--- g--- c--- f--- a--- g---  f--- g--- a--- e--- f--- f--- g--- c---',
-      ),
-    ),
-  'sound/battle.mp3': () =>
-    mp3(
-      music(
-        168,
-        'A-AC D-E- G-E- D-C- A-AC D-E- A-G- E---  A-AC D-E- G-E- D-C- D-DE G-A- G-E- A---',
-        'a-a- a-a- c-c- c-c- d-d- d-d- e-e- e-e-  a-a- a-a- c-c- c-c- d-d- d-d- e-e- a-a-',
-      ),
-    ),
-  'sound/showdown.mp3': () =>
-    mp3(
-      music(
-        300,
-        'D-DF E-D- A-AC D--- F-FG F-E- C-CD E---  D-DF E-D- G-GF E-C- F-ED E-CA D-A- D---',
-        'd-ad d-ad f-cf f-cf g-dg g-dg a-ea a-ea  d-ad d-ad c-gc c-gc f-cf a-ea d-ad d-a-',
-      ),
-    ),
-
-  'sound/tap.wav': () => wav(tune(700, 'E-')),
-  'sound/step.wav': () => wav(tune(800, 'a-')),
-  'sound/won.wav': () => wav(tune(480, 'C-E-G-C-G-------', 'c-e-g-c-e-------')),
-  'sound/lost.wav': () => wav(tune(300, 'E-D-C-a-----')),
-  'sound/drawn.wav': () => wav(tune(600, 'CEGAG-A-----')),
-  'sound/grown.wav': () => wav(tune(420, 'c-e-g-C-E-G-A-------')),
-  'sound/risen.wav': () => wav(tune(520, 'G-A-G-A-E-------')),
+  'sound/step.wav': () => wav(noise(STEP)),
+}
+for (const [name, make] of players) {
+  files[`sound/${name}.mp3`] = async () => {
+    const body = await make()
+    playAhead().catch((error) => console.warn(`music is not played ahead: ${error.message}`))
+    return { type: 'audio/mpeg', body }
+  }
 }

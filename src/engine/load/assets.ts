@@ -24,6 +24,9 @@ const ASIDE: readonly Urgency[] = ['rest', 'sound']
 
 const order = Object.keys(URGENCIES) as Urgency[]
 
+/** Without the world nobody can play, and who wants a sound again has it looked for again. */
+const WORTH_EVERY_TRY: readonly Urgency[] = ['world', 'sound']
+
 /** Milliseconds until a file that the server doesn't have is looked for again. */
 const ABSENCE = 60_000
 
@@ -66,8 +69,7 @@ class Assets {
       return
     }
     const absence = this.absent.get(address)
-    // Without the world nobody can play, so that is worth every try.
-    if (absence && urgency !== 'world') {
+    if (absence && !WORTH_EVERY_TRY.includes(urgency)) {
       queueMicrotask(() => tell(address, answer, absence, undefined))
       return
     }

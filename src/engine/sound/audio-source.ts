@@ -2,6 +2,9 @@ import { Component } from '../scene/component'
 import type { AudioClip } from './clip'
 import { awaitSpeaker, forgetSpeaker, speaker } from './speaker'
 
+/** Seconds in which a sound fades that is stopped: cut off, it would click. */
+const FADE = 0.05
+
 /** Plays one clip at a time. What is played before the first touch of the page starts with that touch. */
 export class AudioSource extends Component {
   clip: AudioClip | null = null
@@ -46,11 +49,18 @@ export class AudioSource extends Component {
 
   stop(): void {
     forgetSpeaker(this.#later)
-    this.#playing?.stop()
+    if (this.#playing) fade(this.#playing, this.#gain!)
     this.#playing = undefined
   }
 
   override cleanUp(): void {
     this.stop()
   }
+}
+
+function fade(playing: AudioBufferSourceNode, { gain, context }: GainNode): void {
+  // A silenced page would play the end with the next touch.
+  if (context.state !== 'running') return playing.stop()
+  gain.setTargetAtTime(0, context.currentTime, FADE / 5)
+  playing.stop(context.currentTime + FADE)
 }

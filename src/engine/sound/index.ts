@@ -1,3 +1,3 @@
 export { AudioSource } from './audio-source'
 export { AudioClip } from './clip'
-export { onceHeard } from './speaker'
+export { isHeard, onceHeard } from './speaker'

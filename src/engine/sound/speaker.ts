@@ -20,6 +20,9 @@ export function forgetSpeaker(play: () => void): void {
   waiting.delete(play)
 }
 
+/** What is played now is heard now, and not only after a phone call. */
+export const isHeard = (): boolean => speaker()?.state === 'running'
+
 /** Does it as soon as the page may be heard. */
 export function onceHeard(deed: () => void): void {
   if (!isSilenced()) return deed()
@@ -30,15 +33,17 @@ export function onceHeard(deed: () => void): void {
   awaitSpeaker(later)
 }
 
-/** With every touch, since a phone call silences the page again. */
+/** With every touch and whenever the page comes back, since a phone call silences it again. */
 function wake(): void {
   if (!context && !waiting.size) return
   const output = speaker()
   if (!output) return
-  if (output.state !== 'running') void output.resume()
+  // Some browsers refuse without a touch; the next one comes.
+  if (output.state !== 'running') output.resume().catch(() => {})
   for (const play of waiting) play()
 }
 
 if (typeof document !== 'undefined') {
-  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown']) addEventListener(event, wake, true)
+  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown', 'visibilitychange', 'focus'])
+    addEventListener(event, wake, true)
 }

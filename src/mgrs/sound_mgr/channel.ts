@@ -15,17 +15,14 @@ export class Channel {
     private readonly clips: SoundClips,
   ) {}
 
-  /** `volume` is asked for when the sound begins. */
+  /** What is heard goes on until the new sound begins. `volume` is asked for then. */
   play(id: number, row: SoundRow, volume: () => number, began?: (clip: AudioClip) => void): void {
-    this.stop()
+    this.leave()
     this.current = id
     const { wedPath } = row
     this.clips.load(wedPath, (clip) => {
       if (this.current !== id || this.counted) return
-      if (!clip || !this.player.isValid) {
-        this.current = undefined
-        return
-      }
+      if (!clip || !this.player.isValid) return this.stop()
       this.clips.count(wedPath)
       this.counted = wedPath
       start(this.player, clip, row, volume())
@@ -35,6 +32,11 @@ export class Channel {
 
   stop(): void {
     this.player.stop()
+    this.leave()
+  }
+
+  /** Nothing belongs here any more, but what is heard goes on. */
+  leave(): void {
     if (this.counted) this.clips.release(this.counted)
     this.counted = undefined
     this.current = undefined

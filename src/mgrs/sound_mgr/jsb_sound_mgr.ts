@@ -1,4 +1,4 @@
-import { AudioSource, assets } from '#engine'
+import { AudioSource, assets, isHeard } from '#engine'
 import { settings } from '../../config'
 import { Config } from '../../tables'
 import type { SoundRow } from '../../tables/rows/sound'
@@ -45,6 +45,7 @@ export class JsbSoundMgr extends SoundPlayer {
   protected override play(id: number, row: SoundRow): void {
     if (isMusic({ row })) this.music = id
     if (isMusic({ row }) ? !this.musicOn : !this.effectsOn) return
+    if (!isUnique({ row }) && !isHeard()) return
     if (isUnique({ row })) {
       const rival = [...this.sounds].find((each) => isUnique(each) && each.row.TypeId === row.TypeId)
       if (rival?.row.wedPath === row.wedPath) return

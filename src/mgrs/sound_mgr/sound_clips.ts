@@ -17,6 +17,7 @@ export interface SoundFiles {
 export class SoundClips {
   private readonly clips = new Map<string, AudioClip>()
   private readonly waiting = new Map<string, Arrived[]>()
+  private readonly lacking = new Set<string>()
 
   constructor(private readonly files: SoundFiles) {
     zqx.CountMgr.reg(POOL, (paths) => this.forget(paths), KEPT)
@@ -35,8 +36,20 @@ export class SoundClips {
     this.files.load(path, (error, file) => this.arrived(path, error, file))
   }
 
-  isLoading(path: string): boolean {
-    return this.waiting.has(path)
+  /** Keeps them at hand, heard or not, until what it gives is called. */
+  hold(paths: readonly string[]): () => void {
+    let held = true
+    const counted: string[] = []
+    for (const path of paths)
+      this.load(path, (clip) => {
+        if (!clip || !held) return
+        this.count(path)
+        counted.push(path)
+      })
+    return () => {
+      held = false
+      for (const path of counted.splice(0)) this.release(path)
+    }
   }
 
   /** Everyone who plays a clip counts it until its end. */
@@ -51,9 +64,14 @@ export class SoundClips {
     const clip = file instanceof AudioClip ? file : undefined
     if (clip) {
       this.clips.set(path, clip)
+      this.lacking.delete(path)
       // Unless it is played now, it has to expire.
       this.release(path)
-    } else console.error(`The sound ${path} could not be loaded`, error)
+    } else if (!this.lacking.has(path)) {
+      // Steps and blows ask again and again.
+      this.lacking.add(path)
+      console.error(`The sound ${path} could not be loaded`, error)
+    }
     const waiting = this.waiting.get(path) ?? []
     this.waiting.delete(path)
     for (const callback of waiting) callback(clip)

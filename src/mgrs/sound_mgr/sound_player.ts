@@ -35,8 +35,14 @@ export abstract class SoundPlayer extends BaseComponent {
   playMusicList(list: readonly number[]): void {
     this.playList = list
     this.position = 0
-    this.stopMusic()
+    this.leaveMusic()
     if (list.length) this.playMusicByPath(list[0]!)
+  }
+
+  /** Keeps effects at hand that will soon be needed, until what it gives is called. */
+  hold(ids: Iterable<number>): () => void {
+    const rows = soundSettings.effectsOn ? [...ids].flatMap((id) => Config('sound')?.[id] ?? []) : []
+    return this.clips.hold(rows.map(({ wedPath }) => wedPath))
   }
 
   setAllMusicMute(): void {
@@ -62,6 +68,11 @@ export abstract class SoundPlayer extends BaseComponent {
 
   protected stopMusic(): void {
     this.unschedule(this.nextTrack)
+  }
+
+  /** Another may follow at once. */
+  protected leaveMusic(): void {
+    this.stopMusic()
   }
 
   protected readonly musicBegan = ({ duration }: AudioClip): void => {

@@ -3,6 +3,7 @@ import { showOf } from '../../entity/monster/shows'
 import { globals } from '../../global'
 import type { Battle } from '../../protocol'
 import { Config } from '../../tables'
+import type { SkillRow } from '../../tables/rows/skill'
 import { groundHere } from '../common/battle_ground'
 import { BattleType } from './battle_types'
 import { BANNER_ANIMATIONS } from './skill_banner'
@@ -72,13 +73,19 @@ export class Bout {
     return groundHere()
   }
 
+  private get skills(): SkillRow[] {
+    return this._allMonster.flatMap(({ skill }) => skill.flatMap(({ id }) => Config('skill')?.[id] ?? []))
+  }
+
+  /** The sounds of its units' skills. */
+  get sounds(): Set<number> {
+    return new Set(this.skills.flatMap(({ music }) => music?.[0] ?? []))
+  }
+
   /** The animations that the skills of its units may need. */
   get animations(): Set<number> {
-    const skills = this._allMonster.flatMap(({ skill }) =>
-      skill.flatMap(({ id }) => Config('skill')?.[id] ?? []),
-    )
     return new Set(
-      skills.flatMap(({ effect1, effect2, effect3, effect4, skilltype }) => [
+      this.skills.flatMap(({ effect1, effect2, effect3, effect4, skilltype }) => [
         ...[effect1, effect2, effect3, effect4].flatMap((id) => showOf(id)?.animpath ?? []),
         ...(skilltype === 1 || skilltype === 2 ? BANNER_ANIMATIONS[skilltype] : []),
       ]),

@@ -26,6 +26,7 @@ import { TurnCountdown } from './countdown'
 import { FormationPanel } from './formation_panel'
 import { Meter } from './meter'
 import { QueueBar } from './queue_bar'
+import { ResultSound } from './result_screen'
 import { TurnPanel } from './turn_panel'
 
 /** Notices begin below the turns and formations. */
@@ -127,6 +128,7 @@ export class main_battle_sys extends view_base implements BattleScene {
   private retried = false
   /** What the server told last, as text. */
   private lastRounds = ''
+  private dropSounds = () => {}
   /** Less than half a second ago. */
   private skipped = false
   private result: { type: number; won: boolean } | undefined
@@ -209,6 +211,7 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.removeAllListener()
     zqx.SkillMgr.stop()
     zqx.SkillMgr.removeRotateNd()
+    this.dropSounds()
     globals.showNowBatUI = false
     // After a result, the event of its end brings the map's music back.
     if (!this.result) timers.once(zqx.SkillMgr, () => zqx.CodeBase.getMainSys()?.playMusic())
@@ -231,6 +234,8 @@ export class main_battle_sys extends view_base implements BattleScene {
     this.part('ndAhead').clear()
     for (const id of bout.animations)
       this.part('ndAhead').addChild(zqx.ResMgr.createAnimById(id, -1, undefined, true))
+    this.dropSounds()
+    this.dropSounds = zqx.SoundMgr.hold([...bout.sounds, ...Object.values(ResultSound)])
   }
 
   private _playRoundAction(): void {

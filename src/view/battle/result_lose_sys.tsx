@@ -34,7 +34,6 @@ export const layout = (
 /** A defeat, with hints for the next time; on the ladder, with the rank. */
 export class result_lose_sys extends ResultScreen {
   protected readonly won = false
-  protected readonly sound = 1303
 
   override initWidget(): void {
     super.initWidget()

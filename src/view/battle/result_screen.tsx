@@ -11,6 +11,8 @@ const SECONDS = 3
 const AT_THE_TOP = -30
 const CLOSE: Translated = ['关闭', 'Close', '닫기']
 
+export const ResultSound = { won: 1302, lost: 1303 } as const
+
 /** The ladder has not moved. */
 export const SAME_RANK = 1003244
 
@@ -67,7 +69,6 @@ export const ResultLayout = ({ word, grey = false, behind, children }: ResultPro
 export abstract class ResultScreen extends view_base {
   protected result: Battle.MsgBattleResultRsp = { type: 0, reward: [], damage: [], args: [] }
   protected abstract readonly won: boolean
-  protected abstract readonly sound: number
   private _closeTime = SECONDS
 
   override initData(data?: { resultData: Battle.MsgBattleResultRsp }): void {
@@ -76,7 +77,7 @@ export abstract class ResultScreen extends view_base {
 
   override initWidget(): void {
     const crest = this.part('spCrest')
-    zqx.SoundMgr.playMusicByPath(this.sound)
+    zqx.SoundMgr.playMusicByPath(this.won ? ResultSound.won : ResultSound.lost)
     crest.scale = 1.3
     crest.runAction(scaleTo(0.22, 1, 1, easeOut()))
     this.showTime()

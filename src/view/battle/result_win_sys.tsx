@@ -42,7 +42,6 @@ const NOTHING = 110
 /** A victory with its rewards; on the ladder, with the new rank. */
 export class result_win_sys extends ResultScreen {
   protected readonly won = true
-  protected readonly sound = 1302
 
   override initWidget(): void {
     super.initWidget()

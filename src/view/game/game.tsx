@@ -214,7 +214,7 @@ export class game extends Component {
     this._firstEnter = true
     forgetLoginGlobals()
     this.ndLogin.active = true
-    zqx.SoundMgr.playMusicByPath(LOGIN_MUSIC)
+    zqx.SoundMgr.playMusicList([LOGIN_MUSIC])
     zqx.ViewMgr.closeAllUIContainStatic()
     zqx.ViewMgr.hideAllBroadcast()
     zqx.ViewMgr.hideItemFly()

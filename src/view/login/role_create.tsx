@@ -89,7 +89,7 @@ export class role_create extends view_base {
     this.randomBtnClick()
     this.write('txtButton', zqx.CodeBase.getErrTxt(32054))
     this.editName.placeholder = zqx.CodeBase.getErrTxt(32053)
-    zqx.SoundMgr.playMusicByPath(MUSIC)
+    zqx.SoundMgr.playMusicList([MUSIC])
   }
 
   private showTrainer(sex: Sex, figure: string, face: string): void {
