@@ -63,7 +63,11 @@ export class entity_cityPlayer extends entity_playerAction {
     this._speed = PACE
     this.node.setScale(SCALE)
     if (this.isMainRole) this._hearStore()
-    else this.node.on('touch-end', (event) => this.didClickPeople(event))
+    else {
+      this.node.on('touch-end', (event) => this.didClickPeople(event))
+      // Small buttons beside it leave it its taps.
+      this.node.leastTouch = 1
+    }
     this._initTitle()
     this._initWardrobe()
     this._initName()

@@ -192,6 +192,18 @@ test('what is used again from a new window before the answer is refused aloud, a
   expect([has(TIMBER), views().includes('item_detail_pop')]).toEqual([29, false])
 })
 
+test('who summons again from a new window before the answer is refused aloud', async () => {
+  await atTheBag([WHISTLE])
+  spoil(USE, 'late')
+  for (const _ of [0, 1]) {
+    await tapItem(WHISTLE)
+    await tap('Summon')
+    await tap('ndCloseBtn')
+  }
+  await told('Not so fast')
+  expect(asked(USE)).toHaveLength(1)
+})
+
 test('a choice box gives what was chosen, one and then all', async () => {
   await atTheBag([GIFT_BOX])
   await tapItem(GIFT_BOX)

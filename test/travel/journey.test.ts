@@ -18,6 +18,7 @@ import {
   command,
   enter,
   inside,
+  nodeOf,
   npc,
   open,
   picture,
@@ -313,4 +314,15 @@ describe('a trip is seen through', () => {
     await seconds(2)
     expect(views().filter((name) => /postcard|war/.test(name))).toEqual([])
   })
+})
+
+test('a tap on somebody who stands beside the suitcase is meant for them', async () => {
+  await play('veteran')
+  const somebody = nodeOf('entity_cityPlayer')
+  const { x, y } = nodeOf('spTravel').worldBox
+  const place = somebody.parent!.fromWorld({ x: x - 15, y: y - 36 })
+  somebody.setPosition(place.x, place.y)
+  await tap('spTravel', { off: { x: -39, y: 0 }, force: true })
+  await sees(inside('main_sceneBtn_sys', 'ndHead'))
+  expect(views()).toEqual([])
 })

@@ -47,7 +47,7 @@ const NAMES = Object.keys(fields) as (keyof typeof fields)[]
 
 type ButtonFields = typeof fields
 
-/** Touches that come too soon after the last one to pay for anything. */
+/** Touches that come too soon after the last one to count. */
 export const hasty = new WeakSet<Finger>()
 
 /** No touch area is smaller, whatever the button's picture. */
@@ -180,8 +180,9 @@ export class Button extends BaseButton {
     } else if (this._canClick && !hasty.has(event.finger) && this.pricedAt < event.finger.began) {
       this.setClickDelay()
       this._run(event)
-    } else if (this._canClick || (this.delayTips && this.clickDelay)) {
-      refuse(lang.ClickOver || '点击过快')
+    } else {
+      if (this._canClick || (this.delayTips && this.clickDelay)) refuse(lang.ClickOver || '点击过快')
+      hasty.add(event.finger)
     }
   }
 

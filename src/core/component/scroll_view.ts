@@ -1,4 +1,5 @@
 import { ScrollView as BaseScrollView, type Finger, type Node, prefabNamed } from '#engine'
+import { Button } from './button'
 import { ListCells } from './list_cells'
 import { ListPlaces } from './list_places'
 import type { ListSlot } from './list_slot'
@@ -13,6 +14,9 @@ declare module '#engine' {
 
 /** Length of a cell whose layout doesn't say it, until it is there. */
 const SOME_LENGTH = 100
+
+/** In window units: a finger that wavers so far still taps what costs something. */
+const WAVER = 20
 
 /** All that is in view has its cell after so many frames. */
 const FRAMES = 6
@@ -110,6 +114,12 @@ export class ScrollView<Entry = never> extends BaseScrollView {
     const up = beyond(y, box.y, box.height)
     const { length } = this.sizeOf(this.itemList[0]!)
     if (this.vertical ? across <= 0 && up <= length : up <= 0 && across <= length) super.follow(finger)
+  }
+
+  /** Who begins to scroll on a price buys nothing. */
+  protected override reachOf({ control }: Finger): number {
+    const costs = control instanceof Button && control.costsNow
+    return costs ? Math.min(WAVER, this.cancelDistance) : this.cancelDistance
   }
 
   // What it shows

@@ -16,9 +16,9 @@ import { Button, hasty } from './button'
 
 /** What has only just come or gone beneath a finger takes no tap: nobody can have meant it. */
 const MOMENT = 0.299
-/** Where something has changed since the last tap, a tap pays when it could be seen for so long … */
+/** What has changed since the last tap has to be seen for so long before the next one pays … */
 const SEEN = 0.499
-/** … and so long after the last touch: on the same button, or where something else lay. */
+/** … and the finger has to pause: on the same button, or where something else lay. */
 const [AGAIN, ANEW] = [0.849, 0.999]
 /** In window units: a tap so near the last one is meant for the same thing. */
 const NEAR = 44
@@ -32,11 +32,11 @@ const pressedBy = (finger: Finger | undefined) => finger?.takers.at(-1)?.path[0]
  * last tap where that now means something else.
  */
 export class Touches extends TouchTarget {
-  /** The last touch that counted, and the one before. */
-  private last: Finger | undefined
-  private before: Finger | undefined
-  /** The last of all: who goes on tapping what was refused doesn't look. */
   private latest: Finger | undefined
+  /** The last touch before it that counted. */
+  private before: Finger | undefined
+  /** The latest came after a pause. */
+  private isCalm = false
   private readonly strays = new WeakSet<Finger>()
   private restedAt = Number.NEGATIVE_INFINITY
   private paidAt = Number.NEGATIVE_INFINITY
@@ -46,10 +46,14 @@ export class Touches extends TouchTarget {
     if (phase !== 'capture') return
     if (type === 'touch-start') {
       const slip = this.slipAt(finger.start)
+      if (slip) hasty.add(finger)
       if (slip === 'stray') this.strays.add(finger)
-      else if (slip) hasty.add(finger)
-      else [this.before, this.last] = [this.last, finger]
+      this.before = this.last
+      this.isCalm = !!this.latest && finger.began - this.latest.began >= AGAIN
       this.latest = finger
+    } else if (finger.travel > NEAR && !pressedBy(finger)?.getComponent(Button)?.pressed) {
+      // Who drags something looks.
+      this.before = this.latest = undefined
     } else if (type === 'touch-end' && this.isOutdated(finger)) hasty.add(finger)
     if (globals.StopTouch || this.strays.has(finger)) event.stop()
   }
@@ -69,30 +73,35 @@ export class Touches extends TouchTarget {
     this.paidAt = Number.NEGATIVE_INFINITY
   }
 
+  /** The last touch that counted. */
+  private get last(): Finger | undefined {
+    return this.latest && hasty.has(this.latest) ? this.before : this.latest
+  }
+
   /** A stray touch is meant for what has gone. A hasty one comes too soon to pay, but may still drag a list. */
   slipAt(point: Vec2): 'stray' | 'hasty' | undefined {
+    const { latest } = this
     const now = topAt(point)
     const button = now?.getComponent(Button)
     const last = this.lastFor(point, now)
-    const before = pressedBy(last)
-    const isOther = now !== before
-    /** Seconds since the latest of what has happened after the last tap. */
-    const since = (...times: (number | false | undefined)[]) =>
-      loop.time - Math.max(...times.map((time) => (last && time && time >= last.began ? time : -Infinity)))
-    const turned = since(
-      // Who counts, chooses or reads on taps the same thing as fast as they like.
-      (isOther || button?.isDeliberate) && now?._turned,
-      isOther && !before?.activeInHierarchy && before?._turned,
-    )
+    const old = pressedBy(last)
+    const isOther = now !== old
+    /** Seconds since something that has happened after the last tap. */
+    const since = (time: number | false | undefined) =>
+      last && time && time >= last.began ? loop.time - time : Number.POSITIVE_INFINITY
+    // Who counts, chooses or reads on taps the same thing as fast as they like.
+    const came = since((isOther || button?.isDeliberate) && now?._turned)
+    const gone = since(isOther && !old?.activeInHierarchy && old?._turned)
     const rested = loop.time - this.restedAt
-    if (Math.min(rested, turned) < MOMENT) return 'stray'
+    if (Math.min(rested, came, gone) < MOMENT) return 'stray'
     if (!button || !(isOther ? button.costsNow : button.paysNow)) return undefined
     if (rested < ANEW) return 'hasty'
-    const changed = Math.min(turned, since(button.pricedAt, this.paidAt))
-    if (changed === Infinity) return undefined
-    const { latest } = this
-    const touched = since(last?.began, latest && latest.travel <= NEAR && latest.began)
-    return changed < SEEN || touched < (isOther ? ANEW : AGAIN) ? 'hasty' : undefined
+    const changed = Math.min(came, gone, since(button.pricedAt), since(this.paidAt))
+    if (!latest || changed === Number.POSITIVE_INFINITY) return undefined
+    // Who calmly taps away what lay over the button needs to be refused only once.
+    const isTold = this.isCalm && pressedBy(latest) === now && came === Number.POSITIVE_INFINITY
+    const paused = loop.time - latest.began >= (isOther && !isTold ? ANEW : AGAIN)
+    return paused && changed >= SEEN ? undefined : 'hasty'
   }
 
   /** Since the finger went down, something has come over what it was to pay for, or the last payment was answered. */
@@ -105,10 +114,10 @@ export class Touches extends TouchTarget {
     return isCovered || (button.paysNow && pressedBy(this.before) === pressed && this.paidAt > finger.began)
   }
 
-  /** The last tap, if this one is for the same: a wide button is one thing. Who has dragged something since has looked. */
+  /** The last tap, if this one is for the same: a wide button is one thing. */
   private lastFor({ x, y }: Vec2, now: Node | undefined): Finger | undefined {
     const { last, latest } = this
-    if (!last || !latest || last.travel > NEAR || loop.time - latest.began > SILENCE) return undefined
+    if (!last || !latest || loop.time - latest.began > SILENCE) return undefined
     const isNear = Math.hypot(x - last.point.x, y - last.point.y) <= NEAR
     return isNear || pressedBy(last) === now ? last : undefined
   }

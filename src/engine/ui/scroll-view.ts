@@ -187,7 +187,12 @@ export class ScrollView extends ScrollArea {
     this.follow(finger)
     const x = this.horizontal ? finger.point.x - finger.start.x : 0
     const y = this.vertical ? finger.point.y - finger.start.y : 0
-    if (this.cancelInnerTouches && Math.hypot(x, y) >= this.cancelDistance) this.takeTouch(finger)
+    if (this.cancelInnerTouches && Math.hypot(x, y) >= this.reachOf(finger)) this.takeTouch(finger)
+  }
+
+  /** How far a finger goes before it drags. */
+  protected reachOf(_finger: Finger): number {
+    return this.cancelDistance
   }
 
   override onTouchEnd(event: FingerEvent): void {

@@ -142,22 +142,21 @@ export class item_detail_pop extends view_base {
     const { id } = this.item
     const refusal = id === PET_TOY && petRefusal()
     if (refusal) return refuse(refusal)
-    // An earlier window still waits for the same.
-    if (zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count)))
-      return refuse(lang.ClickOver)
     if (!this.request(count)) return
     this.costCount = count
     if (count <= heldOf(id)) zqx.ViewMgr.showConsumeItemTips([{ id, count }])
   }
 
-  private usage(count: number) {
-    return { list: usedFrom(this.item, count) }
-  }
-
   /** False when nothing was sent. */
   private request(count: number): boolean {
     const guard = this.row?.effecttype === SUMMONS ? this.summoning : this.using
-    return !!this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, this.usage(count))
+    const usage = { list: usedFrom(this.item, count) }
+    // An earlier window still waits for the same.
+    if (zqx.Net.requests.find(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)) {
+      refuse(lang.ClickOver)
+      return false
+    }
+    return !!this.item.uid && guard.ask(Proto_MAP.Bag.MsgUseMapBagItemReq, usage)
   }
 
   didClickSummon(): void {

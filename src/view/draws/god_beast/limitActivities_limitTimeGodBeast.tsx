@@ -1,6 +1,7 @@
+import { Button } from '../../../core/component/button'
 import { Pending } from '../../../core/component/pending'
 import { Banner, BoxBar, ClaimStatus, Piece, RankList, TimeLeft, Txt } from '../../../core/kit'
-import { DIAMONDS, lang } from '../../../global'
+import { DIAMONDS } from '../../../global'
 import { rowsOfKind } from '../../../mgrs/code_base/activity_rows'
 import { heldOf } from '../../../mgrs/code_base/items'
 import { changes, roleData } from '../../../mgrs/code_base/role'
@@ -68,8 +69,6 @@ const drawOf = (type: number) => Config('treasure')?.[Number(rowsOfKind(GOD_BEAS
 export class limitActivities_limitTimeGodBeast extends view_base {
   private readonly drawing = new Pending(this, 'MegDrawCardBeastRsp')
   private readonly claiming = new Pending(this, 'MsgGetDrawCardBeastRwdInfoRsp')
-  /** The types of the buttons that were tapped just now. */
-  private readonly resting = new Set<number>()
   private rankingDue = false
 
   override initWidget(): void {
@@ -93,11 +92,11 @@ export class limitActivities_limitTimeGodBeast extends view_base {
     this.part('banner', Banner).show({ line: text(TO_BE_RANKED, least) })
     this.part('beast', PrizeCreature).show(drawOf(ONE)?.legendaryshow ?? 0)
     this.part('time', TimeLeft).until(end, { format: zqx.CodeBase.getSecondToByTimeString, over: OVER })
+    const draws = this.part('draws', DrawButtons)
+    for (const { node } of [draws.one, draws.ten])
+      Object.assign(node.getComponent(Button)!, { clickDelay: REST, delayTips: true })
     if (drawOf(ONE) && drawOf(TEN))
-      this.part('draws', DrawButtons).show(
-        [price(ONE), () => this.didOneBtn()],
-        [price(TEN), () => this.didTenBtn()],
-      )
+      draws.show([price(ONE), () => this.didOneBtn()], [price(TEN), () => this.didTenBtn()])
   }
 
   private pointsChanged(): void {
@@ -153,9 +152,6 @@ export class limitActivities_limitTimeGodBeast extends view_base {
   }
 
   private draw(type: number): void {
-    if (this.resting.has(type)) return refuse(lang.ClickOver)
-    this.resting.add(type)
-    this.scheduleOnce(() => this.resting.delete(type), REST)
     if (heldOf(DIAMONDS) < priceOf(drawOf(type))) refuse(TOO_FEW_DIAMONDS)
     else this.drawing.ask(Proto_MAP.Activity.MegDrawCardBeastReq, { type })
   }

@@ -109,6 +109,7 @@ export class ancientStonePlate_map_sys extends view_base {
   /** It lasts until the answer has been celebrated. */
   private readonly raising = new Pending(this, [])
   private readonly cells = new Map<number, ancientStonePlate_areaIcon_uint>()
+  private asked = { stoneId: 0, badgeId: 0 }
   private stoneId = 0
   private chosen: Badge | undefined
   private unrolled = false
@@ -127,7 +128,7 @@ export class ancientStonePlate_map_sys extends view_base {
     this.addStateLister(({ badgeId }) => {
       // The answer for another badge, or to an earlier window, may be late.
       const ended = () =>
-        zqx.Net.requests.awaits(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq) || this.raising.end()
+        zqx.Net.requests.find(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, this.asked) || this.raising.end()
       this.cells.get(badgeId)?.celebrate(ended)
     }, 'MsgUpgradeBadgeRsp')
     this.follow(this.draw, 'MsgUpgradeBadgeRsp', 'MsgBurrstoneUpdate')
@@ -208,8 +209,9 @@ export class ancientStonePlate_map_sys extends view_base {
     // The panel of a badge that was left is still fading.
     if (badge !== this.chosen || this.raising.holdsBack()) return
     if (!this.part('cost', CostCell).check(({ id }) => refuseWithout(id))) return
-    if (this.part('btnUpgrade', CostBtn).cost.check())
-      this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, { stoneId, badgeId })
+    if (!this.part('btnUpgrade', CostBtn).cost.check()) return
+    this.asked = { stoneId, badgeId }
+    this.raising.ask(Proto_MAP.AlliBurrstone.MsgUpgradeBadgeReq, this.asked)
   }
 }
 
