@@ -26,6 +26,8 @@ declare module '../newStore' {
     getGashaponPointSys: { actId: string; show: boolean }
     /** The seven-day goals are over. */
     sevenGoalEnd: undefined
+    /** Midnight has passed on the server. */
+    newDay: undefined
   }
 }
 
@@ -40,6 +42,7 @@ export class TimeMgr extends BaseComponent {
   _timeZone = settings.TimeZone || -7
   /** The end of the seven-day goals has been told. */
   private firstBool = false
+  private weekday: number | undefined
   private readonly playTime = new PlayTime()
 
   override onLoad(): void {
@@ -51,6 +54,7 @@ export class TimeMgr extends BaseComponent {
     this.schedule(() => this.checkNewFunctions(), 0.3)
     this.schedule(() => this.checkDraws(), 1)
     this.schedule(() => this.checkGoals(), 1)
+    this.schedule(() => this.checkDay(), 1)
     this.schedule(() => this.checkBossAndMine(), 2)
   }
 
@@ -139,6 +143,13 @@ export class TimeMgr extends BaseComponent {
     }
     const { mineTime } = zqx.NewStore.getData('MineList') as { mineTime?: number }
     zqx.NewStore.triggerDesignListener('mainBtn_mine', !!mineTime)
+  }
+
+  private checkDay(): void {
+    if (this._presentTime === undefined) return
+    const { day } = clock.getCurDayAndSecond()
+    if (day !== (this.weekday ?? day)) zqx.NewStore.triggerDesignListener('newDay')
+    this.weekday = day
   }
 
   private checkGoals(): void {

@@ -33,6 +33,15 @@ test('letters that are still being put together wait until they are chosen', asy
   expect(await page.locator('input').inputValue()).toBe('你好世界')
 })
 
+test('a word that is still being put together stays when the field is covered', async () => {
+  const system = await page.context().newCDPSession(page)
+  await system.send('Input.imeSetComposition', { text: 'moss', selectionStart: 4, selectionEnd: 4 })
+  await page.evaluate(
+    `import('/src/engine/index.ts').then(({ EditBox, Node }) => EditBox.leaveFor(new Node()))`,
+  )
+  expect(await page.title()).toBe('moss ended')
+})
+
 test('the return key that ends a composition does not send the text', async () => {
   const system = await page.context().newCDPSession(page)
   const key = { type: 'rawKeyDown', key: 'Enter' } as const

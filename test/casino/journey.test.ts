@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { DAY } from '../../sandbox/clock'
 import { dice } from '../../sandbox/dice'
 import { CARDS } from '../../sandbox/features/casino/blackjack'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -15,6 +16,7 @@ import {
   seconds,
   sees,
   seesNo,
+  skip,
   spoil,
   tap,
   texts,
@@ -122,6 +124,18 @@ test('the consolation box comes before the lucky one, and then a new game', asyn
     await tap('Continue')
   }
   await sees('Start')
+})
+
+test('at midnight goals and lucky cards begin anew, and the chests that were won can still be opened', async () => {
+  await earnBothBoxes()
+  await skip(DAY)
+  await sees('Play hands (0 / 5)')
+  for (const box of ['Consolation chest', 'Lucky chest']) {
+    await seconds(1)
+    await tap('btnBox')
+    await sees(box)
+    await tap('Continue')
+  }
 })
 
 test('with a pet at the table nobody asks; five cards end the hitting', async () => {

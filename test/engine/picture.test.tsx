@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import {
   copyNode,
   instantiate,
@@ -108,4 +108,22 @@ it('shapes of any outline are filled, and copied with their node', () => {
     expect(points.map(([x, y]) => drawing.holds({ x, y }))).toEqual([true, true, true, false])
     expect(drawing.patches[0]).toMatchObject({ color: 0xff0000, opacity: 0.2 })
   }
+})
+
+it('a picture that cannot be made again at first comes back after a while', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockReturnValue()
+  const image = { width: 4, height: 4, close() {} }
+  const make = vi.fn(async () => image)
+  vi.stubGlobal('createImageBitmap', make)
+  const badge = new Texture({ address: 'badge' })
+  await badge.read(new Blob())
+  badge.rest()
+  make.mockRejectedValueOnce(new Error('no memory'))
+  badge._missed = true
+  badge._readAgain()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(badge.image).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(badge.image).toBe(image)
 })

@@ -19,6 +19,7 @@ import {
   player,
   reconnect,
   relogin,
+  scrollTo,
   seconds,
   sees,
   seesNo,
@@ -127,13 +128,22 @@ test('online gifts come one after another, and after the last the button goes', 
   expect(held(1)).toBe(before + 100)
 })
 
-test('a new connection claims no online gift that was due', async () => {
+test('a new connection neither claims an online gift nor takes it away, and the wait for the next goes on', async () => {
   await play('new')
   await skip(MINUTE)
   const before = held(2)
   await reconnect()
-  expect(heard('Activity.MsgOnLineInfo').at(-1)).toMatchObject({ index: 1, status: 0 })
+  expect(heard('Activity.MsgOnLineInfo').at(-1)).toMatchObject({ index: 1, status: 1 })
   expect(held(2)).toBe(before)
+  await tapButton('Online gift')
+  await tap('btnGet')
+  expect(held(2)).toBeGreaterThan(before)
+  await skip(4 * MINUTE)
+  await relogin({ away: () => clock.skip(HOUR) })
+  await scrollTo('Online gift')
+  await seesNo(inside('Online gift', 'Claim'))
+  await skip(MINUTE)
+  await until(inside('Online gift', 'Claim'))
 })
 
 test('the follow gift comes once the download has gone through', async () => {

@@ -76,6 +76,8 @@ test('a beaten mole is gone, and the warden counts it', async () => {
   await askWarden()
   await sees(/Moles 13\/10 +to wake Grovestag/)
   await picture('description')
+  await skip(DAY)
+  await seesNo(/Moles 13/)
 })
 
 test('the mole that wins gloats, and the tap that ends it asks for no fight', async () => {

@@ -115,6 +115,8 @@ test('a warm-up leaves the boss whole; its defeat brings the next and a place in
   await tap(inside(boss(2), 'btnRanking'))
   await sees(inside(cell('places', 0), /Vera$/), inside('txtOwnRank', '1'))
   await picture('ranking')
+  await skip(DAY)
+  await sees('Nobody has landed a blow yet')
   expect([asked(OPEN).length, asked(FIGHT).map(({ type }) => type)]).toEqual([1, [2, 1]])
 })
 

@@ -97,7 +97,7 @@ it('a purchase of none is never asked for', async () => {
   expect(asked).not.toContainEqual(['MsgCountBuyReq', { groupId: 7, count: 0 }])
 })
 
-it('only its own group tells that something was bought', async () => {
+it('only more purchases of its own group tell that something was bought', async () => {
   const pop = await open({ id: 7, cost: 20 })
   const update = (type: number) =>
     zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { ...count(2), type } })
@@ -106,6 +106,9 @@ it('only its own group tells that something was bought', async () => {
   expect([told, text(pop, 'txtTop')]).toEqual([[], '3 more'])
   update(7)
   expect(told).toEqual(['bought'])
+  Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 0 })
+  update(7)
+  expect([told, text(pop, 'txtTop')]).toEqual([['bought'], '5 more'])
 })
 
 it('a panel without purchases left offers a higher VIP level, if there is one', async () => {

@@ -1,9 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { loop } from '#engine'
 import { blank } from '../../sandbox/blank'
-import { DAY, MINUTE, now } from '../../sandbox/clock'
+import { DAY, HOUR, MINUTE, now } from '../../sandbox/clock'
 import { total } from '../../sandbox/deeds'
 import { offered } from '../../sandbox/feature'
+import { windowOf } from '../../sandbox/features/activity/activities'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { host } from '../../src/config'
@@ -331,4 +332,13 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
 
   await show('twistEggDiscount_pop')
   expect(texts()).not.toContain('Day 1')
+})
+
+test('after their event the seven gifts are no longer sold', async () => {
+  await play('veteran')
+  await skip(windowOf(10407).end + HOUR - now())
+  await open(351)
+  await tap('$5')
+  await told('This event has ended')
+  expect(paying()).toBeUndefined()
 })

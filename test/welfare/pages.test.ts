@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { EditBox } from '#engine'
 import { DAY } from '../../sandbox/clock'
 import { bags } from '../../sandbox/features/item/bag'
 import { changeRole } from '../../sandbox/features/role/role'
@@ -12,6 +13,7 @@ import {
   closeAll,
   entries,
   inside,
+  nodeOf,
   open,
   pay,
   picture,
@@ -21,11 +23,13 @@ import {
   seconds,
   sees,
   seesNo,
+  show,
   skip,
   spoil,
   tap,
   texts,
   told,
+  type,
   views,
 } from '../play'
 
@@ -83,6 +87,16 @@ test('a repair needs its whole price, and is not paid again while its answer is 
   await answer()
   expect(asked(REPAIR)).toHaveLength(2)
   await sees('Check-ins: 2')
+})
+
+test('what is typed at midnight stays in its field, but the player types no more beneath the check-in', async () => {
+  await play('veteran')
+  await show('main_chat_sys')
+  await type('chat_box', 'Who is for', 'stay')
+  const field = nodeOf('chat_box').getComponent(EditBox)!
+  expect(field.isFocused).toBe(true)
+  await skip(DAY)
+  expect([field.isFocused, field.string]).toEqual([false, 'Who is for'])
 })
 
 test('late in the month the calendar opens at today', async () => {

@@ -48,6 +48,8 @@ interface Seat {
   due?: { winnings: number; total: number } | undefined
   losses: number
   boxes: number
+  /** Today's or an earlier one, until it is opened. */
+  luckyBox?: boolean
 }
 
 const seatOf = state((): Seat => ({ losses: 0, boxes: 0 }))
@@ -73,6 +75,16 @@ const goalsOf = (player: Player) =>
 
 const luckyCardsOf = (player: Player) =>
   LUCKY_CARDS.map((id) => ({ id, status: Number(todayOf(player).lucky.has(id)) }))
+const allFound = (player: Player) => todayOf(player).lucky.size === LUCKY_CARDS.length
+
+const tellGoals = (player: Player) => player.send('Casino.UpDataTasksData', { tasksData: goalsOf(player) })
+const tellLuckyCards = (player: Player) =>
+  player.send('Casino.MsgLuckyCardRsp', { luckyCardData: luckyCardsOf(player) })
+
+export function midnight(player: Player) {
+  tellGoals(player)
+  tellLuckyCards(player)
+}
 
 function deckFor(player: Player): number[] {
   const { played, lucky } = todayOf(player)
@@ -91,7 +103,10 @@ function decide(player: Player, { stake, own, banker }: Hand) {
   if (!won && ++seat.losses % 2 === 0) seat.boxes++
   for (const card of own) if (LUCKY_CARDS.includes(card)) today.lucky.add(card)
   if (seat.boxes) player.send('Casino.MsgLoserRewardRsp', {})
-  if (!today.luckyTaken) player.send('Casino.MsgLuckyCardRsp', { luckyCardData: luckyCardsOf(player) })
+  if (!today.luckyTaken) {
+    seat.luckyBox ||= allFound(player)
+    tellLuckyCards(player)
+  }
   player.send('Casino.MsgCasinoRewardRsp', {
     status: won ? WON : LOST,
     reward: { id: HOME_COINS, count: winnings || stake },
@@ -107,7 +122,7 @@ function payOut(player: Player) {
   const did = { played: true, won: due.winnings > 0, best: due.total === BEST }
   for (const { deed, num, pays } of GOALS)
     if (did[deed] && ++todayOf(player)[deed] === num) reward(player, pays)
-  player.send('Casino.UpDataTasksData', { tasksData: goalsOf(player) })
+  tellGoals(player)
 }
 
 const TOO_POOR = refusal('家园币不足', 'Not enough home coins', '홈 코인이 부족합니다')
@@ -174,9 +189,10 @@ export const messages: Handlers = {
   },
 
   'Casino.MsgGetLuckyCardRewardReq'(player) {
-    const today = todayOf(player)
-    if (today.luckyTaken || today.lucky.size < LUCKY_CARDS.length) return player.refuse()
-    today.luckyTaken = true
+    const seat = seatOf(player)
+    if (!seat.luckyBox) return player.refuse()
+    seat.luckyBox = false
+    todayOf(player).luckyTaken = allFound(player)
     give(player, LUCKY_PRIZE.id, LUCKY_PRIZE.count)
     player.send('Casino.MsgGetLuckyCardRewardRsp', { reward: LUCKY_PRIZE })
   },

@@ -24,7 +24,16 @@ export const i18n: Texts = {
   ],
 }
 
-const waitOf = state((): { due: number; cancel?: () => void } => ({ due: 0 }))
+interface Wait {
+  due: number
+  cancel?: () => void
+  /** Seconds that were left when the player went. */
+  rest?: number | undefined
+  /** Told since the login, whose own request claims nothing. */
+  told?: boolean
+}
+
+const waitOf = state((): Wait => ({ due: 0 }))
 
 const stageOf = (player: Player) => Math.min(STAGES.length, claimsOf(ONLINE_GIFTS).takenOf(player).size + 1)
 const statusOf = (player: Player) => claimsOf(ONLINE_GIFTS).status(player, stageOf(player))
@@ -36,16 +45,25 @@ const push = (player: Player) =>
     time: waitOf(player).due,
   })
 
-export const left = (player: Player) => waitOf(player).cancel?.()
+/** Only time in the game counts. */
+export function left(player: Player) {
+  const wait = waitOf(player)
+  wait.cancel?.()
+  wait.rest = Math.max(0, wait.due - now())
+}
 
-function beginStage(player: Player) {
-  const seconds = STAGES[stageOf(player) - 1]!.cond[0]!
-  left(player)
+function beginStage(player: Player, seconds = STAGES[stageOf(player) - 1]!.cond[0]!) {
+  waitOf(player).cancel?.()
   Object.assign(waitOf(player), { due: now() + seconds, cancel: after(seconds, () => push(player)) })
 }
 
-/** So the request of the login claims nothing. */
-export const joined = beginStage
+export function joined(player: Player) {
+  const wait = waitOf(player)
+  // The line before may not have been missed yet.
+  if (wait.due && wait.rest === undefined) left(player)
+  beginStage(player, wait.rest)
+  Object.assign(wait, { rest: undefined, told: false })
+}
 
 export const activities: Activities = {
   [ONLINE_GIFTS]: {
@@ -57,7 +75,10 @@ export const activities: Activities = {
 
 export const messages: Handlers = {
   'Activity.MsgOnLineRwdReq'(player) {
-    if (statusOf(player) === READY && claimRow(player, ONLINE_GIFTS, stageOf(player))) beginStage(player)
+    const wait = waitOf(player)
+    if (wait.told && statusOf(player) === READY && claimRow(player, ONLINE_GIFTS, stageOf(player)))
+      beginStage(player)
+    wait.told = true
     push(player)
   },
 }

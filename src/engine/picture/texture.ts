@@ -8,6 +8,9 @@ const LARGE = 256 * 256
 /** Milliseconds until then. */
 const UNSEEN = 5000
 
+/** Milliseconds until a file that could be read before is tried again. */
+const PAUSE = 2000
+
 /** One image that pictures are cut from. Where there is no image yet, or no longer, nothing is seen. */
 export class Texture {
   /** How the drawing side prepares one, where there is a page. */
@@ -73,6 +76,7 @@ export class Texture {
 
   /** Shows the picture of a file. */
   async read(file: Blob): Promise<void> {
+    const known = file === this.file
     this.file = file
     this.reading = true
     try {
@@ -85,7 +89,7 @@ export class Texture {
         }, UNSEEN)
       }
     } catch (error) {
-      this.file = undefined
+      if (!known) this.file = undefined
       throw error
     } finally {
       this.reading = false
@@ -108,7 +112,15 @@ export class Texture {
     this.bring = undefined
     bring?.(this)
     if (!this.file || this.reading) return
-    await this.read(this.file).catch((error) => console.error(`${this.address} cannot be read again`, error))
+    await this.read(this.file).catch((error) => {
+      console.error(`${this.address} cannot be read again`, error)
+      // Memory may have been short.
+      this.reading = true
+      setTimeout(() => {
+        this.reading = false
+        if (this._missed) this._readAgain()
+      }, PAUSE)
+    })
   }
 
   /** It need not be kept: the graphics memory holds it, or nobody sees it. */

@@ -3,6 +3,7 @@ import { registerKind } from '../build/kinds'
 import type { ColorRecord } from '../build/record'
 import { type Color, type ColorLike, colorParts, toColor } from '../color'
 import { loop } from '../scene/loop'
+import type { Node } from '../scene/node'
 import { stage } from '../scene/stage'
 import type { FingerEvent, TouchHearer } from '../touch/finger'
 import { hearTouches } from '../touch/touch-target'
@@ -86,6 +87,11 @@ export class EditBox extends Lettering implements TouchHearer {
 
   #input: PageInput | undefined
   #onTop: PageInput | undefined
+
+  /** The player types no more, unless into a box within this node. */
+  static leaveFor(node: Node): void {
+    if (typing && !node.holds(typing.node)) typing.blur()
+  }
 
   get isFocused(): boolean {
     return typing === this

@@ -81,6 +81,8 @@ export function openPageInput(box: EditBox): PageInput | undefined {
       if (field.value !== text) field.value = text
     },
     close() {
+      // A word that is still being put together counts as well.
+      if (box.enabledInHierarchy) typed()
       listening.abort()
       box.unschedule(follow)
       field.blur()

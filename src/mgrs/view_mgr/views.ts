@@ -1,4 +1,4 @@
-import { guarded, Node, TouchTarget } from '#engine'
+import { EditBox, guarded, Node, TouchTarget } from '#engine'
 import { PageWideTouch } from '../../core/component/page_edges'
 import { coverParent } from '../../core/cover_parent'
 import { globals } from '../../global'
@@ -113,6 +113,8 @@ export class Views {
     holder.addChild(root)
     if (view?.isBroken) return this.drop(request, root)
     if (view?.winMask) this.covering.add(holder)
+    // Words that are being typed would lie across it. The circle comes with any layout that loads.
+    if (this.covering.has(holder) && name !== CIRCLE) EditBox.leaveFor(holder)
     zqx.CodeBase.addUIActionLog(1, name)
     zqx.NewStore.triggerDesignListener('openChat')
     callback?.(view, root)

@@ -52,7 +52,7 @@ export class guildCopy_hurtRank_pop extends view_base {
 
   override initWidget(): void {
     this.follow(this.draw, 'MsgAlliAreaRankRsp')
-    zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaRankReq, this.boss)
+    this.follow(() => zqx.Net.request(Proto_MAP.AlliArea.MsgAlliAreaRankReq, this.boss), 'newDay')
   }
 
   private draw(): void {

@@ -67,8 +67,9 @@ export interface CountPurchase {
 export class common_count_pop extends CountChoice {
   private readonly buying = new Pending(this, 'MsgCountBuyRsp')
   private purchase: CountPurchase = {}
-  /** The day's purchases when the pop-up opened. */
+  /** The day's purchases when the pop-up opened, and those that it knows of. */
   private boughtBefore = 0
+  private boughtSoFar = 0
 
   override initData(purchase: CountPurchase = {}): void {
     this.purchase = purchase
@@ -76,21 +77,24 @@ export class common_count_pop extends CountChoice {
 
   setData(purchase: CountPurchase): void {
     this.purchase = purchase
-    this.boughtBefore = this.boughtToday()
+    this.boughtBefore = this.boughtSoFar = this.boughtToday()
     this.shown('ndOneBuy', !!purchase.oneBuy)
     this.showMost()
     this.choose(1)
   }
 
   override initWidget(): void {
-    this.addStateLister(({ data }) => this.bought(data?.type), 'MsgCountUpdate')
+    this.addStateLister(({ data }) => this.counted(data?.type), 'MsgCountUpdate')
     this.addStateLister(() => this.close(), 'MsgUpdataBossCountRsp')
     this.setData(this.purchase)
   }
 
-  private bought(group?: number): void {
-    const { id } = this.purchase
-    if (!id || id === group) tell(BOUGHT)
+  /** Uses also come back by themselves, and at midnight. */
+  private counted(group?: number): void {
+    if (group === this.purchase.id) {
+      if (this.boughtToday() > this.boughtSoFar) tell(BOUGHT)
+      this.boughtSoFar = this.boughtToday()
+    }
     this.showMost()
     this.changed()
   }

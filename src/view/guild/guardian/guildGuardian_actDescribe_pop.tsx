@@ -22,7 +22,7 @@ const [RULES, MOLES, WAKES, MEMBERS_ONLY] = [1003341, 1003350, 1002092, 1003342]
 export class guildGuardian_actDescribe_pop extends view_base {
   override initWidget(): void {
     this.follow(this.draw, 'MsgGetSweepCountRsp')
-    zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetSweepCountReq)
+    this.follow(() => zqx.Net.request(Proto_MAP.AllianceSweep.MsgGetSweepCountReq), 'newDay')
   }
 
   private draw(): void {
