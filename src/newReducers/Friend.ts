@@ -16,7 +16,8 @@ function patchRoles(state: { list?: Friend.FriendData[] }, { list: changes }: Fr
   state.list ??= []
   for (const { opt, role } of changes) {
     patch(state.list, opt, role, 'roleId')
-    if (opt === 3) delete zqx.NewStore.getData('ChatInfo').privateChat?.[role.roleId]
+    const isFriend = zqx.NewStore.getData('friendInfo').list?.some(({ roleId }) => roleId === role.roleId)
+    if (opt === 3 && !isFriend) delete zqx.NewStore.getData('ChatInfo').privateChat?.[role.roleId]
   }
   return state
 }

@@ -48,7 +48,7 @@ beforeEach(() => {
     DataMgr: new DataMgr(),
     TaskMgr: new TaskMgr(),
     TimeMgr: { getServTimes: () => now, getServTimeZone: () => 8 } as never,
-    ViewMgr: { showTips, closeAllUI: scene.closeAllUI } as never,
+    ViewMgr: { showTips, closeAllUI: scene.closeAllUI, isUIShow: () => false } as never,
     SceneMgr: scene as never,
     Net: { request } as never,
   })
@@ -176,7 +176,7 @@ describe('the function buttons', () => {
   })
 
   it('leave no listener behind after a reset', () => {
-    useButtons({})
+    useButtons({}, { map: { 30001: { group: 301 } } })
     role({ aid: 0 })
     const update = () => say('Role.MsgRoleAttrUpdate', { data: [{ name: 'aid', value: '0' }] })()
     scene.getCurMapId = () => 30001

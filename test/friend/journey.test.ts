@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { now } from '../../sandbox/clock'
+import { useCount } from '../../sandbox/features/item/counts'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
-import { roleOf } from '../../sandbox/features/role/role'
+import { createRole, roleOf } from '../../sandbox/features/role/role'
+import { playerOf } from '../../sandbox/player'
 import { friends } from '../../src/view/friend/people'
 import { zqx } from '../../src/zqx'
 import {
@@ -152,6 +154,38 @@ test('the mark of unread words goes with the friend who wrote them', async () =>
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: 3, role: role! }] })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 0)
+})
+
+test('a talk outlives the friend’s old request', async () => {
+  await play('veteran')
+  const [friend] = friends()
+  const role = { ...friend! }
+  player.send('Friend.MsgApplyListUpdate', { list: [{ opt: 1, role }] })
+  player.send('Chat.MsgPMUpdate', { ...role, msg: 'Hello', time: now() })
+  player.send('Friend.MsgApplyListUpdate', { list: [{ opt: 3, role }] })
+  await tap('Friends')
+  await tap(role.name)
+  await sees(inside('talk', 'Hello'))
+})
+
+test('a trainer is found by the longest name', async () => {
+  await openAddTab()
+  const mila = playerOf('mila')
+  createRole(mila, 'MilaLantern1', 2)
+  await type('editSearch', 'MilaLantern1', 'enter')
+  await sees(inside('found', 'MilaLantern1'))
+  await closeAll()
+  await show('friend_add_sys')
+  await type('editSearch', 'MilaLantern1', 'enter')
+  await sees(inside('people', 'MilaLantern1'))
+})
+
+test('a gift can be claimed by who has none left to give', async () => {
+  await play('veteran', { prepare: (veteran) => useCount(veteran, 5, [], 20) })
+  await tap('Friends')
+  const before = count('Claim')
+  await tap('Claim')
+  await until(() => count('Claim') < before)
 })
 
 test('a talk with somebody who is no friend says whose it is', async () => {

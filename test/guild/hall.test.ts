@@ -17,6 +17,8 @@ import type { Player } from '../../sandbox/player'
 import { showLevelBar } from '../../src/view/guild/guild_facts'
 import { judge } from '../../src/view/guild/hall/rights'
 import { zqx } from '../../src/zqx'
+import { win } from '../adventure/fights'
+import { fight } from '../battle/fighting'
 import {
   answer,
   asked,
@@ -337,6 +339,19 @@ test.each([20001, 30001])(
     expect(zqx.NewStore.getData('AllianceSweepData').bossData).toBeUndefined()
   },
 )
+
+test.each([
+  [10001, 10001],
+  [30001, 20001],
+])('who is removed while fighting in scene %i fights on, and is then in scene %i', async (scene, after) => {
+  await play('veteran', { prepare: servingAs(MEMBER) })
+  await enter(scene)
+  await fight()
+  release(guild(), me())
+  await win()
+  await seconds(5)
+  expect([zqx.SceneMgr.getCurMapId(), views()]).toEqual([after, []])
+})
 
 test('who loses the guild during a break of the connection does not stay in its camp', async () => {
   await play('veteran')

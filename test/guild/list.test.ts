@@ -7,6 +7,7 @@ import { withinBudget } from '../../src/view/guild/guild_words'
 import {
   answer,
   asked,
+  closeAll,
   entries,
   inside,
   picture,
@@ -66,6 +67,16 @@ test('the list is paged and searched, and stays when the coins change', async ()
   give(player, 2, 5)
   await seconds(1)
   await sees('Lamplighters', '1/2')
+})
+
+test('a guild is found by its name as its founder typed it', async () => {
+  await openList()
+  allGuilds()[0]!.name = 'O`Fox'
+  await closeAll()
+  await tap('Guild')
+  await search("O'Fox")
+  await sees('O`Fox')
+  await seesNo('Lamplighters')
 })
 
 test('while the guilds are on their way the list says so', async () => {

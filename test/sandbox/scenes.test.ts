@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { city } from '../../sandbox/art/world/city'
 import { clock, HOUR } from '../../sandbox/clock'
+import { addCreature } from '../../sandbox/features/elves/roster'
+import { STARTERS } from '../../sandbox/features/elves/species'
 import { strollersIn } from '../../sandbox/features/map/strolling'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
@@ -70,6 +72,44 @@ test('trainers see each other come, walk and go, and a lost connection changes n
   again.send('Scene.MsgEnterSceneReq', { sceneId: 9 })
   expect(await again.hear('System.MsgError')).toMatchObject({ errorId: 12 })
   expect(roleOf(playerOf('bert')).scene?.id).toBe(MEADOWS)
+})
+
+test('a new name comes with a new figure', async () => {
+  const [cleo, dan] = [await visit('cleo'), await visit('dan')]
+  expect((await seen(cleo.line, dan.roleId))[0]).toBe(ENTER)
+  dan.line.send('Role.MsgChangeNameReq', { name: 'Danny' })
+  expect((await seen(cleo.line, dan.roleId))[0]).toBe(LEAVE)
+  expect((await seen(cleo.line, dan.roleId))[0]).toBe(ENTER)
+})
+
+test.each([
+  ['a homeland meets nobody', 16001, [7, 7], 0],
+  ['the camp, of another guild, meets nobody', 30001, [7, 8], 0],
+  ['the camp, of the same guild, meets the first', 30001, [9, 9], 1],
+])('the second trainer in %s', async (place, sceneId, guilds, company) => {
+  const met = []
+  for (const [at, aid] of guilds.entries()) {
+    const account = `${at} in ${place}`
+    const { line } = await visit(account)
+    Object.assign(roleOf(playerOf(account)), { aid })
+    line.send('Scene.MsgEnterSceneReq', { sceneId })
+    met.push((await line.hear('Scene.MsgEnterSceneRsp')).roleList.length)
+  }
+  expect(met).toEqual([0, company])
+})
+
+test('a wild creature is free again when its opponent’s line breaks', async () => {
+  const [eve, finn] = [await visit('eve'), await visit('finn')]
+  addCreature(playerOf('eve'), STARTERS[0]!, 5)
+  const field = { sceneId: MEADOWS }
+  for (const { line } of [eve, finn]) line.send('Scene.MsgEnterSceneReq', field)
+  const { eventList } = await finn.line.hear('Scene.MsgEnterSceneRsp')
+  const { key } = eventList.find(({ eventId }) => eventId > 10)!
+  eve.line.send('Scene.MsgMapEventReq', { ...field, key })
+  const status = async () => (await finn.line.hear('Scene.MsgMapOneEventUpdate')).event.status
+  expect(await status()).toBe(1)
+  eve.line.socket.close()
+  expect(await status()).toBe(0)
 })
 
 test('the people of the city stroll over free cells, a few at a time', async () => {

@@ -1,5 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
-import { strollers } from '../../sandbox/features/map/strollers'
+import { CITY, strollers } from '../../sandbox/features/map/strollers'
+import { roleOf } from '../../sandbox/features/role/role'
+import { makeVeteran } from '../../sandbox/features/role/veteran'
+import { handlerOf } from '../../sandbox/handlers'
+import { playerOf } from '../../sandbox/player'
 import {
   asked,
   command,
@@ -9,6 +13,7 @@ import {
   inside,
   picture,
   play,
+  player,
   sees,
   seesNo,
   tap,
@@ -56,6 +61,20 @@ test('in a field an invitation cannot be accepted; the rest are refused together
   await tap('Decline all')
   await seesNo('Spar')
   expect(asked(ANSWER)).toEqual([answer(MIRABEL, false), answer(CHEN, false)])
+})
+
+test('who invites a player hears of it, and of the answer', async () => {
+  const mila = playerOf('mila')
+  makeVeteran(mila, 'Mila')
+  mila.join({ send() {}, close() {} })
+  const { roleId } = roleOf(mila)
+  await inClient((zqx, roleId) => zqx.CodeBase.reqRoleInfo(roleId), roleId)
+  await tap('ndBattle')
+  await sees('You’ve invited Mila to spar')
+  Object.assign(roleOf(mila), { scene: { id: CITY, x: 1, y: 1 } })
+  const yes = answer(roleOf(player).roleId, true)
+  handlerOf(mila, ANSWER, yes as never)!(mila, yes as never)
+  await until('Mila accepts, and is up against your team')
 })
 
 test('a trainer of the city accepts an invitation', async () => {

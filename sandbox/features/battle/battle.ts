@@ -20,6 +20,8 @@ export type Result = (result?: { reward?: Reward; args?: number[]; more?(): void
 export interface Battle extends Match {
   /** Runs exactly once, and has to call `result`. */
   ended(outcome: Outcome, result: Result): void
+  /** The player has gone, and may come back to fight on. */
+  left?(): void
 }
 
 /** Against another player every turn is a batch, and the other takes so many seconds to think. */
@@ -39,7 +41,7 @@ const NO_TEAM = refusal(
 
 interface Seat {
   setting: { speed: number; autoBattle: number }
-  running?: { course: Course; ended: Battle['ended'] } | undefined
+  running?: ({ course: Course } & Pick<Battle, 'ended' | 'left'>) | undefined
   /** For a client that has not heard it. */
   lastResult: Payload<Wire.MsgBattleResultRsp>
   tellMore?: (() => void) | undefined
@@ -67,7 +69,7 @@ function asLearned(player: Player, match: Match): Match {
 }
 
 /** False, with a refusal, when the player is in a battle already or has nobody to send. */
-export function startBattle(player: Player, { ended, ...match }: Battle): boolean {
+export function startBattle(player: Player, { ended, left, ...match }: Battle): boolean {
   const running = seatOf(player).running?.course
   if (running || match.team.fighters.every(({ hp }) => hp === 0)) {
     player.refuse(running ? IN_BATTLE : NO_TEAM)
@@ -76,7 +78,7 @@ export function startBattle(player: Player, { ended, ...match }: Battle): boolea
     return false
   }
   const course = new Course({ weather: weatherIn(roleOf(player).scene?.id), ...asLearned(player, match) })
-  seatOf(player).running = { course, ended }
+  seatOf(player).running = { course, ended, left }
   goOn(player, course)
   show(player, structuredClone(course.bouts.map(({ script }) => script)))
   return true
@@ -135,6 +137,7 @@ export function joined(player: Player) {
 export function left(player: Player) {
   seatOf(player).stopThinking?.()
   if (inBattle(player)) settle(player)
+  seatOf(player).running?.left?.()
 }
 
 /** Shows a replay. */

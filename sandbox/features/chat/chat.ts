@@ -4,7 +4,7 @@ import { after, now } from '../../clock'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { readBy } from '../../language'
-import { allPlayers, type Player, shared } from '../../player'
+import { allPlayers, type Player, shared, state } from '../../player'
 import type { Words } from '../../tables'
 import type { Commands } from '../gm/commands'
 import { strollers } from '../map/strollers'
@@ -114,10 +114,17 @@ export const refusals: Texts = {
 
 // Between two
 
-const whisper = (player: Player, { roleId, name, lv, head }: Speaker, said: string | Words) =>
-  player.send('Chat.MsgPMUpdate', { roleId, name, lv, head, msg: readBy(player, said), time: now() })
+/** What was said to who is away. */
+const missedBy = state((): Chat.MsgPMUpdate[] => [])
+
+function whisper(player: Player, { roleId, name, lv, head }: Speaker, said: string | Words) {
+  const line = { roleId, name, lv, head, msg: readBy(player, said), time: now() }
+  if (player.online) player.send('Chat.MsgPMUpdate', line)
+  else missedBy(player).push(line)
+}
 
 export const joined = (player: Player) => {
+  for (const line of missedBy(player).splice(0)) player.send('Chat.MsgPMUpdate', line)
   const own = chat()
   // A clock that was turned back takes the later lines with it.
   own.past = own.past.filter((line) => (line(player).msg.expired ?? 0) <= now())

@@ -5,10 +5,11 @@ import { type Player, state } from '../../player'
 import { words } from '../../tables'
 import { type Counts, useCount } from '../item/counts'
 import { give } from '../item/goods'
-import { playerWith, roleOf } from '../role/role'
+import { playerWith, roleOf, trainers } from '../role/role'
 import { everybody, personOf } from './people'
 
 const ADD = 1
+const CHANGE = 2
 const REMOVE = 3
 
 const CAN_GIVE = 1
@@ -34,6 +35,8 @@ const circleOf = state((player) => {
       .map((friend, i) => ({ ...friend, friendPoint: i % 3 === 1 ? CAN_COLLECT : CAN_GIVE })),
     applications: known.slice(9, 11),
     asked: new Set<number>(),
+    /** Who has had today's point. */
+    given: new Set<number>(),
   }
 })
 
@@ -49,7 +52,10 @@ function befriend(player: Player, role: Friend.FriendData) {
   const circle = circleOf(player)
   const friend = { ...role, friendPoint: CAN_GIVE }
   circle.friends = [...without(circle.friends, role.roleId), friend] as Circle['friends']
+  circle.asked.delete(role.roleId)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: ADD, role: friend }] })
+  // Both may have asked.
+  if (circle.applications.some(({ roleId }) => roleId === role.roleId)) settle(player, role.roleId, 0, false)
 }
 
 /** Ends applications: all of them, or one. */
@@ -58,9 +64,10 @@ function settle(player: Player, roleId: number | undefined, all: number, accepte
   const settled = circle.applications.filter((one) => all || one.roleId === roleId)
   circle.applications = circle.applications.filter((one) => !settled.includes(one))
   for (const role of settled) {
-    if (!accepted) continue
-    befriend(player, role)
     const other = playerWith(role.roleId)
+    if (other) circleOf(other).asked.delete(roleOf(player).roleId)
+    if (!accepted) continue
+    befriend(player, other ? personOf(other) : role)
     if (other) befriend(other, personOf(player))
   }
   player.send('Friend.MsgApplyListUpdate', { list: settled.map((role) => ({ opt: REMOVE, role })) })
@@ -73,6 +80,23 @@ function part(player: Player, roleId: number) {
   if (role) player.send('Friend.MsgFriendListUpdate', { list: [{ opt: REMOVE, role }] })
 }
 
+/** Friends see who comes and goes, and under which name. */
+export function tellFriends(player: Player) {
+  const person = personOf(player)
+  for (const other of trainers()) {
+    const friend = circleOf(other).friends.find(({ roleId }) => roleId === person.roleId)
+    if (!friend) continue
+    const role = Object.assign(friend, person)
+    other.send('Friend.MsgFriendListUpdate', { list: [{ opt: CHANGE, role }] })
+  }
+}
+export const joined = tellFriends
+export const left = tellFriends
+
+export function deleted(player: Player) {
+  for (const other of trainers()) part(other, roleOf(player).roleId)
+}
+
 function setPoint(player: Player, roleId: number, status: number) {
   const friend = circleOf(player).friends.find((one) => one.roleId === roleId)
   if (!friend) return
@@ -82,6 +106,7 @@ function setPoint(player: Player, roleId: number, status: number) {
 
 /** Every day friends can give each other a point again. */
 export function midnight(player: Player) {
+  circleOf(player).given.clear()
   for (const { roleId, friendPoint } of circleOf(player).friends)
     if (friendPoint === DONE) setPoint(player, roleId, CAN_GIVE)
 }
@@ -149,13 +174,14 @@ export const messages: Handlers = {
 
   'Friend.MsgGiveFriendPointReq'(player, { roleId }) {
     if (pointOf(player, roleId) !== CAN_GIVE || !useCount(player, GIFTS)) return
+    circleOf(player).given.add(roleId)
     setPoint(player, roleId, DONE)
     const other = playerWith(roleId)
     if (other) setPoint(other, roleOf(player).roleId, CAN_COLLECT)
   },
   'Friend.MsgGetFriendPointReq'(player, { roleId }) {
     if (pointOf(player, roleId) !== CAN_COLLECT) return
-    setPoint(player, roleId, DONE)
+    setPoint(player, roleId, circleOf(player).given.has(roleId) ? DONE : CAN_GIVE)
     give(player, FRIENDSHIP, 1)
   },
 }

@@ -193,6 +193,7 @@ export const messages: Handlers = {
         }
         result(won ? { reward: MOLE_PRIZE } : {})
       },
+      left: () => setMole(guild, mole, IDLE),
     })
     if (begun) setMole(guild, mole, FOUGHT)
   },

@@ -84,8 +84,11 @@ export const isFull = (guild: Guild) => guild.members.length >= roomAt(levelOf(g
 export const playersIn = (guild: Guild) => guild.members.flatMap(({ roleId }) => playerWith(roleId) ?? [])
 export const giftsToday = ({ gifts }: Member) => gifts.filter((time) => time >= dayStart()).length
 
-/** Name, head, level and power of a member or an applicant. */
-export const whoIs = (roleId: number) => everybody().find((one) => one.roleId === roleId)!
+const NOBODY = { id: 0, name: '', head: 1, lv: 1, vip: 0, power: 0, lastlogout: 0 }
+
+/** Name, head, level and power of a member or an applicant; a ranking may still hold who was deleted. */
+export const whoIs = (roleId: number) =>
+  everybody().find((one) => one.roleId === roleId) ?? { ...NOBODY, roleId }
 
 const NO_GUILD = refusal('你不在任何公会里', 'You aren’t in any guild', '소속된 길드가 없습니다')
 const NO_RIGHT = refusal('你的职位不够', 'Your position doesn’t allow that', '직위가 낮아 할 수 없습니다')
@@ -170,6 +173,18 @@ export function release(guild: Guild, member: Member) {
   if (player) changeRole(player, { aid: 0, allipos: 0, aname: '', allilv: 0 })
   pushMember(guild, member, REMOVE)
   pushGuild(guild)
+}
+
+/** The next in rank leads in the place of a leader. */
+export function deleted(player: Player) {
+  const { roleId } = roleOf(player)
+  for (const each of allGuilds()) each.applicants = each.applicants.filter((id) => id !== roleId)
+  const guild = guildOf(player)
+  const member = guild && memberIn(guild, roleId)
+  if (!guild || !member) return
+  const [heir] = guild.members.filter((one) => one !== member).toSorted((a, b) => a.pos - b.pos)
+  if (heir && member.pos === LEADER) appoint(guild, heir, LEADER)
+  release(guild, member)
 }
 
 export function appoint(guild: Guild, member: Member, pos: number) {

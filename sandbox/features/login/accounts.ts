@@ -2,6 +2,7 @@ import type { Calls } from '../../navigation'
 import { playerOf } from '../../player'
 import { newToken } from '../../tokens'
 import { makeVeteran } from '../role/veteran'
+import { NEWEST } from './servers'
 
 const DAY = 86400
 /** This account has played for long before it first logs in. */
@@ -12,7 +13,7 @@ const ageClass = (age: number) => 1 + [8, 16, 18].filter((limit) => age >= limit
 
 export const calls: Calls = {
   'Auth/Login'({ account = '' }) {
-    if (account === VETERAN) makeVeteran(playerOf(account), 'Vera', { caughtUp: true })
+    if (account === VETERAN) makeVeteran(playerOf(account, NEWEST), 'Vera', { caughtUp: true })
     const expireTime = Math.floor(Date.now() / 1000) + 7 * DAY
     return { result: true, authinfo: { account, token: newToken(account), expireTime } }
   },

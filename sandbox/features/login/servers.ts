@@ -13,7 +13,9 @@ const NAMES =
   'Dawnvale Firefly Moonbay Windmill Amberfield Whitedeer Saltmarsh Oldbridge Foxhill Larkspur Rainwater Thistledown ' +
   'Owlwood Silverbrook Honeycomb Starfall Nightingale Driftwood Snowdrop Copperleaf Lanternport Marigold'
 
-const STATES: Record<number, number> = { 2: FULL, 4: MAINTENANCE, 21: NEW }
+/** Where clients send new players. */
+export const NEWEST = 21
+const STATES: Record<number, number> = { 2: FULL, 4: MAINTENANCE, [NEWEST]: NEW }
 
 /** The time at which the newest server opens: ten o'clock tomorrow morning. */
 const openingTime = () => dayStart() + 34 * HOUR

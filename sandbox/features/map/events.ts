@@ -88,6 +88,7 @@ export function eventsIn(server: number, sceneId: number): Scene.MapEvent[] {
 }
 
 function setStatus(server: number, sceneId: number, event: Scene.MapEvent, status: number) {
+  if (!eventsIn(server, sceneId).includes(event)) return
   event.status = status
   const watching = audience(server, sceneId)
   for (const other of watching) other.send('Scene.MsgMapOneEventUpdate', { event })
@@ -127,6 +128,7 @@ export const messages: Handlers = {
         if (!won) giveBack()
         result(won ? { reward: row.reward } : {})
       },
+      left: () => become(OPEN),
     })
     if (started) become(FOUGHT)
     else giveBack()

@@ -5,7 +5,7 @@ import type { Player } from '../../player'
 import { tables } from '../../tables'
 import { changeRole, roleOf } from '../role/role'
 import { eventsIn } from './events'
-import { audience, ENTER, LEAVE, MOVE, placeOf, tellOthers } from './presence'
+import { audience, ENTER, LEAVE, MOVE, meet, placeOf, tellOthers } from './presence'
 import { strollersIn, wakeCity } from './strolling'
 import { weatherIn } from './weather'
 
@@ -34,7 +34,7 @@ function arrive(player: Player, id: number) {
 
 /** Tells who and what is in the scene, and what the weather is like. */
 function describe(player: Player, sceneId: number) {
-  const others = audience(player.server, sceneId).filter((other) => other !== player)
+  const others = audience(player.server, sceneId).filter((other) => meet(player, other, sceneId))
   player.send('Scene.MsgEnterSceneRsp', {
     sceneId,
     roleList: [...others.map(placeOf), ...strollersIn(sceneId)],
@@ -67,3 +67,4 @@ export function joined(player: Player) {
   describe(player, scene.id)
 }
 export const left = (player: Player) => tellOthers(player, LEAVE)
+export const deleted = left

@@ -1,4 +1,5 @@
-import { after } from '../../clock'
+import { after, now } from '../../clock'
+import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
 import { type Player, state } from '../../player'
 import { refusal } from '../../refusals'
@@ -10,12 +11,29 @@ import { playerWith, roleOf, trainers } from '../role/role'
 import { speciesAt } from '../stages/foes'
 
 const SPAR = 6
+const NEWS = 5
 /** Seconds that a trainer of the world takes to say yes. */
 const PONDERING = 1.5
 /** How the one who invites, and the one who is invited, can stand. */
 const Status = { free: 2, fighting: 1 }
 
 const GONE = refusal('这个邀请已经失效', 'That invitation is no longer open', '만료된 초대입니다')
+
+const [INVITED, ACCEPTED] = [1002595, 1002596]
+export const i18n: Texts = {
+  [INVITED]: ['已邀请${str0}切磋', 'You’ve invited ${str0} to spar', '${str0} 님을 대련에 초대했습니다'],
+  [ACCEPTED]: [
+    '${str0}接受了邀请，正在挑战你的队伍',
+    '${str0} accepts, and is up against your team',
+    '${str0} 님이 초대를 수락하고 당신의 팀에 도전합니다',
+  ],
+}
+
+/** A notice for one player. */
+function tellNews(player: Player, txtId: number, name: string) {
+  const msg = { roleId: 0, name: '', txtId: String(txtId), str: [name], expired: now() }
+  player.send('Chat.MsgWorldChatUpdate', { msgList: [{ channel: NEWS, msg }] })
+}
 
 interface Partner {
   roleId: number
@@ -80,6 +98,7 @@ export const messages: Handlers = {
     if (!other) return
     invite(other, [asPartner(player)])
     tellInvitations(player)
+    tellNews(player, INVITED, roleOf(other).name)
   },
 
   'Duel.MsgAcceptReq'(player, { otherId, isAccept }) {
@@ -88,8 +107,9 @@ export const messages: Handlers = {
     invitationsOf(player).delete(otherId)
     for (const told of [player, playerWith(otherId)]) if (told) tellInvitations(told)
     if (!isAccept) return
-    if (roleOf(player).scene?.id === CITY) spar(player, partner)
-    else player.refuse()
+    if (roleOf(player).scene?.id !== CITY) return player.refuse()
+    const other = playerWith(otherId)
+    if (spar(player, partner) && other) tellNews(other, ACCEPTED, roleOf(player).name)
   },
 }
 

@@ -1,9 +1,20 @@
+import { tellFeatures } from '../../feature'
 import type { Texts } from '../../features'
 import type { Handlers } from '../../game'
+import type { Player } from '../../player'
 import { DIAMONDS, rewards } from '../../rewards'
 import type { Tables } from '../../tables'
+import { tellFriends } from '../friend/friends'
 import { charge } from '../item/goods'
+import { reappear } from '../map/presence'
 import { changeRole, roleOf } from '../role/role'
+
+declare module '../../feature' {
+  interface Moments {
+    /** The trainer is about to be deleted. */
+    deleted(player: Player): void
+  }
+}
 
 const PRICES = [0, 100, 200, 400]
 const RENAMES = 20
@@ -42,6 +53,11 @@ export const messages: Handlers = {
     if (changecount >= RENAMES) return player.refuse()
     if (!charge(player, rewards([DIAMONDS, price]))) return
     changeRole(player, { name, changecount: changecount + 1 })
+    tellFriends(player)
+    reappear(player)
   },
-  'Role.MsgDelMyAccountReq': (player) => changeRole(player, { roleId: 0 }),
+  'Role.MsgDelMyAccountReq'(player) {
+    tellFeatures('deleted', player)
+    changeRole(player, { roleId: 0 })
+  },
 }

@@ -6,6 +6,7 @@ import { type Tables, words } from '../../tables'
 import type { StatSources } from '../elves/stats'
 import type { Goods } from '../item/goods'
 import { about, item } from '../item/items'
+import { reappear } from '../map/presence'
 import { changeRole, roleOf } from '../role/role'
 
 /** The title that an item gives; all others are won at a level. */
@@ -94,6 +95,7 @@ export const messages: Handlers = {
     if (!IDS.includes(id) || !recordOf(player, id).acitived) return player.refuse()
     const { title } = roleOf(player)
     changeRole(player, { title: id === title ? 0 : id })
+    reappear(player)
     push(player, [title, id])
   },
 }

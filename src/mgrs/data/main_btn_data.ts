@@ -191,10 +191,11 @@ export class MainBtn {
     hear(({ data }) => {
       if (!data.some(({ name, value }) => name === 'aid' && value === '0')) return
       forgetGuardian()
-      if (!globals.DeleteNow) leaveGuildScene()
+      if (!globals.DeleteNow && !fights()) leaveGuildScene()
     }, 'MsgRoleAttrUpdate')
     // A new login brings the loss of the guild without a push.
-    hear(() => !inGuild() && GUILD_SCENES.includes(groupHere()) && leaveGuildScene(), 'MsgRoleDataRsp')
+    hear(() => fights() || leaveGuildScene(), 'MsgRoleDataRsp')
+    hear(leaveGuildScene, 'closeGameOver')
     for (const name of ['MsgQuitRsp', 'MsgDismissRsp'] as const)
       hear(({ result }) => result && forgetGuardian(), name)
     hear(() => {
@@ -220,9 +221,11 @@ function forgetGuardian(): void {
   delete zqx.NewStore.getData('AllianceSweepData').bossData
 }
 
+const fights = () => zqx.ViewMgr.isUIShow('main_battle_sys')
+
 /** Who has left the guild may not stay in its scenes. */
 function leaveGuildScene(): void {
-  if (zqx.SceneMgr.getCurMapId() === HOME_SCENE) return
+  if (inGuild() || !GUILD_SCENES.includes(groupHere())) return
   zqx.ViewMgr.closeAllUI()
   zqx.SceneMgr.enterScene(HOME_SCENE)
 }

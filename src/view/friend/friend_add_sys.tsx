@@ -17,7 +17,7 @@ export const layout = (
         name="editSearch"
         placeholder={['训练师的名字', 'Trainer’s name', '트레이너 이름']}
         width={520}
-        maxLength={10}
+        maxLength={20}
         returned="search"
       />
       <PieceBtn name="btnSearch" is="search" click="search" />

@@ -84,7 +84,7 @@ export const layout = (
             name="editSearch"
             placeholder={['名字或编号', 'Name or ID', '이름 또는 ID']}
             width={460}
-            maxLength={10}
+            maxLength={20}
             returned="search"
           />
           <PieceBtn name="btnSearch" is="search" click="search" />

@@ -154,7 +154,7 @@ export class guild_sys extends view_base {
   clickLookup(): void {
     const query = this.part('search', EditBox).string
     if (!query) return tell(NO_QUERY)
-    this.search(query)
+    this.search(zqx.CodeBase.getChangeTxt(query))
     if (!this.hits.length) tell(NO_HIT)
   }
 
