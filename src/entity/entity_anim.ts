@@ -212,6 +212,13 @@ export class entity_anim extends BaseComponent {
     this.player.resume()
   }
 
+  /** Rather nobody than somebody else, while the clip that is wanted is late. */
+  protected readonly clearLate = (): void => {
+    if (!this._playAnimPath || this.player.has(this._getAnimName(this._playAnimPath))) return
+    this.player.stop()
+    this.sprite.spriteFrame = null
+  }
+
   // What is seen
 
   /** Hidden for a while, it gives its clips back. True when it was the other way before. */

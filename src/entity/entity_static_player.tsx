@@ -10,6 +10,9 @@ export { layout } from './entity_newPlayer'
 const CREATURE = { _pathMid: 'card', _moveY: -50, _speed: 120, direction: 3 } as const
 const TRAINER = { _pathMid: 'role', _moveY: -40, _speed: 80, direction: DOWN } as const
 
+/** Seconds for which whoever stood there before may stay. */
+const BRIEFLY = 0.3
+
 /** The figure of a row of the table `image`. */
 export class entity_static_player extends entity_newPlayer {
   private _isLoad = false
@@ -53,6 +56,7 @@ export class entity_static_player extends entity_newPlayer {
     this._stopRun = !animate
     this._cardPath = model
     if (this._isLoad) this.showModel()
+    this.scheduleOnce(this.clearLate, BRIEFLY)
   }
 
   getImageId(): number | string | undefined {

@@ -201,6 +201,13 @@ export class GuideMgr extends BaseComponent {
     return true
   }
 
+  /** The player asks for the way, and nothing on screen shows it: a guide that waits somewhere begins again. */
+  showWay(guideId: number): void {
+    const guide = this.current(guideId)
+    if (guide) this.deleteGuide(guideId)
+    this.addGuide(guideId, guide?.isReplay !== false)
+  }
+
   /** What it was played again for is done. */
   endReplay(guideId: number): void {
     if (this.current(guideId)?.isReplay) this.deleteGuide(guideId)

@@ -168,7 +168,8 @@ export class Requests {
 
   /** The line lives. That says nothing of what went out lately. */
   lookBack(): void {
-    for (const sent of [...this.list]) if (loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
+    for (const sent of [...this.list])
+      if (sent.fate !== 'kept' && loop.time - sent.at > SILENCE) this.settle(sent, 'silent')
   }
 
   /** Somebody knows its answer by other signs. */

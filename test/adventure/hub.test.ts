@@ -70,6 +70,14 @@ test('a locked card says why, and leads nowhere', async () => {
   expect(views()).toEqual(before)
 })
 
+test('the card of a mode whose event is not on says so, and leads nowhere', async () => {
+  await play('veteran', { usual: true })
+  await tap('Adventure')
+  await scrollTo('Bounty boss')
+  await tap('Bounty boss')
+  await sees('Bounty boss', 'Not open right now')
+})
+
 test.each([
   [1, true],
   [0, false],

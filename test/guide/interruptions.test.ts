@@ -11,6 +11,7 @@ import { zqx } from '../../src/zqx'
 import {
   answer,
   asked,
+  closeAll,
   command,
   enter,
   forget,
@@ -30,6 +31,7 @@ import {
   until,
   views,
 } from '../play'
+import { wire } from '../play/session'
 import {
   arrive,
   choose,
@@ -43,6 +45,9 @@ import {
   playWith,
   winTheBattle,
 } from './following'
+
+/** The way to the check-in page. */
+const SIGN_IN = 185
 
 const toldOfGuides = () => [...asked('Setting.MsgAddGuideReq'), ...asked('Setting.MsgAddGuideIdReq')]
 
@@ -175,6 +180,46 @@ test.each([
   await until('btnCheckPoint')
   await command('battlestart 1 1')
   await hear(/take turns/)
+})
+
+test('the rival’s battle comes also after half a minute on a dead line', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  await hear(/likes you already/)
+  await hear(/You picked/)
+  await sees(/Let’s battle/)
+  await seconds(0.5)
+  wire.dead = true
+  await tap(/Let’s battle/)
+  await seconds(20)
+  wire.dead = false
+  await winTheBattle()
+})
+
+test('who was refused the rival’s battle meets him again at the next login', async () => {
+  await arrive()
+  await goToTheChoice()
+  await choose(1)
+  spoil('Setting.MsgGuideBattleReq', 'refused')
+  await goToTheBattle()
+  await until('Creatures')
+  await relogin()
+  await goToTheBattle()
+  await winTheBattle()
+  expect(roleOf(player).lv).toBe(2)
+})
+
+test('a tap on a page that has just opened over the hand does not end the step', async () => {
+  await playWith([Guide.levelUp], (player) => changeRole(player, { lv: 3 }))
+  await sees(/earned some experience/)
+  await seconds(1)
+  zqx.CodeBase.openDesignatedUI(SIGN_IN)
+  await until(() => views().includes('common_actlist_base'))
+  await tap('ndHandPos', { force: true })
+  await closeAll()
+  await followHand(/earned some experience/)
+  await followHand(/where creatures grow/)
 })
 
 test('the level-up begins again after a reload, until the level is taken', async () => {

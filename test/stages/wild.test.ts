@@ -7,7 +7,7 @@ import { zqx } from '../../src/zqx'
 import { asked, enter, open, picture, play, player, relogin, seconds, tap, until, walkTo } from '../play'
 import { battleCloses, battleOpens, CITY, FIELD } from './road'
 
-const SPARKHOP = 11
+const [CHEST, SPARKHOP] = [1, 11]
 const WILD_COUNT = 41
 const [WAITING, FOUGHT, GONE] = [0, 1, 2]
 
@@ -65,4 +65,17 @@ test('a wild creature waits again after a loss; a reload does not end the fight'
   await tap('Auto')
   await until('Victory!')
   expect([event.status, countOf(player, WILD_COUNT).today]).toEqual([GONE, 4])
+})
+
+test('after the last wild creature of a field come others, whatever chests are left', async () => {
+  await play('veteran')
+  const event = nearestEvent()
+  for (const other of eventsIn(player.server, FIELD))
+    Object.assign(other, { eventId: CHEST, status: WAITING })
+  event.eventId = SPARKHOP
+  await challenge(event.key)
+  await tap('Auto')
+  await until('Victory!')
+  expect(event.status).toBe(GONE)
+  expect(eventsIn(player.server, FIELD).some((one) => one.eventId >= SPARKHOP && !one.status)).toBe(true)
 })

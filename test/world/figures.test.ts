@@ -46,6 +46,18 @@ it('a hidden figure has no picture, and plays again when it is shown', async () 
   expect(clip(figure)?.[0]).toBe('art/card/7/135')
 })
 
+it('nobody stands for long under another’s name while the new picture is on its way', async () => {
+  const figure = await make(1, true)
+  await until(() => clip(figure))
+  const seen = () => picture(figure).getComponent(Sprite)!.spriteFrame
+  figure.setRoleImage(7, true, true)
+  pass(0.2)
+  expect(seen()).not.toBeNull()
+  pass(0.2)
+  expect(seen()).toBeNull()
+  expect(await until(() => clip(figure)?.[0])).toBe('art/card/7/180')
+})
+
 it('a statue is still of stone when its picture has come', async () => {
   const figure = await make(1, false)
   figure.turnToStone()

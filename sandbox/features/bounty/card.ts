@@ -3,7 +3,7 @@ import { DAILY, type Modes } from '../adventure/modes'
 export const modes: Modes = {
   6: {
     tab: DAILY,
-    button: 1165,
+    button: 1164,
     npc: 1,
     name: ['悬赏首领', 'Bounty boss', '현상금 보스'],
     line: [

@@ -96,6 +96,7 @@ export const tables = tablesOf({
     steps: [
       {
         ...inBottomBar(Target.sceneChange),
+        finishaction: [Act.isInField],
         checkfinishaction: [Act.isInField],
         ...remark(
           DOCTOR,
@@ -126,6 +127,8 @@ export const tables = tablesOf({
       {
         ...inView(`${SCENE_BUTTONS}/btnCheckPoint`, Target.stage),
         canshowaction: [Act.isStageCharged],
+        finishaction: [Act.isStageLeft],
+        checkfinishaction: [Act.isStageOpen],
         lightcircle: 1,
         ...remark(RANGER, words('满了！上吧。', 'It’s full. Go on!', '가득 찼어. 가 봐!'), [540, Align.low]),
       },

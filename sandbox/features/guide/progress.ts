@@ -33,6 +33,8 @@ export const messages: Handlers = {
     const list = new Set(guidesOf(player).finished)
     // Who comes back into the first battle needs its hints again.
     if (inFirstBattle(player)) list.delete(Guide.battle)
+    // Who has not fought the rival yet meets him again.
+    else if (!list.has(Guide.battle)) list.delete(Guide.rival)
     // With the first one finished, the client would take the whole opening for finished.
     if (!list.has(Guide.farewell)) list.delete(Guide.welcome)
     player.send('Setting.MsgGetGuideListRsp', { list: [...list] })

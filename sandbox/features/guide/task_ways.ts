@@ -17,6 +17,7 @@ const toTheField: Step = {
   ...pointAt(Target.sceneChange),
   view: BOTTOM_BAR,
   top: 1,
+  finishaction: [Act.isInField],
   checkfinishaction: [Act.isInField],
 }
 
@@ -42,6 +43,8 @@ export const tables = tablesOf({
       view: `${SCENE_BUTTONS}/btnCheckPoint`,
       top: 1,
       canshowaction: [Act.isStageCharged],
+      finishaction: [Act.isStageLeft],
+      checkfinishaction: [Act.isStageOpen],
       lightcircle: 1,
     },
     fight,

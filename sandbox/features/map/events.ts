@@ -92,7 +92,9 @@ function setStatus(server: number, sceneId: number, event: Scene.MapEvent, statu
   event.status = status
   const watching = audience(server, sceneId)
   for (const other of watching) other.send('Scene.MsgMapOneEventUpdate', { event })
-  if (eventsIn(server, sceneId).some((one) => one.status !== OVER)) return
+  // Chests may wait for ever, but somebody always wants to meet a wild creature.
+  const isWild = ({ eventId }: Scene.MapEvent) => tables.maprefresh![eventId]!.eventtype === CREATURE
+  if (eventsIn(server, sceneId).some((one) => one.status !== OVER && isWild(one))) return
   const list = deal(sceneId)
   fields.set(`${server}/${sceneId}`, list)
   for (const other of watching) other.send('Scene.MsgMapEventUpdate', { sceneId, list })

@@ -214,6 +214,8 @@ export class guide_sys extends view_base {
   /** Whether the event goes on to the game; nothing leaves it as it was. */
   private decide({ finger }: FingerEvent, phase: Touch['phase']): boolean | undefined {
     if (phase === 'end') this.heldAway = false
+    // A page may just have opened over it.
+    if (phase === 'start') this._checkTOpUI()
     if (!this._guideActive) return true
     if (!this._cantouch) return undefined
     const passes = this.content.active ? this.obey(phase, this.isInside(finger)) : true

@@ -41,6 +41,7 @@ export class login_account_pop extends view_base {
     if (settings.OpenRealName) return
     const { savedAccount } = zqx.LoginMgr
     this.editAccount.string = String(savedAccount || zqx.CodeBase.getMathFloorArenaNum(0, 10_000))
+    this.editAccount.isProposal = !savedAccount
   }
 
   didClickLoginBtn(): void {

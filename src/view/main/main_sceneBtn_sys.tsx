@@ -169,6 +169,10 @@ export class main_sceneBtn_sys extends view_base {
   isStageCharged(): boolean {
     return this.getComponent(StageRoad)!.isCharged
   }
+  /** Its window is open, or the player has gone where there is none. */
+  isStageLeft(): boolean {
+    return !this.part('ndFightChapter').activeInHierarchy || !!zqx.ViewMgr.isUIExit('main_checkpoint_sys')
+  }
 
   walkToCreature(): void {
     zqx.SceneMgr.getCurMap()?.walkToCreature?.()

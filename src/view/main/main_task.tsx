@@ -89,7 +89,7 @@ export class MainTask extends BaseComponent {
     if (task.value >= task.goal) this.claiming.ask(Proto_MAP.Task.MsgFinishTaskReq, { id: task.id })
     else if (task.row.guideid) {
       this.shownWay = { taskId: task.id, guideId: task.row.guideid }
-      zqx.GuideMgr.addGuide(task.row.guideid, true)
+      zqx.GuideMgr.showWay(task.row.guideid)
     }
   }
 }
