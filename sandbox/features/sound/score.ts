@@ -6,11 +6,11 @@ const INSTRUMENTS = {
   recorder: { program: 74, volume: 75, range: ['C4', 'D6'] },
   ocarina: { program: 79, volume: 72, range: ['A3', 'F6'] },
   oboe: { program: 68, volume: 84, range: ['B3', 'G6'] },
-  /** This font's clarinet squeaks. */
-  englishHorn: { program: 69, volume: 127, range: ['D4', 'C6'] },
   horn: { program: 60, volume: 88, range: ['F2', 'F5'] },
   trumpet: { program: 56, volume: 82, range: ['F3', 'C6'] },
   violin: { program: 40, volume: 94, range: ['G3', 'C7'] },
+  /** Sings where a clarinet or an English horn would: this font's squeaks, and swells on each note. */
+  viola: { program: 41, volume: 89, range: ['C3', 'E6'] },
   strings: { program: 49, volume: 73, range: ['C3', 'C6'] },
   /** The same for short notes. */
   fiddles: { program: 48, volume: 89, range: ['C3', 'C6'] },
@@ -51,8 +51,8 @@ export interface Section {
   chords: string
   sings?: Parts
   plays?: Parts
-  /** 1 is usual. */
-  force?: number
+  /** 1 is usual. Two numbers lead from the first to the second, as a swell does. */
+  force?: number | [from: number, to: number]
 }
 
 export interface Score {
@@ -79,7 +79,7 @@ const LETTERS = 'C.D.EF.G.A.B'
 const sign = (text: string) => [...text].reduce((sum, each) => sum + (/[#^]/.test(each) ? 1 : -1), 0)
 
 /** "C4" is 60. */
-export function keyOf(name: string): number {
+function keyOf(name: string): number {
   const [, letter = '', signs = '', octave] = /^([A-G])([#b]*)(\d)$/.exec(name)!
   return LETTERS.indexOf(letter) + sign(signs) + 12 * (Number(octave) + 1)
 }
@@ -90,19 +90,17 @@ const KINDS: Record<string, number[]> = {
   7: [0, 4, 7, 10],
   m7: [0, 3, 7, 10],
   maj7: [0, 4, 7, 11],
-  6: [0, 4, 7, 9],
   add9: [0, 2, 4, 7],
   sus4: [0, 5, 7],
-  dim: [0, 3, 6],
 }
 
-export interface Chord {
+interface Chord {
   /** Its notes within an octave, the root first; and the one in the bass. */
   notes: number[]
   bass: number
 }
 
-export function chordOf(name: string): Chord {
+function chordOf(name: string): Chord {
   const [, letter = '', signs = '', kind = '', bass] = /^([A-G])([#b]?)([^/]*)(?:\/(.+))?$/.exec(name)!
   const root = LETTERS.indexOf(letter) + sign(signs)
   const notes = KINDS[kind]!.map((step) => (root + step + 12) % 12)
@@ -112,7 +110,7 @@ export function chordOf(name: string): Chord {
 const barsOf = (text: string) => text.split('|').map((bar) => bar.trim())
 
 /** The chord of each eighth. */
-export const harmony = ({ bar }: Score, { chords }: Section): Chord[] =>
+const harmony = ({ bar }: Score, { chords }: Section): Chord[] =>
   barsOf(chords).flatMap((text) => {
     const names = text.split(/\s+/)
     return Array.from({ length: bar }, (_, i) => chordOf(names[Math.floor((i * names.length) / bar)]!))
@@ -211,12 +209,14 @@ export function voicesOf(score: Score): { voices: Voice[]; chords: Chord[] } {
   for (const section of sections) {
     const start = chords.length
     const own = harmony(score, section)
+    const [from, to = from] = [section.force ?? 1].flat() as [number, number?]
     const add = (instrument: Instrument, sings: boolean, notes: Note[]) => {
       const voice = voices.get(instrument + sings) ?? { instrument, sings, notes: [] }
       voices.set(instrument + sings, voice)
       const lift = 'key' in INSTRUMENTS[instrument] ? 0 : up
       for (const { at, key, force, ...note } of notes) {
-        voice.notes.push({ ...note, at: start + at, key: key + lift, force: force * (section.force ?? 1) })
+        const swell = from + ((to - from) * at) / own.length
+        voice.notes.push({ ...note, at: start + at, key: key + lift, force: force * swell })
       }
     }
     const tunes = section.sings ?? {}

@@ -5,6 +5,13 @@ const higher = (tune: string) =>
 const lower = (tune: string) =>
   tune.replace(/[A-G]/g, '$&,').replace(/[a-g]/g, (letter) => letter.toUpperCase())
 
+/** Some bars of a tune, or of its chords. */
+const bars = (first: number, last: number, text: string) =>
+  text
+    .split(' | ')
+    .slice(first - 1, last)
+    .join(' | ')
+
 /** The song of the lanterns: the game's own, which comes back in most pieces. */
 const LANTERNS = {
   chords: 'C | Am | Dm | G | C | Am | Dm G7 | C',
@@ -21,24 +28,54 @@ const login: Score = {
   bar: 8,
   up: -3,
   sections: [
+    // Somebody calls across the valley, and is answered.
     {
-      chords: 'C | F/C | C | G7',
-      sings: { celesta: 'z4 e2 d2 | c4 z4 | z4 e2 c2 | d6 z2' },
-      plays: { harp: 'F3 02343234', strings: `C4 ${HELD}`, cello: 'F2 r-------' },
-      force: 0.92,
-    },
-    {
-      chords: LANTERNS.chords,
-      sings: { flute: higher(LANTERNS.tune) },
-      plays: { harp: 'F3 02343234', strings: `C4 ${HELD}`, cello: 'F2 r-------' },
-      force: 0.92,
-    },
-    {
-      chords: 'Am | Em | F | G | Am | G/B | F | G7',
-      sings: {
-        oboe: 'e3 d c2 A2 | B3 A G4 | A3 B c2 d2 | B6 z2 | e3 d c2 A2 | d3 c B2 G2 | A2 c2 f3 e | d6 z2',
+      chords: 'C | F/C | Am | G7',
+      sings: { celesta: 'z4 e2 d2 | c4 z4 | z4 e2 c2 | d6 z2', horn: 'z8 | z4 A2 G2 | E4 z4 | z4 G2 B2' },
+      plays: {
+        harp: 'F3 0234---- | 0234---- | 0234---- | 02343234',
+        strings: 'C4 ........ | ........ | 0------- | 1-------',
+        cello: 'F2 ........ | ........ | r------- | r-------',
       },
-      plays: { harp: 'C3 01232123', strings: `G3 ${HELD}`, cello: 'F2 r---f---' },
+      force: 0.95,
+    },
+    {
+      chords: bars(1, 4, LANTERNS.chords),
+      sings: { flute: higher(bars(1, 4, LANTERNS.tune)) },
+      plays: { harp: 'F3 02343234 | 02343234 | 02343234 | 0234567-', cello: 'F2 r-------' },
+      force: 0.9,
+    },
+    {
+      chords: bars(5, 8, LANTERNS.chords),
+      sings: { flute: higher(bars(5, 8, LANTERNS.tune)), violin: 'below flute' },
+      plays: {
+        harp: 'F3 02343234 | 02343234 | 0---0--- | 01234567',
+        strings: 'C4 0---1--- 2-------',
+        cello: 'F2 r---o--- | r---o--- | r------- | r-------',
+      },
+      force: [0.92, 1.06],
+    },
+    {
+      chords: 'Am | Em | F',
+      sings: { oboe: 'e3 d c2 A2 | B3 A G2 z2 | z8', flute: "z8 | z8 | c'3 a f2 z2" },
+      plays: { harp: 'C3 0-1-2-1-', strings: 'G3 ..0----- ..1-----', cello: 'F2 r-------' },
+      force: 0.9,
+    },
+    {
+      chords: 'Am | G | F | Dm',
+      sings: { oboe: 'e3 d c2 A2 | d3 c B2 G2 | A2 c2 f3 e | d2 f2 a4' },
+      plays: {
+        harp: 'C3 01232123',
+        strings: `G3 ${HELD}`,
+        cello: 'F2 r---f--- | r---f--- | r---f--- | r-------',
+      },
+      force: [0.94, 1.14],
+    },
+    {
+      chords: 'G7',
+      sings: { oboe: 'g3 f d2 z2' },
+      plays: { harp: 'C3 0---2---', cello: 'F2 r-------' },
+      force: 0.86,
     },
   ],
 }
@@ -56,19 +93,40 @@ const city: Score = {
     {
       chords: STREET.chords,
       sings: { recorder: STREET.tune },
-      plays: { guitar: 'C3 .1.2.1.2 .2.3.2.3', pizzicato: 'G2 r---r---', shaker: '..x...x.' },
+      plays: {
+        // Everybody stops for a bar, and listens.
+        guitar: 'C3 .1.2.1.2 | .2.3.2.3 | .1.2.1.2 | .2.01234 | .1.2.1.2 | .2.3.2.3 | 0------- | .1.2.3.4',
+        pizzicato: 'G2 r---r--- | r---r--- | r---r--- | r------- | r---r--- | r---r--- | ........ | r---r---',
+        shaker: '..x...x. | ..x...x. | ..x...x. | ..x..... | ..x...x. | ..x...x. | ........ | ..x...x.',
+      },
       force: 0.9,
     },
     {
-      chords: LANTERNS.chords,
-      sings: { englishHorn: LANTERNS.tune },
-      plays: { harp: 'C3 01232123', strings: `E3 ${HELD}`, cello: 'G1 r---o---' },
-      force: 0.88,
+      chords: bars(1, 4, LANTERNS.chords),
+      sings: {
+        viola: bars(1, 4, LANTERNS.tune),
+        ocarina: 'z8 | z8 | z8 | z4 b a g2',
+      },
+      plays: { harp: 'C3 01232123', cello: 'G1 r-------' },
+      force: 0.86,
+    },
+    {
+      chords: bars(5, 8, LANTERNS.chords),
+      sings: {
+        viola: bars(5, 8, LANTERNS.tune),
+        ocarina: "z8 | z8 | z8 | z4 g a c'2",
+      },
+      plays: { harp: 'C3 01232123', strings: 'E3 0------- 1---2---', cello: 'G1 r---o---' },
+      force: [0.86, 1],
     },
     {
       chords: 'Dm | Am | D7 | G',
       sings: { celesta: 'F2 A2 d3 c | c2 B2 A4 | ^F2 A2 d3 c | B6 z2' },
-      plays: { guitar: 'C3 01232123', strings: `E3 ${HELD}`, pizzicato: 'G2 r---r---' },
+      plays: {
+        guitar: 'C3 0-1-2-1- | 0-1-2-1- | 0-1-2-1- | 0-------',
+        strings: 'E3 ..0----- | ..1----- | ..0----- | ..1-----',
+        pizzicato: 'G2 r---r--- | r---r--- | r---r--- | r-------',
+      },
       force: 0.9,
     },
     {
@@ -76,11 +134,12 @@ const city: Score = {
       sings: { flute: STREET.tune, violin: 'below flute' },
       plays: {
         guitar: 'C3 .1.2.1.2 .2.3.2.3',
-        strings: `E3 ${HELD}`,
+        strings: 'E3 ........ | ........ | 0---1--- | 2-------',
         pizzicato: 'G2 r---r---',
         shaker: '..x...x.',
         bells: 'C5 0....... | ........',
       },
+      force: [0.94, 1.06],
     },
   ],
 }
@@ -102,27 +161,38 @@ const fields: Score = {
     {
       chords: WALK.chords,
       sings: { flute: WALK.tune },
-      plays: { guitar: 'B2 012321', pizzicato: 'G1 r--r--' },
+      plays: {
+        guitar: 'B2 0-12-1 | 0-12-1 | 0-12-1 | 012345',
+        pizzicato: 'G1 r--r-- | r--r-- | r--r-- | r-----',
+      },
       force: 0.9,
     },
+    // The trees step back, and there lies the valley.
     {
       chords: VIEW.chords,
       sings: { flute: VIEW.tune },
-      plays: { guitar: 'B2 012321', strings: 'D3 0----- 1----- 2-----', pizzicato: 'G1 r--r--' },
+      plays: { harp: 'B2 012321', strings: 'D3 0----- 1----- 2-----', cello: 'G1 r-----' },
+      force: [0.88, 1.12],
+    },
+    {
+      chords: 'C | C',
+      plays: { guitar: 'B2 0-12-1', pizzicato: 'G1 r--r--', tambourine: '...x..' },
+      force: 1.25,
     },
     {
       chords: LANTERNS.chords,
       sings: { oboe: LANTERNS.jig },
-      plays: { harp: 'G2 012343', cello: 'G1 r-----', strings: 'D3 0----- 1----- 2-----' },
+      plays: { harp: 'G2 0--2-- | 0--2-- | 0--2-- | 012345', cello: 'G1 r-----' },
       force: 0.92,
     },
     {
-      chords: 'Am | Em | F | C | Dm | Am | D7 | G',
+      chords: 'Am | Em | F | C | D7 | G',
       sings: {
-        recorder: 'A2 B c2 A | B2 A G2 E | A2 G F2 A | G5 z | F2 G A2 d | c2 B A3 | ^F2 A d2 c | B5 z',
+        recorder: 'A2 B c2 A | B2 A G2 E | A2 G F2 A | G3 z3 | ^F2 A d2 c | B5 z',
+        flute: "z6 | z6 | z6 | z3 g a c' | z6 | z6",
       },
-      plays: { guitar: 'B2 0.1.2. ..1..1', cello: 'G1 r-----', strings: 'D3 0----- 1----- 2-----' },
-      force: 0.86,
+      plays: { guitar: 'B2 0.1.2. ..1..1', pizzicato: 'G1 r-----' },
+      force: 0.88,
     },
     {
       chords: WALK.chords,
@@ -130,7 +200,7 @@ const fields: Score = {
       plays: {
         guitar: 'B2 012321',
         pizzicato: 'G1 r--r--',
-        strings: 'D3 0----- 1----- 2-----',
+        strings: 'D3 ...... | ...... | ...... | 0--1--',
         tambourine: 'x..x.x',
       },
     },
@@ -140,9 +210,10 @@ const fields: Score = {
       plays: {
         guitar: 'B2 012321',
         pizzicato: 'G1 r--r--',
-        strings: 'D3 0----- 1----- 2-----',
-        tambourine: 'x..x.x',
+        strings: 'D3 0----- 1--2--',
+        tambourine: 'x..x.x | x..x.x | x..x.x | x.....',
       },
+      force: [1.06, 0.94],
     },
   ],
 }
@@ -157,33 +228,56 @@ const caves: Score = {
   bar: 8,
   up: 2,
   sections: [
+    // The rock gives back each call.
     {
       chords: 'Am | Am | F | E7',
       sings: { flute: 'z4 e2 c2 | z4 B2 A2 | z4 c2 A2 | z4 B4' },
-      plays: { kalimba: 'C4 0.2.1.3.', strings: `C3 ${HELD}`, cello: 'C2 r-------' },
+      plays: {
+        kalimba: 'C4 ........ | 4-3-.... | 4-3-.... | 4-3-....',
+        cello: 'C2 r-------',
+      },
+    },
+    {
+      chords: bars(1, 4, MINE.chords),
+      sings: { viola: bars(1, 4, MINE.tune) },
+      plays: { kalimba: 'C4 0...1... | 0.2.1.3.', cello: 'C2 r-------' },
       force: 0.92,
     },
     {
-      chords: MINE.chords,
-      sings: { englishHorn: MINE.tune },
-      plays: { kalimba: 'C4 0.2.1.3.', strings: `C3 ${HELD}`, cello: 'C2 r-------' },
-      force: 0.88,
-    },
-    {
-      chords: 'F | C | Dm | Am | F | C | Dm | E7',
-      sings: {
-        flute: 'A2 c2 f3 e | d2 c2 G4 | F2 A2 d3 c | B2 c2 A4 | A2 c2 f3 g | a2 g2 e4 | f2 e2 d2 c2 | B6 z2',
-      },
-      plays: { harp: 'C3 01232123', strings: `C3 ${HELD}`, cello: 'C2 r-------', bells: 'C5 ......2.' },
-      force: 1.1,
-    },
-    {
-      chords: MINE.chords,
-      sings: { englishHorn: MINE.tune, horn: 'below englishHorn' },
+      chords: bars(5, 8, MINE.chords),
+      sings: { viola: bars(5, 8, MINE.tune) },
       plays: {
-        kalimba: 'C4 0.2.1.3.',
+        kalimba: 'C4 0.2.1.3. | 0.2.1.3. | 0...1... | 0.2.1.3.',
+        strings: 'C3 0------- 1-------',
+        cello: 'C2 r-------',
+      },
+      force: [0.92, 1],
+    },
+    {
+      chords: 'F | C | Dm | Am',
+      sings: { flute: 'A2 c2 f3 e | d2 c2 G4 | F2 A2 d3 c | B2 c2 A4' },
+      plays: { harp: 'C3 01232123 | 01232123 | 01232123 | 01234567', cello: 'C2 r-------' },
+      force: [0.96, 1.02],
+    },
+    {
+      chords: 'F | C | Dm',
+      sings: { flute: 'A2 c2 f3 g | a2 g2 e4 | f2 e2 d2 c2' },
+      plays: { harp: 'C3 01232123', strings: `C3 ${HELD}`, cello: 'C2 r-------', bells: 'C5 ......2.' },
+      force: [1.02, 1.2],
+    },
+    {
+      chords: 'E7',
+      sings: { flute: 'B6 z2' },
+      plays: { harp: 'C3 0-------', cello: 'C2 r-------' },
+      force: 0.86,
+    },
+    {
+      chords: MINE.chords,
+      sings: { viola: MINE.tune, horn: 'below viola' },
+      plays: {
+        kalimba: 'C4 0...1... | 0.2.1.3.',
         harp: 'C3 0---2---',
-        strings: `C3 ${HELD}`,
+        strings: 'C3 ..0----- | ..1-----',
         cello: 'C2 r-------',
         timpani: 'D2 r....... | ........',
       },
@@ -309,7 +403,7 @@ const home: Score = {
     },
     {
       chords: 'F | C | Dm | Am | F | C | D7 | G',
-      sings: { englishHorn: 'c4 A2 | G3 E G2 | F3 G A2 | c4 z2 | A2 c2 f2 | e3 d e2 | d3 c A2 | B4 z2' },
+      sings: { viola: 'c4 A2 | G3 E G2 | F3 G A2 | c4 z2 | A2 c2 f2 | e3 d e2 | d3 c A2 | B4 z2' },
       plays: { pizzicato: 'G1 r-----', guitar: 'C3 ..1-1- ..2-2-', strings: 'E3 0----- 1----- 2-----' },
       force: 0.9,
     },
@@ -425,7 +519,7 @@ const showdown: Score = {
     },
     {
       chords: GLOOM.chords,
-      sings: { englishHorn: GLOOM.tune, horn: lower(GLOOM.tune) },
+      sings: { viola: GLOOM.tune, horn: lower(GLOOM.tune) },
       plays: { ...MARCHING, fiddles: 'A2 00100100 11211211' },
       force: 0.95,
     },
@@ -482,7 +576,7 @@ const lost: Score = {
   sections: [
     {
       chords: 'Am F C C',
-      sings: { englishHorn: 'c2 A2 G4' },
+      sings: { viola: 'c2 A2 G4' },
       plays: { harp: 'C3 0-1-0123', strings: `E3 ${HELD}`, cello: 'C2 r-------' },
     },
   ],
