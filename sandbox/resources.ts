@@ -46,6 +46,11 @@ const made = new Map<string, Promise<File | undefined>>()
 export function fileAt(path: string): Promise<File | undefined> {
   const make = Object.hasOwn(archives, path) ? archives[path] : offered('files')[path]
   if (!make) return draw(path)
-  if (!made.has(path)) made.set(path, Promise.resolve(make()))
+  if (!made.has(path)) {
+    const file = Promise.resolve(make())
+    made.set(path, file)
+    // What went wrong may go well the next time.
+    file.catch(() => made.delete(path))
+  }
   return made.get(path)!
 }

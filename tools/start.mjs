@@ -29,3 +29,6 @@ await new Promise((listening) => server.listen(port, '127.0.0.1', listening))
 const address = `http://localhost:${port}/`
 console.log(`The game is at ${address}
 With console commands and the gallery: ${address}?debug=1`)
+
+const { playAhead } = await vite.ssrLoadModule('/sandbox/features/sound/sounds.ts')
+playAhead().catch((error) => console.warn(`Music is only made when it is asked for: ${error.message}`))

@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { homedir } from 'node:os'
 import { dirname, join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 
 const hash = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 32)
@@ -44,17 +45,25 @@ export async function clearOld(folder: string): Promise<void> {
 /** Files that are made once and then read from disk. Their names never become file names. */
 export class Cache {
   private readonly underWay = new Map<string, Promise<Buffer>>()
+  private isWanted = false
 
   constructor(readonly folder: string) {}
 
+  /** Waits until files were asked for and all are there. */
+  async rest(): Promise<void> {
+    do await setTimeout(1000)
+    while (!this.isWanted || this.underWay.size)
+  }
+
   get(name: string, make: () => Promise<Buffer>): Promise<Buffer> {
+    this.isWanted = true
     const file = join(this.folder, hash(name))
     const known = this.underWay.get(name)
     if (known) return known
     const body = readFile(file)
       .catch(async () => {
         const made = await make()
-        await this.keep(file, made).catch((error) => console.warn(`pictures are not kept: ${error.message}`))
+        await this.keep(file, made).catch((error) => console.warn(`files are not kept: ${error.message}`))
         return made
       })
       .finally(() => this.underWay.delete(name))

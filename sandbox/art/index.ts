@@ -38,6 +38,9 @@ export async function draw(path: string): Promise<Picture | undefined> {
   return { type: 'image/webp', body }
 }
 
+/** Waits until pictures were asked for and all are there. */
+export const allDrawn = () => cache.rest()
+
 /** Once this computer has the letters of a language, its pictures are drawn anew. */
 const keptAs = (path: string, language: Language = 'en') =>
   language === 'en' || canWrite(language) ? path : `${path} without letters`

@@ -11,7 +11,7 @@ export default async function setup() {
   // On a new machine each test would make these for itself, all at once and longer than a client waits.
   await Promise.all([
     ...['map/city.png', 'map/field.png'].map((name) => draw(name)),
-    ...['sound/login.mp3', 'sound/city.mp3'].map((name) => files[name]()),
+    ...Object.values(files).map((make) => make()),
   ])
   writeProtocol('.cache/protocol')
   await build({

@@ -1,3 +1,4 @@
+import { allDrawn } from '../../art'
 import type { Files } from '../../resources'
 import type { Tables } from '../../tables'
 import { type Layer, noise } from './noises'
@@ -61,26 +62,27 @@ export const wav = (body: Uint8Array) => ({ type: 'audio/wav', body })
 
 /** How loud the files are, in LUFS. */
 const [MUSIC, MOMENT] = [-19.8, -16]
-const players = new Map([
-  ...Object.values(MOMENTS).map(([name]) => [name, () => play(scores[name], MOMENT)] as const),
-  ...Object.values(PIECES).map((name) => [name, () => play(scores[name], MUSIC)] as const),
-])
-
-/** Once somebody listens, all are played ahead, one after another: the short ones first. */
-let listening = false
-async function playAhead() {
-  if (listening) return
-  listening = true
-  for (const make of players.values()) await make()
-}
+const played = (names: (keyof typeof scores)[], loudness: number): Files =>
+  Object.fromEntries(
+    names.map((name) => [
+      `sound/${name}.mp3`,
+      async () => ({ type: 'audio/mpeg', body: await play(scores[name], loudness) }),
+    ]),
+  )
 
 export const files: Files = {
+  ...played(Object.values(PIECES), MUSIC),
+  ...played(
+    Object.values(MOMENTS).map(([name]) => name),
+    MOMENT,
+  ),
   'sound/step.wav': () => wav(noise(STEP)),
 }
-for (const [name, make] of players) {
-  files[`sound/${name}.mp3`] = async () => {
-    const body = await make()
-    playAhead().catch((error) => console.warn(`music is not played ahead: ${error.message}`))
-    return { type: 'audio/mpeg', body }
+
+/** Has the music ready before somebody listens, the login's first. Pictures go before. */
+export async function playAhead() {
+  for (const make of Object.values(files)) {
+    await allDrawn()
+    await make()
   }
 }
