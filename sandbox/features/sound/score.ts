@@ -43,9 +43,10 @@ type Parts = Partial<Record<Instrument, string>>
  * What sings is written in eighths, as in ABC notation: "G2 c3 B | z4" is a quarter, a dotted quarter, an eighth, and
  * half a bar of rest. "c" lies above "C", "c'" above "c", and "C," below "C". "below flute" sings along with the flute.
  *
- * What plays has a lowest note and a bar that fits itself to each chord: "C3 r-f-012." has the chord's bass, its
- * fifth (and with o its octave), then the chord's notes from the lowest upwards; "-" holds, "." rests. Bars beside
- * each other sound together, and those after a "|" take turns. Drums have only such bars: "X.x.".
+ * What plays has a lowest note and a figure whose signs share a bar equally: in "C3 r-f-012." "r" is the chord's bass,
+ * "f" its fifth ("o" would be its octave), and numbers are the chord's notes from the lowest upwards; "-" holds, and "."
+ * rests. Figures with a space between them sound together, and those with a "|" take turns, bar by bar. Drums have
+ * no lowest note: "X.x." is a loud and a soft beat.
  */
 export interface Section {
   chords: string
@@ -88,10 +89,6 @@ const KINDS: Record<string, number[]> = {
   '': [0, 4, 7],
   m: [0, 3, 7],
   7: [0, 4, 7, 10],
-  m7: [0, 3, 7, 10],
-  maj7: [0, 4, 7, 11],
-  add9: [0, 2, 4, 7],
-  sus4: [0, 5, 7],
 }
 
 interface Chord {
