@@ -6,11 +6,16 @@ import { chromium } from '../../tools/chromium.mjs'
 import { writeProtocol } from '../../tools/protocol.mjs'
 import { reachable } from '../../tools/reachable.ts'
 
+const PICTURES = [
+  ...['login1', 'logo1', 'loading1'].map((name) => `art/loginLogo/${name}`),
+  ...['map/city', 'map/field'],
+]
+
 export default async function setup() {
   process.env.CHROMIUM = chromium()
   // On a new machine each test would make these for itself, all at once and longer than a client waits.
   await Promise.all([
-    ...['map/city.png', 'map/field.png'].map((name) => draw(name)),
+    ...PICTURES.map((name) => draw(`${name}.png`)),
     ...Object.values(files).map((make) => make()),
   ])
   writeProtocol('.cache/protocol')
