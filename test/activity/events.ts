@@ -1,6 +1,8 @@
+import { expect } from 'vitest'
 import { takePayment } from '../../sandbox/features/recharge/products'
 import { changeRole } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
+import type { PredicateName } from '../../src/mgrs/redpoint_mgr/red_cfgs'
 import { zqx } from '../../src/zqx'
 import { cell, inside, play, player, scrollTo, seconds, tap } from '../play'
 
@@ -8,7 +10,16 @@ import { cell, inside, play, player, scrollTo, seconds, tap } from '../play'
 const PACKAGES = { 60: 103, 300: 104, 600: 105, 1200: 106 }
 
 export { heldOf as held }
-export const lit = (predicate: Parameters<typeof zqx.RPMgr.ask>[0]) => !!zqx.RPMgr.ask(predicate)
+
+/** Whether a button shows that red point. */
+export function lit(predicate: PredicateName) {
+  // What waits for a calm frame is decided first.
+  for (let frame = 0; frame < 500; frame++) zqx.RPMgr.update(0)
+  const buttons = Object.entries(zqx.RPMgr.getRedCfgs()).filter(([, cfg]) => cfg?.func === predicate)
+  expect(buttons, `No button shows ${predicate}`).not.toEqual([])
+  return buttons.some(([id]) => !!zqx.RPMgr.getRPData(Number(id)))
+}
+
 export const row = (index: number) => cell('rows', index)
 
 /** A trainer who may see the events and has done nothing yet. */

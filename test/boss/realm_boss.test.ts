@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { foughtToday, REALM_RAID, realmRaid } from '../../sandbox/features/boss/realm_boss'
 import { addCount, countOf } from '../../sandbox/features/item/counts'
 import type { Player } from '../../sandbox/player'
-import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -29,7 +29,7 @@ import { fightItOut } from './fights'
 
 const [FIGHT, TAKE] = ['CrossBoss.MsgBattleBossReq', 'CrossBoss.MsgGetCountRwdReq'] as const
 const { fights, maxHp } = REALM_RAID
-const hasRedPoint = () => !!zqx.RPMgr.ask('getBossCrossServerRedPoint')
+const hasRedPoint = () => lit('getBossCrossServerRedPoint')
 const showsHealth = () => until(new RegExp(`^${realmRaid().hp} / ${maxHp} `), 11)
 
 async function boss(time: string, prepare: (player: Player) => unknown = () => {}) {

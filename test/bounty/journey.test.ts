@@ -9,6 +9,7 @@ import { shopOf } from '../../sandbox/features/shop/mall'
 import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -128,7 +129,7 @@ test('without attempts and purchases nothing is asked', async () => {
 test('the shop sells while tokens last, tells only what was paid, and its red points follow', async () => {
   await bounty()
   await sees('dot1')
-  expect(zqx.RPMgr.ask('getOfferBossRedPoint')).toBe(true)
+  expect(lit('getOfferBossRedPoint')).toBe(true)
   await tap(inside('tab1', 'Shop'))
   await sees('Great hunt ticket')
   await picture('the shop')
@@ -142,7 +143,7 @@ test('the shop sells while tokens last, tells only what was paid, and its red po
   await sees(inside('main_consume_tips', /40/))
   expect(count(inside('main_consume_tips', /20/))).toBe(0)
   await seesNo('dot1')
-  expect([held(player, TOKEN), zqx.RPMgr.ask('getOfferBossRedPoint')]).toEqual([10, false])
+  expect([held(player, TOKEN), lit('getOfferBossRedPoint')]).toEqual([10, false])
   // The answer replaces what the other shops' red points read.
   const lists = asked('Mall.MsgMallBuyInfoListReq')
   expect(lists.at(-1)?.type).toEqual(expect.arrayContaining([16, 22, 24]))

@@ -3,7 +3,7 @@ import { standingOf } from '../../sandbox/features/brannock/season'
 import { held } from '../../sandbox/features/item/goods'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { robotName } from '../../src/mgrs/code_base/opponents'
-import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   asked,
   cell,
@@ -29,7 +29,7 @@ import {
 import { openTrial } from './trial'
 
 const CLAIM = 'Brannocks.MsgBrannocksGetRankRwdReq'
-const isDue = () => zqx.RPMgr.ask('getBrannockTrialRedPoint')
+const isDue = () => lit('getBrannockTrialRedPoint')
 
 test('a task and last season’s reward are claimed, and their red points go', async () => {
   await openTrial()

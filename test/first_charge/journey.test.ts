@@ -31,7 +31,7 @@ test('both first offers lead to the shop, pay after a tier, and then their butto
   await closeAll()
   await seesNo('First top-up')
 
-  expect(lit('getActivityRepoint')).toBe(true)
+  expect(lit('getFirstRechargeRedPoint')).toBe(true)
   await tapButton('First gift')
   await tap('Claim')
   await until(inside('common_reward_sys', 'Duskoil'))

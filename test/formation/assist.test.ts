@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { creaturesOf, setFollower } from '../../sandbox/features/elves/roster'
 import { assistantOn } from '../../src/view/formation/assist_team'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -95,7 +96,7 @@ test('followers are set, moved and sent home; the red point goes when the open s
   await open(93)
   const place = (at: number) => inside(nodeOf(`slot${at}`), 'place')
   const following = () => zqx.NewStore.getData('roleInfo').roleData?.follow
-  const waits = () => zqx.RPMgr.ask('getMapFollowRedPoint')
+  const waits = () => lit('getMapFollowRedPoint')
   await seesNo(onBench('Blazefox'))
   await drag(onBench('Grovestag'), place(2))
   await told('That slot isn’t unlocked yet')

@@ -7,6 +7,7 @@ import { fightsOf } from '../../sandbox/features/guild_wilds/hunt'
 import { roleOf } from '../../sandbox/features/role/role'
 import type { Player } from '../../sandbox/player'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import { enterCamp } from '../guild/camp'
 import {
   asked,
@@ -202,7 +203,7 @@ test('an area that has left the list shows its bosses locked', async () => {
 test('a lost fight shows its damage, and with the last fight the red point goes', async () => {
   await enterWilds((one) => Object.assign(fightsOf(one), { battle: 1, simulate: 0 }))
   await askToOpen('Frostleaf')
-  expect(zqx.RPMgr.ask('getGuildCopyPoint')).toBe(true)
+  expect(lit('getGuildCopyPoint')).toBe(true)
   await tap(inside(boss(0), 'Warm up'))
   await told('No warm-ups left')
   await tap(inside(boss(0), 'Fight'))
@@ -213,7 +214,7 @@ test('a lost fight shows its damage, and with the last fight the red point goes'
   await tapOutside()
   await tap(inside(boss(0), 'Fight'))
   await told('No attempts left')
-  expect(zqx.RPMgr.ask('getGuildCopyPoint')).toBe(false)
+  expect(lit('getGuildCopyPoint')).toBe(false)
 })
 
 test('another mode’s battle opens no result', async () => {

@@ -8,6 +8,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { tables } from '../../sandbox/tables'
 import { gymRun } from '../../src/mgrs/code_base/gyms'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import { win } from '../adventure/fights'
 import {
   asked,
@@ -58,7 +59,7 @@ async function fight(button: string) {
 test('only a real win removes a trainer, and the team keeps its wounds', async () => {
   await enterStreet((player) => runOf(player).health.fill(6000))
   await sees('Grove Gym', 'Mostly leaf creatures', 'Stage EXP +20%')
-  expect(zqx.RPMgr.ask('getDaoguanRed')).toBe(true)
+  expect(lit('getDaoguanRed')).toBe(true)
   await picture('street')
   await tap('To the gym')
   await until(NOTICE)
@@ -155,7 +156,7 @@ test('each kind of battle has its own count; the team is locked while real ones 
 
   addCount(player, REAL, -countOf(player, REAL).today)
   await seconds(2)
-  expect(zqx.RPMgr.ask('getDaoguanRed')).toBe(false)
+  expect(lit('getDaoguanRed')).toBe(false)
   await tap('Edit team')
   await tap(inside(nodeOf('daoguan_setView_sys'), 'ndCloseBtn'))
   await skip(DAY)

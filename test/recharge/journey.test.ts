@@ -10,7 +10,7 @@ import { changeRole } from '../../sandbox/features/role/role'
 import { host } from '../../src/config'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import { zqx } from '../../src/zqx'
-import { tapButton } from '../activity/events'
+import { lit, tapButton } from '../activity/events'
 import {
   answer,
   asked,
@@ -292,7 +292,7 @@ test('a festival pack is paid for, then claimed; the festival takes its pop-up w
   await pay()
   await tap('$5')
   await pay()
-  expect(zqx.RPMgr.ask('_getVelkariFestvalRedPoint')).toBe(true)
+  expect(lit('_getVelkariFestvalRedPoint')).toBe(true)
   const before = diamonds()
   spoil('Activity.MsgGetActRechargeItemShopTwoReq', 'refused')
   await tap('Claim')

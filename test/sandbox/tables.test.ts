@@ -125,6 +125,14 @@ test('no two functions of the main screen have the same icon', () => {
   expect([...names.values()].filter(({ size }) => size > 1)).toEqual([])
 })
 
+test('the button of an event names an activity that there is', () => {
+  const activities = offered('activities')
+  const named = Object.entries(tables.buttonsort).flatMap(([id, { activityId = [] }]) =>
+    activityId.map((activity) => ({ id, activity })),
+  )
+  expect(named.filter(({ activity }) => !(activity in activities))).toEqual([])
+})
+
 test('a red point belongs to a button, or has a number of its own from 10000 on', () => {
   expect(Object.keys(RedCfgs).filter((key) => +key < 10000 && !(key in tables.buttonsort))).toEqual([])
 })

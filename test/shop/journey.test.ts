@@ -8,6 +8,7 @@ import { changeRole, roleOf } from '../../sandbox/features/role/role'
 import { heldOf } from '../../src/mgrs/code_base/items'
 import type { bigShop_t_pop } from '../../src/view/shop/bigShop_t_pop'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -380,7 +381,7 @@ test('a card shop is refreshed for free, then for a price; a card is bought once
 
 test('the exchange trades up to a limit, ignores other shops, and ends on time', async () => {
   await play('veteran')
-  expect(zqx.RPMgr.ask('getMysteriousExchangeRedPoint')).toBe(true)
+  expect(lit('getMysteriousExchangeRedPoint')).toBe(true)
   await scrollTo('Events')
   await tap('Events')
   await scrollTo('Mystery trade')

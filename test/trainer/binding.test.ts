@@ -19,6 +19,7 @@ import {
   play,
   player,
   reconnect,
+  scrollTo,
   seconds,
   sees,
   show,
@@ -55,6 +56,7 @@ afterEach(() => {
 test('the page puts its red point out; binding closes it, brings the gift and shows on the card', async () => {
   await play('veteran')
   await open(86)
+  await scrollTo(inside('svBtns', 'Link account'))
   expect(lit('getBindRedPoint')).toBe(true)
   await turnTo('Link account')
   expect(lit('getBindRedPoint')).toBe(false)
@@ -88,6 +90,8 @@ test('the next account on the device has not seen the gift yet', async () => {
   await open(86)
   await turnTo('Link account')
   await play('veteran')
+  await open(86)
+  await scrollTo(inside('svBtns', 'Link account'))
   expect(lit('getBindRedPoint')).toBe(true)
 })
 

@@ -10,6 +10,7 @@ import type { Player } from '../../sandbox/player'
 import { DIAMONDS } from '../../sandbox/rewards'
 import { Config } from '../../src/tables'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -211,10 +212,10 @@ test('who travels is not offered, who rests is refused, and the red point goes w
   await tap('Set off')
   await told('This creature is resting after its trip')
   await skip(31 * MINUTE)
-  expect(zqx.RPMgr.ask('getEvlesTravelRed')).toBeTruthy()
+  expect(lit('getEvlesTravelRed')).toBeTruthy()
   await tap('Set off')
   await sees('Trips left: 0')
-  expect(zqx.RPMgr.ask('getEvlesTravelRed')).toBeFalsy()
+  expect(lit('getEvlesTravelRed')).toBeFalsy()
 })
 
 test('a chat link without a slot opens nothing', async () => {

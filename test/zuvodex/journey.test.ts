@@ -3,6 +3,7 @@ import { creaturesOf, dismiss } from '../../sandbox/features/elves/roster'
 import { give } from '../../sandbox/features/item/goods'
 import { fragmentOf } from '../../sandbox/features/zuvodex/fragments'
 import { zqx } from '../../src/zqx'
+import { lit } from '../activity/events'
 import {
   answer,
   asked,
@@ -98,7 +99,7 @@ test('composing spends the fragments once, registers the species for good and co
   await play('veteran')
   await open(FRAGMENTS)
   await sees('Owned: 36/30')
-  expect(zqx.RPMgr.ask('getZuvodexFragmentPoint')).toBe(true)
+  expect(lit('getZuvodexFragmentPoint')).toBe(true)
   await picture('fragments')
   const power = creaturesOf(player)[0]!.power
   spoil('Bag.MsgComposeReq', 'late')
@@ -107,7 +108,7 @@ test('composing spends the fragments once, registers the species for good and co
   expect(asked('Bag.MsgComposeReq')).toHaveLength(1)
   await until(() => !!registered()?.includes(LAMPFOX))
   await picture('composed')
-  expect(zqx.RPMgr.ask('getZuvodexPoint')).toBe(false)
+  expect(lit('getZuvodexPoint')).toBe(false)
   expect(creaturesOf(player)[0]!.power).toBeGreaterThan(power)
   await closeAll()
   await open(SETS)

@@ -415,8 +415,14 @@ const events = [
   ]),
 ]
 
+const buttons = new Map<number, Button>()
+for (const [id, row] of [...functions, ...events]) {
+  if (buttons.has(id)) throw new Error(`buttonsort ${id} stands twice in ./features/main/buttons.ts`)
+  buttons.set(id, row)
+}
+
 export const tables: Tables = {
   limitedtimeactive: { [SATURDAY]: allDay(6), [SUNDAY]: allDay(0) },
-  buttonsort: Object.fromEntries([...functions, ...events]),
+  buttonsort: Object.fromEntries(buttons),
   buttonrwd: { 1019: {}, 1049: {}, 1050: {}, 1092: {}, 1096: {} },
 }

@@ -2,7 +2,10 @@ import { zqx } from '../../zqx'
 import { anyOf } from './forms'
 import type { RedPoints } from './predicates'
 
-/** The red points of buttons that lead to several features. */
+/**
+ * The red points of buttons that lead to several features. A list is for tables that give its button no `viewpos`: with
+ * one, as 1021, 1026 and 1044 have it in the stand-in world, its members light it by themselves.
+ */
 export const redPoints: RedPoints = {
   getLimitActivitiesRepoint: anyOf(
     'getDailyConsumptionRedPoint',

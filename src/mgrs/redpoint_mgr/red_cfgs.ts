@@ -7,7 +7,7 @@ export interface RedCfg {
   event: readonly (keyof Events)[]
 }
 
-/** Keys, their predicate, its events. */
+/** Keys, their predicate, its events. A button with a `viewpos` also hears those of its members. */
 const ROWS = [
   [
     [1007],

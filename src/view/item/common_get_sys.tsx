@@ -1,12 +1,10 @@
-import { Btn, Celebration, CloseHint, List, Moment, NAMED_CELL, Txt } from '../../core/kit'
+import { Btn, Celebration, CloseHint, Moment, Txt } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import type { ItemCount } from '../../mgrs/view_mgr/tips'
 import { view_base } from '../view_base'
-import { common_itemicon_name_unit } from './common_itemicon_name_unit'
 import { knownItems } from './known_items'
 import { turnLight } from './turning_light'
-
-const COLUMNS = 5
+import { Winnings } from './winnings'
 
 export const layout = (
   <Celebration
@@ -26,15 +24,7 @@ export const layout = (
       </column>
     }
   >
-    <List
-      name="vwItem"
-      cell="common_itemicon_name_unit"
-      columns={COLUMNS}
-      gap={8}
-      width={COLUMNS * (NAMED_CELL + 8)}
-      height={160}
-      maxLength={500}
-    />
+    <Winnings name="vwItem" />
   </Celebration>
 )
 
@@ -64,9 +54,7 @@ export class common_get_sys extends view_base {
     if (!items.length) return this.close()
     turnLight(this.part('ndLight'))
     this.part('moment', Moment).present(items)
-    const cells = this.list('vwItem', common_itemicon_name_unit)
-    cells.columns = Math.min(COLUMNS, items.length)
-    cells.showItem(items)
+    this.part('vwItem', Winnings).show(items)
     if (!viewBack) return
     this.shown('closeHint', false)
     this.shown('ndVideo', true)

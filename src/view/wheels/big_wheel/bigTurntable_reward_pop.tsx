@@ -1,21 +1,10 @@
-import { type Amount, Celebration, List, Moment, NAMED_CELL } from '../../../core/kit'
-import { common_itemicon_name_unit } from '../../item/common_itemicon_name_unit'
+import { type Amount, Celebration, Moment } from '../../../core/kit'
+import { Winnings } from '../../item/winnings'
 import { view_base } from '../../view_base'
-
-const COLUMNS = 5
 
 export const layout = (
   <Celebration title={['恭喜中奖', 'You’ve won!', '당첨!']}>
-    <prefab is="common_itemicon_name_unit" name="prize" hidden />
-    <List
-      name="prizes"
-      cell="common_itemicon_name_unit"
-      columns={COLUMNS}
-      gap={8}
-      width={COLUMNS * (NAMED_CELL + 8)}
-      height={160}
-      maxLength={500}
-    />
+    <Winnings name="prizes" />
   </Celebration>
 )
 
@@ -29,15 +18,7 @@ export class bigTurntable_reward_pop extends view_base {
 
   override initWidget(): void {
     const prizes = this.prizes.map((prize) => ({ ...prize, isLookDes: true }))
-    const single = prizes.length === 1
     this.part('moment', Moment).present(prizes)
-    this.shown('prize', single)
-    this.shown('prizes', !single)
-    if (single) this.part('prize', common_itemicon_name_unit).setData(prizes[0]!)
-    else {
-      const cells = this.list('prizes', common_itemicon_name_unit)
-      cells.columns = Math.min(COLUMNS, prizes.length)
-      cells.showItem(prizes)
-    }
+    this.part('prizes', Winnings).show(prizes)
   }
 }
