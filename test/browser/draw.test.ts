@@ -286,7 +286,13 @@ test('a changed tree, a released picture and a lost drawing context', async () =
     return context
   })
   await page.waitForTimeout(300)
-  await lost.evaluate((context) => context.restoreContext())
+  await lost.evaluate((context) => {
+    const make = createImageBitmap
+    // Memory is short at first.
+    globalThis.createImageBitmap = () => Promise.reject(new Error('no memory'))
+    setTimeout(() => Object.assign(globalThis, { createImageBitmap: make }), 1000)
+    context.restoreContext()
+  })
   await vi.waitFor(() => expectColors(changed), 10_000)
   expect(await page.evaluate((points) => colorsOf(points), across)).toEqual(letters)
 })
