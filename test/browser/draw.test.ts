@@ -286,7 +286,13 @@ test('a changed tree, a released picture and a lost drawing context', async () =
     return context
   })
   await page.waitForTimeout(300)
-  await lost.evaluate((context) => context.restoreContext())
+  await lost.evaluate((context) => {
+    const make = createImageBitmap
+    // Memory is short at first.
+    globalThis.createImageBitmap = () => Promise.reject(new Error('no memory'))
+    setTimeout(() => Object.assign(globalThis, { createImageBitmap: make }), 1000)
+    context.restoreContext()
+  })
   await vi.waitFor(() => expectColors(changed), 10_000)
   expect(await page.evaluate((points) => colorsOf(points), across)).toEqual(letters)
 })
@@ -301,14 +307,17 @@ test('what is drawn again in its old place looks as if all were drawn anew', asy
 })
 
 const MEASURED_TWICE = `(async () => {
-  const { textWidth } = await import('/src/engine/text/measure.ts')
-  const measure = () => textWidth('iii', { family: 'Late, monospace', weight: 400, size: 100 })
-  const standIn = measure()
+  const { Label, Node, stage } = await import('/src/engine/index.ts')
+  const label = new Node().addComponent(Label)
+  stage.scene.addChild(label.node)
+  label.font = { family: 'Late, monospace', weight: 400, size: 100 }
+  label.string = 'iii'
+  const standIn = label.node.width
   const come = new Promise((done) => document.fonts.addEventListener('loadingdone', done, { once: true }))
   const file = '/node_modules/@fontsource/nunito/files/nunito-latin-700-normal.woff2'
   document.fonts.add(new FontFace('Late', 'url(' + file + ')'))
   await Promise.all([document.fonts.load('100px Late'), come])
-  return [standIn, measure()]
+  return [standIn, label.node.width]
 })()`
 
 test('a text is measured anew once its own letters have come', async () => {

@@ -12,6 +12,7 @@ import {
   stage,
   Texture,
 } from '#engine'
+import { screen } from '../../src/engine/scene/changes'
 
 afterEach(() => stage.scene.clear())
 
@@ -110,7 +111,7 @@ it('shapes of any outline are filled, and copied with their node', () => {
   }
 })
 
-it('a picture that cannot be made again at first comes back after a while', async () => {
+it('a picture that cannot be made again is asked for after a while, each time a longer one', async () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockReturnValue()
   const image = { width: 4, height: 4, close() {} }
@@ -119,11 +120,16 @@ it('a picture that cannot be made again at first comes back after a while', asyn
   const badge = new Texture({ address: 'badge' })
   await badge.read(new Blob())
   badge.rest()
-  make.mockRejectedValueOnce(new Error('no memory'))
-  badge._missed = true
-  badge._readAgain()
-  await vi.advanceTimersByTimeAsync(1000)
-  expect(badge.image).toBeUndefined()
-  await vi.advanceTimersByTimeAsync(1000)
+  make.mockRejectedValueOnce(new Error('no memory')).mockRejectedValueOnce(new Error('no memory'))
+  for (const pause of [2000, 4000]) {
+    await badge._readAgain()
+    screen.stale = false
+    await vi.advanceTimersByTimeAsync(pause - 1)
+    await badge._readAgain()
+    expect([badge.image, screen.stale]).toEqual([undefined, false])
+    await vi.advanceTimersByTimeAsync(1)
+    expect(screen.stale).toBe(true)
+  }
+  await badge._readAgain()
   expect(badge.image).toBe(image)
 })

@@ -311,6 +311,8 @@ test('a challenge earns a box, which goes to the end once claimed', async () => 
   await tap('Claim', { times: 2, force: true })
   await until(() => rows('boxes').at(-1)?.includes('Claimed') === true)
   expect(asked('AlliFight.MsgGetAlliFightCountRwdReq')).toEqual([{ pos: 1 }])
+  await skip(DAY)
+  await sees('Challenges today: 0')
 })
 
 test('the ranking has the season, its champions and its prizes', async () => {

@@ -97,7 +97,7 @@ it('a purchase of none is never asked for', async () => {
   expect(asked).not.toContainEqual(['MsgCountBuyReq', { groupId: 7, count: 0 }])
 })
 
-it('only more purchases of its own group tell that something was bought', async () => {
+it('only another number of purchases in its own group tells that something was bought', async () => {
   const pop = await open({ id: 7, cost: 20 })
   const update = (type: number) =>
     zqx.NewStore.dispatchEvent('MsgCountUpdate', { data: { ...count(2), type } })
@@ -106,9 +106,17 @@ it('only more purchases of its own group tell that something was bought', async 
   expect([told, text(pop, 'txtTop')]).toEqual([[], '3 more'])
   update(7)
   expect(told).toEqual(['bought'])
-  Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy: 0 })
-  update(7)
-  expect([told, text(pop, 'txtTop')]).toEqual([['bought'], '5 more'])
+  // A use comes back, midnight passes, and the next day's begins with a purchase.
+  for (const [buy, times] of [
+    [2, 1],
+    [0, 1],
+    [3, 2],
+    [1, 3],
+  ] as const) {
+    Object.assign(zqx.CodeBase.getOneTypeCount(7)!, { buy })
+    update(7)
+    expect([told.length, text(pop, 'txtTop')]).toEqual([times, `${5 - buy} more`])
+  }
 })
 
 it('a panel without purchases left offers a higher VIP level, if there is one', async () => {

@@ -334,10 +334,17 @@ test('the seven gifts are paid for once and claimed day by day; then pop-up and 
   expect(texts()).not.toContain('Day 1')
 })
 
-test('after their event the seven gifts are no longer sold', async () => {
+test.each([
+  ['seven gifts', 10407, 351],
+  ['festival packs', 10387, 332],
+])('after their event the %s are no longer sold, though their page stays', async (_, id, way) => {
+  const event = offered('activities')[id]!
+  const { shownFor = 0 } = event
+  onTestFinished(() => void Object.assign(event, { shownFor }))
+  event.shownFor = 7
   await play('veteran')
-  await skip(windowOf(10407).end + HOUR - now())
-  await open(351)
+  await open(way)
+  await skip(windowOf(id).end + HOUR - now())
   await tap('$5')
   await told('This event has ended')
   expect(paying()).toBeUndefined()

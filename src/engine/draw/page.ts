@@ -5,6 +5,8 @@ import { screen } from '../scene/changes'
 import { loop } from '../scene/loop'
 import type { Node } from '../scene/node'
 import { stage } from '../scene/stage'
+import { EditBox } from '../text/edit-box'
+import { Lettering } from '../text/lettering'
 import { typeOver } from '../text/page-input'
 import { feedTouches } from '../touch/page'
 import { Brush } from './brush'
@@ -80,9 +82,19 @@ export async function openPage(host: HTMLElement): Promise<void> {
     forgetImages()
     again()
   })
-  document.fonts.addEventListener('loadingdone', again)
+  document.fonts.addEventListener('loadingdone', () => {
+    refit(stage.scene)
+    again()
+  })
   document.addEventListener('visibilitychange', () => stage.emit(document.hidden ? 'hidden' : 'shown'))
   feedTouches(canvas)
   typeOver(canvas)
   loop.run()
+}
+
+/** Letters that have just come need other room than those that stood in for them. What is being typed is left alone. */
+function refit(node: Node): void {
+  const text = node.getComponent(Lettering)
+  if (!(text instanceof EditBox && text.isFocused)) text?.refit()
+  for (const child of node.children) refit(child)
 }

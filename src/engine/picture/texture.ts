@@ -8,7 +8,7 @@ const LARGE = 256 * 256
 /** Milliseconds until then. */
 const UNSEEN = 5000
 
-/** Milliseconds until a file that could be read before is tried again. */
+/** Milliseconds until a file that could be read before is tried again; each further time it takes twice as long. */
 const PAUSE = 2000
 
 /** One image that pictures are cut from. Where there is no image yet, or no longer, nothing is seen. */
@@ -34,6 +34,7 @@ export class Texture {
   /** From which the image can be made again. */
   private file: Blob | undefined
   private reading = false
+  private pause = PAUSE
   private preparing: Promise<void> | undefined
 
   constructor({
@@ -83,6 +84,7 @@ export class Texture {
       const image = await createImageBitmap(file)
       if (this.file !== file) return image.close()
       this.image = image
+      this.pause = PAUSE
       if (image.width * image.height > LARGE) {
         setTimeout(() => {
           if (!this._upload && !this.preparing) this._forgetImage()
@@ -114,12 +116,13 @@ export class Texture {
     if (!this.file || this.reading) return
     await this.read(this.file).catch((error) => {
       console.error(`${this.address} cannot be read again`, error)
-      // Memory may have been short.
+      // Memory may have been short. If it is still seen after a while, the next frame asks for it again.
       this.reading = true
       setTimeout(() => {
         this.reading = false
-        if (this._missed) this._readAgain()
-      }, PAUSE)
+        screen.stale = true
+      }, this.pause)
+      this.pause *= 2
     })
   }
 

@@ -35,7 +35,8 @@ const STATES: readonly number[] = Object.values(ClaimStatus)
 export class guild_hegemony_treasureBox_sys extends view_base {
   override initWidget(): void {
     this.addStateLister((boxes) => this.draw(boxes), 'MsgGetAlliFightCountRwdStatusRsp')
-    this.follow(() => zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightCountRwdStatusReq), 'NetReconnected')
+    const ask = () => zqx.Net.request(Proto_MAP.AlliFight.MsgGetAlliFightCountRwdStatusReq)
+    this.follow(ask, 'NetReconnected', 'newDay')
   }
 
   private draw({ count, rwdStatus }: AlliFight.MsgGetAlliFightCountRwdStatusRsp): void {

@@ -89,11 +89,12 @@ export class common_count_pop extends CountChoice {
     this.setData(this.purchase)
   }
 
-  /** Uses also come back by themselves, and at midnight. */
+  /** Uses also come back by themselves, and at midnight. The first purchase of a new day may be the first to tell of it. */
   private counted(group?: number): void {
     if (group === this.purchase.id) {
-      if (this.boughtToday() > this.boughtSoFar) tell(BOUGHT)
-      this.boughtSoFar = this.boughtToday()
+      const bought = this.boughtToday()
+      if (bought && bought !== this.boughtSoFar) tell(BOUGHT)
+      this.boughtSoFar = bought
     }
     this.showMost()
     this.changed()

@@ -4,7 +4,7 @@ import { ClaimBtn, ClaimStatus, Piece, Rewards, SaleTag } from '../../core/kit'
 import { text } from '../../mgrs/code_base/say'
 import { Proto_MAP } from '../../protocol'
 import type { RewardEntry } from '../../tables/columns'
-import { zqx } from '../../zqx'
+import { orderIn } from './event_sale'
 import { priceOf } from './price'
 
 export const layout = (
@@ -26,6 +26,8 @@ export interface FestivalPack {
   status: number | undefined
 }
 
+export const FESTIVAL = 10387
+
 const WORTH = 1004037
 const COLLECT = 1001491
 
@@ -41,7 +43,7 @@ export class velkariFestival_item_unit extends BaseComponent {
     this.part('button', ClaimBtn).show({
       status: ready || status === ClaimStatus.unreached ? status : ClaimStatus.claimed,
       texts: [priceOf(rechargeId), COLLECT],
-      go: () => zqx.SdkMgr.requestRecharge({ payId: rechargeId, once: true }),
+      go: () => orderIn(FESTIVAL, rechargeId),
       pays: true,
       claim: () => this.claiming.ask(Proto_MAP.Activity.MsgGetActRechargeItemShopTwoReq, { key }),
     })
