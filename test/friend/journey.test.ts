@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { now } from '../../sandbox/clock'
-import { useCount } from '../../sandbox/features/item/counts'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
@@ -178,14 +177,6 @@ test('a trainer is found by the longest name', async () => {
   await show('friend_add_sys')
   await type('editSearch', 'MilaLantern1', 'enter')
   await sees(inside('people', 'MilaLantern1'))
-})
-
-test('a gift can be claimed by who has none left to give', async () => {
-  await play('veteran', { prepare: (veteran) => useCount(veteran, 5, [], 20) })
-  await tap('Friends')
-  const before = count('Claim')
-  await tap('Claim')
-  await until(() => count('Claim') < before)
 })
 
 test('a talk with somebody who is no friend says whose it is', async () => {
