@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { now } from '../../sandbox/clock'
+import { clock, now } from '../../sandbox/clock'
 import { type Stroller, strollers } from '../../sandbox/features/map/strollers'
 import { createRole, roleOf } from '../../sandbox/features/role/role'
 import { playerOf } from '../../sandbox/player'
@@ -16,6 +16,7 @@ import {
   picture,
   play,
   player,
+  relogin,
   rows,
   seconds,
   sees,
@@ -31,6 +32,8 @@ import {
 
 const DAY = 86_400
 const last = strollers.at(-1) as Stroller
+/** The red point of unread words. */
+const UNREAD = 10002
 
 async function openAddTab() {
   await play('new', { prepare: (newcomer) => void Object.assign(roleOf(newcomer), { lv: 16 }) })
@@ -147,12 +150,20 @@ test('a friend’s name and words show as they stand, wherever they appear', asy
 
 test('the mark of unread words goes with the friend who wrote them', async () => {
   await play('veteran')
-  const UNREAD = 10002
   const [role] = friends()
   player.send('Chat.MsgPMUpdate', { ...role!, msg: 'Hello', time: now() })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
   player.send('Friend.MsgFriendListUpdate', { list: [{ opt: 3, role: role! }] })
   await until(() => zqx.RPMgr.getRPData(UNREAD) === 0)
+})
+
+test('what a friend answers to who has left waits as unread', async () => {
+  await play('veteran')
+  await tap('Friends')
+  await tap(friends()[0]!.name)
+  await type('editText', 'Good night', 'enter')
+  await relogin({ away: () => clock.skip(5) })
+  await until(() => zqx.RPMgr.getRPData(UNREAD) === 1)
 })
 
 test('a talk outlives the friend’s old request', async () => {
